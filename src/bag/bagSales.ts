@@ -35,7 +35,10 @@ export class bagSales extends Diza {
 
   private showItems(): void {
     if (!this.node.active) return;
-    this.$ui._salesItems.$ScrollViewE.setScrollviewDatas(Invoke.Bag.GetSalesItemListByBagType(BagType.all), this.picks);
+    const { _salesItems, _labUnsaleable } = this.$ui;
+    const items = Invoke.Bag.GetSalesItemListByBagType(BagType.all);
+    _salesItems.$ScrollViewE.setScrollviewDatas(items, this.picks);
+    _labUnsaleable.active = items.length === 0;
   }
 
   private showProceeds(): void {

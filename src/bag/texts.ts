@@ -11,6 +11,7 @@ i18nMgr.addOwnTexts({
   bag_chip: ['芯片', 'Chips'],
   bag_empty: ['这里还没有物品', 'Nothing here yet'],
   bag_resources: ['资源', 'Currencies'],
+  bag_unsaleable: ['没有可以出售的物品', 'Nothing to sell'],
   bag_usable: ['可用', 'Use'],
   bag_sell: ['出售', 'Sell'],
   bag_batchUse: ['一键使用', 'Use all'],

@@ -71,6 +71,7 @@ const Sales = (): Piece => (
   <node name="_sales" {...SIZE} active={false} is={bagSales}>
     <Frame width={934} height={566} x={-148} />
     <List name="_salesItems" {...cells(7)} height={552} x={-148} cell={bagItemSales} />
+    <Text name="_labUnsaleable" lan="bag_unsaleable" size={font.head} tint={color.soft} x={-148} />
     <Frame width={286} height={566} x={476}>
       <Text lan="bag_proceeds" size={font.head} bold tint={color.gold} y={254} />
       <Text lan="bag_selected" size={font.small} tint={color.soft} align="right" x={20} y={222} />
