@@ -15,6 +15,7 @@ export type { TextParams };
  *
  *     node.$i18nLabel.init('3_common8', [5, 10]);
  *     node.$i18nLabel.string = hero.name;   // plain texts pass through
+ *     node.$i18nLabel.string = () => effects.map((key) => i18nMgr._getLabel(key)).join(', ');
  */
 @component('i18nLabel')
 export class i18nLabel extends Component implements Localized {
@@ -45,7 +46,7 @@ export class i18nLabel extends Component implements Localized {
 
   /** The key, not the text that is shown for it. */
   get string(): string {
-    return String(this.key ?? '');
+    return typeof this.key === 'function' ? this.key() : String(this.key ?? '');
   }
   set string(key: TextKey) {
     this.init(key);

@@ -65,7 +65,7 @@ test.each(['greet', '<LAN>greet</LAN>', '<b>{0}#0{$role}</b> &lt; ￥', 'Ann'])(
 test('a switch of language is remembered, and shown by every label that no figure was written into since', () => {
   const scene = new Node('scene');
   scene.setLive(true);
-  const labels = [new Node('a'), new Node('b'), new Node('c')];
+  const labels = [new Node('a'), new Node('b'), new Node('c'), new Node('d')];
   for (const node of labels) {
     node.addComponent(Label);
     node.$i18nLabel.init('greet');
@@ -73,8 +73,9 @@ test('a switch of language is remembered, and shown by every label that no figur
   }
   labels[1]!.destroy();
   labels[2]!.$Label.string = '15';
+  labels[3]!.$i18nLabel.string = () => `${i18nMgr._getLabel('greet')}…`;
   i18nMgr.setLanguage(EnumLanguage.CN);
-  expect([labels[0]!.$Label.string, labels[2]!.$Label.string]).toEqual(['你好', '15']);
+  expect([0, 2, 3].map((i) => labels[i]!.$Label.string)).toEqual(['你好', '15', '你好…']);
   expect(storage.getItem('cur_language')).toBe('cn');
 
   // A language without texts leaves the old ones on screen.

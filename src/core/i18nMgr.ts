@@ -29,9 +29,11 @@ export interface Localized {
 type Texts = Map<string, string>;
 /** A text that is not known to be `Written` by a player. */
 type OwnText = string & { readonly byPlayer?: never };
-export type TextKey = OwnText | WrittenText | number | null | undefined;
+/** Puts words together that no key has; it is asked again in each language. */
+type Words = () => string;
+export type TextKey = OwnText | WrittenText | Words | number | null | undefined;
 /** The empty list has the compiler look at each parameter by itself. */
-export type TextParams = readonly (OwnText | WrittenText | number)[] | readonly [];
+export type TextParams = readonly (OwnText | WrittenText | Words | number)[] | readonly [];
 
 const LANGUAGE_KEY = 'cur_language';
 const AUDIT_KEY = 'clear_audit_language';
@@ -141,7 +143,11 @@ export class i18nMgr {
   static _getLabel(key: TextKey, params: TextParams = [], isRich = false): string {
     const write = (words: WrittenText): string => (isRich ? words.markup : `${words}`);
     if (key instanceof WrittenText) return write(key);
-    const held = params.map((param, place) => (param instanceof WrittenText ? `\uE000${place}\uE000` : param));
+    if (typeof key === 'function') return key();
+    const held = params.map((param, place) => {
+      if (param instanceof WrittenText) return `\uE000${place}\uE000`;
+      return typeof param === 'function' ? param() : param;
+    });
     return i18nMgr.lookUp(key, held).replace(HELD, (_, place) => write(params[place] as WrittenText));
   }
 

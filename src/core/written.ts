@@ -7,11 +7,10 @@ import { asPlain } from './markup';
 export type Written = string & { readonly byPlayer?: true };
 
 export class WrittenText {
-  /** What is put together from texts of the game is written anew in each language. */
-  constructor(private readonly text: string | (() => string)) {}
+  constructor(private readonly text: Written | (() => Written)) {}
 
   toString(): string {
-    return typeof this.text === 'string' ? this.text : this.text();
+    return typeof this.text === 'function' ? this.text() : this.text;
   }
 
   /** For rich texts. */
@@ -25,5 +24,7 @@ export class WrittenText {
  *
  *     _labWelcome.$i18nLabel.init('7_guild47', [asWritten(nickname), `<LAN>${position}</LAN>`]);
  *     _labName.$i18nLabel.string = isNamed ? asWritten(nickname) : 'init_player_name';
+ *
+ * A function may put them into words of the game; it is asked again in each language.
  */
-export const asWritten = (text: Written | undefined): WrittenText => new WrittenText(text ?? '');
+export const asWritten = (text: Written | undefined | (() => Written)): WrittenText => new WrittenText(text ?? '');

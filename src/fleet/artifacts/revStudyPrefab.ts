@@ -112,7 +112,7 @@ export class revStudyPrefab extends FullScreen {
     const { _toggle1, _toggle2, _txt_skillSpecDes } = this.$ui;
     const isSpecial = this.pilotSpeIndex === Page.special;
     (isSpecial ? _toggle1 : _toggle2).$Toggle.isChecked = true;
-    _txt_skillSpecDes.$i18nLabel.init('6_pilot_10014', [isSpecial ? this.specialText() : this.bondsText()]);
+    _txt_skillSpecDes.$i18nLabel.init('6_pilot_10014', [() => (isSpecial ? this.specialText() : this.bondsText())]);
     this.updatePilotBottomUI();
   }
 

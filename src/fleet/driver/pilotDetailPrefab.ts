@@ -80,7 +80,7 @@ export class pilotDetailPrefab extends PopupView<DriverRef> {
     const { _node_studyAttr, _txt_studyAttr } = this.$ui;
     _node_studyAttr.active = pilotHelper.chkPilotMaxLevel({ id: driver.id! });
     const learnt = (recordOf(driver)?.learnAttr ?? []).slice(0, LEARNT);
-    _txt_studyAttr.$Label.string = learnt.map(({ id, value }) => attributeText(id, value)).join('\n');
+    _txt_studyAttr.$i18nLabel.string = () => learnt.map(({ id, value }) => attributeText(id, value)).join('\n');
   }
 
   private showButtons(driver: DriverRef): void {

@@ -43,7 +43,7 @@ function showBonus(node: Node, bonus: Readonly<Record<string, number>>): void {
   for (const [name, value] of Object.entries(bonus)) {
     const icon = PropertyMgr.getPropertyIcon(PropertyMgr.toLowerCase(name));
     Loader.loadSpriteFrame(icon, node.getChildByName('img_pro')?.$Sprite);
-    node.getChildByName('txt_proValue')!.$Label.string = attributeText(name, value);
+    node.getChildByName('txt_proValue')!.$i18nLabel.string = () => attributeText(name, value);
   }
 }
 

@@ -38,7 +38,7 @@ export class guildReformLabSkillLvPrefab extends DizaView<ReformRow> {
     const { _icon, _name, _desc, _level, _next, _cost, _raise, _max, _btnResetLev } = this.$ui;
     showReformIcon(_icon.$Sprite, row.icon);
     _name.$i18nLabel.init(row.name);
-    _desc.$Label.string = plainText(Invoke.i18n._getLabel(row.desc));
+    _desc.$i18nLabel.string = () => plainText(Invoke.i18n._getLabel(row.desc));
     _level.$i18nLabel.init('6_reform_10016', [level]);
     _next.$i18nLabel.init('6_reform_10016', [level + 1]);
     _raise.active = !isHighest;

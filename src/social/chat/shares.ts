@@ -1,5 +1,5 @@
 import { i18nMgr } from '@/core/i18nMgr';
-import { asWritten, type Written, WrittenText } from '@/core/written';
+import { asWritten, type Written, type WrittenText } from '@/core/written';
 import type { ChatMessage, ChatSender } from './chatData';
 import type { ChatShareType } from './chatHelper';
 import { readShare, type ShareInfo } from './privateChat';
@@ -29,7 +29,7 @@ export function wordsOf({ content, senderInfo }: Line): WrittenText {
   const share = readShare(content, senderInfo?.userId);
   const kind = share && kinds.get(share.type);
   if (!kind) return asWritten(content);
-  return new WrittenText(() => i18nMgr._getLabel(`chat_share${share.type}`, kind.names(share.info).map(asWritten)));
+  return asWritten(() => i18nMgr._getLabel(`chat_share${share.type}`, kind.names(share.info).map(asWritten)));
 }
 
 export function openShare({ content, senderInfo }: Line): void {

@@ -108,7 +108,7 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
     this.type = type;
     varkonAwakeHelper.cleanHeroDataByIdAliasArr();
     const { _txt_activation, _txt_des } = this.$ui;
-    _txt_activation.$i18nLabel.init('6_varkon_10068', [bonusText(this.core?.activationAtt[0] ?? {})]);
+    _txt_activation.$i18nLabel.init('6_varkon_10068', [() => bonusText(this.core?.activationAtt[0] ?? {})]);
     _txt_des.$i18nLabel.init(this.core?.des ?? '');
     this.redraw();
   }
@@ -168,7 +168,7 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
     _txt_name.$Label.color = hex(HeroAwakeManager.GetColorValueById(star));
     _txt_power.$Label.string = `${HeroAwakeManager.GetHeroAwakeEquipPower(this.idAlias)}`;
     _txt_level.$i18nLabel.init('6_varkon_10089', [this.level, this.topLevel]);
-    _txt_bonus.$i18nLabel.init('6_varkon_10090', [this.isActive ? bonusText(this.state.gradeAtt) : '']);
+    _txt_bonus.$i18nLabel.init('6_varkon_10090', [this.isActive ? () => bonusText(this.state.gradeAtt) : '']);
     const sum = Object.entries(HeroAwakeManager.getDataByBaseAttrAdd(this.idAlias));
     _attrs.$ScrollViewE.setDatas(sum.map(([key, value]) => bonusLine(key, value)));
   }

@@ -37,13 +37,13 @@ export class varkonRefitPreviewPrefab extends Popup {
   private showAttrs(skills: readonly RefitSkillRow[]): void {
     const { PropertyMgr } = Invoke;
     const sum = sumAttr(skills.map((row) => getSkillPassiveProperty(row.skillId, refitLevel(this.unit, row))));
-    const lines = Object.entries(sum).map(([name, value]) => {
+    const inWords = ([name, value]: [string, number]): string => {
       const text = i18nMgr._getLabel(PropertyMgr.getPropertyText(name));
       return `${text}  ${PropertyMgr.getDatasByAttrRate_pro(name, value)}`;
-    });
+    };
     for (const column of [0, 1]) {
-      const own = lines.filter((_, i) => i % 2 === column);
-      this.$ui[`_txt_baseAttr${column + 1}`]!.$Label.string = own.join('\n');
+      const own = Object.entries(sum).filter((_, i) => i % 2 === column);
+      this.$ui[`_txt_baseAttr${column + 1}`]!.$i18nLabel.string = () => own.map(inWords).join('\n');
     }
   }
 

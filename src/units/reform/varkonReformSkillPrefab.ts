@@ -69,7 +69,7 @@ export class varkonReformSkillPrefab extends Popup {
     _node_skill.getComponent(varkonReformSkillItem)!.setData(row, -1);
     _txt_name.$i18nLabel.init(row.name);
     _txt_level.$i18nLabel.init('6_reform_10016', [row.lev]);
-    _txt_des.$Label.string = plainText(Invoke.i18n._getLabel(row.desc));
+    _txt_des.$i18nLabel.string = () => plainText(Invoke.i18n._getLabel(row.desc));
     _btn_carry.active = Boolean(Invoke.userData.getUserInfo().reformData?.[row.group]?.level);
   }
 

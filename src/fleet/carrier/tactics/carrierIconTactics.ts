@@ -46,9 +46,11 @@ export class carrierIconTactics extends Diza {
   updateLev(): void {
     const { tacticsId } = this;
     if (!tacticsId) return;
-    const name = Invoke.i18n._getLabel(Invoke.Config.getRowAttr('tactics', 'id', tacticsId, 'name'));
+    const name = Invoke.Config.getRowAttr('tactics', 'id', tacticsId, 'name');
     const level = Invoke.carrierData.getTacticsLevel(tacticsId);
-    this.$ui._txt_carrierTacName_lb.$Label.string = level ? `${name} Lv.${level}` : name;
+    this.$ui._txt_carrierTacName_lb.$i18nLabel.string = level
+      ? () => `${Invoke.i18n._getLabel(name)} Lv.${level}`
+      : name;
   }
 
   useScienceIcon(show: boolean): void {

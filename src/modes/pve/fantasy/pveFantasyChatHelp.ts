@@ -8,7 +8,7 @@ import { nameOf, openHelpList } from './fantasyCallHelper';
 @component('pveFantasyChatHelp')
 export class pveFantasyChatHelp extends DizaView<ShareInfo> {
   protected show(info: ShareInfo): void {
-    this.$ui._labBoss.$i18nLabel.init('12_pveFantasy13', [Number(info.bossStar), asWritten(nameOf(info))]);
+    this.$ui._labBoss.$i18nLabel.init('12_pveFantasy13', [Number(info.bossStar), asWritten(() => nameOf(info))]);
   }
 
   _onBtnGoTouchEnd(): void {

@@ -23,7 +23,7 @@ export class equipPromoteAddBlessItem extends DizaView<number, BlessContext> {
     showSkillIcon(_img_skillIco, icon);
     _txt_lev.$i18nLabel.init('10_equipPromote_10027', [skillLevel(skill)]);
     _txt_skillName.$i18nLabel.init(name);
-    _txt_skillAttr.$i18nLabel.init(skillText(skill));
+    _txt_skillAttr.$i18nLabel.init(() => skillText(skill));
   }
 
   _onTouchEnd(): void {

@@ -36,5 +36,5 @@ export function showBlessSkill([icon, name, text]: readonly [icon: Node, name: N
   showSkillIcon(icon, desc.icon);
   if (desc.name) name.$i18nLabel.init('10_equipPromote_10026', [`<LAN>${desc.name}</LAN>`, skillLevel(skill)]);
   else name.$i18nLabel.init('');
-  text.$i18nLabel.init(skillText(skill));
+  text.$i18nLabel.init(() => skillText(skill));
 }

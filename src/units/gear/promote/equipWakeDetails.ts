@@ -30,8 +30,9 @@ export class equipWakeDetails extends PopupView<{ idAlias: string }> {
     _txt_name.$Label.color = hex(HeroAwakeManager.GetColorValueById(star));
     _txt_owner.$i18nLabel.init('6_varkon_10064', [`<LAN>${Card.GetNameById(unit.id)}</LAN>`]);
     this.showAttributes(idAlias);
-    const effects = EFFECTS.map(([title, text]) => i18n._getLabel(title) + i18n._getLabel(row[text]));
-    _txt_effects.$i18nLabel.init(effects.join('\r\n'));
+    _txt_effects.$i18nLabel.init(() =>
+      EFFECTS.map(([title, text]) => i18n._getLabel(title) + i18n._getLabel(row[text])).join('\r\n'),
+    );
   }
 
   private showAttributes(idAlias: string): void {

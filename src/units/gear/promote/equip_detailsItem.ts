@@ -48,7 +48,7 @@ export class equip_detailsItem extends DizaView<SuitSkill> {
     showSkillIcon(_icon, icon);
     _icon.$Sprite.color = toHeroIdAlias ? FULL : DARK;
     _labName.$i18nLabel.init(name);
-    _labDesc.$KVRichText.string = skillText(skillId, 0);
+    _labDesc.$i18nLabel.string = () => skillText(skillId, 0);
     _labCondition.$i18nLabel.init('equip_49', [condition]);
     _bgActive.active = countWorn(skill) >= condition;
     _bgInactive.active = !_bgActive.active;

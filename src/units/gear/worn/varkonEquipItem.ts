@@ -29,8 +29,8 @@ export class varkonEquipItem extends DizaView<EquipRecord, EquipPlace> {
     const { _itemIconPrefab, _txt_name, _txt_atr, _txt_atr2, _btn_wear, _btn_unwear } = this.$ui;
     _itemIconPrefab.$itemIconPrefab.setData({ id, idAlias, num: num > 1 ? num : undefined });
     _txt_name.$i18nLabel.init(Invoke.Bag.GetNameById(id));
-    _txt_atr.$Label.string = inWords(attr);
-    _txt_atr2.$Label.string = inWords(secondAttrArr);
+    _txt_atr.$i18nLabel.string = () => inWords(attr);
+    _txt_atr2.$i18nLabel.string = () => inWords(secondAttrArr);
     _btn_wear.active = !isWear;
     _btn_unwear.active = Boolean(isWear);
   }

@@ -14,6 +14,6 @@ export class cloudSyncAttrInfoPrefab extends DizaView<number> {
     const value = Config.getRowAttr('sync_link', 'lev', cloud.getLinkLevel(), key, true) ?? 0;
     Loader.loadSpriteFrame(`${CLOUD_PICTURES}img_link_${picture}`, _imgIcon.$Sprite);
     _imgLock.active = !cloud.chkCurrSyncLinkInfoLevMax() && !cloud.getCurrSyncInfoAttr()[key];
-    _labGain.$i18nLabel.string = `${i18n._getLabel(name)}+${value}`;
+    _labGain.$i18nLabel.string = () => `${i18n._getLabel(name)}+${value}`;
   }
 }
