@@ -7,10 +7,12 @@ import {
   type Piece,
   part,
   picture,
+  ref,
   Sprite,
   Widget,
 } from '@/engine';
 import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
+import { popupDlgBg } from '@/ui/screens/popupDlgBg';
 import { IconButton } from './buttons';
 import { Text } from './text';
 import { color, font } from './theme';
@@ -128,6 +130,9 @@ export const Dialog = ({
     </Frame>
   </node>
 );
+
+/** For dialogs that come by themselves: `is={[firstPay, unfolding]}` lets the title drop in and the window unfold. */
+export const unfolding = part(popupDlgBg, { titleBg: ref('_lblTitle'), contentBg: ref('_box') });
 
 interface ScreenProps extends NodeProps {
   title?: string;

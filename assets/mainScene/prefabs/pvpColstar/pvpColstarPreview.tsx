@@ -1,10 +1,10 @@
-import { color, Dialog, font, ItemList, Text, TextButton } from '@kit';
+import { color, Dialog, font, ItemList, Text, TextButton, unfolding } from '@kit';
 import { i18nSprite } from '@/core/i18nSprite';
 import { part, Sprite } from '@/engine';
 import { pvpColstarPreview } from '@/modes/pvp_cross/star_map/pvpColstarPreview';
 
 export default (
-  <Dialog title="5_colstar_34" width={820} height={600} is={pvpColstarPreview}>
+  <Dialog title="5_colstar_34" width={820} height={600} is={[pvpColstarPreview, unfolding]}>
     <node name="picture" width={530} height={240} y={110}>
       <Sprite />
       {part(i18nSprite, { string: 'pvpColstarHelp/help1' })}

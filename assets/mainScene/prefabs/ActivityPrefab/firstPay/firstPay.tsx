@@ -1,4 +1,4 @@
-import { color, Dialog, Frame, font, ItemIcon, List, Rich, Text, TextButton } from '@kit';
+import { color, Dialog, Frame, font, ItemIcon, List, Rich, Text, TextButton, unfolding } from '@kit';
 import { firstPay } from '@/economy/gifts/firstPay/firstPay';
 import { firstPayItem } from '@/economy/gifts/firstPay/firstPayItem';
 
@@ -23,7 +23,7 @@ const row = (
 );
 
 export default (
-  <Dialog title="firstPay_title" width={780} height={620} is={firstPay}>
+  <Dialog title="firstPay_title" width={780} height={620} is={[firstPay, unfolding]}>
     <Text lan="firstPay_text" size={font.small} tint={color.gold} y={226} width={640} />
     <List name="_scrollview" width={ROW.width} height={430} space={112} y={-12} cell={row} />
     <TextButton name="_btnReceive" lan="activity_claim" kind="main" width={240} height={58} y={-264} />

@@ -1,4 +1,4 @@
-import { color, DAY_CARD, DayCard, Dialog, Frame, font, Image, List, Text } from '@kit';
+import { color, DAY_CARD, DayCard, Dialog, Frame, font, Image, List, Text, unfolding } from '@kit';
 import { openServerSign1 } from '@/activities/open_server/sign/openServerSign1';
 import { openServerSignItem1 } from '@/activities/open_server/sign/openServerSignItem';
 
@@ -16,7 +16,7 @@ const cell = (
 );
 
 export default (
-  <Dialog title="activity_openServerSign" width={1160} height={400} is={openServerSign1}>
+  <Dialog title="activity_openServerSign" width={1160} height={400} is={[openServerSign1, unfolding]}>
     <Text lan="openServerSign_text" size={font.small} tint={color.soft} y={112} width={900} />
     <List name="_days" horizontal width={SPACE * DAYS} height={DAY_CARD.height} y={-40} space={SPACE} cell={cell} />
   </Dialog>
