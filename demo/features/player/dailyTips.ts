@@ -15,7 +15,7 @@ const newUnit = activity({
   activityId: 9001,
   type: ActivityType.mainMenu_5000,
   tag: ActivityTag.mainEntrance,
-  name: '夜枭 限定招募',
+  name: '星弦 限定招募',
   dataList: { sum: 901 },
   lasts: 9,
 });
@@ -70,7 +70,7 @@ export default feature({
         [2, own, 1, 1013, 0, 'tips_2', 'tips_2_text', '', [item(GOLD, 120_000)], 126],
       ],
     ),
-    summon: [{ id: 901, hero_show: 23401 }],
+    summon: [{ id: 901, hero_show: 23406 }],
     jump: [
       { id: LIMITED_DRAWS, unlock_id: 0, prefabPath: 'cmdOpen://draws,3', parentType: '' },
       limited(125),
@@ -93,8 +93,8 @@ export default feature({
     tips_2_text: ['每日三次刷新，用星钻兑换大量金币。', 'Trade star diamonds for gold, three times a day.'],
     tips_11: ['限定招募', 'Limited draw'],
     tips_11_text: [
-      '王牌狙击机体登场，限定期间招募概率大幅提升。',
-      'The ace sniper is here. Its chance is up while the event lasts.',
+      '星弦登场，限定期间招募概率大幅提升。',
+      'Starstring is here. Its chance is up while the event lasts.',
     ],
     tips_12: ['七日挑战', 'Seven days'],
     tips_12_text: [

@@ -5,10 +5,10 @@ export default (
   // Hangs below the place where the pages put it: above it they have their titles.
   <node name="buildRankPrefab" width={260} height={220} is={buildRankPrefab}>
     <Frame look="row" width={260} height={220} x={16} y={-56}>
-      <Text name="_labTime" lan="" size={font.tiny} tint={color.soft} y={84} width={250} height={36} />
+      <Text name="_labTime" lan="" size={font.tiny} tint={color.soft} y={90} width={250} height={36} />
       {[1, 2, 3].map((place) => (
-        <node width={240} height={32} y={92 - place * 34}>
-          <Image path={`public/rank/rank${place}`} width={30} height={30} x={-104} />
+        <node width={240} height={30} y={86 - place * 31}>
+          <Image path={`public/rank/rank${place}`} width={28} height={28} x={-104} />
           <Text name={`_name${place}`} size={font.small} bold align="left" x={-80} width={190} active={false} />
           <Text
             name={`_level${place}`}
