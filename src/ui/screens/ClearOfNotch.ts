@@ -21,12 +21,11 @@ function marginAround(node: Node, side: Side): number {
 export class ClearOfNotch extends Component {
   static readonly once = true;
 
-  private margins: Partial<Record<Side, number | null>> = {};
+  /** What it has added to the margins. */
+  private readonly added: Record<Side, number> = { left: 0, right: 0 };
 
   /** Panels that slide in start from their place. */
   onLoad(): void {
-    const { left, right } = this.node.$Widget;
-    this.margins = { left, right };
     this.fit();
   }
 
@@ -49,10 +48,13 @@ export class ClearOfNotch extends Component {
   }
 
   private fit(): void {
+    const { $Widget } = this.node;
     for (const side of ['left', 'right'] as const) {
-      const margin = this.margins[side];
-      if (typeof margin !== 'number') continue;
-      this.node.$Widget[side] = margin + Math.max(0, notchInset() - marginAround(this.node, side));
+      const margin = $Widget[side];
+      if (margin === null) continue;
+      const inset = Math.max(0, notchInset() - marginAround(this.node, side));
+      $Widget[side] = margin + inset - this.added[side];
+      this.added[side] = inset;
     }
   }
 }

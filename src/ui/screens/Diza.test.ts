@@ -137,9 +137,11 @@ it('keeps what stands at the sides clear of the notch of wide windows, also afte
   expect(bar.$Widget.left).toBe(16);
   view.resize(2400, 1080);
   expect(bar.$Widget.left).toBe(74.75);
+  // As for the menu of a host.
+  bar.$Widget.left! += 10;
   const panel = screen.getChildByName('panel')!;
   screen.getComponent(probeScreen)!.fitScreenDigging(panel);
   expect([panel.$Widget.right, add(panel).$Widget.left]).toEqual([58.75, 16]);
   view.resize(1280, 720);
-  expect([bar.$Widget.left, panel.$Widget.right]).toEqual([16, 0]);
+  expect([bar.$Widget.left, panel.$Widget.right]).toEqual([26, 0]);
 });
