@@ -27,7 +27,7 @@ export function withSources(item: Row): Row {
   return { ...item, obtain: [...new Set([...own, ...places])] };
 }
 
-/** A way to a screen. */
+/** A way to a screen, with the sign that the city has for such places. */
 export const wayTo = (id: number, path: string, icon: string, name: string, unlock_id = 0) => ({
   ...{ id, unlock_id, prefabPath: `mainScene/prefabs/${path}`, parentType: 'TopFullScreen', icon, name },
 });

@@ -40,6 +40,7 @@ import { letterTile } from './letters';
 import { ore } from './ores';
 import { banner, logo, mapTile, ribbon, titlePlate } from './panels';
 import { personBust, personHead } from './people';
+import { placeSign } from './places';
 import { background, planetPicture, starMap } from './scenes';
 import { shipPicture } from './ships';
 import { tradePicture } from './trade';
@@ -265,10 +266,8 @@ const KINDS: readonly Kind[] = [
   [/skill|tactics|reformIcon/i, ({ r, name }) => skillIcon(r, name)],
   [/formation_/, ({ number }) => formationIcon(number)],
   [/productLogo\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2), r), r)],
-  [
-    /buff|property|attr|jumpIcon|condition|lock|gou|check/i,
-    ({ name, r }) => signIcon(name, pick(QUALITY.slice(2, 6), r), r),
-  ],
+  [/jumpIcon\//, ({ name, r }) => placeSign(name) ?? signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
+  [/buff|property|attr|condition|lock|gou|check/i, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
 
   // Places.
   [/mapTile|tile|block|diamond_/i, ({ r }) => mapTile(128, 80, r)],

@@ -412,7 +412,7 @@ export default feature({
 
   tables: {
     ...stuff.tables,
-    jump: [wayTo(TRAVELS, 'travelPrefab/travelPrefab', 'travel', '14_travel_1', 1061)],
+    jump: [wayTo(TRAVELS, 'travelPrefab/travelPrefab', 'pve', '14_travel_1', 1061)],
     kingdom_travel_config: [
       { name: 'dice_buy_num', value: [MOST_BOUGHT] },
       { name: 'dice_buy', value: [DIE_PRICE] },

@@ -179,7 +179,7 @@ export default feature({
         obtain: [TO_STUDIES],
       })),
     ],
-    jump: [wayTo(TO_STUDIES, 'revStudyPrefab/revStudyPrefab', 'lab', 'revStudy_title', 222)],
+    jump: [wayTo(TO_STUDIES, 'revStudyPrefab/revStudyPrefab', 'station', 'revStudy_title', 222)],
     artifact_research: ARTIFACTS.map(([id, quality]) => ({
       id,
       name: `artifact_${id}`,

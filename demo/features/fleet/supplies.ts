@@ -36,9 +36,9 @@ shop(111, {
 export default feature({
   tables: {
     jump: [
-      wayTo(SUPPORT_HUB, 'carrierPrefab/reinforce/reinforcePrefab', 'draw', 'carrier_reinforce'),
+      wayTo(SUPPORT_HUB, 'carrierPrefab/reinforce/reinforcePrefab', 'carrier', 'carrier_reinforce'),
       {
-        ...wayTo(COMPANION_DRAWS, 'ActivityPrefab/limitTimeActivities/limitTimeActivities', 'draw', 'pibro_draws'),
+        ...wayTo(COMPANION_DRAWS, 'ActivityPrefab/limitTimeActivities/limitTimeActivities', 'recruit', 'pibro_draws'),
         componentName: 'limitTimeActivities',
         funName: 'setData',
         funParams: JSON.stringify([ActivityType.pibruaBuild]),

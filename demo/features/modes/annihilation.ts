@@ -189,7 +189,7 @@ export default feature({
 
   tables: {
     item: ticket.tables.item!,
-    jump: [wayTo(ANNIHILATION, 'pveMAwarPrefab/pveMAwarPrefab', 'attack', 'anni_name', 108)],
+    jump: [wayTo(ANNIHILATION, 'pveMAwarPrefab/pveMAwarPrefab', 'pve', 'anni_name', 108)],
     system_open: [{ id: 108, condition: 'level=32', icon: '', text: 'unlock_tip_level' }],
     fb_madestroy_score: GRADES.map((score_desc, i) => {
       return { score: i + 1, score_desc, win_round: [ROUNDS[i]!, ROUNDS[i + 1]!] };

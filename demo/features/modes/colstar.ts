@@ -156,7 +156,7 @@ export default feature({
 
   tables: {
     ...tokens.tables,
-    jump: [wayTo(TO_WAR, 'pvpColstar/pvpColstar', 'orbit', '5_colstar_34', 208)],
+    jump: [wayTo(TO_WAR, 'pvpColstar/pvpColstar', 'pve', '5_colstar_34', 208)],
     colstarMap: POINTS.map(({ id, links, limit }) => ({
       strongpoint_id: id,
       name: `colstar_point${id}`,

@@ -317,7 +317,7 @@ export default feature({
         unlock_id: 134,
         prefabPath: 'cmdOpen://pveMine',
         parentType: '',
-        icon: 'adventure',
+        icon: 'pve',
         name: '5_pveMine_63',
       },
     ],

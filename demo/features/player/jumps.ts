@@ -10,13 +10,13 @@ const LAB = 'mainScene/prefabs/guildPrefab/guildReformLabPrefab';
 const PLACES = [
   // id, destination, layer, icon, names
   [1, BAG, 'TopFullScreen', 'bag', '仓库', 'Storage'],
-  [2, 'cmdOpen://main', '', 'adventure', '主线', 'Campaign'],
+  [2, 'cmdOpen://main', '', 'mainline', '主线', 'Campaign'],
   [3, 'cmdOpen://shop,1', '', 'shop', '补给商店', 'Supply shop'],
   [4, 'cmdOpen://guild', '', 'guild', '公会', 'Guild'],
-  [40, 'cmdOpen://draws,4', '', 'draw', '飞行员招募', 'Pilot draws'],
-  [42, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'draw', '招募', 'Recruit'],
-  [60, 'cmdOpen://draws,4', '', 'draw', '遗物召唤', 'Relic draws'],
-  [65, LAB, 'TopFullScreen', 'lab', '改造实验室', 'Reform lab'],
+  [40, 'cmdOpen://draws,4', '', 'recruit', '飞行员招募', 'Pilot draws'],
+  [42, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'recruit', '招募', 'Recruit'],
+  [60, 'cmdOpen://draws,4', '', 'recruit', '遗物召唤', 'Relic draws'],
+  [65, LAB, 'TopFullScreen', 'guild', '改造实验室', 'Reform lab'],
   [72, 'cmdOpen://shop,2', '', 'shop', '星钻商店', 'Diamond shop'],
   [73, 'cmdOpen://shop,7', '', 'shop', '功勋商店', 'Merit shop'],
 ] as const;

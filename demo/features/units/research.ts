@@ -140,7 +140,7 @@ export default feature({
   tables: {
     item: stuff.tables.item!,
     task: duties.tables.task!.map((row) => ({ ...row, quest_desc: row.quest_name! })),
-    jump: [wayTo(LABORATORY, 'spacePortPrefab/reserchPrefab/reserchPrefab', 'lab', 'spacePort_research')],
+    jump: [wayTo(LABORATORY, 'spacePortPrefab/reserchPrefab/reserchPrefab', 'station', 'spacePort_research')],
     experiment_slot: LEVELS.map((level, i) => ({
       id: i + 1,
       level,

@@ -184,7 +184,7 @@ export default feature({
         unlock_id: 0,
         prefabPath: 'mainScene/prefabs/ActivityPrefab/farSail/farSailPrefab',
         parentType: 'TopFullScreen',
-        icon: 'adventure',
+        icon: 'welfare',
         name: 'farSail_title',
       },
     ],

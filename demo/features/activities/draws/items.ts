@@ -26,7 +26,7 @@ const { bag, tables, texts } = materials(
 
 /** An activity's panel, in its container. */
 const panel = (id: number, container: string, type: ActivityType, name: string) => ({
-  ...wayTo(id, `ActivityPrefab/${container}/${container}`, 'adventure', name),
+  ...wayTo(id, `ActivityPrefab/${container}/${container}`, 'welfare', name),
   componentName: container,
   funName: 'setData',
   funParams: JSON.stringify([type]),

@@ -19,6 +19,6 @@ const { bag, tables, texts } = materials(
 
 export default feature({
   sample: () => ({ bagData: bag }),
-  tables: { ...tables, jump: [wayTo(BOUNTY, 'ActivityPrefab/Abounty/abountyPrefab', 'burst', 'city_abounty')] },
+  tables: { ...tables, jump: [wayTo(BOUNTY, 'ActivityPrefab/Abounty/abountyPrefab', 'welfare', 'city_abounty')] },
   texts,
 });
