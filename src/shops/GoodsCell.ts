@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import '@/bag/itemIconPrefab';
-import { showPrice } from '@/bag/showPrice';
+import { showGoodPrice } from '@/bag/goodPrice';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { GoodsRow } from './shopHelper';
@@ -24,7 +24,7 @@ export abstract class GoodsCell<T> extends DizaView<T> {
     Invoke.Bag.setQualityColor(_labName, item.id);
     _labLimit.active = Boolean(limit_type);
     _labLimit.$i18nLabel.init(this.limitText ?? `3_shop${limit_type || 1}`, [`${Math.max(0, left)}/${limit_num}`]);
-    showPrice(_labPrice, _imgPrice, price);
+    showGoodPrice(_labPrice, _imgPrice, price);
     _discount.active = Boolean(discount);
     _labDiscount.$i18nLabel.string = discount || '';
     this.isSoldOut = Boolean(limit_type) && left <= 0;

@@ -3,7 +3,7 @@ import type { SailShop } from '@/activities/general/packs/sailShop';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
-import { showPrice } from '@/bag/showPrice';
+import { showGoodPrice } from '@/bag/goodPrice';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -34,7 +34,7 @@ export class farSailShopItemPrefab extends DizaView<SailGoodsRow, Shop> {
     _red.active = left > 0 && maxExchange > 0 && !costItem[0]?.num;
     _discount.active = Boolean(discount);
     if (discount) _labDiscount.$i18nLabel.init('14_travel_14', [discount]);
-    showPrice(this.$ui._labPrice, this.$ui._imgPriceIcon, costItem[0]);
+    showGoodPrice(this.$ui._labPrice, this.$ui._imgPriceIcon, costItem[0]);
   }
 
   _onBtn_nodeTouchEnd(): void {

@@ -3,9 +3,9 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
+import { showGoodPrice } from '@/bag/goodPrice';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
-import { showPrice } from '@/bag/showPrice';
 import '@/ui/widgets/countPicker';
 import { ActivityType } from '@/timed/ActivityHelper';
 import { claim } from '@/timed/claim';
@@ -67,7 +67,7 @@ export class activityBuyPrefab extends PopupView<Purchase> {
     const total = price * Math.max(1, count);
     _imgCost.active = id !== undefined;
     if (id === undefined) _labCost.$i18nLabel.init('7_activity116', [CoinTool.overLength(total)]);
-    else showPrice(_labCost, _imgCost, { id, num: total });
+    else showGoodPrice(_labCost, _imgCost, { id, num: total });
   }
 
   _onBtnBuyTouchEnd(): void {

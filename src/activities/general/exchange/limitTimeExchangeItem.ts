@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import type { Purchase } from '@/activities/general/activityBuyPrefab';
-import { showPrice } from '@/bag/showPrice';
+import { showGoodPrice } from '@/bag/goodPrice';
 import { ActivityType } from '@/timed/ActivityHelper';
 import { claim } from '@/timed/claim';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -28,7 +28,7 @@ export class limitTimeExchangeItem extends DizaView<ExchangeGood, number> {
     _item_limit.$i18nLabel.init('1_activity_100007', [left]);
     _imgNullBg.active = _img_itemNo.active = left === 0;
     _red.active = left > 0 && priceOf(good) === 0;
-    showPrice(this.$ui._labPrice, this.$ui._imgPriceIcon, good.costItem[0]);
+    showGoodPrice(this.$ui._labPrice, this.$ui._imgPriceIcon, good.costItem[0]);
   }
 
   _onBtn_nodeTouchEnd(): void {

@@ -7,7 +7,7 @@ import { showItemPicture } from './itemPicture';
 const ASIDE = 12;
 
 /** What a good costs, beside the picture of the item that it takes; nothing is said to be free. */
-export function showPrice(label: Node, picture: Node, price: ItemAmount | undefined): void {
+export function showGoodPrice(label: Node, picture: Node, price: ItemAmount | undefined): void {
   const isFree = !price?.num;
   picture.active = !isFree;
   label.x = isFree ? 0 : ASIDE;
