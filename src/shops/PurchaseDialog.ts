@@ -23,15 +23,15 @@ export abstract class PurchaseDialog<T> extends PopupView<T> {
     _labOwned.$i18nLabel.init('shop_owned', [CoinTool.overLength(Invoke.Bag.getItemCount(item.id))]);
     const affordable = price?.num ? Math.floor(Invoke.Bag.getPropertyCount(price.id) / price.num) : MOST;
     const max = Math.max(1, Math.min(MOST, affordable, left));
-    _countPicker.$countPicker.setData({ max, picked: (count) => this.showGoodPrice(count) });
-    this.showGoodPrice(1);
+    _countPicker.$countPicker.setData({ max, picked: (count) => this.showPrice(count) });
+    this.showPrice(1);
   }
 
   protected get count(): number {
     return this.$ui._countPicker.$countPicker.count;
   }
 
-  private showGoodPrice(count: number): void {
+  private showPrice(count: number): void {
     if (!this.price) return;
     const { id, num } = this.price;
     showGoodPrice(this.$ui._labPrice, this.$ui._imgPrice, { id, num: num * count });
