@@ -1,5 +1,5 @@
 import { BATTLE_SCENE } from '@/core/BattleGNS';
-import { component, TOGGLED } from '@/engine';
+import { component, TOGGLED, TouchType } from '@/engine';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -12,6 +12,7 @@ import { type QueueKey, SavedQueueRow } from './SavedQueueRow';
 const FOLDER = 'battleScene/prefabs/formation/';
 const QUEUES = [0, 1, 2];
 const PAIR = [0, 1];
+const PARTS = ['Ship', 'Tactics', ...PAIR.flatMap((i) => [`Support${i}`, `ExSkill${i}`])];
 /** The arenas, to which line-ups can be copied. */
 export const ARENA_UNLOCK = 3;
 
@@ -27,6 +28,8 @@ export interface StandingLineUp extends QueueKey {
 export class formationItem extends SavedQueueRow<StandingLineUp> {
   onLoad(): void {
     for (const index of QUEUES) this.$ui[`_ToggleQueue${index}`]!.on(TOGGLED, () => this.chooseQueue(index));
+    // Their red dots tell of what can be added.
+    for (const name of PARTS) this.$ui[`_btnCfg${name}`]!.on(TouchType.End, () => this.clicked());
   }
 
   /** Presets are filled in their order. */

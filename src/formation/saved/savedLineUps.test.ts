@@ -7,6 +7,7 @@ import type { SavedQueues } from '@/player/battleDataHelper';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
+import { CurEmbattleMgr } from '../CurEmbattleMgr';
 import { formationHelper } from '../formationHelper';
 
 const FOLDER = 'battleScene/prefabs/formation/';
@@ -45,6 +46,13 @@ describe('the line-ups that a player keeps', () => {
     const offers = [1, 2, 3, 4].map((i) => row(i)._btnRename!.active);
     expect(offers.slice(0, 3)).toEqual([true, true, true]);
     expect([901, 903, 904].map((scene) => formationHelper.isNullMinConstScene(scene))).toEqual([false, false, true]);
+  });
+
+  it('open on the shown team from its slots, and from whatever else a red dot says it lacks', () => {
+    const go = vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockReturnValue();
+    for (const name of ['_btnCfgShip', '_btnCfgTactics', '_btnCfgSupport1', '_btnCfgExSkill0']) tap(row(0)[name]!);
+    expect(go.mock.calls.map(([param, team]) => [param.battleScene, team])).toEqual(Array(4).fill([S.MAIN, 1]));
+    go.mockRestore();
   });
 
   it('change the order of their teams, but not with one that is not open', async () => {
