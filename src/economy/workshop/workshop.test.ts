@@ -2,6 +2,8 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { type Node, tap } from '@/engine';
 import { hangupHelper } from '@/mainline/city/hangupHelper';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -30,6 +32,8 @@ test('what has gathered is collected once, and shown with the way back', async (
   const result = await opened(`${FOLDER}workShopGetItems`);
   expect([screen.isValid, player.count(GOLD) > before]).toEqual([false, true]);
   expect([hangupHelper.isWorthOpening(), hangupHelper.hangupRewardList()]).toEqual([false, []]);
+  // The free speed-up waits behind the city's chest, which is closed now.
+  expect([Red.Workshop, Red.WorkshopFreeSpeedUp].map((red) => ReminderProxy.getReminderCount(red))).toEqual([0, 1]);
 
   tap(nodeOf(result, '_btnWorkshop'));
   const again = await opened(`${FOLDER}workshop`);

@@ -339,7 +339,9 @@ export class workshopHelper {
 
   // ---- Red dots
 
+  /** The city's chest, where production is also speeded up, stays closed until something has gathered. */
   static isReminderWorkshop(): boolean {
+    if (workshopHelper.getCumulativeResourcesCount() === 0) return false;
     return workshopHelper.getCumulativeResourcesTime() >= WORTH_TELLING || workshopHelper.isReminderFreeSpeedUp();
   }
 
@@ -419,4 +421,9 @@ onUserData('workShopData', (record, isChange) => {
   if (isChange) workshopHelper.onWorkShopChange(record);
   else workshopHelper.init(record);
 });
-recountWhenDue('workShopData', () => [info.receiveTime + WORTH_TELLING], Red.Workshop, Red.WorkshopResources);
+recountWhenDue(
+  'workShopData',
+  () => [stationSetting('hook_reward_time') * 1000, WORTH_TELLING].map((wait) => info.receiveTime + wait),
+  Red.Workshop,
+  Red.WorkshopResources,
+);
