@@ -14,6 +14,9 @@ export const refreshDay = (ms = Date.now()): number => Math.floor((ms + REFRESH_
 /** The number of the week in which a refresh day lies; weeks begin on Monday. */
 export const refreshWeek = (day = refreshDay()): number => Math.floor((day + 3) / 7);
 
+/** The month in which a refresh day lies. */
+export const refreshMonth = (day = refreshDay()): number => new Date(day * DAY).getUTCMonth();
+
 /** When the server's calendar day began. */
 export const midnight = (now = Date.now()): number => Math.floor((now + SERVER_CLOCK) / DAY) * DAY - SERVER_CLOCK;
 

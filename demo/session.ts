@@ -50,7 +50,7 @@ export class Session {
     socket.on('message', (data: ArrayBuffer) => this.receive(Package.decode(decodeOrX(new Uint8Array(data)))));
     socket.on('close', () => this.end());
     socket.on('error', (error) => options.log(`connection failed: ${error.message}`));
-    this.watch = setInterval(() => this.dropSilent(), options.heartbeat * 1000);
+    this.watch = setInterval(() => this.beat(), options.heartbeat * 1000);
   }
 
   push(route: string, body: object): void {
@@ -68,8 +68,9 @@ export class Session {
     if (this.player?.session === this) this.player.session = undefined;
   }
 
-  private dropSilent(): void {
+  private beat(): void {
     if (Date.now() - this.lastHeard > 3000 * this.options.heartbeat) this.socket.terminate();
+    else if (this.player?.session === this) turnDay(this.player);
   }
 
   private receive({ type, body }: { type: number; body?: Bytes }): void {

@@ -2,9 +2,10 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, oneOf, optional, shape, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { refreshWeek } from '../../refreshDay';
 import { product } from '../economy/pay';
 import { Daily } from '../economy/taskScreen';
-import { countAlso, tasks } from '../economy/tasks';
+import { advance, countAlso, countOn, tasks } from '../economy/tasks';
 import { activity } from './activities';
 
 /*
@@ -26,10 +27,11 @@ const LEVELS = 12;
 const freeOf = (level: number): ItemAmount[] => [level % 2 ? gold(20_000 * level) : { id: 1003, num: 4 * level }];
 const paidOf = (level: number): ItemAmount[] => [diamonds(50 + 10 * level), { id: 1061, num: 1 }];
 
+const LOGINS = 19303;
 const duties = tasks([
   [19301, KIND, 20, '完成20次战斗', 'Fight 20 battles', 20, [{ id: TOKEN, num: 50 }], 2],
   [19302, KIND, 5, '进行5次招募', 'Recruit 5 times', 3, [{ id: TOKEN, num: 80 }], 10],
-  [19303, KIND, 3, '登录3天', 'Log in on 3 days', 3, [{ id: TOKEN, num: 40 }], 0, true],
+  [LOGINS, KIND, 3, '登录3天', 'Log in on 3 days', 3, [{ id: TOKEN, num: 40 }], 0, true],
 ]);
 
 countAlso(Daily.fight, [19301]);
@@ -58,6 +60,7 @@ activity(
     name: '远征战令',
     lasts: 28,
     state: { ...raise(430), status: 0, weeklyExp: 0, exchangeArr: [1, 2], exchangeArr2: [] },
+    daily: ({ weeklyExp }, { day }) => ({ weeklyExp: refreshWeek(day) === refreshWeek() ? weeklyExp : 0 }),
   },
   takes({ buyExp: optional(oneOf(1)), buyLevel: optional(count) }, (player, { buyExp, buyLevel }) => {
     const { exp, level, status, weeklyExp, exchangeArr, exchangeArr2 } = passOf(player);
@@ -142,6 +145,9 @@ const three = dayPass(5421, '每日补给令', [2, 1, 0], 2);
 const festive = dayPass(5422, '周年庆典令', [2, 0], 0, ActivityTag.Anniversary);
 
 export default feature({
+  entered: (player) => advance(player, LOGINS, 1),
+  newDay: (player) => countOn(player, LOGINS),
+
   tables: {
     task: duties.tables.task!,
     eventPassConfig: [

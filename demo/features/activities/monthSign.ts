@@ -1,5 +1,6 @@
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
+import { refreshMonth } from '../../refreshDay';
 
 /*
  * The sign-in of a month.
@@ -37,6 +38,11 @@ export default feature({
     },
   }),
   begin: () => ({ userData: { signData: { signList: [], signStatus: false, status: false }, payEveryDayAmount: 0 } }),
+
+  newDay(player) {
+    const isNewMonth = refreshMonth(player.day) !== refreshMonth();
+    player.changeUser({ signData: { signStatus: false, status: false, ...(isNewMonth && { signList: [] }) } });
+  },
 
   routes: {
     'game.userHandler.sign'(player) {

@@ -72,6 +72,8 @@ export default feature({
     };
   },
 
+  newDay: (player) => player.changeUser({ loginDayCount: Number(player.data.userData.loginDayCount) + 1 }),
+
   store(player, { id, num }) {
     if (id !== EXP) return undefined;
     learn(player, num);

@@ -1,10 +1,12 @@
+import { mapValues } from 'es-toolkit';
 import { count, int, oneOf, optional, orNull, takes, text } from '../../args';
 import { feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { refreshDay, refreshWeek } from '../../refreshDay';
 import { idOf } from '../mainline/mainline';
 import { product } from './pay';
 import { Daily } from './taskScreen';
-import { countAlso, tasks } from './tasks';
+import { beginAnew, countAlso, tasks } from './tasks';
 
 /*
  * The battle passes: their levels, what was claimed of them, and the tasks that bring two of them on.
@@ -137,6 +139,16 @@ export default feature({
       ),
     },
   }),
+
+  newDay(player) {
+    const isRound = Math.floor(player.day / 5) !== Math.floor(refreshDay() / 5);
+    beginAnew(
+      player,
+      idsOf(colony).filter((id) => GROUPS[id] === 1 || (GROUPS[id] === 2 && isRound)),
+    );
+    if (refreshWeek(player.day) === refreshWeek()) return;
+    player.changeUser({ passData: mapValues(statesOf(player), () => ({ weekExpTime: 0 })) });
+  },
 
   routes: {
     'game.warMakesHandler.warMakesList': takes({ openType: optional(orNull(text)) }, (player) => ({

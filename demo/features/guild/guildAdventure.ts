@@ -182,6 +182,8 @@ export default feature({
     userData: { guildAdventureData: { battleCount: 1, openBoxCount: 0, guardRewardBoxCount: 0, specialMap: {} } },
   }),
 
+  newDay: (player) => player.changeUser({ guildAdventureData: { battleCount: 0 } }),
+
   routes: {
     'game.adventureHandler.open': takes({ id: int }, (player, { id }) => {
       const { moralePoint = 0 } = adventureOf(player);

@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit';
 import { int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { clearedByOthers } from '../../battle/clearances';
@@ -87,6 +88,12 @@ function hurt(player: Player, damage: number): ItemAmount[] {
 export default feature({
   sample: () => ({ userData: { userBossMap: { 2: { challengeCount: 1, maxDefHurt: 286_400 } } } }),
   begin: () => ({ userData: { userBossMap: {} } }),
+
+  newDay(player) {
+    const fought = player.data.userData.userBossMap as Record<number, Fought>;
+    player.changeUser({ userBossMap: mapValues(fought, () => ({ challengeCount: 0 })) });
+    if (player.data.userData.guildId) change(player, { guildBossMap: { everyDayKillBossCount: 0 } });
+  },
 
   routes: {
     'game.guildHandler.battle': takes({ bossId: int }, (player, { bossId }) => {

@@ -117,6 +117,9 @@ export default feature({
     userData: { guildGiftRecordMap: { dailyReceiveHeartGiftCount: 1, dailyReceiveLuckyGiftCount: 0 } },
   }),
 
+  newDay: (player) =>
+    player.changeUser({ guildGiftRecordMap: { dailyReceiveHeartGiftCount: 0, dailyReceiveLuckyGiftCount: 0 } }),
+
   routes: {
     'game.guildHandler.giveLuckyGift': takes({ giftId: int, content: text }, (player, { giftId }) => {
       const held = giftsOf(player).luckyGiftNumMap?.[player.userId]?.[giftId] ?? 0;

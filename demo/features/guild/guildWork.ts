@@ -2,8 +2,10 @@ import type { InteriorTask } from '@/guild/core/interior';
 import { int, listOf, orNull, takes, text } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { refreshWeek } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
-import { countOn, tasks } from '../economy/tasks';
+import { Daily } from '../economy/taskScreen';
+import { beginAnew, countOn, tasks, whenCounted } from '../economy/tasks';
 import { change, levelOf, stateOf } from './guild';
 
 /*
@@ -66,12 +68,17 @@ givenAt(
 
 const DONATE = 5001;
 export const FIGHT_BOSS = 5002;
+const FIGHT = 5003;
+const RECRUIT = 5004;
+const DAILY_TASKS = [DONATE, FIGHT_BOSS, FIGHT];
 const guildTasks = tasks([
   [DONATE, 5, 1, '进行捐献（{0}/1）', 'Donate ({0}/1)', 0, [{ id: CONTRIBUTION, num: 30 }], 54],
   [FIGHT_BOSS, 5, 2, '挑战公会首领（{0}/2）', 'Fight the guild boss ({0}/2)', 1, [{ id: CONTRIBUTION, num: 40 }], 54],
-  [5003, 5, 3, '完成战斗（{0}/3）', 'Fight battles ({0}/3)', 7, [{ id: CONTRIBUTION, num: 20 }], 2],
-  [5004, 5, 10, '进行招募（{0}/10）', 'Recruit ({0}/10)', 14, [{ id: CONTRIBUTION, num: 80 }], 10],
+  [FIGHT, 5, 3, '完成战斗（{0}/3）', 'Fight battles ({0}/3)', 7, [{ id: CONTRIBUTION, num: 20 }], 2],
+  [RECRUIT, 5, 10, '进行招募（{0}/10）', 'Recruit ({0}/10)', 14, [{ id: CONTRIBUTION, num: 80 }], 10],
 ]);
+whenCounted(Daily.fight, (player, times) => countOn(player, FIGHT, times));
+whenCounted(Daily.recruit, (player, times) => countOn(player, RECRUIT, times));
 const DAILY = 2;
 const WEEKLY = 3;
 
@@ -107,6 +114,11 @@ export default feature({
   begin: () => ({
     userData: { guildGive: 0, guildActiveReceiveList: [], guildInteriorData: { level: 1, exp: 0, taskMap: board() } },
   }),
+
+  newDay(player) {
+    player.changeUser({ guildGive: 0 });
+    beginAnew(player, refreshWeek(player.day) === refreshWeek() ? DAILY_TASKS : [...DAILY_TASKS, RECRUIT]);
+  },
 
   routes: {
     'game.guildHandler.give'(player) {
@@ -192,7 +204,7 @@ export default feature({
     ],
     guildActiveReward: BOXES,
     task: guildTasks.tables.task!.map((row) => {
-      const isWeekly = row.id === 5004;
+      const isWeekly = row.id === RECRUIT;
       return { ...row, repeat_limit: isWeekly ? 3 : 2, scType: isWeekly ? WEEKLY : DAILY };
     }),
     guildPoliticLevel: [...INTERIOR_LEVELS, ['', 0] as const].map(([exp, num], i) => ({

@@ -182,6 +182,8 @@ export default feature({
     return { userData: { userNewGVGData: { todayBattleCount: 1 } } };
   },
 
+  newDay: (player) => player.changeUser({ userNewGVGData: { todayBattleCount: 0 } }),
+
   entered: (player) => player.whileOnline(STRIKE, () => player.data.userData.guildId && strike(player)),
 
   routes: {

@@ -232,10 +232,13 @@ const season: ArenaSeasonData = {
   seasonRecord: Object.fromEntries([10, 11].map((id) => [id, { id, crossData: { areaIndex: 0, areaCount: 3 } }])),
 };
 
+const tickets = { freeTicketCount: FREE, todayBuyTicketCount: 0, canBuyTikcetCount: BUYABLE };
+
 const record: ArenaUserRecord = {
   danLevel: 8,
   ...{ exp: 742, safeExp: 10, mvpHeroId: 20_405 },
-  ...{ freeTicketCount: 3, buyTicketCount: 0, todayBuyTicketCount: 0, canBuyTikcetCount: BUYABLE },
+  ...tickets,
+  buyTicketCount: 0,
   ...{ quarterTotalCount: 31, quarterWinCount: 19, continuityWinCount: 3, totalWinCount: 19 },
   todayTotalCount: 4,
   todayWinCount: 2,
@@ -249,6 +252,12 @@ export default feature({
     arenaData: season,
     arena3TeamData: season,
   }),
+
+  newDay(player) {
+    const unfought = { todayTotalCount: 0, todayWinCount: 0, challengeRewardRecordMap: {} };
+    const anew = { ...tickets, ...unfought };
+    player.changeUser({ userArenaData: anew, userArena3TeamData: anew });
+  },
 
   routes: {
     ...routesOf('arenaHandler', 'userArenaData', TOP),

@@ -163,6 +163,8 @@ export default feature({
     bagData: stuff.bag,
   }),
 
+  newDay: (player) => player.changeUser({ pvpIngData: { everyChallengeCount: 0 } }),
+
   routes: {
     'game.pvpIngHandler.getMyData': stateOf,
     'game.pvpIngHandler.getBattleList': listOwn(SCENE),

@@ -129,6 +129,13 @@ export default feature({
     },
   }),
 
+  /** Tickets that were bought but not used are still there. */
+  newDay(player) {
+    const { ticketBuyCount, ticketUseCount } = recordOf(player);
+    const left = ticketBuyCount - ticketUseCount;
+    player.changeUser({ pvpQualifyingData: { freeUseCount: 0, ticketUseCount: 0, ticketBuyCount: left } });
+  },
+
   routes: {
     'game.pvpQualifyingHandler.getMyData': (player) => {
       player.changeUser({ pvpQualifyingData: { combat: Number(player.data.userData.combat ?? 0) } });

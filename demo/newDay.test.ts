@@ -1,0 +1,46 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { login } from '@/testing/login';
+import { answer } from './args';
+import type { Player } from './player';
+import { useDemo } from './testing';
+import { routes, turnDay, World } from './world';
+
+/** At 21:00 UTC the next day begins. */
+const EVENING = Date.UTC(2026, 5, 1, 20, 59, 59, 990);
+
+await useDemo({ heartbeat: 0.1 });
+afterEach(() => void vi.useRealTimers());
+
+/** How often a player can still do it. */
+function triesOf(player: Player, route: string): number {
+  for (let tries = 0; tries < 20; tries++) {
+    try {
+      answer(routes.get(route)!, player, {});
+    } catch {
+      return tries;
+    }
+  }
+  return 20;
+}
+
+test('what can be done so many times a day can be done as often the next', () => {
+  vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
+  const player = new World().player('demo');
+  player.gain([{ id: 3, num: 100_000 }]);
+  const daily = ['game.userHandler.sign', 'game.guildHandler.give', 'game.guildHandler.sweep'];
+  for (const route of daily) triesOf(player, route);
+  expect(daily.map((route) => triesOf(player, route))).toEqual([0, 0, 0]);
+  vi.setSystemTime(EVENING + 10);
+  turnDay(player);
+  expect(daily.map((route) => triesOf(player, route))).toEqual([1, 3, 4]);
+});
+
+test('players who are in the game when the day turns are told at once', async () => {
+  vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
+  await login();
+  const days = () => Invoke.userData.getUserInfo().loginDayCount;
+  const before = days()!;
+  vi.setSystemTime(EVENING + 10);
+  await vi.waitFor(() => expect(days()).toBe(before + 1));
+});
