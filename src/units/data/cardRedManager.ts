@@ -81,9 +81,6 @@ ReminderProxy.registerCommand(Red.HeroEquipPosWear, ({ heroIdAlias, pos }: OfPla
 ReminderProxy.registerCommand(Red.HeroEquipAllPosWear, (key: string) => cardHelper.getHeroEquipAllPosWear(key, true));
 
 const allUnits = (): string[] => Object.keys(Invoke.heroData.getMap(true));
-ReminderProxy.registerCommand(Red.MainHeroStarUpByAllHeroIdAlias, () =>
-  allUnits().some((key) => cardHelper.isEnableHeroStarUp(key)),
-);
 ReminderProxy.registerCommand(Red.HeroWearSkin, () => allUnits().some(cardHelper.isEnableHeroWearSkin));
 ReminderProxy.registerCommand(Red.HeroWearSkinByHeroIdAlias, cardHelper.isEnableHeroWearSkin);
 

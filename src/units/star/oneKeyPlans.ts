@@ -3,6 +3,8 @@ import { Invoke } from '@/core/services';
 import { cardHelper } from '@/units/data/cardHelper';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/units/data/heroData';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { restrictionOf } from './restrictions';
 
 /** Units that one cost of a star takes. */
@@ -79,3 +81,5 @@ function planFor(unit: HeroRecord, spare: readonly HeroRecord[], used: Set<strin
   for (const key of taken) used.add(key);
   return { id, idAlias, star, need1, need2, bSelect: true };
 }
+
+ReminderProxy.registerCommand(Red.MainHeroStarUpByAllHeroIdAlias, () => planStars().length > 0);

@@ -1,5 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { Invoke } from '@/core/services';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { useTables } from '@/testing/tables';
 import { ownUnits } from '@/testing/units';
 import '@/units/data/CardManager';
@@ -130,6 +132,14 @@ test('many units are planned at once, and none is used twice', () => {
     ['h_1', ['h_2'], ['h_3', 'h_4']],
     ['h_5', ['h_6']],
   ]);
+});
+
+test('the red dot for many calls only when there is a plan', () => {
+  const count = (): number => ReminderProxy.getReminderCount(Red.MainHeroStarUpByAllHeroIdAlias);
+  ownUnits({ h_1: unit(MAGE, 4), h_2: unit(MAGE, 3) });
+  expect(count()).toBe(0);
+  ownUnits({ h_1: unit(ARCHER, 4), h_2: unit(MAGE, 3) });
+  expect(count()).toBe(1);
 });
 
 test('what a plan lacks stays free for the next one; locked units stay out of all', () => {

@@ -18,6 +18,7 @@ import { hear, tellUnits, unitChanged } from '../unitNews';
 import { offerRelease } from './restrictions';
 import { MATERIALS, type MaterialType, StarUpChoice, type Stop } from './StarUpChoice';
 import { canPayStar, celebrateStar, offerRecruiting, raiseStar } from './starUp';
+import './oneKeyPlans';
 import './varkonUpStarCostPrefab';
 import './varkonUpStarItem';
 
