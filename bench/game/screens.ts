@@ -59,11 +59,20 @@ async function heldBy(page: Page): Promise<Held> {
   const ofPage = metrics.find(({ name }) => name === 'JSEventListeners')!.value;
   await tools.detach();
   const rest = await page.evaluate(() => ({
-    timers: preview.timers.count,
     textures: graphics.textures.size,
     shaders: graphics.programs.size,
   }));
-  return { nodes, listeners: own + ofPage, ...rest };
+  return { nodes, listeners: own + ofPage, timers: await fewestTimers(page), ...rest };
+}
+
+/** Some come and go by themselves, as while the red dots are counted again. */
+async function fewestTimers(page: Page): Promise<number> {
+  let fewest = Number.POSITIVE_INFINITY;
+  for (let look = 0; look < 40; look++) {
+    fewest = Math.min(fewest, await page.evaluate(() => preview.timers.count));
+    await page.waitForTimeout(500);
+  }
+  return fewest;
 }
 
 /** What ten rounds through the main screens leave behind, with a window that changes. */
