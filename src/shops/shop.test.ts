@@ -1,6 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
 import { tap, toHex } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
@@ -83,6 +84,18 @@ test('the shop opens where it was asked to, sells, and goes on to others', async
   tap(ui._mainTabs!.$ScrollViewE.getNodeItemByIndex(2)!);
   await vi.waitFor(() => expect(goods()[0]?.shopId).toBe(8));
   expect([shopPrefab.curShopId, ui._shopTabsBg!.active]).toEqual([8, false]);
+});
+
+test('a shop that is open at the daily reset asks for its new goods, once', async () => {
+  await stage(SHOP);
+  await open(SHOP, 'TopFullScreen');
+  const tomorrow = TimeTool.getNextDayServerRefreshTime();
+  const fetch = vi.spyOn(shopHelper, 'getshoplist');
+  run(2);
+  expect(fetch).not.toHaveBeenCalled();
+  vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(tomorrow);
+  run(3);
+  expect(fetch).toHaveBeenCalledOnce();
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { Diza } from '@/ui/screens/Diza';
 import { buildHelper } from './buildHelper';
 import { canPay, confirmPrice, priceOf, showPrice } from './drawPrice';
@@ -32,7 +33,12 @@ export abstract class DrawPage extends Diza {
 
   start(): void {
     this.refresh();
-    // The first fetch comes some seconds after the login, and what is counted by day is old on the next one.
+    this.renew();
+    whenDayTurns(this, this.renew);
+  }
+
+  /** The first fetch comes some seconds after the login, and what is counted by day is old on the next one. */
+  private renew(): void {
     if (!buildHelper.isOfToday()) buildHelper.getMsg(() => this.isValid && this.refresh());
   }
 

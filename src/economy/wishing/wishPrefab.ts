@@ -6,6 +6,7 @@ import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/bag/itemNum';
+import { onUserChange } from '@/player/onUserChange';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -36,6 +37,7 @@ export class wishPrefab extends FullScreen {
   start(): void {
     Invoke.Event.on(EventKeyEnum.WISH_SELECT, this.initUI, this);
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showCosts, this);
+    onUserChange(this, ['wishingData'], this.showCosts);
     const { _toggle1, _toggle2 } = this.$ui;
     _toggle1.$Reminder.refreshReminder([Red.Wishing10Type1, Red.Wishing10RewardType1]);
     _toggle2.$Reminder.refreshReminder([Red.Wishing10Type2, Red.Wishing10RewardType2]);

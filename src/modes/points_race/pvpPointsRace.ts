@@ -12,6 +12,7 @@ import { component, instantiate } from '@/engine';
 import { tween } from '@/engine/tween';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { onUserChange } from '@/player/onUserChange';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
@@ -58,6 +59,7 @@ export class pvpPointsRace extends FullScreen {
     Event.on(EventKeyEnum.change_bag_propertyList, this.updateTickets, this);
     Event.on(EventKeyEnum.pvePointsRace_update_boxList, this.updateBoxList, this);
     onUserChange(this, ['pvpIngData'], this.updateBoxList);
+    whenDayTurns(this, this.updateMyData);
     this.refreshMatchCD = raceConfig('match_cd_time')[0] ?? 0;
     this.skipMustCombatTimes = raceConfig('combat_time')[0] ?? 0;
     pvpPointsRace.bSkip = StorageEx.getString(skipKey()) === '1';
