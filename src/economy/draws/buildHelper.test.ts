@@ -2,6 +2,8 @@ import { expect, test, vi } from 'vitest';
 import '@/features';
 import { Invoke } from '@/core/services';
 import { openServerTimes } from '@/net/openServer';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { useTables } from '@/testing/tables';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { buildHelper, Pool } from './buildHelper';
@@ -45,6 +47,10 @@ useTables({
   summonReward: [
     { id: 1, needed_times: 10, reward: [] },
     { id: 1, needed_times: 30, reward: [] },
+  ],
+  k_smoke: [
+    { id: 1, reward: [] },
+    { id: 2, reward: [] },
   ],
   event_summon_pack: [{ id: 1, pay_type: 1, payid: 0, dia_cost: amount(DIAMOND, 0), order: 4, limit_buy: 1 }],
   item: [DIAMOND, TICKET, GIFT]
@@ -100,6 +106,18 @@ test.each([
   const limits = { cbIsLimitDiamond: () => isLimited, cbLeaveLimitDiamondTimes: () => 5 };
   expect(priceOf(costOf(Pool.senior, limits), num)).toMatchObject({ id, num: cost });
 });
+
+test.each([
+  [1, 2, 1],
+  [1, 1, 0],
+  [2, 9, 0],
+])(
+  'with day %i of the sign-in claimed and %i days logged in the red dot counts %i',
+  (kDrawDay, loginDayCount, count) => {
+    Invoke.userData.setUserInfo({ kDrawDay, loginDayCount } as never);
+    expect(ReminderProxy.getReminderCount(Red.buildBuild)).toBe(count);
+  },
+);
 
 test('players who have neither are asked for diamonds, or for tickets where the pool says so', () => {
   own(0);

@@ -29,7 +29,9 @@ const counters: Partial<Record<Red, (params?: never) => unknown>> = {
   [Red.BuildPilotTenNormal]: () => hasKeys(Pool.pilot, 'ten_costitem'),
   [Red.BuildPilotAdvance]: () => buildHelper.getBuildPilotAdvTenFirst() && hasKeys(Pool.advancedPilot, 'one_costitem'),
   [Red.BuildPilotTenAdvance]: () => hasKeys(Pool.advancedPilot, 'ten_costitem'),
-  [Red.buildBuild]: () => buildHelper.isEnableGetBuildSign(buildHelper.getBuildSignDay() + 1),
+  // Players go on logging in after the last rewarded day.
+  [Red.buildBuild]: () =>
+    Invoke.Config.getRowInfos('k_smoke').some(({ id: day }) => buildHelper.isEnableGetBuildSign(day)),
 };
 
 for (const [red, count] of Object.entries(counters)) ReminderProxy.registerCommand(Number(red), count);
