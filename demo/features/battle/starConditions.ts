@@ -33,11 +33,16 @@ function standing({ heroDataArr1 = [], recordArr = [] }: BattleResultData): numb
   return [...left.values()].filter((hp) => hp > 0).length / Math.max(1, all);
 }
 
-/** Which of the conditions a won battle has met. */
-export function metBy({ result }: BattleInfo, ids: readonly number[]): number[] {
+/** Which of the conditions a battle has met; a lost one still counts who was in it. */
+export function metBy({ winTeamId, result }: BattleInfo, ids: readonly number[]): number[] {
   const fight = result[0]!;
   const kinds = (fight.heroDataArr1 ?? []).map((unit) => UNITS.find(([id]) => id === unit?.heroId));
-  const reached: Record<number, number> = { 1: fight.round, 2: 1, 3: 10_000 * standing(fight) };
+  const isWon = winTeamId === 1;
+  const reached: Record<number, number> = {
+    1: isWon ? fight.round : Number.POSITIVE_INFINITY,
+    2: Number(isWon),
+    3: 10_000 * standing(fight),
+  };
   return ids.filter((id) => {
     const [kind, operator, value, count] = CONDITIONS.find(([known]) => known === id)![1];
     const actual = reached[kind] ?? kinds.filter((unit) => unit?.[kind === 5 ? 1 : 2] === value).length;
