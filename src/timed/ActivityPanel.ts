@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import type { UserInfo } from '@/player/userInfo';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/screens/Diza';
 import { type CountdownOptions, countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
@@ -16,7 +17,7 @@ export interface TimeLeft extends CountdownOptions {
 
 /**
  * The base of what a container shows for an activity. The container tells it which one; `show` draws it then, and
- * again whenever the server changes the player's state in it.
+ * again whenever the server changes the player's state in it, and on every new day.
  *
  *     @component('sevenActivity')
  *     export class sevenActivity extends ActivityPanel<ActivityType.sevenActivity> {
@@ -58,6 +59,7 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_userData, this.onUserChange, this);
+    whenDayTurns(this, this.updateUI);
     this.begin();
   }
 
