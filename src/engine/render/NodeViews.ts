@@ -32,6 +32,8 @@ export interface SpaceNodes {
 export class NodeViews {
   /** Layout units with y up; the frame maps it to the window. */
   readonly stage = new Container({ isRenderGroup: true });
+  /** Something of the layout looks different since the last refresh, and not only what stands in 3D. */
+  isLayoutChanged = true;
   private root: NodeView | null = null;
   private readonly spare: NodeView[] = [];
 
@@ -42,11 +44,12 @@ export class NodeViews {
   /** Whether anything that can be seen looks different since the last call. */
   refresh(): boolean {
     const nodes = takeChanges();
-    let isChanged = false;
+    let isSpaceChanged = false;
+    this.isLayoutChanged = false;
     let kinds = 0;
     if (this.root?.node !== engine.scene) {
       this.showScene(engine.scene);
-      isChanged = true;
+      this.isLayoutChanged = true;
     }
     for (let i = 0; i < nodes.length; i++) {
       const node = nodes[i];
@@ -54,15 +57,15 @@ export class NodeViews {
       node.changes = 0;
       kinds |= changes;
       if (view instanceof NodeView) {
-        isChanged ||= isSeen(view, changes);
+        this.isLayoutChanged ||= isSeen(view, changes);
         this.update(view, changes);
       } else if (view) {
-        isChanged = true;
+        isSpaceChanged = true;
         this.space.nodeChanged(node, changes);
       }
     }
     if (kinds & ~Change.Look) this.space.moves++;
-    return isChanged;
+    return this.isLayoutChanged || isSpaceChanged;
   }
 
   /** Paints every look again, for when textures were lost or the window has other pixels. */

@@ -108,11 +108,13 @@ export class Frame {
       sharpen(this.views.stage, this.density);
     }
     if (uploadArrived()) this.isStale = true;
-    const flatChanged = this.views.refresh();
-    if (!flatChanged && !this.world.isStale && !this.isStale) return;
+    const isChanged = this.views.refresh();
+    if (!isChanged && !this.world.isStale && !this.isStale) return;
+    if (this.views.isLayoutChanged || this.isStale) {
+      this.sharpening = Math.min(this.sharpening, engine.time + SETTLED);
+    }
     this.isStale = false;
     this.drawn++;
-    this.sharpening = Math.min(this.sharpening, engine.time + SETTLED);
     this.flat.render(this.views.stage);
   }
 }
