@@ -114,7 +114,8 @@ export async function open(path: string): Promise<Node | null> {
   return screen;
 }
 
-function opened(): Node[] {
+/** All that lies over the city. */
+export function opened(): Node[] {
   const canvas = engine.scene.getChildByName('Canvas')!;
   const layers = ['_nodeTop', '_nodeModal'].map((name) => canvas.getChildByName(name)!);
   // Samples may place more than one of a widget there.

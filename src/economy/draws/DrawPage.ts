@@ -85,8 +85,8 @@ export abstract class DrawPage extends Diza {
 
   private send(obj: DrawCostInfo, num: number): void {
     requestDraw({ obj, args: { id: obj.id, num }, type: this.kind }, (draw) => {
-      if (!this.node.isValid) return;
-      this.refresh();
+      if (this.node.isValid) this.refresh();
+      // Also to a player who has left meanwhile.
       this.showDrawn(draw);
     });
   }

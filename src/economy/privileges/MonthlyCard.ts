@@ -75,7 +75,6 @@ export abstract class MonthlyCard extends Diza {
   }
 
   private received({ result }: RewardsReply): void {
-    if (!this.node.isValid) return;
     getItems.show({ getItemList: result?.rewards ?? result?.rewardData, i18nTitleString: '3_pveVirtualDrill13' });
     this.updateUI();
   }

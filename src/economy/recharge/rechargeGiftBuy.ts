@@ -73,7 +73,6 @@ export class rechargeGiftBuy extends GiftBuy<RechargeOffer> {
   _onOneBgTouchEnd(): void {
     const { id = 0, payId } = this.data!;
     netPayHelper.openServerFreeGift(id, ({ result }) => {
-      if (!this.node.isValid) return;
       getItems.show({ getItemList: result?.rewards });
       Invoke.Event.emit(this.boughtEvent, payId);
       this.node.destroy();

@@ -51,7 +51,6 @@ export class vip_item extends DizaView<number> {
     const drop = Invoke.Config.getRowAttr('vipPack', 'id', packId, 'drop') ?? 0;
     const getItemList = Invoke.Bag.getRewardsByDropGroupId(drop);
     ask('game.currencyHandler.vipReceive', { id: packId }, () => {
-      if (!this.node.isValid) return;
       getItems.show({ getItemList });
       this.updateUI();
     });

@@ -119,7 +119,6 @@ export class guildBuild extends Diza {
     else if (!cost || !itemInfoPrefab.checkCountShow([cost])) guildHelper.give({}, () => this.donated());
   }
 
-  @isComponentValid()
   private donated(): void {
     Invoke.Event.emit(Event.GUILD_UPDATE_FLAG);
     getItems.show({ getItemList: guildSetting('donate_reward').filter(({ id }) => id !== GUILD_EXP) });

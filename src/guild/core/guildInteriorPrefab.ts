@@ -134,7 +134,6 @@ export class guildInteriorPrefab extends Diza {
 
   _onBtnReceiveAllTouchEnd(): void {
     guildHelper.interiorTaskReceive({ taskDynamicId: null }, ({ result }) => {
-      if (!this.isValid) return;
       if (!result?.rewardArr?.length) TooltipText.i18nShow('7_guild200');
       else {
         getItems.show({ getItemList: result.rewardArr });

@@ -178,10 +178,9 @@ export class newWorldRecoveryPrefab extends FullScreen {
       reinforceIdAliasArr: aliases(Tab.robots),
     };
     newWorldHelper.recovery(data, ({ result }) => {
-      if (!this.node.isValid) return;
       if (result?.rewardArr?.length) getItems.show({ getItemList: result.rewardArr });
       else TooltipText.i18nShow('11_newWorld2');
-      this.resetData();
+      if (this.node.isValid) this.resetData();
     });
   }
 

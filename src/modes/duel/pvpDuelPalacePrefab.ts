@@ -136,8 +136,8 @@ export class pvpDuelPalacePrefab extends FullScreen {
   }
 
   private showRewards(reply: PalaceReply): void {
-    if (!this.isValid) return;
     getItems.show({ getItemList: reply.rewardArr, cbClick: () => this.showLuck(reply) });
+    if (!this.isValid) return;
     this.records.clear();
     this.initList();
     this.refreshUI();

@@ -33,7 +33,6 @@ export class handbookCollectItemPrefab extends DizaView<PointReward, number> {
 
   _onGetBtnTouchEnd(): void {
     handbookHelper.receiveReward((getItemList) => {
-      if (!this.isValid) return;
       getItems.show({ getItemList });
       Invoke.Event.emit(EventKeyEnum.HANDBOOK_REWARD);
       ReminderProxy.changeValue(Red.HANDBOOKPREFABALLNEWHERO);

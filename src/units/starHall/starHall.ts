@@ -1,6 +1,5 @@
 import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, TOGGLED } from '@/engine';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -84,11 +83,10 @@ export class starHall extends FullScreen {
     else if (canPayStar(unit)) raiseStar(unit, costs, () => this.celebrate(entry, unit.idAlias));
   }
 
-  @isComponentValid()
   private celebrate(entry: StarHallEntry, idAlias: string): void {
     unitChanged(idAlias);
     const raised = { id: entry.id, idAlias, fixedStar: entry.star + 1, num: 1 };
     getItems.show({ getItemList: [raised] });
-    this.select(entry);
+    if (this.isValid) this.select(entry);
   }
 }

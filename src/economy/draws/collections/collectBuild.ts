@@ -141,10 +141,9 @@ export class collectBuild extends FullScreen {
     );
   }
 
-  @isComponentValid()
   private drawn(rewards: readonly ItemAmount[]): void {
-    if (this.$ui._skip.$Toggle.isChecked) reveal(rewards);
-    else this.gather(rewards);
+    if (this.isValid && !this.$ui._skip.$Toggle.isChecked) this.gather(rewards);
+    else reveal(rewards);
   }
 
   /** The window draws together before its pieces come out. */
