@@ -12,7 +12,10 @@ import { DELETED } from './mergeData';
 
 type Tree = Record<string, unknown>;
 
-const missed = ofPlayer<{ tellings: (() => void)[] }>({ tellings: [] });
+const missed = ofPlayer<{ tellings: (() => void)[]; isTold: boolean }>({ tellings: [], isTold: false });
+
+/** Whether what is being told was missed: then none of the pushes came that go along with it. */
+export const isTellingMissed = (): boolean => missed.isTold;
 
 export function keepMissed<T extends object>(known: T, told: T, tell: (delta: T) => void): T {
   const delta = deltaOf(known as Tree, told as Tree) as T;
@@ -24,7 +27,9 @@ export function keepMissed<T extends object>(known: T, told: T, tell: (delta: T)
 export function tellMissed(isBack: boolean): void {
   const { tellings } = missed;
   missed.tellings = [];
+  missed.isTold = true;
   if (isBack) for (const tell of tellings) attempt('what was missed', tell);
+  missed.isTold = false;
 }
 
 /** What makes `known` the same as `told`; of what isn't told nothing has changed. */

@@ -10,7 +10,7 @@ import { Confirm } from '@/ui/overlays/Confirm';
 import { netPayHelper } from './netPayHelper';
 
 const payId = product({ price: 250, rewards: [{ id: 3, num: 60 }] });
-await useDemo();
+const demo = await useDemo();
 beforeAll(() => login());
 afterEach(() => vi.restoreAllMocks());
 
@@ -22,6 +22,18 @@ test('goods that were paid reach the player and the screens, whether or not anyb
   expect(await heard).toBe(payId);
   expect(Invoke.Bag.getPropertyCount(3)).toBe(before + 60);
   expect(show.mock.calls[0]![0].getItemList).toEqual([{ id: 3, num: 60 }]);
+});
+
+test('an offer whose goods came while the connection was lost is not made again', async () => {
+  const heard = vi.fn();
+  Invoke.Event.on(EventKeyEnum.recharge_succ, heard);
+  const comeBack = () =>
+    new Promise<void>((done) => void Invoke.Net.login({ uid: 'tester', gameId: 1 }, true, () => done()));
+  await comeBack();
+  expect(heard).not.toHaveBeenCalled();
+  demo.player('tester', 1).data.userData.payData = { '100-0': { [payId]: 7 } };
+  await comeBack();
+  expect([heard.mock.calls.length, netPayHelper.getBuyNum(payId)]).toEqual([1, 7]);
 });
 
 test('a VIP level that the player has long had is not celebrated with a delivery', () => {

@@ -8,9 +8,11 @@ import { type Delivery, reportDelivery } from '@/net/bridges/bridge';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer } from '@/net/loginData';
 import { onLoginEnd } from '@/net/loginSteps';
+import { isTellingMissed } from '@/net/missed';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import type { UserInfo } from '@/player/userInfo';
 import { type OrderReply, sendOrder } from './order';
 import * as offers from './rechargeOffers';
 import { showVipUp } from './rechargeScreens';
@@ -165,5 +167,9 @@ function claimAt(route: string, data: object, done: (reply: RewardsReply) => voi
 const typeOf = (payId: number): number => Invoke.Config.getRowAttr('pay', 'id', payId, 'type') ?? 0;
 
 connectorHelper.on('on_recharge', netPayHelper.onRecharge);
+// Goods that came while the connection was lost: what offers them would sell them once more.
+Invoke.Event.on(EventKeyEnum.change_userData, ({ payData }: Partial<UserInfo>) => {
+  if (payData && isTellingMissed()) Invoke.Event.emit(EventKeyEnum.recharge_succ);
+});
 onLoginEnd(netPayHelper.firstSaveShowIds);
 onLoginEnd(netPayHelper.knowVip);
