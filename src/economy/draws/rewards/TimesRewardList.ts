@@ -1,5 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { onUserChange } from '@/player/onUserChange';
 import { DizaView } from '@/ui/screens/DizaView';
 import { isSamePool, type TimesRecord } from './timesRewards';
 
@@ -7,6 +8,7 @@ import { isSamePool, type TimesRecord } from './timesRewards';
 export abstract class TimesRewardList extends DizaView<TimesRecord> {
   start(): void {
     Invoke.Event.on(EventKeyEnum.BUILD_TIMES_REWARD, this.onClaim, this);
+    onUserChange(this, ['activityData'], this.updateUI);
     super.start();
   }
 
