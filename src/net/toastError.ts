@@ -12,8 +12,12 @@ declare module '@/core/tables' {
 }
 
 const NO_REPLY_TEXT = '3_noReply';
+// The request may have arrived: who repeats it at once could pay twice.
 i18nMgr.addOwnTexts({
-  [NO_REPLY_TEXT]: ['服务器尚未响应，请稍后再试', 'The server has not answered yet. Please try again in a moment.'],
+  [NO_REPLY_TEXT]: [
+    '服务器尚未响应，操作可能已生效，请稍后查看',
+    'No answer from the server yet. Look whether it is done before you try again.',
+  ],
 });
 
 /** Tells the player what the code of a failed request means, when there is a text for it. */
