@@ -86,7 +86,7 @@ const missionOf = (id: number): Mission => MISSIONS.find((mission) => mission.id
 const starCondition = (star: number): number => star;
 const raceCondition = (race: number): number => 100 + race;
 
-const levelTasks = (level: number): number[] => (level < TOP_LEVEL ? [17_000 + level * 10, 17_001 + level * 10] : [0]);
+const levelTasks = (level: number): number[] => (level < TOP_LEVEL ? [17_000 + level * 10, 17_001 + level * 10] : []);
 const taskQuality = (level: number, nth: number): number => Math.min(QUALITIES.length, 1 + Math.floor(level / 2) + nth);
 const ownTasks = tasks(
   Array.from({ length: TOP_LEVEL - 1 }, (_, i) => i + 1).flatMap((level) =>

@@ -134,15 +134,15 @@ export class dispatchHelper {
     return Invoke.Config.getRowAttr('dispatch_information_max', 'id', level, 'information_max_tem_p') ?? 0;
   }
 
-  /** The tasks to do before the next dispatch level. */
-  static getLevelTasks(): number[] {
+  /** The tasks to do before the next dispatch level; null at the last one. */
+  static getLevelTasks(): number[] | null {
     const tasks = Invoke.Config.getRowAttr('dispatch_lev', 'type', dispatchHelper.data.level, 'task', true, true) || [];
-    return tasks.filter((id) => id > 0);
+    // A level without a condition lists 0.
+    return tasks.length > 0 ? tasks.filter((id) => id > 0) : null;
   }
 
   static isLevelDone(): boolean {
-    const tasks = Invoke.Config.getRowAttr('dispatch_lev', 'type', dispatchHelper.data.level, 'task', true, true) || [];
-    return tasks.length > 0 && tasks.every((id) => id <= 0 || Invoke.taskData.isReachByTaskId(id));
+    return dispatchHelper.getLevelTasks()?.every((id) => Invoke.taskData.isReachByTaskId(id)) ?? false;
   }
 
   /** Whether a unit is away. */

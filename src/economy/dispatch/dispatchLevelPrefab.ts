@@ -20,9 +20,9 @@ export class dispatchLevelPrefab extends Popup {
     const { _labLevel, _scrollview, _btnUp, _labMax } = this.$ui;
     const tasks = dispatchHelper.getLevelTasks();
     _labLevel.$i18nLabel.init('dispatch_level', [dispatchHelper.getDispatchData().level]);
-    _scrollview.$ScrollViewE.setScrollviewDatas(tasks);
-    _btnUp.active = tasks.length > 0;
-    _labMax.active = tasks.length === 0;
+    _scrollview.$ScrollViewE.setScrollviewDatas(tasks ?? []);
+    _btnUp.active = tasks !== null;
+    _labMax.active = !_btnUp.active;
     GrayTool.grayNode(_btnUp, !dispatchHelper.isLevelDone());
   }
 

@@ -1,6 +1,10 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
@@ -64,4 +68,20 @@ test('after a refresh missions start by themselves', async () => {
   tap(nodeOf(list, '_btn_freeRefresh'));
   await vi.waitFor(() => expect(running()).toBeGreaterThan(before));
   setAutoOn(false);
+});
+
+test('the next level is called for, and offered, only where there is one', async () => {
+  await stage(`${FOLDER}dispatchLevelPrefab`);
+  const panel = await open(`${FOLDER}dispatchLevelPrefab`);
+  vi.spyOn(Invoke.taskData, 'isReachByTaskId').mockReturnValue(true);
+  const offers = [5, 6].map((level) => {
+    dispatchHelper.mergePveFortData({ level });
+    Invoke.Event.emit(EventKeyEnum.DISPATCH_ENERGE);
+    return [ReminderProxy.getReminderCount(Red.DispatchIsLevelRed), nodeOf(panel, '_btnUp').active];
+  });
+  expect(offers).toEqual([
+    [1, true],
+    [0, false],
+  ]);
+  vi.restoreAllMocks();
 });
