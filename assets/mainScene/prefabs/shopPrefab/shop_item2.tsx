@@ -11,6 +11,6 @@ export default (
     <Frame name="_on" look="tab" border={[0, 0, 0, 4]} width={SHOP_TAB.width} height={SHOP_TAB.height} />
     <Text name="_labOn" lan="" size={font.body} bold width={SHOP_TAB.width - 20} />
     <Text name="_labOff" lan="" size={font.body} tint={color.soft} width={SHOP_TAB.width - 20} />
-    <node name="_red" width={SHOP_TAB.width - 16} height={SHOP_TAB.height - 4} is={Reminder} />
+    <node name="_red" width={SHOP_TAB.width - 16} height={SHOP_TAB.height - 26} is={Reminder} />
   </node>
 );
