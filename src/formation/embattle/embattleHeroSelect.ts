@@ -47,6 +47,8 @@ export class embattleHeroSelect extends Diza {
   private job = 0;
   private presetScene: BATTLE_SCENE | null = null;
   private isOut = false;
+  /** How far the notch reaches in; only the button of the closed body has to stand clear of it. */
+  private notch = 0;
   /** The layers of the unit list, from the bottom up. */
   private lists: ScrollViewE[] = [];
 
@@ -54,6 +56,8 @@ export class embattleHeroSelect extends Diza {
     const { Event } = Invoke;
     Event.on(EventKeyEnum.battle_drag_add_mecha_start, () => this.allowScrolling(false), this);
     Event.on(EventKeyEnum.battle_drag_add_mecha_end, () => this.allowScrolling(true), this);
+    this.notch = this.fitScreenDiggingValue();
+    this.$ui._btn_select.x -= this.notch;
     this.scheduleOnce(() => this.slide(hasChoice()), SLIDE_DELAY);
     const { _scrollviewMecha_0, _scrollviewMecha_1, _scrollviewMecha } = this.$ui;
     this.lists = [
@@ -79,10 +83,14 @@ export class embattleHeroSelect extends Diza {
   private slide(isOut: boolean): void {
     if (isOut === this.isOut) return;
     this.isOut = isOut;
-    const { _ui } = this.$ui;
-    const way = _ui.width + EDGE;
+    const { _ui, _btn_select } = this.$ui;
+    const { notch } = this;
+    const way = _ui.width + EDGE + notch;
     tween(_ui)
       .by(SLIDE_SECONDS, { x: isOut ? -way : way })
+      .start();
+    tween(_btn_select)
+      .by(SLIDE_SECONDS, { x: isOut ? notch : -notch })
       .start();
   }
 

@@ -22,6 +22,7 @@ import { GuideNodeAdd } from '@/guidance/guide/GuideNodeAdd';
 import { GuideNodeEnum } from '@/guidance/guide/GuideNodeEnum';
 import { Reminder } from '@/player/Reminder';
 import { ScrollViewEItem } from '@/ui/list/ScrollViewEItem';
+import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 import { TryLimit } from './embattleTryLimit';
 
 const SIZE = { width: 1280, height: 720 };
@@ -162,6 +163,7 @@ export default (
         <Image path="kit/shade" tint={{ ...color.deep, a: 220 }} width={1760} height={96} y={48} scaleY={-1} />
         <Row gap={8} y={46} anchorX={0} x={-628}>
           <Widget left={12} />
+          {part(ClearOfNotch)}
           <Frame name="_btnFormation" look="buttonPlain" width={66} height={66}>
             <node name="_iconFormation" width={50} height={50}>
               <Sprite />
@@ -200,6 +202,7 @@ export default (
       </node>
       <node name="orders" width={560} height={60} anchorX={1} x={620} y={-314}>
         <Widget right={20} bottom={16} />
+        {part(ClearOfNotch)}
         <Layout type="horizontal" reversed spacingX={12} />
         <TextButton name="_btn_go_battle" lan="embattle_battle" kind="main" width={180} />
         <TextButton name="_btn_save_formation" lan="embattle_save" kind="main" width={180} />
