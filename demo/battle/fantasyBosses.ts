@@ -43,14 +43,14 @@ type Gains = Partial<Pick<Fighter, 'atk' | 'def' | 'crit' | 'critDamage'>>;
 /** What a boss can; the first three each have a stronger form for the later stars. */
 export const ABILITIES: readonly [id: number, cn: string, en: string, gains: Gains][] = [
   [36_001, '首领攻击提高15%', 'The boss’s attack is 15% higher', { atk: 0.15 }],
-  [36_002, '首领防御提高20%', 'The boss’s defence is 20% higher', { def: 0.2 }],
-  [36_003, '首领攻击与防御提高10%', 'Its attack and defence are 10% higher', { atk: 0.1, def: 0.1 }],
+  [36_002, '首领防御提高20%', 'The boss’s armour is 20% higher', { def: 0.2 }],
+  [36_003, '首领攻击与防御提高10%', 'Its attack and armour are 10% higher', { atk: 0.1, def: 0.1 }],
   [36_004, '首领攻击提高30%', 'The boss’s attack is 30% higher', { atk: 0.3 }],
-  [36_005, '首领防御提高40%', 'The boss’s defence is 40% higher', { def: 0.4 }],
-  [36_006, '首领攻击与防御提高20%', 'Its attack and defence are 20% higher', { atk: 0.2, def: 0.2 }],
+  [36_005, '首领防御提高40%', 'The boss’s armour is 40% higher', { def: 0.4 }],
+  [36_006, '首领攻击与防御提高20%', 'Its attack and armour are 20% higher', { atk: 0.2, def: 0.2 }],
   [36_011, '首领暴击率提高20%', 'It hits critically 20% more often', { crit: 0.2 }],
   [36_012, '首领暴击伤害提高50%', 'Its critical hits do 50% more damage', { critDamage: 0.5 }],
-  [36_013, '首领护甲强化，防御提高25%', 'Thicker armour: its defence is 25% higher', { def: 0.25 }],
+  [36_013, '首领护甲强化，防御提高25%', 'Its armour is 25% thicker', { def: 0.25 }],
   [36_014, '首领狂暴，攻击提高20%', 'In a rage: its attack is 20% higher', { atk: 0.2 }],
 ];
 const CHANCE = [36_011, 36_012, 36_013, 36_014];

@@ -91,8 +91,8 @@ const ATTRS = ['add_atk', 'atk_per', 'add_def', 'def_per', 'add_hp', 'hp_max_per
 const ATTR_NAMES = [
   ['攻击', 'attack'],
   ['攻击加成', 'attack bonus'],
-  ['防御', 'defence'],
-  ['防御加成', 'defence bonus'],
+  ['防御', 'armour'],
+  ['防御加成', 'armour bonus'],
   ['生命', 'hull'],
   ['生命加成', 'hull bonus'],
 ] as const;

@@ -79,7 +79,7 @@ const BOSS_BOXES = [
 const BUFFS = [
   [1, 'attr_atk', '全体机体攻击 +3%', 'Attack of all units +3%'],
   [2, 'attr_hp_max', '全体机体生命 +5%', 'Hull of all units +5%'],
-  [3, 'attr_def', '全体机体防御 +4%', 'Defence of all units +4%'],
+  [3, 'attr_def', '全体机体防御 +4%', 'Armour of all units +4%'],
 ] as const;
 
 const cells = MAP.trim()
@@ -326,7 +326,7 @@ export default feature({
     adventure_ranks: ['探险排行', 'Adventure ranking'],
     attr_atk: ['攻击', 'Attack'],
     attr_hp_max: ['生命', 'Hull'],
-    attr_def: ['防御', 'Defence'],
+    attr_def: ['防御', 'Armour'],
   },
 
   codes: {

@@ -39,7 +39,7 @@ const NODES = [
 const ORDER = [1, 6, 1, 4, 2, 7, 1, 5, 2, 1, 6, 4, 2, 1, 7, 2, 3, 3];
 
 const BUFFS = [
-  [1, 1, '', '坚固装甲', 'Solid armour', '生命提高10%', 'Hit points +10%'],
+  [1, 1, '', '坚固装甲', 'Solid armour', '生命提高10%', 'Hull +10%'],
   [2, 1, 'job_type,1,2', '近战训练', 'Close combat', '近战机体攻击提高12%', 'Attack of close fighters +12%'],
   [3, 2, 'camp_type,1,3', '联合协定', 'Alliance', '两个种族的攻击提高15%', 'Attack of two races +15%'],
   [4, 2, '', '精准瞄准', 'Sharp aim', '暴击提高15%', 'Critical hits +15%'],

@@ -94,7 +94,14 @@ const CORE_SKILLS = [
     'Attacks set the target on fire for two rounds.',
   ],
   [6302, 1, '穿甲协议', 'Piercing protocol', '攻击无视15%防御。', 'Attacks ignore 15% of the armour.'],
-  [6303, 1, '追猎协议', 'Hunter protocol', '对残血目标伤害提升20%。', 'Deals 20% more to targets below half health.'],
+  [
+    6303,
+    1,
+    '追猎协议',
+    'Hunter protocol',
+    '对残血目标伤害提升20%。',
+    'Deals 20% more to targets below half their hull.',
+  ],
   [6304, 2, '护盾协议', 'Shield protocol', '开场获得护盾。', 'Enters the battle with a shield.'],
   [6305, 2, '修复协议', 'Repair protocol', '每回合恢复3%生命。', 'Restores 3% of the hull each round.'],
   [6306, 2, '规避协议', 'Evasion protocol', '受到的暴击率降低10%。', 'Is hit critically 10% less often.'],
@@ -118,7 +125,7 @@ const CORE_SKILLS = [
     '逆转时刻',
     'Turning point',
     '生命低于一半时攻防互换。',
-    'Below half health attack and armour change places.',
+    'Below half its hull, attack and armour change places.',
   ],
 ] as const;
 

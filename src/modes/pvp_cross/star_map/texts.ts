@@ -41,7 +41,7 @@ i18nMgr.addOwnTexts({
   colstar_buff: ['追赶加成', 'Comeback'],
   colstar_buffText: ['与积分领先的阵营交战时获得的加成', 'What you gain in fights with camps that are ahead'],
   colstar_buffAtk: ['攻击', 'Attack'],
-  colstar_buffHp: ['生命', 'Hit points'],
+  colstar_buffHp: ['生命', 'Hull'],
   colstar_tasks: ['星图任务', 'War tasks'],
   colstar_taskStage: ['阶段{0}', 'Stage {0}'],
   colstar_buyToken: ['购买令牌', 'Buy a token'],
