@@ -1,4 +1,4 @@
-import { type NodeProps, type Parts, type Piece, ToggleGroup } from '@/engine';
+import { Layout, type NodeProps, type Parts, type Piece, ToggleGroup } from '@/engine';
 import { Tab, TextButton } from './buttons';
 import { Dialog, Frame, Image } from './frames';
 import { List } from './list';
@@ -26,8 +26,11 @@ const Side = ({ place, rank }: { place: 1 | 2; rank: string }): Piece => {
       <Text name={`_labServerId_${place}`} lan="" size={font.tiny} tint={color.soft} {...text} y={12} />
       <Image path="kit/iconPower" tint={color.gold} width={18} height={18} x={out * 380} y={-14} />
       <Text name={`_labCombat_${place}`} size={font.small} tint={color.gold} {...value} y={-14} />
-      <Text lan={rank} size={font.tiny} tint={color.soft} {...text} width={90} y={-38} />
-      <Text name={`_labRank_${place}`} size={font.small} {...value} x={out * 342} y={-38} />
+      <node x={out * 390} y={-38} anchorX={place === 1 ? 0 : 1}>
+        <Layout type="horizontal" spacingX={8} />
+        <Text lan={rank} size={font.tiny} tint={color.soft} />
+        <Text name={`_labRank_${place}`} size={font.small} />
+      </node>
     </>
   );
 };
