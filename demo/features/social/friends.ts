@@ -41,6 +41,10 @@ interface Friends {
   receiveNum: number;
 }
 
+let gifts = 0;
+const giftsOfToday = (): FriendGiftRecord[] =>
+  [0, 2, 4].map((i) => ({ id: ++gifts, fromUserId: FIRST + i, rewards: GIFT }));
+
 const known = new WeakMap<Player, Friends>();
 function friendsOf(player: Player): Friends {
   const friends: Friends = known.get(player) ?? {
@@ -48,7 +52,7 @@ function friendsOf(player: Player): Friends {
     requestFriendList: some(6, 7),
     recommendList: [],
     blockList: some(15),
-    friendGive: [0, 2, 4].map((i) => ({ id: i + 1, fromUserId: FIRST + i, rewards: GIFT })),
+    friendGive: giftsOfToday(),
     presentedList: [FIRST + 1],
     giveNum: 1,
     receiveNum: 0,
@@ -114,6 +118,8 @@ export default feature({
   newDay: (player) => {
     const { pveRentCount = {} } = player.data.userData.friendHelpData;
     player.changeUser({ friendHelpData: { pveRentCount: mapValues(pveRentCount, () => 0) } });
+    const friends = friendsOf(player);
+    Object.assign(friends, { presentedList: [], giveNum: 0, receiveNum: 0, friendGive: giftsOfToday() });
   },
 
   routes: {

@@ -1,4 +1,5 @@
 import { useDemo } from '@demo/testing';
+import { turnDay } from '@demo/world';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
@@ -6,6 +7,7 @@ import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { login, push } from '@/testing/login';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { friendNet } from './friendNet';
 
 const demo = await useDemo({ log: () => {} });
 const player = demo.player('tester', 1);
@@ -42,4 +44,13 @@ test('the player hears of a request for friendship, also before his friends were
     'update_recommendList',
   ]);
   expect(toast.mock.calls.at(-1)).toEqual(['friend_request_success', [asWritten('<b>Ann')]]);
+});
+
+test('on a new day friends can be given something again', async () => {
+  await new Promise<void>((done) => friendNet.friendList(done));
+  const presented = () => Invoke.friendData.getFriendInfo().presentedList;
+  expect(presented()).toHaveLength(1);
+  player.day--;
+  turnDay(player);
+  await vi.waitFor(() => expect(presented()).toEqual([]));
 });

@@ -1,6 +1,7 @@
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { connectorHelper } from '@/net/connectorHelper';
+import { onUserData } from '@/net/loginData';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -57,8 +58,8 @@ function onGift(gift: FriendGiftRecord): void {
   if (friendGive) store({ friendGive: [...friendGive, gift] }, 'friendList');
 }
 
-/** Blocks may end friendships and requests; which, only the lists tell. */
-function onBlocked(): void {
+/** Blocks may end friendships and requests, and gifts can be sent anew every day; which, only the lists tell. */
+function fetchAnew(): void {
   if (!Invoke.friendData.getFriendInfo().friendList) return;
   friendNet.friendList(() => store({}, 'friendList', 'requestFriendList', 'blockList'));
 }
@@ -73,7 +74,10 @@ connectorHelper.on('send_friend_give', onGift);
 connectorHelper.on('req_ok_friend', onReqOkFriend);
 connectorHelper.on('send_req_is_max', onFull);
 connectorHelper.on('send_friend_is_max', onFull);
-connectorHelper.on('add_black_friend', onBlocked);
-connectorHelper.on('back_black_friend', onBlocked);
+connectorHelper.on('add_black_friend', fetchAnew);
+connectorHelper.on('back_black_friend', fetchAnew);
+onUserData('loginDayCount', (_days, isChange) => {
+  if (isChange) fetchAnew();
+});
 connectorHelper.on('friend_online_state', (push: StatePush) => updateFriendState(push, 'OnlineState'));
 connectorHelper.on('friend_leave_state', (push: StatePush) => updateFriendState(push, 'LeaveState'));
