@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { login } from '@/testing/login';
+import { ActivityType } from '@/timed/activityTypes';
 import { answer } from './args';
 import type { Player } from './player';
 import { useDemo } from './testing';
@@ -13,10 +14,10 @@ await useDemo({ heartbeat: 0.1 });
 afterEach(() => void vi.useRealTimers());
 
 /** How often a player can still do it. */
-function triesOf(player: Player, route: string): number {
+function triesOf(player: Player, route: string, body = {}): number {
   for (let tries = 0; tries < 20; tries++) {
     try {
-      answer(routes.get(route)!, player, {});
+      answer(routes.get(route)!, player, body);
     } catch {
       return tries;
     }
@@ -34,6 +35,18 @@ test('what can be done so many times a day can be done as often the next', () =>
   vi.setSystemTime(EVENING + 10);
   turnDay(player);
   expect(daily.map((route) => triesOf(player, route))).toEqual([1, 3, 4]);
+});
+
+test('what an activity has for the next day comes with it, not before', () => {
+  vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
+  const player = new World().player('newcomer');
+  const claim = (id: number): number => {
+    const type = ActivityType.sevenActivity;
+    return triesOf(player, 'game.activityHandler.handle', { type, args: { activityId: type * 10, id } });
+  };
+  expect([3, 4].map(claim)).toEqual([1, 0]);
+  vi.setSystemTime(EVENING + 10);
+  expect([3, 4, 5].map(claim)).toEqual([0, 1, 0]);
 });
 
 test('players who are in the game when the day turns are told at once', async () => {

@@ -40,8 +40,10 @@ export const DIAMOND = 3;
 export class Player {
   readonly userId: number;
   readonly data = {} as PlayerData;
+  /** The refresh day on which the player first came. */
+  readonly firstDay = refreshDay();
   /** The refresh day that the data are of. */
-  day = refreshDay();
+  day = this.firstDay;
   /** Present while the player is connected; what is pushed to an absent player is lost. */
   session?: { push(route: string, body: object): void; kick(): void };
 

@@ -1,9 +1,10 @@
+import { omit } from 'es-toolkit';
 import type { ActivityInfo, ActivityState, ActivityType } from '@/timed/activityTypes';
 import type { TaskMap } from '@/timed/claims';
 import { answer, anything, count, type Handler, int, optional, orNull, takes, text } from '../../args';
 import { type Feature, feature, refuse } from '../../feature';
 import type { Player } from '../../player';
-import { REFRESH_CLOCK } from '../../refreshDay';
+import { REFRESH_CLOCK, refreshDay } from '../../refreshDay';
 import type { Daily } from '../economy/taskScreen';
 import { whenCounted } from '../economy/tasks';
 
@@ -30,7 +31,7 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
   /** Only needed for a further activity of a kind; the first has ten times the kind's number. */
   activityId?: number;
   dataList?: ActivityInfo<T>['dataList'];
-  /** How many days ago it began, and how many it lasts. */
+  /** How many days before the player's first it began, and how many it lasts; then it begins again. */
   since?: number;
   lasts?: number;
   /** What the sample player has done so far. Beginners have the same fields, with nothing counted in them. */
@@ -52,6 +53,7 @@ type Act<T extends ActivityType> = Handler<
 >;
 
 const DAY = 86_400_000;
+const LASTS = 14;
 
 function dayOf(days: number): number[] {
   const date = new Date(Date.now() + REFRESH_CLOCK + days * DAY);
@@ -86,25 +88,21 @@ export function again(original: number, at: Pick<Sample<ActivityType>, 'tag' | '
   activity({ ...told, ...at, activityId: sample.type * 100 + at.tag }, act);
 }
 
-const announced = (): object[] =>
-  [...samples.values()].map(
-    ({
-      state: _,
-      begin: __,
-      follows: ___,
-      act: ____,
-      score: _____,
-      daily: ______,
-      since = 2,
-      lasts = 14,
-      ...told
-    }) => ({
-      dataList: {},
-      startTime: dayOf(-since),
-      endTime: dayOf(lasts - since),
-      ...told,
-    }),
-  );
+/** The number of the present day in an activity, from 1. */
+export function todayIn(player: Player, activityId: number): number {
+  const { since = 2, lasts = LASTS } = samples.get(activityId)!;
+  return ((since + refreshDay() - player.firstDay) % lasts) + 1;
+}
+
+/** What the server keeps to itself of an activity. */
+const UNTOLD = ['state', 'begin', 'follows', 'act', 'score', 'daily', 'since', 'lasts'] as const;
+
+const announced = (player: Player): object[] =>
+  [...samples.values()].map((sample) => {
+    const start = 1 - todayIn(player, sample.activityId);
+    const endTime = dayOf(start + (sample.lasts ?? LASTS));
+    return { dataList: {}, startTime: dayOf(start), endTime, ...omit(sample, UNTOLD) };
+  });
 
 const statesOf = ({ data }: Player): Record<string, object> => data.userData.activityData as Record<string, object>;
 
@@ -191,7 +189,7 @@ export default feature({
   newDay,
 
   routes: {
-    'game.activityHandler.getList': () => ({ activityList: announced() }),
+    'game.activityHandler.getList': (player) => ({ activityList: announced(player) }),
 
     'game.activityHandler.handle': takes({ type: int, args: anything<Ask>() }, (player, { type, args }) => {
       const { activityId, ...sent } = args;

@@ -1,3 +1,4 @@
+import { range } from 'es-toolkit';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, oneOf, optional, shape, takes } from '../../args';
 import { feature, refuse } from '../../feature';
@@ -6,7 +7,7 @@ import { refreshWeek } from '../../refreshDay';
 import { product } from '../economy/pay';
 import { Daily } from '../economy/taskScreen';
 import { advance, countAlso, countOn, tasks } from '../economy/tasks';
-import { activity } from './activities';
+import { activity, todayIn } from './activities';
 
 /*
  * Passes that last as long as an activity: one with levels, and two that give something every day.
@@ -121,7 +122,8 @@ function dayPass(
           return { state: { buyStatusMap: { [mode1Args!.buyType + payTypes.length - 2]: 1 } } };
         }
         const owned = payTypes.map((pay, i) => pay === 2 || Boolean(buyStatusMap[i + 1]));
-        const due = [1, 2, 3, 4].flatMap((day) =>
+        const today = todayIn(player, activityId);
+        const due = range(1, Math.min(DAYS, today) + 1).flatMap((day) =>
           owned.flatMap((isOwned, i) => (isOwned && !receiveStatusMap[`${i + 1}_${day}`] ? [{ day, tier: i }] : [])),
         );
         return {

@@ -2,7 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
-import { activity } from './activities';
+import { activity, todayIn } from './activities';
 
 /*
  * The sign-in over seven days.
@@ -20,7 +20,6 @@ const sevenDay = [
   { id: 23401, num: 1 },
 ].map((item, i) => ({ id: i + 1, reward: [item] }));
 
-const SINCE = 2;
 /** Whom the last day brings. */
 const UNIT = 23401;
 
@@ -39,12 +38,11 @@ for (const [tag, name] of [
       type: ActivityType.sevenActivity,
       tag,
       name,
-      since: SINCE,
       dataList: { sevenDay, bossType: UNIT },
       state: { exchangeArr: [1] },
     },
-    takes({ id: int }, (player, { id }, { exchangeArr = [] }) => {
-      if (exchangeArr.includes(id) || id > SINCE + 1) refuse(CLAIMED);
+    takes({ id: int }, (player, { id }, { exchangeArr = [] }, activityId) => {
+      if (exchangeArr.includes(id) || id > todayIn(player, activityId)) refuse(CLAIMED);
       return { state: { exchangeArr: [...exchangeArr, id] }, rewards: player.gain(sevenDay[id - 1]!.reward) };
     }),
   );

@@ -8,7 +8,7 @@ import { feature, refuse } from '../../feature';
 import { OTHERS, otherBy } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { areTasksReceived } from '../economy/tasks';
-import { activity } from './activities';
+import { activity, todayIn } from './activities';
 
 /*
  * The wave assistance: runs through waves of enemies, easier with the help of others. Whoever is helped helps back.
@@ -62,9 +62,6 @@ const change = (player: Player, activityAssistanceData: AssistanceData): void =>
 export const helpersOf = (player: Player, userId: number): Record<string, number> =>
   recordOf(player)?.helpOtherUserMap?.[userId] ? { [player.userId]: 1 } : {};
 
-/** The activity is always on its third day. */
-const TODAY = 3;
-
 /** Counts the wave that was fought last; true if it was won. */
 function finishWave(player: Player): boolean {
   const fought = runningBattles(player).get(SCENE)?.mapId;
@@ -85,7 +82,7 @@ function beginRun(player: Player, wave: number): void {
   const { battleCount = 0, canBattleCount = 0, curWave = 1, maxWave = 0, bFirstBattle } = recordOf(player);
   const first = bFirstBattle && maxWave > 1 ? Math.max(1, maxWave - BEFORE_BEST) : curWave;
   if (battleCount >= canBattleCount || wave !== first) refuse(NOT_NOW);
-  const race = RACES[(TODAY - 1) % RACES.length];
+  const race = RACES[(todayIn(player, activityId) - 1) % RACES.length];
   const [team] = playerTeams(player, SCENE);
   if (team!.heroes.filter((unit) => unit.race === race).length < OF_RACE) refuse(WRONG_RACES);
   const { dayRewardStatus } = recordOf(player);
@@ -108,13 +105,12 @@ function fightWave(player: Player, mapId: string): void {
 
 const enemiesOf = (wave: number): number => npcGroup(20 + 5 * wave, wave % 5 === 0 ? 2 : 0);
 
-const activityId = activity(
+const activityId: number = activity(
   {
     type: ActivityType.waveChallenge,
     tag: ActivityTag.limitTimeActivity,
     name: '波次助力',
     dataList: { sum: CONFIG },
-    since: TODAY - 1,
     daily(_state, player) {
       const { canBattleCount = 0 } = recordOf(player);
       change(player, {

@@ -1,7 +1,7 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../../player';
-import { activity } from '../activities/activities';
+import { activity, todayIn } from '../activities/activities';
 import { whenPaid } from './pay';
 
 /*
@@ -10,7 +10,6 @@ import { whenPaid } from './pay';
 
 const NOTHING_DUE = 18140;
 const DAYS = 7;
-const TODAY = 3;
 
 type Amounts = Record<number, number>;
 
@@ -30,7 +29,7 @@ const days = (id: number) =>
 const groups = [days(1), days(2)];
 
 for (const [i, group] of groups.entries()) {
-  const activityId = activity(
+  const activityId: number = activity(
     {
       type: ActivityType.contiCharge,
       activityId: ActivityType.contiCharge * 10 + i,
@@ -46,6 +45,7 @@ for (const [i, group] of groups.entries()) {
       /** Claims whatever is due. */
     },
     (player, { payAmountMap = {}, ...claims }) => {
+      const today = todayIn(player, activityId);
       const state: Record<string, (number | string)[]> = {};
       const gifts = [
         ['freeExchangeArr', 'free_item', () => 0],
@@ -55,7 +55,7 @@ for (const [i, group] of groups.entries()) {
       const rewards = gifts.flatMap(([list, items, need]) => {
         const claimed = claims[list] ?? [];
         const due = group.filter(
-          (row) => row.day <= TODAY && !claimed.includes(row.day) && (payAmountMap[row.day] ?? 0) >= need(row),
+          (row) => row.day <= today && !claimed.includes(row.day) && (payAmountMap[row.day] ?? 0) >= need(row),
         );
         state[list] = [...claimed, ...due.map(({ day }) => day)];
         return due.flatMap((row) => row[items]);
@@ -67,7 +67,8 @@ for (const [i, group] of groups.entries()) {
   const key = `${ActivityType.contiCharge}-${activityId}`;
   whenPaid((player, paid) => {
     const { payAmountMap } = (player.data.userData.activityData as Record<string, { payAmountMap: Amounts }>)[key]!;
-    player.changeUser({ activityData: { [key]: { payAmountMap: { [TODAY]: (payAmountMap[TODAY] ?? 0) + paid } } } });
+    const today = todayIn(player, activityId);
+    player.changeUser({ activityData: { [key]: { payAmountMap: { [today]: (payAmountMap[today] ?? 0) + paid } } } });
   });
 }
 

@@ -2,7 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { activity } from '../activities/activities';
+import { activity, todayIn } from '../activities/activities';
 import { product } from './pay';
 
 /*
@@ -10,7 +10,6 @@ import { product } from './pay';
  */
 
 const NOT_NOW = 18126;
-const TODAY = 3;
 
 const of = (id: number, num: number): ItemAmount => ({ id, num });
 
@@ -45,11 +44,11 @@ const KEY: string = `${ActivityType.halfMoonGiftBag}-${activity(
     },
     state: { oneStatus: true, twoStatus: false, oneExchangeMap: { 1: 0 }, twoExchangeMap: {} },
   },
-  takes({ pack: oneOf(1, 2), id: int, index: int }, (player, { pack, id, index }, state) => {
+  takes({ pack: oneOf(1, 2), id: int, index: int }, (player, { pack, id, index }, state, activityId) => {
     const [isBought, key] =
       pack === 1 ? ([state.oneStatus, 'oneExchangeMap'] as const) : ([state.twoStatus, 'twoExchangeMap'] as const);
     const item = packs[pack - 1]?.[id - 1]?.item[index] ?? refuse(NOT_NOW);
-    if (!isBought || id > TODAY || id in (state[key] ?? {})) refuse(NOT_NOW);
+    if (!isBought || id > todayIn(player, activityId) || id in (state[key] ?? {})) refuse(NOT_NOW);
     return { state: { [key]: { [id]: index } }, rewards: player.gain([item]) };
   }),
 )}`;

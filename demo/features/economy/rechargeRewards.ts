@@ -2,7 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { activity } from '../activities/activities';
+import { activity, todayIn } from '../activities/activities';
 import { claims, progressOf, type Reward, type Step } from '../activities/activityTasks';
 import { whenPaid } from './pay';
 
@@ -25,7 +25,6 @@ const steps: readonly (readonly [rmb: number, reward: readonly Reward[], tier: n
 ];
 
 /** Activities are in their third day. */
-const TODAY = 3;
 const days: readonly Step[] = [
   [600, 600, [diamonds(60), gold(30_000)], true],
   [600, 3_000, [diamonds(80), { id: 1102, num: 1 }]],
@@ -78,8 +77,9 @@ whenPaid((player, paid) => {
   progress(player, ActivityType.limitTimeRecharge, total, ({ totalAmount = 0 }) => ({
     totalAmount: totalAmount + paid,
   }));
+  const today = todayIn(player, daily);
   progress(player, ActivityType.accumulateRecharge, daily, ({ taskMap }) => ({
-    taskMap: { [TODAY]: { num: (taskMap?.[TODAY]?.num ?? 0) + paid } },
+    taskMap: { [today]: { num: (taskMap?.[today]?.num ?? 0) + paid } },
   }));
 });
 

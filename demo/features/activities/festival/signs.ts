@@ -2,7 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
-import { activity } from '../activities';
+import { activity, todayIn } from '../activities';
 import { claims, progressOf, type Reward, type Step } from '../activityTasks';
 
 /*
@@ -11,7 +11,6 @@ import { claims, progressOf, type Reward, type Step } from '../activityTasks';
 
 const NOT_NOW = 21_041;
 const POINTS = 11;
-const SINCE = 3;
 
 const days: readonly Reward[] = [
   { id: GOLD, num: 50_000 },
@@ -34,13 +33,13 @@ activity(
     tag: ActivityTag.limitTimeOpenServerActivity,
     name: '十日签到',
     i18nTab: 'tenDaySign_title',
-    since: SINCE,
+    since: 3,
     lasts: 10,
     dataList: { sum: 1 },
     state: { dayList: [1], taskRewards: [1] },
   },
-  takes({ day: int, task: oneOf(0, 1) }, (player, { day, task }, { dayList = [], taskRewards = [] }) => {
-    const today = SINCE + 1;
+  takes({ day: int, task: oneOf(0, 1) }, (player, { day, task }, { dayList = [], taskRewards = [] }, activityId) => {
+    const today = todayIn(player, activityId);
     if (task === 1) {
       if (day !== today || taskRewards.includes(day) || player.count(POINTS) < needOf(day)) refuse(NOT_NOW);
       return { state: { taskRewards: [...taskRewards, day] }, rewards: player.gain([taskReward(day)]) };

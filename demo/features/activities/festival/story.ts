@@ -6,7 +6,7 @@ import { npcGroup } from '../../../battle/monsters';
 import { lentTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
-import { activity, again } from '../activities';
+import { activity, again, todayIn } from '../activities';
 import type { Reward } from '../activityTasks';
 
 /*
@@ -17,7 +17,6 @@ const NOT_NOW = 28_131;
 const SCENE = 501;
 const STORY = 1;
 /** Activities have always begun two days ago. */
-const TODAY = 3;
 const [BATTLE, SETTLE] = [1, 2] as const;
 const UNITS = [20401, 20402, 21401, 22406, 20405];
 
@@ -60,7 +59,7 @@ const first = activity(
     (player, { mode, id, order = 0, battleData, mapId = '' }, { clearList = [] }, activityId) => {
       if (mode === BATTLE) {
         const [day = Number.POSITIVE_INFINITY] = orders[order - 1] ?? [];
-        if (id !== STORY || day > TODAY || order > Math.max(0, ...clearList) + 1) refuse(NOT_NOW);
+        if (id !== STORY || day > todayIn(player, activityId) || order > Math.max(0, ...clearList) + 1) refuse(NOT_NOW);
         const team = lentTeam(player, battleData!);
         if (team.heroes.length === 0) refuse(NOT_NOW);
         fightBattle(player, `${SCENE}_${activityId}_${id}_${order}`, enemiesOf(order), [team]);
