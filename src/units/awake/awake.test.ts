@@ -39,6 +39,9 @@ test('a core is activated with what the player has chosen, and nothing is sent b
   player.changeBag({ heroMap: { h_900: spare } });
   await push(player, 'test', {});
   const screen = await show(EQUIPMENT);
+  const calls = () =>
+    [1, 2, 3].filter((type) => nodeOf(screen, `_toggle${type}`).findDescendant('ReminderBadge')?.active);
+  await vi.waitFor(() => expect(calls()).toContain(1));
   tap(nodeOf(screen, '_btn_active'));
   expect(toast).toHaveBeenCalledWith('6_varkon_10102');
 
@@ -51,6 +54,7 @@ test('a core is activated with what the player has chosen, and nothing is sent b
   await opened(RESULTS[1]!);
   expect([Object.keys(unit().exclusiveMap!), Invoke.heroData.getDataByIdAlias('h_900', true)]).toEqual([['1'], null]);
   expect(nodeOf(screen, '_btn_active').active).toBe(false);
+  expect(calls()).not.toContain(1);
   // The list of units lets go of the one that was used up.
   await vi.waitFor(() => expect(news).toHaveBeenCalledWith('updateDataSelectHeroScollView', 'h_1'));
 });

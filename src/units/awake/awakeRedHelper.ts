@@ -11,13 +11,16 @@ const awakening = (idAlias: string) => {
   return unit && Invoke.HeroAwakeManager.isAwakening(unit) ? unit : null;
 };
 
+/** Whether a core of the unit's exclusive equipment can be activated. */
+export function canActivate(idAlias: string, type: number): boolean {
+  const unit = awakening(idAlias);
+  return unit !== null && !unit.exclusiveMap?.[type] && cardHelper.getHeroAwakeCostType(unit, type);
+}
+
 /** Whether the way to a goal leads to something that can be done now. */
 function canApproach(idAlias: string, condition: AwakeTask['condition']): boolean {
-  const unit = awakening(idAlias);
-  if (!unit) return false;
-  if (condition === 'star_hero') return cardHelper.isEnableHeroStarUp(idAlias);
-  if (condition !== 'exclusive_id') return false;
-  return CORES.some((type) => !unit.exclusiveMap?.[type] && cardHelper.getHeroAwakeCostType(unit, type));
+  if (condition === 'exclusive_id') return CORES.some((type) => canActivate(idAlias, type));
+  return condition === 'star_hero' && awakening(idAlias) !== null && cardHelper.isEnableHeroStarUp(idAlias);
 }
 
 function canAwaken(idAlias: string): boolean {

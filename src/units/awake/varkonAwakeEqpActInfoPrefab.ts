@@ -7,6 +7,8 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import type { AttrMap, HeroRecord } from '@/units/data/HeroRecord';
 import { unitChanged } from '@/units/unitNews';
+import '@/player/Reminder';
+import { canActivate } from './awakeRedHelper';
 import { bonusLine, bonusText } from './bonusText';
 import { type AwakeNeed, CORES, type ExclusiveCoreRow } from './HeroAwakeManager';
 import { isMet } from './needs';
@@ -123,7 +125,10 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
   private showState(): void {
     const isAwakened = Invoke.HeroAwakeManager.isAwakened(this.unit);
     const { _node_strong, _node_active, _btn_reset, _img_active, _btn_active, _txt_activation, _img_mask } = this.$ui;
-    for (const type of CORES) this.$ui[`_img_lock${type}`]!.active = !isAwakened && !this.unit.exclusiveMap?.[type];
+    for (const type of CORES) {
+      this.$ui[`_img_lock${type}`]!.active = !isAwakened && !this.unit.exclusiveMap?.[type];
+      this.$ui[`_toggle${type}`]!.$Reminder.setRedCount(Number(canActivate(this.idAlias, type)));
+    }
     _node_strong.active = _btn_reset.active = isAwakened;
     _node_active.active = !isAwakened;
     _txt_activation.active = _img_mask.active = !isAwakened;

@@ -1,5 +1,6 @@
 import { AttrLine, Bar, color, Dialog, Frame, font, Image, Line, List, Rich, Tab, Text, TextButton } from '@kit';
-import { type Piece, Sprite, ToggleGroup } from '@/engine';
+import { type Piece, part, Sprite, ToggleGroup } from '@/engine';
+import { Reminder } from '@/player/Reminder';
 import { varkonAwakeEqpActInfoItem } from '@/units/awake/varkonAwakeEqpActInfoItem';
 import { varkonAwakeEqpActInfoPrefab } from '@/units/awake/varkonAwakeEqpActInfoPrefab';
 import { varkonAwakeEqpActItem } from '@/units/awake/varkonAwakeEqpActItem';
@@ -24,7 +25,8 @@ const Core = ({ type }: { type: number }): Piece => (
     height={46}
     x={(type - 2) * 112}
   >
-    <Image name={`_img_lock${type}`} path="kit/iconLock" tint={color.gold} width={20} height={20} x={46} y={16} />
+    {part(Reminder)}
+    <Image name={`_img_lock${type}`} path="kit/iconLock" tint={color.gold} width={20} height={20} x={-46} y={16} />
   </Tab>
 );
 
