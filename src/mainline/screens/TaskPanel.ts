@@ -31,7 +31,7 @@ export abstract class TaskPanel extends Diza {
 
   /** The collapsed arrangement, without a movement. */
   setPos(): void {
-    this.$ui._img_mapInfoBg.position = toPoint(this.form === TaskForm.collapsed ? this.shown : this.hidden);
+    Object.assign(this.$ui._img_mapInfoBg, this.lookAt(this.form === TaskForm.collapsed ? this.shown : this.hidden));
   }
 
   /** There are no tasks left. */
@@ -49,9 +49,13 @@ export abstract class TaskPanel extends Diza {
     this.moveTo(this.hidden, () => Invoke.Event.emit(EventKeyEnum.NEW_WORLD_ACTION, this.otherCall));
   }
 
-  private moveTo([x, y]: Place, then: () => void = () => {}): void {
-    tween(this.$ui._img_mapInfoBg).to(0.2, { x, y }).call(then).start();
+  private moveTo(place: Place, then: () => void = () => {}): void {
+    tween(this.$ui._img_mapInfoBg).to(0.2, this.lookAt(place)).call(then).start();
+  }
+
+  /** What is put away waits beside the window, where phones with a notch would still show it. */
+  private lookAt(place: Place): { x: number; y: number; opacity: number } {
+    const [x, y] = place;
+    return { x, y, opacity: place === this.shown ? 255 : 0 };
   }
 }
-
-const toPoint = ([x, y, z]: Place) => ({ x, y, z });

@@ -1,6 +1,7 @@
 import { Backdrop, Fill, Frame, font, IconButton, Image, List, Row, TextButton } from '@kit';
-import { BlockInput, Widget } from '@/engine';
+import { BlockInput, part, Widget } from '@/engine';
 import { mainLineEventListPrefab } from '@/mainline/screens/mainLineEventListPrefab';
+import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 import cell, { ROW } from './mainLineEventListItemPrefab';
 
 const PEOPLE = { width: 460, height: 640, x: -400, y: -40 };
@@ -18,6 +19,7 @@ export default (
     </Frame>
     <Row gap={12}>
       <Widget left={20} top={10} />
+      {part(ClearOfNotch)}
       <IconButton name="_btnBack" icon="iconBack" />
       <IconButton name="_btnHome" icon="iconHome" />
     </Row>

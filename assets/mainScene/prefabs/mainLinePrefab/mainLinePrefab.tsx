@@ -3,6 +3,7 @@ import { BlockInput, nodesOf, part, ref, ScrollView, Skeleton, Sprite, Widget } 
 import { chapterRewardEntry } from '@/mainline/screens/chapterRewardEntry';
 import { mainLinePrefab } from '@/mainline/screens/mainLinePrefab';
 import { onlineRewardEntry } from '@/mainline/screens/onlineRewardEntry';
+import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 import { HangupIcon } from '../../../battleAuto/prefabs/hangup/hangupIconPrefab';
 import { RewardEntry } from '../../../battleAuto/prefabs/rewardEntry';
 import dot from './mainLineDotItem2';
@@ -67,14 +68,17 @@ export default (
       </node>
       <Row gap={16}>
         <Widget left={28} bottom={16} />
+        {part(ClearOfNotch)}
         <RewardEntry is={chapterRewardEntry} />
         <RewardEntry is={onlineRewardEntry} />
       </Row>
       <HangupIcon>
         <Widget right={67} bottom={96} />
+        {part(ClearOfNotch)}
       </HangupIcon>
       <TextButton name="_btnGo" lan="mainline_go" kind="main" size={font.head} width={220} height={64}>
         <Widget right={32} bottom={22} />
+        {part(ClearOfNotch)}
       </TextButton>
     </node>
     <node name="_node_mapInfo" width={300} height={400}>
@@ -82,6 +86,7 @@ export default (
     </node>
     <node width={150} height={48}>
       <Widget right={32} top={88} />
+      {part(ClearOfNotch)}
       {newWorld}
     </node>
   </node>
