@@ -1,5 +1,6 @@
 import { Background, color, Fill, Frame, font, IconButton, Text, TextButton } from '@kit';
-import { BlockInput, Skeleton, Sprite, Widget } from '@/engine';
+import { BlockInput, part, Skeleton, Sprite, Widget } from '@/engine';
+import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 import { heroViewingPrefab } from '@/units/handbook/heroViewingPrefab';
 
 export default (
@@ -40,7 +41,9 @@ export default (
     </node>
     <node name="_top" width={1280} height={72}>
       <Widget left={0} right={0} top={0} />
-      <IconButton name="_btnClose" icon="iconBack" widget={{ left: 20, top: 8 }} />
+      <IconButton name="_btnClose" icon="iconBack" widget={{ left: 20, top: 8 }}>
+        {part(ClearOfNotch)}
+      </IconButton>
       <TextButton name="_btnView" lan="hero_viewArt" width={190} height={50} x={525} />
     </node>
   </node>
