@@ -57,7 +57,7 @@ export class embattleHeroSelect extends Diza {
     Event.on(EventKeyEnum.battle_drag_add_mecha_start, () => this.allowScrolling(false), this);
     Event.on(EventKeyEnum.battle_drag_add_mecha_end, () => this.allowScrolling(true), this);
     this.notch = this.fitScreenDiggingValue();
-    this.$ui._btn_select.x -= this.notch;
+    this.$ui._handle.x -= this.notch;
     this.scheduleOnce(() => this.slide(hasChoice()), SLIDE_DELAY);
     const { _scrollviewMecha_0, _scrollviewMecha_1, _scrollviewMecha } = this.$ui;
     this.lists = [
@@ -83,13 +83,13 @@ export class embattleHeroSelect extends Diza {
   private slide(isOut: boolean): void {
     if (isOut === this.isOut) return;
     this.isOut = isOut;
-    const { _ui, _btn_select } = this.$ui;
+    const { _ui, _handle } = this.$ui;
     const { notch } = this;
     const way = _ui.width + EDGE + notch;
     tween(_ui)
       .by(SLIDE_SECONDS, { x: isOut ? -way : way })
       .start();
-    tween(_btn_select)
+    tween(_handle)
       .by(SLIDE_SECONDS, { x: isOut ? notch : -notch })
       .start();
   }

@@ -71,7 +71,9 @@ export default (
   <node name="embattleHeroSelect" width={1280} height={720} is={embattleHeroSelect}>
     <Frame name="_ui" width={WIDTH} height={HEIGHT} x={640 + WIDTH / 2} y={4}>
       <BlockInput />
-      <IconButton name="_btn_select" icon="iconPerson" width={40} height={72} x={-WIDTH / 2 - 18} y={64} />
+      <node name="_handle" width={40} height={72} x={-WIDTH / 2 - 18} y={64}>
+        <IconButton name="_btn_select" icon="iconPerson" width={40} height={72} />
+      </node>
       <TextButton name="_btnHeroList" lan="embattle_units" size={font.small} width={156} height={42} x={-82} y={254} />
       <TextButton
         name="_btnFormationList"
