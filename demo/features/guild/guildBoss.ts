@@ -52,7 +52,10 @@ const WEEK_DROPS = 92_000;
 
 interface Fought {
   challengeCount: number;
+  /** The best fight's. */
   maxDefHurt: number;
+  /** That of all fights and sweeps, once there was more than one. */
+  allHurt?: number;
 }
 
 const foughtBy = (player: Player, bossId: number): Fought =>
@@ -70,8 +73,15 @@ function takeTry(player: Player, bossId: number): void {
 
 const bossOf = (player: Player) => stateOf(player).guild.guildBossMap!;
 
+/** What the player has done to the guild's present boss. */
+export function damageToBoss(player: Player): number {
+  const { allHurt, maxDefHurt } = foughtBy(player, bossOf(player).bossId);
+  return allHurt ?? maxDefHurt;
+}
+
 function hurt(player: Player, damage: number): ItemAmount[] {
   const { bossId, bossHpMap = { hp: 0, hpMax: 0 }, everyDayKillBossCount = 0 } = bossOf(player);
+  player.changeUser({ userBossMap: { [bossId]: { allHurt: damageToBoss(player) + damage } } });
   const left = (bossHpMap.hp || bossHpMap.hpMax) - damage;
   if (left > 0) change(player, { guildBossMap: { bossHpMap: { hp: left } } });
   else {
@@ -106,9 +116,9 @@ export default feature({
       const { bossId } = bossOf(player);
       const fought = closeBattle(player, mapId)?.result.at(-1);
       const damage = (fought?.heroDataArr1 ?? []).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
+      const rewards = hurt(player, damage);
       const best = Math.max(damage, foughtBy(player, bossId).maxDefHurt);
       player.changeUser({ userBossMap: { [bossId]: { maxDefHurt: best } } });
-      const rewards = hurt(player, damage);
       // Whatever was taken from the boss helps the guild.
       return { bWin: true, rewards };
     }),

@@ -8,6 +8,7 @@ import { DIAMOND, GOLD, type Player } from '../../player';
 import { RANKING } from '../activities/activities';
 import { bestTime, otherTime } from '../activities/festival/puzzle';
 import { briefOf, known } from '../guild/guild';
+import { damageToBoss } from '../guild/guildBoss';
 import { danOf, rivalPoints } from './arenas';
 import { campaignDamage } from './bossCampaign';
 import { fortressDamage } from './fortress';
@@ -129,6 +130,7 @@ const FIGURES: Record<number, Figure> = {
   36: { own: ({ data }) => data.tacticExerciseData.floor, other: (i) => 38 - i },
   105: { own: campaignDamage, other: (i) => scoreOf(105, i) },
   106: { own: campaignDamage, other: (i) => scoreOf(106, i) },
+  501: { own: damageToBoss, other: (i) => scoreOf(501, i) },
   ...Object.fromEntries(
     [1, 2, 3].map((group) => [
       ActivityType.puzzle + group - 1,

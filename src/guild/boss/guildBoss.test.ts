@@ -11,6 +11,7 @@ import { type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { asToastPrefab } from '@/player/asToastPrefab';
+import { getLocalRankList } from '@/rankings/rankList';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -85,7 +86,10 @@ test.each([
   expect(textOf(await open(`${FOLDER}guildBossPrefab`, 'TopFullScreen'), '_labHp')).toBe(share);
 });
 
-test('a fight takes a try and hurts the boss, and its ranking is told', async () => {
+test('a fight takes a try and counts in the ranking of the boss, and its result is told', async () => {
+  const ranked = () =>
+    new Promise<number>((done) => getLocalRankList({ type: 501 }, ({ integral }) => done(Number(integral))));
+  const hurtBefore = await ranked();
   const mode = battleModes[BATTLE_SCENE.GUILD_BOSS]!;
   const tries = () => Invoke.userData.getUserInfo().userBossMap?.['2']?.challengeCount;
   const before = tries()!;
@@ -101,4 +105,6 @@ test('a fight takes a try and hurts the boss, and its ranking is told', async ()
   const settlement = await new Promise<Settlement>((done) => mode.end!(played, done, () => {}));
   expect([tries(), settlement.rewards?.length]).toEqual([before + 1, 2]);
   expect(told).toHaveBeenCalledWith(battleInfo.result[0]);
+  const damage = battleInfo.result[0]!.heroDataArr1!.reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
+  expect(await ranked()).toBe(hurtBefore + damage);
 });
