@@ -11,7 +11,7 @@ type Failure = keyof typeof FAILURES;
 
 /** A tap on the chosen tab does nothing: the player leaves it and comes back. */
 const TABS =
-  /(toggle\d|rankToggle|shop_item[12]|ActivitiesItem\/_btn|\/tab\/_btn|titleBar\/tabs\/\w+|_btnAreas\/\w+|buildPrefabTab\/_bg0)$/;
+  /(toggle\d|rankToggle|shop_item[12]|ActivitiesItem\/_btn|\/tab\/_btn|titleBar\/(?:tools\/)?tabs\/\w+|_btnAreas\/\w+|buildPrefabTab\/_bg0)$/;
 
 let failure: Failure | null = null;
 
