@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import { hex, SLIDE } from '@/engine';
+import { onMissed } from '@/net/missed';
 import { DizaView } from '@/ui/screens/DizaView';
 import './BagManager';
 import './itemIconPrefab';
@@ -20,6 +21,7 @@ export abstract class AmountDialog<T extends AmountChoice = AmountChoice> extend
   protected abstract choose(count: number): void;
 
   start(): void {
+    onMissed(this, this.updateUI);
     const { _slider } = this.$ui;
     _slider.on(SLIDE, () => this.updateUseCount(Math.round(_slider.$Slider.progress * this.max)), this);
     super.start();

@@ -2,4 +2,6 @@
 export enum PlayerEvent {
   /** All stores have taken over what has changed; carries it, by the keys of the player's record or bag. */
   changed = 'player_changed',
+  /** The player has come back after a lost connection, and all has been told that changed meanwhile. */
+  missed = 'player_missed',
 }

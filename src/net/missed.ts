@@ -1,13 +1,19 @@
 import { isEqual } from 'es-toolkit';
+import { EventManager } from '@/core/EventManager';
 import { attempt } from './attempt';
 import { ofPlayer } from './loginData';
 import { DELETED } from './mergeData';
+import { PlayerEvent } from './PlayerEvent';
 
 /*
  * While a connection is lost, nobody tells open screens what changes: the next login only brings the data anew. A store
  * therefore has them told once that login is over, as if it had been pushed:
  *
  *     keepMissed(bag, data, announce);    // before the bag takes the data
+ *
+ * The connection may also have taken an answer with it. Screens that are drawn anew only with their answers say so:
+ *
+ *     onMissed(this, this.updateUI);
  */
 
 type Tree = Record<string, unknown>;
@@ -30,6 +36,13 @@ export function tellMissed(isBack: boolean): void {
   missed.isTold = true;
   if (isBack) for (const tell of tellings) attempt('what was missed', tell);
   missed.isTold = false;
+  if (isBack && tellings.length > 0) EventManager.Event.emit(PlayerEvent.missed);
+}
+
+/** Runs as long as the screen is open. */
+export function onMissed<T extends object>(screen: T, redraw: (this: T) => void): void {
+  const act = (): void => attempt('what an answer would have shown', () => redraw.call(screen));
+  EventManager.Event.on(PlayerEvent.missed, act, screen);
 }
 
 /** What makes `known` the same as `told`; of what isn't told nothing has changed. */

@@ -3,7 +3,7 @@ import { type Node, tap } from '@/engine';
 import { socketClient } from '@/net/protocol/SocketClient';
 import { close, demo, enterGame, open, run } from './play';
 
-const DRAWS = 'mainScene/prefabs/ActivityPrefab/buildPrefab/';
+const DRAWS = 'ActivityPrefab/buildPrefab/';
 
 await enterGame();
 const player = demo.player('demo', 1);
@@ -19,16 +19,18 @@ async function tapOnBrokenLine(button: Node, route: string): Promise<void> {
 }
 
 test.each([
-  ['buildActivityLimitPrefab', '_wishOne', 'game.activityHandler.handle', '_drawcardNum'],
-  ['buildTimesRewardsPrefab', '_btnReceive', 'game.activityHandler.receiveDrawReward', '_title'],
-])('%s shows what was done when the line broke', async (name, button, route, label) => {
+  [`${DRAWS}buildActivityLimitPrefab`, '_wishOne', 'game.activityHandler.handle', '_drawcardNum'],
+  [`${DRAWS}buildTimesRewardsPrefab`, '_btnReceive', 'game.activityHandler.receiveDrawReward', '_title'],
+  ['carrierPrefab/reinforce/reinforceBase/reinforceBase', '_btnUp', 'game.reinforceHandler.baseLevelUp', '_labLevel'],
+  ['pveSpaceWarp/pveSweepPrefab', '_qure', 'game.fortHandler.sweep', '_labSweeps'],
+])('%s shows what was done when the line broke', async (path, button, route, label) => {
   const textOf = (node: Node | null) => node!.findDescendant(label)!.$Label.string;
-  const screen = await open(DRAWS + name);
+  const screen = await open(`mainScene/prefabs/${path}`);
   const before = textOf(screen);
   await tapOnBrokenLine(screen!.findDescendant(button)!, route);
   const after = textOf(screen);
   await close();
-  expect(after).toBe(textOf(await open(DRAWS + name)));
+  expect(after).toBe(textOf(await open(`mainScene/prefabs/${path}`)));
   expect(after).not.toBe(before);
   await close();
 });

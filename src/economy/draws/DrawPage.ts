@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { isTellingMissed } from '@/net/missed';
+import { onMissed } from '@/net/missed';
 import { whenDayTurns } from '@/player/whenDayTurns';
 import { Diza } from '@/ui/screens/Diza';
 import { buildHelper } from './buildHelper';
@@ -25,7 +25,7 @@ export abstract class DrawPage extends Diza {
   /** Listeners of a page end when it is hidden. */
   onEnable(): void {
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showPrices, this);
-    Invoke.Event.on(EventKeyEnum.change_userData, this.follow, this);
+    onMissed(this, this.refresh);
     if (this.isStarted) this.refresh();
   }
 
@@ -42,11 +42,6 @@ export abstract class DrawPage extends Diza {
   /** The first fetch comes some seconds after the login, and what is counted by day is old on the next one. */
   private renew(): void {
     if (!buildHelper.isOfToday()) buildHelper.getMsg(() => this.isValid && this.refresh());
-  }
-
-  /** After a draw the page is drawn anew with the answer, unless that was lost. */
-  private follow(): void {
-    if (isTellingMissed()) this.refresh();
   }
 
   /** Draws the whole page anew; the currencies of its pool go to the top bar. */

@@ -12,6 +12,9 @@ interface Naming {
 /** Gives a preset a name of the player's own. */
 @component('formationName')
 export class formationName extends PopupView<Naming> {
+  /** Another drawing would take away what has been typed. */
+  protected readonly showsOnlyData = true;
+
   protected show({ scene }: Naming): void {
     this.$ui._editName.$EditBox.string = formationHelper.getConstSceneName(scene).constName;
   }

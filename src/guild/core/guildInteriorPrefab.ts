@@ -6,6 +6,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -31,6 +32,7 @@ export class guildInteriorPrefab extends Diza {
   private board: InteriorTaskEntry[] = [];
 
   start(): void {
+    onMissed(this, () => this.onInterior(InteriorChange.tasksAndLevel));
     Invoke.Event.on(Event.GUILD_INTERIOR, this.onInterior, this);
     this.showLevel();
     this.showBoard();

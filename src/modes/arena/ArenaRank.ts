@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -19,6 +20,7 @@ abstract class ArenaRank extends Diza {
   protected abstract readonly areas: string;
 
   start(): void {
+    onMissed(this, this.updateArea);
     Invoke.Event.on(this.areaChosen, this.updateArea, this);
     this.arena.selectId = this.arena.getId();
     this.arena.selectArea = this.arena.getAreaId();

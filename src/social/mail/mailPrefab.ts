@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { isClaimable, isDone, type MailRecord, mailHelper } from './mailHelper';
@@ -16,6 +17,7 @@ export class mailPrefab extends FullScreen {
   private selected = 0;
 
   start(): void {
+    onMissed(this, () => mailHelper.getMail(undefined, () => this.showMails()));
     this.$ui._node_no_data.active = false;
     Invoke.Event.on(EventKeyEnum.notify_mail_event, this.select, this);
     mailHelper.getMail(-1, () => this.open());

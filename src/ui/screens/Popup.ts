@@ -1,3 +1,4 @@
+import { onMissed } from '@/net/missed';
 import { Diza } from './Diza';
 import { DizaView } from './DizaView';
 
@@ -14,6 +15,11 @@ export class Popup extends Diza {
 
 /** The same for dialogs that show one record. */
 export abstract class PopupView<T = unknown, Info = unknown> extends DizaView<T, Info> {
+  start(): void {
+    if (!this.showsOnlyData) onMissed(this, this.updateUI);
+    super.start();
+  }
+
   _onMaskTouchEnd(): void {
     this.node.destroy();
   }

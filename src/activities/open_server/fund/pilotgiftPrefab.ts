@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import { offerOf } from '@/pay/GiftBuy';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import { askUntilKnown } from '@/ui/askUntilKnown';
@@ -31,6 +32,7 @@ export class pilotgiftPrefab extends ActivityPanel {
   }
 
   protected opened(): void {
+    onMissed(this, this.fetch);
     Invoke.Event.on(EventKeyEnum.recharge_succ, this.fetch, this);
     Invoke.Event.on(EventKeyEnum.progress_user_level, this.updateUI, this);
     this.fetch();

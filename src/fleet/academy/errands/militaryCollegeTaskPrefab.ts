@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -22,6 +23,7 @@ export class militaryCollegeTaskPrefab extends Popup {
   private list = getUnlockDaylyTaskArr();
 
   start(): void {
+    onMissed(this, this.updateList);
     const { _scrollview, _txt_position, _txt_efficiency } = this.$ui;
     const { curInstructorType = 0 } = academy();
     const position = positionRow(curInstructorType, instructorLevel(curInstructorType))?.name ?? '';

@@ -1,3 +1,4 @@
+import { onMissed } from '@/net/missed';
 import '@/player/Reminder';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/bag/showOwnedCost';
@@ -32,6 +33,7 @@ export class carrierTeamCaptainPrefab extends FullScreen {
   private hasEntered = false;
 
   start(): void {
+    onMissed(this, this.updateCaptainStepUpAndTrainUp);
     const { Event, userData } = Invoke;
     const { _img_halfPic, _headIcon, _txt_top_carrierName, _btnStepUp, _btnSkin, _btnSkill, _btnTrain } = this.$ui;
     Event.on(EventKeyEnum.CARRIERTEAMCAPTAIN, this.hear, this);

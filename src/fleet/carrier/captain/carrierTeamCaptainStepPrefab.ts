@@ -3,6 +3,7 @@ import { showOwnedCost } from '@/bag/showOwnedCost';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import { showAttrs } from '@/player/attrLine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -18,6 +19,7 @@ const RESULT = 'mainScene/prefabs/carrierPrefab/carrierCaptain/carrierCaptainSuc
 @component('carrierTeamCaptainStepPrefab')
 export class carrierTeamCaptainStepPrefab extends Popup {
   start(): void {
+    onMissed(this, this.updateUI);
     this.updateUI();
   }
 

@@ -6,6 +6,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, view } from '@/engine';
+import { onMissed } from '@/net/missed';
 import '@/bag/itemNum';
 import { captainSkinHelper } from '@/fleet/carrier/skin/captainSkinHelper';
 import { Help } from '@/ui/overlays/Help';
@@ -34,6 +35,7 @@ export class knowledgePrefab extends SlidingScreen {
   private _costArr: readonly ItemAmount[] = [];
 
   start(): void {
+    onMissed(this, this.fetch);
     super.start();
     const { Event, Loader } = Invoke;
     Event.on(EventKeyEnum.knowledge_update, this.updateCost, this);

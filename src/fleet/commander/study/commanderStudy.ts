@@ -5,6 +5,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import '@/bag/itemNum';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -45,6 +46,7 @@ export class commanderStudy extends SlidingScreen {
   private isEnough = false;
 
   start(): void {
+    onMissed(this, this.updateUI);
     super.start();
     Invoke.Event.on(EventKeyEnum.COMMANDERSTUDY, this.choose, this);
     this.$ui._itemNumGold.$itemNum.setData({ id: NOTES });

@@ -27,6 +27,9 @@ const [SHORTEST, LONGEST] = [2, 5];
 /** Names the captain's title; the first time is free. */
 @component('meritoriousCaptainTitlePrefab')
 export class meritoriousCaptainTitlePrefab extends PopupView<TitleEdit> {
+  /** Another drawing would take away what has been typed. */
+  protected readonly showsOnlyData = true;
+
   private readonly price = meritoriousCaptainHelper.getConfig('meritorious_name_need');
 
   protected show(): void {

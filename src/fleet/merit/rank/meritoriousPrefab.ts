@@ -1,3 +1,4 @@
+import { onMissed } from '@/net/missed';
 import '@/player/Reminder';
 import { showPrice } from '@/bag/amountStrip';
 import type { ItemAmount } from '@/bag/ItemAmount';
@@ -43,6 +44,7 @@ export class meritoriousPrefab extends SlidingScreen {
   private _click: number | undefined;
 
   start(): void {
+    onMissed(this, this.updateUI);
     super.start();
     const { Event } = Invoke;
     Event.on(EventKeyEnum.change_bag_propertyList, this.bagChanged, this);

@@ -1,4 +1,5 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { onMissed } from '@/net/missed';
 import '@/bag/itemNum';
 import '@/bag/needNum';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -23,6 +24,7 @@ export abstract class HuntOffers extends FullScreen {
   }
 
   start(): void {
+    onMissed(this, this.updateUI);
     this.$ui._itemNum.$itemNum.setData({ id: huntRules.coinId });
   }
 

@@ -1,3 +1,4 @@
+import { onMissed } from '@/net/missed';
 import { Popup } from '@/ui/screens/Popup';
 import { DimensionWarHelper } from './DimensionWarHelper';
 
@@ -7,6 +8,7 @@ export abstract class NodePopup extends Popup {
   protected movable = false;
 
   start(): void {
+    onMissed(this, this.updateUI);
     this.updateUI();
   }
 

@@ -2,6 +2,7 @@ import { getItems } from '@/bag/getItems';
 import { explained } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import '@/bag/itemIconPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -20,6 +21,7 @@ export interface PhantomGiftNode {
 @component('pvePhantomHallGift')
 export class pvePhantomHallGift extends Popup {
   start(): void {
+    onMissed(this, () => this.$ui._gifts.$ScrollViewE.refresh());
     const rows = Invoke.Config.getRowInfos('Virtual_drill_gift');
     const gifts = rows.map(({ type, floor }, i): PhantomGiftNode => {
       return { type, floor, lastFloor: rows[i - 1]?.floor ?? 0, nextFloor: rows[i + 1]?.floor };

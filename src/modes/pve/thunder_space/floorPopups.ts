@@ -9,6 +9,7 @@ import { Invoke } from '@/core/services';
 import { asWritten, type Written } from '@/core/written';
 import { component, ScrollEvent } from '@/engine';
 import { ask } from '@/net/ask';
+import { onMissed } from '@/net/missed';
 import '@/bag/itemIconPrefab';
 import type { PlayerHead } from '@/player/headPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -135,6 +136,7 @@ export class pveThunderSpaceRewardsItemPrefab extends DizaView<GradeReward> {
 @component('pveThunderSweepPrefab')
 export class pveThunderSweepPrefab extends Popup {
   start(): void {
+    onMissed(this, this.showLeft);
     const score = thunder.getSweepScore();
     const cleared = thunder.getCurFloor() - 1;
     const floor = thunder.getFbFloorType(thunder.getCurCycleId()).find((one) => one.floor === cleared);
