@@ -267,9 +267,14 @@ export class varkonPrefab extends FullScreen {
     const { _node_Page1, _node_Page2, _node_Page3, _node_content, _hero3d_002, _btn_hdfront, _btn_hdnext } = this.$ui;
     const isFirst = this.pageIndex === 1;
     for (const node of [_node_Page1, _node_Page2, _node_content]) stopTweens(node);
+    // It would bring the page back, over the second one, as soon as the window changes its size.
+    _node_Page1.$Widget.enabled = false;
     tween(_node_Page1)
       .delay(DELAY)
       .to(SLIDE, { x: isFirst ? 0 : -view.width }, 'quadInOut')
+      .call(() => {
+        _node_Page1.$Widget.enabled = isFirst;
+      })
       .start();
     for (const node of this.entries) node.active = false;
     if (isFirst) {
