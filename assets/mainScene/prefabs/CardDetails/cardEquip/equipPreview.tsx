@@ -1,10 +1,11 @@
-import { Backdrop, Frame, TextButton } from '@kit';
+import { Backdrop, Fill, Frame, TextButton } from '@kit';
 import { BlockInput } from '@/engine';
 import { equipPreview } from '@/units/gear/promote/equipPreview';
 import { AttrPairs, ItemHead, SuitList } from './parts';
 
 export default (
   <node width={1280} height={720} is={equipPreview}>
+    <Fill />
     <Backdrop name="_img_mask">
       <BlockInput />
     </Backdrop>

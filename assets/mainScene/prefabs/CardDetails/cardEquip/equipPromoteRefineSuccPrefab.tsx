@@ -1,10 +1,11 @@
-import { Backdrop, color, Frame, font, Image, ItemIcon, Text } from '@kit';
+import { Backdrop, color, Fill, Frame, font, Image, ItemIcon, Text } from '@kit';
 import { BlockInput, Skeleton, UIOpacity } from '@/engine';
 import { equipPromoteRefineSuccPrefab } from '@/units/gear/promote/equipPromoteRefineSuccPrefab';
 import { RefineGains, RefineStars } from './parts';
 
 export default (
   <node width={1280} height={720} is={equipPromoteRefineSuccPrefab}>
+    <Fill />
     <Backdrop name="_node_mask">
       <BlockInput />
     </Backdrop>

@@ -1,4 +1,4 @@
-import { Backdrop, color, Frame, font, Line, Row, Text, TextButton } from '@kit';
+import { Backdrop, color, Fill, Frame, font, Line, Row, Text, TextButton } from '@kit';
 import { BlockInput } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { equip_details, TALL } from '@/units/gear/promote/equip_details';
@@ -8,6 +8,7 @@ const button = { width: 160, height: 54 };
 
 export default (
   <node width={1280} height={720} is={equip_details}>
+    <Fill />
     <Backdrop name="_img_mask">
       <BlockInput />
     </Backdrop>
