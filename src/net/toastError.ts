@@ -16,7 +16,7 @@ const NO_REPLY_TEXT = '3_noReply';
 i18nMgr.addOwnTexts({
   [NO_REPLY_TEXT]: [
     '服务器尚未响应，操作可能已生效，请稍后查看',
-    'No answer from the server yet. Look whether it is done before you try again.',
+    'No answer yet. Look whether it is done before you try again.',
   ],
 });
 
