@@ -44,6 +44,8 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
   daily?(state: ActivityState<T>, player: Player): ActivityState<T>;
   /** What the player has in its ranking. */
   score?(state: ActivityState<T>, player: Player): number;
+  /** What the first of the others has there. */
+  best?: number;
 }
 
 /** Answers what the player does there; `state` in the result is what changes. */
@@ -95,7 +97,7 @@ export function todayIn(player: Player, activityId: number): number {
 }
 
 /** What the server keeps to itself of an activity. */
-const UNTOLD = ['state', 'begin', 'follows', 'act', 'score', 'daily', 'since', 'lasts'] as const;
+const UNTOLD = ['state', 'begin', 'follows', 'act', 'score', 'best', 'daily', 'since', 'lasts'] as const;
 
 const announced = (player: Player): object[] =>
   [...samples.values()].map((sample) => {
@@ -172,7 +174,8 @@ function rankingOf(player: Player, activityId: number) {
   const integral = sample.score(statesOf(player)[keyOf(sample)] ?? {}, player);
   const { userId, nickname, flag, level } = player.data.userData;
   const self = { ...rankList[0]!, userId, nickname, flag: String(flag), level, integral };
-  const all = [...rankList.map((rival) => ({ ...rival, integral: Math.round(rival.integral / 100) })), self]
+  const { best = 986 } = sample;
+  const all = [...rankList.map((rival, i) => ({ ...rival, integral: Math.round(best * 0.87 ** i) })), self]
     .sort((a, b) => b.integral - a.integral)
     .map((entry, i) => ({ ...entry, rank: i + 1 }));
   const rank = integral > 0 ? all.find((entry) => entry.userId === userId)!.rank : 0;

@@ -72,6 +72,8 @@ function boss(activityId: number, tag: ActivityTag, name: string): void {
         ].map(([above = 1, below = 1], i) => ({ above, below, reward: [{ id: DIAMOND, num: 1000 - 180 * i }] })),
       },
       state: { damage: 86_400, receiveDamage: 20_000 },
+      score: ({ damage = 0 }) => damage,
+      best: 1_350_000,
     },
     takes({ mode: oneOf(1, 2, 3), mapId: optional(text) }, (player, { mode }, { damage = 0, receiveDamage = 0 }) => {
       if (mode === 2) {

@@ -76,6 +76,8 @@ test('more damage may bring another place', async () => {
   await reach(90_000, 60_000);
   await reach(90_000, 90_000);
   expect(asked).toHaveBeenCalledTimes(2);
+  await reach(9_000_000, 90_000);
+  await vi.waitFor(() => expect(bossChallengeData.getBossChallengeRankData(activityId).myRank.rank).toBe(1));
 });
 
 test('one touch claims all rewards that are due', async () => {
