@@ -5,6 +5,7 @@ import { addsInFights } from '../../battle/attributes';
 import { type DeepPartial, feature, refuse, table } from '../../feature';
 import { DELETED, merge } from '../../merge';
 import { DIAMOND, type Player } from '../../player';
+import { whenStronger } from '../app/account';
 import { runningAdventure } from './guildAdventure';
 import { firstGifts } from './guildWelfare';
 
@@ -138,7 +139,8 @@ export function stateOf(player: Player): State {
 
 const self = (player: Player, position: Position): GuildMemberEntry => {
   const { userId, nickname, level, flag, headFrame, gender } = player.data.userData as unknown as GuildPlayerBrief;
-  const userData = { userId, nickname, level, flag, headFrame, gender, online: true, loginTime: Date.now() };
+  const combatArr = [Number(player.data.userData.combat ?? 0)];
+  const userData = { userId, nickname, level, flag, headFrame, gender, combatArr, online: true, loginTime: Date.now() };
   return { userId: player.userId, position, userActive: 4_760, userData };
 };
 
@@ -195,6 +197,11 @@ export function change(player: Player, delta: DeepPartial<GuildRecord> | object)
   merge(stateOf(player).guild, delta);
   player.push('on_guild_change', delta);
 }
+
+whenStronger((player, combat) => {
+  if (!player.data.userData.guildId) return;
+  change(player, { userMap: { [player.userId]: { userData: { combatArr: [combat] } } } });
+});
 
 /** What others have to tell a player who is new in a guild. */
 export const onJoin: ((player: Player) => void)[] = [];

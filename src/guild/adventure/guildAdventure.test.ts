@@ -106,3 +106,10 @@ test('only leaders start a stage, in time and with enough morale', async () => {
   await opened(`${FOLDER}guildAdventureMapPrefab`);
   expect(guildAdventureData.getMapData().stageInfo?.id).toBe(1);
 });
+
+test('the guild knows how strong the player has become', async () => {
+  const request = { combat: 7_654_321, heroAliasArr: [], campCombatMap: {}, heroHighestCombat: {} };
+  Invoke.Net.request('game.attrHandler.updateUserCombat', request);
+  const own = () => Invoke.guildData.getData()?.userMap[player.userId]?.userData;
+  await vi.waitFor(() => expect(own()?.combatArr).toEqual([7_654_321]));
+});
