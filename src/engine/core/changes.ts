@@ -14,6 +14,8 @@ export const Change = {
   Mask: 128,
   /** Anything that the node's 3D components show, or which ones it has. */
   Body: 256,
+  /** How the parts of its figure stand. */
+  Pose: 512,
 } as const;
 
 let changed: Node[] = [];

@@ -64,7 +64,7 @@ export class NodeViews {
         this.space.nodeChanged(node, changes);
       }
     }
-    if (kinds & ~Change.Look) this.space.moves++;
+    if (kinds & ~(Change.Look | Change.Pose)) this.space.moves++;
     return this.isLayoutChanged || isSpaceChanged;
   }
 
@@ -102,6 +102,7 @@ export class NodeViews {
       view.visible = node.active && opacity > 0;
     }
     if (changes & (Change.Look | Change.Size)) this.paint(view);
+    else if (changes & Change.Pose) view.painted();
     if (changes & (Change.Mask | Change.Size)) view.setShape(shapeOf(node.transform?.mask ?? null, view.shape));
     if (changes & Change.Children) this.arrange(view);
   }

@@ -1,4 +1,5 @@
 import type { BLEND_MODES, Texture } from 'pixi.js';
+import type { Matrix } from '../core/matrix';
 import type { Color } from '../core/values';
 import type { Pose, Slot } from '../skeleton/pose';
 
@@ -52,6 +53,40 @@ export class Figure {
       floats[at + stride] = corner + across;
       floats[at + 2 * stride] = corner + across + down;
       floats[at + 3 * stride] = corner + down;
+    }
+  }
+
+  /** The same for all three coordinates of a world at once, as most figures of a battle need it. */
+  stand(floats: Float32Array, start: number, stride: number, place: Readonly<Matrix>): void {
+    const { slots } = this;
+    const { 0: xx, 1: xy, 2: xz, 3: yx, 4: yy, 5: yz, 9: x0, 10: y0, 11: z0 } = place;
+    for (let i = 0, at = start; i < slots.length; i++) {
+      const { 0: a, 1: b, 2: c, 3: d, 4: tx, 5: ty } = slots[i].matrix;
+      const x = xx * tx + yx * ty + x0;
+      const y = xy * tx + yy * ty + y0;
+      const z = xz * tx + yz * ty + z0;
+      const acrossX = xx * a + yx * b;
+      const acrossY = xy * a + yy * b;
+      const acrossZ = xz * a + yz * b;
+      const downX = xx * c + yx * d;
+      const downY = xy * c + yy * d;
+      const downZ = xz * c + yz * d;
+      floats[at] = x;
+      floats[at + 1] = y;
+      floats[at + 2] = z;
+      at += stride;
+      floats[at] = x + acrossX;
+      floats[at + 1] = y + acrossY;
+      floats[at + 2] = z + acrossZ;
+      at += stride;
+      floats[at] = x + acrossX + downX;
+      floats[at + 1] = y + acrossY + downY;
+      floats[at + 2] = z + acrossZ + downZ;
+      at += stride;
+      floats[at] = x + downX;
+      floats[at + 1] = y + downY;
+      floats[at + 2] = z + downZ;
+      at += stride;
     }
   }
 

@@ -1,4 +1,5 @@
 import { assets } from '../assets/assets';
+import { Change } from '../core/changes';
 import { Stage } from '../core/component';
 import { engine } from '../core/engine';
 import { fault } from '../core/fault';
@@ -213,7 +214,7 @@ export class Skeleton extends UIRenderable {
     const now = this.shape?.refresh() ?? 0;
     if (now === this.drawn) return;
     this.drawn = now;
-    this.changed();
+    this.node.mark(Change.Pose);
   }
 
   private show(data: SkeletonData | null): void {

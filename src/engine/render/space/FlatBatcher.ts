@@ -109,9 +109,7 @@ export class FlatBatcher extends Batcher {
     const color = view.paint;
     const mark = markOf(textureId, ink);
     if (figure) {
-      figure.place(floats, start, VERTEX, xx, yx, x0);
-      figure.place(floats, start + 1, VERTEX, xy, yy, y0);
-      figure.place(floats, start + 2, VERTEX, xz, yz, z0);
+      figure.stand(floats, start, VERTEX, place);
       figure.dress(texture, floats, words, start + 3, VERTEX, color, mark);
       return;
     }

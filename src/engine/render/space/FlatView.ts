@@ -28,6 +28,10 @@ export class FlatView extends NodeView implements Look {
     if (this.lacksTexture()) this.restructure();
   }
 
+  override painted(): void {
+    this.isRepainted = true;
+  }
+
   /** Looks where it stands now, and how faded. */
   follow(): void {
     const stamp = this.node.settle();

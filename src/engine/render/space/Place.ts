@@ -60,6 +60,7 @@ export class Place {
   update(changes: number): void {
     if (changes & Change.Body) this.refreshLooks();
     else if (changes & (Change.Look | Change.Size)) this.refreshFlat();
+    else if (changes & Change.Pose) this.flat?.painted();
     if (changes & Change.Layer)
       for (const look of this.looks.values()) this.touched(look).setLayer(layerBit(this.node.layer));
     if (changes & Change.Children) this.arrange();
@@ -80,7 +81,7 @@ export class Place {
     for (const child of this.children) child.repaint();
   }
 
-  /** The short way for figures: they change in every frame, and nothing else about their nodes does. */
+  /** The short way: nothing else about the node has changed. */
   private refreshFlat(): void {
     const { flat, node } = this;
     if (flat && flat.look === node.look) flat.refresh();
