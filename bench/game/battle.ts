@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import type { Skeleton } from '@/engine';
 import { type Built, openPreview } from './built';
 
-const TURNS = 20;
+const TURNS = 100;
 const FRAMES = 50;
 
 declare const fight: { own(): void; bare(): void; drain(): void };
@@ -18,7 +18,10 @@ async function openBattle(built: Built, width?: number, height?: number): Promis
   return page;
 }
 
-/** Puts `fight` on the page: a frame of ours, and one by hand. */
+/**
+ * Puts `fight` on the page: a frame of ours, and one by hand. That poses the figures, works out their corners and has
+ * the same drawn.
+ */
 function setUp(): void {
   const { engine } = globalThis.game;
   const gl = document.querySelector('canvas')!.getContext('webgl2')!;
@@ -32,10 +35,26 @@ function setUp(): void {
     const call = gl[name as 'flush'] as (...given: unknown[]) => void;
     return () => call.apply(gl, given);
   });
+  const corners = new Float32Array(12 * skeletons.reduce((sum, { pose }) => sum + (pose?.slots.length ?? 0), 0));
   const bare = (): void => {
+    let at = 0;
     for (const skeleton of skeletons) {
       skeleton.advance(1 / 60);
-      skeleton.pose?.refresh();
+      const { pose, node } = skeleton;
+      pose?.refresh();
+      const { 0: xx, 1: xy, 2: xz, 3: yx, 4: yy, 5: yz, 9: x0, 10: y0, 11: z0 } = node.worldMatrix();
+      for (const { matrix } of pose?.slots ?? []) {
+        const { 0: a, 1: b, 2: c, 3: d, 4: x, 5: y } = matrix;
+        for (let corner = 0; corner < 4; corner++) {
+          const right = corner === 1 || corner === 2 ? 1 : 0;
+          const down = corner > 1 ? 1 : 0;
+          const across = a * right + c * down + x;
+          const up = b * right + d * down + y;
+          corners[at++] = xx * across + yx * up + x0;
+          corners[at++] = xy * across + yy * up + y0;
+          corners[at++] = xz * across + yz * up + z0;
+        }
+      }
     }
     for (const draw of draws) draw();
   };
@@ -90,7 +109,6 @@ async function textureMegabytes(built: Built): Promise<number> {
 }
 
 export default [
-  // 1.5 would take less bookkeeping than the 2D library does in each frame.
-  { name: 'a frame of a battle, to posing its skeletons and drawing the same by hand', goal: 2.7, run: frameToBare },
+  { name: 'a frame of a battle, to posing and drawing the same by hand', goal: 1.5, run: frameToBare },
   { name: 'megabytes of textures in a battle, at one pixel a unit', goal: 40, run: textureMegabytes },
 ];
