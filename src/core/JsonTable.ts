@@ -105,8 +105,9 @@ export class JsonTable<R = Record<string, unknown>> {
 
   private find(col: Column<R>, value: LookUp): Rows<R> | undefined {
     const index = this.colNameMapMap.get(col) ?? this.initColNameMap(col);
-    // Numbers have a look-up of their own here, as the engine compiles a faster one for them.
-    return typeof value === 'number' ? index.get(value) : index.get(keyOf(value));
+    // Whole numbers have a look-up of their own, as the engine compiles a faster one for what it knows to be one.
+    const whole = (value as number) | 0;
+    return whole === value ? index.get(whole) : index.get(keyOf(value));
   }
 
   private findAll(col: Column<R>, value: LookUp): JsonTableRow<R>[] | undefined {

@@ -1,11 +1,13 @@
 /** A map that gives its latest answer without a look-up, for callers who ask the same again and again. */
 export class RecentMap<V> {
   private readonly entries: Map<string, V>;
-  private lastKey: string | undefined;
+  /** Never undefined: the engine compares texts with texts alone much faster. */
+  private lastKey = '';
   private lastValue: V | undefined;
 
   constructor(entries?: Iterable<readonly [string, V]>) {
     this.entries = new Map(entries);
+    this.lastValue = this.entries.get('');
   }
 
   get(key: string): V | undefined {
@@ -18,7 +20,8 @@ export class RecentMap<V> {
 
   set(key: string, value: V): void {
     this.entries.set(key, value);
-    this.lastKey = undefined;
+    this.lastKey = key;
+    this.lastValue = value;
   }
 
   keys(): string[] {
