@@ -30,6 +30,7 @@ function opening(): number {
     item: [2, 3, ...ids].map((id) => ({ id, color: 1 + (id % 6), useType: id % 2, bagType: 2, itemType: 1, img: 'a' })),
     resources: [],
     system_open: [],
+    public: [{ name: 'refreshTimeDelay', value: [5] }],
   });
   const propMap = Object.fromEntries(ids.map((id) => [id, { id, idAlias: `${id}`, num: 5 }]));
   Invoke.bagData.mergeBagData({ propMap });
