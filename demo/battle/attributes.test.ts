@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { Invoke } from '@/core/services';
 import { login } from '@/testing/login';
-import type { AttrMap } from '@/units/data/HeroRecord';
+import { allSources } from '@/units/data/bonusSources';
+import type { AttrMap, HeroRecord } from '@/units/data/HeroRecord';
 import type { Player } from '../player';
 import { useDemo } from '../testing';
 import { attributesOf } from './attributes';
@@ -16,15 +17,22 @@ const plainly = (attributes: Readonly<AttrMap> = {}) =>
     Object.entries(attributes).flatMap(([key, value]) => (value ? [[key, Number(value.toFixed(6))]] : [])),
   );
 
-/** A unit with everybody whom it can carry and a blessed weapon, under a captain with a title. */
+/** One of everything: a unit with all that it can carry and become, and what strengthens a player's units together. */
 function crew({ data: { bagData, userData } }: Player): void {
   const [driver, pilot, robot] = ['dr_7001', 'js_9701', 'pb_9801'] as const;
-  Object.assign(bagData.heroMap.h_1!, { driverIdAlias: driver, pilotIdAlias: pilot, pibroIdAlias: robot });
+  Object.assign(bagData.heroMap.h_1!, {
+    ...{ driverIdAlias: driver, pilotIdAlias: pilot, pibroIdAlias: robot },
+    ...{ skin: 234012, reformLev: 7, repackMap: { 2: { 1: 5, 2: 3, 4: 1 } }, inheritSkillId: 83023 },
+    exclusiveMap: { 1: { type: 1, exclusiveId: 1 }, 2: { type: 2, exclusiveId: 1 } },
+  });
+  Object.assign(bagData.heroMap.h_4!, { syncLevel: 140, syncHeroSteps: 6 });
   const heroIdAlias = 'h_1';
   Object.assign(bagData.driverMap[driver]!, { heroIdAlias, level: 5, learnAttr: [{ id: 'crit', value: 300 }] });
   Object.assign(bagData.pilotMap[pilot]!, { heroIdAlias, level: 12, star: 2 });
   Object.assign(bagData.pibroMap[robot]!, { heroIdAlias });
   Object.assign(userData.titleMap, { 56: 0 });
+  Object.assign(userData.heroAwokeMap, { 23401: { exclusiveMap: { 1: { strongLevel: 9 } } } });
+  Object.assign(userData.heroFettersData.starActiveCountMap, { 1: 3 });
   Object.assign(bagData.equipMap.e_5004!, { skill: [8012, 8033] });
 }
 
@@ -43,6 +51,20 @@ test.each([
     .poll(() => fighting.map(({ key }) => plainly(shownOf(key))))
     .toEqual(fighting.map(({ key }) => plainly(attributesOf(player, player.data.bagData.heroMap[key]!))));
   expect(fighting.map(({ hull }) => hull)).toEqual(fighting.map(({ key }) => Math.round(shownOf(key)!.hpMax!)));
+});
+
+test('that player owns something of whatever adds to units', async () => {
+  const player = demo.player('owner');
+  crew(player);
+  await login('owner');
+  const units = Invoke.heroData.getDatas(true);
+  const isIdle = ({ read }: { read(unit: HeroRecord): Readonly<AttrMap> }) =>
+    units.every((unit) => Object.values(read(unit)).every((value) => value === 0));
+  expect(
+    allSources()
+      .filter(isIdle)
+      .map(({ part, read }) => `${part}: ${read}`),
+  ).toEqual([]);
 });
 
 test('privileges of relics count in the battles that they are for', () => {

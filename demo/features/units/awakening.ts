@@ -1,8 +1,11 @@
+import { sumAttr } from '@/units/data/attributes';
 import { int, picks, takes, text } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
 import { reachStar } from './cloudSync';
+import { ownAttributes } from './unitGrowth';
 import { giveUp, UNITS } from './units';
 
 /*
@@ -52,7 +55,20 @@ const needsOf = (heroId: number, type: number) => ({
   need2: [{ id: CRYSTAL, num: 40 * type }],
   need3: '',
 });
+/** What a core lets grow, and by how much once it is active and with its level: in ten-thousandths of what units have by themselves. */
 const attrOf = (type: number): string => (type === 2 ? 'hpGrow' : 'atkGrow');
+const whenActive = (type: number): number => 300 + type * 100;
+const atGrade = (grade: number): number => grade * 50;
+
+addsInFights((unit, player) => {
+  const own = ownAttributes(unit);
+  const grown = player.data.userData.heroAwokeMap[unit.id]?.exclusiveMap;
+  const cores = Object.values(unit.exclusiveMap ?? {}).map(({ type }) => {
+    const key = attrOf(type) === 'hpGrow' ? 'hp_max' : 'atk';
+    return { [key]: (own[key]! * (whenActive(type) + atGrade(grown?.[type]?.strongLevel ?? 0))) / 10_000 };
+  });
+  return sumAttr(cores);
+});
 
 const unitOf = (player: Player, idAlias: string) => player.data.bagData.heroMap[idAlias] ?? refuse(NOT_POSSIBLE);
 
@@ -153,7 +169,7 @@ export default feature({
         exclusiveId: i + 1,
         type,
         des: `varkonAwake_core${type}Text`,
-        activationAtt: [{ [attrOf(type)]: 300 + type * 100 }],
+        activationAtt: [{ [attrOf(type)]: whenActive(type) }],
         upgradeAtt: type,
         ...needsOf(heroId, type),
       })),
@@ -169,7 +185,7 @@ export default feature({
       Array.from({ length: TOP_LEVEL }, (_, i) => ({
         group,
         grade: i + 1,
-        gradeAtt: [{ [attrOf(group)]: (i + 1) * 50 }],
+        gradeAtt: [{ [attrOf(group)]: atGrade(i + 1) }],
       })),
     ),
     exclusiveStar: CORES.map((star) => ({ star, exp: STAR_EXP })),

@@ -1,4 +1,6 @@
+import { mergeAttr } from '@/units/data/attributes';
 import { int, takes } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
 
@@ -17,6 +19,8 @@ const REWARD = [
   { id: DIAMOND, num: 200 },
   { id: GOLD, num: 50_000 },
 ];
+/** What each activated unit adds to all. */
+const BOND = { hp_max: 600, atk: 40, def: 15, speed: 1 };
 const GROUPS = [
   // id, units, logo
   [1, [20401, 20405], 'logo_bastion'],
@@ -25,6 +29,10 @@ const GROUPS = [
   [4, [23401, 23403, 23406], 'logo_night'],
   [5, [20402, 21404, 22402, 23403, 23406], 'logo_union'],
 ] as const;
+
+addsInFights((_unit, { data: { userData } }) =>
+  mergeAttr({}, BOND, userData.heroFettersData.starActiveCountMap[1] ?? 0),
+);
 
 export default feature({
   sample: () => ({ userData: { heroFettersData: { activeMap: {}, starActiveCountMap: {} } } }),
@@ -50,7 +58,7 @@ export default feature({
 
   tables: {
     heroFetters: GROUPS.map(([id, hero_ids, logo]) => ({ id, hero_ids, logo, reward: REWARD })),
-    heroFettersattr: [{ id: 1, hp_max: 600, atk: 40, def: 15, speed: 1 }],
+    heroFettersattr: [{ id: 1, ...BOND }],
   },
 
   texts: {

@@ -1,4 +1,7 @@
+import { evaluate } from '@/core/formula';
+import { sumAttr } from '@/units/data/attributes';
 import { int, takes, text } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, type ItemAmount } from '../../player';
@@ -36,6 +39,17 @@ const SKILLS = [
 ] as const;
 
 const passiveOf = (type: number, id: number): number => 9_000 + type * 100 + id;
+/** What a level of a skill adds in a direction. */
+const GAIN = 'x*200';
+const gainOf = (type: number, id: number): string => SKILLS[id - 1]![6 + type] as string;
+
+addsInFights(({ repackMap = {} }) => {
+  const levels = Object.entries(repackMap).flatMap(([type, skills]) =>
+    Object.entries(skills).map(([id, level]) => [gainOf(Number(type), Number(id)), level] as const),
+  );
+  return sumAttr(levels.map(([attribute, level]) => (attribute ? { [attribute]: evaluate(GAIN, level) } : {})));
+});
+
 const costOf = (id: number): ItemAmount => ({ id: PART, num: SKILLS[id - 1]![2] });
 
 export default feature({
@@ -82,9 +96,9 @@ export default feature({
       })),
     ),
     skillPassive: [1, 2].flatMap((type) =>
-      SKILLS.map((skill) => {
-        const attribute = skill[6 + type]!;
-        return { id: passiveOf(type, skill[0]), value: attribute ? { [attribute]: 'x*200' } : {} };
+      SKILLS.map(([id]) => {
+        const attribute = gainOf(type, id);
+        return { id: passiveOf(type, id), value: attribute ? { [attribute]: GAIN } : {} };
       }),
     ),
   },

@@ -1,4 +1,6 @@
+import { mergeAttr } from '@/units/data/attributes';
 import { int, takes } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, type ItemAmount, type Player } from '../../player';
@@ -95,6 +97,9 @@ const GROUPS: Group[] = [
 
 const tierOf = (level: number): number => 1 + TIERS.findIndex((end) => level <= end);
 
+const gainOf = ({ attribute }: Group, level: number) =>
+  attribute ? { [attribute]: level * (attribute === 'hp_max' ? 400 : 35) } : {};
+
 const priceOf = ({ type }: Group, level: number): ItemAmount[] => [
   { id: REFORM_CELL, num: 10 + level * 6 },
   ...(type === 1 ? [] : [{ id: REFORM_CHIP, num: 1 + Math.floor(level / 4) }]),
@@ -108,7 +113,7 @@ const rowsOf = (group: Group, index: number): Row[] =>
     lev,
     lev_type: group.type === 2 ? tierOf(lev) : group.kind,
     ...{ atk: 0, def: 0, hp_max: 0, speed: 0 },
-    ...(group.attribute && { [group.attribute]: lev * (group.attribute === 'hp_max' ? 400 : 35) }),
+    ...gainOf(group, lev),
     skill_id: (index + 1) * 100 + lev,
     icon: `reform_${index + 1}`,
     name: `reform_${index + 1}`,
@@ -144,6 +149,16 @@ const LEARNT = [
 
 type Learnt = Record<number, { groupId: number; level: number }>;
 const learntBy = (player: Player): Learnt => player.data.userData.reformData as Learnt;
+
+/** What the attribute skills give to all units. */
+addsInFights((_unit, player) => {
+  const sum = {};
+  for (const { groupId, level } of Object.values(learntBy(player))) {
+    const group = GROUPS[groupId - 1]!;
+    if (group.type === 1) mergeAttr(sum, gainOf(group, level));
+  }
+  return sum;
+});
 
 export default feature({
   sample: () => ({

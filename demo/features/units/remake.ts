@@ -1,4 +1,5 @@
 import { picks, takes, text } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { type Cell, feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
@@ -25,6 +26,14 @@ const stuff = materials(
   [[PARTS, 5, 'gear_remake', '改造部件', 'Remake part', 780]],
 );
 const priceOf = (level: number): ItemAmount => ({ id: PARTS, num: 10 + level * 4 });
+
+const atLevel = (job: number, level: number) => ({
+  add_atk: level * (job === 1 ? 60 : 95),
+  add_hp: level * (job === 1 ? 1_100 : 700),
+  add_def: level * (job === 1 ? 55 : 30),
+});
+
+addsInFights(({ job, reformLev = 0 }) => atLevel(job, reformLev));
 
 /** Each tier ends with a copy of the unit. */
 const costOf = (level: number): Cell[] => {
@@ -66,9 +75,7 @@ export default feature({
       Array.from({ length: LEVELS }, (_, i) => ({
         group: GROUP + job,
         lv: i + 1,
-        add_atk: (i + 1) * (job === 1 ? 60 : 95),
-        add_hp: (i + 1) * (job === 1 ? 1_100 : 700),
-        add_def: (i + 1) * (job === 1 ? 55 : 30),
+        ...atLevel(job, i + 1),
         cost: costOf(i + 1),
       })),
     ),

@@ -1,4 +1,5 @@
 import { int, takes, text } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 
@@ -16,6 +17,8 @@ const SKINS = [
   [21401, 1, '白狼王', 'White Wolf', { def_per: 200 }],
 ] as const;
 const idOf = (unit: number, place: number): number => unit * 10 + place;
+addsInFights(({ skin }) => SKINS.find(([unit, place]) => idOf(unit, place) === skin)?.[4] ?? {});
+
 const OWNED = [idOf(23401, 1), idOf(20405, 1)];
 
 export default feature({

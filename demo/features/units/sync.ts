@@ -19,6 +19,13 @@ declare module '../../player' {
   }
 }
 
+declare module './units' {
+  interface UnitRecord {
+    /** The breakthroughs that go with the shared level. */
+    syncHeroSteps?: number;
+  }
+}
+
 const ENTRIES = listOf(shape({ id: text, pos: int }));
 
 const [NO_SLOT, NOT_NOW] = [1501, 1502];

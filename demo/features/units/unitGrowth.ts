@@ -276,10 +276,13 @@ const PASSIVE_LEVELS = [
   (star: number) => 1 + Math.floor((star - 1) / 5),
 ] as const;
 
-addsInFights(({ id, job, star, level, syncLevel, steps }) => {
+/** What a unit has by itself; in a sync slot by the level and the breakthroughs that it shares. */
+export function ownAttributes({ id, job, star, level, syncLevel, steps, syncHeroSteps }: UnitRecord): AttrMap {
   const rarity = UNITS.find(([own]) => own === id)![3];
-  return grownTo(job, rarity, star, syncLevel || level, steps);
-});
+  return grownTo(job, rarity, star, syncLevel || level, syncHeroSteps || steps);
+}
+
+addsInFights(ownAttributes);
 for (const [job, place, , , , , value] of PASSIVE) {
   addsInFights((unit) => {
     if (unit.job !== job || (unit.syncLevel || unit.level) < SKILLS_OPEN[place]!) return {};

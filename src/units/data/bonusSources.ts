@@ -63,6 +63,8 @@ export const scoresOf = (unit: HeroRecord): Record<ScorePart, number> => ({
   pibroCombat: scores.pibroCombat?.(unit) ?? 0,
 });
 
+export const allSources = (): readonly Source[] => Object.values(sources).flat();
+
 /** All that adds to a unit. */
 export const bonusesOf = (unit: HeroRecord): Readonly<AttrMap>[] => [
   shared('all', sources.all, unit),
@@ -72,9 +74,12 @@ export const bonusesOf = (unit: HeroRecord): Readonly<AttrMap>[] => [
 
 /** The same, by the parts that it is made of. */
 export function bonusParts(unit: HeroRecord): Record<BonusPart, AttrMap> {
-  const all = Object.values(sources).flat();
   const sumOf = (part: BonusPart) =>
-    sumAttr(all.filter((source) => source.part === part).map((source) => readSafely(source, unit)));
+    sumAttr(
+      allSources()
+        .filter((source) => source.part === part)
+        .map((source) => readSafely(source, unit)),
+    );
   return Object.fromEntries(PARTS.map((part) => [part, sumOf(part)])) as Record<BonusPart, AttrMap>;
 }
 

@@ -5,7 +5,8 @@ import type { JsonTableRow } from '@/core/JsonTableRow';
 import { Invoke } from '@/core/services';
 import '@/player/userData';
 import type { ReformRow } from '../bonuses/refit';
-import { mergeAttr } from '../data/attributes';
+import { mergeAttr, toUnitAttr } from '../data/attributes';
+import { bonusSource } from '../data/bonusSources';
 
 declare module '@/player/userInfo' {
   interface UserInfo {
@@ -53,6 +54,7 @@ declare module '../bonuses/refit' {
   }
 }
 
+const ATTRIBUTES = 1;
 /** Its groups grow through three tiers. */
 const TIERED = 2;
 const TIERS = [1, 2, 3];
@@ -104,6 +106,8 @@ export function GetHeroReformSkillAttr(type: number): Record<(typeof BONUS)[numb
   }
   return sum;
 }
+
+bonusSource('reformAttr', () => toUnitAttr(GetHeroReformSkillAttr(ATTRIBUTES)), 'all');
 
 /** How many levels the groups of a type have together, in one tier or of one kind; 0 counts all. */
 export function GetHeroReformSkillCondition(type: number, levType = 0): number {
