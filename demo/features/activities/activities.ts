@@ -2,11 +2,10 @@ import { omit } from 'es-toolkit';
 import type { ActivityInfo, ActivityState, ActivityType } from '@/timed/activityTypes';
 import type { TaskMap } from '@/timed/claims';
 import { answer, anything, count, type Handler, int, optional, orNull, takes, text } from '../../args';
+import { type Deed, whenTold } from '../../deeds';
 import { type Feature, feature, refuse } from '../../feature';
 import type { Player } from '../../player';
 import { REFRESH_CLOCK, refreshDay } from '../../refreshDay';
-import type { Daily } from '../economy/taskScreen';
-import { whenCounted } from '../economy/tasks';
 
 /*
  * The timed activities. Each feature adds its own beside its tables and texts, and what the player does there:
@@ -38,8 +37,8 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
   state?: ActivityState<T>;
   /** Where beginners start with more than nothing. */
   begin?: ActivityState<T>;
-  /** Which tasks in that ask for the same as a task of the day, by their keys. */
-  follows?: Readonly<Record<number, Daily>>;
+  /** What the tasks in that follow, by their keys. */
+  follows?: Readonly<Record<number, Deed>>;
   /** What a new day changes in that. */
   daily?(state: ActivityState<T>, player: Player): ActivityState<T>;
   /** What the player has in its ranking. */
@@ -71,8 +70,8 @@ export function activity<T extends ActivityType>(sample: Sample<T>, act?: Act<T>
   if (samples.has(activityId)) throw new Error(`There are two activities ${activityId}.`);
   const entry = { ...(sample as Sample<ActivityType>), activityId, act: act as Act<ActivityType> };
   samples.set(activityId, entry);
-  for (const [task, alike] of Object.entries(sample.follows ?? {})) {
-    whenCounted(alike, (player, times) => countTask(player, keyOf(entry), task, times));
+  for (const [task, deed] of Object.entries(sample.follows ?? {})) {
+    whenTold(deed, (player, times) => countTask(player, keyOf(entry), task, times));
   }
   return activityId;
 }

@@ -1,11 +1,11 @@
 import { range } from 'es-toolkit';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, oneOf, optional, shape, takes } from '../../args';
+import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshWeek } from '../../refreshDay';
 import { product } from '../economy/pay';
-import { Daily } from '../economy/taskScreen';
 import { advance, countAlso, countOn, tasks } from '../economy/tasks';
 import { activity, todayIn } from './activities';
 
@@ -35,8 +35,8 @@ const duties = tasks([
   [LOGINS, KIND, 3, '登录3天', 'Log in on 3 days', 3, [{ id: TOKEN, num: 40 }], 0, true],
 ]);
 
-countAlso(Daily.fight, [19301]);
-countAlso(Daily.recruit, [19302]);
+countAlso(Deed.campaignFight, [19301]);
+countAlso(Deed.recruit, [19302]);
 
 const PASS = ActivityType.activityPass * 10;
 type PassState = { level: number; exp: number; status: number; weeklyExp: number; exchangeArr: number[] } & {

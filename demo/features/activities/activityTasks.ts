@@ -1,10 +1,10 @@
 import { ActivityTag, type ActivityType, ActivityType as Type } from '@/timed/activityTypes';
 import type { TaskMap } from '@/timed/claims';
 import { int, oneOf, optional, shape, takes } from '../../args';
+import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { whenStronger } from '../app/account';
-import { Daily } from '../economy/taskScreen';
 import { activity } from './activities';
 
 /*
@@ -89,7 +89,7 @@ activity(
     tag: ActivityTag.christmas,
     name: '宾果拼图',
     dataList: { sum: 1 },
-    follows: { 1: Daily.fight, 2: Daily.recruit, 3: Daily.raise },
+    follows: { 1: Deed.campaignFight, 2: Deed.recruit, 3: Deed.raise },
     state: { ...progressOf(bingo), fields: [0, 5, 6, 7] },
   },
   takes({ mode: oneOf(1, 2), mode2Args: optional(shape({ taskId: int })) }, (player, { mode, mode2Args }, state) => {

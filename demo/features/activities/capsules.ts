@@ -1,9 +1,9 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, oneOf, optional, shape, takes } from '../../args';
+import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { product } from '../economy/pay';
-import { Daily } from '../economy/taskScreen';
 import { countAlso, tasks } from '../economy/tasks';
 import { activity } from './activities';
 import type { Reward } from './activityTasks';
@@ -201,8 +201,8 @@ const TASKS = [
   [7113, 7, 10, '强化机体10次', 'Strengthen units 10 times', 10, [{ id: COIN, num: 1 }], 12, true],
 ] as const;
 const bountyTasks = tasks(TASKS);
-countAlso(Daily.recruit, [7111]);
-countAlso(Daily.raise, [7113]);
+countAlso(Deed.recruit, [7111]);
+countAlso(Deed.raise, [7113]);
 
 /** All machines sell the same packs. */
 function bought(player: Player, payId: number): void {

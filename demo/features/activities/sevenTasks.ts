@@ -1,8 +1,8 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, takes } from '../../args';
+import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
-import { Daily } from '../economy/taskScreen';
 import { areTasksReceived, countAlso, receiveTasks, tasks } from '../economy/tasks';
 import { activity } from './activities';
 
@@ -45,7 +45,7 @@ const rows = Array.from({ length: 7 }, (_, day) =>
 );
 
 const own = tasks(rows.flat());
-for (const [i, alike] of [Daily.fight, Daily.raise, Daily.recruit].entries()) {
+for (const [i, alike] of [Deed.campaignFight, Deed.raise, Deed.recruit].entries()) {
   countAlso(
     alike,
     rows.map((ofDay) => ofDay[i]![0]),

@@ -1,11 +1,11 @@
 import { mapValues } from 'es-toolkit';
 import { count, int, oneOf, optional, orNull, takes, text } from '../../args';
+import { Deed } from '../../deeds';
 import { feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay, refreshWeek } from '../../refreshDay';
 import { idOf } from '../mainline/mainline';
 import { product } from './pay';
-import { Daily } from './taskScreen';
 import { beginAnew, countAlso, tasks } from './tasks';
 
 /*
@@ -42,7 +42,7 @@ const summons = tasks([
   [19202, SUMMON, 50, '进行50次招募', 'Recruit 50 times', 23, exp(300), 10],
   [19203, SUMMON, 3, '获得3台传说机体', 'Get 3 legendary units', 1, exp(500)],
 ]);
-countAlso(Daily.recruit, [19201, 19202]);
+countAlso(Deed.recruit, [19201, 19202]);
 const colony = tasks([
   [19211, COLONY, 1, '占领1个据点', 'Take a base', 1, exp(100), 56],
   [19212, COLONY, 5, '占领5个据点', 'Take 5 bases', 2, exp(200), 56],

@@ -1,6 +1,7 @@
 import type { DrawPoolRecord } from '@/economy/draws/drawTypes';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, listOf, oneOf, takes } from '../../args';
+import { Deed, tell } from '../../deeds';
 import { feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
@@ -10,8 +11,6 @@ import { luckyWith, REINFORCEMENTS } from '../fleet/reinforceDraws';
 import { RELICS } from '../fleet/relics';
 import { UNITS } from '../units/units';
 import { buyInPool, POOL_SHOP, renewPool } from './poolShops';
-import { Daily } from './taskScreen';
-import { countOn } from './tasks';
 
 /*
  * The recruitment: its pools, what they give, and what a player has gathered there.
@@ -184,7 +183,7 @@ export function pay(player: Player, pool: PoolRow, num: number): 'tickets' | 'di
 
 /** Draws of all pools count for the tasks of the day and for what is given back. */
 export function countDraws(player: Player, num: number): void {
-  countOn(player, Daily.recruit, num);
+  tell(player, Deed.recruit, num);
   const { count = 0 } = (player.data.userData.activityBuildData ?? {}) as { count?: number };
   player.changeUser({ activityBuildData: { count: count + num } });
 }

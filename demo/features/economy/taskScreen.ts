@@ -1,3 +1,4 @@
+import { Deed } from '../../deeds';
 import { feature, type Row } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -24,14 +25,6 @@ const diamonds = (num: number): ItemAmount => ({ id: DIAMOND, num });
 
 const WORTH: Record<number, number> = { 3: 20, 4: 25 };
 const CHESTS: Record<number, readonly number[]> = { 3: [191, 192, 193, 194, 195], 4: [291, 292, 293, 294] };
-
-/** What the player does in other places. */
-export enum Daily {
-  fight = 101,
-  raise = 102,
-  sendFuel = 104,
-  recruit = 105,
-}
 
 const day = tasks(
   [
@@ -75,8 +68,10 @@ const week = tasks(
   (player, id) => fill(player, WEEKLY, id),
 );
 
-countAlso(Daily.fight, [201]);
-countAlso(Daily.recruit, [202]);
+countAlso(Deed.campaignFight, [101, 201]);
+countAlso(Deed.raise, [102]);
+countAlso(Deed.sendGift, [104]);
+countAlso(Deed.recruit, [105, 202]);
 
 givenAt(
   Way.tasks,

@@ -1,4 +1,5 @@
 import { int, listOf, takes } from '../../args';
+import { type Deed, whenTold } from '../../deeds';
 import { type Feature, feature, refuse } from '../../feature';
 import type { ItemAmount, Player } from '../../player';
 import { isBeginner } from '../app/account';
@@ -95,17 +96,10 @@ export const areTasksReceived = (player: Player, taskIds: readonly number[]): bo
 export const areTasksDone = (player: Player, taskIds: readonly number[]): boolean =>
   taskIds.map((id) => tasksOf(player).get(id)).every((task) => task && task.progress >= task.totalProgress);
 
-const followers = new Map<number, ((player: Player, times: number) => void)[]>();
-
-/** Runs whenever a task comes on, for whatever counts the same. */
-export function whenCounted(taskId: number, follow: (player: Player, times: number) => void): void {
-  followers.set(taskId, [...(followers.get(taskId) ?? []), follow]);
-}
-
-/** Other tasks that ask for the same; those that are done need no more. */
-export function countAlso(taskId: number, others: readonly number[]): void {
-  whenCounted(taskId, (player, times) => {
-    const open = others.map((id) => tasksOf(player).get(id)!).filter((task) => task.progress < task.totalProgress);
+/** Tasks that follow a deed; those that are done need no more. */
+export function countAlso(deed: Deed, taskIds: readonly number[]): void {
+  whenTold(deed, (player, times) => {
+    const open = taskIds.map((id) => tasksOf(player).get(id)!).filter((task) => task.progress < task.totalProgress);
     for (const task of open) task.progress += times;
     if (open.length > 0) player.push('task_progress', { taskProList: open });
   });
@@ -115,10 +109,8 @@ export function countAlso(taskId: number, others: readonly number[]): void {
 export function advance(player: Player, taskId: number, progress: number): void {
   const task = tasksOf(player).get(taskId);
   if (!task || task.progress >= progress) return;
-  const times = progress - task.progress;
   task.progress = progress;
   player.push('task_progress', { taskProList: [task] });
-  for (const follow of followers.get(taskId) ?? []) follow(player, times);
 }
 
 /** Gives tasks back that can be done every day or week. */

@@ -1,11 +1,11 @@
 import type { InteriorTask } from '@/guild/core/interior';
 import { int, listOf, orNull, takes, text } from '../../args';
+import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshWeek } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
-import { Daily } from '../economy/taskScreen';
-import { beginAnew, countOn, tasks, whenCounted } from '../economy/tasks';
+import { beginAnew, countAlso, countOn, tasks } from '../economy/tasks';
 import { change, levelOf, stateOf } from './guild';
 
 /*
@@ -77,8 +77,8 @@ const guildTasks = tasks([
   [FIGHT, 5, 3, '完成战斗（{0}/3）', 'Fight battles ({0}/3)', 7, [{ id: CONTRIBUTION, num: 20 }], 2],
   [RECRUIT, 5, 10, '进行招募（{0}/10）', 'Recruit ({0}/10)', 14, [{ id: CONTRIBUTION, num: 80 }], 10],
 ]);
-whenCounted(Daily.fight, (player, times) => countOn(player, FIGHT, times));
-whenCounted(Daily.recruit, (player, times) => countOn(player, RECRUIT, times));
+countAlso(Deed.campaignFight, [FIGHT]);
+countAlso(Deed.recruit, [RECRUIT]);
 const DAILY = 2;
 const WEEKLY = 3;
 

@@ -2,12 +2,11 @@ import type { ThreadData } from '@/mainline/core/mainLineData';
 import { flag, int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { groupCombat, npcGroup } from '../../battle/monsters';
+import { Deed, tell } from '../../deeds';
 import { EXP, expOf, giveWithLevels } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../../player';
 import { givenAt, Way } from '../../sources';
-import { Daily } from '../economy/taskScreen';
-import { countOn } from '../economy/tasks';
 import { PER_PERIOD } from '../economy/workshop';
 import { adventureOf } from './adventure';
 
@@ -183,7 +182,7 @@ const finish = takes(
       threadData.threadPro = stagePro(threadData.threadId);
     }
     const { threadId, campMap, waveValue } = threadData;
-    if (mapId) countOn(player, Daily.fight);
+    if (mapId) tell(player, Deed.campaignFight);
     const gains = giveWithLevels(player, isWon ? rewardsOf(chapter, lev) : []);
     return { threadId, winTeam, campMap, waveValue, randomEvent: {}, ...gains };
   },

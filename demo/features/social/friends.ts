@@ -6,12 +6,11 @@ import { int, listOf, oneOf, optional, takes, text } from '../../args';
 import { attributesOf } from '../../battle/attributes';
 import { fightBattle } from '../../battle/battles';
 import { otherTeam } from '../../battle/teams';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DELETED } from '../../merge';
 import { OTHERS, otherBy } from '../../others';
 import { GOLD, type ItemAmount, type Player } from '../../player';
-import { Daily } from '../economy/taskScreen';
-import { advance } from '../economy/tasks';
 import { whenGone } from '../units/units';
 
 /*
@@ -155,7 +154,7 @@ export default feature({
       if (userIds.some((userId) => friends.presentedList.includes(userId))) refuse(NOT_NOW);
       friends.presentedList.push(...userIds);
       friends.giveNum += userIds.length;
-      advance(player, Daily.sendFuel, friends.giveNum);
+      tell(player, Deed.sendGift, userIds.length);
       return { rewards: player.gain([{ id: GOLD, num: 500 * userIds.length }]) };
     }),
     'game.friendHandler.receiveGive': takes({ ids: listOf(int) }, (player, { ids }) => {

@@ -3,10 +3,9 @@ import type { AttrMap } from '@/units/data/HeroRecord';
 import { count, listOf, picks, shape, takes, text } from '../../args';
 import { addsInFights, SCORES } from '../../battle/attributes';
 import { NOT_ENOUGH } from '../../codes';
+import { Deed, tell } from '../../deeds';
 import { feature, type Row, refuse } from '../../feature';
 import { GOLD, type ItemAmount, type Player } from '../../player';
-import { Daily } from '../economy/taskScreen';
-import { countOn } from '../economy/tasks';
 import { reachStar } from './cloudSync';
 import { tidySlots } from './sync';
 import { giveUp, passiveSkill, topStar, UNITS, type UnitRecord } from './units';
@@ -333,7 +332,7 @@ export default feature({
         player.spend(range(addLevel, (i) => priceOf(levelRows, level - 1 + i)).flat());
         return { level: level + addLevel };
       });
-      countOn(player, Daily.raise, addLevel);
+      tell(player, Deed.raise, addLevel);
       tidySlots(player);
     }),
 

@@ -1,8 +1,8 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, oneOf, optional, shape, takes } from '../../../args';
+import { Deed } from '../../../deeds';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
-import { Daily } from '../../economy/taskScreen';
 import { activity } from '../activities';
 import { claims, progressOf, type Reward, type Step } from '../activityTasks';
 import { CIPHER_KEY } from './items';
@@ -57,7 +57,7 @@ activity(
     tag: ActivityTag.limitTimeActivity,
     name: 'decipher_title',
     dataList: { sum: 1 },
-    follows: { 1: Daily.recruit, 3: Daily.raise },
+    follows: { 1: Deed.recruit, 3: Deed.raise },
     state: {
       innerRewardMap: { 1: 1 },
       outerRewardMap: { 4: 1 },

@@ -1,8 +1,8 @@
 import type { SetChip } from '@/activities/festival/panels/chipSet/chipSetHelper';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, optional, takes } from '../../../args';
+import { Deed } from '../../../deeds';
 import { feature, refuse } from '../../../feature';
-import { Daily } from '../../economy/taskScreen';
 import { addChip, anySkill } from '../../units/chips';
 import { activity } from '../activities';
 
@@ -46,7 +46,7 @@ function chipSet(tag: ActivityTag, name: string, chipData?: SetChip): void {
       tag,
       name,
       dataList: { sum: 1 },
-      follows: { 2: Daily.recruit, 3: Daily.fight, 5: Daily.raise },
+      follows: { 2: Deed.recruit, 3: Deed.campaignFight, 5: Deed.raise },
       state: {
         point: 260,
         ...(chipData && { chipData }),

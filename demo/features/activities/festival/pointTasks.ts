@@ -1,8 +1,8 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, optional, takes } from '../../../args';
+import { Deed } from '../../../deeds';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
-import { Daily } from '../../economy/taskScreen';
 import { activity } from '../activities';
 import type { Reward } from '../activityTasks';
 
@@ -61,7 +61,7 @@ function pointTasks(tag: ActivityTag, name: string, sum = PLAIN): void {
       tag,
       name,
       dataList: { sum },
-      follows: { 2: Daily.fight, 3: Daily.recruit, 4: Daily.raise, 8: Daily.sendFuel },
+      follows: { 2: Deed.campaignFight, 3: Deed.recruit, 4: Deed.raise, 8: Deed.sendGift },
       state: {
         point: 130,
         exchangeArr: [40],
