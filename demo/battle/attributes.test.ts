@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
+import { getHalosAdd, getHalosByRaceArr } from '@/formation/halos';
 import { login } from '@/testing/login';
 import { allSources } from '@/units/data/bonusSources';
 import type { AttrMap, HeroRecord } from '@/units/data/HeroRecord';
@@ -44,7 +46,7 @@ test.each([
   const player = demo.player(uid);
   prepare(player);
   await login(uid);
-  const { heroDataArr1 } = fightBattle(player, '11_1_1', npcGroup(1)).result[0]!;
+  const { heroDataArr1 } = fightBattle(player, `${BATTLE_SCENE.PVE_SOLO_FORT}_1`, npcGroup(1)).result[0]!;
   const fighting = heroDataArr1!.map((unit) => ({ hull: unit!.hpMax, key: unit!.idAlias! }));
   const shownOf = (key: string) => Invoke.heroData.getDataByIdAlias(key)!.attr;
   await expect
@@ -65,6 +67,21 @@ test('that player owns something of whatever adds to units', async () => {
       .filter(isIdle)
       .map(({ part, read }) => `${part}: ${read}`),
   ).toEqual([]);
+});
+
+test.each([
+  ['four races', ['h_1', 'h_2', 'h_3', 'h_4', 'h_5']],
+  ['two pairs of a race', ['h_1', 'h_4', 'h_2', 'h_9']],
+])('a line-up with %s is as much stronger as the line-up screen says', async (_, heroIdAliasList) => {
+  const player = demo.player('tester');
+  await login();
+  player.changeUser({ commonCountData: { atkAndDefMap: { '1-1': [{ heroIdAliasList }] } } });
+  const hullIn = (scene: BATTLE_SCENE) =>
+    fightBattle(player, `${scene}_1`, npcGroup(1)).result[0]!.heroDataArr1![0]!.hpMax;
+  const races = heroIdAliasList.map((key) => player.data.bagData.heroMap[key]!.race);
+  const { hpMaxPer } = getHalosAdd(getHalosByRaceArr(races));
+  const gain = hullIn(BATTLE_SCENE.PVE_VIR) / hullIn(BATTLE_SCENE.PVE_SOLO_FORT) - 1;
+  expect([hpMaxPer > 0, gain]).toEqual([true, expect.closeTo(hpMaxPer / 10_000, 3)]);
 });
 
 test('privileges of relics count in the battles that they are for', () => {

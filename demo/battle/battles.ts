@@ -1,8 +1,10 @@
 import { createHash } from 'node:crypto';
 import type { BattleInfo } from '@/battle/BattleInfo';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { random } from '../art/draw/random';
 import type { Player } from '../player';
 import { fight, type Team } from './fight';
+import { withHalos } from './halos';
 import { countLentUnits } from './lentUnits';
 import { npcTeam, opposite, playerTeams } from './teams';
 import { keepVideo } from './videos';
@@ -81,9 +83,10 @@ function reckon(player: Player, mapId: string, enemies: readonly Enemy[], teams:
 
 /** The report of a battle between any teams, a pair for each fight. It can be watched as a video (`uuidOf`). */
 export function foughtBattle(mapId: string, pairs: readonly (readonly [Team, Team])[], seed: string): BattleInfo {
-  const result = pairs.map(([left, right], i) => {
+  const result = pairs.map((pair, i) => {
     const uuid = createHash('md5').update(`${seed}/${i}`).digest('hex');
-    return fight(left, right, uuid, random(`${seed}/${i}`));
+    const [left, right] = sceneOf(mapId) === BATTLE_SCENE.PVE_SOLO_FORT ? pair : pair.map(withHalos);
+    return fight(left!, right!, uuid, random(`${seed}/${i}`));
   });
   const won = result.filter(({ winTeamId }) => winTeamId === 1).length;
   const winTeamId = won * 2 > result.length ? 1 : 2;
