@@ -22,7 +22,7 @@ it('leads over the notices, a choice of servers and the agreement into the game'
   // Slow enough to be read.
   game.demo.disturb('connector.entryHandler.login', { delay: 500, times: 1 });
   await game.tap('_btnLogin');
-  await game.sees('正在读取数据…');
+  await game.sees('正在读取数据……');
   await game.misses('loginPrefab');
   const steps = await game.page.evaluate(() => globalThis.game.Invoke.Net.emitLoginSteps);
   expect(steps).toMatch(

@@ -56,7 +56,7 @@ export const haloTexts: Record<string, readonly [string, string]> = Object.fromE
         : place === FIRST
           ? [`${count}台同阵营机体`, `${count} units of one race`]
           : [`另有${count}台同阵营机体`, `${count} more units of one race`];
-    const texts = [`${cn}：生命+${hull}%，攻击+${attack}%`, `${en}: hull +${hull} %, attack +${attack} %`] as const;
+    const texts = [`${cn}：生命+${hull}%，攻击+${attack}%`, `${en}: hull +${hull}%, attack +${attack}%`] as const;
     return [`halo_${i + 1}`, texts];
   }),
 );

@@ -5,7 +5,7 @@ i18nMgr.addOwnTexts({
   pvpHub_title: ['竞技场', 'Arena'],
   pvpHub_elite: ['精英锦标赛', 'Elite championship'],
   pvpHub_duel: ['跨服对决', 'Duel'],
-  arena_searching: ['正在匹配对手……', 'Looking for an opponent …'],
+  arena_searching: ['正在匹配对手……', 'Looking for an opponent…'],
   arena_earlier: ['提前', 'Earlier'],
   arena_later: ['延后', 'Later'],
   arena_danPoints: ['{0}  {1}', '{0}  {1}'],

@@ -89,7 +89,7 @@ i18nMgr.addOwnTexts({
   record_figures: ['统计', 'Figures'],
   record_share: ['分享', 'Share'],
   colstar_allowDispatch: ['允许同阵营派遣我的队伍', 'Camp mates may send my teams'],
-  live_say: ['说点什么……', 'Say something …'],
+  live_say: ['说点什么……', 'Say something…'],
   live_send: ['发送', 'Send'],
   hunt_buy: ['购买', 'Buy'],
   hunt_forAll: ['全体机体', 'All units'],

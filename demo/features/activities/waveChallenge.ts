@@ -244,7 +244,7 @@ export default feature({
     [NOT_NOW]: ['现在无法挑战', 'You cannot fight this now'],
     [NOTHING_DUE]: ['没有可领取的奖励', 'There is nothing to claim'],
     [NO_HELP_LEFT]: ['无法为该玩家助力', 'You cannot help this player'],
-    [WRONG_RACES]: ['上阵机体不符合今日阵营要求', "The line-up lacks today's race"],
+    [WRONG_RACES]: ['上阵机体不符合今日阵营要求', 'The line-up lacks today’s race'],
   },
 
   texts: {

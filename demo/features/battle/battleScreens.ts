@@ -19,14 +19,14 @@ export default feature({
     '5_skip2': ['VIP#0 开启跳过战斗', 'VIP #0 can skip battles'],
     '5_skip13': ['30级开启跳过战斗', 'Battles can be skipped from level 30'],
     '5_skip14': ['55级开启跳过战斗', 'Battles can be skipped from level 55'],
-    '1_embattle_6': ['生命+#0%  攻击+#1%', 'Hull +#0 %  Attack +#1 %'],
+    '1_embattle_6': ['生命+#0%  攻击+#1%', 'Hull +#0%  Attack +#1%'],
 
     // After a battle.
     '5_serverName': ['[#0]', '[#0]'],
     '7_abyss76': ['深渊战斗统计', 'Battle in the abyss'],
     battle_lost: ['败', 'LOST'],
     battle_fight: ['第#0队', 'Team #0'],
-    '3_battleEnd9': ['#0秒后自动关闭', 'Closes in #0 s'],
+    '3_battleEnd9': ['#0秒后自动关闭', 'Closes in #0s'],
     '3_battleEnd17': ['可翻开#0张奖励', '#0 cards to win'],
     '3_battleEnd18': ['用时#0回合', '#0 rounds'],
     '6_gameToApp_10007': ['今日分享可得#0', 'Share today for #0'],

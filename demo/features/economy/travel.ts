@@ -118,8 +118,8 @@ const luckOf = (reel: number, place: number): number => (reel + 1) * 10 + place;
 const BLESSINGS = [
   // What it does, and by how much
   [CHARGE, 0, '冲锋', 'Charge', '立即向前冲刺，收集沿途的奖励！', 'Dash ahead at once, and take what lies on the way!'],
-  [2, 20, '学识', 'Learning', '旅行经验增加{0}%', 'Travels teach {0} % more'],
-  [3, 30, '财运', 'Fortune', '旅途中获得的金币增加{0}%', 'Finds on the way hold {0} % more gold'],
+  [2, 20, '学识', 'Learning', '旅行经验增加{0}%', 'Travels teach {0}% more'],
+  [3, 30, '财运', 'Fortune', '旅途中获得的金币增加{0}%', 'Finds on the way hold {0}% more gold'],
 ] as const;
 
 const stuff = materials(

@@ -44,7 +44,7 @@ const STEPS = [
 
 const SKINS = [
   // id, the item that unlocks it, passive skill, ship, names, texts
-  [1, 0, 0, 0, '标准军服', 'Service dress', '星港舰队的制式军服。', "The fleet's own."],
+  [1, 0, 0, 0, '标准军服', 'Service dress', '星港舰队的制式军服。', 'The fleet’s own.'],
   [2, 0, 0, 0, '银翼军服', 'Silver wing', '庆典时穿着的礼服。', 'Worn on parade.'],
   [3, 1102, 9301, 1, '深红指挥官', 'Crimson command', '攻城舰队的传说。', 'A legend of the siege fleet.'],
   [4, 1102, 9302, 0, '极夜行者', 'Polar night', '来自无光星域。', 'From where no star shines.'],

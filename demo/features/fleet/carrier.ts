@@ -222,10 +222,7 @@ export default feature({
         const [cn, en, attr] = SKILLS[kind]!;
         const power = 80 + 20 * floor;
         const texts: Record<string, readonly [string, string]> = {
-          atk: [
-            `对全体敌人造成母舰攻击 ${power}% 的伤害。`,
-            `Hits all enemies for ${power} % of the carrier's attack.`,
-          ],
+          atk: [`对全体敌人造成母舰攻击 ${power}% 的伤害。`, `Hits all enemies for ${power}% of the carrier’s attack.`],
           hp_max: [`母舰生命 +${900 * floor}。`, `Carrier hull +${900 * floor}.`],
           speed: [`母舰速度 +${floor}，防御 +${20 * floor}。`, `Carrier speed +${floor}, armour +${20 * floor}.`],
         };

@@ -40,7 +40,7 @@ const LEVELS = Array.from({ length: TOP + 1 }, (_, lev) => lev);
 const stuff = materials(
   ['用于培养驾驶员。', 'For training drivers.'],
   [
-    [MANUAL, 3, 'plan1', '驾驶手册', "Driver's manual", 320],
+    [MANUAL, 3, 'plan1', '驾驶手册', 'Driver’s manual', 320],
     [NOTES, 5, 'plan5', '研修笔记', 'Study notes', 24],
   ],
 );

@@ -54,7 +54,7 @@ const stuff = materials(
   ['见证舰长的功勋。', 'Tells of what a captain has done.'],
   [
     [MEDAL, 4, 'medal_service', '服役勋章', 'Service medal', 320],
-    [EMBLEM, 5, 'badge_captain', '舰长徽记', "Captain's emblem", 46],
+    [EMBLEM, 5, 'badge_captain', '舰长徽记', 'Captain’s emblem', 46],
   ],
 );
 
@@ -363,7 +363,7 @@ export default feature({
         const rate = `${(i + 1) / 2}%`;
         return [
           `captain_skillLv${i + 1}`,
-          [`舰长获得母舰加成中 ${rate} 的攻击与生命`, `The captain takes over ${rate} of the ship's attack and hull`],
+          [`舰长获得母舰加成中 ${rate} 的攻击与生命`, `The captain takes over ${rate} of the ship’s attack and hull`],
         ];
       }),
     ),

@@ -41,18 +41,18 @@ export const ROBOTS = [
 const SKILLS = [
   [
     ['火力支援', 'Fire support'],
-    ['对敌方前排造成{0}%攻击的伤害。', 'Hits the front of the enemy for {0} % of its attack.'],
+    ['对敌方前排造成{0}%攻击的伤害。', 'Hits the front of the enemy for {0}% of its attack.'],
     150,
     'missiles',
   ],
   [
     ['能量护盾', 'Energy shield'],
-    ['为全队提供可吸收{0}%生命的护盾。', 'Shields the team against {0} % of its hull.'],
+    ['为全队提供可吸收{0}%生命的护盾。', 'Shields the team against {0}% of its hull.'],
     18,
     'defend',
   ],
-  [['战地维修', 'Field repairs'], ['为最虚弱的机体修复{0}%生命。', 'Repairs {0} % of the weakest hull.'], 22, 'heal'],
-  [['电子干扰', 'Jamming'], ['降低敌方{0}%速度。', 'Slows the enemy by {0} %.'], 15, 'bolt'],
+  [['战地维修', 'Field repairs'], ['为最虚弱的机体修复{0}%生命。', 'Repairs {0}% of the weakest hull.'], 22, 'heal'],
+  [['电子干扰', 'Jamming'], ['降低敌方{0}%速度。', 'Slows the enemy by {0}%.'], 15, 'bolt'],
 ] as const;
 const NOT_POSSIBLE = 13001;
 const COOLDOWNS = [3, 4, 4, 5];
@@ -256,7 +256,7 @@ export default feature({
     robot_buffRounds: ['循环支援', 'Again and again'],
     robot_buffRounds_text: ['每{0}回合入场一次。', 'Joins every {0} rounds.'],
     robot_buffAll: ['满星强化', 'All stars'],
-    robot_buffAll_text: ['支援效果额外提高{0}%。', 'Its support counts for {0} % more.'],
+    robot_buffAll_text: ['支援效果额外提高{0}%。', 'Its support counts for {0}% more.'],
     robot_entry: ['战斗开始后每{0}回合入场一次。', 'Joins the battle every {0} rounds.'],
   },
 });

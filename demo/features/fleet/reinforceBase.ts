@@ -189,7 +189,7 @@ export default feature({
     reinforce_11: ['确定', 'Confirm'],
     reinforce_12: ['替换', 'Replace'],
     reinforce_17: ['基地{0}阶', 'Stage {0}'],
-    reinforce_18: ['增援转化率：{0}', "Share of the robots' strength: {0}"],
+    reinforce_18: ['增援转化率：{0}', 'Share of the robots’ strength: {0}'],
     reinforce_19: ['机体加成率：{0}', 'Bonus for all units: {0}'],
     reinforce_28: ['等级上限：{0}', 'Up to level {0}'],
     reinforce_71: [

@@ -54,7 +54,7 @@ const COMMON = [
   // id, quality, names
   [8101, 5, '引力棱镜', 'Gravity prism'],
   [8102, 5, '永动核心', 'Perpetual core'],
-  [8103, 4, '先驱者勋章', "Pioneer's medal"],
+  [8103, 4, '先驱者勋章', 'Pioneer’s medal'],
   [8104, 4, '回声钥匙', 'Echo key'],
   [8105, 3, '旧世齿轮', 'Old-world gear'],
   [8106, 3, '星图残页', 'Torn star chart'],
@@ -116,9 +116,9 @@ const CAMPAIGN = 1;
 /** What relics add in the battles of a scene alone. */
 const PRIVILEGES = [
   // id, kind, attribute and how much in ten-thousandths, texts; the last one comes with an awakening
-  [1, 3, 'atk_per', 300, '主线战斗中全体机体攻击提高{0}%。', 'All units hit {0} % harder in the campaign.'],
-  [2, 4, 'hp_max_per', 500, '主线战斗中全体机体生命提高{0}%。', 'All units have {0} % more hull in the campaign.'],
-  [3, 5, 'def_per', 500, '主线战斗中全体机体防御提高{0}%{1}', 'All units have {0} % more armour in the campaign {1}'],
+  [1, 3, 'atk_per', 300, '主线战斗中全体机体攻击提高{0}%。', 'All units hit {0}% harder in the campaign.'],
+  [2, 4, 'hp_max_per', 500, '主线战斗中全体机体生命提高{0}%。', 'All units have {0}% more hull in the campaign.'],
+  [3, 5, 'def_per', 500, '主线战斗中全体机体防御提高{0}%{1}', 'All units have {0}% more armour in the campaign {1}'],
 ] as const;
 const ofStars = (id: number, quality: number, type: number) => (quality > 4 && type !== CREW ? 1 + (id % 2) : '');
 const ofAwakening = (quality: number) => (quality > 5 ? 3 : '');

@@ -44,10 +44,10 @@ const SLOTS = [
   [7, 14, TOP],
 ];
 const EFFECTS = [
-  ['开战首回合，全队伤害 +{0}%。', 'In the first round all damage +{0} %.'],
-  ['每次击破敌人后恢复 {0}% 生命。', 'Each enemy brought down repairs {0} % of the hull.'],
-  ['生命低于一半时减伤 +{0}%。', 'Below half of the hull protection +{0} %.'],
-  ['母舰释放技能后全队攻击 +{0}%。', "After each of the carrier's skills attack +{0} %."],
+  ['开战首回合，全队伤害 +{0}%。', 'In the first round all damage +{0}%.'],
+  ['每次击破敌人后恢复 {0}% 生命。', 'Each enemy brought down repairs {0}% of the hull.'],
+  ['生命低于一半时减伤 +{0}%。', 'Below half of the hull protection +{0}%.'],
+  ['母舰释放技能后全队攻击 +{0}%。', 'After each of the carrier’s skills attack +{0}%.'],
 ] as const;
 
 const skillId = (tactic: number, slot: number, n: number): number => tactic * 1000 + slot * 100 + n;

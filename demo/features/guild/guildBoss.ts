@@ -198,7 +198,7 @@ export default feature({
     ],
     '7_guild54': [
       '花费 <img src="{0}" width=30 height=30/> {1} 为全体成员提供火力支援，攻击 +{2}%，持续 {3} 小时？',
-      'Support all members for <img src="{0}" width=30 height=30/> {1}? Attack +{2}% for {3} h',
+      'Support all members for <img src="{0}" width=30 height=30/> {1}? Attack +{2}% for {3}h',
     ],
     '7_guild58': ['以最高伤害 {0} 进行扫荡？', 'Sweep with your best damage, {0}?'],
     '7_guild81': [

@@ -235,7 +235,7 @@ export default feature({
     '4_guild93': ['战力', 'Combat'],
     '7_guildwar5': ['生命', 'Hit points'],
     '7_guildwar6': ['已被击败', 'Defeated'],
-    '7_guildwar7': ['{0}%强度', '{0} %'],
+    '7_guildwar7': ['{0}%强度', '{0}%'],
     '7_guildwar10': ['击败了', 'defeated'],
     '7_guildwar11': ['击败了', 'defeated'],
     '7_guildwar23': ['赛季 {0}', 'Season {0}'],

@@ -459,7 +459,7 @@ export default feature({
     '7_abyss72': ['已同意申请', 'Application accepted'],
     '7_abyss73': ['开始战斗', 'Start'],
     '7_abyss81': ['没有可翻的牌', 'All cards are turned'],
-    '7_abyss90': ['{0}秒后开始战斗', 'The battle begins in {0} s'],
+    '7_abyss90': ['{0}秒后开始战斗', 'The battle begins in {0}s'],
     '7_abyss91': ['取消开始', 'Wait'],
     '7_abyss92': ['战斗中', 'In battle'],
     '3_syncTargetSelect1': ['守护', 'Guardian'],

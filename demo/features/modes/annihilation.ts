@@ -217,7 +217,7 @@ export default feature({
     anni_drop2: ['掉落突破材料', 'Drops parts for breakthroughs'],
     anni_drop3: ['掉落技能材料', 'Drops skill modules'],
     anni_drop4: ['掉落芯片材料', 'Drops parts for chips'],
-    anni_weak: ['受到的伤害+20%', 'Takes 20 % more damage'],
+    anni_weak: ['受到的伤害+20%', 'Takes 20% more damage'],
     anni_weakMore: ['该阵营的机体对它造成更高伤害', 'Units of this race hurt it more'],
     anni_strong: ['该阵营的机体受到它更高伤害', 'It hurts units of this race more'],
     '4_MA3': ['开放时间 {0}', 'Open on {0}'],

@@ -561,7 +561,7 @@ export default feature({
     '5_pvpEliteTip9': ['{0}，以下是你的赛季战绩', '{0}, this is how you did'],
     '5_pvpEliteTip11': ['积分赛前{0}名可参赛', 'The first {0} of the points race take part'],
     '5_pvpEliteTip14': ['获胜返还 {0}%', 'Pays {0}%'],
-    '5_pvpEliteTip17': ['请{0}秒后再发言', 'You can say more in {0} s'],
+    '5_pvpEliteTip17': ['请{0}秒后再发言', 'You can say more in {0}s'],
     '5_pvpTop19': ['锦标赛阵容', 'Line-up'],
     pve_explain_1: [
       '积分赛排名靠前的玩家自动参加每日锦标赛，请提前保存锦标赛阵容。',

@@ -159,12 +159,12 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(BOSSES.map(({ type, cn, en }) => [`fortress_boss${type}`, [cn, en]] as const)),
-    fortress_weak1: ['受到能量伤害提高20%', 'Takes 20 % more damage from energy'],
-    fortress_weak2: ['受到射手伤害提高20%', 'Takes 20 % more damage from gunners'],
-    fortress_weak3: ['受到暴击伤害提高20%', 'Takes 20 % more critical damage'],
-    fortress_strong1: ['受到近战伤害降低20%', 'Takes 20 % less damage at close range'],
-    fortress_strong2: ['受到持续伤害降低20%', 'Takes 20 % less damage over time'],
-    fortress_strong3: ['受到普通攻击伤害降低20%', 'Takes 20 % less damage from common attacks'],
+    fortress_weak1: ['受到能量伤害提高20%', 'Takes 20% more damage from energy'],
+    fortress_weak2: ['受到射手伤害提高20%', 'Takes 20% more damage from gunners'],
+    fortress_weak3: ['受到暴击伤害提高20%', 'Takes 20% more critical damage'],
+    fortress_strong1: ['受到近战伤害降低20%', 'Takes 20% less damage at close range'],
+    fortress_strong2: ['受到持续伤害降低20%', 'Takes 20% less damage over time'],
+    fortress_strong3: ['受到普通攻击伤害降低20%', 'Takes 20% less damage from common attacks'],
     '4_FORTRESS5': ['移动要塞', 'Mobile fortress'],
     '4_FORTRESS12': ['{0}小时{1}分后出现', 'In {0}h {1}m'],
     '4_FORTRESS20': ['下一档奖励 {0}', 'Next reward at {0}'],

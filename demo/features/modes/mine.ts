@@ -337,7 +337,7 @@ export default feature({
     '5_pveMine_1': ['矿区第{0}层', 'Mine floor {0}'],
     '5_pveMine_7': ['挑战第{0}层', 'To floor {0}'],
     '5_pveMine_8': ['需要战力 {0}', 'Needs combat {0}'],
-    '5_pveMine_10': ['收益+{0}%', 'Income +{0} %'],
+    '5_pveMine_10': ['收益+{0}%', 'Income +{0}%'],
     '5_pveMine_13': ['矿区守军', 'the mine’s defenders'],
     '5_pveMine_31': ['占领并掠夺', 'Take it'],
     '5_pveMine_34': ['矿点价值', 'Worth'],

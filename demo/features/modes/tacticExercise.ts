@@ -211,9 +211,9 @@ export default feature({
     '5_pveTactic_22': ['赛季结束倒计时 {0}', 'The season ends in {0}'],
     '5_pveTactic_24': [
       '第{0}层已有{1}名玩家通过。达到{2}人时，敌方依次削弱{3}%。当前削弱{4}%，最高{5}%。',
-      '{1} players have passed floor {0}. At {2} of them its enemies are {3} % weaker: now {4} %, {5} % at most.',
+      '{1} players have passed floor {0}. At {2} of them its enemies are {3}% weaker: now {4}%, {5}% at most.',
     ],
-    '5_pveTactic_25': ['距结算 {0}天 {1}', 'Settled in {0} d {1}'],
+    '5_pveTactic_25': ['距结算 {0}天 {1}', 'Settled in {0}d {1}'],
     '5_pveTactic_28': ['第{0}队', 'Team {0}'],
     '5_pveTactic_38': [
       '三支队伍依次迎战三组敌人，获胜两场即可通过。队伍中的机体使用主线一队对应位置的装备。',

@@ -153,7 +153,7 @@ add(
     [2001, 2, 'crate1', '补给箱', 'Supply crate', 37, all([GOLD, 5_000], [1001, 5])],
     [2002, 3, 'crate2', '精良补给箱', 'Fine supply crate', 16, all([GOLD, 20_000], [1002, 5], [1011, 10])],
     [2003, 4, 'crate3', '军备箱', 'Armament crate', 8, all([1012, 10], [1021, 5], [1031, 10])],
-    [2004, 5, 'crate4', '指挥官特供箱', "Commander's crate", 3, all([DIAMOND, 100], [1102, 1], [1022, 3])],
+    [2004, 5, 'crate4', '指挥官特供箱', 'Commander’s crate', 3, all([DIAMOND, 100], [1102, 1], [1022, 3])],
     [2005, 3, 'bag_gold', '金币袋', 'Bag of gold', 22, all([GOLD, 50_000])],
     [2006, 4, 'box_diamond', '星钻匣', 'Diamond case', 2, all([DIAMOND, 300])],
     [2007, 3, 'cell_energy', '能量电池', 'Energy cell', 11, all([4, 6_000])],
@@ -227,12 +227,12 @@ add(
   'robotPart',
   ['集齐后可以组装一台伴随机器人。', 'Collect enough to build a companion robot.'],
   [
-    [3301, 4, 'gear_robot1', '圆圆零件', "Pip's parts", 75, all([9801, 1]), 30],
-    [3302, 4, 'gear_robot2', '铆钉零件', "Rivet's parts", 12, all([9802, 1]), 30],
-    [3303, 5, 'gear_robot3', '萤火零件', "Firefly's parts", 41, all([9803, 1]), 40],
-    [3304, 5, 'gear_robot4', '回声零件', "Echo's parts", 8, all([9804, 1]), 40],
-    [3305, 6, 'gear_robot5', '守望零件', "Sentinel's parts", 20, all([9805, 1]), 50],
-    [3306, 7, 'gear_robot6', '创世零件', "Genesis's parts", 3, all([9806, 1]), 60],
+    [3301, 4, 'gear_robot1', '圆圆零件', 'Pip’s parts', 75, all([9801, 1]), 30],
+    [3302, 4, 'gear_robot2', '铆钉零件', 'Rivet’s parts', 12, all([9802, 1]), 30],
+    [3303, 5, 'gear_robot3', '萤火零件', 'Firefly’s parts', 41, all([9803, 1]), 40],
+    [3304, 5, 'gear_robot4', '回声零件', 'Echo’s parts', 8, all([9804, 1]), 40],
+    [3305, 6, 'gear_robot5', '守望零件', 'Sentinel’s parts', 20, all([9805, 1]), 50],
+    [3306, 7, 'gear_robot6', '创世零件', 'Genesis’s parts', 3, all([9806, 1]), 60],
   ],
 );
 
@@ -245,7 +245,7 @@ add(
 add(
   'collegeCard',
   ['用于在军事学院聘请一位教官。', 'Hires an instructor at the military college.'],
-  [[9002, 5, 'card_college', '院长聘书', "President's letter", 1, all()]],
+  [[9002, 5, 'card_college', '院长聘书', 'President’s letter', 1, all()]],
 );
 
 const byId = new Map(items.map((item) => [item.id, item]));

@@ -134,6 +134,6 @@ export default feature({
     '1_chat_100010': ['请先选择私聊对象', 'Choose somebody to talk to'],
     '1_chat_100011': ['私聊列表已满', 'Your list of private talks is full'],
     '1_friend_100030': ['对方在你的黑名单中', 'You have blocked this player'],
-    '6_chat_10001': ['发言太快，每次需间隔{0}秒', 'Wait {0} s between two messages'],
+    '6_chat_10001': ['发言太快，每次需间隔{0}秒', 'Wait {0}s between two messages'],
   },
 });

@@ -113,7 +113,7 @@ export default feature({
     ],
     '6_wc_10006': ['请输入正确的手机号', 'Please enter a valid phone number'],
     '6_wc_10007': ['请输入验证码', 'Please enter the code'],
-    '6_wc_10008': ['{0}秒后重试', 'Wait {0} s'],
+    '6_wc_10008': ['{0}秒后重试', 'Wait {0}s'],
     '6_wc_10009': ['绑定成功', 'Your phone is bound'],
   },
 });

@@ -222,7 +222,7 @@ export default feature({
       'Attack <color=#5fcf7a>+{0}</color>, next <color=#ffd27a>+{1}</color>',
     ],
     '1_handbook_100032': ['已满级', 'MAX'],
-    '7_varkon_48': ['机体数据等级', "The unit's data"],
+    '7_varkon_48': ['机体数据等级', 'The unit’s data'],
     '4_reinforce20': ['已达最高等级', 'Highest level'],
     '6_fetter_10012': ['达到 {0} 级奖励', 'Reward at level {0}'],
   },

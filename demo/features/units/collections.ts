@@ -55,7 +55,7 @@ const PIECES = [
   [8802, 4, 1, 1, '泛黄明信片', 'Old postcard'],
   [8803, 5, 1, 1, '旧港钥匙', 'Key to the old port'],
   [8804, 3, 1, 2, '城市蓝图', 'Plan of the city'],
-  [8805, 4, 1, 2, '市长徽章', "Mayor's badge"],
+  [8805, 4, 1, 2, '市长徽章', 'Mayor’s badge'],
   [8806, 5, 1, 2, '坠落之星', 'Fallen star'],
   [8807, 3, 2, 3, '首航日志', 'Log of the first voyage'],
   [8808, 4, 2, 3, '舰钟齿轮', 'Clock gear'],
@@ -119,7 +119,7 @@ const scoresOf = (room: number, quality: number, star: number) => {
 const stuff = materials(
   ['用于收藏。', 'For the collection.'],
   [
-    [MARK, 4, 'badge_collector', '收藏家印记', "Collector's mark", 120],
+    [MARK, 4, 'badge_collector', '收藏家印记', 'Collector’s mark', 120],
     [TICKET, 4, 'ticket_vault', '珍藏券', 'Vault ticket', 12],
     [THEME_TICKET, 5, 'ticket_theme', '主题珍藏券', 'Theme ticket', 6],
     ...PIECES.map(
@@ -141,7 +141,7 @@ const PACKS = [
   // kind, how it is paid, price, limit, names
   [1, 1, 0, 1, '每周赠礼', 'Weekly present'],
   [1, 2, 280, 5, '珍藏券礼包', 'Vault tickets'],
-  [1, 3, 600, 3, '收藏家礼包', "Collector's pack"],
+  [1, 3, 600, 3, '收藏家礼包', 'Collector’s pack'],
   [2, 1, 0, 1, '主题赠礼', 'Present of the theme'],
   [2, 2, 380, 5, '主题券礼包', 'Theme tickets'],
 ] as const;
@@ -520,7 +520,7 @@ export default feature({
     ...Object.fromEntries(GROUPS.map(([id, , , , , cn, en]) => [`collect_skill${id}`, [cn, en]])),
     ...Object.fromEntries(PACKS.map(([, , , , cn, en], i) => [`collect_pack${i + 1}`, [cn, en]])),
     collect_text: ['陈列后强化全体机体。', 'Strengthens all units once it is on display.'],
-    collect_club: ['收藏俱乐部', "Collectors' club"],
+    collect_club: ['收藏俱乐部', 'Collectors’ club'],
     collect_clubHull: ['全体机体生命提升{0}', 'All units: {0} more hull'],
     collect_clubAttack: ['全体机体攻击提升{0}', 'All units: {0} more attack'],
     collect_clubFree: ['每日免费珍藏次数+{0}', '{0} more free draws a day'],
@@ -554,8 +554,8 @@ export default feature({
     '5_collectBuild_10': ['已陈列，转化为{0}', 'On display already: {0}'],
     '5_collectBuild_11': ['已满星，转化为{0}', 'All stars reached: {0}'],
     '5_collectBuild_13': ['{0}天{1}小时后更新', 'New in {0}d {1}h'],
-    '5_collectBuild_14': ['{0}小时{1}分后更新', 'New in {0}h {1}min'],
-    '5_collectBuild_15': ['{0}分{1}秒后更新', 'New in {0}min {1}s'],
+    '5_collectBuild_14': ['{0}小时{1}分后更新', 'New in {0}h {1}m'],
+    '5_collectBuild_15': ['{0}分{1}秒后更新', 'New in {0}m {1}s'],
     '5_collectBuild_16': [
       '抽取藏品的碎片，用于陈列与升星。每日有免费次数，累计次数可领取奖励。主题珍藏随远征主题更换。',
       'Draws bring parts of pieces, to put them up and give them stars. Some are free each day, and numbers of them are rewarded. The second pool goes with the theme of the expedition.',

@@ -118,6 +118,6 @@ export default feature({
     '6_exskill_10026': ['机体条件尚未满足', 'You need more units of its camp'],
     ...Object.fromEntries(SKILLS.map(([id, , , cn, en]) => [`exSkill_${id}`, [cn, en]])),
     ...Object.fromEntries(SKILLS.map(([id, , , , , cn, en]) => [`exSkill_${id}_use`, [cn, en]])),
-    '6_exskill_10007': ['{0}级', 'Lv. {0}'],
+    '6_exskill_10007': ['{0}级', 'Lv.{0}'],
   },
 });

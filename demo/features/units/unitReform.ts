@@ -68,7 +68,7 @@ export default feature({
   texts: {
     varkonReform_effect: ['技能效果提升{0}%', 'The skill grows by {0}%'],
     '6_reform_10004': ['技能预览', 'Skills'],
-    '6_reform_10011': ['{0} {1}级', '{0} Lv. {1}'],
+    '6_reform_10011': ['{0} {1}级', '{0} Lv.{1}'],
     '6_reform_10012': ['{2}（{0}/{1}星）', '{2} ({0} of {1} stars)'],
     '6_reform_10045': ['星级不足', 'Too few stars'],
     '6_reform_10018': ['攻击', 'Attack'],
@@ -76,7 +76,7 @@ export default feature({
     '6_reform_10020': ['支援', 'Support'],
     '6_reform_10023': ['装备技能', 'From equipment'],
     '6_reform_10024': ['芯片技能', 'From chips'],
-    '6_reform_10026': ['{0}级：{1}', 'Lv. {0}: {1}'],
+    '6_reform_10026': ['{0}级：{1}', 'Lv.{0}: {1}'],
     '6_reform_10030': ['{0}/{1}', '{0}/{1}'],
     '6_reform_10047': ['没有符合条件的机体', 'You have no such unit'],
     '6_reform_10067': ['加入公会后才能前往', 'Join a guild first'],

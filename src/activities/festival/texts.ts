@@ -19,7 +19,7 @@ i18nMgr.addOwnTexts({
   christmas_gift_over: ['所有礼物都已领取', 'You have had all presents'],
   tenDaySign_title: ['十日签到', 'Ten days'],
   tenDaySign_text: ['每日签到领取奖励，错过的日子也可以补领', 'Sign in each day; days that you missed are kept'],
-  tenDaySign_task: ['今日活跃奖励', "Today's activity reward"],
+  tenDaySign_task: ['今日活跃奖励', 'Today’s activity reward'],
   training_title: ['夏日特训', 'Summer training'],
   training_text: [
     '使用指定机体通过全部关卡，开启最终挑战',

@@ -54,7 +54,7 @@ i18nMgr.addOwnTexts({
   activitySeven_title: ['七日挑战', 'Seven-day challenge'],
   activitySeven_text: [
     '每天开启新的任务，全部完成可领取当日大奖',
-    "New tasks every day; do all of them for the day's prize",
+    'New tasks every day; do all of them for the day’s prize',
   ],
   activitySeven_day: ['完成第{0}天全部任务', 'All tasks of day {0}'],
   rentHero_offer: ['领取后可出战两天', 'Take it into battle for two days'],
@@ -63,7 +63,7 @@ i18nMgr.addOwnTexts({
   limitTimeDayRecharge_title: ['每日累充', 'Daily recharge'],
   limitTimeDayRecharge_text: [
     '活动期间每天充值达到要求即可领取当日奖励',
-    "Pay enough on a day to claim that day's reward",
+    'Pay enough on a day to claim that day’s reward',
   ],
   rentHeroPilot_title: ['驾驶员', 'Pilot'],
   rentHeroPilot_none: ['该机体没有驾驶员', 'This unit has no pilot'],

@@ -113,7 +113,7 @@ test('a login shows its steps, stays after a failure and goes away with success'
   serverListHelper.setCurSelectGameId(DOWN);
   await press();
   await vi.waitFor(() => expect(node('_labStep').$Label.string).toBe('登录失败，请重试'));
-  expect([...new Set(steps)]).toEqual(['正在验证账号…', '正在连接服务器…', '正在读取数据…']);
+  expect([...new Set(steps)]).toEqual(['正在验证账号……', '正在连接服务器……', '正在读取数据……']);
   expect(Invoke.i18n._getLabel(toast.mock.lastCall?.[0] as string)).toMatch('维护');
   serverListHelper.setCurSelectGameId(1);
   void press();

@@ -13,9 +13,9 @@ i18nMgr.addOwnTexts({
   '3_login19': ['维护', 'Down'],
   '3_login20': ['新', 'New'],
   '3_login22': ['公告', 'News'],
-  '3_login23': ['正在验证账号…', 'Checking your account…'],
-  '3_login24': ['正在连接服务器…', 'Connecting to the server…'],
-  '3_login25': ['正在读取数据…', 'Loading your data…'],
+  '3_login23': ['正在验证账号……', 'Checking your account…'],
+  '3_login24': ['正在连接服务器……', 'Connecting to the server…'],
+  '3_login25': ['正在读取数据……', 'Loading your data…'],
   '3_login26': ['登录失败，请重试', 'The login failed. Please try again'],
   '3_login27': ['适龄提示', 'Age advice'],
   '3_login28': [

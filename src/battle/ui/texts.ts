@@ -31,7 +31,7 @@ i18nMgr.addOwnTexts({
   battle_back: ['返回玩法', 'Back'],
   battle_goOn: ['下一场', 'Next battle'],
   battle_share: ['分享', 'Share'],
-  battle_next: ['#0秒后自动开始', 'Begins in #0 s'],
+  battle_next: ['#0秒后自动开始', 'Begins in #0s'],
   battle_points: ['获得积分', 'Points'],
   battle_wave: ['抵达波次', 'Wave reached'],
   battle_morale: ['士气', 'Morale'],

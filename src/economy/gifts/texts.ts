@@ -16,7 +16,7 @@ i18nMgr.addOwnTexts({
     'Open the menu at the top right and choose “Add to desktop” to get your reward.',
   ],
   dailyGift_text: ['每日超值礼包，次日刷新', 'Great packs, new every day'],
-  dailyGift_deal: ['今日特惠', "Today's deal"],
+  dailyGift_deal: ['今日特惠', 'Today’s deal'],
   dailyRecharge_title: ['每日充值', 'Daily recharge'],
   rechargeMail_text: ['充值达标后，奖励将通过邮件发放', 'What you earn by paying comes by mail'],
   rechargeMail_reached: ['已发送邮件', 'Sent by mail'],

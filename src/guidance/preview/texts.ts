@@ -10,5 +10,5 @@ i18nMgr.addOwnTexts({
   gamePreview_tasks: ['解锁任务', 'Tasks'],
   gamePreview_go: ['前往', 'Go'],
   gamePreview_done: ['已完成', 'Done'],
-  gameInfo_title: ['指挥官攻略', "Commander's handbook"],
+  gameInfo_title: ['指挥官攻略', 'Commander’s handbook'],
 });

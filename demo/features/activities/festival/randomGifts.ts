@@ -43,5 +43,5 @@ export default feature({
     event_random_gift: presents.map(({ item, limit }, i) => ({ id: 1, gift_id: i + 1, reward: [item], limit })),
   },
 
-  codes: { [NO_MORE]: ['今天的礼物已经领取过了', "You have opened today's present"] },
+  codes: { [NO_MORE]: ['今天的礼物已经领取过了', 'You have opened today’s present'] },
 });
