@@ -1,5 +1,7 @@
 import { strFromU8, unzipSync } from 'fflate';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import WebSocket from 'ws';
+import { Message, Package } from '@/net/protocol/codec';
 import { type Demo, startDemo } from './server';
 import { clashes, config } from './world';
 
@@ -19,6 +21,20 @@ test('the archive holds the joined tables and both languages, under the version 
   expect(tables.language_en.head[1]).toBe('EN');
   expect(tables.resources.head).toEqual(tables.item.head);
   expect(tables.language_en.data).toContainEqual(['code_404', 'This feature is not open yet']);
+});
+
+test('a message without data is refused, and one that is no message does no harm', async () => {
+  const socket = new WebSocket(demo.address.replace('http', 'ws'));
+  socket.binaryType = 'arraybuffer';
+  const answered = new Promise<string>((done) => {
+    socket.on('message', (data: ArrayBuffer) => done(new TextDecoder().decode(new Uint8Array(data))));
+  });
+  await new Promise((open) => socket.on('open', open));
+  socket.send(new Uint8Array([Package.TYPE_DATA, 0, 0, 9, 1]));
+  const message = Message.encode(1, Message.TYPE_REQUEST, 'game.newGVGHandler.battle', new Uint8Array());
+  socket.send(Package.encode(Package.TYPE_DATA, message));
+  expect(await answered).toContain('{"code":400}');
+  socket.close();
 });
 
 test('no file outside of the served folders is handed out', async () => {

@@ -47,7 +47,7 @@ export class Session {
     private readonly options: SessionOptions,
   ) {
     socket.binaryType = 'arraybuffer';
-    socket.on('message', (data: ArrayBuffer) => this.receive(Package.decode(decodeOrX(new Uint8Array(data)))));
+    socket.on('message', (data: ArrayBuffer) => this.hear(data));
     socket.on('close', () => this.end());
     socket.on('error', (error) => options.log(`connection failed: ${error.message}`));
     this.watch = setInterval(() => this.beat(), options.heartbeat * 1000);
@@ -73,6 +73,15 @@ export class Session {
     else if (this.player?.session === this) turnDay(this.player);
   }
 
+  /** What can't be read must not end the server, which is there for all players. */
+  private hear(data: ArrayBuffer): void {
+    try {
+      this.receive(Package.decode(decodeOrX(new Uint8Array(data))));
+    } catch (error) {
+      this.options.log(`not understood: ${error}`);
+    }
+  }
+
   private receive({ type, body }: { type: number; body?: Bytes }): void {
     this.lastHeard = Date.now();
     if (type === Package.TYPE_HANDSHAKE) {
@@ -83,14 +92,14 @@ export class Session {
     } else if (type === Package.TYPE_DATA && body) {
       const message = Message.decode(body);
       const route = typeof message.route === 'number' ? routeNames[message.route - 1]! : message.route!;
-      this.request(route, JSON.parse(textOf.decode(message.body)), (reply) => {
+      this.request(route, bodyOf(message.body), (reply) => {
         if (message.type !== Message.TYPE_REQUEST) return;
         this.send(Message.encode(message.id, Message.TYPE_RESPONSE, undefined, strencode(JSON.stringify(reply))));
       });
     }
   }
 
-  private request(route: string, body: Body, reply: (reply: object) => void): void {
+  private request(route: string, body: Body | null, reply: (reply: object) => void): void {
     const disturbance = this.options.disturbances.get(route);
     if (disturbance?.times && --disturbance.times === 0) this.options.disturbances.delete(route);
     const answer = this.handle(route, body, disturbance);
@@ -99,8 +108,9 @@ export class Session {
     else reply(answer);
   }
 
-  private handle(route: string, body: Body, { code, lost }: Disturbance = {}): object {
+  private handle(route: string, body: Body | null, { code, lost }: Disturbance = {}): object {
     try {
+      if (!body) throw new Refusal(BAD_ARGUMENTS, 'no data');
       const handler = routes.get(route);
       if (code || lost) {
         // What is wrong with the request is logged all the same.
@@ -144,5 +154,15 @@ export class Session {
 
   private send(message: Uint8Array): void {
     if (this.socket.readyState === this.socket.OPEN) this.socket.send(Package.encode(Package.TYPE_DATA, message));
+  }
+}
+
+/** Null when it isn't the record that every request brings. */
+function bodyOf(sent: Bytes): Body | null {
+  try {
+    const body: unknown = JSON.parse(textOf.decode(sent));
+    return typeof body === 'object' ? (body as Body | null) : null;
+  } catch {
+    return null;
   }
 }

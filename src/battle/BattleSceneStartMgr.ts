@@ -116,13 +116,17 @@ export class BattleSceneStartMgr {
    * checked nor saved.
    */
   static goBattle(force = false): boolean {
-    const param = CurEmbattleMgr.getCurEmbattleParam();
-    const { battleScene: scene, battleData: list, pveSceneParam } = param;
-    if (!force && CurEmbattleMgr.isExistNullQueue()) return false;
-    if (!force && CurEmbattleMgr.isEmbattleLimitByAllQueue()) {
+    if (!force && !CurEmbattleMgr.isExistNullQueue() && CurEmbattleMgr.isEmbattleLimitByAllQueue()) {
       TooltipText.i18nShow('3_embattle8');
       return false;
     }
+    return BattleSceneStartMgr.fight(CurEmbattleMgr.getCurEmbattleParam(), force);
+  }
+
+  /** The same for a line-up that nobody edits. */
+  static fight(param: CurEmbattleParam, force = false): boolean {
+    const { battleScene: scene, battleData: list, pveSceneParam } = param;
+    if (!force && !list.every(({ heroIdAliasList }) => heroIdAliasList.some(Boolean))) return false;
     if (BattleStateMgr.isPlayingBattle()) return false;
     BattleSceneStartMgr.expectBattle(scene);
     const start = () => BattleSceneStartMgr._goBattleByScene(param);

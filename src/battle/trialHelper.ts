@@ -1,8 +1,7 @@
-import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { skinShopMgr } from '@/economy/skins/skinShopMgr';
-import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import type { EmbattleParam } from '@/formation/EmbattleParam';
+import { type EmbattleParam, embattleParamAddDefault } from '@/formation/EmbattleParam';
 import { onJumpCommand } from '@/player/jumpRules';
 import { handbookHelper } from '@/units/handbook/handbookHelper';
 import { BattleSceneStartMgr } from './BattleSceneStartMgr';
@@ -22,9 +21,7 @@ declare module '@/units/skin/skinSkills' {
  */
 
 function fight(trial: EmbattleParam): void {
-  CurEmbattleMgr.initEmbattleInfo({ ...trial, battleMode: BATTLE_MODE.ATTACK }, () =>
-    BattleSceneStartMgr.goBattle(true),
-  );
+  BattleSceneStartMgr.fight(embattleParamAddDefault(trial), true);
 }
 
 onJumpCommand('tryUnit', (heroId) =>

@@ -17,7 +17,7 @@ import type { EmbattleHeroInfo } from './EmbattleHeroInfo';
 import { type CurEmbattleParam, type EmbattleParam, embattleParamAddDefault, type Pairs } from './EmbattleParam';
 import { isExSkillFree, isTacticFree } from './freeParts';
 import { lineUpModes } from './lineUpModes';
-import { copySavedLineUp, isEnablePos, loadLineUp } from './loadLineUp';
+import { copySavedLineUp, isEnablePos, loadLineUp, type Offered } from './loadLineUp';
 import { type MainEvent, mainEmbattle } from './mainEmbattle';
 import { offeredHeroes } from './offeredHeroes';
 import { prescribed } from './prescribedUnits';
@@ -46,9 +46,9 @@ type UniqueList = 'reinforceIdList' | 'exSkillList' | 'otherExSkillList';
  *
  *     CurEmbattleMgr.goEmbattle({ battleScene: BATTLE_SCENE.GUILD_BOSS, npcGroup, guildBossInfo: { bossId } });
  *
- * or, where nothing is to be edited, loads it and starts the battle:
+ * or, where nothing is to be edited, leaves it alone and starts the battle:
  *
- *     CurEmbattleMgr.initEmbattleInfo(param, () => BattleSceneStartMgr.goBattle());
+ *     BattleSceneStartMgr.fight(loadLineUp(param).param);
  *
  * Queues count from 1.
  */
@@ -56,7 +56,7 @@ type UniqueList = 'reinforceIdList' | 'exSkillList' | 'otherExSkillList';
 export class CurEmbattleMgr {
   private static param = embattleParamAddDefault({ battleScene: BATTLE_SCENE.MAIN });
   private static queueId = 1;
-  private static heroes = new Map<string, EmbattleHeroInfo>();
+  private static heroes: Offered = new Map();
   /** Who stands in any queue, while the screen is open. */
   private static readonly fieldedIds = new Set<number>();
   private static readonly fieldedAliases = new Set<string>();
@@ -76,10 +76,10 @@ export class CurEmbattleMgr {
   }
 
   static initEmbattleInfo(param: EmbattleParam, callback: () => void): void {
-    CurEmbattleMgr.setCurEmbattleParam(param);
-    logger.log('CurEmbattleMgr', 'initEmbattleInfo', CurEmbattleMgr.param);
-    CurEmbattleMgr.initEmbattleHeroList();
-    loadLineUp(CurEmbattleMgr.param, CurEmbattleMgr.heroes, CurEmbattleMgr.queueId);
+    const loaded = loadLineUp(param, CurEmbattleMgr.queueId);
+    CurEmbattleMgr.param = loaded.param;
+    CurEmbattleMgr.heroes = loaded.offered;
+    logger.log('CurEmbattleMgr', 'initEmbattleInfo', loaded.param);
     callback();
   }
 
@@ -245,10 +245,6 @@ export class CurEmbattleMgr {
   static chkQueueMilitaryPreWarByQueueId(queueId: number): boolean {
     const queue = CurEmbattleMgr.getCurBattleDataByQueueId(queueId);
     return queue !== undefined && academySkillIds(queue).some(isSubstituteSkill);
-  }
-
-  static getCombatByEmbattleQueue(queueId: number): number {
-    return CurEmbattleMgr.heroesOf(queueId).reduce((sum, { combat }) => sum + combat, 0);
   }
 
   /** The first queue without a unit; 0 when all have some. */

@@ -3,8 +3,9 @@ import { Invoke } from '@/core/services';
 import { battleDataHelper, type LineUpKey, type SavedQueues } from '@/player/battleDataHelper';
 import { drillLineUp } from './drillLineUps';
 import type { EmbattleHeroInfo } from './EmbattleHeroInfo';
-import type { CurEmbattleParam, EmbattleParam } from './EmbattleParam';
+import { type CurEmbattleParam, type EmbattleParam, embattleParamAddDefault } from './EmbattleParam';
 import { formationPosHelper } from './formationPosHelper';
+import { offeredHeroes } from './offeredHeroes';
 import { isPrescribing, prescribed } from './prescribedUnits';
 
 const S = BATTLE_SCENE;
@@ -38,19 +39,30 @@ function usualLineUp({ battleScene, pveSceneParam }: EmbattleParam, queueId: num
   return null;
 }
 
-type Offered = ReadonlyMap<string, EmbattleHeroInfo>;
+/** Everybody who can stand in a line-up, by their aliases. */
+export type Offered = ReadonlyMap<string, EmbattleHeroInfo>;
 
-/** Fills a line-up with what is saved for it, or with what it begins with. Only units that are offered get in. */
-export function loadLineUp(param: CurEmbattleParam, offered: Offered, queueId: number): void {
-  if (isPrescribing(param.battleScene)) {
-    placePrescribed(param);
-    return;
+export interface LoadedLineUp {
+  param: CurEmbattleParam;
+  offered: Offered;
+}
+
+/**
+ * A line-up with what is saved for it, or with what it begins with. Only units that are offered get in. Whoever fights
+ * with a team, or looks at it, without the line-up screen loads it here: what the player edits there stays as it is.
+ */
+export function loadLineUp(given: EmbattleParam, queueId = 1): LoadedLineUp {
+  const param = embattleParamAddDefault(given);
+  const offered = new Map(offeredHeroes(param).map((unit) => [unit.idAlias, unit]));
+  if (isPrescribing(param.battleScene)) placePrescribed(param);
+  else {
+    if (!loadSaved(param, offered)) {
+      const usual = usualLineUp(param, queueId);
+      if (usual) copySavedLineUp(param, usual);
+    }
+    dropGoneAndRepeated(param, offered);
   }
-  if (!loadSaved(param, offered)) {
-    const usual = usualLineUp(param, queueId);
-    if (usual) copySavedLineUp(param, usual);
-  }
-  dropGoneAndRepeated(param, offered);
+  return { param, offered };
 }
 
 /** The stage's own units take the places that it allows, in the order in which it names them. */

@@ -19,7 +19,7 @@ import '@/player/headPrefab';
 import type { GuildWar2Member } from './GuildMatchWar';
 import { guildWar2Helper } from './guildWar2Helper';
 import { HIT_POINTS, lostPoints, showHitPoints } from './hitPoints';
-import { loadLineUp, MATCH_LINE_UP } from './matchLineUp';
+import { combatOf, loadWarTeam, MATCH_LINE_UP, unitsOf } from './matchLineUp';
 import type { Enemy } from './matchPages';
 
 /** How strong the enemy is made, in percent; the server knows these as layers 1 to 3. */
@@ -71,12 +71,10 @@ export class guildWar2BattlePrefab extends Popup {
   }
 
   private loadOwnTeam(): void {
-    loadLineUp({ enemies: this.lineUp.list }, () => {
+    loadWarTeam({ enemies: this.lineUp.list }, (own) => {
       if (!this.isValid) return;
-      const { formationId = 1, heroIdAliasList = [] } = CurEmbattleMgr.getCurBattleDataByQueueId(1) ?? {};
-      const units = heroIdAliasList.map((alias) => CurEmbattleMgr.getEmbattleHeroInfoByIdAlias(alias));
-      showFormation(this.$ui._scrollviewMy, formationId, units);
-      this.$ui._combat1.$Label.string = `${CurEmbattleMgr.getCombatByEmbattleQueue(1)}`;
+      showFormation(this.$ui._scrollviewMy, own.param.battleData[0]!.formationId, unitsOf(own));
+      this.$ui._combat1.$Label.string = `${combatOf(own)}`;
     });
   }
 
@@ -132,8 +130,8 @@ export class guildWar2BattlePrefab extends Popup {
     const enemy = this.enemy!;
     if (enemy.hp > 0 && !this.isOpen(option, enemy)) return;
     const guildWarInfo = { strEnemyKey: enemy.strEnemyKey, layer: option + 1, bSkip: false };
-    loadLineUp({ guildWarInfo, enemies: this.lineUp.list }, () => {
-      if (this.isValid && BattleSceneStartMgr.goBattle()) this.node.destroy();
+    loadWarTeam({ guildWarInfo, enemies: this.lineUp.list }, ({ param }) => {
+      if (this.isValid && BattleSceneStartMgr.fight(param)) this.node.destroy();
     });
   }
 

@@ -5,7 +5,6 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { asWritten } from '@/core/written';
 import { component, type Node, type NodeData, Prefab } from '@/engine';
-import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { onceADay } from '@/player/onceADay';
 import { onUserChange } from '@/player/onUserChange';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -21,7 +20,7 @@ import { guildWar2Helper, type MatchWarPairs } from './guildWar2Helper';
 import { guildWar2ItemPrefab } from './guildWar2ItemPrefab';
 import './guildWar2NoticetPrefab';
 import { HIT_POINTS } from './hitPoints';
-import { loadLineUp } from './matchLineUp';
+import { combatOf, loadWarTeam } from './matchLineUp';
 import { membersOf, pagesOf, startPage } from './matchPages';
 
 export const MATCH_FOLDER = 'mainScene/prefabs/guildPrefab/guildwar2/';
@@ -107,7 +106,7 @@ export class guildWar2Prefab extends FullScreen {
 
   /** The player's own strength says where to begin. */
   private makePages(): void {
-    loadLineUp({}, () => {
+    loadWarTeam({}, (lineUp) => {
       const pairs = guildWar2Helper.getPairs();
       if (!this.isValid || !pairs) return;
       const { $PageView: view } = this.$ui._pageview;
@@ -118,7 +117,7 @@ export class guildWar2Prefab extends FullScreen {
         page.getComponent(guildWar2ItemPrefab)!.setData(enemies);
         view.addPage(page);
       }
-      view.pageIndex = startPage(pages, CurEmbattleMgr.getCombatByEmbattleQueue(1));
+      view.pageIndex = startPage(pages, combatOf(lineUp));
     });
   }
 

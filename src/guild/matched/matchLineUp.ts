@@ -1,6 +1,8 @@
+import { sumBy } from 'es-toolkit';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
-import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import type { EmbattleHeroInfo } from '@/formation/EmbattleHeroInfo';
 import type { EmbattleModes } from '@/formation/EmbattleParam';
+import { type LoadedLineUp, loadLineUp } from '@/formation/loadLineUp';
 import { battleDataHelper, type OtherQueue } from '@/player/battleDataHelper';
 
 export const MATCH_LINE_UP = { mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.GUILD_WAR_NEW };
@@ -12,19 +14,17 @@ interface Against {
   enemies?: readonly (OtherQueue | null)[];
 }
 
-/** Loads the player's team for the war; whoever has none yet begins with the first one of the main line. */
-export function loadLineUp({ guildWarInfo, enemies = [] }: Against, done: () => void): void {
-  const load = (): void =>
-    CurEmbattleMgr.initEmbattleInfo(
-      {
-        battleScene: MATCH_LINE_UP.scene,
-        battleMode: MATCH_LINE_UP.mode,
-        battleDataEnemy: enemies,
-        guildWarInfo,
-      },
-      done,
-    );
+/** The player's team for the war; whoever has none yet begins with the first one of the main line. */
+export function loadWarTeam({ guildWarInfo, enemies = [] }: Against, done: (lineUp: LoadedLineUp) => void): void {
+  const { scene: battleScene, mode: battleMode } = MATCH_LINE_UP;
+  const load = (): void => done(loadLineUp({ battleScene, battleMode, battleDataEnemy: enemies, guildWarInfo }));
   const list = battleDataHelper.getBattleData(MAIN_LINE_UP).slice(0, 1);
   if (battleDataHelper.getBattleData(MATCH_LINE_UP).some(Boolean) || !list[0]) load();
   else battleDataHelper.setBattleData({ ...MATCH_LINE_UP, list }, load, load);
 }
+
+/** Who stands in it, in the order of its formation. */
+export const unitsOf = ({ param, offered }: LoadedLineUp): (EmbattleHeroInfo | null)[] =>
+  param.battleData[0]!.heroIdAliasList.map((alias) => (alias && offered.get(alias)) || null);
+
+export const combatOf = (lineUp: LoadedLineUp): number => sumBy(unitsOf(lineUp), (unit) => unit?.combat ?? 0);

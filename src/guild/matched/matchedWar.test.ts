@@ -82,7 +82,10 @@ test('each lost point takes away the hardest way to fight, and what is closed do
   const options = [0, 1, 2].map((i) => ui(battle)[`_btn_property${i}`]!);
   const isBright = () => options.map(({ color }) => color.r === 255);
   expect(isBright()).toEqual([true, true, false]);
-  const start = vi.spyOn(BattleSceneStartMgr, 'goBattle').mockReturnValue(false);
+  // Below waits the line-up from which the player came.
+  const edited = { battleScene: BATTLE_SCENE.MAIN, mainSceneParam: { threadId: 1, id: 1, back: false } };
+  CurEmbattleMgr.setCurEmbattleParam(edited);
+  const start = vi.spyOn(BattleSceneStartMgr, 'fight').mockReturnValue(false);
   tap(options[2]!);
   expect(start).not.toHaveBeenCalled();
 
@@ -93,8 +96,8 @@ test('each lost point takes away the hardest way to fight, and what is closed do
   await push(player, 'on_new_gvg_change', hit);
   expect(isBright()).toEqual([true, false, false]);
   tap(options[0]!);
-  expect(start).toHaveBeenCalledTimes(1);
-  expect(CurEmbattleMgr.getCurEmbattleParam().guildWarInfo).toEqual({ strEnemyKey, layer: 1, bSkip: false });
+  expect(start.mock.calls).toMatchObject([[{ guildWarInfo: { strEnemyKey, layer: 1, bSkip: false } }]]);
+  expect(CurEmbattleMgr.getCurEmbattleParam()).toMatchObject(edited);
   expect(weak.data!.hp).toBe(1);
 
   // A new login brings the same war.

@@ -12,6 +12,7 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { ownedHeroInfo } from '@/formation/EmbattleHeroInfo';
 import type { EmbattleParam } from '@/formation/EmbattleParam';
 import { lineUpModes } from '@/formation/lineUpModes';
+import { loadLineUp } from '@/formation/loadLineUp';
 import { modeStates } from '@/modes/pve/hub/timedModes';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { Confirm } from '@/ui/overlays/Confirm';
@@ -59,7 +60,7 @@ export class huntBattleHelper {
   /** Fights with the line-up as it was saved. */
   static goHuntBattle(mapIndex: number, eventIncId: number, finalEventId: number): void {
     const param = huntBattleHelper.createEmbattleParam(mapIndex, eventIncId, finalEventId);
-    CurEmbattleMgr.initEmbattleInfo(param, () => BattleSceneStartMgr.goBattle());
+    BattleSceneStartMgr.fight(loadLineUp(param).param);
   }
 
   static goHuntEmbattleOnlySave(): void {

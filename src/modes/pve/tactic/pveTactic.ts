@@ -7,6 +7,7 @@ import { DAY, TimeTool } from '@/core/TimeTool';
 import { component, type Node, TOGGLED } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { EmbattleParam } from '@/formation/EmbattleParam';
+import { loadLineUp } from '@/formation/loadLineUp';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import '@/formation/enemyLineUp';
 import { getItems } from '@/bag/getItems';
@@ -136,9 +137,8 @@ export class pveTactic extends FullScreen {
     } else if (this.$ui._skip.$Toggle.isChecked) skipTacticBattle(level.lev, () => this.isValid && this.refresh());
     else if (!BattlingDataMgr.checkBackBattling(SCENE)) {
       const npcGroup = groupsOf(level).map(Number);
-      CurEmbattleMgr.initEmbattleInfo({ ...LINE_UP, pveSceneParam: { pveFloor: level.lev }, npcGroup }, () =>
-        BattleSceneStartMgr.goBattle(),
-      );
+      const { param } = loadLineUp({ ...LINE_UP, pveSceneParam: { pveFloor: level.lev }, npcGroup });
+      BattleSceneStartMgr.fight(param);
     }
   }
 

@@ -42,11 +42,11 @@ async function saveTeams(): Promise<void> {
 
 test('a challenge takes three teams and a season that is still on', async () => {
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
-  const goBattle = vi.spyOn(BattleSceneStartMgr, 'goBattle').mockReturnValue(true);
+  const fight = vi.spyOn(BattleSceneStartMgr, 'fight').mockReturnValue(true);
   const screen = await open(SCREEN, 'TopFullScreen');
   for (let i = 0; i < 2; i++) press(screen, '_btnChallenge');
   const hints = screen.findDescendant('_btnLineUp')!.children.filter(({ name }) => name === 'clickTips');
-  expect([hints.length, goBattle.mock.calls.length]).toEqual([1, 0]);
+  expect([hints.length, fight.mock.calls.length]).toEqual([1, 0]);
 
   await saveTeams();
   const { settlementTime, endTime } = tactic.getTimeInfo();
@@ -55,8 +55,7 @@ test('a challenge takes three teams and a season that is still on', async () => 
   expect(toast.mock.lastCall).toEqual(['5_pveTactic_39']);
   clock.mockReturnValue({ settlementTime, endTime });
   press(screen, '_btnChallenge');
-  expect(goBattle).toHaveBeenCalledTimes(1);
-  expect(CurEmbattleMgr.getCurEmbattleParam()).toMatchObject({ queueTotal: 3, pveSceneParam: { pveFloor: 12 } });
+  expect(fight.mock.calls).toMatchObject([[{ queueTotal: 3, pveSceneParam: { pveFloor: 12 } }]]);
 });
 
 test('a skipped floor shows its result at once and leads on', async () => {

@@ -3,7 +3,7 @@ import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes } from '@/battle/battleModes';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
-import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { embattleParamAddDefault } from '@/formation/EmbattleParam';
 import { lineUpModes } from '@/formation/lineUpModes';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
@@ -34,8 +34,8 @@ export class pvpColstarBattleHelper {
       pvpColstarNet.challengeNullPoint(strongPointId, teamIndex);
     } else {
       const pvpColstarInfo = { strongPointId, teamIndex };
-      CurEmbattleMgr.setCurEmbattleParam({ battleScene: SCENE, battleMode: MODE, pvpColstarInfo });
-      BattleSceneStartMgr.goBattle(true);
+      const lineUp = embattleParamAddDefault({ battleScene: SCENE, battleMode: MODE, pvpColstarInfo });
+      BattleSceneStartMgr.fight(lineUp, true);
     }
   }
 }
