@@ -72,6 +72,10 @@ export function closeBattle(player: Player, mapId: string): BattleInfo | undefin
   return battle.battleData;
 }
 
+/** What the player's units have done to the enemies in all fights of a battle. */
+export const damageOf = ({ result }: BattleInfo): number =>
+  result.flatMap(({ heroDataArr1 = [] }) => heroDataArr1).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
+
 function reckon(player: Player, mapId: string, enemies: readonly Enemy[], teams: readonly Team[]): BattleInfo {
   const nth = (count.get(player) ?? 0) + 1;
   count.set(player, nth);

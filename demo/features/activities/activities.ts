@@ -1,7 +1,7 @@
 import { omit } from 'es-toolkit';
 import type { ActivityInfo, ActivityState, ActivityType } from '@/timed/activityTypes';
 import type { TaskMap } from '@/timed/claims';
-import { answer, anything, count, type Handler, int, optional, orNull, takes, text } from '../../args';
+import { answer, anything, type Handler, int, takes, text } from '../../args';
 import { type Deed, whenTold } from '../../deeds';
 import { type Feature, feature, refuse } from '../../feature';
 import type { Player } from '../../player';
@@ -134,51 +134,10 @@ function newDay(player: Player): void {
   }
 }
 
-const RIVALS = [
-  'Kestrel',
-  '北辰',
-  'Vega',
-  '远日点',
-  'Halcyon',
-  '流星',
-  'Orin',
-  '彗尾',
-  'Marlow',
-  '白塔',
-  'Juno',
-  '青鸾',
-];
-
-const rankList = RIVALS.map((nickname, i) => ({
-  rank: i + 1,
-  userId: 900_000 + i,
-  nickname,
-  gameId: 1,
-  integral: Math.round(98_600 * 0.87 ** i),
-  integral2: 0,
-  flag: ['20405', '21401', '23401', '23406'][i % 4],
-  bust: ['23401', '20405', '21401'][i % 3],
-  level: 70 - i,
-}));
-
-/** The ranking of an activity without scores of its own; the player has no place in it yet. */
-export const RANKING = { rankList, rank: 0, integral: 1_240, integral2: 0 };
-const own = { rank: 0, integral: 1_240, integral2: 0 };
-const SHOWN = 50;
-
-/** The players of an activity's ranking, with this one among them. */
-function rankingOf(player: Player, activityId: number) {
+/** What the player has in the activity's ranking, and the first of the others; nothing where nobody is ranked. */
+export function scoreIn(player: Player, activityId: number): { own: number; best?: number } | undefined {
   const sample = samples.get(activityId);
-  if (!sample?.score) return { rankList, ...own };
-  const integral = sample.score(statesOf(player)[keyOf(sample)] ?? {}, player);
-  const { userId, nickname, flag, level } = player.data.userData;
-  const self = { ...rankList[0]!, userId, nickname, flag: String(flag), level, integral };
-  const { best = 986 } = sample;
-  const all = [...rankList.map((rival, i) => ({ ...rival, integral: Math.round(best * 0.87 ** i) })), self]
-    .sort((a, b) => b.integral - a.integral)
-    .map((entry, i) => ({ ...entry, rank: i + 1 }));
-  const rank = integral > 0 ? all.find((entry) => entry.userId === userId)!.rank : 0;
-  return { rankList: all.filter((entry) => entry.integral > 0).slice(0, SHOWN), rank, integral, integral2: 0 };
+  return sample?.score && { own: sample.score(statesOf(player)[keyOf(sample)] ?? {}, player), best: sample.best };
 }
 
 /** Whatever the player does names the activity. */
@@ -206,17 +165,6 @@ export default feature({
     'game.activityHandler.getData': takes({ key: text }, (player, { key }) => ({
       activityData: statesOf(player)[key] ?? {},
     })),
-    'game.activityHandler.getRank': takes({ type: int, activityId: int }, (player, { activityId }) => {
-      const { rankList, ...myRank } = rankingOf(player, activityId);
-      return { rankList, myRank };
-    }),
-    'game.activityHandler.getTop': takes(
-      { type: int, activityId: int, count: optional(orNull(count)) },
-      (player, { activityId, count: most }) => {
-        const ranking = rankingOf(player, activityId);
-        return { ...ranking, rankList: ranking.rankList.slice(0, most ?? ranking.rankList.length) };
-      },
-    ),
   },
 
   tables: {

@@ -1,5 +1,6 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { feature, refuse } from '../../feature';
+import { OTHERS } from '../../others';
 import { DIAMOND, GOLD } from '../../player';
 import { activity } from './activities';
 import { progressOf, type Reward, type Step } from './activityTasks';
@@ -77,6 +78,8 @@ activity(
     name: '战力排行',
     dataList: { sum: 1 },
     state: { receiveCombat: 10_000 },
+    score: (_state, { data }) => Number(data.userData.combat ?? 0),
+    best: OTHERS[0]!.combat,
   },
   (player, { receiveCombat = 0 }) => {
     const due = UNITS.filter(([num, power, count]) => count >= num && power > receiveCombat);
@@ -93,6 +96,8 @@ activity(
     name: '演习排行',
     dataList: { sum: 1 },
     state: progressOf(POINTS),
+    score: ({ taskMap = {} }) => Math.max(0, ...Object.values(taskMap).map(({ num }) => num)),
+    best: 2_600,
   },
   (player, { taskMap = {} }) => {
     const due = POINTS.flatMap(([need], i) => {

@@ -1,5 +1,7 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
+import type { TaskMap } from '@/timed/claims';
 import { count as drawn, int, optional, takes } from '../../args';
+import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
 import { refreshDay } from '../../refreshDay';
@@ -15,6 +17,14 @@ import { buyInPool, POOL_SHOP, renewPool } from './poolShops';
 const [WISH, ULTIMATE] = WISH_POOLS;
 const LIMITED = 902;
 const NOT_YET = 17_011;
+/** What the ranking counts. */
+const DRAWS = 1;
+
+declare module '@/timed/activityTypes' {
+  interface ActivityKinds {
+    [ActivityType.highBuild]: { state: { taskMap: TaskMap } };
+  }
+}
 
 const wishPool = (
   type: ActivityType.wishBuild | ActivityType.guangWishBuild | ActivityType.pibruaBuild,
@@ -60,7 +70,16 @@ const wishPool = (
 wishPool(ActivityType.wishBuild, WISH, '心愿招募', 0);
 wishPool(ActivityType.guangWishBuild, ULTIMATE, '终极心愿', -1);
 wishPool(ActivityType.pibruaBuild, COMPANIONS.id, '伴机招募', -1);
-activity({ type: ActivityType.highBuild, tag: ActivityTag.mainEntrance, name: '招募排行', dataList: { sum: 1 } });
+activity({
+  type: ActivityType.highBuild,
+  tag: ActivityTag.mainEntrance,
+  name: '招募排行',
+  dataList: { sum: 1 },
+  state: { taskMap: { [DRAWS]: { num: 20, bReceive: false } } },
+  follows: { [DRAWS]: Deed.recruit },
+  score: ({ taskMap = {} }) => taskMap[DRAWS]?.num ?? 0,
+  best: 380,
+});
 
 const bands = [
   [1, 1],

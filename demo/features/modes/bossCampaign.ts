@@ -1,6 +1,5 @@
-import type { BattleInfo } from '@/battle/BattleInfo';
 import { count, takes, text } from '../../args';
-import { closeBattle, fightBattle } from '../../battle/battles';
+import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { feature, refuse } from '../../feature';
 import { merge } from '../../merge';
 import type { ItemAmount, Player } from '../../player';
@@ -71,9 +70,6 @@ function useTry(player: Player): void {
   if (battleNum >= FREE) refuse(NO_TRIES);
   change(player, { battleNum: battleNum + 1 });
 }
-
-const damageOf = ({ result }: BattleInfo): number =>
-  result.flatMap(({ heroDataArr1 = [] }) => heroDataArr1).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
 
 /** The tiers that some damage has reached and that were not paid yet; they are from then on. */
 function pay(damage: number, paid: number[]): ItemAmount[] {

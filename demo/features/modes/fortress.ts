@@ -1,6 +1,6 @@
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { count, int, takes, text } from '../../args';
-import { closeBattle, fightBattle } from '../../battle/battles';
+import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { chief } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
@@ -70,9 +70,6 @@ function recordOf(player: Player): Known {
 }
 
 export const fortressDamage = (player: Player): number => recordOf(player).maxHurt;
-
-const damageOf = ({ result }: BattleInfo): number =>
-  result.flatMap(({ heroDataArr1 = [] }) => heroDataArr1).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
 
 /** Each tier of damage pays once; whoever destroys the boss meets it one floor up. */
 function settle(player: Player, type: number, report: BattleInfo): object {

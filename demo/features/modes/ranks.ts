@@ -5,8 +5,9 @@ import { count, int, optional, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { RANKING } from '../activities/activities';
+import { activityRanking } from '../activities/activityRankings';
 import { bestTime, otherTime } from '../activities/festival/puzzle';
+import { SCENE as TRAINING_SCENE } from '../activities/festival/training';
 import { briefOf, known } from '../guild/guild';
 import { damageToBoss } from '../guild/guildBoss';
 import { danOf, rivalPoints } from './arenas';
@@ -40,6 +41,12 @@ const OF_GUILDS = [502, 601, 612];
 
 /** Rankings by the second figure. */
 const SECOND = [24, 25, 26, 27, 30, 32, 1002];
+
+/** Rankings of activities that the client also asks for by a type. */
+const ACTIVITIES: Record<number, number> = {
+  [ActivityType.highBuild]: ActivityType.highBuild * 10,
+  [TRAINING_SCENE]: ActivityType.training * 10,
+};
 
 const NO_LIKES = 30_001;
 const NOT_REACHED = 30_002;
@@ -226,7 +233,7 @@ export default feature({
     'game.rankHandler.getRankList': takes(
       { type: int, count: optional(count), ...SEASON, bossId: optional(int), mapId: optional(int) },
       (player, { type }): RankListResult => {
-        if (type === ActivityType.limitBuild) return { ...RANKING, todayClickNum: 0, clickNumLimit: 0 };
+        if (type in ACTIVITIES) return activityRanking(player, ACTIVITIES[type]!);
         const ofGuilds = OF_GUILDS.includes(type);
         const all = type in FIGURES ? byFigure : players;
         const rankList = ofGuilds ? guilds(player, type) : all(player, type);

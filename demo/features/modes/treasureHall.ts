@@ -1,7 +1,7 @@
 import type { BattleInfo } from '@/battle/BattleInfo';
 import type { TreasureData } from '@/modes/pve/treasure_hall/pveTreasureHallHelper';
 import { count, oneOf, takes, text } from '../../args';
-import { closeBattle, fightBattle } from '../../battle/battles';
+import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { clearedByOthers } from '../../battle/clearances';
 import { membersOf, npcGroup } from '../../battle/monsters';
 import { feature, refuse, table } from '../../feature';
@@ -75,9 +75,6 @@ function triesOf(player: Player): number {
 /** Today's battles begin anew. */
 const usedToday = ({ battleNum, battleTime }: Known): number =>
   refreshDay(battleTime) === refreshDay() ? battleNum : 0;
-
-const damageOf = ({ result }: BattleInfo): number =>
-  result.flatMap(({ heroDataArr1 = [] }) => heroDataArr1).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
 
 /** Keeps the stars of a floor, and opens the next one after its first victory. */
 function keep(player: Player, floor: number, met: readonly number[]): void {

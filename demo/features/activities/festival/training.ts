@@ -1,7 +1,7 @@
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { anything, int, oneOf, optional, takes, text } from '../../../args';
-import { closeBattle, fightBattle } from '../../../battle/battles';
+import { closeBattle, damageOf, fightBattle } from '../../../battle/battles';
 import { npcGroup } from '../../../battle/monsters';
 import { lentTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
@@ -14,7 +14,8 @@ import type { Reward } from '../activityTasks';
  */
 
 const NOT_NOW = 21_071;
-const SCENE = 1531;
+/** Also the type of its ranking. */
+export const SCENE = 1531;
 const TRIES = 3;
 const [BATTLE, SETTLE] = [1, 2] as const;
 
@@ -52,7 +53,9 @@ activity(
     tag: ActivityTag.summerFestival,
     name: '夏日特训',
     dataList: { sum: 1 },
-    state: { clearList: [1], battleNum: 0 },
+    state: { clearList: [1], battleNum: 0, best: 0 },
+    score: ({ best = 0 }) => best,
+    best: 900_000,
   },
   takes(
     {
@@ -62,7 +65,7 @@ activity(
       battleData: optional(anything<SavedQueue>()),
       mapId: optional(text),
     },
-    (player, { mode, id = 1, order = 0, battleData, mapId = '' }, { clearList = [], battleNum = 0 }) => {
+    (player, { mode, id = 1, order = 0, battleData, mapId = '' }, { clearList = [], battleNum = 0, best = 0 }) => {
       if (mode === BATTLE) {
         const next = Math.max(0, ...clearList) + 1;
         const isDone = stages.every((_, i) => clearList.includes(i + 1));
@@ -76,7 +79,10 @@ activity(
       const report = closeBattle(player, mapId) ?? refuse(NOT_NOW);
       const fought = Number(mapId.split('_')[3]);
       const bWin = report.winTeamId === 1;
-      if (fought === CHALLENGE) return { state: { battleNum: battleNum + 1 }, bWin, rewards: [] };
+      if (fought === CHALLENGE) {
+        const tried = { battleNum: battleNum + 1, best: Math.max(best, damageOf(report)) };
+        return { state: tried, bWin, rewards: [] };
+      }
       const isFirst = bWin && !clearList.includes(fought);
       return {
         ...(isFirst && { state: { clearList: [...clearList, fought] } }),

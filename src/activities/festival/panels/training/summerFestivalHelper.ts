@@ -17,7 +17,7 @@ declare module '@/core/tables' {
 declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     /** The stages that were won, and today's tries of the challenge after them. */
-    [ActivityType.training]: { state: { clearList: number[]; battleNum: number } };
+    [ActivityType.training]: { state: { clearList: number[]; battleNum: number; best: number } };
   }
 }
 
