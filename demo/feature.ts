@@ -18,10 +18,10 @@ import type { BagData, ItemAmount, Player, PlayerData } from './player';
  *     });
  */
 export interface Feature {
-  /** What a new player has of this feature; merged over the samples of the others. */
-  sample?(player: Player): DeepPartial<PlayerData>;
-  /** The same for beginners. Without it they get the sample, but nothing of what it puts into the bag. */
+  /** What every new player has of this feature: first levels, seasons, offers for all. */
   begin?(player: Player): DeepPartial<PlayerData>;
+  /** What the sample player has done and owns besides. Beginners have the same records, with nothing in them. */
+  sample?(player: Player): DeepPartial<PlayerData>;
   /** How the items of this feature enter the bag; nothing for items of others, which are counted in `propMap`. */
   store?(player: Player, item: ItemAmount): DeepPartial<BagData> | undefined;
   /** Gives back what can be done anew each day; runs before whatever the player does first on it. `player.day` is the last one then. */

@@ -18,3 +18,19 @@ export function merge(target: object, delta: object): void {
     }
   }
 }
+
+/** What names an entry of a map, and no field: `101`, `h_1`, `902_1`. */
+const ID = /^\w{0,2}\d/;
+
+/** The same record with nothing done: its fields are zero, its texts, lists and maps empty. */
+export const nothingOf = (record: object): object =>
+  Object.fromEntries(
+    Object.entries(record)
+      .filter(([name]) => !ID.test(name))
+      .map(([name, value]) => [name, name.endsWith('Map') ? {} : emptied(value)]),
+  );
+
+function emptied(value: unknown): unknown {
+  if (Array.isArray(value)) return [];
+  return isTree(value) ? nothingOf(value) : { number: 0, string: '', boolean: false }[typeof value as string];
+}

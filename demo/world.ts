@@ -1,10 +1,10 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { strToU8, zipSync } from 'fflate';
 import type { Handler } from './args';
-import type { Cell, DeepPartial, Feature, HttpHandler, Row } from './feature';
+import type { Cell, Feature, HttpHandler, Row } from './feature';
 import { isBeginner } from './features/app/account';
-import { merge } from './merge';
-import { Player, type PlayerData } from './player';
+import { merge, nothingOf } from './merge';
+import { Player } from './player';
 import { refreshDay } from './refreshDay';
 import { withSources } from './sources';
 
@@ -116,14 +116,14 @@ export function enter(player: Player): void {
   for (const [, feature] of features) feature.entered?.(player);
 }
 
-/** What a player has of a feature at first. */
-function firstState({ sample, begin }: Feature, player: Player): DeepPartial<PlayerData> {
-  if (!isBeginner(player)) return sample?.(player) ?? {};
-  if (begin) return begin(player);
-  const { bagData = {}, ...others } = sample?.(player) ?? {};
-  // The maps of the bag are there, so that things can come into them.
-  const maps = Object.keys(bagData).map((map) => [map, {}]);
-  return { ...others, ...(maps.length > 0 && { bagData: { ...Object.fromEntries(maps), ...player.data.bagData } }) };
+/** Gives a new player what all begin with, and the sample player the sample on top; for beginners its records are empty. */
+function begin(player: Player): void {
+  const add = (part: 'sample' | 'begin', change = (delta: object) => delta) => {
+    for (const [, feature] of features) merge(player.data, change(feature[part]?.(player) ?? {}));
+  };
+  if (isBeginner(player)) add('sample', nothingOf);
+  add('begin');
+  if (!isBeginner(player)) add('sample');
 }
 
 /** The players of one running server. */
@@ -137,7 +137,7 @@ export class World {
     let player = this.players.get(key);
     if (!player) {
       player = new Player(uid, String(gameId), store);
-      for (const [, feature] of features) merge(player.data, firstState(feature, player));
+      begin(player);
       this.players.set(key, player);
     }
     return player;

@@ -114,7 +114,6 @@ export default feature({
   sample: () => ({
     activity541Data: { combatRankCountMap: Object.fromEntries(UNITS.map(([, , count], i) => [i + 1, count])) },
   }),
-  begin: () => ({ activity541Data: { combatRankCountMap: {} } }),
 
   tables: {
     event_rank_power_reward: UNITS.map(([num, power, , reward], i) => {

@@ -37,7 +37,6 @@ export default feature({
       payEveryDayAmount: 0,
     },
   }),
-  begin: () => ({ userData: { signData: { signList: [], signStatus: false, status: false }, payEveryDayAmount: 0 } }),
 
   newDay(player) {
     const isNewMonth = refreshMonth(player.day) !== refreshMonth();

@@ -55,9 +55,6 @@ activity({
 });
 
 export default feature({
-  sample: () => ({ userData: { loginDayCount: 4 } }),
-  begin: () => ({}),
-
   tables: {
     item: PRODUCED.map(([id, img], i) => ({
       id,

@@ -87,15 +87,15 @@ whenPaid((player, paid) => {
 });
 
 const envelopes = (redEnvolopeMap: object) => ({ activity565Data: { [activityId]: { redEnvolopeMap } } });
-const ofOthers = () => ({
-  2: sent(FIRST + 1, NAMES[1]!, 60, 2),
-  3: sent(FIRST + 4, NAMES[4]!, 25, 0),
-  4: sent(FIRST + 6, NAMES[6]!, 8, GRABS),
-});
 
 export default feature({
-  sample: ({ userId }) => envelopes({ 1: sent(userId, '', 190, 4), ...ofOthers() }),
-  begin: () => envelopes(ofOthers()),
+  begin: () =>
+    envelopes({
+      2: sent(FIRST + 1, NAMES[1]!, 60, 2),
+      3: sent(FIRST + 4, NAMES[4]!, 25, 0),
+      4: sent(FIRST + 6, NAMES[6]!, 8, GRABS),
+    }),
+  sample: ({ userId }) => envelopes({ 1: sent(userId, '', 190, 4) }),
 
   tables: {
     eventRedEnvolope: [

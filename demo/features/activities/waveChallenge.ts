@@ -145,6 +145,9 @@ const activityId: number = activity(
 const ofActivity = { activityId: oneOf(activityId) };
 
 export default feature({
+  begin: () => ({
+    userData: { activityAssistanceData: { canBattleCount: DAILY_TRIES, curWave: 1, bFirstBattle: true } },
+  }),
   sample: () => ({
     userData: {
       activityAssistanceData: {

@@ -108,6 +108,13 @@ function claim(player: Player, id: string, rewardType: number, level: number): r
 }
 
 export default feature({
+  begin: () => ({
+    userData: {
+      passData: Object.fromEntries(
+        PASSES.map(({ id, opens, lasts }) => [id, { startTime: lasts ? Date.now() : 0, unLock: !opens }]),
+      ),
+    },
+  }),
   sample: () => ({
     userData: {
       passData: Object.fromEntries(
@@ -123,19 +130,6 @@ export default feature({
             unLock2: isAdvanced,
           },
         ]),
-      ),
-    },
-  }),
-  begin: () => ({
-    userData: {
-      passData: Object.fromEntries(
-        PASSES.map(({ id, opens, lasts }) => {
-          const startTime = lasts ? Date.now() : 0;
-          return [
-            id,
-            { exp: 0, exchangeList: [], exchangeList2: [], startTime, weekExpTime: 0, unLock: !opens, unLock2: false },
-          ];
-        }),
       ),
     },
   }),

@@ -116,11 +116,11 @@ whenPaid((player, paid) => {
 });
 
 export default feature({
+  begin: () => ({ userData: { dailySavingsData: { startId: 1, startTime: Date.now() } } }),
   sample: () => ({
     userData: {
       dailyRechargeMap: {},
       dailySavingsData: {
-        startId: 1,
         startTime: Date.now() - 5 * 86_400_000,
         todayStatus: false,
         exchangeMap: { 1: 1, 2: 1, 3: 0 },

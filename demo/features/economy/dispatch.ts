@@ -5,7 +5,6 @@ import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
-import { isBeginner } from '../app/account';
 import { countOn, tasks } from './tasks';
 
 /*
@@ -106,8 +105,8 @@ function countMission(player: Player, quality: number): void {
 }
 
 /** Other missions each time, better ones at higher levels. */
-function offer(player: Player, round: number): number[] {
-  const best = Math.min(QUALITIES.length, stateOf(player)?.level ? 2 + stateOf(player).level : 4);
+function offer(level: number, round: number): number[] {
+  const best = Math.min(QUALITIES.length, 2 + level);
   return Array.from({ length: OFFER }, (_, i) => {
     const quality = 1 + ((i + round) % best);
     return quality * 100 + ((i * 5 + round) % NAMES.length) + 1;
@@ -115,21 +114,20 @@ function offer(player: Player, round: number): number[] {
 }
 
 export default feature({
-  sample: (player) => ({
+  begin: () => ({ userData: { dispatchData: { level: 1, eventList: offer(1, 0), point: MOST_POINTS } } }),
+  sample: () => ({
     bagData: stuff.bag,
     userData: {
       dispatchData: {
         flushCount: 0,
-        level: isBeginner(player) ? 1 : 3,
-        eventList: offer(player, 0),
+        level: 3,
+        eventList: offer(3, 0),
         point: 86,
         pointTime: 0,
-        processingList: isBeginner(player)
-          ? []
-          : [
-              { eventId: 204, aliasList: ['h_1'], endTime: Date.now() - MINUTE },
-              { eventId: 305, aliasList: ['h_2'], endTime: Date.now() + 95 * MINUTE },
-            ],
+        processingList: [
+          { eventId: 204, aliasList: ['h_1'], endTime: Date.now() - MINUTE },
+          { eventId: 305, aliasList: ['h_2'], endTime: Date.now() + 95 * MINUTE },
+        ],
         totalQualityClearMap: { 1: 24, 2: 17, 3: 9 },
       },
     },
@@ -138,7 +136,7 @@ export default feature({
   newDay: (player) =>
     change(player, {
       flushCount: 0,
-      eventList: offer(player, refreshDay()),
+      eventList: offer(stateOf(player).level, refreshDay()),
       point: Math.max(stateOf(player).point, MOST_POINTS),
     }),
 
@@ -177,9 +175,9 @@ export default feature({
     }),
 
     'game.dispatchHandler.flushEvent': takes({ index: int }, (player, { index }) => {
-      const { flushCount } = stateOf(player);
+      const { flushCount, level } = stateOf(player);
       if (flushCount >= FREE_REFRESHES) player.spend([REFRESH_COST[index] ?? refuse(CANNOT_START)]);
-      change(player, { flushCount: flushCount + 1, eventList: offer(player, flushCount + 1) });
+      change(player, { flushCount: flushCount + 1, eventList: offer(level, flushCount + 1) });
     }),
 
     'game.dispatchHandler.upLevel'(player) {

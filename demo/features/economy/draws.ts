@@ -258,7 +258,6 @@ export default feature({
       },
     },
   }),
-  begin: () => ({ userData: { pointSummonPoint: 0, kDrawDay: 0, drawData: {} } }),
 
   /** Diamonds pay for some draws of a day; wishes that have come true make room for others. */
   newDay(player) {

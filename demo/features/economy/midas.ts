@@ -40,7 +40,7 @@ const fresh = (): Midas => ({
 const incomeOf = (level: number, exchange: number): number => EXCHANGES[exchange]![2] * level;
 
 export default feature({
-  sample: () => ({ userData: { midasData: fresh() } }),
+  begin: () => ({ userData: { midasData: fresh() } }),
 
   routes: {
     'game.midasHandler.flush'(player) {

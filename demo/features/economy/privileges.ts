@@ -101,7 +101,6 @@ export default feature({
       },
     },
   }),
-  begin: () => ({ userData: { privilegeData: {} } }),
 
   newDay(player) {
     for (const id of Object.keys(player.data.userData.privilegeData as object)) {

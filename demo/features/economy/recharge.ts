@@ -94,7 +94,7 @@ const KINDS: readonly (readonly [table: string, name: Names])[] = [
 ];
 
 export default feature({
-  sample: () => ({ userData: { createRoleGiftData: { endTime: Date.now() + 5 * DAY, rewardMap: {} } } }),
+  begin: () => ({ userData: { createRoleGiftData: { endTime: Date.now() + 5 * DAY, rewardMap: {} } } }),
 
   routes: {
     'game.activityHandler.receiveCreateRoleGift': takes({ id: int }, (player, { id }) => {

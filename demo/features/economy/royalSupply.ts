@@ -40,7 +40,6 @@ export default feature({
       royalSupplyData: { 1: { id: 1, startTime: Date.now() - 3 * DAY, receiveDay: Math.max(0, today(gameId) - 2) } },
     },
   }),
-  begin: () => ({ userData: { royalSupplyData: {} } }),
 
   routes: {
     'game.userHandler.receiveRoyalSupply': takes({ id: int }, (player, { id }) => {

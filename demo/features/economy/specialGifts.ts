@@ -33,7 +33,6 @@ export default feature({
       },
     },
   }),
-  begin: () => ({ userData: { giftMap: {} } }),
 
   tables: {
     // They come after battles and new stars.

@@ -109,12 +109,8 @@ const rows = <T extends { free_item: ItemAmount[]; pay_item: ItemAmount[] }>(lis
   list.map((row) => ({ ...row, free_item: cells(row.free_item), pay_item: cells(row.pay_item) }));
 
 export default feature({
-  sample: () => ({
-    userData: {
-      upStarGiftMap: { selectHeroId: 20405, rewardMap: { 4: true }, payRewardMap: {}, lastsTime: 0 },
-    },
-  }),
   begin: () => ({ userData: { upStarGiftMap: { rewardMap: {}, payRewardMap: {}, lastsTime: 0 } } }),
+  sample: () => ({ userData: { upStarGiftMap: { selectHeroId: 20405, rewardMap: { 4: true } } } }),
 
   routes: {
     'game.userHandler.setUpStarHero': takes({ heroId: int }, (player, { heroId }) => {

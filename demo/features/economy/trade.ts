@@ -137,6 +137,11 @@ const rewardOf = ({ subType }: TradeSquare, id: number): Pick<LatticeReward, 're
 };
 
 export default feature({
+  begin: () => ({
+    userData: {
+      tradeData: { curLattice: 1, curRound: 1, latticeMap: board(1), diceList: dealHand(), ...market(1) },
+    },
+  }),
   sample: () => ({
     bagData: stuff.bag,
     userData: {
@@ -148,7 +153,6 @@ export default feature({
         latticeMap: board(2),
         diceList: dealHand().slice(1),
         goodsMap: { g1: { goodsId: 2801, num: 12, price: 76 }, g2: { goodsId: 2804, num: 6, price: 251 } },
-        ...market(1),
       },
     },
   }),

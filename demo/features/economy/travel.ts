@@ -287,8 +287,7 @@ const MET: { [kind in Kind]?: (player: Player, eventId: number) => Met } = {
 };
 
 export default feature({
-  sample: () => ({
-    bagData: { propMap: { [DIE]: stuff.bag.propMap![DIE], [GOLDEN_DIE]: stuff.bag.propMap![GOLDEN_DIE] } },
+  begin: () => ({
     userData: {
       travelData: {
         curBlockId: 1,
@@ -305,6 +304,9 @@ export default feature({
         reserveStep: 0,
       },
     },
+  }),
+  sample: () => ({
+    bagData: { propMap: { [DIE]: stuff.bag.propMap![DIE], [GOLDEN_DIE]: stuff.bag.propMap![GOLDEN_DIE] } },
   }),
 
   /** Traders and the limit of dice go by the daily reset, free dice by the calendar. */

@@ -78,14 +78,6 @@ export default feature({
       weeklyGiftData: { heroCountMap: {}, growCountMap: {} },
     },
   }),
-  begin: () => ({
-    userData: {
-      levelGiftData: {},
-      weekendGiftData: {},
-      levelPackData: {},
-      weeklyGiftData: { heroCountMap: {}, growCountMap: {} },
-    },
-  }),
 
   newDay(player) {
     player.changeUser({ weekendGiftData: {} });

@@ -96,8 +96,8 @@ interface Refund {
 }
 
 export default feature({
-  sample: () => ({ userData: { activityBuildData: { count: 42, endTime: -1, rewardMap: { 10: 1 } } } }),
-  begin: () => ({ userData: { activityBuildData: { count: 0, endTime: -1, rewardMap: {} } } }),
+  begin: () => ({ userData: { activityBuildData: { endTime: -1 } } }),
+  sample: () => ({ userData: { activityBuildData: { count: 42, rewardMap: { 10: 1 } } } }),
 
   routes: {
     'game.activityHandler.receiveBuildReward': takes({ id: int }, (player, { id }) => {

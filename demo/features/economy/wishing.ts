@@ -66,15 +66,17 @@ const change = (player: Player, type: number, delta: Partial<WishingPool>): void
   player.changeUser({ wishingData: { [type]: delta } });
 
 export default feature({
+  begin: () => ({
+    userData: {
+      wishingData: Object.fromEntries(
+        [1, 2].map((kind) => [kind, { poolMap: ring(kind), lotteryPoint: 0, exchangeMap: {}, freeRefreshNum: 0 }]),
+      ),
+    },
+  }),
   sample: () => ({
     bagData: stuff.bag,
     userData: {
-      wishingData: Object.fromEntries(
-        [1, 2].map((kind) => [
-          kind,
-          { poolMap: ring(kind), lotteryPoint: 64, exchangeMap: { 20: 1 }, freeRefreshNum: 0 },
-        ]),
-      ),
+      wishingData: Object.fromEntries([1, 2].map((kind) => [kind, { lotteryPoint: 64, exchangeMap: { 20: 1 } }])),
     },
   }),
 

@@ -5,7 +5,6 @@ import { EXP, giveWithLevels } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt, Way } from '../../sources';
-import { isBeginner } from '../app/account';
 import { countOn, tasks } from './tasks';
 
 /*
@@ -145,22 +144,31 @@ const speedUpCost = (nth: number): ItemAmount => ({ id: DIAMOND, num: (nth - FRE
 const upgradeCost = (level: number): ItemAmount => ({ id: ALLOY, num: 40 + level * 30 });
 
 export default feature({
-  sample: (player) => ({
+  begin: () => ({
     userData: {
       workShopData: {
-        level: isBeginner(player) ? 1 : 9,
+        level: 1,
+        quickenLimit: SPEED_UPS,
+        receiveTime: Date.now(),
+        work_queue: FACILITIES.map(([id]) => ({ id, heroIds: [], taskIds: [] })),
+      },
+    },
+  }),
+  sample: () => ({
+    userData: {
+      workShopData: {
+        level: 9,
         resDayTime: 0,
         num: 0,
         freeNum: 0,
-        quickenLimit: SPEED_UPS,
         receiveTime: Date.now() - 1.6 * HOUR,
         buyNum: 0,
         totalDayNum: 0,
         previewDropArr: [],
         work_queue: FACILITIES.map(([id]) => ({
           id,
-          heroIds: id === 1 && !isBeginner(player) ? [{ id: 20401, pos: 1 }] : [],
-          taskIds: isBeginner(player) ? [] : [taskId(id, 2, 1)],
+          heroIds: id === 1 ? [{ id: 20401, pos: 1 }] : [],
+          taskIds: [taskId(id, 2, 1)],
         })),
       },
     },

@@ -285,7 +285,6 @@ export default feature({
       },
     },
   }),
-  begin: () => ({ userData: { militaryCollegeData: { instructorMap: {}, trainingMap: {}, daylyTaskMap: {} } } }),
 
   /** A study that wasn't collected yet goes on. */
   newDay(player) {

@@ -80,8 +80,8 @@ addsInFights((_unit, { data: { userData } }) =>
 );
 
 export default feature({
+  begin: () => ({ userData: { playerSkinData: { skinId: 1 } } }),
   sample: () => ({ userData: { playerSkinData: { skinId: 3, unlockList: [3, 4] } } }),
-  begin: () => ({ userData: { playerSkinData: { skinId: 1, unlockList: [] } } }),
 
   routes: {
     'game.currencyHandler.upStep'(player) {

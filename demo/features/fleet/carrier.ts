@@ -5,7 +5,6 @@ import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
 import { GOLD } from '../../player';
-import { isBeginner } from '../app/account';
 
 /*
  * The player's ship: its training, and the techs with the skills of their nine floors.
@@ -116,12 +115,11 @@ addsInFights((_unit, player) => {
 });
 
 export default feature({
-  sample: (player) => ({
+  begin: () => ({ userData: { shipData: { openLockNum: 1 } } }),
+  sample: () => ({
     bagData: stuff.bag,
     userData: {
-      shipData: isBeginner(player)
-        ? { level: 0, combat: 0, openLockNum: 1, techMap: {} }
-        : { level: 63, combat: 186_400, openLockNum: 1, techMap: { 1: grown(1, 7), 2: grown(2, 5), 3: grown(3, 2) } },
+      shipData: { level: 63, combat: 186_400, techMap: { 1: grown(1, 7), 2: grown(2, 5), 3: grown(3, 2) } },
     },
   }),
 

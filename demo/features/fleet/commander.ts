@@ -4,7 +4,6 @@ import { addsInFights } from '../../battle/attributes';
 import { type Cell, feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { isBeginner } from '../app/account';
 import { campOf } from '../units/camps';
 
 /*
@@ -101,16 +100,14 @@ addsInFights(({ race }, player) => {
 });
 
 export default feature({
-  sample: (player) => ({
+  sample: () => ({
     bagData: stuff.bag,
     userData: {
-      commandKnowledgeData: isBeginner(player)
-        ? { knowledgeTypeMap: {}, commandTypeMap: {}, resetNum: 0 }
-        : {
-            knowledgeTypeMap: allAt(8, 3),
-            commandTypeMap: { 1: allAt(6, 2), 2: allAt(3), 3: allAt(2, 5), 4: allAt(0, 4) },
-            resetNum: 0,
-          },
+      commandKnowledgeData: {
+        knowledgeTypeMap: allAt(8, 3),
+        commandTypeMap: { 1: allAt(6, 2), 2: allAt(3), 3: allAt(2, 5), 4: allAt(0, 4) },
+        resetNum: 0,
+      },
     },
   }),
 

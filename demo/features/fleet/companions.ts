@@ -190,8 +190,6 @@ export default feature({
     bagData: { ...stuff.bag, pibroMap: record(9801, { level: 12, star: 1, step: 1, strongAttrLev: [3, 2, 2, 1, 0] }) },
   }),
 
-  begin: () => ({ bagData: { pibroMap: {} } }),
-
   /** One that the player has already falls into its parts. */
   store(player, { id, num }) {
     const parts = partsOf(id);

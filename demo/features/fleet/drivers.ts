@@ -146,8 +146,6 @@ const ownedBy = ({ data }: Player, key: string): DriverRecord => data.bagData.dr
 export default feature({
   sample: () => ({ bagData: { ...stuff.bag, driverMap: record(7001, 3) } }),
 
-  begin: () => ({ bagData: { driverMap: {} } }),
-
   /** One that the player has already becomes manuals. */
   store(player, { id, num }) {
     const driver = DRIVERS.find((one) => one[0] === id);

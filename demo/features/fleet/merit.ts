@@ -209,18 +209,13 @@ addsInFights((_unit, player) => {
 });
 
 export default feature({
-  sample: (player) => ({
+  begin: () => ({ userData: { inheritData: { modifyTitleNameStatus: 1 } } }),
+  sample: () => ({
     bagData: { propMap: { ...stuff.bag.propMap } },
     userData: {
-      meritoriousData: isBeginner(player)
-        ? { level: 0, upNum: 0, exchangeArr: [] }
-        : { level: 19, upNum: 8, exchangeArr: [5, 10] },
-      titleMap: isBeginner(player) ? {} : titlesOf(1, 2),
-      inheritData: {
-        inheritUserMap: {},
-        beInheritUserMap: isBeginner(player) ? {} : byId(people[6]!, people[7]!),
-        modifyTitleNameStatus: 1,
-      },
+      meritoriousData: { level: 19, upNum: 8, exchangeArr: [5, 10] },
+      titleMap: titlesOf(1, 2),
+      inheritData: { inheritUserMap: {}, beInheritUserMap: byId(people[6]!, people[7]!) },
     },
   }),
 

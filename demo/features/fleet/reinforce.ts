@@ -123,7 +123,6 @@ export default feature({
       ),
     },
   }),
-  begin: () => ({ userData: { reinforceData: { level: 0 } }, bagData: { reinforceMap: {} } }),
 
   /** One that the player has already falls into its parts. */
   store(player, { id, num }) {

@@ -86,7 +86,6 @@ export default feature({
     bagData: stuff.bag,
     userData: { reinforceCultivateData: { baseLevel: 25, teamDataMap: { 1: { bActive: 1, level: 2 } } } },
   }),
-  begin: () => ({ userData: { reinforceCultivateData: { baseLevel: 0, teamDataMap: {} } } }),
 
   routes: {
     'game.reinforceHandler.baseLevelUp'(player) {

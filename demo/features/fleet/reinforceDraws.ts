@@ -62,7 +62,6 @@ export default feature({
     bagData: stuff.bag,
     userData: { drawData: { [POOL]: { totalCount: 34, exchangePoint: 0, exchangeMap: { 10: 1 } } } },
   }),
-  begin: () => ({}),
 
   routes: {
     /** Opens all boxes that the draws have reached; after the last one they are counted anew. */

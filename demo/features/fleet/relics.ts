@@ -198,7 +198,6 @@ export default feature({
     },
     userData: { pilotJobMap: { 0: 2, 1: 3, 2: 5, 3: 4, 4: 3, 5: 2 } },
   }),
-  begin: () => ({ userData: { pilotJobMap: {} }, bagData: { pilotMap: {} } }),
 
   /** One that the player has already becomes what it takes to get it. */
   store(player, { id, num }) {

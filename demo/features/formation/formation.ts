@@ -54,7 +54,6 @@ export default feature({
       },
     },
   }),
-  begin: () => ({ userData: { battleDataNameData: {} } }),
 
   routes: {
     'game.currencyHandler.getBattleData': takes(

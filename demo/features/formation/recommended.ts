@@ -52,7 +52,6 @@ const GROUPS = [
 
 export default feature({
   sample: () => ({ userData: { strategyData: { 1: { rewardOne: [20405] } } } }),
-  begin: () => ({ userData: { strategyData: {} } }),
 
   routes: {
     'game.userHandler.lineupReward': takes(

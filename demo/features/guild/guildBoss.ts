@@ -97,7 +97,6 @@ function hurt(player: Player, damage: number): ItemAmount[] {
 
 export default feature({
   sample: () => ({ userData: { userBossMap: { 2: { challengeCount: 1, maxDefHurt: 286_400 } } } }),
-  begin: () => ({ userData: { userBossMap: {} } }),
 
   newDay(player) {
     const fought = player.data.userData.userBossMap as Record<number, Fought>;

@@ -88,14 +88,6 @@ interface Interior {
   taskMap: Record<string, InteriorTask>;
 }
 
-const board = (): Interior['taskMap'] => ({
-  q0: { taskId: 2, status: 0 },
-  q1: { taskId: 5, status: 2, finishTime: Date.now() - HOUR },
-  q2: { taskId: 3, status: 1, finishTime: Date.now() + 1.6 * HOUR },
-  q3: { taskId: 6, status: 0 },
-  q4: { taskId: 1, status: 0 },
-});
-
 const interiorOf = (player: Player): Interior => player.data.userData.guildInteriorData as Interior;
 
 const isFinished = ({ status, finishTime = 0 }: InteriorTask): boolean =>
@@ -104,15 +96,27 @@ const isFinished = ({ status, finishTime = 0 }: InteriorTask): boolean =>
 const changeInterior = (player: Player, delta: object): void => player.changeUser({ guildInteriorData: delta });
 
 export default feature({
+  begin: () => ({
+    userData: {
+      guildInteriorData: {
+        level: 1,
+        taskMap: Object.fromEntries([2, 5, 3, 6, 1].map((taskId, i) => [`q${i}`, { taskId, status: 0 }])),
+      },
+    },
+  }),
   sample: () => ({
     userData: {
       guildGive: 0,
       guildActiveReceiveList: [1],
-      guildInteriorData: { level: 2, exp: 280, taskMap: board() },
+      guildInteriorData: {
+        level: 2,
+        exp: 280,
+        taskMap: {
+          q1: { status: 2, finishTime: Date.now() - HOUR },
+          q2: { status: 1, finishTime: Date.now() + 1.6 * HOUR },
+        },
+      },
     },
-  }),
-  begin: () => ({
-    userData: { guildGive: 0, guildActiveReceiveList: [], guildInteriorData: { level: 1, exp: 0, taskMap: board() } },
   }),
 
   newDay(player) {

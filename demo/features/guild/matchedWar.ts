@@ -176,11 +176,12 @@ const bands = (column: string) =>
 
 export default feature({
   /** Whoever logs in reads the war as it then stands. */
-  sample(player) {
+  begin(player) {
     const record = () => (player.data.userData.guildId ? duelOf(player).record : {});
     Object.defineProperty(player.data, 'newGVGData', { enumerable: true, get: record });
-    return { userData: { userNewGVGData: { todayBattleCount: 1 } } };
+    return {};
   },
+  sample: () => ({ userData: { userNewGVGData: { todayBattleCount: 1 } } }),
 
   newDay: (player) => player.changeUser({ userNewGVGData: { todayBattleCount: 0 } }),
 

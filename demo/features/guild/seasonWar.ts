@@ -150,11 +150,12 @@ const ORDER = { id: int, x: int, y: int, userId: int, index: int };
 
 export default feature({
   /** Whoever logs in reads the war as it then stands. */
-  sample(player) {
+  begin(player) {
     const record = () => (player.data.userData.guildId ? warOf(player).record : {});
     Object.defineProperty(player.data, 'gvgData', { enumerable: true, get: record });
-    return { userData: { userGVGData: { wipeOutCount: 1 } } };
+    return {};
   },
+  sample: () => ({ userData: { userGVGData: { wipeOutCount: 1 } } }),
 
   entered: (player) => player.whileOnline(TICK, () => player.data.userData.guildId && goOn(player)),
 

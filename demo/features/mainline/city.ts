@@ -25,8 +25,6 @@ export default feature({
     },
   }),
 
-  begin: () => ({ userData: { fristRechargeData: {}, dailyDealData: { exchangeArr: [] } } }),
-
   tables: {
     jump: table(
       ['id', 'unlock_id', 'prefabPath', 'parentType', 'icon', 'name'],

@@ -221,6 +221,7 @@ const at = (chapter: number, lev: number) => ({
 });
 
 export default feature({
+  begin: () => ({ userData: { clientData: { mainLineSwitchChapter: 1 }, threadData: at(1, 1) } }),
   sample: () => ({
     userData: {
       totalOnlineTime: 754_000,
@@ -232,13 +233,6 @@ export default feature({
         onlineRewardMap: { 1: 1, 2: 1 },
         chapterRewardMap: Object.fromEntries(MILESTONES.slice(0, 6).map(({ id }) => [Number(id), 1])),
       },
-    },
-  }),
-  begin: () => ({
-    userData: {
-      totalOnlineTime: 0,
-      clientData: { mainLineSwitchChapter: 1 },
-      threadData: { ...at(1, 1), branchMap: {}, waveValue: 0, onlineRewardMap: {}, chapterRewardMap: {} },
     },
   }),
 

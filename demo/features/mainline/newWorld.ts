@@ -59,7 +59,6 @@ addsInFights((_unit, { data }) => {
 
 export default feature({
   sample: () => ({ userData: { newWorldData: { recoveryLevel: 2, recoveryExp: 760 } } }),
-  begin: () => ({ userData: { newWorldData: { recoveryLevel: 0, recoveryExp: 0 } } }),
 
   routes: {
     'game.newWorldHandler.recovery': takes(

@@ -258,14 +258,12 @@ const season = ({ userId }: Player): AbyssBattleData => ({
 });
 
 export default feature({
-  sample: (player) => ({
-    abyssBattleData: season(player),
-    userData: { abyssBattleData: { difficulty: 2, nextDifficulty: 2, cardNum: 0 } },
-  }),
   begin: (player) => ({
     abyssBattleData: season(player),
     userData: { abyssBattleData: { difficulty: 1, nextDifficulty: 1, cardNum: 0 } },
   }),
+  sample: () => ({ userData: { abyssBattleData: { difficulty: 2, nextDifficulty: 2 } } }),
+
   newDay,
 
   routes: {

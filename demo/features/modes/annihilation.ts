@@ -141,9 +141,7 @@ export default feature({
       },
     },
   }),
-  begin: () => ({
-    userData: { annihilationData: { battleInfo: {}, rewardsRecode: [], battleNum: 0 } },
-  }),
+
   newDay: (player) => change(player, { battleNum: 0 }),
 
   routes: {

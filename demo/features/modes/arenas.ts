@@ -237,7 +237,6 @@ const tickets = { freeTicketCount: FREE, todayBuyTicketCount: 0, canBuyTikcetCou
 const record: ArenaUserRecord = {
   danLevel: 8,
   ...{ exp: 742, safeExp: 10, mvpHeroId: 20_405 },
-  ...tickets,
   buyTicketCount: 0,
   ...{ quarterTotalCount: 31, quarterWinCount: 19, continuityWinCount: 3, totalWinCount: 19 },
   todayTotalCount: 4,
@@ -247,11 +246,12 @@ const record: ArenaUserRecord = {
 };
 
 export default feature({
-  sample: () => ({
-    userData: { userArenaData: record, userArena3TeamData: { ...record, danLevel: 5, exp: 430 } },
+  begin: () => ({
+    userData: { userArenaData: { danLevel: 1, ...tickets }, userArena3TeamData: { danLevel: 1, ...tickets } },
     arenaData: season,
     arena3TeamData: season,
   }),
+  sample: () => ({ userData: { userArenaData: record, userArena3TeamData: { ...record, danLevel: 5, exp: 430 } } }),
 
   newDay(player) {
     const unfought = { todayTotalCount: 0, todayWinCount: 0, challengeRewardRecordMap: {} };

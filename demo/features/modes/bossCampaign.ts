@@ -79,15 +79,17 @@ function pay(damage: number, paid: number[]): ItemAmount[] {
 }
 
 export default feature({
-  sample: () => {
+  begin: () => {
     const now = Date.now();
     const campaigns = [0, 1, 2].map((i) => ({
       type: i + 1,
       startTime: now + (7 * i - 2) * DAY,
       endTime: now + (7 * i + 3) * DAY,
     }));
-    return { worldBossSeasonData: { campaigns, battleNum: 1, isCross: true, killed: [] } };
+    return { worldBossSeasonData: { campaigns, battleNum: 0, isCross: true, killed: [] } };
   },
+  sample: () => ({ worldBossSeasonData: { battleNum: 1 } }),
+
   newDay: (player) => change(player, { battleNum: 0 }),
 
   routes: {

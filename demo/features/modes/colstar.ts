@@ -75,15 +75,11 @@ function settle(player: Player, mapId: string): object {
 }
 
 export default feature({
-  sample: ({ gameId }) => ({
-    colstarData: freshWar(Number(gameId)),
-    userData: { userColstarData: { atkTokenTime: Date.now(), moveTokenTime: Date.now(), totalBattleWinCount: 12 } },
-    bagData: tokens.bag,
-  }),
   begin: ({ gameId }) => ({
     colstarData: freshWar(Number(gameId)),
     userData: { userColstarData: { atkTokenTime: Date.now(), moveTokenTime: Date.now() } },
   }),
+  sample: () => ({ userData: { userColstarData: { totalBattleWinCount: 12 } }, bagData: tokens.bag }),
 
   routes: {
     'game.colstarHandler.addHomeBase': (player) => {

@@ -35,7 +35,6 @@ sceneTeams.set(SCENE, warTeamsOf);
 
 export default feature({
   sample: () => ({ bagData: medals.bag }),
-  begin: () => ({}),
 
   entered(player) {
     const { session } = player;

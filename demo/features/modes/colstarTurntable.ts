@@ -52,20 +52,18 @@ function tell(player: Player, rewardArr: readonly ItemAmount[]): void {
   player.push('on_colstar_change', delta);
 }
 
-const others = () => ({
-  colstarData: {
-    lotteryRewardMap: Object.fromEntries(
-      OTHERS.slice(0, 9).map(({ nickname }, i) => {
-        const [id, num] = PRIZES[(3 * i) % PRIZES.length]!;
-        return [i + 1, wins(nickname, [{ id, num }])];
-      }),
-    ),
-  },
-});
-
 export default feature({
-  sample: () => ({ ...others(), bagData: ticket.bag }),
-  begin: others,
+  begin: () => ({
+    colstarData: {
+      lotteryRewardMap: Object.fromEntries(
+        OTHERS.slice(0, 9).map(({ nickname }, i) => {
+          const [id, num] = PRIZES[(3 * i) % PRIZES.length]!;
+          return [i + 1, wins(nickname, [{ id, num }])];
+        }),
+      ),
+    },
+  }),
+  sample: () => ({ bagData: ticket.bag }),
 
   routes: {
     'game.colstarHandler.lottery': takes({ lotteryNum: oneOf(1, 10) }, (player, { lotteryNum }) => {

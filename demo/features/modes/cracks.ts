@@ -85,15 +85,9 @@ function begun(): PveRiftData {
 }
 
 export default feature({
+  begin: () => ({ userData: { pveRiftData: { chapterId: 1, lev: 1 } } }),
   sample: () => ({ userData: { pveRiftData: begun() } }),
-  begin: () => ({
-    userData: {
-      pveRiftData: {
-        ...{ chapterId: 1, lev: 1, sweepCount: 0, dunStarMap: {}, dunMap: {}, chapterStarMap: {} },
-        ...{ chapterStarRewardRecordMap: {}, chapterRewardRecordMap: {} },
-      },
-    },
-  }),
+
   newDay: (player) => player.changeUser({ pveRiftData: { sweepCount: 0 } }),
 
   routes: {

@@ -117,11 +117,11 @@ for (const type of [ActivityType.dimensionWarReset, ActivityType.dimensionWarDou
 }
 
 export default feature({
+  begin: () => ({ userData: { dimensionWarData: newSeason() } }),
   sample: () => ({
     userData: {
       dimensionWarData: {
-        ...newRun(1),
-        ...{ floorId: 4, selectIndex: 0, starNum: 11, starRewards: [5], bigRewards: [], joinTime: Date.now() - DAY },
+        ...{ floorId: 4, starNum: 11, starRewards: [5], joinTime: Date.now() - DAY },
         recode: [
           { floorId: 1, index: 0 },
           { floorId: 2, index: 0 },
@@ -131,7 +131,7 @@ export default feature({
       },
     },
   }),
-  begin: () => ({ userData: { dimensionWarData: newSeason() } }),
+
   entered(player) {
     if (runOf(player).joinTime + STAYS * DAY <= Date.now()) save(player, newSeason());
   },

@@ -20,7 +20,7 @@ import {
 } from '../../duel';
 import { feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
-import { merge } from '../../merge';
+import { DELETED, merge } from '../../merge';
 import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { Way } from '../../sources';
@@ -263,20 +263,12 @@ function cheer(player: Player, userId: number, type: number) {
 
 // ---- The palace
 
-const MEMBERS = 5;
-const OWN_PLACE = 3;
-
-/** The player stands among the others. */
-function palaceOf(player: Player): Record<string, PalaceMember> {
-  const own = { userId: player.userId, nickname: player.data.userData.nickname, level: player.data.userData.level };
-  const members = Array.from({ length: MEMBERS }, (_, i): PalaceMember => {
-    const { userId, nickname, level, combat, flag } = OTHERS[i]!;
-    const person = i + 1 === OWN_PLACE ? { ...own, combat: 255_000 } : { userId, nickname, level, combat };
-    const counts = { enableSalvoCount: i + 1 === OWN_PLACE ? 2 : 0, salvoCount: 1, popularityCount: 90 - 14 * i };
-    return { ...person, gameId: Number(player.gameId), mainPage: String(flag), rank: i + 1, ...counts };
-  });
-  return Object.fromEntries(members.map((member) => [member.userId, member]));
-}
+const MEMBERS = OTHERS.slice(0, 5).map(({ userId, nickname, level, combat, flag }, i) => {
+  const counts = { enableSalvoCount: 0, salvoCount: 1, popularityCount: 90 - 14 * i };
+  return { userId, nickname, level, combat, mainPage: String(flag), rank: i + 1, ...counts };
+});
+/** Whose place the sample player has taken. */
+const THIRD = MEMBERS[2]!;
 
 const ownPalace = (player: Player): Record<string, PalaceMember> =>
   player.data.arenaLevelData.palaceUserMap?.[player.gameId] ?? {};
@@ -307,17 +299,22 @@ function reward(player: Player, member: PalaceMember, prizes: readonly ItemAmoun
 
 const TEAM = [{ formationId: 1, heroIdAliasList: ['h_1', 'h_2', 'h_3', 'h_4', 'h_5'] }];
 
-const begin = (player: Player) => ({
-  arenaLevelData: { palaceUserMap: { [player.gameId]: palaceOf(player) }, bLucky: false },
-  userData: { arenaLevelData: { admireCountMap: {} } },
-});
-
 export default feature({
-  sample(player) {
-    const { arenaLevelData, userData } = begin(player);
-    return { arenaLevelData, userData: { ...userData, commonCountData: { atkAndDefMap: { [`${DUEL}-1`]: TEAM } } } };
+  begin({ gameId }) {
+    const members = MEMBERS.map((one) => [one.userId, { ...one, gameId: Number(gameId) }]);
+    return { arenaLevelData: { palaceUserMap: { [gameId]: Object.fromEntries(members) } } };
   },
-  begin,
+  sample({ gameId, userId, data: { userData } }) {
+    const { nickname, level } = userData;
+    const own = { ...{ userId, nickname, level, gameId: Number(gameId) }, combat: 255_000, enableSalvoCount: 2 };
+    return {
+      arenaLevelData: {
+        palaceUserMap: { [gameId]: { [THIRD.userId]: DELETED as never, [userId]: { ...THIRD, ...own } } },
+        bLucky: false,
+      },
+      userData: { arenaLevelData: { admireCountMap: {} }, commonCountData: { atkAndDefMap: { [`${DUEL}-1`]: TEAM } } },
+    };
+  },
 
   entered(player) {
     const { session } = player;

@@ -195,26 +195,20 @@ const duties = tasks([
 onJoin.push(goOn);
 
 export default feature({
+  begin: ({ userId }) => ({ userData: { fantasyBattleData: { fightUserId: userId } } }),
   sample(player) {
     const boss = comeTo({ userId: player.userId, nickname: '星港指挥官' }, 2, 14, 2 * HOUR);
     return {
       fantasyBattleData: { bossMap: { [player.userId]: { ...boss, hpPercent: 42.5 } } },
       userData: {
         fantasyBattleData: {
-          ...{ dayHelpNum: 1, starRewardMap: { 5: 1, 10: 1 }, fightUserId: player.userId },
+          ...{ dayHelpNum: 1, starRewardMap: { 5: 1, 10: 1 } },
           killBossStarMap: { [bossId(0)]: 6, [bossId(2)]: 13, [bossId(5)]: 4, [bossId(9)]: 3, [bossId(11)]: 1 },
         },
       },
     };
   },
-  begin: (player) => ({
-    fantasyBattleData: { bossMap: {} },
-    userData: {
-      fantasyBattleData: {
-        ...{ dayHelpNum: 0, starRewardMap: {}, killBossStarMap: {}, fightUserId: player.userId },
-      },
-    },
-  }),
+
   newDay: (player) => changeOwn(player, { dayHelpNum: 0 }),
   entered: goOn,
 

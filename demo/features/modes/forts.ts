@@ -154,31 +154,17 @@ const routesOf = (
 const fortOf = (scene: number): Fort => (scene === FORTS.solo.scene ? FORTS.solo : FORTS.group);
 
 export default feature({
+  begin: () => ({ userData: { pveFortData: { openModel: openToday() } } }),
   sample: () => ({
     userData: {
-      pveFortData: {
-        ...{ progressMap: { 1: { lastFinishFbId: 112 } }, rewardMap: { 103: 1, 105: 1 }, skillMap: {} },
-        openModel: openToday(),
-      },
+      pveFortData: { progressMap: { 1: { lastFinishFbId: 112 } }, rewardMap: { 103: 1, 105: 1 }, skillMap: {} },
       pveFortSoloData: {
         ...{ finishFbId: 1007, lastFinishFbId: 1007, lastUnfinishFbId: 1008, rewardMap: { 1001: 1, 1005: 1 } },
         ...{ skillMap: { 1: { skillId: 2 } }, offers: [1, 3, 4] },
       },
     },
   }),
-  begin: () => ({
-    userData: {
-      pveFortData: { progressMap: {}, rewardMap: {}, skillMap: {}, openModel: openToday() },
-      pveFortSoloData: {
-        finishFbId: 0,
-        lastFinishFbId: 0,
-        lastUnfinishFbId: 0,
-        rewardMap: {},
-        skillMap: {},
-        offers: [],
-      },
-    },
-  }),
+
   newDay(player) {
     const none = { dayPassNum: 0, sweepNum: 0 };
     player.changeUser({ pveFortData: { ...none, openModel: openToday() }, pveFortSoloData: none });

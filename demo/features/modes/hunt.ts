@@ -142,24 +142,21 @@ const graded = (totalCombat: number) => ({
 });
 
 export default feature({
-  sample: () => {
-    const fresh = freshHunt();
-    return {
-      userData: {
-        pveHuntData: {
-          ...fresh,
-          ...graded(1_080_000),
-          isFirstCalled: true,
-          heroMap: Object.fromEntries([20405, 21401, 23401, 22406, 20401].map((heroId) => [heroId, { heroId }])),
-          campLevMap: { 1: { level: 3 }, 2: { level: 1 }, 4: { level: 2 } },
-          hookTime: Date.now() - 5 * HOUR,
-          treasureArr: [8964],
-        },
-      },
-      bagData: stuff.bag,
-    };
-  },
   begin: () => ({ userData: { pveHuntData: freshHunt() } }),
+  sample: () => ({
+    userData: {
+      pveHuntData: {
+        ...graded(1_080_000),
+        isFirstCalled: true,
+        heroMap: Object.fromEntries([20405, 21401, 23401, 22406, 20401].map((heroId) => [heroId, { heroId }])),
+        campLevMap: { 1: { level: 3 }, 2: { level: 1 }, 4: { level: 2 } },
+        hookTime: Date.now() - 5 * HOUR,
+        treasureArr: [8964],
+      },
+    },
+    bagData: stuff.bag,
+  }),
+
   entered: (player) => void huntOf(player),
 
   routes: {

@@ -75,10 +75,8 @@ function change(player: Player, delta: DeepPartial<KnightExpeditionData>): void 
 }
 
 export default feature({
-  sample: () => ({
-    knightExpeditionData: { seasonId: 0, seasonDataMap: {}, chatRecordMap: SAID },
-    bagData: stuff.bag,
-  }),
+  begin: () => ({ knightExpeditionData: { seasonId: 0, seasonDataMap: {}, chatRecordMap: SAID } }),
+  sample: () => ({ bagData: stuff.bag }),
 
   entered(player) {
     for (const i of LEVELS.keys()) advance(player, FIRST + i, player.data.userData.level);

@@ -51,7 +51,7 @@ export default feature({
       wizardTrialBattleData: { floorMap: { 1: 7, 2: 5, 3: 6, 4: 2 }, sweepMap: { 1: 2 } },
     },
   }),
-  begin: () => ({ userData: { wizardTrialBattleData: { floorMap: {}, sweepMap: {} } } }),
+
   newDay: (player) => player.changeUser({ wizardTrialBattleData: { sweepMap: {} } }),
 
   routes: {

@@ -126,11 +126,6 @@ function changeArea(player: Player, lev: number, area: number): void {
   player.push('on_pvp_mine_change', { floors: { [lev]: { [area]: { points } } } });
 }
 
-const nothing: Known = {
-  ...{ layer: 0, mineLayer: 0, mineId: 0, robTime: 0, hangStart: 0, dayTime: 0, holdStart: 0, protectEnd: 0 },
-  actionRecordMap: {},
-};
-
 const pointAt = (player: Player, lev: number, area: number, id: number): MinePointInfo =>
   player.data.pvpMineData.floors[lev]?.[area]?.points.find(({ mineItemId }) => mineItemId === id) ??
   refuse(NOTHING_THERE);
@@ -238,13 +233,14 @@ function settle(player: Player, attack: Attack, report: BattleInfo): object {
 }
 
 export default feature({
-  sample: (player) => {
+  begin: () => ({ pvpMineData: newWorld() }),
+  sample(player) {
     const now = Date.now();
-    const world = newWorld();
-    const { userId, nickname, level, flag, headFrame } = player.data.userData as unknown as MineHolder;
+    const { nickname, level, flag, headFrame } = player.data.userData as unknown as MineHolder;
     const userInfo = { userId: player.userId, nickname, level, flag, headFrame, combat: 96_000, gameId: 1 };
+    const world = newWorld();
     const own = world.floors[3]![2]!.points[3]!;
-    Object.assign(own, { userId: userId ?? player.userId, userInfo, robbedTimes: 1, protectEnd: 0 });
+    Object.assign(own, { userId: player.userId, userInfo, robbedTimes: 1, protectEnd: 0 });
     const [first, second] = OTHERS.slice(-4);
     const happened = [
       { type: 2, timeStamp: now - 300 * MINUTE },
@@ -263,7 +259,7 @@ export default feature({
       },
     };
   },
-  begin: () => ({ pvpMineData: newWorld(), userData: { pvpMineData: nothing } }),
+
   newDay(player) {
     const { holdStart } = recordOf(player);
     change(player, { robTime: 0, dayTime: 0, holdStart: holdStart && Date.now() });

@@ -66,20 +66,18 @@ const recordOf = (player: Player) => player.data.userData.virtualDrillData as Kn
 const change = (player: Player, virtualDrillData: Partial<Known>): void => player.changeUser({ virtualDrillData });
 const passedOf = (player: Player, type: number): number => (recordOf(player).progressMap[type] ?? 1) - 1;
 
-const nothingYet = (): Known => ({ progressMap: {}, dayRewardMap: {}, giftMap: {}, rewardMap: {} });
-
 export default feature({
   sample: () => ({
     userData: {
       virtualDrillData: {
-        ...nothingYet(),
         progressMap: { 1: 38, 2: 12, 3: 7 },
+        dayRewardMap: {},
         giftMap: { 1: { 5: true, 10: true } },
         rewardMap: { 1: { 5: true, 10: true, 20: true } },
       },
     },
   }),
-  begin: () => ({ userData: { virtualDrillData: nothingYet() } }),
+
   newDay: (player) => change(player, { dayRewardMap: {} }),
 
   routes: {

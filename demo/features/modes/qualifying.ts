@@ -108,6 +108,7 @@ const places = (items: string, share: number): Row[] =>
   );
 
 export default feature({
+  begin: () => ({ userData: { pvpQualifyingData: { groupLevel: 1, historyGroupLevel: 1, settlement: null } } }),
   sample: () => ({
     userData: {
       pvpQualifyingData: {
@@ -115,16 +116,6 @@ export default feature({
         ...{ freeUseCount: 1, ticketBuyCount: 0, ticketUseCount: 0, battleCount: 4 },
         battleCountRewardMap: { 1: { bReward: true } },
         settlement: { group: 1, rank: 18, historyRankRewardArr: [{ id: DIAMOND, num: 120 }] },
-      },
-    },
-  }),
-
-  begin: () => ({
-    userData: {
-      pvpQualifyingData: {
-        ...{ groupLevel: 1, historyGroupLevel: 1, rank: 0, combat: 0 },
-        ...{ freeUseCount: 0, ticketBuyCount: 0, ticketUseCount: 0, battleCount: 0 },
-        battleCountRewardMap: {},
       },
     },
   }),

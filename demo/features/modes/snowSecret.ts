@@ -59,14 +59,9 @@ function change(player: Player, delta: Partial<Season>): void {
   player.push('on_snowsecret_change', delta);
 }
 
-const season = (passMap: Record<number, number>, rewardList: number[]): Season => {
-  const now = Date.now();
-  return { startTime: now - 2 * DAY, endTime: now + 12 * DAY, passMap, rewardList };
-};
-
 export default feature({
-  sample: () => ({ snowSecretSeasonData: season({ 1: 9, 2: 3 }, [104]) }),
-  begin: () => ({ snowSecretSeasonData: season({}, []) }),
+  begin: () => ({ snowSecretSeasonData: { startTime: Date.now() - 2 * DAY, endTime: Date.now() + 12 * DAY } }),
+  sample: () => ({ snowSecretSeasonData: { passMap: { 1: 9, 2: 3 }, rewardList: [104] } }),
 
   routes: {
     'game.snowSecretHandler.battleStart': takes({ floorId: count }, (player, { floorId }) => {

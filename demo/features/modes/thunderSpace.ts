@@ -89,18 +89,18 @@ function settle(player: Player, fbId: number, report: BattleInfo): object {
   return { bWin: true, round, score, rewards: player.gain(rewards) };
 }
 
-const fresh = { challengeCount: 0, totalBattleWinCount: 0, seasonId: 6, floorDataMap: {} };
-
 export default feature({
+  begin: () => ({ userData: { thunderSpaceData: { seasonId: 6 } } }),
   sample: () => ({
     userData: {
       thunderSpaceData: {
-        ...{ ...fresh, challengeCount: 1, totalBattleWinCount: 23 },
+        challengeCount: 1,
+        totalBattleWinCount: 23,
         floorDataMap: { 1: { curFloor: 13, minRound: 5 }, 2: { curFloor: 5, minRound: 9 } },
       },
     },
   }),
-  begin: () => ({ userData: { thunderSpaceData: fresh } }),
+
   newDay: (player) => change(player, { challengeCount: 0 }),
 
   routes: {

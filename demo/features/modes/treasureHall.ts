@@ -108,6 +108,7 @@ function settle(player: Player, mapId: string, report: BattleInfo): { bWin: bool
 const isType = oneOf(UNREAL, REAL);
 
 export default feature({
+  begin: () => ({ userData: { treasureData: { visionBattleData: { floor: 1, curFloor: 1 } } } }),
   sample: () => ({
     userData: {
       treasureData: {
@@ -118,14 +119,6 @@ export default feature({
             [3, 3, 2, 3, 1].map((stars, i) => [levelOf(UNREAL, i + 1).dun_id, LEVELS[i]!.cond_info.slice(0, stars)]),
           ),
         },
-      },
-    },
-  }),
-  begin: () => ({
-    userData: {
-      treasureData: {
-        ...{ battleNum: 0, battleTime: 0 },
-        visionBattleData: { floor: 1, curFloor: 1, battleStarMap: {}, battleMap: {} },
       },
     },
   }),

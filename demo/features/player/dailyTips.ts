@@ -41,12 +41,6 @@ const limited = (id: number, type?: ActivityType) => ({
 const item = (id: number, num: number) => ({ id, num });
 
 export default feature({
-  sample: () => ({
-    userData: {
-      createRoleGiftData: { endTime: Date.now() + 52 * 3_600_000 },
-    },
-  }),
-
   tables: {
     activity_tips: table(
       ['id', 'type', 'layout', 'system_open_id', 'activityTime_id', 'name', 'des', 'des_2', 'reward_show', 'jump_id'],

@@ -303,7 +303,6 @@ const counted = (amounts: readonly (readonly [id: number, num: number])[]) => ({
 });
 
 export default feature({
-  sample: () => counted(items.flatMap(({ id, owned }) => (owned ? [[id, owned] as const] : []))),
   begin: () =>
     counted([
       [GOLD, 2_000],
@@ -334,6 +333,7 @@ export default feature({
       }),
     ),
   },
+  sample: () => counted(items.flatMap(({ id, owned }) => (owned ? [[id, owned] as const] : []))),
 
   tables: {
     item: items.filter(({ kind }) => kind !== 'resource').map(rowOf),

@@ -109,11 +109,7 @@ export default feature({
       },
     },
   }),
-  begin: () => ({
-    userData: {
-      friendHelpData: { enableRentHeroMap: {}, rentHeroMap: {}, heroMap: {}, bAutoRent: 0, pveRentCount: {} },
-    },
-  }),
+
   newDay: (player) => {
     const { pveRentCount = {} } = player.data.userData.friendHelpData;
     player.changeUser({ friendHelpData: { pveRentCount: mapValues(pveRentCount, () => 0) } });

@@ -35,6 +35,17 @@ export function sendMail(player: Player, part: Partial<MailRecord>): void {
 }
 
 export default feature({
+  begin: () => ({
+    mails: [
+      mail(1, 0, {
+        format: 90,
+        reward: [
+          { id: GOLD, num: 2_000 },
+          { id: 1101, num: 1 },
+        ],
+      }),
+    ],
+  }),
   sample: () => ({
     mails: [
       mail(1, 1, {
@@ -49,18 +60,6 @@ export default feature({
       mail(3, 20, { format: 91 }),
       mail(4, 30, { format: 12, params: ['Kestrel', 'Vega', 2], reward: [] }),
       mail(5, 52, { format: 1, params: [100], reward: [{ id: GOLD, num: 50_000 }], read: true, receive: true }),
-    ],
-  }),
-
-  begin: () => ({
-    mails: [
-      mail(1, 0, {
-        format: 90,
-        reward: [
-          { id: GOLD, num: 2_000 },
-          { id: 1101, num: 1 },
-        ],
-      }),
     ],
   }),
 

@@ -104,6 +104,9 @@ addsInFights(({ id: unit }, { data: { userData } }) => {
 });
 
 export default feature({
+  begin: (player) => ({
+    userData: { atlasData: { level: 1 }, collectionData: { heroCollectionMap: collectionOf(player) } },
+  }),
   sample: (player) => ({
     bagData: { propMap: stuff.bag.propMap },
     userData: {
@@ -114,13 +117,7 @@ export default feature({
         // The last ones are still new.
         completeHeroIdList: Object.keys(copiesAtFirst(player)).map(Number).slice(0, -4),
       },
-      collectionData: { heroCollectionMap: collectionOf(player), reward: [1, 2] },
-    },
-  }),
-  begin: (player) => ({
-    userData: {
-      atlasData: { level: 1, totalProgress: 0, data: {}, completeHeroIdList: [] },
-      collectionData: { heroCollectionMap: collectionOf(player), reward: [] },
+      collectionData: { reward: [1, 2] },
     },
   }),
 

@@ -299,7 +299,6 @@ export default feature({
     userData: { commonCountData: { chipGrade: 65, chipLuckMap: { 6001: 4, 6004: 12 } } },
     bagData: { chipMap: byKey(OWNED.map(([idAlias, id, skill, isWorn]) => chipOf(idAlias, id, skill, isWorn))) },
   }),
-  begin: () => ({ bagData: { chipMap: {} } }),
 
   store: (_player, { id, num }) =>
     chipRows.some((row) => row.id === id)

@@ -65,6 +65,7 @@ export function reachStar(player: Player, heroId: number, star: number): void {
 }
 
 export default feature({
+  begin: () => ({ userData: { cloudSyncData: { linkLevel: 1 } } }),
   sample: () => ({
     bagData: stuff.bag,
     userData: {
@@ -76,9 +77,6 @@ export default feature({
         heroStarMap: { '23401_9': { heroId: 23401, star: 9, num: 1 }, '20405_8': { heroId: 20405, star: 8, num: 2 } },
       },
     },
-  }),
-  begin: () => ({
-    userData: { cloudSyncData: { syncLevel: 0, syncStepMap: {}, linkLevel: 1, linkActiveMap: {}, heroStarMap: {} } },
   }),
 
   routes: {

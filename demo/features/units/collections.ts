@@ -259,15 +259,6 @@ function turnTheme(player: Player): void {
   });
 }
 
-const noCollection = (): CollectInfo => ({
-  clubMap: {},
-  fixPackBuyMap: {},
-  themePackBuyMap: {},
-  buildTimes: 0,
-  buildRewardArr: [],
-  freeCount: 1,
-});
-
 const stateOf = (player: Player): CollectInfo => player.data.userData.collectData;
 const change = (player: Player, collectData: Partial<CollectInfo>): void => player.changeUser({ collectData });
 const clubLevel = (player: Player): number => stateOf(player).clubMap[CLUB]?.level ?? 0;
@@ -294,8 +285,8 @@ function countDraws(player: Player, num: number): void {
 }
 
 export default feature({
+  begin: () => ({ expeditionThemeData: theme(), userData: { collectData: { freeCount: 1 } } }),
   sample: () => ({
-    expeditionThemeData: theme(),
     bagData: {
       ...stuff.bag,
       collectMap: Object.fromEntries(
@@ -311,16 +302,14 @@ export default feature({
       ),
     },
     userData: {
-      collectData: { ...noCollection(), clubMap: { [CLUB]: { level: 1 } }, buildTimes: 7 },
+      collectData: {
+        clubMap: { [CLUB]: { level: 1 } },
+        fixPackBuyMap: {},
+        themePackBuyMap: {},
+        buildTimes: 7,
+        buildRewardArr: [],
+      },
       expeditionThemeData: { taskMap: { 1: { progress: 5 }, 2: { progress: 3 } } },
-    },
-  }),
-
-  begin: () => ({
-    expeditionThemeData: theme(),
-    userData: {
-      collectData: noCollection(),
-      expeditionThemeData: { taskMap: {} },
     },
   }),
 

@@ -45,7 +45,6 @@ export default feature({
       },
     },
   }),
-  begin: () => ({ userData: { exSkillData: { exMap: {} } } }),
 
   routes: {
     'game.heroHandler.exSkillUp': takes(

@@ -167,7 +167,6 @@ export default feature({
     },
     bagData: stuff.bag,
   }),
-  begin: () => ({ userData: { reformData: {} } }),
 
   routes: {
     'game.reformHandler.upGroupLevel': takes({ groupId: int }, (player, { groupId }) => {

@@ -84,16 +84,16 @@ function collect(player: Player, tableId: number): { itemArr: readonly ItemAmoun
 }
 
 export default feature({
+  begin: () => ({
+    userData: {
+      experimentData: { slotMap: Object.fromEntries([1, 2, 3, 4].map((slot) => [slot, { type: 0, finishTime: 0 }])) },
+    },
+  }),
   sample: () => ({
     bagData: stuff.bag,
     userData: {
       experimentData: {
-        slotMap: {
-          1: { type: 1, finishTime: Date.now() - HOUR },
-          2: { type: 2, finishTime: Date.now() + 1.5 * HOUR },
-          3: { type: 0, finishTime: 0 },
-          4: { type: 0, finishTime: 0 },
-        },
+        slotMap: { 1: { type: 1, finishTime: Date.now() - HOUR }, 2: { type: 2, finishTime: Date.now() + 1.5 * HOUR } },
         typeCountMap: { 1: 14, 2: 6, 3: 1 },
       },
     },

@@ -23,7 +23,6 @@ const OWNED = [idOf(23401, 1), idOf(20405, 1)];
 
 export default feature({
   sample: () => ({ userData: { playerSkinData: { heroSkinList: OWNED } } }),
-  begin: () => ({ userData: { playerSkinData: { heroSkinList: [] } } }),
 
   routes: {
     'game.heroHandler.setHeroSkin': takes({ heroIdAlias: text, skinId: int }, (player, { heroIdAlias, skinId }) => {

@@ -6,7 +6,6 @@ import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { isBeginner } from '../app/account';
 import { UNITS, whenGone } from './units';
 
 /*
@@ -137,13 +136,12 @@ addsInFights((_unit, player) => {
 });
 
 export default feature({
-  sample: (player) => ({
+  begin: () => ({ userData: { heroSyncData: { syncHeroMaxNum: FREE_SLOTS } } }),
+  sample: () => ({
     bagData: stuff.bag,
     userData: {
       heroSyncData: {
-        ...(isBeginner(player)
-          ? { syncMinLevel: 0, breachLevel: 0, syncLevel: 0, syncHeroMaxNum: FREE_SLOTS }
-          : { syncMinLevel: FIRST_LEVEL, breachLevel: 1, syncLevel: 4, syncHeroMaxNum: 6 }),
+        ...{ syncMinLevel: FIRST_LEVEL, breachLevel: 1, syncLevel: 4, syncHeroMaxNum: 6 },
         bonusMaxLevel: 0,
         syncHeroAllList: [],
         linkHeroRewardMaxStarMap: {},

@@ -106,7 +106,7 @@ const hotMatch = (i: number): object => ({
 });
 
 export default feature({
-  sample: () => ({
+  begin: () => ({
     heroStrategyData: { hotMatchMap: Object.fromEntries(UNITS.map(([id], i) => [id, hotMatch(i)])) },
     userData: { heroStrategyData: { commentClickMap: {}, teamClickMap: {} } },
   }),

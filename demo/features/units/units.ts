@@ -228,10 +228,6 @@ export const whenGained: ((player: Player, id: number, num: number) => void)[] =
 export const whenGone: ((player: Player) => void)[] = [];
 
 export default feature({
-  sample: (player) => ({
-    bagData: { ...hangarOf(SQUAD), heroCountMap: copiesAtFirst(player) },
-    userData: { heroStarMap: starsOf(SQUAD) },
-  }),
   begin: (player) => ({
     bagData: { ...hangarOf(RECRUITS), heroCountMap: copiesAtFirst(player) },
     userData: {
@@ -239,6 +235,7 @@ export default feature({
       commonCountData: { atkAndDefMap: { '1-1': [{ heroIdAliasList: RECRUITS.map((_, i) => `h_${i + 1}`) }] } },
     },
   }),
+  sample: () => ({ bagData: hangarOf(SQUAD), userData: { heroStarMap: starsOf(SQUAD) } }),
 
   store(player: Player, { id, num }) {
     if (!rowOf.has(id)) return undefined;

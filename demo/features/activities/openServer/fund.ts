@@ -36,7 +36,6 @@ const bought = (player: Player, track: number): void => void player.data.levelFu
 
 export default feature({
   sample: () => ({ levelFundData: { exchangeArr: [1, 2, 3], exchangeArr2: [], payTypeList: [] } }),
-  begin: () => ({ levelFundData: { exchangeArr: [], exchangeArr2: [], payTypeList: [] } }),
 
   routes: {
     'game.userHandler.getLevelFundData': ({ data }) => ({ levelFundData: data.levelFundData }),

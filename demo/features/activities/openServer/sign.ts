@@ -25,7 +25,6 @@ const dayOf = (time: number): number => Math.floor((time + REFRESH) / DAY);
 
 export default feature({
   sample: () => ({ userData: { openServerSignData: { 1: { time: 1 }, 2: { time: 1 } } } }),
-  begin: () => ({ userData: { openServerSignData: {} } }),
 
   routes: {
     'game.activityHandler.getServerSignReward': takes({ day: int }, (player, { day }) => {

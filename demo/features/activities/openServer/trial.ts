@@ -127,7 +127,7 @@ declare module '../../../player' {
 }
 
 export default feature({
-  sample: () => ({ activity576Data: { [activityId]: { taskMap: structuredClone(progress) } } }),
+  begin: () => ({ activity576Data: { [activityId]: { taskMap: structuredClone(progress) } } }),
 
   tables: {
     eventOpenTrialStage: groups.flatMap((group) =>

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { World } from './world';
+
+/** Seasons and what others do in them, offers, what can be done in a day, and the units that both have. */
+const SHARED = [
+  /^(abyssBattle|activity5..|arena(3Team|Level)?|colstar|expeditionTheme|heroStrategy|knightExpedition|pvpMine)Data\./,
+  /^(tacticExerciseData\.(firstPassMap|passCountMap|equipOrderArr)|worldBossSeasonData.campaigns)/,
+  /^activityData\.\w*[cC]ount$|^(userArena\w*Data\.)?(free|canBuy)\w+Count$|\.quickenLimit$|^heroBagNum$/,
+  /^(dispatchData\.eventList|tradeData\.|wishingData\.poolMap|workShopData\.work_queue|travelData\.blockMap)/,
+  /^(guildInteriorData\.taskMap|dimensionWarData\.mapData|pveHuntData\.(mapData|first)|thunderSpaceData\.seasonId)/,
+  /^(heroStarMap|collectionData\.heroCollectionMap|propMap\.id)/,
+];
+
+type Tree = Record<string, unknown>;
+const isTree = (value: unknown): value is Tree => typeof value === 'object' && value !== null;
+
+/** The fields in which both have got equally far. Everything begins at one, and times say nothing. */
+function alike(one: Tree, other: Tree, path = ''): string[] {
+  return Object.keys(one).flatMap((name) => {
+    const [a, b] = [one[name], other[name]];
+    const field = /^\w{0,2}\d/.test(name) ? path : `${path}${path && '.'}${name}`;
+    if (isTree(a) && isTree(b)) return alike(a, b, field);
+    return a === b && Number(a) > 1 && Number(a) < 1e12 ? [field] : [];
+  });
+}
+
+test('newcomers have nothing of what the sample player has reached', () => {
+  const [newcomer, sample] = ['newcomer', 'demo'].map((uid) => {
+    const { userData, bagData, ...others } = new World().player(uid).data;
+    return [userData, bagData, others] as Tree[];
+  });
+  const fields = newcomer!.flatMap((record, i) => alike(record, sample![i]!));
+  expect(fields.filter((field) => !SHARED.some((shared) => shared.test(field)))).toEqual([]);
+});
