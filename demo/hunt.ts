@@ -216,14 +216,14 @@ export const TREASURES: readonly Treasure[] = [
     id: 8964,
     does: [Effect.LvUpCost, -1_000],
     name: ['训练手册', 'Drill book'],
-    text: ['阵营升级费用降低10%', 'Camps cost 10% less'],
+    text: ['阵营升级费用降低10%', 'Race levels cost 10% less'],
     lasts: true,
   },
   {
     id: 8965,
     does: [Effect.LvUpAttr, 0, 20],
     name: ['猎人徽记', 'Hunter’s mark'],
-    text: ['阵营每级额外提升0.2%', 'Each camp level adds 0.2% more'],
+    text: ['阵营每级额外提升0.2%', 'Each level of a race adds 0.2% more'],
   },
   {
     id: 8966,
@@ -235,7 +235,7 @@ export const TREASURES: readonly Treasure[] = [
     id: 8967,
     does: [Effect.LvUpAttr, 1, 40],
     name: ['联邦战旗', 'Federation banner'],
-    text: ['联邦阵营每级额外提升0.4%', 'Each level of the Federation camp adds 0.4% more'],
+    text: ['联邦阵营每级额外提升0.4%', 'Each level of the Federation adds 0.4% more'],
     lasts: true,
   },
 ];

@@ -93,7 +93,7 @@ activity(
   {
     type: ActivityType.virtualRanking,
     tag: ActivityTag.limitTimeActivity,
-    name: '演习排行',
+    name: '幻影排行',
     dataList: { sum: 1 },
     state: progressOf(POINTS),
     score: ({ taskMap = {} }) => Math.max(0, ...Object.values(taskMap).map(({ num }) => num)),
@@ -129,12 +129,12 @@ export default feature({
   texts: {
     '11_activity18': ['第一阶段：{0}', 'First phase: {0}'],
     '11_activity19': ['决胜阶段：{0}', 'Last hour: {0}'],
-    '11_activity55': ['{0}台机体战力达到{1} ({2}/{3})', '{0} units of {1} combat ({2}/{3})'],
-    '11_activity164': ['演习积分达到{0}', 'Score {0} points in the drill'],
-    '11_activity165': ['演习积分', 'Points'],
+    '11_activity55': ['{0}台机体战力达到{1} ({2}/{3})', '{0} units with a power of {1} ({2}/{3})'],
+    '11_activity164': ['幻影积分达到{0}', 'Score {0} points in the Phantom hall'],
+    '11_activity165': ['幻影积分', 'Points'],
     '11_activity166': ['积分 {0}', '{0} points'],
-    '5_pveMine_15': ['战力 {0}', 'Combat {0}'],
-    '1_carrier_10042': ['战力', 'Combat'],
-    '1_cardChipCompound_10058': ['战力', 'Combat'],
+    '5_pveMine_15': ['战力 {0}', 'Power {0}'],
+    '1_carrier_10042': ['战力', 'Power'],
+    '1_cardChipCompound_10058': ['战力', 'Power'],
   },
 });

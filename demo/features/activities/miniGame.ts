@@ -41,7 +41,7 @@ export default feature({
   codes: { [CLAIMED]: ['奖励已领取', 'You have this reward already'] },
 
   texts: {
-    '6_gameToApp_10001': ['前往客服', 'Meet our service'],
+    '6_gameToApp_10001': ['前往客服', 'To our support'],
     '6_gameToApp_10002': ['在客服对话中点击卡片，即可关注我们。', 'Tap the card in the conversation to follow us.'],
   },
 });

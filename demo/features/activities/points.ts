@@ -82,7 +82,7 @@ export default feature({
     '7_activity223': ['积分已停止累计，请尽快领取奖励', 'No more points are counted: claim your rewards'],
     activityPonsumeHelpText1: [
       '活动期间强化增援机器人可获得积分，积分达到目标即可领取奖励。活动结束前30分钟停止累计积分。',
-      'Developing reinforcements earns points, which bring rewards. Points are counted until 30 minutes before the end.',
+      'Developing support robots earns points, which bring rewards. Points are counted until 30 minutes before the end.',
     ],
   },
 });

@@ -15,8 +15,8 @@ const CONDITIONS = [
   [5, [3, '>=', 5_000, 0], '剩余生命不低于50%', 'Keep half of the hit points'],
   [11, [5, '>=', 1, 2], '至少2台联邦机体', 'At least 2 units of the Federation'],
   [12, [5, '>=', 2, 2], '至少2台极地机体', 'At least 2 units of Polar Works'],
-  [21, [6, '>=', 4, 1], '至少1台射手', 'At least 1 gunner'],
-  [22, [6, '<=', 1, 1], '防御型机体不超过1台', 'At most 1 defender'],
+  [21, [6, '>=', 4, 1], '至少1台炮击机体', 'At least 1 Artillery unit'],
+  [22, [6, '<=', 1, 1], '守护机体不超过1台', 'At most 1 Guardian'],
 ] as const;
 
 /** Who of the player's units is still there: the steps tell what hits and effects have left of each. */

@@ -55,16 +55,16 @@ const PRIVILEGES: readonly Privilege[] = [
     daily: [diamonds(60)],
     once: [diamonds(680), { id: TICKET, num: 10 }],
     right: [1, 1, 2, 5, 3, 1_000],
-    name: ['增援特权', 'Reinforcements', '增援招募九折', '10% off when drawing reinforcements'],
+    name: ['增援特权', 'Support robots', '增援机器人招募九折', '10% off draws of support robots'],
   },
 ];
 
 const GRAND = [
-  ['宝藏大厅', 'Treasure hall', '挑战次数 +2', 'Two more tries', true],
+  ['宝库', 'Treasure hall', '挑战次数 +2', 'Two more tries', true],
   ['金币兑换', 'Gold exchange', '免费次数 +3', 'Three more for free', true],
   ['挂机收益', 'Idle income', '收益提升 20%', '20% more', false],
-  ['派遣', 'Dispatches', '派遣队列 +1', 'One more at a time', false],
-  ['每日补给', 'Daily supplies', '每日领取星钻', 'Star diamonds every day', false],
+  ['派遣', 'Errands', '派遣队列 +1', 'One more at a time', false],
+  ['每日补给', 'Daily supplies', '每日领取星钻', 'Diamonds every day', false],
   ['战斗加速', 'Fast battles', '解锁更快的战斗', 'Battles can go faster', false],
 ] as const;
 

@@ -82,7 +82,7 @@ const TABS: readonly Names[] = [
   ['皮肤商店', 'Skins'],
   ['皇家补给', 'Supplies'],
   ['等级礼包', 'Level packs'],
-  ['每周英雄', 'Weekly units'],
+  ['每周机体', 'Weekly units'],
   ['每周成长', 'Weekly growth'],
 ];
 

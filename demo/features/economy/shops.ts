@@ -109,7 +109,7 @@ shop(2, {
 });
 shop(8, {
   table: 'shopScience',
-  name: ['科技商店', 'Ship tech'],
+  name: ['科技商店', 'Carrier tech'],
   coins: [DIAMOND, GOLD],
   goods: [
     [2019, 1, DIAMOND, 30],
@@ -157,7 +157,7 @@ shop(9, {
 });
 shop(105, {
   table: 'shopArena',
-  name: ['巅峰商店', 'Summit'],
+  name: ['巅峰商店', 'Summit arena'],
   coins: [ARENA_MARK],
   goods: [
     [1102, 1, ARENA_MARK, 400, 5],
@@ -236,7 +236,7 @@ const TABS: readonly (readonly [Names, (readonly number[])?])[] = [
     [1, 2, 103],
   ],
   [['荣誉商店', 'Honours']],
-  [['科技商店', 'Ship tech'], [8]],
+  [['科技商店', 'Carrier tech'], [8]],
   [['公会商店', 'Guild'], [13]],
 ];
 

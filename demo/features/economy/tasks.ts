@@ -133,8 +133,8 @@ export default feature({
 
   texts: {
     task_text: ['完成后可领取奖励', 'Do this to claim the reward'],
-    '8_taskPopup_1': ['每日任务完成', 'Daily task done'],
-    '8_taskPopup_2': ['每周任务完成', 'Weekly task done'],
+    '8_taskPopup_1': ['每日任务完成', 'Daily mission done'],
+    '8_taskPopup_2': ['每周任务完成', 'Weekly mission done'],
     '8_taskPopup_3': ['成就达成', 'Achievement reached'],
   },
 

@@ -69,7 +69,7 @@ const wishPool = (
 
 wishPool(ActivityType.wishBuild, WISH, '心愿招募', 0);
 wishPool(ActivityType.guangWishBuild, ULTIMATE, '终极心愿', -1);
-wishPool(ActivityType.pibruaBuild, COMPANIONS.id, '伴机招募', -1);
+wishPool(ActivityType.pibruaBuild, COMPANIONS.id, '伴随机器人', -1);
 activity({
   type: ActivityType.highBuild,
   tag: ActivityTag.mainEntrance,

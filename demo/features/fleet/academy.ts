@@ -27,9 +27,9 @@ const CARD = 9002;
 const [BADGE, MANUAL, SIMULATION] = [10861, 10862, 10863];
 
 const stuff = materials(
-  ['在军事学院中使用。', 'Used at the military college.'],
+  ['在军事学院中使用。', 'Used at the academy.'],
   [
-    [BADGE, 4, 'medal_academy', '学院徽章', 'College badge', 320],
+    [BADGE, 4, 'medal_academy', '军事学院徽章', 'Academy badge', 320],
     [MANUAL, 4, 'book_academy', '战术教材', 'Tactics manual', 96],
     [SIMULATION, 5, 'module_academy', '推演模组', 'Simulation module', 12],
   ],
@@ -149,9 +149,9 @@ const duties = tasks(
     const id = 14_100 + p * 10;
     const reward = [{ id: BADGE, num: 20 + p * 10 }];
     return [
-      [id, 14, 5 + p, `完成${5 + p}次学院推演`, `Finish ${5 + p} simulations`, p < 6 ? 4 + p : 0, reward, TO_STUDIES],
+      [id, 14, 5 + p, `完成${5 + p}次战术推演`, `Finish ${5 + p} simulations`, p < 6 ? 4 + p : 0, reward, TO_STUDIES],
       [id + 1, 14, 3 + p, `与教官训练${3 + p}次`, `Train ${3 + p} times`, p < 6 ? 3 + p : 0, reward, 0],
-      [id + 2, 14, 2, '派出机体执行2次学院任务', 'Send units on 2 duties', p < 5 ? 2 : 1, reward, 0, p < 5],
+      [id + 2, 14, 2, '执行2次军事学院任务', 'Send units on 2 errands', p < 5 ? 2 : 1, reward, 0, p < 5],
     ] as const;
   }),
 );
@@ -515,7 +515,7 @@ export default feature({
     ...Object.fromEntries(
       [1, 30, 60].map((level) => [
         `academy_place${level}`,
-        [`同步连接达到${level}级后开放`, `Opens at link level ${level}`],
+        [`同步链接达到${level}级后开放`, `Opens at sync link level ${level}`],
       ]),
     ),
     academy_right1: ['每日免费领取1个推演模组', 'A simulation module every day'],
@@ -531,8 +531,8 @@ export default feature({
     militaryCollege_tips_6: ['尚未满足学习条件', 'You can’t learn this yet'],
     militaryCollege_tips_8: ['更换教官冷却中', 'It is too early for another change'],
     militaryCollege_task_explain_1: [
-      '每日任务需要派出一台符合要求的机体，完成后可领取奖励。同步连接等级越高，可同时进行的任务越多。',
-      'Each duty takes one unit that fits, and brings rewards when it is done. A higher link level opens more of them.',
+      '每日任务需要派出一台符合要求的机体，完成后可领取奖励。同步链接等级越高，可同时进行的任务越多。',
+      'Each errand takes one unit that fits, and brings rewards when it is done. A higher sync link level opens more of them.',
     ],
     skill_type_desc_tips1: ['属性技能', 'Attributes'],
     skill_type_desc_tips2: ['被动技能', 'Passive'],
@@ -544,7 +544,7 @@ export default feature({
     '7_military26': ['晋升条件', 'What it takes'],
     '7_military28': [
       '花费 <img src="{0}" width=30 height=30/> {1} 刷新全部待执行的任务吗？',
-      'Replace all waiting duties for <img src="{0}" width=30 height=30/> {1}?',
+      'Replace all waiting errands for <img src="{0}" width=30 height=30/> {1}?',
     ],
     '7_military30': ['{0}星以上', '{0} stars'],
     '6_mainLine_10083': ['请先选择机体', 'Choose a unit first'],
@@ -568,7 +568,7 @@ export default feature({
     '6_militaryCollege_10033': ['教学效率：{0}', 'Efficiency: {0}'],
     '6_militaryCollege_10034': ['限购：{0}', 'Left: {0}'],
     '6_militaryCollege_10044': ['{0} {1}级', '{0} Lv.{1}'],
-    '6_militaryCollege_10045': ['军校技能位已满', 'Both academy slots are taken'],
+    '6_militaryCollege_10045': ['军事学院技能位已满', 'Both academy slots are taken'],
     '6_militaryCollege_10048': [
       '更换教官后，{0}小时内无法再次更换。确定要更换吗？',
       'After a change the new instructor stays for {0} hours. Change?',

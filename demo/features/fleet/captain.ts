@@ -131,12 +131,12 @@ export default feature({
   texts: {
     captain_tips: [
       '训练母舰可提升母舰属性；晋升舰长可开放更高层的科技技能。',
-      'Training makes the ship stronger. Promotions open higher floors of its skills.',
+      'Training makes the carrier stronger. Promotions open higher floors of its skills.',
     ],
     '1_carrier_10031': ['舰长说明', 'About the captain'],
-    '1_carrier_10051': ['开放第 {0} 层母舰技能', 'Opens floor {0} of the ship skills'],
+    '1_carrier_10051': ['开放第 {0} 层母舰技能', 'Opens floor {0} of the carrier skills'],
     '6_carrier_10016': ['训练成功', 'Training done'],
-    '5_captainSkin4': ['全部母舰', 'All ships'],
+    '5_captainSkin4': ['全部母舰', 'All carriers'],
     ...Object.fromEntries(STEPS.map((title, i) => [`captain_step${i + 1}`, title])),
     ...Object.fromEntries(
       SKINS.flatMap(([id, , , , cn, en, cnText, enText]) => [

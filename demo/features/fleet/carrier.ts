@@ -37,7 +37,7 @@ const STEPS = 5;
 const FLOORS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
 const stuff = materials(
-  ['用于改造母舰。', 'Improves the carrier.'],
+  ['用于强化母舰。', 'Improves the carrier.'],
   [
     [ALLOY, 4, 'metal_ship', '舰装合金', 'Hull alloy', 1_860],
     [CORE, 5, 'reactor_ship', '科技核心', 'Tech core', 44],
@@ -238,13 +238,13 @@ export default feature({
     '1_carrier_10023': ['主动技能', 'Active skill'],
     '1_carrier_10024': ['被动技能', 'Passive skill'],
     '1_carrier_10025': ['冷却 {0} 回合', 'Every {0} rounds'],
-    '1_carrier_10026': ['能量 {0}', 'Power {0}'],
+    '1_carrier_10026': ['能量 {0}', 'Energy {0}'],
     '1_carrier_10027': ['前往晋升', 'To the captain'],
     '1_carrier_10046': ['没有可用的解锁次数', 'No unlock is left'],
     '1_carrier_10047': ['前往激活', 'To the techs'],
     '6_personal_10016': ['未解锁', 'Locked'],
     mothership_skilltree_tips1: ['晋升为 {0} 后开放', 'Opens with the rank of {0}'],
-    ship_tech_quest: ['完成母舰强化任务后开放', 'Opens after the carrier mission'],
+    ship_tech_quest: ['完成母舰强化任务后开放', 'Opens after the carrier task'],
   },
 
   codes: { [NOT_OPEN]: ['尚未解锁', 'Not unlocked yet'] },

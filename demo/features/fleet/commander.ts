@@ -206,7 +206,7 @@ export default feature({
     ...Object.fromEntries(
       [1, 2, 3, 5, 6].map((n, i) => {
         const [cn, en] = campOf(i + 1);
-        return [`10_commanderstudy${n}`, [`${cn}阵营`, `${en} camp`]];
+        return [`10_commanderstudy${n}`, [`${cn}阵营`, `${en} units`]];
       }),
     ),
     '10_commanderstudy_10001': ['{0} Lv.{1}', '{0} Lv.{1}'],

@@ -42,9 +42,9 @@ const RESONANCES = [5, 10, 15, 20, 25, 30, 35, 40, 45, 50];
 const NO_STRENGTH = GROUPS.map(() => 0);
 
 const stuff = materials(
-  ['用于培养伴随机器人。', 'For developing companion robots.'],
+  ['用于培养伴随机器人。', 'For developing companions.'],
   [
-    [FUEL, 3, 'cell_pilot', '伴机能源', 'Companion cell', 5_400],
+    [FUEL, 3, 'cell_pilot', '伴随能源', 'Companion cell', 5_400],
     [CORE, 5, 'core_step', '进阶核心', 'Step core', 46],
     [ALLOY, 4, 'metal_strong', '强化合金', 'Hardened alloy', 380],
   ],

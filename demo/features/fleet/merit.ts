@@ -358,7 +358,10 @@ export default feature({
         const rate = `${(i + 1) / 2}%`;
         return [
           `captain_skillLv${i + 1}`,
-          [`舰长获得母舰加成中 ${rate} 的攻击与生命`, `The captain takes over ${rate} of the ship’s attack and hull`],
+          [
+            `舰长获得母舰加成中 ${rate} 的攻击与生命`,
+            `The captain takes over ${rate} of the carrier’s attack and hull`,
+          ],
         ];
       }),
     ),
@@ -367,7 +370,7 @@ export default feature({
     merit_next: ['下一级', 'Next'],
     meritorious_tips: [
       '消耗材料可提升功勋等级，强化母舰并激活功勋技能。达到新的军阶时获得称号。',
-      'Each step makes the ship stronger and leads to merit skills. A new rank brings its title.',
+      'Each step makes the carrier stronger and leads to merit skills. A new rank brings its title.',
     ],
     meritorious_inherit_tips5: ['功勋等级达到20级后可被传承', 'Others can inherit from you from merit level 20'],
     '1_reversi_10035': ['提升成功', 'Advanced'],

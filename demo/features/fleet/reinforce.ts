@@ -246,7 +246,7 @@ export default feature({
         [`robot_skill${i}_text`, text],
       ]),
     ),
-    robot_text: ['随航母出战的增援机体。', 'A robot that supports the teams from the carrier.'],
+    robot_text: ['随母舰出战的增援机器人。', 'A support robot that joins the battle from the carrier.'],
     robot_damage: ['输出', 'Damage'],
     robot_shield: ['护盾', 'Shield'],
     robot_team: ['全队', 'Team'],

@@ -30,7 +30,7 @@ const TOP = 40;
 const yieldOf = (quality: number): number => 2 * (quality - 2);
 
 const stuff = materials(
-  ['用于发展增援基地。', 'For the base of the reinforcements.'],
+  ['用于发展增援基地。', 'For the base of the support robots.'],
   [
     [PLATES, 4, 'plate_base', '基地构件', 'Base plate', 1_900],
     [CHIPS, 5, 'module_resolve', '增援模块', 'Support module', 240],
@@ -193,19 +193,19 @@ export default feature({
     reinforce_28: ['等级上限：{0}', 'Up to level {0}'],
     reinforce_71: [
       '消耗材料提升增援基地，可开放更多增援位，并强化全部机体。基地属性包含所有增援机器人星级属性的一部分。',
-      'Raise the base to open more support slots and to strengthen all units. The base has a share of what all robots have.',
+      'Raise the base to open more support slots and to strengthen all units. The base has a share of what all support robots have.',
     ],
-    reinforce_72: ['在此招募增援机器人。', 'Draw reinforcement robots here.'],
+    reinforce_72: ['在此招募增援机器人。', 'Draw support robots here.'],
     reinforce_73: [
       '同时拥有一组增援机器人即可激活羁绊，为全部机体提供加成。两台机器人的星级都高于羁绊等级时可继续提升。',
       'Own both robots of a bond to activate it: it strengthens all units. It can be raised while both robots have more stars than it has levels.',
     ],
     reinforce_74: [
       '将多余的机器人组件分解为增援模块。一键分解会选出已满星的精良机器人的全部组件。',
-      'Turn surplus parts into support modules. "All surplus" takes the parts of good robots that have all their stars.',
+      'Dismantle surplus parts for support modules. “All surplus” takes the parts of good robots that have all their stars.',
     ],
-    '10_reinforce_10011': ['分解所选组件，将获得{0}：', 'Resolve these parts? You will get {0}:'],
+    '10_reinforce_10011': ['分解所选组件，将获得{0}：', 'Dismantle these parts? You will get {0}:'],
     '10_reinforce_10012': ['没有满星机器人的多余组件', 'No robot with all its stars has parts left'],
-    '10_reinforce_10013': ['请先选择要分解的组件', 'Choose what to resolve first'],
+    '10_reinforce_10013': ['请先选择要分解的组件', 'Choose what to dismantle first'],
   },
 });

@@ -53,8 +53,8 @@ const BOXES: readonly (readonly [draws: number, reward: readonly ItemAmount[]])[
 const LAST = BOXES.at(-1)![0];
 
 const stuff = materials(
-  ['用于招募增援机器人。', 'For drawing reinforcement robots.'],
-  [[TICKET, 5, 'ticket4', '增援招募券', 'Reinforcement ticket', 26]],
+  ['用于招募增援机器人。', 'For drawing support robots.'],
+  [[TICKET, 5, 'ticket4', '增援招募券', 'Support ticket', 26]],
 );
 
 export default feature({

@@ -45,5 +45,5 @@ export default feature({
       },
     ],
   },
-  texts: { pibro_draws: ['伴机招募', 'Robot draws'] },
+  texts: { pibro_draws: ['伴随机器人招募', 'Companion draws'] },
 });

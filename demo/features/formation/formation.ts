@@ -144,7 +144,7 @@ export default feature({
     '5_tryHero3': ['试用机体可出战{0}次（{1}/{2}）', 'Trial units may fight {0} times ({1}/{2})'],
     '5_pveFA_10': ['结算中，暂时无法挑战', 'Results are being reckoned. Try again later'],
     '5_hunt2': ['该任务已无法挑战', 'This task is over'],
-    '5_pvpDuel5': ['决斗阵容已保存', 'The duel line-up is saved'],
+    '5_pvpDuel5': ['对决阵容已保存', 'The duel line-up is saved'],
     '5_pvpQualifying40': [
       '对手排名已由{0}变为{1}，是否继续挑战？',
       'Your opponent has moved from rank {0} to {1}. Go on?',

@@ -84,7 +84,7 @@ export default feature({
     ...Object.fromEntries(GROUPS.map(([id, , name]) => [`recommended_${id}`, name])),
     ...Object.fromEntries(GROUPS.map(([id, , , text]) => [`recommended_${id}_text`, text])),
     recommended_level: ['等级与突破', 'Level'],
-    HreoUp_05: ['战力 {0}', 'Combat {0}'],
+    HreoUp_05: ['战力 {0}', 'Power {0}'],
     HreoUp_06: ['超过 {0} 的玩家', 'More than {0} of the players'],
   },
 

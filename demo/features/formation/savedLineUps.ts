@@ -47,7 +47,7 @@ export default feature({
     ],
     Arraying_04: ['主线阵容', 'Campaign'],
     Arraying_10: ['竞技场防守', 'Arena defence'],
-    Arraying_11: ['精英对决', 'Elite hall'],
+    Arraying_11: ['精英锦标赛', 'Elite championship'],
     Arraying_15: ['将{0}同步到：', 'Copy {0} to:'],
     Arraying_16: ['同步成功', 'Copied'],
     Arraying_17: ['是否重置{0}？', 'Reset {0}?'],

@@ -257,7 +257,7 @@ export default feature({
     '7_guild190': ['耗时 {0} 小时', 'Takes {0}h'],
     '7_guild192': [
       '面板上还有稀有任务，确定花费 {0} 星钻刷新吗？',
-      'There are rare tasks on the board. Refresh them for {0} star diamonds?',
+      'There are rare tasks on the board. Refresh them for {0} diamonds?',
     ],
     '7_guild193': ['{0}获取量 +{1}', '{0} +{1}'],
     '7_guild196': ['内政经验不足', 'Not enough interior experience'],

@@ -35,9 +35,9 @@ const SHARES = [0.8, 1, 1.2];
 
 const [FIRST_WIN, MORE_WINS, STRONG_WIN] = [24_201, 24_202, 24_203];
 const quests = tasks([
-  [FIRST_WIN, 25, 1, '在公会对战中获胜1次', 'Win a battle of the duel', 1, [{ id: DIAMOND, num: 30 }]],
-  [MORE_WINS, 25, 5, '在公会对战中获胜5次', 'Win 5 battles of the duel', 1, [{ id: DIAMOND, num: 60 }]],
-  [STRONG_WIN, 25, 10, '在公会对战中获胜10次', 'Win 10 battles of the duel', 1, [{ id: GOLD, num: 60_000 }]],
+  [FIRST_WIN, 25, 1, '在公会对战中获胜1次', 'Win a battle of the guild match', 1, [{ id: DIAMOND, num: 30 }]],
+  [MORE_WINS, 25, 5, '在公会对战中获胜5次', 'Win 5 battles of the guild match', 1, [{ id: DIAMOND, num: 60 }]],
+  [STRONG_WIN, 25, 10, '在公会对战中获胜10次', 'Win 10 battles of the guild match', 1, [{ id: GOLD, num: 60_000 }]],
 ]);
 
 interface Duel {
@@ -233,8 +233,8 @@ export default feature({
     '3_embattle2': ['敌方', 'Enemy:'],
     '7_guild157': ['公会对战', 'Guild duel'],
     '7_activity160': ['获胜奖励', 'For a victory'],
-    '4_guild93': ['战力', 'Combat'],
-    '7_guildwar5': ['生命', 'Hit points'],
+    '4_guild93': ['战力', 'Power'],
+    '7_guildwar5': ['生命', 'Hull'],
     '7_guildwar6': ['已被击败', 'Defeated'],
     '7_guildwar7': ['{0}%强度', '{0}%'],
     '7_guildwar10': ['击败了', 'defeated'],

@@ -287,12 +287,12 @@ export default feature({
     '5_pvpDuel20': ['距决赛', 'The final begins in'],
     '5_pvpElite22': ['开服第{0}天开启', 'Opens on day {0} of the server'],
     '5_pvpElite23': ['进行中', 'Going on'],
-    pvp_top_name: ['巅峰竞技场', 'Top arena'],
+    pvp_top_name: ['巅峰竞技场', 'Summit arena'],
     pvp_top_tips: [
       '每周匹配实力相近的对手，获胜提升段位积分。积分满后进入下一段位。',
-      'Fight opponents of your strength all week. Wins bring points, and enough of them the next dan level.',
+      'Fight opponents of your strength all week. Wins bring points, and enough of them the next tier.',
     ],
-    '5_pvpPeakHelp_1': ['三队竞技场', 'Peak arena'],
+    '5_pvpPeakHelp_1': ['三队竞技场', 'Three-team arena'],
     '5_pvpPeakHelp_2': [
       '派出三支队伍依次对战，赢得两场即获胜。',
       'Three teams fight, one after the other. Two wins decide.',

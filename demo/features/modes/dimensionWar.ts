@@ -40,10 +40,18 @@ const ORDER = [1, 6, 1, 4, 2, 7, 1, 5, 2, 1, 6, 4, 2, 1, 7, 2, 3, 3];
 
 const BUFFS = [
   [1, 1, '', '坚固装甲', 'Solid armour', '生命提高10%', 'Hull +10%'],
-  [2, 1, 'job_type,1,2', '近战训练', 'Close combat', '近战机体攻击提高12%', 'Attack of close fighters +12%'],
-  [3, 2, 'camp_type,1,3', '联合协定', 'Alliance', '两个种族的攻击提高15%', 'Attack of two races +15%'],
+  [
+    2,
+    1,
+    'job_type,1,2',
+    '近战训练',
+    'Close combat',
+    '守护与突击机体攻击提高12%',
+    'Attack of Guardians and Strikers +12%',
+  ],
+  [3, 2, 'camp_type,1,3', '联合协定', 'Alliance', '两个阵营的攻击提高15%', 'Attack of two races +15%'],
   [4, 2, '', '精准瞄准', 'Sharp aim', '暴击提高15%', 'Critical hits +15%'],
-  [5, 3, 'job_type,4', '火力压制', 'Barrage', '射手伤害提高25%', 'Damage of gunners +25%'],
+  [5, 3, 'job_type,4', '火力压制', 'Barrage', '炮击机体伤害提高25%', 'Damage of Artillery units +25%'],
   [6, 3, '', '维度护盾', 'Dimension shield', '开场获得护盾', 'A shield at the start'],
 ] as const;
 
@@ -279,7 +287,7 @@ export default feature({
     '7_dimensionWar6': ['重建全部被击毁的机体。', 'Rebuilds all units that were destroyed.'],
     '7_dimensionWar8': ['确定使用恒久原石吗？', 'Use the stone?'],
     '7_dimensionWar9': ['恢复全部受损机体的生命。', 'Heals all damaged units.'],
-    '7_dimensionWar10': ['需要战力{0}', 'Takes combat power {0}'],
+    '7_dimensionWar10': ['需要战力{0}', 'Takes a power of {0}'],
   },
 
   codes: {

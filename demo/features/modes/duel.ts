@@ -460,7 +460,7 @@ export default feature({
 
   texts: {
     ...stuff.texts,
-    '5_pvpDuel2': ['跨服对决', 'The duel'],
+    '5_pvpDuel2': ['跨服对决', 'Duel'],
     '5_pvpDuel42': ['{0}进{1}淘汰赛', 'Last {0} to last {1}'],
     '5_pvpDuelSchedule1': ['未开始', 'Not begun'],
     '5_pvpDuelSchedule2': ['256强赛', 'Last 256'],
@@ -475,10 +475,10 @@ export default feature({
     '5_pvpDuel12': ['{0} 开战', 'Begins on {0}'],
     '5_pvpDuel14': ['未上榜', 'No place yet'],
     '5_pvpDuel27': [
-      '您未获得本届对决资格，巅峰竞技场前256名可参加',
-      'You are not in this duel: the top arena sends its first 256',
+      '你未获得本届对决资格，巅峰竞技场前256名可参加',
+      'You are not in this duel: the Summit arena sends its first 256',
     ],
-    '5_pvpDuel28': ['您以第{0}名获得本届对决资格', 'You are in: place {0} of the top arena'],
+    '5_pvpDuel28': ['你以第{0}名获得本届对决资格', 'You are in: place {0} of the Summit arena'],
     '5_pvpDuel29': ['对决进行中', 'Going on'],
     '5_pvpDuel35': ['支持成功', 'Your bet is placed'],
     '5_pvpDuel40': ['{0}组', 'Group {0}'],
@@ -490,7 +490,7 @@ export default feature({
     '5_pvpDuel58': ['{0}赛季', '{0}'],
     '5_pvpDuel760': ['支持时间已过', 'No more bets on this match'],
     '7_pvpDuel_2': ['第{0}名', 'Place {0}'],
-    '7_pvpDuel_3': ['战力 {0}', 'Combat {0}'],
+    '7_pvpDuel_3': ['战力 {0}', 'Power {0}'],
     '7_pvpDuel_5': ['膜拜', 'Admire'],
     '7_pvpDuel_10': ['支持成功', 'Won'],
     '7_pvpDuel_11': ['支持失败', 'Lost'],
@@ -519,7 +519,7 @@ export default feature({
     '5_pvpElite702': ['{0}强赛', 'Last {0}'],
     '5_pvpElite703': ['总决赛', 'Final'],
     '5_pvpElite705': ['半决赛', 'Semi-finals'],
-    '5_pveFASelectSkill_3': ['要塞突击', 'Fortress assault'],
+    '5_pveFASelectSkill_3': ['空间跃迁', 'Space warp'],
     '5_pveFASelectSkill_6': ['请选择一项支援技能', 'Choose a supply skill'],
   },
 });

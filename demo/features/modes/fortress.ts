@@ -21,9 +21,9 @@ const FLOORS = 10;
 const FREE = 3;
 
 const BOSSES: readonly { type: 1 | 2 | 3; open_day: number[]; cn: string; en: string }[] = [
-  { type: 1, open_day: [1, 4, 7], cn: '移动堡垒·磐石', en: 'Fortress Monolith' },
-  { type: 2, open_day: [2, 5], cn: '移动堡垒·风暴', en: 'Fortress Tempest' },
-  { type: 3, open_day: [3, 6], cn: '移动堡垒·深渊', en: 'Fortress Abyss' },
+  { type: 1, open_day: [1, 4, 7], cn: '移动要塞·磐石', en: 'Fortress Monolith' },
+  { type: 2, open_day: [2, 5], cn: '移动要塞·风暴', en: 'Fortress Tempest' },
+  { type: 3, open_day: [3, 6], cn: '移动要塞·深渊', en: 'Fortress Abyss' },
 ];
 
 const LEVELS = BOSSES.flatMap(({ type }) =>
@@ -157,9 +157,9 @@ export default feature({
   texts: {
     ...Object.fromEntries(BOSSES.map(({ type, cn, en }) => [`fortress_boss${type}`, [cn, en]] as const)),
     fortress_weak1: ['受到能量伤害提高20%', 'Takes 20% more damage from energy'],
-    fortress_weak2: ['受到射手伤害提高20%', 'Takes 20% more damage from gunners'],
+    fortress_weak2: ['受到炮击机体的伤害提高20%', 'Takes 20% more damage from Artillery units'],
     fortress_weak3: ['受到暴击伤害提高20%', 'Takes 20% more critical damage'],
-    fortress_strong1: ['受到近战伤害降低20%', 'Takes 20% less damage at close range'],
+    fortress_strong1: ['受到突击机体的伤害降低20%', 'Takes 20% less damage from Strikers'],
     fortress_strong2: ['受到持续伤害降低20%', 'Takes 20% less damage over time'],
     fortress_strong3: ['受到普通攻击伤害降低20%', 'Takes 20% less damage from common attacks'],
     '4_FORTRESS5': ['移动要塞', 'Mobile fortress'],

@@ -257,7 +257,7 @@ export default feature({
     '9_hunt_115': ['首领任务', 'Leader'],
     '9_hunt_116': ['羁绊+{0}', 'Bond +{0}'],
     '9_hunt_118': ['已等待 {0}', 'Waiting {0}'],
-    hunt_fetter: ['猎人羁绊', 'Hunters’ fetter'],
+    hunt_fetter: ['猎人羁绊', 'Hunters’ bond'],
     hunt_fetterBuff: ['猎场中全体攻击提升{0}%', 'All who hunt hit {0}% harder'],
     hunt_task281101: ['今日与同伴共完成5个猎场事件', 'Do 5 events of the maps today, with companions'],
     ...Object.fromEntries(

@@ -49,7 +49,7 @@ const stuff = materials(
 const TALK = [
   '出发！Who is in?',
   '等这一天很久了',
-  'See you in the peak arena',
+  'See you in the Summit arena',
   '新人报到，请多关照',
   'For the fleet!',
   '战术演习第三关怎么过？',

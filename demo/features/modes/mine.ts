@@ -321,7 +321,7 @@ export default feature({
 
   codes: {
     [CLOSED]: ['矿区当前未开放', 'The mine is closed now'],
-    [TOO_WEAK]: ['战力不足', 'Your combat is too low'],
+    [TOO_WEAK]: ['战力不足', 'You need more power'],
     [PROTECTED]: ['该矿点处于保护中', 'This point is protected'],
     [NO_PLUNDERS]: ['无法继续掠夺', 'There is nothing more to plunder'],
     [NOTHING_THERE]: ['无法执行此操作', 'That isn’t possible'],
@@ -332,7 +332,7 @@ export default feature({
     jump_134: ['矿区', 'Mine'],
     '5_pveMine_1': ['矿区第{0}层', 'Mine floor {0}'],
     '5_pveMine_7': ['挑战第{0}层', 'To floor {0}'],
-    '5_pveMine_8': ['需要战力 {0}', 'Needs combat {0}'],
+    '5_pveMine_8': ['需要战力 {0}', 'Takes a power of {0}'],
     '5_pveMine_10': ['收益+{0}%', 'Income +{0}%'],
     '5_pveMine_13': ['矿区守军', 'the mine’s defenders'],
     '5_pveMine_31': ['占领并掠夺', 'Take it'],

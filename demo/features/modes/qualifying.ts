@@ -220,7 +220,7 @@ export default feature({
     '5_pvpQualifying4': ['王牌组', 'Aces'],
     '5_pvpQualifying5': ['今日可购买次数 {0}/{1}', 'For sale today {0}/{1}'],
     '5_pvpQualifying6': ['剩余挑战次数 {0}/{1}', 'Challenges left {0}/{1}'],
-    '5_pvpQualifying8': ['战力 {0}', 'Combat {0}'],
+    '5_pvpQualifying8': ['战力 {0}', 'Power {0}'],
     '5_pvpQualifying9': ['我', 'You'],
     '5_pvpQualifying10': ['我的排名', 'Your rank'],
     '5_pvpQualifying11': ['新锐组第{0}名', 'Rookies, place {0}'],

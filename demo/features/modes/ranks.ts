@@ -284,7 +284,7 @@ export default feature({
     cracks_22: ['{0}-{1}', '{0}-{1}'],
     Virtual_7: ['第{0}层', 'Floor {0}'],
     rank_firstPoints: ['全服首位积分达到{0}', 'First to win {0} points'],
-    rank_firstCombat: ['全服首位战力达到{0}', 'First to reach a combat of {0}'],
+    rank_firstCombat: ['全服首位战力达到{0}', 'First to reach a power of {0}'],
     rank_firstStars: ['全服首位获得{0}星', 'First to earn {0} stars'],
     rank_firstFloor: ['全服首位通关第{0}层', 'First to clear floor {0}'],
     '5_rankVirValue': ['第{0}层', 'Floor {0}'],

@@ -87,7 +87,7 @@ function season(floor: number): Season {
 }
 
 /** The player as he fights here: what the units wear comes from the main line's first team. */
-function inBorrowedGear(player: Player): Player {
+function inBorrowedGear(player: Player, isAlone: boolean): Player {
   const { bagData, userData, tacticExerciseData } = player.data;
   const saved = userData.commonCountData?.atkAndDefMap ?? {};
   const lenders = saved['1-1']?.[0]?.heroIdAliasList ?? [];
@@ -98,7 +98,13 @@ function inBorrowedGear(player: Player): Player {
       if (!unit) continue;
       const lender = bagData.heroMap[lenders[tacticExerciseData.equipOrderArr[q]?.[place] ?? place] ?? ''];
       const { wearEquipMap = {}, wearChipMap = {}, driverIdAlias = '', pibroIdAlias = '' } = lender ?? {};
-      heroMap[alias!] = { ...unit, wearEquipMap, wearChipMap, driverIdAlias, pibroIdAlias };
+      heroMap[alias!] = {
+        ...unit,
+        wearEquipMap,
+        wearChipMap,
+        driverIdAlias: isAlone ? '' : driverIdAlias,
+        pibroIdAlias,
+      };
     }
   }
   return Object.create(player, { data: { value: { ...player.data, bagData: { ...bagData, heroMap } } } });
@@ -120,7 +126,10 @@ function fight(player: Player, mapId: string, lev: number): BattleInfo {
   const { npc_group1, npc_group2, npc_group3, type } = levelOf(lev);
   const passes = player.data.tacticExerciseData.passCountMap[lev] ?? 0;
   const weaker = type === 1 ? (WEAKER[THRESHOLDS.findLastIndex((least) => passes >= least)] ?? 0) : 0;
-  const teams = playerTeams(inBorrowedGear(player), SCENE);
+  const isAlone = type === 2;
+  const teams = playerTeams(inBorrowedGear(player, isAlone), SCENE).map((team) => {
+    return isAlone ? { ...team, supports: [] } : team;
+  });
   const pairs = [npc_group1, npc_group2, npc_group3].map((group, i) => {
     return [teams[i % teams.length]!, weakened(three(npcTeam(group)), weaker)] as const;
   });

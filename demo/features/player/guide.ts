@@ -143,7 +143,7 @@ export default feature({
       '第一关就在眼前，<color=#ffd27a>出击</color>！',
       'The first stage lies ahead. <color=#ffd27a>Set out</color>!',
     ],
-    guide_fight: ['你的战力高于推荐战力，放心开战吧。', 'Your combat is above what is advised. Go ahead!'],
+    guide_fight: ['你的战力高于推荐战力，放心开战吧。', 'Your power is above what is advised. Go ahead!'],
     guide_recruit: [
       '漂亮的首胜！现在去<color=#ffd27a>招募</color>新的伙伴。',
       'A fine first victory! Now <color=#ffd27a>recruit</color> a new unit.',
@@ -160,7 +160,7 @@ export default feature({
       'It is still at level 1. Raise it among your <color=#ffd27a>units</color>.',
     ],
     guide_raise: ['能量和金币能提升机体等级。', 'Energy and gold raise the level of a unit.'],
-    guide_raised: ['升级成功，战力也随之提高。', 'Well done! Its combat has risen, too.'],
+    guide_raised: ['升级成功，战力也随之提高。', 'Well done! Its power has risen, too.'],
     guide_onward: ['带上霜狼，继续前进！', 'Take Frostwolf along, and onward!'],
     guide_together: ['四台机体齐上阵，出击！', 'Four units together. To battle!'],
     guide_free: [
@@ -169,7 +169,7 @@ export default feature({
     ],
     guide_preview: [
       '完成任务就能提前开放新功能，在<color=#ffd27a>功能预告</color>里可以看到它们。',
-      'Missions open new features. <color=#ffd27a>Coming up</color> shows which.',
+      'Tasks open new features. <color=#ffd27a>Coming up</color> shows which.',
     ],
   },
 });

@@ -73,7 +73,7 @@ const CURRENCIES = [
     ['用于强化、制造与购买。', 'Pays for upgrades and goods.'],
   ],
   [
-    [DIAMOND, 5, 'diamond', '星钻', 'Star diamonds', 12_840],
+    [DIAMOND, 5, 'diamond', '星钻', 'Diamonds', 12_840],
     ['用于招募与稀有商品。', 'Pay for draws and rare goods.'],
   ],
   [
@@ -167,7 +167,7 @@ add(
   [
     [2101, 4, 'box_select1', '核心自选箱', 'Core selection box', 6, choice([1021, 10], [1022, 4], [1023, 1])],
     [2102, 4, 'box_select2', '材料自选箱', 'Material selection box', 9, choice([1012, 20], [1032, 10], [1041, 50])],
-    [2105, 5, 'box_pilot', '驾驶员自选箱', 'Pilot selection box', 1, choice([7001, 1], [7002, 1], [7003, 1])],
+    [2105, 5, 'box_pilot', '驾驶员自选箱', 'Driver selection box', 1, choice([7001, 1], [7002, 1], [7003, 1])],
     [2103, 5, 'box_card', '精英机体自选箱', 'Elite unit selection box', 2, choice([21403, 1], [22401, 1], [23403, 1])],
     [
       2104,
@@ -225,7 +225,7 @@ add(
 
 add(
   'robotPart',
-  ['集齐后可以组装一台伴随机器人。', 'Collect enough to build a companion robot.'],
+  ['集齐后可以组装一台伴随机器人。', 'Collect enough to build a companion.'],
   [
     [3301, 4, 'gear_robot1', '圆圆零件', 'Pip’s parts', 75, all([9801, 1]), 30],
     [3302, 4, 'gear_robot2', '铆钉零件', 'Rivet’s parts', 12, all([9802, 1]), 30],
@@ -244,7 +244,7 @@ add(
 
 add(
   'collegeCard',
-  ['用于在军事学院聘请一位教官。', 'Hires an instructor at the military college.'],
+  ['用于在军事学院聘请一位教官。', 'Hires an instructor at the academy.'],
   [[9002, 5, 'card_college', '院长聘书', 'President’s letter', 1, all()]],
 );
 
@@ -367,10 +367,10 @@ export default feature({
     '3_10012': ['物资', 'Supplies'],
     '3_10013': ['机体', 'Unit'],
     '3_10014': ['材料', 'Material'],
-    '3_10015': ['增援机器人', 'Reinforcement'],
+    '3_10015': ['增援机器人', 'Support robot'],
     '3_10016': ['机体', 'Unit'],
     '3_10017': ['遗物', 'Relic'],
-    '3_10020': ['驾驶员', 'Pilot'],
+    '3_10020': ['驾驶员', 'Driver'],
     '2_10325': ['头像', 'Avatar'],
     '2_10077': ['道具', 'Item'],
     '2_10078': ['装备', 'Equipment'],

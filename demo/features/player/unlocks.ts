@@ -12,9 +12,9 @@ const FEATURES = [
   [12, 'level=5', '', '充值', 'Top up', '', ''],
   [13, 'level=12', '', '每日充值', 'Daily recharge', '', ''],
   [21, 'level=2', '', '首充礼包', 'First purchase', '', ''],
-  [1013, 'level=10', 'gold', '金币兑换', 'Gold exchange', '用星钻兑换金币。', 'Trade star diamonds for gold.'],
+  [1013, 'level=10', 'gold', '金币兑换', 'Gold exchange', '用星钻兑换金币。', 'Trade diamonds for gold.'],
   [18, 'level=20', '', '巅峰竞技场', 'Summit arena', '', ''],
-  [1116, 'level=35', '', '三队竞技场', 'Arena of three teams', '', ''],
+  [1116, 'level=35', '', '三队竞技场', 'Three-team arena', '', ''],
   [140, 'level=30', '', '第二队', 'Second team', '', ''],
   [141, 'level=50', '', '第三队', 'Third team', '', ''],
   [178, 'level=40', '', '遗物', 'Relics', '', ''],
@@ -22,7 +22,7 @@ const FEATURES = [
   [1023, 'level=30', '', '驾驶员', 'Drivers', '', ''],
   [1089, 'level=6', '', '功能预告', 'Feature preview', '', ''],
   [1301, 'level=20 or vip=3', '', '跨服频道', 'Cross-server chat', '', ''],
-  [1020, 'level=65', 'altar', '重构祭坛', 'Altar', '回收多余的机体。', 'Take surplus units apart.'],
+  [1020, 'level=65', 'altar', '重构祭坛', 'Altar', '分解多余的机体。', 'Dismantle surplus units.'],
 ] as const;
 
 /** What is missing, in words: a text for each kind of progress. */

@@ -259,10 +259,10 @@ export default feature({
     '9_friendhelp_24': ['最多出借三台机体', 'Three units at most'],
     friendHelpTips: ['借用好友的机体，可在部分玩法中上阵。', 'Friends’ units can fight for you in some modes.'],
     ...Object.fromEntries(
-      [1, 2, 3, 4, 5].map((type) => [`7_friendHelp_${type}`, [`虚拟演习 ${type}`, `Virtual drill ${type}`]]),
+      [1, 2, 3, 4, 5].map((type) => [`7_friendHelp_${type}`, [`幻影大厅 ${type}`, `Phantom hall ${type}`]]),
     ),
-    '7_friendHelp_6': ['空间裂隙', 'Space rift'],
-    '7_friendHelp_7': ['堡垒突击', 'Fortress assault'],
+    '7_friendHelp_6': ['遗忘之地', 'Forgotten land'],
+    '7_friendHelp_7': ['空间跃迁', 'Space warp'],
     '7_friendHelp_8': ['雷霆空间', 'Thunder space'],
   },
 });

@@ -19,7 +19,7 @@ export default feature({
 
   texts: {
     '7_notice2': ['前往查看 >', 'Have a look >'],
-    news_unit: ['恭喜 {0} 在{1}中获得机甲 {2}！', '{0} has drawn {2} from {1}!'],
+    news_unit: ['恭喜 {0} 在{1}中获得机体 {2}！', '{0} has drawn {2} from {1}!'],
     news_star: ['恭喜 {0} 将 {2} 升至 {1} 星！', '{0} has raised {2} to {1} stars!'],
     news_item: ['恭喜 {0} 获得稀有物品 {1}！', '{0} has found a rare item: {1}!'],
     news_grade: ['恭喜 {0} 获得 {1} 级评价！', '{0} has reached grade {1}!'],

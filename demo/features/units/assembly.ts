@@ -109,7 +109,7 @@ export default feature({
   texts: {
     massproduce_help_sale: [
       '分解机体会返还其培养材料，穿戴的装备与芯片将回到背包。\\n已锁定、防守中或已出租的机体需要先解除。\\n机体残片可在重构商店使用。',
-      'Taking units apart returns what they have cost; their gear goes back into the bag.\\nLocked, defending and lent units have to be released first.\\nSpend salvage in the salvage shop.',
+      'Dismantled units return what they have cost; their gear goes back into the bag.\nLocked, defending and lent units have to be released first.\nSpend salvage in the salvage shop.',
     ],
     '4_wish79': ['已选择 {0}', 'Chosen: {0}'],
     '4_wish82': ['一次最多选择 {0} 台机体', 'No more than {0} units at once'],
@@ -117,10 +117,10 @@ export default feature({
     '4_wish122': ['该机体已锁定，是否解锁？', 'The unit is locked. Unlock it?'],
     '4_wish130': ['{0}：其余机体已锁定', '{0}: the others are locked'],
     '4_wish131': ['{0}：其余机体正在使用', '{0}: the others are in use'],
-    '4_wish134': ['没有可分解的机体', 'Nothing to take apart'],
+    '4_wish134': ['没有可分解的机体', 'Nothing to dismantle'],
     '7_build_7': ['这是珍稀机体，确定选择吗？', 'This unit is very rare. Choose it all the same?'],
     decompose_hero_tips: ['该机体星级较高，确定选择吗？', 'This unit has many stars. Choose it all the same?'],
-    '9_friendhelp_22': ['机体已出租给好友，无法分解', 'Friends have this unit: it cannot be taken apart'],
+    '9_friendhelp_22': ['机体已出租给好友，无法分解', 'Friends have this unit: it cannot be dismantled'],
     '4_guild127': ['阵容正在战斗中，无法调整', 'The line-up is fighting and cannot change'],
   },
 

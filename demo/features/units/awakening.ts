@@ -217,7 +217,7 @@ export default feature({
     varkonAwake_star: ['极限', 'Limits'],
     varkonAwake_starText: ['机体达到15星', 'Raise the unit to 15 stars'],
     varkonAwake_partner: ['战友', 'Comrades'],
-    varkonAwake_partnerText: ['拥有2台同阵营4星机体', 'Two units of its camp with 4 stars'],
+    varkonAwake_partnerText: ['拥有2台同阵营4星机体', 'Two units of its race with 4 stars'],
     varkonAwake_level: ['指挥', 'Command'],
     varkonAwake_levelText: ['指挥官达到60级', 'Reach commander level 60'],
     varkonAwake_equip1: ['夜幕之环', 'Ring of Dusk'],

@@ -458,7 +458,7 @@ export default feature({
     '5_chip_25': ['选择两个主技能后解锁', 'Opens once both primary skills are chosen'],
     '5_chipSetSkill_1': ['保存', 'Keep'],
     '3_commonAllParams': ['{0}{1}', '{0}{1}'],
-    '3_embattle4': ['战力', 'Combat'],
+    '3_embattle4': ['战力', 'Power'],
     chip_becomes: ['放入的芯片越多，合成成功率越高。', 'The more chips go in, the likelier it is to succeed.'],
     com_tips1: ['最多放入5枚芯片', 'No more than five chips fit'],
     com_tips2: ['只能放入相同的芯片', 'Only equal chips can be combined'],

@@ -147,6 +147,6 @@ export default feature({
     sync_4: ['还需{0}级解锁', 'Opens in {0} levels'],
     sync_5: ['还需{0}级进阶', 'Next step in {0} levels'],
     sync_15: ['激活', 'Activate'],
-    sync_33: ['链接等级', 'Link level'],
+    sync_33: ['云端链接等级', 'Cloud link level'],
   },
 });

@@ -120,7 +120,7 @@ const stuff = materials(
   ['用于收藏。', 'For the collection.'],
   [
     [MARK, 4, 'badge_collector', '收藏家印记', 'Collector’s mark', 120],
-    [TICKET, 4, 'ticket_vault', '珍藏券', 'Vault ticket', 12],
+    [TICKET, 4, 'ticket_vault', '珍藏券', 'Collection ticket', 12],
     [THEME_TICKET, 5, 'ticket_theme', '主题珍藏券', 'Theme ticket', 6],
     ...PIECES.map(
       ([id, quality, , , cn, en], i) =>
@@ -140,7 +140,7 @@ const POOL: [group: number, odds: number][] = [
 const PACKS = [
   // kind, how it is paid, price, limit, names
   [1, 1, 0, 1, '每周赠礼', 'Weekly present'],
-  [1, 2, 280, 5, '珍藏券礼包', 'Vault tickets'],
+  [1, 2, 280, 5, '珍藏券礼包', 'Collection tickets'],
   [1, 3, 600, 3, '收藏家礼包', 'Collector’s pack'],
   [2, 1, 0, 1, '主题赠礼', 'Present of the theme'],
   [2, 2, 380, 5, '主题券礼包', 'Theme tickets'],
@@ -513,7 +513,7 @@ export default feature({
     collect_clubHull: ['全体机体生命提升{0}', 'All units: {0} more hull'],
     collect_clubAttack: ['全体机体攻击提升{0}', 'All units: {0} more attack'],
     collect_clubFree: ['每日免费珍藏次数+{0}', '{0} more free draws a day'],
-    collect_fixed: ['常驻珍藏', 'The vault'],
+    collect_fixed: ['常驻珍藏', 'Collection draws'],
     collect_gain1: ['{0}星：全体机体生命+{1}', '{0} stars: +{1} hull for all units'],
     collect_gain2: ['{0}星：全体机体攻击+{1}', '{0} stars: +{1} attack for all units'],
     collect_gain3: ['{0}星：全体机体防御+{1}', '{0} stars: +{1} armour for all units'],
@@ -549,12 +549,12 @@ export default feature({
       '抽取藏品的碎片，用于陈列与升星。每日有免费次数，累计次数可领取奖励。主题珍藏随远征主题更换。',
       'Draws bring parts of pieces, to put them up and give them stars. Some are free each day, and numbers of them are rewarded. The second pool goes with the theme of the expedition.',
     ],
-    '5_collectBuildGift_1': ['常驻礼包', 'The vault'],
+    '5_collectBuildGift_1': ['常驻礼包', 'Always on sale'],
     '5_collectBuildGift_2': ['主题礼包', 'The theme'],
     theme_1: ['启程', 'Departure'],
     theme_2: ['深空回响', 'Echoes of deep space'],
     theme_3: ['归航', 'The way home'],
-    theme_ownTask: ['进行{0}次珍藏', 'Draw {0} times from the vault'],
+    theme_ownTask: ['进行{0}次珍藏', 'Make {0} collection draws'],
     theme_allTask: ['全服累计进行{0}次珍藏', 'All players together: {0} draws'],
   },
 });

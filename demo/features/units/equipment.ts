@@ -363,7 +363,7 @@ export default feature({
     equip_32: ['精炼至 {0} 星后开启祝福技能', 'Its skills open with refine star {0}'],
     equip_43: ['祝福 {0} 级解锁', 'Opens at blessing level {0}'],
     equip_47: ['需要精炼 {0} 星', 'Needs refine star {0}'],
-    equip_48: ['改造等级 {0}', 'Reform level {0}'],
+    equip_48: ['改造等级 {0}', 'Rework level {0}'],
     equip_49: ['穿戴 {0} 件生效', 'With {0} pieces'],
     equip_50: [
       '强化已达上限，多余的 {0} 点经验已返还为 {1}×{2}。',

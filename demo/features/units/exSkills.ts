@@ -114,7 +114,7 @@ export default feature({
     '6_exskill_10021': ['{0}', '{0}'],
     '6_exskill_10022': ['材料不足', 'There is not enough material'],
     '6_exskill_10023': ['提升成功', 'One step further'],
-    '6_exskill_10026': ['机体条件尚未满足', 'You need more units of its camp'],
+    '6_exskill_10026': ['机体条件尚未满足', 'You need more units of its race'],
     ...Object.fromEntries(SKILLS.map(([id, , , cn, en]) => [`exSkill_${id}`, [cn, en]])),
     ...Object.fromEntries(SKILLS.map(([id, , , , , cn, en]) => [`exSkill_${id}_use`, [cn, en]])),
     '6_exskill_10007': ['{0}级', 'Lv.{0}'],

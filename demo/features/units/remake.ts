@@ -22,8 +22,8 @@ const LEVELS = 30;
 const GROUP = 1_000;
 
 const stuff = materials(
-  ['用于改造机体。', 'For remaking units.'],
-  [[PARTS, 5, 'gear_remake', '改造部件', 'Remake part', 780]],
+  ['用于机体的天赋改造。', 'For remaking units.'],
+  [[PARTS, 5, 'gear_remake', '天赋改造部件', 'Remake part', 780]],
 );
 const priceOf = (level: number): ItemAmount => ({ id: PARTS, num: 10 + level * 4 });
 
@@ -66,7 +66,7 @@ export default feature({
     }),
   },
 
-  codes: { [NOT_POSSIBLE]: ['无法继续改造', 'The unit cannot be remade any further'] },
+  codes: { [NOT_POSSIBLE]: ['天赋改造已无法继续', 'The unit cannot be remade any further'] },
 
   tables: {
     ...stuff.tables,

@@ -25,7 +25,7 @@ export default feature({
   },
 
   texts: {
-    '3_embattleHeroSelect1': ['全部阵营', 'All camps'],
+    '3_embattleHeroSelect1': ['全部阵营', 'All races'],
     '3_embattleHeroSelect2': ['全部职业', 'All classes'],
     '3_embattleHeroSelect10': ['守护', 'Guardian'],
     '3_embattleHeroSelect11': ['突击', 'Striker'],
@@ -67,7 +67,7 @@ export default feature({
     '1_hero_bag_1': ['花费星钻，增加 {0} 个机体位', 'Adds {0} places for units'],
     '2_10053': ['扩充成功', 'There is more room now'],
     '2_10054': ['机库已达上限', 'The hangar cannot grow any further'],
-    '2_10055': ['星钻不足', 'Not enough star diamonds'],
+    '2_10055': ['星钻不足', 'Not enough diamonds'],
     '7_varkon_3': ['该机体处于初始星级，无需重置', 'This unit still has its first star'],
     '7_varkon_4': ['机体达到6星后才能重置星级', 'Only units of 6 stars or more can be reset'],
     '6_varkon_10039': ['当前星级无法重置', 'This star cannot be reset'],

@@ -45,7 +45,7 @@ export default feature({
     ),
   },
 
-  codes: { [NOT_POSSIBLE]: ['该改造尚未开启', 'This reform is not open to the unit'] },
+  codes: { [NOT_POSSIBLE]: ['该技能改造尚未开启', 'This reform is not open to the unit'] },
 
   tables: {
     reform_inlay: owners.flatMap(([id, race]) =>

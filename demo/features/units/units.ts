@@ -112,7 +112,7 @@ const MODELS = [
 
 const STORIES = [
   [
-    '联邦边境舰队的老兵，驾驶员们相信它从不让同伴独自返航。',
+    '联邦边境舰队的老兵，飞行员们相信它从不让同伴独自返航。',
     'A veteran of the border fleet. Its pilots say that it never let anyone fly home alone.',
   ],
   [
@@ -313,7 +313,7 @@ export default feature({
     ...Object.fromEntries(STORIES.map((text, i) => [`hero_story_${i + 1}`, text])),
     hero_list1: ['扩充', 'Add places'],
     hero_list2: ['前往重构', 'To the altar'],
-    hero_list3: ['机库已满，请扩充机库或重构多余的机体。', 'The hangar is full. Add places or take units apart.'],
-    hero_list4: ['机库已满且无法继续扩充，请重构多余的机体。', 'The hangar is full and cannot grow. Take units apart.'],
+    hero_list3: ['机库已满，请扩充机库或分解多余的机体。', 'The hangar is full. Add places or dismantle units.'],
+    hero_list4: ['机库已满且无法继续扩充，请分解多余的机体。', 'The hangar is full and cannot grow. Dismantle units.'],
   },
 });

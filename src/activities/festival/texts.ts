@@ -1,8 +1,8 @@
 import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
-  virtualRank_title: ['演习排行', 'Drill ranking'],
-  virtualRank_text: ['在虚拟演习中获取积分，提升排名', 'Score in the virtual drill to climb the ranking'],
+  virtualRank_title: ['幻影排行', 'Phantom ranking'],
+  virtualRank_text: ['在幻影大厅中获取积分，提升排名', 'Score in the Phantom hall to climb the ranking'],
   bingo_title: ['宾果拼图', 'Bingo'],
   bingo_text: ['翻开格子获得奖励，连成一线再得大奖', 'Each field holds something, and so does each full line'],
   bingo_open: ['翻开一格', 'Open a field'],

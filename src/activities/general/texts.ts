@@ -1,13 +1,13 @@
 import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
-  combatRank_title: ['战力排行', 'Combat ranking'],
-  combatRank_text: ['活动结束时按战力发放排名奖励', 'When the event ends, combat decides the rewards'],
+  combatRank_title: ['战力排行', 'Power ranking'],
+  combatRank_text: ['活动结束时按战力发放排名奖励', 'When the event ends, power decides the rewards'],
   rank_tasks: ['排行任务', 'Tasks'],
-  growthMotivation_title: ['战力冲刺', 'Combat drive'],
+  growthMotivation_title: ['战力冲刺', 'Power dash'],
   growthMotivation_text: [
     '活动期间提升战力，达到目标即可领取奖励',
-    'Raise your combat during the event to claim rewards',
+    'Raise your power during the event to claim rewards',
   ],
   accumulateSweep_title: ['加速生产', 'Speedy production'],
   accumulateSweep_text: [
@@ -37,7 +37,7 @@ i18nMgr.addOwnTexts({
   reinforcement_giftText: ['活动期间限量出售', 'On sale while the event lasts'],
   reinforcement_rank: ['积分排行', 'Ranking'],
   accumulatedPoints_own: ['当前积分', 'Your points'],
-  accumulatedPoints_text: ['强化增援机器人可获得积分', 'Develop your reinforcements to earn points'],
+  accumulatedPoints_text: ['强化增援机器人可获得积分', 'Develop your support robots to earn points'],
   redGift_title: ['星际红包', 'Red envelopes'],
   redGift_text: ['活动期间充值可向其他指挥官发送红包', 'Pay during the event to send envelopes to other commanders'],
   redGift_audience: ['发送给', 'Send it to'],
@@ -65,8 +65,8 @@ i18nMgr.addOwnTexts({
     '活动期间每天充值达到要求即可领取当日奖励',
     'Pay enough on a day to claim that day’s reward',
   ],
-  rentHeroPilot_title: ['驾驶员', 'Pilot'],
-  rentHeroPilot_none: ['该机体没有驾驶员', 'This unit has no pilot'],
+  rentHeroPilot_title: ['飞行员', 'Pilot'],
+  rentHeroPilot_none: ['该机体没有飞行员', 'This unit has no pilot'],
   rank_ownRewards: ['我的奖励', 'My rewards'],
   funPopUp_rewards: ['丰厚奖励', 'Rewards'],
 });

@@ -43,7 +43,7 @@ i18nMgr.addOwnTexts({
   ],
   '3_login36': [
     '我们只收集登录与运行游戏所必需的信息：账号、设备类型与游戏记录。\n\n您可以随时联系客服查询或删除您的数据。\n\n此为测试版本的政策摘要。',
-    'We only keep what the game needs to run: your account, the kind of your device and your progress.\n\nOur service shows or deletes your data whenever you ask.\n\nThis is the short text of a test version.',
+    'We only keep what the game needs to run: your account, the kind of your device and your progress.\n\nOur support shows or deletes your data whenever you ask.\n\nThis is the short text of a test version.',
   ],
   '3_login37': ['测试账号', 'Test account'],
   '3_login38': ['账号', 'Account'],

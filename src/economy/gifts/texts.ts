@@ -8,8 +8,8 @@ i18nMgr.addOwnTexts({
   '6_gameToApp_10003': ['关注', 'Follow'],
   '6_gameToApp_10004': ['桌面', 'Desktop'],
   '6_gameToApp_10005': [
-    '感谢您一路相伴！关注我们，第一时间获得活动消息与专属客服。',
-    'Thank you for playing with us! Follow us to hear of events first and to reach your own service.',
+    '感谢你一路相伴！关注我们，第一时间获得活动消息与专属客服。',
+    'Thank you for playing with us! Follow us to hear of events first and to reach our support.',
   ],
   '6_gameToApp_10006': [
     '点击右上角菜单，选择“添加到桌面”，即可领取奖励。',
@@ -43,6 +43,6 @@ i18nMgr.addOwnTexts({
   dailyGift_bundle: ['打包全部付费礼包', 'All paid packs together'],
   dailyGift_taken: ['已购买', 'Taken'],
   upStarGift_text: ['机体每升一星，都有丰厚奖励', 'Each star of the unit brings great rewards'],
-  upStarGift_race: ['种族奖励', 'By race'],
+  upStarGift_race: ['阵营奖励', 'By race'],
   upStarGift_unit: ['所选机体', 'Your unit'],
 });

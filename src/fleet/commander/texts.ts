@@ -5,7 +5,7 @@ i18nMgr.addOwnTexts({
   command_learn: ['研习', 'Study'],
   command_reset: ['重置', 'Reset'],
   command_attributes: ['属性总览', 'All bonuses'],
-  command_camps: ['阵营研习', 'Camp studies'],
+  command_camps: ['阵营研习', 'Race studies'],
   command_returned: ['返还材料', 'Returned'],
   command_resetPrice: ['重置消耗', 'Takes'],
   command_total: ['学识总等级', 'All levels'],

@@ -17,7 +17,7 @@ i18nMgr.addOwnTexts({
   merit_save: ['保存', 'Save'],
   merit_captainSkill: ['舰长技能', 'Captain’s skill'],
   merit_captainGets: ['舰长属性', 'The captain'],
-  merit_shipGets: ['母舰属性', 'The ship'],
+  merit_shipGets: ['母舰属性', 'The carrier'],
   merit_upgrade: ['升级', 'Upgrade'],
   merit_rename: ['更改称号', 'New title'],
   merit_inheritHint: [

@@ -1,13 +1,13 @@
 import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
-  pibro_title: ['伴随机器人', 'Companion robots'],
+  pibro_title: ['伴随机器人', 'Companions'],
   pibro_all: ['全部', 'All'],
   pibro_color4: ['史诗', 'Epic'],
   pibro_color5: ['传说', 'Legendary'],
   pibro_color6: ['神话', 'Mythic'],
   pibro_color7: ['创世', 'Genesis'],
-  pibro_none: ['没有这种品质的机器人', 'There are no robots of this kind'],
+  pibro_none: ['没有这种品质的伴随机器人', 'There are no companions of this kind'],
   pibro_mounted: ['已搭载', 'Aboard'],
   pibro_asMax: ['以上为培养至顶级时的属性', 'As it becomes with everything developed'],
   pibro_merge: ['组装', 'Build'],

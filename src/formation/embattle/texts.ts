@@ -2,7 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   embattle_title: ['编队', 'Line-up'],
-  embattle_ship: ['航母', 'Ship'],
+  embattle_ship: ['母舰', 'Carrier'],
   embattle_tactics: ['战术', 'Tactics'],
   embattle_exSkill: ['EX技能', 'EX skill'],
   embattle_quickAdd: ['一键上阵', 'Quick add'],
@@ -11,8 +11,8 @@ i18nMgr.addOwnTexts({
   embattle_units: ['机体', 'Units'],
   embattle_presets: ['预设阵容', 'Presets'],
   embattle_race: ['阵营', 'Race'],
-  embattle_job: ['职业', 'Job'],
+  embattle_job: ['职业', 'Class'],
   embattle_all: ['全部', 'All'],
   embattle_enemy: ['敌方阵容', 'Enemy'],
-  embattle_advised: ['推荐战力', 'Advised'],
+  embattle_advised: ['推荐战力', 'Advised power'],
 });

@@ -2,7 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   guild_adventure: ['公会探险', 'Adventure'],
-  adventure_recommended: ['推荐战力', 'Recommended combat'],
+  adventure_recommended: ['推荐战力', 'Advised power'],
   adventure_start: ['开启', 'Start'],
   adventure_enter: ['进入', 'Enter'],
   adventure_morale: ['公会士气', 'Morale'],
@@ -16,11 +16,11 @@ i18nMgr.addOwnTexts({
   adventure_shop: ['商店', 'Shop'],
   adventure_buffs: ['增益', 'Buffs'],
   adventure_log: ['战斗日志', 'Log'],
-  adventure_combat: ['战力', 'Combat'],
+  adventure_combat: ['战力', 'Power'],
   adventure_slot: ['敌方据点', 'Enemy position'],
   adventure_progress: ['讨伐进度', 'Progress'],
   adventure_gain: ['攻克后公会获得', 'What the guild gains'],
-  adventure_power: ['推荐战力 {0}', 'Recommended {0}'],
+  adventure_power: ['推荐战力 {0}', 'Advised power {0}'],
   adventure_score: ['胜利进度 +{0}', 'Progress +{0}'],
   adventure_mark: ['标记', 'Mark'],
   adventure_unmark: ['取消标记', 'Unmark'],

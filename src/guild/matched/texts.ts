@@ -1,7 +1,7 @@
 import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
-  guild_war: ['公会对战', 'Guild duel'],
+  guild_war: ['公会对战', 'Guild match'],
   gvg2_condition: ['我方战况', 'Our guild'],
   gvg2_rewards: ['战争奖励', 'Rewards'],
   gvg2_tasks: ['任务', 'Tasks'],
@@ -16,6 +16,6 @@ i18nMgr.addOwnTexts({
   gvg2_none: ['暂无内容', 'There is nothing here yet'],
   gvg2_explain: [
     '双方每名成员拥有3点生命。\n挑战敌方成员，强度越高，获胜扣除的生命越多。\n击败已倒下的成员可提升士气。\n每日挑战次数有限，战斗时段结束后不可挑战。',
-    'Every member of both guilds has 3 hit points.\nThe stronger the enemy you choose, the more points a victory takes.\nBeating somebody who is down lifts morale.\nYou can fight a few times a day, and only in fighting periods.',
+    'The carrier of every member has a hull of 3.\nThe stronger the enemy you choose, the more of it a victory takes.\nBeating somebody who is down lifts morale.\nYou can fight a few times a day, and only in fighting periods.',
   ],
 });

@@ -4,7 +4,7 @@ i18nMgr.addOwnTexts({
   city_recharge: ['充值', 'Top up'],
   city_starMap: ['星图争霸', 'Star map'],
   city_download: ['下载应用', 'Get the app'],
-  city_gotoApp: ['专属客服', 'Service'],
+  city_gotoApp: ['专属客服', 'Support'],
   hangup_title: ['空间站产出', 'Station yield'],
   hangup_gathered: ['已积累', 'Gathered'],
   hangup_yield: ['每10分钟产出', 'Every 10 minutes'],

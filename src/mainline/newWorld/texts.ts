@@ -5,7 +5,7 @@ i18nMgr.addOwnTexts({
   recovery_title: ['回收站', 'Recovery'],
   recovery_01: ['道具', 'Items'],
   recovery_02: ['机体', 'Units'],
-  recovery_03: ['机器人', 'Robots'],
+  recovery_03: ['增援机器人', 'Support robots'],
   recovery_count: ['选择回收数量', 'How many?'],
   recovery_empty: ['没有可以回收的物品', 'Nothing to hand in'],
   recovery_gains: ['预计获得', 'What it brings'],

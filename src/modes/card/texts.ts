@@ -2,7 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   card_title: ['玩家信息', 'Player'],
-  card_ship: ['母舰', 'Ship'],
+  card_ship: ['母舰', 'Carrier'],
   card_help: ['助力', 'Help'],
   card_helped: ['已助力', 'Helped'],
   card_block: ['拉黑', 'Block'],

@@ -5,7 +5,7 @@ i18nMgr.addOwnTexts({
   arena_shop: ['竞技商店', 'Shop'],
   duel_help: [
     '巅峰竞技场前256名每周进行跨服淘汰赛。每场开始前9分钟可支持一名选手，猜中即可按赔率获得对决币。',
-    'Each week the first 256 of the top arena meet in a knockout. In the first nine minutes of a match you can back one of the two: if you are right, your coins come back multiplied.',
+    'Each week the first 256 of the Summit arena meet in a knockout. In the first nine minutes of a match you can back one of the two: if you are right, your coins come back multiplied.',
   ],
   duel_live: ['对决现场', 'Live match'],
   duel_hall: ['对决大厅', 'Hall'],
@@ -18,7 +18,7 @@ i18nMgr.addOwnTexts({
   duel_bets: ['支持记录', 'My bets'],
   duel_chat: ['弹幕', 'Chat'],
   duel_opens: ['本届对决开启时间', 'The duel of this week opens on'],
-  duel_ranking: ['查看巅峰竞技场', 'To the top arena'],
+  duel_ranking: ['查看巅峰竞技场', 'To the Summit arena'],
   duel_owned: ['拥有', 'You have'],
   duel_stake: ['支持', 'Your stake'],
   duel_return: ['预计获得', 'If you win'],
@@ -52,8 +52,8 @@ i18nMgr.addOwnTexts({
   duel_records: ['获奖记录', 'Who received what'],
   duel_noPalace: ['殿堂虚位以待', 'Nobody has a place here yet'],
   duel_lucky: [
-    '殿堂之光眷顾着您！24小时内高级招募好运加成。',
-    'The palace has brought you luck: for 24 hours it helps with the senior draws.',
+    '殿堂之光眷顾着你！24小时内高级招募好运加成。',
+    'The palace has brought you luck: for 24 hours it helps with Premium draws.',
   ],
   duel_luckyTip: ['荣耀殿堂的好运正在生效', 'The luck of the palace is with you'],
   duel_toDraws: ['前往招募', 'To the draws'],

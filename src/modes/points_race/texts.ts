@@ -3,7 +3,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 i18nMgr.addOwnTexts({
   arena_rewards: ['竞技奖励', 'Arena rewards'],
   pointsRace_points: ['积分', 'Points'],
-  pointsRace_combat: ['战力', 'Combat'],
+  pointsRace_combat: ['战力', 'Power'],
   pointsRace_cross: ['跨服赛区', 'Across servers'],
   pointsRace_season: ['赛季挑战', 'This season'],
   pointsRace_skip: ['跳过战斗', 'Skip battles'],

@@ -31,7 +31,7 @@ i18nMgr.addOwnTexts({
   fort_allRewards: ['通关奖励', 'Wave rewards'],
   fort_sweepTitle: ['扫荡第{0}关', 'Sweep level {0}'],
   fort_shop: ['要塞商店', 'Fort shop'],
-  fort_pass: ['要塞通行证', 'Fort pass'],
+  fort_pass: ['要塞战令', 'Fort pass'],
   trial_sweep: ['一键扫荡', 'Sweep all'],
   trial_sweepHint: ['选择每名法师的扫荡次数', 'How often do you want to sweep each?'],
   memory_level: ['第{0}/{1}关', 'Level {0} of {1}'],

@@ -13,7 +13,7 @@ i18nMgr.addOwnTexts({
   heroIntroduction_mark3: ['良好', 'Good'],
   heroIntroduction_mark4: ['优秀', 'Very good'],
   heroIntroduction_mark5: ['顶尖', 'Outstanding'],
-  heroIntroduction_pilots: ['热门驾驶员', 'Pilots'],
+  heroIntroduction_pilots: ['热门飞行员', 'Pilots'],
   heroIntroduction_attrs: ['热门属性', 'Attributes'],
   heroIntroduction_equip: ['热门装备技能', 'Skills of equipment'],
   heroIntroduction_chips: ['热门芯片技能', 'Skills of chips'],

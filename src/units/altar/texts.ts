@@ -2,7 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   heroAltar_title: ['重构祭坛', 'Altar'],
-  heroAltar_assembly: ['分解', 'Take apart'],
+  heroAltar_assembly: ['分解', 'Dismantle'],
   heroAltar_fallback: ['回退', 'Fallback'],
   heroAltar_more: ['敬请期待', 'To come'],
   heroAltar_choose: ['选择机体', 'Choose a unit'],

@@ -21,7 +21,7 @@ i18nMgr.addOwnTexts({
   collect_clubUp: ['升级', 'Level up'],
   collect_clubNeeds: ['升级条件', 'What it takes'],
   collect_allLevels: ['全部等级', 'All levels'],
-  collect_draws: ['珍藏', 'Vault'],
+  collect_draws: ['珍藏', 'Collection draws'],
   collect_one: ['1次', 'Draw 1'],
   collect_five: ['5次', 'Draw 5'],
   collect_free: ['免费', 'Free'],

@@ -11,7 +11,7 @@ i18nMgr.addOwnTexts({
   handbook_points: ['收集点数', 'Points'],
   handbook_claim: ['领取', 'Claim'],
   handbook_filter: ['筛选', 'Filter'],
-  handbook_race: ['阵营', 'Camp'],
+  handbook_race: ['阵营', 'Race'],
   handbook_job: ['职业', 'Class'],
   handbook_others: ['其他', 'Others'],
   handbook_physical: ['物理伤害', 'Physical'],

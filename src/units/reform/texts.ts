@@ -1,11 +1,11 @@
 import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
-  varkon_tabReform: ['技能', 'Reform'],
+  varkon_tabReform: ['技能改造', 'Reform'],
   varkonReform_type1: ['属性改造', 'Attributes'],
   varkonReform_type2: ['附加技能', 'Added skill'],
   varkonReform_type3: ['技能强化', 'Skill upgrade'],
-  varkonReform_academy: ['军校传承', 'Academy'],
+  varkonReform_academy: ['军事学院传承', 'Academy'],
   varkonReform_inherit: ['选择传承技能', 'Choose a skill'],
   varkonReform_choose: ['选择改造技能', 'Choose a reform'],
   varkonReform_open: ['开启', 'Open'],

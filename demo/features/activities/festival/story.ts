@@ -92,12 +92,12 @@ export default feature({
       'The enemy is weak: <color=#ffd36b>attack with all you have</color>.',
     ],
     story_hint_3: [
-      '敌方后排输出很高，把<color=#ffd36b>防御机体</color>放在前排。',
-      'Their back row hits hard: put <color=#ffd36b>defenders</color> in front.',
+      '敌方后排输出很高，把<color=#ffd36b>守护机体</color>放在前排。',
+      'Their back row hits hard: put <color=#ffd36b>Guardians</color> in front.',
     ],
     story_hint_5: [
       '先击破敌方的<color=#ffd36b>支援机体</color>。',
-      'Take out the units that <color=#ffd36b>support</color> them first.',
+      'Take out their <color=#ffd36b>Support</color> units first.',
     ],
     剧情挑战: ['剧情挑战', 'Story'],
     国庆剧情: ['国庆剧情', 'Story'],

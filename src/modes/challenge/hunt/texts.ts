@@ -2,7 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   hunt_settling: ['猎场结算中，请在新一期再来', 'The hunt is being settled: come back when the next one begins'],
-  hunt_levelUp: ['{0}阵营提升至{1}级', 'The {0} camp is now level {1}'],
+  hunt_levelUp: ['{0}阵营提升至{1}级', '{0} is now at level {1}'],
   hunt_grade: ['猎人定级', 'Hunters are graded'],
   hunt_grade1st: ['欢迎来到猎场，先来测定你的实力吧', 'Welcome to the hunt. Let us see what you can do'],
   hunt_grade2nd: ['正在测定……', 'Taking your measure…'],
@@ -34,8 +34,8 @@ i18nMgr.addOwnTexts({
   hunt_confirm: ['确定', 'Confirm'],
   hunt_traits: ['特性', 'Traits'],
   hunt_noTraits: ['没有特性', 'No traits'],
-  hunt_camps: ['阵营训练', 'Camps'],
-  hunt_campTip: ['阵营等级强化该阵营的所有狩猎机体', 'Camps strengthen all units of their race in the hunt'],
+  hunt_camps: ['阵营训练', 'Races'],
+  hunt_campTip: ['阵营等级强化该阵营的所有狩猎机体', 'Their levels strengthen all units of the race in the hunt'],
   hunt_campUp: ['升级', 'Level up'],
   hunt_campMax: ['已达最高等级', 'Highest level'],
   hunt_idleTip: ['猎场会持续产出奖励，累积至上限为止', 'The hunt goes on earning until its store is full'],

@@ -26,6 +26,6 @@ i18nMgr.addOwnTexts({
     'Cross the map column by column. Units keep their damage until they are repaired. Stars fill the boxes with rewards.',
   ],
   dimensionWar_passed: ['你已通过全部难度，期待下一张地图！', 'You have passed every difficulty. A new map will come!'],
-  dimensionWar_ok: ['确定', 'Good'],
+  dimensionWar_ok: ['确定', 'Confirm'],
   dimensionWar_buffs: ['当前增益', 'Your buffs'],
 });

@@ -1,7 +1,7 @@
 import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
-  battle_ok: ['确定', 'OK'],
+  battle_ok: ['确定', 'Confirm'],
   battle_mine: ['矿点产出', 'Output of the mine'],
   mine_rules: [
     '击败守卫后进入下一层。层数越高，挂机收益越多。占领矿点可获得额外收益，也可能被其他指挥官掠夺或占领。',
