@@ -30,6 +30,8 @@ export interface Feature {
   entered?(player: Player): void;
   /** A handler changes the player first, which pushes the change, and returns the reply's result. */
   routes?: Record<string, Handler>;
+  /** Runs after each request and before the login, to tell what follows from what the others have changed. */
+  settled?(player: Player): void;
   http?: Record<string, HttpHandler>;
   tables?: Record<string, readonly Row[]>;
   /** Rows for the ids that no feature has a row for. */

@@ -6,7 +6,7 @@ import { BAD_ARGUMENTS, BAD_TOKEN, FAULT, OK, UNKNOWN_ROUTE } from './codes';
 import { type Body, Refusal } from './feature';
 import { closedBy } from './features/app/servers';
 import type { Player } from './player';
-import { enter, routes, turnDay, type World } from './world';
+import { enter, routes, settle, turnDay, type World } from './world';
 
 /** How the next replies of a route go wrong. */
 export interface Disturbance {
@@ -120,7 +120,9 @@ export class Session {
       if (route === LOGIN) return this.login(body);
       if (handler && this.player) {
         turnDay(this.player);
-        return { code: OK, result: answer(handler, this.player, body) ?? {} };
+        const result = answer(handler, this.player, body) ?? {};
+        settle(this.player);
+        return { code: OK, result };
       }
       this.options.log(handler ? `${route}: nobody has logged in` : `unknown route: ${route}`);
       return { code: handler ? BAD_TOKEN : UNKNOWN_ROUTE };
@@ -143,6 +145,7 @@ export class Session {
     if (code) return { code };
     if (player.session !== this) player.session?.kick();
     turnDay(player);
+    settle(player);
     player.session = this;
     this.player = player;
     const { userData, bagData, ...other } = player.data;

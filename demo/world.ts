@@ -103,12 +103,19 @@ const store: NonNullable<Feature['store']> = (player, item) => {
   return undefined;
 };
 
+const followers = features.flatMap(([, { settled }]) => (settled ? [settled] : []));
+
 /** Brings the player's data to the present day. */
 export function turnDay(player: Player): void {
   const today = refreshDay();
   if (player.day === today) return;
   for (const [, feature] of features) feature.newDay?.(player);
   player.day = today;
+}
+
+/** Brings figures up to date that follow from several features. */
+export function settle(player: Player): void {
+  for (const follow of followers) follow(player);
 }
 
 /** Tells a player who has come into the game what the login data leave out. */

@@ -1,6 +1,6 @@
 import { sumAttr } from '@/units/data/attributes';
 import { int, takes } from '../../args';
-import { addsInFights } from '../../battle/attributes';
+import { addsToShip } from '../../battle/ship';
 import { feature, refuse } from '../../feature';
 import { GOLD, type ItemAmount } from '../../player';
 
@@ -65,7 +65,7 @@ const rewardAt = (step: number): ItemAmount[] => [
   { id: 2019, num: 2 + step },
 ];
 
-/** What the captain's steps and levels add to the ship, and the ship to all units. */
+/** What the captain's steps and levels add to the ship. */
 const atStep = (step: number) => ({
   hp_max: 480 * (step - 1),
   atk: 32 * (step - 1),
@@ -75,7 +75,7 @@ const atStep = (step: number) => ({
 const atLevel = (level: number) => ({ hp_max: 24 * (level - 1), atk: 2 * (level - 1) });
 /** So does the skill of the outfit that the captain wears. */
 const wornSkill = (skin = 0) => SKILLS.find(([id]) => id === SKINS.find(([one]) => one === skin)?.[2])?.[1] ?? {};
-addsInFights((_unit, { data: { userData } }) =>
+addsToShip(({ data: { userData } }) =>
   sumAttr([atStep(userData.userStep), atLevel(userData.level), wornSkill(userData.playerSkinData.skinId)]),
 );
 

@@ -1,6 +1,6 @@
 import { sumAttr } from '@/units/data/attributes';
 import { count, int, listOf, oneOf, takes } from '../../args';
-import { addsInFights } from '../../battle/attributes';
+import { addsToShip, shipCombat } from '../../battle/ship';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
@@ -69,7 +69,7 @@ const tree = TECHS.flatMap(([tech]) =>
   FLOORS.flatMap((floor) => SKILLS.map((_, i) => ({ id: skillId(tech, floor, i + 1), tech, floor, kind: i }))),
 );
 
-/** What the ship adds to all units: by itself, by its level, and by the skills that it has learnt. */
+/** What the ship is worth: by itself, by its level, and by the skills that it has learnt. */
 const BARE = { hp_max: 2_400, atk: 160, def: 48, speed: 6 };
 const trained = (lev: number) => ({ hp_max: 130 * lev, atk: 8 * lev, def: 2 * lev, speed: Math.floor(lev / STEPS) });
 const bonusOf = (kind: number, floor: number): Record<string, number> =>
@@ -108,7 +108,7 @@ function grown(tech: number, floors: number): Tech {
 
 const change = (player: Player, delta: object): void => player.changeUser({ shipData: delta });
 
-addsInFights((_unit, player) => {
+addsToShip((player) => {
   const { level, techMap } = shipOf(player);
   const skills = Object.values(techMap).flatMap(({ skillList }) => skillList);
   return sumAttr([BARE, trained(level), ...skills.map((id) => bonusOf((id % 10) - 1, floorOf(id)))]);
@@ -119,19 +119,24 @@ export default feature({
   sample: () => ({
     bagData: stuff.bag,
     userData: {
-      shipData: { level: 63, combat: 186_400, techMap: { 1: grown(1, 7), 2: grown(2, 5), 3: grown(3, 2) } },
+      shipData: { level: 63, combat: 0, techMap: { 1: grown(1, 7), 2: grown(2, 5), 3: grown(3, 2) } },
     },
   }),
 
+  /** Many features make the ship stronger. */
+  settled(player) {
+    const combat = shipCombat(player);
+    if (combat !== shipOf(player).combat) change(player, { combat });
+  },
+
   routes: {
     'game.shipHandler.upgradeShip': takes({ upLevel: count }, (player, { upLevel }) => {
-      const { level, combat, openLockNum } = shipOf(player);
+      const { level, openLockNum } = shipOf(player);
       const costs = Array.from({ length: upLevel }, (_, i) => costOf(level + i));
       if (costs.some((cost) => cost.length === 0)) refuse(NOT_OPEN);
       player.spend(costs.flat());
       change(player, {
         level: level + upLevel,
-        combat: combat + 1_200 * upLevel,
         openLockNum: openLockNum + chancesAt(level + upLevel) - chancesAt(level),
       });
       return {};

@@ -2,9 +2,10 @@ import { md5 } from '@/core/md5';
 import { type ChatMessage, ChatMessageType } from '@/social/chat/chatData';
 import { ChatShareType } from '@/social/chat/chatHelper';
 import { readShare } from '@/social/chat/privateChat';
-import { sumAttr } from '@/units/data/attributes';
+import { mergeAttr, sumAttr } from '@/units/data/attributes';
 import { int, oneOf, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
+import { addsToShip, raisesShip } from '../../battle/ship';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { later } from '../../later';
 import { materials } from '../../materials';
@@ -192,20 +193,26 @@ function invitationFrom(sender: Brief, player: Player): ChatMessage {
   };
 }
 
-/** What the captain's skill adds to the ship, and the ship to all units. */
+/** What the captain's skill adds to the ship. */
 const skilled = (lv: number) => ({ atk: 40 * lv, hp_max: 430 * lv, def: 12 * lv, speed: lv });
-addsInFights((_unit, player) => {
+addsToShip((player) => {
   const { level, upNum } = meritOf(player);
-  const { titleMap } = player.data.userData;
+  return mergeAttr(sumAttr([skilled(Number(player.data.userData.skillLevel)), merited(level)]), MERITED_STEP, upNum);
+});
+
+const gainsOf = (player: Player, isOfShip: boolean) =>
+  sumAttr(
+    skillsAt(meritOf(player).level)
+      .filter(({ slot }) => (slot === CAPTAIN_SLOT) === isOfShip)
+      .map(({ attr, tier, growth }) => ({ [attr]: tier * growth })),
+  );
+addsInFights((_unit, player) => gainsOf(player, false));
+raisesShip((player) => gainsOf(player, true));
+
+addsInFights((_unit, { data: { userData } }) => {
+  const { titleMap } = userData;
   const rank = RANKS.findLastIndex((_, i) => titleOf(i) in titleMap);
-  const ofUnits = skillsAt(level).filter(({ slot }) => slot !== CAPTAIN_SLOT);
-  return sumAttr([
-    skilled(Number(player.data.userData.skillLevel)),
-    merited(level),
-    honoured(Math.max(0, rank) + (CAPTAIN_TITLE in titleMap ? NAMED_WORTH : 0)),
-    ...Array.from({ length: upNum }, () => MERITED_STEP),
-    ...ofUnits.map(({ attr, tier, growth }) => ({ [attr]: tier * growth })),
-  ]);
+  return honoured(Math.max(0, rank) + (CAPTAIN_TITLE in titleMap ? NAMED_WORTH : 0));
 });
 
 export default feature({
@@ -321,7 +328,8 @@ export default feature({
       const row: Row = {
         lv,
         shipAtt: Object.entries(skilled(lv)).map(([name, value]) => ({ [name]: value })),
-        convertAtt: [{ atk_per: 50 * lv }, { hp_max_per: 50 * lv }],
+        // All of it is passed on.
+        convertAtt: [{ atk_per: 10_000 }, { hp_max_per: 10_000 }, { def: 10_000 }, { speed: 10_000 }],
         convertdesc: `captain_skillLv${lv}`,
         need: lv < SKILL_TOP ? cells(skillCost(lv)) : [{}],
       };
@@ -355,12 +363,12 @@ export default feature({
     ),
     ...Object.fromEntries(
       Array.from({ length: SKILL_TOP }, (_, i) => {
-        const rate = `${(i + 1) / 2}%`;
+        const { atk, hp_max, def, speed } = skilled(i + 1);
         return [
           `captain_skillLv${i + 1}`,
           [
-            `舰长获得母舰加成中 ${rate} 的攻击与生命`,
-            `The captain takes over ${rate} of the carrier’s attack and hull`,
+            `母舰与全体机体：攻击+${atk}，生命+${hp_max}，防御+${def}，速度+${speed}`,
+            `Carrier and all units: attack +${atk}, hull +${hp_max}, armour +${def}, speed +${speed}`,
           ],
         ];
       }),

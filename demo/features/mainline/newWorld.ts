@@ -1,7 +1,8 @@
 import { amounts, listOf, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
+import { addsToShip } from '../../battle/ship';
 import { feature, type Row, refuse } from '../../feature';
-import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { giveUpRobots } from '../fleet/reinforce';
 import { giveUp } from '../units/units';
 
@@ -49,13 +50,15 @@ const ROWS = [
   })),
 ];
 
-/** What each level of recovery adds to a unit, and to the ship, which passes it on. */
+/** What each level of recovery adds to a unit, and to the ship. */
 const UNIT_GAIN = { hp: 300, atk: 25 };
 const SHIP_GAIN = { hp: 900, atk: 60 };
-addsInFights((_unit, { data }) => {
-  const lv = data.userData.newWorldData.recoveryLevel;
-  return { hp_max: lv * (UNIT_GAIN.hp + SHIP_GAIN.hp), atk: lv * (UNIT_GAIN.atk + SHIP_GAIN.atk) };
-});
+const recovered = ({ data }: Player, { hp, atk }: typeof UNIT_GAIN) => {
+  const { recoveryLevel } = data.userData.newWorldData;
+  return { hp_max: hp * recoveryLevel, atk: atk * recoveryLevel };
+};
+addsInFights((_unit, player) => recovered(player, UNIT_GAIN));
+addsToShip((player) => recovered(player, SHIP_GAIN));
 
 export default feature({
   sample: () => ({ userData: { newWorldData: { recoveryLevel: 2, recoveryExp: 760 } } }),
