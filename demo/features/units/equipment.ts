@@ -56,11 +56,11 @@ const LEVELS = [1, 2, 3];
 const skillId = (group: number, level: number): number => 8000 + group * 10 + level;
 
 const SUITS = [
-  // skill, suit, pieces, names, descriptions
-  [8901, 1, 2, '恒星·汇聚', 'Stellar focus', '攻击提升 8%。', 'Attack rises by 8%.'],
-  [8902, 1, 4, '恒星·爆发', 'Stellar burst', '释放技能时伤害提升 15%。', 'Skills deal 15% more damage.'],
-  [8903, 2, 2, '泰坦·壁垒', 'Titan wall', '生命提升 12%。', 'Hull rises by 12%.'],
-  [8904, 2, 4, '泰坦·不屈', 'Titan will', '首次受到致命伤害时保留 1 点生命。', 'Survives the first fatal blow.'],
+  // skill, suit, pieces, names, descriptions, what it adds in percent
+  [8901, 1, 2, '恒星·汇聚', 'Stellar focus', '攻击提升{0}%。', 'Attack rises by {0}%.', 'atk_per', 8],
+  [8902, 1, 4, '恒星·爆发', 'Stellar burst', '技能伤害提升{0}%。', 'Skills deal {0}% more damage.', 'skill_damage', 15],
+  [8903, 2, 2, '泰坦·壁垒', 'Titan wall', '生命提升{0}%。', 'Hull rises by {0}%.', 'hp_max_per', 12],
+  [8904, 2, 4, '泰坦·不屈', 'Titan will', '受到的伤害降低{0}%。', 'Takes {0}% less damage.', 'damage_r', 10],
 ] as const;
 
 /** What such a formula gives at a level. */
@@ -73,12 +73,12 @@ const ALL_SKILLS = [
   ...BLESSINGS.flatMap(([group, , , cn, en, cnText, enText, shown]) =>
     LEVELS.map((level) => ({ id: skillId(group, level), art: group, name: [cn, en], text: [cnText, enText], shown })),
   ),
-  ...SUITS.map(([id, , , cn, en, cnText, enText]) => ({
+  ...SUITS.map(([id, , , cn, en, cnText, enText, , percent]) => ({
     id,
     art: id,
     name: [cn, en],
     text: [cnText, enText],
-    shown: '',
+    shown: `x*0+${percent}`,
   })),
 ];
 
@@ -91,6 +91,13 @@ addsInFights(({ wearEquipMap }, player) => {
     return Object.entries(value).map(([name, formula]) => ({ [name]: Number(valueAt(formula, skill % 10)) }));
   });
   return sumAttr(gains);
+});
+
+/** So do the suits of which a unit wears enough pieces. */
+addsInFights(({ wearEquipMap }) => {
+  const suits = Object.values(wearEquipMap).map(({ id }) => kindOf(id)[9]);
+  const active = SUITS.filter(([, suit, pieces]) => suits.filter((one) => one === suit).length >= pieces);
+  return sumAttr(active.map(([, , , , , , , key, percent]) => ({ [key]: percent * 100 })));
 });
 
 const pieceOf = (player: Player, idAlias: string): Equipment =>
@@ -298,9 +305,12 @@ export default feature({
       { name: 'add_def', scoreEquip: 2.5 },
     ],
     equip_suit: SUITS.map(([skill, pos, condition]) => ({ pos, skill, condition })),
-    skillPassive: BLESSINGS.flatMap(([group, , , , , , , , value]) =>
-      LEVELS.map((level) => ({ id: skillId(group, level), value })),
-    ),
+    skillPassive: [
+      ...BLESSINGS.flatMap(([group, , , , , , , , value]) =>
+        LEVELS.map((level) => ({ id: skillId(group, level), value })),
+      ),
+      ...SUITS.map(([id, , , , , , , key, percent]) => ({ id, value: { [key]: percent * 100 } })),
+    ],
     equip_skill_desc: ALL_SKILLS.map(({ id, art }) => ({
       id,
       icon: `${art}`,

@@ -1,13 +1,14 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import '@/player/PropertyMgr';
-import { mergeAttr, toUnitAttr } from '../data/attributes';
+import { mergeAttr, sumAttr, toUnitAttr } from '../data/attributes';
 import { bonusSource } from '../data/bonusSources';
 import '../gear/chipData';
 import '../gear/equipData';
 import type { AttrMap, HeroRecord } from '../data/HeroRecord';
 import * as skills from '../data/heroSkills';
 import type { AttrEntry } from '../gear/equipData';
+import { activeSuitSkills } from '../gear/suits';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -65,5 +66,10 @@ export function getHeroEquipAdded({ wearEquipMap }: HeroRecord): AttrMap {
   return toUnitAttr(sum);
 }
 
+/** What the skills of suits add of which enough pieces are worn. */
+export const getSuitAdded = ({ wearEquipMap }: HeroRecord): AttrMap =>
+  toUnitAttr(sumAttr(activeSuitSkills(wearEquipMap ?? {}).map((skill) => getSkillPassiveAttr(skill, 1))));
+
 bonusSource('attrChip', getHeroChipAdded);
 bonusSource('equipAttr', getHeroEquipAdded);
+bonusSource('equipAttr', getSuitAdded);

@@ -4,8 +4,8 @@ import '@/units/gear/equipData';
 import { showItemBanner, showItemPicture } from '@/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
+import { suitSkills } from '../suits';
 import { pairAttributes, showAttrPairs } from './attrPairs';
-import { suitSkills } from './equip_detailsItem';
 
 interface EquipPreview {
   id: number;

@@ -12,8 +12,8 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { unitChanged } from '@/units/unitNews';
+import { suitSkills, type WornPieces } from '../suits';
 import { pairAttributes, showAttrPairs } from './attrPairs';
-import { suitSkills, type WornPieces } from './equip_detailsItem';
 import { showBlessSkill } from './equipSkills';
 import { lightStars } from './refineStars';
 

@@ -1,20 +1,10 @@
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import '@/units/gear/equipData';
-import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/units/data/heroData';
 import '@/ui/widgets/KVRichText';
 import { DizaView } from '@/ui/screens/DizaView';
+import { countSuit, type WornPieces } from '../suits';
 import { showSkillIcon, skillDesc, skillText } from './equipSkills';
-
-declare module '@/core/tables' {
-  interface Tables {
-    /** What wearing several pieces of a suit brings; `pos` names the suit. */
-    equip_suit: { pos: number; skill: number; condition: number };
-  }
-}
-
-export type WornPieces = HeroRecord['wearEquipMap'];
 
 /** A skill of a suit, the piece that is shown, and who wears it. */
 export interface SuitSkill {
@@ -28,15 +18,6 @@ export interface SuitSkill {
 }
 
 const [FULL, DARK] = [hex('#ffffff'), { r: 40, g: 40, b: 40, a: 255 }];
-
-const suitOf = (id: number): number | '' => Invoke.Config.getRowAttr('itemEquip', 'id', id, 'suit', true, true) || '';
-
-/** The skills of a kind's suit; none without a suit. */
-export const suitSkills = (id: number): Pick<SuitSkill, 'skillId' | 'condition'>[] => {
-  const suit = suitOf(id);
-  const rows = suit ? Invoke.Config.getRowInfos('equip_suit', 'pos', suit) : [];
-  return rows.map(({ skill: skillId, condition }) => ({ skillId, condition }));
-};
 
 /** A skill that a unit has while it wears enough pieces of a suit. */
 @component('equip_detailsItem')
@@ -57,9 +38,5 @@ export class equip_detailsItem extends DizaView<SuitSkill> {
 
 function countWorn({ toHeroIdAlias, equipId, wearEquipMap }: SuitSkill): number {
   if (!toHeroIdAlias) return 0;
-  const { equipData, heroData } = Invoke;
-  const worn = wearEquipMap ?? heroData.getDataByIdAlias(toHeroIdAlias, true)?.wearEquipMap ?? {};
-  const suit = suitOf(equipId);
-  const kinds = Object.values(worn).map(({ id, idAlias }) => id ?? equipData.getDataByIdAlias(idAlias, true)?.id ?? 0);
-  return kinds.filter((id) => suitOf(id) === suit).length;
+  return countSuit(wearEquipMap ?? Invoke.heroData.getDataByIdAlias(toHeroIdAlias, true)?.wearEquipMap ?? {}, equipId);
 }
