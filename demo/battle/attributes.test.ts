@@ -36,6 +36,8 @@ function crew({ data: { bagData, userData } }: Player): void {
   Object.assign(bagData.pilotMap[pilot]!, { heroIdAlias, level: 12, star: 2 });
   Object.assign(bagData.pibroMap[robot]!, { heroIdAlias });
   Object.assign(userData.titleMap, { 56: 0 });
+  // What a tactic adds is shown with the tactic.
+  Object.assign(userData.commonCountData!.atkAndDefMap!['1-1']![0]!, { tacticsType: null });
   Object.assign(userData.heroAwokeMap, { 23401: { exclusiveMap: { 1: { strongLevel: 9 } } } });
   Object.assign(userData.heroFettersData.starActiveCountMap, { 1: 3 });
   Object.assign(bagData.equipMap.e_5004!, { skill: [8012, 8033] });
@@ -87,9 +89,11 @@ test.each([
   expect([hpMaxPer > 0, gain]).toEqual([true, expect.closeTo(hpMaxPer / 10_000, 3)]);
 });
 
-test('privileges of relics count in the battles that they are for', () => {
+test('privileges of relics count in the battles that they are for, tactics in those of their line-ups', () => {
   const player = demo.player('collector');
-  const hullIn = (scene?: number) => attributesOf(player, player.data.bagData.heroMap.h_1!, scene).hpMax!;
-  expect(hullIn(1)).toBeGreaterThan(hullIn());
-  expect(hullIn(11)).toBe(hullIn());
+  const hullIn = (battle?: { scene: number; tactic?: number }) =>
+    attributesOf(player, player.data.bagData.heroMap.h_1!, battle).hpMax!;
+  expect(hullIn({ scene: 1 })).toBeGreaterThan(hullIn());
+  expect(hullIn({ scene: 11 })).toBe(hullIn());
+  expect(hullIn({ scene: 11, tactic: 1 })).toBeGreaterThan(hullIn());
 });

@@ -8,10 +8,16 @@ import type { Player } from '../player';
  *
  *     addsInFights((unit, player) => ({ atk: 40, hp_max_per: 500 }));
  *
- * What counts only in some battles goes by their `scene`, which is left out for what the player sees outside of them.
+ * What counts only in battles, or in some, goes by the battle, which is left out for what the player sees outside of them.
  */
 
-type Source = (unit: UnitRecord, player: Player, scene?: number) => Readonly<AttrMap>;
+type Source = (unit: UnitRecord, player: Player, battle?: Battle) => Readonly<AttrMap>;
+
+interface Battle {
+  scene: number;
+  /** The tactic of the line-up. */
+  tactic?: number | null;
+}
 
 const sources: Source[] = [];
 
@@ -19,9 +25,9 @@ export function addsInFights(source: Source): void {
   sources.push(source);
 }
 
-/** The attributes of a unit, as its player sees them or as they are in the battles of a scene. */
-export const attributesOf = (player: Player, unit: UnitRecord, scene?: number): AttrMap =>
-  mergeAttrAdded(...sources.map((source) => toUnitAttr(source(unit, player, scene))));
+/** The attributes of a unit, as its player sees them or as they are in a battle. */
+export const attributesOf = (player: Player, unit: UnitRecord, battle?: Battle): AttrMap =>
+  mergeAttrAdded(...sources.map((source) => toUnitAttr(source(unit, player, battle))));
 
 /** What one of each attribute counts in combat figures. */
 export const SCORES = {

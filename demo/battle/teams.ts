@@ -90,7 +90,7 @@ function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord
     const { id: heroId, idAlias, level, syncLevel, star, steps, skin, race, job } = unit;
     const driverId = player.data.bagData.driverMap[unit.driverIdAlias]?.id ?? 0;
     const shown = { id, heroId, idAlias, driverId, type: 0, teamId: 1, pos, level, syncLevel, star, steps, skin };
-    return fighter(shown, race, job, attributesOf(player, unit, scene));
+    return fighter(shown, race, job, attributesOf(player, unit, { scene, tactic: queue.tacticsType }));
   };
   const asBorrowed = (idAlias: string, id: number, pos: number): Fighter[] => {
     const { heroId = 0, level = 1, star } = friendsUnit(player, idAlias) ?? {};

@@ -123,8 +123,8 @@ const PRIVILEGES = [
 const ofStars = (id: number, quality: number, type: number) => (quality > 4 && type !== CREW ? 1 + (id % 2) : '');
 const ofAwakening = (quality: number) => (quality > 5 ? 3 : '');
 
-addsInFights((_unit, { data }, scene) => {
-  if (scene !== CAMPAIGN) return {};
+addsInFights((_unit, { data }, battle) => {
+  if (battle?.scene !== CAMPAIGN) return {};
   const granted = Object.values(data.bagData.pilotMap).flatMap(({ id, bAwaken }) => {
     const { quality, type } = rowOf.get(id)!;
     return [ofStars(id, quality, type), bAwaken ? ofAwakening(quality) : ''];

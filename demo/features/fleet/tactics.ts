@@ -1,4 +1,7 @@
+import { mapValues, sumBy } from 'es-toolkit';
+import { raise } from '@/units/data/attributes';
 import { count, int, takes } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
@@ -68,6 +71,18 @@ const costOf = (level: number): ItemAmount[] =>
       ]
     : [];
 
+/** What a tactic gives at a level. */
+const gainsOf = (tactic: number, level: number): Record<string, number> =>
+  mapValues(TACTICS[tactic - 1]![4] as Record<string, number>, (value) => value * level);
+
+/** The levels of all tactics together raise what each gives. */
+const BONDS = [6, 12, 20, 32, 48, 64, 80, 100, 120].map((lev, i) => ({
+  lev,
+  hp_max_per: 150 * (i + 1),
+  atk_per: 120 * (i + 1),
+  speed_per: 50 * (i + 1),
+}));
+
 const states = new WeakMap<Player, Tactics>();
 
 function tacticsOf(player: Player): Tactics {
@@ -92,6 +107,15 @@ export const tacticLevel = (player: Player, id: number): number =>
   tacticsOf(player).tacticsList.find((tactic) => tactic.id === id)?.level ?? 0;
 
 const levelOf = (player: Player, id: number): number => tacticLevel(player, id) || refuse(LOCKED);
+
+/** A line-up has what its tactic gives. */
+addsInFights((_unit, player, battle) => {
+  const level = tacticLevel(player, battle?.tactic ?? 0);
+  if (!level) return {};
+  const total = sumBy(tacticsOf(player).tacticsList, (tactic) => tactic.level);
+  const bond: Record<string, number> = BONDS.findLast(({ lev }) => lev <= total) ?? {};
+  return mapValues(gainsOf(battle!.tactic!, level), (value, key) => raise(value, (bond[`${key}_per`] ?? 0) / 10_000));
+});
 
 export default feature({
   sample: () => ({ bagData: stuff.bag }),
@@ -133,7 +157,7 @@ export default feature({
       cost: [{ id: ORDER, num: 5 }],
       need_meritorious: i === TACTICS.length - 1 ? [20] : [],
     })),
-    tactics_lev: TACTICS.flatMap(([, , , , attr], i) =>
+    tactics_lev: TACTICS.flatMap((_, i) =>
       Array.from({ length: TOP }, (_, l) => {
         const [type, lev] = [i + 1, l + 1];
         return {
@@ -142,7 +166,7 @@ export default feature({
           cost: costOf(lev).map((item) => ({ ...item })),
           skill_id: SLOTS.map((_, s) => skillId(type, s + 1, reached(s + 1, lev))),
           show_skill: skills.filter(({ tactic, unlock }) => tactic === type && unlock === lev).map(({ id }) => id),
-          attr: Object.fromEntries(Object.entries(attr).map(([name, value]) => [name, value * lev])),
+          attr: gainsOf(type, lev),
         };
       }),
     ),
@@ -156,12 +180,7 @@ export default feature({
       unlock_tactics_lev: unlock,
       next_skill: n < SLOTS[slot - 1]!.length ? id + 1 : 0,
     })),
-    tactics_fetters: [6, 12, 20, 32, 48, 64, 80, 100, 120].map((lev, i) => ({
-      lev,
-      hp_max_per: 150 * (i + 1),
-      atk_per: 120 * (i + 1),
-      speed_per: 50 * (i + 1),
-    })),
+    tactics_fetters: BONDS,
     system_open: [{ id: 99, condition: 'level=12', icon: '', text: 'unlock_tip_level' }],
   },
 
