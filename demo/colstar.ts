@@ -140,8 +140,7 @@ export function changeWar(
   more: DeepPartial<ColstarData> = {},
 ): void {
   const delta = { mapDataMap, ...more };
-  merge(player.data.colstarData, delta);
-  player.push('on_colstar_change', delta);
+  player.push('on_colstar_change', merge(player.data.colstarData, delta));
 }
 
 export const changeOwnWar = (player: Player, userColstarData: DeepPartial<UserColstarData>): void =>

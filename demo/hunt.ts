@@ -9,6 +9,7 @@ import { HuntTreasureType as Effect } from '@/modes/challenge/hunt/huntTreasureH
 import { chief, npcGroup } from './battle/monsters';
 import { type DeepPartial, refuse } from './feature';
 import { UNITS } from './features/units/units';
+import { EMPTIED } from './merge';
 import type { ItemAmount, Player } from './player';
 import { REFRESH_CLOCK, refreshDay } from './refreshDay';
 
@@ -62,7 +63,7 @@ const freshMap = (map: number): HuntMapRecord => {
   const eventMap = Object.fromEntries(
     events.map((eventId, i) => [i + 1, { eventId, bFinished: false, finishTime: 0 }] as const),
   );
-  return { bFinished: false, finalEventId, bGroup2: map > 2, eventMap, charMap: {}, selectTreasureMap: {} };
+  return { bFinished: false, finalEventId, bGroup2: map > 2, eventMap, charMap: EMPTIED, selectTreasureMap: EMPTIED };
 };
 
 // ---- The record
@@ -83,21 +84,21 @@ export const freshHunt = (old?: HuntRecord): HuntRecord => ({
   gradeMinLev: old?.gradeMinLev ?? 0,
   gradeTime: 0,
   mapData: Object.fromEntries([1, 2, 3, 4].map((map) => [map, freshMap(map)])),
-  heroMap: {},
-  campLevMap: old?.campLevMap ?? {},
-  taskData: {},
+  heroMap: EMPTIED,
+  campLevMap: old?.campLevMap ?? EMPTIED,
+  taskData: EMPTIED,
   treasureArr: (old?.treasureArr ?? []).filter((item) => TREASURES.find(({ id }) => id === item)?.lasts),
   buyBuffArr: [],
   hookTime: periodStart(),
   firstCallHeroArr: sampleSize(RECRUITS, FIRST_OFFERS),
   isFirstCalled: false,
   generalCallHeroCount: 0,
-  generalCallHeroMap: {},
+  generalCallHeroMap: EMPTIED,
   callRefreshNum: 0,
   callRefreshTime: 0,
   fetterLev: old?.fetterLev ?? 0,
   todayFetterLev: 0,
-  fetterUserMap: old?.fetterUserMap ?? {},
+  fetterUserMap: old?.fetterUserMap ?? EMPTIED,
 });
 
 export const changeHunt = (player: Player, pveHuntData: DeepPartial<HuntRecord>): void =>

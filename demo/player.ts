@@ -71,13 +71,11 @@ export class Player {
   }
 
   changeUser(delta: DeepPartial<UserData>): void {
-    merge(this.data.userData, delta);
-    this.push('on_user_change', delta);
+    this.push('on_user_change', merge(this.data.userData, delta));
   }
 
   changeBag(delta: DeepPartial<BagData>): void {
-    merge(this.data.bagData, delta);
-    this.push('on_bag_change', delta);
+    this.push('on_bag_change', merge(this.data.bagData, delta));
   }
 
   count(id: number): number {
@@ -105,8 +103,7 @@ export class Player {
       const { id } = item;
       const num = this.count(id) + item.num;
       const change = this.store(this, item) ?? { propMap: { [id]: { id, idAlias: String(id), num } } };
-      merge(bagData, change);
-      merge(delta, change);
+      merge(delta, merge(bagData, change));
     }
     for (const id of Object.keys(delta.propMap ?? {})) {
       if (this.count(Number(id)) > 0) continue;

@@ -20,5 +20,8 @@ export const refreshMonth = (day = refreshDay()): number => new Date(day * DAY).
 /** When the server's calendar day began. */
 export const midnight = (now = Date.now()): number => Math.floor((now + SERVER_CLOCK) / DAY) * DAY - SERVER_CLOCK;
 
-/** By the server's calendar, from 1 for Monday to 7. */
-export const weekday = (): number => new Date(Date.now() + SERVER_CLOCK).getUTCDay() || 7;
+/** The weekday of a refresh day, from 1 for Monday to 7. */
+export const weekday = (day = refreshDay()): number => ((day + 3) % 7) + 1;
+
+/** The same by the server's calendar, whose days begin at midnight. */
+export const calendarWeekday = (): number => new Date(Date.now() + SERVER_CLOCK).getUTCDay() || 7;

@@ -6,6 +6,7 @@ import { useTables } from '@/testing/tables';
 import { battleIdOf } from '@/units/data/friendHelpHeroData';
 import annihilation from '../features/modes/annihilation';
 import fortress from '../features/modes/fortress';
+import { EMPTIED } from '../merge';
 import { World } from '../world';
 import { closeBattle, fightBattle } from './battles';
 import { membersOf, monsters, npcGroup } from './monsters';
@@ -73,7 +74,7 @@ test('strength decides: the level, the stars and the gear of those who fight', (
 
   const hull = (): number => fightWith(['h_1'], 1).heroDataArr1![0]!.hpMax;
   const hulls = [hull()];
-  for (const less of [{ wearEquipMap: {} }, { star: 8 }, { level: 60 }]) {
+  for (const less of [{ wearEquipMap: EMPTIED }, { star: 8 }, { level: 60 }]) {
     player.changeBag({ heroMap: { h_1: less } });
     hulls.push(hull());
   }

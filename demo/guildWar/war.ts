@@ -8,7 +8,7 @@ import {
 import { pick } from '../art/draw/random';
 import type { DeepPartial } from '../feature';
 import { change, membersOf, stateOf } from '../features/guild/guild';
-import { DELETED, merge } from '../merge';
+import { DELETED, EMPTIED, merge } from '../merge';
 import type { Player } from '../player';
 import { births, cellBy, neighboursOf, points } from './map';
 import { firstSeason, seasonFrom, stageAt, startFor, statusOf } from './season';
@@ -130,8 +130,7 @@ export function warOf(player: Player): War {
 }
 
 function push(player: Player, delta: DeepPartial<GuildWarRecord> | object): void {
-  merge(warOf(player).record, delta);
-  player.push('on_gvg_change', delta);
+  player.push('on_gvg_change', merge(warOf(player).record, delta));
 }
 
 /** An empty list of points would clear the map. */
@@ -270,7 +269,7 @@ function beginOrders(player: Player): void {
     const defenders = all(point, 'defGarrisonMap').map((team) => ({ ...team, action: GarrisonAction.idle }));
     return defenders.length > 0 ? [[key, { defGarrisonMap: Object.fromEntries(defenders.entries()) }]] : [];
   });
-  changePoints(player, Object.fromEntries(freed), { garrisonCountMap: {} });
+  changePoints(player, Object.fromEntries(freed), { garrisonCountMap: EMPTIED });
   player.changeUser({ userGVGData: { wipeOutCount: 0 } });
 }
 

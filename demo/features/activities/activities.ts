@@ -1,9 +1,11 @@
-import { omit } from 'es-toolkit';
+import { mapValues, omit } from 'es-toolkit';
 import type { ActivityInfo, ActivityState, ActivityType } from '@/timed/activityTypes';
 import type { TaskMap } from '@/timed/claims';
 import { answer, anything, type Handler, int, takes, text } from '../../args';
 import { type Deed, whenTold } from '../../deeds';
 import { type Feature, feature, refuse } from '../../feature';
+import { EMPTIED, into } from '../../merge';
+import { hasTurned, type Season, season } from '../../periods';
 import type { Player } from '../../player';
 import { REFRESH_CLOCK, refreshDay } from '../../refreshDay';
 
@@ -18,6 +20,7 @@ import { REFRESH_CLOCK, refreshDay } from '../../refreshDay';
  *       name: '七日签到',
  *       dataList: { sevenDay: days },
  *       state: { exchangeArr: [1] },                                  // what the player has done so far
+ *       today: { count: 0 },                                          // begins like this with each day
  *     }, takes({ id: int }, (player, { id }, { exchangeArr = [] }) => ({
  *       state: { exchangeArr: [...exchangeArr, id] },                 // is pushed before the reply
  *       rewards: player.gain(days[id - 1]!.reward),
@@ -30,7 +33,7 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
   /** Only needed for a further activity of a kind; the first has ten times the kind's number. */
   activityId?: number;
   dataList?: ActivityInfo<T>['dataList'];
-  /** How many days before the player's first it began, and how many it lasts; then it begins again. */
+  /** How many days before the player's first it began, and how many it lasts; then it begins again, for all anew. */
   since?: number;
   lasts?: number;
   /** What the sample player has done so far. Beginners have the same fields, with nothing counted in them. */
@@ -39,7 +42,9 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
   begin?: ActivityState<T>;
   /** What the tasks in that follow, by their keys. */
   follows?: Readonly<Record<number, Deed>>;
-  /** What a new day changes in that. */
+  /** What begins anew with each day. */
+  today?: ActivityState<T>;
+  /** What else a new day changes, where that depends on what the player has done. */
   daily?(state: ActivityState<T>, player: Player): ActivityState<T>;
   /** What the player has in its ranking. */
   score?(state: ActivityState<T>, player: Player): number;
@@ -53,22 +58,29 @@ type Act<T extends ActivityType> = Handler<
   { state?: ActivityState<T>; [result: string]: unknown }
 >;
 
-const DAY = 86_400_000;
 const LASTS = 14;
 
-function dayOf(days: number): number[] {
-  const date = new Date(Date.now() + REFRESH_CLOCK + days * DAY);
+/** As the list of activities says it. */
+function dateOf(time: number): number[] {
+  const date = new Date(time + REFRESH_CLOCK);
   return [date.getUTCFullYear(), date.getUTCMonth() + 1, date.getUTCDate(), 0, 0];
 }
 
-const samples = new Map<number, Sample<ActivityType> & { activityId: number; act?: Act<ActivityType> }>();
+interface Entry extends Sample<ActivityType> {
+  activityId: number;
+  runs: Season;
+  act?: Act<ActivityType>;
+}
+
+const samples = new Map<number, Entry>();
 
 const keyOf = ({ type, activityId }: { type: number; activityId: number }): string => `${type}-${activityId}`;
 
 export function activity<T extends ActivityType>(sample: Sample<T>, act?: Act<T>): number {
   const activityId = sample.activityId ?? sample.type * 10;
   if (samples.has(activityId)) throw new Error(`There are two activities ${activityId}.`);
-  const entry = { ...(sample as Sample<ActivityType>), activityId, act: act as Act<ActivityType> };
+  const runs = season({ since: sample.since ?? 2, lasts: sample.lasts ?? LASTS });
+  const entry = { ...(sample as Sample<ActivityType>), activityId, runs, act: act as Act<ActivityType> };
   samples.set(activityId, entry);
   for (const [task, deed] of Object.entries(sample.follows ?? {})) {
     whenTold(deed, (player, times) => countTask(player, keyOf(entry), task, times));
@@ -85,24 +97,24 @@ function countTask(player: Player, key: string, task: string, times: number): vo
 /** The same activity in another container, with a state of its own. */
 export function again(original: number, at: Pick<Sample<ActivityType>, 'tag' | 'name'>): void {
   const sample = samples.get(original)!;
-  const { act, ...told } = sample;
+  const { act, runs, ...told } = sample;
   activity({ ...told, ...at, activityId: sample.type * 100 + at.tag }, act);
 }
 
 /** The number of the present day in an activity, from 1. */
-export function todayIn(player: Player, activityId: number): number {
-  const { since = 2, lasts = LASTS } = samples.get(activityId)!;
-  return ((since + refreshDay() - player.firstDay) % lasts) + 1;
-}
+export const todayIn = (player: Player, activityId: number): number =>
+  refreshDay() - samples.get(activityId)!.runs.now(player).id + 1;
 
 /** What the server keeps to itself of an activity. */
-const UNTOLD = ['state', 'begin', 'follows', 'act', 'score', 'best', 'daily', 'since', 'lasts'] as const;
+const UNTOLD = [
+  ...(['state', 'begin', 'today', 'daily', 'follows', 'act'] as const),
+  ...(['score', 'best', 'since', 'lasts', 'runs'] as const),
+];
 
 const announced = (player: Player): object[] =>
   [...samples.values()].map((sample) => {
-    const start = 1 - todayIn(player, sample.activityId);
-    const endTime = dayOf(start + (sample.lasts ?? LASTS));
-    return { dataList: {}, startTime: dayOf(start), endTime, ...omit(sample, UNTOLD) };
+    const { startTime, endTime } = sample.runs.now(player);
+    return { dataList: {}, startTime: dateOf(startTime), endTime: dateOf(endTime), ...omit(sample, UNTOLD) };
   });
 
 const statesOf = ({ data }: Player): Record<string, object> => data.userData.activityData as Record<string, object>;
@@ -116,22 +128,39 @@ const nothingOf = (state: object): object =>
     ]),
   );
 
-const firstStates = (stateOf: (sample: Sample<ActivityType>) => object | undefined) => ({
+/** What everybody has who hasn't done anything there. */
+const unbegun = ({ state, today, begin }: Entry): object => ({ ...nothingOf(state ?? {}), ...today, ...begin });
+
+const firstStates = (stateOf: (entry: Entry) => object) => ({
   userData: {
     activityData: Object.fromEntries(
-      [...samples.values()].flatMap((sample) => {
-        const state = stateOf(sample);
-        return state ? [[keyOf(sample), structuredClone(state)]] : [];
+      [...samples.values()].flatMap((entry) => {
+        const state = stateOf(entry);
+        return Object.keys(state).length > 0 ? [[keyOf(entry), structuredClone(state)]] : [];
       }),
     ),
   },
 });
 
+/** The same as a change: what is empty there becomes so. */
+const renewed = (state: object): object =>
+  mapValues(state as Record<string, unknown>, (value) =>
+    typeof value !== 'object' || value === null || Array.isArray(value)
+      ? value
+      : Object.keys(value).length > 0
+        ? renewed(value)
+        : EMPTIED,
+  );
+
 function newDay(player: Player): void {
-  for (const sample of samples.values()) {
-    const key = keyOf(sample);
-    if (sample.daily) player.changeUser({ activityData: { [key]: sample.daily(statesOf(player)[key] ?? {}, player) } });
-  }
+  const changes = [...samples.values()].flatMap((entry) => {
+    const state = statesOf(player)[keyOf(entry)] ?? {};
+    const change = hasTurned(player, entry.runs)
+      ? into(state, unbegun(entry))
+      : { ...renewed(entry.today ?? {}), ...entry.daily?.(state, player) };
+    return Object.keys(change).length > 0 ? [[keyOf(entry), change]] : [];
+  });
+  player.changeUser({ activityData: Object.fromEntries(changes) });
 }
 
 /** What the player has in the activity's ranking, and the first of the others; nothing where nobody is ranked. */
@@ -144,8 +173,8 @@ export function scoreIn(player: Player, activityId: number): { own: number; best
 type Ask = { activityId: number; [name: string]: unknown };
 
 export default feature({
-  sample: () => firstStates(({ state }) => state),
-  begin: () => firstStates(({ state, begin }) => state && { ...nothingOf(state), ...begin }),
+  sample: () => firstStates(({ state, today }) => ({ ...today, ...state })),
+  begin: () => firstStates(unbegun),
 
   newDay,
 

@@ -25,6 +25,11 @@ export const progressOf = (steps: readonly Step[]): { taskMap: TaskMap } => ({
   ),
 });
 
+/** Tasks as they begin, such as anew with each day. */
+export const untouched = (ids: readonly number[]): { taskMap: TaskMap } => ({
+  taskMap: Object.fromEntries(ids.map((id) => [id, { num: 0, bReceive: false }])),
+});
+
 export const claims = (steps: readonly Step[]) =>
   takes({ taskId: int }, (player, { taskId }, state: { taskMap?: TaskMap }) => claim(player, steps, taskId, state));
 
@@ -91,6 +96,7 @@ activity(
     dataList: { sum: 1 },
     follows: { 1: Deed.campaignFight, 2: Deed.recruit, 3: Deed.raise },
     state: { ...progressOf(bingo), fields: [0, 5, 6, 7] },
+    today: untouched([1, 2]),
   },
   takes({ mode: oneOf(1, 2), mode2Args: optional(shape({ taskId: int })) }, (player, { mode, mode2Args }, state) => {
     if (mode === 2) return claim(player, bingo, mode2Args!.taskId, state);

@@ -82,7 +82,7 @@ activity(
     name: '赏金扭蛋',
     dataList: { sum: 1 },
     state: { dayLotteryCount: 3 },
-    daily: () => ({ dayLotteryCount: 0, everyDayRewardStatus: 0 }),
+    today: { dayLotteryCount: 0, everyDayRewardStatus: 0 },
   },
   takes(
     {
@@ -133,6 +133,22 @@ const EXCHANGES: readonly (readonly [reward: Reward, cost: number, limit: number
   [{ id: 1002, num: 5 }, 1, 0],
 ];
 
+/** The first is free once a day. */
+const packs = (
+  [
+    [0, { id: COIN, num: 1 }],
+    [600, { id: COIN, num: 10 }],
+    [3000, { id: COIN, num: 60 }],
+  ] as const
+).map(([price, reward], i) => ({
+  id: 1,
+  order: i + 1,
+  payid: product({ price, rewards: [{ ...reward }], bought }),
+  refresh: i === 0 ? 1 : '',
+  limit_buy: i === 0 ? 1 : 5,
+  reward: [{ ...reward }],
+}));
+
 const toys = (activityId: number, tag: ActivityTag, name: string) =>
   activity(
     {
@@ -149,7 +165,7 @@ const toys = (activityId: number, tag: ActivityTag, name: string) =>
         exchangeMap: {},
         packBuyCountMap: {},
       },
-      daily: () => ({ diamondCount: 0, packBuyCountMap: { [packs[0]!.payid]: 0 } }),
+      today: { diamondCount: 0, packBuyCountMap: { [packs[0]!.payid]: 0 } },
     },
     takes(
       {
@@ -212,22 +228,6 @@ function bought(player: Player, payId: number): void {
     activityData: Object.fromEntries(machines.map((key) => [key, { packBuyCountMap: { [payId]: num } }])),
   });
 }
-
-/** The first is free once a day. */
-const packs = (
-  [
-    [0, { id: COIN, num: 1 }],
-    [600, { id: COIN, num: 10 }],
-    [3000, { id: COIN, num: 60 }],
-  ] as const
-).map(([price, reward], i) => ({
-  id: 1,
-  order: i + 1,
-  payid: product({ price, rewards: [{ ...reward }], bought }),
-  refresh: i === 0 ? 1 : '',
-  limit_buy: i === 0 ? 1 : 5,
-  reward: [{ ...reward }],
-}));
 
 export default feature({
   sample: () => ({ aBountyJackpotData: { exchangeCountMap: { 1: 2, 2: 4 } } }),

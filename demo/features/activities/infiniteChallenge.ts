@@ -58,9 +58,9 @@ activity(
     tag: ActivityTag.limitTimeActivity,
     name: '无限挑战',
     dataList: { type: GROUP },
-    begin: { count: CLAIMS, totalCount: CLAIMS },
-    state: { count: CLAIMS, totalCount: CLAIMS, battleInfo: {}, buffLevel: 0, buffExp: 0 },
-    daily: () => ({ count: CLAIMS }),
+    begin: { totalCount: CLAIMS },
+    state: { totalCount: CLAIMS, battleInfo: {}, buffLevel: 0, buffExp: 0 },
+    today: { count: CLAIMS },
     score: ({ battleInfo = {} }) => Object.values(battleInfo).reduce((sum, score) => sum + score, 0),
   },
   takes(

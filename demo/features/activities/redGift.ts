@@ -44,8 +44,7 @@ const sent = (userId: number, nickName: string, minutes: number, count: number):
 
 function change(player: Player, key: string, envelope: Partial<Envelope>): void {
   const delta = { [activityId]: { redEnvolopeMap: { [key]: envelope } } };
-  merge(player.data.activity565Data, delta);
-  player.push('on_activity_565_change', delta);
+  player.push('on_activity_565_change', merge(player.data.activity565Data, delta));
 }
 
 const activityId: number = activity(

@@ -1,6 +1,7 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { feature, refuse, table } from '../../feature';
+import { EMPTIED } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { activity } from '../activities/activities';
 import { sendMail } from '../social/mail';
@@ -131,7 +132,7 @@ export default feature({
   newDay: (player) =>
     player.changeUser({
       dailyDealData: { exchangeArr: [], activationList: [] },
-      dailyRechargeMap: {},
+      dailyRechargeMap: EMPTIED,
       dailySavingsData: { todayStatus: false },
     }),
 

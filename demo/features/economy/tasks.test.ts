@@ -20,7 +20,7 @@ test('what a player does counts for all tasks that ask for it, and in activities
   tell(player, Deed.recruit);
   expect(areTasksDone(player, [DRAW, TEN_DRAWS])).toBe(true);
   const { activityData } = player.data.userData as { activityData?: Record<string, { taskMap: object }> };
-  expect(activityData!['575-5750']!.taskMap).toEqual({ 1: { num: 10, bReceive: false } });
+  expect(activityData!['575-5750']!.taskMap).toMatchObject({ 1: { num: 10, bReceive: false } });
 });
 
 test('daily tasks can be done again the next day, weekly ones go on', () => {

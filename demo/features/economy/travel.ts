@@ -2,7 +2,7 @@ import type { TravelBlock, TravelGoods, TravelInfo } from '@/economy/travel/trav
 import { between, count, int, oneOf, takes, text } from '../../args';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
-import { DELETED } from '../../merge';
+import { DELETED, EMPTIED } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { midnight } from '../../refreshDay';
 import { givenAt, wayTo } from '../../sources';
@@ -310,7 +310,7 @@ export default feature({
   }),
 
   /** Traders and the limit of dice go by the daily reset, free dice by the calendar. */
-  newDay: (player) => change(player, { buyCount: 0, storeMap: {} }),
+  newDay: (player) => change(player, { buyCount: 0, storeMap: EMPTIED }),
 
   routes: {
     'game.travelHandler.enter'(player) {

@@ -1,5 +1,6 @@
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
+import { EMPTIED } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshWeek } from '../../refreshDay';
 import { product } from './pay';
@@ -80,9 +81,9 @@ export default feature({
   }),
 
   newDay(player) {
-    player.changeUser({ weekendGiftData: {} });
+    player.changeUser({ weekendGiftData: EMPTIED });
     if (refreshWeek(player.day) === refreshWeek()) return;
-    player.changeUser({ weeklyGiftData: { heroCountMap: {}, growCountMap: {} } });
+    player.changeUser({ weeklyGiftData: { heroCountMap: EMPTIED, growCountMap: EMPTIED } });
   },
 
   routes: {

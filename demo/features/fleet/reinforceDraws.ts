@@ -2,6 +2,7 @@ import { oneOf, takes } from '../../args';
 import { inParts } from '../../duplicates';
 import { type Cell, feature, refuse } from '../../feature';
 import { materials } from '../../materials';
+import { EMPTIED } from '../../merge';
 import { DIAMOND, type ItemAmount, type Player } from '../../player';
 import type { PoolRow } from '../economy/draws';
 import { partOf, partsOf, ROBOTS } from './reinforce';
@@ -73,7 +74,7 @@ export default feature({
       const claimed = Object.fromEntries(open.map(([draws]) => [draws, 1]));
       player.changeUser({
         drawData: {
-          [POOL]: isLast ? { exchangePoint: exchangePoint + LAST, exchangeMap: {} } : { exchangeMap: claimed },
+          [POOL]: isLast ? { exchangePoint: exchangePoint + LAST, exchangeMap: EMPTIED } : { exchangeMap: claimed },
         },
       });
       return { rewardArr: player.gain(open.flatMap(([, reward]) => reward)) };

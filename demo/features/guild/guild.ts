@@ -194,8 +194,7 @@ const firstLog = (): GuildLogEntry[] => {
 
 /** Changes the player's guild; the client hears of it before the reply that follows. */
 export function change(player: Player, delta: DeepPartial<GuildRecord> | object): void {
-  merge(stateOf(player).guild, delta);
-  player.push('on_guild_change', delta);
+  player.push('on_guild_change', merge(stateOf(player).guild, delta));
 }
 
 whenStronger((player, combat) => {

@@ -4,7 +4,7 @@ import { flag, int, listOf, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
-import { DELETED } from '../../merge';
+import { DELETED, EMPTIED, into } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { change, stateOf } from './guild';
 
@@ -186,10 +186,11 @@ export default feature({
 
   routes: {
     'game.adventureHandler.open': takes({ id: int }, (player, { id }) => {
-      const { moralePoint = 0 } = adventureOf(player);
+      const { moralePoint = 0, mapData = {} } = adventureOf(player);
       const cost = STAGES[id - 1]?.[2] ?? refuse(NOT_NOW);
       if (moralePoint < cost) refuse(NOT_NOW);
-      const stage = { advMapId: id, status: 0, beginTime: Date.now(), mapData: slotsOf(), signMap: {} };
+      const map = { mapData: into(mapData, slotsOf()), signMap: EMPTIED };
+      const stage = { advMapId: id, status: 0, beginTime: Date.now(), ...map };
       player.changeUser({ guildAdventureData: { openBoxCount: 0, guardRewardBoxCount: 0 } });
       const boss = { killBossTime: 0, killMemberList: [] };
       change(player, { adventureData: { ...stage, ...boss, moralePoint: moralePoint - cost } });

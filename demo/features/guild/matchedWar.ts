@@ -103,8 +103,7 @@ export function duelOf(player: Player): Duel {
 }
 
 export function changeDuel(player: Player, delta: DeepPartial<GuildMatchWarRecord> | object): void {
-  merge(duelOf(player).record, delta);
-  player.push('on_new_gvg_change', delta);
+  player.push('on_new_gvg_change', merge(duelOf(player).record, delta));
 }
 
 /** The enemy's members as the player's guild attacks them. */

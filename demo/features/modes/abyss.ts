@@ -16,7 +16,7 @@ import { groupCombat, membersOf, npcGroup } from '../../battle/monsters';
 import { npcTeam, otherTeam, playerTeams } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
 import { feature, refuse } from '../../feature';
-import { DELETED, merge } from '../../merge';
+import { DELETED, EMPTIED, merge } from '../../merge';
 import { OTHERS, otherBy } from '../../others';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
@@ -122,8 +122,7 @@ const cards = new WeakMap<Player, Record<string, AbyssFlipCard>>();
 const logs = new WeakMap<Player, AbyssTeamLogEntry[]>();
 
 function change(player: Player, delta: object): void {
-  merge(player.data.abyssBattleData, delta);
-  player.push('on_abyss_battle_change', delta);
+  player.push('on_abyss_battle_change', merge(player.data.abyssBattleData, delta));
 }
 
 const rewardsLeft = (player: Player): number => REWARDS - (seasonOf(player).userRewardCountMap[player.userId] ?? 0);
@@ -237,7 +236,7 @@ function beginAt(player: Player, team: AbyssTeam): void {
 function newDay(player: Player): void {
   const { difficulty, nextDifficulty } = ownOf(player);
   player.changeUser({ abyssBattleData: { difficulty: Math.max(difficulty, nextDifficulty) } });
-  change(player, { userRewardCountMap: {}, themeId: 1 + (refreshDay() % THEMES.length) });
+  change(player, { userRewardCountMap: EMPTIED, themeId: 1 + (refreshDay() % THEMES.length) });
 }
 
 function sampleTeams(): Record<number, AbyssTeam> {
@@ -286,7 +285,7 @@ export default feature({
         const applicants = OTHERS.slice(10, 12).map((user) => [user.userId, candidate(user)]);
         change(player, {
           teamMap: { [team.teamIncId]: team },
-          applyUserMap: { [player.userId]: joinType ? Object.fromEntries(applicants) : {} },
+          applyUserMap: { [player.userId]: joinType ? Object.fromEntries(applicants) : EMPTIED },
         });
         logs.set(player, []);
       },
@@ -354,7 +353,7 @@ export default feature({
     'game.abyssHandler.dissolveTeam': (player) => {
       const { teamIncId, autoBattleTime } = ledTeam(player);
       if (autoBattleTime) refuse(STARTING);
-      change(player, { teamMap: { [teamIncId]: DELETED }, applyUserMap: { [player.userId]: {} } });
+      change(player, { teamMap: { [teamIncId]: DELETED }, applyUserMap: { [player.userId]: EMPTIED } });
     },
 
     'game.abyssHandler.getRecruitUserList': (player) => {

@@ -4,6 +4,7 @@ import { closeBattle, fightBattle } from '../../battle/battles';
 import { listOthers, listOwn, noteBattle, PEAK_QUEUES } from '../../battle/records';
 import { otherTeam } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
+import { EMPTIED } from '../../merge';
 import { OTHERS, otherBy } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { givenAt, Way } from '../../sources';
@@ -254,7 +255,7 @@ export default feature({
   sample: () => ({ userData: { userArenaData: record, userArena3TeamData: { ...record, danLevel: 5, exp: 430 } } }),
 
   newDay(player) {
-    const unfought = { todayTotalCount: 0, todayWinCount: 0, challengeRewardRecordMap: {} };
+    const unfought = { todayTotalCount: 0, todayWinCount: 0, challengeRewardRecordMap: EMPTIED };
     const anew = { ...tickets, ...unfought };
     player.changeUser({ userArenaData: anew, userArena3TeamData: anew });
   },

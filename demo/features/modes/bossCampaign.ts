@@ -43,8 +43,7 @@ interface Known {
 const records = new WeakMap<Player, Known>();
 
 const change = (player: Player, delta: Partial<Season>): void => {
-  merge(player.data.worldBossSeasonData, delta);
-  player.push('on_worldboss_change', delta);
+  player.push('on_worldboss_change', merge(player.data.worldBossSeasonData, delta));
 };
 
 function campaignOf(player: Player) {

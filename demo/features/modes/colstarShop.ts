@@ -10,6 +10,7 @@ import {
   warOf,
 } from '../../colstar';
 import { feature, refuse } from '../../feature';
+import { EMPTIED } from '../../merge';
 import { DIAMOND, GOLD } from '../../player';
 import { WAR_TICKET } from './colstarTurntable';
 
@@ -43,7 +44,7 @@ const rows = GOODS.map(([item, num, money, price, perDay, discount = ''], i) => 
 }));
 
 export default feature({
-  newDay: (player) => changeOwnWar(player, { randomShopBuyCountMap: {} }),
+  newDay: (player) => changeOwnWar(player, { randomShopBuyCountMap: EMPTIED }),
 
   routes: {
     'game.colstarHandler.buyRandomShop': takes({ id: int, num: count }, (player, { id, num }) => {

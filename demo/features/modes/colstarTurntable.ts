@@ -48,8 +48,7 @@ function tell(player: Player, rewardArr: readonly ItemAmount[]): void {
   const { colstarData, userData } = player.data;
   const nth = Object.keys(colstarData.lotteryRewardMap ?? {}).length + 1;
   const delta = { lotteryRewardMap: { [nth]: wins(userData.nickname, rewardArr) } };
-  merge(colstarData, delta);
-  player.push('on_colstar_change', delta);
+  player.push('on_colstar_change', merge(colstarData, delta));
 }
 
 export default feature({

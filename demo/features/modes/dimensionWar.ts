@@ -7,6 +7,7 @@ import type { Team } from '../../battle/fight';
 import { npcGroup } from '../../battle/monsters';
 import { teamWithLent } from '../../battle/teams';
 import { feature, type Row, refuse } from '../../feature';
+import { EMPTIED } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { activity } from '../activities/activities';
 
@@ -77,7 +78,7 @@ function newMap(): NonNullable<DimensionWarRecord['mapData']> {
 
 const newRun = (difficulty: number): DimensionWarRecord => ({
   ...{ difficulty, floorId: 1, selectIndex: 0, lock: '', randomBuff: [], mapData: newMap(), recode: [] },
-  ...{ buyRecode: [], joinTime: Date.now(), supportHeroList: [], hpRateMap: {}, buffs: [] },
+  ...{ buyRecode: [], joinTime: Date.now(), supportHeroList: [], hpRateMap: EMPTIED, buffs: [] },
 });
 
 /** A new map, on which nothing was won or damaged yet. */

@@ -291,8 +291,7 @@ function reward(player: Player, member: PalaceMember, prizes: readonly ItemAmoun
   const popularityCount = (member.popularityCount ?? 0) + 1;
   const palaceUserMap = { [player.gameId]: { [member.userId]: { ...change, popularityCount } } };
   const delta = { palaceUserMap, ...(bLucky && { bLucky, luckyTime: Date.now() }) };
-  merge(player.data.arenaLevelData, delta);
-  player.push('on_arena_level_palace_change', delta);
+  player.push('on_arena_level_palace_change', merge(player.data.arenaLevelData, delta));
   rewardsOf(player, member.userId).unshift({ nickname: player.data.userData.nickname, recTime: Date.now(), rewardArr });
   return { rewardArr: player.gain(rewardArr), bLucky };
 }

@@ -23,7 +23,7 @@ import { feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { OTHERS, otherBy } from '../../others';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { midnight, weekday } from '../../refreshDay';
+import { calendarWeekday, midnight } from '../../refreshDay';
 import { Way } from '../../sources';
 import { shop } from '../economy/shops';
 import { countOn, tasks } from '../economy/tasks';
@@ -59,7 +59,7 @@ const STAGE = 360 * SECOND;
 const LENGTH = 5 * STAGE;
 const EVENING = 20 * 3_600_000;
 
-const FIRST_DAY = weekday();
+const FIRST_DAY = calendarWeekday();
 /** It has to end on the day of its start. */
 const FIRST_START = Math.min(Math.floor((Date.now() - midnight()) / SECOND) * SECOND, DAY - LENGTH - SECOND);
 export const FIRST_CUP = midnight() + FIRST_START;
@@ -150,7 +150,7 @@ const takesPart = (player: Player): boolean => player.data.userData.level >= LEV
 
 /** The player's part in today's championship, or in yesterday's as long as today's hasn't begun. */
 function seasonOf(player: Player): PveEliteData {
-  const start = midnight() + startOn(weekday());
+  const start = midnight() + startOn(calendarWeekday());
   const passed = Date.now() - start;
   const isOn = passed >= 0 && passed < LENGTH;
   const status = takesPart(player) ? ELITE_STATUS.playing : ELITE_STATUS.out;
@@ -173,7 +173,7 @@ const states = new WeakMap<Player, State>();
 
 /** The player's championship as it stands now. */
 function stateOf(player: Player): State {
-  const start = midnight() + startOn(weekday());
+  const start = midnight() + startOn(calendarWeekday());
   let state = states.get(player);
   if (!state) {
     state = { cup: newCup(player, start), last: firstSeason(), likes: { day: 0, given: 0 }, told: '' };
@@ -207,7 +207,7 @@ function momentOf({ start }: Cup): { k: number; status: number; endTime: number 
   const passed = Date.now() - start;
   const k = passed < 0 ? -1 : PLAN.findLastIndex((match) => match.start <= passed);
   if (k < 0 || passed >= LENGTH)
-    return { k: -1, status: -1, endTime: passed < 0 ? start : midnight() + DAY + startOn((weekday() % 7) + 1) };
+    return { k: -1, status: -1, endTime: passed < 0 ? start : midnight() + DAY + startOn((calendarWeekday() % 7) + 1) };
   const { start: begin, length } = PLAN[k]!;
   const status = PHASES.findIndex((share) => passed - begin < share * length);
   return { k, status, endTime: start + begin + PHASES[status]! * length };

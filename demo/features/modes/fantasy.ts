@@ -63,8 +63,7 @@ const changeOwn = (player: Player, fantasyBattleData: Partial<Own>) => player.ch
 const bossesOf = (player: Player) => player.data.fantasyBattleData.bossMap!;
 
 function change(player: Player, bossMap: object): void {
-  merge(player.data.fantasyBattleData, { bossMap });
-  player.push('on_fantasy_battle_change', { bossMap });
+  player.push('on_fantasy_battle_change', merge(player.data.fantasyBattleData, { bossMap }));
 }
 
 const isThere = ({ bossFlushTime }: FantasyHelpEntry): boolean => bossFlushTime + STAY * HOUR > Date.now();

@@ -5,6 +5,7 @@ import { closeBattle, fightBattle, foughtBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
 import { npcTeam, playerTeams } from '../../battle/teams';
 import { feature, refuse } from '../../feature';
+import { EMPTIED } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 
@@ -123,7 +124,7 @@ function fightWave(player: Player, fort: Fort): void {
 
 function endRun(player: Player, fort: Fort): { rewards: readonly ItemAmount[] } {
   for (const { fb_id } of fort.waves) closeBattle(player, `${fort.scene}_1_${fb_id}`);
-  player.changeUser({ [fort.key]: { isEndBattle: true, skillMap: {}, offers: [] } });
+  player.changeUser({ [fort.key]: { isEndBattle: true, skillMap: EMPTIED, offers: [] } });
   const rewards = won.get(player) ?? [];
   won.delete(player);
   return { rewards };

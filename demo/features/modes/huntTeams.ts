@@ -34,8 +34,7 @@ function teamsOf(player: Player): HuntTeams {
 }
 
 function change(player: Player, delta: DeepPartial<HuntTeams>): void {
-  merge(teamsOf(player), delta);
-  player.push('on_pve_hunt_team_change', delta);
+  player.push('on_pve_hunt_team_change', merge(teamsOf(player), delta));
 }
 
 const memberOf = ({ userId, nickname, flag }: Pick<FriendRecord, 'userId' | 'nickname' | 'flag'>) => {

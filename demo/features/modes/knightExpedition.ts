@@ -70,8 +70,7 @@ const SAID = Object.fromEntries(
 );
 
 function change(player: Player, delta: DeepPartial<KnightExpeditionData>): void {
-  merge(player.data.knightExpeditionData, delta);
-  player.push('on_knight_expedition_change', delta);
+  player.push('on_knight_expedition_change', merge(player.data.knightExpeditionData, delta));
 }
 
 export default feature({

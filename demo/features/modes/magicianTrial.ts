@@ -2,6 +2,7 @@ import { anything, count, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
+import { EMPTIED } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
 
 /*
@@ -52,7 +53,7 @@ export default feature({
     },
   }),
 
-  newDay: (player) => player.changeUser({ wizardTrialBattleData: { sweepMap: {} } }),
+  newDay: (player) => player.changeUser({ wizardTrialBattleData: { sweepMap: EMPTIED } }),
 
   routes: {
     'game.wizardTrialHandler.battleStart': takes({ type: count, floor: count }, (player, { type, floor }) => {

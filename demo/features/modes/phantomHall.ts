@@ -2,6 +2,7 @@ import { between, count, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
+import { EMPTIED } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
 
 /*
@@ -78,7 +79,7 @@ export default feature({
     },
   }),
 
-  newDay: (player) => change(player, { dayRewardMap: {} }),
+  newDay: (player) => change(player, { dayRewardMap: EMPTIED }),
 
   routes: {
     'game.virtualDrillHandler.battleStart': takes(

@@ -55,8 +55,7 @@ interface Season {
 }
 
 function change(player: Player, delta: Partial<Season>): void {
-  merge(player.data.snowSecretSeasonData, delta);
-  player.push('on_snowsecret_change', delta);
+  player.push('on_snowsecret_change', merge(player.data.snowSecretSeasonData, delta));
 }
 
 export default feature({

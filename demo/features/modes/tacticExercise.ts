@@ -65,8 +65,7 @@ interface Season {
 }
 
 function change(player: Player, delta: Partial<Season>): void {
-  merge(player.data.tacticExerciseData, delta);
-  player.push('on_tactic_exercise_change', delta);
+  player.push('on_tactic_exercise_change', merge(player.data.tacticExerciseData, delta));
 }
 
 function season(floor: number): Season {

@@ -4,6 +4,7 @@ import { between, oneOf, takes } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
+import { EMPTIED } from '../../merge';
 import type { ItemAmount, Player } from '../../player';
 import { noteStar } from './units';
 
@@ -84,7 +85,7 @@ export default feature({
       const earned = Object.values(stateOf(player).heroStarMap);
       if (earned.length === 0) refuse(NOT_NOW);
       const num = earned.reduce((sum, { star, num: units }) => sum + energyOf(star).num * units, 0);
-      change(player, { heroStarMap: {} });
+      change(player, { heroStarMap: EMPTIED });
       return { rewardArr: player.gain([{ id: ENERGY, num }]) };
     },
 
@@ -108,7 +109,10 @@ export default feature({
       if (linkLevel > LINKS || linkActiveMap[attrKey]) refuse(NOT_NOW);
       player.spend([linkCost(linkLevel)]);
       const isFull = LINKED.every((key) => key === attrKey || linkActiveMap[key]);
-      change(player, isFull ? { linkLevel: linkLevel + 1, linkActiveMap: {} } : { linkActiveMap: { [attrKey]: 1 } });
+      change(
+        player,
+        isFull ? { linkLevel: linkLevel + 1, linkActiveMap: EMPTIED } : { linkActiveMap: { [attrKey]: 1 } },
+      );
     }),
   },
 

@@ -7,7 +7,7 @@ import { PIECE_PICTURES } from '../../art/pictures/collection';
 import { addsInFights } from '../../battle/attributes';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
-import { merge } from '../../merge';
+import { EMPTIED, merge } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { REFRESH_CLOCK, refreshDay, refreshWeek } from '../../refreshDay';
 import { product } from '../economy/pay';
@@ -250,12 +250,11 @@ function turnTheme(player: Player): void {
   const next = themeOn(day % GROUP_DAYS, now.groupStartTime + (day - (day % GROUP_DAYS)) * DAY);
   if (next.themeStartTime === now.themeStartTime) return;
   const isNewGroup = next.groupStartTime !== now.groupStartTime;
-  const delta = { ...next, ...(isNewGroup && { taskMap: {} }) };
-  merge(now, delta);
-  player.push('on_expedition_theme_change', delta);
+  const delta = { ...next, ...(isNewGroup && { taskMap: EMPTIED }) };
+  player.push('on_expedition_theme_change', merge(now, delta));
   player.changeUser({
-    collectData: { themePackBuyMap: {} },
-    ...(isNewGroup && { expeditionThemeData: { taskMap: {} } }),
+    collectData: { themePackBuyMap: EMPTIED },
+    ...(isNewGroup && { expeditionThemeData: { taskMap: EMPTIED } }),
   });
 }
 
@@ -317,7 +316,7 @@ export default feature({
   newDay(player) {
     turnTheme(player);
     change(player, { freeCount: freeDraws(clubLevel(player)) });
-    if (refreshWeek(player.day) !== refreshWeek()) change(player, { fixPackBuyMap: {} });
+    if (refreshWeek(player.day) !== refreshWeek()) change(player, { fixPackBuyMap: EMPTIED });
   },
 
   /** A piece comes in parts; one that can rise no further becomes collector's marks. */

@@ -4,6 +4,7 @@ import { int, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
+import { EMPTIED } from '../../merge';
 import { DIAMOND, type ItemAmount } from '../../player';
 import { ATTRIBUTES } from '../player/attributes';
 import { UNITS } from './units';
@@ -70,7 +71,7 @@ export default feature({
       player.spend([RESET]);
       const levels = Object.values(repackMap).flatMap((one) => Object.entries(one));
       player.gain(levels.map(([id, level]) => ({ id: PART, num: costOf(Number(id)).num * level })));
-      player.changeBag({ heroMap: { [idAlias]: { repackMap: {} } } });
+      player.changeBag({ heroMap: { [idAlias]: { repackMap: EMPTIED } } });
     }),
   },
 

@@ -1,3 +1,4 @@
+import { EMPTIED } from '@demo/merge';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
@@ -80,7 +81,7 @@ test('what is paid counts for the rewards of the day, and is forgotten on the ne
   const payId = rowOfOffer(pack!).pay;
   const buy = () => new Promise((done) => netPayHelper.pay(payId, done));
   const dots = () => [Red.DailyRecharge, Red.dailySavingsRed].map((red) => ReminderProxy.getReminderCount(red));
-  player.changeUser({ payEveryDayAmount: 0, dailyRechargeMap: {}, dailySavingsData: { exchangeMap: { 1: 1 } } });
+  player.changeUser({ payEveryDayAmount: 0, dailyRechargeMap: EMPTIED, dailySavingsData: { exchangeMap: { 1: 1 } } });
   await buy();
   expect([dots(), netPayHelper.getBuyNum(payId)]).toEqual([[1, 1], 1]);
 

@@ -1,3 +1,4 @@
+import { EMPTIED } from '@demo/merge';
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { StorageEx } from '@/core/StorageEx';
@@ -97,7 +98,7 @@ test('an invitation that somebody has sent is accepted in the chat, and makes th
   press(await opened('public/prefabs/Confirm'), '_btnR');
   await vi.waitFor(() => expect(bound()).toBe(name));
   chat.destroy();
-  player.changeUser({ inheritData: { inheritUserMap: {} } });
+  player.changeUser({ inheritData: { inheritUserMap: EMPTIED } });
   await heard();
 });
 

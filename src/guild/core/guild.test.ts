@@ -1,3 +1,4 @@
+import { EMPTIED } from '@demo/merge';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
@@ -132,7 +133,7 @@ test('finished interior tasks come first, then open ones, the rarest before othe
     d: { taskId: 6, status: 3 },
     e: { taskId: 4, status: 0 },
   };
-  player.changeUser({ guildInteriorData: { taskMap: {} } });
+  player.changeUser({ guildInteriorData: { taskMap: EMPTIED } });
   player.changeUser({ guildInteriorData: { taskMap } });
   await heard();
   expect(interiorBoard().map(({ taskDynamicId }) => taskDynamicId)).toEqual(['c', 'e', 'a', 'b']);

@@ -2,9 +2,10 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, oneOf, optional, shape, takes } from '../../../args';
 import { Deed } from '../../../deeds';
 import { feature, refuse } from '../../../feature';
+import { EMPTIED } from '../../../merge';
 import { DIAMOND, GOLD } from '../../../player';
 import { activity } from '../activities';
-import { claims, progressOf, type Reward, type Step } from '../activityTasks';
+import { claims, progressOf, type Reward, type Step, untouched } from '../activityTasks';
 import { CIPHER_KEY } from './items';
 import { packsWith } from './packs';
 
@@ -66,7 +67,7 @@ activity(
       buyLimitMap: {},
       ...progressOf(steps),
     },
-    daily: () => ({ taskMap: Object.fromEntries(everyDay.map((task) => [task, { num: 0, bReceive: false }])) }),
+    today: untouched(everyDay),
   },
   takes(
     {
@@ -82,7 +83,7 @@ activity(
       if (mode === 4) return claims(steps).handle(player, mode2Args as never, state);
       if (mode === 2) {
         if (!outerRewardMap[0]) refuse(NOT_NOW);
-        return { state: { innerRewardMap: {}, outerRewardMap: {}, rewardIndex: -1, drawType: 0 } };
+        return { state: { innerRewardMap: EMPTIED, outerRewardMap: EMPTIED, rewardIndex: -1, drawType: 0 } };
       }
       const left = [leftOf(inner, innerRewardMap), leftOf(outer, outerRewardMap)] as const;
       player.spend([{ id: CIPHER_KEY, num: KEYS }]);
@@ -92,7 +93,7 @@ activity(
       const stop = { rewardIndex: place, drawType: isOuter ? 1 : 0 };
       const isLast = left[0].length + left[1].length === 1;
       const won = isLast
-        ? { innerRewardMap: {}, outerRewardMap: {} }
+        ? { innerRewardMap: EMPTIED, outerRewardMap: EMPTIED }
         : isOuter
           ? { outerRewardMap: { [place]: 1 } }
           : { innerRewardMap: { [place]: 1 } };

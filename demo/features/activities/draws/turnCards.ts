@@ -1,6 +1,7 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, optional, takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
+import { EMPTIED } from '../../../merge';
 import { DIAMOND, GOLD, type Player } from '../../../player';
 import { activity } from '../activities';
 import type { Reward } from '../activityTasks';
@@ -106,8 +107,8 @@ activity(
       costDiamond: DIAMONDS,
     },
     begin: { floor: 1 },
-    state: { floor: 1, bigRewardId: 0, bigRewardMap: {}, cardReverseMap: {}, status: 0, diamondCount: 0 },
-    daily: () => ({ diamondCount: 0 }),
+    state: { floor: 1, bigRewardId: 0, bigRewardMap: {}, cardReverseMap: {}, status: 0 },
+    today: { diamondCount: 0 },
   },
   takes(
     { grid: optional(int), joinNext: optional(oneOf(true)), bigRewardId: optional(int) },
@@ -125,7 +126,7 @@ activity(
         if (!status) refuse(NOT_NOW);
         // The last floor is dealt anew.
         const next = Math.min(floor + 1, floors.length);
-        return { state: { floor: next, bigRewardId: 0, status: 0, cardReverseMap: { [next]: {} } } };
+        return { state: { floor: next, bigRewardId: 0, status: 0, cardReverseMap: { [next]: EMPTIED } } };
       }
       if (bigRewardId) {
         const grand = grandsOf(floor).find(({ id }) => id === bigRewardId);
@@ -147,8 +148,8 @@ activity(
     name: 'newTurnCard_title',
     dataList: { sum: 1 },
     begin: { layer: 1 },
-    state: { layer: 1, selectBigRewardMap: {}, gridRewardMap: {}, bEnableNextLayer: 0, diamondCount: 0 },
-    daily: () => ({ diamondCount: 0 }),
+    state: { layer: 1, selectBigRewardMap: {}, gridRewardMap: {}, bEnableNextLayer: 0 },
+    today: { diamondCount: 0 },
   },
   takes(
     { mode: oneOf(1, 2, 3), grid: optional(int), bigRewardId: optional(int) },
@@ -157,7 +158,7 @@ activity(
       if (mode === 3) {
         if (!bEnableNextLayer) refuse(NOT_NOW);
         const next = Math.min(layer + 1, floors.length);
-        const anew = { selectBigRewardMap: { [next]: 0 }, gridRewardMap: { [next]: {} } };
+        const anew = { selectBigRewardMap: { [next]: 0 }, gridRewardMap: { [next]: EMPTIED } };
         return { state: { layer: next, bEnableNextLayer: 0, ...anew } };
       }
       if (mode === 1) {

@@ -59,7 +59,7 @@ function customPacks(tag: ActivityTag, name: string) {
     return chosenOf.get(player)?.[`${tag}-${packId}`] ?? [];
   };
   activity(
-    { activityId, type: ActivityType.newyearsSet, tag, name, dataList: { sum: tag }, state: { exchangeMap: {} } },
+    { activityId, type: ActivityType.newyearsSet, tag, name, dataList: { sum: tag }, today: { exchangeMap: { 1: 0 } } },
     takes(
       {
         giftId: int,

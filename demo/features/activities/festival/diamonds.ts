@@ -27,6 +27,8 @@ const spending: readonly (readonly [need: number, reward: readonly Reward[], isD
   ],
 ];
 
+const everyDay = spending.flatMap(([, , isDaily], i) => (isDaily ? [i + 1] : []));
+
 for (const [tag, name] of [
   [ActivityTag.BlackFive, '星钻回馈'],
   [ActivityTag.Anniversary, '周年消费礼'],
@@ -40,6 +42,7 @@ for (const [tag, name] of [
       name,
       dataList: { sum: 1 },
       state: { diamondConsume: 3_600, dayDiamondConsume: 180, receiveMap: { 3: true } },
+      today: { dayDiamondConsume: 0, receiveMap: Object.fromEntries(everyDay.map((id) => [id, false])) },
     },
     takes({ rewardId: int }, (player, { rewardId }, { diamondConsume = 0, dayDiamondConsume = 0, receiveMap = {} }) => {
       const [need, reward, isDaily] = spending[rewardId - 1] ?? refuse(NOT_NOW);

@@ -4,7 +4,7 @@ import { Deed } from '../../../deeds';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
 import { activity } from '../activities';
-import type { Reward } from '../activityTasks';
+import { type Reward, untouched } from '../activityTasks';
 
 /*
  * Tasks of festivals that bring points: for some festivals the points lead to a unit that the player wishes for.
@@ -50,6 +50,9 @@ const tasks = [
   [500, 180, 2, 40, '消费星钻 {0}/{1}', 'Spend diamonds ({0}/{1})'],
 ] as const;
 
+/** The tasks of that cycle come anew with each day. */
+const DAILY = 1;
+
 const PLAIN = 1;
 const WISH = 2;
 
@@ -68,6 +71,7 @@ function pointTasks(tag: ActivityTag, name: string, sum = PLAIN): void {
         heroId: 0,
         taskMap: Object.fromEntries(tasks.map(([, num], i) => [i + 1, { num, bReceive: false }])),
       },
+      today: untouched(tasks.flatMap(([, , cycle], i) => (cycle === DAILY ? [i + 1] : []))),
     },
     takes(
       { heroId: optional(int), score: optional(int), buyPoint: optional(count) },

@@ -63,8 +63,8 @@ const first = activity(
     tag: ActivityTag.qixi,
     name: '鹊桥拼图',
     dataList: { sum: CONFIG },
-    state: { taskMap: { 11: { progress: 1, isReceive: false } }, timesMap: {}, bestMap: { 1: 70_150 }, receiveArr: [] },
-    daily: () => ({ timesMap: Object.fromEntries(groups.map((group) => [group, 0])) }),
+    state: { taskMap: { 11: { progress: 1, isReceive: false } }, bestMap: { 1: 70_150 }, receiveArr: [] },
+    today: { timesMap: {} },
   },
   takes(
     {

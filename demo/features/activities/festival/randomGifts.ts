@@ -25,7 +25,8 @@ activity(
     tag: ActivityTag.mainEntrance,
     name: '每日惊喜',
     dataList: { sum: 1 },
-    state: { status: 0, exchangeMap: { 5: 1 } },
+    state: { exchangeMap: { 5: 1 } },
+    today: { status: 0 },
   },
   takes({}, (player, _args, { status, exchangeMap = {} }) => {
     const left = presents.flatMap(({ limit }, i) => ((exchangeMap[i + 1] ?? 0) < limit ? [i + 1] : []));

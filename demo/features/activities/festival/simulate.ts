@@ -5,6 +5,7 @@ import { closeBattle, fightBattle } from '../../../battle/battles';
 import type { Team } from '../../../battle/fight';
 import { helpersOf, lentTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
+import { EMPTIED } from '../../../merge';
 import { DIAMOND, GOLD, type Player } from '../../../player';
 import { UNITS } from '../../units/units';
 import { activity, again } from '../activities';
@@ -129,7 +130,7 @@ const first = activity(
         if (battleCount < 1) refuse(NOT_NOW);
         const groups = shuffled(ALL);
         const offers = Object.fromEntries([1, 2, 3].map((group) => [group, groups.slice(4 * group - 4, 4 * group)]));
-        const run = { totalWinCount: 0, point: 0, battleList: [], skillMap: {}, heroTeamMap: offers };
+        const run = { totalWinCount: 0, point: 0, battleList: [], skillMap: EMPTIED, heroTeamMap: offers };
         return { state: { step: ArenaStep.start, battleCount: battleCount - 1, ...run } };
       }
       if (buy === BUY.reward) {

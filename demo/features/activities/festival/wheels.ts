@@ -72,12 +72,11 @@ export function wheel(tag: ActivityTag, name: string, pools: readonly number[]):
         rewardId2: 0,
         rewardId3: 0,
         exchangeMap: {},
-        diamondCount: 0,
         count: 14,
         point: 140,
         buyMap: {},
       },
-      daily: () => ({ diamondCount: 0 }),
+      today: { diamondCount: 0 },
     },
     takes(
       {

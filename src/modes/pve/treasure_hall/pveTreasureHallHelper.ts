@@ -149,7 +149,7 @@ export class pveTreasureHallHelper {
   // ---- When it is open
 
   static isOpen(): boolean {
-    return setting('open_day').includes(weekday(Invoke.userData.getServerTime()));
+    return setting('open_day').includes(weekday(TimeTool.getLastDayServerRefreshTime()));
   }
 
   /** The end of the day. */

@@ -1,0 +1,70 @@
+import type { Player } from './player';
+import { REFRESH_CLOCK, refreshDay, refreshWeek } from './refreshDay';
+
+/*
+ * What begins anew with each day, week or season:
+ *
+ *     const SEASON = season({ since: 5, lasts: 14, pause: 1 });
+ *     const raidsOf = keptFor(daily, () => ({ left: 3 }));      // beside the player's record: another day, another one
+ *     raidsOf(player).left--;
+ *
+ *     newDay(player) {                                          // in the player's record
+ *       if (hasTurned(player, SEASON)) change(player, into(player.data.mineData, newMine(player)));
+ *     }
+ */
+
+const DAY = 86_400_000;
+
+/** Tells which one it is on a refresh day. */
+export interface Period {
+  on(day: number, player: Player): number;
+}
+
+export const daily: Period = { on: (day) => day };
+export const weekly: Period = { on: refreshWeek };
+
+/** What the server keeps of a player for that time. */
+export function keptFor<T extends object>(period: Period, make: (player: Player) => T): (player: Player) => T {
+  const kept = new WeakMap<Player, { nth: number; record: T }>();
+  return (player) => {
+    const nth = period.on(refreshDay(), player);
+    let held = kept.get(player);
+    if (held?.nth !== nth) {
+      held = { nth, record: make(player) };
+      kept.set(player, held);
+    }
+    return held.record;
+  };
+}
+
+/** Whether another one has begun since the player's last day; for `newDay`. */
+export const hasTurned = (player: Player, period: Period): boolean =>
+  period.on(player.day, player) !== period.on(refreshDay(), player);
+
+export interface Season extends Period {
+  now(player: Player): SeasonTimes;
+}
+
+interface SeasonTimes {
+  /** Another number for each season, also after a restart of the server. */
+  id: number;
+  startTime: number;
+  /** When the results stand; the next one begins after the pause. */
+  endTime: number;
+  nextTime: number;
+}
+
+/** Seasons of so many days. The one in which a player comes first has begun `since` days before, so that it is open. */
+export function season({ since = 0, lasts, pause = 0 }: { since?: number; lasts: number; pause?: number }): Season {
+  const length = lasts + pause;
+  const first = ({ firstDay }: Player): number => firstDay - since;
+  const on = (day: number, player: Player): number => Math.floor((day - first(player)) / length);
+  const timeOf = (day: number): number => day * DAY - REFRESH_CLOCK;
+  return {
+    on,
+    now(player) {
+      const id = first(player) + on(refreshDay(), player) * length;
+      return { id, startTime: timeOf(id), endTime: timeOf(id + lasts), nextTime: timeOf(id + length) };
+    },
+  };
+}
