@@ -205,7 +205,7 @@ export const TREASURES: readonly Treasure[] = [
     id: 8962,
     does: [Effect.CallCost2, 5, -1_000],
     name: ['军团旗', 'Legion flag'],
-    text: ['机体超过5名后，招募费用降低10%', 'With more than 5 units, recruiting costs 10% less'],
+    text: ['机体超过5台后，招募费用降低10%', 'With more than 5 units, recruiting costs 10% less'],
   },
   {
     id: 8963,

@@ -32,7 +32,7 @@ it('fights a battle of the main line, from the map to its rewards and back', asy
   await game.tap('plotTipsPrefab/_img_jump_btn');
   await game.misses('battle3dMain');
   // An offer waits until it is over.
-  await game.sees('6元');
+  await game.sees('￥6');
   await game.tap('specialGift/_btnClose');
   await game.find('_node_chapterButtom/_btnGo');
   await game.close();

@@ -70,7 +70,7 @@ it('offers a restart when the server stays away, until it is back, and when it s
   game.demo.refuse(false);
   await game.enter({ before: true });
   game.demo.kick('away');
-  await game.sees('您的账号已在别处登录');
+  await game.sees('你的账号已在别处登录');
   await game.tap('Confirm/_btnR');
   await game.find('loginPrefab');
   game.errors.length = 0;

@@ -10,7 +10,7 @@ import { type Delivery, faultOf } from './delivery';
 
 const STAYS = 'itemReal_stays';
 i18nMgr.addOwnTexts({
-  [STAYS]: ['暂时无法寄送，物品已为您保留', 'Nothing can be sent at the moment. The item stays with you.'],
+  [STAYS]: ['暂时无法寄送，物品已为你保留', 'Nothing can be sent at the moment. The item stays with you.'],
 });
 
 /** Asks where to post an item to. What the player types goes to the delivery service and nowhere else. */

@@ -3,7 +3,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 i18nMgr.addOwnTexts({
   dispatch_title: ['派遣任务', 'Errands'],
   recharge_title: ['充值', 'Top up'],
-  recharge_new: ['新', 'NEW'],
+  recharge_new: ['新', 'New'],
   recharge_page: ['支付', 'Payment'],
   recharge_newRole: ['新人特惠', 'Newcomer offers'],
   recharge_newRoleText: ['限时超值礼包，仅限新指挥官', 'Great packs for new commanders only'],

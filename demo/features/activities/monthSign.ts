@@ -64,7 +64,7 @@ export default feature({
     '10_monthsign_10001': ['长按查看奖励详情', 'Hold a day to see its reward'],
     '10_monthsign_10003': [
       '今日充值任意金额即可再领取一次，是否前往充值？',
-      'Pay any amount today to claim this again. Go to the shop?',
+      'Top up any amount today to claim this again. Go there now?',
     ],
     k_smoke_3: ['第{0}天', 'Day {0}'],
   },

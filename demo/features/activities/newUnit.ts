@@ -14,7 +14,7 @@ const NOT_MET = 20009;
 const goals: readonly (readonly [value: number, reward: Reward, cn: string, en: string])[] = [
   [1, { id: 1102, num: 3 }, '推进主线进度', 'Go on with the campaign'],
   [3, { id: DIAMOND, num: 200 }, '累计登录3天', 'Sign in on 3 days'],
-  [1, { id: 1023, num: 1 }, '拥有至尊月卡', 'Have the supreme monthly card'],
+  [1, { id: 1023, num: 1 }, '激活尊享月卡', 'Activate the Premium card'],
   [3, { id: 23401, num: 1 }, '完成以上全部目标', 'Reach all of these goals'],
 ];
 

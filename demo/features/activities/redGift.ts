@@ -106,8 +106,8 @@ export default feature({
 
   texts: {
     '11_activity145': [
-      '活动期间每充值{0}元，可发送1个红包。每个抢到红包的玩家可获得 <img src="{1}" width=30 height=30/> {2} x{3}',
-      'Every {0} USD that you pay lets you send one. All who grab it get <img src="{1}" width=30 height=30/> {2} x{3}',
+      '活动期间每充值￥{0}，可发送1个红包。每个抢到红包的玩家可获得 <img src="{1}" width=30 height=30/> {2} x{3}',
+      'Every ￥{0} that you top up lets you send one. All who grab it get <img src="{1}" width=30 height=30/> {2} x{3}',
     ],
     '11_activity147': ['已抢红包 {0}', 'Grabbed by you: {0}'],
     '11_activity149': ['已抢红包 {0}', 'Grabbed by you: {0}'],
@@ -118,7 +118,7 @@ export default feature({
     '11_activity157': ['手慢了，红包已被抢完', 'Too late: nothing is left of it'],
     '11_activity159': ['你还没有抢过这个红包', 'You have not grabbed this one'],
     '11_activity78': ['累计：{0}', 'So far: {0}'],
-    '9_hunt_98': ['次数不足', 'None are left'],
+    '9_hunt_98': ['今日次数已用完', 'You have used all of today’s'],
     '1_chat_100007': ['你还没有加入公会', 'You are in no guild'],
   },
 });

@@ -18,8 +18,8 @@ const item = (id: number, num: number) => ({ id, num });
 
 const TASKS = [
   [3, '完成{0}次主线战斗', 'Fight {0} battles in the campaign'],
-  [2, '强化机体{0}次', 'Strengthen units {0} times'],
-  [1, '招募机体{0}次', 'Recruit {0} times'],
+  [2, '强化机体{0}次', 'Strengthen units: {0}'],
+  [1, '招募机体{0}次', 'Recruit units: {0}'],
 ] as const;
 
 /** So far the player has done all of the first two days, and some of the next. */

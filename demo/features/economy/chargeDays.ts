@@ -86,8 +86,8 @@ export default feature({
   codes: { [NOTHING_DUE]: ['没有可领取的奖励', 'There is nothing to claim'] },
   texts: {
     '5_contiCharge1': ['免费奖励', 'Free'],
-    '5_contiCharge2': ['充值满（元）', 'Pay (USD)'],
+    '5_contiCharge2': ['充值满（￥）', 'Top up (￥)'],
     '5_contiCharge3': ['已过期', 'Over'],
-    '7_labourday3': ['充值{0}元', 'Pay {0} USD'],
+    '7_labourday3': ['充值￥{0}', 'Top up ￥{0}'],
   },
 });

@@ -187,7 +187,7 @@ export default feature({
     '3_chargePrivilege2': ['剩余 {0} 天', '{0} days left'],
     '3_monthlyCard4': ['剩余 {0} 天', '{0} days left'],
     reinforce_39: ['剩余 {0}', '{0} left'],
-    Privilege_monthcard2: ['累计充值满{0}元可得', 'Yours for {0} USD paid in all'],
+    Privilege_monthcard2: ['累计充值满￥{0}可得', 'Yours once you have topped up ￥{0}'],
   },
 
   codes: { [NOT_YET]: ['条件未达成', 'Not yet'] },

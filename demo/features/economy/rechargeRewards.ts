@@ -103,19 +103,22 @@ export default feature({
     })),
   },
 
-  codes: { [NOT_REACHED]: ['累计充值未达到要求', 'You have not paid that much yet'] },
+  codes: { [NOT_REACHED]: ['累计充值未达到要求', 'You have not topped up that much yet'] },
 
   texts: {
     ...Object.fromEntries(
       days.map(([need], i) => [
         `limitTimeDayRecharge_${i + 1}`,
-        [`第${i + 1}天充值满${need / 100}元`, `Day ${i + 1}: pay ${need / 100} USD`] as const,
+        [`第${i + 1}天充值满￥${need / 100}`, `Day ${i + 1}: top up ￥${need / 100}`] as const,
       ]),
     ),
-    limitTimeRecharge_title: ['累计充值', 'Total recharge'],
-    '9_activity_2': ['活动期间累计充值达到指定金额，即可领取超值奖励', 'Claim great rewards for what you pay in all'],
-    '9_activity_3': ['累计充值{0}元（{1}/{2}）', 'Pay {0} USD in all ({1}/{2})'],
-    '11_activity138': ['累计充值达到指定金额即可领取奖励', 'Rewards for what you pay in all'],
-    activity_tips_des_12: ['累计充值，获得新机体专属奖励', 'Pay in all for rewards of the new unit'],
+    limitTimeRecharge_title: ['累计充值', 'Total top-up'],
+    '9_activity_2': [
+      '活动期间累计充值达到指定金额，即可领取超值奖励',
+      'Claim great rewards for what you top up in all',
+    ],
+    '9_activity_3': ['累计充值￥{0}（{1}/{2}）', 'Top up ￥{0} in all ({1}/{2})'],
+    '11_activity138': ['累计充值达到指定金额即可领取奖励', 'Rewards for what you top up in all'],
+    activity_tips_des_12: ['累计充值，获得新机体专属奖励', 'Top up for rewards of the new unit'],
   },
 });

@@ -57,7 +57,7 @@ export default feature({
   codes: { [NOT_NOW]: ['现在无法领取', 'You cannot claim this now'] },
 
   texts: {
-    '10_royalsupply_10001': ['{0}元购买', 'Buy for {0} USD'],
+    '10_royalsupply_10001': ['￥{0}购买', 'Buy for ￥{0}'],
     '8_royalSupply_1': ['第{0}天', 'Day {0}'],
   },
 });

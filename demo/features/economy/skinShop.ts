@@ -78,7 +78,7 @@ export default feature({
   texts: {
     '9_skinshop_3': ['已拥有', 'Yours'],
     '9_skinshop_4': ['指挥官皮肤', 'Commander'],
-    '9_skinshop_5': ['¥{0}', '{0} USD'],
+    '9_skinshop_5': ['￥{0}', '￥{0}'],
     '9_skinshop_6': ['免费', 'Free'],
     '6_varkons_10013': ['{0} {1}', '{0} {1}'],
   },

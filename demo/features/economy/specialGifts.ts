@@ -61,7 +61,7 @@ export default feature({
     specialGift_301: ['升星礼包', 'New stars'],
     specialGift_text1: ['战场急需补给，限时为你奉上', 'What the front needs, for a short time only'],
     specialGift_text3: ['庆祝机体升星，助你更进一步', 'To celebrate the new star, and for the next one'],
-    '2_halfMoonGift_2': ['{0}元', '{0} USD'],
+    '2_halfMoonGift_2': ['￥{0}', '￥{0}'],
     '11_activity110': ['超值 {0}', 'Value {0}'],
     '11_activity111': ['剩余 {0}', '{0} left'],
   },

@@ -146,7 +146,7 @@ export default feature({
     ...week.texts,
     ...feats.texts,
     ...Object.fromEntries(KINDS.map(([, key, cn, en]) => [`achievement_${key}`, [cn, en] as const])),
-    taskPrefab_locked: ['完成「赠送好友燃料」后解锁', 'Opens once you have sent fuel to friends'],
+    taskPrefab_locked: ['向好友赠送礼物后解锁', 'Opens once you have sent gifts to friends'],
     quest_refresh_time_1: ['每日任务在每天重置时刷新', 'Daily missions begin anew with every day'],
     quest_refresh_time_2: ['每周任务在每周一重置时刷新', 'Weekly missions begin anew every Monday'],
     '5_taskActiveVal_1': ['活跃度 +{0}', 'Activity +{0}'],

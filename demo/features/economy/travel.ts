@@ -118,7 +118,7 @@ const luckOf = (reel: number, place: number): number => (reel + 1) * 10 + place;
 const BLESSINGS = [
   // What it does, and by how much
   [CHARGE, 0, '冲锋', 'Charge', '立即向前冲刺，收集沿途的奖励！', 'Dash ahead at once, and take what lies on the way!'],
-  [2, 20, '学识', 'Learning', '旅行经验增加{0}%', 'Travels teach {0}% more'],
+  [2, 20, '学识', 'Learning', '旅行经验增加{0}%', '{0}% more travel EXP'],
   [3, 30, '财运', 'Fortune', '旅途中获得的金币增加{0}%', 'Finds on the way hold {0}% more gold'],
 ] as const;
 
@@ -127,7 +127,7 @@ const stuff = materials(
   [
     [DIE, 3, 'die_white', '旅行骰子', 'Travel die', 12],
     [GOLDEN_DIE, 5, 'die_gold', '黄金骰子', 'Golden die', 3],
-    [EXPERIENCE, 4, 'badge_travel', '旅行经验', 'Travel experience', 0],
+    [EXPERIENCE, 4, 'badge_travel', '旅行经验', 'Travel EXP', 0],
   ],
 );
 const TRAVELS = 9105;
@@ -460,7 +460,7 @@ export default feature({
     '14_travel_23': ['已拥有：{0}', 'You have {0}'],
     '14_travel_28': ['发现宝箱', 'A chest'],
     '14_travel_29': ['神秘来客', 'A stranger'],
-    kingdom_travel_tips2: ['自动旅行中，请先停止', 'Stop walking by itself first'],
+    kingdom_travel_tips2: ['自动旅行中，请先停止', 'Stop automatic travel first'],
     kingdom_travel_pit_tips1: [
       '每前进{0}步点亮一盏灯，{1}盏灯开启一个宝坑',
       'Every {0} steps light a lamp, and {1} lamps a pit',
@@ -469,7 +469,7 @@ export default feature({
     travel_grade: ['升级可获得星钻和黄金骰子', 'The next level brings diamonds and a golden die'],
     travel_grade_auto: [
       '升级后可自动旅行，并获得星钻和黄金骰子',
-      'From the next level on the token can walk by itself',
+      'The next level brings automatic travel, diamonds and a golden die',
     ],
     travel_go: ['投掷', 'Throw'],
   },

@@ -125,10 +125,7 @@ export default feature({
     '11_activity188': ['请先选择机器人', 'Choose a robot first'],
     '11_activity234': ['选择心愿机器人', 'Wish for a robot'],
     '6_build_10011': ['x{0}', 'x{0}'],
-    draws_refundHelp: [
-      '招募达到指定次数即可领取返还奖励，每档限领一次。',
-      'Draw often enough and get something back, once for each step.',
-    ],
+    draws_refundHelp: ['招募达到指定次数即可领取奖励，每档限领一次。', 'Each step of draws brings a bonus, once.'],
     '3_syncTargetSelect0': ['全部', 'All'],
     '4_activity21': ['剩余 {0} 次', '{0} left'],
     '4_activity4': ['前往招募', 'Go and draw'],

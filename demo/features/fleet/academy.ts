@@ -546,7 +546,7 @@ export default feature({
       '花费 <img src="{0}" width=30 height=30/> {1} 刷新全部待执行的任务吗？',
       'Replace all waiting errands for <img src="{0}" width=30 height=30/> {1}?',
     ],
-    '7_military30': ['{0}星以上', '{0} stars'],
+    '7_military30': ['{0}星以上', '{0}+ stars'],
     '6_mainLine_10083': ['请先选择机体', 'Choose a unit first'],
     '6_mainLine_10084': ['该机体不符合要求', 'This unit doesn’t fit'],
     '6_mainLine_10085': ['派遣成功', 'Your unit is on its way'],

@@ -227,7 +227,7 @@ export default feature({
     ],
     '4_knowledge4': ['下一级', 'Next'],
     '4_knowledge8': ['研习成功', 'Studied'],
-    '4_knowledge9': ['已满级', 'Complete'],
+    '4_knowledge9': ['已满级', 'Max'],
     '4_knowledge11': ['指挥学识', 'Command knowledge'],
     '4_knowledge12': ['指挥官', 'Commanders'],
     '4_guild92': ['尚无可重置的等级', 'There is nothing to reset'],

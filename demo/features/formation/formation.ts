@@ -142,7 +142,7 @@ export default feature({
     '5_pveTactic_32': ['该机体在第{0}队，是否调入当前队伍？', 'This unit is in team {0}. Move it to this team?'],
     '5_pvpTop56': ['{0}秒后自动出击', 'The battle begins in {0}s'],
     '5_tryHero3': ['试用机体可出战{0}次（{1}/{2}）', 'Trial units may fight {0} times ({1}/{2})'],
-    '5_pveFA_10': ['结算中，暂时无法挑战', 'Results are being reckoned. Try again later'],
+    '5_pveFA_10': ['结算中，暂时无法挑战', 'Results are being calculated. Try again later'],
     '5_hunt2': ['该任务已无法挑战', 'This task is over'],
     '5_pvpDuel5': ['对决阵容已保存', 'The duel line-up is saved'],
     '5_pvpQualifying40': [

@@ -383,7 +383,7 @@ export default feature({
     ],
     guild_kick_master_notice: [
       '会长已长时间没有上线，你是否同意弹劾？弹劾成功后将由副会长接任。',
-      'The master has not been seen for long. Do you want a new one? The vice master would take over.',
+      'The master has not been seen for long. Do you support the impeachment? The vice master would take over.',
     ],
     '4_guild137': ['你已不再是该公会的成员。', 'You are no longer a member of this guild.'],
     '4_guild142': ['弹劾倒计时 {0}', 'Impeachment ends in {0}'],
@@ -402,7 +402,7 @@ export default feature({
     '4_guild66': ['申请已提交', 'You have applied'],
     '4_guild68': ['会长已转让', 'The guild has a new master'],
     '4_guild69': ['已退出公会', 'You have left the guild'],
-    '4_guild70': ['已发起弹劾', 'You have spoken up against the master'],
+    '4_guild70': ['已发起弹劾', 'You have started an impeachment'],
     '4_guild113': ['已移出公会', 'Expelled from the guild'],
     '4_guild115': ['副会长人数已满', 'There are enough vice masters'],
     '4_guild116': ['官员人数已满', 'There are enough officers'],

@@ -155,7 +155,7 @@ export default feature({
     '7_guild29': ['个人剩余购买 {0}', 'You can buy {0} more'],
     '7_guild30': ['公会剩余购买 {0}', 'The guild can buy {0} more'],
     '7_guild31': ['公会剩余购买 {0}', 'The guild can buy {0} more'],
-    '7_guild32': ['¥{0}', '{0} USD'],
+    '7_guild32': ['￥{0}', '￥{0}'],
     '7_guild33': ['{0} 领取了{1} {2} 赠送的{3}×{4}', '{0} got {4} {3} from {1} {2}'],
     '7_guild38': ['{0} ×{1}', '{0} ×{1}'],
     '7_guild39': ['可供 {0} 人领取', 'For {0} members'],

@@ -40,7 +40,7 @@ const TALKS: Record<number, readonly Line[]> = {
   102: [
     {
       pos: 0,
-      cn: '残骸里有一段加密日志，署名是您的名字，{0}。',
+      cn: '残骸里有一段加密日志，署名是你的名字，{0}。',
       en: 'There is a sealed log in the wreck, and it is signed with your name, {0}.',
       more: { npc_feel_left: 'wenhao' },
     },

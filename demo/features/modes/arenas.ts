@@ -316,7 +316,7 @@ export default feature({
     '5_pvpTop58': ['晋级赛：{0}场胜{1}场', 'To rise: {1} wins in {0} battles'],
     '5_pvpTop59': ['VIP{0} 今日还可购买{1}张', 'VIP {0}: {1} for sale today'],
     '5_pvpTop60': ['挑战对手', 'Fight'],
-    '5_pvpTop62': ['每日重置前无法匹配', 'Nobody can be found right before the daily reset'],
+    '5_pvpTop62': ['每日重置前无法匹配', 'No matching right before the daily reset'],
     '5_pvpTop66': ['距结算', 'Settled in'],
     '13_pvp_5': ['巅峰竞技场', 'Top arena'],
     '5_pvpPeak31': ['三队竞技场', 'Peak arena'],

@@ -256,7 +256,7 @@ export default feature({
     '3_pvpPointsRaceRecord9': ['场均伤害', 'Damage'],
     '3_pvpPointsRaceRecord10': ['场均治疗', 'Repairs'],
     '3_pvpPointsRaceRecord11': ['场均承伤', 'Damage taken'],
-    '3_pvpPointsRaceRecord12': ['仅统计出战次数最多的六个机体', 'Only the six units that you send out most often'],
+    '3_pvpPointsRaceRecord12': ['仅统计出战次数最多的六台机体', 'Only the six units that you send out most often'],
     '3_pvpPointsRaceRecord13': ['出战次数', 'Battles'],
     '3_pvpPointsRaceRecordVs2': ['排名', 'Place'],
   },

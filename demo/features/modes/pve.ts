@@ -76,7 +76,7 @@ export default feature({
     '5_knightExp_1': ['骑士远征', 'Knight expedition'],
     knight_btnPveTactic: ['战术演习', 'Tactical exercise'],
     knight_btnCollect: ['收藏室', 'Collection'],
-    knight_btnCollectBuild: ['珍藏', 'Vault'],
+    knight_btnCollectBuild: ['珍藏', 'Collection draws'],
     knight_btnExpeditionTheme: ['远征主题', 'Themes'],
     knight_btnPvpPeak: ['三队竞技场', 'Three-team arena'],
     knight_btnPvpDuel: ['跨服对决', 'Duel'],

@@ -213,7 +213,7 @@ export default feature({
     '5_pveTactic_4': ['敌方第{0}队', 'Enemy team {0}'],
     '5_pveTactic_11': ['距结算 {0}', 'Settled in {0}'],
     '5_pveTactic_13': ['{0}层', 'Floor {0}'],
-    '5_pveTactic_19': ['战术演习', 'Tactic exercise'],
+    '5_pveTactic_19': ['战术演习', 'Tactical exercise'],
     '5_pveTactic_20': ['请先编组三支队伍', 'Set up three teams first'],
     '5_pveTactic_21': ['通过第{0}层后可跳过战斗', 'Battles can be skipped after floor {0}'],
     '5_pveTactic_22': ['赛季结束倒计时 {0}', 'The season ends in {0}'],
@@ -229,7 +229,7 @@ export default feature({
     ],
     '5_pveTactic_39': ['赛季结算中，无法挑战', 'The season is being settled'],
     '5_pveTactic_41': ['已通过全部关卡', 'You have passed all floors'],
-    '5_pveTactic_42': ['当前挑战', 'Next floor'],
+    '5_pveTactic_42': ['下一关', 'Next floor'],
     '5_pveTactic_43': ['全部通过', 'All passed'],
   },
 });

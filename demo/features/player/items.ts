@@ -168,7 +168,7 @@ add(
     [2101, 4, 'box_select1', '核心自选箱', 'Core selection box', 6, choice([1021, 10], [1022, 4], [1023, 1])],
     [2102, 4, 'box_select2', '材料自选箱', 'Material selection box', 9, choice([1012, 20], [1032, 10], [1041, 50])],
     [2105, 5, 'box_pilot', '驾驶员自选箱', 'Driver selection box', 1, choice([7001, 1], [7002, 1], [7003, 1])],
-    [2103, 5, 'box_card', '精英机体自选箱', 'Elite unit selection box', 2, choice([21403, 1], [22401, 1], [23403, 1])],
+    [2103, 5, 'box_card', '史诗机体自选箱', 'Epic unit selection box', 2, choice([21403, 1], [22401, 1], [23403, 1])],
     [
       2104,
       6,
@@ -202,7 +202,7 @@ add(
   'fragment',
   ['集齐后可以从中选择一台机体。', 'Collect enough to choose one unit.'],
   [
-    [3101, 4, 'shard_elite', '精英机体残片', 'Elite unit fragment', 83, choice([21403, 1], [22401, 1], [23403, 1]), 30],
+    [3101, 4, 'shard_elite', '史诗机体残片', 'Epic unit fragment', 83, choice([21403, 1], [22401, 1], [23403, 1]), 30],
     [
       3102,
       5,
@@ -378,7 +378,7 @@ export default feature({
     '2_10080': ['芯片', 'Chip'],
     '1_carrier_10020': ['使用', 'Use'],
     '3_rechargeGift2': ['剩余 {0}', '{0} left'],
-    '3_commonMoney': ['¥{0}', '{0} USD'],
+    '3_commonMoney': ['￥{0}', '￥{0}'],
     '1_activity_100006': ['已售罄', 'Sold out'],
   },
 

@@ -99,7 +99,7 @@ export default feature({
         return [key, channel.map((name) => `<color=#0>[${name}] #1: #2</color>`)];
       }),
     ),
-    '6_chat_10002': ['感谢您的举报', 'Thank you for the report'],
+    '6_chat_10002': ['感谢你的举报', 'Thank you for the report'],
     '1_userInfo_8': ['礼包兑换', 'Gift code'],
     '1_setting_100001': ['礼包码', 'Your code'],
     '1_setting_100002': ['兑换', 'Redeem'],

@@ -218,7 +218,7 @@ export default feature({
       '攻击 <color=#5fcf7a>+{0}</color>，下一级 <color=#ffd27a>+{1}</color>',
       'Attack <color=#5fcf7a>+{0}</color>, next <color=#ffd27a>+{1}</color>',
     ],
-    '1_handbook_100032': ['已满级', 'MAX'],
+    '1_handbook_100032': ['已满级', 'Max'],
     '7_varkon_48': ['机体数据等级', 'The unit’s data'],
     '4_reinforce20': ['已达最高等级', 'Highest level'],
     '6_fetter_10012': ['达到 {0} 级奖励', 'Reward at level {0}'],

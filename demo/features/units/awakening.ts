@@ -211,7 +211,7 @@ export default feature({
     '6_varkon_10097': ['守护核心已激活', 'Guard core activated'],
     '6_varkon_10098': ['觉醒核心已激活', 'Awakening core activated'],
     '6_varkon_10101': ['没有可重置的核心', 'No core has been strengthened yet'],
-    '6_varkon_10102': ['激活条件尚未满足', 'Choose what activating takes first'],
+    '6_varkon_10102': ['请先选择激活材料', 'Choose the materials first'],
     varkonAwake_core: ['共鸣', 'Resonance'],
     varkonAwake_coreText: ['激活专属装备的全部核心', 'Activate all cores of its equipment'],
     varkonAwake_star: ['极限', 'Limits'],

@@ -524,7 +524,7 @@ export default feature({
     '5_collect_23': ['未集齐', 'Incomplete'],
     '5_collect_25': ['下一级效果', 'With the next level'],
     '5_collect_28': ['收藏评分不足', 'The scores are too low'],
-    '5_collect_29': ['当前效果（已满级）', 'At the highest level'],
+    '5_collect_29': ['当前效果（已满级）', 'Now (max)'],
     '5_collect_31': ['等级{0}', 'Level {0}'],
     '5_collect_33': ['陈列', 'Put it up'],
     '5_collect_34': ['升星', 'Next star'],

@@ -377,7 +377,7 @@ export default feature({
     equip_49: ['穿戴 {0} 件生效', 'With {0} pieces'],
     equip_50: [
       '强化已达上限，多余的 {0} 点经验已返还为 {1}×{2}。',
-      '{0} experience was left over and comes back as {1} ×{2}.',
+      '{0} EXP was left over and comes back as {1} ×{2}.',
     ],
     equip_52: ['当前强化上限：{0} 级', 'Strength up to {0} with these stars'],
     equip_56: ['强化上限提升至 {0} 级', 'Strength up to {0}'],

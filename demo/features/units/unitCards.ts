@@ -36,11 +36,11 @@ export default feature({
     skillAffix_3: ['追击', 'Pursuit'],
     skillAffix_3_text: ['立即对同一目标再次进行普通攻击。', 'Attacks the same target once more at once.'],
 
-    '1_hero_rarity_1': ['N 级机体', 'Common units'],
-    '1_hero_rarity_2': ['R 级机体', 'Uncommon units'],
-    '1_hero_rarity_3': ['SR 级机体', 'Rare units'],
-    '1_hero_rarity_4': ['SSR 级机体', 'Epic units'],
-    '1_hero_rarity_5': ['UR 级机体', 'Legendary units'],
-    '1_hero_rarity_6': ['SP 级机体', 'Mythic units'],
+    '1_hero_rarity_1': ['普通级机体', 'Common units'],
+    '1_hero_rarity_2': ['精良级机体', 'Fine units'],
+    '1_hero_rarity_3': ['稀有级机体', 'Rare units'],
+    '1_hero_rarity_4': ['史诗级机体', 'Epic units'],
+    '1_hero_rarity_5': ['传说级机体', 'Legendary units'],
+    '1_hero_rarity_6': ['神话级机体', 'Mythic units'],
   },
 });

@@ -38,7 +38,7 @@ export default feature({
     '5_upStar_1': ['等级上限提升至 {0} 级', 'Levels up to {0}'],
     '5_upStar_2': [
       '指挥官达到 {1} 级后，{0} 星以上的机体才能升星',
-      'Units of {0} stars rise from commander level {1} on',
+      'Units with {0} or more stars need commander level {1} for the next one',
     ],
     '6_varkon_10108': ['{0}成长', '{0} growth'],
     '6_varkon_10013': ['自动选择', 'Choose for me'],

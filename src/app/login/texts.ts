@@ -17,7 +17,7 @@ i18nMgr.addOwnTexts({
   '3_login24': ['正在连接服务器……', 'Connecting to the server…'],
   '3_login25': ['正在读取数据……', 'Loading your data…'],
   '3_login26': ['登录失败，请重试', 'The login failed. Please try again'],
-  '3_login27': ['适龄提示', 'Age advice'],
+  '3_login27': ['适龄提示', 'Age rating'],
   '3_login28': [
     '1. 本游戏是一款以机甲收集与策略对战为主题的网络游戏，适合年满12周岁及以上的用户。\n2. 未满18周岁的用户请在监护人的同意和指导下进行游戏，并遵守游戏时长与消费限制。\n3. 游戏以虚构的星际故事为背景，不会与现实生活混淆。\n4. 游戏中有付费内容与基于文字的社交系统，请理性消费，注意保护个人信息。',
     '1. This is an online game of collecting mecha and fighting strategic battles, for players of 12 and older.\n2. Players under 18 need the consent of their guardians and keep to the limits for play time and spending.\n3. Its story is fictional and set among the stars.\n4. The game offers purchases and text chat: spend wisely, and keep your personal data to yourself.',
@@ -25,11 +25,11 @@ i18nMgr.addOwnTexts({
   '3_login29': ['帮助', 'Help'],
   '3_login30': [
     '无法进入游戏？\n\n1. 检查网络连接，切换网络后重试。\n2. 服务器显示“维护”时暂时无法登录，请留意公告。\n3. 点击“修复”可清除本机缓存并重新启动游戏。',
-    'You can’t get into the game?\n\n1. Check your connection, or try another network.\n2. Servers marked “Down” are under maintenance; the news tell for how long.\n3. “Repair” clears what this device has stored and restarts the game.',
+    'You can’t get into the game?\n\n1. Check your connection, or try another network.\n2. Servers marked “Down” are under maintenance; the news says for how long.\n3. “Repair” deletes the game’s own files on this device and restarts the game.',
   ],
   '3_login31': [
     '将清除本机缓存与设置并重新启动游戏，角色数据不受影响。是否继续？',
-    'This clears the game’s files and settings on this device and restarts it. Your role is not affected. Go on?',
+    'This deletes the game’s own files on this device and restarts the game. Your progress is safe. Go on?',
   ],
   '3_login32': ['修复', 'Repair'],
   '3_login33': ['下载APP', 'Get the app'],
@@ -50,6 +50,6 @@ i18nMgr.addOwnTexts({
   '3_login39': ['服务器ID', 'Server id'],
   '3_login40': ['© 星港', '© Starhold'],
   '1_createName_1': ['为自己取个名字吧，指挥官', 'What is your name, commander?'],
-  '1_createName_3': ['这个名字将随您征战群星', 'It will go with you to the stars'],
+  '1_createName_3': ['这个名字将随你征战群星', 'It will go with you to the stars'],
   '1_createName_4': ['输入名字', 'Your name'],
 });

@@ -1,7 +1,7 @@
 import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
-  activity_limitTimeBuildHero: ['招募返利', 'Recruitment refund'],
+  activity_limitTimeBuildHero: ['招募奖励', 'Recruitment bonus'],
   activity_buildSign: ['招募签到', 'Recruitment sign-in'],
   draws_title: ['招募', 'Recruit'],
   draws_elementHint: ['每种密令召来一台该元素的五星机体', 'Each order brings a five-star unit of its element'],

@@ -3,7 +3,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 i18nMgr.addOwnTexts({
   privilege_list: ['专属特权', 'Privileges'],
   privilege_grand: ['至尊特权', 'Grand privilege'],
-  privilege_charge: ['充值特权', 'Charge privilege'],
+  privilege_charge: ['充值特权', 'Top-up privilege'],
   privilege_look: ['查看奖励', 'Rewards'],
   privilege_renew: ['续期', 'Renew'],
   privilege_desc: [
@@ -18,6 +18,6 @@ i18nMgr.addOwnTexts({
   monthlyCard_rules: ['说明', 'Rules'],
   monthlyCard_desc: [
     '累计充值达到要求后可激活月卡，激活后30天内每日可领取奖励。',
-    'Pay enough to activate the card; it then brings a reward on each of 30 days.',
+    'Top up enough to activate the card; it then brings a reward on each of 30 days.',
   ],
 });

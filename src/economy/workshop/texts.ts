@@ -3,7 +3,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 i18nMgr.addOwnTexts({
   workshop_upgradeNow: ['升级', 'Upgrade'],
   workshop_upgraded: ['工坊升级成功', 'Workshop upgraded'],
-  workshop_max: ['已满级', 'Maxed'],
+  workshop_max: ['已满级', 'Max'],
   workshop_speedUp: ['生产加速', 'Speed-ups'],
   workshop_quicken: ['加速', 'Speed up'],
   workshop_grant: ['立即获得2小时的产出', 'Brings two hours of production at once'],
@@ -15,7 +15,7 @@ i18nMgr.addOwnTexts({
   workshop_now: ['当前可获得', 'Available now'],
   workshop_all: ['查看全部', 'Show all'],
   workshop_receive: ['全部收取', 'Collect'],
-  workshop_levelNow: ['收取后指挥官可升级', 'Enough experience for a level'],
+  workshop_levelNow: ['收取后指挥官可升级', 'Enough EXP for a level'],
   workshop_levelIn: ['{0} 的产出可使指挥官升级', 'Production of {0} makes a level'],
   workshop_levelUp: ['等级 {0} → {1}', 'Level {0} → {1}'],
   workshop_produced: ['工坊产出', 'Production'],

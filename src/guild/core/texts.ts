@@ -53,6 +53,6 @@ i18nMgr.addOwnTexts({
   guild_receiveAll: ['全部领取', 'Claim all'],
   guild_noTasks: ['今天的内政任务都完成了', 'All affairs are settled for today'],
   guild_boss: ['公会首领', 'Guild boss'],
-  guild_interior: ['公会内政', 'Interior'],
+  guild_interior: ['公会内政', 'Guild affairs'],
   guild_manage: ['成员管理', 'Members'],
 });

@@ -2,12 +2,12 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   newWorld_enter: ['进入新章节', 'Set out'],
-  recovery_title: ['回收站', 'Recovery'],
+  recovery_title: ['回收站', 'Recycling'],
   recovery_01: ['道具', 'Items'],
   recovery_02: ['机体', 'Units'],
   recovery_03: ['增援机器人', 'Support robots'],
   recovery_count: ['选择回收数量', 'How many?'],
-  recovery_empty: ['没有可以回收的物品', 'Nothing to hand in'],
+  recovery_empty: ['没有可以回收的物品', 'Nothing to recycle'],
   recovery_gains: ['预计获得', 'What it brings'],
   recovery_kept: ['该机体已锁定或正在编队中', 'This unit is locked or in a team'],
   recovery_units: ['机体加成', 'Units'],

@@ -38,7 +38,7 @@ i18nMgr.addOwnTexts({
   duel_best: ['对决三强', 'The best three'],
   duel_watch: ['前往观战', 'Watch'],
   duel_lineUpMissing: [
-    '您已获得对决资格，但对决阵容尚未布置。',
+    '你已获得对决资格，但对决阵容尚未布置。',
     'You take part in the duel, but your line-up for it is empty.',
   ],
   duel_champion: ['胜者', 'Winner'],

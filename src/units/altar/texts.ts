@@ -3,12 +3,12 @@ import { i18nMgr } from '@/core/i18nMgr';
 i18nMgr.addOwnTexts({
   heroAltar_title: ['重构祭坛', 'Altar'],
   heroAltar_assembly: ['分解', 'Dismantle'],
-  heroAltar_fallback: ['回退', 'Fallback'],
+  heroAltar_fallback: ['星级重置', 'Star reset'],
   heroAltar_more: ['敬请期待', 'To come'],
   heroAltar_choose: ['选择机体', 'Choose a unit'],
   heroAltar_nobody: ['没有符合条件的机体', 'There is no such unit'],
   heroAltar_fallbackText: [
-    '将六星及以上的机体回退至初始星级，并返还升星消耗的材料。',
+    '将六星及以上的机体重置至初始星级，并返还升星消耗的材料。',
     'Takes units of six stars or more back to their first star, and returns what the stars have cost.',
   ],
   heroAltar_preview: ['预览', 'Preview'],

@@ -14,6 +14,6 @@ i18nMgr.addOwnTexts({
   ],
   assembly_held: ['使用中', 'In use'],
   assembly_shop: ['重构商店', 'Salvage shop'],
-  assembly_resetLevel: ['等级重置', 'Back to level 1'],
-  assembly_resetStar: ['星级回退', 'Back to the first star'],
+  assembly_resetLevel: ['等级重置', 'Level reset'],
+  assembly_resetStar: ['星级重置', 'Star reset'],
 });

@@ -19,7 +19,7 @@ i18nMgr.addOwnTexts({
   handbook_met: ['仅已拥有', 'Owned only'],
   handbook_clear: ['清空', 'Clear'],
   handbook_level: ['收集等级', 'Level'],
-  handbook_max: ['已满级', 'MAX'],
+  handbook_max: ['已满级', 'Max'],
   handbook_globalLevel: ['图鉴数据等级', 'Data level of the atlas'],
   handbook_gained: ['已获得加成', 'Gained so far'],
   handbook_gain: ['每份数据：{0} +{1}', 'Each: {0} +{1}'],
@@ -27,7 +27,7 @@ i18nMgr.addOwnTexts({
   handbook_useAll: ['一键录入', 'Give all'],
   handbook_useless: [
     '该数据对此机体的属性加成已达上限，继续录入只会提升数据等级，是否继续？',
-    'More of these data do not strengthen the unit. They only raise its level. Go on?',
+    'This unit gains nothing more from these data. Only its data level rises. Go on?',
   ],
   handbook_silent: ['今日不再提示', 'Do not ask again today'],
   handbook_fact_name: ['名称', 'Name'],

@@ -53,7 +53,7 @@ const steps = ROUNDS.flatMap(([needs, best], i) =>
   }),
 );
 
-const good = (order: number, item: Reward, cost: Reward, maxExchange: number, discount: string | number = '') => ({
+const good = (order: number, item: Reward, cost: Reward, maxExchange: number, discount = '') => ({
   id: 1,
   order,
   item: [item],
@@ -80,7 +80,7 @@ const exchange = (
   desc: layer === 1 ? 'farSail_layer1' : 'farSail_layer2',
 }));
 const shop = [
-  good(1, { id: BAIT, num: 10 }, { id: DIAMOND, num: 480 }, 5, 8),
+  good(1, { id: BAIT, num: 10 }, { id: DIAMOND, num: 480 }, 5, '-20%'),
   good(2, { id: BAIT, num: 1 }, { id: DIAMOND, num: 60 }, 0),
   good(3, { id: 1102, num: 1 }, { id: DIAMOND, num: 250 }, 3),
   good(4, { id: GOLD, num: 10_000 }, { id: DIAMOND, num: 0 }, 1),
@@ -207,6 +207,6 @@ export default feature({
     '11_activity197': ['购买礼包获得大量饵料', 'Plenty of bait'],
     '11_activity204': ['远航{0}次以上才能上榜', 'Takes {0} journeys to be ranked'],
     '11_activity205': ['饵料补给', 'More bait'],
-    '14_travel_14': ['{0}折', '{0}0%'],
+    '14_travel_14': ['{0}', '{0}'],
   },
 });

@@ -106,7 +106,7 @@ export default feature({
     '11_activity7': ['额外收益 {0} 倍', 'Extra return: x{0}'],
     '11_activity9': ['投资进度 {0}', 'Step {0}'],
     '11_activity10': ['投资{0}星钻', 'Invest {0}'],
-    '11_activity11': ['今日充值{0}元后可投资', 'Opens once you have paid {0} USD today'],
+    '11_activity11': ['今日充值￥{0}后可投资', 'Opens once you have topped up ￥{0} today'],
     '11_activity12': ['全部投资已完成', 'All investments are made'],
   },
 });

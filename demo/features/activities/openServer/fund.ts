@@ -68,6 +68,6 @@ export default feature({
   texts: {
     pilotgift_now: ['购买后立即可领', 'Yours right away'],
     pilotgift_all: ['累计可领', 'In all'],
-    '8_pilotgift_2': ['¥{0} 购买', 'Buy for {0} USD'],
+    '8_pilotgift_2': ['￥{0} 购买', 'Buy for ￥{0}'],
   },
 });

@@ -57,7 +57,7 @@ i18nMgr.addOwnTexts({
   hunt_joinTeam: ['加入', 'Join'],
   hunt_dissolveTeam: ['解散', 'Disband'],
   hunt_exitTeam: ['离开', 'Leave'],
-  hunt_captain: ['队长', 'Lead'],
+  hunt_captain: ['队长', 'Leader'],
   hunt_self: ['我', 'You'],
   hunt_team: ['组队讨伐', 'Hunt in a team'],
 });

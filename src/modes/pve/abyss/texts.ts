@@ -16,7 +16,7 @@ i18nMgr.addOwnTexts({
   abyss_onlyFree: ['仅显示未满员', 'With room'],
   abyss_onlyDirect: ['仅显示可直接加入', 'Open to all'],
   abyss_notice: ['队伍公告', 'Notice'],
-  abyss_needsLeave: ['加入需队长同意', 'I decide who joins'],
+  abyss_needsLeave: ['加入需队长同意', 'Leader approves'],
   abyss_invite: ['邀请', 'Invite'],
   abyss_accept: ['同意', 'Accept'],
   abyss_refuse: ['拒绝', 'Refuse'],
@@ -30,7 +30,7 @@ i18nMgr.addOwnTexts({
   abyss_lineUp: ['编队', 'Line-up'],
   abyss_guild: ['公会招募', 'Ask the guild'],
   abyss_robot: ['机', 'AI'],
-  abyss_captain: ['队长', 'Lead'],
+  abyss_captain: ['队长', 'Leader'],
   abyss_recruit: ['招募队员', 'Recruit'],
   abyss_log: ['队伍日志', 'Log'],
 });

@@ -10,7 +10,7 @@ i18nMgr.addOwnTexts({
   colstar_logEmpty: ['暂无记录', 'Nothing has happened yet'],
   colstar_quiet: ['点击打开聊天', 'Tap to chat'],
   colstar_rewards: ['据点奖励', 'Rewards'],
-  colstar_medalShop: ['勋章商店', 'Medals'],
+  colstar_medalShop: ['星图商店', 'Shop'],
   colstar_wheel: ['转盘', 'Turntable'],
   colstar_teams: ['编队', 'Teams'],
   colstar_ranks: ['阵营排行', 'Ranks'],

@@ -1,0 +1,25 @@
+import { strFromU8, unzipSync } from 'fflate';
+import { expect, test } from 'vitest';
+import { i18nMgr } from '@/core/i18nMgr';
+import type { TableJson } from '@/core/tables';
+import { config } from './world';
+
+const { language_cn, language_en } = JSON.parse(strFromU8(unzipSync(config().archive)['clientCfg.json']!)) as Record<
+  `language_${'cn' | 'en'}`,
+  TableJson
+>;
+import.meta.glob('@/**/texts.ts', { eager: true });
+for (const table of [language_cn, language_en]) i18nMgr.addLanguageJson(table);
+const { languageCfg } = i18nMgr as unknown as { languageCfg: Map<string, Map<string, string>> };
+const texts = [...languageCfg.values()].flatMap((language) => [...language]);
+
+test.each([
+  // A build that charges dollars turns this sign into theirs.
+  ['prices have the sign "￥"', /¥|\$(?!\{|role)|USD|\d\}?元/],
+  ['apostrophes are curved', /\w'\w|s' /],
+  ['shares have no blank before "%"', /[\d}] %/],
+  ['nothing is left out', /undefined|NaN|\[object/],
+])('%s', (_, wrong) => {
+  expect(texts.length).toBeGreaterThan(5000);
+  expect(texts.filter(([, text]) => wrong.test(text))).toEqual([]);
+});
