@@ -51,6 +51,16 @@ export const SCORES = {
   skill_damage_r: 0.5,
 } as const;
 
+/** The same by the names that units use, without the hull. */
+export type Stats = Record<Exclude<ToCamel<keyof typeof SCORES>, 'hpMax'>, number>;
+type ToCamel<Key extends string> = Key extends `${infer First}_${infer Rest}`
+  ? `${First}${Capitalize<ToCamel<Rest>>}`
+  : Key;
+
+const STATS = Object.keys(toUnitAttr(SCORES)).filter((key) => key !== 'hpMax') as (keyof Stats)[];
+export const statsOf = (attributes: Readonly<AttrMap>): Stats =>
+  Object.fromEntries(STATS.map((key) => [key, attributes[key] ?? 0])) as Stats;
+
 /** Every unit hits half again as hard when it hits critically, which says nothing of its strength. */
 const CRIT_DAMAGE_OF_ALL = 1.5;
 

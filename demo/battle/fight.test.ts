@@ -2,19 +2,29 @@ import { beforeEach, expect, test } from 'vitest';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { actionOf, type BattleStepRecord } from '@/battle/BattleStepRecord';
 import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
+import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { useTables } from '@/testing/tables';
 import { battleIdOf } from '@/units/data/friendHelpHeroData';
 import annihilation from '../features/modes/annihilation';
 import fortress from '../features/modes/fortress';
 import { EMPTIED } from '../merge';
+import type { Player } from '../player';
 import { World } from '../world';
 import { closeBattle, fightBattle } from './battles';
 import { membersOf, monsters, npcGroup } from './monsters';
 import { skillTables } from './skills';
+import { playerTeams, powerOf } from './teams';
 
 const stepsOf = (report: BattleInfo) => report.result[0]!.recordArr as BattleStepRecord[];
+/** Puts a queue in the place of the main line-up; keeps what it doesn't name. */
+function lineUp(player: Player, ...queues: Partial<SavedQueue>[]): void {
+  const [usual] = player.data.userData.commonCountData!.atkAndDefMap!['1-1']!;
+  player.changeUser({ commonCountData: { atkAndDefMap: { '1-1': queues.map((queue) => ({ ...usual!, ...queue })) } } });
+}
+const SENT_FOR = { type: 1, positionLevel: 4, idAliasList: ['h_6'] };
 const series = () => {
   const player = new World().player('captain');
+  lineUp(player, { otherExSkillList: [SENT_FOR] });
   return [110, 150, 180, 200].flatMap((level) =>
     ([0, 1, 2] as const).map((lineUp) => fightBattle(player, '10000', npcGroup(level, lineUp))),
   );
@@ -66,7 +76,7 @@ test('a battle is closed once, by its own id', () => {
 test('strength decides: the level, the stars and the gear of those who fight', () => {
   const player = new World().player('captain');
   const fightWith = (heroIdAliasList: string[], level: number) => {
-    player.changeUser({ commonCountData: { atkAndDefMap: { '1-1': [{ heroIdAliasList }] } } });
+    lineUp(player, { heroIdAliasList });
     return fightBattle(player, '1_10101_1', npcGroup(level)).result[0]!;
   };
   expect(fightWith(['h_1', 'h_2', 'h_3', 'h_4', 'h_5'], 4)).toMatchObject({ winTeamId: 1, round: 1 });
@@ -81,6 +91,24 @@ test('strength decides: the level, the stars and the gear of those who fight', (
   expect(hulls).toEqual([...new Set(hulls)].sort((a, b) => b - a));
 });
 
+test('nobody fights but those who were placed, and those once', () => {
+  const world = new World();
+  const placedBy = (player: Player) =>
+    fightBattle(player, '10000', [npcGroup(10), npcGroup(10)]).result.map((fight) => [
+      [...fight.heroDataArr1!, ...fight.reserveHeroDataArr1!].map((unit) => unit!.idAlias).join(' '),
+      fight.reinforceDataArr1!.length + fight.exSkillDataArr1!.length + Number(fight.shipData1 !== null),
+    ]);
+  expect(placedBy(world.player('newcomer'))[0]).toEqual(['h_1 h_2 h_3', 0]);
+
+  const player = world.player('captain');
+  const nobody = { techId: 0, reinforceIdList: [], exSkillList: [] };
+  lineUp(player, { heroIdAliasList: ['h_9'], otherExSkillList: [SENT_FOR] }, { heroIdAliasList: ['h_6'], ...nobody });
+  expect(placedBy(player)).toEqual([
+    ['h_9', 4],
+    ['h_6', 0],
+  ]);
+});
+
 test("friends' units fight where a line-up has them, and their battles are counted", () => {
   const player = new World().player('captain');
   const { friendHelpData } = player.data.userData;
@@ -92,6 +120,7 @@ test("friends' units fight where a line-up has them, and their battles are count
   expect(heroDataArr1.flatMap((hero) => (hero ? [[hero.heroId, hero.level]] : []))).toEqual([
     [unit!.heroId, unit!.level],
   ]);
+  expect(powerOf(playerTeams(player, 31)[0]!.heroes[0]!)).toBeCloseTo(unit!.combat, -1);
   expect(player.data.userData.friendHelpData.pveRentCount?.[31]).toBe(before + 1);
 });
 

@@ -10,17 +10,13 @@ import type {
 } from '@/battle/BattleInfo';
 import type { BattleStepRecord, BuffBody, SkillBody, SkillTarget } from '@/battle/BattleStepRecord';
 import type { Random } from '../art/draw/random';
+import type { Stats } from './attributes';
 import { DRONE } from './monsters';
 import { BuffId, EX_SKILL, SHIP_SKILLS, type Skill, SUPPORT_SKILL, skillOf } from './skills';
 
-/** A unit as it goes into a fight. */
-export interface Fighter {
+/** A unit as it goes into a fight; its `data` know the hull. */
+export interface Fighter extends Stats {
   data: BattleHeroData;
-  atk: number;
-  def: number;
-  /** How often it hits critically, and what that does to the damage. */
-  crit: number;
-  critDamage: number;
   race: number;
   job: number;
 }
@@ -48,13 +44,11 @@ interface Standing extends Fighter {
 }
 
 /** Who does something: a unit, or something without a place on the field. */
-interface Actor {
+interface Actor extends Partial<Stats> {
   id: number;
   teamId: number;
   pos: number;
   atk: number;
-  crit?: number;
-  critDamage?: number;
   race?: number;
   totals?: Partial<BattleTotals>;
 }
@@ -64,6 +58,8 @@ const FULL_RAGE = 100;
 const SHIP_COST = 50;
 /** Teams that are equals need some rounds. */
 const FORCE = 1.6;
+/** Rates of both sides never take more than this from the damage. */
+const LEAST = 0.2;
 /** How long buffs last, in rounds. */
 const TURNS = 3;
 const FRONT = [1, 2, 3];
@@ -77,7 +73,8 @@ const clamp = (value: number): number => Math.max(0, value);
  * depends on nothing but the teams and the seed.
  */
 export function fight(left: Team, right: Team, uuid: string, random: Random): BattleResultData {
-  return new Fight([left, right], random).run(uuid);
+  // The report counts on the records of its own.
+  return new Fight([structuredClone(left), structuredClone(right)], random).run(uuid);
 }
 
 class Fight {
@@ -136,7 +133,7 @@ class Fight {
   private playRound(): void {
     this.steps.push({ round: ++this.round });
     for (const teamId of [1, 2]) this.helpTeam(teamId);
-    for (const unit of [...this.units]) if (unit.hp > 0) this.act(unit);
+    for (const unit of this.units.toSorted((a, b) => b.speed - a.speed)) if (unit.hp > 0) this.act(unit);
     this.endRound();
   }
 
@@ -175,8 +172,7 @@ class Fight {
     unit.rage = isFull ? 0 : unit.rage + 35;
     const { id, teamId } = unit.data;
     const atk = unit.atk * (carries(unit, BuffId.inspired) ? 1.25 : 1);
-    const { pos, crit, critDamage, race } = unit;
-    const actor = { id, teamId, pos, atk, crit, critDamage, race, totals: unit.data };
+    const actor = { ...unit, id, teamId, atk, totals: unit.data };
     this.perform('skill', actor, skill);
     if (skill.twice) this.perform('skill', actor, skill, true);
   }
@@ -276,13 +272,18 @@ class Fight {
     const { pos } = target;
     const { id, teamId } = target.data;
     if (this.random() < 0.05) return { id, teamId, pos, hp: 0, surplusHp: 0, bMiss: 1 };
-    const { atk, crit = 0, critDamage = 1.5 } = actor;
-    const isCritical = this.random() < crit;
+    const { atk, crit = 0, critDamage = 1.5, damage: more = 0, skillDamage = 0, sacredAtk = 0 } = actor;
+    const isCritical = this.random() < crit - target.critR;
     // Each race has the better of the next one.
     const restrain = actor.race && (actor.race % 4) + 1 === target.race ? 1 : 0;
-    const factor = (isCritical ? critDamage : 1) * (restrain ? 1.25 : 1) * (0.9 + 0.2 * this.random());
-    // Armour helps as much as it stands up to the attack.
-    const force = (FORCE * atk * atk) / (atk + target.def);
+    const ofSkills = skill.action === 'normalSkill' ? 0 : skillDamage - target.skillDamageR;
+    const factor =
+      Math.max(LEAST, 1 + more - target.damageR + ofSkills) *
+      (isCritical ? Math.max(1, critDamage - target.critDamageR) : 1) *
+      (restrain ? 1.25 : 1) *
+      (0.9 + 0.2 * this.random());
+    // Armour helps as much as it stands up to the attack; what is prime passes it.
+    const force = (FORCE * atk * atk) / (atk + target.def) + Math.max(0, sacredAtk - target.sacredDef);
     let damage = Math.round((force * skill.power * factor) / (skill.segments ?? 1));
     const change: SkillTarget = { id, teamId, pos, hp: 0, surplusHp: 0, restrain, bCritHit: isCritical ? 1 : 0 };
     const guard = this.guardOf(target);
@@ -310,7 +311,8 @@ class Fight {
   private help(actor: Actor, skill: Skill, target: Standing): SkillTarget {
     const { pos } = target;
     const { id, teamId, hpMax } = target.data;
-    const amount = Math.round(actor.atk * skill.power);
+    const received = skill.shield ? 0 : target.beCure;
+    const amount = Math.round(actor.atk * skill.power * (1 + (actor.cure ?? 0) + received));
     const change: SkillTarget = { id, teamId, pos, hp: 0, surplusHp: 0 };
     if (skill.shield) {
       target.shield += amount;
@@ -332,7 +334,8 @@ class Fight {
 
   // ---- What actions cause
 
-  private giveBuff(buffId: BuffId, { id: srcId, teamId, atk }: Actor, targets: readonly Standing[]): void {
+  private giveBuff(buffId: BuffId, actor: Actor, targets: readonly Standing[]): void {
+    const { id: srcId, teamId, atk, hitMagic = 0 } = actor;
     if (buffId === BuffId.dome) {
       const dome = { uniqueId: ++this.lastId, teamId, turn: TURNS, shield: Math.round(atk) };
       this.domes.push(dome);
@@ -340,7 +343,10 @@ class Fight {
       this.steps.push({ buffAdd: { ...buff, buffId, id: 0, srcId, layer: 1, hpShield } }, { buffArea: { teamId } });
       return;
     }
-    for (const unit of targets) if (unit.hp > 0) this.mark(unit, buffId, srcId);
+    for (const unit of targets) {
+      const resists = unit.data.teamId !== teamId && this.random() < unit.hitMagicR - hitMagic;
+      if (unit.hp > 0 && !resists) this.mark(unit, buffId, srcId);
+    }
   }
 
   private mark(unit: Standing, buffId: BuffId, srcId: number): void {

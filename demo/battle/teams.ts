@@ -2,10 +2,11 @@ import type { BattleHeroData } from '@/battle/BattleInfo';
 import { formationPosHelper } from '@/formation/formationPosHelper';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import type { FriendRecord } from '@/social/friends/friendData';
+import type { AttrMap } from '@/units/data/HeroRecord';
 import { tacticLevel } from '../features/fleet/tactics';
 import { UNITS, type UnitRecord } from '../features/units/units';
 import type { Player } from '../player';
-import { attributesOf, combatOf } from './attributes';
+import { attributesOf, combatOf, statsOf } from './attributes';
 import type { Fighter, Team } from './fight';
 import { friendsUnit, trialUnit } from './lentUnits';
 import { membersOf, plain } from './monsters';
@@ -16,14 +17,8 @@ declare module '../player' {
   }
 }
 
-/** For queues that don't say otherwise. */
-const USUAL: Omit<SavedQueue, 'heroIdAliasList'> = {
-  formationId: 1,
-  techId: 1,
-  tacticsType: 1,
-  reinforceIdList: [7101, 7104, null, null],
-  exSkillList: [1, null],
-};
+/** Who helps those players whose line-ups nobody knows. */
+const USUAL: Partial<SavedQueue> = { techId: 1, reinforceIdList: [7101, 7104, null, null], exSkillList: [1, null] };
 const totals = () => ({ atkHurt: 0, defHurt: 0, atkAddHp: 0, defAddHp: 0 });
 
 type Given = Pick<BattleHeroData, 'id' | 'heroId' | 'type' | 'teamId' | 'pos' | 'level' | 'star'> &
@@ -31,7 +26,7 @@ type Given = Pick<BattleHeroData, 'id' | 'heroId' | 'type' | 'teamId' | 'pos' | 
 
 /** Who isn't a player's own unit is as strong as its kind, with nothing on. */
 function fighter(given: Given, race: number, job: number, attributes = plain(given, job)): Fighter {
-  const { hpMax = 1, atk = 0, def = 0, crit = 0, critDamage = 1.5 } = attributes;
+  const { hpMax = 1 } = attributes;
   const data: BattleHeroData = {
     idAlias: '',
     driverId: 0,
@@ -44,13 +39,30 @@ function fighter(given: Given, race: number, job: number, attributes = plain(giv
     ...totals(),
     ...given,
   };
-  return { data, atk, def, crit, critDamage, race, job };
+  return { ...statsOf(attributes), data, race, job };
+}
+
+/** The combat figure of one who fights. */
+export const powerOf = ({ data: { hpMax }, ...unit }: Fighter): number => combatOf({ ...statsOf(unit), hpMax });
+
+/** Brought to a combat figure by more or less hull, attack and armour: that is what units wear. */
+function worth(combat: number, attributes: Readonly<AttrMap>): AttrMap {
+  const { hpMax = 0, atk = 0, def = 0, ...others } = attributes;
+  const rest = combatOf(others);
+  const worn = Math.max(0.1, (combat - rest) / (combatOf(attributes) - rest));
+  return { ...others, hpMax: hpMax * worn, atk: atk * worn, def: def * worn };
 }
 
 /** A unit that somebody else lends the player, if there is such a kind. */
-function lentFighter(kind: number, given: Pick<Given, 'id' | 'pos' | 'level'> & Partial<Given>): Fighter[] {
-  const [heroId, race, job, , star] = UNITS.find(([id]) => id === kind) ?? [];
-  return heroId ? [fighter({ ...given, heroId, type: 0, teamId: 1, star: given.star ?? star! }, race!, job!)] : [];
+function lentFighter(
+  kind: number,
+  { combat, ...given }: Pick<Given, 'id' | 'pos' | 'level'> & Partial<Given> & { combat?: number },
+): Fighter[] {
+  const [heroId, race, job, , ownStar] = UNITS.find(([id]) => id === kind) ?? [];
+  if (!heroId) return [];
+  const unit = { ...given, heroId, type: 0, teamId: 1, star: given.star ?? ownStar! };
+  const bare = plain(unit, job!);
+  return [fighter(unit, race!, job!, combat ? worth(combat, bare) : bare)];
 }
 
 /** Those that the player has on trial fight, too. */
@@ -61,10 +73,14 @@ const unitOf = (player: Player, key: string): UnitRecord | undefined =>
 export function playerTeams(player: Player, scene: number): Team[] {
   const saved = player.data.userData.commonCountData?.atkAndDefMap ?? {};
   const queues = (saved[`${scene}-1`] ?? saved['1-1'] ?? []).filter((queue) => queue?.heroIdAliasList.some(Boolean));
-  const { heroMap } = player.data.bagData;
-  const best = Object.values(heroMap).sort((a, b) => b.level * 10 + b.star - (a.level * 10 + a.star));
-  if (queues.length === 0) queues.push({ heroIdAliasList: best.slice(0, 5).map(({ idAlias }) => idAlias) });
-  return queues.map((queue) => playerTeam(player, { ...USUAL, ...queue! }, best, scene));
+  if (queues.length === 0) queues.push({ heroIdAliasList: bestOf(player) });
+  const placed = queues.flatMap((queue) => queue!.heroIdAliasList);
+  return queues.map((queue) => playerTeam(player, queue!, placed, scene));
+}
+
+function bestOf({ data }: Player): string[] {
+  const best = Object.values(data.bagData.heroMap).sort((a, b) => b.level * 10 + b.star - (a.level * 10 + a.star));
+  return best.slice(0, SQUAD).map(({ idAlias }) => idAlias);
 }
 
 /** Who joins in from outside the field: the ship with its tactics, and those who help. */
@@ -82,7 +98,8 @@ export function helpersOf(
   };
 }
 
-function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord[], scene: number): Team {
+/** `placed` are those who stand in any of the battle's teams: nobody waits as well. */
+function playerTeam(player: Player, queue: SavedQueue, placed: readonly (string | null)[], scene: number): Team {
   const { heroIdAliasList, formationId = 1 } = queue;
   const places = formationPosHelper.getFormationPosList(formationId);
   const owned = heroIdAliasList.slice(0, places.length).map((key) => unitOf(player, key ?? ''));
@@ -93,18 +110,18 @@ function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord
     return fighter(shown, race, job, attributesOf(player, unit, { scene, tactic: queue.tacticsType }));
   };
   const asBorrowed = (idAlias: string, id: number, pos: number): Fighter[] => {
-    const { heroId = 0, level = 1, star } = friendsUnit(player, idAlias) ?? {};
-    return lentFighter(heroId, { id, idAlias, pos, level, star });
+    const { heroId = 0, level = 1, star, combat } = friendsUnit(player, idAlias) ?? {};
+    return lentFighter(heroId, { id, idAlias, pos, level, star, combat });
   };
-  const [sentFor = ''] = (queue.otherExSkillList ?? []).flatMap((skill) => skill?.idAliasList ?? []);
-  const waiting = unitOf(player, sentFor) ?? best.find((unit) => !owned.includes(unit));
+  const sentFor = (queue.otherExSkillList ?? []).flatMap((skill) => skill?.idAliasList ?? []);
+  const waiting = sentFor.filter((key) => !placed.includes(key)).flatMap((key) => unitOf(player, key) ?? []);
   const { userId, nickname, level, flag, headFrame } = player.data.userData as unknown as FriendRecord;
   return {
     heroes: owned.flatMap((unit, i) => {
       const [id, pos] = [i + 1, places[i]!];
       return unit ? asFighter(unit, id, pos) : asBorrowed(heroIdAliasList[i] ?? '', id, pos);
     }),
-    reserve: waiting ? [asFighter(waiting, 31, 0)] : [],
+    reserve: waiting.map((unit, i) => asFighter(unit, 31 + i, 0)),
     ...helpersOf(queue, tacticLevel(player, queue.tacticsType ?? 0)),
     user: { userId, nickname, level, flag: String(flag), headFrame, gameId: Number(player.gameId) },
     formationId,
@@ -156,18 +173,13 @@ export function otherTeam(user: Partial<FriendRecord> & { userId: number }, queu
   const places = formationPosHelper.getFormationPosList(1);
   const growth = { level: Math.min(TOP_LEVEL, Math.round(combat / 2_200)), star: 7 };
   const squad = places.slice(0, SQUAD).map((_, i) => UNITS[(userId + queue + 5 * i) % UNITS.length]!);
-  const bare = squad.map(([, , job]) => plain(growth, job));
-  // The rest comes from what they wear.
-  const worn = combat / bare.reduce((sum, attributes) => sum + combatOf(attributes), 0);
   const heroes = squad.map(([heroId, race, job], i) => {
-    const { hpMax = 1, atk = 0, def = 0, ...others } = bare[i]!;
     const driverId = i === 0 ? FIRST_DRIVER + (userId % 5) : 0;
     const unit = { id: i + 1, heroId, driverId, type: 0, teamId: 1, pos: places[i]!, ...growth };
-    return fighter(unit, race, job, { ...others, hpMax: hpMax * worn, atk: atk * worn, def: def * worn });
+    return fighter(unit, race, job, worth(combat / SQUAD, plain(growth, job)));
   });
-  const ship = { techId: 1, skillGroupIds: [1201, 1202, 1203], energy: 50 };
   const profile = { userId, nickname, level, flag: String(flag), headFrame, gameId };
-  return { ...helpersOf(USUAL), heroes, reserve: [], ship, user: profile, formationId: 1, tactics: null };
+  return { ...helpersOf(USUAL), heroes, reserve: [], user: profile, formationId: 1 };
 }
 
 /** A team that was made for the left side, as it stands at the right. */

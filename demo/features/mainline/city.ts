@@ -13,12 +13,13 @@ declare module '../units/units' {
 
 /** The main line-up, with the combat that its units have. */
 const SQUAD = { h_1: 412_600, h_2: 398_150, h_3: 371_480, h_4: 290_060, h_5: 276_900 };
+const HELPERS = { techId: 1, tacticsType: 1, reinforceIdList: [7101, 7104, null, null], exSkillList: [1, null] };
 
 export default feature({
   sample: () => ({
     bagData: { heroMap: Object.fromEntries(Object.entries(SQUAD).map(([key, combat]) => [key, { combat }])) },
     userData: {
-      commonCountData: { atkAndDefMap: { '1-1': [{ heroIdAliasList: Object.keys(SQUAD) }] } },
+      commonCountData: { atkAndDefMap: { '1-1': [{ heroIdAliasList: Object.keys(SQUAD), ...HELPERS }] } },
       // The first gift of the first purchases is claimed, the others wait.
       fristRechargeData: { 1: { exchargeArr: [1] } },
       dailyDealData: { exchangeArr: [1] },

@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import type {
   AbyssBattleData,
@@ -9,11 +10,10 @@ import type {
 } from '@/modes/pve/abyss/pveAbyssHelper';
 import type { FriendRecord } from '@/social/friends/friendData';
 import { count, either, flag, int, oneOf, takes, text } from '../../args';
-import { combatOf } from '../../battle/attributes';
 import { closeBattle, foughtBattle, runBattle } from '../../battle/battles';
 import type { Team } from '../../battle/fight';
 import { groupCombat, membersOf, npcGroup } from '../../battle/monsters';
-import { npcTeam, otherTeam, playerTeams } from '../../battle/teams';
+import { npcTeam, otherTeam, playerTeams, powerOf } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
 import { feature, refuse } from '../../feature';
 import { DELETED, EMPTIED, merge } from '../../merge';
@@ -76,15 +76,8 @@ const THEMES = [1, 2, 3].map((id) => ({
 
 // ---- Who fights
 
-const powerOf = ({ heroes }: Team): number =>
-  Math.round(
-    heroes.reduce((sum, { data, atk, def, crit, critDamage }) => {
-      return sum + combatOf({ hpMax: data.hpMax, atk, def, crit, critDamage });
-    }, 0),
-  );
-
 const queueOf = (team: Team) => [
-  { combat: powerOf(team), heroDataArr: team.heroes.map(({ data: { heroId } }) => ({ heroId })) },
+  { combat: sumBy(team.heroes, powerOf), heroDataArr: team.heroes.map(({ data: { heroId } }) => ({ heroId })) },
 ];
 
 const memberOf = (user: FriendRecord, bRobot = false): AbyssTeamMember => ({

@@ -6,6 +6,7 @@ import { Invoke } from '@/core/services';
 import { drag, type Node, tap } from '@/engine';
 import { carrierHelper } from '@/fleet/carrier/core/carrierHelper';
 import { CurEmbattleMgr as Cur } from '@/formation/CurEmbattleMgr';
+import { newQueue } from '@/player/EmbattleQueueData';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -45,6 +46,9 @@ beforeEach(async () => {
   await stage(`${FOLDER}battleCfg`, CHOICE, ...PANELS.map((panel) => `${FOLDER}battleCfg${panel}`));
   Cur.setCurEmbattleQueueId(1);
   await new Promise<void>((done) => Cur.initEmbattleInfo({ battleScene: BATTLE_SCENE.MAIN, queueTotal: 2 }, done));
+  // Its units have nobody with them yet.
+  const queue = Cur.getCurBattleDataByQueueId(1)!;
+  Object.assign(queue, newQueue(), { heroIdAliasList: queue.heroIdAliasList });
 });
 
 it('lets each queue fight with a tech of its own', async () => {
