@@ -5,6 +5,7 @@ import type { Team } from './battle/fight';
 import { npcGroup } from './battle/monsters';
 import { npcTeam, opposite, otherTeam, playerTeams } from './battle/teams';
 import { uuidOf } from './battle/videos';
+import { placeOf } from './features/modes/arenas';
 import { OTHERS } from './others';
 import type { Player } from './player';
 import { REFRESH_CLOCK, refreshDay } from './refreshDay';
@@ -69,8 +70,18 @@ const nthOf = ({ round = 1, wave = 1 }: DuelStage): number =>
 // ---- Who takes part
 
 const PLAYERS = 256;
-/** The player's place in the top arena. */
-export const OWN_RANK = 12;
+const ranks = new WeakMap<Player, number>();
+/** The place in the top arena by which the player was drawn; 0 for who hasn't fought there. */
+export function ownRank(player: Player): number {
+  const known = ranks.get(player);
+  if (known) return known;
+  const rank = placeOf(player.data.userData.userArenaData.exp ?? 0);
+  // The draw is made anew with the player in it.
+  if (rank) groups.delete(player);
+  ranks.set(player, rank);
+  return rank;
+}
+
 const CALLS = ['Falcon', '天狼', 'Nova', '长庚', 'Drift', '玄武', 'Comet', '织女'];
 const FIRST_ROBOT = 950_000;
 /** Of the places after those who are known. */
@@ -84,8 +95,9 @@ function ownProfile(player: Player): DuelPlayer {
 
 /** Whoever has this place in an area; the player's own area is 0. */
 function duellist(player: Player, rank: number, area = 0): DuelPlayer {
-  if (area === 0 && rank === OWN_RANK) return ownProfile(player);
-  const known = area === 0 ? OTHERS[rank - (rank < OWN_RANK ? 1 : 2)] : undefined;
+  const own = ownRank(player);
+  if (area === 0 && rank === own) return ownProfile(player);
+  const known = area === 0 ? OTHERS[rank - (own && rank > own ? 2 : 1)] : undefined;
   if (known) {
     const { userId, nickname, level, flag, headFrame, gameId, combat } = known;
     return { userId, nickname, level, flag: String(flag), headFrame, gameId, combat };
@@ -214,7 +226,8 @@ export function isOver(match: DuelMatch): boolean {
 /** The player's own matches, as far as they are known. */
 export function ownMatches(player: Player): DuelMatch[] {
   const all: DuelMatch[] = [];
-  let group = OWN_RANK;
+  let group = ownRank(player);
+  if (!group) return [];
   for (const round of [1, 2, 3]) {
     const { waves, winner } = groupOf(player, round, group);
     const own = waves.flat().filter(({ userA, userB }) => [userA, userB].some((one) => one?.userId === player.userId));

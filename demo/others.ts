@@ -1,3 +1,4 @@
+import { sortBy } from 'es-toolkit';
 import type { FriendRecord } from '@/social/friends/friendData';
 
 /*
@@ -25,20 +26,32 @@ const NAMES = [
 const FIRST = 930_001;
 const HOUR = 3_600_000;
 
-export const OTHERS = NAMES.map(
-  (nickname, i): FriendRecord => ({
-    userId: FIRST + i,
-    nickname,
-    level: 62 - 2 * i,
-    flag: [20405, 21401, 23401, 23406][i % 4]!,
-    headFrame: 1 + (i % 3),
-    title: 0,
-    gender: i % 2,
-    combat: 284_000 - 14_300 * i,
-    online: i % 3 === 0,
-    logoutTime: Date.now() - (2 + i * i) * HOUR,
-    gameId: 1 + (i % 2),
-  }),
+const who = (nickname: string, i: number, level: number, combat: number): FriendRecord => ({
+  userId: FIRST + i,
+  nickname,
+  level,
+  flag: [20405, 21401, 23401, 23406][i % 4]!,
+  headFrame: 1 + (i % 3),
+  title: 0,
+  gender: i % 2,
+  combat,
+  online: i % 3 === 0,
+  logoutTime: Date.now() - (2 + i * i) * HOUR,
+  gameId: 1 + (i % 2),
+});
+
+export const OTHERS = NAMES.map((nickname, i) => who(nickname, i, 62 - 2 * i, 284_000 - 14_300 * i));
+
+/** Those who began not long ago: whom newcomers meet in the arenas. */
+const CADETS = ['Wren', '小满', 'Piper', '拾光', 'Rook', '白露', 'Finch', '初七', 'Sorrel', '晚星'].map((nickname, i) =>
+  who(nickname, OTHERS.length + i, Math.round(30 * 0.74 ** i), Math.round(62_000 * 0.83 ** i)),
 );
 
-export const otherBy = (userId: number): FriendRecord | undefined => OTHERS[userId - FIRST];
+/** Everybody, the strongest first. */
+export const PLAYERS = [...OTHERS, ...CADETS];
+
+/** The five whose combat is nearest to this. */
+export const equalsOf = (combat: number): FriendRecord[] =>
+  sortBy(PLAYERS, [(one) => Math.abs(one.combat! - combat)]).slice(0, 5);
+
+export const otherBy = (userId: number): FriendRecord | undefined => PLAYERS[userId - FIRST];

@@ -1,5 +1,6 @@
 import type { BattleInfo } from '@/battle/BattleInfo';
 import type { PvpBattleRecord, PvpBattleSide } from '@/modes/records/PvpBattleRecord';
+import { isBeginner } from '../features/app/account';
 import { OTHERS, otherBy } from '../others';
 import type { Player } from '../player';
 import { attributesOf, combatOf } from './attributes';
@@ -60,6 +61,7 @@ const OPPONENTS = [0.8, 1.25, 0.7, 1.5, 0.6];
 
 /** Those before today; the last opponent was a robot. */
 function ownBattles(player: Player, scene: number): PvpBattleRecord[] {
+  if (isBeginner(player)) return [];
   const { side, teams } = ownFighter(player, scene);
   const { userArenaData, userArena3TeamData } = player.data.userData;
   const { exp: integral2 = 0 } = scene === PEAK ? userArena3TeamData : userArenaData;

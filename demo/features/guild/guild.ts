@@ -131,17 +131,18 @@ const states = new WeakMap<Player, State>();
 export function stateOf(player: Player): State {
   let state = states.get(player);
   if (!state) {
-    state = { guild: ownGuild(player), log: firstLog() };
+    const guild = player.data.userData.guildId ? ownGuild(player) : guildWith({ userMap: {} });
+    state = { guild, log: firstLog() };
     states.set(player, state);
   }
   return state;
 }
 
-const self = (player: Player, position: Position): GuildMemberEntry => {
+const self = (player: Player, position: Position, userActive = 0): GuildMemberEntry => {
   const { userId, nickname, level, flag, headFrame, gender } = player.data.userData as unknown as GuildPlayerBrief;
   const combatArr = [Number(player.data.userData.combat ?? 0)];
   const userData = { userId, nickname, level, flag, headFrame, gender, combatArr, online: true, loginTime: Date.now() };
-  return { userId: player.userId, position, userActive: 4_760, userData };
+  return { userId: player.userId, position, userActive, userData };
 };
 
 /** The server leaves the rest to the client. */
@@ -170,7 +171,7 @@ const ownGuild = (player: Player): GuildRecord =>
     active: 2_350,
     guildNotice: '每晚八点半首领战，捐献别忘了！',
     recruitNotice: '活跃公会，新人有人带。',
-    userMap: { ...membersFrom(0, 15), [player.userId]: self(player, 2) },
+    userMap: { ...membersFrom(0, 15), [player.userId]: self(player, 2, 4_760) },
     applyMap: Object.fromEntries([15, 16, 17].map((i) => [7000 + i, 1])),
     guildBossMap: { bossId: 2, bossHpMap: { hp: 6_200_000, hpMax: 9_000_000 }, everyDayKillBossCount: 0 },
     giftData: firstGifts(player),

@@ -1,3 +1,4 @@
+import { sample } from 'es-toolkit';
 import type { ArenaSeasonData, ArenaUserRecord } from '@/modes/arena/Arena';
 import { count, flag, int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
@@ -5,7 +6,7 @@ import { listOthers, listOwn, noteBattle, PEAK_QUEUES } from '../../battle/recor
 import { otherTeam } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
 import { EMPTIED } from '../../merge';
-import { OTHERS, otherBy } from '../../others';
+import { equalsOf, otherBy } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { givenAt, Way } from '../../sources';
 
@@ -73,7 +74,7 @@ export const danOf = (points: number): number => Math.min(dans.length, Math.floo
 /** Those whom the ranking shows beside the player, from the first on. */
 const RIVALS = 23;
 export const rivalPoints = (place: number): number => 1_500 - 40 * place;
-const placeOf = (points: number): number =>
+export const placeOf = (points: number): number =>
   points && Array.from({ length: RIVALS }, (_, i) => rivalPoints(i)).filter((others) => others > points).length + 1;
 
 const zones: Row[] = ZONES.map((_, i) => ({ id: i + 1, big_lev: `arena_zone_${i + 1}` }));
@@ -143,7 +144,7 @@ function match(player: Player, key: ArenaKey): void {
   const { freeTicketCount = 0, buyTicketCount = 0, matchUser } = player.data.userData[key];
   if (isArena(matchUser)) return;
   if (freeTicketCount + buyTicketCount === 0) refuse(NO_TICKET);
-  const { userId } = OTHERS[Math.floor(Math.random() * OTHERS.length)]!;
+  const { userId } = sample(equalsOf(Number(player.data.userData.combat ?? 0)))!;
   const paid = freeTicketCount ? { freeTicketCount: freeTicketCount - 1 } : { buyTicketCount: buyTicketCount - 1 };
   player.changeUser({ [key]: { ...paid, matchUser: { userId, endTime: Date.now() + TIME_TO_FIGHT } } });
 }

@@ -111,7 +111,8 @@ export default feature({
       const damage = damageOf(report);
       record.damage += damage;
       record.maxHurt = Math.max(record.maxHurt, damage);
-      if (report.winTeamId === 1) change(player, { killed: [record.type] });
+      const { killed } = player.data.worldBossSeasonData;
+      if (report.winTeamId === 1) change(player, { killed: [...new Set([...killed, record.type])] });
       return { bWin: true, damage, rewards: player.gain(pay(damage, record.paid)) };
     }),
 

@@ -10,8 +10,8 @@ import {
   isOver,
   lineUpOf,
   liveMatch,
-  OWN_RANK,
   ownMatches,
+  ownRank,
   podium,
   resultOf,
   type Standing,
@@ -182,7 +182,7 @@ function gussInfoOf(player: Player): GussInfo {
   settleBets(player);
   const { status, round, wave, endTime } = standing();
   Object.assign(spectator, { told: standing(), watches: true });
-  const known = { seasonId: 7, rank: OWN_RANK, arenaLevelAreaIndex: 1, arenaLevelAreaMaxIndex: AREAS - 1 };
+  const known = { seasonId: 7, rank: ownRank(player), arenaLevelAreaIndex: 1, arenaLevelAreaMaxIndex: AREAS - 1 };
   const match = liveMatch(player, { status, round, wave });
   const shown = status === -1 ? {} : { ...pairOf(player, match), ...endOf(match) };
   const own = { ...betsOn(player, match), ...cheersFor(player, match) };
@@ -333,7 +333,7 @@ export default feature({
       const shown = (user: DuelMatch['userA']) => user && { ...user, bust: user.flag, danLevel: 12 };
       return { status, round, wave, ...(status !== -1 && { userA: shown(userA), userB: shown(userB) }) };
     },
-    'game.arenaLevelHandler.getRank123': (player) => ({ rankList: podium(player), rank: OWN_RANK }),
+    'game.arenaLevelHandler.getRank123': (player) => ({ rankList: podium(player), rank: ownRank(player) }),
     'game.arenaLevelHandler.getMatchGroupList': takes(
       { areaIndex: between(-1, AREAS - 1), round: oneOf(1, 2, 3), group: between(1, 32) },
       (player, { areaIndex, round, group }) => {

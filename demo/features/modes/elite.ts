@@ -25,6 +25,7 @@ import { OTHERS, otherBy } from '../../others';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { calendarWeekday, midnight } from '../../refreshDay';
 import { Way } from '../../sources';
+import { isBeginner } from '../app/account';
 import { shop } from '../economy/shops';
 import { countOn, tasks } from '../economy/tasks';
 import { rankInRace } from './pointsRace';
@@ -163,10 +164,10 @@ function newCup(player: Player, start: number): Cup {
   return { start, seats, matches: [], won: 0 };
 }
 
-const firstSeason = (): Season => ({
+const firstSeason = (player: Player): Season => ({
   start: 0,
   rankList: OTHERS.slice(0, 3).map((one, i) => ({ ...asEntrant(one), rank: i + 1, click: 31 - 8 * i })),
-  result: { rank: 6, matchCount: 3, winCount: 2, coin: 200 },
+  result: isBeginner(player) ? { rank: 0 } : { rank: 6, matchCount: 3, winCount: 2, coin: 200 },
 });
 
 const states = new WeakMap<Player, State>();
@@ -176,7 +177,7 @@ function stateOf(player: Player): State {
   const start = midnight() + startOn(calendarWeekday());
   let state = states.get(player);
   if (!state) {
-    state = { cup: newCup(player, start), last: firstSeason(), likes: { day: 0, given: 0 }, told: '' };
+    state = { cup: newCup(player, start), last: firstSeason(player), likes: { day: 0, given: 0 }, told: '' };
     states.set(player, state);
   }
   playOn(player, state);

@@ -4,6 +4,7 @@ import { npcGroup } from '../../battle/monsters';
 import { teamWithLent } from '../../battle/teams';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { isBeginner } from '../app/account';
 import { metBy } from '../battle/starConditions';
 import { UNITS } from '../units/units';
 
@@ -84,8 +85,7 @@ interface Known {
 const states = new WeakMap<Player, Known>();
 
 function stateOf(player: Player): Known {
-  const passed =
-    player.data.userData.level > 20 ? levels.filter(({ id }) => id < 1_400 || (id > 2_000 && id < 2_103)) : [];
+  const passed = isBeginner(player) ? [] : levels.filter(({ id }) => id < 1_400 || (id > 2_000 && id < 2_103));
   const state = states.get(player) ?? {
     ...{ memoryId: passed.length > 0 ? 2_103 : 1_101, hideMemoryId: passed.length > 0 ? 1_401 : 0 },
     recodeMap: Object.fromEntries(

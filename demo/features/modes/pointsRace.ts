@@ -7,9 +7,10 @@ import { listOwn, noteBattle } from '../../battle/records';
 import { opposite, otherTeam, playerTeams } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
-import { OTHERS, otherBy } from '../../others';
+import { otherBy, PLAYERS } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
+import { isBeginner } from '../app/account';
 
 /*
  * The points race: three opponents at a time, points for each battle, boxes for the challenges of a season.
@@ -56,16 +57,18 @@ interface Race {
   opponents: PointsRaceOpponent[];
 }
 
+const UNFOUGHT = { points: 0, total: 0, wins: 0, streak: 0, best: 0 };
+const FOUGHT = { points: 1_240, total: 24, wins: 15, streak: 4, best: 1_310 };
 const races = new WeakMap<Player, Race>();
 function raceOf(player: Player): Race {
-  const race = races.get(player) ?? { points: 1_240, total: 24, wins: 15, streak: 4, best: 1_310, opponents: [] };
+  const race = races.get(player) ?? { ...(isBeginner(player) ? UNFOUGHT : FOUGHT), opponents: [] };
   races.set(player, race);
   return race;
 }
 
 /** Of the others, from the first on. */
 export const pointsOf = (i: number): number => 1_700 - 60 * i;
-const rankOf = (points: number): number => OTHERS.filter((_, i) => pointsOf(i) > points).length + 1;
+const rankOf = (points: number): number => PLAYERS.filter((_, i) => pointsOf(i) > points).length + 1;
 
 export const pointsInRace = (player: Player): number => raceOf(player).points;
 export const rankInRace = (player: Player): number => rankOf(raceOf(player).points);
@@ -73,11 +76,11 @@ export const rankInRace = (player: Player): number => rankOf(raceOf(player).poin
 /** Three whose points are near the player's. */
 function match(player: Player): PointsRaceOpponent[] {
   const race = raceOf(player);
-  const first = Math.min(OTHERS.length - 5, Math.max(0, rankOf(race.points) - 3));
+  const first = Math.min(PLAYERS.length - 5, Math.max(0, rankOf(race.points) - 3));
   const begin = first + Math.floor(Math.random() * 3);
   race.opponents = [0, 1, 2].map((i) => {
     const at = begin + i;
-    const { userId, nickname, flag, headFrame, level, gameId = 1, combat = 0 } = OTHERS[at]!;
+    const { userId, nickname, flag, headFrame, level, gameId = 1, combat = 0 } = PLAYERS[at]!;
     const known = { userId, nickname, flag: String(flag), headFrame, level, gameId, combat };
     return { ...known, integral: pointsOf(at), rank: at + 1 };
   });
@@ -194,11 +197,11 @@ export default feature({
     },
     'game.pvpIngHandler.getBattleStatistics': (player) => {
       const { best, total, wins, streak, points } = raceOf(player);
-      const units = Object.keys(player.data.bagData.heroMap).slice(0, 6);
+      const units = Object.keys(player.data.bagData.heroMap).slice(0, Math.min(6, total / 2));
+      const winRate = total && Math.round((100 * wins) / total);
       return {
         ...{ historyMaxIntegral: best, historyMaxRank: rankOf(Math.max(best, points)), historyMaxWin: streak },
-        ...{ cumulativeWin: wins, quarterWinRace: Math.round((100 * wins) / total) },
-        cumulativeWinRace: Math.round((100 * wins) / total),
+        ...{ cumulativeWin: wins, quarterWinRace: winRate, cumulativeWinRace: winRate },
         list: units.map((idAlias, i) => ({
           ...{ idAlias, battleCount: total - 2 * i },
           ...{

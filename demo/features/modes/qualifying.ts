@@ -5,7 +5,7 @@ import { closeBattle, fightBattle } from '../../battle/battles';
 import { listOwn, noteBattle } from '../../battle/records';
 import { otherTeam } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
-import { OTHERS, otherBy } from '../../others';
+import { otherBy, PLAYERS } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
 
 /*
@@ -41,12 +41,16 @@ const goals: readonly { count: number; reward: { id: number; num: number }[] }[]
   ],
 }));
 
+/** How many are on the ladder of each group; the third has the strongest. */
+const SEATS = 16;
+const seated = (group: number) => PLAYERS.slice(5 * (3 - group)).slice(0, SEATS);
+const LAST = SEATS + 1;
+
 /** Everybody on the ladder of a group but the player, from the first place on. */
 function ladder(player: Player, group: number) {
   const { groupLevel, rank } = recordOf(player);
-  const own = group === groupLevel && rank > 0 ? rank : Number.POSITIVE_INFINITY;
-  return OTHERS.map((_, i) => {
-    const { userId, nickname, flag, level, gameId = 1, combat = 0 } = OTHERS[(i + 5 * (group - 1)) % OTHERS.length]!;
+  const own = group === groupLevel ? rank : LAST;
+  return seated(group).map(({ userId, nickname, flag, level, gameId = 1, combat = 0 }, i) => {
     const place = i + 1 < own ? i + 1 : i + 2;
     return { userId, nickname, flag: String(flag), level, gameId, rank: place, integral2: combat };
   });
@@ -56,7 +60,7 @@ function ladder(player: Player, group: number) {
 const matches = new WeakMap<Player, MatchedUser[]>();
 function match(player: Player): MatchedUser[] {
   const { groupLevel, rank } = recordOf(player);
-  const near = ladder(player, groupLevel).filter((entry) => !rank || inRange(entry.rank - rank, -5, 3));
+  const near = ladder(player, groupLevel).filter((entry) => inRange(entry.rank - rank, -5, 3));
   const users = sampleSize(near, Math.min(OPPONENTS, near.length)).map(({ integral2, ...user }) => {
     return { ...user, combat: integral2 };
   });
@@ -81,8 +85,8 @@ function settle(player: Player, mapId: string) {
   const { rank, battleCount } = recordOf(player);
   const enemyId = Number(mapId.split('_')[1]);
   const theirs = rankOf(player, enemyId);
-  const taken = bWin && theirs > 0 && (rank === 0 || theirs < rank) ? theirs : rank;
-  noteBattle(player, battle, enemyId, [{ rank: taken }, { rank: (taken !== rank && rank) || theirs }]);
+  const taken = bWin && theirs > 0 && theirs < rank ? theirs : rank;
+  noteBattle(player, battle, enemyId, [{ rank: taken }, { rank: taken === rank ? theirs : rank }]);
   player.changeUser({ pvpQualifyingData: { rank: taken, battleCount: battleCount + 1 } });
   return { bWin, rewards: player.gain(bWin ? WIN : LOSS) };
 }
@@ -108,7 +112,9 @@ const places = (items: string, share: number): Row[] =>
   );
 
 export default feature({
-  begin: () => ({ userData: { pvpQualifyingData: { groupLevel: 1, historyGroupLevel: 1, settlement: null } } }),
+  begin: () => ({
+    userData: { pvpQualifyingData: { groupLevel: 1, historyGroupLevel: 1, rank: LAST, settlement: null } },
+  }),
   sample: () => ({
     userData: {
       pvpQualifyingData: {
@@ -158,7 +164,7 @@ export default feature({
       if (group > historyGroupLevel) refuse(NOT_REACHED);
       if (group === groupLevel) return;
       matches.delete(player);
-      player.changeUser({ pvpQualifyingData: { groupLevel: group, rank: OTHERS.length + 1 } });
+      player.changeUser({ pvpQualifyingData: { groupLevel: group, rank: LAST } });
     }),
     'game.pvpQualifyingHandler.upgrade': (player) => {
       const { groupLevel, historyGroupLevel, rank } = recordOf(player);
@@ -167,7 +173,7 @@ export default feature({
       if (groupLevel === 3 || !isReady) refuse(NOT_REACHED);
       matches.delete(player);
       const next = { groupLevel: groupLevel + 1, historyGroupLevel: Math.max(historyGroupLevel, groupLevel + 1) };
-      player.changeUser({ pvpQualifyingData: { ...next, rank: OTHERS.length + 1 } });
+      player.changeUser({ pvpQualifyingData: { ...next, rank: LAST } });
     },
 
     'game.pvpQualifyingHandler.buyTicket': takes({ count }, (player, { count: tickets }) => {

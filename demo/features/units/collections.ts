@@ -424,7 +424,7 @@ export default feature({
         funParams: '',
       },
     ],
-    system_open: [1113, 1114, 1115].map((id) => ({ id, condition: 'level=26', icon: '', text: 'unlock_tip_level' })),
+    system_open: [1113, 1114, 1115].map((id) => ({ id, condition: 'level=60', icon: '', text: 'unlock_tip_level' })),
     collect: PIECES.map(([id, quality, type, group]) => ({ id, type, group, resolve: [{ ...resolved(quality) }] })),
     collect_star: PIECES.flatMap(([id, quality, room]) =>
       Array.from(
