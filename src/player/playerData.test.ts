@@ -72,11 +72,12 @@ test('the server is told of the combat when it has changed', async () => {
 });
 
 test('features open with the main line and the level', async () => {
+  await login('new1');
   const unlocks = UnlockManager.getInstance();
-  expect([2, 1301, 1020].map((id) => unlocks.isUnlockByCfgId(id))).toEqual([true, true, false]);
+  expect([2, 81, 1089].map((id) => unlocks.isUnlockByCfgId(id))).toEqual([true, false, false]);
   const opened = next(EventKeyEnum.unlock_cfgids);
-  player.changeUser({ level: 65 });
-  expect(await opened).toEqual([1020]);
+  demo.player('new1', 1).changeUser({ level: 6 });
+  expect(await opened).toContain(1089);
 });
 
 test('another account finds nothing of the one before', async () => {

@@ -266,7 +266,7 @@ const KINDS: readonly Kind[] = [
   [/skill|tactics|reformIcon/i, ({ r, name }) => skillIcon(r, name)],
   [/formation_/, ({ number }) => formationIcon(number)],
   [/productLogo\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2), r), r)],
-  [/jumpIcon\//, ({ name, r }) => placeSign(name) ?? signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
+  [/(jumpIcon|unlockPrefab)\//, ({ name, r }) => placeSign(name) ?? signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
   [/buff|property|attr|condition|lock|gou|check/i, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
 
   // Places.

@@ -54,13 +54,7 @@ export default feature({
       { id: 53, unlock_id: 0, prefabPath: 'mainScene/prefabs/settingPrefab/settingPrefab', parentType: 'Canvas' },
       { id: 54, unlock_id: 118, prefabPath: 'cmdOpen://guild', parentType: '' },
     ),
-    system_open: table(
-      ['id', 'condition', 'icon', 'text'],
-      [
-        [118, 'level=14', '', 'unlock_tip_level'],
-        [1108, 'level=2', '', 'unlock_tip_level'],
-      ],
-    ),
+    system_open: [{ id: 1108, condition: 'level=2', icon: '', text: 'unlock_tip_level' }],
   },
 
   texts: {

@@ -503,7 +503,6 @@ export default feature({
   tables: {
     ...stuff.tables,
     ...quests.tables,
-    system_open: table(['id', 'condition', 'icon', 'text'], [[50, `level=${LEVEL}`, '', 'unlock_tip_level']]),
     pveEliteConfig: table(
       ['id', 'value'],
       [

@@ -1,45 +1,65 @@
 import { feature, type Row } from '../../feature';
 
 /*
- * When features without a file of their own open. One that gets a file takes its row along.
+ * When features open: the places that players are told of by a pop-up, and what has no file of its own.
  */
 
-const FEATURES = [
-  // id, condition, icon, name, description
-  [2, 'level=1', '', '主线', 'Campaign', '', ''],
-  [10, 'level=15', '', '红包', 'Red envelopes', '', ''],
-  [11, 'level=8', '', '福利活动', 'Welfare events', '', ''],
-  [12, 'level=5', '', '充值', 'Top up', '', ''],
-  [13, 'level=12', '', '每日充值', 'Daily top-up', '', ''],
-  [21, 'level=2', '', '首充礼包', 'First top-up', '', ''],
-  [1013, 'level=10', 'gold', '金币兑换', 'Gold exchange', '用星钻兑换金币。', 'Trade diamonds for gold.'],
-  [18, 'level=20', '', '巅峰竞技场', 'Summit arena', '', ''],
-  [1116, 'level=35', '', '三队竞技场', 'Three-team arena', '', ''],
-  [140, 'level=30', '', '第二队', 'Second team', '', ''],
-  [141, 'level=50', '', '第三队', 'Third team', '', ''],
-  [178, 'level=40', '', '遗物', 'Relics', '', ''],
-  [222, 'level=55', '', '变革研究', 'Revolution studies', '', ''],
-  [1023, 'level=30', '', '驾驶员', 'Drivers', '', ''],
-  [1089, 'level=6', '', '功能预告', 'Feature preview', '', ''],
-  [1301, 'level=20 or vip=3', '', '跨服频道', 'Cross-server chat', '', ''],
-  [1020, 'level=65', 'altar', '重构祭坛', 'Altar', '分解多余的机体。', 'Dismantle surplus units.'],
+const ANNOUNCED = [
+  // id, level, sign, name, what it is for
+  [
+    1020,
+    8,
+    'units',
+    'heroAltar_title',
+    '分解多余的机体。从任一机体的界面进入。',
+    'Dismantle surplus units. Any unit leads there.',
+  ],
+  [1013, 10, 'gold', 'gold_6', '用星钻兑换金币。', 'Trade star diamonds for gold.'],
+  [163, 12, 'pve', '13_pvePhantomHall1', '逐层挑战，奖励越来越好。', 'Floor by floor, for better and better rewards.'],
+  [118, 14, 'guild', 'city_guild', '与其他指挥官并肩作战。', 'Fight side by side with other commanders.'],
+  [1101, 14, 'pve', '13_pveDemonPalace1', '在特定日子开放的挑战。', 'Challenges that open on certain days.'],
+  [
+    101,
+    16,
+    'pve',
+    '13_pveMagicianTrial1',
+    '只有部分机体可以出战的试炼。',
+    'Trials that only some of your units may enter.',
+  ],
+  [18, 20, 'pvp', '13_pvp_5', '与实力相近的指挥官对战。', 'Fight commanders of your own strength.'],
+  [251, 24, 'pve', '13_pveKingdomTour1', '旅行、首领与狩猎。', 'Travels, bosses and hunts.'],
+  [252, 30, 'pve', '13_pveMemoryCorridor1', '重温过去的战斗与故事。', 'Battles of the past, and their stories.'],
+  [1116, 35, 'pvp', '5_pvpPeak31', '三支队伍依次对战。', 'Three teams fight, one after the other.'],
+  [50, 40, 'pvp', '13_pvp_6', '参赛，或到现场观战。', 'Take part, or come and watch.'],
+  [1111, 45, 'pve', '5_knightExp_1', '为强者准备的远征。', 'An expedition for the strongest.'],
 ] as const;
 
-/** What is missing, in words: a text for each kind of progress. */
-const tipOf = (condition: string): string => `unlock_tip_${condition.match(/^\w+/)}`;
+const SILENT = {
+  2: 'level=1',
+  10: 'level=15',
+  11: 'level=8',
+  12: 'level=5',
+  13: 'level=12',
+  21: 'level=2',
+  140: 'level=30',
+  141: 'level=50',
+  178: 'level=40',
+  222: 'level=55',
+  1023: 'level=30',
+  1089: 'level=6',
+  1301: 'level=20 or vip=3',
+};
+
+const text = 'unlock_tip_level';
 
 export default feature({
   tables: {
-    system_open: FEATURES.map(
-      ([id, condition, icon]): Row => ({
-        id,
-        condition,
-        icon,
-        text: tipOf(condition),
-        sys_name: `unlock_name_${id}`,
-        sys_desc: `unlock_desc_${id}`,
+    system_open: [
+      ...ANNOUNCED.map(([id, level, icon, sys_name]): Row => {
+        return { id, condition: `level=${level}`, icon, text, sys_name, sys_desc: `unlock_desc_${id}` };
       }),
-    ),
+      ...Object.entries(SILENT).map(([id, condition]): Row => ({ id: Number(id), condition, icon: '', text })),
+    ],
   },
 
   // What nobody has said anything about is open from the start.
@@ -50,7 +70,6 @@ export default feature({
   texts: {
     unlock_tip_level: ['指挥官等级达到 {0} 级后开放', 'Opens at commander level {0}'],
     unlock_tip_chapters: ['通关主线 {0}-{1} 后开放', 'Opens after stage {0}-{1} of the campaign'],
-    ...Object.fromEntries(FEATURES.map(([id, , , cn, en]) => [`unlock_name_${id}`, [cn, en]])),
-    ...Object.fromEntries(FEATURES.map(([id, , , , , cn, en]) => [`unlock_desc_${id}`, [cn, en]])),
+    ...Object.fromEntries(ANNOUNCED.map(([id, , , , cn, en]) => [`unlock_desc_${id}`, [cn, en]])),
   },
 });
