@@ -32,7 +32,9 @@ import { DIAMOND, type ItemAmount, type Player } from './player';
 
 export const SCENE = 30;
 const MAIN = 1;
-const [MOVED, SENT, TAKEN, WON, LOST] = [3, 4, 11, 14, 15];
+const [MOVED, SENT, LOST] = [3, 4, 15];
+/** What the chronicle calls a point that was taken, and a fight that was won. */
+export const [TAKEN, WON] = [11, 14];
 
 /** What winners get, for the shop of the war. */
 export const MEDAL = 8974;

@@ -1,13 +1,14 @@
 import { formationPosHelper } from '@/formation/formationPosHelper';
 import type { DuelBracket, DuelLineUp, DuelMatch, DuelPlayer, DuelRecord, DuelStage } from '@/modes/duel/records';
+import { RankType } from '@/rankings/rankTypes';
 import { foughtBattle } from './battle/battles';
 import type { Team } from './battle/fight';
 import { npcGroup } from './battle/monsters';
 import { npcTeam, opposite, otherTeam, playerTeams } from './battle/teams';
 import { uuidOf } from './battle/videos';
-import { placeOf } from './features/modes/arenas';
 import { OTHERS } from './others';
 import type { Player } from './player';
+import { placeIn } from './rankings';
 import { REFRESH_CLOCK, refreshDay } from './refreshDay';
 
 /*
@@ -75,7 +76,7 @@ const ranks = new WeakMap<Player, number>();
 export function ownRank(player: Player): number {
   const known = ranks.get(player);
   if (known) return known;
-  const rank = placeOf(player.data.userData.userArenaData.exp ?? 0);
+  const rank = placeIn(RankType.topArena, player);
   // The draw is made anew with the player in it.
   if (rank) groups.delete(player);
   ranks.set(player, rank);
@@ -236,6 +237,16 @@ export function ownMatches(player: Player): DuelMatch[] {
     group = round === 1 ? ((group - 1) % 4) + 1 : 1;
   }
   return all.map((match) => ({ ...match, points: winnerOf(match).userId === player.userId ? 10 : 0 }));
+}
+
+/** Whom the player's area has seen win this week, once for each match. */
+export function winners(player: Player): DuelPlayer[] {
+  const { status, round } = standing();
+  if (status === -1) return [];
+  const fought = [32, 4, 1].slice(0, round).flatMap((groups, i) => {
+    return Array.from({ length: groups }, (_, group) => groupOf(player, i + 1, group + 1).waves.flat(2)).flat();
+  });
+  return fought.filter(resultOf).map(winnerOf);
 }
 
 export const asRecord =

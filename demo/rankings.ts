@@ -1,48 +1,92 @@
-import type { RankEntry, RankListResult } from '@/rankings/rankList';
-import { OTHERS } from './others';
+import type { RankEntry, RankListResult, RankRequest } from '@/rankings/rankList';
+import type { RankType } from '@/rankings/rankTypes';
+import { PLAYERS } from './others';
 import type { Player } from './player';
 
 /*
- * Rankings go by what players did, in the lists of a mode as in the few lines beside it.
+ * Rankings go by what players did. Each mode says what its own counts for the player, and what the others have:
+ *
+ *     ranking(RankType.fortress, players(fortressDamage, 900_000));
  */
 
-/** What the others have done: the strongest one's figure, of which weaker ones have less, or that of each. */
-export type Others = number | ((place: number) => number);
+/** Somebody who takes part, or a guild. */
+export interface Contestant extends Omit<RankEntry, 'rank' | 'integral'> {
+  /** What was done. Whoever has done nothing has no place. */
+  figure: number;
+}
 
-interface Figures {
-  /** What the player has done. Whoever has done nothing has no place. */
-  own: number;
-  others: Others;
+export interface Ranking {
+  /** In any order; the player, or the player's guild, is one of them. */
+  contestants(player: Player, asked: Asked): readonly Contestant[];
   /** The shortest time comes first. */
   isTime?: boolean;
+  /** What the client is told of a figure, where that is more or less than the figure itself. */
+  told?(figure: number): Partial<Pick<RankEntry, 'integral' | 'integral2'>>;
 }
 
-type Ranked = Omit<RankEntry, 'integral' | 'integral2'> & { figure: number };
+type Asked = Partial<RankRequest>;
 
-const strength = (place: number): number => OTHERS[place]!.combat! / OTHERS[0]!.combat!;
+/** By type, as the client asks for them. */
+export const rankings = new Map<RankType, Ranking>();
 
-/** All who have a place in a ranking, from the first on. */
-export function ranked(player: Player, { own, others, isTime }: Figures): Ranked[] {
+export function ranking(type: RankType, rules: Ranking): void {
+  if (rankings.has(type)) throw new Error(`There are two rankings ${type}.`);
+  rankings.set(type, rules);
+}
+
+// ---- Who takes part
+
+/** What the others have done: a figure for the strongest, of which weaker ones have less, or one for each of them. */
+type Others = number | ((place: number, player: Player) => number);
+
+const strength = (place: number): number => PLAYERS[place]!.combat! / PLAYERS[0]!.combat!;
+
+/** The player among the others of all servers, or of the player's own. */
+export function players(
+  own: (player: Player, asked: Asked) => number,
+  others: Others,
+  isLocal = false,
+): Pick<Ranking, 'contestants'> {
+  const figureOf = (place: number, player: Player): number =>
+    typeof others === 'number' ? Math.round(others * strength(place)) : others(place, player);
+  return {
+    contestants(player, asked) {
+      const rivals = PLAYERS.map(({ userId, nickname, level, flag, headFrame, gameId }, place) => {
+        return { userId, nickname, level, flag, headFrame, gameId, figure: figureOf(place, player) };
+      });
+      const near = isLocal ? rivals.filter(({ gameId }) => gameId === Number(player.gameId)) : rivals;
+      return [{ ...profileOf(player), figure: own(player, asked) }, ...near];
+    },
+  };
+}
+
+export function profileOf(player: Player): Omit<Contestant, 'figure'> {
   const { userId, nickname, level, flag, headFrame } = player.data.userData as unknown as RankEntry;
-  const self = { userId, nickname, level, flag, headFrame, gameId: Number(player.gameId), figure: own };
-  const figureOf = (place: number): number =>
-    typeof others === 'number' ? Math.round(others * strength(place)) : others(place);
-  const rivals = OTHERS.map(({ userId, nickname, level, flag, headFrame, gameId }, place) => {
-    return { userId, nickname, level, flag, headFrame, gameId, figure: figureOf(place) };
-  });
-  return [self, ...rivals]
+  return { userId, nickname, level, flag, headFrame, gameId: Number(player.gameId) };
+}
+
+// ---- Their places
+
+/** Those who have a place, from the first on. */
+function placed({ contestants, isTime }: Ranking, player: Player, asked: Asked): (Contestant & { rank: number })[] {
+  return contestants(player, asked)
     .filter(({ figure }) => figure > 0)
     .sort((a, b) => (isTime ? a.figure - b.figure : b.figure - a.figure))
-    .map((entry, i) => ({ ...entry, rank: i + 1 }));
+    .map((one, i) => ({ ...one, rank: i + 1 }));
 }
 
-/** A ranking by one figure, as the client is told of it. */
-export function rankingOf(player: Player, figures: Figures): RankListResult {
-  const rankList = ranked(player, figures).map(({ figure, ...entry }) => ({
-    ...entry,
-    integral: figure,
-    integral2: 0,
-  }));
-  const { rank = 0 } = rankList.find(({ userId }) => userId === player.userId) ?? {};
-  return { rankList, rank, integral: figures.own, integral2: 0 };
+/** A ranking as the client is told of it. */
+export function rankingOf(rules: Ranking, player: Player, asked: Asked = {}): RankListResult {
+  const tell = (figure: number) => ({ integral: figure, ...rules.told?.(figure) });
+  const rankList = placed(rules, player, asked).map(({ figure, ...entry }) => {
+    return { integral2: 0, ...entry, ...tell(figure) };
+  });
+  const { guildId } = player.data.userData;
+  const own = rankList.find((entry) => (entry.guildId ? entry.guildId === guildId : entry.userId === player.userId));
+  const { rank, integral, integral2 } = own ?? { rank: 0, integral2: 0, ...tell(0) };
+  return { rankList, rank, integral, integral2 };
 }
+
+/** The player's place; 0 for none. */
+export const placeIn = (type: RankType, player: Player, asked?: Asked): number =>
+  rankingOf(rankings.get(type)!, player, asked).rank;

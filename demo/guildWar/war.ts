@@ -23,6 +23,7 @@ const RIVALS = [1002, 1003, 1004, 1005, 1006, 1007];
 const MOVES = 8;
 /** How far guilds have come when a season begins in its middle. */
 const HEAD_START = 12;
+const FIRST_POINTS = 640;
 /** The strength of a point that nobody has taken, by its kind; 1 is as strong as the player's best team. */
 const GUARDS = [0, 0, 0.3, 0.4, 0.5, 0.6, 0.75, 1.5];
 const GAIN = [0, 0, 5, 10, 20, 40, 60, 200];
@@ -38,6 +39,8 @@ interface War {
   record: GuildWarRecord;
   /** What others have done in this stage. */
   moves: number;
+  /** What each of the other guilds has won; the player's has its points in its record. */
+  points: Record<number, number>;
 }
 
 const wars = new WeakMap<Player, War>();
@@ -101,12 +104,13 @@ function newWar(player: Player, season = firstSeason(), number = 12): War {
   guildOf(player).guildGVGData = {
     bSignUp: isIn,
     bUnlock: isIn,
-    point: isIn ? 640 : 0,
+    point: isIn ? FIRST_POINTS : 0,
     commanderMap: given([0, 1], [2, 1]),
     applyCommanderMap: given([3, 1], [6, 1]),
     entrustMap: given([1, [0, -1, 0]], [4, [0]]),
   };
-  const war = { guildId: guildOf(player).guildId, season, stage, record, moves: 0 };
+  const points = Object.fromEntries(RIVALS.map((id, i) => [id, isUnderWay ? FIRST_POINTS + 90 * (2 - i) : 0]));
+  const war = { guildId: guildOf(player).guildId, season, stage, record, moves: 0, points };
   if (isUnderWay) addFirstRecords(player, war);
   return war;
 }
@@ -221,7 +225,6 @@ function fight(player: Player): void {
   const war = warOf(player);
   const changed: Record<string, object> = {};
   const battles: GuildWarBattleRecord[] = [];
-  let gain = 0;
   for (const [key, point] of Object.entries(mapOf(war))) {
     const attackers = all(point, 'atkGarrisonMap');
     if (attackers.length === 0) continue;
@@ -243,7 +246,7 @@ function fight(player: Player): void {
         ...(defGuildId && { defGuildId }),
       });
     }
-    if (hasWon && best === war.guildId) gain += GAIN[type]!;
+    if (hasWon) gain(player, best, GAIN[type]!);
     changed[key] = {
       ...(hasWon && { guildId: best }),
       atkGarrisonMap: DELETED,
@@ -258,7 +261,25 @@ function fight(player: Player): void {
   if (battles.length === 0 && Object.keys(changed).length === 0) return;
   changePoints(player, changed);
   if (battles.length > 0) push(player, { recordBattleMap });
-  if (gain > 0) change(player, { guildGVGData: { point: (guildOf(player).guildGVGData?.point ?? 0) + gain } });
+}
+
+/** What a guild has won in the season. */
+export const pointsOf = (player: Player, guildId: number): number =>
+  guildId === warOf(player).guildId ? (guildOf(player).guildGVGData?.point ?? 0) : (warOf(player).points[guildId] ?? 0);
+
+function gain(player: Player, guildId: number, more: number): void {
+  const point = pointsOf(player, guildId) + more;
+  if (guildId === warOf(player).guildId) change(player, { guildGVGData: { point } });
+  else warOf(player).points[guildId] = point;
+}
+
+/** What the members of the player's guild have won and held, by their ids. */
+export function meritsOf(player: Player): Record<string, number> {
+  const merits: Record<string, number> = {};
+  for (const { userId, winFlag, strPos } of Object.values(warOf(player).record.recordBattleMap ?? {})) {
+    if (winFlag % 2) merits[userId] = (merits[userId] ?? 0) + GAIN[cellBy.get(strPos)!.type]!;
+  }
+  return merits;
 }
 
 /** Teams that have defended are free again, and all may act anew. */

@@ -4,16 +4,17 @@ import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/screens/Diza';
 import { countLike } from './likes';
 import { askRanking, NOBODY, type Ranking, type RankOtherInfo } from './ranking';
+import type { RankType } from './rankTypes';
 
 /** The base of what shows any ranking, by its type: it asks for it, and counts the likes that are left today. */
 export abstract class RankingView extends Diza {
   protected ranking?: Ranking;
-  private type = 0;
+  private type?: RankType;
   private otherInfo?: RankOtherInfo;
 
   protected abstract show(ranking: Ranking): void;
 
-  setData(type: number, otherInfo?: RankOtherInfo): void {
+  setData(type: RankType, otherInfo?: RankOtherInfo): void {
     Object.assign(this, { type, otherInfo });
     if (this.isStarted) this.request();
   }
@@ -42,7 +43,7 @@ export abstract class RankingView extends Diza {
   }
 
   /** Somebody in a ranking of that type was liked. */
-  updateMyData(type: number): void {
+  updateMyData(type: RankType): void {
     if (type !== this.ranking?.type) return;
     countLike(this.ranking);
     this.showLikesLeft(this.ranking);

@@ -6,10 +6,10 @@ import { ask } from '@/net/ask';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { Ranking } from './ranking';
 import type { RankEntry } from './rankList';
+import { RankType } from './rankTypes';
 
 /** The rankings of arenas: only those who take part may like others. */
-const ARENAS = [29, 34, 37, 38];
-const SEASONAL = 29;
+const ARENAS = [RankType.topArena, RankType.topArenaLocal, RankType.peakArena, RankType.peakArenaLocal];
 const USED_UP = rgba(125, 125, 125);
 
 export const offersLikes = ({ type, result, otherInfo }: Ranking): boolean =>
@@ -38,7 +38,7 @@ export function giveLike(ranking: Ranking, entry: RankEntry, view: Component & {
   }
   const { type, otherInfo } = ranking;
   const { seasonId, arenaAreaIndex } = otherInfo ?? {};
-  const request = { type, userId: entry.userId, ...(type === SEASONAL && { seasonId, arenaAreaIndex }) };
+  const request = { type, userId: entry.userId, ...(type === RankType.topArena && { seasonId, arenaAreaIndex }) };
   ask<{ rewards?: ItemAmount[] } | undefined>('game.rankHandler.rankClick', request, (result) => {
     const [reward] = result?.rewards ?? [];
     if (reward) TooltipText.i18nShow('5_likeGold', [reward.num]);

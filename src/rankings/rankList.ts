@@ -2,6 +2,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import type { Written } from '@/core/written';
 import { ask } from '@/net/ask';
 import type { PlayerHead } from '@/player/headPrefab';
+import type { RankType } from './rankTypes';
 
 /** A player or a guild in a ranking. */
 export interface RankEntry extends PlayerHead {
@@ -47,7 +48,7 @@ export const bandOf = (bands: readonly RankRewardBand[], rank: number): RankRewa
   bands.findLast(({ min_rank, max_rank }) => min_rank <= rank && rank <= (max_rank || Infinity));
 
 export interface RankRequest {
-  type: number;
+  type: RankType;
   bossId?: number;
   mapId?: number;
   /** How many entries are wanted. */

@@ -1,4 +1,5 @@
 import { getLocalRankList, type RankListResult, type RankRequest } from './rankList';
+import { RankType } from './rankTypes';
 
 /** What sets a ranking apart from others of its type: the season and area of an arena. */
 export interface RankOtherInfo {
@@ -10,7 +11,7 @@ export interface RankOtherInfo {
 
 /** A ranking that is shown. Its rows and places of honour share it, so that each knows how many likes are left. */
 export interface Ranking {
-  type: number;
+  type: RankType;
   otherInfo?: RankOtherInfo;
   result: RankListResult;
 }
@@ -20,18 +21,18 @@ export const NOBODY: RankListResult = { rank: 0, integral: 0, rankList: [] };
 
 /** By type: what the server has to know beside it. */
 const ASKED: Record<number, readonly ('seasonId' | 'arenaAreaIndex')[]> = {
-  29: ['seasonId', 'arenaAreaIndex'],
-  37: ['seasonId', 'arenaAreaIndex'],
-  34: ['seasonId'],
-  38: ['seasonId'],
+  [RankType.topArena]: ['seasonId', 'arenaAreaIndex'],
+  [RankType.peakArena]: ['seasonId', 'arenaAreaIndex'],
+  [RankType.topArenaLocal]: ['seasonId'],
+  [RankType.peakArenaLocal]: ['seasonId'],
 };
 
 /** Guilds rank here, not players. */
-const OF_GUILDS = [612];
+const OF_GUILDS = [RankType.matchedWarGuilds];
 
-export const isOfGuilds = (type: number): boolean => OF_GUILDS.includes(type);
+export const isOfGuilds = (type: RankType): boolean => OF_GUILDS.includes(type);
 
-export function askRanking(type: number, otherInfo: RankOtherInfo = {}, done: (ranking: Ranking) => void): void {
+export function askRanking(type: RankType, otherInfo: RankOtherInfo = {}, done: (ranking: Ranking) => void): void {
   const more = Object.fromEntries((ASKED[type] ?? []).map((field) => [field, otherInfo[field]]));
   const request: RankRequest = { type, ...more };
   getLocalRankList(request, (result) => {

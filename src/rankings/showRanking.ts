@@ -2,6 +2,7 @@ import { Invoke } from '@/core/services';
 import type { Component } from '@/engine';
 import { openScreen } from '@/ui/screens/openScreen';
 import { getLocalRankList, type RankEntry, type RankListResult, type RankRewardBand } from './rankList';
+import type { RankType } from './rankTypes';
 import type { RankI18nMap } from './singleScore';
 
 const SCREEN = 'mainScene/prefabs/rankSinglePrefab/rankSinglePrefab';
@@ -15,11 +16,11 @@ export function ownEntry({ rankList, ...own }: RankListResult): RankEntry | Omit
 /**
  * Opens the ranking of a mode, unless the screen that asked for it is closed before it comes:
  *
- *     showRanking(this, 103, { scoreName: '7_activity12' });
+ *     showRanking(this, RankType.treasureHall, { scoreName: '7_activity12' });
  */
 export function showRanking(
   screen: Component,
-  type: number,
+  type: RankType,
   texts: RankI18nMap,
   bands: readonly RankRewardBand[] = [],
 ): void {

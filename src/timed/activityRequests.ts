@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
 import { connectorHelper } from '@/net/connectorHelper';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
+import type { RankType } from '@/rankings/rankTypes';
 import type { ActivityType } from './activityTypes';
 
 /** Every request names its activity; the rest is known to the activity's kind. */
@@ -77,7 +78,7 @@ export function fetchState(key: string, callback: (reply: ActivityReply) => void
 }
 
 export function getActivityRank(
-  type: ActivityType,
+  type: ActivityType | RankType,
   activityId: number,
   callback: (reply: ActivityReply<{ rankList: RankEntry[]; myRank: OwnRank }>) => void,
 ): void {

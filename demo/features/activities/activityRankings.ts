@@ -1,33 +1,37 @@
-import type { RankListResult } from '@/rankings/rankList';
+import { RankType } from '@/rankings/rankTypes';
+import { ActivityType } from '@/timed/activityTypes';
 import { count, int, optional, orNull, takes } from '../../args';
 import { feature } from '../../feature';
-import type { Player } from '../../player';
-import { rankingOf } from '../../rankings';
+import { players, type Ranking, ranking, rankingOf } from '../../rankings';
 import { scoreIn } from './activities';
 
 /*
  * The rankings of activities, by the `score` that each gives its players.
  */
 
-const NOBODY: RankListResult = { rankList: [], rank: 0, integral: 0, integral2: 0 };
+const rankingIn = (activityId: number): Ranking => ({
+  contestants(player, asked) {
+    const { own = 0, best = 0 } = scoreIn(player, activityId) ?? {};
+    return players(() => own, best).contestants(player, asked);
+  },
+});
 
-export function activityRanking(player: Player, activityId: number): RankListResult {
-  const { own, best } = scoreIn(player, activityId) ?? {};
-  return own === undefined ? NOBODY : rankingOf(player, { own, others: best ?? 986 });
-}
+// These two are also asked for as other rankings are.
+ranking(RankType.recruitment, rankingIn(ActivityType.highBuild * 10));
+ranking(RankType.training, rankingIn(ActivityType.training * 10));
 
 export default feature({
   routes: {
     'game.activityHandler.getRank': takes({ type: int, activityId: int }, (player, { activityId }) => {
-      const { rankList, ...myRank } = activityRanking(player, activityId);
+      const { rankList, ...myRank } = rankingOf(rankingIn(activityId), player);
       return { rankList, myRank };
     }),
 
     'game.activityHandler.getTop': takes(
       { type: int, activityId: int, count: optional(orNull(count)) },
       (player, { activityId, count: most }) => {
-        const ranking = activityRanking(player, activityId);
-        return { ...ranking, rankList: ranking.rankList.slice(0, most ?? undefined) };
+        const { rankList, ...own } = rankingOf(rankingIn(activityId), player);
+        return { ...own, rankList: rankList.slice(0, most ?? undefined) };
       },
     ),
   },

@@ -62,6 +62,7 @@ activity(
     state: { totalCount: CLAIMS, battleInfo: {}, buffLevel: 0, buffExp: 0 },
     today: { count: CLAIMS },
     score: ({ battleInfo = {} }) => Object.values(battleInfo).reduce((sum, score) => sum + score, 0),
+    best: 900,
   },
   takes(
     { mode: oneOf(BATTLE, SETTLE), id: optional(int), order: optional(int), mapId: optional(text) },

@@ -121,6 +121,7 @@ const activityId: number = activity(
       return {};
     },
     score: (_state, player) => recordOf(player).curTotalWave ?? 0,
+    best: 110,
   },
   takes(
     { mode: oneOf(BATTLE, END), mapId: optional(text), bGiveUp: optional(flag) },

@@ -211,6 +211,7 @@ activity(
     state: { totalCount: 34, count: 4, count2: 4, exchangeMap: { 10: 1 }, diamondCount: 12, freeTime: Date.now() },
     daily: renewPool,
     score: ({ totalCount = 0 }) => totalCount,
+    best: 420,
   },
   takes({ num: count, ...POOL_SHOP }, (player, sent, state) => {
     if (sent.order) return buyInPool(player, sent, state);

@@ -1,9 +1,12 @@
 import type { LatticeReward, TradeRecord, TradeSquare } from '@/economy/trade/tradeHelper';
+import { RankType } from '@/rankings/rankTypes';
 import { count, int, takes, text } from '../../args';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DELETED } from '../../merge';
+import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { players, ranking } from '../../rankings';
 import { Way } from '../../sources';
 import { shop } from './shops';
 
@@ -136,6 +139,12 @@ const rewardOf = ({ subType }: TradeSquare, id: number): Pick<LatticeReward, 're
   return { rewardType: 1, rewardArr: [found] };
 };
 
+const earned = keptFor(weekly, () => ({ profit: 0 }));
+ranking(
+  RankType.trade,
+  players((player) => earned(player).profit, 24_000),
+);
+
 export default feature({
   begin: () => ({
     userData: {
@@ -205,6 +214,7 @@ export default feature({
       change(player, {
         goodsMap: { [goodsDynamicId]: left > 0 ? { ...goods, num: left } : (DELETED as never) },
       });
+      earned(player).profit += (offer.curPrice - goods.price) * num;
       player.gain([{ id: COIN, num: offer.curPrice * num }]);
     }),
   },

@@ -5,6 +5,7 @@ import { addsInFights } from '../../battle/attributes';
 import { type DeepPartial, feature, refuse, table } from '../../feature';
 import { DELETED, merge } from '../../merge';
 import { DIAMOND, type Player } from '../../player';
+import type { Contestant } from '../../rankings';
 import { whenStronger } from '../app/account';
 import { runningAdventure } from './guildAdventure';
 import { firstGifts } from './guildWelfare';
@@ -219,6 +220,34 @@ export function known(player: Player): GuildSummary[] {
   const own = { ...guild, gameId: Number(player.gameId), userNum: Object.keys(guild.userMap).length };
   return guild.guildId ? [own, ...summaries().filter(({ guildId }) => guildId !== guild.guildId)] : summaries();
 }
+
+// ---- How they rank
+
+const profileOf = (player: Player, userId: number): Omit<Contestant, 'figure'> => {
+  const { nickname, level, flag, headFrame } =
+    stateOf(player).guild.userMap[userId]?.userData ?? briefOf(userId - 7000);
+  return { userId, nickname, level, flag, headFrame, gameId: Number(player.gameId) };
+};
+
+/** Members of the player's guild, by what each has done. */
+export const membersWith = (player: Player, done: Readonly<Record<string, number>>): Contestant[] =>
+  player.data.userData.guildId
+    ? Object.entries(done).map(([userId, figure]) => ({ ...profileOf(player, Number(userId)), figure }))
+    : [];
+
+/** What the player has done for the guild, and the others together: more by those who are more active. */
+export function sharedOut(player: Player, own: number, others: number): Record<string, number> {
+  const members = Object.values(stateOf(player).guild.userMap).filter(({ userId }) => userId !== player.userId);
+  const all = members.reduce((sum, { userActive = 0 }) => sum + userActive, 0);
+  const shares = members.map(({ userId, userActive = 0 }) => [userId, Math.round((others * userActive) / (all || 1))]);
+  return { ...Object.fromEntries(shares), [player.userId]: own };
+}
+
+export const guildsWith = (player: Player, done: (guild: GuildSummary) => number): Contestant[] =>
+  known(player).map((guild) => {
+    const { guildId, name, flag, gameId } = guild;
+    return { guildId, guildName: name, guildFlag: flag || '1-1', gameId, figure: done(guild) };
+  });
 
 const find = (id: number): GuildSummary => summaries().find(({ guildId }) => guildId === id) ?? refuse(NOT_ALLOWED);
 

@@ -1,12 +1,15 @@
 import type { AdventureGuildState, AdventureServerSlot } from '@/guild/adventure/adventureState';
 import type { AdventureFight } from '@/guild/adventure/guildAdventureHelper';
+import { RankType } from '@/rankings/rankTypes';
 import { flag, int, listOf, oneOf, takes, text } from '../../args';
-import { closeBattle, fightBattle } from '../../battle/battles';
+import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 import { DELETED, EMPTIED, into } from '../../merge';
+import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { change, stateOf } from './guild';
+import { ranking } from '../../rankings';
+import { change, membersWith, sharedOut, stateOf } from './guild';
 
 /*
  * The guild's weekly adventure, with the sample player's guild in the middle of its first stage.
@@ -143,6 +146,27 @@ const ownOf = (player: Player) =>
 
 const fights = new WeakMap<Player, AdventureFight>();
 
+ranking(RankType.adventure, {
+  contestants(player) {
+    const done: Record<string, number> = {};
+    for (const { userMap = {} } of Object.values(adventureOf(player).mapData ?? {})) {
+      for (const [userId, scored] of Object.entries(userMap)) done[userId] = (done[userId] ?? 0) + scored;
+    }
+    return membersWith(player, done);
+  },
+});
+
+const endless = keptFor(weekly, () => ({ damage: 0 }));
+/** What the others do to the endless boss in an hour. */
+const OTHERS_DAMAGE = 90_000;
+ranking(RankType.adventureBoss, {
+  contestants(player) {
+    const { killBossTime } = adventureOf(player);
+    const hours = killBossTime ? (Date.now() - killBossTime) / HOUR : 0;
+    return membersWith(player, sharedOut(player, endless(player).damage, hours * OTHERS_DAMAGE));
+  },
+});
+
 /** The boxes that wait for a member: those of beaten guards, and those of a boss that fell soon. */
 function boxesOf(player: Player): { ofGuards: number; ofBoss: number } {
   const { mapData = {}, beginTime = 0, killBossTime = 0, killMemberList = [] } = adventureOf(player);
@@ -209,7 +233,9 @@ export default feature({
     'game.adventureHandler.battleEnd'(player) {
       const fight = fights.get(player) ?? refuse(NOT_NOW);
       fights.delete(player);
-      const bWin = closeBattle(player, `${SCENE}_${fight.enemyId}`)?.winTeamId === 1;
+      const report = closeBattle(player, `${SCENE}_${fight.enemyId}`) ?? refuse(NOT_NOW);
+      const bWin = report.winTeamId === 1;
+      if (fight.enemyId === ENDLESS_ENEMY) endless(player).damage += damageOf(report);
       if (bWin) score(player, fight);
       return { bWin, rewards: bWin ? player.gain([{ id: CONTRIBUTION, num: 20 * fight.difficulty }]) : [] };
     },

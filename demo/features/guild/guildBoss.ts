@@ -1,12 +1,15 @@
 import { mapValues } from 'es-toolkit';
+import { RankType } from '@/rankings/rankTypes';
 import { int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { clearedByOthers } from '../../battle/clearances';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
+import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { ranking } from '../../rankings';
 import { countOn } from '../economy/tasks';
-import { change, stateOf } from './guild';
+import { change, guildsWith, membersWith, sharedOut, stateOf } from './guild';
 import { FIGHT_BOSS } from './guildWork';
 
 /*
@@ -73,19 +76,50 @@ function takeTry(player: Player, bossId: number): void {
 
 const bossOf = (player: Player) => stateOf(player).guild.guildBossMap!;
 
-/** What the player has done to the guild's present boss. */
-export function damageToBoss(player: Player): number {
-  const { allHurt, maxDefHurt } = foughtBy(player, bossOf(player).bossId);
+/** What the player has done to a boss. */
+function damageTo(player: Player, bossId: number): number {
+  const { allHurt, maxDefHurt } = foughtBy(player, bossId);
   return allHurt ?? maxDefHurt;
 }
 
+// ---- Rankings
+
+/** Each boss has so much more hull than the one before it. */
+const TOUGHER = 1.5;
+
+/** What the guild has done to a boss. */
+function damageByAll(player: Player, bossId: number): number {
+  const { bossId: present, bossHpMap: { hp, hpMax } = { hp: 0, hpMax: 0 } } = bossOf(player);
+  if (bossId === present) return hp && hpMax - hp;
+  return bossId < present ? Math.round(hpMax / TOUGHER ** (present - bossId)) : 0;
+}
+
+ranking(RankType.guildBoss, {
+  contestants(player, { bossId = bossOf(player).bossId }) {
+    const own = damageTo(player, bossId);
+    return membersWith(player, sharedOut(player, own, damageByAll(player, bossId) - own));
+  },
+});
+
+const damageThisWeek = keptFor(weekly, () => ({ done: 0 }));
+/** Members do as much as they are active. */
+const BY_ACTIVITY = 300;
+ranking(RankType.guildBossGuilds, {
+  contestants: (player) =>
+    guildsWith(player, ({ guildId, active = 0 }) => {
+      const isOwn = guildId === player.data.userData.guildId;
+      return active * BY_ACTIVITY + (isOwn ? damageThisWeek(player).done : 0);
+    }),
+});
+
 function hurt(player: Player, damage: number): ItemAmount[] {
   const { bossId, bossHpMap = { hp: 0, hpMax: 0 }, everyDayKillBossCount = 0 } = bossOf(player);
-  player.changeUser({ userBossMap: { [bossId]: { allHurt: damageToBoss(player) + damage } } });
+  player.changeUser({ userBossMap: { [bossId]: { allHurt: damageTo(player, bossId) + damage } } });
+  damageThisWeek(player).done += damage;
   const left = (bossHpMap.hp || bossHpMap.hpMax) - damage;
   if (left > 0) change(player, { guildBossMap: { bossHpMap: { hp: left } } });
   else {
-    const hpMax = Math.round(bossHpMap.hpMax * 1.5);
+    const hpMax = Math.round(bossHpMap.hpMax * TOUGHER);
     const next = { bossId: bossId + 1, bossHpMap: { hp: 0, hpMax }, everyDayKillBossCount: everyDayKillBossCount + 1 };
     change(player, { guildBossMap: next });
   }

@@ -1,4 +1,5 @@
 import type { GuildMatchWarRecord, GuildWar2Member } from '@/guild/matched/GuildMatchWar';
+import { RankType } from '@/rankings/rankTypes';
 import { flag, oneOf, takes, text } from '../../args';
 import { pick } from '../../art/draw/random';
 import { closeBattle, fightBattle } from '../../battle/battles';
@@ -7,8 +8,10 @@ import { type DeepPartial, feature, refuse } from '../../feature';
 import { measure } from '../../guildWar/teams';
 import { merge } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { ranking } from '../../rankings';
+import { isBeginner } from '../app/account';
 import { advance, tasks } from '../economy/tasks';
-import { known, membersOf, onJoin, stateOf } from './guild';
+import { guildsWith, known, membersOf, membersWith, onJoin, sharedOut, stateOf } from './guild';
 
 /*
  * The war against the members of one other guild, in the middle of its season. The enemy fights as well.
@@ -90,7 +93,8 @@ function newDuel(player: Player): Duel {
       },
     },
   };
-  return { guildId, enemy, record, integral: 40, wins: 1 };
+  const won = isBeginner(player) ? 0 : 1;
+  return { guildId, enemy, record, integral: 4 * POINTS * won, wins: won };
 }
 
 export function duelOf(player: Player): Duel {
@@ -110,6 +114,31 @@ export function changeDuel(player: Player, delta: DeepPartial<GuildMatchWarRecor
 const attackKey = (player: Player): string => `${duelOf(player).guildId}_${duelOf(player).enemy}`;
 const isFighting = (player: Player): boolean =>
   duelOf(player).record.timeRangeArr!.some(([start, end]) => start <= Date.now() && Date.now() < end);
+
+/** The points that a guild's members have taken from its enemy, each of them by a battle. */
+function hitsOf(player: Player, by: number): number {
+  const { guildId, enemy, record } = duelOf(player);
+  const pair = record.pvpDataMap![`${by}_${by === guildId ? enemy : guildId}`];
+  return Object.values(pair?.enemyMemberData ?? {}).reduce((sum, { hp }) => sum + HP - hp, 0);
+}
+
+const POINTS = 10;
+ranking(RankType.matchedWar, {
+  contestants(player) {
+    const { guildId, integral } = duelOf(player);
+    return membersWith(player, sharedOut(player, integral, POINTS * hitsOf(player, guildId) - integral));
+  },
+});
+/** Of the other guilds nobody sees more than how active they are. */
+ranking(RankType.matchedWarGuilds, {
+  contestants(player) {
+    const { guildId: own, enemy } = duelOf(player);
+    return guildsWith(player, ({ guildId, active = 0 }) =>
+      [own, enemy].includes(guildId) ? POINTS * hitsOf(player, guildId) : POINTS * Math.round(active / 200),
+    );
+  },
+  told: (points) => ({ integral2: points / POINTS }),
+});
 
 /** A member of the player's guild is hit. */
 function strike(player: Player): void {
@@ -155,8 +184,8 @@ function win(player: Player, { strEnemyKey, layer }: { strEnemyKey: string; laye
       },
     },
   });
-  duel.integral += 10 * layer;
-  return { integral: duel.integral, modifyIntegral: 10 * layer };
+  duel.integral += POINTS * layer;
+  return { integral: duel.integral, modifyIntegral: POINTS * layer };
 }
 
 onJoin.push((player) => player.push('on_new_gvg_data', { newGVGData: duelOf(player).record }));

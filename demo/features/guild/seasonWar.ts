@@ -1,15 +1,29 @@
 import { GarrisonAction } from '@/guild/war/GuildWarMap';
+import { RankType } from '@/rankings/rankTypes';
 import { int, listOf, oneOf, optional, takes, text } from '../../args';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse, table } from '../../feature';
 import { cells } from '../../guildWar/map';
 import { CENSUS, MODES, PEACE, PEACE_ROUNDS, SIGN_UP, TICK, WAR } from '../../guildWar/season';
 import { baseDataOf, battleDataOf, ownTeams } from '../../guildWar/teams';
-import { countAction, goOn, isBusy, isInReach, send, signUp, tellWar, topKind, warOf } from '../../guildWar/war';
+import {
+  countAction,
+  goOn,
+  isBusy,
+  isInReach,
+  meritsOf,
+  pointsOf,
+  send,
+  signUp,
+  tellWar,
+  topKind,
+  warOf,
+} from '../../guildWar/war';
 import { DELETED } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { ranking } from '../../rankings';
 import { advance, tasks } from '../economy/tasks';
-import { change, known, onJoin, stateOf } from './guild';
+import { change, guildsWith, known, membersWith, onJoin, stateOf } from './guild';
 
 /*
  * The season's war of the guilds over a map; WAR_SPEED makes it a matter of minutes.
@@ -81,6 +95,11 @@ const bands = (tier: number, item: number, best: number) =>
     ...{ rank_type: tier, min_rank: min_rank!, max_rank: max_rank! },
     reward: [{ id: item, num: Math.round((best * tier) / (i + 1)) }],
   }));
+
+ranking(RankType.guildWar, { contestants: (player) => membersWith(player, meritsOf(player)) });
+ranking(RankType.guildWarGuilds, {
+  contestants: (player) => guildsWith(player, ({ guildId }) => pointsOf(player, guildId)),
+});
 
 const ownWar = (player: Player) => stateOf(player).guild.guildGVGData!;
 const statusNow = (player: Player): number => warOf(player).record.status ?? 0;

@@ -1,5 +1,6 @@
 import { sample } from 'es-toolkit';
 import type { ArenaSeasonData, ArenaUserRecord } from '@/modes/arena/Arena';
+import { RankType } from '@/rankings/rankTypes';
 import { count, flag, int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { listOthers, listOwn, noteBattle, PEAK_QUEUES } from '../../battle/records';
@@ -8,7 +9,9 @@ import { feature, type Row, refuse, table } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { equalsOf, otherBy } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { type Contestant, placeIn, players, type Ranking, ranking } from '../../rankings';
 import { givenAt, Way } from '../../sources';
+import { briefOf } from '../guild/guild';
 
 /*
  * The arenas with their dan levels: the top arena, and the peak arena for three teams.
@@ -69,13 +72,42 @@ const dans: Row[] = DANS.flatMap((_, dan) =>
     return { id, name: `arena_dan_${id}`, icon: `dw${dan + 1}`, lev_award, ...points };
   }),
 );
-export const danOf = (points: number): number => Math.min(dans.length, Math.floor(points / POINTS) + 1);
+const danOf = (points: number): number => Math.min(dans.length, Math.floor(points / POINTS) + 1);
 
-/** Those whom the ranking shows beside the player, from the first on. */
-const RIVALS = 23;
-export const rivalPoints = (place: number): number => 1_500 - 40 * place;
-export const placeOf = (points: number): number =>
-  points && Array.from({ length: RIVALS }, (_, i) => rivalPoints(i)).filter((others) => others > points).length + 1;
+// ---- Rankings
+
+const rivalPoints = (place: number): number => 1_500 - 56 * place;
+const IN_AREA = 20;
+
+/** Who fights in another area, or has fought in another season. */
+const strangers = (first: number): Contestant[] =>
+  Array.from({ length: IN_AREA }, (_, i) => {
+    const { userId, nickname, level, flag, headFrame } = briefOf(first + i);
+    return { userId, nickname, level, flag, headFrame, gameId: 3 + (first % 5), figure: rivalPoints(i) - (first % 30) };
+  });
+
+/** They tell the dan level, and the points beside it. */
+function arenaRanking(key: ArenaKey, isLocal: boolean): Ranking {
+  const own = players(({ data }) => data.userData[key].exp ?? 0, rivalPoints, isLocal);
+  return {
+    contestants(player, asked) {
+      const { seasonId = season.id, arenaAreaIndex: area = season.crossData.areaIndex } = asked;
+      const isOwn = seasonId === season.id && area === season.crossData.areaIndex;
+      return isOwn ? own.contestants(player, asked) : strangers(IN_AREA * (area + ZONES.length * (seasonId % 7)));
+    },
+    told: (points) => ({ integral: danOf(points), integral2: points }),
+  };
+}
+
+/** By arena: the ranking of the player's area, and that of the server. */
+const RANKINGS = {
+  userArenaData: [RankType.topArena, RankType.topArenaLocal],
+  userArena3TeamData: [RankType.peakArena, RankType.peakArenaLocal],
+} as const;
+for (const [key, [area, local]] of Object.entries(RANKINGS)) {
+  ranking(area, arenaRanking(key as ArenaKey, false));
+  ranking(local, arenaRanking(key as ArenaKey, true));
+}
 
 const zones: Row[] = ZONES.map((_, i) => ({ id: i + 1, big_lev: `arena_zone_${i + 1}` }));
 
@@ -193,7 +225,7 @@ const matchRoutes = (handler: string, key: ArenaKey, scene: number) => ({
   [`game.${handler}.buyTicket`]: takes({ count }, (player, sent) => buyTickets(player, key, sent.count)),
   [`game.${handler}.getRank`]: (player: Player) => {
     const { danLevel = 0, exp = 0 } = player.data.userData[key];
-    return { userRank: { rank: placeOf(exp), integral: danLevel, integral2: exp } };
+    return { userRank: { rank: placeIn(RANKINGS[key][0], player), integral: danLevel, integral2: exp } };
   },
   [`game.${handler}.challenge`]: (player: Player) => {
     const { matchUser } = player.data.userData[key];
@@ -228,11 +260,11 @@ const routesOf = (handler: string, key: ArenaKey, scene: number) => ({
   }),
 });
 
-const season: ArenaSeasonData = {
+const season = {
   id: 12,
   crossData: { areaIndex: 1, areaCount: ZONES.length },
   seasonRecord: Object.fromEntries([10, 11].map((id) => [id, { id, crossData: { areaIndex: 0, areaCount: 3 } }])),
-};
+} satisfies ArenaSeasonData;
 
 const tickets = { freeTicketCount: FREE, todayBuyTicketCount: 0, canBuyTikcetCount: BUYABLE };
 

@@ -1,8 +1,10 @@
+import { RankType } from '@/rankings/rankTypes';
 import { count, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { feature, refuse } from '../../feature';
 import { merge } from '../../merge';
 import type { ItemAmount, Player } from '../../player';
+import { players, ranking } from '../../rankings';
 import { merged } from '../units/altar';
 import { BOSS_TIERS, bossLevel } from './fortress';
 
@@ -62,7 +64,9 @@ function recordOf(player: Player): Known {
   return fresh;
 }
 
-export const campaignDamage = (player: Player): number => records.get(player)?.damage ?? 0;
+const damageDone = (player: Player): number => records.get(player)?.damage ?? 0;
+ranking(RankType.bossCampaign, players(damageDone, 2_400_000, true));
+ranking(RankType.bossCampaignCross, players(damageDone, 2_400_000));
 
 function useTry(player: Player): void {
   const { battleNum } = player.data.worldBossSeasonData;

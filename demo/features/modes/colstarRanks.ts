@@ -1,6 +1,11 @@
+import { RankType } from '@/rankings/rankTypes';
+import { warOf } from '../../colstar';
 import { COMEBACK } from '../../colstarComeback';
+import { TAKEN, WON } from '../../colstarFights';
 import { feature, table } from '../../feature';
-import { DIAMOND, GOLD } from '../../player';
+import { OTHERS, PLAYERS } from '../../others';
+import { DIAMOND, GOLD, type Player } from '../../player';
+import { players, ranking } from '../../rankings';
 
 /*
  * How the camps of the star-map war stand, and what places in its rankings bring.
@@ -14,6 +19,41 @@ const BANDS = [
   [11, 50],
   [51, 0],
 ] as const;
+
+/** The others have fought since the war began, but for the weakest, who aren't in it. */
+function doneBefore(place: number) {
+  const won = Math.max(0, OTHERS.length - place);
+  return { won, taken: Math.floor(won / 3) };
+}
+
+/** The fights that somebody has won, and the points that somebody has taken. */
+function deedsOf(player: Player, userId: number): { won: number; taken: number } {
+  const place = PLAYERS.findIndex((other) => other.userId === userId);
+  const deeds = place < 0 ? { won: 0, taken: 0 } : doneBefore(place);
+  for (const { cmdNum, data } of Object.values(warOf(player).eventRecoedMap ?? {})) {
+    if (data.userId !== userId) continue;
+    if (cmdNum === WON) deeds.won++;
+    if (cmdNum === TAKEN) deeds.taken++;
+  }
+  return deeds;
+}
+
+type Deeds = ReturnType<typeof deedsOf>;
+const RANKINGS: Record<number, (deeds: Deeds) => number> = {
+  [RankType.starMapScore]: ({ won, taken }) => 10 * won + 20 * taken,
+  [RankType.starMapDefeated]: ({ won }) => won,
+  [RankType.starMapPoints]: ({ taken }) => taken,
+};
+for (const [type, count] of Object.entries(RANKINGS)) {
+  const figureOf = (player: Player, userId: number): number => count(deedsOf(player, userId));
+  ranking(
+    Number(type),
+    players(
+      (player) => figureOf(player, player.userId),
+      (place, player) => figureOf(player, PLAYERS[place]!.userId),
+    ),
+  );
+}
 
 /** Camps have four places; the others are rankings of players. */
 const bandsOf = (type: number) =>

@@ -1,9 +1,11 @@
 import type { PveRiftData } from '@/modes/pve/forgotten_land/riftTables';
+import { RankType } from '@/rankings/rankTypes';
 import { int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { players, ranking } from '../../rankings';
 import { REFRESH_CLOCK, refreshDay } from '../../refreshDay';
 import { metBy } from '../battle/starConditions';
 
@@ -47,6 +49,20 @@ const chapterReward = (chapter: number): ItemAmount[] => [
 ];
 
 const recordOf = (player: Player) => player.data.userData.pveRiftData as Required<PveRiftData>;
+
+ranking(
+  RankType.spaceChallenge,
+  players((player) => Object.values(recordOf(player).chapterStarMap).reduce((sum, one) => sum + one, 0), 232),
+);
+/** Chapters count as thirty levels there, however many they have. */
+const levelIn = (chapter: number, lev: number): number => 30 * (chapter - 1) + lev;
+ranking(
+  RankType.forgottenLand,
+  players(
+    (player) => levelIn(recordOf(player).chapterId, recordOf(player).lev) - 1,
+    (place) => levelIn(CHAPTERS - Math.floor(place / 4), LEVELS - 2 * (place % 4)),
+  ),
+);
 
 /** Keeps what a won battle has reached, and opens the next level. */
 function keep(player: Player, chapter: number, lev: number, met: readonly number[]): void {

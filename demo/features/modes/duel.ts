@@ -1,4 +1,6 @@
+import { groupBy } from 'es-toolkit';
 import type { ArenaLevelData, BetRecord, DuelMatch, GussInfo, PalaceMember } from '@/modes/duel/records';
+import { RankType } from '@/rankings/rankTypes';
 import { between, count, int, oneOf, takes, text } from '../../args';
 import {
   asRecord,
@@ -17,12 +19,14 @@ import {
   type Standing,
   standing,
   WAVE,
+  winners,
 } from '../../duel';
 import { feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DELETED, merge } from '../../merge';
 import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { ranking } from '../../rankings';
 import { Way } from '../../sources';
 
 /*
@@ -155,6 +159,18 @@ function settleBets(player: Player): void {
     spectator.bets.splice(spectator.bets.indexOf(bet), 1);
   }
 }
+
+// ---- The ranking
+
+/** By the matches of the week that were won. */
+ranking(RankType.duel, {
+  contestants: (player) =>
+    Object.values(groupBy(winners(player), ({ userId }) => userId)).map((won) => {
+      const { userId, nickname = '', level, flag, headFrame, gameId, bRobot } = won[0]!;
+      return { userId, nickname, level, flag, headFrame, gameId, bRobot, figure: won.length };
+    }),
+  told: (integral2) => ({ integral2 }),
+});
 
 // ---- The live match
 

@@ -1,3 +1,4 @@
+import { groupBy, inRange } from 'es-toolkit';
 import type {
   EliteChat,
   EliteLineUp,
@@ -12,6 +13,7 @@ import type {
   PveEliteData,
 } from '@/modes/elite/records';
 import { ELITE_STATUS } from '@/modes/elite/records';
+import { RankType } from '@/rankings/rankTypes';
 import type { FriendRecord } from '@/social/friends/friendData';
 import { between, int, takes, text } from '../../args';
 import { pick, random } from '../../art/draw/random';
@@ -23,9 +25,9 @@ import { feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { OTHERS, otherBy } from '../../others';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { type Contestant, ranking } from '../../rankings';
 import { calendarWeekday, midnight } from '../../refreshDay';
 import { Way } from '../../sources';
-import { isBeginner } from '../app/account';
 import { shop } from '../economy/shops';
 import { countOn, tasks } from '../economy/tasks';
 import { rankInRace } from './pointsRace';
@@ -124,6 +126,7 @@ interface Cup {
 
 interface Season {
   start: number;
+  matches: readonly Match[];
   rankList: EliteRankEntry[];
   result: EliteResult;
 }
@@ -147,7 +150,8 @@ function ownEntrant(player: Player): Entrant {
   return { userId, nickname, level, flag: String(flag), headFrame, gameId: Number(player.gameId), combat };
 }
 
-const takesPart = (player: Player): boolean => player.data.userData.level >= LEVEL && rankInRace(player) <= ENTRANTS;
+const takesPart = (player: Player): boolean =>
+  player.data.userData.level >= LEVEL && inRange(rankInRace(player), 1, ENTRANTS + 1);
 
 /** The player's part in today's championship, or in yesterday's as long as today's hasn't begun. */
 function seasonOf(player: Player): PveEliteData {
@@ -164,11 +168,10 @@ function newCup(player: Player, start: number): Cup {
   return { start, seats, matches: [], won: 0 };
 }
 
-const firstSeason = (player: Player): Season => ({
-  start: 0,
-  rankList: OTHERS.slice(0, 3).map((one, i) => ({ ...asEntrant(one), rank: i + 1, click: 31 - 8 * i })),
-  result: isBeginner(player) ? { rank: 0 } : { rank: 6, matchCount: 3, winCount: 2, coin: 200 },
-});
+const noSeason: Season = {
+  ...{ start: 0, matches: [], rankList: [] },
+  result: { rank: 0, matchCount: 0, winCount: 0, coin: 0 },
+};
 
 const states = new WeakMap<Player, State>();
 
@@ -177,7 +180,8 @@ function stateOf(player: Player): State {
   const start = midnight() + startOn(calendarWeekday());
   let state = states.get(player);
   if (!state) {
-    state = { cup: newCup(player, start), last: firstSeason(player), likes: { day: 0, given: 0 }, told: '' };
+    // Yesterday's is played first.
+    state = { cup: newCup(player, start - DAY), last: noSeason, likes: { day: 0, given: 0 }, told: '' };
     states.set(player, state);
   }
   playOn(player, state);
@@ -277,7 +281,7 @@ function endSeason(player: Player, state: State): void {
   const place = best.findIndex(({ userId }) => userId === player.userId) + 1;
   const isAmongEight = cup.seats.some(({ userId }) => userId === player.userId);
   state.last = {
-    start: cup.start,
+    ...{ start: cup.start, matches: cup.matches },
     rankList: best.slice(0, 3).map((one, i) => ({ ...one, rank: i + 1, click: 0 })),
     result: {
       rank: place || (isAmongEight ? 5 : own.length > 0 ? 9 : 0),
@@ -287,6 +291,27 @@ function endSeason(player: Player, state: State): void {
     },
   };
 }
+
+/** By the matches won in the championship that is on, or else in the last one; the stronger first among equals. */
+function winnersOf(player: Player): Contestant[] {
+  const { cup, last } = stateOf(player);
+  const fought = cup.matches.filter(({ isSettled }) => isSettled);
+  const winners = (fought.length > 0 ? fought : last.matches).map(winner);
+  const won = Object.values(groupBy(winners, ({ userId }) => userId));
+  return won
+    .sort(([a], [b]) => b!.combat - a!.combat)
+    .map((wins) => {
+      const { combat: _, ...entrant } = wins[0]!;
+      return { ...entrant, figure: wins.length };
+    });
+}
+
+const told = (integral2: number) => ({ integral2 });
+ranking(RankType.championship, {
+  contestants: (player) => winnersOf(player).filter(({ gameId }) => gameId === Number(player.gameId)),
+  told,
+});
+ranking(RankType.championshipCross, { contestants: winnersOf, told });
 
 // ---- What viewers see
 

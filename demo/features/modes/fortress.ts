@@ -1,10 +1,12 @@
 import type { BattleInfo } from '@/battle/BattleInfo';
+import { RankType } from '@/rankings/rankTypes';
 import { count, int, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { chief } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { players, ranking } from '../../rankings';
 import { refreshDay, weekday } from '../../refreshDay';
 import { merged } from '../units/altar';
 
@@ -69,7 +71,10 @@ function recordOf(player: Player): Known {
   return record;
 }
 
-export const fortressDamage = (player: Player): number => recordOf(player).maxHurt;
+ranking(
+  RankType.fortress,
+  players((player) => recordOf(player).maxHurt, 300_000),
+);
 
 /** Each tier of damage pays once; whoever destroys the boss meets it one floor up. */
 function settle(player: Player, type: number, report: BattleInfo): object {

@@ -1,5 +1,6 @@
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { FortProgress, FortRunState } from '@/modes/pve/space_warp/FortStore';
+import { RankType } from '@/rankings/rankTypes';
 import { flag, type Handler, int, oneOf, takes } from '../../args';
 import { closeBattle, fightBattle, foughtBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
@@ -7,6 +8,7 @@ import { npcTeam, playerTeams } from '../../battle/teams';
 import { feature, refuse } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { players, ranking } from '../../rankings';
 import { refreshDay } from '../../refreshDay';
 
 /*
@@ -68,10 +70,21 @@ const runOf = (player: Player, { key }: Fort): Run => player.data.userData[key] 
 /** One form after the other can be attacked, each for a day. */
 const openToday = (): 0 | 1 => (refreshDay() % 2 ? 1 : 0);
 
-function nextWave(player: Player, fort: Fort) {
+/** How many waves the player has passed. */
+function passedOf(player: Player, fort: Fort): number {
   const run = runOf(player, fort);
   const last = (fort.model ? run : run.progressMap?.[1])?.lastFinishFbId ?? 0;
-  return fort.waves.find(({ fb_id }) => fb_id > last);
+  return fort.waves.filter(({ fb_id }) => fb_id <= last).length;
+}
+const nextWave = (player: Player, fort: Fort) => fort.waves[passedOf(player, fort)];
+
+const RANKINGS = { group: RankType.teamForts, solo: RankType.squadForts } as const;
+for (const [form, type] of Object.entries(RANKINGS)) {
+  const fort = FORTS[form as keyof typeof FORTS];
+  ranking(
+    type,
+    players((player) => passedOf(player, fort), 0.8 * fort.waves.length),
+  );
 }
 
 /** Before some waves a skill is chosen. */

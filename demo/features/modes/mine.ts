@@ -1,5 +1,6 @@
 import type { BattleInfo } from '@/battle/BattleInfo';
 import type { MineActionRecord, MineHolder, MinePointInfo } from '@/modes/pve/mine/pveMineHelper';
+import { RankType } from '@/rankings/rankTypes';
 import { count, int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { groupCombat, npcGroup } from '../../battle/monsters';
@@ -7,7 +8,9 @@ import { otherTeam } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
 import { feature, refuse } from '../../feature';
 import { OTHERS, otherBy } from '../../others';
+import { daily, keptFor } from '../../periods';
 import { GOLD, type ItemAmount, type Player } from '../../player';
+import { players, ranking } from '../../rankings';
 import { givenAt } from '../../sources';
 
 /*
@@ -126,6 +129,17 @@ function changeArea(player: Player, lev: number, area: number): void {
   player.push('on_pvp_mine_change', { floors: { [lev]: { [area]: { points } } } });
 }
 
+const dug = keptFor(daily, () => ({ ore: 0 }));
+ranking(
+  RankType.mine,
+  players((player) => dug(player).ore, 900),
+);
+
+function gainOre(player: Player, num: number): readonly ItemAmount[] {
+  dug(player).ore += num;
+  return player.gain([{ id: ORE, num }]);
+}
+
 const pointAt = (player: Player, lev: number, area: number, id: number): MinePointInfo =>
   player.data.pvpMineData.floors[lev]?.[area]?.points.find(({ mineItemId }) => mineItemId === id) ??
   refuse(NOTHING_THERE);
@@ -187,7 +201,7 @@ function plunder(player: Player, { lev, area, point: id }: Attack, battleUuid: s
   if (userId) point.robbedTimes = robbedTimes + 1;
   change(player, { robTime: robTime + 1 });
   remember(player, { type: 1, ...(userId && { userId, nickname: userInfo!.nickname }), points, battleUuid });
-  return player.gain([{ id: ORE, num: points }]);
+  return gainOre(player, points);
 }
 
 function occupy(player: Player, { lev, area, point: id }: Attack): void {
@@ -276,7 +290,7 @@ export default feature({
       const num = layer ? levelOf(layer).floor_hook * Math.floor(time / (CONFIG.hang_interval * MINUTE)) : 0;
       if (num === 0) refuse(NOTHING_THERE);
       change(player, { hangStart: Date.now() });
-      return { rewardArr: player.gain([{ id: ORE, num }]) };
+      return { rewardArr: gainOre(player, num) };
     },
 
     'game.pvpMineHandler.getPointValue': takes({ userId: int }, (player, { userId }) => ({

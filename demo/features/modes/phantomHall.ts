@@ -1,9 +1,11 @@
+import { RankType } from '@/rankings/rankTypes';
 import { between, count, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { players, ranking } from '../../rankings';
 
 /*
  * The phantom hall: five halls with floors one above the other. The first brings the reward of its last floor each day;
@@ -66,6 +68,11 @@ interface Known {
 const recordOf = (player: Player) => player.data.userData.virtualDrillData as Known;
 const change = (player: Player, virtualDrillData: Partial<Known>): void => player.changeUser({ virtualDrillData });
 const passedOf = (player: Player, type: number): number => (recordOf(player).progressMap[type] ?? 1) - 1;
+
+ranking(
+  RankType.phantomHall,
+  players((player) => passedOf(player, 1), 214),
+);
 
 export default feature({
   sample: () => ({

@@ -1,5 +1,6 @@
 import type { BattleInfo } from '@/battle/BattleInfo';
 import type { PointsRaceData, PointsRaceOpponent } from '@/modes/points_race/pvpPointsRaceHelper';
+import { RankType } from '@/rankings/rankTypes';
 import { flag, int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle, foughtBattle } from '../../battle/battles';
 import type { Team } from '../../battle/fight';
@@ -9,6 +10,7 @@ import { feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { otherBy, PLAYERS } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { placeIn, players, ranking } from '../../rankings';
 import { refreshDay } from '../../refreshDay';
 import { isBeginner } from '../app/account';
 
@@ -67,11 +69,17 @@ function raceOf(player: Player): Race {
 }
 
 /** Of the others, from the first on. */
-export const pointsOf = (i: number): number => 1_700 - 60 * i;
+const pointsOf = (i: number): number => 1_700 - 60 * i;
 const rankOf = (points: number): number => PLAYERS.filter((_, i) => pointsOf(i) > points).length + 1;
 
-export const pointsInRace = (player: Player): number => raceOf(player).points;
-export const rankInRace = (player: Player): number => rankOf(raceOf(player).points);
+const pointsInRace = (player: Player): number => raceOf(player).points;
+ranking(RankType.pointsRace, players(pointsInRace, pointsOf, true));
+ranking(RankType.pointsRaceCross, players(pointsInRace, pointsOf));
+export const rankInRace = (player: Player): number => placeIn(RankType.pointsRace, player);
+const placesOf = (player: Player) => ({
+  myRank: placeIn(RankType.pointsRace, player),
+  myCrossRank: placeIn(RankType.pointsRaceCross, player),
+});
 
 /** Three whose points are near the player's. */
 function match(player: Player): PointsRaceOpponent[] {
@@ -116,13 +124,12 @@ function settle(player: Player, userId: number, battle: BattleInfo) {
     userData1: { ...userData1, integral: race.points, modifyIntegral: points },
     userData2: { ...userData2, integral: rival?.integral ?? 0, modifyIntegral: -points },
   };
-  const rank = rankOf(race.points);
   noteBattle(player, battle, userId, [
-    { rank, changeIntegral: points },
+    { rank: placeIn(RankType.pointsRaceCross, player), changeIntegral: points },
     { rank: rival?.rank, changeIntegral: -points },
   ]);
   match(player);
-  const scores = { myIntegral: race.points, myRank: rank, myCrossRank: rank };
+  const scores = { myIntegral: race.points, ...placesOf(player) };
   return { bWin, rewards: player.gain(rewards), pvpPointsInfo, ...scores };
 }
 
@@ -130,13 +137,12 @@ const stateOf = (player: Player): PointsRaceData => {
   const { points, total } = raceOf(player);
   const { everyChallengeCount } = player.data.userData.pvpIngData;
   const endTime = (refreshDay() + DAYS_LEFT) * 86_400_000;
-  const rank = rankOf(points);
   const counts = {
     everyChallengeCount,
     totalChallengeCount: total,
     remainCount: Math.max(0, FREE - everyChallengeCount),
   };
-  return { ...counts, bCross: false, myIntegral: points, myRank: rank, myCrossRank: rank, endTime };
+  return { ...counts, bCross: false, myIntegral: points, ...placesOf(player), endTime };
 };
 
 const PLACES = [

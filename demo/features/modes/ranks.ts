@@ -1,191 +1,126 @@
-import type { UserInfo } from '@/player/userInfo';
-import type { RankEntry, RankListResult } from '@/rankings/rankList';
-import { ActivityType } from '@/timed/activityTypes';
+import { sumBy } from 'es-toolkit';
+import type { FirstReacher } from '@/rankings/rankHelper';
+import type { RankListResult } from '@/rankings/rankList';
+import { RankType } from '@/rankings/rankTypes';
 import { count, int, optional, takes } from '../../args';
+import { attributesOf, combatOf } from '../../battle/attributes';
+import { BAD_ARGUMENTS } from '../../codes';
 import { feature, refuse } from '../../feature';
-import { OTHERS } from '../../others';
+import { PLAYERS } from '../../others';
+import { daily, keptFor } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { activityRanking } from '../activities/activityRankings';
-import { bestTime, otherTime } from '../activities/festival/puzzle';
-import { SCENE as TRAINING_SCENE } from '../activities/festival/training';
-import { briefOf, known } from '../guild/guild';
-import { damageToBoss } from '../guild/guildBoss';
-import { danOf, rivalPoints } from './arenas';
-import { campaignDamage } from './bossCampaign';
-import { fortressDamage } from './fortress';
-import { pointsInRace, pointsOf } from './pointsRace';
-import { thunderFloors } from './thunderSpace';
+import { players, ranking, rankingOf, rankings } from '../../rankings';
 
 /*
- * Rankings. The sample player stands in the middle of those of players.
+ * What all rankings share: who is liked in them, and the milestones that somebody has to reach first. Those of a mode
+ * stand beside it; here are the rankings by combat.
  */
-
-const PLAYERS = 24;
-/** The ranking of those who are strong. */
-const COMBAT = 4;
-const OWN_PLACE = 7;
-
-/** The best score of rankings whose figures players know from elsewhere. */
-const BEST: Record<number, number> = {
-  22: 900_000,
-  103: 640_000,
-  105: 820_000,
-  106: 2_400_000,
-  32: 12,
-  501: 1_860_000,
-  502: 52_300,
-  700: 940,
-  701: 3_250_000,
-};
-const OF_GUILDS = [502, 601, 612];
-
-/** Rankings by the second figure. */
-const SECOND = [24, 25, 26, 27, 30, 32, 1002];
-
-/** Rankings of activities that the client also asks for by a type. */
-const ACTIVITIES: Record<number, number> = {
-  [ActivityType.highBuild]: ActivityType.highBuild * 10,
-  [TRAINING_SCENE]: ActivityType.training * 10,
-};
 
 const NO_LIKES = 30_001;
 const NOT_REACHED = 30_002;
+const DAY = 86_400_000;
+
+// ---- Combat
+
+ranking(
+  RankType.combat,
+  players(({ data }) => Number(data.userData.combat ?? 0), PLAYERS[0]!.combat!),
+);
+
+/** What each race has of the others' combat, in turns. Nobody has a unit of the last one yet. */
+const SHARES = [0.4, 0.25, 0.2, 0.15];
+const RACES = [RankType.race1, RankType.race2, RankType.race3, RankType.race4, RankType.race5];
+
+function combatOfRace(player: Player, race: number): number {
+  const units = Object.values(player.data.bagData.heroMap).filter((unit) => unit.race === race);
+  return Math.round(sumBy(units, (unit) => combatOf(attributesOf(player, unit))));
+}
+
+for (const [i, type] of RACES.entries()) {
+  const shareOf = (place: number): number => (i < SHARES.length ? SHARES[(place + i) % SHARES.length]! : 0);
+  ranking(
+    type,
+    players(
+      (player) => combatOfRace(player, i + 1),
+      (place) => Math.round(PLAYERS[place]!.combat! * shareOf(place)),
+    ),
+  );
+}
+
+// ---- Likes
+
 const LIKES = 5;
-/** Rankings in which nobody is liked. */
-const QUIET = [...OF_GUILDS, 501, 600, 700, 701];
+/** Those of guilds, in which nobody is liked. */
+const QUIET = [
+  RankType.guildBoss,
+  RankType.guildBossGuilds,
+  RankType.guildWar,
+  RankType.guildWarGuilds,
+  RankType.matchedWarGuilds,
+  RankType.adventure,
+  RankType.adventureBoss,
+];
+/** How often others like the first one. */
+const POPULAR = 40;
 
-/** By player: who was liked today, by the type of the ranking. */
-const liked = new WeakMap<Player, Map<number, number[]>>();
-function likesOf(player: Player, type: number): number[] {
-  const likes = liked.get(player) ?? new Map<number, number[]>();
-  liked.set(player, likes);
-  const given = likes.get(type) ?? [];
-  likes.set(type, given);
-  return given;
+/** By the type of the ranking: who was liked today. */
+const liked = keptFor(daily, () => new Map<number, number[]>());
+const likedIn = (player: Player, type: number): readonly number[] => liked(player).get(type) ?? [];
+
+function withLikes(player: Player, type: number, { rankList, ...own }: RankListResult): RankListResult {
+  const given = likedIn(player, type);
+  const clicks = (userId?: number, rank = 0): number =>
+    (userId === player.userId ? 0 : Math.max(0, POPULAR - rank)) + given.filter((one) => one === userId).length;
+  return {
+    ...{ ...own, todayClickNum: given.length, clickNumLimit: QUIET.includes(type) ? 0 : LIKES },
+    rankList: rankList.map((entry) => ({ ...entry, click: clicks(entry.userId, entry.rank) })),
+  };
 }
 
-const scoreOf = (type: number, place: number): number => Math.round((BEST[type] ?? 10_000) * 0.88 ** place);
-
-type Scores = Pick<RankEntry, 'integral' | 'integral2'>;
-const scoresOf = (type: number, score: number): Scores => ({
-  integral: score,
-  integral2: SECOND.includes(type) ? score : 0,
-});
-
-function players(player: Player, type: number): RankEntry[] {
-  const { userId, nickname, level, flag, headFrame } = player.data.userData as unknown as RankEntry;
-  const own = { userId, nickname, level, flag, headFrame };
-  return Array.from({ length: PLAYERS }, (_, i) => {
-    const who = i === OWN_PLACE ? own : briefOf(i);
-    return {
-      ...who,
-      rank: i + 1,
-      gameId: Number(player.gameId),
-      ...scoresOf(type, scoreOf(type, i)),
-      click: 40 - i,
-    };
-  });
-}
-
-/** Chapters count as thirty levels there, however many they have. */
-const levelIn = (chapter: number, lev: number): number => 30 * (chapter - 1) + lev;
-
-type Progress = Pick<UserInfo, 'pveRiftData' | 'virtualDrillData'>;
-const progressOf = ({ userData }: Player['data']): Progress => userData as unknown as Progress;
-
-/** What a ranking is by: the player's figure, and those of the others from the first place on. */
-interface Figure {
-  own(player: Player): number;
-  other(place: number): number;
-  isTime?: boolean;
-  /** What is told of it, if it is more than the figure. */
-  scores?(figure: number): Scores;
-}
-
-const race: Figure = { own: pointsInRace, other: pointsOf };
-/** Arenas tell the dan level, and the points beside it. */
-const arena = (record: 'userArenaData' | 'userArena3TeamData'): Figure => ({
-  own: ({ data }) => data.userData[record].exp ?? 0,
-  other: rivalPoints,
-  scores: (points) => ({ integral: danOf(points), integral2: points }),
-});
-
-/** Rankings by what the player's own screens show. */
-const FIGURES: Record<number, Figure> = {
-  2: race,
-  3: race,
-  29: arena('userArenaData'),
-  34: arena('userArenaData'),
-  37: arena('userArena3TeamData'),
-  38: arena('userArena3TeamData'),
-  [COMBAT]: { own: ({ data }) => Number(data.userData.combat ?? 0), other: (i) => OTHERS[i]?.combat ?? 0 },
-  5: {
-    own: ({ data }) =>
-      Object.values(progressOf(data).pveRiftData.chapterStarMap ?? {}).reduce((sum, one) => sum + one, 0),
-    other: (i) => 232 - 9 * i,
-  },
-  6: { own: ({ data }) => (progressOf(data).virtualDrillData.progressMap?.[1] ?? 1) - 1, other: (i) => 214 - 8 * i },
-  8: {
-    own({ data }) {
-      const { chapterId = 1, lev = 1 } = progressOf(data).pveRiftData;
-      return levelIn(chapterId, lev);
-    },
-    other: (i) => levelIn(8 - Math.floor(i / 4), 10 - 2 * (i % 4)),
-  },
-  22: { own: fortressDamage, other: (i) => scoreOf(22, i) },
-  32: { own: thunderFloors, other: (i) => scoreOf(32, i) },
-  36: { own: ({ data }) => data.tacticExerciseData.floor, other: (i) => 38 - i },
-  105: { own: campaignDamage, other: (i) => scoreOf(105, i) },
-  106: { own: campaignDamage, other: (i) => scoreOf(106, i) },
-  501: { own: damageToBoss, other: (i) => scoreOf(501, i) },
-  ...Object.fromEntries(
-    [1, 2, 3].map((group) => [
-      ActivityType.puzzle + group - 1,
-      { own: (player: Player) => bestTime(player, group), other: (i: number) => otherTime(group, i), isTime: true },
-    ]),
-  ),
-};
-
-function byFigure(player: Player, type: number): RankEntry[] {
-  const { own, other, isTime, scores = (figure: number) => scoresOf(type, figure) } = FIGURES[type]!;
-  const { userId } = player;
-  const others = type === COMBAT ? OTHERS : players(player, type).filter((entry) => entry.userId !== userId);
-  const [self] = players(player, type).slice(OWN_PLACE);
-  const all = [...others.map((entry, i) => ({ entry, figure: other(i) })), { entry: self!, figure: own(player) }];
-  // Who has done nothing yet has no place.
-  const sorted = all
-    .filter(({ figure }) => figure > 0)
-    .sort((a, b) => (isTime ? a.figure - b.figure : b.figure - a.figure));
-  return sorted.map(({ entry, figure }, i) => {
-    return { ...entry, ...scores(figure), rank: i + 1, click: 40 - i } as RankEntry;
-  });
-}
-
-const guilds = (player: Player, type: number): RankEntry[] =>
-  known(player).map(({ guildId, name, flag, gameId }, i) => ({
-    ...{ guildId, guildName: name, guildFlag: flag || '1-1', gameId },
-    ...{ rank: i + 1, integral: scoreOf(type, i), integral2: 0 },
-  }));
+// ---- Milestones
 
 /** What somebody has to reach first in each ranking: the text, and four figures. */
 const MILESTONES: Record<number, readonly [string, ...number[]]> = {
   2: ['rank_firstPoints', 1_200, 1_800, 2_400, 3_000],
-  3: ['rank_firstPoints', 2_000, 3_000, 4_000, 5_000],
+  3: ['rank_firstPoints', 1_500, 2_000, 3_000, 4_000],
   4: ['rank_firstCombat', 100_000, 250_000, 600_000, 1_500_000],
-  5: ['rank_firstStars', 60, 180, 420, 900],
+  5: ['rank_firstStars', 60, 120, 180, 240],
   6: ['rank_firstFloor', 20, 60, 120, 240],
   ...Object.fromEntries([9, 10, 11, 12, 1004].map((type) => [type, ['rank_firstCombat', 40_000, 90_000, 200_000]])),
 };
 
+const idOf = (type: number | string, i: number): number => 100 * Number(type) + i + 1;
+
 const milestones = Object.entries(MILESTONES).flatMap(([type, [text, ...figures]]) =>
   figures.map((param, i) => ({
-    id: 100 * Number(type) + i + 1,
+    id: idOf(type, i),
     rank_id: Number(type),
     text,
     param,
     stats_bonus: [{ id: DIAMOND, num: 50 * (i + 1) }],
   })),
 );
+
+/** Who has reached them, by their ids. */
+const reachers = new WeakMap<Player, Map<number, FirstReacher>>();
+
+/** Whoever leads a ranking now has reached what nobody had. */
+function reachedBy(player: Player): Map<number, FirstReacher> {
+  const reached = reachers.get(player) ?? new Map<number, FirstReacher>();
+  reachers.set(player, reached);
+  for (const [type, [, ...figures]] of Object.entries(MILESTONES)) {
+    const [first] = rankingOf(rankings.get(Number(type))!, player).rankList;
+    for (const [i, figure] of figures.entries()) {
+      const id = idOf(type, i);
+      if (!first || reached.has(id) || Number(first.integral) < figure) continue;
+      const { userId, nickname, flag } = first;
+      // The others were there before the player came.
+      const createTime = Date.now() - (userId === player.userId ? 0 : (1 + (id % 40)) * DAY);
+      reached.set(id, { nickname, flag, createTime });
+    }
+  }
+  return reached;
+}
 
 /** What places bring, in a column of a ranking's table. */
 const bandsOf = (column: string) =>
@@ -204,27 +139,19 @@ const bandsOf = (column: string) =>
     ],
   }));
 
-/** The first two of each ranking are reached. */
-const reached = milestones
-  .filter(({ id }) => id % 100 <= 2)
-  .map(({ id }) => {
-    const { nickname, flag } = OTHERS[id % OTHERS.length]!;
-    return { rankRewardId: id, reachUserInfo: { nickname, flag, createTime: Date.now() - (id % 40) * 86_400_000 } };
-  });
-
 const claimedBy = (player: Player): readonly number[] =>
   (player.data.userData.commonCountData as { rankRewardRecord?: number[] } | undefined)?.rankRewardRecord ?? [];
 
 const SEASON = { seasonId: optional(int), arenaAreaIndex: optional(int) };
 
 export default feature({
-  newDay: (player) => void liked.delete(player),
-
   routes: {
-    'game.rankHandler.getRankRewardList': () => ({ data: reached }),
+    'game.rankHandler.getRankRewardList': (player) => ({
+      data: [...reachedBy(player)].map(([rankRewardId, reachUserInfo]) => ({ rankRewardId, reachUserInfo })),
+    }),
     'game.rankHandler.rankReward': takes({ id: int }, (player, { id }) => {
       const claimed = claimedBy(player);
-      if (claimed.includes(id) || !reached.some(({ rankRewardId }) => rankRewardId === id)) refuse(NOT_REACHED);
+      if (claimed.includes(id) || !reachedBy(player).has(id)) refuse(NOT_REACHED);
       const { stats_bonus } = milestones.find((one) => one.id === id)!;
       player.changeUser({ commonCountData: { rankRewardRecord: [...claimed, id] } });
       return { rewards: player.gain(stats_bonus) };
@@ -232,27 +159,17 @@ export default feature({
 
     'game.rankHandler.getRankList': takes(
       { type: int, count: optional(count), ...SEASON, bossId: optional(int), mapId: optional(int) },
-      (player, { type }): RankListResult => {
-        if (type in ACTIVITIES) return activityRanking(player, ACTIVITIES[type]!);
-        const ofGuilds = OF_GUILDS.includes(type);
-        const all = type in FIGURES ? byFigure : players;
-        const rankList = ofGuilds ? guilds(player, type) : all(player, type);
-        const nobody = { rank: 0, integral: 0, integral2: 0 };
-        const own = rankList.find(({ userId }) => userId === player.userId) ?? (ofGuilds ? rankList[0]! : nobody);
-        const { rank, integral, integral2 } = own;
-        const given = likesOf(player, type);
-        for (const entry of rankList) {
-          entry.click = (entry.click ?? 0) + given.filter((userId) => userId === entry.userId).length;
-        }
-        const todayClickNum = given.length;
-        return { rank, integral, integral2, rankList, todayClickNum, clickNumLimit: QUIET.includes(type) ? 0 : LIKES };
+      (player, { count: most, ...asked }) => {
+        const ranking = rankingOf(rankings.get(asked.type) ?? refuse(BAD_ARGUMENTS), player, asked);
+        const { rankList, ...own } = withLikes(player, asked.type, ranking);
+        return { ...own, rankList: rankList.slice(0, most) };
       },
     ),
 
     'game.rankHandler.rankClick': takes({ type: int, userId: int, ...SEASON }, (player, { type, userId }) => {
-      const given = likesOf(player, type);
+      const given = likedIn(player, type);
       if (given.length >= LIKES) refuse(NO_LIKES);
-      given.push(userId);
+      liked(player).set(type, [...given, userId]);
       return { rewards: player.gain([{ id: GOLD, num: 1_000 }]) };
     }),
   },

@@ -1,4 +1,5 @@
 import type { BattleInfo } from '@/battle/BattleInfo';
+import { RankType } from '@/rankings/rankTypes';
 import { between, listOf, oneOf, takes, text } from '../../args';
 import { closeBattle, foughtBattle, runBattle } from '../../battle/battles';
 import type { Team } from '../../battle/fight';
@@ -9,6 +10,7 @@ import { feature, refuse } from '../../feature';
 import { merge } from '../../merge';
 import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { players, ranking } from '../../rankings';
 
 /*
  * The tactic exercise: a season's ladder of floors for three queues, whose units wear the gear of the main line's first
@@ -67,6 +69,11 @@ interface Season {
 function change(player: Player, delta: Partial<Season>): void {
   player.push('on_tactic_exercise_change', merge(player.data.tacticExerciseData, delta));
 }
+
+ranking(
+  RankType.tacticExercise,
+  players(({ data }) => data.tacticExerciseData.floor, 38),
+);
 
 function season(floor: number): Season {
   const now = Date.now();

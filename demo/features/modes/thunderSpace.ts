@@ -1,10 +1,12 @@
 import type { BattleInfo } from '@/battle/BattleInfo';
+import { RankType } from '@/rankings/rankTypes';
 import { int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { clearancesOf, clearedByOthers } from '../../battle/clearances';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { players, ranking } from '../../rankings';
 
 /*
  * Thunder space: four bosses take turns by the season, each behind floors that are graded by their rounds.
@@ -58,8 +60,11 @@ const recordOf = (player: Player) => player.data.userData.thunderSpaceData as Kn
 const cycleOf = ({ seasonId }: Known): number => seasonId % 4 || 4;
 const progressOf = (record: Known) => record.floorDataMap[cycleOf(record)] ?? { curFloor: 1, minRound: 5 };
 
-/** How many of the season's floors were cleared. */
-export const thunderFloors = (player: Player): number => progressOf(recordOf(player)).curFloor - 1;
+/** By the season's floors; each is told with its score. */
+ranking(RankType.thunderSpace, {
+  ...players((player) => progressOf(recordOf(player)).curFloor - 1, FLOORS),
+  told: (floors) => ({ integral: floors, integral2: 100 * floors }),
+});
 
 function useChallenge(player: Player): void {
   const { challengeCount } = recordOf(player);

@@ -1,11 +1,14 @@
 import type { BattleInfo } from '@/battle/BattleInfo';
 import type { TreasureData } from '@/modes/pve/treasure_hall/pveTreasureHallHelper';
+import { RankType } from '@/rankings/rankTypes';
 import { count, oneOf, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { clearedByOthers } from '../../battle/clearances';
 import { membersOf, npcGroup } from '../../battle/monsters';
 import { feature, refuse, table } from '../../feature';
+import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { players, ranking } from '../../rankings';
 import { refreshDay, weekday } from '../../refreshDay';
 import { metBy } from '../battle/starConditions';
 
@@ -93,10 +96,18 @@ function keep(player: Player, floor: number, met: readonly number[]): void {
   });
 }
 
+const best = keptFor(weekly, () => ({ damage: 0 }));
+ranking(
+  RankType.treasureHall,
+  players((player) => best(player).damage, 250_000),
+);
+
 function settle(player: Player, mapId: string, report: BattleInfo): { bWin: boolean; rewards: readonly ItemAmount[] } {
   const [, type = UNREAL, floor = 1] = mapId.split('_').map(Number);
   if (type === REAL) {
-    const reached = TIERS.findLast(({ hurt }) => hurt <= damageOf(report));
+    const damage = damageOf(report);
+    best(player).damage = Math.max(best(player).damage, damage);
+    const reached = TIERS.findLast(({ hurt }) => hurt <= damage);
     return { bWin: true, rewards: player.gain(reached?.reward ?? []) };
   }
   if (report.winTeamId !== 1) return { bWin: false, rewards: [] };

@@ -10,6 +10,7 @@ import { component, type Node, type Prefab, TouchType } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { getLocalRankList, type RankRewardBand } from '@/rankings/rankList';
+import { RankType } from '@/rankings/rankTypes';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -33,7 +34,6 @@ declare module '@/core/tables' {
 }
 
 const SEEN = '_tradeFirst';
-const RANKING = 23;
 const MARKER = 15;
 const DIE = 76;
 
@@ -514,7 +514,7 @@ export class tradePrefab extends FullScreen {
   }
 
   _onBtnRankTouchEnd(): void {
-    getLocalRankList({ type: RANKING }, ({ rankList, rank }) => {
+    getLocalRankList({ type: RankType.trade }, ({ rankList, rank }) => {
       const bands = Invoke.Config.getRowInfos('trade_rank_reward').map(({ local_items, ...band }) => ({
         ...band,
         reward: local_items,

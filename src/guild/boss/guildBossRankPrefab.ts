@@ -1,20 +1,20 @@
 import { isComponentValid } from '@/core/GameDecorator';
 import { component } from '@/engine';
 import { getLocalRankList, type RankListResult, wholeScore } from '@/rankings/rankList';
+import { RankType } from '@/rankings/rankTypes';
 import '@/bag/itemIconPrefab';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { GuildBossEntry } from '../core/GuildBosses';
 import { bossBands, rewardOfRank } from './bossRewards';
 
-const DAMAGE = 501;
 const PLACES = [1, 2, 3];
 
 /** Beside the guild's boss: who has done most against it, and where the player stands. */
 @component('guildBossRankPrefab')
 export class guildBossRankPrefab extends FullScreen {
   setData(boss: GuildBossEntry): void {
-    getLocalRankList({ type: DAMAGE, bossId: boss.id }, (ranking) => this.show(boss, ranking));
+    getLocalRankList({ type: RankType.guildBoss, bossId: boss.id }, (ranking) => this.show(boss, ranking));
   }
 
   @isComponentValid()

@@ -2,11 +2,10 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { RankRewardBand } from '@/rankings/rankList';
 import type { RankTab } from '@/rankings/rankToggleContainer';
+import { RankType } from '@/rankings/rankTypes';
 import { bossBands, weeklyBands } from './bossRewards';
 import { GuildRanks } from './GuildRanks';
 
-const DAMAGE = 501;
-const GUILDS = 502;
 const SCORE = '4_FORTRESS16';
 
 /** Who has done most against each of the guild's bosses, and which guilds are the best of the week. */
@@ -26,17 +25,17 @@ export class guildBossRanksPrefab extends GuildRanks {
   }
 
   private showBoss(bossId: number): void {
-    this.showRanking({ request: { type: DAMAGE, bossId }, kind: 'guild', score: SCORE });
+    this.showRanking({ request: { type: RankType.guildBoss, bossId }, kind: 'guild', score: SCORE });
   }
 
   private showGuilds(): void {
-    this.showRanking({ request: { type: GUILDS }, kind: 'guild1', ofGuilds: true, score: SCORE });
+    this.showRanking({ request: { type: RankType.guildBossGuilds }, kind: 'guild1', ofGuilds: true, score: SCORE });
   }
 
   protected bands(): RankRewardBand[] {
     const { type, bossId = 0 } = this.ranking?.request ?? {};
     const boss = Invoke.guildData.getGuildBossData(bossId);
-    if (type === GUILDS) return weeklyBands();
+    if (type === RankType.guildBossGuilds) return weeklyBands();
     return boss ? bossBands(boss) : [];
   }
 }

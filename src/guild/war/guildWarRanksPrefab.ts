@@ -2,14 +2,12 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { RankListResult } from '@/rankings/rankList';
 import type { RankTab } from '@/rankings/rankToggleContainer';
+import { RankType } from '@/rankings/rankTypes';
 import { openScreen } from '@/ui/screens/openScreen';
 import { adventureBands, adventureRankings } from '../adventure/adventureRanks';
 import { GuildRanks, type Ranking } from '../boss/GuildRanks';
 import { guildWarHelper } from './guildWarHelper';
 import { closeWithWar, WAR_FOLDER } from './warScreens';
-
-const PLAYERS = 600;
-const GUILDS = 601;
 
 /** The rankings of the season's war, or with "adventure" those of the guild's adventure. */
 @component('guildWarRanksPrefab')
@@ -52,8 +50,17 @@ function warRankings(): [name: string, ranking: Ranking][] {
   const { mapId } = Invoke.guildData.getGuildWarData()?.mapDataMap ?? {};
   const score = '7_guild172';
   return [
-    ['7_guild173', { request: { type: PLAYERS }, kind: 'guildWar', score }],
-    ['7_guild174', { request: { type: GUILDS, mapId }, kind: 'guildWar1', ofGuilds: true, score, complete: addGuilds }],
+    ['7_guild173', { request: { type: RankType.guildWar }, kind: 'guildWar', score }],
+    [
+      '7_guild174',
+      {
+        request: { type: RankType.guildWarGuilds, mapId },
+        kind: 'guildWar1',
+        ofGuilds: true,
+        score,
+        complete: addGuilds,
+      },
+    ],
   ];
 }
 

@@ -1,4 +1,5 @@
 import { chunk, sum } from 'es-toolkit';
+import type { RankType } from '@/rankings/rankTypes';
 import '@/core/ConfigManager';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
@@ -131,8 +132,8 @@ interface ArenaKind {
   /** Where its prefabs and the pictures of its dan levels are. */
   folder: string;
   /** The types of its rankings. */
-  areaRank: number;
-  localRank: number;
+  areaRank: RankType;
+  localRank: RankType;
   /** How many teams fight. */
   teams: number;
   /** The feature that opens it. */

@@ -1,6 +1,7 @@
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { ofPlayer, onLoginData } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { RankType } from '@/rankings/rankTypes';
 import { Arena, type ArenaSeasonData } from './Arena';
 import { attend } from './attend';
 import { showDans } from './danValue';
@@ -19,8 +20,8 @@ export const pvpPeakHelper = ofPlayer(
     record: 'userArena3TeamData',
     table: 'rank_3team',
     folder: 'mainScene/prefabs/pvpPeak/',
-    areaRank: 37,
-    localRank: 38,
+    areaRank: RankType.peakArena,
+    localRank: RankType.peakArenaLocal,
     teams: 3,
     unlock: 1116,
     reds: [Red.pvpPeakMatch, Red.pvpPeakReward, Red.pvpPeakChallengeReward],

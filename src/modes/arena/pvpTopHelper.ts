@@ -1,6 +1,7 @@
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { ofPlayer, onLoginData } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { RankType } from '@/rankings/rankTypes';
 import { Arena, type ArenaSeasonData } from './Arena';
 import { attend } from './attend';
 import { showDans } from './danValue';
@@ -19,8 +20,8 @@ export const pvpTopHelper = ofPlayer(
     record: 'userArenaData',
     table: 'rank_arena',
     folder: 'mainScene/prefabs/pvpTop/',
-    areaRank: 29,
-    localRank: 34,
+    areaRank: RankType.topArena,
+    localRank: RankType.topArenaLocal,
     teams: 1,
     unlock: 18,
     reds: [Red.pvpTopMatch, Red.pvpTopReward, Red.pvpTopChallengeReward],

@@ -107,6 +107,7 @@ activity(
       buyLimitMap: {},
     },
     score: ({ drawNum = 0 }) => (drawNum >= RANKED ? drawNum : 0),
+    best: 240,
   },
   takes(
     { mode: oneOf(1, 2, 3), num: optional(count), order: optional(int), type: optional(oneOf(1, 2, 3)) },

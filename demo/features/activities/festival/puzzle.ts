@@ -1,9 +1,12 @@
 import type { PuzzleState } from '@/modes/challenge/jigsaw/puzzleHelper';
+import { RankType } from '@/rankings/rankTypes';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, oneOf, optional, takes } from '../../../args';
 import { JIGSAWS } from '../../../art/pictures/jigsaw';
 import { feature, type Row, refuse } from '../../../feature';
+import { PLAYERS } from '../../../others';
 import { DIAMOND, GOLD, type Player } from '../../../player';
+import { players, ranking } from '../../../rankings';
 import { activity, again } from '../activities';
 import type { Reward } from '../activityTasks';
 
@@ -22,18 +25,25 @@ const NOT_NOW = 28_121;
 const ATTEMPTS = 3;
 const CONFIG = 1;
 /** The best time of whoever has that place among the others, in milliseconds; each picture takes longer. */
-export const otherTime = (group: number, place: number): number => Math.round(41_020 * group * 1.09 ** place);
-const RIVALS = 23;
+const otherTime = (group: number, place: number): number => Math.round(41_020 * group * 1.09 ** place);
 const MODE = { start: 1, end: 2, receive: 3 };
 
 const groups = Object.keys(JIGSAWS).map(Number);
 /** The player's, in whichever festival it was; 0 for none. */
-export function bestTime({ data }: Player, group: number): number {
+function bestTime({ data }: Player, group: number): number {
   const states = Object.entries(data.userData.activityData as Record<string, PuzzleState>);
   const times = states.flatMap(([key, { bestMap }]) =>
     key.startsWith(`${ActivityType.puzzle}-`) ? (bestMap?.[group] ?? []) : [],
   );
   return times.length > 0 ? Math.min(...times) : 0;
+}
+
+for (const group of groups) {
+  const own = players(
+    (player) => bestTime(player, group),
+    (place) => otherTime(group, place),
+  );
+  ranking(RankType.jigsaw1 + group - 1, { ...own, isTime: true });
 }
 
 const debrisId = (group: number, line: number, list: number): number => group * 1_000 + line * 20 + list;
@@ -90,7 +100,7 @@ const first = activity(
           const { progress = 0, isReceive = false } = taskMap[id] ?? {};
           return [id, { progress: progress + 1, isReceive }];
         });
-        const others = Array.from({ length: RIVALS }, (_, place) => otherTime(group, place));
+        const others = PLAYERS.map((_, place) => otherTime(group, place));
         const faster = others.filter((other) => other < best).length;
         return {
           state: { bestMap: { [group]: best }, taskMap: Object.fromEntries(counted), running: { group: 0, since: 0 } },

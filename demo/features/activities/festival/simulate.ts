@@ -101,6 +101,7 @@ const first = activity(
       exchangeArr: exchangeArr.filter((id) => !DAILY_QUESTS.includes(id)),
     }),
     score: ({ best = 0 }) => best,
+    best: 2_400,
   },
   takes(
     {

@@ -14,8 +14,7 @@ import type { Reward } from '../activityTasks';
  */
 
 const NOT_NOW = 21_071;
-/** Also the type of its ranking. */
-export const SCENE = 1531;
+const SCENE = 1531;
 const TRIES = 3;
 const [BATTLE, SETTLE] = [1, 2] as const;
 
@@ -56,7 +55,7 @@ activity(
     state: { clearList: [1], best: 0 },
     today: { battleNum: 0 },
     score: ({ best = 0 }) => best,
-    best: 900_000,
+    best: 200_000,
   },
   takes(
     {

@@ -2,6 +2,7 @@ import { component } from '@/engine';
 import { ask } from '@/net/ask';
 import { showOwnRank } from '@/rankings/ownPlace';
 import type { RankListResult, RankRewardBand } from '@/rankings/rankList';
+import { RankType } from '@/rankings/rankTypes';
 import { ActivityHelper, type ActivityInfo } from '@/timed/ActivityHelper';
 import { activityRows } from '@/timed/activityRows';
 import { showPhase } from '@/timed/phase';
@@ -39,8 +40,9 @@ export class buildRankPrefab extends Diza {
     this.activity = ActivityHelper.getHighBuildActivitys()[0];
     if (!this.activity) return;
     this.showTime();
-    const { type } = this.activity;
-    askUntilKnown(this, (answered) => this.requestRank123(type, (ranking) => answered() && this.showTop(ranking)));
+    askUntilKnown(this, (answered) =>
+      this.requestRank123(RankType.recruitment, (ranking) => answered() && this.showTop(ranking)),
+    );
   }
 
   requestRank123(type: number, callback: (ranking: RankListResult) => void): void {

@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showOwnRank } from '@/rankings/ownPlace';
+import { RankType } from '@/rankings/rankTypes';
 import type { ActivityType } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import '@/rankings/pveFortRank';
@@ -18,8 +19,6 @@ import { Popup } from '@/ui/screens/Popup';
 import { type StarTier, spaceChallengeHelper } from './spaceChallengeHelper';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/spaceChallenge/';
-/** The ranking by the stars of the rift. */
-const RANKING = 5;
 
 /** The rift challenge: the player's stars and place, and what the stars bring. */
 @component('spaceChallengePrefab')
@@ -30,7 +29,10 @@ export class spaceChallengePrefab extends ActivityPanel<ActivityType.spaceChalle
 
   protected opened(): void {
     askUntilKnown(this, (answered) =>
-      getLocalRankList({ type: RANKING, count: 1 }, ({ rank }) => answered() && showOwnRank(this.$ui._rank, rank)),
+      getLocalRankList(
+        { type: RankType.spaceChallenge, count: 1 },
+        ({ rank }) => answered() && showOwnRank(this.$ui._rank, rank),
+      ),
     );
   }
 
@@ -75,7 +77,7 @@ export class spaceChallengeItem extends DizaView<StarTier> {
 @component('spaceChallengeRank')
 export class spaceChallengeRank extends FullScreen {
   start(): void {
-    this.$ui._pveFortRank.$pveFortRank.setData(RANKING);
+    this.$ui._pveFortRank.$pveFortRank.setData(RankType.spaceChallenge);
   }
 
   _onBtnRewardTouchEnd(): void {

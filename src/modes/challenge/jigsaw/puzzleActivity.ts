@@ -2,6 +2,7 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component, TOGGLED, Toggle } from '@/engine';
 import { rankPrefab } from '@/rankings/rankPrefab';
+import { RankType } from '@/rankings/rankTypes';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import type { ActivityType } from '@/timed/activityTypes';
 import '@/player/Reminder';
@@ -15,8 +16,6 @@ import { puzzleHelper } from './puzzleHelper';
 import { MOST_PICTURES, puzzleReward } from './puzzleReward';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/puzzle/';
-/** What the server calls the ranking of the first picture. */
-const RANKING = 530;
 
 /** The pictures of a jigsaw activity, with the attempts that are left today. */
 @component('puzzleActivity')
@@ -82,6 +81,10 @@ export class puzzleActivity extends ActivityPanel<ActivityType.puzzle> {
 
   _onBtnRankTouchEnd(): void {
     const { length } = puzzleHelper.getGroupsByActivityId(this.activityId);
-    rankPrefab.open(`puzzle_${RANKING + this.index}`, 'puzzle', (type = 0) => type >= RANKING + length);
+    rankPrefab.open(
+      `puzzle_${RankType.jigsaw1 + this.index}`,
+      'puzzle',
+      (type = 0) => type >= RankType.jigsaw1 + length,
+    );
   }
 }

@@ -3,6 +3,7 @@ import { pveBossCampaignHelper as campaign } from '@/modes/pve/boss_campaign/pve
 import { showOwnRank, showSelf } from '@/rankings/ownPlace';
 import { RankRow } from '@/rankings/RankRow';
 import { getLocalRankList, type RankEntry, type RankListResult } from '@/rankings/rankList';
+import { RankType } from '@/rankings/rankTypes';
 import { ownEntry } from '@/rankings/showRanking';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -11,9 +12,9 @@ import { useTabs } from '@/ui/widgets/tabs';
 /** Whom the player is compared with. */
 export type Circle = 'self' | 'cross';
 
-const TABS: Record<string, { circle: Circle; type: number }> = {
-  _btnThisServer: { circle: 'self', type: 105 },
-  _btnCrossServer: { circle: 'cross', type: 106 },
+const TABS: Record<string, { circle: Circle; type: RankType }> = {
+  _btnThisServer: { circle: 'self', type: RankType.bossCampaign },
+  _btnCrossServer: { circle: 'cross', type: RankType.bossCampaignCross },
 };
 const REWARDS = 'mainScene/prefabs/rankPrefab/pveRankPrefab/pveRankReward';
 
@@ -29,7 +30,7 @@ export class pveRankPrefab extends FullScreen {
     useTabs(_tabs, '_btnThisServer', (name) => this.open(TABS[name]));
   }
 
-  private open(tab: { circle: Circle; type: number }): void {
+  private open(tab: { circle: Circle; type: RankType }): void {
     this.tab = tab;
     getLocalRankList({ type: tab.type }, (ranking) => {
       // The player may have closed the screen or gone on to the other tab.

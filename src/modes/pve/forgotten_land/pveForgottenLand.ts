@@ -7,6 +7,7 @@ import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { RankType } from '@/rankings/rankTypes';
 import { showRanking } from '@/rankings/showRanking';
 import '@/player/Reminder';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -23,7 +24,6 @@ import { chapterCells, levelOf } from './riftTables';
 
 const FOLDER = 'mainScene/prefabs/pveForgottenLand/';
 const CHAPTERS = 'mainScene/prefabs/pveSpaceTimePrefab/pveChaptersPrefab';
-const RANKING = 8;
 const STARS = 30;
 /** How many levels, with the chosen one, stay in sight above the next ones. */
 const LEVELS_BEFORE = 3;
@@ -174,6 +174,6 @@ export class pveForgottenLand extends FullScreen {
   }
 
   _onBtnRankTouchEnd(): void {
-    showRanking(this, RANKING, { scoreName: 'cracks_21' });
+    showRanking(this, RankType.forgottenLand, { scoreName: 'cracks_21' });
   }
 }

@@ -6,6 +6,7 @@ import { TimeTool } from '@/core/TimeTool';
 import { component, hex, type NodeData, Prefab } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { onUserChange } from '@/player/onUserChange';
+import { RankType } from '@/rankings/rankTypes';
 import { showRanking } from '@/rankings/showRanking';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -21,7 +22,6 @@ import './pveMineItem';
 
 const FOLDER = 'mainScene/prefabs/pveMine/';
 const BANDS = 'mainScene/prefabs/pveFortressAssault/pveFARankPrefab';
-const RANKING = 31;
 const TIMES = ['5_pveMine_69', '5_pveMine_70', '5_pveMine_71'] as const;
 const [ENOUGH, SHORT] = [hex('#FFFFFF'), hex('#FF3131')];
 /** With so many areas their list is as wide as it gets. */
@@ -168,7 +168,7 @@ export class pveMine extends FullScreen {
   }
 
   _onBtnRankTouchEnd(): void {
-    showRanking(this, RANKING, { scoreName: 'mine_won' });
+    showRanking(this, RankType.mine, { scoreName: 'mine_won' });
   }
 
   _onBtnRankRewardTouchEnd(): void {

@@ -13,12 +13,12 @@ import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { ofPlayer } from '@/net/loginData';
 import { getLocalRankList, type RankEntry, wholeScore } from '@/rankings/rankList';
+import { RankType } from '@/rankings/rankTypes';
 import { ownEntry } from '@/rankings/showRanking';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { pveMobileFortressHelper as fortress } from './pveMobileFortressHelper';
 
-export const RANKING = 22;
 const [REACHED, AHEAD] = [hex('#ff456a'), hex('#fefefe')];
 
 /** A reward for damage, and how far the player has come towards it. */
@@ -92,7 +92,7 @@ export class pveMFResulttPrefab extends DizaView<FortressResult> {
       this.estimate(known.list, damage);
       return;
     }
-    getLocalRankList({ type: RANKING }, (ranking) => {
+    getLocalRankList({ type: RankType.fortress }, (ranking) => {
       const { rank = 0, integral } = ownEntry(ranking);
       Object.assign(known, { list: ranking.rankList, rank, score: Number(integral) });
       this.showNext();

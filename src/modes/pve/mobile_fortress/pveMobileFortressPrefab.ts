@@ -12,6 +12,7 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { showOwnRank } from '@/rankings/ownPlace';
 import { rankBands } from '@/rankings/rankBands';
 import { bandOf, getLocalRankList, type RankListResult, wholeScore } from '@/rankings/rankList';
+import { RankType } from '@/rankings/rankTypes';
 import { ownEntry, showRanking } from '@/rankings/showRanking';
 import '@/bag/itemIconPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -23,7 +24,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
 import { showBossFigure } from '../hub/bossFigure';
 import { openFirstClears } from '../hub/pveMArankReward';
-import { type HurtTier, RANKING, tiersFor } from './pveMFHurts';
+import { type HurtTier, tiersFor } from './pveMFHurts';
 import './pveMFHurtRewardPrefab';
 import { pveMobileFortressHelper as fortress } from './pveMobileFortressHelper';
 
@@ -74,7 +75,7 @@ export class pveMobileFortressPrefab extends FullScreen {
     _scrollviewHurts.$ScrollViewE.initScrollview(this.tiers, 'pveMFHurtItemPrefab');
     const begun = this.tiers.filter(({ rate }) => rate > 0).length;
     if (begun > IN_SIGHT) _scrollviewHurts.$ScrollViewE.scrollToIndex(begun - IN_SIGHT, 0.01);
-    getLocalRankList({ type: RANKING }, (ranking) => this.showRank(ranking));
+    getLocalRankList({ type: RankType.fortress }, (ranking) => this.showRank(ranking));
   }
 
   private showBoss(): void {
@@ -148,7 +149,7 @@ export class pveMobileFortressPrefab extends FullScreen {
   }
 
   _onBtnRankTouchEnd(): void {
-    showRanking(this, RANKING, { scoreName: '7_activity12' });
+    showRanking(this, RankType.fortress, { scoreName: '7_activity12' });
   }
 
   _onBtnRewardTouchEnd(): void {

@@ -1,5 +1,6 @@
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { EmbattleParam } from '@/formation/EmbattleParam';
+import { RankType } from '@/rankings/rankTypes';
 import { type FortStore, KIND } from './FortStore';
 import { pveFortHelper } from './pveFortHelper';
 import { pveSoloFortHelper } from './pveSoloFortHelper';
@@ -10,7 +11,7 @@ export type Model = 0 | 1;
 interface FortModel {
   store: FortStore;
   scene: BATTLE_SCENE;
-  ranking: number;
+  ranking: RankType;
   /** Text keys: its name, and when it can be attacked. */
   name: string;
   opens: string;
@@ -21,7 +22,7 @@ export const MODELS: Readonly<Record<Model, FortModel>> = {
   0: {
     store: pveFortHelper,
     scene: BATTLE_SCENE.PVE_FORT,
-    ranking: 17,
+    ranking: RankType.teamForts,
     name: '13_pveSpaceWarp15',
     opens: '13_pveSpaceWarp4',
     limits: {},
@@ -29,7 +30,7 @@ export const MODELS: Readonly<Record<Model, FortModel>> = {
   1: {
     store: pveSoloFortHelper,
     scene: BATTLE_SCENE.PVE_SOLO_FORT,
-    ranking: 107,
+    ranking: RankType.squadForts,
     name: '13_pveSpaceWarp14',
     opens: '13_pveSpaceWarp5',
     limits: { pos_limit: [2, 5, 8], heroCount_limit: 3, formation_limit: [4] },

@@ -9,6 +9,7 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { EmbattleParam } from '@/formation/EmbattleParam';
 import { loadLineUp } from '@/formation/loadLineUp';
 import { battleDataHelper } from '@/player/battleDataHelper';
+import { RankType } from '@/rankings/rankTypes';
 import '@/formation/enemyLineUp';
 import { getItems } from '@/bag/getItems';
 import { showRanking } from '@/rankings/showRanking';
@@ -26,7 +27,6 @@ import { type TacticBox, type TacticLevel, pveTacticHelper as tactic } from './p
 import { skipTacticBattle } from './skipTacticBattle';
 
 const SCENE = BATTLE_SCENE.PVE_TACTIC;
-const RANKING = 36;
 const QUEUES = 3;
 const [NORMAL, DIFFICULT] = [1, 2];
 /** Three units to a queue, on the middle of the first formation. */
@@ -176,7 +176,7 @@ export class pveTactic extends FullScreen {
   }
 
   _onBtnRankTouchEnd(): void {
-    showRanking(this, RANKING, { scoreName: 'Virtual_7' }, Invoke.Config.getRowInfos('tactic_rank'));
+    showRanking(this, RankType.tacticExercise, { scoreName: 'Virtual_7' }, Invoke.Config.getRowInfos('tactic_rank'));
   }
 
   _onBtnWeakenTouchEnd(): void {

@@ -11,6 +11,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { getLocalRankList, type RankListResult } from '@/rankings/rankList';
+import { RankType } from '@/rankings/rankTypes';
 import { openWanted } from '@/ui/screens/openScreen';
 import { userRecord } from '../hub/modeRecord';
 import { modeStates } from '../hub/timedModes';
@@ -72,7 +73,6 @@ export interface ThunderRecordEntry {
   battleUuid?: string;
 }
 
-export const RANKING = 32;
 const FEATURE = 213;
 const CYCLES = 4;
 const SLOW = 5;
@@ -130,7 +130,7 @@ export class pveThunderSpaceHelper {
   }
 
   static requestRank123(done: (ranking: RankListResult) => void): void {
-    getLocalRankList({ type: RANKING, count: 3 }, done);
+    getLocalRankList({ type: RankType.thunderSpace, count: 3 }, done);
   }
 }
 

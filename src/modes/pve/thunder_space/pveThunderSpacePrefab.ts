@@ -9,6 +9,7 @@ import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { showOwnRank } from '@/rankings/ownPlace';
 import type { RankListResult } from '@/rankings/rankList';
+import { RankType } from '@/rankings/rankTypes';
 import { showRanking } from '@/rankings/showRanking';
 import { showTopThree } from '@/rankings/topThree';
 import '@/bag/itemIconPrefab';
@@ -18,12 +19,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
-import {
-  RANKING,
-  type ThunderFloorEntry,
-  pveThunderSpaceHelper as thunder,
-  thunderSetting,
-} from './pveThunderSpaceHelper';
+import { type ThunderFloorEntry, pveThunderSpaceHelper as thunder, thunderSetting } from './pveThunderSpaceHelper';
 
 const FOLDER = 'mainScene/prefabs/pveThunderSpace/';
 const BANDS = 'mainScene/prefabs/pveFortressAssault/pveFARankPrefab';
@@ -107,7 +103,7 @@ export class pveThunderSpacePrefab extends FullScreen {
   }
 
   _onBtnRankTouchEnd(): void {
-    showRanking(this, RANKING, { scoreName: 'thunder_score' });
+    showRanking(this, RankType.thunderSpace, { scoreName: 'thunder_score' });
   }
 
   _onBtnRewardTouchEnd(): void {

@@ -10,6 +10,7 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { newPrivilegeHelper, PRIVILEGID } from '@/pay/newPrivilegeHelper';
 import { showOwnRank } from '@/rankings/ownPlace';
 import { getLocalRankList, type RankListResult } from '@/rankings/rankList';
+import { RankType } from '@/rankings/rankTypes';
 import { ownEntry, showRanking } from '@/rankings/showRanking';
 import { showTopThree } from '@/rankings/topThree';
 import '@/bag/itemIconPrefab';
@@ -25,7 +26,6 @@ import { pveTreasureHallHelper as hall, levelOf, Phase, SCENES } from './pveTrea
 const FOLDER = 'mainScene/prefabs/pveTreasureHall/';
 const RECORDS = 'mainScene/prefabs/pveRecording/pveRecording';
 const BANDS = 'mainScene/prefabs/pveFortressAssault/pveFARankPrefab';
-const RANKING = 103;
 const NAMES = { [Phase.unreal]: '13_pveTreasureHall2', [Phase.real]: '13_pveTreasureHall3' };
 
 /** The treasure hall: the floor that is to be fought or, behind the last one, the boss that is fought for damage. */
@@ -98,7 +98,7 @@ export class pveTreasureHall extends FullScreen {
 
   private showReal(): void {
     this.showRewards(Invoke.Config.getRowAttr('fb_ownboss_damage', 'id', 1, 'reward') ?? []);
-    getLocalRankList({ type: RANKING }, (ranking) => this.showBest(ranking));
+    getLocalRankList({ type: RankType.treasureHall }, (ranking) => this.showBest(ranking));
   }
 
   private showRewards(rewards: Parameters<typeof explained>[0]): void {
@@ -138,7 +138,7 @@ export class pveTreasureHall extends FullScreen {
   }
 
   _onBtnRankTouchEnd(): void {
-    showRanking(this, RANKING, { scoreName: '7_activity12' });
+    showRanking(this, RankType.treasureHall, { scoreName: '7_activity12' });
   }
 
   _onBtnDifficultyTouchEnd(): void {

@@ -2,6 +2,7 @@ import { explained } from '@/bag/ItemAmount';
 import { component } from '@/engine';
 import { showOwnRank } from '@/rankings/ownPlace';
 import { bandOf, getLocalRankList, type RankListResult } from '@/rankings/rankList';
+import { RankType } from '@/rankings/rankTypes';
 import { showTopThree } from '@/rankings/topThree';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import { getActivityRank } from '@/timed/activityRequests';
@@ -39,9 +40,8 @@ export class summerPlotChallenge extends ActivityPanel<ActivityType.training> {
   }
 
   private askRanking(): void {
-    const { RANKING: type } = summerFestivalHelper;
     askUntilKnown(this, (answered) =>
-      getLocalRankList({ type, count: 3 }, (ranking) => {
+      getLocalRankList({ type: RankType.training, count: 3 }, (ranking) => {
         this.ranking = ranking;
         if (answered()) this.updateUI();
       }),
@@ -86,7 +86,7 @@ export class summerPlotChallenge extends ActivityPanel<ActivityType.training> {
 
   _onRankDetailTouchEnd(): void {
     const { activityId } = this;
-    getActivityRank(summerFestivalHelper.RANKING, activityId, ({ result: { rankList, myRank } }) => {
+    getActivityRank(RankType.training, activityId, ({ result: { rankList, myRank } }) => {
       const own = { ...myRank, integral: myRank.integral || myRank.integral2, showRewards: true };
       const bands = summerFestivalHelper.getBands(activityId);
       openScreen(RANKING, 'TopFullScreen', rankList, bands, own, { scoreName: '7_activity12' });
