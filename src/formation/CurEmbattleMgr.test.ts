@@ -62,6 +62,12 @@ describe('loading a line-up', () => {
       [['c']],
     ],
     [
+      'begins it with the main line-up when nobody defends there',
+      { [key(S.MAIN)]: [units('b')] },
+      { battleScene: S.PVP_ELITE },
+      [['b']],
+    ],
+    [
       'stays empty when all who were saved are gone',
       { [key(S.PVP_TOP)]: [units('sold')], [key(S.MAIN)]: [units('b')] },
       { battleScene: S.PVP_TOP },
@@ -85,6 +91,36 @@ describe('loading a line-up', () => {
   ])('%s', (_, saved, param, expected) => {
     save(saved);
     expect(load(param)).toEqual(expected);
+  });
+
+  it('keeps a tech, a tactic and a skill in the first queue that has them', () => {
+    const parts = { techId: 2, tacticsType: 1, exSkillList: [7, null] };
+    const skill = { type: 1, positionLevel: 2, idAliasList: [] };
+    const other = { ...parts, exSkillList: [8, 7], otherExSkillList: [skill] };
+    save({
+      [key(S.PVP_TOP)]: [
+        { ...units('a'), ...parts },
+        { ...units('b'), ...other },
+      ],
+    });
+    load({ battleScene: S.PVP_TOP, queueTotal: 2 });
+    expect(CurEmbattleMgr.getCurBattleData()).toMatchObject([
+      parts,
+      { techId: null, tacticsType: null, exSkillList: [8, null], otherExSkillList: [skill] },
+    ]);
+  });
+
+  it("leaves out a friend's unit that has fought as often as it may", () => {
+    useTables({ friendHelp: [{ id: 'crackDash', value: [3] }] });
+    save({ [key(S.PVE_PLANE)]: [units('a', 'fh,7,x')] });
+    const lend = (count: number) => {
+      const rentHeroMap = {
+        7: { x: { userId: 7, heroIdAlias: 'x', heroId: 2, level: 1, syncLevel: 0, star: 1, combat: 9 } },
+      };
+      Invoke.userData.setUserInfo({ friendHelpData: { rentHeroMap, pveRentCount: { [S.PVE_PLANE]: count } } });
+      return load({ battleScene: S.PVE_PLANE });
+    };
+    expect([lend(2), lend(3)]).toEqual([[['a', 'fh,7,x']], [['a', null]]]);
   });
 
   it('keeps the formation of a line-up that begins with the units of another', () => {
@@ -155,6 +191,8 @@ describe('queues', () => {
     CurEmbattleMgr.setCurBattleData_heroIdAliasList(1, ['a', 'b', 'c']);
     expect([1, 2, 3].map(red)).toEqual([1, 1, 0]);
     CurEmbattleMgr.setCurBattleData_heroIdAliasList(2, ['d', 'a2']);
+    expect([1, 2].map(red)).toEqual([0, 0]);
+    CurEmbattleMgr.setCurBattleData_heroIdAliasList(2, ['d']);
     expect([1, 2].map(red)).toEqual([0, 0]);
   });
 });

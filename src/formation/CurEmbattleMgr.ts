@@ -17,9 +17,8 @@ import type { EmbattleHeroInfo } from './EmbattleHeroInfo';
 import { type CurEmbattleParam, type EmbattleParam, embattleParamAddDefault, type Pairs } from './EmbattleParam';
 import { isExSkillFree, isTacticFree } from './freeParts';
 import { lineUpModes } from './lineUpModes';
-import { copySavedLineUp, isEnablePos, loadLineUp, type Offered } from './loadLineUp';
+import { copySavedLineUp, isEnablePos, loadLineUp, type Offered, offeredFor } from './loadLineUp';
 import { type MainEvent, mainEmbattle } from './mainEmbattle';
-import { offeredHeroes } from './offeredHeroes';
 import { prescribed } from './prescribedUnits';
 import { canAddSupport, SUPPORT_REDS } from './supportSlots';
 
@@ -272,8 +271,14 @@ export class CurEmbattleMgr {
 
   // ---- Units
 
+  /** Offers the units as they are now; whoever is gone leaves the line-up. */
   static initEmbattleHeroList(): void {
-    CurEmbattleMgr.heroes = new Map(offeredHeroes(CurEmbattleMgr.param).map((unit) => [unit.idAlias, unit]));
+    CurEmbattleMgr.heroes = offeredFor(CurEmbattleMgr.param);
+    for (const queue of CurEmbattleMgr.param.battleData) {
+      queue.heroIdAliasList = queue.heroIdAliasList.map((alias) =>
+        alias && CurEmbattleMgr.heroes.has(alias) ? alias : null,
+      );
+    }
   }
 
   /** Everybody who is offered, or only those who can be placed. */
@@ -317,8 +322,11 @@ export class CurEmbattleMgr {
   }
 
   /** Only one unit of a friend fights in a queue. */
-  static isLimitFriendHelpCountByCurQueue({ isFriendHelp }: EmbattleHeroInfo): boolean {
-    return Boolean(isFriendHelp) && CurEmbattleMgr.heroesOf(CurEmbattleMgr.queueId).some((unit) => unit.isFriendHelp);
+  static isLimitFriendHelpCountByCurQueue(
+    { isFriendHelp }: EmbattleHeroInfo,
+    queueId: number = CurEmbattleMgr.queueId,
+  ): boolean {
+    return Boolean(isFriendHelp) && CurEmbattleMgr.heroesOf(queueId).some((unit) => unit.isFriendHelp);
   }
 
   /** Friends' units fight in some scenes only, and only so often a day. */
@@ -336,8 +344,15 @@ export class CurEmbattleMgr {
   /** Whether the queue has room, and somebody is free to fill it. */
   static isEnableAddHero(queueId: number): boolean {
     if (CurEmbattleMgr.heroesOf(queueId).length >= CurEmbattleMgr.getCurBattleHeroCountLimit()) return false;
-    const fielded = new Set(CurEmbattleMgr.param.battleData.flatMap(({ heroIdAliasList }) => heroIdAliasList));
-    return CurEmbattleMgr.getEmbattleHeroList(true).some(({ idAlias }) => !fielded.has(idAlias));
+    const fielded = CurEmbattleMgr.param.battleData.flatMap((_, i) => CurEmbattleMgr.heroesOf(i + 1));
+    const kinds = new Set(fielded.map(({ id }) => id));
+    return CurEmbattleMgr.getEmbattleHeroList(true).some(
+      (unit) =>
+        !kinds.has(unit.id) &&
+        !CurEmbattleMgr.isLimitFriendHelpCountByCurQueue(unit, queueId) &&
+        !CurEmbattleMgr.isLimitFriendHelpCountByScene(unit) &&
+        !CurEmbattleMgr.isLimitOneTry(unit),
+    );
   }
 
   // ---- Races and jobs that are asked for

@@ -21,8 +21,9 @@ const PAIR = [0, 1];
 
 const lacksUnit: Lack = ({ heroIdAliasList }, queues, place) => {
   if (heroIdAliasList?.[place]) return false;
-  const fielded = new Set(queues.flatMap((queue) => queue?.heroIdAliasList ?? []));
-  return Invoke.heroData.getDatas(true).some(({ idAlias }) => !fielded.has(idAlias));
+  const owned = Invoke.heroData.getMap(true);
+  const kinds = new Set(queues.flatMap((queue) => queue?.heroIdAliasList ?? []).map((alias) => owned[alias ?? '']?.id));
+  return Object.values(owned).some(({ id }) => !kinds.has(id));
 };
 const lacksTech: Lack = ({ techId }, queues) => !techId && isTechFree(queues);
 const lacksTactic: Lack = ({ tacticsType }, queues) => !tacticsType && isTacticFree(queues);

@@ -1,12 +1,14 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { battleDataHelper, type LineUpKey, type SavedQueues } from '@/player/battleDataHelper';
+import { friendHelpHeroData } from '@/units/data/friendHelpHeroData';
 import { drillLineUp } from './drillLineUps';
 import type { EmbattleHeroInfo } from './EmbattleHeroInfo';
 import { type CurEmbattleParam, type EmbattleParam, embattleParamAddDefault } from './EmbattleParam';
 import { formationPosHelper } from './formationPosHelper';
 import { offeredHeroes } from './offeredHeroes';
 import { isPrescribing, prescribed } from './prescribedUnits';
+import { withoutTaken } from './withoutTaken';
 
 const S = BATTLE_SCENE;
 const MAIN: LineUpKey = { mode: BATTLE_MODE.ATTACK, scene: S.MAIN };
@@ -30,6 +32,14 @@ const USE_MAIN: readonly BATTLE_SCENE[] = [
   S.PVE_FANTASY,
 ];
 
+/** Where nothing is saved for it either, it begins with the usual one of that scene. */
+function firstUsualLineUp(param: EmbattleParam, queueId: number): LineUpKey | null {
+  const usual = usualLineUp(param, queueId);
+  if (!usual || battleDataHelper.getBattleData(usual).some((queue) => queue?.heroIdAliasList.some(Boolean)))
+    return usual;
+  return firstUsualLineUp({ battleScene: usual.scene }, queueId);
+}
+
 function usualLineUp({ battleScene, pveSceneParam }: EmbattleParam, queueId: number): LineUpKey | null {
   if (USE_MAIN.includes(battleScene)) return MAIN;
   if (battleScene === S.PVE_VIR) return pveSceneParam?.pveSubType === 1 ? MAIN : null;
@@ -47,17 +57,20 @@ export interface LoadedLineUp {
   offered: Offered;
 }
 
+export const offeredFor = (param: EmbattleParam): Offered =>
+  new Map(offeredHeroes(param).map((unit) => [unit.idAlias, unit]));
+
 /**
  * A line-up with what is saved for it, or with what it begins with. Only units that are offered get in. Whoever fights
  * with a team, or looks at it, without the line-up screen loads it here: what the player edits there stays as it is.
  */
 export function loadLineUp(given: EmbattleParam, queueId = 1): LoadedLineUp {
   const param = embattleParamAddDefault(given);
-  const offered = new Map(offeredHeroes(param).map((unit) => [unit.idAlias, unit]));
+  const offered = offeredFor(param);
   if (isPrescribing(param.battleScene)) placePrescribed(param);
   else {
     if (!loadSaved(param, offered)) {
-      const usual = usualLineUp(param, queueId);
+      const usual = firstUsualLineUp(param, queueId);
       if (usual) copySavedLineUp(param, usual);
     }
     dropGoneAndRepeated(param, offered);
@@ -93,13 +106,17 @@ function savedFor(param: CurEmbattleParam): SavedQueues {
 
 /** Says whether anybody was saved, even if the unit is gone since. */
 function loadSaved(param: CurEmbattleParam, offered: Offered): boolean {
-  const { queueTotal, battleData } = param;
+  const { queueTotal, battleData, battleScene, pveSceneParam } = param;
   const saved = savedFor(param).slice(0, queueTotal);
+  const isTired = friendHelpHeroData.isLimitBattleCount(battleScene, pveSceneParam?.pveSubType);
+  const canFight = (unit: EmbattleHeroInfo | undefined): boolean => Boolean(unit && !(unit.isFriendHelp && isTired));
   let isAnybody = false;
   saved.forEach((queue, i) => {
     if (!queue?.heroIdAliasList) return;
     isAnybody ||= queue.heroIdAliasList.some(Boolean);
-    const heroIdAliasList = queue.heroIdAliasList.map((alias) => (alias && offered.has(alias) ? alias : null));
+    const heroIdAliasList = queue.heroIdAliasList.map((alias) =>
+      alias && canFight(offered.get(alias)) ? alias : null,
+    );
     battleData[i] = { ...battleData[i]!, ...queue, heroIdAliasList };
   });
   return isAnybody;
@@ -118,10 +135,11 @@ export function copySavedLineUp({ battleData }: CurEmbattleParam, from: LineUpKe
   });
 }
 
-/** A kind of unit fights once, in the first place that has it. */
+/** A kind of unit fights once, in the first place that has it; so does what else serves one queue. */
 function dropGoneAndRepeated({ battleData }: CurEmbattleParam, offered: Offered): void {
   const met = new Set<number>();
-  for (const queue of battleData) {
+  for (const [i, queue] of battleData.entries()) {
+    Object.assign(queue, withoutTaken(queue, battleData.slice(0, i)));
     queue.heroIdAliasList = queue.heroIdAliasList.map((alias) => {
       const unit = alias && offered.get(alias);
       if (!unit || met.has(unit.id)) return null;

@@ -28,6 +28,8 @@ export interface FieldNodes {
   marks: Node;
   /** Touch areas over them. */
   rects: Node;
+  /** The levels of all figures, drawn over them. */
+  plates: Node;
 }
 
 export interface FieldPrefabs {
@@ -134,6 +136,18 @@ export class OwnField {
 
   // ---- Units
 
+  /** The units have changed: those who are gone leave, the others are shown as they are now. */
+  followUnits(): void {
+    for (const slot of this.occupied()) {
+      const hero = Cur.getEmbattleHeroInfoByIdAlias(slot.heroData!.idAlias);
+      if (!hero) this.vacate(slot);
+      else {
+        slot.heroData = hero;
+        slot.nodeMecha!.$embattleHeroSpine.follow(hero);
+      }
+    }
+  }
+
   /** The next free slot takes the unit; without one the player is told. */
   addToNullPos(hero: EmbattleHeroInfo): boolean {
     const isFull = this.occupied().length >= Cur.getCurBattleHeroCountLimit();
@@ -178,7 +192,7 @@ export class OwnField {
 
   private figure(hero: EmbattleHeroInfo, parent: Node, pos: number): Node {
     return make(this.prefabs.heroSpine, parent, ON_SLOT, (node) => {
-      node.$embattleHeroSpine.setHeroData(hero, { pos, teamId: TEAM });
+      node.$embattleHeroSpine.setHeroData(hero, { pos, teamId: TEAM }, this.nodes.plates);
     });
   }
 

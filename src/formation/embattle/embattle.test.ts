@@ -1,3 +1,4 @@
+import { DELETED } from '@demo/merge';
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
@@ -6,6 +7,7 @@ import { Invoke } from '@/core/services';
 import { assets, drag, engine, type Node, tap, touchInput, type Vec3 } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { CombatChange } from '@/ui/overlays/CombatChange';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
@@ -18,7 +20,7 @@ const CONFIRM = 'public/prefabs/Confirm';
 const FOLDER = 'battleScene/prefabs/embattle/';
 const [ARENA, ATTACK] = [BATTLE_SCENE.PVP_TOP, BATTLE_MODE.ATTACK];
 
-await useDemo();
+const demo = await useDemo();
 let screen: Node;
 
 const ui = (): Record<string, Node> => screen.getComponent(embattle)!.$ui;
@@ -120,6 +122,53 @@ describe('the field', () => {
     expect([...team()].sort()).toEqual(['h_1', 'h_2', 'h_3', 'h_4', 'h_5']);
   });
 
+  it('follows its units when they grow or are used up', async () => {
+    tap(touch(4));
+    tap(cell('h_11'));
+    const combat = () => Number(ui()._labCombat!.$Label.string);
+    const before = combat();
+    const player = demo.player('tester', 1);
+    player.changeBag({ heroMap: { h_1: { level: 121 } } });
+    await vi.waitUntil(() => {
+      run(0.1);
+      return combat() > before;
+    });
+    player.changeBag({ heroMap: { h_11: DELETED as never } });
+    await vi.waitUntil(() => {
+      run(0.1);
+      return team()[1] === null;
+    });
+    expect(ui()._labAddHeroCount!.$Label.string).toContain('4/5');
+    expect(() => cell('h_11')).toThrow();
+  });
+
+  it('takes another queue that was chosen among the settings for no loss of combat', async () => {
+    const told = vi.spyOn(CombatChange, 'show').mockReturnValue();
+    const settings = (await open('battleScene/prefabs/battleCfg/battleCfg')).getComponent(Diza)!.$ui;
+    tap(settings._ToggleQueue2!);
+    tap(settings._btnBack!);
+    run(0.3);
+    expect([Cur.getCurEmbattleQueueId(), told.mock.calls.filter(([was]) => was.combatOld !== was.combatNew)]).toEqual([
+      2,
+      [],
+    ]);
+    told.mockRestore();
+  });
+
+  it('loses nobody to a tap while the chosen queue is still being shown', () => {
+    tap(ui()._ToggleQueue2!);
+    tap(cell('h_8'));
+    expect(team(2)).toEqual(['h_6', 'h_7', 'h_8', null, null]);
+  });
+
+  it('takes over the preset that the player taps, wherever that is', () => {
+    tap(panel().$ui._btnFormationList!);
+    run(0.3);
+    const [, row] = panel().$ui._scrollviewFormation!.$ScrollViewE.content.children;
+    tap(row!);
+    expect(Cur.getCurBattleData_heroIdAliasList(1)).toEqual(['h_1', 'h_2', 'h_4', 'h_5', 'h_9']);
+  });
+
   it('shows the queue that the player chooses, and asks for a unit in each before the battle', () => {
     tap(ui()._ToggleQueue2!);
     run(0.3);
@@ -179,7 +228,7 @@ it('fights when the time is up, also while the player is choosing a ship', async
 });
 
 it('finds the same team however often it is asked, also with a unit on trial', async () => {
-  const hero = { ...Invoke.heroData.getDataByIdAlias('h_1')!, idAlias: 'try_1', combat: 9e9 };
+  const hero = { ...Invoke.heroData.getDataByIdAlias('h_1')!, idAlias: 'try_1', level: 200 };
   Invoke.userData.setUserInfo({
     rentHeroData: { try_1: { hero, endTime: 9e15, battles: { [BATTLE_SCENE.PVE_VIR]: { count: 0, limit: 0 } } } },
   });

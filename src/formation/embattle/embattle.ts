@@ -29,6 +29,7 @@ import { hasSupport } from '../supportSlots';
 import { type LineUpScreen, startBattle } from './battleStart';
 import './embattleHalo';
 import './embattleHeroRect';
+import { embattleHeroSelect } from './embattleHeroSelect';
 import './embattleHeroSpine';
 import './embattleTryLimit';
 import { showEnemies } from './enemyField';
@@ -56,6 +57,7 @@ const QUICK_ADD: readonly BATTLE_SCENE[] = [S.PVE_PLANE, S.PVE_FORT, S.ACTIVITY_
 const ARENAS: readonly BATTLE_SCENE[] = [S.PVP_TOP, S.PVP_PEAK];
 /** Their units are not the player's own, so that their combat is no news. */
 const QUIET: readonly BATTLE_SCENE[] = [S.STORY, S.SPECIAL_TRAINING, S.SIMULATE_ARENA];
+const UNIT_NEWS = [EventKeyEnum.change_bag_heroList, EventKeyEnum.UPDATESINGLEHEROATTR, EventKeyEnum.UPDATEALLHEROATTR];
 const STARS = ['_rootPveSTDetailEmbattle', 'mainScene/prefabs/pveConStarPrefab/pveSTDetailEmbattle'] as const;
 
 /** What modes add to the screen, and where. */
@@ -88,7 +90,7 @@ export class embattle extends Diza implements LineUpScreen {
   heroSpinePrefab: InPlace = null;
 
   private prefabs!: FieldPrefabs;
-  private field!: OwnField;
+  private ownField!: OwnField;
   /** The queues as they were when the screen opened. */
   private loaded: readonly EmbattleQueueData[] = [];
   private lastCombat = 0;
@@ -125,8 +127,9 @@ export class embattle extends Diza implements LineUpScreen {
       heroRect: asPrefab(heroRectPrefab),
       heroSpine: asPrefab(heroSpinePrefab),
     };
-    const { _team1pos, _nodeHeroRect, _rootContent, _bgQueueSelect, _nodeSetChoice } = this.$ui;
-    this.field = new OwnField({ marks: _team1pos, rects: _nodeHeroRect }, this.prefabs, () => this.changeHeros());
+    const { _team1pos, _nodeHeroRect, _plates, _rootContent, _bgQueueSelect, _nodeSetChoice } = this.$ui;
+    const nodes = { marks: _team1pos, rects: _nodeHeroRect, plates: _plates };
+    this.ownField = new OwnField(nodes, this.prefabs, () => this.changeHeros());
     this.fitScreenDiggingLeft(_bgQueueSelect);
     this.fitScreenDiggingLeft(_nodeSetChoice);
     _rootContent.active = false;
@@ -134,6 +137,7 @@ export class embattle extends Diza implements LineUpScreen {
     this.showBackground();
     this.followToggles();
     this.initEmbattleInfo();
+    for (const event of UNIT_NEWS) Invoke.Event.on(event, this.onUnitNews, this);
     if (Cur.getCurBattleMode() === BATTLE_MODE.ATTACK) Invoke.Event.emit('guide_embattle_attack');
     this.scheduleOnce(() => this.enterQueue2NullTip());
   }
@@ -168,6 +172,11 @@ export class embattle extends Diza implements LineUpScreen {
 
   /** The line-up is another one: it is laid out anew. */
   private onReplaced(): void {
+    this.noteFielded();
+    this.updateUI();
+  }
+
+  private noteFielded(): void {
     Cur.clearEmbattleHeroIdMap();
     for (const { heroIdAliasList } of Cur.getCurBattleData()) {
       for (const unit of heroIdAliasList.map(Cur.getEmbattleHeroInfoByIdAlias)) {
@@ -176,8 +185,22 @@ export class embattle extends Diza implements LineUpScreen {
         Cur.addHeroEmbattleIdAliasMap(unit.idAlias);
       }
     }
-    this.updateUI();
   }
+
+  /** Units grow and are used up beside this screen, too. Much of it comes at once. */
+  private onUnitNews(): void {
+    this.unschedule(this.followUnits);
+    this.scheduleOnce(this.followUnits);
+  }
+
+  private readonly followUnits = (): void => {
+    const { field } = this;
+    Cur.initEmbattleHeroList();
+    field.followUnits();
+    this.noteFielded();
+    this.changeHerosQuietly();
+    this.$ui._nodeSelectHero.getComponentInChildren(embattleHeroSelect)?.followUnits();
+  };
 
   // ---- Layout
 
@@ -191,10 +214,9 @@ export class embattle extends Diza implements LineUpScreen {
       Invoke.Event.emit(`guide_main_embattle_${chapter}_${lev}`);
     }
     this.startCountdown();
+    if (Cur.getCurEmbattleQueueId() === 2) this.nodeQueue2NullTip?.destroy();
     this.setSelfEmbattle(() => {
-      this.bInitHeros = true;
-      this.changeHeros();
-      this.bInitHeros = false;
+      this.changeHerosQuietly();
       if (isBeginner()) this._onBtn_quick_add_heroTouchEnd(undefined, undefined, true);
     });
     this.updateConfiguration();
@@ -265,7 +287,8 @@ export class embattle extends Diza implements LineUpScreen {
   private addEnemy(): void {
     const queueId = Cur.getCurEmbattleQueueId();
     const enemy = enemyLineUp(queueId);
-    showEnemies(this.$ui._team2pos, this.prefabs, enemy);
+    const { _team2pos: marks, _plates: plates } = this.$ui;
+    showEnemies({ marks, plates }, this.prefabs, enemy);
     this.$ui._enemyHalo.$embattleHalo.setRaceList([...(enemy?.units.values() ?? [])].map(({ race }) => race));
     const techId = Cur.getCurBattleDataEnemy_techId(queueId);
     Invoke.Event.emit(EventKeyEnum.motherShip_setTechId, { teamId: 2, techId });
@@ -275,7 +298,7 @@ export class embattle extends Diza implements LineUpScreen {
   private setSelfEmbattle(done: () => void): void {
     const queueId = Cur.getCurEmbattleQueueId();
     const formation = Cur.getCurBattleData_formationId(queueId);
-    this.field.clear(formation);
+    this.ownField.clear(formation);
     this.unschedule(this.addSlot);
     this.slotsDone = done;
     this.schedule(this.addSlot, SLOT_INTERVAL, SLOTS);
@@ -284,10 +307,22 @@ export class embattle extends Diza implements LineUpScreen {
   private slotsDone = (): void => {};
 
   private readonly addSlot = (): void => {
-    const slot = this.field.slots.length + 1;
-    this.field.addSelfEmbattle(slot, this.savedHero(slot));
+    const slot = this.ownField.slots.length + 1;
+    this.ownField.addSelfEmbattle(slot, this.savedHero(slot));
     if (slot === SLOTS) this.slotsDone();
   };
+
+  /** Whoever asks for the field finds all of its slots: with some of them only, units would be lost. */
+  private get field(): OwnField {
+    this.finishField();
+    return this.ownField;
+  }
+
+  private finishField(): void {
+    if (this.ownField.slots.length === SLOTS) return;
+    this.unschedule(this.addSlot);
+    while (this.ownField.slots.length < SLOTS) this.addSlot();
+  }
 
   private savedHero(slot: number): EmbattleHeroInfo | null {
     const queueId = Cur.getCurEmbattleQueueId();
@@ -345,6 +380,13 @@ export class embattle extends Diza implements LineUpScreen {
     Invoke.Event.emit(EventKeyEnum.embattle_changeHeros);
   }
 
+  /** The player has done nothing, so that the combat is no news. */
+  private changeHerosQuietly(): void {
+    this.bInitHeros = true;
+    this.changeHeros();
+    this.bInitHeros = false;
+  }
+
   private updateCombat(isTold: boolean): void {
     const combatNew = this.getCombat();
     this.$ui._labCombat.$Label.string = String(combatNew);
@@ -373,6 +415,7 @@ export class embattle extends Diza implements LineUpScreen {
 
   /** The ship, the tactic, the skills and the robots of the queue may have changed. */
   private onConfigured(): void {
+    this.finishField();
     this.updateConfiguration();
     this.updateCombat(true);
     ReminderProxy.changeValue(Red.EmbattleQueue);
@@ -468,7 +511,6 @@ export class embattle extends Diza implements LineUpScreen {
     if (!isFromToggle) this.$ui[`_ToggleQueue${queueId}`]!.$Toggle.isChecked = true;
     if (queueId === Cur.getCurEmbattleQueueId()) return;
     Cur.setCurEmbattleQueueId(queueId);
-    if (queueId === 2) this.nodeQueue2NullTip?.destroy();
     this.updateUI();
     Invoke.Event.emit(EventKeyEnum.embattle_switchQueue);
   }
@@ -476,7 +518,8 @@ export class embattle extends Diza implements LineUpScreen {
   /** Points at the second queue as long as nobody was ever in it. */
   private enterQueue2NullTip(): void {
     const { queueTotal, onlyEditCurTeam } = Cur.getCurEmbattleParam();
-    if (queueTotal < 2 || onlyEditCurTeam || Cur.getCurBattleData_heroIdAliasList(2).length > 0) return;
+    if (queueTotal < 2 || onlyEditCurTeam || Cur.getCurEmbattleQueueId() === 2) return;
+    if (Cur.getCurBattleData_heroIdAliasList(2).length > 0) return;
     const position = this.node.toLocal(this.$ui._ToggleQueue2.worldPosition);
     this.nodeQueue2NullTip = clickTips.add({ parent: this.node, position }) ?? null;
   }
@@ -551,7 +594,7 @@ export class embattle extends Diza implements LineUpScreen {
     const { battleScene, attackOnlySave } = Cur.getCurEmbattleParam();
     const isMatched = ARENAS.includes(battleScene) && !attackOnlySave;
     this.secondsLeft = isMatched ? Math.floor(lineUpModes.getLeaveTimeMatchUser(battleScene) / 1000) : 0;
-    this.$ui._imgTimeoutBattle.active = isMatched;
+    this.$ui._imgTimeoutBattle.active = this.secondsLeft > 0;
     this.unschedule(this.countDown);
     this.showSecondsLeft();
     if (this.secondsLeft > 0) this.schedule(this.countDown, 1);

@@ -101,16 +101,23 @@ export class embattleHeroSelect extends Diza {
   // ---- The list
 
   updateHerosList(): void {
+    this.listHeroes();
+    for (const list of this.lists) list.refreshScrollview();
+  }
+
+  /** The units have changed; the player goes on from the same place. */
+  followUnits(): void {
+    if (this.lists.length > 0) this.listHeroes();
+  }
+
+  private listHeroes(): void {
     const { race, job } = this;
     const heroes = Cur.getEmbattleHeroList(false).filter(
       (hero) => (race === 0 || hero.race === race) && (job === 0 || hero.job === job),
     );
     const sorted = sortHeroes(heroes);
     if (pageQuery('showHeroId') === '1') sorted.sort((a, b) => a.id - b.id);
-    for (const list of this.lists) {
-      list.setScrollviewDatas(sorted);
-      list.refreshScrollview();
-    }
+    for (const list of this.lists) list.setScrollviewDatas(sorted);
   }
 
   /** The player scrolls the top layer; the others go with it. */
@@ -132,6 +139,8 @@ export class embattleHeroSelect extends Diza {
 
   private filter(choice: { race?: number; job?: number }): void {
     Object.assign(this, choice);
+    this.$ui._imgRaceChosen.active = this.race > 0;
+    this.$ui._imgJobChosen.active = this.job > 0;
     this.updateHerosList();
   }
 

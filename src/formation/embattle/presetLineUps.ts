@@ -5,6 +5,7 @@ import { battleDataHelper } from '@/player/battleDataHelper';
 import { type EmbattleQueueData, newQueue, type SavedQueue } from '@/player/EmbattleQueueData';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import { formationHelper } from '../formationHelper';
+import { withoutTaken } from '../withoutTaken';
 
 export interface Preset {
   scene: BATTLE_SCENE;
@@ -83,13 +84,7 @@ export function setCurQueueFromConstScene(preset: SavedQueue): void {
   const { heroIdAliasList, techId, tacticsType, reinforceIdList, exSkillList } = { ...newQueue(), ...preset };
   const copy = { heroIdAliasList, techId, tacticsType, reinforceIdList, exSkillList };
   const saved = onlyEditCurTeam ? battleDataHelper.getBattleData({ mode: battleMode, scene: battleScene }) : [];
-  for (const queue of saved.filter((_, i) => i !== index)) {
-    if (!queue) continue;
-    copy.heroIdAliasList = without(copy.heroIdAliasList, (alias) => queue.heroIdAliasList.includes(alias));
-    if (copy.techId === queue.techId) copy.techId = null;
-    if (copy.tacticsType === queue.tacticsType) copy.tacticsType = null;
-    copy.reinforceIdList = without(copy.reinforceIdList, (id) => Boolean(queue.reinforceIdList?.includes(id)));
-    copy.exSkillList = without(copy.exSkillList, (id) => Boolean(queue.exSkillList?.includes(id)));
-  }
-  battleData[index] = { ...(battleData[index] ?? newQueue()), formationId: preset.formationId ?? 1, ...copy };
+  const others = saved.filter((queue, i) => queue !== null && i !== index) as SavedQueue[];
+  const formationId = preset.formationId ?? 1;
+  battleData[index] = { ...(battleData[index] ?? newQueue()), formationId, ...withoutTaken(copy, others) };
 }

@@ -55,7 +55,7 @@ const figure = (
         </node>
       </node>
     </node>
-    <node name="plate" width={80} height={20} y={-36}>
+    <node name="_plate" width={80} height={20}>
       <Frame name="_imgBg1" {...badge} tint={{ ...color.deep, a: 215 }} />
       <Frame name="_imgBg2" {...badge} tint={hex('#4a1c16')} />
       <node name="_imgRace" width={24} height={24} x={-30}>
@@ -115,6 +115,7 @@ export default (
       <Widget left={0} right={0} top={0} bottom={0} />
       <node name="_team2pos" {...SIZE} />
       <node name="_team1pos" {...SIZE} />
+      <node name="_plates" {...SIZE} />
       <node name="_nodeHeroRect" {...SIZE} />
       <TitleBar title="embattle_title" />
       <node name="head" {...SIZE}>

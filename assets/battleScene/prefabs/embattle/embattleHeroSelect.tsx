@@ -46,6 +46,11 @@ const Choices = ({ name, toggle, icons, x }: NodeProps & { toggle: string; icons
   </Frame>
 );
 
+/** Tells, also while the choices are hidden, that not all units are shown. */
+const Chosen = ({ name }: NodeProps): Piece => (
+  <Frame name={name} look="select" border={20} tint={color.accent} width={104} height={42} active={false} />
+);
+
 const numbered = (folder: string, count: number): string[] =>
   Array.from({ length: count }, (_, i) => `$bundleRes/public/preload/${folder}/${i + 1}`);
 
@@ -60,10 +65,11 @@ const PresetHero = (
 
 const Preset = (
   <node name="embattleFormationItem" width={320} height={112} is={embattleFormationItem}>
-    <Frame name="_btnClick" look="row" width={320} height={106} />
-    <Frame name="_imgSelect" look="select" border={20} tint={color.accent} width={320} height={106} active={false} />
-    <Text name="_labName" size={font.small} bold align="left" x={-148} y={36} width={290} />
-    <List name="_scrollViewFormationHeros" horizontal width={310} height={62} y={-14} space={61} cell={PresetHero} />
+    <Frame name="_btnClick" look="row" width={320} height={106}>
+      <Frame name="_imgSelect" look="select" border={20} tint={color.accent} width={320} height={106} active={false} />
+      <Text name="_labName" size={font.small} bold align="left" x={-148} y={36} width={290} />
+      <List name="_scrollViewFormationHeros" horizontal width={310} height={62} y={-14} space={61} cell={PresetHero} />
+    </Frame>
   </node>
 );
 
@@ -96,8 +102,12 @@ export default (
           height={38}
           x={-108}
           y={216}
-        />
-        <TextButton name="_btnSelectJob" lan="embattle_job" size={font.small} width={100} height={38} y={216} />
+        >
+          <Chosen name="_imgRaceChosen" />
+        </TextButton>
+        <TextButton name="_btnSelectJob" lan="embattle_job" size={font.small} width={100} height={38} y={216}>
+          <Chosen name="_imgJobChosen" />
+        </TextButton>
         <TextButton name="_btnAllHero" lan="embattle_all" size={font.small} width={100} height={38} x={108} y={216} />
         <Choices name="_imgSelectRace" toggle="_toggleRace" icons={numbered('race', 6)} x={-60} />
         <Choices name="_imgSelectJob" toggle="_toggleJob" icons={numbered('jobIcon', 5)} x={40} />
