@@ -103,6 +103,9 @@ export class GuideManager {
     return GuideManager.curGuide;
   }
 
+  /** Whether the first-time tutorial runs. Until it is over nothing offers a way past it. */
+  static isTeaching = (): boolean => GuideManager.curGuide?.isEventGuide() === false;
+
   static readonly getSaveGuideProgress = getSaveGuideProgress;
   static readonly getSaveGuideProgressFromServer = getSaveGuideProgressFromServer;
   static readonly getLocalStorageGuideProgress = getLocalStorageGuideProgress;
@@ -223,6 +226,7 @@ export class GuideManager {
     this.closeGuideUI();
     EventManager.Event.removeAll(this);
     if (GuideManager.curGuide === this) GuideManager.curGuide = null;
+    EventManager.Event.emit(EventKeyEnum.QUICKENTRYPREFAB);
   }
 
   // ---- Where it stands

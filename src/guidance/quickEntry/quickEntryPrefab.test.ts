@@ -11,6 +11,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { open, run, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
+import { GuideManager } from '../guide/GuideManager';
 import { QUICK_ENTRIES } from './quickEntries';
 import { quickEntryPrefab } from './quickEntryPrefab';
 import { quickJumpPrefab } from './quickJumpPrefab';
@@ -58,6 +59,15 @@ test('red dots follow what the badges have counted', async () => {
   await loaded();
   const isMarked = (key: string) => menu().$ui[`_img_${key}`].getChildByName('img_red')!.active;
   expect(['mail', 'guild', 'shop'].map(isMarked)).toEqual([true, false, false]);
+});
+
+test('the tutorial leaves no way past it', () => {
+  const shown = () => entry.$ui._img_mu_right.active;
+  const tutorial = GuideManager.create(1);
+  Invoke.Event.emit(EventKeyEnum.QUICKENTRYPREFAB);
+  expect(shown()).toBe(false);
+  tutorial.guideEnd();
+  expect(shown()).toBe(true);
 });
 
 test.each([

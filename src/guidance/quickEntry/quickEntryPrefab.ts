@@ -3,6 +3,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, type Node, NodeEvent } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
+import { GuideManager } from '../guide/GuideManager';
 import { hasNews, isOffered, QUICK_ENTRIES } from './quickEntries';
 import { quickJumpPrefab } from './quickJumpPrefab';
 
@@ -14,10 +15,10 @@ export class quickEntryPrefab extends Diza {
   private isLoading = false;
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.QUICKENTRYPREFAB, this.refreshRed, this);
+    Invoke.Event.on(EventKeyEnum.QUICKENTRYPREFAB, this.refresh, this);
     this.node.parent?.on(NodeEvent.ChildAdded, this.stayInFront, this);
     this.show(false);
-    this.refreshRed();
+    this.refresh();
   }
 
   onDestroy(): void {
@@ -29,7 +30,8 @@ export class quickEntryPrefab extends Diza {
     this.node.siblingIndex = -1;
   }
 
-  private refreshRed(): void {
+  private refresh(): void {
+    this.$ui._img_mu_right.active = !GuideManager.isTeaching();
     this.$ui._img_red.active = QUICK_ENTRIES.some((entry) => isOffered(entry) && hasNews(entry));
   }
 

@@ -136,8 +136,7 @@ export class hangupHelper {
 
   /** Offers the rewards to players who have been away for long. */
   static checkLoginTip(): void {
-    const guide = GuideManager.getCurGuide();
-    if (!UnlockManager.getInstance().isUnlockByCfgId(FEATURE) || (guide && !guide.isEventGuide())) return;
+    if (!UnlockManager.getInstance().isUnlockByCfgId(FEATURE) || GuideManager.isTeaching()) return;
     if (hangupHelper.getCappedElapsed() < WORTH_TELLING) return;
     PopupManager.getInstance().addPopupList(PopupType.workShopLoginTips, (report) =>
       Invoke.Loader.loadPrefab(HANGUP, 'Canvas', report, () => report(null)),
