@@ -21,8 +21,8 @@ const Entry = ({ entry, place: [x, y] }: { entry: HubEntry; place: readonly [num
   <Frame name={entry.node} look="window" {...ENTRY} x={x} y={y}>
     {part(Reminder)}
     {entry.unlock > 0 && <Unlock cfgId={entry.unlock} />}
-    <Image path={entry.picture} width={96} height={96} x={-56} />
-    <Text lan={entry.name} size={font.head} bold outline={color.deep} align="left" x={0} width={106} />
+    <Image path={entry.picture} width={84} height={84} y={16} />
+    <Text lan={entry.name} size={font.head} bold outline={color.deep} y={-40} width={216} />
   </Frame>
 );
 
