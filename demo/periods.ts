@@ -23,11 +23,11 @@ export interface Period {
 export const daily: Period = { on: (day) => day };
 export const weekly: Period = { on: refreshWeek };
 
-/** What the server keeps of a player for that time. */
+/** What the server keeps of a player for that time; until the player's day has turned it is the last one's. */
 export function keptFor<T extends object>(period: Period, make: (player: Player) => T): (player: Player) => T {
   const kept = new WeakMap<Player, { nth: number; record: T }>();
   return (player) => {
-    const nth = period.on(refreshDay(), player);
+    const nth = period.on(player.day, player);
     let held = kept.get(player);
     if (held?.nth !== nth) {
       held = { nth, record: make(player) };

@@ -5,6 +5,7 @@ import type { Cell, Feature, HttpHandler, Row } from './feature';
 import { isBeginner } from './features/app/account';
 import { merge, nothingOf } from './merge';
 import { Player } from './player';
+import { payPrizes } from './prizes';
 import { refreshDay } from './refreshDay';
 import { withSources } from './sources';
 
@@ -109,6 +110,7 @@ const followers = features.flatMap(([, { settled }]) => (settled ? [settled] : [
 export function turnDay(player: Player): void {
   const today = refreshDay();
   if (player.day === today) return;
+  payPrizes(player);
   for (const [, feature] of features) feature.newDay?.(player);
   player.day = today;
 }

@@ -9,9 +9,10 @@ import { opposite, otherTeam, playerTeams } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { otherBy, PLAYERS } from '../../others';
+import { daily, hasTurned, season } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { prizes } from '../../prizes';
 import { placeIn, players, ranking } from '../../rankings';
-import { refreshDay } from '../../refreshDay';
 import { isBeginner } from '../app/account';
 
 /*
@@ -37,7 +38,6 @@ const RACE_TICKET = 10_024;
 const BOXES = [1, 3, 5, 8, 12, 16, 20, 25];
 const WIN = { points: 18, rewards: [{ id: GOLD, num: 15_000 }] };
 const LOSS = { points: -9, rewards: [{ id: GOLD, num: 4_000 }] };
-const DAYS_LEFT = 3;
 
 const stuff = materials(
   ['免费次数用完后，每张可参加一场积分赛。', 'Takes you into one more battle of the points race.'],
@@ -58,6 +58,9 @@ interface Race {
   best: number;
   opponents: PointsRaceOpponent[];
 }
+
+/** Points and boxes are the season's. */
+const SEASON = season({ since: 4, lasts: 7 });
 
 const UNFOUGHT = { points: 0, total: 0, wins: 0, streak: 0, best: 0 };
 const FOUGHT = { points: 1_240, total: 24, wins: 15, streak: 4, best: 1_310 };
@@ -136,7 +139,7 @@ function settle(player: Player, userId: number, battle: BattleInfo) {
 const stateOf = (player: Player): PointsRaceData => {
   const { points, total } = raceOf(player);
   const { everyChallengeCount } = player.data.userData.pvpIngData;
-  const endTime = (refreshDay() + DAYS_LEFT) * 86_400_000;
+  const { endTime } = SEASON.now(player);
   const counts = {
     everyChallengeCount,
     totalChallengeCount: total,
@@ -162,6 +165,17 @@ const places = (items: string, share: number): Row[] =>
     ],
   }));
 
+const BANDS = {
+  pvp_sports_fulldarank: places('daily_items', 3),
+  pvp_sports_darank: places('daily_items', 1),
+  pvp_sports_clrank: places('cluster_items', 6),
+  pvp_sports_rank: places('local_items', 4),
+};
+prizes(RankType.pointsRaceCross, 'race_cross', daily, BANDS.pvp_sports_fulldarank, 'daily_items');
+prizes(RankType.pointsRace, 'race_local', daily, BANDS.pvp_sports_darank, 'daily_items');
+prizes(RankType.pointsRaceCross, 'race_cross', SEASON, BANDS.pvp_sports_clrank, 'cluster_items');
+prizes(RankType.pointsRace, 'race_local', SEASON, BANDS.pvp_sports_rank, 'local_items');
+
 const opponent = { userId: int, npcId: optional(int), debug: optional(oneOf(1)) };
 
 export default feature({
@@ -172,7 +186,12 @@ export default feature({
     bagData: stuff.bag,
   }),
 
-  newDay: (player) => player.changeUser({ pvpIngData: { everyChallengeCount: 0 } }),
+  newDay(player) {
+    const isOver = hasTurned(player, SEASON);
+    if (isOver) Object.assign(raceOf(player), { points: 0, opponents: [] });
+    const anew = isOver && { quarterChallengeCount: 0, receiveGiftArr: [] };
+    player.changeUser({ pvpIngData: { everyChallengeCount: 0, ...anew } });
+  },
 
   routes: {
     'game.pvpIngHandler.getMyData': stateOf,
@@ -234,10 +253,7 @@ export default feature({
       ],
     ),
     pvp_sport_challenge_award: boxes,
-    pvp_sports_fulldarank: places('daily_items', 3),
-    pvp_sports_rank: places('local_items', 4),
-    pvp_sports_clrank: places('cluster_items', 6),
-    pvp_sports_darank: places('daily_items', 1),
+    ...BANDS,
     public: table(['name', 'value'], [['offtime', [3_600]]]),
   },
 
@@ -249,6 +265,8 @@ export default feature({
   texts: {
     ...stuff.texts,
     '13_pvp_4': ['积分赛', 'Points race'],
+    race_cross: ['积分赛·跨服', 'Points race, all servers'],
+    race_local: ['积分赛·本服', 'Points race, this server'],
     '3_pvpPointsRace10': ['免费次数 {0}', 'Free challenges {0}'],
     '3_pvpPointsRace17': ['未上榜', 'No place yet'],
     '5_pvpPointsRace1': ['第{0}名', 'Place {0}'],

@@ -91,6 +91,7 @@ export default feature({
       [
         [1, 'mail_title1', 'mail_text1'],
         [12, 'mail_title12', 'mail_text12'],
+        [17, 'mail_title17', 'mail_text17'],
         [27, 'mail_title27', 'mail_text27'],
         [90, 'mail_title90', 'mail_text90'],
         [91, 'mail_title91', 'mail_text91'],
@@ -109,6 +110,11 @@ export default feature({
     ],
     mail_title12: ['公会职位变更', 'A new position in your guild'],
     mail_text12: ['{0} 将 {1} 的职位调整为 {2}。', '{0} has made {1} {2} of the guild.'],
+    mail_title17: ['排名奖励', 'Rank rewards'],
+    mail_text17: [
+      '指挥官：\n你在「{0}」中获得第{1}名，奖励随信附上，请查收。',
+      'Commander,\nyou came in at place {1} in “{0}”. Please accept your reward!',
+    ],
     mail_title27: ['补给送达', 'Supplies have arrived'],
     mail_text27: ['你获得了 {0}，请及时领取。', 'You have been sent: {0}.'],
     mail_title90: ['欢迎来到星港', 'Welcome to the port'],
