@@ -5,7 +5,7 @@ import { random } from '../art/draw/random';
 import type { Player } from '../player';
 import { fight, type Team } from './fight';
 import { withHalos } from './halos';
-import { countLentUnits } from './lentUnits';
+import { useLentUnits } from './lentUnits';
 import { npcTeam, opposite, playerTeams } from './teams';
 import { keepVideo } from './videos';
 
@@ -16,6 +16,8 @@ interface Running {
   battleData: BattleInfo;
   progress?: object;
 }
+
+const FORTS: readonly number[] = [BATTLE_SCENE.PVE_FORT, BATTLE_SCENE.PVE_SOLO_FORT];
 
 /** A group of the computer's, or a team. */
 type Enemy = number | Team;
@@ -50,7 +52,9 @@ export function fightBattle(
   teams: readonly Team[] = playerTeams(player, sceneOf(mapId)),
 ): BattleInfo {
   const keys = teams.flatMap(({ heroes }) => heroes.map(({ data }) => data.idAlias));
-  countLentUnits(player, mapId, keys);
+  const scene = sceneOf(mapId);
+  // The waves of a fort are one battle.
+  if (!FORTS.includes(scene) || !runningBattles(player).has(scene)) useLentUnits(player, mapId, keys);
   return runBattle(player, reckon(player, mapId, [enemies].flat(), teams));
 }
 

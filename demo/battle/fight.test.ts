@@ -5,6 +5,7 @@ import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { useTables } from '@/testing/tables';
 import { battleIdOf } from '@/units/data/friendHelpHeroData';
+import { Refusal } from '../feature';
 import annihilation from '../features/modes/annihilation';
 import fortress from '../features/modes/fortress';
 import { EMPTIED } from '../merge';
@@ -122,6 +123,8 @@ test("friends' units fight where a line-up has them, and their battles are count
   ]);
   expect(powerOf(playerTeams(player, 31)[0]!.heroes[0]!)).toBeCloseTo(unit!.combat, -1);
   expect(player.data.userData.friendHelpData.pveRentCount?.[31]).toBe(before + 1);
+  player.changeUser({ friendHelpData: { pveRentCount: { 31: 3 } } });
+  expect(() => fightBattle(player, '31_5', npcGroup(20))).toThrow(Refusal);
 });
 
 test('the boss on a card is among those who fight', () => {

@@ -1,8 +1,13 @@
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { battleIdOf, type FriendHelpData, type RentUnitRecord } from '@/units/data/friendHelpHeroData';
 import type { BattleCount } from '@/units/data/rentHeroData';
+import { refuse } from '../feature';
 import type { UnitRecord } from '../features/units/units';
 import type { Player } from '../player';
+
+/** In so many battles of each kind friends' units may fight in a day. */
+export const FRIENDS_BATTLES = 3;
+export const UNIT_TIRED = 6101;
 
 type Trials = Record<string, { hero: UnitRecord; battles: Record<string, BattleCount> }>;
 
@@ -17,18 +22,23 @@ export function friendsUnit(player: Player, key: string): RentUnitRecord | undef
   return units.find((unit) => battleIdOf(unit) === key);
 }
 
-/** Units that aren't the player's own may fight only so often: counts a battle that these took part in. */
-export function countLentUnits(player: Player, mapId: string, keys: readonly string[]): void {
+/** Units that aren't the player's own may fight only so often: counts a battle that these take part in, or refuses it. */
+export function useLentUnits(player: Player, mapId: string, keys: readonly string[]): void {
   const [scene = '', type] = mapId.split('_');
-  if (keys.some((key) => friendsUnit(player, key))) {
-    const { pveRentCount = {} } = friendsOf(player);
-    const kind = Number(scene) === BATTLE_SCENE.PVE_VIR ? `${scene}_${type}` : scene;
-    player.changeUser({ friendHelpData: { pveRentCount: { [kind]: (pveRentCount[kind] ?? 0) + 1 } } });
-  }
-  for (const key of keys) {
+  const friends = friendsOf(player).pveRentCount ?? {};
+  const friendsKind = Number(scene) === BATTLE_SCENE.PVE_VIR ? `${scene}_${type}` : scene;
+  const fought = friends[friendsKind] ?? 0;
+  const isHelped = keys.some((key) => friendsUnit(player, key));
+  const trials = keys.flatMap((key) => {
     const { battles = {} } = trialsOf(player)[key] ?? {};
     const kind = `${scene}_${type}` in battles ? `${scene}_${type}` : scene;
-    const known = battles[kind];
-    if (known) player.changeUser({ rentHeroData: { [key]: { battles: { [kind]: { count: known.count + 1 } } } } });
+    return battles[kind] ? { key, kind, ...battles[kind] } : [];
+  });
+  if ((isHelped && fought >= FRIENDS_BATTLES) || trials.some(({ count, limit }) => limit > 0 && count >= limit)) {
+    refuse(UNIT_TIRED);
+  }
+  if (isHelped) player.changeUser({ friendHelpData: { pveRentCount: { [friendsKind]: fought + 1 } } });
+  for (const { key, kind, count } of trials) {
+    player.changeUser({ rentHeroData: { [key]: { battles: { [kind]: { count: count + 1 } } } } });
   }
 }

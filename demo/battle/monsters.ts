@@ -1,3 +1,4 @@
+import { formationPosHelper } from '@/formation/formationPosHelper';
 import { mergeAttrAdded, toUnitAttr } from '@/units/data/attributes';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import type { Row } from '../feature';
@@ -51,12 +52,17 @@ export const chief = (name: Chief, floor = 1): number => 31_000 + 100 * CHIEF_NA
 /** What units of their kind call into battle. */
 export const DRONE = 39_999;
 
-/** By place: what kind of monster stands there. */
-const LINE_UPS = [
-  { 1: 1, 2: 2, 3: 1, 4: 3, 6: 4 },
-  { 2: 1, 4: 3, 5: 6, 6: 3, 8: 5 },
-  { 2: BOSS, 4: 2, 6: 6, 7: 5, 9: 4 },
-] as const;
+/** What kinds of monsters stand on the places of a formation. */
+interface LineUp {
+  formation: number;
+  kinds: readonly number[];
+}
+
+const LINE_UPS: readonly [LineUp, LineUp, LineUp] = [
+  { formation: 3, kinds: [1, 2, 1, 3, 4] },
+  { formation: 1, kinds: [1, 3, 6, 3, 5] },
+  { formation: 5, kinds: [BOSS, 2, 6, 5, 4] },
+];
 
 /** The enemies of a battle: rows of table `npc`, by how strong they are. The third of each level has a leader. */
 export const npcGroup = (level: number, lineUp: 0 | 1 | 2 = 0): number => tierOf(level) * 10 + lineUp;
@@ -125,17 +131,18 @@ export const monsters: Row[] = [...common, ...chiefs].concat({
 /** Whoever is new meets few at once. */
 const crowdOf = (level: number): number => Math.min(5, 2 + Math.floor(level / 2));
 
-const groupRow = (group: number, tier: number, places: Readonly<Record<number, number>>, leader?: number): Row => {
-  const present = Object.entries(places).slice(0, crowdOf(levelOf(tier)));
+const groupRow = (group: number, tier: number, { formation, kinds }: LineUp, leader?: number): Row => {
+  const places = formationPosHelper.getFormationPosList(formation);
+  const present = kinds.slice(0, crowdOf(levelOf(tier)));
   const bid = (kind: number): number => (kind === BOSS && leader) || bidOf(tier, kind);
-  const line = Object.fromEntries(present.map(([pos, kind]) => [`pos${pos}`, bid(kind)]));
+  const line = Object.fromEntries(present.map((kind, i) => [`pos${places[i]}`, bid(kind)]));
   // Some screens read the same monsters as a list.
   const list = Object.fromEntries(Object.values(line).map((id, nth) => [`monster${nth + 1}`, id]));
-  return { group, formation: 1, ...line, ...list };
+  return { group, formation, ...line, ...list };
 };
 
 export const npcs: Row[] = [
-  ...TIERS.flatMap((tier) => LINE_UPS.map((places, i) => groupRow(tier * 10 + i, tier, places))),
+  ...TIERS.flatMap((tier) => LINE_UPS.map((lineUp, i) => groupRow(tier * 10 + i, tier, lineUp))),
   ...chiefLevels.map(({ level, bid }) => groupRow(bid, tierOf(level), LINE_UPS[2], bid)),
 ];
 

@@ -139,7 +139,7 @@ describe('loading a line-up', () => {
     useTables({ story_challenge: [stage], event_special_train: [{ ...stage, formation: [4] }] });
     const activityStory = { activityId: 1, id: 7, order: 2 };
     expect(load({ battleScene: S.STORY, activityStory })).toEqual([['1', '3', null, null, null]]);
-    const training = { battleScene: S.SPECIAL_TRAINING, activityStory, formation_limit: [4], pos_limit: [5, 4] };
+    const training = { battleScene: S.SPECIAL_TRAINING, activityStory, formation_limit: [4], pos_limit: [5, 7] };
     expect(load(training)).toEqual([[null, '1', null, '3', null]]);
     expect([1, 4].map(CurEmbattleMgr.isEmbattleMustHeroId)).toEqual([true, false]);
     expect([1, 4].map(CurEmbattleMgr.isEmbattleLockHeroId)).toEqual([false, true]);

@@ -1,5 +1,6 @@
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { int, listOf, optional, orNull, shape, takes, text } from '../../args';
+import { FRIENDS_BATTLES, UNIT_TIRED } from '../../battle/lentUnits';
 import { otherTeam } from '../../battle/teams';
 import { feature, table } from '../../feature';
 import { otherBy } from '../../others';
@@ -109,12 +110,16 @@ export default feature({
     friendHelp: table(
       ['id', 'value'],
       [
-        ['crackDash', [3]],
-        ['fort', [3]],
-        ['thunderSpace', [3]],
-        ...[1, 2, 3, 4, 5].map((type) => [`virtual_drill_floor_type${type}`, [3]] as const),
+        ['crackDash', [FRIENDS_BATTLES]],
+        ['fort', [FRIENDS_BATTLES]],
+        ['thunderSpace', [FRIENDS_BATTLES]],
+        ...[1, 2, 3, 4, 5].map((type) => [`virtual_drill_floor_type${type}`, [FRIENDS_BATTLES]] as const),
       ],
     ),
+  },
+
+  codes: {
+    [UNIT_TIRED]: ['编队中的助战或试用机体出战次数已用完', 'A borrowed unit of this team may not fight here any more'],
   },
 
   texts: {

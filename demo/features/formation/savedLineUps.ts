@@ -1,14 +1,22 @@
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { int, listOf, shape, takes, text } from '../../args';
-import { feature } from '../../feature';
+import { feature, refuse } from '../../feature';
 import type { Player } from '../../player';
 
 /*
  * The line-ups that players keep outside of battles: names of presets, and copies for the arenas.
  */
 
+const EMPTY = 6102;
+
 const savedBy = (player: Player, scene: number, mode: number): (SavedQueue | null)[] =>
   player.data.userData.commonCountData?.atkAndDefMap?.[`${scene}-${mode}`] ?? [];
+
+/** Units on trial may not fight in the arenas. */
+const withOwnUnits = ({ data }: Player, queue: SavedQueue): SavedQueue => ({
+  ...queue,
+  heroIdAliasList: queue.heroIdAliasList.map((key) => (key && key in data.bagData.heroMap ? key : null)),
+});
 
 export default feature({
   routes: {
@@ -27,7 +35,8 @@ export default feature({
         descArr: listOf(shape({ descScene: int, descMode: int, descIndexArr: listOf(int) })),
       },
       (player, { srcScene, srcMode, srcIndexArr, descArr }) => {
-        const source = savedBy(player, srcScene, srcMode);
+        const source = savedBy(player, srcScene, srcMode).map((queue) => queue && withOwnUnits(player, queue));
+        if (!srcIndexArr.every((index) => source[index]?.heroIdAliasList.some(Boolean))) refuse(EMPTY);
         const copies = descArr.map(({ descScene, descMode, descIndexArr }) => {
           const queues = [...savedBy(player, descScene, descMode)];
           descIndexArr.forEach((index, i) => {
@@ -39,6 +48,8 @@ export default feature({
       },
     ),
   },
+
+  codes: { [EMPTY]: ['该阵容没有自己的机体', 'None of your own units is in this line-up'] },
 
   texts: {
     colstar_tips1: [

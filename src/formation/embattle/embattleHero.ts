@@ -9,6 +9,7 @@ import { UIHelper } from '@/ui/UIHelper';
 import { showLevel } from '@/units/cells/showLevel';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
+import { lineUpModes } from '../lineUpModes';
 import { HeroLayer } from './HeroLayer';
 import { showQueueBadge } from './queueBadge';
 
@@ -101,6 +102,10 @@ export class embattleHero extends HeroLayer {
   }
 
   private askToMove(info: EmbattleHeroInfo, from: number): void {
+    if (lineUpModes.isTeamOut[Cur.getServerBattleSceneId()]?.(from)) {
+      TooltipText.i18nShow('embattle_teamOut', [from]);
+      return;
+    }
     Confirm.show({
       strTip: '5_pveTactic_32',
       strTipParams: [from],

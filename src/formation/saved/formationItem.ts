@@ -1,4 +1,5 @@
 import { BATTLE_SCENE } from '@/core/BattleGNS';
+import { Invoke } from '@/core/services';
 import { component, TOGGLED, TouchType } from '@/engine';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -32,9 +33,9 @@ export class formationItem extends SavedQueueRow<StandingLineUp> {
     for (const name of PARTS) this.$ui[`_btnCfg${name}`]!.on(TouchType.End, () => this.clicked());
   }
 
-  /** Presets are filled in their order. */
+  /** Presets are filled in their order; one that was filled stays, also when those before it are emptied. */
   private get isWaiting(): boolean {
-    return formationHelper.isNullMinConstScene(this.data!.scene);
+    return !this.savedQueue(this.data!) && formationHelper.isNullMinConstScene(this.data!.scene);
   }
 
   private get queueTotal(): number {
@@ -42,14 +43,13 @@ export class formationItem extends SavedQueueRow<StandingLineUp> {
   }
 
   protected show(row: StandingLineUp): void {
-    const { scene, isSync, isRename, isReset } = row;
-    const { _btnRename, _btnReset, _btnSync, _btnSort, _imgHalo, _labWaiting, _nodeQueues } = this.$ui;
+    const { scene, isRename, isReset } = row;
+    const { _btnRename, _btnReset, _btnSort, _imgHalo, _labWaiting, _nodeQueues } = this.$ui;
     const { isWaiting } = this;
     const isMain = scene === BATTLE_SCENE.MAIN;
     this.showName(scene);
     _btnRename.active = isRename && !isWaiting;
     _btnReset.active = isReset && !isWaiting;
-    _btnSync.active = isSync && !isWaiting && UnlockManager.getInstance().isUnlockByCfgId(ARENA_UNLOCK);
     _btnSort.active = isMain && this.queueTotal > 1;
     _imgHalo.active = !isWaiting;
     _labWaiting.active = isWaiting;
@@ -86,6 +86,9 @@ export class formationItem extends SavedQueueRow<StandingLineUp> {
   private updateQueue(): void {
     const queue = this.savedQueue(this.data!);
     this.drawQueue(this.data!, queue, this.isWaiting ? null : (queue?.formationId ?? 1));
+    const isFilled = queue?.heroIdAliasList.some((alias) => alias && alias in Invoke.heroData.getMap(true));
+    this.$ui._btnSync.active =
+      this.data!.isSync && Boolean(isFilled) && UnlockManager.getInstance().isUnlockByCfgId(ARENA_UNLOCK);
   }
 
   private chooseQueue(index: number): void {

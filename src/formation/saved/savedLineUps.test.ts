@@ -46,6 +46,8 @@ describe('the line-ups that a player keeps', () => {
     const offers = [1, 2, 3, 4].map((i) => row(i)._btnRename!.active);
     expect(offers.slice(0, 3)).toEqual([true, true, true]);
     expect([901, 903, 904].map((scene) => formationHelper.isNullMinConstScene(scene))).toEqual([false, false, true]);
+    // An empty one would take the arenas' units away.
+    expect([1, 2, 3].map((i) => row(i)._btnSync!.active)).toEqual([true, true, false]);
   });
 
   it('open on the shown team from its slots, and from whatever else a red dot says it lacks', () => {

@@ -14,7 +14,7 @@ import { allowsWipeOut } from './GuildWarData';
 import { guildWarHelper } from './guildWarHelper';
 import { takesOrders, warSetting } from './season';
 import { type GuildWarMapCell, isOwn, positionText } from './warPoints';
-import { actionsLeft, editTeam, type GuildWarTeamSlot, placeOf } from './warTeams';
+import { actionsLeft, editTeam, type GuildWarTeamSlot, isFixed, placeOf } from './warTeams';
 import { showUnits } from './warUnits';
 
 /** What a list of teams offers: to send them to a point, or on wipe-outs. */
@@ -72,7 +72,7 @@ export class guildWarClearItemPrefab extends DizaView<GuildWarTeamSlot, TeamAim>
     _btnHited.active = isBusy;
     _btnHit.active = !isBusy;
     if (userId) return;
-    _btn1.active = !isBusy && !flag;
+    _btn1.active = !isFixed(index);
     _toggle.active = time === 0;
     _weituoLabel.$i18nLabel.init(flag ? '7_guild178' : '7_guild128');
     _weituoLabel1.active = time > 0;

@@ -2,6 +2,7 @@ import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { lineUpModes } from '@/formation/lineUpModes';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import type { Diza } from '@/ui/screens/Diza';
@@ -47,6 +48,12 @@ export const placeOf = ({ index, userId }: GuildWarTeamSlot) => {
     idle: guildData.getGuildWarOtherTeamData2(owner, index)?.data.data,
   };
 };
+
+/** Its units stay as they are while a team is busy, or the commanders have it. */
+export const isFixed = (index: number): boolean =>
+  Boolean(placeOf({ index }).busy || Invoke.guildData.getGuildWarEntrust(index).flag);
+
+lineUpModes.isTeamOut[LINE_UPS.scene] = (queueId) => isFixed(queueId - 1);
 
 /** How often a team can still attack in this stage. */
 export function actionsLeft({ index, userId }: GuildWarTeamSlot): number {
