@@ -7,12 +7,57 @@ import type { Player } from './player';
  */
 
 export enum Deed {
-  campaignFight = 1,
+  /** Once a day. */
+  login = 1,
+
+  // Battles of any mode that are fought to their end, and what some of them are besides.
+  fight,
+  win,
+  campaignFight,
+  arenaFight,
+  arenaWin,
+  bossFight,
+  guildBossFight,
+
+  // How far a fight or a sweep has led.
+  clearStage,
+  clearFort,
+  hallFight,
+  clearHall,
+  clearRift,
+
+  // Units.
   recruit,
+  gainLegend,
   /** A level of a unit. */
   raise,
+  mergeChip,
+
+  // The economy.
+  collectIdle,
+  speedUp,
+  buy,
+  gainGold,
+  spendDiamonds,
+  errand,
+
+  // Others.
   /** A gift to a friend. */
   sendGift,
+  donateToGuild,
+  winGuildMatch,
+  sendAttack,
+  sendAttackInWar,
+  wipeOut,
+  beatFantasyBoss,
+  helpInFantasy,
+  bet,
+  winBet,
+  talkInHall,
+  moveOnStarMap,
+  takeOnStarMap,
+  winOnStarMap,
+  pledge,
 }
 
 type Follower = (player: Player, times: number) => void;

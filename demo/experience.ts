@@ -6,6 +6,8 @@ export const TOP_LEVEL = 120;
 /** What a level takes. */
 export const expOf = (level: number): number => 100 + 5 * (level - 1) ** 2;
 
+export const ownLevel = ({ data }: Player): number => data.userData.level;
+
 export function learn(player: Player, exp: number): void {
   let { level, levelExp } = player.data.userData;
   levelExp += exp;

@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import { NOT_ENOUGH } from './codes';
+import { Deed, tell } from './deeds';
 import { type DeepPartial, type Feature, refuse } from './feature';
 import { DELETED, merge } from './merge';
 import { refreshDay } from './refreshDay';
@@ -85,6 +86,8 @@ export class Player {
   /** Adds items to the bag and hands them back, as the replies name them. */
   gain(items: readonly ItemAmount[]): readonly ItemAmount[] {
     this.add(items);
+    const gold = items.reduce((sum, { id, num }) => (id === GOLD ? sum + num : sum), 0);
+    if (gold > 0) tell(this, Deed.gainGold, gold);
     return items;
   }
 
@@ -94,6 +97,8 @@ export class Player {
     for (const { id, num } of items) needed.set(id, (needed.get(id) ?? 0) + num);
     for (const [id, num] of needed) if (!(num >= 0 && num <= this.count(id))) refuse(NOT_ENOUGH);
     this.add(items.map(({ id, num }) => ({ id, num: -num })));
+    const diamonds = needed.get(DIAMOND);
+    if (diamonds) tell(this, Deed.spendDiamonds, diamonds);
   }
 
   private add(items: readonly ItemAmount[]): void {

@@ -1,6 +1,7 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { strToU8, zipSync } from 'fflate';
 import type { Handler } from './args';
+import { Deed, tell } from './deeds';
 import type { Cell, Feature, HttpHandler, Row } from './feature';
 import { isBeginner } from './features/app/account';
 import { merge, nothingOf } from './merge';
@@ -113,6 +114,7 @@ export function turnDay(player: Player): void {
   payPrizes(player);
   for (const [, feature] of features) feature.newDay?.(player);
   player.day = today;
+  tell(player, Deed.login);
 }
 
 /** Brings figures up to date that follow from several features. */
@@ -148,6 +150,7 @@ export class World {
       player = new Player(uid, String(gameId), store);
       begin(player);
       this.players.set(key, player);
+      tell(player, Deed.login);
     }
     return player;
   }

@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { random } from '../art/draw/random';
+import { Deed, tell } from '../deeds';
 import type { Player } from '../player';
 import { fight, type Team } from './fight';
 import { withHalos } from './halos';
@@ -73,12 +74,25 @@ export function closeBattle(player: Player, mapId: string): BattleInfo | undefin
   const battle = battles.get(sceneOf(mapId));
   if (battle?.mapId !== mapId) return undefined;
   battles.delete(battle.scene);
+  tellFight(player, battle.battleData);
   return battle.battleData;
 }
 
 /** What the player's units have done to the enemies in all fights of a battle. */
 export const damageOf = ({ result }: BattleInfo): number =>
   result.flatMap(({ heroDataArr1 = [] }) => heroDataArr1).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
+
+/** Battles count that are settled, watched or not. */
+export function tellFight(player: Player, { winTeamId }: Pick<BattleInfo, 'winTeamId'>): void {
+  tell(player, Deed.fight);
+  if (winTeamId === 1) tell(player, Deed.win);
+}
+
+/** The player leaves a running battle: it never took place. */
+export function giveUpBattle(player: Player, mapId: string): void {
+  const battles = runningBattles(player);
+  if (battles.get(sceneOf(mapId))?.mapId === mapId) battles.delete(sceneOf(mapId));
+}
 
 function reckon(player: Player, mapId: string, enemies: readonly Enemy[], teams: readonly Team[]): BattleInfo {
   const nth = (count.get(player) ?? 0) + 1;

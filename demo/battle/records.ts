@@ -1,5 +1,6 @@
 import type { BattleInfo } from '@/battle/BattleInfo';
 import type { PvpBattleRecord, PvpBattleSide } from '@/modes/records/PvpBattleRecord';
+import { Deed, tell } from '../deeds';
 import { isBeginner } from '../features/app/account';
 import { OTHERS, otherBy } from '../others';
 import type { Player } from '../player';
@@ -92,6 +93,8 @@ export const listOthers = (scene: number) => (player: Player) => once(player, `$
 
 /** Puts a battle that the player has just fought on top of the list of its mode. */
 export function noteBattle(player: Player, battle: BattleInfo, enemyId: number, [own, theirs]: [Score, Score]): void {
+  tell(player, Deed.arenaFight);
+  if (battle.winTeamId === 1) tell(player, Deed.arenaWin);
   const enemy = otherBy(enemyId);
   if (!enemy) return;
   const scene = Number.parseInt(battle.mapId, 10);

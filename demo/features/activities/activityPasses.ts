@@ -3,10 +3,12 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, oneOf, optional, shape, takes } from '../../args';
 import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
+import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshWeek } from '../../refreshDay';
+import { Way } from '../../sources';
 import { product } from '../economy/pay';
-import { advance, countAlso, countOn, tasks } from '../economy/tasks';
+import { tasks } from '../economy/tasks';
 import { activity, todayIn } from './activities';
 
 /*
@@ -14,7 +16,7 @@ import { activity, todayIn } from './activities';
  */
 
 const CLOSED = 19002;
-const TOKEN = 1102;
+const POINTS = 1904;
 const KIND = 31;
 
 const gold = (num: number): ItemAmount => ({ id: GOLD, num });
@@ -28,29 +30,31 @@ const LEVELS = 12;
 const freeOf = (level: number): ItemAmount[] => [level % 2 ? gold(20_000 * level) : { id: 1003, num: 4 * level }];
 const paidOf = (level: number): ItemAmount[] => [diamonds(50 + 10 * level), { id: 1061, num: 1 }];
 
-const LOGINS = 19303;
+const stuff = materials(
+  ['提升远征战令的等级。', 'Brings the far pass on.'],
+  [[POINTS, 4, 'badge_pass', '战令积分', 'Pass points', 0]],
+  [Way.campaign],
+);
+const points = (num: number): ItemAmount[] => [{ id: POINTS, num }];
+
 const duties = tasks([
-  [19301, KIND, 20, '完成20次战斗', 'Fight 20 battles', 20, [{ id: TOKEN, num: 50 }], 2],
-  [19302, KIND, 5, '进行5次招募', 'Recruit 5 times', 3, [{ id: TOKEN, num: 80 }], 10],
-  [LOGINS, KIND, 3, '登录3天', 'Log in on 3 days', 3, [{ id: TOKEN, num: 40 }], 0, true],
+  [19301, KIND, Deed.fight, 20, '完成20次战斗', 'Fight 20 battles', points(50), 2, 20],
+  [19302, KIND, Deed.recruit, 5, '进行5次招募', 'Recruit 5 times', points(80), 10, 3],
+  [19303, KIND, Deed.login, 3, '登录3天', 'Log in on 3 days', points(40), 0, true],
 ]);
 
-countAlso(Deed.campaignFight, [19301]);
-countAlso(Deed.recruit, [19302]);
-
 const PASS = ActivityType.activityPass * 10;
+const KEY = `${ActivityType.activityPass}-${PASS}`;
 type PassState = { level: number; exp: number; status: number; weeklyExp: number; exchangeArr: number[] } & {
   exchangeArr2: number[];
 };
-const passOf = ({ data }: Player) =>
-  (data.userData.activityData as Record<string, PassState>)[`${ActivityType.activityPass}-${PASS}`]!;
+const passOf = ({ data }: Player) => (data.userData.activityData as Record<string, PassState>)[KEY]!;
 
 const raise = (exp: number) => ({ exp, level: Math.min(LEVELS, Math.floor(exp / STEP)) });
 
 const line = product({
   price: 12_800,
-  bought: (player) =>
-    player.changeUser({ activityData: { [`${ActivityType.activityPass}-${PASS}`]: { status: 1, weeklyExp: 0 } } }),
+  bought: (player) => player.changeUser({ activityData: { [KEY]: { status: 1, weeklyExp: 0 } } }),
 });
 
 activity(
@@ -147,10 +151,14 @@ const three = dayPass(5421, '每日补给令', [2, 1, 0], 2);
 const festive = dayPass(5422, '周年庆典令', [2, 0], 0, ActivityTag.Anniversary);
 
 export default feature({
-  entered: (player) => advance(player, LOGINS, 1),
-  newDay: (player) => countOn(player, LOGINS),
+  store(player, { id, num }) {
+    if (id !== POINTS) return undefined;
+    player.changeUser({ activityData: { [KEY]: raise(passOf(player).exp + num) } });
+    return {};
+  },
 
   tables: {
+    item: stuff.tables.item!,
     task: duties.tables.task!,
     eventPassConfig: [
       {
@@ -178,6 +186,7 @@ export default feature({
   codes: { [CLOSED]: ['暂时无法领取', 'Not available yet'] },
 
   texts: {
+    ...stuff.texts,
     ...duties.texts,
     '4_WARORDER11': ['战令等级 {0}', 'Pass level {0}'],
     '11_activity23': ['请先解锁战令', 'Unlock a tier first'],

@@ -2,6 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
 import { activity } from './activities';
@@ -82,6 +83,7 @@ function boss(activityId: number, tag: ActivityTag, name: string): void {
       }
       if (mode === 3) {
         const fought = closeBattle(player, mapId)?.result.at(-1);
+        tell(player, Deed.bossFight);
         const totalDamage = (fought?.heroDataArr1 ?? []).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
         return { state: { damage: damage + totalDamage }, totalDamage, bWin: true };
       }

@@ -4,7 +4,7 @@ import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { product } from '../economy/pay';
-import { countAlso, tasks } from '../economy/tasks';
+import { tasks } from '../economy/tasks';
 import { activity } from './activities';
 import type { Reward } from './activityTasks';
 import { FESTIVAL_COIN } from './festival/coins';
@@ -212,13 +212,11 @@ const machines = [
 ].map((activityId) => `${ActivityType.capsuleToys}-${activityId}`);
 
 const TASKS = [
-  [7111, 7, 5, '招募5次', 'Draw 5 times', 5, [{ id: COIN, num: 2 }], 10],
-  [7112, 7, 3, '挑战首领3次', 'Fight 3 bosses', 1, [{ id: COIN, num: 3 }], 2],
-  [7113, 7, 10, '强化机体10次', 'Strengthen units 10 times', 10, [{ id: COIN, num: 1 }], 12, true],
+  [7111, 7, Deed.recruit, 5, '招募5次', 'Draw 5 times', [{ id: COIN, num: 2 }], 10, 5],
+  [7112, 7, Deed.bossFight, 3, '挑战首领3次', 'Fight 3 bosses', [{ id: COIN, num: 3 }], 56, 1],
+  [7113, 7, Deed.raise, 10, '强化机体10次', 'Strengthen units 10 times', [{ id: COIN, num: 1 }], 12, true],
 ] as const;
 const bountyTasks = tasks(TASKS);
-countAlso(Deed.recruit, [7111]);
-countAlso(Deed.raise, [7113]);
 
 /** All machines sell the same packs. */
 function bought(player: Player, payId: number): void {

@@ -3,7 +3,7 @@ import { int, oneOf, takes } from '../../args';
 import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
-import { areTasksReceived, countAlso, receiveTasks, tasks } from '../economy/tasks';
+import { areTasksReceived, receiveTasks, type TaskRow, tasks } from '../economy/tasks';
 import { activity } from './activities';
 
 /*
@@ -17,40 +17,34 @@ const FIRST = 7001;
 const item = (id: number, num: number) => ({ id, num });
 
 const TASKS = [
-  [3, '完成{0}次主线战斗', 'Fight {0} battles in the campaign'],
-  [2, '强化机体{0}次', 'Strengthen units: {0}'],
-  [1, '招募机体{0}次', 'Recruit units: {0}'],
+  [Deed.campaignFight, 3, '完成{0}次主线战斗', 'Fight {0} battles in the campaign'],
+  [Deed.raise, 2, '强化机体{0}次', 'Strengthen units: {0}'],
+  [Deed.recruit, 1, '招募机体{0}次', 'Recruit units: {0}'],
 ] as const;
 
 /** So far the player has done all of the first two days, and some of the next. */
 const DONE = [3, 3, 2];
 
 const rows = Array.from({ length: 7 }, (_, day) =>
-  TASKS.map(([each, cn, en], i) => {
+  TASKS.map(([deed, each, cn, en], i): TaskRow => {
     const goal = each * (day + 1);
     const isDone = i < (DONE[day] ?? 0);
     const reward = [item(GOLD, 10_000 * (day + 1)), item([1002, 1021, DIAMOND][i]!, [5, 2, 30][i]! + day)];
     return [
       FIRST + day * TASKS.length + i,
       KIND,
+      deed,
       goal,
       cn.replace('{0}', `${goal}`),
       en.replace('{0}', `${goal}`),
-      isDone ? goal : Math.floor(goal / 2),
       reward,
       2,
-      day < 2,
-    ] as const;
+      day < 2 || (isDone ? goal : Math.floor(goal / 2)),
+    ];
   }),
 );
 
 const own = tasks(rows.flat());
-for (const [i, alike] of [Deed.campaignFight, Deed.raise, Deed.recruit].entries()) {
-  countAlso(
-    alike,
-    rows.map((ofDay) => ofDay[i]![0]),
-  );
-}
 
 const sums = [
   item(GOLD, 80_000),

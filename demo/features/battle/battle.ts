@@ -1,5 +1,5 @@
 import { anything, int, optional, takes, text } from '../../args';
-import { closeBattle, fightBattle, runningBattles } from '../../battle/battles';
+import { fightBattle, giveUpBattle, runningBattles } from '../../battle/battles';
 import { clearancesOf } from '../../battle/clearances';
 import { haloRows, haloTexts } from '../../battle/halos';
 import { monsters, monsterTexts, npcGroup, npcs } from '../../battle/monsters';
@@ -29,9 +29,7 @@ export default feature({
       },
     ),
 
-    'game.currencyHandler.giveUpBattling': takes({ mapId: text }, (player, { mapId }) => {
-      closeBattle(player, mapId);
-    }),
+    'game.currencyHandler.giveUpBattling': takes({ mapId: text }, (player, { mapId }) => giveUpBattle(player, mapId)),
 
     /** The report has got lost on its way. */
     'game.currencyHandler.getOnBattle': takes({ scene: int }, (player, { scene }) => {

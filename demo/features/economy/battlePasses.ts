@@ -1,19 +1,20 @@
 import { mapValues } from 'es-toolkit';
 import { count, int, oneOf, optional, orNull, takes, text } from '../../args';
-import { Deed } from '../../deeds';
+import { Deed, whenTold } from '../../deeds';
 import { feature, type Row, refuse } from '../../feature';
+import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay, refreshWeek } from '../../refreshDay';
+import { Way } from '../../sources';
 import { idOf } from '../mainline/mainline';
 import { product } from './pay';
-import { beginAnew, countAlso, tasks } from './tasks';
+import { beginAnew, tasks } from './tasks';
 
 /*
  * The battle passes: their levels, what was claimed of them, and the tasks that bring two of them on.
  */
 
 const CLOSED = 19001;
-const TOKEN = 1102;
 
 interface Pass {
   id: string;
@@ -27,40 +28,78 @@ interface Pass {
   /** It can be bought on, and gives experience every week. */
   isSold?: boolean;
   lasts?: number;
+  /** What brings it on by itself, and by how much; others live on the points that tasks and chests give. */
+  follows?: readonly [deed: Deed, exp: number];
   tasks?: readonly number[];
   /** How many base rewards the sample player has claimed. */
   claimed?: number;
   isAdvanced?: boolean;
 }
 
+/** The points of each pass are an item of their own, which brings it on instead of entering the bag. */
+const POINTS = ['dailyQuestPass', 'summonPass', 'colstarPass'] as const;
+const FIRST_POINTS = 1901;
+const points = (pass: (typeof POINTS)[number], num: number): ItemAmount[] => [
+  { id: FIRST_POINTS + POINTS.indexOf(pass), num },
+];
+
+/** What the chests of the day add. */
+export const CHEST_POINTS = points('dailyQuestPass', 20);
+
+const stuff = materials(
+  ['提升对应战令的等级。', 'Brings its battle pass on.'],
+  POINTS.map((_, i) => [FIRST_POINTS + i, 4, 'badge_pass', '战令积分', 'Pass points', 0]),
+  [Way.tasks],
+);
+
 const SUMMON = 10;
 const COLONY = 19;
-const exp = (num: number): ItemAmount[] => [{ id: TOKEN, num }];
 
 const summons = tasks([
-  [19201, SUMMON, 10, '进行10次招募', 'Recruit 10 times', 10, exp(100), 10],
-  [19202, SUMMON, 50, '进行50次招募', 'Recruit 50 times', 23, exp(300), 10],
-  [19203, SUMMON, 3, '获得3台传说机体', 'Get 3 legendary units', 1, exp(500)],
+  [19201, SUMMON, Deed.recruit, 10, '进行10次招募', 'Recruit 10 times', points('summonPass', 100), 10, 10],
+  [19202, SUMMON, Deed.recruit, 50, '进行50次招募', 'Recruit 50 times', points('summonPass', 300), 10, 23],
+  [19203, SUMMON, Deed.gainLegend, 3, '获得3台传说机体', 'Get 3 legendary units', points('summonPass', 500), 0, 1],
 ]);
-countAlso(Deed.recruit, [19201, 19202]);
 const colony = tasks([
-  [19211, COLONY, 1, '占领1个据点', 'Take a base', 1, exp(100), 56],
-  [19212, COLONY, 5, '占领5个据点', 'Take 5 bases', 2, exp(200), 56],
-  [19213, COLONY, 20, '击败20支舰队', 'Beat 20 fleets', 7, exp(600)],
+  [19211, COLONY, Deed.takeOnStarMap, 1, '占领1个据点', 'Take a base', points('colstarPass', 100), 56, 1],
+  [19212, COLONY, Deed.takeOnStarMap, 5, '占领5个据点', 'Take 5 bases', points('colstarPass', 200), 56, 2],
+  [19213, COLONY, Deed.winOnStarMap, 20, '击败20支舰队', 'Beat 20 fleets', points('colstarPass', 600), 0, 7],
 ]);
 const idsOf = ({ tables }: typeof summons): number[] => tables.task!.map(({ id }) => Number(id));
 /** Every day, every five days, or once a season. */
 const GROUPS: Record<number, number> = { 19211: 1, 19212: 2, 19213: 3 };
 
+const FORTS = [Deed.clearFort, 1] as const;
+
 const PASSES: readonly Pass[] = [
   { id: 'dailyQuestPass', sort: 0, step: 100, levels: 12, exp: 430, opens: { id: DIAMOND, num: 300 }, lasts: 30 },
-  { id: 'FortPass', sort: 1, step: 10, levels: 8, exp: 96, claimed: 8, isAdvanced: true },
-  { id: 'FortPass1', sort: 1, step: 12, levels: 10, exp: 102, claimed: 4, isSold: true, isAdvanced: true },
-  { id: 'FortPass2', sort: 1, step: 15, levels: 10, exp: 0 },
-  { id: 'VirtualPass', sort: 2, step: 200, levels: 12, exp: 930, claimed: 2 },
+  { id: 'FortPass', sort: 1, step: 10, levels: 8, exp: 96, claimed: 8, isAdvanced: true, follows: FORTS },
+  {
+    id: 'FortPass1',
+    sort: 1,
+    step: 12,
+    levels: 10,
+    exp: 102,
+    claimed: 4,
+    isSold: true,
+    isAdvanced: true,
+    follows: FORTS,
+  },
+  { id: 'FortPass2', sort: 1, step: 15, levels: 10, exp: 0, follows: FORTS },
+  { id: 'VirtualPass', sort: 2, step: 200, levels: 12, exp: 930, claimed: 2, follows: [Deed.clearHall, 20] },
   { id: 'PrincipalPass', sort: 3, step: 0, levels: 10, exp: 0, claimed: 3 },
-  { id: 'PrincipalSupplyPass', sort: 4, step: 150, levels: 8, exp: 310, isSold: true },
-  { id: 'CracksPass', sort: 5, step: 100, levels: 9, exp: 260, claimed: 2, lasts: 28, isSold: true },
+  { id: 'PrincipalSupplyPass', sort: 4, step: 150, levels: 8, exp: 310, isSold: true, follows: [Deed.clearStage, 15] },
+  {
+    id: 'CracksPass',
+    sort: 5,
+    step: 100,
+    levels: 9,
+    exp: 260,
+    claimed: 2,
+    lasts: 28,
+    isSold: true,
+    follows: [Deed.clearRift, 20],
+  },
   { id: 'summonPass', sort: 6, step: 100, levels: 8, exp: 350, tasks: idsOf(summons), lasts: 14 },
   { id: 'colstarPass', sort: 7, step: 100, levels: 8, exp: 150, tasks: idsOf(colony), lasts: 42 },
 ];
@@ -88,6 +127,13 @@ const passOf = (id: string): Pass => PASSES.find((pass) => pass.id === id) ?? re
 const statesOf = ({ data }: Player): Record<string, State> => data.userData.passData as Record<string, State>;
 const change = (player: Player, id: string, state: Partial<State>): void =>
   player.changeUser({ passData: { [id]: state } });
+
+const bringOn = (player: Player, id: string, exp: number): void =>
+  change(player, id, { exp: statesOf(player)[id]!.exp + exp });
+
+for (const { id, follows } of PASSES) {
+  if (follows) whenTold(follows[0], (player, times) => bringOn(player, id, follows[1] * times));
+}
 
 const payIds = new Map(
   PASSES.map(({ id }) => [
@@ -134,6 +180,13 @@ export default feature({
     },
   }),
 
+  store(player, { id, num }) {
+    const pass = POINTS[id - FIRST_POINTS];
+    if (!pass) return undefined;
+    bringOn(player, pass, num);
+    return {};
+  },
+
   newDay(player) {
     const isRound = Math.floor(player.day / 5) !== Math.floor(refreshDay() / 5);
     beginAnew(
@@ -163,21 +216,22 @@ export default feature({
     ),
 
     'game.warMakesHandler.receiveWeekExp': takes({ warMakesId: text }, (player, { warMakesId }) => {
-      const { exp, weekExpTime } = statesOf(player)[warMakesId]!;
-      if (weekExpTime) refuse(CLOSED);
-      change(player, warMakesId, { exp: exp + passOf(warMakesId).step, weekExpTime: Date.now() });
+      if (statesOf(player)[warMakesId]!.weekExpTime) refuse(CLOSED);
+      bringOn(player, warMakesId, passOf(warMakesId).step);
+      change(player, warMakesId, { weekExpTime: Date.now() });
     }),
 
     'game.warMakesHandler.buyPassLevel': takes(
       { warMakesId: text, buyNum: count },
       (player, { warMakesId, buyNum }) => {
         player.spend([{ id: DIAMOND, num: 60 * buyNum }]);
-        change(player, warMakesId, { exp: statesOf(player)[warMakesId]!.exp + passOf(warMakesId).step * buyNum });
+        bringOn(player, warMakesId, passOf(warMakesId).step * buyNum);
       },
     ),
   },
 
   tables: {
+    item: stuff.tables.item!,
     task: [
       ...summons.tables.task!,
       ...colony.tables.task!.map(
@@ -186,7 +240,6 @@ export default feature({
     ],
     passConfig: PASSES.map(({ id, sort, opens, isSold, lasts = 0, tasks: quest_show = [] }) => ({
       id,
-      exp_item: TOKEN,
       unlock_type_0: opens ? 1 : 0,
       unlock_type_1: 1,
       unlock_param_0: opens ? [{ ...opens }] : [],
@@ -212,6 +265,7 @@ export default feature({
   codes: { [CLOSED]: ['暂时无法领取', 'Not available yet'] },
 
   texts: {
+    ...stuff.texts,
     ...summons.texts,
     ...colony.texts,
     pass_name_1: ['幻境战令', 'Mirage pass'],

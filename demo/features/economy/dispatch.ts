@@ -1,11 +1,12 @@
 import type { DispatchRecord } from '@/economy/dispatch/dispatchHelper';
 import { int, listOf, shape, takes, text } from '../../args';
+import { Deed, tell } from '../../deeds';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
-import { countOn, tasks } from './tasks';
+import { countOn, IN_TURN, tasks } from './tasks';
 
 /*
  * Errands: missions that the player's units run while others fight.
@@ -90,7 +91,7 @@ const taskQuality = (level: number, nth: number): number => Math.min(QUALITIES.l
 const ownTasks = tasks(
   Array.from({ length: TOP_LEVEL - 1 }, (_, i) => i + 1).flatMap((level) =>
     levelTasks(level).map(
-      (id, nth) => [id, 9, 4 + level, '派遣任务', 'Errands', level === 3 ? 4 + nth * 3 : 9] as const,
+      (id, nth) => [id, 9, IN_TURN, 4 + level, '派遣任务', 'Errands', [], 0, level === 3 ? 4 + nth * 3 : 9] as const,
     ),
   ),
 );
@@ -171,6 +172,7 @@ export default feature({
         totalQualityClearMap: { [quality]: (totalQualityClearMap[quality] ?? 0) + 1 },
       });
       countMission(player, quality);
+      tell(player, Deed.errand);
       return { rewards: player.gain(rewardOf(missionOf(mission.eventId))) };
     }),
 

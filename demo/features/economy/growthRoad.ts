@@ -1,6 +1,13 @@
+import { Deed } from '../../deeds';
+import { ownLevel } from '../../experience';
 import { feature, type Row } from '../../feature';
-import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { advance, areTasksReceived, tasks } from './tasks';
+import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { carrierLevel } from '../fleet/carrier';
+import { isInGuild } from '../guild/guild';
+import { hasCleared } from '../mainline/mainline';
+import { chipsWorn } from '../units/chips';
+import { legendsOwned, unitsOwned } from '../units/units';
+import { claimed, type Reached, type TaskRow, tasks } from './tasks';
 
 /*
  * The growth road: levels of tasks, one after the other.
@@ -9,7 +16,7 @@ import { advance, areTasksReceived, tasks } from './tasks';
 const KIND = 30;
 const FIRST = 19_100;
 
-type Task = readonly [cn: string, en: string, goal: number, progress: number, reward: ItemAmount, jump: number];
+type Task = readonly [follows: Deed | Reached, goal: number, cn: string, en: string, reward: ItemAmount, jump: number];
 
 const gold = (num: number): ItemAmount => ({ id: GOLD, num });
 const diamonds = (num: number): ItemAmount => ({ id: DIAMOND, num });
@@ -20,8 +27,8 @@ const LEVELS: readonly (readonly [cn: string, en: string, more: string, tasks: r
     'First flight',
     '0',
     [
-      ['通关主线1-4', 'Clear stage 1-4', 1, 1, gold(10_000), 2],
-      ['拥有5台机体', 'Own 5 units', 5, 5, diamonds(20), 10],
+      [hasCleared(1, 4), 1, '通关主线1-4', 'Clear stage 1-4', gold(10_000), 2],
+      [unitsOwned, 5, '拥有5台机体', 'Own 5 units', diamonds(20), 10],
     ],
   ],
   [
@@ -29,9 +36,9 @@ const LEVELS: readonly (readonly [cn: string, en: string, more: string, tasks: r
     'A fleet of your own',
     '0',
     [
-      ['指挥官等级达到20级', 'Reach commander level 20', 20, 20, gold(20_000), 0],
-      ['加入一个公会', 'Join a guild', 1, 1, diamonds(30), 54],
-      ['强化母舰5次', 'Upgrade the carrier 5 times', 5, 5, { id: 1021, num: 5 }, 55],
+      [ownLevel, 20, '指挥官等级达到20级', 'Reach commander level 20', gold(20_000), 0],
+      [isInGuild, 1, '加入一个公会', 'Join a guild', diamonds(30), 54],
+      [carrierLevel, 5, '强化母舰5次', 'Upgrade the carrier 5 times', { id: 1021, num: 5 }, 55],
     ],
   ],
   [
@@ -39,47 +46,45 @@ const LEVELS: readonly (readonly [cn: string, en: string, more: string, tasks: r
     'Into deep space',
     'zevroRoad_more3',
     [
-      ['通关主线10-1', 'Clear stage 10-1', 1, 1, gold(50_000), 2],
-      ['拥有30台机体', 'Own 30 units', 30, 34, diamonds(50), 10],
-      ['在竞技场获胜20次', 'Win 20 arena battles', 20, 12, { id: 1061, num: 1 }, 11],
-      ['装配6枚芯片', 'Mount 6 chips', 6, 6, { id: 1033, num: 4 }, 12],
+      [hasCleared(8, 1), 1, '通关主线8-1', 'Clear stage 8-1', gold(50_000), 2],
+      [unitsOwned, 15, '拥有15台机体', 'Own 15 units', diamonds(50), 10],
+      [Deed.arenaWin, 20, '在竞技场获胜20次', 'Win 20 arena battles', { id: 1061, num: 1 }, 11],
+      [chipsWorn, 2, '装配2枚芯片', 'Mount 2 chips', { id: 1033, num: 4 }, 12],
     ],
   ],
-  ['王牌小队', 'A squad of aces', '0', [['拥有8台传说机体', 'Own 8 legendary units', 8, 4, diamonds(80), 10]]],
-  ['恒星之光', 'Light of the stars', '0', [['指挥官等级达到80级', 'Reach level 80', 80, 62, gold(90_000), 0]]],
-  ['新世界', 'A new world', '0', [['通关主线20-1', 'Clear stage 20-1', 1, 0, diamonds(200), 2]]],
+  [
+    '王牌小队',
+    'A squad of aces',
+    '0',
+    [[legendsOwned, 8, '拥有8台传说机体', 'Own 8 legendary units', diamonds(80), 10]],
+  ],
+  ['恒星之光', 'Light of the stars', '0', [[ownLevel, 80, '指挥官等级达到80级', 'Reach level 80', gold(90_000), 0]]],
+  ['新世界', 'A new world', '0', [[hasCleared(20, 1), 1, '通关主线20-1', 'Clear stage 20-1', diamonds(200), 2]]],
 ];
 /** What the sample player has claimed: two levels, and the first task of the third. */
 const CLAIMED_LEVELS = 2;
 
 const levelId = (index: number): number => FIRST + 10 * (index + 1);
 const taskIds = (index: number): number[] => LEVELS[index]![3].map((_, i) => levelId(index) + 1 + i);
-const isClaimed = (level: number, task = 0): boolean =>
+
+const isClaimed = (level: number, task: number): boolean =>
   level < CLAIMED_LEVELS || (level === CLAIMED_LEVELS && task < 1);
 
 const steps = tasks(
   LEVELS.flatMap(([, , , list], level) =>
-    list.map(([cn, en, goal, progress, reward, jump], i) => {
-      return [levelId(level) + 1 + i, KIND, goal, cn, en, progress, [reward], jump, isClaimed(level, i)] as const;
+    list.map(([follows, goal, cn, en, reward, jump], i): TaskRow => {
+      return [taskIds(level)[i]!, KIND, follows, goal, cn, en, [reward], jump, isClaimed(level, i) || 0];
     }),
   ),
-  reachLevel,
-);
-
-const levels = tasks(
-  LEVELS.map(([cn, en, , list], i) => {
-    const reward = [diamonds(100 * (i + 1)), gold(50_000), { id: 1001, num: 20 }, { id: 1012, num: 10 }];
-    const done = list.filter((_, task) => isClaimed(i, task)).length;
-    return [levelId(i), KIND, list.length, cn, en, done, reward, 0, i < CLAIMED_LEVELS] as const;
-  }),
 );
 
 /** A level is as far as its claimed tasks. */
-function reachLevel(player: Player, claimed: number): void {
-  const level = Math.floor((claimed - FIRST) / 10) - 1;
-  const done = taskIds(level).filter((id) => areTasksReceived(player, [id]));
-  advance(player, levelId(level), done.length);
-}
+const levels = tasks(
+  LEVELS.map(([cn, en, , list], i): TaskRow => {
+    const reward = [diamonds(100 * (i + 1)), gold(50_000), { id: 1001, num: 20 }, { id: 1012, num: 10 }];
+    return [levelId(i), KIND, claimed(taskIds(i)), list.length, cn, en, reward, 0, i < CLAIMED_LEVELS || 0];
+  }),
+);
 
 export default feature({
   tables: {

@@ -1,4 +1,5 @@
 import { count, int, takes } from '../../args';
+import { Deed, tell } from '../../deeds';
 import { type Cell, feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt } from '../../sources';
@@ -318,6 +319,7 @@ export default feature({
       if (!(num >= 1) || (limit && after > limit)) refuse(SOLD_OUT);
       player.spend([amount(coin, price * num)]);
       buyMap[goodsId] = after;
+      tell(player, Deed.buy);
       return { rewards: player.gain([amount(item, each * num)]) };
     }),
 
@@ -325,6 +327,7 @@ export default feature({
       const [item, each, coin, price] = SYSTEM[id - 1] ?? refuse(SOLD_OUT);
       if (!(count >= 1)) refuse(SOLD_OUT);
       player.spend([amount(coin, price * count)]);
+      tell(player, Deed.buy);
       return { rewards: player.gain([amount(item, each * count)]) };
     }),
   },

@@ -1,10 +1,14 @@
 import { Deed } from '../../deeds';
+import { ownLevel } from '../../experience';
 import { feature, type Row } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshWeek } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
-import { advance, areTasksReceived, beginAnew, countAlso, tasks } from './tasks';
+import { friendsMade } from '../social/friends';
+import { unitsOwned } from '../units/units';
+import { CHEST_POINTS } from './battlePasses';
+import { beginAnew, claimed, type TaskRow, taskBonus, tasks } from './tasks';
 
 /*
  * The tasks of the day and the week with their chests, and the achievements.
@@ -26,52 +30,56 @@ const diamonds = (num: number): ItemAmount => ({ id: DIAMOND, num });
 const WORTH: Record<number, number> = { 3: 20, 4: 25 };
 const CHESTS: Record<number, readonly number[]> = { 3: [191, 192, 193, 194, 195], 4: [291, 292, 293, 294] };
 
-const day = tasks(
-  [
-    [101, DAILY, 3, '完成3次战斗', 'Fight 3 battles', 3, worth(20, gold(20_000)), 2],
-    [102, DAILY, 1, '强化1台机体', 'Strengthen a unit', 1, worth(20, { id: 1001, num: 10 }), 12],
-    [103, DAILY, 2, '收取2次挂机奖励', 'Collect idle rewards twice', 1, worth(20, gold(30_000)), 2],
-    [104, DAILY, 5, '赠送5位好友燃料', 'Send fuel to 5 friends', 0, worth(20, { id: 1051, num: 5 }), 25],
-    [105, DAILY, 1, '进行1次招募', 'Recruit once', 1, worth(20, diamonds(20)), 10, true],
-    [106, DAILY, 1, '购买1次补给', 'Buy a supply', 1, worth(20, gold(10_000)), 18, true],
-    [107, DAILY, 10, '消耗10个推进燃料', 'Use 10 propellants', 4, worth(20, diamonds(10)), 2],
-    [108, DAILY, 1, '完成精英试炼', 'Finish an elite trial', 0, worth(20, { id: 1021, num: 2 }), 56],
-    ...CHESTS[DAILY]!.map((id, i) => {
-      const goal = 20 * (i + 1);
-      return [
-        id,
-        DAILY,
-        goal,
-        '活跃宝箱',
-        'Activity chest',
-        40,
-        [diamonds(10 * (i + 1)), gold(10_000)],
-        0,
-        i === 0,
-      ] as const;
-    }),
-  ],
-  (player, id) => fill(player, DAILY, id),
-);
+/** The chests count the tasks that were claimed. */
+const chests = (kind: number, tasks: readonly TaskRow[], cn: string, en: string, diamondsOf: (i: number) => number) => {
+  const done = claimed(tasks.map(([id]) => id));
+  const filled = (player: Player): number => WORTH[kind]! * done(player);
+  return CHESTS[kind]!.map((id, i): TaskRow => {
+    const reward = [diamonds(diamondsOf(i)), gold(kind === DAILY ? 10_000 : 50_000)];
+    return [id, kind, filled, WORTH[kind]! * (i + 1), cn, en, reward, 0, (kind === DAILY && i === 0) || 0];
+  });
+};
 
-const week = tasks(
+const ofDay: readonly TaskRow[] = [
+  [101, DAILY, Deed.fight, 3, '完成3次战斗', 'Fight 3 battles', worth(20, gold(20_000)), 2, 3],
+  [102, DAILY, Deed.raise, 1, '强化1台机体', 'Strengthen a unit', worth(20, { id: 1001, num: 10 }), 12, 1],
+  [103, DAILY, Deed.collectIdle, 2, '收取2次挂机奖励', 'Collect idle rewards twice', worth(20, gold(30_000)), 2, 1],
+  [104, DAILY, Deed.sendGift, 5, '向5位好友赠送礼物', 'Send gifts to 5 friends', worth(20, { id: 1051, num: 5 }), 25],
+  [105, DAILY, Deed.recruit, 1, '进行1次招募', 'Recruit once', worth(20, diamonds(20)), 10, true],
+  [106, DAILY, Deed.buy, 1, '在商店购买1次', 'Buy something in a shop', worth(20, gold(10_000)), 18, true],
+  [107, DAILY, Deed.raise, 10, '将机体提升10级', 'Raise units by 10 levels', worth(20, diamonds(10)), 12, 4],
   [
-    [201, WEEKLY, 20, '完成20次战斗', 'Fight 20 battles', 13, worth(25, diamonds(50)), 2],
-    [202, WEEKLY, 10, '进行10次招募', 'Recruit 10 times', 10, worth(25, { id: 1061, num: 1 }), 10],
-    [203, WEEKLY, 5, '挑战公会首领5次', 'Fight the guild boss 5 times', 2, worth(25, diamonds(30)), 54],
-    [204, WEEKLY, 3, '在竞技场获胜3次', 'Win 3 arena battles', 3, worth(25, gold(80_000)), 11, true],
-    ...CHESTS[WEEKLY]!.map((id, i) => {
-      const goal = 25 * (i + 1);
-      return [id, WEEKLY, goal, '每周宝箱', 'Weekly chest', 25, [diamonds(40 * (i + 1)), gold(50_000)]] as const;
-    }),
+    108,
+    DAILY,
+    Deed.hallFight,
+    1,
+    '在幻影大厅战斗1次',
+    'Fight in the Phantom hall',
+    worth(20, { id: 1021, num: 2 }),
+    56,
   ],
-  (player, id) => fill(player, WEEKLY, id),
-);
+];
+const day = tasks([...ofDay, ...chests(DAILY, ofDay, '活跃宝箱', 'Activity chest', (i) => 10 * (i + 1))]);
 
-countAlso(Deed.campaignFight, [101, 201]);
-countAlso(Deed.raise, [102]);
-countAlso(Deed.sendGift, [104]);
-countAlso(Deed.recruit, [105, 202]);
+const ofWeek: readonly TaskRow[] = [
+  [201, WEEKLY, Deed.fight, 20, '完成20次战斗', 'Fight 20 battles', worth(25, diamonds(50)), 2, 13],
+  [202, WEEKLY, Deed.recruit, 10, '进行10次招募', 'Recruit 10 times', worth(25, { id: 1061, num: 1 }), 10, 10],
+  [
+    203,
+    WEEKLY,
+    Deed.guildBossFight,
+    5,
+    '挑战公会首领5次',
+    'Fight the guild boss 5 times',
+    worth(25, diamonds(30)),
+    54,
+    2,
+  ],
+  [204, WEEKLY, Deed.arenaWin, 3, '在竞技场获胜3次', 'Win 3 arena battles', worth(25, gold(80_000)), 11, true],
+];
+const week = tasks([...ofWeek, ...chests(WEEKLY, ofWeek, '每周宝箱', 'Weekly chest', (i) => 40 * (i + 1))]);
+
+for (const chest of CHESTS[DAILY]!) taskBonus(chest, CHEST_POINTS);
 
 givenAt(
   Way.tasks,
@@ -81,32 +89,36 @@ givenAt(
 /** The tasks of a day or a week, with their chests. */
 const idsOf = (kind: number): number[] => (kind === DAILY ? day : week).tables.task!.map(({ id }) => Number(id));
 
-/** The chests count the tasks that were claimed. */
-function fill(player: Player, kind: number, claimed: number): void {
-  if (CHESTS[kind]!.includes(claimed)) return;
-  const done = idsOf(kind).filter((id) => !CHESTS[kind]!.includes(id) && areTasksReceived(player, [id]));
-  for (const chest of CHESTS[kind]!) advance(player, chest, WORTH[kind]! * done.length);
-}
-
-/** Each kind with its stages: the goal, and how far the sample player is. */
+/** Each kind with its stages: what it follows, the goals, and how far the sample player is with what is counted. */
 const KINDS = [
-  [301, 'level', '指挥官', 'Commander', '等级达到{0}级', 'Reach level {0}', 62, [30, 60, 65, 80], 0],
-  [311, 'units', '机库', 'Hangar', '拥有{0}台机体', 'Own {0} units', 34, [10, 30, 50], 12],
-  [321, 'battles', '战斗', 'Battles', '赢得{0}场战斗', 'Win {0} battles', 500, [100, 500, 1_000], 2],
-  [331, 'gold', '财富', 'Wealth', '累计获得{0}金币', 'Earn {0} gold', 800_000, [1_000_000, 5_000_000], 0],
-  [341, 'friends', '社交', 'Friends', '结识{0}位好友', 'Make {0} friends', 12, [5, 10], 25],
-  [351, 'draws', '招募', 'Recruits', '累计招募{0}次', 'Recruit {0} times', 166, [50, 200, 500], 10],
+  [301, 'level', ownLevel, '指挥官', 'Commander', '等级达到{0}级', 'Reach level {0}', [30, 60, 65, 80], 0],
+  [311, 'units', unitsOwned, '机库', 'Hangar', '拥有{0}台机体', 'Own {0} units', [10, 30, 50], 12],
+  [321, 'battles', Deed.win, '战斗', 'Battles', '赢得{0}场战斗', 'Win {0} battles', [100, 500, 1_000], 2, 500],
+  [
+    331,
+    'gold',
+    Deed.gainGold,
+    '财富',
+    'Wealth',
+    '累计获得{0}金币',
+    'Earn {0} gold',
+    [1_000_000, 5_000_000],
+    0,
+    800_000,
+  ],
+  [341, 'friends', friendsMade, '社交', 'Friends', '结识{0}位好友', 'Make {0} friends', [5, 10], 25],
+  [351, 'draws', Deed.recruit, '招募', 'Recruits', '累计招募{0}次', 'Recruit {0} times', [50, 200, 500], 10, 166],
 ] as const;
-/** The stages of these were all claimed. */
-const FINISHED = 'friends';
+/** What the sample player has claimed. */
+const CLAIMED = [301, 311, 321, 341, 342, 351];
 
 const feats = tasks(
-  KINDS.flatMap(([first, key, , , cn, en, progress, goals, jump]) =>
-    goals.map((goal, i) => {
-      const isClaimed = key === FINISHED || (i === 0 && progress >= goal);
+  KINDS.flatMap(([first, , follows, , , cn, en, goals, jump, done = 0]) =>
+    goals.map((goal, i): TaskRow => {
+      const id = first + i;
       const say = (text: string): string => text.replace('{0}', `${goal}`);
       const reward = [diamonds(50 * (i + 1)), gold(20_000 * (i + 1))];
-      return [first + i, ACHIEVEMENT, goal, say(cn), say(en), progress, reward, jump, isClaimed] as const;
+      return [id, ACHIEVEMENT, follows, goal, say(cn), say(en), reward, jump, CLAIMED.includes(id) || done];
     }),
   ),
 );
@@ -122,10 +134,12 @@ export default feature({
   tables: {
     item: points.tables.item!,
     task: [
-      ...day.tables.task!.map(
-        (row): Row =>
-          row.id === 108 ? { ...row, quest_unlock_num: [104], quest_unlock_desc: 'taskPrefab_locked' } : row,
-      ),
+      ...day.tables.task!.map((row): Row => {
+        if (row.id === 108) return { ...row, quest_unlock_num: [104], quest_unlock_desc: 'taskPrefab_locked' };
+        return CHESTS[DAILY]!.includes(Number(row.id))
+          ? { ...row, pilot_pass_exp: CHEST_POINTS.map((item) => ({ ...item })) }
+          : row;
+      }),
       ...week.tables.task!,
       ...feats.tables.task!,
     ],
@@ -145,7 +159,7 @@ export default feature({
     ...day.texts,
     ...week.texts,
     ...feats.texts,
-    ...Object.fromEntries(KINDS.map(([, key, cn, en]) => [`achievement_${key}`, [cn, en] as const])),
+    ...Object.fromEntries(KINDS.map(([, key, , cn, en]) => [`achievement_${key}`, [cn, en] as const])),
     taskPrefab_locked: ['向好友赠送礼物后解锁', 'Opens once you have sent gifts to friends'],
     quest_refresh_time_1: ['每日任务在每天重置时刷新', 'Daily missions begin anew with every day'],
     quest_refresh_time_2: ['每周任务在每周一重置时刷新', 'Weekly missions begin anew every Monday'],

@@ -1,20 +1,82 @@
+import { strFromU8, unzipSync } from 'fflate';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { answer } from '../../args';
 import { Deed, tell } from '../../deeds';
+import { EXP } from '../../experience';
 import type { Player } from '../../player';
-import { turnDay, World } from '../../world';
-import { areTasksDone, areTasksReceived, receiveTasks } from './tasks';
+import { config, routes, turnDay, World } from '../../world';
+import { areTasksDone, areTasksReceived, followed, IN_TURN, receiveTasks, takeStock } from './tasks';
 
-const [FIGHTS, DRAW, TEN_DRAWS, WEEKLY_FIGHTS] = [101, 105, 19_201, 201];
-let player: Player;
 const noonOf = (day: number): number => Date.UTC(2026, 5, day, 12);
 const MONDAY = 1;
-beforeEach(() => {
-  vi.useFakeTimers({ now: noonOf(MONDAY), toFake: ['Date'] });
-  player = new World().player('newcomer');
-});
+beforeEach(() => void vi.useFakeTimers({ now: noonOf(MONDAY), toFake: ['Date'] }));
 afterEach(() => void vi.useRealTimers());
 
+const send = (player: Player, route: string, body = {}): void =>
+  void answer(routes.get(`game.${route}`)!, player, { ...body });
+
+test('every task follows something that is told or can be read off the player', () => {
+  const { head, data } = JSON.parse(strFromU8(unzipSync(config().archive)['clientCfg.json']!)).task;
+  const kindOf = new Map<number, number>(
+    data.map((row: number[]) => [row[head.indexOf('id')], row[head.indexOf('sys_type')]]),
+  );
+  /** The hunt counts for companions together. */
+  const HUNT = 281_000;
+  expect([...kindOf.keys()].filter((id) => id < HUNT && !followed.has(id))).toEqual([]);
+
+  /** The next task of each facility, errands of the present level, duties towards the instructor's next one. */
+  const inTurn = [8, 9, 14];
+  const apart = [...followed].filter(([, follows]) => follows === IN_TURN).map(([id]) => kindOf.get(id)!);
+  expect([...new Set(apart)].sort((a, b) => a - b)).toEqual(inTurn);
+
+  const sources = import.meta.glob<string>(['/demo/**/*.ts', '!/demo/**/*.test.ts'], {
+    ...{ query: '?raw', import: 'default', eager: true },
+  });
+  const told = Object.values(sources).flatMap((text) =>
+    [...text.matchAll(/\btell\(\w+, Deed\.(\w+)/g)].map(([, deed]) => deed),
+  );
+  expect(Object.values(Deed).filter((deed) => typeof deed === 'string' && !told.includes(deed))).toEqual([]);
+});
+
+test('a newcomer who rises finds all tasks that ask for a level done', () => {
+  const player = new World().player('cadet');
+  const LEVELS = { growthRoad: 19_121, preview: 8041, captain: 12_102, expedition: 12_301, achievement: 301 };
+  const reached = (): string[] =>
+    Object.entries(LEVELS).flatMap(([name, id]) => (areTasksDone(player, [id]) ? [name] : []));
+  takeStock(player);
+  expect(reached()).toEqual([]);
+  player.gain([{ id: EXP, num: 1_000_000 }]);
+  takeStock(player);
+  expect(reached()).toEqual(Object.keys(LEVELS));
+});
+
+test.each<[pass: string, way: string, act: (player: Player) => void]>([
+  ['dailyQuestPass', 'a chest of the day', (player) => receiveTasks(player, [192])],
+  ['FortPass2', 'a fort', (player) => send(player, 'fortHandler.sweep', { pveType: 1 })],
+  [
+    'VirtualPass',
+    'a floor',
+    (player) => {
+      send(player, 'virtualDrillHandler.battleStart', { pveType: 3, pveLayer: 7 });
+      send(player, 'virtualDrillHandler.battleEnd', { uuid: '', mapId: '11_3_7' });
+    },
+  ],
+  ['PrincipalSupplyPass', 'a stage', (player) => send(player, 'threadHandler.finishEvent', { id: 1, branch: 0 })],
+  ['CracksPass', 'a rift', (player) => send(player, 'cracksHandler.sweep')],
+  ['summonPass', 'a task', (player) => receiveTasks(player, [19_201])],
+])('%s gains points by %s', (pass, _way, act) => {
+  const player = new World().player('tester');
+  takeStock(player);
+  const expNow = () => (player.data.userData.passData as Record<string, { exp: number }>)[pass]!.exp;
+  const before = expNow();
+  act(player);
+  expect(expNow()).toBeGreaterThan(before);
+});
+
+const [FIGHTS, DRAW, TEN_DRAWS, WEEKLY_FIGHTS] = [101, 105, 19_201, 201];
+
 test('what a player does counts for all tasks that ask for it, and in activities', () => {
+  const player = new World().player('newcomer');
   tell(player, Deed.recruit, 9);
   expect(areTasksDone(player, [TEN_DRAWS])).toBe(false);
   tell(player, Deed.recruit);
@@ -24,7 +86,8 @@ test('what a player does counts for all tasks that ask for it, and in activities
 });
 
 test('daily tasks can be done again the next day, weekly ones go on', () => {
-  tell(player, Deed.campaignFight, 20);
+  const player = new World().player('newcomer');
+  tell(player, Deed.fight, 20);
   receiveTasks(player, [FIGHTS, WEEKLY_FIGHTS]);
   vi.setSystemTime(noonOf(MONDAY + 1));
   turnDay(player);

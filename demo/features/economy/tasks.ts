@@ -23,31 +23,43 @@ const sequels = new Map<number, Sequel>();
 type Sequel = (player: Player, taskId: number) => void;
 const atStart: TaskState[] = [];
 
-type TaskRow = readonly [
+/** How far a player is with something that nobody has to tell, such as the own level. */
+export type Reached = (player: Player) => number;
+/** Counts only while it is the player's next one of its kind; its feature knows when, and calls `countOn`. */
+export const IN_TURN = 'in turn';
+
+export type TaskRow = readonly [
   id: number,
   kind: number,
+  follows: Deed | Reached | typeof IN_TURN,
   goal: number,
   cn: string,
   en: string,
-  progress?: number,
   reward?: readonly ItemAmount[],
   jump?: number,
-  isReceived?: boolean,
+  /** How far the sample player is, or `true` if they have claimed the reward. */
+  done?: number | true,
 ];
+
+/** What the tasks follow, by their ids. */
+export const followed = new Map<number, TaskRow[2]>();
 
 /**
  * The table and texts of a feature's tasks, whose progress is then kept for every player; `received` runs when one of
  * their rewards is taken.
  */
 export function tasks(rows: readonly TaskRow[], received?: Sequel): Required<Pick<Feature, 'tables' | 'texts'>> {
-  for (const [taskId, , totalProgress, , , progress = 0, reward = [], , isReceive = false] of rows) {
+  for (const [taskId, , follows, totalProgress, , , reward = [], , done = 0] of rows) {
     rewards.set(taskId, reward);
+    followed.set(taskId, follows);
     if (received) sequels.set(taskId, received);
-    atStart.push({ taskId, progress, totalProgress, isReceive });
+    const isReceive = done === true;
+    atStart.push({ taskId, progress: isReceive ? totalProgress : done, totalProgress, isReceive });
+    if (typeof follows === 'number') countWith(follows, taskId);
   }
   return {
     tables: {
-      task: rows.map(([id, sys_type, num, , , , reward = [], target_ui = 0]) => ({
+      task: rows.map(([id, sys_type, , num, , , reward = [], target_ui = 0]) => ({
         id,
         sys_type,
         num,
@@ -58,13 +70,14 @@ export function tasks(rows: readonly TaskRow[], received?: Sequel): Required<Pic
         target_ui,
       })),
     },
-    texts: Object.fromEntries(rows.map(([id, , , cn, en]) => [`task_${id}`, [cn, en]])),
+    texts: Object.fromEntries(rows.map(([id, , , , cn, en]) => [`task_${id}`, [cn, en]])),
   };
 }
 
 const bonuses = new Map<number, readonly ItemAmount[]>();
-/** What a task brings besides, while something lasts. */
-export const taskBonus = (taskId: number, items: readonly ItemAmount[]): void => void bonuses.set(taskId, items);
+/** What a task brings besides its own reward. */
+export const taskBonus = (taskId: number, items: readonly ItemAmount[]): void =>
+  void bonuses.set(taskId, [...(bonuses.get(taskId) ?? []), ...items]);
 
 const states = new WeakMap<Player, Map<number, TaskState>>();
 
@@ -96,22 +109,47 @@ export const areTasksReceived = (player: Player, taskIds: readonly number[]): bo
 export const areTasksDone = (player: Player, taskIds: readonly number[]): boolean =>
   taskIds.map((id) => tasksOf(player).get(id)).every((task) => task && task.progress >= task.totalProgress);
 
-/** Tasks that follow a deed; those that are done need no more. */
-export function countAlso(deed: Deed, taskIds: readonly number[]): void {
-  whenTold(deed, (player, times) => {
-    const open = taskIds.map((id) => tasksOf(player).get(id)!).filter((task) => task.progress < task.totalProgress);
-    for (const task of open) task.progress += times;
-    if (open.length > 0) player.push('task_progress', { taskProList: open });
-  });
+/** Those that are done need no more. */
+function count(player: Player, taskIds: readonly number[], times: number): void {
+  const open = taskIds.map((id) => tasksOf(player).get(id)!).filter((task) => task.progress < task.totalProgress);
+  for (const task of open) task.progress += times;
+  if (open.length > 0) player.push('task_progress', { taskProList: open });
 }
 
-/** Brings a task on as far as that, if it wasn't there yet. */
-export function advance(player: Player, taskId: number, progress: number): void {
-  const task = tasksOf(player).get(taskId);
-  if (!task || task.progress >= progress) return;
-  task.progress = progress;
-  player.push('task_progress', { taskProList: [task] });
+/** Brings a task on that counts in its turn. */
+export const countOn = (player: Player, taskId: number): void => count(player, [taskId], 1);
+
+const alike = new Map<Deed, number[]>();
+
+function countWith(deed: Deed, taskId: number): void {
+  const ids = alike.get(deed) ?? [];
+  if (ids.push(taskId) > 1) return;
+  alike.set(deed, ids);
+  whenTold(deed, (player, times) => count(player, ids, times));
 }
+
+/** Brings the tasks on that go by what the player has reached; nothing that was reached once is lost. */
+export function takeStock(player: Player): void {
+  const grown = [...tasksOf(player).values()].filter((task) => {
+    const reached = followed.get(task.taskId);
+    const progress = typeof reached === 'function' ? reached(player) : 0;
+    if (progress <= task.progress) return false;
+    task.progress = progress;
+    return true;
+  });
+  if (grown.length > 0) player.push('task_progress', { taskProList: grown });
+}
+
+/** How many of the tasks are done … */
+export const done =
+  (taskIds: readonly number[]): Reached =>
+  (player) =>
+    taskIds.filter((id) => areTasksDone(player, [id])).length;
+/** … and how many are claimed. */
+export const claimed =
+  (taskIds: readonly number[]): Reached =>
+  (player) =>
+    taskIds.filter((id) => areTasksReceived(player, [id])).length;
 
 /** Gives tasks back that can be done every day or week. */
 export function beginAnew(player: Player, taskIds: readonly number[]): void {
@@ -119,12 +157,8 @@ export function beginAnew(player: Player, taskIds: readonly number[]): void {
   player.push('task_progress', { taskProList: again });
 }
 
-/** Once more, or so many times. */
-export function countOn(player: Player, taskId: number, times = 1): void {
-  advance(player, taskId, (tasksOf(player).get(taskId)?.progress ?? 0) + times);
-}
-
 export default feature({
+  settled: takeStock,
   entered: (player) => player.push('task_data', { taskList: [...tasksOf(player).values()] }),
 
   routes: {

@@ -1,11 +1,12 @@
 import { sumBy } from 'es-toolkit';
 import type { WorkshopRecord } from '@/economy/workshop/WorkshopRecord';
 import { between, int, listOf, shape, takes } from '../../args';
+import { Deed, tell } from '../../deeds';
 import { EXP, giveWithLevels } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt, Way } from '../../sources';
-import { countOn, tasks } from './tasks';
+import { countOn, IN_TURN, tasks } from './tasks';
 
 /*
  * The workshop of the space station, which produces by itself; its facilities, and how it is speeded up.
@@ -86,11 +87,13 @@ const ownTasks = tasks(
           [
             taskId(facility, group + 1, lev),
             8,
+            IN_TURN,
             lev * 5,
             cn,
             en,
-            group === 0 ? 5 : 3,
             [{ id: DIAMOND, num: lev * 20 }] as ItemAmount[],
+            0,
+            group === 0 ? 5 : 3,
           ] as const,
       ),
     ),
@@ -122,6 +125,7 @@ function speedsOf(player: Player): ItemAmount[] {
 
 /** Each run counts for the next tasks of the facilities that are open. */
 function countRun(player: Player): void {
+  tell(player, Deed.collectIdle);
   const { level, work_queue } = stateOf(player);
   for (const [facility, opensAt] of FACILITIES) {
     const reached = work_queue.find(({ id }) => id === facility)?.taskIds ?? [];
@@ -195,6 +199,7 @@ export default feature({
       if (!isFree) player.spend([speedUpCost(num + 1)]);
       change(player, { num: num + 1, freeNum: freeNum + Number(isFree) });
       countRun(player);
+      tell(player, Deed.speedUp);
       return giveWithLevels(player, produced(player, SKIP));
     },
     'game.workShopHandler.upGrade'(player) {

@@ -7,7 +7,7 @@ import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt, wayTo } from '../../sources';
 import { shop } from '../economy/shops';
-import { areTasksDone, countOn, tasks } from '../economy/tasks';
+import { areTasksDone, countOn, IN_TURN, tasks } from '../economy/tasks';
 import { ATTRIBUTES } from '../player/attributes';
 
 /*
@@ -149,9 +149,19 @@ const duties = tasks(
     const id = 14_100 + p * 10;
     const reward = [{ id: BADGE, num: 20 + p * 10 }];
     return [
-      [id, 14, 5 + p, `完成${5 + p}次战术推演`, `Finish ${5 + p} simulations`, p < 6 ? 4 + p : 0, reward, TO_STUDIES],
-      [id + 1, 14, 3 + p, `与教官训练${3 + p}次`, `Train ${3 + p} times`, p < 6 ? 3 + p : 0, reward, 0],
-      [id + 2, 14, 2, '执行2次军事学院任务', 'Send units on 2 errands', p < 5 ? 2 : 1, reward, 0, p < 5],
+      [
+        id,
+        14,
+        IN_TURN,
+        5 + p,
+        `完成${5 + p}次战术推演`,
+        `Finish ${5 + p} simulations`,
+        reward,
+        TO_STUDIES,
+        p < 6 ? 4 + p : 0,
+      ],
+      [id + 1, 14, IN_TURN, 3 + p, `与教官训练${3 + p}次`, `Train ${3 + p} times`, reward, 0, p < 6 ? 3 + p : 0],
+      [id + 2, 14, IN_TURN, 2, '执行2次军事学院任务', 'Send units on 2 errands', reward, 0, p < 5 || 1],
     ] as const;
   }),
 );

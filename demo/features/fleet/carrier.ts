@@ -114,6 +114,8 @@ addsToShip((player) => {
   return sumAttr([BARE, trained(level), ...skills.map((id) => bonusOf((id % 10) - 1, floorOf(id)))]);
 });
 
+export const carrierLevel = (player: Player): number => shipOf(player).level;
+
 export default feature({
   begin: () => ({ userData: { shipData: { openLockNum: 1 } } }),
   sample: () => ({

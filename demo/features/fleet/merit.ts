@@ -6,6 +6,7 @@ import { mergeAttr, sumAttr } from '@/units/data/attributes';
 import { int, oneOf, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { addsToShip, raisesShip } from '../../battle/ship';
+import { ownLevel } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { later } from '../../later';
 import { materials } from '../../materials';
@@ -13,6 +14,7 @@ import type { ItemAmount, Player } from '../../player';
 import { Way } from '../../sources';
 import { isBeginner } from '../app/account';
 import { tasks } from '../economy/tasks';
+import { chaptersCleared } from '../mainline/mainline';
 import { whenWrittenTo } from '../social/chat';
 
 /*
@@ -128,9 +130,27 @@ const skillCost = (lv: number): ItemAmount[] => [{ id: EMBLEM, num: 2 + lv }];
 const cells = (cost: ItemAmount[]): Cell => cost.map((item) => ({ ...item }));
 
 const duties = tasks([
-  [12101, 21, 10, '通关主线第10章', 'Finish chapter 10 of the campaign', 10, [{ id: EMBLEM, num: 5 }], 2, true],
-  [12102, 21, 60, '指挥官等级达到60级', 'Reach commander level 60', 62, [{ id: EMBLEM, num: 5 }], 0, true],
-  [12103, 21, 10, '功勋等级达到10级', 'Reach merit level 10', 19, [{ id: EMBLEM, num: 10 }]],
+  [
+    12101,
+    21,
+    chaptersCleared,
+    7,
+    '通关主线第7章',
+    'Finish chapter 7 of the campaign',
+    [{ id: EMBLEM, num: 5 }],
+    2,
+    true,
+  ],
+  [12102, 21, ownLevel, 60, '指挥官等级达到60级', 'Reach commander level 60', [{ id: EMBLEM, num: 5 }], 0, true],
+  [
+    12103,
+    21,
+    (player) => meritOf(player).level,
+    10,
+    '功勋等级达到10级',
+    'Reach merit level 10',
+    [{ id: EMBLEM, num: 10 }],
+  ],
 ]);
 
 const NICKNAMES = ['北辰', 'Vega', '老船长', 'Kestrel', '灯塔守望', 'Orion', '远日点', 'Cobalt'];

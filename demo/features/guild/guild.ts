@@ -256,6 +256,8 @@ function mayManage(player: Player): void {
   if (!(stateOf(player).guild.userMap[player.userId]!.position <= 2)) refuse(NOT_ALLOWED);
 }
 
+export const isInGuild = ({ data }: Player): number => Number(Boolean(data.userData.guildId));
+
 export default feature({
   sample: ({ uid }) => ({ userData: { guildId: /^(new|cadet|guest)/.test(uid) ? 0 : OWN, exitGuildTime: 0 } }),
 

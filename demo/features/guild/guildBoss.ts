@@ -4,13 +4,12 @@ import { int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { clearedByOthers } from '../../battle/clearances';
 import { npcGroup } from '../../battle/monsters';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { ranking } from '../../rankings';
-import { countOn } from '../economy/tasks';
 import { change, guildsWith, membersWith, sharedOut, stateOf } from './guild';
-import { FIGHT_BOSS } from './guildWork';
 
 /*
  * The guild's bosses: fights, sweeps and the support that members buy for each other.
@@ -71,7 +70,8 @@ function takeTry(player: Player, bossId: number): void {
   if (price) player.spend([{ id: DIAMOND, num: price }]);
   else if (challengeCount >= FREE) refuse(NO_TRIES);
   player.changeUser({ userBossMap: { [bossId]: { challengeCount: challengeCount + 1 } } });
-  countOn(player, FIGHT_BOSS);
+  tell(player, Deed.guildBossFight);
+  tell(player, Deed.bossFight);
 }
 
 const bossOf = (player: Player) => stateOf(player).guild.guildBossMap!;

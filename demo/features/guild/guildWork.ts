@@ -1,11 +1,11 @@
 import type { InteriorTask } from '@/guild/core/interior';
 import { int, listOf, orNull, takes, text } from '../../args';
-import { Deed } from '../../deeds';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshWeek } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
-import { beginAnew, countAlso, countOn, tasks } from '../economy/tasks';
+import { beginAnew, tasks } from '../economy/tasks';
 import { change, levelOf, stateOf } from './guild';
 
 /*
@@ -67,18 +67,26 @@ givenAt(
 );
 
 const DONATE = 5001;
-export const FIGHT_BOSS = 5002;
+const FIGHT_BOSS = 5002;
 const FIGHT = 5003;
 const RECRUIT = 5004;
 const DAILY_TASKS = [DONATE, FIGHT_BOSS, FIGHT];
 const guildTasks = tasks([
-  [DONATE, 5, 1, '进行捐献（{0}/1）', 'Donate ({0}/1)', 0, [{ id: CONTRIBUTION, num: 30 }], 54],
-  [FIGHT_BOSS, 5, 2, '挑战公会首领（{0}/2）', 'Fight the guild boss ({0}/2)', 1, [{ id: CONTRIBUTION, num: 40 }], 54],
-  [FIGHT, 5, 3, '完成战斗（{0}/3）', 'Fight battles ({0}/3)', 7, [{ id: CONTRIBUTION, num: 20 }], 2],
-  [RECRUIT, 5, 10, '进行招募（{0}/10）', 'Recruit ({0}/10)', 14, [{ id: CONTRIBUTION, num: 80 }], 10],
+  [DONATE, 5, Deed.donateToGuild, 1, '进行捐献（{0}/1）', 'Donate ({0}/1)', [{ id: CONTRIBUTION, num: 30 }], 54],
+  [
+    FIGHT_BOSS,
+    5,
+    Deed.guildBossFight,
+    2,
+    '挑战公会首领（{0}/2）',
+    'Fight the guild boss ({0}/2)',
+    [{ id: CONTRIBUTION, num: 40 }],
+    54,
+    1,
+  ],
+  [FIGHT, 5, Deed.fight, 3, '完成战斗（{0}/3）', 'Fight battles ({0}/3)', [{ id: CONTRIBUTION, num: 20 }], 2, 7],
+  [RECRUIT, 5, Deed.recruit, 10, '进行招募（{0}/10）', 'Recruit ({0}/10)', [{ id: CONTRIBUTION, num: 80 }], 10, 14],
 ]);
-countAlso(Deed.campaignFight, [FIGHT]);
-countAlso(Deed.recruit, [RECRUIT]);
 const DAILY = 2;
 const WEEKLY = 3;
 
@@ -131,7 +139,7 @@ export default feature({
       player.spend([{ id: DIAMOND, num: DONATIONS[given]! }]);
       player.gain(donationGain);
       player.changeUser({ guildGive: given + 1 });
-      countOn(player, DONATE);
+      tell(player, Deed.donateToGuild);
       const { exp, active = 0 } = stateOf(player).guild;
       const grown = exp + 50;
       change(player, { exp: grown, level: levelOf(grown), active: active + 100 });

@@ -4,13 +4,14 @@ import { flag, oneOf, takes, text } from '../../args';
 import { pick } from '../../art/draw/random';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { otherTeam } from '../../battle/teams';
+import { Deed, tell } from '../../deeds';
 import { type DeepPartial, feature, refuse } from '../../feature';
 import { measure } from '../../guildWar/teams';
 import { merge } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { ranking } from '../../rankings';
 import { isBeginner } from '../app/account';
-import { advance, tasks } from '../economy/tasks';
+import { tasks } from '../economy/tasks';
 import { guildsWith, known, membersOf, membersWith, onJoin, sharedOut, stateOf } from './guild';
 
 /*
@@ -36,11 +37,40 @@ const WIN = [
 /** Of what the enemy has, by how hard the player wants it. */
 const SHARES = [0.8, 1, 1.2];
 
-const [FIRST_WIN, MORE_WINS, STRONG_WIN] = [24_201, 24_202, 24_203];
 const quests = tasks([
-  [FIRST_WIN, 25, 1, '在公会对战中获胜1次', 'Win a battle of the guild match', 1, [{ id: DIAMOND, num: 30 }]],
-  [MORE_WINS, 25, 5, '在公会对战中获胜5次', 'Win 5 battles of the guild match', 1, [{ id: DIAMOND, num: 60 }]],
-  [STRONG_WIN, 25, 10, '在公会对战中获胜10次', 'Win 10 battles of the guild match', 1, [{ id: GOLD, num: 60_000 }]],
+  [
+    24_201,
+    25,
+    Deed.winGuildMatch,
+    1,
+    '在公会对战中获胜1次',
+    'Win a battle of the guild match',
+    [{ id: DIAMOND, num: 30 }],
+    0,
+    1,
+  ],
+  [
+    24_202,
+    25,
+    Deed.winGuildMatch,
+    5,
+    '在公会对战中获胜5次',
+    'Win 5 battles of the guild match',
+    [{ id: DIAMOND, num: 60 }],
+    0,
+    1,
+  ],
+  [
+    24_203,
+    25,
+    Deed.winGuildMatch,
+    10,
+    '在公会对战中获胜10次',
+    'Win 10 battles of the guild match',
+    [{ id: GOLD, num: 60_000 }],
+    0,
+    1,
+  ],
 ]);
 
 interface Duel {
@@ -48,7 +78,6 @@ interface Duel {
   enemy: number;
   record: GuildMatchWarRecord;
   integral: number;
-  wins: number;
 }
 
 const duels = new WeakMap<Player, Duel>();
@@ -93,8 +122,7 @@ function newDuel(player: Player): Duel {
       },
     },
   };
-  const won = isBeginner(player) ? 0 : 1;
-  return { guildId, enemy, record, integral: 4 * POINTS * won, wins: won };
+  return { guildId, enemy, record, integral: isBeginner(player) ? 0 : 4 * POINTS };
 }
 
 export function duelOf(player: Player): Duel {
@@ -167,8 +195,7 @@ function win(player: Player, { strEnemyKey, layer }: { strEnemyKey: string; laye
   const key = attackKey(player);
   const pair = duel.record.pvpDataMap![key]!;
   const member = pair.enemyMemberData![strEnemyKey]!;
-  duel.wins++;
-  for (const task of [FIRST_WIN, MORE_WINS, STRONG_WIN]) advance(player, task, duel.wins);
+  tell(player, Deed.winGuildMatch);
   if (member.hp <= 0) {
     changeDuel(player, { pvpDataMap: { [key]: { moraleCount: (pair.moraleCount ?? 0) + 1 } } });
     return { integral: duel.integral, modifyIntegral: 0 };
@@ -247,7 +274,7 @@ export default feature({
     newgvgConfig: Object.entries({
       battle_num_day: [BATTLES],
       player_win_reward: WIN,
-      task_list: [FIRST_WIN, MORE_WINS, STRONG_WIN],
+      task_list: quests.tables.task!.map(({ id }) => id!),
     }).map(([id, value]) => ({ id, value })),
     newgvgGuildReward: bands('showreward'),
     newgvgPersonalReward: bands('reward'),

@@ -2,6 +2,7 @@ import { GarrisonAction } from '@/guild/war/GuildWarMap';
 import { RankType } from '@/rankings/rankTypes';
 import { int, listOf, oneOf, optional, takes, text } from '../../args';
 import { npcGroup } from '../../battle/monsters';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse, table } from '../../feature';
 import { cells } from '../../guildWar/map';
 import { CENSUS, MODES, PEACE, PEACE_ROUNDS, SIGN_UP, TICK, WAR } from '../../guildWar/season';
@@ -22,7 +23,7 @@ import {
 import { DELETED } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { ranking } from '../../rankings';
-import { advance, tasks } from '../economy/tasks';
+import { tasks } from '../economy/tasks';
 import { change, guildsWith, known, membersWith, onJoin, stateOf } from './guild';
 
 /*
@@ -75,13 +76,20 @@ const TIERS = [
   [9_000, '银河', 'Galaxy'],
 ] as const;
 
-const [PEACE_ATTACK, PEACE_MORE, PEACE_WIPE, WAR_ATTACK, WAR_WIPE] = [24_101, 24_102, 24_111, 24_121, 24_131];
 const quests = tasks([
-  [PEACE_ATTACK, 24, 1, '派出进攻驻军1次', 'Send a team to attack', 0, [{ id: DIAMOND, num: 30 }]],
-  [PEACE_MORE, 24, 5, '派出进攻驻军5次', 'Send 5 teams to attack', 0, [{ id: DIAMOND, num: 60 }]],
-  [PEACE_WIPE, 24, 2, '完成扫荡2次', 'Wipe out 2 enemies', 2, [{ id: GOLD, num: 20_000 }]],
-  [WAR_ATTACK, 24, 8, '战争阶段派出进攻驻军8次', 'Send 8 teams during the war', 0, [{ id: DIAMOND, num: 100 }]],
-  [WAR_WIPE, 24, 10, '累计扫荡10次', 'Wipe out 10 enemies', 2, [{ id: DIAMOND, num: 80 }]],
+  [24_101, 24, Deed.sendAttack, 1, '派出进攻驻军1次', 'Send a team to attack', [{ id: DIAMOND, num: 30 }]],
+  [24_102, 24, Deed.sendAttack, 5, '派出进攻驻军5次', 'Send 5 teams to attack', [{ id: DIAMOND, num: 60 }]],
+  [24_111, 24, Deed.wipeOut, 2, '完成扫荡2次', 'Wipe out 2 enemies', [{ id: GOLD, num: 20_000 }], 0, 2],
+  [
+    24_121,
+    24,
+    Deed.sendAttackInWar,
+    8,
+    '战争阶段派出进攻驻军8次',
+    'Send 8 teams during the war',
+    [{ id: DIAMOND, num: 100 }],
+  ],
+  [24_131, 24, Deed.wipeOut, 10, '累计扫荡10次', 'Wipe out 10 enemies', [{ id: DIAMOND, num: 80 }], 0, 2],
 ]);
 
 const bands = (tier: number, item: number, best: number) =>
@@ -152,15 +160,8 @@ function place(player: Player, order: Order, side: 'atkGarrisonMap' | 'defGarris
   if (!isInReach(player, guildId, key)) refuse(OUT_OF_REACH);
   send(player, key, side, team);
   countAction(player, team);
-  countAttack(player);
-}
-
-const attacks = new WeakMap<Player, number>();
-function countAttack(player: Player): void {
-  const count = (attacks.get(player) ?? 0) + 1;
-  attacks.set(player, count);
-  for (const task of [PEACE_ATTACK, PEACE_MORE, ...(statusNow(player) > 30 ? [WAR_ATTACK] : [])])
-    advance(player, task, count);
+  tell(player, Deed.sendAttack);
+  if (status > 30) tell(player, Deed.sendAttackInWar);
 }
 
 onJoin.push(tellWar);
@@ -218,7 +219,7 @@ export default feature({
       const { wipeOutCount } = player.data.userData.userGVGData as { wipeOutCount: number };
       if (wipeOutCount >= (WIPE_OUTS[unlockedTeams(player) - 1] ?? 0)) refuse(NO_WIPE_OUTS);
       player.changeUser({ userGVGData: { wipeOutCount: wipeOutCount + 1 } });
-      for (const task of [PEACE_WIPE, WAR_WIPE]) advance(player, task, wipeOutCount + 1);
+      tell(player, Deed.wipeOut);
       return { rewards: player.gain(wipeOutReward(topKind(player))) };
     }),
 
@@ -278,13 +279,7 @@ export default feature({
     gvgMap: cells.map(({ x, y, type }) => ({ id_x: x, id_y: y, strategic_type: type, map_id: 1 })),
     gvgTask: table(
       ['group', 'task_id'],
-      [
-        [[1], PEACE_ATTACK],
-        [[1], PEACE_MORE],
-        [[2], PEACE_WIPE],
-        [[3], WAR_ATTACK],
-        [[4], WAR_WIPE],
-      ],
+      [1, 1, 2, 3, 4].map((group, i) => [[group], quests.tables.task![i]!.id!]),
     ),
     gvgGuildReward: TIERS.flatMap((_, i) => bands(i + 1, DIAMOND, 300)),
     gvgPersonalReward: TIERS.flatMap((_, i) => bands(i + 1, GOLD, 40_000)),

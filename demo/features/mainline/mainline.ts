@@ -1,11 +1,11 @@
 import type { ThreadData } from '@/mainline/core/mainLineData';
 import { flag, int, oneOf, optional, takes, text } from '../../args';
-import { closeBattle, fightBattle } from '../../battle/battles';
+import { closeBattle, fightBattle, tellFight } from '../../battle/battles';
 import { groupCombat, npcGroup } from '../../battle/monsters';
 import { Deed, tell } from '../../deeds';
 import { EXP, expOf, giveWithLevels } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
-import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt, Way } from '../../sources';
 import { PER_PERIOD } from '../economy/workshop';
 import { adventureOf } from './adventure';
@@ -160,6 +160,13 @@ const next = (id: number): number => {
 
 const stagePro = (id: number): [number, number] => [Math.floor((id - 10_000) / 100), id % 100];
 
+/** Whether the player has come past a stage, as 0 or 1. */
+export const hasCleared =
+  (chapter: number, lev: number) =>
+  ({ data }: Player): number =>
+    Number(data.userData.threadData.threadId! > idOf(chapter, lev));
+export const chaptersCleared = ({ data }: Player): number => stagePro(data.userData.threadData.threadId!)[0] - 1;
+
 /** The reply brings the new state; nothing is pushed. */
 const finish = takes(
   { id: int, branch: int, mapId: optional(text), back: optional(flag), jump: optional(oneOf(1)) },
@@ -168,7 +175,8 @@ const finish = takes(
     const present = threadData.threadId!;
     const stage = branch || present;
     if (stage === branch && threadData.branchMap?.[branch] !== 0) refuse(CANNOT_START);
-    const winTeam = mapId && !mapId.endsWith('true') ? (closeBattle(player, mapId)?.winTeamId ?? 2) : 1;
+    const isSkipped = mapId?.endsWith('true');
+    const winTeam = mapId && !isSkipped ? (closeBattle(player, mapId)?.winTeamId ?? 2) : 1;
     const [chapter, lev] = branch ? [Math.floor((branch - 20_000) / 100), FORK] : stagePro(present);
     const isWon = winTeam === 1;
     if (isWon && eventType(chapter, lev) === TOLL && !branch) player.spend([{ id: GOLD, num: 5_000 }]);
@@ -182,7 +190,9 @@ const finish = takes(
       threadData.threadPro = stagePro(threadData.threadId);
     }
     const { threadId, campMap, waveValue } = threadData;
+    if (isSkipped) tellFight(player, { winTeamId: winTeam });
     if (mapId) tell(player, Deed.campaignFight);
+    if (isWon) tell(player, Deed.clearStage);
     const gains = giveWithLevels(player, isWon ? rewardsOf(chapter, lev) : []);
     return { threadId, winTeam, campMap, waveValue, randomEvent: {}, ...gains };
   },

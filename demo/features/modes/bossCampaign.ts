@@ -1,6 +1,7 @@
 import { RankType } from '@/rankings/rankTypes';
 import { count, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { merge } from '../../merge';
 import type { ItemAmount, Player } from '../../player';
@@ -111,6 +112,7 @@ export default feature({
 
     'game.worldBossHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
       const report = closeBattle(player, mapId) ?? refuse(CLOSED);
+      tell(player, Deed.bossFight);
       const record = recordOf(player);
       const damage = damageOf(report);
       record.damage += damage;

@@ -1,7 +1,8 @@
 import { ATTACK_TOKEN, witnesses } from '../../colstar';
+import { Deed, tell } from '../../deeds';
 import { feature, table } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
-import { countOn, tasks } from '../economy/tasks';
+import { claimed, tasks } from '../economy/tasks';
 
 /*
  * The tasks of the star-map war: three stages, and a reward for those who have taken all others.
@@ -9,8 +10,9 @@ import { countOn, tasks } from '../economy/tasks';
 
 const KIND = 129;
 const BIG = 29_200;
-/** By the kind of the event that counts: moved, taken, won. */
-const [MOVE, TAKE, WIN] = [3, 11, 14];
+/** The events of the war that count, by their kinds. */
+const [MOVED, TAKEN, WON] = [3, 11, 14];
+const { moveOnStarMap: MOVE, takeOnStarMap: TAKE, winOnStarMap: WIN } = Deed;
 
 const diamonds = (num: number) => [{ id: DIAMOND, num }];
 const coins = (num: number) => [{ id: GOLD, num }];
@@ -34,16 +36,18 @@ const STAGES = [
 const ALL = STAGES.flat();
 
 const steps = tasks(
-  ALL.map(([id, , goal, cn, en, reward, progress]) => [id, KIND, goal, cn, en, progress, reward]),
-  (player) => countOn(player, BIG),
+  ALL.map(([id, deed, goal, cn, en, reward, progress]) => [id, KIND, deed, goal, cn, en, reward, 0, progress]),
 );
+const all = claimed(ALL.map(([id]) => id));
 const big = tasks([
-  [BIG, KIND, ALL.length, '完成全部阶段任务', 'Finish all stages', 0, [...diamonds(500), { id: 1102, num: 3 }]],
+  [BIG, KIND, all, ALL.length, '完成全部阶段任务', 'Finish all stages', [...diamonds(500), { id: 1102, num: 3 }]],
 ]);
 
 witnesses.push((player, { cmdNum, data }) => {
   if (data.userId !== player.userId) return;
-  for (const [id, kind] of ALL) if (kind === cmdNum) countOn(player, id);
+  if (cmdNum === MOVED) tell(player, Deed.moveOnStarMap);
+  if (cmdNum === TAKEN) tell(player, Deed.takeOnStarMap);
+  if (cmdNum === WON) tell(player, Deed.winOnStarMap);
 });
 
 export default feature({

@@ -3,6 +3,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { players, ranking } from '../../rankings';
@@ -122,6 +123,7 @@ export default feature({
       const { dun_id, first_reward, cond_info } = LEVEL_ROWS[(chapter - 1) * LEVELS + lev - 1]!;
       const isFirst = !recordOf(player).dunStarMap[dun_id];
       keep(player, chapter, lev, metBy(report, cond_info));
+      tell(player, Deed.clearRift);
       return { bWin: true, rewards: isFirst ? player.gain(first_reward) : [] };
     }),
 
@@ -130,6 +132,7 @@ export default feature({
       const level = LEVEL_ROWS.findLast(({ dun_id }) => dunStarMap[dun_id] === SWEEP_STARS);
       if (!level || used >= SWEEPS) refuse(NO_SWEEPS);
       player.changeUser({ pveRiftData: { sweepCount: used + 1 } });
+      tell(player, Deed.clearRift);
       return { rewardData: player.gain(level.auto_award) };
     },
 

@@ -21,6 +21,7 @@ import { foughtBattle } from '../../battle/battles';
 import type { Team } from '../../battle/fight';
 import { opposite, otherTeam, playerTeams } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { OTHERS, otherBy } from '../../others';
@@ -29,7 +30,7 @@ import { type Contestant, ranking } from '../../rankings';
 import { calendarWeekday, midnight } from '../../refreshDay';
 import { Way } from '../../sources';
 import { shop } from '../economy/shops';
-import { countOn, tasks } from '../economy/tasks';
+import { tasks } from '../economy/tasks';
 import { rankInRace } from './pointsRace';
 
 /*
@@ -257,7 +258,7 @@ function settle(player: Player, cup: Cup, match: Match): void {
   const num = Math.floor(match.bet * oddsOf(match)[match.winTeamId - 1]!);
   cup.won += num;
   player.gain([{ id: COIN, num }]);
-  countOn(player, BET_WON);
+  tell(player, Deed.winBet);
 }
 
 const ownMatches = (player: Player, { matches }: Cup): (Match & { k: number })[] =>
@@ -367,7 +368,7 @@ function joinOthers(player: Player, match: Match): void {
 }
 
 /** Tells a viewer what has changed since the last second. */
-function tell(player: Player): void {
+function inform(player: Player): void {
   const state = stateOf(player);
   const { k, status } = momentOf(state.cup);
   const match = state.cup.matches[k];
@@ -393,7 +394,7 @@ function enter(player: Player): void {
   state.told = `${k}/${status}`;
   clearInterval(state.timer);
   const timer = setInterval(() => {
-    if (player.session === session) tell(player);
+    if (player.session === session) inform(player);
     else clearInterval(timer);
   }, SECOND);
   timer.unref?.();
@@ -425,14 +426,21 @@ const stuff = materials(
   [Way.arena],
 );
 
-const BET = 19_401;
-const BET_WON = 19_402;
-const TALK = 19_403;
 const coins = (num: number): ItemAmount[] => [{ id: COIN, num }];
 const quests = tasks([
-  [BET, 41, 1, '支持一名选手', 'Support a player', 0, coins(50)],
-  [BET_WON, 41, 3, '支持的选手获胜3次', 'Support the winner 3 times', 1, coins(150)],
-  [TALK, 41, 2, '在现场发言2次', 'Say something in the live room twice', 2, [{ id: DIAMOND, num: 30 }]],
+  [19_401, 41, Deed.bet, 1, '支持一名选手', 'Support a player', coins(50)],
+  [19_402, 41, Deed.winBet, 3, '支持的选手获胜3次', 'Support the winner 3 times', coins(150), 0, 1],
+  [
+    19_403,
+    41,
+    Deed.talkInHall,
+    2,
+    '在现场发言2次',
+    'Say something in the live room twice',
+    [{ id: DIAMOND, num: 30 }],
+    0,
+    2,
+  ],
 ]);
 
 shop(107, {
@@ -506,13 +514,13 @@ export default feature({
       Object.assign(match, { bet, supportUserId: gussUserId });
       match.fans[side]!++;
       player.push('on_pve_elite_guss_change', betsNow(player, match));
-      countOn(player, BET);
+      tell(player, Deed.bet);
     }),
     'game.pveEliteHandler.chat': takes({ text }, (player, { text: content }) => {
       const { nickname } = player.data.userData;
       const chat: EliteChat = { nickname, type: 1, content: content.slice(0, WORDS), chatTime: Date.now() };
       player.push('on_pve_elite_chat_change', [chat]);
-      countOn(player, TALK);
+      tell(player, Deed.talkInHall);
     }),
     'game.pveEliteHandler.rankClick': takes({ userId: int }, (player, { userId }) => {
       const state = stateOf(player);
@@ -542,7 +550,7 @@ export default feature({
         ['pveElite_tipsReward', [{ id: DIAMOND }, { id: GOLD }, { id: COIN }]],
         ['pveElite_scripItem', [COIN]],
         ['pveElite_bettingMax', [MOST]],
-        ['pveElite_task', [BET, BET_WON, TALK]],
+        ['pveElite_task', quests.tables.task!.map(({ id }) => id!)],
         ['pveElite_textLength', [WORDS]],
         ['pveElite_messageSpeed', [5]],
         ['pveElite_time', [1]],

@@ -16,11 +16,12 @@ import {
   teamOf,
 } from '../../battle/fantasyBosses';
 import { otherTeam, playerTeams } from '../../battle/teams';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DELETED, merge } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
-import { advance, countOn, tasks } from '../economy/tasks';
+import { tasks } from '../economy/tasks';
 import { briefOf, onJoin, stateOf } from '../guild/guild';
 
 /*
@@ -125,15 +126,12 @@ function presentBoss(player: Player, userId: number): FantasyHelpEntry {
 
 // ---- Battles
 
-const [BEAT, BEAT_MORE, BEAT_MOST, HELP, HELP_MORE, STARS] = [23_101, 23_102, 23_103, 23_104, 23_105, 23_106];
-
 /** The player's own boss has fallen, by whomever. */
 function win(player: Player, boss: FantasyHelpEntry): readonly ItemAmount[] {
   const { killBossStarMap } = ownOf(player);
   const star = Math.max(boss.bossStar, killBossStarMap[boss.bossId] ?? 0);
   changeOwn(player, { killBossStarMap: { [boss.bossId]: star } });
-  for (const task of [BEAT, BEAT_MORE, BEAT_MOST]) countOn(player, task);
-  advance(player, STARS, starsOf(player));
+  tell(player, Deed.beatFantasyBoss);
   return player.gain(levelOf(boss).reward);
 }
 
@@ -146,7 +144,7 @@ function settle(player: Player, report: BattleInfo): object {
   const hpPercent = hpAfter(report);
   change(player, { [userId]: { hpPercent } });
   const isOwn = userId === player.userId;
-  if (!isOwn) for (const task of [HELP, HELP_MORE]) countOn(player, task);
+  if (!isOwn) tell(player, Deed.helpInFantasy);
   if (hpPercent > 0) return { bWin: false, rewards: [] };
   return { bWin: true, rewards: isOwn ? win(player, boss) : player.gain(levelOf(boss).help_reward) };
 }
@@ -183,12 +181,52 @@ const STAR_REWARDS = [5, 10, 20, 35, 50, 75, 100, 130, 160, 200, 240, 300, 360].
 }));
 
 const duties = tasks([
-  [BEAT, 23, 1, '击败1个幻境首领', 'Beat a fantasy boss', 1, [{ id: DIAMOND, num: 30 }]],
-  [BEAT_MORE, 23, 10, '累计击败10个幻境首领', 'Beat 10 fantasy bosses', 7, [{ id: DIAMOND, num: 80 }]],
-  [BEAT_MOST, 23, 50, '累计击败50个幻境首领', 'Beat 50 fantasy bosses', 7, [{ id: DIAMOND, num: 300 }]],
-  [HELP, 23, 3, '协助公会成员3次', 'Help members of the guild 3 times', 2, [{ id: GOLD, num: 20_000 }]],
-  [HELP_MORE, 23, 20, '累计协助公会成员20次', 'Help members of the guild 20 times', 2, [{ id: GOLD, num: 100_000 }]],
-  [STARS, 23, 50, '幻境总星数达到50', 'Win 50 stars of fantasy bosses', 27, [{ id: 1102, num: 10 }]],
+  [23_101, 23, Deed.beatFantasyBoss, 1, '击败1个幻境首领', 'Beat a fantasy boss', [{ id: DIAMOND, num: 30 }], 0, 1],
+  [
+    23_102,
+    23,
+    Deed.beatFantasyBoss,
+    10,
+    '累计击败10个幻境首领',
+    'Beat 10 fantasy bosses',
+    [{ id: DIAMOND, num: 80 }],
+    0,
+    7,
+  ],
+  [
+    23_103,
+    23,
+    Deed.beatFantasyBoss,
+    50,
+    '累计击败50个幻境首领',
+    'Beat 50 fantasy bosses',
+    [{ id: DIAMOND, num: 300 }],
+    0,
+    7,
+  ],
+  [
+    23_104,
+    23,
+    Deed.helpInFantasy,
+    3,
+    '协助公会成员3次',
+    'Help members of the guild 3 times',
+    [{ id: GOLD, num: 20_000 }],
+    0,
+    2,
+  ],
+  [
+    23_105,
+    23,
+    Deed.helpInFantasy,
+    20,
+    '累计协助公会成员20次',
+    'Help members of the guild 20 times',
+    [{ id: GOLD, num: 100_000 }],
+    0,
+    2,
+  ],
+  [23_106, 23, starsOf, 50, '幻境总星数达到50', 'Win 50 stars of fantasy bosses', [{ id: 1102, num: 10 }]],
 ]);
 
 onJoin.push(goOn);

@@ -3,6 +3,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { count, int, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { chief } from '../../battle/monsters';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
@@ -115,6 +116,7 @@ export default feature({
 
     'game.fortressHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
       const report = closeBattle(player, mapId) ?? refuse(NOT_THERE);
+      tell(player, Deed.bossFight);
       return settle(player, Number(mapId.split('_')[1]), report);
     }),
 

@@ -5,6 +5,7 @@ import { flag, type Handler, int, oneOf, takes } from '../../args';
 import { closeBattle, fightBattle, foughtBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
 import { npcTeam, playerTeams } from '../../battle/teams';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -107,6 +108,7 @@ const won = new WeakMap<Player, ItemAmount[]>();
 function pass(player: Player, fort: Fort, { fb_id, wave, pass_item }: Fort['waves'][number]): void {
   const progress = { finishFbId: fb_id, lastFinishFbId: fb_id, lastUnfinishFbId: fb_id + 1 };
   const { dayPassNum = 0 } = runOf(player, fort);
+  tell(player, Deed.clearFort);
   won.set(player, [...(won.get(player) ?? []), ...player.gain(pass_item)]);
   player.changeUser({
     [fort.key]: {
@@ -148,6 +150,7 @@ function sweep(player: Player, fort: Fort): { rewards: readonly ItemAmount[] } {
   const last = fort.waves.findLast(({ fb_id }) => fb_id < (nextWave(player, fort)?.fb_id ?? Number.POSITIVE_INFINITY));
   if (!last || used(FORTS.group) + (fort.model ? used(FORTS.solo) : 0) >= SWEEPS) refuse(NO_MORE_TODAY);
   player.changeUser({ [fort.key]: { sweepNum: used(fort) + 1 } });
+  tell(player, Deed.clearFort);
   return { rewards: player.gain(last.hook_item) };
 }
 

@@ -1,11 +1,13 @@
 import type { KnightChat, KnightExpeditionData } from '@/modes/challenge/knight/knightExpHelper';
 import { takes, text } from '../../args';
+import { Deed, tell } from '../../deeds';
+import { ownLevel } from '../../experience';
 import { type DeepPartial, feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DELETED, merge } from '../../merge';
 import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { advance, areTasksDone, tasks } from '../economy/tasks';
+import { areTasksDone, tasks } from '../economy/tasks';
 
 /*
  * The knight expedition: tasks, a donation, and the chat of those who wait for it.
@@ -36,9 +38,9 @@ const reward = (step: number) => [
 const chain = tasks([
   ...LEVELS.map((level, i) => {
     const names = [`指挥官等级达到${level}级`, `Reach commander level ${level}`] as const;
-    return [FIRST + i, KIND, level, ...names, 62, reward(i + 1), 0, i < LEVELS.length - 1] as const;
+    return [FIRST + i, KIND, ownLevel, level, ...names, reward(i + 1), 0, i < LEVELS.length - 1 || 0] as const;
   }),
-  [DONATION, KIND, 1, '为远征捐献1份誓约', 'Donate a pledge to the expedition', 0, reward(6)],
+  [DONATION, KIND, Deed.pledge, 1, '为远征捐献1份誓约', 'Donate a pledge to the expedition', reward(6)],
 ]);
 
 const stuff = materials(
@@ -77,10 +79,6 @@ export default feature({
   begin: () => ({ knightExpeditionData: { seasonId: 0, seasonDataMap: {}, chatRecordMap: SAID } }),
   sample: () => ({ bagData: stuff.bag }),
 
-  entered(player) {
-    for (const i of LEVELS.keys()) advance(player, FIRST + i, player.data.userData.level);
-  },
-
   routes: {
     'game.knightExpeditionHandler.donate': (player) => {
       const isOpen = areTasksDone(
@@ -89,7 +87,7 @@ export default feature({
       );
       if (!isOpen || areTasksDone(player, [DONATION])) refuse(NOT_NOW);
       player.spend([{ id: PLEDGE, num: 1 }]);
-      advance(player, DONATION, 1);
+      tell(player, Deed.pledge);
       return { rewardArr: player.gain([{ id: DIAMOND, num: 50 }]) };
     },
 

@@ -2,6 +2,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { between, count, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
@@ -99,9 +100,11 @@ export default feature({
 
     'game.virtualDrillHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
       const report = closeBattle(player, mapId) ?? refuse(NOT_THERE);
+      tell(player, Deed.hallFight);
       if (report.winTeamId !== 1) return { bWin: false, rewards: [] };
       const [, type = 1, floor = 1] = mapId.split('_').map(Number);
       change(player, { progressMap: { [type]: floor + 1 } });
+      tell(player, Deed.clearHall);
       return { bWin: true, rewards: player.gain(floorOf(type, floor).reward) };
     }),
 

@@ -2,7 +2,7 @@ import type { BattleInfo } from '@/battle/BattleInfo';
 import type { PointsRaceData, PointsRaceOpponent } from '@/modes/points_race/pvpPointsRaceHelper';
 import { RankType } from '@/rankings/rankTypes';
 import { flag, int, oneOf, optional, takes, text } from '../../args';
-import { closeBattle, fightBattle, foughtBattle } from '../../battle/battles';
+import { closeBattle, fightBattle, foughtBattle, tellFight } from '../../battle/battles';
 import type { Team } from '../../battle/fight';
 import { listOwn, noteBattle } from '../../battle/records';
 import { opposite, otherTeam, playerTeams } from '../../battle/teams';
@@ -210,7 +210,9 @@ export default feature({
     'game.pvpIngHandler.challengeAndSettlement': takes(opponent, (player, { userId }) => {
       const pair = [playerTeams(player, SCENE)[0]!, opposite(begin(player, userId))] as const;
       const seed = `${player.userId}/${SCENE}/${raceOf(player).total}`;
-      return settle(player, userId, foughtBattle(`${SCENE}_${userId}`, [pair], seed));
+      const battle = foughtBattle(`${SCENE}_${userId}`, [pair], seed);
+      tellFight(player, battle);
+      return settle(player, userId, battle);
     }),
     'game.pvpIngHandler.receiveGiftArr': (player) => {
       const { quarterChallengeCount, receiveGiftArr } = player.data.userData.pvpIngData;

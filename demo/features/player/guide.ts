@@ -168,8 +168,8 @@ export default feature({
       'From here on you lead. The <color=#ffd27a>campaign</color> always names the next stage, and new levels open new things to do.',
     ],
     guide_preview: [
-      '完成任务就能提前开放新功能，在<color=#ffd27a>功能预告</color>里可以看到它们。',
-      'Tasks open new features. <color=#ffd27a>Coming up</color> shows which.',
+      '<color=#ffd27a>功能预告</color>里写着接下来开放的功能，完成途中的任务还有奖励。',
+      '<color=#ffd27a>Coming up</color> names the features ahead, and rewards the tasks on the way.',
     ],
   },
 });

@@ -9,7 +9,7 @@ const use = (player: Player, sent: object) => answer(routes.get('game.bagHandler
 test('using items takes them, gives their rewards, and pushes both changes', () => {
   const player = new World().player('tester');
   const pushed: object[] = [];
-  player.session = { push: (_, delta) => pushed.push(delta), kick: () => {} };
+  player.session = { push: (route, delta) => void (route === 'on_bag_change' && pushed.push(delta)), kick: () => {} };
   const gold = player.count(GOLD);
 
   expect(use(player, { useList: [{ id: 2005, num: 22 }] })).toEqual({ rewards: [{ id: GOLD, num: 1_100_000 }] });

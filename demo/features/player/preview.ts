@@ -1,6 +1,11 @@
+import { Deed } from '../../deeds';
+import { ownLevel } from '../../experience';
 import { feature } from '../../feature';
-import { DIAMOND, GOLD } from '../../player';
-import { tasks } from '../economy/tasks';
+import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { done, type Reached, type TaskRow, tasks } from '../economy/tasks';
+import { carrierLevel } from '../fleet/carrier';
+import { hasCleared } from '../mainline/mainline';
+import { legendsOwned } from '../units/units';
 
 /*
  * What is coming next for a player, and advice for beginners.
@@ -8,118 +13,95 @@ import { tasks } from '../economy/tasks';
 
 const KIND = 30;
 
-const own = tasks([
-  [8001, KIND, 60, '指挥官等级达到60级', 'Reach commander level 60', 60],
-  [8002, KIND, 1, '通关主线8-1', 'Clear stage 8-1', 1, [], 2],
-  [8003, KIND, 10, '母舰强化10次', 'Upgrade the carrier 10 times', 10, [], 55],
-  [8004, KIND, 65, '指挥官等级达到65级', 'Reach commander level 65', 62],
-  [8005, KIND, 5, '收集5台传说机体', 'Own 5 legendary units', 4, [], 10],
-  [8006, KIND, 1, '通关主线9-10', 'Clear stage 9-10', 0, [], 2],
-  [8007, KIND, 3, '加入公会并捐献3次', 'Join a guild and donate 3 times', 1, [], 54],
-  [8008, KIND, 80, '指挥官等级达到80级', 'Reach commander level 80', 62],
-  [
-    8101,
-    KIND,
-    2,
-    '军事学院',
-    'Academy',
-    2,
-    [
+interface Preview {
+  tab: 1 | 2;
+  /** In mainScene/img/city. */
+  icon: string;
+  name: readonly [cn: string, en: string];
+  text: readonly [cn: string, en: string];
+  /** The way there; the first one opens the feature. */
+  tasks: readonly (readonly [follows: Deed | Reached, goal: number, cn: string, en: string, jump?: number])[];
+  reward: readonly ItemAmount[];
+  /** By the sample player. */
+  isClaimed?: true;
+}
+
+const PREVIEWS: readonly Preview[] = [
+  {
+    tab: 1,
+    icon: 'station',
+    name: ['派遣任务', 'Errands'],
+    text: ['派出空闲的机体，带回各种物资。', 'Units that have nothing to do bring supplies.'],
+    tasks: [[ownLevel, 10, '指挥官等级达到10级', 'Reach commander level 10']],
+    reward: [{ id: GOLD, num: 100_000 }],
+    isClaimed: true,
+  },
+  {
+    tab: 1,
+    icon: 'guild',
+    name: ['公会', 'Guild'],
+    text: ['与公会成员并肩作战。', 'Fight side by side with its members.'],
+    tasks: [
+      [ownLevel, 14, '指挥官等级达到14级', 'Reach commander level 14'],
+      [hasCleared(4, 1), 1, '通关主线4-1', 'Clear stage 4-1', 2],
+    ],
+    reward: [
       { id: DIAMOND, num: 200 },
       { id: 1102, num: 2 },
     ],
-  ],
-  [8102, KIND, 1, '空间站贸易', 'Station trade', 1, [{ id: GOLD, num: 100_000 }], 0, true],
-  [
-    8103,
-    KIND,
-    2,
-    '重构祭坛',
-    'Altar',
-    0,
-    [
-      { id: DIAMOND, num: 300 },
-      { id: 1023, num: 1 },
+  },
+  {
+    tab: 1,
+    icon: 'pvp',
+    name: ['巅峰竞技场', 'Summit arena'],
+    text: ['全服强者的对决舞台。', 'Where the best of all servers meet.'],
+    tasks: [
+      [ownLevel, 20, '指挥官等级达到20级', 'Reach commander level 20'],
+      [carrierLevel, 10, '强化母舰10次', 'Upgrade the carrier 10 times', 55],
     ],
-  ],
-  [
-    8104,
-    KIND,
-    2,
-    '星域争夺',
-    'Sector war',
-    0,
-    [
+    reward: [{ id: 1103, num: 1 }],
+  },
+  {
+    tab: 2,
+    icon: 'pvp',
+    name: ['精英锦标赛', 'Elite championship'],
+    text: ['支持你看好的选手，或亲自夺冠。', 'Back a player, or win it yourself.'],
+    tasks: [
+      [ownLevel, 40, '指挥官等级达到40级', 'Reach commander level 40'],
+      [Deed.donateToGuild, 3, '向公会捐献3次', 'Donate to a guild 3 times', 54],
+    ],
+    reward: [
       { id: DIAMOND, num: 300 },
       { id: 1103, num: 1 },
     ],
-  ],
-  [8105, KIND, 1, '巅峰竞技场', 'Summit arena', 0, [{ id: 1103, num: 3 }]],
-]);
+    isClaimed: true,
+  },
+  {
+    tab: 2,
+    icon: 'pve',
+    name: ['骑士远征', 'Knight expedition'],
+    text: ['与全服骑士一同远航。', 'Set out with the knights of all servers.'],
+    tasks: [
+      [ownLevel, 45, '指挥官等级达到45级', 'Reach commander level 45'],
+      [legendsOwned, 5, '拥有5台传说机体', 'Own 5 legendary units', 10],
+    ],
+    reward: [{ id: 1103, num: 3 }],
+    isClaimed: true,
+  },
+];
 
-const PREVIEWS = [
-  // id, tab, order, picture, tasks, reward task, names, descriptions
-  [
-    1,
-    1,
-    1,
-    'station',
-    [8003],
-    8102,
-    '空间站贸易',
-    'Station trade',
-    '往返于星港之间，赚取差价。',
-    'Buy low, sell high.',
-  ],
-  [
-    2,
-    1,
-    2,
-    'academy',
-    [8001, 8002],
-    8101,
-    '军事学院',
-    'Academy',
-    '聘请教官，学习战场技能。',
-    'Hire instructors and learn battle skills.',
-  ],
-  [
-    3,
-    1,
-    3,
-    'sync',
-    [8004, 8005],
-    8103,
-    '重构祭坛',
-    'Altar',
-    '把多余的机体还原为材料。',
-    'Turns surplus units back into materials.',
-  ],
-  [
-    4,
-    2,
-    1,
-    'guild',
-    [8006, 8007],
-    8104,
-    '星域争夺',
-    'Sector war',
-    '与公会成员并肩夺取星域。',
-    'Take star sectors with your guild.',
-  ],
-  [
-    5,
-    2,
-    2,
-    'pvp',
-    [8008],
-    8105,
-    '巅峰竞技场',
-    'Summit arena',
-    '全服强者的对决舞台。',
-    'Where the best of all servers meet.',
-  ],
-] as const;
+const rewardTask = (place: number): number => 8101 + place;
+const taskIds = (place: number): number[] => PREVIEWS[place]!.tasks.map((_, i) => 8001 + 10 * place + i);
+
+const own = tasks(
+  PREVIEWS.flatMap(({ tasks, name: [cn, en], reward, isClaimed = 0 }, place): TaskRow[] => {
+    const ids = taskIds(place);
+    const steps = tasks.map(([follows, goal, cn, en, jump], i): TaskRow => {
+      return [ids[i]!, KIND, follows, goal, cn, en, [], jump, isClaimed && goal];
+    });
+    return [...steps, [rewardTask(place), KIND, done(ids), ids.length, cn, en, reward, 0, isClaimed]];
+  }),
+);
 
 const TIPS = [
   // id, names, chapters: names, texts, picture
@@ -184,9 +166,10 @@ const TIPS = [
 export default feature({
   tables: {
     ...own.tables,
-    system_preview: PREVIEWS.map(([id, type, sort, icon, task, task_reward]) => {
-      return { id, type, sort, icon, task, task_reward, name: `preview_${id}`, text: `preview_${id}_text` };
-    }),
+    system_preview: PREVIEWS.map(({ tab, icon }, i) => ({
+      ...{ id: i + 1, type: tab, sort: i + 1, icon, task: taskIds(i), task_reward: rewardTask(i) },
+      ...{ name: `task_${rewardTask(i)}`, text: `preview_${i + 1}_text` },
+    })),
     strategyTips: TIPS.map(([id, , , chapters]) => ({
       id,
       tips_name: `preview_tips_${id}`,
@@ -200,8 +183,7 @@ export default feature({
 
   texts: {
     ...own.texts,
-    ...Object.fromEntries(PREVIEWS.map(([id, , , , , , cn, en]) => [`preview_${id}`, [cn, en]])),
-    ...Object.fromEntries(PREVIEWS.map(([id, , , , , , , , cn, en]) => [`preview_${id}_text`, [cn, en]])),
+    ...Object.fromEntries(PREVIEWS.map(({ text }, i) => [`preview_${i + 1}_text`, text])),
     ...Object.fromEntries(TIPS.map(([id, cn, en]) => [`preview_tips_${id}`, [cn, en]])),
     ...Object.fromEntries(
       TIPS.flatMap(([id, , , chapters]) =>

@@ -97,6 +97,8 @@ function takeBack(player: Player, isOver: (idAlias: string) => boolean): void {
 }
 whenGone.push((player) => takeBack(player, (idAlias) => !(idAlias in player.data.bagData.heroMap)));
 
+export const friendsMade = (player: Player): number => friendsOf(player).friendList.length;
+
 export default feature({
   sample: () => ({
     userData: {

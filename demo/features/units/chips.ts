@@ -2,6 +2,7 @@ import { sumAttr } from '@/units/data/attributes';
 import { int, listOf, oneOf, shape, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { NOT_ENOUGH } from '../../codes';
+import { Deed, tell } from '../../deeds';
 import { feature, type Row, refuse, table } from '../../feature';
 import { DELETED } from '../../merge';
 import { GOLD, type ItemAmount, type Player } from '../../player';
@@ -294,6 +295,9 @@ function research(player: Player, points: number): ItemAmount[] | undefined {
   return isDone ? RESEARCH.reward : undefined;
 }
 
+export const chipsWorn = ({ data }: Player): number =>
+  Object.values(data.bagData.chipMap).filter(({ isWear }) => isWear).length;
+
 export default feature({
   sample: () => ({
     userData: { commonCountData: { chipGrade: 65, chipLuckMap: { 6001: 4, 6004: 12 } } },
@@ -329,6 +333,7 @@ export default feature({
       player.spend(row.other_expend);
       remove(player, chipIds);
       const isWin = Math.random() * 10_000 < row.rate;
+      tell(player, Deed.mergeChip);
       if (isWin) addChip(player, Number(rowOf(row.chip_id).next_chip));
       else player.gain(row.award);
       return { isWin, sendFailReward: isWin ? undefined : research(player, chips.length * 5) };

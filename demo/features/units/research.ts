@@ -1,10 +1,11 @@
+import { sum } from 'es-toolkit';
 import type { ExperimentRecord } from '@/units/research/reserchHelper';
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt, wayTo } from '../../sources';
-import { countOn, tasks } from '../economy/tasks';
+import { type Reached, tasks } from '../economy/tasks';
 
 /*
  * The laboratory of the space port: experiments on the plots of a map.
@@ -45,12 +46,27 @@ const CHANCES = [70, 25, 5] as const;
 const LABORATORY = 143;
 givenAt(LABORATORY, OUTPUTS.flat());
 
-const [FIRST, ALLOYS, MANY] = [14_301, 14_302, 14_303];
 const MATERIALS = 2;
+/** How many experiments the player has finished, of one field or in all. */
+const done =
+  (type?: number): Reached =>
+  (player) => {
+    const { typeCountMap = {} } = stateOf(player);
+    return type ? (typeCountMap[type] ?? 0) : sum(Object.values(typeCountMap));
+  };
 const duties = tasks([
-  [FIRST, 15, 5, '完成5次研究', 'Finish 5 experiments', 5, [{ id: PERMIT, num: 2 }], 143],
-  [ALLOYS, 15, 10, '完成10次材料研究', 'Finish 10 experiments with materials', 6, [{ id: DIAMOND, num: 50 }], 143],
-  [MANY, 15, 30, '累计完成30次研究', 'Finish 30 experiments', 21, [{ id: DIAMOND, num: 120 }], 143],
+  [14_301, 15, done(), 5, '完成5次研究', 'Finish 5 experiments', [{ id: PERMIT, num: 2 }], 143],
+  [
+    14_302,
+    15,
+    done(MATERIALS),
+    10,
+    '完成10次材料研究',
+    'Finish 10 experiments with materials',
+    [{ id: DIAMOND, num: 50 }],
+    143,
+  ],
+  [14_303, 15, done(), 30, '累计完成30次研究', 'Finish 30 experiments', [{ id: DIAMOND, num: 120 }], 143],
 ]);
 
 /** The plots, by the commander's level that each takes. */
@@ -79,7 +95,6 @@ function collect(player: Player, tableId: number): { itemArr: readonly ItemAmoun
   const { type } = slotOf(player, tableId);
   const count = stateOf(player).typeCountMap?.[type] ?? 0;
   change(player, { slotMap: { [tableId]: { type: 0, finishTime: 0 } }, typeCountMap: { [type]: count + 1 } });
-  for (const task of type === MATERIALS ? [FIRST, ALLOYS, MANY] : [FIRST, MANY]) countOn(player, task);
   return { itemArr: player.gain(yieldOf(type)) };
 }
 

@@ -1,3 +1,4 @@
+import { Deed, tell } from '../../deeds';
 import { feature, table } from '../../feature';
 import { DELETED } from '../../merge';
 import { DIAMOND, type ItemAmount, type Player } from '../../player';
@@ -222,6 +223,12 @@ export function noteStar(player: Player, id: number, star: number): void {
   if (star > known) player.changeUser({ heroStarMap: { [id]: star } });
 }
 
+const owned = ({ data }: Player): UnitRecord[] => Object.values(data.bagData.heroMap);
+export const unitsOwned = (player: Player): number => owned(player).length;
+const LEGENDARY = 5;
+export const isLegend = (id: number): boolean => rowOf.get(id)?.[3] === LEGENDARY;
+export const legendsOwned = (player: Player): number => owned(player).filter(({ id }) => isLegend(id)).length;
+
 /** What the records of other features do when units come … */
 export const whenGained: ((player: Player, id: number, num: number) => void)[] = [];
 /** … and when some have gone. */
@@ -241,6 +248,7 @@ export default feature({
     if (!rowOf.has(id)) return undefined;
     noteStar(player, id, firstStar(id));
     for (const follow of whenGained) follow(player, id, num);
+    if (isLegend(id)) tell(player, Deed.gainLegend, num);
     return {
       heroMap: newCopies(id, num),
       heroCountMap: { [id]: (player.data.bagData.heroCountMap[id] ?? 0) + num },

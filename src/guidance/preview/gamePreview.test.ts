@@ -24,7 +24,7 @@ test('a waiting reward comes first, a taken one last, and the reward is given', 
   const given = vi.spyOn(getItems, 'show').mockReturnValue();
   const ids = () => gamePreviewHelper.getList(1).map(({ id }) => id);
   expect(ids()).toEqual([2, 3, 1]);
-  expect([undefined, 1, 2].map((type) => gamePreviewHelper.getRewardCount(type))).toEqual([1, 1, 0]);
+  expect([undefined, 1, 2].map((type) => gamePreviewHelper.getRewardCount(type))).toEqual([2, 2, 0]);
 
   const { $ui } = (await open(PREVIEW)).getComponent(gamePreview)!;
   const list = $ui._scrollview.$ScrollViewE;
