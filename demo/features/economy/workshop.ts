@@ -6,6 +6,7 @@ import { EXP, giveWithLevels } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt, Way } from '../../sources';
+import { merged } from '../units/altar';
 import { countOn, IN_TURN, tasks } from './tasks';
 
 /*
@@ -33,7 +34,7 @@ const asCells = (items: readonly ItemAmount[]): Cell => items.map((item) => ({ .
 
 /** What a level produces in each minute. */
 const speedsAt = (level: number): ItemAmount[] => [
-  { id: EXP, num: 10 + level * 2 },
+  { id: EXP, num: 3 * level - 1 },
   { id: GOLD, num: 80 + level * 12 },
   { id: ENERGY, num: 12 + level * 3 },
   { id: RECORD, num: 1 + Math.floor(level / 3) },
@@ -42,10 +43,13 @@ const speedsAt = (level: number): ItemAmount[] => [
 
 givenAt(Way.station, speedsAt(1));
 
-/** What the station yields on the main line in ten minutes. */
-export const PER_PERIOD: readonly ItemAmount[] = speedsAt(1)
-  .filter(({ id }) => id !== EXP)
-  .map(({ id, num }) => ({ id, num: num * 10 }));
+/** What the stages of a chapter add in ten minutes. */
+export const yieldAt = (chapter: number): ItemAmount[] => [
+  { id: EXP, num: 10 * chapter },
+  { id: GOLD, num: 200 * chapter },
+  { id: ENERGY, num: 30 * chapter },
+  { id: RECORD, num: chapter },
+];
 
 const FACILITIES = [
   // id, opens at, what it makes faster, the unit that it features, names
@@ -137,12 +141,12 @@ function countRun(player: Player): void {
   }
 }
 
-const produced = (player: Player, time: number): ItemAmount[] => {
-  const minutes = (Math.floor(Math.min(time, LIMIT) / PERIOD) * PERIOD) / 60_000;
-  return speedsOf(player)
-    .map(({ id, num }) => ({ id, num: num * minutes }))
-    .filter(({ num }) => num > 0);
-};
+function produced(player: Player, time: number): ItemAmount[] {
+  const periods = Math.floor(Math.min(time, LIMIT) / PERIOD);
+  const [chapter] = player.data.userData.threadData.threadPro!;
+  const each = [...speedsOf(player).map(({ id, num }) => ({ id, num: (num * PERIOD) / 60_000 })), ...yieldAt(chapter)];
+  return merged(each.map(({ id, num }) => ({ id, num: num * periods }))).filter(({ num }) => num > 0);
+}
 
 const speedUpCost = (nth: number): ItemAmount => ({ id: DIAMOND, num: (nth - FREE_SPEED_UPS) * 20 });
 const upgradeCost = (level: number): ItemAmount => ({ id: ALLOY, num: 40 + level * 30 });
@@ -153,7 +157,8 @@ export default feature({
       workShopData: {
         level: 1,
         quickenLimit: SPEED_UPS,
-        receiveTime: Date.now(),
+        // Enough for a first look into the chest.
+        receiveTime: Date.now() - 2 * PERIOD,
         work_queue: FACILITIES.map(([id]) => ({ id, heroIds: [], taskIds: [] })),
       },
     },

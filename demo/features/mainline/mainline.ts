@@ -7,7 +7,7 @@ import { EXP, expOf, giveWithLevels } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt, Way } from '../../sources';
-import { PER_PERIOD } from '../economy/workshop';
+import { yieldAt } from '../economy/workshop';
 import { adventureOf } from './adventure';
 
 /*
@@ -335,7 +335,7 @@ export default feature({
       ],
     ),
     hangup_lev: numbers(CHAPTERS).flatMap((chapter) =>
-      numbers(STAGES).map((lev) => ({ id: idOf(chapter, lev), hook_items: asCells(PER_PERIOD) })),
+      numbers(STAGES).map((lev) => ({ id: idOf(chapter, lev), hook_items: asCells(yieldAt(chapter)) })),
     ),
   },
 

@@ -7,7 +7,7 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { activityItem } from '@/economy/workshop/randomRewards';
 import type { WorkshopRecord } from '@/economy/workshop/WorkshopRecord';
-import { workshopHelper } from '@/economy/workshop/workshopHelper';
+import { type Production, workshopHelper } from '@/economy/workshop/workshopHelper';
 import { GuideManager } from '@/guidance/guide/GuideManager';
 import { afterLogin } from '@/net/loginSteps';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
@@ -40,7 +40,7 @@ declare module '@/timed/activityTypes' {
 
 export type HangupReward = ItemIconOptions & { isHangUpActivity?: boolean };
 
-type Then = (reply: RouteResponse) => void;
+type Then<T = unknown> = (reply: RouteResponse<T>) => void;
 
 export const HANGUP = 'battleAuto/prefabs/hangup/hangupPrefab';
 const FEATURE = 94;
@@ -120,14 +120,14 @@ export class hangupHelper {
     workshopHelper.getList(callback);
   }
 
-  static receive(callback?: Then): void {
+  static receive(callback?: Then<Production>): void {
     workshopHelper.receive((reply) => {
       callback?.(reply);
       tellLevel();
     });
   }
 
-  static quicken(callback?: Then): void {
+  static quicken(callback?: Then<Production>): void {
     workshopHelper.quicken((reply) => {
       tellLevel();
       callback?.(reply);

@@ -1,11 +1,10 @@
-import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
+import { produce } from '@/economy/workshop/production';
 import { component } from '@/engine';
-import type { RouteResponse } from '@/net/protocol/SocketClient';
 import '@/bag/itemIconPrefab';
 import '@/bag/needNum';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -68,7 +67,7 @@ export class hangupPrefab extends Popup {
   }
 
   _onBtnReceiveTouchEnd(): void {
-    if (hangupHelper.isWorthOpening()) hangupHelper.receive((reply) => this.take(reply));
+    if (hangupHelper.isWorthOpening()) produce(hangupHelper.receive, false, hangupHelper.getList);
     else TooltipText.i18nShow(TOO_EARLY);
   }
 
@@ -76,13 +75,7 @@ export class hangupPrefab extends Popup {
     const cost = speedUpCost();
     if (hangupHelper.getLeaveNum() === 0) TooltipText.i18nShow(USED_UP);
     else if (cost && Invoke.Bag.getPropertyCount(cost.id) < cost.num) TooltipText.i18nShow(TOO_FEW);
-    else hangupHelper.quicken((reply) => this.take(reply));
-  }
-
-  private take({ result }: RouteResponse): void {
-    const { rewards } = (result ?? {}) as { rewards?: ItemAmount[] };
-    getItems.show({ getItemList: rewards });
-    hangupHelper.getList();
+    else produce(hangupHelper.quicken, false, hangupHelper.getList);
   }
 }
 

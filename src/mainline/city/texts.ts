@@ -7,7 +7,7 @@ i18nMgr.addOwnTexts({
   city_gotoApp: ['专属客服', 'Support'],
   hangup_title: ['空间站产出', 'Station yield'],
   hangup_gathered: ['已积累', 'Gathered'],
-  hangup_yield: ['每10分钟产出', 'Every 10 minutes'],
+  hangup_yield: ['主线每10分钟额外产出', 'The campaign adds, every 10 minutes'],
   hangup_empty: ['奖励正在积累中', 'Rewards are still gathering'],
   hangup_receive: ['全部收取', 'Collect'],
   hangup_quicken: ['加速2小时', 'Skip 2 hours'],
