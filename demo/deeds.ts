@@ -9,10 +9,13 @@ import type { Player } from './player';
 export enum Deed {
   /** Once a day. */
   login = 1,
+  /** A level of the commander. */
+  rise,
 
   // Battles of any mode that are fought to their end, and what some of them are besides.
   fight,
   win,
+  lose,
   campaignFight,
   arenaFight,
   arenaWin,
@@ -31,6 +34,8 @@ export enum Deed {
   gainLegend,
   /** A level of a unit. */
   raise,
+  /** One that no copy of the unit had. */
+  newStar,
   mergeChip,
 
   // The economy.

@@ -1,3 +1,4 @@
+import { Deed, tell } from './deeds';
 import { DIAMOND, type ItemAmount, type Player } from './player';
 
 /** The item that raises the commander's level instead of entering the bag. */
@@ -9,10 +10,12 @@ export const expOf = (level: number): number => 100 + 5 * (level - 1) ** 2;
 export const ownLevel = ({ data }: Player): number => data.userData.level;
 
 export function learn(player: Player, exp: number): void {
+  const before = ownLevel(player);
   let { level, levelExp } = player.data.userData;
   levelExp += exp;
   while (level < TOP_LEVEL && levelExp >= expOf(level)) levelExp -= expOf(level++);
   player.changeUser({ level, levelExp });
+  if (level > before) tell(player, Deed.rise, level - before);
 }
 
 /** Hands out rewards that may hold experience, and a present for each level that it brings. */

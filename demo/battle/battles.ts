@@ -86,6 +86,7 @@ export const damageOf = ({ result }: BattleInfo): number =>
 export function tellFight(player: Player, { winTeamId }: Pick<BattleInfo, 'winTeamId'>): void {
   tell(player, Deed.fight);
   if (winTeamId === 1) tell(player, Deed.win);
+  else tell(player, Deed.lose);
 }
 
 /** The player leaves a running battle: it never took place. */

@@ -1,3 +1,5 @@
+import { Deed, whenTold } from '../../deeds';
+import { ownLevel } from '../../experience';
 import { feature } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { product } from './pay';
@@ -7,6 +9,19 @@ import { product } from './pay';
  */
 
 const bought = (id: number) => (player: Player) => player.changeUser({ giftMap: { [id]: { buyCount: 1 } } });
+
+/** Comes again once its time is over, bought or not. */
+function offer(player: Player, id: number, hours: number): void {
+  const giftMap = player.data.userData.giftMap as Record<number, { time: number }>;
+  const time = Date.now() + hours * 3_600_000;
+  if ((giftMap[id]?.time ?? 0) < Date.now()) player.changeUser({ giftMap: { [id]: { time, buyCount: 0 } } });
+}
+
+whenTold(Deed.lose, (player) => offer(player, 101, 4));
+whenTold(Deed.newStar, (player) => offer(player, 301, 12));
+whenTold(Deed.rise, (player, levels) => {
+  if (ownLevel(player) % 10 < levels) offer(player, 102, 8);
+});
 
 const gift = (giftid: number, price: number, entrance: number, scene: number, reward: ItemAmount[]) => ({
   giftid,
@@ -35,7 +50,6 @@ export default feature({
   }),
 
   tables: {
-    // They come after battles and new stars.
     giftpush: [
       gift(101, 600, 1, 4, [
         { id: DIAMOND, num: 300 },

@@ -220,7 +220,9 @@ const hangarOf = (squad: Squad) => ({
 /** The highest star that any copy of a unit ever had. */
 export function noteStar(player: Player, id: number, star: number): void {
   const known = player.data.userData.heroStarMap[id] ?? 0;
-  if (star > known) player.changeUser({ heroStarMap: { [id]: star } });
+  if (star <= known) return;
+  player.changeUser({ heroStarMap: { [id]: star } });
+  if (known) tell(player, Deed.newStar);
 }
 
 const owned = ({ data }: Player): UnitRecord[] => Object.values(data.bagData.heroMap);

@@ -12,6 +12,7 @@ import '@/bag/itemNum';
 import '@/bag/needNum';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { GrayTool } from '@/ui/effects/GrayTool';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -85,6 +86,9 @@ export class reserchPrefab extends FullScreen {
       plot.getComponent(reserchItemPrefab)!.setData(slots[PLOTS[i]!.nth - 1]);
     }
     this._unlockCount = slots.filter(({ status }) => status === SlotStatus.ready).length;
+    const { _btnReserchAll } = this.$ui;
+    _btnReserchAll.$Button.interactable = this._unlockCount > 0;
+    GrayTool.grayNode(_btnReserchAll, this._unlockCount === 0, 1);
   }
 
   /** The pictures of neighbours overlap, so their outlines decide. */
