@@ -2,18 +2,17 @@ import { beforeEach, expect, test } from 'vitest';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { actionOf, type BattleStepRecord } from '@/battle/BattleStepRecord';
 import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
+import { ConfigManager } from '@/core/ConfigManager';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
-import { useTables } from '@/testing/tables';
 import { battleIdOf } from '@/units/data/friendHelpHeroData';
 import { Refusal } from '../feature';
 import annihilation from '../features/modes/annihilation';
 import fortress from '../features/modes/fortress';
 import { EMPTIED } from '../merge';
 import type { Player } from '../player';
-import { World } from '../world';
+import { config, World } from '../world';
 import { closeBattle, fightBattle } from './battles';
 import { membersOf, monsters, npcGroup } from './monsters';
-import { skillTables } from './skills';
 import { playerTeams, powerOf } from './teams';
 
 const stepsOf = (report: BattleInfo) => report.result[0]!.recordArr as BattleStepRecord[];
@@ -25,13 +24,13 @@ function lineUp(player: Player, ...queues: Partial<SavedQueue>[]): void {
 const SENT_FOR = { type: 1, positionLevel: 4, idAliasList: ['h_6'] };
 const series = () => {
   const player = new World().player('captain');
-  lineUp(player, { otherExSkillList: [SENT_FOR] });
+  lineUp(player, { techId: 2, otherExSkillList: [SENT_FOR] });
   return [110, 150, 180, 200].flatMap((level) =>
     ([0, 1, 2] as const).map((lineUp) => fightBattle(player, '10000', npcGroup(level, lineUp))),
   );
 };
 
-beforeEach(() => useTables(skillTables));
+beforeEach(() => ConfigManager.getInstance().useArchive(config().archive));
 
 test('fights depend on the player, the battle and how many there were before', () => {
   expect(series().map(stepsOf)).toEqual(series().map(stepsOf));

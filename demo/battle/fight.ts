@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit';
 import type {
   BattleExSkillData,
   BattleHeroData,
@@ -11,14 +12,31 @@ import type {
 import type { BattleStepRecord, BuffBody, SkillBody, SkillTarget } from '@/battle/BattleStepRecord';
 import type { Random } from '../art/draw/random';
 import type { Stats } from './attributes';
+import type { Deed, Effect, Mark, Moment } from './effects';
 import { DRONE } from './monsters';
-import { BuffId, EX_SKILL, SHIP_SKILLS, type Skill, SUPPORT_SKILL, skillOf } from './skills';
+import { ACTIVE_EVERY, BuffId, type Skill, skillId, skillOf } from './skills';
 
 /** A unit as it goes into a fight; its `data` know the hull. */
 export interface Fighter extends Stats {
   data: BattleHeroData;
   race: number;
   job: number;
+  /** What it can do beside the skills of its job, and what the rules of a mode do to it. */
+  effects: readonly Effect[];
+}
+
+/** Who acts from outside of the field: a robot, the caster of an EX skill, or the ship with one of its skills. */
+export interface Helper {
+  kind: 'reinforceSkill' | 'exSkill' | 'shipSkill';
+  /** As the team's lists name it; 0 for the ship. */
+  id: number;
+  atk: number;
+  skill: Skill;
+  first: number;
+  /** In how many rounds it comes again; 0 for once. */
+  every: number;
+  /** What it takes of the ship's energy. */
+  energy?: number;
 }
 
 export interface Team {
@@ -28,6 +46,8 @@ export interface Team {
   supports: BattleReinforceData[];
   casters: BattleExSkillData[];
   ship: BattleShipData | null;
+  /** What these three do; the ship uses the first skill that is ready. */
+  helpers: readonly Helper[];
   user: BattleUserData;
   formationId: number;
   tactics: BattleTactics | null;
@@ -40,33 +60,41 @@ interface Standing extends Fighter {
   shield: number;
   rage: number;
   turns: number;
-  buffs: BuffBody[];
+  buffs: { body: BuffBody; effect: Effect }[];
+  /** What is so from the beginning. */
+  lasting: Effect[];
 }
 
 /** Who does something: a unit, or something without a place on the field. */
-interface Actor extends Partial<Stats> {
+interface Actor {
   id: number;
   teamId: number;
   pos: number;
   atk: number;
-  race?: number;
+  unit?: Standing;
   totals?: Partial<BattleTotals>;
 }
 
 const ROUNDS = 15;
 const FULL_RAGE = 100;
-const SHIP_COST = 50;
+/** What the ship gains with each round. */
+const CHARGE = 30;
 /** Teams that are equals need some rounds. */
 const FORCE = 1.6;
 /** Rates of both sides never take more than this from the damage. */
 const LEAST = 0.2;
-/** How long buffs last, in rounds. */
-const TURNS = 3;
+/** So many turns last as long as the battle. */
+const LASTING = 99;
 const FRONT = [1, 2, 3];
 /** Drones stand so many places further than who called them. */
 const BESIDE = 100;
+/** These change by a share of themselves. */
+const AMOUNTS: readonly string[] = ['atk', 'def', 'speed'];
+const DEEDS: readonly string[] = ['harm', 'repair', 'shield', 'energy'] satisfies Deed[];
+const MARKS: readonly string[] = ['burning', 'jammed', 'guarded', 'dome'] satisfies Mark[];
 
 const clamp = (value: number): number => Math.max(0, value);
+const sizeOf = ({ by, lowers }: Effect): number => (lowers ? -Number(by) : Number(by));
 
 /**
  * A fight by simple rules: everybody acts once a round, now and then with a better skill, until one side is gone. It
@@ -83,10 +111,11 @@ class Fight {
   private readonly energy: number[];
   /** The shields that whole sides share, and the buffs that bring them. */
   private readonly domes: { teamId: number; uniqueId: number; turn: number; shield: number }[] = [];
+  /** What moments have caused, to be done after the present action. */
+  private readonly due: { unit: Standing; effect: Effect; met: readonly Standing[] }[] = [];
+  private readonly lastUse = new Map<Helper, number>();
   private round = 0;
   private lastId = 500;
-  /** Ships use their skills by turns. */
-  private shots = 0;
 
   constructor(
     private readonly teams: readonly [Team, Team],
@@ -94,7 +123,7 @@ class Fight {
   ) {
     this.units = teams.flatMap(({ heroes }) => heroes.map(stand));
     this.energy = teams.map(({ ship }) => ship?.energy ?? 0);
-    this.shots = Math.floor(random() * SHIP_SKILLS.length);
+    for (const unit of this.units) this.prepare(unit);
   }
 
   run(uuid: string): BattleResultData {
@@ -132,49 +161,67 @@ class Fight {
 
   private playRound(): void {
     this.steps.push({ round: ++this.round });
+    for (const unit of this.units) if (unit.hp > 0) this.note('round', unit);
+    this.answer();
     for (const teamId of [1, 2]) this.helpTeam(teamId);
-    for (const unit of this.units.toSorted((a, b) => b.speed - a.speed)) if (unit.hp > 0) this.act(unit);
+    const bySpeed = this.units.toSorted((a, b) => this.stat(b, 'speed') - this.stat(a, 'speed'));
+    for (const unit of bySpeed) if (unit.hp > 0) this.act(unit);
     this.endRound();
   }
 
   /** The ship, the support units and the casters of EX skills have their turns in rounds of their own. */
   private helpTeam(teamId: number): void {
-    const team = this.teams[teamId - 1]!;
-    const atk = Math.max(0, ...this.side(teamId).map((unit) => unit.atk));
-    if (team.ship && this.round > 1) this.fireShip(teamId, team.ship, atk);
-    for (const [i, support] of team.supports.entries()) {
-      if (this.round % 3 !== (i + 2) % 3) continue;
-      this.perform('reinforceSkill', { id: support.id, teamId, pos: 0, atk, totals: support }, SUPPORT_SKILL);
+    const { helpers, ship, supports } = this.teams[teamId - 1]!;
+    if (ship && this.round > 1) {
+      this.energy[teamId - 1]! += CHARGE;
+      this.steps.push({ changeEnergy: { teamId, energyChange: CHARGE } });
     }
-    for (const [i, caster] of team.casters.entries()) {
-      if (this.round === 3 + i) this.perform('exSkill', { id: caster.id, teamId, pos: 0, atk }, EX_SKILL);
+    let hasFired = false;
+    for (const helper of helpers) {
+      const { kind, id, atk, skill, energy = 0 } = helper;
+      const isShip = kind === 'shipSkill';
+      if (!this.isReady(helper) || this.energy[teamId - 1]! < energy || (isShip && hasFired)) continue;
+      const totals = isShip ? ship! : supports.find((support) => support.id === id);
+      const body = this.perform(kind, { id, teamId, pos: 0, atk, totals }, skill);
+      if (!body) continue;
+      this.lastUse.set(helper, this.round);
+      if (isShip) {
+        hasFired = true;
+        body.energyChange = -energy;
+        this.energy[teamId - 1]! -= energy;
+        for (const unit of this.side(teamId)) this.note('ship', unit);
+      }
+      this.answer();
     }
   }
 
-  private fireShip(teamId: number, ship: BattleShipData, atk: number): void {
-    const side = teamId - 1;
-    if (this.energy[side]! >= SHIP_COST) {
-      const skill = SHIP_SKILLS[this.shots++ % SHIP_SKILLS.length]!;
-      const body = this.perform('shipSkill', { id: 0, teamId, pos: 0, atk, totals: ship }, skill);
-      if (!body) return;
-      body.energyChange = -SHIP_COST;
-      this.energy[side]! -= SHIP_COST;
-    } else {
-      this.energy[side]! += 30;
-      this.steps.push({ changeEnergy: { teamId, energyChange: 30 } });
-    }
+  private isReady(helper: Helper): boolean {
+    const last = this.lastUse.get(helper);
+    if (last === undefined) return this.round >= helper.first;
+    return helper.every > 0 && this.round - last >= helper.every;
   }
 
   private act(unit: Standing): void {
     unit.turns++;
+    const { star } = unit.data;
     const isFull = unit.rage >= FULL_RAGE;
-    const skill = skillOf(unit.job, isFull ? 'uniqueSkill' : unit.turns % 3 === 0 ? 'activeSkill' : 'normalSkill');
+    const kind = isFull ? 'uniqueSkill' : unit.turns % ACTIVE_EVERY === 0 ? 'activeSkill' : 'normalSkill';
+    const skill = skillOf(unit.job, kind, star);
     unit.rage = isFull ? 0 : unit.rage + 35;
-    const { id, teamId } = unit.data;
-    const atk = unit.atk * (carries(unit, BuffId.inspired) ? 1.25 : 1);
-    const actor = { ...unit, id, teamId, atk, totals: unit.data };
+    const actor = this.asActor(unit);
     this.perform('skill', actor, skill);
+    const chance = this.more(unit, 'again');
     if (skill.twice) this.perform('skill', actor, skill, true);
+    else if (chance > 0 && this.random() < chance) {
+      this.perform('skill', actor, skillOf(unit.job, 'normalSkill', star), true);
+    }
+    if (kind !== 'normalSkill') this.note('skill', unit);
+    this.answer();
+  }
+
+  private asActor(unit: Standing): Actor {
+    const { id, teamId } = unit.data;
+    return { id, teamId, pos: unit.pos, atk: this.stat(unit, 'atk'), unit, totals: unit.data };
   }
 
   /** Burning hurts, and buffs come to their end. */
@@ -182,17 +229,20 @@ class Fight {
     for (const unit of this.units) {
       if (unit.hp <= 0 || unit.buffs.length === 0) continue;
       const { id, teamId } = unit.data;
-      if (carries(unit, BuffId.burning)) {
-        const hp = -Math.round(unit.data.hpMax * 0.05);
+      const burns = this.more(unit, 'burning');
+      if (burns > 0) {
+        const hp = -Math.round(unit.data.hpMax * burns);
         unit.hp = clamp(unit.hp + hp);
         unit.data.defHurt -= hp;
         this.steps.push({ modifyHp: { id, hp, surplusHp: unit.hp, buffId: BuffId.burning } });
       }
       this.steps.push({ subHeroBuffTurn: { id, teamId, stageArr: [1] } });
-      for (const buff of unit.buffs) buff.turn--;
-      const [over, left] = [unit.buffs.filter(({ turn }) => turn <= 0), unit.buffs.filter(({ turn }) => turn > 0)];
+      for (const { body } of unit.buffs) if (body.turn < LASTING) body.turn--;
+      const [left, over] = partition(unit.buffs, ({ body }) => body.turn > 0);
       unit.buffs = left;
-      for (const { uniqueId, buffId } of over) this.steps.push({ buffRemove: { uniqueId, buffId, id, teamId } });
+      for (const { body } of over) {
+        this.steps.push({ buffRemove: { uniqueId: body.uniqueId, buffId: body.buffId, id, teamId } });
+      }
     }
     for (const dome of this.domes) {
       const { teamId, uniqueId } = dome;
@@ -210,89 +260,117 @@ class Fight {
     if (!next || standing === 0 || standing >= heroes.length) return;
     const unit = { ...stand(next), pos: this.freePlaces(teamId)[0]! };
     this.units.push(unit);
+    this.prepare(unit);
     this.steps.push({ reserveHero: { id: next.data.id, teamId, pos: unit.pos } });
   }
 
   // ---- An action
 
   /** Nothing happens, and nothing comes back, when nobody is there for it. */
-  private perform(
-    kind: 'skill' | 'shipSkill' | 'reinforceSkill' | 'exSkill',
-    actor: Actor,
-    skill: Skill,
-    isAgain = false,
-  ): SkillBody | undefined {
-    const { id, teamId, pos } = actor;
-    const targets = this.aim(skill, teamId);
-    if (targets.length === 0 || (kind === 'skill' && this.unit(id)!.hp <= 0)) return undefined;
+  private perform(kind: Helper['kind'] | 'skill', actor: Actor, skill: Skill, isAgain = false): SkillBody | undefined {
+    const { id, teamId, pos, unit } = actor;
+    const aims = skill.does.map(({ whom }) => this.aim(whom, actor));
+    const met = aims[0]!;
+    if (met.length === 0 || unit?.hp === 0) return undefined;
     this.steps.push({ begin: 1 });
-    const drone = skill.summons && this.summon(actor);
+    const drone = skill.summons && unit && this.summon(unit);
     const body: SkillBody = { skillId: skill.id, id, teamId, pos, surplusHp: 0, defHeroInfoArr: [] };
     if (isAgain) body.doubleHit = 1;
     if (skill.segments) body.hitNum = skill.segments;
     this.steps.push({ [kind]: body });
-    // What only leaves buffs has no changes to show.
-    if (!skill.power) body.defIdArr = targets.map(({ data }) => data.id);
-    for (let segment = 1; skill.power && segment <= (skill.segments ?? 1); segment++) {
-      for (const target of targets) {
-        const change = skill.helps ? this.help(actor, skill, target) : this.hit(actor, skill, target);
-        if (skill.segments) change.hitCount = segment;
-        body.defHeroInfoArr.push(change);
+    for (let segment = 1; segment <= (skill.segments ?? 1); segment++) {
+      for (const [i, effect] of skill.does.entries()) {
+        const changes = this.change(actor, effect, aims[i]!, skill);
+        if (skill.segments) for (const change of changes) change.hitCount = segment;
+        body.defHeroInfoArr.push(...changes);
       }
     }
+    // What only leaves something on them has no changes to show.
+    if (body.defHeroInfoArr.length === 0) body.defIdArr = met.map(({ data }) => data.id);
+    this.closeUp(body);
+    if (drone) this.steps.push({ summonShow: { id: drone } });
+    if (skill.advances) this.advance(id);
+    for (const [i, effect] of skill.does.entries()) this.leave(effect, actor, aims[i]!);
+    this.steps.push({ end: 1 });
+    if (unit) this.note('hit', unit, met);
+    return body;
+  }
+
+  /** What is left of everybody is known when the whole action is. */
+  private closeUp(body: SkillBody): void {
     for (const change of body.defHeroInfoArr) {
       const { hp, shield } = this.unit(change.id)!;
       Object.assign(change, { surplusHp: hp, surplusHpShield: shield });
     }
-    body.surplusHp = this.unit(id)?.hp ?? 0;
-    if (drone) this.steps.push({ summonShow: { id: drone } });
-    if (skill.advances) this.advance(id);
-    if (skill.buff) this.giveBuff(skill.buff, actor, targets);
-    this.steps.push({ end: 1 });
-    return body;
+    body.surplusHp = this.unit(body.id)?.hp ?? 0;
   }
 
-  private aim({ aim, helps }: Skill, teamId: number): Standing[] {
-    const all = this.side(helps ? teamId : 3 - teamId).sort((a, b) => a.pos - b.pos);
-    const front = all.filter(({ pos }) => FRONT.includes(pos));
-    switch (aim) {
-      case 'first':
-        return all.slice(0, 1);
-      case 'front':
-        return front.length > 0 ? front : all.slice(0, 3);
+  private aim(whom: Effect['whom'], { teamId, unit }: Actor, met: readonly Standing[] = []): readonly Standing[] {
+    const sideOf = (side: number) => this.side(side).sort((a, b) => a.pos - b.pos);
+    const [mates, enemies] = [teamId, 3 - teamId];
+    switch (whom) {
+      case undefined:
+      case 'self':
+        return unit ? [unit] : [];
+      case 'target':
+        return met;
+      case 'team':
+        return sideOf(mates);
       case 'weakest':
-        return all.sort((a, b) => a.hp / a.data.hpMax - b.hp / b.data.hpMax).slice(0, 1);
-      case 'all':
-        return all;
+        return sideOf(mates).sort(byHull).slice(0, 1);
+      case 'first':
+        return sideOf(enemies).slice(0, 1);
+      case 'enemies':
+        return sideOf(enemies);
+      case 'weakestEnemy':
+        return sideOf(enemies).sort(byHull).slice(0, 1);
+      case 'front': {
+        const all = sideOf(enemies);
+        const front = all.filter(({ pos }) => FRONT.includes(pos));
+        return front.length > 0 ? front : all.slice(0, 3);
+      }
     }
   }
 
-  /** What is left of the target is known when the whole action is. */
-  private hit(actor: Actor, skill: Skill, target: Standing): SkillTarget {
+  /** What an effect does to its targets at once. */
+  private change(actor: Actor, effect: Effect, targets: readonly Standing[], skill?: Skill): SkillTarget[] {
+    switch (effect.what) {
+      case 'harm':
+        return targets.map((target) => this.hit(actor, effect, target, skill));
+      case 'repair':
+        return targets.map((target) => this.repair(actor, effect, target));
+      case 'shield':
+        return targets.map((target) => this.shield(actor, effect, target));
+      default:
+        return [];
+    }
+  }
+
+  private hit(actor: Actor, effect: Effect, target: Standing, skill?: Skill): SkillTarget {
     const { pos } = target;
     const { id, teamId } = target.data;
     if (this.random() < 0.05) return { id, teamId, pos, hp: 0, surplusHp: 0, bMiss: 1 };
-    const { atk, crit = 0, critDamage = 1.5, damage: more = 0, skillDamage = 0, sacredAtk = 0 } = actor;
-    const isCritical = this.random() < crit - target.critR;
+    const { unit } = actor;
+    const own = (key: keyof Stats): number => (unit ? this.stat(unit, key, target) : 0);
+    const its = (key: keyof Stats): number => this.stat(target, key, unit);
+    const isCritical = this.random() < own('crit') - its('critR');
     // Each race has the better of the next one.
-    const restrain = actor.race && (actor.race % 4) + 1 === target.race ? 1 : 0;
-    const ofSkills = skill.action === 'normalSkill' ? 0 : skillDamage - target.skillDamageR;
+    const restrain = unit && (unit.race % 4) + 1 === target.race ? 1 : 0;
+    const ofSkills = skill?.action === 'normalSkill' ? 0 : own('skillDamage') - its('skillDamageR');
     const factor =
-      Math.max(LEAST, 1 + more - target.damageR + ofSkills) *
-      (isCritical ? Math.max(1, critDamage - target.critDamageR) : 1) *
+      Math.max(LEAST, 1 + own('damage') - its('damageR') + ofSkills) *
+      (isCritical ? Math.max(1, own('critDamage') - its('critDamageR')) : 1) *
       (restrain ? 1.25 : 1) *
       (0.9 + 0.2 * this.random());
-    // Armour helps as much as it stands up to the attack; what is prime passes it.
-    const force = (FORCE * atk * atk) / (atk + target.def) + Math.max(0, sacredAtk - target.sacredDef);
-    let damage = Math.round((force * skill.power * factor) / (skill.segments ?? 1));
+    let damage = Math.round((this.forceOf(actor, effect, target) * factor) / (skill?.segments ?? 1));
     const change: SkillTarget = { id, teamId, pos, hp: 0, surplusHp: 0, restrain, bCritHit: isCritical ? 1 : 0 };
     const guard = this.guardOf(target);
     if (guard) {
-      const share = Math.round(damage * 0.3);
+      const share = Math.round((damage * Number(guard.effect.by)) / 100);
       damage -= share;
-      guard.hp = clamp(guard.hp - share);
-      guard.data.defHurt += share;
-      change.shareDefHeroInfoArr = [{ id: guard.data.id, teamId, hp: -share, buffId: BuffId.guarded }];
+      guard.unit.hp = clamp(guard.unit.hp - share);
+      guard.unit.data.defHurt += share;
+      change.shareDefHeroInfoArr = [{ id: guard.unit.data.id, teamId, hp: -share, buffId: BuffId.guarded }];
     }
     const dome = this.domes.find((shared) => shared.teamId === teamId && shared.shield > 0);
     const byDome = Math.min(dome?.shield ?? 0, damage);
@@ -300,71 +378,171 @@ class Fight {
     const byShield = Math.min(target.shield, damage - byDome);
     target.shield -= byShield;
     const absorbed = byDome + byShield;
+    const before = target.hp;
     target.hp = clamp(target.hp - (damage - absorbed));
     target.rage += 10;
     target.data.defHurt += damage;
     if (actor.totals) actor.totals.atkHurt = (actor.totals.atkHurt ?? 0) + damage;
+    if (unit && isCritical) this.note('critical', unit, [target]);
+    if (unit && before > 0 && target.hp === 0) this.note('kill', unit, [target]);
+    if (target.hp > 0 && !isWeak(target, before) && isWeak(target)) this.note('weak', target);
     if (absorbed > 0) change.hpShield = -absorbed;
     return { ...change, hp: absorbed - damage };
   }
 
-  private help(actor: Actor, skill: Skill, target: Standing): SkillTarget {
+  /** Armour helps as much as it stands up to the attack; what is prime passes it. */
+  private forceOf({ atk, unit }: Actor, { by, of = 'attack' }: Effect, target: Standing): number {
+    if (of === 'points') return Number(by);
+    if (of === 'hull') return (target.data.hpMax * Number(by)) / 100;
+    const force = ((unit ? this.stat(unit, 'atk', target) : atk) * Number(by)) / 100;
+    const armour = this.stat(target, 'def', unit) * clamp(1 - (unit ? this.more(unit, 'pierce', target) : 0));
+    const prime = unit ? clamp(this.stat(unit, 'sacredAtk', target) - this.stat(target, 'sacredDef', unit)) : 0;
+    return (FORCE * force * force) / (force + armour) + prime;
+  }
+
+  private repair(actor: Actor, effect: Effect, target: Standing): SkillTarget {
     const { pos } = target;
     const { id, teamId, hpMax } = target.data;
-    const received = skill.shield ? 0 : target.beCure;
-    const amount = Math.round(actor.atk * skill.power * (1 + (actor.cure ?? 0) + received));
     const change: SkillTarget = { id, teamId, pos, hp: 0, surplusHp: 0 };
-    if (skill.shield) {
-      target.shield += amount;
-      return { ...change, hpShield: amount };
-    }
     if (carries(target, BuffId.jammed)) return { ...change, bForbidCure: 1 };
-    const hp = Math.min(amount, hpMax - target.hp);
+    const amount = this.helpOf(actor, effect, target) * (1 + this.stat(target, 'beCure'));
+    const hp = Math.min(Math.round(amount), hpMax - target.hp);
     target.hp += hp;
     target.data.defAddHp += hp;
     if (actor.totals) actor.totals.atkAddHp = (actor.totals.atkAddHp ?? 0) + hp;
     return { ...change, hp };
   }
 
-  private guardOf(target: Standing): Standing | undefined {
-    const buff = target.buffs.find(({ buffId }) => buffId === BuffId.guarded);
-    const guard = buff && this.unit(buff.srcId);
-    return guard && guard !== target && guard.hp > 0 ? guard : undefined;
+  private shield(actor: Actor, effect: Effect, target: Standing): SkillTarget {
+    const { pos } = target;
+    const { id, teamId } = target.data;
+    const hpShield = Math.round(this.helpOf(actor, effect, target));
+    target.shield += hpShield;
+    return { id, teamId, pos, hp: 0, surplusHp: 0, hpShield };
   }
 
-  // ---- What actions cause
+  private helpOf({ atk, unit }: Actor, { by, of = 'hull' }: Effect, target: Standing): number {
+    const share = of === 'points' ? Number(by) : ((of === 'attack' ? atk : target.data.hpMax) * Number(by)) / 100;
+    return share * (1 + (unit ? this.stat(unit, 'cure') : 0));
+  }
 
-  private giveBuff(buffId: BuffId, actor: Actor, targets: readonly Standing[]): void {
-    const { id: srcId, teamId, atk, hitMagic = 0 } = actor;
-    if (buffId === BuffId.dome) {
-      const dome = { uniqueId: ++this.lastId, teamId, turn: TURNS, shield: Math.round(atk) };
+  private guardOf(target: Standing): { unit: Standing; effect: Effect } | undefined {
+    const buff = target.buffs.find(({ body }) => body.buffId === BuffId.guarded);
+    const unit = buff && this.unit(buff.body.srcId);
+    return unit && unit !== target && unit.hp > 0 ? { unit, effect: buff.effect } : undefined;
+  }
+
+  // ---- What stays
+
+  /** What an effect changes for some time, or for good. */
+  private leave(effect: Effect, actor: Actor, targets: readonly Standing[]): void {
+    const { id: srcId, teamId, atk, unit: source } = actor;
+    if (effect.what === 'energy') for (const unit of targets) unit.rage = clamp(unit.rage + sizeOf(effect));
+    if (DEEDS.includes(effect.what)) return;
+    if (effect.what === 'dome') {
+      const shield = Math.round((atk * Number(effect.by)) / 100);
+      const dome = { uniqueId: ++this.lastId, teamId, turn: effect.lasts ?? LASTING, shield };
       this.domes.push(dome);
       const { shield: hpShield, ...buff } = dome;
-      this.steps.push({ buffAdd: { ...buff, buffId, id: 0, srcId, layer: 1, hpShield } }, { buffArea: { teamId } });
+      const buffAdd = { ...buff, buffId: BuffId.dome, id: 0, srcId, layer: 1, hpShield };
+      this.steps.push({ buffAdd }, { buffArea: { teamId } });
       return;
     }
+    const accuracy = source ? this.stat(source, 'hitMagic') : 0;
     for (const unit of targets) {
-      const resists = unit.data.teamId !== teamId && this.random() < unit.hitMagicR - hitMagic;
-      if (unit.hp > 0 && !resists) this.mark(unit, buffId, srcId);
+      const isResisted = unit.data.teamId !== teamId && this.random() < this.stat(unit, 'hitMagicR') - accuracy;
+      if (unit.hp > 0 && !isResisted) this.mark(unit, effect, srcId);
     }
   }
 
-  private mark(unit: Standing, buffId: BuffId, srcId: number): void {
+  private mark(unit: Standing, effect: Effect, srcId: number): void {
     const { id, teamId } = unit.data;
+    const turn = effect.lasts ?? LASTING;
+    const buffId = isMark(effect.what) ? BuffId[effect.what] : sizeOf(effect) > 0 ? BuffId.inspired : BuffId.weakened;
     // Buffs of several units add up, those of one begin anew.
-    const carried = unit.buffs.find((buff) => buff.buffId === buffId && buff.srcId === srcId);
+    const carried = unit.buffs.find((buff) => buff.effect.what === effect.what && buff.body.srcId === srcId);
     if (carried) {
-      carried.turn = TURNS;
-      this.steps.push({ buffFlush: { uniqueId: carried.uniqueId, buffId, id, teamId, turn: TURNS, layer: 1 } });
+      carried.body.turn = turn;
+      this.steps.push({ buffFlush: { uniqueId: carried.body.uniqueId, buffId, id, teamId, turn, layer: 1 } });
       return;
     }
-    const buff = { uniqueId: ++this.lastId, buffId, id, teamId, srcId, turn: TURNS, layer: 1 };
-    unit.buffs.push(buff);
-    this.steps.push({ buffAdd: { ...buff } });
+    const body = { uniqueId: ++this.lastId, buffId, id, teamId, srcId, turn, layer: 1 };
+    unit.buffs.push({ body, effect });
+    this.steps.push({ buffAdd: { ...body } });
     if (buffId === BuffId.inspired) this.steps.push({ buffAttr: { id } });
     if (buffId === BuffId.jammed) this.steps.push({ buffCtrl: { id } });
     if (buffId === BuffId.guarded) this.steps.push({ buffState: { id } });
   }
+
+  // ---- What units can do beside their skills
+
+  /** What is so from the beginning. */
+  private prepare(unit: Standing): void {
+    const actor = this.asActor(unit);
+    for (const effect of unit.effects) {
+      if (effect.when) continue;
+      if (DEEDS.includes(effect.what)) this.due.push({ unit, effect, met: [] });
+      else for (const target of this.aim(effect.whom, actor)) this.imbue(target, effect);
+    }
+  }
+
+  private imbue(unit: Standing, effect: Effect): void {
+    if (effect.what !== 'hull') {
+      unit.lasting.push(effect);
+      return;
+    }
+    const raise = (hull: number): number => Math.max(1, Math.round(hull * (1 + sizeOf(effect) / 100)));
+    Object.assign(unit.data, { hp: raise(unit.data.hp), hpMax: raise(unit.data.hpMax) });
+    unit.hp = raise(unit.hp);
+  }
+
+  private note(moment: Moment, unit: Standing, met: readonly Standing[] = []): void {
+    for (const effect of unit.effects) {
+      if (effect.when === moment && this.isTimeFor(effect)) this.due.push({ unit, effect, met });
+    }
+  }
+
+  /** Does what moments have caused; nobody moves for it. */
+  private answer(): void {
+    for (let next = this.due.shift(); next; next = this.due.shift()) {
+      const { unit, effect, met } = next;
+      const actor = this.asActor(unit);
+      const targets = this.aim(effect.whom, actor, met).filter(({ hp }) => hp > 0);
+      if (unit.hp <= 0 || targets.length === 0) continue;
+      const { id, teamId, pos } = actor;
+      const defHeroInfoArr = this.change(actor, effect, targets);
+      if (defHeroInfoArr.length > 0) {
+        const kind = skillId(unit.job, 'normalSkill');
+        const body: SkillBody = { skillId: kind, id, teamId, pos, surplusHp: 0, defHeroInfoArr, bPassiveSkill: 1 };
+        this.closeUp(body);
+        this.steps.push({ begin: 1 }, { skill: body }, { end: 1 });
+      }
+      this.leave(effect, actor, targets);
+    }
+  }
+
+  private isTimeFor({ rounds: [first, last] = [1, ROUNDS] }: Effect): boolean {
+    return first <= this.round && this.round <= last;
+  }
+
+  /** An attribute as it is now, against somebody. */
+  private stat(unit: Standing, key: keyof Stats, other?: Standing): number {
+    const more = this.more(unit, key, other);
+    return AMOUNTS.includes(key) ? unit[key] * clamp(1 + more) : unit[key] + more;
+  }
+
+  /** How much effects add to something, as a fraction. */
+  private more(unit: Standing, what: Effect['what'], other?: Standing): number {
+    let sum = 0;
+    const add = (effect: Effect): void => {
+      if (effect.what === what && this.isTimeFor(effect) && isAgainst(effect, other)) sum += sizeOf(effect);
+    };
+    unit.lasting.forEach(add);
+    for (const { effect } of unit.buffs) add(effect);
+    return sum / 100;
+  }
+
+  // ---- Who moves and comes
 
   /** Its drone goes with it. */
   private advance(id: number): void {
@@ -378,13 +556,14 @@ class Fight {
   }
 
   /** The id of the drone, if there is none yet beside the one who calls it. */
-  private summon({ id, teamId, pos }: Actor): number | undefined {
-    const summoner = this.unit(id)!;
+  private summon(summoner: Standing): number | undefined {
+    const { pos } = summoner;
+    const { id, teamId } = summoner.data;
     if (this.droneOf(teamId, pos)) return undefined;
     const drone = ++this.lastId;
     const hp = Math.round(summoner.data.hpMax * 0.4);
     const data = { ...summoner.data, id: drone, heroId: DRONE, type: 3, pos: 0, hp, hpMax: hp, rage: 0 };
-    this.units.push({ ...stand({ ...summoner, data }), pos: BESIDE + pos, job: 2, atk: summoner.atk / 2 });
+    this.units.push({ ...stand({ ...summoner, data, effects: [] }), pos: BESIDE + pos, job: 2, atk: summoner.atk / 2 });
     const { level } = data;
     const hero = { id: drone, heroId: DRONE, teamId, pos: 0, hp, hpMax: hp, level, job: 2, race: summoner.race };
     this.steps.push({ summonSkill: { id, heroInfoArr: [hero] } });
@@ -423,6 +602,21 @@ const stand = (unit: Fighter): Standing => ({
   rage: unit.data.rage,
   turns: 0,
   buffs: [],
+  lasting: [],
 });
 
-const carries = (unit: Standing, buffId: BuffId): boolean => unit.buffs.some((buff) => buff.buffId === buffId);
+const isMark = (what: Effect['what']): what is Mark => MARKS.includes(what);
+const carries = (unit: Standing, buffId: BuffId): boolean => unit.buffs.some(({ body }) => body.buffId === buffId);
+const isWeak = ({ hp: now, data }: Standing, hp = now): boolean => hp * 2 < data.hpMax;
+const byHull = (a: Standing, b: Standing): number => a.hp / a.data.hpMax - b.hp / b.data.hpMax;
+
+function isAgainst({ against }: Effect, other?: Standing): boolean {
+  if (!against) return true;
+  const { race, job, isWeak: hasToBeWeak } = against;
+  return (
+    !!other &&
+    (race ?? other.race) === other.race &&
+    (job ?? other.job) === other.job &&
+    (!hasToBeWeak || isWeak(other))
+  );
+}

@@ -20,9 +20,9 @@ export const raisesShip = (source: Source): void => void kept.push(source);
 
 addsInFights((_unit, player) => sumAttr(passedOn.map((source) => source(player))));
 
+const attributesOf = (player: Player): AttrMap =>
+  mergeAttrAdded(...[...passedOn, ...kept].map((source) => toUnitAttr(source(player))));
+
 /** The power of the ship, which doesn't hit critically. */
-export const shipCombat = (player: Player): number =>
-  combatOf({
-    critDamage: 1.5,
-    ...mergeAttrAdded(...[...passedOn, ...kept].map((source) => toUnitAttr(source(player)))),
-  });
+export const shipCombat = (player: Player): number => combatOf({ critDamage: 1.5, ...attributesOf(player) });
+export const shipAttack = (player: Player): number => attributesOf(player).atk ?? 0;

@@ -1,13 +1,17 @@
-import type { BattleHeroData } from '@/battle/BattleInfo';
+import type { BattleHeroData, BattleShipData } from '@/battle/BattleInfo';
 import { formationPosHelper } from '@/formation/formationPosHelper';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import type { FriendRecord } from '@/social/friends/friendData';
 import type { AttrMap } from '@/units/data/HeroRecord';
+import { shipHelpers, shipHelpersOf } from '../features/fleet/carrier';
+import { ROBOTS, supportAt, supportOf } from '../features/fleet/reinforce';
 import { tacticLevel } from '../features/fleet/tactics';
+import { exSkillOf } from '../features/units/exSkills';
 import { UNITS, type UnitRecord } from '../features/units/units';
 import type { Player } from '../player';
 import { attributesOf, combatOf, statsOf } from './attributes';
-import type { Fighter, Team } from './fight';
+import { type Effect, effectsOf } from './effects';
+import type { Fighter, Helper, Team } from './fight';
 import { friendsUnit, trialUnit } from './lentUnits';
 import { membersOf, plain } from './monsters';
 
@@ -17,15 +21,19 @@ declare module '../player' {
   }
 }
 
-/** Who helps those players whose line-ups nobody knows. */
-const USUAL: Partial<SavedQueue> = { techId: 1, reinforceIdList: [7101, 7104, null, null], exSkillList: [1, null] };
 const totals = () => ({ atkHurt: 0, defHurt: 0, atkAddHp: 0, defAddHp: 0 });
 
 type Given = Pick<BattleHeroData, 'id' | 'heroId' | 'type' | 'teamId' | 'pos' | 'level' | 'star'> &
   Partial<BattleHeroData>;
 
 /** Who isn't a player's own unit is as strong as its kind, with nothing on. */
-function fighter(given: Given, race: number, job: number, attributes = plain(given, job)): Fighter {
+function fighter(
+  given: Given,
+  race: number,
+  job: number,
+  attributes = plain(given, job),
+  effects: readonly Effect[] = [],
+): Fighter {
   const { hpMax = 1 } = attributes;
   const data: BattleHeroData = {
     idAlias: '',
@@ -39,11 +47,12 @@ function fighter(given: Given, race: number, job: number, attributes = plain(giv
     ...totals(),
     ...given,
   };
-  return { ...statsOf(attributes), data, race, job };
+  return { ...statsOf(attributes), data, race, job, effects };
 }
 
 /** The combat figure of one who fights. */
-export const powerOf = ({ data: { hpMax }, ...unit }: Fighter): number => combatOf({ ...statsOf(unit), hpMax });
+export const powerOf = ({ data, effects, ...unit }: Fighter): number =>
+  combatOf({ ...statsOf(unit), hpMax: data.hpMax });
 
 /** Brought to a combat figure by more or less hull, attack and armour: that is what units wear. */
 function worth(combat: number, attributes: Readonly<AttrMap>): AttrMap {
@@ -83,20 +92,34 @@ function bestOf({ data }: Player): string[] {
   return best.slice(0, SQUAD).map(({ idAlias }) => idAlias);
 }
 
-/** Who joins in from outside the field: the ship with its tactics, and those who help. */
-export function helpersOf(
-  { reinforceIdList = [], exSkillList = [], techId, tacticsType }: Partial<SavedQueue>,
-  tacticsLevel = 1,
-): Pick<Team, 'supports' | 'casters' | 'ship' | 'tactics'> {
-  const standing = (list: (number | null)[], first: number) =>
-    list.flatMap((heroId, i) => (heroId ? { id: first + i, heroId, teamId: 1 } : []));
+type Helpers = Pick<Team, 'supports' | 'casters' | 'ship' | 'helpers' | 'tactics'>;
+const nobody = () => ({ reserve: [], supports: [], casters: [], ship: null, helpers: [], tactics: null });
+
+/** Who joins in from outside the field for a player's queue: the ship with its tactics, robots, and casters. */
+export function helpersOf(player: Player, queue: Partial<SavedQueue>): Helpers {
+  const { reinforceIdList = [], exSkillList = [], techId, tacticsType } = queue;
+  const called = (list: readonly (number | null)[], first: number, doing: typeof supportOf) =>
+    list.flatMap((heroId, i) => {
+      const id = first + i;
+      const helpers = heroId ? doing(player, heroId) : [];
+      return helpers.map((helper) => ({ unit: { id, heroId: heroId!, teamId: 1 }, helper: { ...helper, id } }));
+    });
+  const robots = called(reinforceIdList, 41, supportOf);
+  const casters = called(exSkillList, 51, exSkillOf);
+  const ship = techId ? shipHelpersOf(player, techId) : [];
+  const tacticsLevel = tacticLevel(player, tacticsType ?? 0);
   return {
-    supports: standing(reinforceIdList, 41).map((support) => ({ ...support, ...totals() })),
-    casters: standing(exSkillList, 51),
-    ship: techId ? { techId, skillGroupIds: [1201, 1202, 1203], energy: 50 } : null,
+    supports: robots.map(({ unit }) => ({ ...unit, ...totals() })),
+    casters: casters.map(({ unit }) => unit),
+    ship: shipData(techId ?? 0, ship),
+    helpers: [...ship, ...[...robots, ...casters].map(({ helper }) => helper)],
     tactics: tacticsType && tacticsLevel ? { tacticsType, tacticsLevel } : null,
   };
 }
+
+/** A ship is there once it can do something. */
+const shipData = (techId: number, skills: readonly Helper[]): BattleShipData | null =>
+  skills.length > 0 ? { techId, skillGroupIds: skills.map(({ skill }) => skill.id), energy: 50 } : null;
 
 /** `placed` are those who stand in any of the battle's teams: nobody waits as well. */
 function playerTeam(player: Player, queue: SavedQueue, placed: readonly (string | null)[], scene: number): Team {
@@ -107,7 +130,8 @@ function playerTeam(player: Player, queue: SavedQueue, placed: readonly (string 
     const { id: heroId, idAlias, level, syncLevel, star, steps, skin, race, job } = unit;
     const driverId = player.data.bagData.driverMap[unit.driverIdAlias]?.id ?? 0;
     const shown = { id, heroId, idAlias, driverId, type: 0, teamId: 1, pos, level, syncLevel, star, steps, skin };
-    return fighter(shown, race, job, attributesOf(player, unit, { scene, tactic: queue.tacticsType }));
+    const attributes = attributesOf(player, unit, { scene, tactic: queue.tacticsType });
+    return fighter(shown, race, job, attributes, effectsOf(player, unit));
   };
   const asBorrowed = (idAlias: string, id: number, pos: number): Fighter[] => {
     const { heroId = 0, level = 1, star, combat } = friendsUnit(player, idAlias) ?? {};
@@ -122,7 +146,7 @@ function playerTeam(player: Player, queue: SavedQueue, placed: readonly (string 
       return unit ? asFighter(unit, id, pos) : asBorrowed(heroIdAliasList[i] ?? '', id, pos);
     }),
     reserve: waiting.map((unit, i) => asFighter(unit, 31 + i, 0)),
-    ...helpersOf(queue, tacticLevel(player, queue.tacticsType ?? 0)),
+    ...helpersOf(player, queue),
     user: { userId, nickname, level, flag: String(flag), headFrame, gameId: Number(player.gameId) },
     formationId,
   };
@@ -133,8 +157,7 @@ export function npcTeam(group: number): Team {
   const heroes = membersOf(group).map(({ pos, bid, lv, star, race, job }) =>
     fighter({ id: 100 + pos, heroId: bid, type: 3, teamId: 2, pos, level: lv, star }, race, job),
   );
-  const nobody = { reserve: [], supports: [], casters: [], ship: null, tactics: null };
-  return { ...nobody, heroes, user: { userId: 0, nickname: '' }, formationId: 1 };
+  return { ...nobody(), heroes, user: { userId: 0, nickname: '' }, formationId: 1 };
 }
 
 /** Units that a stage lends: the queue names their kinds. Unless the mode says otherwise, they are of the player's level. */
@@ -148,8 +171,7 @@ export function lentTeam(
     lentFighter(Number(key), { id: i + 1, pos: places[i]!, level, star }),
   );
   const { userId, nickname, flag, headFrame } = data.userData as unknown as FriendRecord;
-  const nobody = { reserve: [], supports: [], casters: [], ship: null, tactics: null };
-  return { ...nobody, heroes, user: { userId, nickname, level, flag: String(flag), headFrame }, formationId };
+  return { ...nobody(), heroes, user: { userId, nickname, level, flag: String(flag), headFrame }, formationId };
 }
 
 /** The player's team with the units that a mode lends; `kindOf` tells these by the names under which they were placed. */
@@ -161,6 +183,19 @@ export function teamWithLent(player: Player, scene: number, kindOf: (alias: stri
   const { heroes } = lentTeam(player, { ...queue, heroIdAliasList: kinds }, { star: 6 });
   for (const { data } of heroes) data.idAlias = aliases[data.id - 1]!;
   return { ...team!, heroes: [...team!.heroes, ...heroes] };
+}
+
+/** The ship and the robot that other players have. */
+const [TECH, FLOORS] = [1, [1, 4]];
+const [ROBOT, , KIND] = ROBOTS[0];
+function othersHelpers(heroes: readonly Fighter[]): Helpers {
+  const atk = Math.max(...heroes.map((unit) => unit.atk)) / 3;
+  const ship = shipHelpers(TECH, FLOORS, atk / 3);
+  const robot = { id: 41, heroId: ROBOT, teamId: 1 };
+  return {
+    ...{ supports: [{ ...robot, ...totals() }], casters: [], ship: shipData(TECH, ship), tactics: null },
+    helpers: [...ship, { ...supportAt(KIND, 1, atk), id: robot.id }],
+  };
 }
 
 const SQUAD = 5;
@@ -179,7 +214,7 @@ export function otherTeam(user: Partial<FriendRecord> & { userId: number }, queu
     return fighter(unit, race, job, worth(combat / SQUAD, plain(growth, job)));
   });
   const profile = { userId, nickname, level, flag: String(flag), headFrame, gameId };
-  return { ...helpersOf(USUAL), heroes, reserve: [], user: profile, formationId: 1 };
+  return { ...othersHelpers(heroes), heroes, reserve: [], user: profile, formationId: 1 };
 }
 
 /** A team that was made for the left side, as it stands at the right. */
@@ -192,5 +227,6 @@ export function opposite(team: Team): Team {
     reserve: turned(team.reserve),
     supports: team.supports.map(turn),
     casters: team.casters.map(turn),
+    helpers: team.helpers.map((helper) => ({ ...helper, id: helper.id && 100 + helper.id })),
   };
 }

@@ -4,7 +4,7 @@ import { clearancesOf } from '../../battle/clearances';
 import { haloRows, haloTexts } from '../../battle/halos';
 import { monsters, monsterTexts, npcGroup, npcs } from '../../battle/monsters';
 import { skillTables, skillTexts } from '../../battle/skills';
-import { feature, table } from '../../feature';
+import { feature } from '../../feature';
 
 /*
  * Battles: what they are made of, and the battles that players have left unfinished. The modes start and settle
@@ -52,14 +52,6 @@ export default feature({
     monster: monsters,
     npc: npcs,
     combat_halo: haloRows,
-    mothership_skill: table(
-      ['id', 'name', 'energy', 'cd', 'is_active', 'cost', 'attr'],
-      [
-        [1201, 'shipSkill_1201', 50, 0, 1, [], {}],
-        [1202, 'shipSkill_1202', 50, 0, 1, [], {}],
-        [1203, 'shipSkill_1203', 50, 0, 1, [], {}],
-      ],
-    ),
   },
 
   texts: {
@@ -74,8 +66,5 @@ export default feature({
     '7_abyss77': ['深渊 第#0层', 'Abyss, floor #0'],
     '7_newWorld3': ['新世界', 'New world'],
     '5_battleForbidCure': ['禁疗', 'No repairs'],
-    shipSkill_1201: ['主炮齐射', 'Broadside'],
-    shipSkill_1202: ['能量穹顶', 'Energy dome'],
-    shipSkill_1203: ['聚能光束', 'Focused beam'],
   },
 });

@@ -1,6 +1,9 @@
 import { sumAttr } from '@/units/data/attributes';
 import { count, int, listOf, oneOf, takes } from '../../args';
-import { addsToShip, shipCombat } from '../../battle/ship';
+import { atLevel, type Effect, filled } from '../../battle/effects';
+import type { Helper } from '../../battle/fight';
+import { addsToShip, shipAttack, shipCombat } from '../../battle/ship';
+import { lookOf, type Skill } from '../../battle/skills';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
@@ -61,6 +64,9 @@ const SKILLS = [
 ] as const;
 const ROMAN = ['I', 'II', 'III', 'IV', 'V', 'VI', 'VII', 'VIII', 'IX'];
 
+const restOf = (floor: number): number => 2 + (floor % 3);
+const energyOf = (floor: number): number => 20 + 5 * floor;
+
 const skillId = (tech: number, floor: number, slot: number): number => tech * 100 + floor * 10 + slot;
 const techOf = (skill: number): number => Math.floor(skill / 100);
 const floorOf = (skill: number): number => Math.floor(skill / 10) % 10;
@@ -68,6 +74,58 @@ const floorOf = (skill: number): number => Math.floor(skill / 10) % 10;
 const tree = TECHS.flatMap(([tech]) =>
   FLOORS.flatMap((floor) => SKILLS.map((_, i) => ({ id: skillId(tech, floor, i + 1), tech, floor, kind: i }))),
 );
+
+// ---- What the skills do that are cast
+
+type Cast = readonly [does: Effect, text: readonly [string, string], look: Parameters<typeof lookOf>[1]];
+
+/** By tech; `x` is the floor. */
+const CASTS: Record<number, Cast> = {
+  1: [
+    { what: 'harm', whom: 'enemies', by: 'x*100+400' },
+    ['对全体敌人造成母舰攻击{0}%的伤害。', 'Hits all enemies for {0}% of the carrier’s attack.'],
+    { missile: 2 },
+  ],
+  2: [
+    { what: 'dome', whom: 'team', by: 'x*200+800', lasts: 3 },
+    [
+      '全队共享相当于母舰攻击{0}%的护盾，持续3回合。',
+      'Shields the team as a whole for {0}% of the carrier’s attack, for 3 rounds.',
+    ],
+    {},
+  ],
+  3: [
+    { what: 'harm', whom: 'front', by: 'x*150+600' },
+    ['对敌方前排造成母舰攻击{0}%的伤害。', 'Hits the enemy’s front for {0}% of the carrier’s attack.'],
+    { cast: 'ship_beam' },
+  ],
+  4: [
+    { what: 'speed', whom: 'enemies', by: 'x*2+10', lowers: true, lasts: 2 },
+    ['降低全体敌人{0}%速度，持续2回合。', 'Slows all enemies by {0}% for 2 rounds.'],
+    {},
+  ],
+  5: [
+    { what: 'harm', whom: 'weakestEnemy', by: 'x*300+1500' },
+    ['对最虚弱的敌人造成母舰攻击{0}%的伤害。', 'Hits the weakest enemy for {0}% of the carrier’s attack.'],
+    { cast: 'ship_beam' },
+  ],
+};
+
+const castOf = (id: number): Skill => ({
+  id,
+  action: 'skill1',
+  does: atLevel([CASTS[techOf(id)]![0]], floorOf(id)),
+});
+
+/** What a ship does with the skills on these floors of a tech, in their order. */
+export const shipHelpers = (tech: number, floors: readonly number[], atk: number): Helper[] =>
+  floors.map((floor) => ({
+    ...{ kind: 'shipSkill', id: 0, atk, skill: castOf(skillId(tech, floor, 1)) },
+    ...{ first: 1, every: restOf(floor), energy: energyOf(floor) },
+  }));
+
+export const shipHelpersOf = (player: Player, tech: number): Helper[] =>
+  shipHelpers(tech, shipOf(player).techMap[tech]?.skillSort ?? [], shipAttack(player));
 
 /** What the ship is worth: by itself, by its level, and by the skills that it has learnt. */
 const BARE = { hp_max: 2_400, atk: 160, def: 48, speed: 6 };
@@ -195,13 +253,14 @@ export default feature({
       cost: costOf(lev).map((item) => ({ ...item })),
       attr: trained(lev),
     })),
+    C_skillActive: tree.filter(({ kind }) => kind === 0).map(({ id, tech }) => lookOf(castOf(id), CASTS[tech]![2])),
     mothership_tech_skilltree: tree.map(({ id, tech, floor }) => ({ skill_id: id, type: tech, pos: floor })),
     mothership_skill: tree.map(({ id, floor, kind }) => ({
       id,
       name: `ship_skill${id}`,
       desc: `ship_skill${id}_desc`,
-      cd: kind === 0 ? 2 + (floor % 3) : 0,
-      energy: kind === 0 ? 20 + 5 * floor : 0,
+      cd: kind === 0 ? restOf(floor) : 0,
+      energy: kind === 0 ? energyOf(floor) : 0,
       is_active: kind === 0 ? 1 : 0,
       cost: [{ id: CORE, num: floor }],
       attr: bonusOf(kind, floor),
@@ -225,9 +284,8 @@ export default feature({
     ...Object.fromEntries(
       tree.flatMap(({ id, tech, floor, kind }) => {
         const [cn, en, attr] = SKILLS[kind]!;
-        const power = 80 + 20 * floor;
         const texts: Record<string, readonly [string, string]> = {
-          atk: [`对全体敌人造成母舰攻击 ${power}% 的伤害。`, `Hits all enemies for ${power}% of the carrier’s attack.`],
+          atk: filled(CASTS[tech]![1], [CASTS[tech]![0]], floor),
           hp_max: [`母舰生命 +${900 * floor}。`, `Carrier hull +${900 * floor}.`],
           speed: [`母舰速度 +${floor}，防御 +${20 * floor}。`, `Carrier speed +${floor}, armour +${20 * floor}.`],
         };

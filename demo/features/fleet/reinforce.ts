@@ -2,6 +2,9 @@ import { mapValues } from 'es-toolkit';
 import { sumAttr } from '@/units/data/attributes';
 import { int, takes } from '../../args';
 import { addsInFights } from '../../battle/attributes';
+import { atLevel, type Effect, shown } from '../../battle/effects';
+import type { Helper } from '../../battle/fight';
+import { lookOf, type Skill } from '../../battle/skills';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DELETED } from '../../merge';
@@ -37,25 +40,48 @@ export const ROBOTS = [
   [7108, 3, 2, '补给运输机', 'Supply Lifter', 0, 0],
 ] as const;
 
-/** A skill for each kind of robot: its texts tell when it comes, and what it does; how strong it is, and its sign. */
-const SKILLS = [
+/** What each kind of robot does, with `x` from 1 to its highest star; in how many rounds it comes again, and its sign. */
+const SKILLS: readonly (readonly [
+  name: readonly [string, string],
+  text: readonly [string, string],
+  does: Effect,
+  every: number,
+  sign: string,
+])[] = [
   [
     ['火力支援', 'Fire support'],
-    ['对敌方前排造成{0}%攻击的伤害。', 'Hits the front of the enemy for {0}% of its attack.'],
-    150,
+    ['对敌方前排造成自身攻击{0}%的伤害。', 'Hits the front of the enemy for {0}% of its attack.'],
+    { what: 'harm', whom: 'front', by: 'x*15+135' },
+    3,
     'missiles',
   ],
   [
     ['能量护盾', 'Energy shield'],
     ['为全队提供可吸收{0}%生命的护盾。', 'Shields the team against {0}% of its hull.'],
-    18,
+    { what: 'shield', whom: 'team', by: 'x+5' },
+    4,
     'defend',
   ],
-  [['战地维修', 'Field repairs'], ['为最虚弱的机体修复{0}%生命。', 'Repairs {0}% of the weakest hull.'], 22, 'heal'],
-  [['电子干扰', 'Jamming'], ['降低敌方{0}%速度。', 'Slows the enemy by {0}%.'], 15, 'bolt'],
-] as const;
+  [
+    ['战地维修', 'Field repairs'],
+    ['为最虚弱的机体修复{0}%生命。', 'Repairs {0}% of the weakest hull.'],
+    { what: 'repair', whom: 'weakest', by: 'x*3+19' },
+    4,
+    'heal',
+  ],
+  [
+    ['电子干扰', 'Jamming'],
+    ['降低敌方{0}%速度，持续2回合。', 'Slows the enemy by {0}% for 2 rounds.'],
+    { what: 'speed', whom: 'enemies', by: 'x*2+13', lowers: true, lasts: 2 },
+    5,
+    'bolt',
+  ],
+];
+/** Robots with all stars come in the first round already. */
+const FIRST_ROUND = 2;
+const SHOTS = 3;
+
 const NOT_POSSIBLE = 13001;
-const COOLDOWNS = [3, 4, 4, 5];
 
 /** What each robot is made of; it takes as much for every star. */
 export const partOf = (robot: number): number => robot + 100;
@@ -105,7 +131,35 @@ export function giveUpRobots(player: Player, keys: readonly string[]): void {
   player.changeUser({ commonCountData: { atkAndDefMap } });
 }
 
-const skillOf = (kind: number): number => 7_150 + kind;
+/** What a robot has for itself. */
+const ownOf = (quality: number) => quality * 100;
+const starPower = (quality: number, star: number) => quality * 250 * (star + 1);
+const levelPower = (quality: number, lev: number) => quality * 60 * lev;
+/** How much more the level of the industry makes of stars and levels, in ten-thousandths; some robots have nothing of it. */
+export const industryAt = (lev: number): number => 100 * lev;
+const isAlone = (i: number): boolean => i % 4 === 3;
+
+const battleSkill = (kind: number): number => 1001 + kind;
+/** How a kind of robot acts with so many stars. */
+export function supportAt(kind: number, star: number, atk: number): Omit<Helper, 'id'> {
+  const [, , effect, every] = SKILLS[kind]!;
+  const skill: Skill = { id: battleSkill(kind), action: 'activeSkill', does: atLevel([effect], star + 1) };
+  if (effect.what === 'harm') skill.segments = SHOTS;
+  return { kind: 'reinforceSkill', atk, skill, first: star === MAX_STAR ? 1 : FIRST_ROUND, every };
+}
+
+/** What a player's robot does in fights. */
+export function supportOf(player: Player, robot: number): Omit<Helper, 'id'>[] {
+  const i = ROBOTS.findIndex(([id]) => id === robot);
+  const { star, level } = robotOf(player, robot) ?? {};
+  if (star === undefined || level === undefined) return [];
+  const [, quality, kind] = ROBOTS[i]!;
+  const industry = isAlone(i) ? 0 : industryAt(player.data.userData.reinforceData.level);
+  const grown = (starPower(quality, star) + levelPower(quality, level)) * (1 + industry / 10_000);
+  return [supportAt(kind, star, Math.floor(ownOf(quality) + grown))];
+}
+
+const skillOf = (kind: number, star: number): number => 71_500 + 10 * kind + star;
 /** The same as the player develops it: it grows with the robot's stars. */
 const grownSkillOf = (kind: number): number => 7_160 + kind;
 const owned = ROBOTS.filter(([, , , , , , level]) => level > 0);
@@ -186,7 +240,7 @@ export default feature({
       quality,
       cost: costOf(id).map((item) => ({ ...item })),
       label: PURPOSES[kind].map((purpose) => `robot_${purpose}`),
-      inherit: i % 4 === 3 ? 2 : 1,
+      inherit: isAlone(i) ? 2 : 1,
       max_star: MAX_STAR,
     })),
     reinforce_robot_star: ROBOTS.flatMap(([id, quality, kind]) =>
@@ -195,7 +249,7 @@ export default feature({
         star,
         skill: grownSkillOf(kind),
         score: quality * 800 * (star + 1),
-        base_harm: quality * 120 * (star + 1),
+        base_harm: starPower(quality, star),
         add_hp: quality * 300 * (star + 1),
         add_atk: quality * 24 * (star + 1),
         add_def: quality * 9 * (star + 1),
@@ -206,33 +260,34 @@ export default feature({
         id,
         lev,
         score: quality * 60 * lev,
-        add_dam: quality * 12 * lev,
+        add_dam: levelPower(quality, lev),
         value: [firepower(quality, lev)],
       })),
     ),
     reinforce_robot_skill: ROBOTS.flatMap(([id, , kind]) =>
-      STARS.map((star) => ({ id, star, lev: [0, 99], cd: COOLDOWNS[kind]!, skill: skillOf(kind) })),
+      STARS.map((star) => ({ id, star, lev: [0, 99], cd: SKILLS[kind]![3], skill: skillOf(kind, star) })),
     ),
     reinforce_lev_desc: ROBOTS.map(([id, , kind]) => ({
       id,
       star: MAX_STAR,
       buff_label: ['robot_buffRounds', 'robot_buffAll'],
       buff_desc: ['robot_buffRounds_text', 'robot_buffAll_text'],
-      buff_desc_value: [[COOLDOWNS[kind]!], [10]],
+      buff_desc_value: [[SKILLS[kind]![3]], []],
     })),
-    heroGrow: ROBOTS.map(([heroID, quality]) => ({ heroID, atk: quality * 900 })),
-    skill_desc: SKILLS.flatMap(([, , power, sign], kind) => {
+    heroGrow: ROBOTS.map(([heroID, quality]) => ({ heroID, atk: ownOf(quality) })),
+    skill_desc: SKILLS.flatMap(([, , effect, every, sign], kind) => {
       const texts = { name: `robot_skill${kind}`, icon: `robot_${sign}`, base_desc: `robot_skill${kind}_text` };
       return [
-        {
+        ...STARS.map((star) => ({
           ...texts,
-          id: skillOf(kind),
+          id: skillOf(kind, star),
           reinforce_ent_desc: 'robot_entry',
-          value_desc: [[power], [], [], [COOLDOWNS[kind]!]],
-        },
-        { ...texts, id: grownSkillOf(kind), value_desc: [{ value: `x*${Math.ceil(power / 10)}+${power}` }] },
+          value_desc: [[atLevel([effect], star + 1)[0]!.by], [], [], [every]],
+        })),
+        { ...texts, id: grownSkillOf(kind), value_desc: shown([effect]) },
       ];
     }),
+    C_skillActive: SKILLS.map((_, kind) => lookOf(supportAt(kind, 0, 0).skill)),
   },
 
   codes: { [NOT_POSSIBLE]: ['现在无法进行此操作', 'That is not possible now'] },
@@ -255,7 +310,7 @@ export default feature({
     robot_buffRounds: ['循环支援', 'Again and again'],
     robot_buffRounds_text: ['每{0}回合入场一次。', 'Joins every {0} rounds.'],
     robot_buffAll: ['满星强化', 'All stars'],
-    robot_buffAll_text: ['支援效果额外提高{0}%。', 'Its support counts for {0}% more.'],
+    robot_buffAll_text: ['从第一回合起即可入场。', 'Joins from the first round on.'],
     robot_entry: ['战斗开始后每{0}回合入场一次。', 'Joins the battle every {0} rounds.'],
   },
 });

@@ -5,7 +5,7 @@ import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount } from '../../player';
 import { shop } from '../economy/shops';
-import { MAX_STAR, partOf, ROBOTS, robotOf } from './reinforce';
+import { industryAt, MAX_STAR, partOf, ROBOTS, robotOf } from './reinforce';
 import { TICKET } from './reinforceDraws';
 import { SUPPORT_HUB } from './supplies';
 
@@ -151,7 +151,7 @@ export default feature({
     reinforce_lev: Array.from({ length: TOP + 1 }, (_, lev) => ({
       lev,
       ...supportAt(lev),
-      dam_up_per: lev * 100,
+      dam_up_per: industryAt(lev),
       add_hp: lev * 120,
       add_atk: lev * 9,
       add_def: lev * 4,

@@ -98,7 +98,9 @@ export function huntTeams(player: Player): Team[] {
   const teams = saved.flatMap((queue) => {
     const heroIdAliasList = (queue?.heroIdAliasList ?? []).map((id) => (id && heroMap[id] ? id : null));
     if (!queue || !heroIdAliasList.some(Boolean)) return [];
-    return [{ ...lentTeam(player, { ...queue, heroIdAliasList }, { level: LEVEL, star: STAR }), ...helpersOf(queue) }];
+    return [
+      { ...lentTeam(player, { ...queue, heroIdAliasList }, { level: LEVEL, star: STAR }), ...helpersOf(player, queue) },
+    ];
   });
   if (teams.length === 0) refuse(NOT_NOW);
   for (const unit of teams.flatMap(({ heroes }) => heroes)) {

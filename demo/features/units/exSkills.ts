@@ -1,6 +1,10 @@
 import { int, optional, picks, takes } from '../../args';
+import type { Effect, Whom } from '../../battle/effects';
+import type { Helper } from '../../battle/fight';
+import { lookOf, type Skill } from '../../battle/skills';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
+import type { Player } from '../../player';
 import { giveUp } from './units';
 
 /*
@@ -27,12 +31,70 @@ const LEVELS = Array.from({ length: TOP_LEVEL }, (_, i) => i + 1);
 const SKILLS = [
   // id, race, its caster's skeleton, names, what it is for; the sample player's level
   [1, 1, '20405', '天穹审判', 'Judgement of the Sky', '群体伤害', 'Hits all enemies', 6],
-  [2, 2, '21401', '极寒领域', 'Frozen Realm', '群体控制', 'Freezes the enemy', 4],
+  [2, 2, '21401', '极寒领域', 'Frozen Realm', '群体减速', 'Slows the enemy', 4],
   [3, 3, '22406', '潮汐裂斩', 'Tidal Cleave', '单体爆发', 'Breaks one enemy', 2],
   [4, 4, '23401', '永夜降临', 'Nightfall', '削弱敌军', 'Weakens the enemy', 0],
   [5, 4, '23406', '星河协奏', 'Star Concerto', '全队强化', 'Strengthens the team', 1],
-  [6, 1, '20402', '赤焰突袭', 'Crimson Raid', '后排打击', 'Hits the back row', 0],
+  [6, 1, '20402', '赤焰突袭', 'Crimson Raid', '前排打击', 'Hits the front row', 0],
 ] as const;
+
+/** Whom each of them hits, how hard, and what else it does. */
+const STRIKES: Record<number, readonly [whom: Whom, share: number, more?: Effect, cn?: string, en?: string]> = {
+  1: ['enemies', 1],
+  2: [
+    'enemies',
+    0.7,
+    { what: 'speed', whom: 'enemies', by: 20, lowers: true, lasts: 2 },
+    '敌方速度降低',
+    'Slows the enemy by',
+  ],
+  3: ['weakestEnemy', 3],
+  4: [
+    'enemies',
+    0.7,
+    { what: 'atk', whom: 'enemies', by: 15, lowers: true, lasts: 2 },
+    '敌方攻击降低',
+    'Lowers its attack by',
+  ],
+  5: ['first', 1, { what: 'atk', whom: 'team', by: 15, lasts: 2 }, '全队攻击提升', 'Raises the team’s attack by'],
+  6: ['front', 1.5],
+};
+const TARGETS: Partial<Record<Whom, readonly [string, string]>> = {
+  enemies: ['所有敌人', 'all enemies'],
+  weakestEnemy: ['最虚弱的敌人', 'the weakest enemy'],
+  first: ['最前方的敌人', 'the first enemy'],
+  front: ['敌方前排', 'the front row'],
+};
+
+/** What it deals and repairs at a level. */
+const growth = (level: number): number => level * (level + 4);
+const strike = (exId: number, level: number): number => Math.round(400 * STRIKES[exId]![1] * growth(level));
+const repairs = (level: number): number => 250 * growth(level);
+
+const FIRST_ROUND = 3;
+const skillAt = (exId: number, level: number): Skill => {
+  const [whom, , more] = STRIKES[exId]!;
+  const does: Effect[] = [
+    { what: 'harm', whom, of: 'points', by: strike(exId, level) },
+    { what: 'repair', whom: 'team', of: 'points', by: repairs(level) },
+  ];
+  return { id: 1100 + exId, action: 'exSkill', does: more ? [...does, more] : does };
+};
+
+/** What a skill does in fights, once each; nothing as long as the player hasn't learnt it. */
+export function exSkillOf({ data }: Player, exId: number): Omit<Helper, 'id'>[] {
+  const { level = 0 } = data.userData.exSkillData.exMap[exId] ?? {};
+  return level ? [{ kind: 'exSkill', atk: 0, skill: skillAt(exId, level), first: FIRST_ROUND, every: 0 }] : [];
+}
+
+function inWords(exId: number): [string, string] {
+  const [whom, , more, cn, en] = STRIKES[exId]!;
+  const [cnWhom, enWhom] = TARGETS[whom]!;
+  return [
+    `召唤支援机体攻击${cnWhom}，造成{0}点伤害，并为全队恢复{1}点生命。${more ? `${cn}${more.by}%，持续${more.lasts}回合。` : ''}`,
+    `Calls in a unit that deals {0} damage to ${enWhom} and repairs the team by {1}.${more ? ` ${en} ${more.by}% for ${more.lasts} rounds.` : ''}`,
+  ];
+}
 
 export default feature({
   sample: () => ({
@@ -65,6 +127,7 @@ export default feature({
 
   tables: {
     ...stuff.tables,
+    C_skillActive: SKILLS.map(([id]) => lookOf(skillAt(id, 1))),
     ex_skill_lev: SKILLS.flatMap(([ex_id, race]) =>
       Array.from({ length: TOP_LEVEL * STEPS }, (_, i) => {
         const [lev, m_lev] = [Math.floor(i / STEPS), (i % STEPS) + 1];
@@ -89,10 +152,10 @@ export default feature({
         skill_icon: `skill_icon${ex_id}`,
         ex_avatar: spine,
         ex_location: `exSkill_${ex_id}_use`,
-        skill_label: 'exSkill_label',
+        skill_label: `exSkill_label${ex_id}`,
         skill_desc: 'exSkill_desc',
-        atk: 180 * skill_lev,
-        hp_max: 1_500 * skill_lev,
+        atk: strike(ex_id, skill_lev),
+        hp_max: repairs(skill_lev),
         unlock: [1 + Math.floor(skill_lev / 5), Math.min(9, 3 + Math.floor(skill_lev / 2))],
         skill_score: 1_800 * skill_lev + 400 * race,
       })),
@@ -101,10 +164,7 @@ export default feature({
 
   texts: {
     ...stuff.texts,
-    exSkill_label: [
-      '召唤支援机体发动攻击，造成{0}点伤害，并为全队恢复{1}点生命。',
-      'Calls in a unit that deals {0} damage and repairs the team by {1}.',
-    ],
+    ...Object.fromEntries(SKILLS.map(([id]) => [`exSkill_label${id}`, inWords(id)])),
     exSkill_desc: ['伤害 {0}，恢复 {1}', 'Deals {0}, repairs {1}'],
     '6_exskill_10004': ['需要{0}台{2}星以上的{1}机体（{3}/{4}）', 'Needs {0} {1} units of {2} stars or more ({3}/{4})'],
     '6_exskill_10037': ['需要{0}台觉醒的{1}机体（{2}/{3}）', 'Needs {0} awakened {1} units ({2}/{3})'],

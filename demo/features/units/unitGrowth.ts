@@ -2,6 +2,8 @@ import { evaluate } from '@/core/formula';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import { count, listOf, picks, shape, takes, text } from '../../args';
 import { addsInFights, SCORES } from '../../battle/attributes';
+import type { Effect } from '../../battle/effects';
+import { ACTIVE_EVERY, activeLevel, skillEffects, skillId } from '../../battle/skills';
 import { NOT_ENOUGH } from '../../codes';
 import { Deed, tell } from '../../deeds';
 import { feature, type Row, refuse } from '../../feature';
@@ -229,8 +231,8 @@ const ACTIVE = [
     'Burst',
     '援护',
     'Cover',
-    '修复最虚弱的队友，数值为攻击的{0}%。',
-    'Repairs the weakest team mate by {0}% of its attack.',
+    '为最虚弱的队友提供相当于攻击{0}%的护盾，并为其分担{1}%的伤害。',
+    'Shields the weakest team mate for {0}% of its attack, and takes {1}% of the damage for it.',
   ],
   [
     4,
@@ -254,6 +256,8 @@ const ACTIVE = [
 
 /** The keywords of the active skills. */
 const AFFIXES: Record<number, number[]> = { 1: [1], 2: [3], 4: [2, 1] };
+
+const numbers = (effects: readonly Effect[]) => effects.map(({ by }) => by);
 
 const skillText = (id: number, values: readonly (string | number)[], more: Row = {}): Row => ({
   id,
@@ -379,15 +383,17 @@ export default feature({
     heroSkillLv: range(TOP_STAR, (i) => ({
       star: i + 1,
       normalSkill_lev: 1,
-      activeSkill_lev: 1 + Math.floor(i / 3),
+      activeSkill_lev: activeLevel(i + 1),
       ...Object.fromEntries(PASSIVE_LEVELS.map((levelAt, place) => [`passiveSkill${place + 1}_lev`, levelAt(i + 1)])),
     })),
     skillPassive: PASSIVE.map(([job, place, , , , , value]) => ({ id: passiveSkill(job, place), value })),
     skill_desc: [
       ...PASSIVE.map(([job, place, , , , , , shown]) => skillText(passiveSkill(job, place), [shown])),
       ...ACTIVE.flatMap(([job]) => [
-        skillText(job * 100, [100]),
-        skillText(job * 100 + 1, ['x*15+120'], { cd: 3, affix_id: AFFIXES[job] ?? [] }),
+        skillText(skillId(job, 'normalSkill'), numbers(skillEffects(job, 'normalSkill'))),
+        skillText(skillId(job, 'activeSkill'), numbers(skillEffects(job, 'activeSkill')), {
+          ...{ cd: ACTIVE_EVERY, affix_id: AFFIXES[job] ?? [] },
+        }),
       ]),
     ],
     public: [{ name: 'hero_skill_unlock', value: SKILLS_OPEN }],

@@ -1,16 +1,14 @@
 import { drawSkeleton } from '@demo/art/skeletons';
 import { fightBattle } from '@demo/battle/battles';
-import { monsters, npcGroup } from '@demo/battle/monsters';
-import { skillTables } from '@demo/battle/skills';
-import units from '@demo/features/units/units';
-import { World } from '@demo/world';
+import { npcGroup } from '@demo/battle/monsters';
+import { config, World } from '@demo/world';
 import { afterEach, expect, test, vi } from 'vitest';
 import { BATTLE_PROCESS } from '@/core/BattleGNS';
+import { ConfigManager } from '@/core/ConfigManager';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { engine } from '@/engine';
 import { battleOf, play } from '@/testing/battle';
-import { useTables } from '@/testing/tables';
 import { BattleData } from '../BattleData';
 import { BattleStateMgr } from '../BattleStateMgr';
 
@@ -24,15 +22,7 @@ const drawn = (path: string) => ({ image: 'drawn.png', ...drawSkeleton(path.repl
 
 test('a whole battle is shown to its end, and then everybody stands as the report says', async () => {
   const faults = vi.spyOn(console, 'error');
-  useTables({
-    ...skillTables,
-    ...units.tables,
-    monster: monsters,
-    ex_skill: [{ ex_id: 1, spine: '20405', ui_effect: '' }],
-    mothership_tech: [{ type: 1, spine: '1' }],
-    spineAnimetor: [{ id: '' }],
-    C_skillEffectSpine: [{ name: '' }],
-  });
+  ConfigManager.getInstance().useArchive(config().archive);
   const ended = vi.fn();
   Invoke.Event.on(Event.battle_end, ended, ended);
   BattleStateMgr.setBattleProcess(BATTLE_PROCESS.backBattleing);

@@ -84,7 +84,7 @@ function enemyTeam(player: Player, { npcId, formationId, heroIdList }: ReturnTyp
 function ownTeam(player: Player, run: readonly number[]): Team {
   const [queue] = player.data.userData.commonCountData?.atkAndDefMap?.[`${SCENE}-1`] ?? [];
   const heroIdAliasList = (queue?.heroIdAliasList ?? []).map((id) => (run.includes(Number(id)) ? id : null));
-  return { ...lentTeam(player, { ...queue, heroIdAliasList }, LENT), ...helpersOf({ ...queue }) };
+  return { ...lentTeam(player, { ...queue, heroIdAliasList }, LENT), ...helpersOf(player, { ...queue }) };
 }
 
 const first = activity(
