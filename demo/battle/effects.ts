@@ -1,7 +1,7 @@
 import { evaluate } from '@/core/formula';
 import type { UnitRecord } from '../features/units/units';
 import type { Player } from '../player';
-import type { Stats } from './attributes';
+import type { Battle, Stats } from './attributes';
 
 /*
  * What skills and rules do in fights. One row serves the fight and gives the text its numbers, so that they can't differ:
@@ -54,15 +54,15 @@ export type Whom = 'self' | 'team' | 'weakest' | 'target' | 'first' | 'front' | 
 /** `weak` is when half of its hull is gone, `ship` when its own ship has used a skill. */
 export type Moment = 'round' | 'hit' | 'critical' | 'kill' | 'skill' | 'ship' | 'weak';
 
-type Source = (unit: UnitRecord, player: Player) => readonly Effect[];
+type Source = (unit: UnitRecord, player: Player, battle: Battle) => readonly Effect[];
 
 const sources: Source[] = [];
 
-/** What a unit can do in fights by what it wears, carries or has learnt. */
+/** What a unit can do in fights by what it wears, carries or has learnt, and by what its line-up takes along. */
 export const actsInFights = (source: Source): void => void sources.push(source);
 
-export const effectsOf = (player: Player, unit: UnitRecord): Effect[] =>
-  sources.flatMap((source) => source(unit, player));
+export const effectsOf = (player: Player, unit: UnitRecord, battle: Battle): Effect[] =>
+  sources.flatMap((source) => source(unit, player, battle));
 
 /** Effects as they are at a level. */
 export const atLevel = (effects: readonly Effect[], level: number): Effect[] =>

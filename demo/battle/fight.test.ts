@@ -12,6 +12,7 @@ import { EMPTIED } from '../merge';
 import type { Player } from '../player';
 import { config, World } from '../world';
 import { closeBattle, fightBattle } from './battles';
+import type { Effect } from './effects';
 import { membersOf, monsters, npcGroup } from './monsters';
 import { playerTeams, powerOf } from './teams';
 
@@ -22,11 +23,21 @@ function lineUp(player: Player, ...queues: Partial<SavedQueue>[]): void {
   player.changeUser({ commonCountData: { atkAndDefMap: { '1-1': queues.map((queue) => ({ ...usual!, ...queue })) } } });
 }
 const SENT_FOR = { type: 1, positionLevel: 4, idAliasList: ['h_6'] };
+const EFFECTS: readonly Effect[] = [
+  { what: 'shield', by: 10 },
+  { when: 'weak', what: 'repair', by: 10 },
+  { when: 'kill', what: 'speed', by: 10, lasts: 2 },
+  { when: 'hit', whom: 'target', what: 'harm', by: 10 },
+];
 const series = () => {
   const player = new World().player('captain');
   lineUp(player, { techId: 2, otherExSkillList: [SENT_FOR] });
   return [110, 150, 180, 200].flatMap((level) =>
-    ([0, 1, 2] as const).map((lineUp) => fightBattle(player, '10000', npcGroup(level, lineUp))),
+    ([0, 1, 2] as const).map((lineUp) => {
+      const [team] = playerTeams(player, 1);
+      const heroes = team!.heroes.map((unit) => ({ ...unit, effects: EFFECTS }));
+      return fightBattle(player, '10000', npcGroup(level, lineUp), [{ ...team!, heroes }]);
+    }),
   );
 };
 

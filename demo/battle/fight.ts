@@ -229,9 +229,10 @@ class Fight {
     for (const unit of this.units) {
       if (unit.hp <= 0 || unit.buffs.length === 0) continue;
       const { id, teamId } = unit.data;
-      const burns = this.more(unit, 'burning');
+      // Nobody burns twice.
+      const burns = Math.max(...unit.buffs.map(({ effect }) => (effect.what === 'burning' ? Number(effect.by) : 0)));
       if (burns > 0) {
-        const hp = -Math.round(unit.data.hpMax * burns);
+        const hp = -Math.round((unit.data.hpMax * burns) / 100);
         unit.hp = clamp(unit.hp + hp);
         unit.data.defHurt -= hp;
         this.steps.push({ modifyHp: { id, hp, surplusHp: unit.hp, buffId: BuffId.burning } });

@@ -123,21 +123,21 @@ const shipData = (techId: number, skills: readonly Helper[]): BattleShipData | n
 
 /** `placed` are those who stand in any of the battle's teams: nobody waits as well. */
 function playerTeam(player: Player, queue: SavedQueue, placed: readonly (string | null)[], scene: number): Team {
-  const { heroIdAliasList, formationId = 1 } = queue;
+  const { heroIdAliasList, formationId = 1, tacticsType: tactic, otherExSkillList: lessons = [] } = queue;
+  const battle = { scene, tactic, lessons };
   const places = formationPosHelper.getFormationPosList(formationId);
   const owned = heroIdAliasList.slice(0, places.length).map((key) => unitOf(player, key ?? ''));
   const asFighter = (unit: UnitRecord, id: number, pos: number) => {
     const { id: heroId, idAlias, level, syncLevel, star, steps, skin, race, job } = unit;
     const driverId = player.data.bagData.driverMap[unit.driverIdAlias]?.id ?? 0;
     const shown = { id, heroId, idAlias, driverId, type: 0, teamId: 1, pos, level, syncLevel, star, steps, skin };
-    const attributes = attributesOf(player, unit, { scene, tactic: queue.tacticsType });
-    return fighter(shown, race, job, attributes, effectsOf(player, unit));
+    return fighter(shown, race, job, attributesOf(player, unit, battle), effectsOf(player, unit, battle));
   };
   const asBorrowed = (idAlias: string, id: number, pos: number): Fighter[] => {
     const { heroId = 0, level = 1, star, combat } = friendsUnit(player, idAlias) ?? {};
     return lentFighter(heroId, { id, idAlias, pos, level, star, combat });
   };
-  const sentFor = (queue.otherExSkillList ?? []).flatMap((skill) => skill?.idAliasList ?? []);
+  const sentFor = lessons.flatMap((skill) => skill?.idAliasList ?? []);
   const waiting = sentFor.filter((key) => !placed.includes(key)).flatMap((key) => unitOf(player, key) ?? []);
   const { userId, nickname, level, flag, headFrame } = player.data.userData as unknown as FriendRecord;
   return {

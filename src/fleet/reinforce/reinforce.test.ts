@@ -45,7 +45,11 @@ const bond = (team: number, bActive: number, level: number): Promise<void> => {
   return push(player, 'test', {});
 };
 
-beforeAll(() => login());
+beforeAll(async () => {
+  // Nobody is in the base yet.
+  player.changeUser({ commonCountData: { atkAndDefMap: { '1-1': [] } } });
+  await login();
+});
 
 describe('rules', () => {
   it('steps of the base open slots', () => {

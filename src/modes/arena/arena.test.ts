@@ -10,6 +10,7 @@ import { pveFortRank } from '@/rankings/pveFortRank';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import type { PvpBattleRecord } from '../records/PvpBattleRecord';
 import type { ArenaUserRecord } from './Arena';
 import { pvpTopRank } from './ArenaRank';
 import { pvpTopRecord } from './ArenaRecord';
@@ -81,7 +82,10 @@ test('battles of others are asked for once, when they are looked at; the attacke
     run(0.5);
   }
   await vi.waitUntil(filled('_scrollviewHotVs'));
-  expect([0, 1, 2].map((place) => isWon('_scrollviewHotVs', place))).toEqual([true, false, true]);
+  const others = rows('_scrollviewHotVs').getScrollviewDatas<PvpBattleRecord>().slice(0, 3);
+  expect(others.map((_, place) => isWon('_scrollviewHotVs', place))).toEqual(
+    others.map(({ winTeamId }) => winTeamId === 1),
+  );
   expect(request.mock.calls.map(([route]) => route)).toEqual([
     'game.arenaHandler.getBattleList',
     'game.arenaHandler.getHotBattleList',
