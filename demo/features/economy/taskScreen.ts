@@ -18,7 +18,7 @@ const [DAILY, WEEKLY, ACHIEVEMENT] = [3, 4, 1];
 const ACTIVITY = 11;
 
 const points = materials(
-  ['完成任务后获得，累积可开启活跃宝箱。', 'Earned with tasks; opens the chests.'],
+  ['完成任务后获得，累积可开启活跃宝箱。', 'Earned with missions; opens the chests.'],
   [[ACTIVITY, 4, 'star3', '活跃度', 'Activity', 40]],
 );
 

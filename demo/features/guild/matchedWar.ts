@@ -286,7 +286,7 @@ export default feature({
     gvg2_members: ['成员 {0}', 'Members {0}'],
     '3_embattle1': ['我方', 'We:'],
     '3_embattle2': ['敌方', 'Enemy:'],
-    '7_guild157': ['公会对战', 'Guild duel'],
+    '7_guild157': ['公会对战', 'Guild match'],
     '7_activity160': ['获胜奖励', 'For a victory'],
     '4_guild93': ['战力', 'Power'],
     '7_guildwar5': ['生命', 'Hull'],

@@ -169,7 +169,7 @@ export default feature({
     ],
     guide_preview: [
       '<color=#ffd27a>功能预告</color>里写着接下来开放的功能，完成途中的任务还有奖励。',
-      '<color=#ffd27a>Coming up</color> names the features ahead, and rewards the tasks on the way.',
+      'Tasks open new features. <color=#ffd27a>Coming up</color> shows which.',
     ],
   },
 });

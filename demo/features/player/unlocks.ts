@@ -14,7 +14,7 @@ const ANNOUNCED = [
     '分解多余的机体。从任一机体的界面进入。',
     'Dismantle surplus units. Any unit leads there.',
   ],
-  [1013, 10, 'gold', 'gold_6', '用星钻兑换金币。', 'Trade star diamonds for gold.'],
+  [1013, 10, 'gold', 'gold_6', '用星钻兑换金币。', 'Trade diamonds for gold.'],
   [163, 12, 'pve', '13_pvePhantomHall1', '逐层挑战，奖励越来越好。', 'Floor by floor, for better and better rewards.'],
   [118, 14, 'guild', 'city_guild', '与其他指挥官并肩作战。', 'Fight side by side with other commanders.'],
   [1101, 14, 'pve', '13_pveDemonPalace1', '在特定日子开放的挑战。', 'Challenges that open on certain days.'],

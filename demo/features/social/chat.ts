@@ -46,7 +46,7 @@ const TALK: readonly [type: number, from: ChatSender | undefined, content: strin
   [ChatMessageType.guild, KESTREL, INVITATION],
   [ChatMessageType.guild, KESTREL, CALL],
   [ChatMessageType.system, undefined, '欢迎来到星港 · Welcome to the star port'],
-  [ChatMessageType.private, HUNTER, '指挥官，借一台机甲助战可以吗？'],
+  [ChatMessageType.private, HUNTER, '指挥官，借一台机体助战可以吗？'],
 ];
 
 let lastId = TALK.length;

@@ -19,7 +19,7 @@ i18nMgr.addOwnTexts({
   '3_login26': ['登录失败，请重试', 'The login failed. Please try again'],
   '3_login27': ['适龄提示', 'Age rating'],
   '3_login28': [
-    '1. 本游戏是一款以机甲收集与策略对战为主题的网络游戏，适合年满12周岁及以上的用户。\n2. 未满18周岁的用户请在监护人的同意和指导下进行游戏，并遵守游戏时长与消费限制。\n3. 游戏以虚构的星际故事为背景，不会与现实生活混淆。\n4. 游戏中有付费内容与基于文字的社交系统，请理性消费，注意保护个人信息。',
+    '1. 本游戏是一款以机体收集与策略对战为主题的网络游戏，适合年满12周岁及以上的用户。\n2. 未满18周岁的用户请在监护人的同意和指导下进行游戏，并遵守游戏时长与消费限制。\n3. 游戏以虚构的星际故事为背景，不会与现实生活混淆。\n4. 游戏中有付费内容与基于文字的社交系统，请理性消费，注意保护个人信息。',
     '1. This is an online game of collecting mecha and fighting strategic battles, for players of 12 and older.\n2. Players under 18 need the consent of their guardians and keep to the limits for play time and spending.\n3. Its story is fictional and set among the stars.\n4. The game offers purchases and text chat: spend wisely, and keep your personal data to yourself.',
   ],
   '3_login29': ['帮助', 'Help'],

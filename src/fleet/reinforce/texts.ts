@@ -24,7 +24,7 @@ i18nMgr.addOwnTexts({
   reinforce_bondNeedsRobots: ['需要拥有两台机器人', 'You need both robots'],
   reinforce_bondNeedsStars: ['两台机器人都需达到{0}星', 'Both robots need {0} stars'],
   reinforce_nothingToResolve: ['没有可分解的组件', 'There is nothing to dismantle'],
-  reinforce_resolve: ['分解', 'Resolve'],
+  reinforce_resolve: ['分解', 'Dismantle'],
   reinforce_resolveGives: ['分解获得', 'You get'],
   reinforce_resolveText: ['点击组件选择分解数量', 'Tap parts to choose how many'],
   reinforce_oneKey: ['一键分解', 'All surplus'],

@@ -7,7 +7,7 @@ i18nMgr.addOwnTexts({
   assembly_none: ['请选择要分解的机体', 'Choose units to dismantle'],
   assembly_nobody: ['没有机体', 'No units'],
   assembly_oneKey: ['一键选择', 'Pick common ones'],
-  assembly_resolve: ['分解', 'Take apart'],
+  assembly_resolve: ['分解', 'Dismantle'],
   assembly_auto: [
     '招募后，自动分解同种机体中所有未锁定的一、二星机体',
     'After a draw, dismantle every unlocked copy with 1 or 2 stars',

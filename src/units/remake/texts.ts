@@ -8,5 +8,5 @@ i18nMgr.addOwnTexts({
   varkonRemake_reset: ['重置', 'Reset'],
   varkonRemake_resetTitle: ['重置天赋改造', 'Undo the remake'],
   varkonRemake_choose: ['请先选择材料机体', 'Choose the units that it takes'],
-  varkon_tabRemake: ['改造', 'Remake'],
+  varkon_tabRemake: ['天赋改造', 'Remake'],
 });

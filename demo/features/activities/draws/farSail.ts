@@ -202,7 +202,7 @@ export default feature({
     '11_activity190': ['第{0}轮 {1}', 'Round {0}: {1}'],
     '11_activity191': ['远航{0}次', 'Sail {0}x'],
     '11_activity193': ['远航{0}次以上，赢取{1}', 'Beyond {0} journeys: {1}'],
-    '11_activity194': ['每日任务', 'Daily tasks'],
+    '11_activity194': ['每日任务', 'Daily missions'],
     '11_activity195': ['开启活跃宝箱获得饵料', 'Their chests hold bait'],
     '11_activity196': ['饵料礼包', 'Packs'],
     '11_activity197': ['购买礼包获得大量饵料', 'Plenty of bait'],
