@@ -239,14 +239,18 @@ export function ownMatches(player: Player): DuelMatch[] {
   return all.map((match) => ({ ...match, points: winnerOf(match).userId === player.userId ? 10 : 0 }));
 }
 
-/** Whom the player's area has seen win this week, once for each match. */
-export function winners(player: Player): DuelPlayer[] {
-  const { status, round } = standing();
-  if (status === -1) return [];
-  const fought = [32, 4, 1].slice(0, round).flatMap((groups, i) => {
-    return Array.from({ length: groups }, (_, group) => groupOf(player, i + 1, group + 1).waves.flat(2)).flat();
+const matchesOf = (player: Player, rounds: number): DuelMatch[] =>
+  [32, 4, 1].slice(0, rounds).flatMap((groups, i) => {
+    return Array.from({ length: groups }, (_, group) => groupOf(player, i + 1, group + 1).waves.flat()).flat();
   });
-  return fought.filter(resultOf).map(winnerOf);
+
+/** Who wins the matches of the player's area in a week, once for each. */
+export const allWinners = (player: Player): DuelPlayer[] => matchesOf(player, COURSE.length).map(winnerOf);
+
+/** The same as far as they were fought. */
+export function winnersUntilNow(player: Player): DuelPlayer[] {
+  const { status, round } = standing();
+  return status === -1 ? [] : matchesOf(player, round).filter(resultOf).map(winnerOf);
 }
 
 export const asRecord =

@@ -2,7 +2,7 @@ import type { RankType } from '@/rankings/rankTypes';
 import type { Row } from './feature';
 import { sendMail } from './features/social/mail';
 import { hasTurned, type Period } from './periods';
-import type { ItemAmount, Player } from './player';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from './player';
 import { placeIn } from './rankings';
 
 /*
@@ -13,7 +13,7 @@ import { placeIn } from './rankings';
  */
 
 interface Prizes {
-  place(player: Player): number;
+  placeOf(player: Player): number;
   /** The text key of what was ranked. */
   name: string;
   period: Period;
@@ -32,22 +32,46 @@ export function prizes(
   bands: readonly Row[],
   items = 'reward',
 ): void {
-  const place = typeof ranking === 'function' ? ranking : (player: Player) => placeIn(ranking, player);
-  all.push({ place, name, period, bands, items });
+  const placeOf = typeof ranking === 'function' ? ranking : (player: Player) => placeIn(ranking, player);
+  all.push({ placeOf, name, period, bands, items });
 }
 
 /** The mail that names a ranking and a place. */
 const MAIL = 17;
 
+/** Some places that bring the same, with the rewards in that column. */
+export const bandsOf = (items: string, share = 1): Row[] =>
+  [
+    [1, 1],
+    [2, 2],
+    [3, 3],
+    [4, 10],
+    [11, 50],
+    [51, 0],
+  ].map(([min_rank, max_rank], i) => ({
+    ...{ min_rank: min_rank!, max_rank: max_rank! },
+    [items]: [
+      { id: DIAMOND, num: (600 - 100 * i) * share },
+      { id: GOLD, num: (90_000 - 14_000 * i) * share },
+    ],
+  }));
+
+export function rewardFor(place: number, bands: readonly Row[], items = 'reward'): ItemAmount[] | undefined {
+  const band = bands.findLast(({ min_rank, max_rank }) => {
+    return place >= Number(min_rank) && place <= (Number(max_rank) || Number.POSITIVE_INFINITY);
+  });
+  return band?.[items] as ItemAmount[] | undefined;
+}
+
+export function payPlace(player: Player, name: string, place: number, reward: ItemAmount[] | undefined): void {
+  if (place && reward) sendMail(player, { format: MAIL, params: [name, place], reward });
+}
+
 /** Pays for what has ended since the player's last day, by the places of that day. */
 export function payPrizes(player: Player): void {
-  for (const { place, name, period, bands, items } of all) {
-    const reached = hasTurned(player, period) ? place(player) : 0;
-    const band = bands.findLast(({ min_rank, max_rank }) => {
-      return reached >= Number(min_rank) && reached <= (Number(max_rank) || Number.POSITIVE_INFINITY);
-    });
-    if (!reached || !band) continue;
-    const reward = band[items] as unknown as ItemAmount[];
-    sendMail(player, { format: MAIL, params: [name, reached], reward });
+  for (const { placeOf, name, period, bands, items } of all) {
+    if (!hasTurned(player, period)) continue;
+    const place = placeOf(player);
+    payPlace(player, name, place, rewardFor(place, bands, items));
   }
 }

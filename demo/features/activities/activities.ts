@@ -3,10 +3,12 @@ import type { ActivityInfo, ActivityState, ActivityType } from '@/timed/activity
 import type { TaskMap } from '@/timed/claims';
 import { answer, anything, type Handler, int, takes, text } from '../../args';
 import { type Deed, whenTold } from '../../deeds';
-import { type Feature, feature, refuse } from '../../feature';
+import { type Feature, feature, type Row, refuse } from '../../feature';
 import { EMPTIED, into } from '../../merge';
-import { hasTurned, type Season, season } from '../../periods';
+import { hasTurned, type Period, type Season, season } from '../../periods';
 import type { Player } from '../../player';
+import { prizes } from '../../prizes';
+import { players, type Ranking, rankingOf } from '../../rankings';
 import { REFRESH_CLOCK, refreshDay } from '../../refreshDay';
 
 /*
@@ -50,6 +52,8 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
   score?(state: ActivityState<T>, player: Player): number;
   /** What the first of the others has there. */
   best?: number;
+  /** What places in it bring at the end. */
+  prizes?: readonly Row[];
 }
 
 /** Answers what the player does there; `state` in the result is what changes. */
@@ -85,6 +89,9 @@ export function activity<T extends ActivityType>(sample: Sample<T>, act?: Act<T>
   for (const [task, deed] of Object.entries(sample.follows ?? {})) {
     whenTold(deed, (player, times) => countTask(player, keyOf(entry), task, times));
   }
+  if (sample.prizes) {
+    prizes((player) => rankingOf(rankingIn(activityId), player).rank, sample.name, runs, sample.prizes);
+  }
   return activityId;
 }
 
@@ -108,7 +115,7 @@ export const todayIn = (player: Player, activityId: number): number =>
 /** What the server keeps to itself of an activity. */
 const UNTOLD = [
   ...(['state', 'begin', 'today', 'daily', 'follows', 'act'] as const),
-  ...(['score', 'best', 'since', 'lasts', 'runs'] as const),
+  ...(['score', 'best', 'prizes', 'since', 'lasts', 'runs'] as const),
 ];
 
 const announced = (player: Player): object[] =>
@@ -163,11 +170,17 @@ function newDay(player: Player): void {
   player.changeUser({ activityData: Object.fromEntries(changes) });
 }
 
-/** What the player has in the activity's ranking, and the first of the others; nothing where nobody is ranked. */
-export function scoreIn(player: Player, activityId: number): { own: number; best?: number } | undefined {
-  const sample = samples.get(activityId);
-  return sample?.score && { own: sample.score(statesOf(player)[keyOf(sample)] ?? {}, player), best: sample.best };
-}
+/** By the `score` of an activity; without one nobody has a place. */
+export const rankingIn = (activityId: number): Ranking => ({
+  contestants(player, asked) {
+    const sample = samples.get(activityId);
+    const own = sample?.score?.(statesOf(player)[keyOf(sample)] ?? {}, player) ?? 0;
+    return players(() => own, sample?.best ?? 0).contestants(player, asked);
+  },
+});
+
+/** For what has to last as long as the activity. */
+export const runsOf = (activityId: number): Period => samples.get(activityId)!.runs;
 
 /** Whatever the player does names the activity. */
 type Ask = { activityId: number; [name: string]: unknown };

@@ -2,19 +2,12 @@ import { RankType } from '@/rankings/rankTypes';
 import { ActivityType } from '@/timed/activityTypes';
 import { count, int, optional, orNull, takes } from '../../args';
 import { feature } from '../../feature';
-import { players, type Ranking, ranking, rankingOf } from '../../rankings';
-import { scoreIn } from './activities';
+import { ranking, rankingOf } from '../../rankings';
+import { rankingIn } from './activities';
 
 /*
  * The rankings of activities, by the `score` that each gives its players.
  */
-
-const rankingIn = (activityId: number): Ranking => ({
-  contestants(player, asked) {
-    const { own = 0, best = 0 } = scoreIn(player, activityId) ?? {};
-    return players(() => own, best).contestants(player, asked);
-  },
-});
 
 // These two are also asked for as other rankings are.
 ranking(RankType.recruitment, rankingIn(ActivityType.highBuild * 10));

@@ -80,6 +80,7 @@ activity(
     state: { receiveCombat: 10_000 },
     score: (_state, { data }) => Number(data.userData.combat ?? 0),
     best: OTHERS[0]!.combat,
+    prizes: bands,
   },
   (player, { receiveCombat = 0 }) => {
     const due = UNITS.filter(([num, power, count]) => count >= num && power > receiveCombat);
@@ -98,6 +99,7 @@ activity(
     state: progressOf(POINTS),
     score: ({ taskMap = {} }) => Math.max(0, ...Object.values(taskMap).map(({ num }) => num)),
     best: 2_600,
+    prizes: bands,
   },
   (player, { taskMap = {} }) => {
     const due = POINTS.flatMap(([need], i) => {

@@ -5,10 +5,12 @@ import { closeBattle, fightBattle, runningBattles } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
 import { playerTeams } from '../../battle/teams';
 import { feature, refuse } from '../../feature';
+import { into } from '../../merge';
 import { OTHERS, otherBy } from '../../others';
+import { hasTurned } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { areTasksReceived } from '../economy/tasks';
-import { activity, todayIn } from './activities';
+import { activity, runsOf, todayIn } from './activities';
 
 /*
  * The wave assistance: runs through waves of enemies, easier with the help of others. Whoever is helped helps back.
@@ -105,6 +107,21 @@ function fightWave(player: Player, mapId: string): void {
 
 const enemiesOf = (wave: number): number => npcGroup(20 + 5 * wave, wave % 5 === 0 ? 2 : 0);
 
+const BANDS = [
+  [1, 1],
+  [2, 3],
+  [4, 10],
+  [11, 50],
+].map(([min_rank = 1, max_rank = 1], i) => ({
+  id: CONFIG,
+  min_rank,
+  max_rank,
+  reward: [
+    { id: DIAMOND, num: 800 - 180 * i },
+    { id: 1102, num: 4 - i },
+  ],
+}));
+
 const activityId: number = activity(
   {
     type: ActivityType.waveChallenge,
@@ -122,6 +139,7 @@ const activityId: number = activity(
     },
     score: (_state, player) => recordOf(player).curTotalWave ?? 0,
     best: 110,
+    prizes: BANDS,
   },
   takes(
     { mode: oneOf(BATTLE, END), mapId: optional(text), bGiveUp: optional(flag) },
@@ -143,12 +161,12 @@ const activityId: number = activity(
   ),
 );
 
+const unbegun: AssistanceData = { canBattleCount: DAILY_TRIES, curWave: 1, bFirstBattle: true };
+
 const ofActivity = { activityId: oneOf(activityId) };
 
 export default feature({
-  begin: () => ({
-    userData: { activityAssistanceData: { canBattleCount: DAILY_TRIES, curWave: 1, bFirstBattle: true } },
-  }),
+  begin: () => ({ userData: { activityAssistanceData: unbegun } }),
   sample: () => ({
     userData: {
       activityAssistanceData: {
@@ -166,6 +184,9 @@ export default feature({
       } satisfies AssistanceData,
     },
   }),
+  newDay(player) {
+    if (hasTurned(player, runsOf(activityId))) change(player, into(recordOf(player), unbegun));
+  },
 
   routes: {
     'game.activityHandler.receiveAssistanceBattleReward': takes(ofActivity, (player) => {
@@ -223,20 +244,7 @@ export default feature({
       mapid: '',
     })),
     wave_challenge_bonus: waveRewards,
-    wave_challenge_rank: [
-      [1, 1],
-      [2, 3],
-      [4, 10],
-      [11, 50],
-    ].map(([min_rank = 1, max_rank = 1], i) => ({
-      id: CONFIG,
-      min_rank,
-      max_rank,
-      reward: [
-        { id: DIAMOND, num: 800 - 180 * i },
-        { id: 1102, num: 4 - i },
-      ],
-    })),
+    wave_challenge_rank: BANDS,
     wave_challenge_config: Object.entries({
       help_limit: HELP_LIMIT,
       extra_help_needed: BUSY,

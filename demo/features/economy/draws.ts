@@ -202,6 +202,15 @@ function change(player: Player, id: number, delta: DrawPoolRecord): DrawPoolReco
   return record;
 }
 
+/** What the places of those who draw most bring. */
+export const RANK_BANDS = [
+  [1, 1],
+  [2, 2],
+  [3, 3],
+  [4, 20],
+  [21, 0],
+].map(([min_rank, max_rank], i) => ({ min_rank, max_rank, reward: [{ id: DIAMOND, num: 2_000 - 380 * i }] }));
+
 activity(
   {
     type: ActivityType.limitBuild,
@@ -212,6 +221,7 @@ activity(
     daily: renewPool,
     score: ({ totalCount = 0 }) => totalCount,
     best: 420,
+    prizes: RANK_BANDS,
   },
   takes({ num: count, ...POOL_SHOP }, (player, sent, state) => {
     if (sent.order) return buyInPool(player, sent, state);

@@ -6,6 +6,7 @@ import { materials } from '../../materials';
 import { DELETED } from '../../merge';
 import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 import { Way } from '../../sources';
 import { shop } from './shops';
@@ -145,6 +146,12 @@ ranking(
   players((player) => earned(player).profit, 24_000),
 );
 
+const BANDS = [
+  { min_rank: 1, max_rank: 1, local_items: [{ id: DIAMOND, num: 500 }] },
+  { min_rank: 2, max_rank: 10, local_items: [{ id: DIAMOND, num: 200 }] },
+];
+prizes(RankType.trade, 'rank_trade', weekly, BANDS, 'local_items');
+
 export default feature({
   begin: () => ({
     userData: {
@@ -233,10 +240,7 @@ export default feature({
       label_desc: `trade_news_${id}`,
       citySignType: sign,
     })),
-    trade_rank_reward: [
-      { min_rank: 1, max_rank: 1, local_items: [{ id: DIAMOND, num: 500 }] },
-      { min_rank: 2, max_rank: 10, local_items: [{ id: DIAMOND, num: 200 }] },
-    ],
+    trade_rank_reward: BANDS,
   },
 
   texts: {

@@ -3,11 +3,11 @@ import type { TaskMap } from '@/timed/claims';
 import { count as drawn, int, optional, takes } from '../../args';
 import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
-import { DIAMOND, GOLD } from '../../player';
+import { GOLD } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { activity } from '../activities/activities';
 import { COMPANIONS, drawnCompanions } from '../fleet/companions';
-import { countDraws, draw, guarantee, POOLS, pay, WISH_POOLS } from './draws';
+import { countDraws, draw, guarantee, POOLS, pay, RANK_BANDS, WISH_POOLS } from './draws';
 import { buyInPool, POOL_SHOP, renewPool } from './poolShops';
 
 /*
@@ -70,6 +70,7 @@ const wishPool = (
 wishPool(ActivityType.wishBuild, WISH, '心愿招募', 0);
 wishPool(ActivityType.guangWishBuild, ULTIMATE, '终极心愿', -1);
 wishPool(ActivityType.pibruaBuild, COMPANIONS.id, '伴随机器人', -1);
+
 activity({
   type: ActivityType.highBuild,
   tag: ActivityTag.mainEntrance,
@@ -79,15 +80,8 @@ activity({
   follows: { [DRAWS]: Deed.recruit },
   score: ({ taskMap = {} }) => taskMap[DRAWS]?.num ?? 0,
   best: 380,
+  prizes: RANK_BANDS,
 });
-
-const bands = [
-  [1, 1],
-  [2, 2],
-  [3, 3],
-  [4, 20],
-  [21, 0],
-].map(([min_rank, max_rank], i) => ({ min_rank, max_rank, reward: [{ id: DIAMOND, num: 2_000 - 380 * i }] }));
 
 const REFUNDS = [10, 30, 60, 100];
 interface Refund {
@@ -109,8 +103,8 @@ export default feature({
   },
 
   tables: {
-    event_rank_build: bands.map((band) => ({ id: 1, ...band })),
-    summonRankReward: bands.map((band, i) => ({ id: LIMITED, order: i + 1, needed_times: 300 - 60 * i, ...band })),
+    event_rank_build: RANK_BANDS.map((band) => ({ id: 1, ...band })),
+    summonRankReward: RANK_BANDS.map((band, i) => ({ id: LIMITED, order: i + 1, needed_times: 300 - 60 * i, ...band })),
     summonRefund: [
       { id: 'summon_require', value: REFUNDS },
       { id: 'summon_reward', value: REFUNDS.map((_, i) => ({ id: 1102, num: i + 1 })) },

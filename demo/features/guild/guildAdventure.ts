@@ -8,7 +8,9 @@ import { feature, refuse } from '../../feature';
 import { DELETED, EMPTIED, into } from '../../merge';
 import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { ranking } from '../../rankings';
+import { prizes } from '../../prizes';
+import { placeIn, ranking } from '../../rankings';
+import { refreshDay, refreshWeek } from '../../refreshDay';
 import { change, membersWith, sharedOut, stateOf } from './guild';
 
 /*
@@ -167,6 +169,33 @@ ranking(RankType.adventureBoss, {
   },
 });
 
+const BANDS = STAGES.flatMap((_, stage) =>
+  [1, 2].flatMap((id) =>
+    [
+      [1, 1],
+      [2, 2],
+      [3, 3],
+      [4, 10],
+      [11, 0],
+    ].map(([min_rank, max_rank], band) => ({
+      ...{ stage_id: stage + 1, id: String(id), min_rank: min_rank!, max_rank: max_rank! },
+      reward: [{ id: DIAMOND, num: (6 - band) * 30 * (stage + 1) }],
+      contribution: id === 2 ? (6 - band) * 20 : 0,
+    })),
+  ),
+);
+for (const [i] of STAGES.entries()) {
+  /** The stage has to be of the week that ends. */
+  const placeIf = (ranking: RankType) => (player: Player) => {
+    const { advMapId, beginTime = 0 } = adventureOf(player);
+    const isOfWeek = refreshWeek(refreshDay(beginTime)) === refreshWeek(player.day);
+    return player.data.userData.guildId && advMapId === i + 1 && isOfWeek ? placeIn(ranking, player) : 0;
+  };
+  const ofStage = (id: string) => BANDS.filter((band) => band.stage_id === i + 1 && band.id === id);
+  prizes(placeIf(RankType.adventure), 'adventure_ranks', weekly, ofStage('1'));
+  prizes(placeIf(RankType.adventureBoss), 'adventure_bossRanks', weekly, ofStage('2'));
+}
+
 /** The boxes that wait for a member: those of beaten guards, and those of a boss that fell soon. */
 function boxesOf(player: Player): { ofGuards: number; ofBoss: number } {
   const { mapData = {}, beginTime = 0, killBossTime = 0, killMemberList = [] } = adventureOf(player);
@@ -296,21 +325,7 @@ export default feature({
       value: [{ [attribute]: 300 }],
       desc: `adventure_buff${id}`,
     })),
-    guild_adv_rank: STAGES.flatMap((_, stage) =>
-      [1, 2].flatMap((id) =>
-        [
-          [1, 1],
-          [2, 2],
-          [3, 3],
-          [4, 10],
-          [11, 0],
-        ].map(([min_rank, max_rank], band) => ({
-          ...{ stage_id: stage + 1, id: String(id), min_rank: min_rank!, max_rank: max_rank! },
-          reward: [{ id: DIAMOND, num: (6 - band) * 30 * (stage + 1) }],
-          contribution: id === 2 ? (6 - band) * 20 : 0,
-        })),
-      ),
-    ),
+    guild_adv_rank: BANDS,
   },
 
   texts: {
@@ -351,6 +366,7 @@ export default feature({
     '9_guild_56': ['{0} 挑战了 {1}', '{0} has fought at {1}'],
     '9_guild_60': ['距离结算不足一天，确定现在开启吗？', 'Less than a day is left for this stage. Start it?'],
     adventure_ranks: ['探险排行', 'Adventure ranking'],
+    adventure_bossRanks: ['无尽首领排行', 'Endless boss ranking'],
     attr_atk: ['攻击', 'Attack'],
     attr_hp_max: ['生命', 'Hull'],
     attr_def: ['防御', 'Armour'],

@@ -1,14 +1,15 @@
-import { mapValues } from 'es-toolkit';
+import { chunk, mapValues } from 'es-toolkit';
 import { RankType } from '@/rankings/rankTypes';
 import { int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { clearedByOthers } from '../../battle/clearances';
 import { npcGroup } from '../../battle/monsters';
 import { Deed, tell } from '../../deeds';
-import { feature, refuse } from '../../feature';
+import { feature, type Row, refuse } from '../../feature';
 import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { ranking } from '../../rankings';
+import { payPlace, prizes, rewardFor } from '../../prizes';
+import { placeIn, ranking } from '../../rankings';
 import { change, guildsWith, membersWith, sharedOut, stateOf } from './guild';
 
 /*
@@ -112,6 +113,14 @@ ranking(RankType.guildBossGuilds, {
     }),
 });
 
+const itemsOf = (drop: number[]) => chunk(drop, 3).map(([, id, num]) => ({ id: id!, num: num! }));
+const bandsWith = (base: number): Row[] =>
+  BANDS.map(([min_rank, max_rank], band) => ({ min_rank, max_rank, reward: itemsOf(dropOf(6 - band, base)) }));
+/** A boss pays for its damage when it falls. */
+const baseOf = (bossId: number): number => 40 * bossId;
+const WEEK_BASE = 300;
+prizes(RankType.guildBossGuilds, 'guildBoss_week', weekly, bandsWith(WEEK_BASE));
+
 function hurt(player: Player, damage: number): ItemAmount[] {
   const { bossId, bossHpMap = { hp: 0, hpMax: 0 }, everyDayKillBossCount = 0 } = bossOf(player);
   player.changeUser({ userBossMap: { [bossId]: { allHurt: damageTo(player, bossId) + damage } } });
@@ -122,6 +131,8 @@ function hurt(player: Player, damage: number): ItemAmount[] {
     const hpMax = Math.round(bossHpMap.hpMax * TOUGHER);
     const next = { bossId: bossId + 1, bossHpMap: { hp: 0, hpMax }, everyDayKillBossCount: everyDayKillBossCount + 1 };
     change(player, { guildBossMap: next });
+    const place = placeIn(RankType.guildBoss, player, { bossId });
+    payPlace(player, '4_guild141', place, rewardFor(place, bandsWith(baseOf(bossId))));
   }
   return player.gain([
     { id: GOLD, num: 5_000 + Math.round(damage / 200) },
@@ -200,14 +211,15 @@ export default feature({
     guildBossWeek: BANDS.map(([min_rank, max_rank], band) => ({ min_rank, max_rank, reward: WEEK_DROPS + band })),
     drop: [
       ...BOSSES.flatMap((_, i) =>
-        BANDS.map((_, band) => ({ id: BOSS_DROPS + i * 10 + band, drop: dropOf(6 - band, 40 * (i + 1)) })),
+        BANDS.map((_, band) => ({ id: BOSS_DROPS + i * 10 + band, drop: dropOf(6 - band, baseOf(i + 1)) })),
       ),
-      ...BANDS.map((_, band) => ({ id: WEEK_DROPS + band, drop: dropOf(6 - band, 300) })),
+      ...BANDS.map((_, band) => ({ id: WEEK_DROPS + band, drop: dropOf(6 - band, WEEK_BASE) })),
     ],
   },
 
   texts: {
     '4_guild141': ['公会首领', 'Guild boss'],
+    guildBoss_week: ['公会首领·周榜', 'Guild boss of the week'],
     '3_battleEnd15': ['公会首领', 'Guild boss'],
     guild_boss_help: [
       '公会成员合力挑战首领，所有人的伤害都会累计。\n击败当前首领后，公会将迎战下一个。\n每天有免费次数，用完后可消耗星钻继续挑战。\n挑战过的首领可以直接扫荡。',

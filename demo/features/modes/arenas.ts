@@ -6,10 +6,13 @@ import { closeBattle, fightBattle } from '../../battle/battles';
 import { listOthers, listOwn, noteBattle, PEAK_QUEUES } from '../../battle/records';
 import { otherTeam } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
-import { EMPTIED } from '../../merge';
+import { EMPTIED, into } from '../../merge';
 import { equalsOf, otherBy } from '../../others';
-import { DIAMOND, GOLD, type Player } from '../../player';
+import { hasTurned, season, weekly } from '../../periods';
+import { DIAMOND, GOLD, type Player, type PlayerData } from '../../player';
+import { prizes } from '../../prizes';
 import { type Contestant, placeIn, players, type Ranking, ranking } from '../../rankings';
+import { refreshDay } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
 import { briefOf } from '../guild/guild';
 
@@ -18,6 +21,10 @@ import { briefOf } from '../guild/guild';
  */
 
 declare module '../../player' {
+  interface PlayerData {
+    arenaData: ArenaSeasonData;
+    arena3TeamData: ArenaSeasonData;
+  }
   interface UserData {
     userArenaData: ArenaUserRecord;
     userArena3TeamData: ArenaUserRecord;
@@ -78,6 +85,10 @@ const danOf = (points: number): number => Math.min(dans.length, Math.floor(point
 
 const rivalPoints = (place: number): number => 1_500 - 56 * place;
 const IN_AREA = 20;
+/** The player's, among those of the season. */
+const OWN_AREA = 1;
+/** Dan levels are climbed anew in each. */
+const SEASON = season({ since: 10, lasts: 28 });
 
 /** Who fights in another area, or has fought in another season. */
 const strangers = (first: number): Contestant[] =>
@@ -91,8 +102,9 @@ function arenaRanking(key: ArenaKey, isLocal: boolean): Ranking {
   const own = players(({ data }) => data.userData[key].exp ?? 0, rivalPoints, isLocal);
   return {
     contestants(player, asked) {
-      const { seasonId = season.id, arenaAreaIndex: area = season.crossData.areaIndex } = asked;
-      const isOwn = seasonId === season.id && area === season.crossData.areaIndex;
+      const { id } = player.data.arenaData;
+      const { seasonId = id, arenaAreaIndex: area = OWN_AREA } = asked;
+      const isOwn = seasonId === id && area === OWN_AREA;
       return isOwn ? own.contestants(player, asked) : strangers(IN_AREA * (area + ZONES.length * (seasonId % 7)));
     },
     told: (points) => ({ integral: danOf(points), integral2: points }),
@@ -142,12 +154,22 @@ const places = (share: number): Row[] =>
     ],
   }));
 
+const OF_SEASON = places(4);
+const OF_WEEK = places(1);
+for (const [[area], name] of [
+  [RANKINGS.userArenaData, 'pvp_top_name'],
+  [RANKINGS.userArena3TeamData, '5_pvpPeak31'],
+] as const) {
+  prizes(area, name, weekly, OF_WEEK);
+  prizes(area, name, SEASON, OF_SEASON);
+}
+
 const tablesOf = (name: string): Record<string, readonly Row[]> => ({
   [name]: dans,
   [`${name}_zone`]: zones,
   [`${name}_dayreward`]: dayRewards,
-  [`${name}_awards1`]: places(4),
-  [`${name}_awards2`]: places(1),
+  [`${name}_awards1`]: OF_SEASON,
+  [`${name}_awards2`]: OF_WEEK,
   [`${name}_config`]: table(
     ['name', 'value'],
     [
@@ -260,13 +282,23 @@ const routesOf = (handler: string, key: ArenaKey, scene: number) => ({
   }),
 });
 
-const season = {
-  id: 12,
-  crossData: { areaIndex: 1, areaCount: ZONES.length },
-  seasonRecord: Object.fromEntries([10, 11].map((id) => [id, { id, crossData: { areaIndex: 0, areaCount: 3 } }])),
-} satisfies ArenaSeasonData;
+// ---- Seasons
+
+const FIRST_SEASON = 12;
+const PAST = [2, 1];
+
+/** The season that begins or goes on with the present day. */
+function seasonOf(player: Player): Pick<PlayerData, 'arenaData' | 'arena3TeamData'> {
+  const id = FIRST_SEASON + SEASON.on(refreshDay(), player);
+  const past = PAST.map((ago) => [id - ago, { id: id - ago, crossData: { areaIndex: 0, areaCount: 3 } }]);
+  const crossData = { areaIndex: OWN_AREA, areaCount: ZONES.length };
+  const data = { id, crossData, seasonRecord: Object.fromEntries(past) };
+  return { arenaData: data, arena3TeamData: data };
+}
 
 const tickets = { freeTicketCount: FREE, todayBuyTicketCount: 0, canBuyTikcetCount: BUYABLE };
+
+const unbegun: ArenaUserRecord = { danLevel: 1, ...tickets };
 
 const record: ArenaUserRecord = {
   danLevel: 8,
@@ -280,10 +312,9 @@ const record: ArenaUserRecord = {
 };
 
 export default feature({
-  begin: () => ({
-    userData: { userArenaData: { danLevel: 1, ...tickets }, userArena3TeamData: { danLevel: 1, ...tickets } },
-    arenaData: season,
-    arena3TeamData: season,
+  begin: (player) => ({
+    userData: { userArenaData: unbegun, userArena3TeamData: unbegun },
+    ...seasonOf(player),
   }),
   sample: () => ({ userData: { userArenaData: record, userArena3TeamData: { ...record, danLevel: 5, exp: 430 } } }),
 
@@ -291,6 +322,15 @@ export default feature({
     const unfought = { todayTotalCount: 0, todayWinCount: 0, challengeRewardRecordMap: EMPTIED };
     const anew = { ...tickets, ...unfought };
     player.changeUser({ userArenaData: anew, userArena3TeamData: anew });
+    if (!hasTurned(player, SEASON)) return;
+    for (const key of ['userArenaData', 'userArena3TeamData'] as const) {
+      const { buyTicketCount = 0, totalWinCount = 0 } = player.data.userData[key];
+      const next = { ...unbegun, buyTicketCount, totalWinCount };
+      player.changeUser({ [key]: into(player.data.userData[key], next) });
+    }
+    const begun = seasonOf(player);
+    Object.assign(player.data, begun);
+    player.push('on_login_other_data', begun);
   },
 
   routes: {

@@ -4,8 +4,11 @@ import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { merge } from '../../merge';
-import type { ItemAmount, Player } from '../../player';
+import { hasTurned, keptFor, type Period, season } from '../../periods';
+import { DIAMOND, type ItemAmount, type Player } from '../../player';
+import { bandsOf, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
+import { refreshDay } from '../../refreshDay';
 import { merged } from '../units/altar';
 import { BOSS_TIERS, bossLevel } from './fortress';
 
@@ -24,7 +27,7 @@ const NO_TRIES = 27_135;
 const NOTHING_DUE = 27_136;
 
 const SCENE = 105;
-const DAY = 86_400_000;
+const WEEK = 7 * 86_400_000;
 const FREE = 3;
 
 interface Season {
@@ -32,6 +35,20 @@ interface Season {
   battleNum: number;
   isCross: boolean;
   killed: number[];
+}
+
+/** A campaign goes on for five days of a week. Three of them make a season. */
+const CAMPAIGN = season({ since: 2, lasts: 5, pause: 2 });
+const BOSSES = 3;
+const SEASON: Period = { on: (day, player) => Math.floor(CAMPAIGN.on(day, player) / BOSSES) };
+
+/** Those of the present season. */
+function campaignsNow(player: Player): Season['campaigns'] {
+  const { startTime, endTime } = CAMPAIGN.now(player);
+  const nth = CAMPAIGN.on(refreshDay(), player) % BOSSES;
+  return Array.from({ length: BOSSES }, (_, i) => {
+    return { type: i + 1, startTime: startTime + (i - nth) * WEEK, endTime: endTime + (i - nth) * WEEK };
+  });
 }
 
 interface Known {
@@ -43,7 +60,11 @@ interface Known {
   /** The tiers of single battles that were paid. */
   paid: number[];
 }
-const records = new WeakMap<Player, Known>();
+
+const recordOf = keptFor(CAMPAIGN, (player): Known => {
+  const type = 1 + (CAMPAIGN.on(player.day, player) % BOSSES);
+  return { type, floor: 1, damage: 0, maxHurt: 0, reward: [], paid: [] };
+});
 
 const change = (player: Player, delta: Partial<Season>): void => {
   player.push('on_worldboss_change', merge(player.data.worldBossSeasonData, delta));
@@ -55,19 +76,12 @@ function campaignOf(player: Player) {
   return campaigns.find(({ startTime, endTime }) => startTime <= now && now < endTime) ?? refuse(CLOSED);
 }
 
-/** Each campaign begins anew. */
-function recordOf(player: Player): Known {
-  const { type } = campaignOf(player);
-  const known = records.get(player);
-  if (known?.type === type) return known;
-  const fresh = { type, floor: 1, damage: 0, maxHurt: 0, reward: [], paid: [] };
-  records.set(player, fresh);
-  return fresh;
-}
-
-const damageDone = (player: Player): number => records.get(player)?.damage ?? 0;
+const damageDone = (player: Player): number => recordOf(player).damage;
 ranking(RankType.bossCampaign, players(damageDone, 2_400_000, true));
 ranking(RankType.bossCampaignCross, players(damageDone, 2_400_000));
+const BANDS = bandsOf('reward').map((band, i) => ({ ...band, cross_reward: [{ id: DIAMOND, num: 1_000 - 150 * i }] }));
+prizes(RankType.bossCampaign, 'bossCampaign_local', CAMPAIGN, BANDS);
+prizes(RankType.bossCampaignCross, 'bossCampaign_cross', CAMPAIGN, BANDS, 'cross_reward');
 
 function useTry(player: Player): void {
   const { battleNum } = player.data.worldBossSeasonData;
@@ -83,18 +97,15 @@ function pay(damage: number, paid: number[]): ItemAmount[] {
 }
 
 export default feature({
-  begin: () => {
-    const now = Date.now();
-    const campaigns = [0, 1, 2].map((i) => ({
-      type: i + 1,
-      startTime: now + (7 * i - 2) * DAY,
-      endTime: now + (7 * i + 3) * DAY,
-    }));
-    return { worldBossSeasonData: { campaigns, battleNum: 0, isCross: true, killed: [] } };
-  },
+  begin: (player) => ({
+    worldBossSeasonData: { campaigns: campaignsNow(player), battleNum: 0, isCross: true, killed: [] },
+  }),
   sample: () => ({ worldBossSeasonData: { battleNum: 1 } }),
 
-  newDay: (player) => change(player, { battleNum: 0 }),
+  newDay(player) {
+    const next = hasTurned(player, SEASON) && { campaigns: campaignsNow(player), killed: [] };
+    change(player, { battleNum: 0, ...next });
+  },
 
   routes: {
     'game.worldBossHandler.getList': (player) => {
@@ -105,7 +116,7 @@ export default feature({
 
     'game.worldBossHandler.battleStart': takes({ type: count, floor: count }, (player, { type, floor }) => {
       const record = recordOf(player);
-      if (type !== record.type || floor !== record.floor) refuse(CLOSED);
+      if (type !== campaignOf(player).type || floor !== record.floor) refuse(CLOSED);
       useTry(player);
       fightBattle(player, `${SCENE}_${type}_${floor}`, bossLevel(type, floor).unit_id);
     }),
@@ -124,6 +135,7 @@ export default feature({
 
     /** Brings what the best battle has done to the boss, and its last reward again. */
     'game.worldBossHandler.sweep': (player) => {
+      campaignOf(player);
       const record = recordOf(player);
       if (record.maxHurt <= 0) refuse(NOTHING_DUE);
       useTry(player);
@@ -138,6 +150,8 @@ export default feature({
     },
   },
 
+  tables: { worldboss_rank_reward: BANDS },
+
   codes: {
     [CLOSED]: ['当前没有进行中的战役', 'No campaign runs now'],
     [NO_TRIES]: ['今日挑战次数已用完', 'No tries are left for today'],
@@ -145,6 +159,8 @@ export default feature({
   },
 
   texts: {
+    bossCampaign_local: ['首领战役·本服', 'Boss campaign, this server'],
+    bossCampaign_cross: ['首领战役·跨服', 'Boss campaign, all servers'],
     '13_pveBossCampaign2': ['首领存活', 'The boss has survived'],
     '13_pveBossCampaign3': ['已击破', 'Destroyed'],
     '13_pveBossCampaign5': ['剩余次数 {0}', 'Tries left {0}'],

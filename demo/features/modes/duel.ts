@@ -1,8 +1,9 @@
 import { groupBy } from 'es-toolkit';
-import type { ArenaLevelData, BetRecord, DuelMatch, GussInfo, PalaceMember } from '@/modes/duel/records';
+import type { ArenaLevelData, BetRecord, DuelMatch, DuelPlayer, GussInfo, PalaceMember } from '@/modes/duel/records';
 import { RankType } from '@/rankings/rankTypes';
 import { between, count, int, oneOf, takes, text } from '../../args';
 import {
+  allWinners,
   asRecord,
   bracketOf,
   COURSE,
@@ -19,14 +20,16 @@ import {
   type Standing,
   standing,
   WAVE,
-  winners,
+  winnersUntilNow,
 } from '../../duel';
 import { feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DELETED, merge } from '../../merge';
 import { OTHERS } from '../../others';
+import { weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { ranking } from '../../rankings';
+import { prizes } from '../../prizes';
+import { type Ranking, ranking, rankingOf } from '../../rankings';
 import { Way } from '../../sources';
 
 /*
@@ -163,7 +166,7 @@ function settleBets(player: Player): void {
 // ---- The ranking
 
 /** By the matches of the week that were won. */
-ranking(RankType.duel, {
+const rankingBy = (winners: (player: Player) => DuelPlayer[]): Ranking => ({
   contestants: (player) =>
     Object.values(groupBy(winners(player), ({ userId }) => userId)).map((won) => {
       const { userId, nickname = '', level, flag, headFrame, gameId, bRobot } = won[0]!;
@@ -171,6 +174,24 @@ ranking(RankType.duel, {
     }),
   told: (integral2) => ({ integral2 }),
 });
+ranking(RankType.duel, rankingBy(winnersUntilNow));
+
+const BANDS = (
+  [
+    [1, 1],
+    [2, 2],
+    [3, 4],
+    [5, 32],
+    [33, 256],
+  ] as const
+).map(([min_rank, max_rank], i) => ({
+  ...{ min_rank, max_rank },
+  reward: [
+    { id: DIAMOND, num: 1_500 - 300 * i },
+    { id: GOLD, num: 100_000 * (5 - i) },
+  ],
+}));
+prizes((player) => rankingOf(rankingBy(allWinners), player).rank, '5_pvpDuel2', weekly, BANDS);
 
 // ---- The live match
 
@@ -434,21 +455,7 @@ export default feature({
       ],
     ),
     arena_level_cheer: cheers,
-    arena_level_awards: (
-      [
-        [1, 1],
-        [2, 2],
-        [3, 4],
-        [5, 32],
-        [33, 256],
-      ] as const
-    ).map(([min_rank, max_rank], i) => ({
-      ...{ min_rank, max_rank },
-      reward: [
-        { id: DIAMOND, num: 1_500 - 300 * i },
-        { id: GOLD, num: 100_000 * (5 - i) },
-      ],
-    })),
+    arena_level_awards: BANDS,
     pveEliteBulletChat: table(
       ['id', 'des'],
       [

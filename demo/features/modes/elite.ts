@@ -25,8 +25,10 @@ import { Deed, tell } from '../../deeds';
 import { feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { OTHERS, otherBy } from '../../others';
+import { daily } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { type Contestant, ranking } from '../../rankings';
+import { bandsOf, prizes } from '../../prizes';
+import { type Contestant, ranking, rankingOf } from '../../rankings';
 import { calendarWeekday, midnight } from '../../refreshDay';
 import { Way } from '../../sources';
 import { shop } from '../economy/shops';
@@ -297,7 +299,11 @@ function endSeason(player: Player, state: State): void {
 function winnersOf(player: Player): Contestant[] {
   const { cup, last } = stateOf(player);
   const fought = cup.matches.filter(({ isSettled }) => isSettled);
-  const winners = (fought.length > 0 ? fought : last.matches).map(winner);
+  return ranked(fought.length > 0 ? fought : last.matches);
+}
+
+function ranked(matches: readonly Match[]): Contestant[] {
+  const winners = matches.map(winner);
   const won = Object.values(groupBy(winners, ({ userId }) => userId));
   return won
     .sort(([a], [b]) => b!.combat - a!.combat)
@@ -313,6 +319,11 @@ ranking(RankType.championship, {
   told,
 });
 ranking(RankType.championshipCross, { contestants: winnersOf, told });
+
+/** Each championship pays, on the next day. */
+const BANDS = bandsOf('reward');
+const lastOnes = (player: Player) => ranked(stateOf(player).last.matches);
+prizes((player) => rankingOf({ contestants: lastOnes }, player).rank, '13_pvp_6', daily, BANDS);
 
 // ---- What viewers see
 
@@ -556,6 +567,8 @@ export default feature({
         ['pveElite_time', [1]],
       ],
     ),
+    pveEliteRank: BANDS,
+    pveEliteRank2: BANDS,
     pveEliteBulletChat: table(['id', 'des'], [[1, 'elite_supports']]),
   },
 

@@ -6,7 +6,9 @@ import { chief } from '../../battle/monsters';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
+import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 import { refreshDay, weekday } from '../../refreshDay';
 import { merged } from '../units/altar';
@@ -72,16 +74,33 @@ function recordOf(player: Player): Known {
   return record;
 }
 
+/** Places go by the best battle of the week. */
+const weekOf = keptFor(weekly, () => ({ maxHurt: 0 }));
 ranking(
   RankType.fortress,
-  players((player) => recordOf(player).maxHurt, 300_000),
+  players((player) => weekOf(player).maxHurt, 300_000),
 );
+
+const BANDS = [
+  [1, 1],
+  [2, 3],
+  [4, 10],
+  [11, 50],
+  [51, 200],
+].map(([min_rank, max_rank], i) => {
+  const reward = [
+    { id: DIAMOND, num: 400 - 70 * i },
+    { id: GOLD, num: 50_000 - 9_000 * i },
+  ];
+  return { min_rank: min_rank!, max_rank: max_rank!, reward, reward2: reward };
+});
+prizes(RankType.fortress, 'fortress_name', weekly, BANDS);
 
 /** Each tier of damage pays once; whoever destroys the boss meets it one floor up. */
 function settle(player: Player, type: number, report: BattleInfo): object {
   const record = recordOf(player);
   const damage = damageOf(report);
-  record.maxHurt = Math.max(record.maxHurt, damage);
+  for (const one of [record, weekOf(player)]) one.maxHurt = Math.max(one.maxHurt, damage);
   record.todayHurt += damage;
   const due = BOSS_TIERS.filter(({ id, hurt }) => hurt <= record.maxHurt && !record.reward.includes(id));
   record.reward.push(...due.map(({ id }) => id));
@@ -140,19 +159,7 @@ export default feature({
     fb_worldboss_lev: LEVELS,
     fb_world_damage: BOSS_TIERS,
     fb_world_damage2: BOSS_TIERS,
-    fb_worldboss_rank: [
-      [1, 1],
-      [2, 3],
-      [4, 10],
-      [11, 50],
-      [51, 200],
-    ].map(([min_rank, max_rank], i) => {
-      const reward = [
-        { id: DIAMOND, num: 400 - 70 * i },
-        { id: GOLD, num: 50_000 - 9_000 * i },
-      ];
-      return { min_rank: min_rank!, max_rank: max_rank!, reward, reward2: reward };
-    }),
+    fb_worldboss_rank: BANDS,
   },
 
   codes: {

@@ -8,7 +8,9 @@ import { npcTeam, playerTeams } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { EMPTIED } from '../../merge';
+import { daily } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 import { refreshDay } from '../../refreshDay';
 
@@ -61,8 +63,20 @@ type Run = FortRunState & { progressMap?: Record<number, FortProgress>; openMode
 
 /** Both forms of the forts. */
 const FORTS = {
-  group: { key: 'pveFortData', scene: BATTLE_SCENE.PVE_FORT, model: 0, waves: wavesFrom(101) },
-  solo: { key: 'pveFortSoloData', scene: BATTLE_SCENE.PVE_SOLO_FORT, model: 1, waves: wavesFrom(1001) },
+  group: {
+    key: 'pveFortData',
+    scene: BATTLE_SCENE.PVE_FORT,
+    model: 0,
+    name: '13_pveSpaceWarp15',
+    waves: wavesFrom(101),
+  },
+  solo: {
+    key: 'pveFortSoloData',
+    scene: BATTLE_SCENE.PVE_SOLO_FORT,
+    model: 1,
+    name: '13_pveSpaceWarp14',
+    waves: wavesFrom(1001),
+  },
 } as const;
 type Fort = (typeof FORTS)[keyof typeof FORTS];
 
@@ -79,6 +93,21 @@ function passedOf(player: Player, fort: Fort): number {
 }
 const nextWave = (player: Player, fort: Fort) => fort.waves[passedOf(player, fort)];
 
+const BANDS = [1, 2, 3, 4].flatMap((type) =>
+  [
+    [1, 1],
+    [2, 2],
+    [3, 3],
+    [4, 20],
+    [21, 0],
+  ].map(([min_rank, max_rank], i) => ({
+    ...{ type, min_rank: min_rank!, max_rank: max_rank! },
+    daily_items: [{ id: DIAMOND, num: 300 - 50 * i + 10 * type }],
+  })),
+);
+/** The forts that can be attacked are of the first kind. */
+const OPEN = BANDS.filter(({ type }) => type === 1);
+
 const RANKINGS = { group: RankType.teamForts, solo: RankType.squadForts } as const;
 for (const [form, type] of Object.entries(RANKINGS)) {
   const fort = FORTS[form as keyof typeof FORTS];
@@ -86,6 +115,7 @@ for (const [form, type] of Object.entries(RANKINGS)) {
     type,
     players((player) => passedOf(player, fort), 0.8 * fort.waves.length),
   );
+  prizes(type, fort.name, daily, OPEN, 'daily_items');
 }
 
 /** Before some waves a skill is chosen. */
@@ -214,18 +244,7 @@ export default feature({
       ...{ skill_id, quality, icon: `fort_${skill_id}` },
       ...{ name: `fort_skill_${skill_id}`, desc: `fort_skillDesc_${skill_id}` },
     })),
-    fb_fort_rank: [1, 2, 3, 4].flatMap((type) =>
-      [
-        [1, 1],
-        [2, 2],
-        [3, 3],
-        [4, 20],
-        [21, 0],
-      ].map(([min_rank, max_rank], i) => ({
-        ...{ type, min_rank: min_rank!, max_rank: max_rank! },
-        daily_items: [{ id: DIAMOND, num: 300 - 50 * i + 10 * type }],
-      })),
-    ),
+    fb_fort_rank: BANDS,
   },
 
   texts: {

@@ -10,6 +10,7 @@ import { feature, refuse } from '../../feature';
 import { OTHERS, otherBy } from '../../others';
 import { daily, keptFor } from '../../periods';
 import { GOLD, type ItemAmount, type Player } from '../../player';
+import { bandsOf, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 import { givenAt } from '../../sources';
 
@@ -134,6 +135,9 @@ ranking(
   RankType.mine,
   players((player) => dug(player).ore, 900),
 );
+
+const BANDS = bandsOf('daily_items');
+prizes(RankType.mine, 'rank_mine', daily, BANDS, 'daily_items');
 
 function gainOre(player: Player, num: number): readonly ItemAmount[] {
   dug(player).ore += num;
@@ -316,6 +320,7 @@ export default feature({
   },
 
   tables: {
+    fb_mine_rank: BANDS,
     system_open: [{ id: 134, condition: 'level=30', icon: '', text: 'unlock_tip_level' }],
     fb_config: [{ type: 9, show_reward: [ORE], show_tips: 'mine_promise' }],
     fb_mine_lev: LEVELS,

@@ -5,8 +5,11 @@ import { closeBattle, fightBattle } from '../../battle/battles';
 import { listOwn, noteBattle } from '../../battle/records';
 import { otherTeam } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
+import { EMPTIED } from '../../merge';
 import { otherBy, PLAYERS } from '../../others';
+import { daily, hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { prizes, rewardFor } from '../../prizes';
 
 /*
  * Qualifying: three groups with a ladder each. Whoever wins takes the loser's place, if it is the better one.
@@ -111,6 +114,30 @@ const places = (items: string, share: number): Row[] =>
     })),
   );
 
+const BANDS = {
+  pvp_qualifying_rank: places('local_items', 3),
+  pvp_qualifying_crank: places('cluster_items', 5),
+  pvp_qualifying_darank: places('daily_items', 1),
+};
+const NAME = '5_pvpQualifying1';
+for (const group of [1, 2, 3]) {
+  const ofGroup = (rows: readonly Row[]) => rows.filter(({ type }) => type === group);
+  /** Whoever has never fought stands last, for nothing. */
+  const placeOf = (player: Player): number => {
+    const { groupLevel, rank, battleCount } = recordOf(player);
+    return groupLevel === group && (rank < LAST || battleCount > 0) ? rank : 0;
+  };
+  prizes(placeOf, NAME, daily, ofGroup(BANDS.pvp_qualifying_darank), 'daily_items');
+  prizes(placeOf, NAME, weekly, ofGroup(BANDS.pvp_qualifying_rank), 'local_items');
+}
+
+/** What the week has brought, as the screen tells it once; the reward itself comes by mail. */
+function settlementOf(player: Player): QualifyingRecord['settlement'] {
+  const { groupLevel: group, rank, battleCount } = recordOf(player);
+  const rows = BANDS.pvp_qualifying_rank.filter(({ type }) => type === group);
+  return battleCount > 0 ? { group, rank, historyRankRewardArr: rewardFor(rank, rows, 'local_items') } : null;
+}
+
 export default feature({
   begin: () => ({
     userData: { pvpQualifyingData: { groupLevel: 1, historyGroupLevel: 1, rank: LAST, settlement: null } },
@@ -131,6 +158,9 @@ export default feature({
     const { ticketBuyCount, ticketUseCount } = recordOf(player);
     const left = ticketBuyCount - ticketUseCount;
     player.changeUser({ pvpQualifyingData: { freeUseCount: 0, ticketUseCount: 0, ticketBuyCount: left } });
+    if (!hasTurned(player, weekly)) return;
+    const anew = { battleCount: 0, battleCountRewardMap: EMPTIED, settlement: settlementOf(player) };
+    player.changeUser({ pvpQualifyingData: anew });
   },
 
   routes: {
@@ -210,9 +240,7 @@ export default feature({
     ),
     pvp_qualifying_vipbuy: TICKETS.map((num, vip) => ({ vip, num })),
     pvp_qualifying_challenge: goals,
-    pvp_qualifying_rank: places('local_items', 3),
-    pvp_qualifying_crank: places('cluster_items', 5),
-    pvp_qualifying_darank: places('daily_items', 1),
+    ...BANDS,
   },
 
   codes: {

@@ -122,23 +122,6 @@ function reachedBy(player: Player): Map<number, FirstReacher> {
   return reached;
 }
 
-/** What places bring, in a column of a ranking's table. */
-const bandsOf = (column: string) =>
-  [
-    [1, 1],
-    [2, 2],
-    [3, 3],
-    [4, 10],
-    [11, 50],
-    [51, 0],
-  ].map(([min_rank, max_rank], i) => ({
-    ...{ min_rank: min_rank!, max_rank: max_rank! },
-    [column]: [
-      { id: DIAMOND, num: 600 - 100 * i },
-      { id: GOLD, num: 90_000 - 14_000 * i },
-    ],
-  }));
-
 const claimedBy = (player: Player): readonly number[] =>
   (player.data.userData.commonCountData as { rankRewardRecord?: number[] } | undefined)?.rankRewardRecord ?? [];
 
@@ -176,13 +159,6 @@ export default feature({
 
   tables: {
     rankReward: milestones,
-    fb_mine_rank: bandsOf('daily_items'),
-    worldboss_rank_reward: bandsOf('reward').map((band, i) => ({
-      ...band,
-      cross_reward: [{ id: DIAMOND, num: 1_000 - 150 * i }],
-    })),
-    pveEliteRank: bandsOf('reward'),
-    pveEliteRank2: bandsOf('reward'),
   },
 
   texts: {

@@ -7,9 +7,11 @@ import { npcGroup } from '../../battle/monsters';
 import { npcTeam, playerTeams } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
 import { feature, refuse } from '../../feature';
-import { merge } from '../../merge';
+import { into, merge } from '../../merge';
 import { OTHERS } from '../../others';
+import { hasTurned, season } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 
 /*
@@ -28,7 +30,6 @@ const OVER = 26_222;
 const NOTHING = 26_223;
 
 const SCENE = 36;
-const DAY = 86_400_000;
 const FLOORS = 40;
 /** From here on units fight alone. */
 const HARD = 21;
@@ -75,17 +76,41 @@ ranking(
   players(({ data }) => data.tacticExerciseData.floor, 38),
 );
 
-function season(floor: number): Season {
+/** Floors are climbed anew in each; on its last day the results stand. */
+const SEASON = season({ since: 1, lasts: 6, pause: 1 });
+
+const BANDS = [
+  [1, 1],
+  [2, 2],
+  [3, 3],
+  [4, 10],
+  [11, 100],
+].map(([min_rank, max_rank], i) => ({
+  ...{ min_rank: min_rank!, max_rank: max_rank! },
+  reward: [{ id: DIAMOND, num: 600 - 110 * i }],
+}));
+prizes(RankType.tacticExercise, '5_pveTactic_19', SEASON, BANDS);
+
+function seasonOf(player: Player, floor: number): Season {
   const now = Date.now();
+  const { startTime, endTime: settlementTime, nextTime: endTime } = SEASON.now(player);
   const first = LEVELS.slice(0, 30).map(({ lev }) => {
     const { userId, nickname, flag, headFrame, level, combat } = OTHERS[lev % OTHERS.length]!;
     return [
       lev,
-      { userId, nickname, flag, headFrame, level, comabt: combat, passTimestamp: now - (40 - lev) * 3_600_000 },
+      {
+        userId,
+        nickname,
+        flag,
+        headFrame,
+        level,
+        comabt: combat,
+        passTimestamp: Math.min(now, startTime + lev * 1_200_000),
+      },
     ];
   });
   return {
-    ...{ settlementTime: now + 5 * DAY, endTime: now + 6 * DAY, floor, boxList: floor > 4 ? [4] : [] },
+    ...{ settlementTime, endTime, floor, boxList: floor > 4 ? [4] : [] },
     firstPassMap: Object.fromEntries(first),
     passCountMap: Object.fromEntries(LEVELS.map(({ lev }) => [lev, Math.max(0, 900 - 40 * lev)])),
     equipOrderArr: [0, 1, 2].map(() => Array.from({ length: PLACES }, (_, place) => place)),
@@ -150,8 +175,12 @@ function settle(player: Player, lev: number, report: BattleInfo) {
 }
 
 export default feature({
-  sample: () => ({ tacticExerciseData: season(11) }),
-  begin: () => ({ tacticExerciseData: season(0) }),
+  sample: (player) => ({ tacticExerciseData: seasonOf(player, 11) }),
+  begin: (player) => ({ tacticExerciseData: seasonOf(player, 0) }),
+
+  newDay(player) {
+    if (hasTurned(player, SEASON)) change(player, into(player.data.tacticExerciseData, seasonOf(player, 0)));
+  },
 
   routes: {
     'game.tacticExerciseHandler.challenge': takes({ mapId: text, bSkip: oneOf(0, 1) }, (player, { mapId, bSkip }) => {
@@ -192,16 +221,7 @@ export default feature({
     system_open: [{ id: 1110, condition: 'level=48', icon: '', text: 'unlock_tip_level' }],
     tactic_lev: LEVELS,
     tactic_lev_reward: BOXES,
-    tactic_rank: [
-      [1, 1],
-      [2, 2],
-      [3, 3],
-      [4, 10],
-      [11, 100],
-    ].map(([min_rank, max_rank], i) => ({
-      ...{ min_rank: min_rank!, max_rank: max_rank! },
-      reward: [{ id: DIAMOND, num: 600 - 110 * i }],
-    })),
+    tactic_rank: BANDS,
     tactic_weaken: LEVELS.filter(({ type }) => type === 1).map(({ lev }) => ({
       id: lev,
       num: THRESHOLDS,

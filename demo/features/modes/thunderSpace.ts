@@ -5,8 +5,12 @@ import { closeBattle, fightBattle } from '../../battle/battles';
 import { clearancesOf, clearedByOthers } from '../../battle/clearances';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse, table } from '../../feature';
+import { EMPTIED } from '../../merge';
+import { weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
+import { refreshDay } from '../../refreshDay';
 
 /*
  * Thunder space: four bosses take turns by the season, each behind floors that are graded by their rounds.
@@ -66,6 +70,22 @@ ranking(RankType.thunderSpace, {
   told: (floors) => ({ integral: floors, integral2: 100 * floors }),
 });
 
+// Paid each week, with which another boss comes.
+const PLACES = [
+  [1, 1],
+  [2, 3],
+  [4, 10],
+  [11, 50],
+  [51, 200],
+].map(([min_rank, max_rank], i) => ({
+  ...{ min_rank: min_rank!, max_rank: max_rank! },
+  reward: [
+    { id: DIAMOND, num: 450 - 80 * i },
+    { id: GOLD, num: 60_000 - 10_000 * i },
+  ],
+}));
+prizes(RankType.thunderSpace, '7_thunder19', weekly, PLACES);
+
 function useChallenge(player: Player): void {
   const { challengeCount } = recordOf(player);
   if (challengeCount >= DAILY) refuse(NO_TRIES);
@@ -106,7 +126,11 @@ export default feature({
     },
   }),
 
-  newDay: (player) => change(player, { challengeCount: 0 }),
+  newDay(player) {
+    const weeks = weekly.on(refreshDay(), player) - weekly.on(player.day, player);
+    const seasonId = recordOf(player).seasonId + weeks;
+    change(player, { challengeCount: 0, ...(weeks > 0 && { seasonId, floorDataMap: EMPTIED }) });
+  },
 
   routes: {
     'game.thunderSpaceHandler.challenge': takes({ fbId: int }, (player, { fbId }) => {
@@ -156,19 +180,7 @@ export default feature({
         ['open_week', [1]],
       ],
     ),
-    thunderSpaceRank: [
-      [1, 1],
-      [2, 3],
-      [4, 10],
-      [11, 50],
-      [51, 200],
-    ].map(([min_rank, max_rank], i) => ({
-      ...{ min_rank: min_rank!, max_rank: max_rank! },
-      reward: [
-        { id: DIAMOND, num: 450 - 80 * i },
-        { id: GOLD, num: 60_000 - 10_000 * i },
-      ],
-    })),
+    thunderSpaceRank: PLACES,
   },
 
   codes: {

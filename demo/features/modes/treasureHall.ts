@@ -8,6 +8,7 @@ import { membersOf, npcGroup } from '../../battle/monsters';
 import { feature, refuse, table } from '../../feature';
 import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 import { refreshDay, weekday } from '../../refreshDay';
 import { metBy } from '../battle/starConditions';
@@ -102,6 +103,22 @@ ranking(
   players((player) => best(player).damage, 250_000),
 );
 
+const BANDS = [
+  [1, 1],
+  [2, 2],
+  [3, 3],
+  [4, 10],
+  [11, 50],
+  [51, 200],
+].map(([min_rank, max_rank], i) => ({
+  ...{ min_rank: min_rank!, max_rank: max_rank! },
+  reward: [
+    { id: DIAMOND, num: 500 - 80 * i },
+    { id: GOLD, num: 60_000 - 9_000 * i },
+  ],
+}));
+prizes(RankType.treasureHall, '13_pveTreasureHall1', weekly, BANDS);
+
 function settle(player: Player, mapId: string, report: BattleInfo): { bWin: boolean; rewards: readonly ItemAmount[] } {
   const [, type = UNREAL, floor = 1] = mapId.split('_').map(Number);
   if (type === REAL) {
@@ -172,20 +189,7 @@ export default feature({
     ),
     fb_ownboss_lev: LEVELS,
     fb_ownboss_damage: TIERS,
-    fb_ownboss_rank: [
-      [1, 1],
-      [2, 2],
-      [3, 3],
-      [4, 10],
-      [11, 50],
-      [51, 200],
-    ].map(([min_rank, max_rank], i) => ({
-      ...{ min_rank: min_rank!, max_rank: max_rank! },
-      reward: [
-        { id: DIAMOND, num: 500 - 80 * i },
-        { id: GOLD, num: 60_000 - 9_000 * i },
-      ],
-    })),
+    fb_ownboss_rank: BANDS,
     fb_ownboss_rules: [1, 2, 3, 4].map((id) => ({ id, des: `treasure_rule${id}` })),
   },
 

@@ -92,6 +92,19 @@ const progress = (drawNum: number, claimed: readonly number[] = []) =>
     steps.map(({ order, need }) => [order, { num: Math.min(drawNum, need), bReceive: claimed.includes(order) }]),
   );
 
+const BANDS = [
+  [1, 1],
+  [2, 3],
+  [4, 10],
+  [11, 50],
+  [51, ''],
+].map(([above, below], i) => ({
+  id: 1,
+  above: above!,
+  below: below!,
+  reward: [{ id: DIAMOND, num: 1_000 - 200 * i }],
+}));
+
 activity(
   {
     type: ActivityType.farSail,
@@ -108,6 +121,7 @@ activity(
     },
     score: ({ drawNum = 0 }) => (drawNum >= RANKED ? drawNum : 0),
     best: 240,
+    prizes: BANDS.map(({ above, below, reward }) => ({ min_rank: above, max_rank: below, reward })),
   },
   takes(
     { mode: oneOf(1, 2, 3), num: optional(count), order: optional(int), type: optional(oneOf(1, 2, 3)) },
@@ -164,18 +178,7 @@ export default feature({
       },
     ],
     far_sail_times_reward: steps,
-    far_sail_rank: [
-      [1, 1],
-      [2, 3],
-      [4, 10],
-      [11, 50],
-      [51, ''],
-    ].map(([above, below], i) => ({
-      id: 1,
-      above: above!,
-      below: below!,
-      reward: [{ id: DIAMOND, num: 1_000 - 200 * i }],
-    })),
+    far_sail_rank: BANDS,
     far_sail_pack: packs.rows.map((row) => ({ id: 1, ...row })),
     far_sail_shop: shop,
     far_sail_exchange: exchange,

@@ -6,8 +6,9 @@ import { JIGSAWS } from '../../../art/pictures/jigsaw';
 import { feature, type Row, refuse } from '../../../feature';
 import { PLAYERS } from '../../../others';
 import { DIAMOND, GOLD, type Player } from '../../../player';
+import { prizes } from '../../../prizes';
 import { players, ranking } from '../../../rankings';
-import { activity, again } from '../activities';
+import { activity, again, runsOf } from '../activities';
 import type { Reward } from '../activityTasks';
 
 /*
@@ -122,6 +123,24 @@ const first = activity(
 again(first, { tag: ActivityTag.Anniversary, name: '周年拼图' });
 again(first, { tag: ActivityTag.dragonBoatFestival, name: '龙舟拼图' });
 
+const BANDS = groups.flatMap((group) =>
+  [
+    [1, 1, 500],
+    [2, 3, 300],
+    [4, 10, 200],
+    [11, 100, 100],
+  ].map(([min_rank, max_rank, num]) => ({
+    group,
+    min_rank: min_rank!,
+    max_rank: max_rank!,
+    reward: [{ id: DIAMOND, num: num! }],
+  })),
+);
+for (const group of groups) {
+  const bands = BANDS.filter((band) => band.group === group);
+  prizes(RankType.jigsaw1 + group - 1, `puzzle_ranks${group}`, runsOf(first), bands);
+}
+
 export default feature({
   tables: {
     Puzzle: Object.entries(JIGSAWS).map(([group, { lines, lists, wide, high }]) => ({
@@ -135,24 +154,15 @@ export default feature({
       }),
     ),
     PuzzleTask: tasks.map((task) => ({ ...task, desc: task.quest_type ? 'puzzle_taskDone' : 'puzzle_taskTime' })),
-    PuzzleRank: groups.flatMap((group) =>
-      [
-        [1, 1, 500],
-        [2, 3, 300],
-        [4, 10, 200],
-        [11, 100, 100],
-      ].map(([min_rank, max_rank, num]) => ({
-        group,
-        min_rank: min_rank!,
-        max_rank: max_rank!,
-        reward: [{ id: DIAMOND, num: num! }],
-      })),
-    ),
+    PuzzleRank: BANDS,
   },
 
   codes: { [NOT_NOW]: ['现在无法进行', 'This is not possible now'] },
 
   texts: {
+    puzzle_ranks1: ['拼图·第一组', 'Jigsaws, group 1'],
+    puzzle_ranks2: ['拼图·第二组', 'Jigsaws, group 2'],
+    puzzle_ranks3: ['拼图·第三组', 'Jigsaws, group 3'],
     Puzzle_02: [
       '将右侧的碎片向左拖到拼图板上，相邻的碎片会连在一起。每日可挑战多次，用时越短，奖励越好。',
       'Pull the pieces from the right onto the board. Pieces that belong together join. The faster you are, the better the rewards.',

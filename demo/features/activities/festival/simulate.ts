@@ -87,6 +87,19 @@ function ownTeam(player: Player, run: readonly number[]): Team {
   return { ...lentTeam(player, { ...queue, heroIdAliasList }, LENT), ...helpersOf(player, { ...queue }) };
 }
 
+const BANDS = [
+  [1, 1],
+  [2, 3],
+  [4, 10],
+  [11, 50],
+].map(([min_rank, max_rank], i) => ({
+  ...{ eventid: CONFIG, min_rank, max_rank },
+  reward: [
+    { id: DIAMOND, num: 600 - 120 * i },
+    { id: 1102, num: 4 - i },
+  ],
+}));
+
 const first = activity(
   {
     type: ActivityType.simulate,
@@ -102,6 +115,7 @@ const first = activity(
     }),
     score: ({ best = 0 }) => best,
     best: 2_400,
+    prizes: BANDS,
   },
   takes(
     {
@@ -213,18 +227,7 @@ export default feature({
     event_simulate_arena_reward: Array.from({ length: BATTLES + 1 }, (_, win) => ({
       ...{ id: CONFIG, win, reward: rewardOf(win) },
     })),
-    event_simulate_arena_rank: [
-      [1, 1],
-      [2, 3],
-      [4, 10],
-      [11, 50],
-    ].map(([min_rank, max_rank], i) => ({
-      ...{ eventid: CONFIG, min_rank, max_rank },
-      reward: [
-        { id: DIAMOND, num: 600 - 120 * i },
-        { id: 1102, num: 4 - i },
-      ],
-    })),
+    event_simulate_arena_rank: BANDS,
     event_simulate_arena_quest: quests,
     event_simulate_arena_bot: BOTS.map((_, i) => ({ bot_id: i + 1, bot_name: `simulate_bot${i + 1}` })),
   },

@@ -56,6 +56,7 @@ activity(
     today: { battleNum: 0 },
     score: ({ best = 0 }) => best,
     best: 200_000,
+    prizes: bands,
   },
   takes(
     {
