@@ -13,7 +13,7 @@ i18nMgr.addOwnTexts({
   rank_space: ['遗忘之地', 'Forgotten land'],
   rank_phantomHall: ['幻影大厅', 'Phantom hall'],
   rank_race: ['阵营战力', 'Races'],
-  rank_trade: ['星际贸易', 'Trade'],
+  rank_trade: ['星港贸易', 'Trade'],
   rank_mine: ['矿区', 'Mine'],
   rank_camps: ['阵营', 'Camps'],
   rank_defeated: ['击败', 'Defeated'],

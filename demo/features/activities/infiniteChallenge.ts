@@ -121,7 +121,7 @@ export default feature({
         return story ? [[`infinite_after_${i + 1}`, [`通过剧情第${story}关`, `Win story ${story}`]]] : [];
       }),
     ),
-    无限挑战: ['无限挑战', 'Endless'],
+    无限挑战: ['无限挑战', 'Infinite challenge'],
     event_infi_challenge_bonus: ['{0}级 攻+{1}% 血+{2}% ({3}/{4})', 'Lv.{0}: attack +{1}%, hull +{2}% ({3}/{4})'],
     event_infi_challenge_bonus_2: ['{1}级 攻+{2}% 血+{3}% 需{4}经验', 'Lv.{1}: attack +{2}%, hull +{3}% at {4} EXP'],
     '4_guild123': ['查看详情', 'Details'],

@@ -30,7 +30,7 @@ const stuff = materials(
   ['在军事学院中使用。', 'Used at the academy.'],
   [
     [BADGE, 4, 'medal_academy', '军事学院徽章', 'Academy badge', 320],
-    [MANUAL, 4, 'book_academy', '战术教材', 'Tactics manual', 96],
+    [MANUAL, 4, 'book_academy', '战术教材', 'Tactics textbook', 96],
     [SIMULATION, 5, 'module_academy', '推演模组', 'Simulation module', 12],
   ],
 );

@@ -16,7 +16,7 @@ const MAX_STAR = 5;
 export const PILOTS = [
   // id, quality, names, what the skill adds
   [9701, 3, '林澈', 'Lin Che', 8],
-  [9702, 4, '维拉', 'Vera', 12],
+  [9702, 4, '维拉', 'Vira', 12],
   [9703, 5, '苏曼', 'Suman', 15],
   [9704, 4, '卡洛', 'Carlo', 11],
   [9705, 5, '希雅', 'Siya', 16],

@@ -255,7 +255,7 @@ export default feature({
     guild_expItem: ['公会经验', 'Guild EXP'],
     guild_expItemText: ['用于提升公会等级。', 'Raises the level of the guild.'],
     guild_activity: ['公会活跃', 'Guild activity'],
-    '7_guild180': ['公会内政', 'Interior'],
+    '7_guild180': ['公会内政', 'Guild affairs'],
     guild_politics_help: [
       '接受内政任务，完成后领取奖励与内政经验。\n任务稀有度越高，奖励越丰厚。\n提升内政等级可以获得永久加成。',
       'Accept tasks and come back for rewards and affairs EXP.\nThe rarer a task, the better its rewards.\nHigher levels of affairs bring lasting bonuses.',

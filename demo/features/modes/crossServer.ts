@@ -23,7 +23,7 @@ export default feature({
     ],
     '3_commonHelp': ['帮助', 'Help'],
     '3_pvpName1': ['积分赛', 'Points race'],
-    '5_pvpTop31': ['巅峰竞技场', 'Top arena'],
+    '5_pvpTop31': ['巅峰竞技场', 'Summit arena'],
     '5_pveMine_23': ['矿区争夺', 'The mine'],
     '7_activity191': ['星图争霸', 'Star-map war'],
   },

@@ -254,7 +254,7 @@ export default feature({
     '9_hunt_43': ['羁绊任务', 'Bond'],
     '9_hunt_44': ['羁绊等级 {0}', 'Bond level {0}'],
     '9_hunt_45': ['今日获得 {0}/{1}', 'Today {0}/{1}'],
-    '9_hunt_115': ['首领任务', 'Leader'],
+    '9_hunt_115': ['首领任务', 'Boss'],
     '9_hunt_116': ['羁绊+{0}', 'Bond +{0}'],
     '9_hunt_118': ['已等待 {0}', 'Waiting {0}'],
     hunt_fetter: ['猎人羁绊', 'Hunters’ bond'],

@@ -193,7 +193,7 @@ export default feature({
     thunder_promise: ['技能材料', 'Skill modules'],
     thunder_floor1: ['敌方攻势猛烈', 'They hit hard'],
     thunder_floor2: ['敌方防御坚固', 'They are well armoured'],
-    thunder_floor3: ['敌方首领坐镇', 'A leader is with them'],
+    thunder_floor3: ['敌方首领坐镇', 'A boss is with them'],
     thunder_buff1: ['全体机体能量恢复提高10%', 'All units gain 10% more energy'],
     thunder_weekBuff: ['本周炮击机体伤害提高15%', 'This week Artillery units do 15% more damage'],
     thunder_add: ['受到暴击伤害提高', 'Takes more critical damage'],

@@ -95,7 +95,7 @@ export default feature({
       '每天完成挑战，第七天领取<color=#ffd27a>霜狼</color>',
       'Finish the day’s tasks and get <color=#ffd27a>Frostwolf</color> on day seven',
     ],
-    tips_13: ['七日签到', 'Daily sign-in'],
+    tips_13: ['七日签到', 'Seven-day sign-in'],
     tips_13_text: ['每日登录即可领取，错过的日子也能补领。', 'Sign in each day. Days that you missed are kept.'],
     tips_13_hint: ['累计七天必得<color=#ffd27a>夜枭</color>', 'Seven days bring <color=#ffd27a>Night Owl</color>'],
     tips_14: ['星港集市', 'Starport market'],

@@ -21,7 +21,7 @@ const NOT_POSSIBLE = 10_122;
 const [STEPS, SHARD] = [5, 10_125];
 const TOP_LEVEL = 10;
 const stuff = materials(
-  ['用于提升EX技能。', 'For raising extra skills.'],
+  ['用于提升EX技能。', 'For raising EX skills.'],
   [[SHARD, 5, 'shard_ex', '战术残页', 'Tactics fragment', 940]],
 );
 const priceOf = (level: number, step: number) => [{ id: SHARD, num: 20 + level * 12 + step * 4 }];

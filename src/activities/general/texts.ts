@@ -50,7 +50,7 @@ i18nMgr.addOwnTexts({
   redGift_open: ['抢', 'Grab'],
   redGift_none: ['暂时没有可以抢的红包', 'There are none just now'],
   redGift_noneSent: ['还没有发送过红包', 'You have not sent any yet'],
-  sevenActivity_title: ['七日签到', 'Seven days'],
+  sevenActivity_title: ['七日签到', 'Seven-day sign-in'],
   activitySeven_title: ['七日挑战', 'Seven-day challenge'],
   activitySeven_text: [
     '每天开启新的任务，全部完成可领取当日大奖',

@@ -2,9 +2,9 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   activity_dailyGift: ['每日特惠', 'Daily deals'],
-  activity_upLevelGift: ['等级礼包', 'Level gifts'],
+  activity_upLevelGift: ['等级礼包', 'Level packs'],
   activity_localWeekGift: ['周末礼包', 'Weekend gifts'],
-  activity_level_pack_reward: ['冲级奖励', 'Level race'],
+  activity_level_pack_reward: ['冲级奖励', 'Level rush'],
   '6_gameToApp_10003': ['关注', 'Follow'],
   '6_gameToApp_10004': ['桌面', 'Desktop'],
   '6_gameToApp_10005': [
@@ -25,7 +25,7 @@ i18nMgr.addOwnTexts({
   firstPay_text: ['累计充值即可领取超值机体与补给', 'Top up for great units and supplies'],
   firstPay_paid: ['累计充值￥{0}', 'Top up ￥{0} in all'],
   firstPay_day: ['第{0}天', 'Day {0}'],
-  halfMonth_title: ['半月礼包', 'Half a month'],
+  halfMonth_title: ['半月礼包', 'Half-month pack'],
   halfMonth_text: ['购买后连续十五天领取奖励', 'Buy a pack, and claim something on fifteen days'],
   halfMonth_pack1: ['进阶礼包', 'Advanced'],
   halfMonth_pack2: ['豪华礼包', 'De luxe'],

@@ -3,7 +3,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 i18nMgr.addOwnTexts({
   academy_title: ['军事学院', 'Academy'],
   academy_study: ['战术推演', 'Simulations'],
-  academy_studyText: ['派出学员推演战局，完成后领取教材。', 'Cadets study a battle, and bring manuals.'],
+  academy_studyText: ['派出学员推演战局，完成后领取教材。', 'Cadets study a battle, and bring textbooks.'],
   academy_normal: ['普通推演', 'Simulate'],
   academy_fast: ['加速推演', 'Accelerate'],
   academy_collect: ['领取', 'Collect'],

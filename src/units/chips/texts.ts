@@ -8,7 +8,7 @@ i18nMgr.addOwnTexts({
   chip_noSkill: ['该芯片没有技能', 'This chip has no skills'],
   chip_takeOff: ['卸下', 'Take off'],
   chip_replace: ['更换', 'Replace'],
-  chip_resolve: ['分解', 'Take apart'],
+  chip_resolve: ['分解', 'Dismantle'],
   chip_toUnits: ['前往机库', 'To the hangar'],
   chip_develop: ['芯片养成', 'Develop'],
   chip_chooseSkill: ['选择', 'Choose'],

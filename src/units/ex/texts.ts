@@ -1,7 +1,7 @@
 import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
-  varkonEx_title: ['EX技能', 'Extra skills'],
+  varkonEx_title: ['EX技能', 'EX skills'],
   varkonEx_preview: ['等级预览', 'All levels'],
   varkonEx_unlearnt: ['尚未习得', 'Not learnt yet'],
   varkonEx_up: ['提升', 'Raise'],
