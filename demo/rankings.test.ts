@@ -1,6 +1,9 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
+import type { RankListResult } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
 import { answer } from './args';
+import { stateOf } from './features/guild/guild';
+import { GOLD } from './player';
 import { rankings } from './rankings';
 import { routes, turnDay, World } from './world';
 
@@ -15,6 +18,20 @@ test('whoever has done nothing has no place but by the first units', () => {
   const placeIn = (type: RankType) =>
     (answer(routes.get('game.rankHandler.getRankList')!, player, { type }) as { rank: number }).rank;
   expect(types.filter(placeIn)).toEqual([RankType.race1, RankType.race3]);
+});
+
+test('the first fight against a boss of the guild counts, and its sweep pays', () => {
+  const player = new World().player('demo');
+  const bossId = 1;
+  stateOf(player).guild.guildBossMap!.bossId = bossId;
+  const ask = (route: string, body = {}) => answer(routes.get(`game.${route}`)!, player, body);
+  ask('guildHandler.battle', { bossId });
+  ask('guildHandler.battleEnd', { uuid: '', mapId: `17_${bossId}` });
+  const { integral } = ask('rankHandler.getRankList', { type: RankType.guildBoss, bossId }) as RankListResult;
+  expect(integral).toBeGreaterThan(0);
+  const gold = player.count(GOLD);
+  ask('guildHandler.sweep');
+  expect(player.count(GOLD)).toBeGreaterThan(gold);
 });
 
 describe('places are paid by mail', () => {

@@ -61,8 +61,10 @@ interface Fought {
   allHurt?: number;
 }
 
-const foughtBy = (player: Player, bossId: number): Fought =>
-  (player.data.userData.userBossMap as Record<number, Fought>)[bossId] ?? { challengeCount: 0, maxDefHurt: 0 };
+const foughtBy = (player: Player, bossId: number): Fought => ({
+  ...{ challengeCount: 0, maxDefHurt: 0 },
+  ...(player.data.userData.userBossMap as Record<number, Partial<Fought>>)[bossId],
+});
 
 /** Takes a try, and its price once the free ones are used up. */
 function takeTry(player: Player, bossId: number): void {
