@@ -38,7 +38,9 @@ function crew({ data: { bagData, userData } }: Player): void {
   Object.assign(userData.titleMap, { 56: 0 });
   // What a tactic adds is shown with the tactic.
   Object.assign(userData.commonCountData!.atkAndDefMap!['1-1']![0]!, { tacticsType: null });
-  Object.assign(userData.heroAwokeMap, { 23401: { exclusiveMap: { 1: { strongLevel: 9 } } } });
+  Object.assign(userData.heroAwokeMap, {
+    23401: { exclusiveMap: { 1: { strongLevel: 9 } }, exclusiveData: { starLevel: 0, starExp: 9 } },
+  });
   Object.assign(userData.heroFettersData.starActiveCountMap, { 1: 3 });
   Object.assign(bagData.equipMap.e_5004!, { skill: [8012, 8033] });
 }
@@ -91,9 +93,9 @@ test.each([
 
 test('privileges of relics count in the battles that they are for, tactics in those of their line-ups', () => {
   const player = demo.player('collector');
-  const hullIn = (battle?: { scene: number; tactic?: number }) =>
+  const hullIn = (battle?: { scene: number; tacticsType?: number }) =>
     attributesOf(player, player.data.bagData.heroMap.h_1!, battle).hpMax!;
   expect(hullIn({ scene: 1 })).toBeGreaterThan(hullIn());
   expect(hullIn({ scene: 11 })).toBe(hullIn());
-  expect(hullIn({ scene: 11, tactic: 1 })).toBeGreaterThan(hullIn());
+  expect(hullIn({ scene: 11, tacticsType: 1 })).toBeGreaterThan(hullIn());
 });

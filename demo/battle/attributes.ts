@@ -1,4 +1,4 @@
-import type { McSkillSlot } from '@/player/EmbattleQueueData';
+import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { mergeAttrAdded, toTableAttr, toUnitAttr } from '@/units/data/attributes';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import type { UnitRecord } from '../features/units/units';
@@ -14,12 +14,9 @@ import type { Player } from '../player';
 
 type Source = (unit: UnitRecord, player: Player, battle?: Battle) => Readonly<AttrMap>;
 
-export interface Battle {
+/** With the line-up. */
+export interface Battle extends Partial<SavedQueue> {
   scene: number;
-  /** The tactic of the line-up. */
-  tactic?: number | null;
-  /** The academy's skills that it takes along. */
-  lessons?: readonly (McSkillSlot | null)[];
 }
 
 const sources: Source[] = [];

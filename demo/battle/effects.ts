@@ -35,6 +35,12 @@ export interface Effect {
   of?: 'attack' | 'hull' | 'points';
 }
 
+/** An effect with the words for it, which show its number as {0}. */
+export interface Ability {
+  text: readonly [cn: string, en: string];
+  does: Effect;
+}
+
 /** Attack, armour, speed and hull change by a share of themselves, rates by that much. */
 type Rate =
   | 'hull'
@@ -51,7 +57,7 @@ export type Mark = 'burning' | 'jammed' | 'guarded' | 'dome';
 
 export type Whom = 'self' | 'team' | 'weakest' | 'target' | 'first' | 'front' | 'enemies' | 'weakestEnemy';
 
-/** `weak` is when half of its hull is gone, `ship` when its own ship has used a skill. */
+/** `hit` is when it has attacked, `weak` when half of its hull is gone for the first time, `ship` when its own ship has used a skill. */
 export type Moment = 'round' | 'hit' | 'critical' | 'kill' | 'skill' | 'ship' | 'weak';
 
 type Source = (unit: UnitRecord, player: Player, battle: Battle) => readonly Effect[];

@@ -60,6 +60,7 @@ interface Standing extends Fighter {
   shield: number;
   rage: number;
   turns: number;
+  wasWeak: boolean;
   buffs: { body: BuffBody; effect: Effect }[];
   /** What is so from the beginning. */
   lasting: Effect[];
@@ -293,7 +294,7 @@ class Fight {
     if (skill.advances) this.advance(id);
     for (const [i, effect] of skill.does.entries()) this.leave(effect, actor, aims[i]!);
     this.steps.push({ end: 1 });
-    if (unit) this.note('hit', unit, met);
+    if (unit && met[0]!.data.teamId !== teamId) this.note('hit', unit, met);
     return body;
   }
 
@@ -386,7 +387,10 @@ class Fight {
     if (actor.totals) actor.totals.atkHurt = (actor.totals.atkHurt ?? 0) + damage;
     if (unit && isCritical) this.note('critical', unit, [target]);
     if (unit && before > 0 && target.hp === 0) this.note('kill', unit, [target]);
-    if (target.hp > 0 && !isWeak(target, before) && isWeak(target)) this.note('weak', target);
+    if (target.hp > 0 && !target.wasWeak && isWeak(target)) {
+      target.wasWeak = true;
+      this.note('weak', target);
+    }
     if (absorbed > 0) change.hpShield = -absorbed;
     return { ...change, hp: absorbed - damage };
   }
@@ -461,7 +465,8 @@ class Fight {
     const turn = effect.lasts ?? LASTING;
     const buffId = isMark(effect.what) ? BuffId[effect.what] : sizeOf(effect) > 0 ? BuffId.inspired : BuffId.weakened;
     // Buffs of several units add up, those of one begin anew.
-    const carried = unit.buffs.find((buff) => buff.effect.what === effect.what && buff.body.srcId === srcId);
+    const isSame = (other: Effect): boolean => other.what === effect.what && other.when === effect.when;
+    const carried = unit.buffs.find((buff) => isSame(buff.effect) && buff.body.srcId === srcId);
     if (carried) {
       carried.body.turn = turn;
       this.steps.push({ buffFlush: { uniqueId: carried.body.uniqueId, buffId, id, teamId, turn, layer: 1 } });
@@ -602,13 +607,14 @@ const stand = (unit: Fighter): Standing => ({
   shield: 0,
   rage: unit.data.rage,
   turns: 0,
+  wasWeak: false,
   buffs: [],
   lasting: [],
 });
 
 const isMark = (what: Effect['what']): what is Mark => MARKS.includes(what);
 const carries = (unit: Standing, buffId: BuffId): boolean => unit.buffs.some(({ body }) => body.buffId === buffId);
-const isWeak = ({ hp: now, data }: Standing, hp = now): boolean => hp * 2 < data.hpMax;
+const isWeak = ({ hp, data }: Standing): boolean => hp * 2 < data.hpMax;
 const byHull = (a: Standing, b: Standing): number => a.hp / a.data.hpMax - b.hp / b.data.hpMax;
 
 function isAgainst({ against }: Effect, other?: Standing): boolean {

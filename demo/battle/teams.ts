@@ -123,8 +123,8 @@ const shipData = (techId: number, skills: readonly Helper[]): BattleShipData | n
 
 /** `placed` are those who stand in any of the battle's teams: nobody waits as well. */
 function playerTeam(player: Player, queue: SavedQueue, placed: readonly (string | null)[], scene: number): Team {
-  const { heroIdAliasList, formationId = 1, tacticsType: tactic, otherExSkillList: lessons = [] } = queue;
-  const battle = { scene, tactic, lessons };
+  const { heroIdAliasList, formationId = 1, otherExSkillList: lessons = [] } = queue;
+  const battle = { scene, ...queue };
   const places = formationPosHelper.getFormationPosList(formationId);
   const owned = heroIdAliasList.slice(0, places.length).map((key) => unitOf(player, key ?? ''));
   const asFighter = (unit: UnitRecord, id: number, pos: number) => {

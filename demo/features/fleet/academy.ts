@@ -2,6 +2,7 @@ import type { DailyTaskRecord, MilitaryCollegeRecord } from '@/fleet/academy/aca
 import { sumAttr } from '@/units/data/attributes';
 import { int, oneOf, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
+import { type Ability, actsInFights, atLevel, filled } from '../../battle/effects';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -59,16 +60,60 @@ const POSITIONS = [
 const TOP = POSITIONS.length;
 const LEVELS = [1, 2, 3, 4, 5];
 
-/** Cast in battle; all other positions bring a skill that adds to units. */
-const BATTLE_SKILLS = [
-  // its first level's id, instructor, position, names; the sample player's level
-  [8101, 1, 3, '紧急换防', 'Relief', 2],
-  [8111, 1, 6, '火力覆盖', 'Barrage', 1],
-  [8121, 2, 3, '电磁护盾', 'Field Shield', 3],
-  [8131, 2, 6, '全军突击', 'General Assault', 0],
-  [8141, 3, 3, '战地急修', 'Quick Repairs', 0],
-] as const;
-const [SUBSTITUTE] = BATTLE_SKILLS[0];
+/** Who has what a skill does: all units of the line-up, its first one, or the one that waits to enter. */
+type Having = 'all' | 'first' | 'waiting';
+
+interface BattleSkill extends Ability {
+  /** Its first level. */
+  id: number;
+  instructor: number;
+  position: number;
+  names: readonly [cn: string, en: string];
+  /** The sample player's level. */
+  learnt: number;
+  has: Having;
+}
+
+/** All other positions bring a skill that adds to units. */
+const BATTLE_SKILLS: readonly BattleSkill[] = [
+  {
+    ...{ id: 8101, instructor: 1, position: 3, names: ['紧急换防', 'Relief'], learnt: 2 },
+    text: [
+      '有机体被击破后，预备机体入场，并获得{0}%生命的护盾。',
+      'When a unit falls, the chosen one enters with a shield of {0}% of its hull.',
+    ],
+    has: 'waiting',
+    does: { what: 'shield', by: 'x*5+5' },
+  },
+  {
+    ...{ id: 8111, instructor: 1, position: 6, names: ['火力覆盖', 'Barrage'], learnt: 1 },
+    text: [
+      '开战时，对全体敌人造成首位机体攻击{0}%的伤害。',
+      'At first hits all enemies for {0}% of the first unit’s attack.',
+    ],
+    has: 'first',
+    does: { when: 'round', what: 'harm', whom: 'enemies', by: 'x*15+45', rounds: [1, 1] },
+  },
+  {
+    ...{ id: 8121, instructor: 2, position: 3, names: ['电磁护盾', 'Field Shield'], learnt: 3 },
+    text: ['开战时，全体机体获得{0}%生命的护盾。', 'All units begin with a shield of {0}% of their hull.'],
+    has: 'all',
+    does: { what: 'shield', by: 'x*2+4' },
+  },
+  {
+    ...{ id: 8131, instructor: 2, position: 6, names: ['全军突击', 'General Assault'], learnt: 0 },
+    text: ['前两个回合，全体机体攻击提升{0}%。', 'In the first two rounds all units have {0}% more attack.'],
+    has: 'all',
+    does: { what: 'atk', by: 'x*3+5', rounds: [1, 2] },
+  },
+  {
+    ...{ id: 8141, instructor: 3, position: 3, names: ['战地急修', 'Quick Repairs'], learnt: 0 },
+    text: ['机体生命低于一半时，恢复{0}%生命。', 'Units restore {0}% of their hull when half of that is gone.'],
+    has: 'all',
+    does: { when: 'weak', what: 'repair', by: 'x*2+6' },
+  },
+];
+const SUBSTITUTE = BATTLE_SKILLS[0]!.id;
 
 const LESSONS = [
   ['atk', 120, '突击训练', 'Assault training'],
@@ -82,10 +127,10 @@ const LESSONS = [
 const SKILLS = INSTRUCTORS.flatMap((_, i) =>
   POSITIONS.map((_position, p) => {
     const [type, position] = [i + 1, p + 1];
-    const battle = BATTLE_SKILLS.find(([, by, at]) => by === type && at === position);
+    const battle = BATTLE_SKILLS.find((skill) => skill.instructor === type && skill.position === position);
     if (battle) {
-      const [group, , , cn, en, learnt] = battle;
-      return { group, type, position, cn, en, learnt, attr: null };
+      const { id: group, names, learnt } = battle;
+      return { group, type, position, cn: names[0], en: names[1], learnt, battle, attr: null };
     }
     const [attr, value, cn, en] = LESSONS[(i * 2 + p) % LESSONS.length]!;
     const learnt = i < 2 && p < 5 ? 5 - p : 0;
@@ -105,12 +150,9 @@ function lessonOf(id: number): Record<string, number> {
 const powerOf = (position: number, level: number): number => 1_500 * level + 300 * position;
 
 /** What a skill brings at the level that its id stands for. */
-function inWords({ group, attr, position }: (typeof SKILLS)[number], level: number): readonly [cn: string, en: string] {
-  if (!attr) {
-    const power = powerOf(position, level);
-    return [`在战斗中支援全队，威力${power}`, `Supports the team in battle with a power of ${power}`];
-  }
-  const [[key, value] = ['atk', 0]] = Object.entries(lessonOf(group + level - 1));
+function inWords({ attr, battle }: (typeof SKILLS)[number], level: number): readonly [cn: string, en: string] {
+  if (battle) return filled(battle.text, [battle.does], level);
+  const [[key, value] = ['atk', 0]] = Object.entries(attr ?? {}).map(([name, each]) => [name, each * level] as const);
   const [cn, en] = ATTRIBUTES[key as keyof typeof ATTRIBUTES];
   const amount = key.endsWith('_per') ? `${value / 100}%` : value;
   return [`全部机体${cn}+${amount}`, `${en} +${amount} for all units`];
@@ -266,6 +308,21 @@ addsInFights(({ inheritSkillId }, player) => {
   const heritage = HERITAGE.find(({ skillid }) => skillid === inheritSkillId)?.attribute ?? {};
   return sumAttr([...learnt.map((id = 0) => lessonOf(id)), heritage]);
 });
+
+/** What the skills that the line-up takes into battle do for one of its units. */
+actsInFights(({ idAlias }, player, { heroIdAliasList = [], otherExSkillList = [] }) =>
+  otherExSkillList.flatMap((place) => {
+    const learnt = place && stateOf(player).instructorMap?.[place.type]?.skillMap?.[place.positionLevel]?.skill;
+    const skill = BATTLE_SKILLS.find(({ id }) => learnt && learnt >= id && learnt < id + LEVELS.length);
+    if (!place || !learnt || !skill) return [];
+    const hasIt = {
+      all: true,
+      first: idAlias === heroIdAliasList.find(Boolean),
+      waiting: place.idAliasList.includes(idAlias),
+    };
+    return hasIt[skill.has] ? atLevel([skill.does], learnt - skill.id + 1) : [];
+  }),
+);
 
 export default feature({
   sample: () => ({

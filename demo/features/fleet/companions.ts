@@ -3,6 +3,7 @@ import { raise as raiseBy, sumAttr } from '@/units/data/attributes';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import { takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
+import { type Ability, actsInFights, atLevel, shown } from '../../battle/effects';
 import { inParts } from '../../duplicates';
 import { type Cell, feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
@@ -61,26 +62,27 @@ const ROBOTS = [
 ] as const;
 const COLORS = [4, 5, 6, 7];
 
-const SKILLS = [
-  [
-    '协同射击',
-    'Joint fire',
-    '每回合有{0}%的概率协助所乘机体攻击一次。',
-    'Has a {0}% chance each round to fire along with its unit.',
-  ],
-  [
-    '应急护盾',
-    'Emergency shield',
-    '所乘机体生命低于一半时，获得相当于{0}%生命的护盾。',
-    'Shields its unit for {0}% of its hull when half of that is gone.',
-  ],
-  [
-    '能量回响',
-    'Energy echo',
-    '所乘机体施放技能后返还{0}%的能量。',
-    'Returns {0}% of the energy when its unit has used a skill.',
-  ],
-] as const;
+/** By the star of the robot. */
+const SKILLS: readonly (Ability & { names: readonly [cn: string, en: string] })[] = [
+  {
+    names: ['协同射击', 'Joint fire'],
+    text: ['所乘机体攻击时，有{0}%的概率追加一次攻击。', 'Fires along with its unit’s attack with a chance of {0}%.'],
+    does: { what: 'again', by: 'x*3+10' },
+  },
+  {
+    names: ['应急护盾', 'Emergency shield'],
+    text: [
+      '所乘机体生命低于一半时，获得{0}%生命的护盾。',
+      'Shields its unit for {0}% of its hull when half of that is gone.',
+    ],
+    does: { when: 'weak', what: 'shield', by: 'x*3+10' },
+  },
+  {
+    names: ['能量回响', 'Energy echo'],
+    text: ['所乘机体施放技能后返还{0}点能量。', 'Returns {0} energy when its unit has used a skill.'],
+    does: { when: 'skill', what: 'energy', by: 'x*3+10' },
+  },
+];
 const skillId = (skill: number, star: number): number => 98_000 + skill * 10 + star;
 
 const upTo = (top: number): number[] => Array.from({ length: top + 1 }, (_, i) => i);
@@ -154,6 +156,11 @@ addsInFights(({ pibroIdAlias }, { data }) => {
     ...strongAttrLev.map((lev, i) => ofGroup(i, lev)),
     ...ofResonance(RESONANCES.findLast((lev) => lev <= strength) ?? 0),
   ]);
+});
+
+actsInFights(({ pibroIdAlias }, { data }) => {
+  const companion = data.bagData.pibroMap[pibroIdAlias];
+  return companion ? atLevel([SKILLS[kindOf(companion.id)[6] - 1]!.does], companion.star) : [];
 });
 
 const robot = { pibroIdAlias: text };
@@ -305,13 +312,13 @@ export default feature({
       upTo(TOP_STRENGTH).map((lev) => ({ group: i + 1, lev, attr: [ofGroup(i, lev)] })),
     ),
     pibro_upgrade_resonance: RESONANCES.map((lev) => ({ lev, attr: ofResonance(lev) as Cell })),
-    skill_desc: SKILLS.flatMap((_, i) =>
+    skill_desc: SKILLS.flatMap(({ does }, i) =>
       upTo(TOP_STAR).map((star) => ({
         id: skillId(i + 1, star),
         name: `pibro_skill${i + 1}`,
         icon: String(skillId(i + 1, 0)),
         base_desc: `pibro_skillText${i + 1}`,
-        value_desc: [{ value: 10 + 3 * star }],
+        value_desc: shown(atLevel([does], star)),
       })),
     ),
   },
@@ -320,9 +327,9 @@ export default feature({
     ...stuff.texts,
     ...Object.fromEntries(ROBOTS.map(([id, , , , cn, en]) => [`pibro_${id}`, [cn, en] as const])),
     ...Object.fromEntries(
-      SKILLS.flatMap(([cn, en, textCn, textEn], i) => [
-        [`pibro_skill${i + 1}`, [cn, en] as const],
-        [`pibro_skillText${i + 1}`, [textCn, textEn] as const],
+      SKILLS.flatMap(({ names, text }, i) => [
+        [`pibro_skill${i + 1}`, names],
+        [`pibro_skillText${i + 1}`, text],
       ]),
     ),
     pibro_text: ['可以陪伴机体出击的小机器人。', 'A little robot that goes along with a unit.'],

@@ -2,6 +2,7 @@ import { sumAttr } from '@/units/data/attributes';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import { takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
+import { type Ability, actsInFights, shown } from '../../battle/effects';
 import { type Cell, feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
@@ -83,42 +84,37 @@ const DRIVERS = [
   [7005, 5, 2_640, '伊芙', 'Eve', [{ atk: 380 }, { speed: 20 }, { hit_magic: 400 }], [73, 72, '']],
 ] as const;
 
-const SKILLS = [
-  // id, names, descriptions, values
-  [
-    71,
-    '沉着',
-    'Composure',
-    '生命低于{0}%时，受到的伤害降低{1}%。',
-    'Below {0}% hull, takes {1}% less damage.',
-    [50, 12],
-  ],
-  [
-    72,
-    '先手',
-    'First strike',
-    '战斗开始后的前{0}个回合，攻击提升{1}%。',
-    'In the first {0} rounds of a battle, attack rises by {1}%.',
-    [2, 18],
-  ],
-  [
-    73,
-    '精准校射',
-    'Fire control',
-    '每次暴击后，下一次攻击额外造成{0}%的伤害，最多叠加{1}层。',
-    'After each critical hit the next attack deals {0}% more damage, up to {1} times.',
-    [8, 3],
-  ],
-  [
-    74,
-    '不眠者',
-    'Sleepless',
-    '首次被击倒时以{0}%的生命重新启动，并清除所有减益效果。每场战斗触发一次。',
-    'When first defeated, restarts with {0}% hull and without harmful effects. Once per battle.',
-    [30],
-  ],
-  [75, '人机合一', 'At one', '所乘机体的攻击与生命提升{0}%。', 'Attack and hull of the unit rise by {0}%.', [5]],
-] as const;
+interface Skill extends Ability {
+  id: number;
+  names: readonly [cn: string, en: string];
+}
+
+const SKILLS: readonly Skill[] = [
+  {
+    id: 71,
+    names: ['沉着', 'Composure'],
+    text: ['生命低于一半后，受到的伤害降低{0}%。', 'Takes {0}% less damage once half its hull is gone.'],
+    does: { when: 'weak', what: 'damageR', by: 12 },
+  },
+  {
+    id: 72,
+    names: ['先手', 'First strike'],
+    text: ['战斗的前两个回合，攻击提升{0}%。', 'In the first two rounds of a battle, attack rises by {0}%.'],
+    does: { what: 'atk', by: 18, rounds: [1, 2] },
+  },
+  {
+    id: 73,
+    names: ['精准校射', 'Fire control'],
+    text: ['暴击后，伤害提升{0}%，持续两回合。', 'After a critical hit, deals {0}% more damage for two rounds.'],
+    does: { when: 'critical', what: 'damage', by: 15, lasts: 2 },
+  },
+  {
+    id: 74,
+    names: ['不眠者', 'Sleepless'],
+    text: ['生命低于一半时，恢复{0}%生命。', 'Restores {0}% of its hull when half of that is gone.'],
+    does: { when: 'weak', what: 'repair', by: 30 },
+  },
+];
 
 /** The skill that comes with the highest level. */
 const AT_ONE = { id: 75, value: { atk_per: 500, hp_max_per: 500 } };
@@ -133,6 +129,12 @@ addsInFights(({ driverIdAlias }, { data }) => {
     ...learnAttr.map(({ id, value }) => ({ [id]: value })),
     level === TOP ? AT_ONE.value : {},
   ]);
+});
+
+actsInFights(({ driverIdAlias }, { data }) => {
+  const id = data.bagData.driverMap[driverIdAlias]?.id;
+  const skills = DRIVERS.find(([own]) => own === id)?.[6] ?? [];
+  return SKILLS.filter((skill) => skills.some((one) => one === skill.id)).map(({ does }) => does);
 });
 
 const keyOf = (id: number): string => `dr_${id}`;
@@ -209,12 +211,10 @@ export default feature({
     ],
     driver_learning: Object.entries(LESSONS).map(([attr, attr_value]) => ({ attr, attr_value })),
     skillPassive: [AT_ONE],
-    skill_desc: SKILLS.map(([id, , , , , values]) => ({
-      id,
-      name: `skill_${id}`,
-      base_desc: `skill_${id}_text`,
-      value_desc: values.map((value) => ({ value })),
-    })),
+    skill_desc: [
+      ...SKILLS.map(({ id, does }) => ({ id, value_desc: shown([does]) })),
+      { id: AT_ONE.id, value_desc: [{ value: AT_ONE.value.atk_per / 100 }] },
+    ].map(({ id, value_desc }) => ({ id, name: `skill_${id}`, base_desc: `skill_${id}_text`, value_desc })),
   },
 
   texts: {
@@ -226,8 +226,10 @@ export default feature({
     driver_learning: ['新的研修', 'New lessons'],
     '10_basenew_10008': ['已掌握：{0} {1} {2}', 'Knows: {0} {1} {2}'],
     ...Object.fromEntries(DRIVERS.map(([id, , , cn, en]) => [`item_${id}`, [cn, en]])),
-    ...Object.fromEntries(SKILLS.map(([id, cn, en]) => [`skill_${id}`, [cn, en]])),
-    ...Object.fromEntries(SKILLS.map(([id, , , cn, en]) => [`skill_${id}_text`, [cn, en]])),
+    ...Object.fromEntries(SKILLS.map(({ id, names }) => [`skill_${id}`, names])),
+    ...Object.fromEntries(SKILLS.map(({ id, text }) => [`skill_${id}_text`, text])),
+    [`skill_${AT_ONE.id}`]: ['人机合一', 'At one'],
+    [`skill_${AT_ONE.id}_text`]: ['所乘机体的攻击与生命提升{0}%。', 'Attack and hull of the unit rise by {0}%.'],
   },
 
   codes: { [NOT_POSSIBLE]: ['该驾驶员暂时无法培养', 'This driver cannot be trained now'] },

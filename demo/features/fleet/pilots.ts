@@ -1,5 +1,6 @@
 import type { AttrMap } from '@/units/data/HeroRecord';
 import { int, takes } from '../../args';
+import { actsInFights, type Effect, shown } from '../../battle/effects';
 import { type Cell, feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount } from '../../player';
@@ -14,13 +15,23 @@ const LEVELS_OF_STAR = 10;
 const MAX_STAR = 5;
 
 export const PILOTS = [
-  // id, quality, names, what the skill adds
+  // id, quality, names, by how much the skill raises the attack
   [9701, 3, '林澈', 'Lin Che', 8],
   [9702, 4, '维拉', 'Vira', 12],
   [9703, 5, '苏曼', 'Suman', 15],
   [9704, 4, '卡洛', 'Carlo', 11],
   [9705, 5, '希雅', 'Siya', 16],
 ] as const;
+
+const skillOf = (percent: number): Effect[] => [
+  { what: 'atk', by: percent },
+  { what: 'shield', by: 10 },
+];
+
+actsInFights(({ pilotIdAlias }, { data }) => {
+  const id = data.bagData.pilotMap[pilotIdAlias]?.id;
+  return PILOTS.filter(([own]) => own === id).flatMap(([, , , , percent]) => skillOf(percent));
+});
 
 const stuff = materials(
   ['记录着飞行员的每一次出击。', 'Every sortie of a pilot is in it.'],
@@ -67,7 +78,7 @@ export default feature({
       id,
       name: `pilot_${id}`,
       base_desc: 'pilot_skill',
-      value_desc: [{ value: percent }],
+      value_desc: shown(skillOf(percent)),
     })),
   },
 
@@ -75,8 +86,8 @@ export default feature({
     ...stuff.texts,
     pilot_crewText: ['可以随机体出击的飞行员。', 'A pilot who flies with a unit.'],
     pilot_skill: [
-      '所乘机体的攻击提高{0}%，并在战斗开始时获得护盾。',
-      'Raises the attack of the unit by {0}% and shields it at first.',
+      '战斗中所乘机体的攻击提高{0}%，并在开始时获得{1}%生命的护盾。',
+      'In battle the unit’s attack rises by {0}%, and it begins with a shield of {1}% of its hull.',
     ],
     '7_pilot15': ['搭载', 'Take aboard'],
     '7_pilot16': ['换乘', 'Move here'],

@@ -2,6 +2,7 @@ import { mapValues, sumBy } from 'es-toolkit';
 import { raise } from '@/units/data/attributes';
 import { count, int, takes } from '../../args';
 import { addsInFights } from '../../battle/attributes';
+import { type Ability, actsInFights, atLevel, filled } from '../../battle/effects';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
@@ -46,16 +47,32 @@ const SLOTS = [
   [5, 10, 15],
   [7, 14, TOP],
 ];
-const EFFECTS = [
-  ['开战首回合，全队伤害 +{0}%。', 'In the first round all damage +{0}%.'],
-  ['每次击破敌人后恢复 {0}% 生命。', 'Each enemy brought down repairs {0}% of the hull.'],
-  ['生命低于一半时减伤 +{0}%。', 'Below half of the hull protection +{0}%.'],
-  ['母舰释放技能后全队攻击 +{0}%。', 'After each of the carrier’s skills attack +{0}%.'],
-] as const;
+/** What the skills of each slot do for every unit of the line-up. */
+const EFFECTS: readonly Ability[] = [
+  {
+    text: ['开战首回合，全队伤害+{0}%。', 'In the first round all damage +{0}%.'],
+    does: { what: 'damage', by: 'x*4+2', rounds: [1, 1] },
+  },
+  {
+    text: ['每次击破敌人后恢复{0}%生命。', 'Each enemy brought down repairs {0}% of the hull.'],
+    does: { when: 'kill', what: 'repair', by: 'x*4+4' },
+  },
+  {
+    text: ['生命低于一半后，受到的伤害-{0}%。', 'Once half of the hull is gone, damage taken -{0}%.'],
+    does: { when: 'weak', what: 'damageR', by: 'x*4+6' },
+  },
+  {
+    text: [
+      '母舰释放技能后，全队攻击+{0}%，持续2回合。',
+      'After each of the carrier’s skills attack +{0}% for two rounds.',
+    ],
+    does: { when: 'ship', what: 'atk', by: 'x*4+8', lasts: 2 },
+  },
+];
 
 const skillId = (tactic: number, slot: number, n: number): number => tactic * 1000 + slot * 100 + n;
-const reached = (slot: number, level: number): number =>
-  Math.max(1, SLOTS[slot - 1]!.filter((unlock) => unlock <= level).length);
+/** How many skills of a slot the level has opened. */
+const opened = (slot: number, level: number): number => SLOTS[slot - 1]!.filter((unlock) => unlock <= level).length;
 
 const skills = TACTICS.flatMap((_, i) =>
   SLOTS.flatMap((levels, s) =>
@@ -110,11 +127,21 @@ const levelOf = (player: Player, id: number): number => tacticLevel(player, id) 
 
 /** A line-up has what its tactic gives. */
 addsInFights((_unit, player, battle) => {
-  const level = tacticLevel(player, battle?.tactic ?? 0);
+  const level = tacticLevel(player, battle?.tacticsType ?? 0);
   if (!level) return {};
   const total = sumBy(tacticsOf(player).tacticsList, (tactic) => tactic.level);
   const bond: Record<string, number> = BONDS.findLast(({ lev }) => lev <= total) ?? {};
-  return mapValues(gainsOf(battle!.tactic!, level), (value, key) => raise(value, (bond[`${key}_per`] ?? 0) / 10_000));
+  return mapValues(gainsOf(battle!.tacticsType!, level), (value, key) =>
+    raise(value, (bond[`${key}_per`] ?? 0) / 10_000),
+  );
+});
+
+actsInFights((_unit, player, { tacticsType }) => {
+  const level = tacticLevel(player, tacticsType ?? 0);
+  return EFFECTS.flatMap(({ does }, i) => {
+    const skill = opened(i + 1, level);
+    return skill ? atLevel([does], skill) : [];
+  });
 });
 
 export default feature({
@@ -164,7 +191,7 @@ export default feature({
           type,
           lev,
           cost: costOf(lev).map((item) => ({ ...item })),
-          skill_id: SLOTS.map((_, s) => skillId(type, s + 1, reached(s + 1, lev))),
+          skill_id: SLOTS.map((_, s) => skillId(type, s + 1, Math.max(1, opened(s + 1, lev)))),
           show_skill: skills.filter(({ tactic, unlock }) => tactic === type && unlock === lev).map(({ id }) => id),
           attr: gainsOf(type, lev),
         };
@@ -199,10 +226,9 @@ export default feature({
     ...Object.fromEntries(
       skills.flatMap(({ id, tactic, slot, n }) => {
         const [cn, en] = TACTICS[tactic - 1]!;
-        const power = String(4 * n + 2 * slot);
         return [
           [`tactics_skill${id}`, [`${cn}之势 ${slot}`, `${en} ${slot}`]],
-          [`tactics_skill${id}_desc`, EFFECTS[slot - 1]!.map((text) => text.replace('{0}', power))],
+          [`tactics_skill${id}_desc`, filled(EFFECTS[slot - 1]!.text, [EFFECTS[slot - 1]!.does], n)],
         ];
       }),
     ),

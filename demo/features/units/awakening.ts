@@ -1,6 +1,7 @@
 import { sumAttr } from '@/units/data/attributes';
 import { int, picks, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
+import { type Ability, actsInFights, filled } from '../../battle/effects';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
@@ -68,6 +69,24 @@ addsInFights((unit, player) => {
     return { [key]: (own[key]! * (whenActive(type) + atGrade(grown?.[type]?.strongLevel ?? 0))) / 10_000 };
   });
   return sumAttr(cores);
+});
+
+/** What each star of the equipment brings. */
+const STARS: readonly Ability[] = [
+  {
+    text: ['开战时获得{0}%生命的护盾', 'Enters battle with a shield of {0}% of its hull'],
+    does: { what: 'shield', by: 15 },
+  },
+  { text: ['技能伤害提升{0}%', 'Skills deal {0}% more damage'], does: { what: 'skillDamage', by: 15 } },
+  {
+    text: ['生命低于一半时，恢复{0}%生命', 'Restores {0}% of its hull when half of that is gone'],
+    does: { when: 'weak', what: 'repair', by: 20 },
+  },
+];
+
+actsInFights(({ id, exclusiveMap }, player) => {
+  const star = player.data.userData.heroAwokeMap[id]?.exclusiveData.starLevel ?? 0;
+  return exclusiveMap ? STARS.slice(0, star).map(({ does }) => does) : [];
 });
 
 const unitOf = (player: Player, idAlias: string) => player.data.bagData.heroMap[idAlias] ?? refuse(NOT_POSSIBLE);
@@ -226,8 +245,6 @@ export default feature({
     varkonAwake_core1Text: ['让机体的攻击随等级更快成长。', 'Attack grows faster with each level.'],
     varkonAwake_core2Text: ['让机体的生命随等级更快成长。', 'Hull grows faster with each level.'],
     varkonAwake_core3Text: ['唤醒机体深处的力量。', 'Wakes the power within the unit.'],
-    varkonAwake_effect1: ['开战时获得一层护盾', 'Enters battle with a shield'],
-    varkonAwake_effect2: ['主动技能伤害提升15%', 'Active skill deals 15% more'],
-    varkonAwake_effect3: ['首次被击破时保留1点生命', 'Survives its first defeat'],
+    ...Object.fromEntries(STARS.map(({ text, does }, i) => [`varkonAwake_effect${i + 1}`, filled(text, [does])])),
   },
 });

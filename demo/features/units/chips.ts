@@ -1,12 +1,14 @@
 import { sumAttr } from '@/units/data/attributes';
 import { int, listOf, oneOf, shape, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
+import { actsInFights } from '../../battle/effects';
 import { NOT_ENOUGH } from '../../codes';
 import { Deed, tell } from '../../deeds';
-import { feature, type Row, refuse, table } from '../../feature';
+import { feature, type Row, refuse } from '../../feature';
 import { DELETED } from '../../merge';
 import { GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt, Way } from '../../sources';
+import { anySkill, chipSkill } from './chipSkills';
 import { byKey, itemOf, NOT_THERE, type Piece, wear, wornBy } from './gear';
 import type { Worn } from './units';
 
@@ -65,71 +67,6 @@ const OWNED = [
   ['c_6202', 6202, [], 1],
 ] as const;
 
-const CHIP_SKILLS = [
-  // id, rare, score, names, descriptions, what those show
-  [6101, 0, 120, '突袭', 'Raid', '首回合攻击提升{0}%。', 'Attack rises by {0}% in the first round.', 'x*4+6'],
-  [
-    6102,
-    0,
-    110,
-    '壁垒',
-    'Bulwark',
-    '首回合受到的伤害降低{0}%。',
-    'Takes {0}% less damage in the first round.',
-    'x*3+5',
-  ],
-  [6103, 0, 180, '连锁', 'Chain', '击破敌人后速度提升{0}点。', 'Speed rises by {0} after a kill.', 'x*5+10'],
-  [6104, 1, 320, '终局', 'Endgame', '第五回合起伤害提升{0}%。', 'Deals {0}% more damage from round five on.', 'x*5+10'],
-  [6105, 1, 300, '过载', 'Overload', '暴击后能量恢复{0}点。', 'Critical hits restore {0} energy.', 'x*2+4'],
-  [6106, 0, 100, '镇定', 'Composure', '效果抵抗提升{0}%。', 'Effect resistance rises by {0}%.', 'x*3+3'],
-] as const;
-
-const CORE_SKILLS = [
-  // id, type, names, descriptions
-  [
-    6301,
-    1,
-    '烈焰协议',
-    'Flame protocol',
-    '攻击时附加燃烧，持续两回合。',
-    'Attacks set the target on fire for two rounds.',
-  ],
-  [6302, 1, '穿甲协议', 'Piercing protocol', '攻击无视15%防御。', 'Attacks ignore 15% of the armour.'],
-  [
-    6303,
-    1,
-    '追猎协议',
-    'Hunter protocol',
-    '对残血目标伤害提升20%。',
-    'Deals 20% more to targets below half their hull.',
-  ],
-  [6304, 2, '护盾协议', 'Shield protocol', '开场获得护盾。', 'Enters the battle with a shield.'],
-  [6305, 2, '修复协议', 'Repair protocol', '每回合恢复3%生命。', 'Restores 3% of the hull each round.'],
-  [6306, 2, '规避协议', 'Evasion protocol', '受到的暴击率降低10%。', 'Is hit critically 10% less often.'],
-  [6311, 0, '核心启动', 'Core start', '能量上限提升10点。', 'Holds 10 more energy.'],
-  [6312, 0, '核心共鸣', 'Core resonance', '能量上限提升20点。', 'Holds 20 more energy.'],
-  [6321, 0, '双生烈阳', 'Twin suns', '连续攻击两次。', 'Attacks twice in a row.'],
-  [6322, 0, '焚城', 'Firestorm', '攻击波及相邻目标。', 'Attacks also hit the neighbours.'],
-  [6323, 0, '不动堡垒', 'Fortress', '护盾存在时免疫控制。', 'Cannot be stunned while shielded.'],
-  [6324, 0, '绝对防线', 'Last line', '致命伤害时保留1点生命。', 'Survives one deadly hit.'],
-  [
-    6325,
-    0,
-    '攻守一体',
-    'Sword and shield',
-    '造成伤害的10%转化为护盾。',
-    'Turns 10% of the damage dealt into a shield.',
-  ],
-  [
-    6326,
-    0,
-    '逆转时刻',
-    'Turning point',
-    '生命低于一半时攻防互换。',
-    'Below half its hull, attack and armour change places.',
-  ],
-] as const;
-
 const [FIRST_POOL, SECOND_POOL] = [
   [6301, 6302, 6304, 6305],
   [6302, 6303, 6305, 6306],
@@ -184,6 +121,15 @@ addsInFights(({ wearChipMap }, player) => {
   const worn = Object.values(wearChipMap).map(({ idAlias }) => player.data.bagData.chipMap[idAlias]?.id);
   const rows = worn.flatMap((id) => attrRows.find((row) => row.id === id) ?? []);
   return sumAttr(rows.flatMap(({ attr_fixed, attr_per }) => [attr_fixed, attr_per]));
+});
+
+/** What the skills of worn chips do. */
+actsInFights(({ wearChipMap }, player) => {
+  const worn = Object.values(wearChipMap).flatMap(({ idAlias }) => player.data.bagData.chipMap[idAlias] ?? []);
+  return worn.flatMap(({ id, skill, skillLevArr, primarySkill, primarySkill2, cpSkill }) => [
+    ...skill.flatMap((one, i) => chipSkill(one, skillLevArr[i])),
+    ...[Number(rowOf(id).skill_start), primarySkill, primarySkill2, cpSkill].flatMap((one) => chipSkill(one || 0)),
+  ]);
 });
 
 const coreRow = (id: number, star: number): Row => ({
@@ -274,7 +220,6 @@ const change = (player: Player, idAlias: string, delta: Partial<Chip>): void =>
 const remove = (player: Player, keys: readonly string[]): void =>
   player.changeBag({ chipMap: Object.fromEntries(keys.map((key) => [key, DELETED as never])) });
 
-export const anySkill = (): number => CHIP_SKILLS[Math.floor(Math.random() * CHIP_SKILLS.length)]![0];
 const anyLevel = (): number => 1 + Math.floor(Math.random() * 4);
 
 let made = 0;
@@ -412,33 +357,6 @@ export default feature({
     tactics_chip_config: [{ id: 1, open_lev: [40, 4], open_lev2: [80, 6], ...RESEARCH }],
     tactics_chip_compound: compoundRows,
     tactics_chip_resolve: resolveRows,
-    tactics_chip_skill: CHIP_SKILLS.map(([skill, rare, score]) => ({
-      skill,
-      rare,
-      score,
-      quality: rare ? 5 : 3,
-      ability_type: rare ? 2 : 1,
-      desc: `skill_${skill}_text`,
-      cd: rare ? 3 : 0,
-      icon: `${skill}_`,
-    })),
-    tactics_skill_type: table(
-      ['skill', 'type'],
-      CORE_SKILLS.filter(([, type]) => type).map(([skill, type]) => [skill, type]),
-    ),
-    skill_desc: [
-      ...CHIP_SKILLS.map(([id, , , , , , , shown]) => ({ id, value_desc: [{ value: shown }] })),
-      ...CORE_SKILLS.map(([id]) => ({ id, value_desc: [] })),
-    ].map(({ id, value_desc }) => ({
-      id,
-      name: `skill_${id}`,
-      icon: `${id}_`,
-      label: '',
-      base_desc: `skill_${id}_text`,
-      value_desc,
-      affix_id: '',
-      cd: 0,
-    })),
   },
 
   codes: { [CANNOT]: ['该芯片无法如此使用', 'This chip can’t be used for that'] },
@@ -490,17 +408,5 @@ export default feature({
     item_6200: ['原型战术核心', 'Prototype tactics core'],
     item_6201: ['战术核心', 'Tactics core'],
     ...Object.fromEntries(CHIPS.map(([id, , cn, en]) => [`item_${id}`, [cn, en]])),
-    ...Object.fromEntries(
-      CHIP_SKILLS.flatMap(([id, , , cn, en, cnText, enText]) => [
-        [`skill_${id}`, [cn, en]],
-        [`skill_${id}_text`, [cnText, enText]],
-      ]),
-    ),
-    ...Object.fromEntries(
-      CORE_SKILLS.flatMap(([id, , cn, en, cnText, enText]) => [
-        [`skill_${id}`, [cn, en]],
-        [`skill_${id}_text`, [cnText, enText]],
-      ]),
-    ),
   },
 });

@@ -2,6 +2,7 @@ import { evaluate } from '@/core/formula';
 import { sumAttr } from '@/units/data/attributes';
 import { int, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
+import { type Ability, actsInFights, atLevel, shown } from '../../battle/effects';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { EMPTIED } from '../../merge';
@@ -28,7 +29,7 @@ const stuff = materials(
   [[PART, 5, 'part_refit', '改装组件', 'Refit part', 620]],
 );
 
-/** id, levels, price, what comes before, special; names; what each level gives, in attack and in defence */
+/** id, levels, price, what comes before, whether it acts in battle; names; what each level gives, in attack and in defence */
 const SKILLS = [
   [1, 5, 10, '', 0, '核心校准', 'Core tuning', 'atk_per', 'hp_max_per'],
   [2, 5, 15, '1,3', 0, '火控链路', 'Fire control', 'crit', 'def_per'],
@@ -38,6 +39,26 @@ const SKILLS = [
   [6, 5, 25, '4,1', 0, '超频回路', 'Overclocking', 'damage', 'skill_damage_r'],
   [7, 3, 90, '5,3,6,3,or', 1, '终末协议', 'Final protocol', '', ''],
 ] as const;
+
+/** What the others do in battle, by direction and skill. */
+const ACTS: Record<string, Ability> = {
+  14: {
+    text: ['首回合伤害提升{0}%。', 'Deals {0}% more damage in the first round.'],
+    does: { what: 'damage', by: 'x*10+10', rounds: [1, 1] },
+  },
+  17: {
+    text: ['击破敌人后，攻击提升{0}%。', 'After a kill, attack rises by {0}%.'],
+    does: { when: 'kill', what: 'atk', by: 'x*10+10' },
+  },
+  24: {
+    text: ['生命低于一半后，受到的伤害降低{0}%。', 'Takes {0}% less damage once half its hull is gone.'],
+    does: { when: 'weak', what: 'damageR', by: 'x*10+10' },
+  },
+  27: {
+    text: ['生命低于一半时，恢复{0}%生命。', 'Restores {0}% of its hull when half of that is gone.'],
+    does: { when: 'weak', what: 'repair', by: 'x*10+10' },
+  },
+};
 
 const passiveOf = (type: number, id: number): number => 9_000 + type * 100 + id;
 /** What a level of a skill adds in a direction. */
@@ -50,6 +71,15 @@ addsInFights(({ repackMap = {} }) => {
   );
   return sumAttr(levels.map(([attribute, level]) => (attribute ? { [attribute]: evaluate(GAIN, level) } : {})));
 });
+
+actsInFights(({ repackMap = {} }) =>
+  Object.entries(repackMap).flatMap(([type, skills]) =>
+    Object.entries(skills).flatMap(([id, level]) => {
+      const skill = ACTS[`${type}${id}`];
+      return skill && level ? atLevel([skill.does], level) : [];
+    }),
+  ),
+);
 
 const costOf = (id: number): ItemAmount => ({ id: PART, num: SKILLS[id - 1]![2] });
 
@@ -93,7 +123,7 @@ export default feature({
         icon: `refit_${type}${id}`,
         skill_name: `varkonRefit_${id}`,
         skill_desc: `varkonRefit_${show ? `special${type}${id}` : attributes[type - 1]}`,
-        value: [{ value: show ? 'x*10+10' : 'x*2' }],
+        value: show ? shown([ACTS[`${type}${id}`]!.does]) : [{ value: 'x*2' }],
       })),
     ),
     skillPassive: [1, 2].flatMap((type) =>
@@ -115,10 +145,7 @@ export default feature({
         }),
       ),
     ),
-    varkonRefit_special14: ['开战后首次攻击的伤害提升{0}%。', 'The first attack deals {0}% more.'],
-    varkonRefit_special17: ['每击破一名敌人，攻击提升{0}%。', 'Each enemy that it beats adds {0}% attack.'],
-    varkonRefit_special24: ['生命低于一半时，受到的伤害降低{0}%。', 'Takes {0}% less damage below half its hull.'],
-    varkonRefit_special27: ['首次被击破时，恢复{0}%生命继续战斗。', 'Survives its first defeat with {0}% of its hull.'],
+    ...Object.fromEntries(Object.entries(ACTS).map(([key, { text }]) => [`varkonRefit_special${key}`, text])),
     '6_varkon_10120': ['机体改装', 'Refit'],
     '6_varkon_10125': ['进攻', 'Attack'],
     '6_varkon_10126': ['防御', 'Defence'],

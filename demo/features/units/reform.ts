@@ -1,9 +1,11 @@
 import { mergeAttr } from '@/units/data/attributes';
 import { int, takes } from '../../args';
 import { addsInFights } from '../../battle/attributes';
+import { type Ability, actsInFights, atLevel, filled } from '../../battle/effects';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, type ItemAmount, type Player } from '../../player';
+import { ATTRIBUTES as ATTRIBUTE_NAMES } from '../player/attributes';
 
 /*
  * The reforms that players learn in the lab of their guild: groups of skills, each with a row for every level.
@@ -26,7 +28,10 @@ interface Group {
   type: number;
   kind: number;
   names: readonly [cn: string, en: string];
+  /** It strengthens all units, … */
   attribute: string;
+  /** … or acts for those that have it. */
+  skill?: Skill;
   levels: number;
   pre?: readonly [group: number, level: number];
   sum?: readonly [type: number, kind: number, total: number];
@@ -59,28 +64,96 @@ const ATTRIBUTES = [
     ['远征协议', 'Expedition'],
   ],
 ] as const;
-const ADDED = [
-  ['追击指令', 'Pursuit'],
-  ['压制射击', 'Suppression'],
-  ['电磁干扰', 'Jamming'],
-  ['烟幕掩护', 'Smoke'],
-  ['协同打击', 'Joint strike'],
-  ['快速机动', 'Agility'],
-  ['弱点分析', 'Analysis'],
-  ['最后防线', 'Last line'],
-  ['能量虹吸', 'Siphon'],
-  ['无人机群', 'Swarm'],
-] as const;
-const UPGRADES = [
-  ['主动技能强化', 'Active skill'],
-  ['被动技能强化Ⅰ', 'Passive skill I'],
-  ['被动技能强化Ⅱ', 'Passive skill II'],
-  ['被动技能强化Ⅲ', 'Passive skill III'],
-] as const;
+
+interface Skill extends Ability {
+  names: readonly [cn: string, en: string];
+}
+
+/** A unit has one of these. */
+const ADDED: readonly Skill[] = [
+  {
+    names: ['追击指令', 'Pursuit'],
+    text: ['有{0}%的概率再攻击一次。', 'Attacks once more with a chance of {0}%.'],
+    does: { what: 'again', by: 'x+5' },
+  },
+  {
+    names: ['压制射击', 'Suppression'],
+    text: ['攻击使目标的攻击降低{0}%，持续一回合。', 'Its attacks take {0}% of the target’s attack for a round.'],
+    does: { when: 'hit', what: 'atk', lowers: true, whom: 'target', by: 'x/2+5', lasts: 1 },
+  },
+  {
+    names: ['电磁干扰', 'Jamming'],
+    text: ['攻击使目标的速度降低{0}%，持续一回合。', 'Its attacks take {0}% of the target’s speed for a round.'],
+    does: { when: 'hit', what: 'speed', lowers: true, whom: 'target', by: 'x+5', lasts: 1 },
+  },
+  {
+    names: ['烟幕掩护', 'Smoke'],
+    text: ['前两个回合，受到的伤害降低{0}%。', 'Takes {0}% less damage in the first two rounds.'],
+    does: { what: 'damageR', by: 'x/2+5', rounds: [1, 2] },
+  },
+  {
+    names: ['协同打击', 'Joint strike'],
+    text: [
+      '母舰释放技能后，攻击提升{0}%，持续两回合。',
+      'After each of the carrier’s skills its attack rises by {0}% for two rounds.',
+    ],
+    does: { when: 'ship', what: 'atk', by: 'x/2+5', lasts: 2 },
+  },
+  {
+    names: ['快速机动', 'Agility'],
+    text: ['战斗中速度提升{0}%。', 'Is {0}% faster in battle.'],
+    does: { what: 'speed', by: 'x+5' },
+  },
+  {
+    names: ['弱点分析', 'Analysis'],
+    text: ['对生命低于一半的目标伤害提升{0}%。', 'Deals {0}% more to targets below half their hull.'],
+    does: { what: 'damage', by: 'x/2+5', against: { isWeak: true } },
+  },
+  {
+    names: ['最后防线', 'Last line'],
+    text: ['生命低于一半时，获得{0}%生命的护盾。', 'Gets a shield of {0}% of its hull when half of that is gone.'],
+    does: { when: 'weak', what: 'shield', by: 'x/2+5' },
+  },
+  {
+    names: ['能量虹吸', 'Siphon'],
+    text: ['每次攻击后能量恢复{0}点。', 'Each attack brings {0} energy.'],
+    does: { when: 'hit', what: 'energy', by: 'x/2+2' },
+  },
+  {
+    names: ['无人机群', 'Swarm'],
+    text: ['每回合对全体敌人造成{0}%攻击的伤害。', 'Each round hits all enemies for {0}% of its attack.'],
+    does: { when: 'round', what: 'harm', whom: 'enemies', by: 'x/2+5' },
+  },
+];
+
+/** What each of its skills gains, of which a unit has one. */
+export const UPGRADES: readonly Skill[] = [
+  {
+    names: ['主动技能强化', 'Active skill'],
+    text: ['技能伤害提升{0}%', 'Skill damage +{0}%'],
+    does: { what: 'skillDamage', by: 'x*4' },
+  },
+  {
+    names: ['被动技能强化Ⅰ', 'Passive skill I'],
+    text: ['战斗中攻击提升{0}%', 'Attack +{0}% in battle'],
+    does: { what: 'atk', by: 'x*2' },
+  },
+  {
+    names: ['被动技能强化Ⅱ', 'Passive skill II'],
+    text: ['战斗中防御提升{0}%', 'Armour +{0}% in battle'],
+    does: { what: 'def', by: 'x*4' },
+  },
+  {
+    names: ['被动技能强化Ⅲ', 'Passive skill III'],
+    text: ['受到的伤害降低{0}%', 'Damage taken -{0}%'],
+    does: { what: 'damageR', by: 'x*2' },
+  },
+];
 
 /** The ends of the tiers of added skills. */
 const TIERS = [10, 20, 30];
-const [ATTRIBUTE_LEVELS, UPGRADE_LEVELS] = [10, 5];
+const ATTRIBUTE_LEVELS = 10;
+export const UPGRADE_LEVELS = 5;
 
 const GROUPS: Group[] = [
   ...ATTRIBUTES.flatMap(([attribute, ...names], category) =>
@@ -89,9 +162,12 @@ const GROUPS: Group[] = [
       return i ? { ...group, pre: [category * 5 + i, 3] } : group;
     }),
   ),
-  ...ADDED.map((names): Group => ({ type: 2, kind: 0, names, attribute: 'atk', levels: TIERS[2]! })),
-  ...UPGRADES.map((names, i): Group => {
-    return { type: 3, kind: i + 1, names, attribute: '', levels: UPGRADE_LEVELS, sum: [1, 0, 15 * (i + 1)] };
+  ...ADDED.map((skill): Group => {
+    return { type: 2, kind: 0, names: skill.names, attribute: '', skill, levels: TIERS[2]! };
+  }),
+  ...UPGRADES.map((skill, i): Group => {
+    const { names } = skill;
+    return { type: 3, kind: i + 1, names, attribute: '', skill, levels: UPGRADE_LEVELS, sum: [1, 0, 15 * (i + 1)] };
   }),
 ];
 
@@ -100,10 +176,20 @@ const tierOf = (level: number): number => 1 + TIERS.findIndex((end) => level <= 
 const gainOf = ({ attribute }: Group, level: number) =>
   attribute ? { [attribute]: level * (attribute === 'hp_max' ? 400 : 35) } : {};
 
+function inWords(group: Group, level: number): [cn: string, en: string] {
+  if (group.skill) return filled(group.skill.text, [group.skill.does], level);
+  const [[attribute, amount] = ['atk', 0]] = Object.entries(gainOf(group, level));
+  const [cn, en] = ATTRIBUTE_NAMES[attribute as keyof typeof ATTRIBUTE_NAMES];
+  return [`全体机体${cn}+${amount}`, `${en} +${amount} for all units`];
+}
+
 const priceOf = ({ type }: Group, level: number): ItemAmount[] => [
   { id: REFORM_CELL, num: 10 + level * 6 },
   ...(type === 1 ? [] : [{ id: REFORM_CHIP, num: 1 + Math.floor(level / 4) }]),
 ];
+
+/** Each level says what it brings; before the first, what that would. */
+const textOf = (index: number, lev: number): string => `reform_does${(index + 1) * 100 + Math.max(1, lev)}`;
 
 const rowsOf = (group: Group, index: number): Row[] =>
   Array.from({ length: group.levels + 1 }, (_, lev) => ({
@@ -117,7 +203,7 @@ const rowsOf = (group: Group, index: number): Row[] =>
     skill_id: (index + 1) * 100 + lev,
     icon: `reform_${index + 1}`,
     name: `reform_${index + 1}`,
-    desc: `reform_desc${group.type}`,
+    desc: textOf(index, lev),
     cost: lev < group.levels ? priceOf(group, lev).map((item) => ({ ...item })) : '',
     pre_group: group.pre ?? '',
     total_lev: group.sum ?? '',
@@ -155,10 +241,18 @@ addsInFights((_unit, player) => {
   const sum = {};
   for (const { groupId, level } of Object.values(learntBy(player))) {
     const group = GROUPS[groupId - 1]!;
-    if (group.type === 1) mergeAttr(sum, gainOf(group, level));
+    mergeAttr(sum, gainOf(group, level));
   }
   return sum;
 });
+
+/** What the skills that a unit has do. */
+actsInFights(({ reformMap = {} }, player) =>
+  Object.values(reformMap).flatMap(({ groupId }) => {
+    const [skill, level = 0] = [GROUPS[groupId - 1]?.skill, learntBy(player)[groupId]?.level];
+    return skill && level ? atLevel([skill.does], level) : [];
+  }),
+);
 
 export default feature({
   sample: () => ({
@@ -200,12 +294,11 @@ export default feature({
   texts: {
     ...stuff.texts,
     ...Object.fromEntries(GROUPS.map(({ names }, i) => [`reform_${i + 1}`, names])),
-    reform_desc1: ['提升全体机体的属性，等级越高效果越强。', 'Strengthens all units, more with each level.'],
-    reform_desc2: [
-      '机体可以携带的附加技能，每十级进入新的阶段。',
-      'An extra skill for units, with a new tier every ten levels.',
-    ],
-    reform_desc3: ['强化机体自身的技能效果。', 'Strengthens a skill that units have.'],
+    ...Object.fromEntries(
+      GROUPS.flatMap((group, index) =>
+        Array.from({ length: group.levels }, (_, i) => [textOf(index, i + 1), inWords(group, i + 1)]),
+      ),
+    ),
     '6_reform_10016': ['Lv.{0}', 'Lv.{0}'],
     '6_reform_10031': ['攻击改造', 'Attack'],
     '6_reform_10032': ['防御改造', 'Defence'],

@@ -1,5 +1,7 @@
 import { int, picks, takes, text } from '../../args';
+import { atLevel } from '../../battle/effects';
 import { feature, refuse } from '../../feature';
+import { UPGRADE_LEVELS, UPGRADES } from './reform';
 import { giveUp, UNITS } from './units';
 
 /*
@@ -58,15 +60,18 @@ export default feature({
       })),
     ),
     reform_skill_up: owners.flatMap(([id]) =>
-      [1, 2, 3, 4].flatMap((pos) =>
-        [1, 2, 3].map((lev) => ({ id, pos, lev, desc: 'varkonReform_effect', value_desc: [lev * 5 + pos] })),
+      UPGRADES.flatMap(({ does }, i) =>
+        Array.from({ length: UPGRADE_LEVELS }, (_, level) => ({
+          ...{ id, pos: i + 1, lev: level + 1, desc: `varkonReform_effect${i + 1}` },
+          value_desc: atLevel([does], level + 1).map(({ by }) => by),
+        })),
       ),
     ),
     militaryInheritUnlock: owners.map(([id]) => ({ id, star: 8 })),
   },
 
   texts: {
-    varkonReform_effect: ['技能效果提升{0}%', 'The skill grows by {0}%'],
+    ...Object.fromEntries(UPGRADES.map(({ text }, i) => [`varkonReform_effect${i + 1}`, text])),
     '6_reform_10004': ['技能预览', 'Skills'],
     '6_reform_10011': ['{0} {1}级', '{0} Lv.{1}'],
     '6_reform_10012': ['{2}（{0}/{1}星）', '{2} ({0} of {1} stars)'],

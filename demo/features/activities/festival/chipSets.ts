@@ -3,7 +3,8 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, optional, takes } from '../../../args';
 import { Deed } from '../../../deeds';
 import { feature, refuse } from '../../../feature';
-import { addChip, anySkill } from '../../units/chips';
+import { anySkill } from '../../units/chipSkills';
+import { addChip } from '../../units/chips';
 import { activity } from '../activities';
 
 /*
