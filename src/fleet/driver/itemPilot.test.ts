@@ -20,6 +20,6 @@ test('a pilot with gaps between the skills shows what there is in the first rows
   expect(shown('_attrItem')).toEqual([1, 2, 3]);
   expect(shown('_nodeSkill')).toEqual([1, 2]);
   expect($ui._attrItem2.getChildByName('txt_proValue')!.$Label.string).toBe('暴击率：+3%');
-  expect($ui._nodeSkill2.getChildByName('txt_skillDes')!.$Label.string).toContain('造成8%的伤害，最多叠加3层');
+  expect($ui._nodeSkill2.getChildByName('txt_skillDes')!.$Label.string).toContain('伤害提升15%');
   expect($ui._btn_close.active).toBe(false);
 });

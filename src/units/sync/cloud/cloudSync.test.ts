@@ -1,3 +1,4 @@
+import { EMPTIED } from '@demo/merge';
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
@@ -31,9 +32,9 @@ test('the link counts what is active by its level, the rest by the one before, a
     return [cloud.getLinkLevel(), add_hp, add_atk, ReminderProxy.getReminderCount(Red.CLOUDSYNCLINKREDPOINT)];
   };
   await own(5_000);
-  expect(await at(1, {})).toEqual([1, 0, 0, 1]);
+  expect(await at(1, EMPTIED)).toEqual([1, 0, 0, 1]);
   expect(await at(2, { add_hp: 1 })).toEqual([2, 800, 40, 1]);
-  expect(await at(31, {})).toEqual([30, 12_000, 1_200, 0]);
+  expect(await at(31, EMPTIED)).toEqual([30, 12_000, 1_200, 0]);
 });
 
 test('attributes are activated one after another, and the last one begins the next level', async () => {
