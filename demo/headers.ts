@@ -1,6 +1,8 @@
 /** What a page of the game needs; everything else is refused. The README tells deployers what to add. */
 const POLICY = [
   "default-src 'self'",
+  // The script that stands in the page itself.
+  "script-src 'self' 'sha256-Xn0uY5BUZprPZtyJ7QSC3rozqFFohVGShKHL3WMDJKI='",
   "connect-src 'self' blob: data:",
   "font-src 'self' data:",
   "img-src 'self' blob: data:",

@@ -44,3 +44,13 @@ it('shows how loading gets on, until the login appears', async () => {
   expect(files.filter((name) => name.endsWith('.js')).length).toBeLessThan(12);
   await game.close();
 });
+
+it('comes back by itself when a script of the page got lost', async () => {
+  const game = await openGame({
+    prepare: (tab) => tab.route(/assets\/start-/, (route) => route.abort(), { times: 1 }),
+  });
+  await game.find('_nodeLoginLoad/loginPrefab');
+  expect(game.errors).toHaveLength(1);
+  game.errors.length = 0;
+  await game.close();
+});

@@ -2,6 +2,8 @@ import { expect, it } from 'vitest';
 import { openGame } from './game';
 
 const BAG_USE = 'game.bagHandler.use';
+const DRAW = 'game.luckyDrawHandler.operation';
+const SENIOR = 1;
 
 it('sends a request again only once the one before on its route is answered', async () => {
   const game = await openGame({ uid: 'queue' });
@@ -52,27 +54,43 @@ it('comes back by itself after a lost connection', async () => {
   await game.close();
 });
 
-it('offers a restart when the server stays away, until it is back, and when it sends the player off', async () => {
+it('says that a lost line takes long, until it is back, and when the server sends the player off', async () => {
   const game = await openGame({ uid: 'away' });
   await game.enter();
-  const lose = async () => {
-    game.demo.refuse(true);
-    game.demo.drop();
-    await game.find('Confirm/_btnR');
-    await game.sees('重新连接失败');
-  };
-  await lose();
+  game.demo.refuse(true);
+  game.demo.drop();
+  await game.sees('仍然连不上服务器');
   game.demo.refuse(false);
-  await game.misses('Confirm');
-  await game.page.waitForFunction(() => globalThis.game.Invoke.Net.isLogin());
-  await lose();
   await game.tap('Confirm/_btnR');
-  game.demo.refuse(false);
-  await game.enter({ before: true });
+  await game.page.waitForFunction(() => globalThis.game.Invoke.Net.isLogin());
   game.demo.kick('away');
   await game.sees('你的账号已在别处登录');
   await game.tap('Confirm/_btnR');
   await game.find('loginPrefab');
+  game.errors.length = 0;
+  await game.close();
+});
+
+it('tells of a line that broke during a draw, then that the draw may be done; the next tap pays once', async () => {
+  const game = await openGame();
+  await game.enter();
+  await game.tap('_btnBuild');
+  await game.tap('"高级招募"');
+  const drawn = () => game.demo.player('demo', 1).data.userData.drawData[SENIOR]!.totalCount!;
+  const before = drawn();
+  game.demo.disturb(DRAW, { delay: 60_000, times: 1 });
+  await game.tap('_senior/_wishTen');
+  await expect.poll(drawn).toBe(before + 10);
+  await game.page.context().setOffline(true);
+  game.demo.drop();
+  await game.sees('正在重新连接');
+  await game.page.context().setOffline(false);
+  await game.sees('操作可能已生效');
+  // The tickets that are left.
+  await game.find('"13"');
+  await game.tap('_senior/_wishTen');
+  await game.find('buildCardVideoPrefab');
+  expect(drawn()).toBe(before + 20);
   game.errors.length = 0;
   await game.close();
 });

@@ -19,4 +19,5 @@ onLoginEnd(loadWholeFont);
 // Players' builds don't have them.
 if (import.meta.env.TEST_BUILD) await import('./devtools');
 await openPage();
+document.querySelector('#loading')?.remove();
 void loadScene((isTestPage && pageQuery('scene')) || 'hotScene');

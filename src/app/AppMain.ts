@@ -38,5 +38,5 @@ export class AppMain extends Component {
 Invoke.addCfgVersionLog = () => logger.log('AppMain', `cfg_version: ${Invoke.Config.cfg_version}`);
 onLoginEnd(() => Invoke.addCfgVersionLog());
 LoaderManager.getInstance().checkNet = () => connectorHelper.checkNet();
-// Devices that sleep lose the connection without a word.
-engine.events.on('shown', () => connectorHelper.checkNet());
+// Devices that sleep, or change from one network to the other, lose the connection without a word.
+for (const event of ['shown', 'online']) engine.events.on(event, () => connectorHelper.wake());

@@ -1,5 +1,5 @@
 import '@/core/ownAssets';
-import { providePrefabs } from '@/engine';
+import { assets, fault, Prefab, providePrefabs } from '@/engine';
 
 // Everybody sees these before the login. They come with the first scripts: the first scene asks for one after the
 // other, and each further file costs a round trip.
@@ -7,9 +7,17 @@ const prefabs = import.meta.glob(
   [
     '/assets/scenes/{hot,main}Scene.tsx',
     '/assets/mainScene/prefabs/{basePrefab,loginPrefab,login/createRolePrefab}.tsx',
-    '/assets/public/prefabs/plotTipsPrefab.tsx',
+    '/assets/public/prefabs/{plotTipsPrefab,TooltipText,Confirm,Wait}.tsx',
     '/assets/battle3dScene/prefabs/battle3dUI/battle3dLoad.tsx',
   ],
   { eager: true },
 );
 for (const [file, module] of Object.entries(prefabs)) providePrefabs({ [file]: async () => module });
+
+// These tell of a lost line, over which their pictures could not be fetched any more.
+for (const name of ['TooltipText', 'Confirm', 'Wait']) {
+  assets.load(Prefab, `public/prefabs/${name}`).then(
+    (prefab) => prefab.retain(),
+    (error) => fault(name, error),
+  );
+}

@@ -47,6 +47,11 @@ export abstract class Messenger {
   /** The tap of the request whose answer is being delivered. */
   private followedTap?: Tap;
   private readonly beforeSending: Note[] = [];
+  /** Somebody got no answer while the connection was lost, when the player could not look what was done. */
+  private owesNote = false;
+
+  /** The connection was lost and is wanted back. */
+  abstract tryReconnect: boolean;
 
   /** Called when a reply is late. */
   abstract checkNet(route: string): void;
@@ -141,16 +146,21 @@ export abstract class Messenger {
 
   /** Answers those whose requests went down with an earlier connection. */
   protected answerLost(): void {
-    for (const request of [...this.open]) {
-      if (request.line === this.line) continue;
+    const lost = [...this.open].filter(({ line }) => line !== this.line);
+    const isAwaited = ({ route, bNotShowWait }: OpenRequest) => route !== LOGIN_ROUTE && !bNotShowWait;
+    // Before the answers, which may bring words of their own: one note shows at a time.
+    if (this.owesNote || lost.some(isAwaited)) toastError(NO_REPLY);
+    this.owesNote = false;
+    for (const request of lost) {
       if (request.route === LOGIN_ROUTE) this.open.delete(request);
-      else this.giveUp(request);
+      else this.giveUp(request, true);
     }
   }
 
   /** Answers everybody at once; for a player who leaves. */
   protected forgetRequests(): void {
     this.locks.clear();
+    this.owesNote = false;
     for (const request of [...this.open]) this.giveUp(request, true);
   }
 
@@ -186,7 +196,9 @@ export abstract class Messenger {
   }
 
   private giveUp(request: OpenRequest, isSilent = request.bNotShowWait): void {
-    this.answer(request, { code: NO_REPLY }, isSilent);
+    const isLater = this.tryReconnect && !isSilent;
+    this.owesNote ||= isLater;
+    this.answer(request, { code: NO_REPLY }, isSilent || isLater);
   }
 
   private answer(request: OpenRequest, reply: RouteResponse<never>, isSilent = false): void {

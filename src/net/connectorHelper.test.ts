@@ -2,6 +2,7 @@ import { useDemo } from '@demo/testing';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AppConst } from '@/core/AppConst';
 import { EventManager } from '@/core/EventManager';
+import { restartBy } from '@/core/restart';
 import { Invoke } from '@/core/services';
 import { makeTouchEvent, Node, TouchPoint, TouchType } from '@/engine';
 import { login } from '@/testing/login';
@@ -20,6 +21,8 @@ let clock = Date.now();
 /** What the player sees. */
 let shown: string[] = [];
 let waits = new Map<number, string>();
+/** Presses the button of the last dialog. */
+let press = () => {};
 
 /** Everything that was said since the test began. */
 let seen: unknown[] = [];
@@ -42,9 +45,13 @@ beforeEach(() => {
       return lastWait;
     },
     hideWait: (id) => void waits.delete(id!),
-    toast: (key) => void shown.push(key),
-    alert(key) {
+    toast(key) {
       shown.push(key);
+      return () => {};
+    },
+    alert(key, onPress) {
+      shown.push(key);
+      press = onPress;
       return () => void shown.push(`${key} closed`);
     },
   } satisfies Partial<typeof overlays>);
@@ -244,27 +251,75 @@ test('a cut connection comes back; a slow second attempt is no failure yet', asy
   expect(shown).toEqual(['3_common4', '3_common4']);
 });
 
-test('a long outage ends by itself: the client goes on trying, ever less often, behind the offer to restart', async () => {
+test('a long outage ends by itself, ever less often tried, or at once when the player or the device wants it', async () => {
   await enter();
   demo.refuse(true);
   demo.drop();
   await untilLogin(false);
   const attempts = vi.spyOn(Invoke.Net, 'getToken');
   await wait(60);
-  expect(shown).toEqual(['3_common4', '3_common4', '3_common5']);
+  const words = shown.splice(0);
+  expect(new Set(words.slice(0, -1))).toEqual(new Set(['3_common4']));
+  expect(words.at(-1)).toBe('3_stillAway');
   expect(waits.size).toBe(0);
-  expect(attempts.mock.calls.length).toBeGreaterThan(3);
-  expect(attempts.mock.calls.length).toBeLessThan(8);
-  demo.refuse(false);
-  await wait(31);
-  await untilLogin(true);
-  expect(shown.slice(3)).toEqual(['3_common5 closed']);
+  expect(attempts.mock.calls.length).toBeGreaterThan(7);
+  expect(attempts.mock.calls.length).toBeLessThan(14);
+  press();
+  await until(() => expect(connectorHelper.logging).toBe(false));
+  expect(shown.splice(0)).toEqual(['3_stillAway closed', '3_common4']);
+  await wait(30);
+  expect(shown.splice(0).at(-1)).toBe('3_stillAway');
 
+  demo.refuse(false);
+  connectorHelper.wake();
+  await wait(1);
+  await untilLogin(true);
+  expect(shown).toEqual(['3_stillAway closed']);
+});
+
+test('a restart is offered where the server answers, but lets nobody in', async () => {
+  await enter();
+  const reload = vi.fn();
+  restartBy(reload);
+  demo.disturb(LOGIN_ROUTE, { code: 1009 });
   demo.drop();
   await untilLogin(false);
-  await pass(1000);
+  await wait(20);
+  expect(shown.at(-1)).toBe('3_common5');
+  press();
+  expect(reload).toHaveBeenCalled();
+  demo.disturb(LOGIN_ROUTE, {});
+});
+
+test('what got no answer while the connection was lost is told once it is back', async () => {
+  await enter();
+  demo.disturb(RENAME, { lost: true, times: 1 });
+  connectorHelper.request(RENAME, { updateData: {} }, ({ code }) => void seen.push(code));
+  demo.refuse(true);
+  demo.drop();
+  await untilLogin(false);
+  await wait(13);
+  expect(seen).toEqual([NO_REPLY]);
+  expect(shown).not.toContain('3_noReply');
+  demo.refuse(false);
+  await wait(8);
   await untilLogin(true);
-  expect(shown.slice(4)).toEqual(['3_common4']);
+  expect(shown.at(-1)).toBe('3_noReply');
+});
+
+test('answers that take six seconds let the player in at the second attempt', async () => {
+  await enter();
+  const { postRequest } = Invoke.Http;
+  vi.spyOn(Invoke.Http, 'postRequest').mockImplementation((url, body, reply) =>
+    postRequest.call(Invoke.Http, url, body, (status, answer) => setTimeout(reply, 6000, status, answer)),
+  );
+  demo.drop();
+  await untilLogin(false);
+  for (let second = 0; second < 25; second++) {
+    await pass(1000);
+    await new Promise((done) => setImmediate(done));
+  }
+  await untilLogin(true);
 });
 
 test('who is refused at the door is not brought in by a reconnect', async () => {

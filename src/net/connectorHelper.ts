@@ -1,11 +1,13 @@
 import { AppConst } from '@/core/AppConst';
 import { deployment } from '@/core/deployment';
+import { i18nMgr } from '@/core/i18nMgr';
 import { logger } from '@/core/Logger';
 import { pageQuery } from '@/core/pageQuery';
 import { restartClient } from '@/core/restart';
 import { Invoke } from '@/core/services';
 import '@/core/http/HttpHelper';
 import { refusePlain } from '@/core/http/plainTraffic';
+import { Refused } from '@/engine/assets/download';
 import type { Outcome } from './LoginRun';
 import { LOGIN_ROUTE, Messenger } from './Messenger';
 import type { LoginRequest } from './netHelper';
@@ -32,17 +34,23 @@ const CONNECTION_EVENTS = [
   'on_admin_kick_user',
 ];
 const CONNECT_TIMEOUT = 15_000;
-/** After so many the player is told, while further ones follow. */
-const RECONNECT_ATTEMPTS = 2;
+/** Seconds that the player gives a lost connection to come back; then the game says more than that it tries. */
+const SHORT_LOSS = 15;
 /** The most seconds between two attempts. */
-const LONGEST_PAUSE = 30;
+const LONGEST_PAUSE = 5;
+
+const STILL_AWAY = '3_stillAway';
+const TRY_NOW = '3_tryNow';
+i18nMgr.addOwnTexts({
+  [STILL_AWAY]: ['仍然连不上服务器，游戏会继续重试', 'Still no connection. The game goes on trying.'],
+  [TRY_NOW]: ['立即重试', 'Try now'],
+});
 
 /** The game's connection: finds the connector, watches over the socket and comes back after a loss. */
 class ConnectorHelper extends Messenger {
   /** The login's first steps are running, up to the reply of the login request. */
   logging = false;
   bLogin = false;
-  /** The connection was lost and is wanted back. */
   tryReconnect = false;
   /** Repeated after a loss. */
   loginRequestData?: LoginRequest;
@@ -50,10 +58,15 @@ class ConnectorHelper extends Messenger {
   private curSocketId = 0;
   private isKick = false;
   private reconnectTimes = 0;
+  /** Since the connection was lost, without those in which the page slept. */
+  private lostSeconds = 0;
   /** Seconds until the next attempt. */
   private pause = 0;
+  /** The server can be reached, but doesn't let the player in again. */
+  private isRefused = false;
   private cbConnect?: (failed: boolean) => void;
-  private closeLostDialog?: () => void;
+  private closeNote?: () => void;
+  private lossDialog?: { text: string; close(): void };
   private lastsendHeartbeat = 0;
   private lastCheckNetTime = 0;
   private checkNetTimeOutId?: ReturnType<typeof setTimeout>;
@@ -91,7 +104,7 @@ class ConnectorHelper extends Messenger {
       showHttp(url, status, reply);
       const entry = reply?.code === 200 ? reply.result : undefined;
       if (!entry) {
-        done(reply ?? `query_entry answered ${status}`);
+        done(reply ? new Refused(`query_entry answered ${reply.code}`) : `query_entry failed with ${status}`);
         return;
       }
       const { host, port, hostEx, portEx, bWSS: wss = false } = entry;
@@ -171,34 +184,68 @@ class ConnectorHelper extends Messenger {
     this.loginRequestData = undefined;
     if (isReconnect) return;
     this.tryReconnect = false;
+    this.endLoss();
     this.forgetRequests();
   }
 
   reconnect(): void {
     if (!this.loginRequestData) return;
-    if (!this.closeLostDialog) overlays.toast('3_common4', 3);
+    this.reconnectTimes++;
+    this.closeNote?.();
+    if (!this.lossDialog) this.closeNote = overlays.toast('3_common4', 3);
     Invoke.Net.login(this.loginRequestData, true, () => {});
+  }
+
+  /** What an attempt has come to; without an answer of the server the line is still gone. */
+  reconnectFailed(isRefused: boolean): void {
+    this.tryReconnect = true;
+    this.isRefused = isRefused;
   }
 
   /** The login chain has reached its end. */
   loggedIn(): void {
-    this.reconnectTimes = this.pause = 0;
     this.bLogin = true;
-    this.closeLostDialog?.();
-    this.closeLostDialog = undefined;
+    this.endLoss();
     this.answerLost();
   }
 
-  /** Goes on for as long as it takes; the player may restart instead. */
+  /** The line may be back, or another one in its place: looks at once instead of after the next pause. */
+  wake(): void {
+    this.pause = 0;
+    this.checkNet();
+  }
+
+  /** Goes on for as long as it takes. */
   private checkReconnect(): void {
-    if (this.logging || !this.tryReconnect || !this.loginRequestData || this.isKick) return;
-    if (this.reconnectTimes >= RECONNECT_ATTEMPTS) {
-      this.closeLostDialog ??= overlays.alert('3_common5', restartClient);
-      if (this.pause-- > 0) return;
-      this.pause = Math.min(2 ** this.reconnectTimes, LONGEST_PAUSE);
-    }
-    this.reconnectTimes++;
+    if (!this.tryReconnect || !this.loginRequestData || this.isKick) return;
+    if (++this.lostSeconds > SHORT_LOSS) this.tellLoss();
+    if (this.logging || this.pause-- > 0) return;
+    this.pause = Math.min(this.reconnectTimes, LONGEST_PAUSE);
     this.reconnect();
+  }
+
+  /** A restart helps only where the server answers: without a line it would leave nothing but an empty page. */
+  private tellLoss(): void {
+    const text = this.isRefused ? '3_common5' : STILL_AWAY;
+    if (this.lossDialog?.text === text) return;
+    this.lossDialog?.close();
+    const close = this.isRefused
+      ? overlays.alert(text, restartClient)
+      : overlays.alert(text, () => this.tryNow(), TRY_NOW);
+    this.lossDialog = { text, close };
+  }
+
+  private tryNow(): void {
+    this.endLoss();
+    this.reconnect();
+  }
+
+  private endLoss(): void {
+    this.reconnectTimes = this.lostSeconds = this.pause = 0;
+    this.isRefused = false;
+    this.closeNote?.();
+    this.lossDialog?.close();
+    this.closeNote = this.lossDialog = undefined;
   }
 
   private addEvents(): void {

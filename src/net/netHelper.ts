@@ -4,6 +4,7 @@ import { EventManager } from '@/core/EventManager';
 import type { HttpReply } from '@/core/http/HttpHelper';
 import { logger } from '@/core/Logger';
 import { Invoke, provide } from '@/core/services';
+import { Refused } from '@/engine/assets/download';
 import { attempt } from './attempt';
 import { reportRole } from './bridges/bridge';
 import { connectorHelper } from './connectorHelper';
@@ -56,10 +57,9 @@ interface LoginResult {
 }
 
 const RETRY = 1008;
-const TOKEN_TIMEOUT = 5000;
-const TOKEN_TIMEOUT_LAN = 15_000;
-const LOGIN_TIMEOUT = 8000;
-const LOGIN_TIMEOUT_LAN = 30_000;
+/** For the answers of the first attempt, and at most; tests in a LAN take the most at once. */
+const TOKEN_TIMEOUT = [5000, 15_000] as const;
+const LOGIN_TIMEOUT = [8000, 30_000] as const;
 const FETCH_INTERVAL = 300;
 const LATE_FETCH_INTERVAL = 10_000;
 
@@ -79,6 +79,8 @@ export class NetHelper {
 
   private curLogin = new LoginRun();
   private callbacks: ((error: null) => void)[] = [];
+  /** Attempts since the last login that succeeded. */
+  private failures = 0;
   /** Whose data the stores hold. */
   private player = '';
 
@@ -113,9 +115,10 @@ export class NetHelper {
       }
     } catch (error) {
       login.over = true;
+      this.failures++;
       connectorHelper.logging = false;
       // Past the login request nothing else would start the next attempt.
-      if (isReconnect) connectorHelper.tryReconnect = true;
+      if (isReconnect) connectorHelper.reconnectFailed(error instanceof Refused);
       // Refused, not cut off: the player decides whether to try again.
       else if (!connectorHelper.tryReconnect) connectorHelper.reset();
       logger.error(this, `login err, emitLoginSteps:${this.emitLoginSteps}, err->`, error);
@@ -180,11 +183,11 @@ export class NetHelper {
 
   getToken({ uid, gameId, channelArgs }: LoginRequest, callback: Outcome<TokenData>): void {
     const url = `${AppConst.HTTP_URL_HEAD}/api/get_token`;
-    const done = within(AppConst.isTestLAN() ? TOKEN_TIMEOUT_LAN : TOKEN_TIMEOUT, callback, 'get_token time out');
+    const done = within(this.patience(TOKEN_TIMEOUT), callback, 'get_token time out');
     Invoke.Http.postRequest<TokenReply>(url, { uid, gameId, channelArgs }, (status, reply) => {
       showHttp(url, status, reply && { ...reply, data: { ...reply.data, token: undefined } });
       if (reply?.code !== 200 || !reply.data) {
-        done(`get_token failed with ${reply?.code ?? status}`, reply?.data);
+        done(reply ? new Refused(`get_token answered ${reply.code}`) : `get_token failed with ${status}`);
         return;
       }
       Invoke.userData.setToken(reply.data.token);
@@ -194,18 +197,23 @@ export class NetHelper {
 
   /** With `retry`, the server may ask once for the request to be sent again. */
   requestLogin(body: LoginBody, retry: boolean, callback: Outcome<RouteResponse<LoginResult>>): void {
-    const timeout = AppConst.isTestLAN() ? LOGIN_TIMEOUT_LAN : LOGIN_TIMEOUT;
-    const done = within(timeout, callback, 'request login time out');
+    const done = within(this.patience(LOGIN_TIMEOUT), callback, 'request login time out');
     const send = (mayRetry: boolean) =>
       this.request<LoginResult>(LOGIN_ROUTE, body, (reply) => {
         if (reply.code === 200 && reply.result) done(null, reply);
         else if (reply.code === RETRY && mayRetry) send(false);
-        else done(`the login was refused with code ${reply.code}`);
+        else done(new Refused(`the login was refused with code ${reply.code}`));
       });
     send(retry);
   }
 
+  /** On a slow line, answers that came too late for one attempt are in time for a later one. */
+  private patience([first, most]: readonly [first: number, most: number]): number {
+    return AppConst.isTestLAN() ? most : Math.min(most, first * (1 + this.failures));
+  }
+
   private onLoginSucc(isReconnect: boolean): void {
+    this.failures = 0;
     overlays.resetWaits();
     connectorHelper.loggedIn();
     endLogin();

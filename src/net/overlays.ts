@@ -5,9 +5,10 @@ export interface Overlays {
   hideWait(id: number | undefined): void;
   /** Closes every wait. */
   resetWaits(): void;
-  toast(textKey: string, seconds?: number): void;
+  /** The result closes it. */
+  toast(textKey: string, seconds?: number): () => void;
   /** A message with one button, above everything else; the result closes it. */
-  alert(textKey: string, onPress: () => void): () => void;
+  alert(textKey: string, onPress: () => void, buttonKey?: string): () => void;
   /** What a player sees first after a login; `done` when the main screen may be used. */
   welcome(done: () => void): void;
 }
@@ -21,7 +22,7 @@ export const overlays: Overlays = {
   showWait: () => undefined,
   hideWait() {},
   resetWaits() {},
-  toast() {},
+  toast: () => () => {},
   alert: () => () => {},
   welcome: (done) => done(),
 };

@@ -22,6 +22,10 @@ i18nMgr.addOwnTexts({
 
 /** Tells the player what the code of a failed request means, when there is a text for it. */
 export function toastError(code: number): void {
-  const text = code === NO_REPLY ? NO_REPLY_TEXT : Invoke.Config.getRowAttr('code', 'value', code, 'lanid', true);
+  if (code === NO_REPLY) {
+    overlays.toast(NO_REPLY_TEXT, 3);
+    return;
+  }
+  const text = Invoke.Config.getRowAttr('code', 'value', code, 'lanid', true);
   if (text) overlays.toast(text);
 }

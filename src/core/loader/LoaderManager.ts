@@ -386,3 +386,18 @@ export class LoaderManager {
 }
 
 provide('Loader', () => LoaderManager.getInstance());
+
+/** For what may be over before the player closes it: the result does so, also when it has not appeared yet. */
+export function openClosable(path: string, layer: ParentMode, opened: (node: Node) => void): () => void {
+  let shown: Node | null = null;
+  let isWanted = true;
+  LoaderManager.getInstance().loadPrefab(path, layer, (node) => {
+    shown = node;
+    if (isWanted) opened(node);
+    else node.destroy();
+  });
+  return () => {
+    isWanted = false;
+    shown?.destroy();
+  };
+}

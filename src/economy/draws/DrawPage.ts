@@ -25,7 +25,7 @@ export abstract class DrawPage extends Diza {
   /** Listeners of a page end when it is hidden. */
   onEnable(): void {
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showPrices, this);
-    onMissed(this, this.refresh);
+    onMissed(this, this.fetch);
     if (this.isStarted) this.refresh();
   }
 
@@ -41,7 +41,12 @@ export abstract class DrawPage extends Diza {
 
   /** The first fetch comes some seconds after the login, and what is counted by day is old on the next one. */
   private renew(): void {
-    if (!buildHelper.isOfToday()) buildHelper.getMsg(() => this.isValid && this.refresh());
+    if (!buildHelper.isOfToday()) this.fetch();
+  }
+
+  /** What the server keeps of the pools comes with no login. */
+  private fetch(): void {
+    buildHelper.getMsg(() => this.isValid && this.refresh());
   }
 
   /** Draws the whole page anew; the currencies of its pool go to the top bar. */

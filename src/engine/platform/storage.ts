@@ -55,12 +55,13 @@ class MemoryStorage implements TextStorage {
 }
 
 function open(): TextStorage {
-  if (typeof window === 'undefined') return new MemoryStorage();
   try {
-    return new PageStorage(window.localStorage);
+    // Web views may have none at all.
+    if (typeof window !== 'undefined' && window.localStorage) return new PageStorage(window.localStorage);
   } catch {
-    return new MemoryStorage();
+    // The page may not use it.
   }
+  return new MemoryStorage();
 }
 
 export const storage: TextStorage = open();

@@ -77,6 +77,7 @@ function runClock(): void {
   document.addEventListener('visibilitychange', () => {
     engine.events.emit(document.hidden ? 'hidden' : 'shown');
   });
+  window.addEventListener('online', () => engine.events.emit('online'));
 }
 
 /** The font arrives in parts, each when the first text needs it; texts are then measured and drawn again. */

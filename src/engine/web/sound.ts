@@ -8,7 +8,8 @@ export function webSound(): Sound {
     isTouched = true;
     void context.resume();
   };
-  for (const event of ['pointerdown', 'keydown']) window.addEventListener(event, wake, { once: true });
+  // For some browsers a touch counts only when it ends.
+  for (const event of ['pointerdown', 'pointerup', 'keydown']) window.addEventListener(event, wake);
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) void context.suspend();
     else if (isTouched) void context.resume();

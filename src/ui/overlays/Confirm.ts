@@ -1,6 +1,6 @@
 import { ConfigManager } from '@/core/ConfigManager';
-import { LoaderManager, type ParentMode } from '@/core/loader/LoaderManager';
-import { component, type Node } from '@/engine';
+import { LoaderManager, openClosable, type ParentMode } from '@/core/loader/LoaderManager';
+import { component } from '@/engine';
 import { type ConfirmParam, MessageBox } from '@/ui/screens/MessageBox';
 
 const PREFAB = 'public/prefabs/Confirm';
@@ -31,20 +31,9 @@ export enum ConfirmType {
 export class Confirm extends MessageBox {
   /** The result closes the dialog, also before it has appeared. */
   static show(params: ConfirmParam): () => void {
-    const loader = LoaderManager.getInstance();
     const layer: ParentMode = params.isModalTop ? 'ModalTop' : params.isModal ? 'Modal' : 'Canvas';
-    if (params.isModalTop) loader.forget(PREFAB);
-    let dialog: Node | null = null;
-    let isWanted = true;
-    loader.loadPrefab(PREFAB, layer, (node) => {
-      dialog = node;
-      if (isWanted) node.getComponent(Confirm)!.setData(params);
-      else node.destroy();
-    });
-    return () => {
-      isWanted = false;
-      dialog?.destroy();
-    };
+    if (params.isModalTop) LoaderManager.getInstance().forget(PREFAB);
+    return openClosable(PREFAB, layer, (node) => node.getComponent(Confirm)!.setData(params));
   }
 
   protected show(params: ConfirmParam): void {

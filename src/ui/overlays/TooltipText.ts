@@ -1,6 +1,6 @@
 import { isComponentValid } from '@/core/GameDecorator';
 import type { TextParams } from '@/core/i18nLabel';
-import { LoaderManager, type ParentMode } from '@/core/loader/LoaderManager';
+import { LoaderManager, openClosable, type ParentMode } from '@/core/loader/LoaderManager';
 import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import { Diza } from '@/ui/screens/Diza';
@@ -32,6 +32,11 @@ export class TooltipText extends Diza {
     TooltipText.open('Modal', (toast) => toast.setI18nString(key, params, seconds));
   }
 
+  /** The result closes it before its time. */
+  static i18nShowClosable(key: string, seconds?: number): () => void {
+    return TooltipText.open('Modal', (toast) => toast.setI18nString(key, [], seconds));
+  }
+
   /** Ends with its owner: what has not been shown by then stays away. */
   static i18nShowArr(owner: Node, keys: readonly string[], params: readonly TextParams[] = [], seconds?: number): void {
     const rows = tween(owner);
@@ -45,8 +50,8 @@ export class TooltipText extends Diza {
     rows.start();
   }
 
-  private static open(layer: ParentMode, fill: (toast: TooltipText) => void): void {
-    LoaderManager.getInstance().loadPrefab(PREFAB, layer, (node) => fill(node.getComponent(TooltipText)!));
+  private static open(layer: ParentMode, fill: (toast: TooltipText) => void): () => void {
+    return openClosable(PREFAB, layer, (node) => fill(node.getComponent(TooltipText)!));
   }
 
   start(): void {

@@ -8,6 +8,7 @@ Object.assign(overlays, {
   showWait,
   hideWait,
   resetWaits,
-  toast: (textKey, seconds) => TooltipText.i18nShow(textKey, [], seconds),
-  alert: (textKey, onPress) => Confirm.show({ strTip: textKey, bOneBtn: true, isModalTop: true, cbClickR: onPress }),
+  toast: TooltipText.i18nShowClosable,
+  alert: (textKey, onPress, buttonKey) =>
+    Confirm.show({ strTip: textKey, bOneBtn: true, isModalTop: true, cbClickR: onPress, strBtnR: buttonKey }),
 } satisfies Partial<typeof overlays>);
