@@ -17,6 +17,7 @@ test.each([
   // A build that charges dollars turns this sign into theirs.
   ['prices have the sign "￥"', /¥|\$(?!\{|role)|USD|\d\}?元/],
   ['apostrophes are curved', /\w'\w|s' /],
+  ['quotes are “”', /[「」]/],
   ['shares have no blank before "%"', /[\d}] %/],
   ['nothing is left out', /undefined|NaN|\[object/],
 ])('%s', (_, wrong) => {

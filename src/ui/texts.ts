@@ -40,7 +40,7 @@ i18nMgr.addOwnTexts({
   warOrder_advanced: ['进阶奖励', 'Advanced'],
   warOrder_final: ['终极奖励', 'Final'],
   warOrder_buyLevel: ['购买等级', 'Buy levels'],
-  warOrder_weekly: ['每周经验', 'Weekly EXP'],
+  warOrder_weekly: ['每周积分', 'Weekly points'],
   warOrder_atOnce: ['解锁后立即可领', 'Yours at once'],
   warOrder_all: ['进阶奖励总览', 'All on the advanced line'],
   contiCharge_title: ['连续充值', 'Top-up streak'],

@@ -274,7 +274,7 @@ export default feature({
     pass_name_4: ['裂隙战令', 'Rift pass'],
     pass_name_5: ['主线补给', 'Campaign supply'],
     fort_10: ['要塞战令', 'Fort pass'],
-    '4_WARORDER7': ['战令经验 {0}', 'Pass EXP {0}'],
+    '4_WARORDER7': ['战令积分 {0}', 'Pass points {0}'],
     '4_WARORDER15': [
       '花费 <img src="{0}" width=30 height=30/> {1} 解锁基础奖励吗？',
       'Open the base line for <img src="{0}" width=30 height=30/> {1}?',
@@ -283,7 +283,7 @@ export default feature({
     '4_WARORDER27': ['解锁进阶奖励后可领取', 'Only with the advanced line'],
     '4_WARORDER29': ['长期有效', 'No time limit'],
     '4_WARORDER30': ['战令等级', 'Pass levels'],
-    '4_WARORDER32': ['已领取每周经验', 'Weekly EXP claimed'],
+    '4_WARORDER32': ['已领取每周积分', 'Weekly points claimed'],
     '4_WARORDER37': ['已达到最高等级', 'This is the top level'],
     '5_pvpTop61': ['积分', 'Points'],
     '4_SPACE6': ['已领取', 'Claimed already'],

@@ -112,7 +112,7 @@ export default feature({
     mail_text12: ['{0} 将 {1} 的职位调整为 {2}。', '{0} has made {1} {2} of the guild.'],
     mail_title17: ['排名奖励', 'Rank rewards'],
     mail_text17: [
-      '指挥官：\n你在「{0}」中获得第{1}名，奖励随信附上，请查收。',
+      '指挥官：\n你在“{0}”中获得第{1}名，奖励随信附上，请查收。',
       'Commander,\nyou came in at place {1} in “{0}”. Please accept your reward!',
     ],
     mail_title27: ['补给送达', 'Supplies have arrived'],

@@ -38,7 +38,7 @@ i18nMgr.addOwnTexts({
   battle_finisher: ['最终击破者', 'Dealt the final blow'],
   battle_like: ['点赞', 'Like'],
   battle_moreCards: ['今日奖励更多', 'More cards today'],
-  battle_passScore: ['查看通行证积分', 'About the pass points'],
+  battle_passScore: ['查看战令积分', 'About the pass points'],
   battle_won: ['胜', 'Won'],
   battle_damage: ['伤害', 'Damage'],
   battle_taken: ['承伤', 'Taken'],
