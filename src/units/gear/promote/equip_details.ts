@@ -26,7 +26,7 @@ interface EquipDetails {
   wearEquipMap?: WornPieces;
 }
 
-enum DetailsType {
+export enum DetailsType {
   unit = 0,
   /** Nothing can be done with the piece. */
   info = 4,

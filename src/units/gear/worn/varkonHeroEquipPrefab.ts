@@ -12,8 +12,10 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/units/awake/HeroAwakeManager';
+import type { HeroRecord } from '@/units/data/HeroRecord';
 import type { ListedUnit } from '@/units/hub/varkonItem';
 import { hear, unitToShow } from '@/units/unitNews';
+import { DetailsType } from '../promote/equip_details';
 import { CHIP_SLOTS, isChipSlotOpen } from './chipSlots';
 import { EQUIP_PLACES, shouldDress, wearBest, wearNothing } from './wearBest';
 
@@ -107,8 +109,7 @@ export class varkonHeroEquipPrefab extends Diza {
     if (!unit) return;
     for (const pos of EQUIP_PLACES) {
       const slot = this.$ui[`_btn_equip${pos}`]!;
-      const worn = Invoke.heroData.getHeroWearEquipInfo(unit, pos);
-      const piece = worn && Invoke.equipData.getDataByIdAlias(worn.idAlias, true);
+      const piece = pieceAt(unit, pos);
       slot.getChildByName('_img')!.active = !piece;
       slot.getChildByName('equip_lock')!.active = Boolean(piece?.lock);
       showIcon(slot.getChildByName('_itemIconPrefab')!, piece);
@@ -119,9 +120,14 @@ export class varkonHeroEquipPrefab extends Diza {
   openeEquipPrefab(pos: number): void {
     const heroInfo = this.selectHeroInfo;
     if (!heroInfo) return;
-    const isFilled = Invoke.heroData.getHeroWearEquipInfo(heroInfo, pos) !== null;
-    if (isFilled) openScreen(`${EQUIP}equip_details`, 'Canvas', { info: heroInfo, pos, type: 0 });
-    else if (!heroInfo.c_isTry) openScreen(`${HUB}varkonEquipPrefab`, 'Canvas', { heroInfo, equipPos: pos });
+    const { c_isTry } = heroInfo;
+    if (pieceAt(heroInfo, pos)) {
+      openScreen(`${EQUIP}equip_details`, 'Canvas', {
+        info: heroInfo,
+        pos,
+        type: c_isTry ? DetailsType.shown : DetailsType.unit,
+      });
+    } else if (!c_isTry) openScreen(`${HUB}varkonEquipPrefab`, 'Canvas', { heroInfo, equipPos: pos });
   }
 
   _onBtn_oneWearTouchEnd(): void {
@@ -204,6 +210,12 @@ export class varkonHeroEquipPrefab extends Diza {
     if (row.getValFromColName('unlock') === 1) TooltipText.i18nShow(row.getValFromColName('des'));
     else openScreen(`${EQUIP}equipWakeDetails`, 'Canvas', { idAlias: this.selectHeroInfo!.idAlias });
   }
+}
+
+/** What the player's equipment has of the piece; units on trial may wear some of their lender's. */
+function pieceAt(unit: HeroRecord, pos: number) {
+  const worn = Invoke.heroData.getHeroWearEquipInfo(unit, pos);
+  return worn && Invoke.equipData.getDataByIdAlias(worn.idAlias, true);
 }
 
 /** An icon of something owned, or none. */
