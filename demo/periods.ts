@@ -23,11 +23,11 @@ export interface Period {
 export const daily: Period = { on: (day) => day };
 export const weekly: Period = { on: refreshWeek };
 
-/** What the server keeps of a player for that time; until the player's day has turned it is the last one's. */
+/** What the server keeps of a player for that time. */
 export function keptFor<T extends object>(period: Period, make: (player: Player) => T): (player: Player) => T {
   const kept = new WeakMap<Player, { nth: number; record: T }>();
   return (player) => {
-    const nth = period.on(player.day, player);
+    const nth = period.on(player.present, player);
     let held = kept.get(player);
     if (held?.nth !== nth) {
       held = { nth, record: make(player) };
@@ -42,6 +42,8 @@ export const hasTurned = (player: Player, period: Period): boolean =>
   period.on(player.day, player) !== period.on(refreshDay(), player);
 
 export interface Season extends Period {
+  /** Turns as soon as the results stand. */
+  ended: Period;
   now(player: Player): SeasonTimes;
 }
 
@@ -62,6 +64,7 @@ export function season({ since = 0, lasts, pause = 0 }: { since?: number; lasts:
   const timeOf = (day: number): number => day * DAY - REFRESH_CLOCK;
   return {
     on,
+    ended: { on: (day, player) => on(day + pause, player) },
     now(player) {
       const id = first(player) + on(refreshDay(), player) * length;
       return { id, startTime: timeOf(id), endTime: timeOf(id + lasts), nextTime: timeOf(id + length) };

@@ -45,6 +45,8 @@ export class Player {
   readonly firstDay = refreshDay();
   /** The refresh day that the data are of. */
   day = this.firstDay;
+  /** The one that records for a day, week or season are of; `newDay` finds the new ones already. */
+  present = this.firstDay;
   /** Present while the player is connected; what is pushed to an absent player is lost. */
   session?: { push(route: string, body: object): void; kick(): void };
 

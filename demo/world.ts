@@ -112,6 +112,7 @@ export function turnDay(player: Player): void {
   const today = refreshDay();
   if (player.day === today) return;
   payPrizes(player);
+  player.present = today;
   for (const [, feature] of features) feature.newDay?.(player);
   player.day = today;
   tell(player, Deed.login);

@@ -8,10 +8,12 @@ import { Deed, tell } from '../../deeds';
 import { type DeepPartial, feature, refuse } from '../../feature';
 import { measure } from '../../guildWar/teams';
 import { merge } from '../../merge';
+import { hasTurned, keptFor, season } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { prizes } from '../../prizes';
 import { ranking } from '../../rankings';
 import { isBeginner } from '../app/account';
-import { tasks } from '../economy/tasks';
+import { beginAnew, tasks } from '../economy/tasks';
 import { guildsWith, known, membersOf, membersWith, onJoin, sharedOut, stateOf } from './guild';
 
 /*
@@ -28,6 +30,7 @@ const ENEMIES = [1004, 1003] as const;
 const BATTLES = 5;
 const HP = 3;
 const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
 /** How often the enemy strikes. */
 const STRIKE = 40_000;
 const WIN = [
@@ -73,6 +76,8 @@ const quests = tasks([
   ],
 ]);
 
+const TASKS = quests.tables.task!.map(({ id }) => Number(id));
+
 interface Duel {
   guildId: number;
   enemy: number;
@@ -80,7 +85,16 @@ interface Duel {
   integral: number;
 }
 
-const duels = new WeakMap<Player, Duel>();
+/** Three days of fighting, and four until the next enemy is found. */
+const SEASON = season({ since: 1, lasts: 3, pause: 4 });
+const daysFrom = (start: number): [number, number][] =>
+  [0, 1, 2].map((day) => [start + day * DAY, start + (day + 1) * DAY]);
+
+/** By the player's guild. */
+const duels = keptFor(SEASON, () => new Map<number, Duel>());
+
+/** The player comes into the middle of the first one. */
+const isFirst = (player: Player): boolean => SEASON.on(player.present, player) === 0;
 
 function fighters(guildId: number, player: Player): Record<string, GuildWar2Member> {
   const own = stateOf(player).guild;
@@ -88,7 +102,7 @@ function fighters(guildId: number, player: Player): Record<string, GuildWar2Memb
   return Object.fromEntries(
     Object.values(members).map(({ userId, userData = { userId } }, i) => {
       const { nickname, level, flag, gender, headFrame } = userData;
-      const hp = [3, 3, 2, 3, 0, 1][i % 6]!;
+      const hp = isFirst(player) ? [3, 3, 2, 3, 0, 1][i % 6]! : HP;
       const combat = Math.round(measure(player) * (1.5 - (i % 24) * 0.05));
       return [userId, { userId, nickname, level, flag, gender, headFrame, combat, hp, totalHp: HP }];
     }),
@@ -103,35 +117,41 @@ function newDuel(player: Player): Duel {
   const kill = (by: number, atk: string, def: string, hours: number) => ({
     ...{ guildId: by, atkData: { nickname: atk }, defData: { nickname: def }, createTime: now - hours * HOUR },
   });
+  const begun = isFirst(player);
   const record: GuildMatchWarRecord = {
     status: 1,
-    timeRangeArr: [-26, -2, 22].map((start) => [now + start * HOUR, now + (start + 12) * HOUR]),
+    timeRangeArr: daysFrom(SEASON.now(player).startTime),
     matchDataMap: { [guildId]: enemy, [enemy]: guildId },
     pvpDataMap: {
       [`${guildId}_${enemy}`]: {
         enemyMemberData: fighters(enemy, player),
-        killRecordData: { 1: kill(guildId, '北辰', 'Kestrel', 1), 2: kill(guildId, 'Cobalt', '铁幕', 3) },
+        killRecordData: begun ? { 1: kill(guildId, '北辰', 'Kestrel', 1), 2: kill(guildId, 'Cobalt', '铁幕', 3) } : {},
         enemyGuildData: { name: rival.name, flag: rival.flag },
-        moraleCount: 3,
+        moraleCount: begun ? 3 : 0,
       },
       [`${enemy}_${guildId}`]: {
         enemyMemberData: fighters(guildId, player),
-        killRecordData: { 1: kill(enemy, '回声', '老船长', 2) },
+        killRecordData: begun ? { 1: kill(enemy, '回声', '老船长', 2) } : {},
         enemyGuildData: { name, flag },
-        moraleCount: 1,
+        moraleCount: begun ? 1 : 0,
       },
     },
   };
-  return { guildId, enemy, record, integral: isBeginner(player) ? 0 : 4 * POINTS };
+  return { guildId, enemy, record, integral: isBeginner(player) || !begun ? 0 : 4 * POINTS };
 }
 
 export function duelOf(player: Player): Duel {
-  let duel = duels.get(player);
-  if (!duel || duel.guildId !== stateOf(player).guild.guildId) {
-    duel = newDuel(player);
-    duels.set(player, duel);
-  }
+  const { guildId } = stateOf(player).guild;
+  const duel = duels(player).get(guildId) ?? newDuel(player);
+  duels(player).set(guildId, duel);
   return duel;
+}
+
+/** What the client knows: between two seasons only when the next one begins. */
+function warNow(player: Player): GuildMatchWarRecord {
+  const { endTime, nextTime } = SEASON.now(player);
+  if (Date.now() < endTime) return duelOf(player).record;
+  return { status: 0, timeRangeArr: daysFrom(nextTime), matchDataMap: {}, pvpDataMap: {} };
 }
 
 export function changeDuel(player: Player, delta: DeepPartial<GuildMatchWarRecord> | object): void {
@@ -168,18 +188,21 @@ ranking(RankType.matchedWarGuilds, {
   told: (points) => ({ integral2: points / POINTS }),
 });
 
-/** A member of the player's guild is hit. */
+/** Somebody of one guild hits somebody of the other. */
 function strike(player: Player): void {
   if (!isFighting(player)) return;
   const { guildId, enemy, record } = duelOf(player);
-  const key = `${enemy}_${guildId}`;
+  const [by, hit] = Math.random() < 0.5 ? [guildId, enemy] : [enemy, guildId];
+  const key = `${by}_${hit}`;
   const members = record.pvpDataMap![key]!.enemyMemberData!;
   const standing = Object.keys(members).filter((id) => members[id]!.hp > 0);
-  if (standing.length === 0) return;
+  const fighters = Object.values(by === enemy ? membersOf(enemy) : stateOf(player).guild.userMap);
+  const attackers = fighters.filter(({ userId }) => userId !== player.userId);
+  if (standing.length === 0 || attackers.length === 0) return;
   const id = pick(standing, Math.random);
   const hp = members[id]!.hp - 1;
-  const atkData = { nickname: pick(Object.values(membersOf(enemy)), Math.random).userData!.nickname };
-  const kill = { guildId: enemy, atkData, defData: { nickname: members[id]!.nickname }, createTime: Date.now() };
+  const atkData = { nickname: pick(attackers, Math.random).userData!.nickname };
+  const kill = { guildId: by, atkData, defData: { nickname: members[id]!.nickname }, createTime: Date.now() };
   changeDuel(player, {
     pvpDataMap: {
       [key]: { enemyMemberData: { [id]: { hp } }, ...(hp === 0 && { killRecordData: { [Date.now()]: kill } }) },
@@ -215,7 +238,7 @@ function win(player: Player, { strEnemyKey, layer }: { strEnemyKey: string; laye
   return { integral: duel.integral, modifyIntegral: POINTS * layer };
 }
 
-onJoin.push((player) => player.push('on_new_gvg_data', { newGVGData: duelOf(player).record }));
+onJoin.push((player) => player.push('on_new_gvg_data', { newGVGData: warNow(player) }));
 
 const bands = (column: string) =>
   [
@@ -229,16 +252,25 @@ const bands = (column: string) =>
     [column]: [{ id: DIAMOND, num: 400 - 70 * i }],
   }));
 
+const BANDS = { newgvgGuildReward: bands('showreward'), newgvgPersonalReward: bands('reward') };
+prizes(RankType.matchedWarGuilds, 'matchedWar_guilds', SEASON.ended, BANDS.newgvgGuildReward, 'showreward');
+prizes(RankType.matchedWar, 'matchedWar_players', SEASON.ended, BANDS.newgvgPersonalReward);
+
 export default feature({
   /** Whoever logs in reads the war as it then stands. */
   begin(player) {
-    const record = () => (player.data.userData.guildId ? duelOf(player).record : {});
+    const record = () => (player.data.userData.guildId ? warNow(player) : {});
     Object.defineProperty(player.data, 'newGVGData', { enumerable: true, get: record });
     return {};
   },
   sample: () => ({ userData: { userNewGVGData: { todayBattleCount: 1 } } }),
 
-  newDay: (player) => player.changeUser({ userNewGVGData: { todayBattleCount: 0 } }),
+  newDay(player) {
+    player.changeUser({ userNewGVGData: { todayBattleCount: 0 } });
+    if (hasTurned(player, SEASON)) beginAnew(player, TASKS);
+    const isNew = hasTurned(player, SEASON) || hasTurned(player, SEASON.ended);
+    if (isNew && player.data.userData.guildId) player.push('on_new_gvg_data', { newGVGData: warNow(player) });
+  },
 
   entered: (player) => player.whileOnline(STRIKE, () => player.data.userData.guildId && strike(player)),
 
@@ -274,14 +306,15 @@ export default feature({
     newgvgConfig: Object.entries({
       battle_num_day: [BATTLES],
       player_win_reward: WIN,
-      task_list: quests.tables.task!.map(({ id }) => id!),
+      task_list: TASKS,
     }).map(([id, value]) => ({ id, value })),
-    newgvgGuildReward: bands('showreward'),
-    newgvgPersonalReward: bands('reward'),
+    ...BANDS,
     ...quests.tables,
   },
 
   texts: {
+    matchedWar_guilds: ['公会对战·公会', 'Guild match, guilds'],
+    matchedWar_players: ['公会对战·个人', 'Guild match, players'],
     ...quests.texts,
     gvg2_members: ['成员 {0}', 'Members {0}'],
     '3_embattle1': ['我方', 'We:'],

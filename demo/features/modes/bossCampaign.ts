@@ -62,7 +62,7 @@ interface Known {
 }
 
 const recordOf = keptFor(CAMPAIGN, (player): Known => {
-  const type = 1 + (CAMPAIGN.on(player.day, player) % BOSSES);
+  const type = 1 + (CAMPAIGN.on(player.present, player) % BOSSES);
   return { type, floor: 1, damage: 0, maxHurt: 0, reward: [], paid: [] };
 });
 
@@ -80,8 +80,8 @@ const damageDone = (player: Player): number => recordOf(player).damage;
 ranking(RankType.bossCampaign, players(damageDone, 2_400_000, true));
 ranking(RankType.bossCampaignCross, players(damageDone, 2_400_000));
 const BANDS = bandsOf('reward').map((band, i) => ({ ...band, cross_reward: [{ id: DIAMOND, num: 1_000 - 150 * i }] }));
-prizes(RankType.bossCampaign, 'bossCampaign_local', CAMPAIGN, BANDS);
-prizes(RankType.bossCampaignCross, 'bossCampaign_cross', CAMPAIGN, BANDS, 'cross_reward');
+prizes(RankType.bossCampaign, 'bossCampaign_local', CAMPAIGN.ended, BANDS);
+prizes(RankType.bossCampaignCross, 'bossCampaign_cross', CAMPAIGN.ended, BANDS, 'cross_reward');
 
 function useTry(player: Player): void {
   const { battleNum } = player.data.worldBossSeasonData;

@@ -89,7 +89,7 @@ const BANDS = [
   ...{ min_rank: min_rank!, max_rank: max_rank! },
   reward: [{ id: DIAMOND, num: 600 - 110 * i }],
 }));
-prizes(RankType.tacticExercise, '5_pveTactic_19', SEASON, BANDS);
+prizes(RankType.tacticExercise, '5_pveTactic_19', SEASON.ended, BANDS);
 
 function seasonOf(player: Player, floor: number): Season {
   const now = Date.now();
