@@ -73,6 +73,23 @@ export function whenTold(deed: Deed, follow: Follower): void {
   followers.set(deed, [...(followers.get(deed) ?? []), follow]);
 }
 
+/** Lets one call bring on all that follows the same deed. */
+export function together<T>(
+  follow: (player: Player, all: readonly T[], times: number) => void,
+): (deed: Deed, one: T) => void {
+  const alike = new Map<Deed, T[]>();
+  return (deed, one) => {
+    const known = alike.get(deed);
+    if (known) {
+      known.push(one);
+      return;
+    }
+    const all = [one];
+    alike.set(deed, all);
+    whenTold(deed, (player, times) => follow(player, all, times));
+  };
+}
+
 export function tell(player: Player, deed: Deed, times = 1): void {
   for (const follow of followers.get(deed) ?? []) follow(player, times);
 }

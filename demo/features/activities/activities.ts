@@ -2,7 +2,7 @@ import { mapValues, omit } from 'es-toolkit';
 import type { ActivityInfo, ActivityState, ActivityType } from '@/timed/activityTypes';
 import type { TaskMap } from '@/timed/claims';
 import { answer, anything, type Handler, int, takes, text } from '../../args';
-import { type Deed, whenTold } from '../../deeds';
+import { type Deed, together } from '../../deeds';
 import { type Feature, feature, type Row, refuse } from '../../feature';
 import { EMPTIED, into } from '../../merge';
 import { hasTurned, type Period, type Season, season } from '../../periods';
@@ -31,6 +31,14 @@ import { REFRESH_CLOCK, refreshDay } from '../../refreshDay';
 
 const UNKNOWN = 1301;
 
+interface ActivityTask {
+  follows: Deed;
+  /** Without one it goes on for ever. */
+  goal?: number;
+  /** What reaching the goal adds to `point`. */
+  point?: number;
+}
+
 interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activityId' | 'dataList'> {
   /** Only needed for a further activity of a kind; the first has ten times the kind's number. */
   activityId?: number;
@@ -42,8 +50,8 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
   state?: ActivityState<T>;
   /** Where beginners start with more than nothing. */
   begin?: ActivityState<T>;
-  /** What the tasks in that follow, by their keys. */
-  follows?: Readonly<Record<number, Deed>>;
+  /** Its tasks, which `taskMap` counts by their places from 1. */
+  tasks?: readonly ActivityTask[];
   /** What begins anew with each day. */
   today?: ActivityState<T>;
   /** What else a new day changes, where that depends on what the player has done. */
@@ -86,8 +94,8 @@ export function activity<T extends ActivityType>(sample: Sample<T>, act?: Act<T>
   const runs = season({ since: sample.since ?? 2, lasts: sample.lasts ?? LASTS });
   const entry = { ...(sample as Sample<ActivityType>), activityId, runs, act: act as Act<ActivityType> };
   samples.set(activityId, entry);
-  for (const [task, deed] of Object.entries(sample.follows ?? {})) {
-    whenTold(deed, (player, times) => countTask(player, keyOf(entry), task, times));
+  for (const [i, task] of (sample.tasks ?? []).entries()) {
+    countWith(task.follows, { ...task, key: keyOf(entry), place: i + 1 });
   }
   if (sample.prizes) {
     prizes((player) => rankingOf(rankingIn(activityId), player).rank, sample.name, runs, sample.prizes);
@@ -95,11 +103,20 @@ export function activity<T extends ActivityType>(sample: Sample<T>, act?: Act<T>
   return activityId;
 }
 
-function countTask(player: Player, key: string, task: string, times: number): void {
-  const { taskMap } = statesOf(player)[key] as { taskMap: TaskMap };
-  const { num, bReceive } = taskMap[task] ?? { num: 0, bReceive: false };
-  player.changeUser({ activityData: { [key]: { taskMap: { [task]: { num: num + times, bReceive } } } } });
-}
+/** Brings tasks of all activities on; those that are done need no more. */
+const countWith = together<ActivityTask & { key: string; place: number }>((player, tasks, times) => {
+  const changes: Record<string, { taskMap: TaskMap; point?: number }> = {};
+  for (const { key, place, goal = Number.POSITIVE_INFINITY, point } of tasks) {
+    const state = statesOf(player)[key] as { taskMap: TaskMap; point?: number };
+    const { num, bReceive } = state.taskMap[place] ?? { num: 0, bReceive: false };
+    if (num >= goal) continue;
+    changes[key] ??= { taskMap: {} };
+    const change = changes[key];
+    change.taskMap[place] = { num: num + times, bReceive };
+    if (point && num + times >= goal) change.point = (change.point ?? state.point ?? 0) + point;
+  }
+  if (Object.keys(changes).length > 0) player.changeUser({ activityData: changes });
+});
 
 /** The same activity in another container, with a state of its own. */
 export function again(original: number, at: Pick<Sample<ActivityType>, 'tag' | 'name'>): void {
@@ -114,7 +131,7 @@ export const todayIn = (player: Player, activityId: number): number =>
 
 /** What the server keeps to itself of an activity. */
 const UNTOLD = [
-  ...(['state', 'begin', 'today', 'daily', 'follows', 'act'] as const),
+  ...(['state', 'begin', 'today', 'daily', 'tasks', 'act'] as const),
   ...(['score', 'best', 'prizes', 'since', 'lasts', 'runs'] as const),
 ];
 

@@ -60,18 +60,48 @@ const speedUps: readonly Step[] = [
   [40, 12, [{ id: 1102, num: 1 }, diamonds(150)]],
 ];
 
-const list = (type: ActivityType, name: string, steps: readonly Step[]) =>
+const list = (type: ActivityType, name: string, steps: readonly Step[], follows?: Deed) =>
   activity(
-    { type, tag: ActivityTag.limitTimeActivity, name, dataList: { sum: 1 }, state: progressOf(steps) },
+    {
+      ...{ type, tag: ActivityTag.limitTimeActivity, name, dataList: { sum: 1 }, state: progressOf(steps) },
+      tasks: follows && steps.map(([goal]) => ({ follows, goal })),
+    },
     claims(steps),
   );
 
 /** Of these the first two come anew every day. */
-const bingoTasks: readonly (readonly [...Step, cn: string, en: string])[] = [
-  [3, 3, [{ id: 1105, num: 1 }], true, '完成主线战斗{0}/{1}次', 'Fight in the campaign ({0}/{1})'],
-  [2, 1, [{ id: 1105, num: 1 }], false, '招募机体{0}/{1}次', 'Recruit units ({0}/{1})'],
-  [10, 14, [{ id: 1105, num: 3 }, gold(50_000)], false, '强化机体{0}/{1}次', 'Strengthen units ({0}/{1})'],
-  [20, 9, [{ id: 1105, num: 5 }, diamonds(100)], false, '挑战竞技场{0}/{1}次', 'Fight in the arena ({0}/{1})'],
+const bingoTasks: readonly (readonly [...Step, follows: Deed, jump: number, cn: string, en: string])[] = [
+  [
+    3,
+    3,
+    [{ id: 1105, num: 1 }],
+    true,
+    Deed.campaignFight,
+    2,
+    '完成主线战斗{0}/{1}次',
+    'Fight in the campaign ({0}/{1})',
+  ],
+  [2, 1, [{ id: 1105, num: 1 }], false, Deed.recruit, 10, '招募机体{0}/{1}次', 'Recruit units ({0}/{1})'],
+  [
+    10,
+    14,
+    [{ id: 1105, num: 3 }, gold(50_000)],
+    false,
+    Deed.raise,
+    12,
+    '强化机体{0}/{1}次',
+    'Strengthen units ({0}/{1})',
+  ],
+  [
+    20,
+    9,
+    [{ id: 1105, num: 5 }, diamonds(100)],
+    false,
+    Deed.arenaFight,
+    11,
+    '挑战竞技场{0}/{1}次',
+    'Fight in the arena ({0}/{1})',
+  ],
 ];
 const KEY: Reward = { id: 1105, num: 1 };
 const SIDE = 4;
@@ -94,7 +124,7 @@ activity(
     tag: ActivityTag.christmas,
     name: '宾果拼图',
     dataList: { sum: 1 },
-    follows: { 1: Deed.campaignFight, 2: Deed.recruit, 3: Deed.raise },
+    tasks: bingoTasks.map(([goal, , , , follows]) => ({ follows, goal })),
     state: { ...progressOf(bingo), fields: [0, 5, 6, 7] },
     today: untouched([1, 2]),
   },
@@ -121,7 +151,7 @@ whenStronger((player, num) => {
   const steps = power.map((_, i) => [i + 1, { num, bReceive: taskMap[i + 1]?.bReceive ?? false }]);
   player.changeUser({ activityData: { [growth]: { taskMap: Object.fromEntries(steps) } } });
 });
-list(Type.accumulateSweep, '加速生产', speedUps);
+list(Type.accumulateSweep, '加速生产', speedUps, Deed.speedUp);
 
 export default feature({
   tables: {
@@ -142,14 +172,14 @@ export default feature({
         line_reward: LINE_REWARDS,
       },
     ],
-    eventBingoPuzzleTask: bingoTasks.map(([quest_num, , reward], i) => ({
+    eventBingoPuzzleTask: bingoTasks.map(([quest_num, , reward, , , target_ui], i) => ({
       quest_id: i + 1,
       quest_type: 1,
       quest_num,
       reward: [...reward],
       text: `bingoTask_${i + 1}`,
       cycle_type: i < 2 ? 1 : 2,
-      target_ui: 2,
+      target_ui,
     })),
     event_quick_produce_config: [{ id: 1, free: [1, 2], pay: [1, 2] }],
   },
@@ -157,7 +187,7 @@ export default feature({
   codes: { [CLAIMED]: ['现在无法领取', 'You cannot claim this now'] },
 
   texts: {
-    ...Object.fromEntries(bingoTasks.map(([, , , , ...text], i) => [`bingoTask_${i + 1}`, text])),
+    ...Object.fromEntries(bingoTasks.map(([, , , , , , ...text], i) => [`bingoTask_${i + 1}`, text])),
     merry_puzzle_tips: [
       '消耗钥匙翻开一个格子，获得其中的奖励。一行或一列全部翻开时，额外获得对应的奖励。',
       'A key opens one of the closed fields. A full row or column brings a reward of its own.',

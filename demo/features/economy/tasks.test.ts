@@ -1,9 +1,10 @@
 import { strFromU8, unzipSync } from 'fflate';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { answer } from '../../args';
 import { Deed, tell } from '../../deeds';
 import { EXP } from '../../experience';
-import type { Player } from '../../player';
+import { DIAMOND, type Player } from '../../player';
 import { config, routes, turnDay, World } from '../../world';
 import { areTasksDone, areTasksReceived, followed, IN_TURN, receiveTasks, takeStock } from './tasks';
 
@@ -75,14 +76,22 @@ test.each<[pass: string, way: string, act: (player: Player) => void]>([
 
 const [FIGHTS, DRAW, TEN_DRAWS, WEEKLY_FIGHTS] = [101, 105, 19_201, 201];
 
-test('what a player does counts for all tasks that ask for it, and in activities', () => {
+test('what a player does counts for all tasks that ask for it, and brings points in festivals', () => {
   const player = new World().player('newcomer');
+  const { activityData } = player.data.userData as { activityData?: Record<string, object> };
+  const festival = (type: ActivityType, tag: ActivityTag) => activityData![`${type}-${type * 100 + tag}`];
   tell(player, Deed.recruit, 9);
   expect(areTasksDone(player, [TEN_DRAWS])).toBe(false);
   tell(player, Deed.recruit);
   expect(areTasksDone(player, [DRAW, TEN_DRAWS])).toBe(true);
-  const { activityData } = player.data.userData as { activityData?: Record<string, { taskMap: object }> };
-  expect(activityData!['575-5750']!.taskMap).toMatchObject({ 1: { num: 10, bReceive: false } });
+  // For signing in, and for five draws.
+  expect(festival(ActivityType.christmasSet, ActivityTag.halloween)).toMatchObject({ point: 20 + 20 });
+
+  player.gain([{ id: DIAMOND, num: 700 }]);
+  player.spend([{ id: DIAMOND, num: 700 }]);
+  expect(festival(ActivityType.diaConsume, ActivityTag.BlackFive)).toMatchObject({ dayDiamondConsume: 700 });
+  // For signing in, for two draws, and for 500 diamonds.
+  expect(festival(ActivityType.christmasWish, ActivityTag.halloween)).toMatchObject({ point: 10 + 10 + 40 });
 });
 
 test('daily tasks can be done again the next day, weekly ones go on', () => {

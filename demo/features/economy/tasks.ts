@@ -1,5 +1,5 @@
 import { int, listOf, takes } from '../../args';
-import { type Deed, whenTold } from '../../deeds';
+import { type Deed, together } from '../../deeds';
 import { type Feature, feature, refuse } from '../../feature';
 import type { ItemAmount, Player } from '../../player';
 import { isBeginner } from '../app/account';
@@ -40,6 +40,8 @@ export type TaskRow = readonly [
   /** How far the sample player is, or `true` if they have claimed the reward. */
   done?: number | true,
 ];
+
+const countWith = together(count);
 
 /** What the tasks follow, by their ids. */
 export const followed = new Map<number, TaskRow[2]>();
@@ -118,15 +120,6 @@ function count(player: Player, taskIds: readonly number[], times: number): void 
 
 /** Brings a task on that counts in its turn. */
 export const countOn = (player: Player, taskId: number): void => count(player, [taskId], 1);
-
-const alike = new Map<Deed, number[]>();
-
-function countWith(deed: Deed, taskId: number): void {
-  const ids = alike.get(deed) ?? [];
-  if (ids.push(taskId) > 1) return;
-  alike.set(deed, ids);
-  whenTold(deed, (player, times) => count(player, ids, times));
-}
 
 /** Brings the tasks on that go by what the player has reached; nothing that was reached once is lost. */
 export function takeStock(player: Player): void {

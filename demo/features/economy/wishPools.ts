@@ -77,7 +77,7 @@ activity({
   name: '招募排行',
   dataList: { sum: 1 },
   state: { taskMap: { [DRAWS]: { num: 20, bReceive: false } } },
-  follows: { [DRAWS]: Deed.recruit },
+  tasks: [{ follows: Deed.recruit }],
   score: ({ taskMap = {} }) => taskMap[DRAWS]?.num ?? 0,
   best: 380,
   prizes: RANK_BANDS,

@@ -39,10 +39,19 @@ const outer: readonly Reward[] = [
   { id: 1023, num: 1 },
 ];
 
-const tasks: readonly (readonly [...Step, daily: boolean, cn: string, en: string])[] = [
-  [3, 3, [{ id: CIPHER_KEY, num: 2 }], false, true, '招募机体{0}/{1}次', 'Recruit units ({0}/{1})'],
-  [5, 2, [{ id: CIPHER_KEY, num: 3 }], false, true, '挑战竞技场{0}/{1}次', 'Fight in the arena ({0}/{1})'],
-  [20, 9, [{ id: CIPHER_KEY, num: 8 }], false, false, '强化机体{0}/{1}次', 'Strengthen units ({0}/{1})'],
+const tasks: readonly (readonly [...Step, daily: boolean, follows: Deed, cn: string, en: string])[] = [
+  [3, 3, [{ id: CIPHER_KEY, num: 2 }], false, true, Deed.recruit, '招募机体{0}/{1}次', 'Recruit units ({0}/{1})'],
+  [
+    5,
+    2,
+    [{ id: CIPHER_KEY, num: 3 }],
+    false,
+    true,
+    Deed.arenaFight,
+    '挑战竞技场{0}/{1}次',
+    'Fight in the arena ({0}/{1})',
+  ],
+  [20, 9, [{ id: CIPHER_KEY, num: 8 }], false, false, Deed.raise, '强化机体{0}/{1}次', 'Strengthen units ({0}/{1})'],
 ];
 const steps = tasks as unknown as readonly Step[];
 const everyDay = tasks.flatMap(([, , , , isDaily], i) => (isDaily ? [i + 1] : []));
@@ -58,7 +67,7 @@ activity(
     tag: ActivityTag.limitTimeActivity,
     name: 'decipher_title',
     dataList: { sum: 1 },
-    follows: { 1: Deed.recruit, 3: Deed.raise },
+    tasks: tasks.map(([goal, , , , , follows]) => ({ follows, goal })),
     state: {
       innerRewardMap: { 1: 1 },
       outerRewardMap: { 4: 1 },

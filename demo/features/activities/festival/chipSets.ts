@@ -24,11 +24,11 @@ const anyAttr = (id: string) => ({
 });
 
 const tasks = [
-  [1, 1, 20, '今日登录游戏 {0}/{1}', 'Sign in today ({0}/{1})'],
-  [5, 3, 20, '招募机体 {0}/{1}次', 'Recruit units ({0}/{1})'],
-  [10, 10, 40, '完成主线战斗 {0}/{1}次', 'Campaign battles ({0}/{1})'],
-  [3, 0, 60, '合成芯片 {0}/{1}次', 'Put chips together ({0}/{1})'],
-  [20, 8, 80, '强化机体 {0}/{1}次', 'Strengthen units ({0}/{1})'],
+  [Deed.login, 1, 1, 20, '今日登录游戏 {0}/{1}', 'Sign in today ({0}/{1})'],
+  [Deed.recruit, 5, 3, 20, '招募机体 {0}/{1}次', 'Recruit units ({0}/{1})'],
+  [Deed.campaignFight, 10, 10, 40, '完成主线战斗 {0}/{1}次', 'Campaign battles ({0}/{1})'],
+  [Deed.mergeChip, 3, 0, 60, '合成芯片 {0}/{1}次', 'Put chips together ({0}/{1})'],
+  [Deed.raise, 20, 8, 80, '强化机体 {0}/{1}次', 'Strengthen units ({0}/{1})'],
 ] as const;
 
 const made = (): SetChip => ({
@@ -47,11 +47,11 @@ function chipSet(tag: ActivityTag, name: string, chipData?: SetChip): void {
       tag,
       name,
       dataList: { sum: 1 },
-      follows: { 2: Deed.recruit, 3: Deed.campaignFight, 5: Deed.raise },
+      tasks: tasks.map(([follows, goal, , point]) => ({ follows, goal, point })),
       state: {
         point: 260,
         ...(chipData && { chipData }),
-        taskMap: Object.fromEntries(tasks.map(([, num], i) => [i + 1, { num, bReceive: false }])),
+        taskMap: Object.fromEntries(tasks.map(([, , num], i) => [i + 1, { num, bReceive: false }])),
       },
     },
     takes(
@@ -116,7 +116,7 @@ chipSet(ActivityTag.springOuting, '踏青芯片');
 export default feature({
   tables: {
     event_chip_custom: [{ id: 1, chip_id: BASE, upgrade_chip_id: UPGRADE, ...COSTS }],
-    event_chip_quest: tasks.map(([quest_num, , point], i) => ({
+    event_chip_quest: tasks.map(([, quest_num, , point], i) => ({
       id: 1,
       quest_id: i + 1,
       quest_type: 1,
@@ -129,7 +129,7 @@ export default feature({
   codes: { [NOT_NOW]: ['现在无法进行', 'You cannot do this now'] },
 
   texts: {
-    ...Object.fromEntries(tasks.map(([, , , ...text], i) => [`chipTask_${i + 1}`, text])),
+    ...Object.fromEntries(tasks.map(([, , , , ...text], i) => [`chipTask_${i + 1}`, text])),
     '7_activity75': ['芯片制作成功', 'The chip is made'],
     '7_activity77': ['锁定后重铸不会改变该属性，确定锁定吗？', 'A recast leaves a locked attribute as it is. Lock it?'],
     '7_activity79': ['保留原有', 'Keep the old'],

@@ -1,5 +1,6 @@
-import { ActivityTag, ActivityType } from '@/timed/activityTypes';
+import { type ActivityState, ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../../args';
+import { Deed, whenTold } from '../../../deeds';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
 import { activity } from '../activities';
@@ -29,11 +30,13 @@ const spending: readonly (readonly [need: number, reward: readonly Reward[], isD
 
 const everyDay = spending.flatMap(([, , isDaily], i) => (isDaily ? [i + 1] : []));
 
-for (const [tag, name] of [
-  [ActivityTag.BlackFive, '星钻回馈'],
-  [ActivityTag.Anniversary, '周年消费礼'],
-  [ActivityTag.christmas, '冬日消费礼'],
-] as const) {
+const refunds = (
+  [
+    [ActivityTag.BlackFive, '星钻回馈'],
+    [ActivityTag.Anniversary, '周年消费礼'],
+    [ActivityTag.christmas, '冬日消费礼'],
+  ] as const
+).map(([tag, name]) =>
   activity(
     {
       activityId: ActivityType.diaConsume * 100 + tag,
@@ -49,8 +52,18 @@ for (const [tag, name] of [
       if ((isDaily ? dayDiamondConsume : diamondConsume) < need || receiveMap[rewardId]) refuse(NOT_NOW);
       return { state: { receiveMap: { [rewardId]: true } }, rewardArr: player.gain(reward) };
     }),
-  );
-}
+  ),
+);
+
+whenTold(Deed.spendDiamonds, (player, spent) => {
+  const states = player.data.userData.activityData as Record<string, ActivityState<ActivityType.diaConsume>>;
+  const counted = refunds.map((activityId) => {
+    const key = `${ActivityType.diaConsume}-${activityId}`;
+    const { diamondConsume = 0, dayDiamondConsume = 0 } = states[key] ?? {};
+    return [key, { diamondConsume: diamondConsume + spent, dayDiamondConsume: dayDiamondConsume + spent }];
+  });
+  player.changeUser({ activityData: Object.fromEntries(counted) });
+});
 
 const steps: readonly (readonly [paid: number, cost: number, least: number, most: number, ratio: number])[] = [
   [0, 100, 110, 150, 500],

@@ -38,16 +38,16 @@ const steps: readonly (readonly [score: number, reward: readonly Reward[]])[] = 
 const WISHES = [20401, 20402, 21401, 22406];
 
 const tasks = [
-  [1, 1, 1, 10, '今日登录游戏 {0}/{1}', 'Sign in today ({0}/{1})'],
-  [3, 2, 1, 10, '今日完成主线战斗 {0}/{1}', 'Campaign battles today ({0}/{1})'],
-  [2, 2, 1, 10, '今日招募机体 {0}/{1}', 'Units recruited today ({0}/{1})'],
-  [20, 14, 2, 30, '强化机体 {0}/{1}次', 'Strengthen units ({0}/{1})'],
-  [10, 10, 2, 30, '挑战竞技场 {0}/{1}次', 'Fight in the arena ({0}/{1})'],
-  [5, 1, 2, 40, '挑战首领 {0}/{1}次', 'Fight bosses ({0}/{1})'],
-  [10, 6, 2, 30, '派遣机体 {0}/{1}次', 'Send units on errands ({0}/{1})'],
-  [5, 5, 2, 20, '赠送好友礼物 {0}/{1}次', 'Send gifts to friends ({0}/{1})'],
-  [3, 0, 2, 40, '合成芯片 {0}/{1}次', 'Put chips together ({0}/{1})'],
-  [500, 180, 2, 40, '消费星钻 {0}/{1}', 'Spend diamonds ({0}/{1})'],
+  [Deed.login, 1, 1, 1, 10, '今日登录游戏 {0}/{1}', 'Sign in today ({0}/{1})'],
+  [Deed.campaignFight, 3, 2, 1, 10, '今日完成主线战斗 {0}/{1}', 'Campaign battles today ({0}/{1})'],
+  [Deed.recruit, 2, 2, 1, 10, '今日招募机体 {0}/{1}', 'Units recruited today ({0}/{1})'],
+  [Deed.raise, 20, 14, 2, 30, '强化机体 {0}/{1}次', 'Strengthen units ({0}/{1})'],
+  [Deed.arenaFight, 10, 10, 2, 30, '挑战竞技场 {0}/{1}次', 'Fight in the arena ({0}/{1})'],
+  [Deed.bossFight, 5, 1, 2, 40, '挑战首领 {0}/{1}次', 'Fight bosses ({0}/{1})'],
+  [Deed.errand, 10, 6, 2, 30, '派遣机体 {0}/{1}次', 'Send units on errands ({0}/{1})'],
+  [Deed.sendGift, 5, 5, 2, 20, '赠送好友礼物 {0}/{1}次', 'Send gifts to friends ({0}/{1})'],
+  [Deed.mergeChip, 3, 0, 2, 40, '合成芯片 {0}/{1}次', 'Put chips together ({0}/{1})'],
+  [Deed.spendDiamonds, 500, 180, 2, 40, '消费星钻 {0}/{1}', 'Spend diamonds ({0}/{1})'],
 ] as const;
 
 /** The tasks of that cycle come anew with each day. */
@@ -64,14 +64,14 @@ function pointTasks(tag: ActivityTag, name: string, sum = PLAIN): void {
       tag,
       name,
       dataList: { sum },
-      follows: { 2: Deed.campaignFight, 3: Deed.recruit, 4: Deed.raise, 8: Deed.sendGift },
+      tasks: tasks.map(([follows, goal, , , point]) => ({ follows, goal, point })),
       state: {
         point: 130,
         exchangeArr: [40],
         heroId: 0,
-        taskMap: Object.fromEntries(tasks.map(([, num], i) => [i + 1, { num, bReceive: false }])),
+        taskMap: Object.fromEntries(tasks.map(([, , num], i) => [i + 1, { num, bReceive: false }])),
       },
-      today: untouched(tasks.flatMap(([, , cycle], i) => (cycle === DAILY ? [i + 1] : []))),
+      today: untouched(tasks.flatMap(([, , , cycle], i) => (cycle === DAILY ? [i + 1] : []))),
     },
     takes(
       { heroId: optional(int), score: optional(int), buyPoint: optional(count) },
@@ -113,7 +113,7 @@ export default feature({
       level_cost: [COST],
     })),
     event_hero_quest: [PLAIN, WISH].flatMap((id) =>
-      tasks.map(([quest_num, , cycle_type, point], i) => ({
+      tasks.map(([, quest_num, , cycle_type, point], i) => ({
         id,
         quest_id: i + 1,
         quest_num,
@@ -127,7 +127,7 @@ export default feature({
   codes: { [NOT_REACHED]: ['尚未达到领取条件', 'You have not got so far yet'] },
 
   texts: {
-    ...Object.fromEntries(tasks.map(([, , , , ...text], i) => [`festivalTask_${i + 1}`, text])),
+    ...Object.fromEntries(tasks.map(([, , , , , ...text], i) => [`festivalTask_${i + 1}`, text])),
     '7_activity60': ['确定许愿{0}吗？', 'Wish for {0}?'],
     '7_activity63': ['{0}积分', '{0} points'],
     '7_activity71': ['当前积分 {0}', 'Points: {0}'],
