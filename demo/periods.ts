@@ -1,5 +1,5 @@
 import type { Player } from './player';
-import { REFRESH_CLOCK, refreshDay, refreshWeek } from './refreshDay';
+import { REFRESH_CLOCK, refreshDay, refreshMonth, refreshWeek } from './refreshDay';
 
 /*
  * What begins anew with each day, week or season:
@@ -22,6 +22,7 @@ export interface Period {
 
 export const daily: Period = { on: (day) => day };
 export const weekly: Period = { on: refreshWeek };
+export const monthly: Period = { on: refreshMonth };
 
 /** What the server keeps of a player for that time. */
 export function keptFor<T extends object>(period: Period, make: (player: Player) => T): (player: Player) => T {

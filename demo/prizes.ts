@@ -36,8 +36,8 @@ export function prizes(
   all.push({ placeOf, name, period, bands, items });
 }
 
-/** The mail that names a ranking and a place. */
-const MAIL = 17;
+/** The mails that name a ranking and a place, or only what something is for. */
+const [FOR_PLACE, FOR_PART] = [17, 18];
 
 /** Some places that bring the same, with the rewards in that column. */
 export const bandsOf = (items: string, share = 1): Row[] =>
@@ -64,8 +64,11 @@ export function rewardFor(place: number, bands: readonly Row[], items = 'reward'
 }
 
 export function payPlace(player: Player, name: string, place: number, reward: ItemAmount[] | undefined): void {
-  if (place && reward) sendMail(player, { format: MAIL, params: [name, place], reward });
+  if (place && reward) sendMail(player, { format: FOR_PLACE, params: [name, place], reward });
 }
+
+export const payPart = (player: Player, name: string, reward: ItemAmount[]): void =>
+  sendMail(player, { format: FOR_PART, params: [name], reward });
 
 /** Pays for what has ended since the player's last day, by the places of that day. */
 export function payPrizes(player: Player): void {

@@ -3,6 +3,7 @@ import type { RankListResult } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
 import { answer } from './args';
 import { stateOf } from './features/guild/guild';
+import { goOn, warOf } from './guildWar/war';
 import { GOLD } from './player';
 import { rankings } from './rankings';
 import { routes, turnDay, World } from './world';
@@ -51,5 +52,13 @@ describe('places are paid by mail', () => {
     turnDay(player);
     turnDay(player);
     expect(ofRace()).toHaveLength(letters);
+  });
+
+  test('with the season of the guild war, for the tier, the guild and its members', () => {
+    const player = new World().player('demo');
+    vi.useFakeTimers({ now: warOf(player).season.end, toFake: ['Date'] });
+    goOn(player);
+    const paid = player.data.mails.map(({ params = [] }) => params[0]);
+    expect(paid).toEqual(expect.arrayContaining(['gvg_rank_2', 'guildWar_guilds', 'guildWar_members']));
   });
 });

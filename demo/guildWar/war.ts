@@ -325,10 +325,14 @@ export function tellWar(player: Player): void {
   player.push('on_gvg_data', { gvgData: record });
 }
 
+/** What a season brings, as it then stands. */
+export const whenSeasonEnds: ((player: Player) => void)[] = [];
+
 /** Brings the war up to the present. */
 export function goOn(player: Player): void {
   const war = warOf(player);
   if (Date.now() >= war.season.end) {
+    for (const end of whenSeasonEnds) end(player);
     player.push('on_gvg_change', {});
     beginSeason(player, seasonFrom(Date.now()), war.record.id! + 1);
     return;

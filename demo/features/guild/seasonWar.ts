@@ -3,7 +3,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { int, listOf, oneOf, optional, takes, text } from '../../args';
 import { npcGroup } from '../../battle/monsters';
 import { Deed, tell } from '../../deeds';
-import { feature, refuse, table } from '../../feature';
+import { feature, type Row, refuse, table } from '../../feature';
 import { cells } from '../../guildWar/map';
 import { CENSUS, MODES, PEACE, PEACE_ROUNDS, SIGN_UP, TICK, WAR } from '../../guildWar/season';
 import { baseDataOf, battleDataOf, ownTeams } from '../../guildWar/teams';
@@ -19,10 +19,12 @@ import {
   tellWar,
   topKind,
   warOf,
+  whenSeasonEnds,
 } from '../../guildWar/war';
 import { DELETED } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { ranking } from '../../rankings';
+import { payPart, payPlace, rewardFor } from '../../prizes';
+import { placeIn, ranking } from '../../rankings';
 import { tasks } from '../economy/tasks';
 import { change, guildsWith, known, membersWith, onJoin, stateOf } from './guild';
 
@@ -110,6 +112,29 @@ ranking(RankType.guildWarGuilds, {
 });
 
 const ownWar = (player: Player) => stateOf(player).guild.guildGVGData!;
+const BANDS = {
+  gvgGuildReward: TIERS.flatMap((_, i) => bands(i + 1, DIAMOND, 300)),
+  gvgPersonalReward: TIERS.flatMap((_, i) => bands(i + 1, GOLD, 40_000)),
+};
+const tierReward = (tier: number) => [{ id: DIAMOND, num: 100 * tier }];
+const COMMANDERS_REWARD = [
+  { id: DIAMOND, num: 50 },
+  { id: GOLD, num: 30_000 },
+];
+
+/** A season pays for the guild's tier, for places within it, and commanders besides. */
+whenSeasonEnds.push((player) => {
+  const { bSignUp, point = 0, commanderMap = {} } = ownWar(player);
+  if (!bSignUp) return;
+  const tier = TIERS.findLastIndex(([need]) => need <= point) + 1;
+  const [guilds, members] = [placeIn(RankType.guildWarGuilds, player), placeIn(RankType.guildWar, player)];
+  const ofTier = (rows: Row[]) => rows.filter(({ rank_type }) => rank_type === tier);
+  payPart(player, `gvg_rank_${tier}`, tierReward(tier));
+  payPlace(player, 'guildWar_guilds', guilds, rewardFor(guilds, ofTier(BANDS.gvgGuildReward)));
+  payPlace(player, 'guildWar_members', members, rewardFor(members, ofTier(BANDS.gvgPersonalReward)));
+  if (player.userId in commanderMap) payPart(player, 'guildWar_commander', COMMANDERS_REWARD);
+});
+
 const statusNow = (player: Player): number => warOf(player).record.status ?? 0;
 
 function requireRight(player: Player): void {
@@ -261,14 +286,11 @@ export default feature({
       gvg_wipe_out: WIPE_OUTS,
       gvg_entrust_cd: [ENTRUST_CD],
       gvg_commander_num: [COMMANDERS],
-      gvg_commander_reward: [
-        { id: DIAMOND, num: 50 },
-        { id: GOLD, num: 30_000 },
-      ],
+      gvg_commander_reward: COMMANDERS_REWARD,
       gvg_tips_reward: [{ id: DIAMOND }, { id: 1011 }, { id: 1002 }, { id: GOLD }],
     }).map(([id, value]) => ({ id, value })),
     gvgRank: TIERS.map(([point], i) => ({
-      ...{ id: i + 1, point, reward: [{ id: DIAMOND, num: 100 * (i + 1) }], guild_num: 8, guild_coordinate: [] },
+      ...{ id: i + 1, point, reward: tierReward(i + 1), guild_num: 8, guild_coordinate: [] },
       ...{ gvg_rank_ico: `tier${i + 1}`, gvg_map_size: [49, 45], gvg_map_id: 1 },
     })),
     gvgStrategic: KINDS.map(([modle], i) => ({
@@ -281,13 +303,15 @@ export default feature({
       ['group', 'task_id'],
       [1, 1, 2, 3, 4].map((group, i) => [[group], quests.tables.task![i]!.id!]),
     ),
-    gvgGuildReward: TIERS.flatMap((_, i) => bands(i + 1, DIAMOND, 300)),
-    gvgPersonalReward: TIERS.flatMap((_, i) => bands(i + 1, GOLD, 40_000)),
+    ...BANDS,
     ...quests.tables,
   },
 
   texts: {
     ...quests.texts,
+    guildWar_guilds: ['公会战·公会', 'Guild war, guilds'],
+    guildWar_members: ['公会战·个人', 'Guild war, players'],
+    guildWar_commander: ['公会战指挥官', 'Commander in the guild war'],
     ...Object.fromEntries(KINDS.map(([, cn, en], i) => [`gvg_kind${i + 1}`, [cn, en]])),
     ...Object.fromEntries(TIERS.map(([, cn, en], i) => [`gvg_rank_${i + 1}`, [cn, en]])),
     '7_guild59': ['报名阶段', 'Sign-up'],

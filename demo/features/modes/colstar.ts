@@ -26,6 +26,8 @@ import { catchUp, hourlyScore } from '../../colstarClock';
 import { capture, endAttack, honour, nameOf, SCENE, send, teamFor } from '../../colstarFights';
 import { feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
+import { EMPTIED } from '../../merge';
+import { hasTurned, monthly } from '../../periods';
 import type { Player } from '../../player';
 import { wayTo } from '../../sources';
 
@@ -80,6 +82,15 @@ export default feature({
     userData: { userColstarData: { atkTokenTime: Date.now(), moveTokenTime: Date.now() } },
   }),
   sample: () => ({ userData: { userColstarData: { totalBattleWinCount: 12 } }, bagData: tokens.bag }),
+
+  /** Each month has its own war. */
+  newDay(player) {
+    if (!hasTurned(player, monthly)) return;
+    player.push('on_colstar_change', { mapDataMap: {} });
+    player.data.colstarData = freshWar(Number(player.gameId));
+    player.push('on_login_other_data', { colstarData: player.data.colstarData });
+    changeOwnWar(player, { eventRecoedMap: EMPTIED, totalBattleWinCount: 0 });
+  },
 
   routes: {
     'game.colstarHandler.addHomeBase': (player) => {

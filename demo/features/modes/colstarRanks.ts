@@ -1,11 +1,13 @@
 import { RankType } from '@/rankings/rankTypes';
-import { warOf } from '../../colstar';
+import { ownCamp, warOf } from '../../colstar';
 import { COMEBACK } from '../../colstarComeback';
 import { TAKEN, WON } from '../../colstarFights';
 import { feature, table } from '../../feature';
 import { OTHERS, PLAYERS } from '../../others';
+import { monthly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { players, ranking } from '../../rankings';
+import { prizes } from '../../prizes';
+import { placeIn, players, ranking } from '../../rankings';
 
 /*
  * How the camps of the star-map war stand, and what places in its rankings bring.
@@ -65,6 +67,23 @@ const bandsOf = (type: number) =>
     ],
   }));
 
+/** By the type of their rewards. */
+const PRIZES = [
+  [2, RankType.starMapScore, 'starMap_score'],
+  [4, RankType.starMapDefeated, 'starMap_defeated'],
+  [3, RankType.starMapPoints, 'starMap_points'],
+] as const;
+for (const [type, ranking, name] of PRIZES) prizes(ranking, name, monthly, bandsOf(type));
+
+/** Those who have fought are paid for their camp, too. */
+function placeOfCamp(player: Player): number {
+  const scores = Object.entries(warOf(player).campScoreMap ?? {});
+  const best = scores.sort(([, a], [, b]) => b.score - a.score || a.createTime - b.createTime);
+  const hasFought = placeIn(RankType.starMapScore, player) > 0;
+  return hasFought ? best.findIndex(([camp]) => Number(camp) === ownCamp(player)) + 1 : 0;
+}
+prizes(placeOfCamp, 'starMap_camps', monthly, bandsOf(1));
+
 export default feature({
   tables: {
     colstarRankreward: [1, 2, 3, 4].flatMap(bandsOf),
@@ -73,6 +92,10 @@ export default feature({
   },
 
   texts: {
+    starMap_score: ['星图争霸·积分', 'Star-map war, score'],
+    starMap_defeated: ['星图争霸·击败', 'Star-map war, defeated'],
+    starMap_points: ['星图争霸·占领', 'Star-map war, points'],
+    starMap_camps: ['星图争霸·阵营', 'Star-map war, camps'],
     '5_colstar_40': ['服务器：{0}', 'Servers: {0}'],
     '5_colstar_64': ['级', ' avg. level'],
   },

@@ -92,6 +92,7 @@ export default feature({
         [1, 'mail_title1', 'mail_text1'],
         [12, 'mail_title12', 'mail_text12'],
         [17, 'mail_title17', 'mail_text17'],
+        [18, 'mail_title18', 'mail_text18'],
         [27, 'mail_title27', 'mail_text27'],
         [90, 'mail_title90', 'mail_text90'],
         [91, 'mail_title91', 'mail_text91'],
@@ -110,6 +111,11 @@ export default feature({
     ],
     mail_title12: ['公会职位变更', 'A new position in your guild'],
     mail_text12: ['{0} 将 {1} 的职位调整为 {2}。', '{0} has made {1} {2} of the guild.'],
+    mail_title18: ['赛季奖励', 'Season rewards'],
+    mail_text18: [
+      '指挥官：\n赛季已经结束，“{0}”的奖励随信附上，请查收。',
+      'Commander,\nthe season is over. Here is your reward for “{0}”!',
+    ],
     mail_title17: ['排名奖励', 'Rank rewards'],
     mail_text17: [
       '指挥官：\n你在“{0}”中获得第{1}名，奖励随信附上，请查收。',
