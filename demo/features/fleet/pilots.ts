@@ -86,8 +86,8 @@ export default feature({
     ...stuff.texts,
     pilot_crewText: ['可以随机体出击的飞行员。', 'A pilot who flies with a unit.'],
     pilot_skill: [
-      '战斗中所乘机体的攻击提高{0}%，并在开始时获得{1}%生命的护盾。',
-      'In battle the unit’s attack rises by {0}%, and it begins with a shield of {1}% of its hull.',
+      '战斗中攻击提升{0}%，开场获得{1}%生命的护盾。',
+      'In battle attack +{0}%, and at first a shield of {1}% of the hull.',
     ],
     '7_pilot15': ['搭载', 'Take aboard'],
     '7_pilot16': ['换乘', 'Move here'],

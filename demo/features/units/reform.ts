@@ -180,7 +180,10 @@ function inWords(group: Group, level: number): [cn: string, en: string] {
   if (group.skill) return filled(group.skill.text, [group.skill.does], level);
   const [[attribute, amount] = ['atk', 0]] = Object.entries(gainOf(group, level));
   const [cn, en] = ATTRIBUTE_NAMES[attribute as keyof typeof ATTRIBUTE_NAMES];
-  return [`全体机体${cn}+${amount}`, `${en} +${amount} for all units`];
+  return [
+    `全体机体${cn}+${amount}，携带的机体在战斗中翻倍`,
+    `${en} +${amount} for all units, in battle twice for the one that carries it`,
+  ];
 }
 
 const priceOf = ({ type }: Group, level: number): ItemAmount[] => [
@@ -246,7 +249,14 @@ addsInFights((_unit, player) => {
   return sum;
 });
 
-/** What the skills that a unit has do. */
+/** A unit that carries one of them has it twice in battle. */
+addsInFights(({ reformMap = {} }, player, battle) => {
+  const groupId = reformMap[1]?.groupId;
+  const level = groupId && learntBy(player)[groupId]?.level;
+  return battle && level ? gainOf(GROUPS[groupId - 1]!, level) : {};
+});
+
+/** What the skills that a unit carries do. */
 actsInFights(({ reformMap = {} }, player) =>
   Object.values(reformMap).flatMap(({ groupId }) => {
     const [skill, level = 0] = [GROUPS[groupId - 1]?.skill, learntBy(player)[groupId]?.level];
