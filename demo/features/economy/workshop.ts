@@ -6,7 +6,6 @@ import { EXP, giveWithLevels } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt, Way } from '../../sources';
-import { merged } from '../units/altar';
 import { countOn, IN_TURN, tasks } from './tasks';
 
 /*
@@ -41,15 +40,13 @@ const speedsAt = (level: number): ItemAmount[] => [
   { id: ALLOY, num: 1 + Math.floor(level / 5) },
 ];
 
-givenAt(Way.station, speedsAt(1));
-
-/** What the stages of a chapter add in ten minutes. */
+/** What the stages of a chapter add in ten minutes: things that the workshop doesn't make itself. */
 export const yieldAt = (chapter: number): ItemAmount[] => [
-  { id: EXP, num: 10 * chapter },
-  { id: GOLD, num: 200 * chapter },
-  { id: ENERGY, num: 30 * chapter },
-  { id: RECORD, num: chapter },
+  { id: 1002, num: Math.ceil(chapter / 4) },
+  { id: 1012, num: Math.ceil(chapter / 5) },
 ];
+
+givenAt(Way.station, [...speedsAt(1), ...yieldAt(1)]);
 
 const FACILITIES = [
   // id, opens at, what it makes faster, the unit that it features, names
@@ -144,8 +141,8 @@ function countRun(player: Player): void {
 function produced(player: Player, time: number): ItemAmount[] {
   const periods = Math.floor(Math.min(time, LIMIT) / PERIOD);
   const [chapter] = player.data.userData.threadData.threadPro!;
-  const each = [...speedsOf(player).map(({ id, num }) => ({ id, num: (num * PERIOD) / 60_000 })), ...yieldAt(chapter)];
-  return merged(each.map(({ id, num }) => ({ id, num: num * periods }))).filter(({ num }) => num > 0);
+  const made = speedsOf(player).map(({ id, num }) => ({ id, num: (num * PERIOD) / 60_000 }));
+  return [...made, ...yieldAt(chapter)].map(({ id, num }) => ({ id, num: num * periods })).filter(({ num }) => num > 0);
 }
 
 const speedUpCost = (nth: number): ItemAmount => ({ id: DIAMOND, num: (nth - FREE_SPEED_UPS) * 20 });

@@ -88,8 +88,9 @@ export class pveMineCfgMgr {
   static getRobbed = (value: number): number => Math.floor((value * pveMineCfgMgr.getRobRewardRate()) / 10_000);
 }
 
+/** Who has won no floor yet stands on none. */
 const floor = <K extends keyof MineLevRow>(lev: number, column: K): MineLevRow[K] | null =>
-  Invoke.Config.getRowAttr('fb_mine_lev', 'lev', lev, column);
+  lev ? Invoke.Config.getRowAttr('fb_mine_lev', 'lev', lev, column) : null;
 
 const setting = (name: string): number => Invoke.Config.getRowAttr('fb_mine_config', 'name', name, 'value')?.[0] ?? 0;
 
