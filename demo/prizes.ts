@@ -1,6 +1,8 @@
+import { groupBy } from 'es-toolkit';
 import type { RankType } from '@/rankings/rankTypes';
 import type { Row } from './feature';
 import { sendMail } from './features/social/mail';
+import { merged } from './features/units/altar';
 import { hasTurned, type Period } from './periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from './player';
 import { placeIn } from './rankings';
@@ -70,11 +72,14 @@ export function payPlace(player: Player, name: string, place: number, reward: It
 export const payPart = (player: Player, name: string, reward: ItemAmount[]): void =>
   sendMail(player, { format: FOR_PART, params: [name], reward });
 
-/** Pays for what has ended since the player's last day, by the places of that day. */
+/** Pays for what has ended since the player's last day, by the places of that day. One mail brings all for a place. */
 export function payPrizes(player: Player): void {
-  for (const { placeOf, name, period, bands, items } of all) {
-    if (!hasTurned(player, period)) continue;
-    const place = placeOf(player);
-    payPlace(player, name, place, rewardFor(place, bands, items));
+  const reached = all
+    .filter(({ period }) => hasTurned(player, period))
+    .map((prize) => ({ ...prize, place: prize.placeOf(player) }));
+  for (const alike of Object.values(groupBy(reached, ({ name, place }) => `${name}/${place}`))) {
+    const { name, place } = alike[0]!;
+    const reward = merged(alike.flatMap(({ bands, items }) => rewardFor(place, bands, items) ?? []));
+    if (reward.length > 0) payPlace(player, name, place, reward);
   }
 }

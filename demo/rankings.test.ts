@@ -4,7 +4,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { answer } from './args';
 import { stateOf } from './features/guild/guild';
 import { goOn, warOf } from './guildWar/war';
-import { GOLD } from './player';
+import { DIAMOND, GOLD } from './player';
 import { rankings } from './rankings';
 import { routes, turnDay, World } from './world';
 
@@ -41,17 +41,17 @@ describe('places are paid by mail', () => {
   afterEach(() => void vi.useRealTimers());
 
   test.each([
-    ['the next day', 1, 2],
-    ['once after several days', 2, 2],
-    ['with the season', 3, 4],
-  ])('%s', (_when, days, letters) => {
+    ['the next day', 1, 44],
+    ['once after several days', 2, 44],
+    ['with the season besides', 3, 220],
+  ])('%s', (_when, days, diamonds) => {
     vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
     const player = new World().player('demo');
-    const ofRace = () => player.data.mails.filter(({ params = [] }) => `${params[0]}`.startsWith('race_'));
     vi.setSystemTime(EVENING + days * DAY);
     turnDay(player);
     turnDay(player);
-    expect(ofRace()).toHaveLength(letters);
+    const ofRace = player.data.mails.filter(({ params = [] }) => params[0] === 'race_local');
+    expect(ofRace.map(({ reward }) => reward)).toEqual([expect.arrayContaining([{ id: DIAMOND, num: diamonds }])]);
   });
 
   test('with the season of the guild war, for the tier, the guild and its members', () => {
