@@ -9,7 +9,7 @@ import { uuidOf } from './battle/videos';
 import { OTHERS } from './others';
 import type { Player } from './player';
 import { placeIn } from './rankings';
-import { REFRESH_CLOCK, refreshDay } from './refreshDay';
+import { dayStart, refreshDay } from './refreshDay';
 
 /*
  * The knockout of the duel: who meets whom, when, and how it ends. It goes on by the clock alone.
@@ -34,7 +34,7 @@ const PHASES = [
 const weekStart = (now = Date.now()): number => {
   const day = refreshDay(now);
   // The epoch began on a Thursday.
-  return (day - ((day + 3) % 7)) * DAY - REFRESH_CLOCK;
+  return dayStart(day - ((day + 3) % 7));
 };
 
 /** A wave begins when the server starts, after the first stage if the week is old enough, so that there is much to see. */

@@ -11,7 +11,7 @@ import { type DeepPartial, refuse } from './feature';
 import { UNITS } from './features/units/units';
 import { EMPTIED } from './merge';
 import type { ItemAmount, Player } from './player';
-import { REFRESH_CLOCK, refreshDay } from './refreshDay';
+import { dayStart, refreshDay } from './refreshDay';
 
 /*
  * What all parts of the hunt share: its maps, what treasures change, and the record with its weekly period.
@@ -27,7 +27,6 @@ declare module './player' {
 export const NOT_NOW = 28_101;
 
 export const COIN = 8960;
-const DAY = 86_400_000;
 
 // ---- The maps
 
@@ -76,7 +75,7 @@ const FIRST_OFFERS = 8;
 const sinceMonday = (): number => (refreshDay() + 3) % 7;
 
 /** When the current week began, with Monday's reset. */
-export const periodStart = (): number => (refreshDay() - sinceMonday()) * DAY - REFRESH_CLOCK;
+export const periodStart = (): number => dayStart(refreshDay() - sinceMonday());
 
 /** A new period leaves what was built in the camps, and the treasures that last. */
 export const freshHunt = (old?: HuntRecord): HuntRecord => ({

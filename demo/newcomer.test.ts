@@ -8,7 +8,7 @@ const SHARED = [
   /^activityData\.\w*[cC]ount$|^(userArena\w*Data\.)?(free|canBuy)\w+Count$|\.quickenLimit$|^heroBagNum$/,
   /^(dispatchData\.eventList|tradeData\.|wishingData\.poolMap|workShopData\.work_queue|travelData\.blockMap)/,
   /^(guildInteriorData\.taskMap|dimensionWarData\.mapData|pveHuntData\.(mapData|first)|thunderSpaceData\.seasonId)/,
-  /^(heroStarMap|collectionData\.heroCollectionMap|propMap\.id)/,
+  /^(heroStarMap|friendHelpData\.enableRentHeroMap|collectionData\.heroCollectionMap|propMap\.id)/,
 ];
 
 type Tree = Record<string, unknown>;

@@ -1,5 +1,5 @@
 import type { Player } from './player';
-import { REFRESH_CLOCK, refreshDay, refreshMonth, refreshWeek } from './refreshDay';
+import { dayStart, refreshDay, refreshMonth, refreshWeek } from './refreshDay';
 
 /*
  * What begins anew with each day, week or season:
@@ -12,8 +12,6 @@ import { REFRESH_CLOCK, refreshDay, refreshMonth, refreshWeek } from './refreshD
  *       if (hasTurned(player, SEASON)) change(player, into(player.data.mineData, newMine(player)));
  *     }
  */
-
-const DAY = 86_400_000;
 
 /** Tells which one it is on a refresh day. */
 export interface Period {
@@ -62,13 +60,12 @@ export function season({ since = 0, lasts, pause = 0 }: { since?: number; lasts:
   const length = lasts + pause;
   const first = ({ firstDay }: Player): number => firstDay - since;
   const on = (day: number, player: Player): number => Math.floor((day - first(player)) / length);
-  const timeOf = (day: number): number => day * DAY - REFRESH_CLOCK;
   return {
     on,
     ended: { on: (day, player) => on(day + pause, player) },
     now(player) {
       const id = first(player) + on(refreshDay(), player) * length;
-      return { id, startTime: timeOf(id), endTime: timeOf(id + lasts), nextTime: timeOf(id + length) };
+      return { id, startTime: dayStart(id), endTime: dayStart(id + lasts), nextTime: dayStart(id + length) };
     },
   };
 }

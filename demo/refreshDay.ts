@@ -11,6 +11,9 @@ const SERVER_CLOCK = 8 * HOUR;
 /** The number of the refresh day in which a time lies. */
 export const refreshDay = (ms = Date.now()): number => Math.floor((ms + REFRESH_CLOCK) / DAY);
 
+/** When a refresh day begins. */
+export const dayStart = (day = refreshDay()): number => day * DAY - REFRESH_CLOCK;
+
 /** The number of the week in which a refresh day lies; weeks begin on Monday. */
 export const refreshWeek = (day = refreshDay()): number => Math.floor((day + 3) / 7);
 

@@ -1,7 +1,8 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { feature, refuse, table } from '../../feature';
-import { EMPTIED } from '../../merge';
+import { EMPTIED, into } from '../../merge';
+import { hasTurned, season } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { activity } from '../activities/activities';
 import { sendMail } from '../social/mail';
@@ -74,6 +75,15 @@ const savings = Array.from({ length: 10 }, (_, i) => ({
   pay: 600,
 }));
 
+const CYCLE_DAYS = 30;
+const CYCLE = season({ since: 5, lasts: CYCLE_DAYS });
+const newSavings = (player: Player) => ({
+  startId: 1,
+  startTime: CYCLE.now(player).startTime,
+  todayStatus: false,
+  exchangeMap: {},
+});
+
 whenPaid((player) => {
   const { dailyRechargeMap, dailySavingsData, payEveryDayAmount = 0 } = dataOf(player);
   const reached = tiers.filter(({ id, pay }) => payEveryDayAmount >= pay && !(id in dailyRechargeMap));
@@ -117,23 +127,18 @@ whenPaid((player, paid) => {
 });
 
 export default feature({
-  begin: () => ({ userData: { dailySavingsData: { startId: 1, startTime: Date.now() } } }),
+  begin: (player) => ({ userData: { dailySavingsData: newSavings(player) } }),
   sample: () => ({
-    userData: {
-      dailyRechargeMap: {},
-      dailySavingsData: {
-        startTime: Date.now() - 5 * 86_400_000,
-        todayStatus: false,
-        exchangeMap: { 1: 1, 2: 1, 3: 0 },
-      },
-    },
+    userData: { dailyRechargeMap: {}, dailySavingsData: { exchangeMap: { 1: 1, 2: 1, 3: 0 } } },
   }),
 
   newDay: (player) =>
     player.changeUser({
       dailyDealData: { exchangeArr: [], activationList: [] },
       dailyRechargeMap: EMPTIED,
-      dailySavingsData: { todayStatus: false },
+      dailySavingsData: hasTurned(player, CYCLE)
+        ? into(dataOf(player).dailySavingsData, newSavings(player))
+        : { todayStatus: false },
     }),
 
   routes: {
@@ -163,7 +168,7 @@ export default feature({
     DailyRecharge: tiers,
     activityEveryday: savings,
     activityRechargeRefund: mails.map((row, i) => ({ activityID: 1, id: i + 1, ...row })) as never,
-    public: table(['name', 'value'], [['activityEveryday', [30]]]),
+    public: table(['name', 'value'], [['activityEveryday', [CYCLE_DAYS]]]),
     mail: table(['id', 'title', 'text'], [[93, 'rechargeMail_title', 'rechargeMail_letter']]),
   },
 

@@ -1,5 +1,6 @@
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
+import { hasTurned, type Period } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { openDay } from '../app/servers';
 import { product } from './pay';
@@ -14,6 +15,7 @@ const DAY = 86_400_000;
 
 /** The days of the cycle are those of the server, whenever a supply was bought. */
 const today = (gameId: string): number => openDay(gameId) % CYCLE;
+const cycle: Period = { on: (day, { gameId }) => Math.floor(openDay(gameId, day) / CYCLE) };
 
 type Records = Record<string, { id: number; startTime: number; receiveDay: number }>;
 const recordsOf = (player: Player): Records => player.data.userData.royalSupplyData as Records;
@@ -40,6 +42,12 @@ export default feature({
       royalSupplyData: { 1: { id: 1, startTime: Date.now() - 3 * DAY, receiveDay: Math.max(0, today(gameId) - 2) } },
     },
   }),
+
+  newDay(player) {
+    if (!hasTurned(player, cycle)) return;
+    const anew = Object.keys(recordsOf(player)).map((id) => [id, { receiveDay: 0 }]);
+    player.changeUser({ royalSupplyData: Object.fromEntries(anew) });
+  },
 
   routes: {
     'game.userHandler.receiveRoyalSupply': takes({ id: int }, (player, { id }) => {

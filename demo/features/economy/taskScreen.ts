@@ -18,7 +18,7 @@ const [DAILY, WEEKLY, ACHIEVEMENT] = [3, 4, 1];
 const ACTIVITY = 11;
 
 const points = materials(
-  ['完成任务后获得，累积可开启活跃宝箱。', 'Earned with missions; opens the chests.'],
+  ['完成任务后获得，累积可开启活跃宝箱，每日重置。', 'Earned with missions; opens the chests. Begins anew each day.'],
   [[ACTIVITY, 4, 'star3', '活跃度', 'Activity', 40]],
 );
 
@@ -129,6 +129,7 @@ export default feature({
   newDay(player) {
     const isNewWeek = refreshWeek(player.day) !== refreshWeek();
     beginAnew(player, [...idsOf(DAILY), ...(isNewWeek ? idsOf(WEEKLY) : [])]);
+    player.spend([{ id: ACTIVITY, num: player.count(ACTIVITY) }]);
   },
 
   tables: {

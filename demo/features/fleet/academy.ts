@@ -1,3 +1,4 @@
+import { range } from 'es-toolkit';
 import type { DailyTaskRecord, MilitaryCollegeRecord } from '@/fleet/academy/academyRecord';
 import { sumAttr } from '@/units/data/attributes';
 import { int, oneOf, takes, text } from '../../args';
@@ -21,7 +22,7 @@ declare module '../../player' {
   }
 }
 
-const [NOT_POSSIBLE, NOT_DONE] = [14001, 14002];
+const [NOT_POSSIBLE, NOT_DONE, NONE_WAITING] = [14001, 14002, 14003];
 const [SECOND, HOUR, DAY] = [1000, 3_600_000, 86_400_000];
 const TO_STUDIES = 141;
 const CARD = 9002;
@@ -237,6 +238,10 @@ const errand = (taskId: number, more: Partial<DailyTaskRecord> = {}): DailyTaskR
   ...more,
 });
 
+/** The levels of the sync link at which there is one errand more. */
+const MORE_ERRANDS = [1, 10, 20];
+const FIRST_ERRANDS = 3;
+
 // ---- Studies and trainings
 
 const STUDIES = { most: 2, seconds: 10_800 };
@@ -294,6 +299,16 @@ function countDuty(player: Player, nth: number): void {
 
 const setErrands = (player: Player, daylyTaskMap: Record<string, DailyTaskRecord>): void =>
   change(player, { daylyTaskMap });
+
+/** Sends out as many as the player may have; beginners get easy ones. */
+function fillErrands(player: Player): void {
+  const { syncLevel = 0 } = player.data.userData.heroSyncData;
+  const most = FIRST_ERRANDS + MORE_ERRANDS.filter((level) => level <= syncLevel).length;
+  const missing = range(1, most + 1).filter((key) => !stateOf(player).daylyTaskMap?.[key]);
+  if (missing.length === 0) return;
+  const daylyTaskMap = Object.fromEntries(missing.map((key) => [key, errand(ERRANDS.length + 1 - key)]));
+  change(player, { taskIncId: lastErrand, daylyTaskMap });
+}
 
 function findErrand(player: Player, taskIncId: number): [string, DailyTaskRecord] {
   const found = Object.entries(stateOf(player).daylyTaskMap ?? {}).find(([, task]) => task.taskIncId === taskIncId);
@@ -365,9 +380,7 @@ export default feature({
   },
 
   routes: {
-    'game.militaryCollegeHandler.enter'(player) {
-      if (!stateOf(player).taskIncId) change(player, { taskIncId: 1, daylyTaskMap: { 1: errand(6), 2: errand(5) } });
-    },
+    'game.militaryCollegeHandler.enter': fillErrands,
 
     'game.militaryCollegeHandler.selectInstructor': takes({ type: int }, (player, { type }) => {
       choose(player, type);
@@ -448,7 +461,10 @@ export default feature({
       (player, { taskIncId, idAlias }) => {
         const [key, task] = findErrand(player, taskIncId);
         const unit = player.data.bagData.heroMap[idAlias];
-        if (!unit || task.finishTime) return refuse(NOT_POSSIBLE);
+        const isAway = Object.values(stateOf(player).daylyTaskMap ?? {}).some(
+          ({ conditionArr }) => conditionArr?.[0]?.idAlias === idAlias,
+        );
+        if (!unit || isAway || task.finishTime) return refuse(NOT_POSSIBLE);
         const finishTime = Date.now() + ERRANDS[task.taskId - 1]![3] * 60 * SECOND;
         const sent = { idAlias, heroId: unit.id, star: unit.star };
         setErrands(player, { [key]: { ...task, finishTime, conditionArr: [sent] } });
@@ -465,7 +481,8 @@ export default feature({
 
     'game.militaryCollegeHandler.refreshTask'(player) {
       const waiting = Object.entries(stateOf(player).daylyTaskMap ?? {}).filter(([, task]) => !task.finishTime);
-      player.spend([{ ...refreshPrice, num: refreshPrice.num * Math.max(1, waiting.length) }]);
+      if (waiting.length === 0) refuse(NONE_WAITING);
+      player.spend([{ ...refreshPrice, num: refreshPrice.num * waiting.length }]);
       setErrands(
         player,
         Object.fromEntries(waiting.map(([key, { taskId }]) => [key, errand(((taskId + 2) % ERRANDS.length) + 1)])),
@@ -556,12 +573,13 @@ export default feature({
       reward: cells(errandReward(i)),
       time: minutes * 60,
     })),
-    militaryTaskUnlock: [1, 30, 60].map((value) => ({ value, desc: `academy_place${value}` })),
+    militaryTaskUnlock: MORE_ERRANDS.map((value) => ({ value, desc: `academy_place${value}` })),
   },
 
   codes: {
     [NOT_POSSIBLE]: ['现在无法进行该操作', 'That isn’t possible now'],
     [NOT_DONE]: ['尚未完成', 'This isn’t done yet'],
+    [NONE_WAITING]: ['所有派遣都在进行中', 'All errands are under way'],
   },
 
   texts: {
@@ -580,7 +598,7 @@ export default feature({
     ),
     ...Object.fromEntries(ERRANDS.map(([, , , , cn, en], i) => [`academy_errand${i + 1}`, [cn, en]])),
     ...Object.fromEntries(
-      [1, 30, 60].map((level) => [
+      MORE_ERRANDS.map((level) => [
         `academy_place${level}`,
         [`同步链接达到${level}级后开放`, `Opens at sync link level ${level}`],
       ]),

@@ -7,7 +7,7 @@ import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { players, ranking } from '../../rankings';
-import { REFRESH_CLOCK, refreshDay } from '../../refreshDay';
+import { dayStart, refreshDay } from '../../refreshDay';
 import { metBy } from '../battle/starConditions';
 
 /*
@@ -24,7 +24,6 @@ const LEVELS = 10;
 const BANDS = [10, 20, 30];
 const SWEEPS = 3;
 const SWEEP_STARS = 3;
-const DAY = 86_400_000;
 
 const LEVEL_ROWS = Array.from({ length: CHAPTERS * LEVELS }, (_, i) => {
   const [chapter_id, lev] = [Math.floor(i / LEVELS) + 1, (i % LEVELS) + 1];
@@ -108,7 +107,7 @@ export default feature({
   newDay: (player) => player.changeUser({ pveRiftData: { sweepCount: 0 } }),
 
   routes: {
-    'game.cracksHandler.getList': () => ({ flushTime: (refreshDay() + 1) * DAY - REFRESH_CLOCK }),
+    'game.cracksHandler.getList': () => ({ flushTime: dayStart(refreshDay() + 1) }),
 
     'game.cracksHandler.battle': takes({ chapterId: int, lev: int }, (player, { chapterId, lev }) => {
       const record = recordOf(player);

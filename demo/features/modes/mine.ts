@@ -8,10 +8,11 @@ import { otherTeam } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
 import { feature, refuse } from '../../feature';
 import { OTHERS, otherBy } from '../../others';
-import { daily, keptFor } from '../../periods';
+import { daily, hasTurned, keptFor, season } from '../../periods';
 import { GOLD, type ItemAmount, type Player } from '../../player';
 import { bandsOf, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
+import { dayStart, refreshDay } from '../../refreshDay';
 import { givenAt } from '../../sources';
 
 /*
@@ -38,7 +39,6 @@ const ORE = 2018;
 const MINE = 134;
 givenAt(MINE, [ORE]);
 const MINUTE = 60_000;
-const DAY = 1_440 * MINUTE;
 
 const CONFIG = {
   hang_item: ORE,
@@ -93,8 +93,12 @@ interface Known {
   dayTime: number;
   holdStart: number;
   protectEnd: number;
+  /** What the own point brought before `holdStart`, until it is collected. */
+  owed: number;
   actionRecordMap: Record<string, MineActionRecord>;
 }
+
+const SEASON = season({ since: 5, lasts: 14, pause: 1 });
 
 function holderOf(userId: number): MineHolder {
   const { nickname, level, flag, headFrame, combat = 0, gameId = 1 } = otherBy(userId)!;
@@ -103,7 +107,7 @@ function holderOf(userId: number): MineHolder {
 }
 
 /** The strong hold points far down. */
-function newWorld(): World {
+function newWorld(player: Player): World {
   const floors: World['floors'] = {};
   for (const { lev, point_num } of LEVELS) {
     floors[lev] = {};
@@ -118,8 +122,8 @@ function newWorld(): World {
     Object.assign(point, { userId, userInfo: holderOf(userId), robbedTimes: i % 3, protectEnd: 0 });
     if (i % 5 === 0) point.protectEnd = Date.now() + 20 * MINUTE;
   }
-  const now = Date.now();
-  return { season: { startTime: now - 5 * DAY, settleTime: now + 9 * DAY, endTime: now + 10 * DAY }, floors };
+  const { startTime, endTime, nextTime } = SEASON.now(player);
+  return { season: { startTime, settleTime: endTime, endTime: nextTime }, floors };
 }
 
 const recordOf = (player: Player): Known => player.data.userData.pvpMineData as Known;
@@ -140,6 +144,7 @@ const BANDS = bandsOf('daily_items');
 prizes(RankType.mine, 'rank_mine', daily, BANDS, 'daily_items');
 
 function gainOre(player: Player, num: number): readonly ItemAmount[] {
+  if (num === 0) return [];
   dug(player).ore += num;
   return player.gain([{ id: ORE, num }]);
 }
@@ -148,17 +153,35 @@ const pointAt = (player: Player, lev: number, area: number, id: number): MinePoi
   player.data.pvpMineData.floors[lev]?.[area]?.points.find(({ mineItemId }) => mineItemId === id) ??
   refuse(NOTHING_THERE);
 
+const MOST_A_DAY = CONFIG.hang_time_daymax * MINUTE;
+
+/** How long the player has mined of late, up to a time of that day. */
+function minedUntil(player: Player, until: number): number {
+  const { mineLayer, holdStart, dayTime } = recordOf(player);
+  return mineLayer ? Math.max(0, Math.min(MOST_A_DAY - dayTime, until - holdStart)) : 0;
+}
+
+const broughtBy = (player: Player, time: number): number => {
+  const { mineLayer, owed } = recordOf(player);
+  return owed + (mineLayer ? Math.floor((pointIncome(mineLayer) * time) / (60 * MINUTE)) : 0);
+};
+
 /** How much a holder has gathered on the point. */
 function gatheredOf(player: Player, userId: number): number {
-  const { mineLayer, holdStart } = recordOf(player);
-  if (userId === player.userId) {
-    return mineLayer ? Math.floor((pointIncome(mineLayer) * (Date.now() - holdStart)) / (60 * MINUTE)) : 0;
-  }
+  if (userId === player.userId) return broughtBy(player, minedUntil(player, Date.now()));
   const floors = Object.entries(player.data.pvpMineData.floors);
   const held = floors.find(([, areas]) =>
     Object.values(areas).some(({ points }) => points.some((point) => point.userId === userId)),
   );
   return held ? pointIncome(Number(held[0])) * (2 + (userId % 5)) : 0;
+}
+
+/** Takes what the own point has brought. */
+function empty(player: Player): number {
+  const [num, mined] = [gatheredOf(player, player.userId), minedUntil(player, Date.now())];
+  const { dayTime, holdStart } = recordOf(player);
+  change(player, { owed: 0, dayTime: dayTime + mined, holdStart: holdStart && Date.now() });
+  return num;
 }
 
 function remember(player: Player, record: Omit<MineActionRecord, 'timeStamp'>): void {
@@ -196,20 +219,22 @@ function attackPoint(player: Player, { lev, area, point: id, onlyPlunder }: Atta
 }
 
 /** Victories plunder as long as that is allowed. */
-function plunder(player: Player, { lev, area, point: id }: Attack, battleUuid: string): readonly ItemAmount[] {
+function plunder(player: Player, { lev, area, point: id }: Attack, battleUuid: string): number {
   const point = pointAt(player, lev, area, id);
   const { userId, userInfo, robbedTimes = 0 } = point;
   const { robTime } = recordOf(player);
-  if (robTime >= CONFIG.rob_time || (userId && robbedTimes >= CONFIG.be_robbed_times)) return [];
+  if (robTime >= CONFIG.rob_time || (userId && robbedTimes >= CONFIG.be_robbed_times)) return 0;
   const points = Math.floor(((userId ? gatheredOf(player, userId) : pointIncome(lev)) * CONFIG.rob_reward) / 10_000);
   if (userId) point.robbedTimes = robbedTimes + 1;
   change(player, { robTime: robTime + 1 });
   remember(player, { type: 1, ...(userId && { userId, nickname: userInfo!.nickname }), points, battleUuid });
-  return gainOre(player, points);
+  return points;
 }
 
-function occupy(player: Player, { lev, area, point: id }: Attack): void {
-  const { mineLayer, mineId, dayTime, holdStart } = recordOf(player);
+/** Gives what the point before has brought. */
+function occupy(player: Player, { lev, area, point: id }: Attack): number {
+  const brought = empty(player);
+  const { mineLayer, mineId } = recordOf(player);
   const { userId, nickname, level, flag, headFrame, combat = 0 } = player.data.userData as unknown as MineHolder;
   const protectEnd = Date.now() + CONFIG.protect_time * MINUTE;
   if (mineLayer) {
@@ -220,13 +245,13 @@ function occupy(player: Player, { lev, area, point: id }: Attack): void {
   }
   const userInfo = { userId, nickname, level, flag, headFrame, combat, gameId: Number(player.gameId) };
   Object.assign(pointAt(player, lev, area, id), { userId, userInfo, protectEnd, robbedTimes: 0 });
-  const counted = dayTime + (holdStart ? Date.now() - holdStart : 0);
-  change(player, { mineLayer: lev, mineId: area, protectEnd, holdStart: Date.now(), dayTime: counted });
+  change(player, { mineLayer: lev, mineId: area, protectEnd, holdStart: Date.now() });
   // Those who have taken the point defend it.
   const lineUps = player.data.userData.commonCountData?.atkAndDefMap ?? {};
   const team = lineUps[`${SCENE}-1`] ?? lineUps['1-1'];
   if (team) player.changeUser({ commonCountData: { atkAndDefMap: { [`${SCENE}-2`]: team } } });
   remember(player, { type: 2 });
+  return brought;
 }
 
 function settle(player: Player, attack: Attack, report: BattleInfo): object {
@@ -244,19 +269,24 @@ function settle(player: Player, attack: Attack, report: BattleInfo): object {
     remember(player, { type: onlyPlunder ? 5 : 6, ...other, battleUuid });
     return { bWin, rewards: [] };
   }
-  const rewards = plunder(player, attack, battleUuid);
-  if (!onlyPlunder) occupy(player, attack);
+  const ore = plunder(player, attack, battleUuid) + (onlyPlunder ? 0 : occupy(player, attack));
   changeArea(player, lev, area);
-  return { bWin, rewards };
+  return { bWin, rewards: gainOre(player, ore) };
+}
+
+/** The next season finds all points free; whoever was down there stays. */
+function beginSeason(player: Player): void {
+  player.data.pvpMineData = newWorld(player);
+  change(player, { mineLayer: 0, mineId: 0, holdStart: 0, protectEnd: 0 });
 }
 
 export default feature({
-  begin: () => ({ pvpMineData: newWorld() }),
+  begin: (player) => ({ pvpMineData: newWorld(player) }),
   sample(player) {
     const now = Date.now();
     const { nickname, level, flag, headFrame } = player.data.userData as unknown as MineHolder;
     const userInfo = { userId: player.userId, nickname, level, flag, headFrame, combat: 96_000, gameId: 1 };
-    const world = newWorld();
+    const world = newWorld(player);
     const own = world.floors[3]![2]!.points[3]!;
     Object.assign(own, { userId: player.userId, userInfo, robbedTimes: 1, protectEnd: 0 });
     const [first, second] = OTHERS.slice(-4);
@@ -271,7 +301,7 @@ export default feature({
       userData: {
         pvpMineData: {
           ...{ layer: 4, mineLayer: 3, mineId: 2, robTime: 1, hangStart: now - 400 * MINUTE, dayTime: 0 },
-          ...{ holdStart: now - 180 * MINUTE, protectEnd: 0 },
+          ...{ holdStart: now - 180 * MINUTE, protectEnd: 0, owed: 0 },
           actionRecordMap: Object.fromEntries(happened.map((record, i) => [i + 1, record])),
         },
       },
@@ -279,8 +309,16 @@ export default feature({
   },
 
   newDay(player) {
-    const { holdStart } = recordOf(player);
-    change(player, { robTime: 0, dayTime: 0, holdStart: holdStart && Date.now() });
+    const today = refreshDay();
+    const daysBetween = today - player.day - 1;
+    const mined = minedUntil(player, dayStart(player.day + 1)) + daysBetween * MOST_A_DAY;
+    const holdStart = recordOf(player).holdStart && dayStart(today);
+    change(player, { owed: broughtBy(player, mined), robTime: 0, dayTime: 0, holdStart });
+    for (const areas of Object.values(player.data.pvpMineData.floors)) {
+      for (const { points } of Object.values(areas)) for (const point of points) point.robbedTimes = 0;
+    }
+    if (hasTurned(player, SEASON)) beginSeason(player);
+    player.push('on_pvp_mine_change', player.data.pvpMineData);
   },
 
   routes: {
@@ -294,7 +332,7 @@ export default feature({
       const num = layer ? levelOf(layer).floor_hook * Math.floor(time / (CONFIG.hang_interval * MINUTE)) : 0;
       if (num === 0) refuse(NOTHING_THERE);
       change(player, { hangStart: Date.now() });
-      return { rewardArr: gainOre(player, num) };
+      return { rewardArr: gainOre(player, num + empty(player)) };
     },
 
     'game.pvpMineHandler.getPointValue': takes({ userId: int }, (player, { userId }) => ({

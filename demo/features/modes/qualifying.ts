@@ -153,11 +153,11 @@ export default feature({
     },
   }),
 
-  /** Tickets that were bought but not used are still there. */
+  /** Tickets that weren't used are still there, beside those that can be bought today: less than none were used. */
   newDay(player) {
     const { ticketBuyCount, ticketUseCount } = recordOf(player);
-    const left = ticketBuyCount - ticketUseCount;
-    player.changeUser({ pvpQualifyingData: { freeUseCount: 0, ticketUseCount: 0, ticketBuyCount: left } });
+    const today = { freeUseCount: 0, ticketBuyCount: 0, ticketUseCount: ticketUseCount - ticketBuyCount };
+    player.changeUser({ pvpQualifyingData: today });
     if (!hasTurned(player, weekly)) return;
     const anew = { battleCount: 0, battleCountRewardMap: EMPTIED, settlement: settlementOf(player) };
     player.changeUser({ pvpQualifyingData: anew });

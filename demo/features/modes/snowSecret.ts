@@ -2,7 +2,8 @@ import { count, int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { groupCombat, npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
-import { merge } from '../../merge';
+import { into, merge } from '../../merge';
+import { hasTurned, season } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 
 /*
@@ -20,7 +21,6 @@ const NOT_THERE = 27_151;
 const CLOSED = 27_152;
 
 const SCENE = 108;
-const DAY = 86_400_000;
 const TOWER = 4;
 
 const MAPS = [
@@ -54,13 +54,24 @@ interface Season {
   rewardList: number[];
 }
 
+const SEASON = season({ since: 2, lasts: 14 });
+
+function newSeason(player: Player): Season {
+  const { startTime, endTime } = SEASON.now(player);
+  return { startTime, endTime, passMap: {}, rewardList: [] };
+}
+
 function change(player: Player, delta: Partial<Season>): void {
   player.push('on_snowsecret_change', merge(player.data.snowSecretSeasonData, delta));
 }
 
 export default feature({
-  begin: () => ({ snowSecretSeasonData: { startTime: Date.now() - 2 * DAY, endTime: Date.now() + 12 * DAY } }),
+  begin: (player) => ({ snowSecretSeasonData: newSeason(player) }),
   sample: () => ({ snowSecretSeasonData: { passMap: { 1: 9, 2: 3 }, rewardList: [104] } }),
+
+  newDay(player) {
+    if (hasTurned(player, SEASON)) change(player, into(player.data.snowSecretSeasonData, newSeason(player)));
+  },
 
   routes: {
     'game.snowSecretHandler.battleStart': takes({ floorId: count }, (player, { floorId }) => {

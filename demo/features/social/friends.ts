@@ -8,7 +8,7 @@ import { fightBattle } from '../../battle/battles';
 import { otherTeam } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
-import { DELETED } from '../../merge';
+import { DELETED, EMPTIED } from '../../merge';
 import { OTHERS, otherBy } from '../../others';
 import { GOLD, type ItemAmount, type Player } from '../../player';
 import { whenGone } from '../units/units';
@@ -100,10 +100,10 @@ whenGone.push((player) => takeBack(player, (idAlias) => !(idAlias in player.data
 export const friendsMade = (player: Player): number => friendsOf(player).friendList.length;
 
 export default feature({
+  begin: () => ({ userData: { friendHelpData: { enableRentHeroMap: byOwner(offers) } } }),
   sample: () => ({
     userData: {
       friendHelpData: {
-        enableRentHeroMap: byOwner(offers),
         rentHeroMap: byOwner(offers.slice(1, 2)),
         heroMap: {},
         bAutoRent: 0,
@@ -112,9 +112,16 @@ export default feature({
     },
   }),
 
+  /** Borrowed units go home. */
   newDay: (player) => {
     const { pveRentCount = {} } = player.data.userData.friendHelpData;
-    player.changeUser({ friendHelpData: { pveRentCount: mapValues(pveRentCount, () => 0) } });
+    player.changeUser({
+      friendHelpData: {
+        pveRentCount: mapValues(pveRentCount, () => 0),
+        rentHeroMap: EMPTIED,
+        enableRentHeroMap: byOwner(offers.map((unit) => ({ ...unit, count: 0 }))),
+      },
+    });
     const friends = friendsOf(player);
     Object.assign(friends, { presentedList: [], giveNum: 0, receiveNum: 0, friendGive: giftsOfToday() });
   },
@@ -259,7 +266,10 @@ export default feature({
     '9_friendhelp_17': ['请选择机体', 'Choose a unit'],
     '9_friendhelp_21': ['借用次数已达上限', 'No more units can be borrowed'],
     '9_friendhelp_24': ['最多出借三台机体', 'Three units at most'],
-    friendHelpTips: ['借用好友的机体，可在部分玩法中上阵。', 'Friends’ units can fight for you in some modes.'],
+    friendHelpTips: [
+      '借用好友的机体，可在部分玩法中上阵。借用的机体在每日重置时归还。',
+      'Friends’ units can fight for you in some modes, until the day ends.',
+    ],
     ...Object.fromEntries(
       [1, 2, 3, 4, 5].map((type) => [`7_friendHelp_${type}`, [`幻影大厅 ${type}`, `Phantom hall ${type}`]]),
     ),

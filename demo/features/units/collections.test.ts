@@ -15,5 +15,5 @@ test('the themes of the expedition follow one another, and begin anew after the 
   });
   vi.useRealTimers();
   expect(orders).toEqual([2, 2, 3, 3, 1, 1, 2, 2]);
-  expect([theme.taskMap, player.data.userData.expeditionThemeData.taskMap]).toEqual([{}, {}]);
+  expect([theme.taskMap, player.data.userData.expeditionThemeData.taskMap]).toEqual([{ 3: { progress: 3 * 350 } }, {}]);
 });

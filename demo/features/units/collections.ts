@@ -9,7 +9,7 @@ import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { EMPTIED, merge } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { REFRESH_CLOCK, refreshDay, refreshWeek } from '../../refreshDay';
+import { dayStart, refreshDay, refreshWeek } from '../../refreshDay';
 import { product } from '../economy/pay';
 import { shop } from '../economy/shops';
 
@@ -235,25 +235,37 @@ function themeOn(
   return { order: index + 1, groupStartTime, themeStartTime: groupStartTime + FIRST_DAYS[index]! * DAY };
 }
 
+/** What the other players draw together in a day. */
+const OTHERS_DRAWS = 350;
+const drawnTogether = (progressOf: (theme: ThemeRow) => number): SharedTheme['taskMap'] =>
+  Object.fromEntries(
+    THEMES.filter(({ count }) => count !== 1).map((theme) => [theme.id, { progress: progressOf(theme) }]),
+  );
+
 /** What all players see. */
 const theme = (): SharedTheme => ({
   group: 1,
-  ...themeOn(DAYS_GONE, refreshDay() * DAY - REFRESH_CLOCK - DAYS_GONE * DAY),
+  ...themeOn(DAYS_GONE, dayStart(refreshDay() - DAYS_GONE)),
   bCycle: 1,
-  taskMap: { 3: { progress: 740 } },
+  taskMap: drawnTogether(() => OTHERS_DRAWS * DAYS_GONE),
 });
+
+const changeTheme = (player: Player, delta: Partial<SharedTheme>): void =>
+  player.push('on_expedition_theme_change', merge(player.data.expeditionThemeData, delta));
 
 /** Themes turn with the daily reset; after the last one the group begins anew. */
 function turnTheme(player: Player): void {
-  const { expeditionThemeData: now } = player.data;
-  const day = Math.floor((Date.now() - now.groupStartTime) / DAY);
-  const next = themeOn(day % GROUP_DAYS, now.groupStartTime + (day - (day % GROUP_DAYS)) * DAY);
-  if (next.themeStartTime === now.themeStartTime) return;
-  const isNewGroup = next.groupStartTime !== now.groupStartTime;
-  const delta = { ...next, ...(isNewGroup && { taskMap: EMPTIED }) };
-  player.push('on_expedition_theme_change', merge(now, delta));
+  const { groupStartTime, themeStartTime, taskMap } = player.data.expeditionThemeData;
+  const day = Math.floor((Date.now() - groupStartTime) / DAY);
+  const dayOfGroup = day % GROUP_DAYS;
+  const next = themeOn(dayOfGroup, groupStartTime + (day - dayOfGroup) * DAY);
+  const isNewGroup = next.groupStartTime !== groupStartTime;
+  const drawn = ({ id }: ThemeRow): number =>
+    isNewGroup ? OTHERS_DRAWS * dayOfGroup : (taskMap[id]?.progress ?? 0) + OTHERS_DRAWS * (refreshDay() - player.day);
+  changeTheme(player, { ...next, taskMap: drawnTogether(drawn) });
+  if (next.themeStartTime === themeStartTime) return;
   player.changeUser({
-    collectData: { themePackBuyMap: EMPTIED },
+    collectData: { themePackBuyMap: EMPTIED, buildTimes: 0, buildRewardArr: [] },
     ...(isNewGroup && { expeditionThemeData: { taskMap: EMPTIED } }),
   });
 }
@@ -274,13 +286,15 @@ function draw(group: readonly (readonly [quality: number, odds: number])[]): num
   return pieces[Math.floor(Math.random() * pieces.length)]![0];
 }
 
-/** Each draw counts for the themes' own tasks. */
+/** Each draw counts for the tasks of the themes, also for those of all players together. */
 function countDraws(player: Player, num: number): void {
   const { order } = player.data.expeditionThemeData;
   const { taskMap } = player.data.userData.expeditionThemeData;
   const own = THEMES.filter((theme) => theme.count === 1 && theme.order <= order);
   const counted = own.map(({ id }) => [id, { progress: (taskMap[id]?.progress ?? 0) + num }]);
   player.changeUser({ expeditionThemeData: { taskMap: Object.fromEntries(counted) } });
+  const together = player.data.expeditionThemeData.taskMap;
+  changeTheme(player, { taskMap: drawnTogether(({ id }) => (together[id]?.progress ?? 0) + num) });
 }
 
 export default feature({

@@ -32,7 +32,7 @@ export interface CollectInfo {
   /** How often packs were bought. */
   fixPackBuyMap: Record<string, number>;
   themePackBuyMap: Record<string, number>;
-  /** Draws in this group of themes, and for which numbers of them rewards were taken. */
+  /** Draws during this theme, and for which numbers of them rewards were taken. */
   buildTimes: number;
   buildRewardArr: number[];
   /** Free draws that were used today. */

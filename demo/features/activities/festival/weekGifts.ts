@@ -3,7 +3,7 @@ import { takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
 import { product } from '../../economy/pay';
-import { activity } from '../activities';
+import { activity, todayIn } from '../activities';
 import { FESTIVAL_COIN } from './coins';
 
 /*
@@ -41,7 +41,7 @@ export function card(tag: ActivityTag, name: string, since: number): void {
       state: { status: 0, exchangeArr: [] },
     },
     takes({}, (player, _args, { status, exchangeArr = [] }) => {
-      const due = sevenDay.filter(({ id }) => id <= since + 1 && !exchangeArr.includes(id));
+      const due = sevenDay.filter(({ id }) => id <= todayIn(player, activityId) && !exchangeArr.includes(id));
       if (!status || due.length === 0) refuse(NOTHING_DUE);
       return {
         state: { exchangeArr: [...exchangeArr, ...due.map(({ id }) => id)] },

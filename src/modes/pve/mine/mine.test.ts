@@ -57,13 +57,13 @@ test('players come to their own point first, else to the first area with a free 
   ]);
 });
 
-test('the income of the floor is paid once', async () => {
+test('the income of the floor is paid once, with that of the own point', async () => {
   const show = vi.spyOn(getItems, 'show').mockImplementation(() => {});
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
   const red = () => ReminderProxy.getReminderCount(Red.pveMineReward);
   expect(red()).toBe(1);
   press(await open(INCOME), '_btnR');
-  await vi.waitFor(() => expect(show).toHaveBeenCalledWith({ getItemList: [{ id: cfg.getItemId(), num: 320 }] }));
+  await vi.waitFor(() => expect(show).toHaveBeenCalledWith({ getItemList: [{ id: cfg.getItemId(), num: 320 + 270 }] }));
   expect(red()).toBe(0);
   press(await open(INCOME), '_btnR');
   expect(toast).toHaveBeenCalledWith('5_pveMine_78');

@@ -4,8 +4,8 @@ i18nMgr.addOwnTexts({
   battle_ok: ['确定', 'Confirm'],
   battle_mine: ['矿点产出', 'Output of the mine'],
   mine_rules: [
-    '击败守卫后进入下一层。层数越高，挂机收益越多。占领矿点可获得额外收益，也可能被其他指挥官掠夺或占领。',
-    'Beat a floor’s guard to get in: deeper floors bring more. A point of your own brings more still, but others may plunder it or take it.',
+    '击败守卫后进入下一层。层数越高，挂机收益越多。占领矿点可获得额外收益，也可能被其他指挥官掠夺或占领；领取挂机收益时一并发放。',
+    'Beat a floor’s guard to get in: deeper floors bring more. A point of your own brings more still, but others may plunder it or take it. Its ore comes whenever you collect your income.',
   ],
   mine_floorIncome: ['挂机收益', 'Floor income'],
   mine_pointIncome: ['矿点收益', 'Point income'],
