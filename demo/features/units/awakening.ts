@@ -244,7 +244,7 @@ export default feature({
     varkonAwake_equip3: ['极寒之环', 'Ring of Frost'],
     varkonAwake_core1Text: ['让机体的攻击随等级更快成长。', 'Attack grows faster with each level.'],
     varkonAwake_core2Text: ['让机体的生命随等级更快成长。', 'Hull grows faster with each level.'],
-    varkonAwake_core3Text: ['唤醒机体深处的力量。', 'Wakes the power within the unit.'],
+    varkonAwake_core3Text: ['让机体的攻击更进一步成长。', 'Attack grows faster still.'],
     ...Object.fromEntries(STARS.map(({ text, does }, i) => [`varkonAwake_effect${i + 1}`, filled(text, [does])])),
   },
 });
