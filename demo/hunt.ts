@@ -30,7 +30,8 @@ export const COIN = 8960;
 
 // ---- The maps
 
-const races = [1, 2, 3, 4, 5, 6];
+/** Those that units have, too. */
+export const ENEMY_RACES = [1, 2, 3, 4];
 
 /** What lies on each map beside its leader. */
 const KINDS = [
@@ -45,7 +46,7 @@ export const EVENTS = [1, 2, 3, 4].flatMap((map) =>
     map,
     type,
     id: 100 * map + i + 1,
-    race: races[(map + i) % races.length]!,
+    race: ENEMY_RACES[(map + i) % ENEMY_RACES.length]!,
     group: npcGroup(levelOf(map, i), type === Event.Elite ? 2 : ((i % 2) as 0 | 1)),
   })),
 );

@@ -7,6 +7,7 @@ import type { Player } from '../player';
 import { fight, type Team } from './fight';
 import { withHalos } from './halos';
 import { useLentUnits } from './lentUnits';
+import { rulesOf, withEffects } from './rules';
 import { npcTeam, opposite, playerTeams } from './teams';
 import { keepVideo } from './videos';
 
@@ -98,8 +99,10 @@ export function giveUpBattle(player: Player, mapId: string): void {
 function reckon(player: Player, mapId: string, enemies: readonly Enemy[], teams: readonly Team[]): BattleInfo {
   const nth = (count.get(player) ?? 0) + 1;
   count.set(player, nth);
+  const rules = rulesOf(player, mapId);
   const pairs = enemies.map((enemy, i) => {
-    return [teams[i % teams.length]!, typeof enemy === 'number' ? npcTeam(enemy) : opposite(enemy)] as const;
+    const theirs = typeof enemy === 'number' ? npcTeam(enemy) : opposite(enemy);
+    return [withEffects(teams[i % teams.length]!, rules.own), withEffects(theirs, rules.enemies)] as const;
   });
   return foughtBattle(mapId, pairs, `${player.gameId}/${player.uid}/${mapId}/${nth}`);
 }

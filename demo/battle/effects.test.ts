@@ -1,8 +1,17 @@
-import { expect, test } from 'vitest';
+import { sumBy } from 'es-toolkit';
+import { beforeAll, expect, test } from 'vitest';
+import { ConfigManager } from '@/core/ConfigManager';
+import { random } from '../art/draw/random';
 import type { BagData, UserData } from '../player';
-import { World } from '../world';
+import { config, World } from '../world';
 import type { Battle } from './attributes';
 import { type Effect, effectsOf } from './effects';
+import { fight } from './fight';
+import { npcGroup } from './monsters';
+import { withEffects } from './rules';
+import { npcTeam, playerTeams } from './teams';
+
+beforeAll(() => ConfigManager.getInstance().useArchive(config().archive));
 
 const unit = (change: object) => ({ heroMap: { h_1: change } });
 
@@ -41,4 +50,37 @@ test.each<[string, { bag?: object; user?: object; battle?: Partial<Battle> }, Ef
   player.changeBag(bag as Partial<BagData>);
   player.changeUser(user as Partial<UserData>);
   expect(effectsOf(player, player.data.bagData.heroMap.h_1!, { scene: 1, ...battle })).toContainEqual(effect);
+});
+
+/** What the units of the player's side did in some fights, all of whose units had these effects. */
+function didWith(effects: readonly Effect[]) {
+  const team = withEffects(playerTeams(new World().player('captain'), 1)[0]!, effects);
+  const fights = Array.from({ length: 12 }, (_, i) => fight(team, npcTeam(npcGroup(200)), '', random(`${i}`)));
+  const units = fights.flatMap(({ heroDataArr1 }) => heroDataArr1!.map((unit) => unit!));
+  const rounds = sumBy(fights, ({ round }) => round);
+  return {
+    hull: sumBy(units, ({ hpMax }) => hpMax),
+    dealt: sumBy(units, ({ atkHurt }) => atkHurt) / rounds,
+    taken: sumBy(units, ({ defHurt }) => defHurt) / rounds,
+    repaired: sumBy(units, ({ defAddHp }) => defAddHp),
+    left: sumBy(units, ({ _hp }) => _hp ?? 0),
+  };
+}
+
+test.each<[string, Effect, keyof ReturnType<typeof didWith>, 'more' | 'less' | 'same']>([
+  ['an attribute', { what: 'atk', by: 50 }, 'dealt', 'more'],
+  ['one that is lowered', { what: 'atk', by: 50, lowers: true }, 'dealt', 'less'],
+  ['a rate', { what: 'damageR', by: 30 }, 'taken', 'less'],
+  ['the hull', { what: 'hull', by: 20 }, 'hull', 'more'],
+  ['rounds that never come', { what: 'atk', by: 50, rounds: [16, 20] }, 'dealt', 'same'],
+  ['a race that nobody has', { what: 'damage', by: 50, against: { race: 6 } }, 'dealt', 'same'],
+  ['a race that some have', { what: 'damage', by: 50, against: { race: 1 } }, 'dealt', 'more'],
+  ['a shield at first', { what: 'shield', by: 30 }, 'left', 'more'],
+  ['repairs in each round', { when: 'round', what: 'repair', by: 5 }, 'repaired', 'more'],
+  ['harm after a hit', { when: 'hit', whom: 'target', what: 'harm', by: 50 }, 'dealt', 'more'],
+  ['a change in the enemy', { when: 'hit', whom: 'target', what: 'atk', by: 40, lowers: true }, 'taken', 'less'],
+  ['another attack', { what: 'again', by: 80 }, 'dealt', 'more'],
+])('effects come true in fights: %s', (_, effect, figure, change) => {
+  const [before, after] = [didWith([])[figure], didWith([effect])[figure]];
+  expect(after > before * 1.05 ? 'more' : after < before * 0.95 ? 'less' : 'same').toBe(change);
 });

@@ -2,7 +2,8 @@ import type { BattleInfo } from '@/battle/BattleInfo';
 import type { FantasyHelpEntry } from '@/modes/pve/fantasy/pveFantasyHelper';
 import type { Row } from '../feature';
 import { DIAMOND, GOLD } from '../player';
-import type { Fighter, Team } from './fight';
+import type { Effect } from './effects';
+import type { Team } from './fight';
 import { monsters, npcGroup, npcs } from './monsters';
 import { npcTeam } from './teams';
 
@@ -38,20 +39,24 @@ export const BOSSES = [
   [6, '无序之王', 'King of Disorder'],
 ] as const;
 
-type Gains = Partial<Pick<Fighter, 'atk' | 'def' | 'crit' | 'critDamage'>>;
+const both = (by: number): Effect[] => [
+  { what: 'atk', by },
+  { what: 'def', by },
+];
+const RAGE: Effect = { when: 'weak', what: 'atk', by: 40 };
 
 /** What a boss can; the first three each have a stronger form for the later stars. */
-export const ABILITIES: readonly [id: number, cn: string, en: string, gains: Gains][] = [
-  [36_001, '首领攻击提高15%', 'The boss’s attack is 15% higher', { atk: 0.15 }],
-  [36_002, '首领防御提高20%', 'The boss’s armour is 20% higher', { def: 0.2 }],
-  [36_003, '首领攻击与防御提高10%', 'Its attack and armour are 10% higher', { atk: 0.1, def: 0.1 }],
-  [36_004, '首领攻击提高30%', 'The boss’s attack is 30% higher', { atk: 0.3 }],
-  [36_005, '首领防御提高40%', 'The boss’s armour is 40% higher', { def: 0.4 }],
-  [36_006, '首领攻击与防御提高20%', 'Its attack and armour are 20% higher', { atk: 0.2, def: 0.2 }],
-  [36_011, '首领暴击率提高20%', 'It hits critically 20% more often', { crit: 0.2 }],
-  [36_012, '首领暴击伤害提高50%', 'Its critical hits do 50% more damage', { critDamage: 0.5 }],
-  [36_013, '首领护甲强化，防御提高25%', 'Its armour is 25% thicker', { def: 0.25 }],
-  [36_014, '首领狂暴，攻击提高20%', 'In a rage: its attack is 20% higher', { atk: 0.2 }],
+export const ABILITIES: readonly (readonly [id: number, text: readonly [string, string], does: readonly Effect[]])[] = [
+  [36_001, ['首领攻击提高{0}%', 'The boss’s attack is {0}% higher'], [{ what: 'atk', by: 15 }]],
+  [36_002, ['首领防御提高{0}%', 'The boss’s armour is {0}% higher'], [{ what: 'def', by: 20 }]],
+  [36_003, ['首领攻击提高{0}%，防御提高{1}%', 'Attack +{0}%, armour +{1}%'], both(10)],
+  [36_004, ['首领攻击提高{0}%', 'The boss’s attack is {0}% higher'], [{ what: 'atk', by: 30 }]],
+  [36_005, ['首领防御提高{0}%', 'The boss’s armour is {0}% higher'], [{ what: 'def', by: 40 }]],
+  [36_006, ['首领攻击提高{0}%，防御提高{1}%', 'Attack +{0}%, armour +{1}%'], both(20)],
+  [36_011, ['首领暴击率提高{0}%', 'It hits critically {0}% more often'], [{ what: 'crit', by: 20 }]],
+  [36_012, ['首领暴击伤害提高{0}%', 'Its critical hits do {0}% more damage'], [{ what: 'critDamage', by: 50 }]],
+  [36_013, ['首领受到的伤害降低{0}%', 'It takes {0}% less damage'], [{ what: 'damageR', by: 15 }]],
+  [36_014, ['首领生命低于一半时攻击提高{0}%', 'Below half of its hull its attack rises by {0}%'], [RAGE]],
 ];
 const CHANCE = [36_011, 36_012, 36_013, 36_014];
 
@@ -94,18 +99,6 @@ export const leaders = LEVELS.map(({ npc_group: bid, bossid, star }, i): Row => 
   return { ...monsters.find((monster) => monster.bid === line[`pos${LEADER}`])!, bid, race, ...look };
 });
 
-function strengthen(boss: Fighter, abilities: readonly number[]): Fighter {
-  const stronger = { ...boss };
-  for (const [id, , , { atk = 0, def = 0, crit = 0, critDamage = 0 }] of ABILITIES) {
-    if (!abilities.includes(id)) continue;
-    stronger.atk *= 1 + atk;
-    stronger.def *= 1 + def;
-    stronger.crit += crit;
-    stronger.critDamage += critDamage;
-  }
-  return stronger;
-}
-
 /** The boss with the wounds that it has, and those who follow it. */
 export function teamOf(boss: FantasyHelpEntry): Team {
   const { npc_group: heroId, ability } = levelOf(boss);
@@ -116,8 +109,9 @@ export function teamOf(boss: FantasyHelpEntry): Team {
     const growth = 1 + boss.bossStar ** 2 / 50;
     const hpMax = Math.round(unit.data.hpMax * growth);
     const data = { ...unit.data, heroId, hpMax, hp: Math.ceil((hpMax * boss.hpPercent) / 100) };
-    const grown = { ...unit, data, atk: unit.atk * growth, def: unit.def * growth };
-    return strengthen(grown, [ability, boss.randomAbility[0]!]);
+    const abilities = ABILITIES.filter(([id]) => id === ability || id === boss.randomAbility[0]);
+    const effects = abilities.flatMap(([, , does]) => does);
+    return { ...unit, data, atk: unit.atk * growth, def: unit.def * growth, effects };
   });
   return { ...team, heroes };
 }

@@ -127,14 +127,14 @@ test("friends' units fight where a line-up has them, and their battles are count
   const heroIdAliasList = [null, battleIdOf(unit!)];
   player.changeUser({ commonCountData: { atkAndDefMap: { '31-1': [{ formationId: 1, heroIdAliasList }] } } });
   const before = friendHelpData.pveRentCount?.[31] ?? 0;
-  const { heroDataArr1 = [] } = fightBattle(player, '31_5', npcGroup(20)).result[0]!;
+  const { heroDataArr1 = [] } = fightBattle(player, '31_101', npcGroup(20)).result[0]!;
   expect(heroDataArr1.flatMap((hero) => (hero ? [[hero.heroId, hero.level]] : []))).toEqual([
     [unit!.heroId, unit!.level],
   ]);
   expect(powerOf(playerTeams(player, 31)[0]!.heroes[0]!)).toBeCloseTo(unit!.combat, -1);
   expect(player.data.userData.friendHelpData.pveRentCount?.[31]).toBe(before + 1);
   player.changeUser({ friendHelpData: { pveRentCount: { 31: 3 } } });
-  expect(() => fightBattle(player, '31_5', npcGroup(20))).toThrow(Refusal);
+  expect(() => fightBattle(player, '31_101', npcGroup(20))).toThrow(Refusal);
 });
 
 test('the boss on a card is among those who fight', () => {

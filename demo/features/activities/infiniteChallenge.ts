@@ -1,8 +1,10 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
+import type { Effect } from '../../battle/effects';
 import type { Team } from '../../battle/fight';
 import { npcGroup } from '../../battle/monsters';
+import { withEffects } from '../../battle/rules';
 import { playerTeams } from '../../battle/teams';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
@@ -41,15 +43,11 @@ const buffs = [0, 40, 120, 240, 400, 600].map((exp, id) => ({ id, exp, atk: 5 * 
 
 function strengthened(player: Player, level: number): Team[] {
   const { atk, hp } = buffs[level]!;
-  const more = (value: number, percent: number): number => Math.round(value * (1 + percent / 100));
-  return playerTeams(player, SCENE).map((team) => ({
-    ...team,
-    heroes: team.heroes.map((unit) => ({
-      ...unit,
-      atk: more(unit.atk, atk),
-      data: { ...unit.data, hp: more(unit.data.hp, hp), hpMax: more(unit.data.hpMax, hp) },
-    })),
-  }));
+  const effects: Effect[] = [
+    { what: 'atk', by: atk },
+    { what: 'hull', by: hp },
+  ];
+  return playerTeams(player, SCENE).map((team) => withEffects(team, effects));
 }
 
 activity(

@@ -3,6 +3,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { flag, int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle, runningBattles } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
+import { ruledBy } from '../../battle/rules';
 import { playerTeams } from '../../battle/teams';
 import { feature, refuse } from '../../feature';
 import { into } from '../../merge';
@@ -34,7 +35,7 @@ const EXTRA_HELP = 2;
 /** Activity points, and the daily tasks of which each brings 20. */
 const BUSY = 60;
 const DAILY_TASKS = [101, 102, 103, 104, 105, 106, 107, 108];
-const HELP_BONUS = 0.1;
+const HELP_BONUS = 10;
 /** Each day asks for units of another race. */
 const RACES = [1, 2, 3, 4];
 const OF_RACE = 1;
@@ -95,15 +96,7 @@ function beginRun(player: Player, wave: number): void {
   });
 }
 
-function fightWave(player: Player, mapId: string): void {
-  const { helpRewardStatus } = recordOf(player);
-  const factor = helpRewardStatus ? 1 + HELP_BONUS : 1;
-  const teams = playerTeams(player, SCENE).map((team) => ({
-    ...team,
-    heroes: team.heroes.map((unit) => ({ ...unit, atk: unit.atk * factor })),
-  }));
-  fightBattle(player, mapId, enemiesOf(waveOf(mapId)), teams);
-}
+ruledBy(SCENE, (player) => (recordOf(player).helpRewardStatus ? { own: [{ what: 'atk', by: HELP_BONUS }] } : {}));
 
 const enemiesOf = (wave: number): number => npcGroup(20 + 5 * wave, wave % 5 === 0 ? 2 : 0);
 
@@ -155,7 +148,7 @@ const activityId: number = activity(
       if (running && waveOf(running.mapId) === wave - 1) {
         if (!finishWave(player)) refuse(NOT_NOW);
       } else beginRun(player, wave);
-      fightWave(player, mapId);
+      fightBattle(player, mapId, enemiesOf(waveOf(mapId)));
       return {};
     },
   ),
@@ -232,7 +225,7 @@ export default feature({
         help_reward: helpReward,
         daily_reward: dailyReward,
         daily_camp_change: RACES.flatMap((race) => [race, OF_RACE]),
-        help_stats_buff: [{ atk_per: 10_000 * HELP_BONUS }],
+        help_stats_buff: [{ atk_per: 100 * HELP_BONUS }],
         help_skill_buff: 8901,
         stage_group: 1,
       },

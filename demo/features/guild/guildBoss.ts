@@ -4,6 +4,7 @@ import { int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { clearedByOthers } from '../../battle/clearances';
 import { npcGroup } from '../../battle/monsters';
+import { ruledBy } from '../../battle/rules';
 import { Deed, tell } from '../../deeds';
 import { feature, type Row, refuse } from '../../feature';
 import { keptFor, weekly } from '../../periods';
@@ -142,6 +143,13 @@ function hurt(player: Player, damage: number): ItemAmount[] {
   ]) as ItemAmount[];
 }
 
+/** Members buy it for all. */
+const [SUPPORT_ATK, SUPPORT_MOST] = [5, 5];
+ruledBy(SCENE, (player) => {
+  const { endTimestamp = 0, count = 0 } = stateOf(player).guild.fireSupportMap ?? {};
+  return endTimestamp > Date.now() ? { own: [{ what: 'atk', by: SUPPORT_ATK * count }] } : {};
+});
+
 export default feature({
   sample: () => ({ userData: { userBossMap: { 2: { challengeCount: 1, maxDefHurt: 286_400 } } } }),
 
@@ -180,7 +188,7 @@ export default feature({
       const { endTimestamp = 0, count = 0 } = stateOf(player).guild.fireSupportMap ?? {};
       const isOn = endTimestamp > Date.now();
       const end = (isOn ? endTimestamp : Date.now()) + 2 * HOUR;
-      change(player, { fireSupportMap: { endTimestamp: end, count: isOn ? Math.min(5, count + 1) : 1 } });
+      change(player, { fireSupportMap: { endTimestamp: end, count: isOn ? Math.min(SUPPORT_MOST, count + 1) : 1 } });
     }),
   },
 
@@ -192,8 +200,8 @@ export default feature({
       daily_boss_defeat_limit: [3],
       atk_buff_cost: [{ ...SUPPORT }],
       atk_buff_last: [2],
-      atk_buff_effect: [{ atk_per: 500 }],
-      atk_buff_stack_limit: [5],
+      atk_buff_effect: [{ atk_per: 100 * SUPPORT_ATK }],
+      atk_buff_stack_limit: [SUPPORT_MOST],
     }).map(([id, value]) => ({ id, value })),
     guildBoss: BOSSES.map(([monster, level, bonus_type], i) => ({
       id: i + 1,

@@ -11,8 +11,10 @@ import type {
 import type { FriendRecord } from '@/social/friends/friendData';
 import { count, either, flag, int, oneOf, takes, text } from '../../args';
 import { closeBattle, foughtBattle, runBattle } from '../../battle/battles';
+import type { Effect } from '../../battle/effects';
 import type { Team } from '../../battle/fight';
 import { groupCombat, membersOf, npcGroup } from '../../battle/monsters';
+import { weakTo, withEffects } from '../../battle/rules';
 import { npcTeam, otherTeam, playerTeams, powerOf } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
 import { feature, refuse } from '../../feature';
@@ -20,6 +22,7 @@ import { DELETED, EMPTIED, merge } from '../../merge';
 import { OTHERS, otherBy } from '../../others';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
+import { stateOf } from '../guild/guild';
 import { UNITS } from '../units/units';
 
 /*
@@ -68,9 +71,11 @@ const offers = (difficulty: number, grade: number) =>
     [{ id: DIAMOND, num: 10 * difficulty * grade }, 1_500],
   ] as const;
 
+const [RACE, JOB] = [1, 2] as const;
+const THEME_EFFECT = { what: 'atk', by: 5 } as const;
 const THEMES = [1, 2, 3].map((id) => ({
   ...{ id, condition1: 2, reward1: [{ id: GOLD, num: 2_000 }] },
-  ...{ condition2: [1 + id, 4], reward2: [{ atk_per: 500 }] },
+  ...{ condition2: [1 + id, 4], reward2: [{ atk_per: 100 * THEME_EFFECT.by }] },
   ...{ condition3: [id, 4], reward3: [{ id: 1102, num: 2 }] },
 }));
 
@@ -159,14 +164,41 @@ let lastTeam = 100;
 
 // ---- The battle
 
+/** How many units of the whole team are of a kind. */
+function countUnits(team: AbyssTeam, column: 1 | 2, kind: number): number {
+  const units = Object.values(team.userMap).flatMap(({ battleDataArr }) =>
+    battleDataArr.flatMap(({ heroDataArr }) => heroDataArr.map((unit) => unit?.heroId)),
+  );
+  return units.filter((heroId) => UNITS.find(([id]) => id === heroId)?.[column] === kind).length;
+}
+
+/** The day's theme gives items for guild members and for a race, and attributes for a class. */
+const themeOf = (player: Player) => THEMES.find(({ id }) => id === seasonOf(player).themeId)!;
+const themeEffects = (player: Player, team: AbyssTeam): Effect[] => {
+  const [job, needed] = themeOf(player).condition2;
+  return countUnits(team, JOB, job) >= needed ? [THEME_EFFECT] : [];
+};
+function themeRewards(player: Player, team: AbyssTeam): ItemAmount[] {
+  const { condition1, reward1, condition3, reward3 } = themeOf(player);
+  const { userMap: guild } = stateOf(player).guild;
+  const members = Object.keys(team.userMap).filter((userId) => userId in guild);
+  return [
+    ...(members.length >= condition1 ? reward1 : []),
+    ...(countUnits(team, RACE, condition3[0]) >= condition3[1] ? reward3 : []),
+  ];
+}
+
 /** The team's fights, one after the other: each member against one of the groups. */
 export function startBattle(player: Player): void {
   const team = ownTeam(player);
-  const { mon_group, boss_icon } = FLOORS[team.difficulty - 1]!;
+  const { mon_group, boss_icon, weakness_icon } = FLOORS[team.difficulty - 1]!;
   const pairs = team.battleUserIdArr.map((userId, i) => {
     const fighters = userId === player.userId ? playerTeams(player, SCENE)[0]! : otherTeam(otherBy(userId)!);
-    const enemies = npcTeam(mon_group[i]!);
-    return [fighters, { ...enemies, user: { ...enemies.user, npcId: boss_icon[i]! } }] as const;
+    const enemies = withEffects(npcTeam(mon_group[i]!), [weakTo({ race: weakness_icon })]);
+    return [
+      withEffects(fighters, themeEffects(player, team)),
+      { ...enemies, user: { ...enemies.user, npcId: boss_icon[i]! } },
+    ] as const;
   });
   const seed = `${player.userId}/${team.teamIncId}/${Date.now()}`;
   runBattle(player, foughtBattle(`${SCENE}_1_${team.difficulty}`, pairs, seed));
@@ -180,7 +212,8 @@ function settle(player: Player, report: BattleInfo): object {
   const grade = ROUNDS.findLastIndex((most) => most >= round) + 1 || 1;
   note(player, { type: 4, difficulty, bWin, battleUuid: uuidOf(report) });
   const others = Object.keys(team.userMap).filter((userId) => Number(userId) !== player.userId);
-  if (bWin && team.userMap[player.userId]?.bUseRewardCount) {
+  const paid = team.userMap[player.userId]?.bUseRewardCount;
+  if (bWin && paid) {
     leaveCard(player, difficulty, grade, uuidOf(report));
     change(player, { userRewardCountMap: { [player.userId]: REWARDS - rewardsLeft(player) + 1 } });
   }
@@ -193,7 +226,7 @@ function settle(player: Player, report: BattleInfo): object {
   if (bWin && grade === ROUNDS.length && difficulty === own.difficulty && difficulty < FLOORS.length) {
     player.changeUser({ abyssBattleData: { nextDifficulty: difficulty + 1 } });
   }
-  return { bWin, round, rewards: [] };
+  return { bWin, round, rewards: bWin && paid ? player.gain(themeRewards(player, team)) : [] };
 }
 
 function prizeOf(difficulty: number, grade: number): ItemAmount {

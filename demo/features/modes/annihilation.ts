@@ -2,7 +2,9 @@ import type { BattleInfo } from '@/battle/BattleInfo';
 import { count, int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { clearancesOf, clearedByOthers } from '../../battle/clearances';
+import { filled } from '../../battle/effects';
 import { chief } from '../../battle/monsters';
+import { hitsHarder, ruledBy, weakTo } from '../../battle/rules';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { OTHERS, otherBy } from '../../others';
@@ -73,6 +75,11 @@ const LEVELS = BOSSES.flatMap(({ type }) =>
 );
 const levelBy = (id: number) => LEVELS.find((level) => level.id === id) ?? refuse(NOT_THERE);
 const levelAt = (type: number, floor: number) => levelBy(100 * type + floor);
+
+ruledBy(SCENE, (_player, type = 1, floor = 1) => {
+  const { camp_weak, camp_restrain } = levelAt(type, floor);
+  return { enemies: [weakTo({ race: camp_weak }), hitsHarder(camp_restrain)] };
+});
 
 clearedByOthers(SCENE, (id) => {
   const { type, floor, unit_id } = levelBy(id);
@@ -215,7 +222,7 @@ export default feature({
     anni_drop2: ['掉落突破材料', 'Drops parts for breakthroughs'],
     anni_drop3: ['掉落技能材料', 'Drops skill modules'],
     anni_drop4: ['掉落芯片材料', 'Drops parts for chips'],
-    anni_weak: ['受到的伤害+20%', 'Takes 20% more damage'],
+    anni_weak: filled(['受到的伤害+{0}%', 'Takes {0}% more damage'], [weakTo({ race: 1 })]),
     anni_weakMore: ['该阵营的机体对它造成更高伤害', 'Units of this race hurt it more'],
     anni_strong: ['该阵营的机体受到它更高伤害', 'It hurts units of this race more'],
     '4_MA3': ['开放时间 {0}', 'Open on {0}'],

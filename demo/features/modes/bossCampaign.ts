@@ -1,6 +1,7 @@
 import { RankType } from '@/rankings/rankTypes';
 import { count, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
+import { ruledBy } from '../../battle/rules';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { merge } from '../../merge';
@@ -10,7 +11,7 @@ import { bandsOf, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 import { refreshDay } from '../../refreshDay';
 import { merged } from '../units/altar';
-import { BOSS_TIERS, bossLevel } from './fortress';
+import { BOSS_TIERS, bossLevel, campaignRules } from './fortress';
 
 /*
  * The boss campaign: one boss after another, each for some days. All damage together and the best battle both pay.
@@ -75,6 +76,8 @@ function campaignOf(player: Player) {
   const now = Date.now();
   return campaigns.find(({ startTime, endTime }) => startTime <= now && now < endTime) ?? refuse(CLOSED);
 }
+
+ruledBy(SCENE, (_player, type = 1) => campaignRules(type));
 
 const damageDone = (player: Player): number => recordOf(player).damage;
 ranking(RankType.bossCampaign, players(damageDone, 2_400_000, true));

@@ -1,14 +1,18 @@
-import { mapValues } from 'es-toolkit';
+import { mapValues, sampleSize } from 'es-toolkit';
 import type { DimensionWarRecord, SupportHero } from '@/modes/pve/dimension_war/DimensionWarHelper';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
-import type { Team } from '../../battle/fight';
+import { type Effect, filled } from '../../battle/effects';
+import type { Fighter, Team } from '../../battle/fight';
 import { npcGroup } from '../../battle/monsters';
+import { ruledBy } from '../../battle/rules';
 import { teamWithLent } from '../../battle/teams';
 import { feature, type Row, refuse } from '../../feature';
+import { materials } from '../../materials';
 import { EMPTIED } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { wayTo } from '../../sources';
 import { activity } from '../activities/activities';
 
 /*
@@ -24,7 +28,17 @@ const DAY = 86_400_000;
 /** How long a map stays after the player's first step into it. */
 const STAYS = 7;
 const ROWS = [1, 2, 3, 2, 3, 2, 3, 2, 1, 1];
-const STONE = 1011;
+const CHOICES = 3;
+
+/** One use takes two, and each map brings as many. */
+const STONE = 8990;
+const USE = { id: STONE, num: 2 };
+const HERE = 9160;
+const stones = materials(
+  ['维度战争中用于修复并重建全部机体。', 'Heals and rebuilds all units in the dimension war.'],
+  [[STONE, 5, 'crystal_restore', '恒久原石', 'Restoring stone', USE.num]],
+  [HERE],
+);
 
 const NODES = [
   // id, kind, names, stars, picture
@@ -39,28 +53,55 @@ const NODES = [
 /** What stands on the nodes, one after the other. */
 const ORDER = [1, 6, 1, 4, 2, 7, 1, 5, 2, 1, 6, 4, 2, 1, 7, 2, 3, 3];
 
-const BUFFS = [
-  [1, 1, '', '坚固装甲', 'Solid armour', '生命提高10%', 'Hull +10%'],
+type Name = readonly [cn: string, en: string];
+/** One of them is chosen after each battle; `range` says whom it is for. */
+const BUFFS: readonly (readonly [id: number, quality: number, range: string, name: Name, does: Effect, text: Name])[] =
   [
-    2,
-    1,
-    'job_type,1,2',
-    '近战训练',
-    'Close combat',
-    '守护与突击机体攻击提高12%',
-    'Attack of Guardians and Strikers +12%',
-  ],
-  [3, 2, 'camp_type,1,3', '联合协定', 'Alliance', '两个阵营的攻击提高15%', 'Attack of two races +15%'],
-  [4, 2, '', '精准瞄准', 'Sharp aim', '暴击提高15%', 'Critical hits +15%'],
-  [5, 3, 'job_type,4', '火力压制', 'Barrage', '炮击机体伤害提高25%', 'Damage of Artillery units +25%'],
-  [6, 3, '', '维度护盾', 'Dimension shield', '开场获得护盾', 'A shield at the start'],
-] as const;
+    [1, 1, '', ['坚固装甲', 'Solid armour'], { what: 'hull', by: 10 }, ['生命提高{0}%', 'Hull +{0}%']],
+    [
+      2,
+      1,
+      'job_type,1,2',
+      ['近战训练', 'Close combat'],
+      { what: 'atk', by: 12 },
+      ['守护与突击机体攻击提高{0}%', 'Attack of Guardians and Strikers +{0}%'],
+    ],
+    [
+      3,
+      2,
+      'camp_type,1,3',
+      ['联合协定', 'Alliance'],
+      { what: 'atk', by: 15 },
+      ['联邦与环海机体攻击提高{0}%', 'Attack of Federation and Ringsea units +{0}%'],
+    ],
+    [4, 2, '', ['精准瞄准', 'Sharp aim'], { what: 'crit', by: 15 }, ['暴击提高{0}%', 'Critical hits +{0}%']],
+    [
+      5,
+      3,
+      'job_type,4',
+      ['火力压制', 'Barrage'],
+      { what: 'damage', by: 25 },
+      ['炮击机体伤害提高{0}%', 'Damage of Artillery units +{0}%'],
+    ],
+    [
+      6,
+      3,
+      '',
+      ['维度护盾', 'Dimension shield'],
+      { what: 'shield', by: 20 },
+      ['开场获得{0}%生命的护盾', 'A shield of {0}% of the hull at the start'],
+    ],
+  ];
+const isFor = ({ race, job }: Fighter, range: string): boolean => {
+  const [kind, ...ids] = range.split(',');
+  return !kind || ids.includes(String(kind === 'job_type' ? job : race));
+};
 
 const OFFERS = [
   // item, amount, price, discount
   [1101, 10, { id: DIAMOND, num: 60 }, 50],
   [1102, 3, { id: DIAMOND, num: 120 }, 70],
-  [1011, 2, { id: DIAMOND, num: 200 }, 80],
+  [STONE, 2, { id: DIAMOND, num: 200 }, 80],
   [1103, 1, { id: GOLD, num: 40_000 }, 60],
 ] as const;
 
@@ -94,6 +135,7 @@ const save = (player: Player, delta: DimensionWarRecord): void => player.changeU
 function step(player: Player, index: number, more: DimensionWarRecord = {}): void {
   const { floorId, selectIndex, recode } = runOf(player);
   if (index >= (ROWS[floorId] ?? 0)) refuse(NOT_ON_THE_WAY);
+  if (floorId === 1) player.gain([USE]);
   save(player, {
     ...{ floorId: floorId + 1, selectIndex: index },
     ...{ recode: [...recode, { floorId, index: selectIndex }], ...more },
@@ -102,17 +144,36 @@ function step(player: Player, index: number, more: DimensionWarRecord = {}): voi
 
 /** Whom a node's battle is fought against. */
 const enemiesAt = (player: Player, column: number): number =>
-  npcGroup(10 * column + 20 * (runOf(player).difficulty - 1), 2);
+  npcGroup(10 * column + 20 * (Math.min(3, runOf(player).difficulty) - 1), 2);
 
-/** Units go into battle as the last one has left them, with those who help; every buff makes them stronger. */
+/** What the two last difficulties are against the others, in percent: their enemies and their rewards. */
+const RATES: Record<number, readonly [enemies: number, rewards: number]> = { 3: [130, 150], 4: [180, 200] };
+const [ENEMIES, REWARDS] = [0, 1] as const;
+const rateOf = (player: Player, what: 0 | 1): number => RATES[runOf(player).difficulty]?.[what] ?? 100;
+ruledBy(SCENE, (player) => {
+  const by = rateOf(player, ENEMIES) - 100;
+  return by > 0 ? { enemies: (['hull', 'atk', 'def'] as const).map((what) => ({ what, by })) } : {};
+});
+
+const PRIZE = { id: GOLD, num: 20_000 };
+/** The activity for double rewards always runs here. */
+const DOUBLE = 2;
+const prizeOf = (player: Player): ItemAmount => ({
+  ...PRIZE,
+  num: (PRIZE.num * DOUBLE * rateOf(player, REWARDS)) / 100,
+});
+
+/** Units go into battle as the last one has left them, with those who help, and with the buffs that are for them. */
 function teamOf(player: Player): Team {
   const { hpRateMap, supportHeroList, buffs } = runOf(player);
   const kindOf = (alias: string) => supportHeroList.find(({ idAlias }) => idAlias === alias)?.heroId;
   const team = teamWithLent(player, SCENE, kindOf);
-  const heroes = team.heroes.flatMap(({ data, ...unit }) => {
-    const rate = hpRateMap[data.idAlias] ?? 1;
+  const heroes = team.heroes.flatMap((unit) => {
+    const rate = hpRateMap[unit.data.idAlias] ?? 1;
     if (rate <= 0) return [];
-    return { ...unit, atk: unit.atk * (1 + 0.1 * buffs.length), data: { ...data, hp: Math.ceil(rate * data.hpMax) } };
+    const own = buffs.flatMap((id) => BUFFS.filter(([one, , range]) => one === id && isFor(unit, range)));
+    const effects = [...unit.effects, ...own.map(([, , , , does]) => does)];
+    return { ...unit, effects, data: { ...unit.data, hp: Math.ceil(rate * unit.data.hpMax) } };
   });
   return { ...team, heroes };
 }
@@ -128,6 +189,7 @@ for (const type of [ActivityType.dimensionWarReset, ActivityType.dimensionWarDou
 export default feature({
   begin: () => ({ userData: { dimensionWarData: newSeason() } }),
   sample: () => ({
+    bagData: stones.bag,
     userData: {
       dimensionWarData: {
         ...{ floorId: 4, starNum: 11, starRewards: [5], joinTime: Date.now() - DAY },
@@ -160,7 +222,7 @@ export default feature({
     }),
 
     'game.dimensionWarHandler.powerUp'(player) {
-      player.spend([{ id: STONE, num: 2 }]);
+      player.spend([USE]);
       save(player, { hpRateMap: Object.fromEntries(Object.keys(runOf(player).hpRateMap).map((unit) => [unit, 1])) });
     },
 
@@ -227,22 +289,28 @@ export default feature({
       const hpRateMap = Object.fromEntries(fought.map((unit) => [unit!.idAlias, (unit!._hp ?? 0) / unit!.hpMax]));
       const [, id = 1, , index = 0] = mapId.split('_').map(Number);
       const { starNum } = runOf(player);
-      step(player, index, { randomBuff: [1, 4, 6], starNum: starNum + (NODES[id - 1]?.[4] ?? 0), hpRateMap });
-      return { bWin: true, rewards: player.gain([{ id: GOLD, num: 20_000 }]) };
+      step(player, index, {
+        randomBuff: sampleSize(BUFFS, CHOICES).map(([one]) => one),
+        starNum: starNum + (NODES[id - 1]?.[4] ?? 0),
+        hpRateMap,
+      });
+      return { bWin: true, rewards: player.gain([prizeOf(player)]) };
     }),
   },
 
   tables: {
+    ...stones.tables,
+    jump: [wayTo(HERE, 'pveDimensionWar/pveDimensionWar1', 'pve', '3_battleEnd19', 107)],
     dimensionWar_data: NODES.map(([id, type, , , star, icon]) => ({
       ...{ id, type, star, name: `dimensionWar_node${id}`, icon, mapid: '' },
-      reward_list: [{ id: GOLD, num: 20_000 }],
+      reward_list: [{ ...PRIZE }],
     })),
     dimensionWar_config: [
-      { name: 'planes_reward_rate', value: [1500, 2000] },
-      { name: 'planes_challenge_rate', value: [1300, 1800] },
+      { name: 'planes_reward_rate', value: [3, 4].map((difficulty) => 10 * RATES[difficulty]![REWARDS]) },
+      { name: 'planes_challenge_rate', value: [3, 4].map((difficulty) => 10 * RATES[difficulty]![ENEMIES]) },
       { name: 'planes_difficult_max_power', value: [900_000] },
       { name: 'planes_update_day', value: [STAYS] },
-      { name: 'planes_forever_rock_itemid', value: [{ id: STONE, num: 2 }] },
+      { name: 'planes_forever_rock_itemid', value: [{ ...USE }] },
     ],
     dimensionWar_star: BOXES.map((star) => ({ star, reward: boxReward(star).map((item) => ({ ...item })) })),
     dimensionWar_shop: OFFERS.map(([itemID, item_num, price, discount], i) => ({
@@ -258,11 +326,12 @@ export default feature({
   },
 
   texts: {
+    ...stones.texts,
     ...Object.fromEntries(NODES.map(([id, , cn, en]) => [`dimensionWar_node${id}`, [cn, en] as const])),
     ...Object.fromEntries(
-      BUFFS.flatMap(([id, , , cn, en, text, textEn]) => [
-        [`dimensionWar_buff${id}`, [cn, en] as const],
-        [`dimensionWar_buffText${id}`, [text, textEn] as const],
+      BUFFS.flatMap(([id, , , name, does, text]) => [
+        [`dimensionWar_buff${id}`, name],
+        [`dimensionWar_buffText${id}`, filled(text, [does])],
       ]),
     ),
     '3_battleEnd19': ['维度战争', 'Dimension war'],

@@ -2,6 +2,7 @@ import type { BattleInfo } from '@/battle/BattleInfo';
 import type { FantasyHelpEntry, FantasyPublicData } from '@/modes/pve/fantasy/pveFantasyHelper';
 import { int, takes, text } from '../../args';
 import { closeBattle, foughtBattle, runBattle, runningBattles } from '../../battle/battles';
+import { filled } from '../../battle/effects';
 import {
   ABILITIES,
   BOSSES,
@@ -308,7 +309,7 @@ export default feature({
   texts: {
     ...duties.texts,
     ...Object.fromEntries(BOSSES.map(([, cn, en], place) => [`fantasy_boss${bossId(place)}`, [cn, en] as const])),
-    ...Object.fromEntries(ABILITIES.map(([id, cn, en]) => [`fantasy_buff${id}`, [cn, en] as const])),
+    ...Object.fromEntries(ABILITIES.map(([id, text, does]) => [`fantasy_buff${id}`, filled(text, does)])),
     '12_pveFantasy9': ['总星数达到{0}', 'Win {0} stars'],
     '12_pveFantasy10': ['幻境首领', 'Fantasy bosses'],
     '12_pveFantasy13': ['{0}星 {1}', '{0}★ {1}'],

@@ -2,7 +2,9 @@ import type { BattleInfo } from '@/battle/BattleInfo';
 import { RankType } from '@/rankings/rankTypes';
 import { count, int, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
+import type { Effect } from '../../battle/effects';
 import { chief } from '../../battle/monsters';
+import { inWords, ruledBy, strongTo, weakTo } from '../../battle/rules';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
@@ -31,6 +33,14 @@ const BOSSES: readonly { type: 1 | 2 | 3; open_day: number[]; cn: string; en: st
   { type: 3, open_day: [3, 6], cn: '移动要塞·深渊', en: 'Fortress Abyss' },
 ];
 
+/** Whom each boss has to fear, and who has to fear it. */
+const WEAK: Record<number, Effect> = { 1: weakTo({ job: 5 }), 2: weakTo({ job: 4 }), 3: weakTo({ job: 2 }) };
+const STRONG: Record<number, Effect> = { 1: strongTo({ job: 2 }), 2: strongTo({ job: 1 }), 3: strongTo({ job: 3 }) };
+/** In percent: what the first victory over a floor brings to all who fight the next one. */
+const firstGains = (floor: number) => ({ crit: 2 * floor, def: 3 * floor });
+/** Races that hurt it more in the campaigns. */
+const racesAgainst = (type: number): number[] => [1 + (type % 4), 1 + ((type + 2) % 4)];
+
 const LEVELS = BOSSES.flatMap(({ type }) =>
   Array.from({ length: FLOORS }, (_, i) => ({
     ...{ id: 100 * type + i + 1, type, floor: i + 1, unit_id: chief(`fortress_boss${type}`, i + 1), mapid: '' },
@@ -38,12 +48,28 @@ const LEVELS = BOSSES.flatMap(({ type }) =>
     ...{ boss_restraindesc: `fortress_strong${type}`, damage_reward1: 1, damage_reward2: 1 },
     first_reward: [{ id: DIAMOND, num: 100 + 20 * i }],
     first_server_reward: [{ id: DIAMOND, num: 20 + 5 * i }],
-    buff_atr_show: [{ crit: 200 * (i + 1), def_per: 300 * (i + 1) }],
-    ...{ camp_buff: [1 + (type % 4), 20, 1 + ((type + 2) % 4), 20], show_reward: [GOLD, DIAMOND, 1102, 1103] },
+    buff_atr_show: [{ crit: 100 * firstGains(i + 1).crit, def_per: 100 * firstGains(i + 1).def }],
+    ...{
+      camp_buff: racesAgainst(type).flatMap((race) => [race, Number(weakTo({ race }).by)]),
+      show_reward: [GOLD, DIAMOND, 1102, 1103],
+    },
   })),
 );
 const levelBy = (id: number) => LEVELS.find((level) => level.id === id) ?? refuse(NOT_THERE);
 export const bossLevel = (type: number, floor: number) => levelBy(100 * type + floor);
+
+ruledBy(SCENE, (_player, type = 0, floor = 1) => {
+  const { crit, def } = firstGains(floor - 1);
+  return {
+    own: [
+      { what: 'crit', by: crit },
+      { what: 'def', by: def },
+    ],
+    enemies: [WEAK[type]!, STRONG[type]!],
+  };
+});
+/** The same bosses in their campaigns. */
+export const campaignRules = (type: number) => ({ enemies: racesAgainst(type).map((race) => weakTo({ race })) });
 
 export const BOSS_TIERS = [1, 2, 4, 8, 16, 32].map((step, i) => {
   const items = [
@@ -170,12 +196,12 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(BOSSES.map(({ type, cn, en }) => [`fortress_boss${type}`, [cn, en]] as const)),
-    fortress_weak1: ['受到能量伤害提高20%', 'Takes 20% more damage from energy'],
-    fortress_weak2: ['受到炮击机体的伤害提高20%', 'Takes 20% more damage from Artillery units'],
-    fortress_weak3: ['受到暴击伤害提高20%', 'Takes 20% more critical damage'],
-    fortress_strong1: ['受到突击机体的伤害降低20%', 'Takes 20% less damage from Strikers'],
-    fortress_strong2: ['受到持续伤害降低20%', 'Takes 20% less damage over time'],
-    fortress_strong3: ['受到普通攻击伤害降低20%', 'Takes 20% less damage from common attacks'],
+    ...Object.fromEntries(
+      BOSSES.flatMap(({ type }) => [
+        [`fortress_weak${type}`, inWords(WEAK[type]!)],
+        [`fortress_strong${type}`, inWords(STRONG[type]!)],
+      ]),
+    ),
     '4_FORTRESS5': ['移动要塞', 'Mobile fortress'],
     '4_FORTRESS12': ['{0}小时{1}分后出现', 'In {0}h {1}m'],
     '4_FORTRESS20': ['下一档奖励 {0}', 'Next reward at {0}'],

@@ -3,7 +3,9 @@ import type { FortProgress, FortRunState } from '@/modes/pve/space_warp/FortStor
 import { RankType } from '@/rankings/rankTypes';
 import { flag, type Handler, int, oneOf, takes } from '../../args';
 import { closeBattle, fightBattle, foughtBattle } from '../../battle/battles';
+import { type Effect, filled } from '../../battle/effects';
 import { npcGroup } from '../../battle/monsters';
+import { ruledBy } from '../../battle/rules';
 import { npcTeam, playerTeams } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
@@ -52,12 +54,31 @@ const wavesFrom = (first: number) =>
     };
   });
 
-const SKILLS = [
-  [1, 2, '能量护盾', 'Energy shield', '每波开始时获得护盾', 'A shield at the start of each wave'],
-  [2, 3, '火力强化', 'More fire', '攻击提高10%', 'Attack +10%'],
-  [3, 4, '紧急维修', 'Repairs', '每波结束后恢复20%生命', 'Heals 20% after each wave'],
-  [4, 5, '过载核心', 'Overload', '能量恢复加快', 'Energy comes back faster'],
-] as const;
+type Name = readonly [cn: string, en: string];
+const SKILLS: readonly (readonly [id: number, quality: number, name: Name, does: Effect, text: Name])[] = [
+  [
+    1,
+    2,
+    ['能量护盾', 'Energy shield'],
+    { what: 'shield', by: 15 },
+    ['每波开始时获得{0}%生命的护盾', 'A shield of {0}% of the hull in each wave'],
+  ],
+  [2, 3, ['火力强化', 'More fire'], { what: 'atk', by: 10 }, ['攻击提高{0}%', 'Attack +{0}%']],
+  [
+    3,
+    4,
+    ['紧急维修', 'Repairs'],
+    { when: 'round', what: 'repair', by: 5 },
+    ['每回合恢复{0}%生命', 'Repairs {0}% of the hull each round'],
+  ],
+  [
+    4,
+    5,
+    ['过载核心', 'Overload'],
+    { when: 'round', what: 'energy', by: 15 },
+    ['每回合恢复{0}点能量', '{0} more energy each round'],
+  ],
+];
 
 type Run = FortRunState & { progressMap?: Record<number, FortProgress>; openModel?: number };
 
@@ -125,11 +146,11 @@ function offersFor(player: Player, fort: Fort, wave = nextWave(player, fort)): n
   return wave?.show_skill ? left.slice(0, CHOICES) : [];
 }
 
-/** Every skill of a run makes those stronger who fight it. */
-function teamsOf(player: Player, fort: Fort) {
-  const stronger = 1 + 0.1 * Object.keys(runOf(player, fort).skillMap ?? {}).length;
-  const [team] = playerTeams(player, fort.scene);
-  return [{ ...team!, heroes: team!.heroes.map((unit) => ({ ...unit, atk: unit.atk * stronger })) }];
+for (const fort of Object.values(FORTS)) {
+  ruledBy(fort.scene, (player) => {
+    const chosen = Object.values(runOf(player, fort).skillMap ?? {}).map(({ skillId }) => skillId);
+    return { own: SKILLS.flatMap(([id, , , does]) => (chosen.includes(id) ? does : [])) };
+  });
 }
 
 /** What a run has brought until now. */
@@ -157,13 +178,15 @@ function attack(player: Player, fort: Fort): { battleData: object } {
   won.delete(player);
   player.changeUser({ [fort.key]: { isEndBattle: false, offers: offersFor(player, fort, next) } });
   const mapId = `${fort.scene}_1_${next.fb_id}`;
-  return { battleData: foughtBattle(mapId, [[teamsOf(player, fort)[0]!, npcTeam(next.unit_id)]], `${mapId}/show`) };
+  return {
+    battleData: foughtBattle(mapId, [[playerTeams(player, fort.scene)[0]!, npcTeam(next.unit_id)]], `${mapId}/show`),
+  };
 }
 
 function fightWave(player: Player, fort: Fort): void {
   const next = nextWave(player, fort);
   if (!next || runOf(player, fort).offers?.length) refuse(NOT_NOW);
-  const report = fightBattle(player, `${fort.scene}_1_${next.fb_id}`, next.unit_id, teamsOf(player, fort));
+  const report = fightBattle(player, `${fort.scene}_1_${next.fb_id}`, next.unit_id);
   if (report.winTeamId === 1) pass(player, fort, next);
 }
 
@@ -249,9 +272,9 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(
-      SKILLS.flatMap(([id, , cn, en, text, textEn]) => [
-        [`fort_skill_${id}`, [cn, en] as const],
-        [`fort_skillDesc_${id}`, [text, textEn] as const],
+      SKILLS.flatMap(([id, , name, does, text]) => [
+        [`fort_skill_${id}`, name],
+        [`fort_skillDesc_${id}`, filled(text, [does])],
       ]),
     ),
     '13_pveSpaceWarp3': ['{0}/{1}波', '{0}/{1} waves'],

@@ -4,11 +4,13 @@ import { HuntTreasureType as Effect } from '@/modes/challenge/hunt/huntTreasureH
 import { between, flag, int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import type { Team } from '../../battle/fight';
+import { hitsHarder, inWords, ruledBy, weakTo } from '../../battle/rules';
 import { helpersOf, lentTeam } from '../../battle/teams';
 import { feature, refuse, table } from '../../feature';
 import {
   COIN,
   changeHunt,
+  ENEMY_RACES,
   EVENTS,
   finishEvent,
   freshHunt,
@@ -24,7 +26,6 @@ import {
 } from '../../hunt';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { campOf } from '../units/camps';
 
 /*
  * The hunt: its maps with their battles, the grade of a period, the camps and the idle rewards.
@@ -114,6 +115,14 @@ export function huntTeams(player: Player): Team[] {
 
 const kindOf = (eventId: number): Event => EVENTS.find(({ id }) => id === eventId)?.type ?? Event.Boss;
 const groupOf = (eventId: number): number => [...EVENTS, ...LEADERS].find(({ id }) => id === eventId)!.group;
+
+/** Enemies of a race hit the units of the next one harder, and fear those of the one before. */
+const strengthOf = (race: number) => hitsHarder((race % ENEMY_RACES.length) + 1);
+const weaknessOf = (race: number) => weakTo({ race: ((race + ENEMY_RACES.length - 2) % ENEMY_RACES.length) + 1 });
+ruledBy(SCENE, (player, map = 1, incId = 0) => {
+  const event = EVENTS.find(({ id }) => id === huntOf(player).mapData[map]?.eventMap[incId]?.eventId);
+  return event ? { enemies: [strengthOf(event.race), weaknessOf(event.race)] } : {};
+});
 
 function fightEvent(player: Player, mapIndex: number, eventIncId: number, mapId: string): void {
   const { eventId } = openEvent(player, mapIndex, eventIncId, Event.Fight, Event.Elite, Event.Boss);
@@ -261,15 +270,9 @@ export default feature({
     hunt_leader3: ['静默巨像', 'Silent colossus'],
     hunt_leader4: ['猎场之王', 'King of the hunt'],
     ...Object.fromEntries(
-      RACES.map((race) => [
-        `hunt_strong${race}`,
-        [`对${campOf(race)[0]}伤害提升`, `Hits ${campOf(race)[1]} units harder`],
-      ]),
-    ),
-    ...Object.fromEntries(
-      RACES.map((race) => [
-        `hunt_weak${race}`,
-        [`受到${campOf(race)[0]}的伤害提升`, `Takes more damage from ${campOf(race)[1]} units`],
+      ENEMY_RACES.flatMap((race) => [
+        [`hunt_strong${race}`, inWords(strengthOf(race))],
+        [`hunt_weak${race}`, inWords(weaknessOf(race))],
       ]),
     ),
   },

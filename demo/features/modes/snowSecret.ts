@@ -1,6 +1,8 @@
 import { count, int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
+import { type Effect, filled } from '../../battle/effects';
 import { groupCombat, npcGroup } from '../../battle/monsters';
+import { ruledBy } from '../../battle/rules';
 import { feature, refuse } from '../../feature';
 import { into, merge } from '../../merge';
 import { hasTurned, season } from '../../periods';
@@ -46,6 +48,26 @@ const FLOORS = MAPS.flatMap(({ type, max_floor }) =>
   }),
 );
 const floorOf = (id: number) => FLOORS.find(({ floor_id }) => floor_id === id) ?? refuse(NOT_THERE);
+
+/** What the cold does, by its id. */
+const WEATHER: Record<number, readonly [side: 'own' | 'enemies', does: Effect, text: readonly [string, string]]> = {
+  1: ['enemies', { what: 'def', by: 30 }, ['严寒：敌方防御提高{0}%', 'Deep frost: the enemy’s armour is {0}% thicker']],
+  2: [
+    'own',
+    { what: 'speed', by: 30, lowers: true, rounds: [1, 2] },
+    ['暴雪：前两回合我方速度降低{0}%', 'Blizzard: your units are {0}% slower in the first two rounds'],
+  ],
+  3: [
+    'enemies',
+    { what: 'beCure', by: 50 },
+    ['极光：敌方受到的治疗提高{0}%', 'Aurora: the enemy is repaired {0}% faster'],
+  ],
+};
+ruledBy(SCENE, (_player, _map, floorId = 0) => {
+  const { skill } = floorOf(floorId);
+  const of = (side: 'own' | 'enemies') => skill.flatMap((id) => (WEATHER[id]![0] === side ? WEATHER[id]![1] : []));
+  return { own: of('own'), enemies: of('enemies') };
+});
 
 interface Season {
   startTime: number;
@@ -102,7 +124,7 @@ export default feature({
   tables: {
     fb_secret_type: MAPS.map(({ type, max_floor }) => ({ type, max_floor, name: `snow_map${type}` })),
     fb_secret_lev: FLOORS,
-    fb_secret_skill: [1, 2, 3].map((skill_id) => ({ skill_id, desc: `snow_buff${skill_id}` })),
+    fb_secret_skill: Object.keys(WEATHER).map((id) => ({ skill_id: Number(id), desc: `snow_buff${id}` })),
   },
 
   codes: {
@@ -112,9 +134,9 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(MAPS.map(({ type, cn, en }) => [`snow_map${type}`, [cn, en]] as const)),
-    snow_buff1: ['严寒：敌方防御提升', 'Deep frost: the enemies are better protected'],
-    snow_buff2: ['暴雪：我方首回合能量减少', 'Blizzard: your units begin with less energy'],
-    snow_buff3: ['极光：敌方受到治疗时回复更多', 'Aurora: the enemies are repaired faster'],
+    ...Object.fromEntries(
+      Object.entries(WEATHER).map(([id, [, does, text]]) => [`snow_buff${id}`, filled(text, [does])]),
+    ),
     '14_snowSecret_6': ['通关奖励', 'For passing this floor'],
   },
 });

@@ -3,7 +3,9 @@ import { RankType } from '@/rankings/rankTypes';
 import { int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { clearancesOf, clearedByOthers } from '../../battle/clearances';
+import { type Effect, filled } from '../../battle/effects';
 import { npcGroup } from '../../battle/monsters';
+import { inWords, ruledBy, strongTo, weakTo } from '../../battle/rules';
 import { feature, refuse, table } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { weekly } from '../../periods';
@@ -32,12 +34,32 @@ const BOSSES = [
   { hero_id: 23406, cn: '静电堡垒', en: 'Static Bastion', icon: 'type4' },
 ];
 
+/** Whom the enemies of each season have to fear, and who has to fear them. */
+const weakIn = (cycle: number): Effect => weakTo({ race: 1 + (cycle % 4) });
+const strongIn = (cycle: number): Effect => strongTo({ job: 1 + (cycle % 5) });
+const [WEEK, FLOOR]: [Effect, Effect] = [
+  { what: 'damageR', lowers: true, by: 15, against: { job: 4 } },
+  { when: 'round', what: 'energy', by: 10 },
+];
+/** What the enemies of every three floors have in common. */
+const TRAITS: readonly (readonly [does: Effect[], text: readonly [string, string]])[] = [
+  [[{ what: 'atk', by: 10 }], ['敌方攻击提高{0}%', 'Their attack is {0}% higher']],
+  [[{ what: 'def', by: 20 }], ['敌方防御提高{0}%', 'Their armour is {0}% thicker']],
+  [[], ['敌方首领坐镇', 'A boss is with them']],
+];
+const traitOf = (floor: number): number => (floor - 1) % TRAITS.length;
+
 const LEVELS = BOSSES.flatMap((_, i) =>
   Array.from({ length: FLOORS }, (_, at) => {
     const [cycle_id, floor] = [i + 1, at + 1];
     return {
       ...{ cycle_id, floor, fb_id: 100 * cycle_id + floor, npc_group: npcGroup(24 + 8 * floor, floor % 3 ? 1 : 2) },
-      ...{ job_limit: [], des: `thunder_floor${1 + (at % 3)}`, floor_buff: [], floor_buff_des: ['thunder_buff1'] },
+      ...{
+        job_limit: [],
+        des: `thunder_floor${1 + traitOf(floor)}`,
+        floor_buff: [],
+        floor_buff_des: ['thunder_buff1'],
+      },
       first_reward: [
         { id: DIAMOND, num: 40 + 10 * floor },
         { id: 1102, num: 1 + Math.floor(floor / 3) },
@@ -50,6 +72,11 @@ const LEVELS = BOSSES.flatMap((_, i) =>
   }),
 );
 const levelBy = (id: number) => LEVELS.find(({ fb_id }) => fb_id === id) ?? refuse(NOT_THERE);
+
+ruledBy(SCENE, (_player, id = 0) => {
+  const { cycle_id, floor } = levelBy(id);
+  return { own: [FLOOR], enemies: [weakIn(cycle_id), strongIn(cycle_id), WEEK, ...TRAITS[traitOf(floor)]![0]] };
+});
 
 clearedByOthers(SCENE, (id) => [`${SCENE}_${id}`, levelBy(id).npc_group]);
 
@@ -169,7 +196,12 @@ export default feature({
     fb_config: [{ type: 11, show_reward: [1101], show_tips: 'thunder_promise' }],
     thunderSpace: BOSSES.map(({ hero_id, icon }, i) => ({
       ...{ cycle_id: i + 1, hero_id, name: `thunder_boss${i + 1}`, icon, recom_hero: [20405, 21401, 23401, 23406] },
-      ...{ recom_formation: [1, 2, 3], qualitiesDes1: 'thunder_add', qualitiesDes2: 'thunder_reduce', week_buff: [] },
+      ...{
+        recom_formation: [1, 2, 3],
+        qualitiesDes1: `thunder_add${i + 1}`,
+        qualitiesDes2: `thunder_reduce${i + 1}`,
+        week_buff: [],
+      },
       ...{ skill: [100, 101, 200, 201], week_buff_des: 'thunder_weekBuff' },
     })),
     thunderSpaceFloor: LEVELS,
@@ -191,13 +223,15 @@ export default feature({
   texts: {
     ...Object.fromEntries(BOSSES.map(({ cn, en }, i) => [`thunder_boss${i + 1}`, [cn, en]] as const)),
     thunder_promise: ['技能材料', 'Skill modules'],
-    thunder_floor1: ['敌方攻势猛烈', 'They hit hard'],
-    thunder_floor2: ['敌方防御坚固', 'They are well armoured'],
-    thunder_floor3: ['敌方首领坐镇', 'A boss is with them'],
-    thunder_buff1: ['全体机体能量恢复提高10%', 'All units gain 10% more energy'],
-    thunder_weekBuff: ['本周炮击机体伤害提高15%', 'This week Artillery units do 15% more damage'],
-    thunder_add: ['受到暴击伤害提高', 'Takes more critical damage'],
-    thunder_reduce: ['受到持续伤害降低', 'Takes less damage over time'],
+    ...Object.fromEntries(TRAITS.map(([does, text], i) => [`thunder_floor${i + 1}`, filled(text, does)])),
+    thunder_buff1: filled(['全体机体每回合恢复{0}点能量', 'All your units gain {0} energy each round'], [FLOOR]),
+    thunder_weekBuff: filled(['本周炮击机体伤害提高{0}%', 'This week Artillery units do {0}% more damage'], [WEEK]),
+    ...Object.fromEntries(
+      BOSSES.flatMap((_, i) => [
+        [`thunder_add${i + 1}`, inWords(weakIn(i + 1))],
+        [`thunder_reduce${i + 1}`, inWords(strongIn(i + 1))],
+      ]),
+    ),
     '5_infiniteChallenge12': ['首通奖励', 'First clear'],
     '5_pveMine_19': ['挑战奖励', 'Rewards'],
     '7_thunder4': ['第{0}层', 'Floor {0}'],

@@ -1,7 +1,7 @@
 import { feature } from '../../feature';
 
 /*
- * The camps of units. Every feature of the game names them by keys of its own.
+ * The camps and classes of units. Every feature of the game names them by keys of its own.
  */
 
 type Name = readonly [cn: string, en: string];
@@ -36,6 +36,19 @@ const CAMPS: readonly (readonly [name: Name, keys: readonly string[]])[] = [
 
 export const campOf = (race: number): Name => CAMPS[race - 1]![0];
 
+/** By job, from 1 on. */
+const CLASSES: readonly Name[] = [
+  ['守护', 'Guardian'],
+  ['突击', 'Striker'],
+  ['支援', 'Support'],
+  ['炮击', 'Artillery'],
+  ['工程', 'Engineer'],
+];
+export const classOf = (job: number): Name => CLASSES[job - 1]!;
+
 export default feature({
-  texts: Object.fromEntries(CAMPS.flatMap(([name, keys]) => keys.map((key) => [key, name]))),
+  texts: {
+    ...Object.fromEntries(CAMPS.flatMap(([name, keys]) => keys.map((key) => [key, name]))),
+    ...Object.fromEntries(CLASSES.map((name, i) => [`3_embattleHeroSelect${10 + i}`, name])),
+  },
 });

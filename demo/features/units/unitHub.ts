@@ -27,11 +27,6 @@ export default feature({
   texts: {
     '3_embattleHeroSelect1': ['全部阵营', 'All races'],
     '3_embattleHeroSelect2': ['全部职业', 'All classes'],
-    '3_embattleHeroSelect10': ['守护', 'Guardian'],
-    '3_embattleHeroSelect11': ['突击', 'Striker'],
-    '3_embattleHeroSelect12': ['支援', 'Support'],
-    '3_embattleHeroSelect13': ['炮击', 'Artillery'],
-    '3_embattleHeroSelect14': ['工程', 'Engineer'],
     equip_65: ['当前已是最佳装备', 'It wears the best already'],
     chipunlockdesc1: ['机体达到40级且4星后开放', 'Opens at level 40 and 4 stars'],
     chipunlockdesc2: ['机体达到80级且6星后开放', 'Opens at level 80 and 6 stars'],

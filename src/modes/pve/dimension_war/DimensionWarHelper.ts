@@ -9,6 +9,8 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { heroInfo } from '@/formation/EmbattleHeroInfo';
 import { lineUpModes } from '@/formation/lineUpModes';
 import { ask, askOr } from '@/net/ask';
+import { ActivityHelper } from '@/timed/ActivityHelper';
+import { ActivityType } from '@/timed/activityTypes';
 import { openWanted } from '@/ui/screens/openScreen';
 import type { ChipRecord } from '@/units/gear/chipData';
 import type { EquipRecord } from '@/units/gear/equipData';
@@ -27,6 +29,10 @@ declare module '@/player/userInfo' {
     dimensionWarData: DimensionWarRecord;
   }
 }
+
+/** The first difficulty with a rate of its own; rates are in tenths of a percent. */
+const HARD = 3;
+const WHOLE = 1_000;
 
 /** What a node of the map can hold; others hold nothing. */
 export enum NodeKind {
@@ -165,7 +171,14 @@ export class DimensionWarHelper {
   static GetStarRewardList = (): StarBox[] =>
     Invoke.Config.getRowInfos('dimensionWar_star').sort((a, b) => a.star - b.star);
 
-  static GetBattleRewardList = (rewards: readonly ItemAmount[]): ItemAmount[] => rewards.map((item) => ({ ...item }));
+  /** What a battle brings now: more on the last difficulties, and twice as much while the activity for that runs. */
+  static GetBattleRewardList(rewards: readonly ItemAmount[]): ItemAmount[] {
+    const { difficulty = 1 } = DimensionWarHelper.getDimensionWarData();
+    const rates = Invoke.Config.getRowAttr('dimensionWar_config', 'name', 'planes_reward_rate', 'value', true) ?? [];
+    const isDouble = ActivityHelper.getEnableActivitysInfoByType(ActivityType.dimensionWarDoubleRewards).length > 0;
+    const rate = (Number(rates[difficulty - HARD] ?? WHOLE) / WHOLE) * (isDouble ? 2 : 1);
+    return rewards.map((item) => ({ ...item, num: Math.round(item.num * rate) }));
+  }
 
   /** Claims all star boxes that are reached. */
   static getStarReward(callback: Rewards): void {
