@@ -25,7 +25,7 @@ import { DELETED } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { payPart, payPlace, rewardFor } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
-import { tasks } from '../economy/tasks';
+import { beginAnew, tasks } from '../economy/tasks';
 import { change, guildsWith, known, membersWith, onJoin, stateOf } from './guild';
 
 /*
@@ -121,6 +121,13 @@ const COMMANDERS_REWARD = [
   { id: DIAMOND, num: 50 },
   { id: GOLD, num: 30_000 },
 ];
+
+whenSeasonEnds.push((player) =>
+  beginAnew(
+    player,
+    quests.tables.task!.map(({ id }) => Number(id)),
+  ),
+);
 
 /** A season pays for the guild's tier, for places within it, and commanders besides. */
 whenSeasonEnds.push((player) => {

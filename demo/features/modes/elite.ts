@@ -25,7 +25,7 @@ import { Deed, tell } from '../../deeds';
 import { feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { OTHERS, otherBy } from '../../others';
-import { daily } from '../../periods';
+import { daily, keptFor } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { bandsOf, prizes } from '../../prizes';
 import { type Contestant, ranking, rankingOf } from '../../rankings';
@@ -71,6 +71,9 @@ const FIRST_START = Math.min(Math.floor((Date.now() - midnight()) / SECOND) * SE
 export const FIRST_CUP = midnight() + FIRST_START;
 
 const startOn = (day: number): number => (day === FIRST_DAY ? FIRST_START : EVENING);
+/** When the championship of today or yesterday begins. */
+const startOf = (daysAgo: 0 | 1): number =>
+  midnight() - daysAgo * DAY + startOn(((calendarWeekday() + 6 - daysAgo) % 7) + 1);
 const entry = (day: number, time: number): number[] => {
   const seconds = time / SECOND;
   return [day, Math.floor(seconds / 3_600), Math.floor(seconds / 60) % 60, seconds % 60];
@@ -137,7 +140,6 @@ interface Season {
 interface State {
   cup: Cup;
   last: Season;
-  likes: { day: number; given: number };
   timer?: ReturnType<typeof setInterval>;
   /** What the viewer was last told of. */
   told: string;
@@ -158,11 +160,11 @@ const takesPart = (player: Player): boolean =>
 
 /** The player's part in today's championship, or in yesterday's as long as today's hasn't begun. */
 function seasonOf(player: Player): PveEliteData {
-  const start = midnight() + startOn(calendarWeekday());
+  const start = startOf(0);
   const passed = Date.now() - start;
   const isOn = passed >= 0 && passed < LENGTH;
   const status = takesPart(player) ? ELITE_STATUS.playing : ELITE_STATUS.out;
-  return { seasonId: (passed < 0 ? start - DAY : start) / SECOND, status: isOn ? status : ELITE_STATUS.free };
+  return { seasonId: (passed < 0 ? startOf(1) : start) / SECOND, status: isOn ? status : ELITE_STATUS.free };
 }
 
 function newCup(player: Player, start: number): Cup {
@@ -177,14 +179,15 @@ const noSeason: Season = {
 };
 
 const states = new WeakMap<Player, State>();
+const likesOf = keptFor(daily, () => ({ given: 0 }));
 
 /** The player's championship as it stands now. */
 function stateOf(player: Player): State {
-  const start = midnight() + startOn(calendarWeekday());
+  const start = startOf(0);
   let state = states.get(player);
   if (!state) {
     // Yesterday's is played first.
-    state = { cup: newCup(player, start - DAY), last: noSeason, likes: { day: 0, given: 0 }, told: '' };
+    state = { cup: newCup(player, startOf(1)), last: noSeason, told: '' };
     states.set(player, state);
   }
   playOn(player, state);
@@ -487,8 +490,8 @@ export default feature({
       return { status, round, wave, crossStatus: isCross, pvpCrossStatus: isCross, pvpRank: rankInRace(player) };
     },
     'game.pveEliteHandler.getRank123': (player) => {
-      const { last, likes } = stateOf(player);
-      const todayClickNum = likes.day === midnight() ? likes.given : 0;
+      const { last } = stateOf(player);
+      const todayClickNum = likesOf(player).given;
       return { rankList: last.rankList, rank: last.result.rank, todayClickNum, clickNumLimit: LIKES };
     },
     'game.pveEliteHandler.getLastMatchResult': (player) => stateOf(player).last.result,
@@ -534,11 +537,10 @@ export default feature({
       tell(player, Deed.talkInHall);
     }),
     'game.pveEliteHandler.rankClick': takes({ userId: int }, (player, { userId }) => {
-      const state = stateOf(player);
-      const given = state.likes.day === midnight() ? state.likes.given : 0;
-      const liked = state.last.rankList.find((one) => one.userId === userId);
-      if (!liked || given >= LIKES) return refuse(NO_LIKE);
-      state.likes = { day: midnight(), given: given + 1 };
+      const likes = likesOf(player);
+      const liked = stateOf(player).last.rankList.find((one) => one.userId === userId);
+      if (!liked || likes.given >= LIKES) return refuse(NO_LIKE);
+      likes.given++;
       liked.click = (liked.click ?? 0) + 1;
       return { rewards: player.gain([{ id: GOLD, num: 1_000 }]) };
     }),
