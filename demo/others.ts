@@ -44,7 +44,7 @@ export const OTHERS = NAMES.map((nickname, i) => who(nickname, i, 62 - 2 * i, 28
 
 /** Those who began not long ago: whom newcomers meet in the arenas. */
 const CADETS = ['Wren', '小满', 'Piper', '拾光', 'Rook', '白露', 'Finch', '初七', 'Sorrel', '晚星'].map((nickname, i) =>
-  who(nickname, OTHERS.length + i, Math.round(30 * 0.74 ** i), Math.round(62_000 * 0.83 ** i)),
+  who(nickname, OTHERS.length + i, Math.round(30 * 0.74 ** i), Math.round(62_000 * 0.78 ** i)),
 );
 
 /** Everybody, the strongest first. */
