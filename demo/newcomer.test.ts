@@ -1,4 +1,7 @@
 import { expect, test } from 'vitest';
+import { tellFight } from './battle/battles';
+import { EXP } from './experience';
+import { noteStar } from './features/units/units';
 import { World } from './world';
 
 /** Seasons and what others do in them, offers, what can be done in a day, and the units that both have. */
@@ -29,6 +32,18 @@ test('newcomers have nothing of what the sample player has reached', () => {
     const { userData, bagData, ...others } = new World().player(uid).data;
     return [userData, bagData, others] as Tree[];
   });
+  // Whatever they gain finds its place.
+  expect(Object.keys(newcomer![1]!).sort()).toEqual(Object.keys(sample![1]!).sort());
   const fields = newcomer!.flatMap((record, i) => alike(record, sample![i]!));
   expect(fields.filter((field) => !SHARED.some((shared) => shared.test(field)))).toEqual([]);
+});
+
+test('gift packs are offered on occasions', () => {
+  const player = new World().player('newcomer');
+  const offered = () => Object.keys(player.data.userData.giftMap as object).map(Number);
+  expect(offered()).toEqual([]);
+  while (player.data.userData.level < 10) player.gain([{ id: EXP, num: 100 }]);
+  tellFight(player, { winTeamId: 2 });
+  noteStar(player, 20401, 4);
+  expect(offered()).toEqual([101, 102, 301]);
 });
