@@ -1,5 +1,6 @@
 import { strFromU8, unzipSync } from 'fflate';
 import { expect, test } from 'vitest';
+import { EnumLanguage } from '@/core/EnumLanguage';
 import { i18nMgr } from '@/core/i18nMgr';
 import type { TableJson } from '@/core/tables';
 import { config } from './world';
@@ -23,4 +24,9 @@ test.each([
 ])('%s', (_, wrong) => {
   expect(texts.length).toBeGreaterThan(5000);
   expect(texts.filter(([, text]) => wrong.test(text))).toEqual([]);
+});
+
+test('English texts are English', () => {
+  const chinese = [...languageCfg.get(EnumLanguage.EN)!].filter(([, text]) => /\p{Script=Han}/u.test(text));
+  expect(chinese).toEqual([['setting_language', '语言 / Language']]);
 });

@@ -9,7 +9,7 @@ const TALK: readonly (readonly [type: number, nickname: string, content: string]
   [6, '', '欢迎回到星港，指挥官。'],
   [5, '北境猎手', '有人一起打深渊吗？差一个治疗'],
   [5, '极光<b>信使', '刚抽到夜枭，终于毕业了！'],
-  [4, '赤色舰长', '公会战今晚八点，别迟到 :)'],
+  [4, '赤色舰长', '星域争夺今晚八点，别迟到 :)'],
 ];
 
 /** Something to do in a few places. */

@@ -316,9 +316,9 @@ export default feature({
 
   texts: {
     ...quests.texts,
-    guildWar_guilds: ['公会战·公会', 'Guild war, guilds'],
-    guildWar_members: ['公会战·个人', 'Guild war, players'],
-    guildWar_commander: ['公会战指挥官', 'Commander in the guild war'],
+    guildWar_guilds: ['星域争夺·公会', 'Sector war, guilds'],
+    guildWar_members: ['星域争夺·个人', 'Sector war, players'],
+    guildWar_commander: ['星域争夺指挥官', 'Commander in the sector war'],
     ...Object.fromEntries(KINDS.map(([, cn, en], i) => [`gvg_kind${i + 1}`, [cn, en]])),
     ...Object.fromEntries(TIERS.map(([, cn, en], i) => [`gvg_rank_${i + 1}`, [cn, en]])),
     '7_guild59': ['报名阶段', 'Sign-up'],

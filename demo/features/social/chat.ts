@@ -42,7 +42,7 @@ const TALK: readonly [type: number, from: ChatSender | undefined, content: strin
   [ChatMessageType.ownServer, HUNTER, '第七章的首领要先打掉护盾，带两个破甲就很轻松。'],
   [ChatMessageType.crossServer, VEGA, 'Anyone up for the cross-server ladder tonight?'],
   [ChatMessageType.ownServer, VEGA, '刚抽到夜枭，终于毕业了！'],
-  [ChatMessageType.guild, KESTREL, '公会战今晚八点，别迟到 :)'],
+  [ChatMessageType.guild, KESTREL, '星域争夺今晚八点，别迟到 :)'],
   [ChatMessageType.guild, KESTREL, INVITATION],
   [ChatMessageType.guild, KESTREL, CALL],
   [ChatMessageType.system, undefined, '欢迎来到星港 · Welcome to the star port'],

@@ -137,7 +137,7 @@ export default feature({
   codes: { [NOT_NOW]: ['现在无法进行', 'You cannot do this now'] },
 
   texts: {
-    ...Object.fromEntries(tasks.map(([, , , , , ...text], i) => [`decipherTask_${i + 1}`, text])),
+    ...Object.fromEntries(tasks.map(([, , , , , , cn, en], i) => [`decipherTask_${i + 1}`, [cn, en]])),
     event_575_help_tip_1: ['奖励已全部获得，转盘已重置', 'You have won everything: the wheel begins anew'],
     '7_activity174': ['每日任务', 'Daily task'],
     '3_taskPrefab1': ['活动任务', 'Event task'],
