@@ -6,6 +6,7 @@ import { Deed, tell } from '../../deeds';
 import { EXP } from '../../experience';
 import { DIAMOND, type Player } from '../../player';
 import { config, routes, turnDay, World } from '../../world';
+import { stateOf } from '../guild/guild';
 import { areTasksDone, areTasksReceived, followed, IN_TURN, receiveTasks, takeStock } from './tasks';
 
 const noonOf = (day: number): number => Date.UTC(2026, 5, day, 12);
@@ -75,6 +76,8 @@ test.each<[pass: string, way: string, act: (player: Player) => void]>([
 });
 
 const [FIGHTS, DRAW, TEN_DRAWS, WEEKLY_FIGHTS] = [101, 105, 19_201, 201];
+/** Earned with missions; the ten-day sign-in asks for those of the day. */
+const ACTIVITY = 11;
 
 test('what a player does counts for all tasks that ask for it, and brings points in festivals', () => {
   const player = new World().player('newcomer');
@@ -98,7 +101,18 @@ test('daily tasks can be done again the next day, weekly ones go on', () => {
   const player = new World().player('newcomer');
   tell(player, Deed.fight, 20);
   receiveTasks(player, [FIGHTS, WEEKLY_FIGHTS]);
+  expect(player.count(ACTIVITY)).toBe(45);
   vi.setSystemTime(noonOf(MONDAY + 1));
   turnDay(player);
   expect([FIGHTS, WEEKLY_FIGHTS].map((id) => areTasksReceived(player, [id]))).toEqual([false, true]);
+  expect(player.count(ACTIVITY)).toBe(0);
+});
+
+test('tasks of the guild can be done several times, and bring it on by themselves', () => {
+  const player = new World().player('tester');
+  const exp = () => stateOf(player).guild.exp;
+  const before = exp();
+  tell(player, Deed.guildBossFight, 9);
+  // Two rounds of two fights, the first of which the sample player has half done.
+  expect(exp()).toBe(before + 2 * 40);
 });

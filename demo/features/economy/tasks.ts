@@ -111,11 +111,26 @@ export const areTasksReceived = (player: Player, taskIds: readonly number[]): bo
 export const areTasksDone = (player: Player, taskIds: readonly number[]): boolean =>
   taskIds.map((id) => tasksOf(player).get(id)).every((task) => task && task.progress >= task.totalProgress);
 
+/** Tasks that nobody claims can be done several times; `done` gives what they bring. */
+const repeated = new Map<number, { most: number; done: (player: Player, times: number) => void }>();
+export const repeats = (taskId: number, most: number, done: (player: Player, times: number) => void): void =>
+  void repeated.set(taskId, { most, done });
+
+const mostOf = (taskId: number): number => repeated.get(taskId)?.most ?? 1;
+const timesDone = ({ taskId, progress, totalProgress }: TaskState): number =>
+  Math.min(mostOf(taskId), Math.floor(progress / totalProgress));
+
 /** Those that are done need no more. */
 function count(player: Player, taskIds: readonly number[], times: number): void {
-  const open = taskIds.map((id) => tasksOf(player).get(id)!).filter((task) => task.progress < task.totalProgress);
+  const open = taskIds.map((id) => tasksOf(player).get(id)!).filter((task) => timesDone(task) < mostOf(task.taskId));
+  if (open.length === 0) return;
+  const before = open.map(timesDone);
   for (const task of open) task.progress += times;
-  if (open.length > 0) player.push('task_progress', { taskProList: open });
+  player.push('task_progress', { taskProList: open });
+  for (const [i, task] of open.entries()) {
+    const more = timesDone(task) - before[i]!;
+    if (more > 0) repeated.get(task.taskId)?.done(player, more);
+  }
 }
 
 /** Brings a task on that counts in its turn. */

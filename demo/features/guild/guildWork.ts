@@ -5,8 +5,8 @@ import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshWeek } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
-import { beginAnew, tasks } from '../economy/tasks';
-import { change, levelOf, stateOf } from './guild';
+import { beginAnew, repeats, tasks } from '../economy/tasks';
+import { change, isInGuild, levelOf, stateOf } from './guild';
 
 /*
  * What members do for their guild: donations, activity boxes, guild tasks and the interior's board.
@@ -89,6 +89,23 @@ const guildTasks = tasks([
 ]);
 const DAILY = 2;
 const WEEKLY = 3;
+const timesOf = (taskId: number): number => (taskId === RECRUIT ? 3 : 2);
+
+/** What members do brings the guild on. */
+function serve(player: Player, exp: number, active: number): void {
+  const { guild } = stateOf(player);
+  const grown = guild.exp + exp;
+  change(player, { exp: grown, level: levelOf(grown), active: (guild.active ?? 0) + active });
+}
+
+for (const { id, reward } of guildTasks.tables.task!) {
+  const [{ num }] = reward as unknown as [ItemAmount];
+  repeats(Number(id), timesOf(Number(id)), (player, times) => {
+    if (!isInGuild(player)) return;
+    player.gain([{ id: CONTRIBUTION, num: num * times }]);
+    serve(player, num * times, num * times);
+  });
+}
 
 interface Interior {
   level: number;
@@ -140,9 +157,7 @@ export default feature({
       player.gain(donationGain);
       player.changeUser({ guildGive: given + 1 });
       tell(player, Deed.donateToGuild);
-      const { exp, active = 0 } = stateOf(player).guild;
-      const grown = exp + 50;
-      change(player, { exp: grown, level: levelOf(grown), active: active + 100 });
+      serve(player, 50, 100);
     },
 
     'game.guildHandler.receiveGuildActive': takes({ idArr: listOf(int) }, (player, { idArr }) => {
@@ -216,8 +231,7 @@ export default feature({
     ],
     guildActiveReward: BOXES,
     task: guildTasks.tables.task!.map((row) => {
-      const isWeekly = row.id === RECRUIT;
-      return { ...row, repeat_limit: isWeekly ? 3 : 2, scType: isWeekly ? WEEKLY : DAILY };
+      return { ...row, repeat_limit: timesOf(Number(row.id)), scType: row.id === RECRUIT ? WEEKLY : DAILY };
     }),
     guildPoliticLevel: [...INTERIOR_LEVELS, ['', 0] as const].map(([exp, num], i) => ({
       id: i + 1,
