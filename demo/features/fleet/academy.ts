@@ -171,19 +171,14 @@ const taughtBy = (instructor: number) =>
     ),
   );
 
-/** What units can inherit, each at the level that the player must have reached. */
-const HERITAGE = INSTRUCTORS.flatMap((_, i) => {
-  const taught = SKILLS.find(({ type, position }) => type === i + 1 && position === (i ? 3 : 2))!;
-  return [
-    {
-      id: i + 1,
-      need1: i === 2 ? 2 : 0,
-      skillid: taught.group + (i ? 2 : 3),
-      attribute: { atk_per: 100 + i * 50, hp_max_per: 200, def: 80 },
-      desc1: 'academy_needSkill',
-    },
-  ];
-});
+/** What units can inherit: the first skill of each instructor. Only its highest level stays learnt whatever follows. */
+const HERITAGE = INSTRUCTORS.map((_, i) => ({
+  id: i + 1,
+  need1: i === 2 ? 2 : 0,
+  skillid: SKILLS.find(({ type, position }) => type === i + 1 && position === 1)!.group + LEVELS.length - 1,
+  attribute: { atk_per: 100 + i * 50, hp_max_per: 200, def: 80 },
+  desc1: 'academy_needSkill',
+}));
 
 // ---- Tasks
 
@@ -315,13 +310,16 @@ function findErrand(player: Player, taskIncId: number): [string, DailyTaskRecord
   return found ?? refuse(NOT_POSSIBLE);
 }
 
-/** What all instructors have taught strengthens all units, and what a unit has inherited that unit. */
-addsInFights(({ inheritSkillId }, player) => {
-  const learnt = Object.values(stateOf(player).instructorMap ?? {}).flatMap(({ skillMap = {} }) =>
-    Object.values(skillMap).map(({ skill }) => skill),
+/** What all instructors have taught the player. */
+const learntBy = (player: Player): number[] =>
+  Object.values(stateOf(player).instructorMap ?? {}).flatMap(({ skillMap = {} }) =>
+    Object.values(skillMap).map(({ skill = 0 }) => skill),
   );
+
+/** It strengthens all units, and what a unit has inherited that unit. */
+addsInFights(({ inheritSkillId }, player) => {
   const heritage = HERITAGE.find(({ skillid }) => skillid === inheritSkillId)?.attribute ?? {};
-  return sumAttr([...learnt.map((id = 0) => lessonOf(id)), heritage]);
+  return sumAttr([...learntBy(player).map(lessonOf), heritage]);
 });
 
 /** What the skills that the line-up takes into battle do for one of its units. */
@@ -418,7 +416,8 @@ export default feature({
       { type: int, heroIdAlias: text },
       (player, { type, heroIdAlias }) => {
         const row = HERITAGE.find(({ id }) => id === type);
-        if (!row || !player.data.bagData.heroMap[heroIdAlias]) return refuse(NOT_POSSIBLE);
+        const isLearnt = row && learntBy(player).includes(row.skillid);
+        if (!isLearnt || !player.data.bagData.heroMap[heroIdAlias]) return refuse(NOT_POSSIBLE);
         player.changeBag({ heroMap: { [heroIdAlias]: { inheritSkillId: row.skillid } } });
       },
     ),
@@ -607,7 +606,7 @@ export default feature({
     academy_right3: ['进阶训练费用降低20%', 'Advanced training costs 20% less'],
     academy_right6: ['每日额外推演1次', 'One more simulation a day'],
     academy_current: ['当前传承', 'Now'],
-    academy_needSkill: ['需要先将该技能提升至3级', 'Raise this skill to level 3 first'],
+    academy_needSkill: ['需要先将该技能提升至最高级', 'Raise this skill to its highest level first'],
     militaryCollege_tips_2: ['推演开始', 'The simulation has begun'],
     militaryCollege_tips_3: [
       '首任教官晋升至最高职位后才能更换',

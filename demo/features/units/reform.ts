@@ -12,6 +12,7 @@ import { ATTRIBUTES as ATTRIBUTE_NAMES } from '../player/attributes';
  */
 
 const NOT_YET = 10_041;
+const NEEDED = 10_042;
 
 export const REFORM_CELL = 23_001;
 export const REFORM_CHIP = 23_002;
@@ -239,6 +240,15 @@ const LEARNT = [
 type Learnt = Record<number, { groupId: number; level: number }>;
 const learntBy = (player: Player): Learnt => player.data.userData.reformData as Learnt;
 
+const levelIn = (learnt: Learnt, groupId: number): number => learnt[groupId]?.level ?? 0;
+
+/** Whether a group can be learnt beside what the player has learnt. */
+function isOpen({ pre, sum }: Group, learnt: Learnt): boolean {
+  const [type, , total] = sum ?? [0, 0, 0];
+  const levels = GROUPS.map((group, i) => (group.type === type ? levelIn(learnt, i + 1) : 0));
+  return (!pre || levelIn(learnt, pre[0]) >= pre[1]) && levels.reduce((all, level) => all + level, 0) >= total;
+}
+
 /** What the attribute skills give to all units. */
 addsInFights((_unit, player) => {
   const sum = {};
@@ -275,16 +285,17 @@ export default feature({
   routes: {
     'game.reformHandler.upGroupLevel': takes({ groupId: int }, (player, { groupId }) => {
       const group = GROUPS[groupId - 1] ?? refuse(NOT_YET);
-      const level = learntBy(player)[groupId]?.level ?? 0;
-      const [before, needed] = group.pre ?? [0, 0];
-      if (level >= group.levels || (before && (learntBy(player)[before]?.level ?? 0) < needed)) refuse(NOT_YET);
+      const level = levelIn(learntBy(player), groupId);
+      if (level >= group.levels || !isOpen(group, learntBy(player))) refuse(NOT_YET);
       player.spend(priceOf(group, level));
       player.changeUser({ reformData: { [groupId]: { groupId, level: level + 1 } } });
     }),
 
     'game.reformHandler.resetReform': takes({ groupId: int }, (player, { groupId }) => {
       const group = GROUPS[groupId - 1] ?? refuse(NOT_YET);
-      const level = learntBy(player)[groupId]?.level ?? refuse(NOT_YET);
+      const level = levelIn(learntBy(player), groupId) || refuse(NOT_YET);
+      const left = { ...learntBy(player), [groupId]: { groupId, level: 0 } };
+      if (GROUPS.some((other, i) => levelIn(left, i + 1) > 0 && !isOpen(other, left))) refuse(NEEDED);
       player.spend([{ id: DIAMOND, num: 50 }]);
       player.changeUser({ reformData: { [groupId]: { level: 0 } } });
       return { rewards: player.gain(spent(group, level)) };
@@ -320,5 +331,8 @@ export default feature({
     '6_reform_10065': ['尚未满足升级条件', 'The conditions are not met yet'],
   },
 
-  codes: { [NOT_YET]: ['尚未满足升级条件', 'The conditions are not met yet'] },
+  codes: {
+    [NOT_YET]: ['尚未满足升级条件', 'The conditions are not met yet'],
+    [NEEDED]: ['其他已学技能需要它，请先重置那些技能', 'Other skills need this one: reset those first'],
+  },
 });

@@ -10,18 +10,20 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { academy, type MilitaryCollegeRecord, StudyType } from './academyRecord';
 import { freeUnits, getUnlockDaylyTaskArr, isTask } from './errands/dailyTasks';
+import { militaryCollegeSkillInheritPrefab } from './inherit/militaryCollegeSkillInheritPrefab';
 import { militaryCollegeHelper } from './militaryCollegeHelper';
 import { FOLDER } from './pictures';
 import { chkIsCanStudy, nextTraining, TrainingKind } from './studies';
 
-const [MAIN, SKILLS, UPGRADE, DETAIL, TASKS, SEND] = [
+const [MAIN, SKILLS, UPGRADE, DETAIL, TASKS, SEND, INHERIT] = [
   'Prefab',
   'SkillStudyPrefab',
   'SkillUpgradePrefab',
   'SkillDetailPrefab',
   'TaskPrefab',
   'DetailsPrefab',
-].map((name) => `${FOLDER}militaryCollege${name}`) as [string, string, string, string, string, string];
+  'SkillInheritPrefab',
+].map((name) => `${FOLDER}militaryCollege${name}`) as [string, string, string, string, string, string, string];
 const [HOUR, MANUAL] = [3_600_000, 10862];
 
 const demo = await useDemo();
@@ -105,7 +107,7 @@ describe('rules', () => {
 });
 
 describe('screens', () => {
-  beforeEach(async () => void (await stage(MAIN, SKILLS, UPGRADE, DETAIL, TASKS, SEND)));
+  beforeEach(async () => void (await stage(MAIN, SKILLS, UPGRADE, DETAIL, TASKS, SEND, INHERIT)));
 
   it('a study that ends while the player looks on can be collected', async () => {
     await change({ studyMap: { dailyStudy: study(-4) } });
@@ -118,6 +120,17 @@ describe('screens', () => {
     expect(nodeOf(screen, '_btnGet').active).toBe(true);
     press(screen, '_btnGet');
     await vi.waitFor(() => expect(nodeOf(screen, '_study').active).toBe(true));
+  });
+
+  it('a unit inherits a skill that was raised as far as it goes', async () => {
+    const [offer] = militaryCollegeHelper.getDataByRaceInst('h_3');
+    const { skill_lev, skill_id } = Invoke.Config.getRowInfo('militaryCollegeSkill', 'skillid', offer!.skillid)!;
+    expect([skill_lev, skill_id[0]]).toEqual([5, 0]);
+    press(
+      await open(INHERIT, 'Canvas', (node) => node.getComponent(militaryCollegeSkillInheritPrefab)!.setData('h_3')),
+      '_btnOk',
+    );
+    await vi.waitFor(() => expect(Invoke.heroData.getDataByIdAlias('h_3')!.inheritSkillId).toBe(offer!.skillid));
   });
 
   it('the first instructor stays until the top, others for a day', async () => {

@@ -1,7 +1,8 @@
 import { showPrice } from '@/bag/amountStrip';
+import { followCount } from '@/bag/followCount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { isComponentValid } from '@/core/GameDecorator';
 import { plainText } from '@/core/markup';
 import { Invoke } from '@/core/services';
 import { component, hex, TOGGLED } from '@/engine';
@@ -32,10 +33,15 @@ export class guildReformLabSkillLvPrefab extends DizaView<ReformRow> {
     return this.$ui._btnToggle.$Toggle.isChecked;
   }
 
+  /** Lists show some groups by another level's row; what counts here is the one that the group has. */
+  override setData(row: ReformRow): void {
+    super.setData(rowOfLevel(row, levelOfGroup(row.group)) ?? row);
+  }
+
   protected show(row: ReformRow): void {
     const level = levelOfGroup(row.group);
     const isHighest = level >= highestLevel(row);
-    const { _icon, _name, _desc, _level, _next, _cost, _raise, _max, _btnResetLev } = this.$ui;
+    const { _icon, _name, _desc, _level, _next, _cost, _btnToggle, _raise, _max, _btnResetLev } = this.$ui;
     showReformIcon(_icon.$Sprite, row.icon);
     _name.$i18nLabel.init(row.name);
     _desc.$i18nLabel.string = () => plainText(Invoke.i18n._getLabel(row.desc));
@@ -47,6 +53,24 @@ export class guildReformLabSkillLvPrefab extends DizaView<ReformRow> {
     if (isHighest) return;
     showPrice(_cost, row.cost || []);
     this.showConditions(conditionsOf(row));
+    this.showMissing();
+    followCount(_btnToggle, row.cost[0] ? [row.cost[0].id] : [], () => this.showMissing());
+  }
+
+  /** What it takes to buy the missing material. */
+  private showMissing(): void {
+    const { shopId, first, short } = this.missing;
+    const goods = first && short > 0 ? findGoods(shopId, first.id) : undefined;
+    const price = goods && shopHelper.getPriceInfo(shopId, Number(goods.id));
+    showPrice(this.$ui._missing, price ? [{ id: price.id, num: price.num * short }] : []);
+  }
+
+  /** Only the first item of the price can be bought. */
+  private get missing(): { shopId: number; first: ItemAmount | undefined; short: number } {
+    const { cost, shop_type } = this.data!;
+    const first = (cost || [])[0];
+    const short = first ? first.num - Invoke.Bag.getPropertyCount(first.id) : 0;
+    return { shopId: shop_type === 1 ? SHOPS.first : SHOPS.second, first, short };
   }
 
   private showConditions(conditions: readonly Condition[]): void {
@@ -64,38 +88,27 @@ export class guildReformLabSkillLvPrefab extends DizaView<ReformRow> {
 
   _onBtnUpLvTouchEnd(): void {
     const row = this.data!;
-    const cost = row.cost || [];
-    const [first] = cost;
-    const short = first ? first.num - Invoke.Bag.getPropertyCount(first.id) : 0;
     if (!conditionsOf(row).every(isMet)) TooltipText.i18nShow('6_reform_10065');
-    else if (this.buysMissing && short > 0) this.buy(row, short);
-    else if (!itemInfoPrefab.checkCountShow(cost)) this.raise(row);
+    else if (this.buysMissing && this.missing.short > 0) this.buy(row);
+    else if (!itemInfoPrefab.checkCountShow(row.cost || [])) this.raise(row);
   }
 
-  /** Only the first item of the price can be bought. */
-  private buy(row: ReformRow, num: number): void {
-    const [first, ...others] = row.cost;
-    const shopId = row.shop_type === 1 ? SHOPS.first : SHOPS.second;
+  private buy(row: ReformRow): void {
+    const { shopId, first, short: num } = this.missing;
     shopHelper.getshoplist(shopId, () => {
       if (!this.isValid) return;
       const goods = findGoods(shopId, first!.id);
-      if (!canBuy(shopId, goods, num) || itemInfoPrefab.checkCountShow(others)) return;
+      if (!canBuy(shopId, goods, num) || itemInfoPrefab.checkCountShow(row.cost.slice(1))) return;
       // What was bought is used even if the player has closed this meanwhile.
       shopHelper.buyshop({ shopId, goodsId: Number(goods.id), num }, () => this.raise(row));
     });
   }
 
   private raise(row: ReformRow): void {
-    const next = levelOfGroup(row.group) + 1;
     cardHelper.upGroupLevel({ groupId: row.group }, () => {
       tellReform();
-      this.raised(rowOfLevel(row, next));
+      if (this.isValid) this.setData(row);
     });
-  }
-
-  @isComponentValid()
-  private raised(row: ReformRow | undefined): void {
-    if (row) this.setData(row);
   }
 
   // ---- Other buttons

@@ -63,6 +63,22 @@ test('what is missing is bought on the way, if the player wants so', async () =>
   expect(popup.getComponent(guildReformLabSkillLvPrefab)!.data!.lev).toBe(1);
 });
 
+test('a skill that is listed in an earlier tier is raised and reset from the level that it has', async () => {
+  own({ [CELL]: 500 });
+  player.changeUser({ reformData: { 16: { level: 14 } } });
+  await push(player, 'test', {});
+  const listed = cardHelper.GetHeroReformSkill(1, ReformType.added).find(({ group }) => group === 16)!;
+  const popup = await open(DETAILS, 'Canvas', (node) =>
+    node.getComponent(guildReformLabSkillLvPrefab)!.setData(listed),
+  );
+  const shown = () => popup.getComponent(guildReformLabSkillLvPrefab)!.data!;
+  expect([listed.lev, shown().lev]).toEqual([10, 14]);
+  const left = 500 - shown().cost[0]!.num;
+  tap(nodeOf(popup, '_btnUpLv'));
+  await vi.waitUntil(() => shown().lev === 15);
+  expect(Invoke.Bag.getPropertyCount(CELL)).toBe(left);
+});
+
 test('nothing is bought while another material is missing or the guild is too small', async () => {
   own({ [CELL]: 0, [CHIP]: 0, [DIAMOND]: 900 });
   player.changeUser({ reformData: { 16: { level: 0 } } });

@@ -25,7 +25,7 @@ it.each<[string, string, object]>([
   ['its skin', BAG, { heroMap: { h_1: { skin: 234011 } } }],
   ['its refit', BAG, { heroMap: { h_1: { repackMap: { 1: { 1: 3 } } } } }],
   ['its reform level', BAG, { heroMap: { h_1: { reformLev: 3 } } }],
-  ['what it inherits', BAG, { heroMap: { h_1: { inheritSkillId: 83023 } } }],
+  ['what it inherits', BAG, { heroMap: { h_1: { inheritSkillId: 83014 } } }],
   ['a core of its equipment', BAG, { heroMap: { h_1: { exclusiveMap: { 1: { type: 1, exclusiveId: 1 } } } } }],
   ['the level of the core', USER, { heroAwokeMap: { 23401: { exclusiveMap: { 1: { strongLevel: 9 } } } } }],
   ['a worn piece', BAG, { equipMap: { e_5004: { attr: [{ id: 'addAtk', value: 2500 }] } } }],

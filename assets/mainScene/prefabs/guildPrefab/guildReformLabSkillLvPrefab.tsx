@@ -38,7 +38,8 @@ export default (
       <Text name="_condition1" lan="" size={font.small} y={72} width={580} />
       <Text name="_condition2" lan="" size={font.small} y={46} width={580} />
       <AmountStrip name="_cost" width={540} y={8} />
-      <CheckBox name="_btnToggle" lan="reform_autoBuy" x={-90} y={-40} />
+      <CheckBox name="_btnToggle" lan="reform_autoBuy" x={-200} y={-40} />
+      <AmountStrip name="_missing" width={200} x={140} y={-40} />
       <TextButton name="_btnUpLv" lan="guild_levelUp" kind="main" width={220} x={110} y={-100} />
     </node>
     <Text name="_max" lan="4_guild114" size={font.head} bold tint={color.gold} y={-60} />
