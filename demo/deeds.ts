@@ -65,6 +65,9 @@ export enum Deed {
   pledge,
 }
 
+/** How far a player is with something that nobody has to tell, such as the own level. */
+export type Reached = (player: Player) => number;
+
 type Follower = (player: Player, times: number) => void;
 
 const followers = new Map<Deed, Follower[]>();

@@ -2,7 +2,7 @@ import { mapValues, omit } from 'es-toolkit';
 import type { ActivityInfo, ActivityState, ActivityType } from '@/timed/activityTypes';
 import type { TaskMap } from '@/timed/claims';
 import { answer, anything, type Handler, int, takes, text } from '../../args';
-import { type Deed, together } from '../../deeds';
+import { type Deed, type Reached, together } from '../../deeds';
 import { type Feature, feature, type Row, refuse } from '../../feature';
 import { EMPTIED, into } from '../../merge';
 import { hasTurned, type Period, type Season, season } from '../../periods';
@@ -32,9 +32,11 @@ import { REFRESH_CLOCK, refreshDay } from '../../refreshDay';
 const UNKNOWN = 1301;
 
 interface ActivityTask {
-  follows: Deed;
+  follows: Deed | Reached;
   /** Without one it goes on for ever. */
   goal?: number;
+  /** What each time counts, if it isn't one. */
+  each?: number;
   /** What reaching the goal adds to `point`. */
   point?: number;
 }
@@ -94,8 +96,10 @@ export function activity<T extends ActivityType>(sample: Sample<T>, act?: Act<T>
   const runs = season({ since: sample.since ?? 2, lasts: sample.lasts ?? LASTS });
   const entry = { ...(sample as Sample<ActivityType>), activityId, runs, act: act as Act<ActivityType> };
   samples.set(activityId, entry);
-  for (const [i, task] of (sample.tasks ?? []).entries()) {
-    countWith(task.follows, { ...task, key: keyOf(entry), place: i + 1 });
+  for (const [i, { follows, ...task }] of (sample.tasks ?? []).entries()) {
+    const place = { ...task, key: keyOf(entry), place: i + 1 };
+    if (typeof follows === 'function') measured.push({ ...place, reached: follows });
+    else countWith(follows, place);
   }
   if (sample.prizes) {
     prizes((player) => rankingOf(rankingIn(activityId), player).rank, sample.name, runs, sample.prizes);
@@ -103,20 +107,32 @@ export function activity<T extends ActivityType>(sample: Sample<T>, act?: Act<T>
   return activityId;
 }
 
+type Placed = Omit<ActivityTask, 'follows'> & { key: string; place: number };
+type Tasks = { taskMap: TaskMap; point?: number };
+
 /** Brings tasks of all activities on; those that are done need no more. */
-const countWith = together<ActivityTask & { key: string; place: number }>((player, tasks, times) => {
-  const changes: Record<string, { taskMap: TaskMap; point?: number }> = {};
-  for (const { key, place, goal = Number.POSITIVE_INFINITY, point } of tasks) {
-    const state = statesOf(player)[key] as { taskMap: TaskMap; point?: number };
-    const { num, bReceive } = state.taskMap[place] ?? { num: 0, bReceive: false };
-    if (num >= goal) continue;
+function bringOn<T extends Placed>(player: Player, tasks: readonly T[], next: (num: number, task: T) => number): void {
+  const changes: Record<string, Tasks> = {};
+  for (const task of tasks) {
+    const { key, place, goal = Number.POSITIVE_INFINITY, point = 0 } = task;
+    const state = statesOf(player)[key] as Tasks;
+    const { num: before, bReceive } = state.taskMap[place] ?? { num: 0, bReceive: false };
+    const num = next(before, task);
+    if (before >= goal || num <= before) continue;
     changes[key] ??= { taskMap: {} };
     const change = changes[key];
-    change.taskMap[place] = { num: num + times, bReceive };
-    if (point && num + times >= goal) change.point = (change.point ?? state.point ?? 0) + point;
+    change.taskMap[place] = { num, bReceive };
+    if (point && num >= goal) change.point = (change.point ?? state.point ?? 0) + point;
   }
   if (Object.keys(changes).length > 0) player.changeUser({ activityData: changes });
-});
+}
+
+const countWith = together<Placed>((player, tasks, times) =>
+  bringOn(player, tasks, (num, { each = 1 }) => num + each * times),
+);
+
+const measured: (Placed & { reached: Reached })[] = [];
+const takeStock = (player: Player): void => bringOn(player, measured, (_num, { reached }) => reached(player));
 
 /** The same activity in another container, with a state of its own. */
 export function again(original: number, at: Pick<Sample<ActivityType>, 'tag' | 'name'>): void {
@@ -207,6 +223,7 @@ export default feature({
   begin: () => firstStates(unbegun),
 
   newDay,
+  settled: takeStock,
 
   routes: {
     'game.activityHandler.getList': (player) => ({ activityList: announced(player) }),

@@ -1,7 +1,10 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
+import { attributesOf, combatOf } from '../../battle/attributes';
+import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
-import { DIAMOND, GOLD } from '../../player';
+import { DIAMOND, GOLD, type Player } from '../../player';
+import { whenStronger } from '../app/account';
 import { activity } from './activities';
 import { progressOf, type Reward, type Step } from './activityTasks';
 
@@ -9,21 +12,14 @@ import { progressOf, type Reward, type Step } from './activityTasks';
  * Activities that rank the players, with tasks beside the ranking.
  */
 
-declare module '../../player' {
-  interface PlayerData {
-    activity541Data: { combatRankCountMap: Record<number, number> };
-  }
-}
-
 const NOTHING_DUE = 20_031;
 
-/** So many units of so much combat each, and how many the sample player has. */
-const UNITS: readonly (readonly [num: number, power: number, count: number, reward: readonly Reward[]])[] = [
-  [3, 10_000, 6, [{ id: GOLD, num: 50_000 }]],
+/** So many units of so much power each. */
+const UNITS: readonly (readonly [num: number, power: number, reward: readonly Reward[]])[] = [
+  [3, 10_000, [{ id: GOLD, num: 50_000 }]],
   [
     5,
-    20_000,
-    5,
+    50_000,
     [
       { id: 1002, num: 10 },
       { id: DIAMOND, num: 50 },
@@ -31,8 +27,7 @@ const UNITS: readonly (readonly [num: number, power: number, count: number, rewa
   ],
   [
     6,
-    50_000,
-    2,
+    100_000,
     [
       { id: 1102, num: 2 },
       { id: DIAMOND, num: 100 },
@@ -40,8 +35,7 @@ const UNITS: readonly (readonly [num: number, power: number, count: number, rewa
   ],
   [
     6,
-    100_000,
-    0,
+    150_000,
     [
       { id: 1103, num: 1 },
       { id: DIAMOND, num: 200 },
@@ -71,6 +65,17 @@ const bands = [
   [51, 0],
 ].map(([min_rank, max_rank], i) => ({ id: 1, min_rank, max_rank, reward: [{ id: DIAMOND, num: 1200 - 200 * i }] }));
 
+function countUnits(player: Player): number[] {
+  const powers = Object.values(player.data.bagData.heroMap).map((unit) => combatOf(attributesOf(player, unit)));
+  return UNITS.map(([, least]) => powers.filter((power) => power >= least).length);
+}
+
+function tellCounts(player: Player): void {
+  const combatRankCountMap = Object.fromEntries(countUnits(player).map((count, i) => [i + 1, count]));
+  player.push('on_activity_541_change', { combatRankCountMap });
+}
+whenStronger(tellCounts);
+
 activity(
   {
     type: ActivityType.combatRank,
@@ -83,9 +88,10 @@ activity(
     prizes: bands,
   },
   (player, { receiveCombat = 0 }) => {
-    const due = UNITS.filter(([num, power, count]) => count >= num && power > receiveCombat);
+    const counts = countUnits(player);
+    const due = UNITS.filter(([num, power], i) => counts[i]! >= num && power > receiveCombat);
     if (due.length === 0) refuse(NOTHING_DUE);
-    const rewardArr = player.gain(due.flatMap(([, , , reward]) => reward));
+    const rewardArr = player.gain(due.flatMap(([, , reward]) => reward));
     return { state: { receiveCombat: due.at(-1)![1] }, rewardArr };
   },
 );
@@ -97,6 +103,7 @@ activity(
     name: '幻影排行',
     dataList: { sum: 1 },
     state: progressOf(POINTS),
+    tasks: POINTS.map(() => ({ follows: Deed.clearHall, each: 100 })),
     score: ({ taskMap = {} }) => Math.max(0, ...Object.values(taskMap).map(({ num }) => num)),
     best: 2_600,
     prizes: bands,
@@ -113,12 +120,10 @@ activity(
 );
 
 export default feature({
-  sample: () => ({
-    activity541Data: { combatRankCountMap: Object.fromEntries(UNITS.map(([, , count], i) => [i + 1, count])) },
-  }),
+  entered: tellCounts,
 
   tables: {
-    event_rank_power_reward: UNITS.map(([num, power, , reward], i) => {
+    event_rank_power_reward: UNITS.map(([num, power, reward], i) => {
       return { id: 1, order: i + 1, num, power, reward: [...reward] };
     }),
     event_rank_power: bands,

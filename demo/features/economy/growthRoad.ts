@@ -1,4 +1,4 @@
-import { Deed } from '../../deeds';
+import { Deed, type Reached } from '../../deeds';
 import { ownLevel } from '../../experience';
 import { feature, type Row } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../../player';
@@ -7,7 +7,7 @@ import { isInGuild } from '../guild/guild';
 import { hasCleared } from '../mainline/mainline';
 import { chipsWorn } from '../units/chips';
 import { legendsOwned, unitsOwned } from '../units/units';
-import { claimed, type Reached, type TaskRow, tasks } from './tasks';
+import { claimed, type TaskRow, tasks } from './tasks';
 
 /*
  * The growth road: levels of tasks, one after the other.

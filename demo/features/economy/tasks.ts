@@ -1,5 +1,5 @@
 import { int, listOf, takes } from '../../args';
-import { type Deed, together } from '../../deeds';
+import { type Deed, type Reached, together } from '../../deeds';
 import { type Feature, feature, refuse } from '../../feature';
 import type { ItemAmount, Player } from '../../player';
 import { isBeginner } from '../app/account';
@@ -23,8 +23,6 @@ const sequels = new Map<number, Sequel>();
 type Sequel = (player: Player, taskId: number) => void;
 const atStart: TaskState[] = [];
 
-/** How far a player is with something that nobody has to tell, such as the own level. */
-export type Reached = (player: Player) => number;
 /** Counts only while it is the player's next one of its kind; its feature knows when, and calls `countOn`. */
 export const IN_TURN = 'in turn';
 

@@ -1,8 +1,8 @@
-import { Deed } from '../../deeds';
+import { Deed, type Reached } from '../../deeds';
 import { ownLevel } from '../../experience';
 import { feature } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../../player';
-import { done, type Reached, type TaskRow, tasks } from '../economy/tasks';
+import { done, type TaskRow, tasks } from '../economy/tasks';
 import { carrierLevel } from '../fleet/carrier';
 import { hasCleared } from '../mainline/mainline';
 import { legendsOwned } from '../units/units';

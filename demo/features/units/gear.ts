@@ -210,6 +210,12 @@ addsInFights(({ wearEquipMap }, player) => {
 /** The star of a kind. */
 const starOf = (quality: number): number => quality - 1;
 
+/** How many pieces of equipment have so many stars. */
+export const piecesWith =
+  (star: number) =>
+  ({ data }: Player): number =>
+    Object.values(data.bagData.equipMap).filter((piece) => piece.star >= star).length;
+
 export default feature({
   sample: () => ({
     bagData: {

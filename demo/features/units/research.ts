@@ -1,11 +1,12 @@
 import { sum } from 'es-toolkit';
 import type { ExperimentRecord } from '@/units/research/reserchHelper';
 import { int, takes } from '../../args';
+import type { Reached } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt, wayTo } from '../../sources';
-import { type Reached, tasks } from '../economy/tasks';
+import { tasks } from '../economy/tasks';
 
 /*
  * The laboratory of the space port: experiments on the plots of a map.

@@ -2,6 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
+import { piecesWith } from '../../units/gear';
 import { activity, todayIn } from '../activities';
 import { claims, progressOf, type Reward, type Step } from '../activityTasks';
 
@@ -50,12 +51,12 @@ activity(
 );
 
 const quests: readonly (readonly [star: number, ...Step])[] = [
-  [3, 6, 9, [{ id: GOLD, num: 80_000 }], true],
-  [4, 6, 7, [{ id: 1012, num: 20 }]],
-  [5, 4, 2, [{ id: 1022, num: 3 }]],
-  [5, 8, 2, [{ id: 1102, num: 2 }]],
+  [1, 2, 2, [{ id: GOLD, num: 80_000 }], true],
+  [2, 4, 4, [{ id: 1012, num: 20 }]],
+  [3, 4, 2, [{ id: 1022, num: 3 }]],
+  [4, 4, 1, [{ id: 1102, num: 2 }]],
   [
-    6,
+    5,
     4,
     0,
     [
@@ -73,6 +74,7 @@ activity(
     name: 'starEquip_title',
     dataList: { sum: 1 },
     state: progressOf(steps),
+    tasks: quests.map(([star, goal]) => ({ follows: piecesWith(star), goal })),
   },
   claims(steps),
 );
