@@ -10,7 +10,7 @@ const UP = 24;
 const MIDDLE = (ACROSS.first + ACROSS.last) / 2;
 
 const BIRTH = 1;
-const BIG = 7;
+export const BIG = 7;
 const BLOCKED = 8;
 
 export interface Cell {
@@ -21,26 +21,26 @@ export interface Cell {
 
 type Place = readonly [across: number, up: number];
 
-/** Where guilds start, in the order of the guilds; the last one is free. */
+/** Where guilds start, in the order of the guilds; the last one is free. Each has two neighbours, 8 steps away. */
 const BIRTHS: readonly Place[] = [
-  [32, -12],
-  [48, 18],
-  [64, -12],
-  [66, 12],
-  [30, 14],
-  [48, -18],
-  [66, 0],
-  [30, 0],
+  [40, -8],
+  [48, -8],
+  [56, -8],
+  [56, 0],
+  [56, 8],
+  [48, 8],
+  [40, 8],
+  [40, 0],
 ];
-/** The first cells of big points. */
+/** The first cells of big points: between all guilds, and behind them. */
 const BIG_POINTS: readonly Place[] = [
   [47, 1],
-  [39, 9],
-  [39, -7],
-  [55, 9],
-  [55, -7],
-  [35, 1],
-  [59, 1],
+  [43, 15],
+  [53, 15],
+  [43, -15],
+  [53, -15],
+  [33, 5],
+  [63, 5],
 ];
 
 const cellAt = ([across, up]: Place): [x: number, y: number] => [(across + up) / 2, (across - up) / 2];

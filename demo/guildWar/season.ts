@@ -13,6 +13,8 @@ export const TICK = speed > 1 ? 4_000 : 30_000;
 
 export const SIGN_UP = seconds(2 * DAY);
 export const CENSUS = seconds(DAY);
+/** How long commanders keep a team that was called back. */
+export const ENTRUST_CD = seconds(HOUR);
 /** Orders, battles, a rest. */
 export const MODES = [1, 2, 3] as const;
 export const PEACE = [20, 2, 2].map((hours) => seconds(hours * HOUR));

@@ -8,9 +8,9 @@ import {
 import { pick } from '../art/draw/random';
 import type { DeepPartial } from '../feature';
 import { change, membersOf, stateOf } from '../features/guild/guild';
-import { DELETED, EMPTIED, merge } from '../merge';
+import { DELETED, EMPTIED, into, merge } from '../merge';
 import type { Player } from '../player';
-import { births, cellBy, neighboursOf, points } from './map';
+import { BIG, births, cellBy, neighboursOf, points } from './map';
 import { firstSeason, seasonFrom, stageAt, startFor, statusOf } from './season';
 import { measure, strengthOf } from './teams';
 
@@ -21,12 +21,14 @@ import { measure, strengthOf } from './teams';
 const RIVALS = [1002, 1003, 1004, 1005, 1006, 1007];
 /** What each guild does in a stage of orders, the player's members included. */
 const MOVES = 8;
-/** How far guilds have come when a season begins in its middle. */
-const HEAD_START = 12;
-const FIRST_POINTS = 640;
+/** The points with which a guild begins: as many as bring it to its neighbours. */
+const LAND = 41;
+/** What guilds have won when the player comes into the middle of a season. */
+const FIRST_POINTS = 60;
 /** The strength of a point that nobody has taken, by its kind; 1 is as strong as the player's best team. */
 const GUARDS = [0, 0, 0.3, 0.4, 0.5, 0.6, 0.75, 1.5];
-const GAIN = [0, 0, 5, 10, 20, 40, 60, 200];
+/** What a point is worth, by its kind. */
+export const GAIN = [0, 0, 5, 10, 20, 40, 60, 200];
 
 const SIGN_UP = 11;
 const CENSUS = 12;
@@ -46,6 +48,8 @@ interface War {
 const wars = new WeakMap<Player, War>();
 
 const guildOf = (player: Player) => stateOf(player).guild;
+/** Whether the player decides for the guild. */
+export const isOfficer = (player: Player): boolean => (guildOf(player).userMap[player.userId]?.position ?? 4) <= 2;
 const idsOf = (player: Player): number[] => [
   guildOf(player).guildId,
   ...RIVALS.filter((id) => id !== guildOf(player).guildId),
@@ -53,9 +57,10 @@ const idsOf = (player: Player): number[] => [
 
 const mapOf = ({ record }: War): Record<string, GuildWarPointState> => record.mapDataMap?.map ?? {};
 const isOrders = (status?: number): boolean => status === 21 || status === 31;
+const takesOrders = ({ record }: War): boolean => record.mapDataMap !== undefined && isOrders(record.status);
 const isBattles = (status?: number): boolean => status === 22 || status === 32;
 
-/** Guilds start at their own places and take what lies around them. */
+/** Guilds start at their own places with what lies around them. */
 function territories(player: Player, size: number): Record<string, GuildWarPointState> {
   const guilds = idsOf(player);
   const map: Record<string, GuildWarPointState> = Object.fromEntries(
@@ -63,7 +68,7 @@ function territories(player: Player, size: number): Record<string, GuildWarPoint
   );
   for (let step = 1; step < size; step++) {
     for (const guildId of guilds) {
-      const next = borderOf(map, guildId).find((key) => !map[key]);
+      const next = borderOf(map, guildId).find((key) => !map[key] && cellBy.get(key)!.type !== BIG);
       if (next) map[next] = { guildId };
     }
   }
@@ -77,6 +82,7 @@ function borderOf(map: Record<string, GuildWarPointState>, guildId: number): str
   return [...beside].filter((key) => map[key]?.guildId !== guildId && cellBy.get(key)!.type !== 1);
 }
 
+/** A war as it stands at the beginning of a stage; its part of the guild's record begins anew with it. */
 function newWar(player: Player, season = firstSeason(), number = 12): War {
   const stage = stageAt(season.start);
   const status = statusOf(stage);
@@ -87,7 +93,7 @@ function newWar(player: Player, season = firstSeason(), number = 12): War {
     seasonStartTimestamp: season.start,
     seasonEndTimestamp: season.end,
     mapDataMap: {
-      map: territories(player, isUnderWay ? HEAD_START : 1),
+      map: territories(player, isUnderWay ? LAND + MOVES : LAND),
       garrisonCountMap: {},
       guildIdArr: idsOf(player),
       mapId: 1,
@@ -96,20 +102,20 @@ function newWar(player: Player, season = firstSeason(), number = 12): War {
     danMap: { 1: 46, 2: 31, 3: 18, 4: 9, 5: 3 },
   };
   const { exp, userMap } = guildOf(player);
-  /** A guild that was founded since had no time to sign up. */
-  const isIn = isUnderWay && exp > 0;
+  /** A guild that was founded since had no time to sign up; where others decide, they have done so. */
+  const isIn = isUnderWay ? exp > 0 : !isOfficer(player);
   const others = Object.keys(userMap).filter((id) => Number(id) !== player.userId);
   const given = <T>(...entries: [place: number, value: T][]): Record<string, T> =>
     Object.fromEntries(entries.flatMap(([place, value]) => (others[place] ? [[others[place], value]] : [])));
   guildOf(player).guildGVGData = {
     bSignUp: isIn,
-    bUnlock: isIn,
-    point: isIn ? FIRST_POINTS : 0,
+    bUnlock: isIn && isUnderWay,
+    point: isIn && isUnderWay ? FIRST_POINTS : 0,
     commanderMap: given([0, 1], [2, 1]),
     applyCommanderMap: given([3, 1], [6, 1]),
     entrustMap: given([1, [0, -1, 0]], [4, [0]]),
   };
-  const points = Object.fromEntries(RIVALS.map((id, i) => [id, isUnderWay ? FIRST_POINTS + 90 * (2 - i) : 0]));
+  const points = Object.fromEntries(RIVALS.map((id, i) => [id, isUnderWay ? FIRST_POINTS + 10 * (2 - i) : 0]));
   const war = { guildId: guildOf(player).guildId, season, stage, record, moves: 0, points };
   if (isUnderWay) addFirstRecords(player, war);
   return war;
@@ -117,8 +123,8 @@ function newWar(player: Player, season = firstSeason(), number = 12): War {
 
 function addFirstRecords(player: Player, war: War): void {
   const own = war.guildId;
-  const taken = Object.keys(mapOf(war)).filter((key) => mapOf(war)[key]!.guildId === own);
-  const battles: GuildWarBattleRecord[] = taken.slice(1, 8).map((strPos, i) => ({
+  const held = Object.keys(mapOf(war)).filter((key) => mapOf(war)[key]!.guildId === own);
+  const battles: GuildWarBattleRecord[] = held.slice(LAND).map((strPos, i) => ({
     ...{ userId: i === 2 ? player.userId : 7000 + i, winFlag: i % 4 === 3 ? 2 : 1, atkGuildId: own, strPos },
   }));
   war.record.recordBattleMap = Object.fromEntries(battles.entries());
@@ -127,7 +133,7 @@ function addFirstRecords(player: Player, war: War): void {
 export function warOf(player: Player): War {
   let war = wars.get(player);
   if (!war || war.guildId !== guildOf(player).guildId) {
-    war = newWar(player);
+    war = newWar(player, war?.season, war?.record.id);
     wars.set(player, war);
   }
   return war;
@@ -186,25 +192,30 @@ export const isBusy = (player: Player, team: GuildWarGarrison): boolean =>
       all(point, 'defGarrisonMap').some((one) => isSame(one, team) && one.action === GarrisonAction.committed),
   );
 
-/** Whether a guild may attack a point in the present stage. */
+/** Whether a guild may attack a point in the present stage; in peace only what nobody defends. */
 export function isInReach(player: Player, guildId: number, key: string): boolean {
   const war = warOf(player);
   const map = mapOf(war);
-  const isFree = war.record.status === 31 || !map[key]?.guildId;
-  return isFree && borderOf(map, guildId).includes(key);
+  const isOpen = war.record.status === 31 || !map[key]?.defGarrisonMap;
+  return isOpen && borderOf(map, guildId).includes(key);
 }
 
 // ---- What the others do
 
+/** Members of the player's guild who command their own teams. */
+function fightersOf(player: Player): number[] {
+  const { userMap, guildGVGData } = guildOf(player);
+  const ids = Object.keys(userMap).map(Number);
+  return ids.filter((id) => id !== player.userId && !guildGVGData?.entrustMap?.[id]);
+}
+
 /** One team of every guild moves. */
 function moveOthers(player: Player): void {
   const war = warOf(player);
-  if (war.moves >= MOVES) return;
   const index = war.moves % 3;
   war.moves++;
   for (const guildId of idsOf(player)) {
-    const members =
-      guildId === war.guildId ? [7000, 7002, 7005, 7007, 7008] : Object.keys(membersOf(guildId)).map(Number);
+    const members = guildId === war.guildId ? fightersOf(player) : Object.keys(membersOf(guildId)).map(Number);
     const userId = members[war.moves % members.length];
     if (!userId) continue;
     const threatened = Object.keys(mapOf(war)).filter((key) => {
@@ -216,9 +227,16 @@ function moveOthers(player: Player): void {
     if (isBusy(player, team)) continue;
     if (threatened.length > 0 && war.moves % 2) {
       send(player, pick(threatened, Math.random), 'defGarrisonMap', { ...team, action: GarrisonAction.committed });
-    } else if (targets.length > 0) send(player, pick(targets, Math.random), 'atkGarrisonMap', team);
+      continue;
+    }
+    const rivals = targets.filter((key) => mapOf(war)[key]?.guildId);
+    const goals = rivals.length > 0 && Math.random() < 0.5 ? rivals : targets;
+    if (goals.length > 0) send(player, pick(goals, Math.random), 'atkGarrisonMap', team);
   }
 }
+
+const masterOf = (player: Player): number =>
+  Object.values(guildOf(player).userMap).find(({ position }) => position === 1)?.userId ?? player.userId;
 
 /** The strongest attackers take a point if they beat whoever defends it, and stay there. */
 function fight(player: Player): void {
@@ -240,7 +258,7 @@ function fight(player: Player): void {
       if (!isOwn && point.guildId !== war.guildId) continue;
       const won = hasWon && team.guildId === best;
       const defGuildId = point.guildId || undefined;
-      const userId = isOwn ? team.userId : (defenders[0]?.userId ?? 7000);
+      const userId = isOwn ? team.userId : (defenders[0]?.userId ?? masterOf(player));
       battles.push({
         ...{ userId, winFlag: isOwn ? (won ? 1 : 2) : won ? 4 : 3, atkGuildId: team.guildId, strPos: key },
         ...(defGuildId && { defGuildId }),
@@ -314,8 +332,11 @@ function enterStage(player: Player, stage: number): void {
 }
 
 function beginSeason(player: Player, season: War['season'], number: number): void {
-  wars.set(player, newWar(player, season, number));
-  tellWar(player);
+  const before = guildOf(player).guildGVGData ?? {};
+  const war = newWar(player, season, number);
+  wars.set(player, war);
+  change(player, { guildGVGData: into(before, guildOf(player).guildGVGData!) });
+  player.push('on_gvg_data', { gvgData: war.record });
 }
 
 /** Whoever is new in a guild hears how it stands. */
@@ -328,17 +349,25 @@ export function tellWar(player: Player): void {
 /** What a season brings, as it then stands. */
 export const whenSeasonEnds: ((player: Player) => void)[] = [];
 
-/** Brings the war up to the present. */
-export function goOn(player: Player): void {
+/** Brings the war up to the present, whether the player was there or not. */
+export function catchUp(player: Player): void {
   const war = warOf(player);
-  if (Date.now() >= war.season.end) {
-    for (const end of whenSeasonEnds) end(player);
-    player.push('on_gvg_change', {});
-    beginSeason(player, seasonFrom(Date.now()), war.record.id! + 1);
-    return;
+  const isOver = Date.now() >= war.season.end;
+  for (const now = stageAt(war.season.start); war.stage < now; ) {
+    while (takesOrders(war) && war.moves < MOVES) moveOthers(player);
+    enterStage(player, war.stage + 1);
   }
-  for (const now = stageAt(war.season.start); war.stage < now; ) enterStage(player, war.stage + 1);
-  if (war.record.mapDataMap && isOrders(war.record.status)) moveOthers(player);
+  if (!isOver) return;
+  for (const end of whenSeasonEnds) end(player);
+  player.push('on_gvg_change', {});
+  beginSeason(player, seasonFrom(Date.now()), war.record.id! + 1);
+}
+
+/** Goes on for a moment: others act, too. */
+export function goOn(player: Player): void {
+  catchUp(player);
+  const war = warOf(player);
+  if (takesOrders(war) && war.moves < MOVES) moveOthers(player);
 }
 
 /** Has a season stand at the beginning of its first stage with that status. */

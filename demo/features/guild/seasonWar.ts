@@ -5,13 +5,16 @@ import { npcGroup } from '../../battle/monsters';
 import { Deed, tell } from '../../deeds';
 import { feature, type Row, refuse, table } from '../../feature';
 import { cells } from '../../guildWar/map';
-import { CENSUS, MODES, PEACE, PEACE_ROUNDS, SIGN_UP, TICK, WAR } from '../../guildWar/season';
+import { CENSUS, ENTRUST_CD, MODES, PEACE, PEACE_ROUNDS, SIGN_UP, TICK, WAR } from '../../guildWar/season';
 import { baseDataOf, battleDataOf, ownTeams } from '../../guildWar/teams';
 import {
+  catchUp,
   countAction,
+  GAIN,
   goOn,
   isBusy,
   isInReach,
+  isOfficer,
   meritsOf,
   pointsOf,
   send,
@@ -43,7 +46,6 @@ const ENOUGH_COMMANDERS = 24_008;
 
 const ACTIONS = 3;
 const COMMANDERS = 3;
-const ENTRUST_CD = 3_600;
 const WIPE_OUTS = [2, 4, 6, 8, 10];
 const TEAMS = [
   [5, 1],
@@ -66,16 +68,15 @@ const KINDS = [
   ['buildBig', '星际枢纽', 'Star hub'],
   ['build1', '陨石带', 'Debris field'],
 ] as const;
-const POINTS = [0, 5, 10, 20, 40, 60, 200, 0];
 const GUARD_LEVELS = [0, 20, 28, 36, 44, 52, 70, 0];
 
 const TIERS = [
   // points, names
   [0, '新星', 'Nova'],
-  [500, '流星', 'Meteor'],
-  [1_500, '彗星', 'Comet'],
-  [4_000, '恒星', 'Star'],
-  [9_000, '银河', 'Galaxy'],
+  [100, '流星', 'Meteor'],
+  [250, '彗星', 'Comet'],
+  [450, '恒星', 'Star'],
+  [700, '银河', 'Galaxy'],
 ] as const;
 
 const quests = tasks([
@@ -145,7 +146,7 @@ whenSeasonEnds.push((player) => {
 const statusNow = (player: Player): number => warOf(player).record.status ?? 0;
 
 function requireRight(player: Player): void {
-  if (!(stateOf(player).guild.userMap[player.userId]!.position <= 2)) refuse(NOT_ALLOWED);
+  if (!isOfficer(player)) refuse(NOT_ALLOWED);
 }
 
 const unlockedTeams = (player: Player): number => {
@@ -209,6 +210,8 @@ export default feature({
   },
   sample: () => ({ userData: { userGVGData: { wipeOutCount: 1 } } }),
 
+  /** Also before a login, which reads it. */
+  settled: (player) => player.data.userData.guildId && catchUp(player),
   entered: (player) => player.whileOnline(TICK, () => player.data.userData.guildId && goOn(player)),
 
   routes: {
@@ -301,7 +304,7 @@ export default feature({
       ...{ gvg_rank_ico: `tier${i + 1}`, gvg_map_size: [49, 45], gvg_map_id: 1 },
     })),
     gvgStrategic: KINDS.map(([modle], i) => ({
-      ...{ id: i + 1, lv: i > 0 && i < 7 ? i : 0, point: POINTS[i]!, modle, name: `gvg_kind${i + 1}` },
+      ...{ id: i + 1, lv: i > 0 && i < 7 ? i : 0, point: GAIN[i + 1] ?? 0, modle, name: `gvg_kind${i + 1}` },
       npc: GUARD_LEVELS[i] ? npcGroup(GUARD_LEVELS[i]!, i === 6 ? 2 : 0) : 0,
       ...{ wipe_out: 1, wipe_out_reward: wipeOutReward(i + 1), occupy_reward: [] },
     })),
