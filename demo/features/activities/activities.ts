@@ -10,6 +10,7 @@ import type { Player } from '../../player';
 import { prizes } from '../../prizes';
 import { players, type Ranking, rankingOf } from '../../rankings';
 import { REFRESH_CLOCK, refreshDay } from '../../refreshDay';
+import { beginAnew } from '../economy/tasks';
 
 /*
  * The timed activities. Each feature adds its own beside its tables and texts, and what the player does there:
@@ -54,6 +55,8 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
   begin?: ActivityState<T>;
   /** Its tasks, which `taskMap` counts by their places from 1. */
   tasks?: readonly ActivityTask[];
+  /** What stands in the task list for it and begins anew with it. */
+  missions?: readonly number[];
   /** What begins anew with each day. */
   today?: ActivityState<T>;
   /** What else a new day changes, where that depends on what the player has done. */
@@ -147,7 +150,7 @@ export const todayIn = (player: Player, activityId: number): number =>
 
 /** What the server keeps to itself of an activity. */
 const UNTOLD = [
-  ...(['state', 'begin', 'today', 'daily', 'tasks', 'act'] as const),
+  ...(['state', 'begin', 'today', 'daily', 'tasks', 'missions', 'act'] as const),
   ...(['score', 'best', 'prizes', 'since', 'lasts', 'runs'] as const),
 ];
 
@@ -193,9 +196,14 @@ const renewed = (state: object): object =>
   );
 
 function newDay(player: Player): void {
+  const begun = [...samples.values()].filter(({ runs }) => hasTurned(player, runs));
+  beginAnew(
+    player,
+    begun.flatMap(({ missions = [] }) => missions),
+  );
   const changes = [...samples.values()].flatMap((entry) => {
     const state = statesOf(player)[keyOf(entry)] ?? {};
-    const change = hasTurned(player, entry.runs)
+    const change = begun.includes(entry)
       ? into(state, unbegun(entry))
       : { ...renewed(entry.today ?? {}), ...entry.daily?.(state, player) };
     return Object.keys(change).length > 0 ? [[keyOf(entry), change]] : [];

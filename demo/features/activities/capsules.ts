@@ -75,11 +75,19 @@ const OFFERS: readonly (readonly [kind: number, slot: number, cost: Reward, rewa
   [2, 1, { id: GOLD, num: 20_000 }, { id: COIN, num: 1 }, 5],
 ];
 
+const TASKS = [
+  [7111, 7, Deed.recruit, 5, '招募5次', 'Draw 5 times', [{ id: COIN, num: 2 }], 10, 5],
+  [7112, 7, Deed.bossFight, 3, '挑战首领3次', 'Fight 3 bosses', [{ id: COIN, num: 3 }], 56, 1],
+  [7113, 7, Deed.raise, 10, '强化机体10次', 'Strengthen units 10 times', [{ id: COIN, num: 1 }], 12, true],
+] as const;
+const bountyTasks = tasks(TASKS);
+
 activity(
   {
     type: ActivityType.abounty,
     tag: ActivityTag.mainEntrance,
     name: '赏金扭蛋',
+    missions: TASKS.map(([id]) => id),
     dataList: { sum: 1 },
     state: { dayLotteryCount: 3 },
     today: { dayLotteryCount: 0, everyDayRewardStatus: 0 },
@@ -210,13 +218,6 @@ const machines = [
   toys(5362, ActivityTag.Anniversary, '周年扭蛋'),
   toys(5363, ActivityTag.christmas, '冬日扭蛋'),
 ].map((activityId) => `${ActivityType.capsuleToys}-${activityId}`);
-
-const TASKS = [
-  [7111, 7, Deed.recruit, 5, '招募5次', 'Draw 5 times', [{ id: COIN, num: 2 }], 10, 5],
-  [7112, 7, Deed.bossFight, 3, '挑战首领3次', 'Fight 3 bosses', [{ id: COIN, num: 3 }], 56, 1],
-  [7113, 7, Deed.raise, 10, '强化机体10次', 'Strengthen units 10 times', [{ id: COIN, num: 1 }], 12, true],
-] as const;
-const bountyTasks = tasks(TASKS);
 
 /** All machines sell the same packs. */
 function bought(player: Player, payId: number): void {

@@ -65,6 +65,7 @@ activity(
     since: 3,
     lasts: 9,
     state: { exchangeArr: [1] },
+    missions: rows.flatMap((ofDay) => ofDay.map(([id]) => id)),
   },
   takes({ taskId: int, mode: oneOf(1, 2) }, (player, { taskId, mode }, { exchangeArr = [] }) => {
     if (mode === 1) return receiveTasks(player, [taskId]);

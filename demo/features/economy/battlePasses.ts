@@ -15,6 +15,7 @@ import { beginAnew, tasks } from './tasks';
  */
 
 const CLOSED = 19001;
+const DAY = 86_400_000;
 
 interface Pass {
   id: string;
@@ -170,7 +171,7 @@ export default feature({
             exp,
             exchangeList: Array.from({ length: claimed }, () => 1),
             exchangeList2: Array.from({ length: isAdvanced ? claimed : 0 }, () => 1),
-            startTime: lasts ? Date.now() - 5 * 86_400_000 : 0,
+            startTime: lasts ? Date.now() - 5 * DAY : 0,
             weekExpTime: 0,
             unLock: !opens,
             unLock2: isAdvanced,
@@ -193,6 +194,12 @@ export default feature({
       player,
       idsOf(colony).filter((id) => GROUPS[id] === 1 || (GROUPS[id] === 2 && isRound)),
     );
+    for (const { id, lasts, opens, tasks = [] } of PASSES) {
+      if (!lasts || statesOf(player)[id]!.startTime + lasts * DAY > Date.now()) continue;
+      const nothing = { exp: 0, exchangeList: [], exchangeList2: [], weekExpTime: 0, unLock2: false };
+      change(player, id, { ...nothing, startTime: Date.now(), unLock: !opens });
+      beginAnew(player, tasks);
+    }
     if (refreshWeek(player.day) === refreshWeek()) return;
     player.changeUser({ passData: mapValues(statesOf(player), () => ({ weekExpTime: 0 })) });
   },

@@ -108,6 +108,17 @@ test('daily tasks can be done again the next day, weekly ones go on', () => {
   expect(player.count(ACTIVITY)).toBe(0);
 });
 
+test('a pass that has run out begins anew, and so do its tasks', () => {
+  const player = new World().player('newcomer');
+  const { passData } = player.data.userData as { passData?: Record<string, { exp: number }> };
+  tell(player, Deed.recruit, 10);
+  receiveTasks(player, [TEN_DRAWS]);
+  expect([passData!.summonPass!.exp, areTasksReceived(player, [TEN_DRAWS])]).toEqual([100, true]);
+  vi.setSystemTime(noonOf(MONDAY + 14));
+  turnDay(player);
+  expect([passData!.summonPass!.exp, areTasksReceived(player, [TEN_DRAWS])]).toEqual([0, false]);
+});
+
 test('tasks of the guild can be done several times, and bring it on by themselves', () => {
   const player = new World().player('tester');
   const exp = () => stateOf(player).guild.exp;
