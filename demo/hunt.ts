@@ -1,4 +1,5 @@
 import { sampleSize, sumBy } from 'es-toolkit';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import {
   HuntEventType as Event,
   type HuntEventRecord,
@@ -6,6 +7,7 @@ import {
   type HuntRecord,
 } from '@/modes/challenge/hunt/huntRecords';
 import { HuntTreasureType as Effect } from '@/modes/challenge/hunt/huntTreasureHelper';
+import { runningBattles } from './battle/battles';
 import { chief, npcGroup } from './battle/monsters';
 import { type DeepPartial, refuse } from './feature';
 import { UNITS } from './features/units/units';
@@ -110,7 +112,11 @@ const periods = new WeakMap<Player, number>();
 export function huntOf(player: Player): HuntRecord {
   const [now, last] = [periodStart(), periods.get(player)];
   periods.set(player, now);
-  if (last !== undefined && last < now) changeHunt(player, freshHunt(player.data.userData.pveHuntData));
+  if (last !== undefined && last < now) {
+    // Its event is gone.
+    runningBattles(player).delete(BATTLE_SCENE.PVE_HUNT);
+    changeHunt(player, freshHunt(player.data.userData.pveHuntData));
+  }
   return player.data.userData.pveHuntData;
 }
 

@@ -1,8 +1,8 @@
 import './app/AppMain';
-import './app/firstScreens';
 import './app/ResPreloadManager';
 import './features';
 import './ui/overlays/connectionOverlays';
+import { keepWords } from './app/firstScreens';
 import { AppConst } from './core/AppConst';
 import { pageQuery } from './core/pageQuery';
 import { Invoke } from './core/services';
@@ -20,4 +20,5 @@ onLoginEnd(loadWholeFont);
 if (import.meta.env.TEST_BUILD) await import('./devtools');
 await openPage();
 document.querySelector('#loading')?.remove();
+keepWords();
 void loadScene((isTestPage && pageQuery('scene')) || 'hotScene');

@@ -14,10 +14,12 @@ const prefabs = import.meta.glob(
 );
 for (const [file, module] of Object.entries(prefabs)) providePrefabs({ [file]: async () => module });
 
-// These tell of a lost line, over which their pictures could not be fetched any more.
-for (const name of ['TooltipText', 'Confirm', 'Wait']) {
-  assets.load(Prefab, `public/prefabs/${name}`).then(
-    (prefab) => prefab.retain(),
-    (error) => fault(name, error),
-  );
+/** Keeps what tells of a lost line: it could not be fetched over that any more. */
+export function keepWords(): void {
+  for (const name of ['TooltipText', 'Confirm', 'Wait']) {
+    assets.load(Prefab, `public/prefabs/${name}`).then(
+      (prefab) => prefab.retain(),
+      (error) => fault(name, error),
+    );
+  }
 }

@@ -32,6 +32,8 @@ export interface BattleEndInfo {
   beforeEndExp: number;
   battleInfo: BattleInfo | null;
   bGiveUp?: boolean;
+  /** The player had left before it was settled: no next battle begins by itself. */
+  isLate?: boolean;
 }
 
 /** Where a result screen of another scene sends the player. */

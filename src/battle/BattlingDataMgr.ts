@@ -35,10 +35,15 @@ const GONE = '5_battlingGone';
 @ofPlayer
 export class BattlingDataMgr {
   private static list: BattlingData[] = [];
+  /** The server may have ended a battle without having been heard. */
+  private static isInDoubt = false;
 
   static getBattlingDataList(callback: () => void): void {
     Invoke.Net.request<{ list: BattlingData[] }>('game.currencyHandler.getBattlingList', {}, ({ code, result }) => {
-      if (code !== NO_REPLY) BattlingDataMgr.list = result?.list ?? [];
+      if (code !== NO_REPLY) {
+        BattlingDataMgr.list = result?.list ?? [];
+        BattlingDataMgr.isInDoubt = false;
+      }
       callback();
     });
   }
@@ -53,6 +58,11 @@ export class BattlingDataMgr {
 
   static delBattlingDataByScene(scene: number): void {
     BattlingDataMgr.list = BattlingDataMgr.list.filter((battle) => battle.scene !== scene);
+  }
+
+  /** Before a battle is resumed, the server is asked which are still running. */
+  static doubt(): void {
+    BattlingDataMgr.isInDoubt = true;
   }
 
   /** Gives the report of a running battle, or null when there is none (any more). */
@@ -77,10 +87,20 @@ export class BattlingDataMgr {
 
   /** Resumes the scene's unfinished battle; whoever asks then gives way to it. */
   static checkBackBattling(scene: number): boolean {
-    const battle = BattlingDataMgr.list.find((running) => running.scene === scene);
-    if (!battle) return false;
+    if (!BattlingDataMgr.getBattlingMapIdByScene(scene)) return false;
     BattleStateMgr.setBattleProcess(BATTLE_PROCESS.backBattleing);
     BattleSceneStartMgr.expectBattle(scene as BATTLE_SCENE);
+    if (BattlingDataMgr.isInDoubt) BattlingDataMgr.getBattlingDataList(() => BattlingDataMgr.takeUp(scene));
+    else BattlingDataMgr.takeUp(scene);
+    return true;
+  }
+
+  private static takeUp(scene: number): void {
+    const battle = BattlingDataMgr.list.find((running) => running.scene === scene);
+    if (!battle || BattlingDataMgr.isInDoubt) {
+      BattleSceneStartMgr.callOff(battle ? '' : GONE);
+      return;
+    }
     BattlingDataMgr.asynGetBattleingBattleData(battle.mapId, (battleInfo) => {
       if (battleInfo) {
         resume(battleInfo, battle.progress);
@@ -89,7 +109,6 @@ export class BattlingDataMgr {
         BattleSceneStartMgr.callOff(BattlingDataMgr.list.includes(battle) ? '' : GONE);
       }
     });
-    return true;
   }
 
   /** For those who leave a battle unfinished. */

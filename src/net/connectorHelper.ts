@@ -36,6 +36,7 @@ const CONNECTION_EVENTS = [
 const CONNECT_TIMEOUT = 15_000;
 /** Seconds that the player gives a lost connection to come back; then the game says more than that it tries. */
 const SHORT_LOSS = 15;
+const NOTE_SECONDS = 3;
 /** The most seconds between two attempts. */
 const LONGEST_PAUSE = 5;
 
@@ -66,6 +67,8 @@ class ConnectorHelper extends Messenger {
   private isRefused = false;
   private cbConnect?: (failed: boolean) => void;
   private closeNote?: () => void;
+  /** When that note goes, counted as `lostSeconds`. */
+  private noteEnd = 0;
   private lossDialog?: { text: string; close(): void };
   private lastsendHeartbeat = 0;
   private lastCheckNetTime = 0;
@@ -157,6 +160,11 @@ class ConnectorHelper extends Messenger {
     });
   }
 
+  /** The connection is lost, or a sign of life is awaited. */
+  isSilent(): boolean {
+    return !this.bLogin || this.checkNetTimeOutId !== undefined;
+  }
+
   private endProbe(): void {
     clearTimeout(this.checkNetTimeOutId);
     this.checkNetTimeOutId = undefined;
@@ -191,9 +199,15 @@ class ConnectorHelper extends Messenger {
   reconnect(): void {
     if (!this.loginRequestData) return;
     this.reconnectTimes++;
-    this.closeNote?.();
-    if (!this.lossDialog) this.closeNote = overlays.toast('3_common4', 3);
+    this.tellAttempt();
     Invoke.Net.login(this.loginRequestData, true, () => {});
+  }
+
+  private tellAttempt(): void {
+    if (this.lossDialog || this.lostSeconds < this.noteEnd) return;
+    this.noteEnd = this.lostSeconds + NOTE_SECONDS;
+    this.closeNote?.();
+    this.closeNote = overlays.toast('3_common4', NOTE_SECONDS);
   }
 
   /** What an attempt has come to; without an answer of the server the line is still gone. */
@@ -219,6 +233,8 @@ class ConnectorHelper extends Messenger {
   private checkReconnect(): void {
     if (!this.tryReconnect || !this.loginRequestData || this.isKick) return;
     if (++this.lostSeconds > SHORT_LOSS) this.tellLoss();
+    // On a silent line one attempt can take long.
+    if (this.logging) this.tellAttempt();
     if (this.logging || this.pause-- > 0) return;
     this.pause = Math.min(this.reconnectTimes, LONGEST_PAUSE);
     this.reconnect();
@@ -241,7 +257,7 @@ class ConnectorHelper extends Messenger {
   }
 
   private endLoss(): void {
-    this.reconnectTimes = this.lostSeconds = this.pause = 0;
+    this.reconnectTimes = this.lostSeconds = this.pause = this.noteEnd = 0;
     this.isRefused = false;
     this.closeNote?.();
     this.lossDialog?.close();

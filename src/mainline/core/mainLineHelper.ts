@@ -7,7 +7,7 @@ import { askOr } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer } from '@/net/loginData';
 import { onLogin } from '@/net/loginSteps';
-import type { RouteResponse } from '@/net/protocol/SocketClient';
+import { NO_REPLY, type RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { PopupManager } from '@/ui/screens/PopupManager';
@@ -150,13 +150,15 @@ export class mainLineHelper {
     const back = Invoke.mainLineData.getBackChapterState();
     const data = back ? { ...event, back } : event;
     const before = situation(event);
+    const known = stages();
     logger.log('mainLineHelper', 'oldExp:', before.oldExp, 'oldLevel:', before.oldLevel);
     const route = `game.threadHandler.${event.jump ? 'jump' : 'finishEvent'}`;
     connectorHelper.request<FinishReply>(route, data, (reply) => {
       mainLineHelper.release();
       if (reply.code === BUSY) return;
       if (reply.code !== 200 || !reply.result) {
-        giveUp();
+        if (reply.code === NO_REPLY) catchUp(known);
+        else giveUp();
         onFail?.call(target, reply);
         return;
       }
@@ -334,9 +336,23 @@ function branches({ branch = 0 }: FinishedEvent, threadId: number, winTeam: numb
 
 /** The state is in doubt until the server has told it again. */
 function giveUp(): void {
-  for (const screen of [CHAPTER_MAP, RECALL_TREE]) Invoke.Loader.findPrefabNode(screen)?.destroy();
+  closeMaps();
   Invoke.mainLineData.setMainLineInfo({});
   mainLineHelper.fetchState();
+}
+
+/** The event may be finished or not: the map stays if nothing has changed since what was `known`. */
+function catchUp(known: string): void {
+  mainLineHelper.fetchState(() => known !== stages() && closeMaps());
+}
+
+function stages(): string {
+  const { threadId, backThreadId, recodeMap, backRecodeMap } = Invoke.mainLineData.getMainLineInfo();
+  return JSON.stringify([threadId, backThreadId, recodeMap, backRecodeMap]);
+}
+
+function closeMaps(): void {
+  for (const screen of [CHAPTER_MAP, RECALL_TREE]) Invoke.Loader.findPrefabNode(screen)?.destroy();
 }
 
 mainLineHelper.registerReminder();

@@ -5,6 +5,7 @@ import { onPlayerSwitch } from '@/net/loginData';
 
 /** The kinds of pop-up that come by themselves; the smaller number shows first. */
 export enum PopupType {
+  battleEnd,
   roleName,
   unlockPopup,
   funPopUp,

@@ -1,15 +1,20 @@
+import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { ANYBODY, BattleRecordMgr, FIRST_SIDE, SECOND_SIDE, type VisualAngle } from '@/battle/BattleRecordMgr';
-import { BattleSceneEndMgr, showBattleEnd } from '@/battle/BattleSceneEndMgr';
+import { type BattleEndInfo, BattleSceneEndMgr, showBattleEnd } from '@/battle/BattleSceneEndMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
-import { hasNextBattle } from '@/battle/battleModes';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { hasNextBattle, type Settlement } from '@/battle/battleModes';
 import type { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import { parseMapId } from '@/battle/parseMapId';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Component, timers } from '@/engine';
+import { connectorHelper } from '@/net/connectorHelper';
+import { NO_REPLY, type RouteResponse } from '@/net/protocol/SocketClient';
+import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 
-/** Seconds after which nobody waits for the server's settlement any more. */
+/** Seconds after which nobody waits for the settlement of a server that answers everything else. */
 const PATIENCE = 5;
 const RESULTS = 'battleScene/prefabs/battleEnd/';
 
@@ -29,24 +34,58 @@ export function endBattle(info: PlayBattleInfo, isBack: boolean): void {
   else if (!info.isSettlementSucc()) settle(info, isBack);
 }
 
+/** While the line is silent or lost, the player stays on the field: the server is asked again once it is back. */
 function settle(info: PlayBattleInfo, isBack: boolean): void {
-  const giveUp = (): void => {
+  const mapId = info.getMapId();
+  const scene = parseMapId(mapId)?.battleScene ?? BATTLE_SCENE.TEST;
+  const isRunning = () => BattlingDataMgr.getBattlingMapIdByScene(scene) === mapId;
+  const leave = (): void => {
+    timers.cancel(null, watch);
     if (info.isSettlementSucc()) return;
     info.setSettlementSucc();
-    leaveBattle();
+    if (isPlayed(info)) leaveBattle();
   };
-  BattleSceneEndMgr.endBattle(
-    info.getLastUuid(),
-    info.getMapId(),
-    (end, settlement) => {
-      info.setSettlementSucc();
-      // The next battle uses the scene again.
-      const staysOpen = () => end.bWin && hasNextBattle(end.mapId);
-      showBattleEnd(end, settlement, () => staysOpen() || leaveBattle(), isBack);
-    },
-    giveUp,
-  );
-  timers.schedule(null, giveUp, PATIENCE, 1);
+  const settled = (end: BattleEndInfo, settlement: Settlement): void => {
+    timers.cancel(null, watch);
+    info.setSettlementSucc();
+    if (isPlayed(info)) showEnd(end, settlement, isBack);
+    else showLater(end, settlement);
+  };
+  const failed = ({ code }: RouteResponse): void => {
+    if (code === NO_REPLY && !info.isSettlementSucc() && isRunning()) {
+      ask();
+      return;
+    }
+    // Nobody could end it any more: each way into the mode would lead back to it.
+    if (code !== NO_REPLY) BattlingDataMgr.delBattlingDataByScene(scene);
+    leave();
+  };
+  const ask = (): void => BattleSceneEndMgr.endBattle(info.getLastUuid(), mapId, settled, failed);
+  let seconds = 0;
+  const watch = (): void => {
+    if (++seconds === PATIENCE - 1) connectorHelper.checkNet();
+    if (seconds < PATIENCE || connectorHelper.isSilent()) return;
+    BattlingDataMgr.doubt();
+    leave();
+  };
+  timers.schedule(null, watch, 1);
+  ask();
+}
+
+/** Whether the player is on its field, and not back in the city or in another battle. */
+const isPlayed = (info: PlayBattleInfo): boolean =>
+  BattleStateMgr.isPlayingBattle() && BattleInfoMgr.getCurPlayBattleInfo()?.getLastUuid() === info.getLastUuid();
+
+function showEnd(end: BattleEndInfo, settlement: Settlement, isBack: boolean): void {
+  // The next battle uses the scene again.
+  const staysOpen = () => end.bWin && hasNextBattle(end.mapId);
+  showBattleEnd(end, settlement, () => staysOpen() || leaveBattle(), isBack);
+}
+
+function showLater(end: BattleEndInfo, settlement: Settlement): void {
+  PopupManager.getInstance().addPopupList(PopupType.battleEnd, (report) => {
+    showBattleEnd({ ...end, isLate: true }, settlement, () => report(null));
+  });
 }
 
 function endVideo(info: PlayBattleInfo): void {

@@ -118,7 +118,7 @@ export class battleEndWin extends SettledScreen {
 
   private get isNextOffered(): boolean {
     const { battleScene } = this.place;
-    if (battleScene === S.MAIN && !this.isGameHideEnd) return false;
+    if (this.battleEndInfo?.isLate || (battleScene === S.MAIN && !this.isGameHideEnd)) return false;
     if (battleScene === S.PVE_VIR && !UnlockManager.getInstance().isUnlockByCfgId(NEXT_DRILL)) return false;
     return hasNextBattle(this.mapId);
   }
