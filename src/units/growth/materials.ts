@@ -1,6 +1,7 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import type { HeroRecord } from '../data/HeroRecord';
+import { levelOf } from '../data/heroGrowth';
 
 /** The units that defend in the qualifying matches. */
 export function getPVP_Qualifying(): string[] {
@@ -13,3 +14,7 @@ export function getPVP_Qualifying(): string[] {
 /** Neither the player nor a line-up keeps it from being used up. */
 export const isExpendable = ({ lock, idAlias }: HeroRecord): boolean =>
   !lock && !battleDataHelper.isLockBattleHero(idAlias);
+
+/** It has levels or fights for the main line: no automatic choice uses it up without asking. */
+export const wouldBeMissed = (unit: HeroRecord): boolean =>
+  levelOf(unit) > 1 || battleDataHelper.getMainBattleTeamByIdAlias(unit.idAlias) > 0;

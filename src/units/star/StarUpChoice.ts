@@ -5,6 +5,7 @@ import type { HeroRecord } from '@/units/data/HeroRecord';
 import type { StarUpPick } from '@/units/growth/starUpPicks';
 import '@/units/data/heroData';
 import { levelOf, type StarUpNeed } from '@/units/data/heroGrowth';
+import { wouldBeMissed } from '../growth/materials';
 import { type Restriction, restrictionOf } from './restrictions';
 
 /** What the player chooses: the unit that rises, or what it takes, in the order of the costs. */
@@ -188,16 +189,16 @@ export class StarUpChoice {
   }
 
   /**
-   * Fills a cost by itself: with stand-ins first, then with the least units, and only in the end with those that are
-   * kept for something else. Then nothing is chosen, and the unit is named that has to be freed.
+   * Fills a cost by itself: with stand-ins first, then with the least units, and only in the end with those that would be
+   * missed or are kept for something else. Then nothing is chosen, and the unit is named that has to be freed.
    */
   fill(type: MaterialType, entries: readonly StarEntry[]): Stop | null {
     const free = entries.filter((entry) => !this.isPicked(entry) && this.serves(entry, type));
     const ranked = free.map((entry) => ({ entry, restriction: entry.unit && restrictionOf(entry.unit) }));
     const rank = ({ entry, restriction }: (typeof ranked)[number]): number => {
       if (!entry.unit) return 0;
-      if (!restriction) return 1;
-      return restriction === 'lent' ? 3 : 2;
+      if (!restriction) return wouldBeMissed(entry.unit) ? 2 : 1;
+      return restriction === 'lent' ? 4 : 3;
     };
     const chosen = orderBy(ranked, [rank, ({ entry }) => (entry.unit ? rarityOf(entry) : 0)], ['asc', 'asc']).slice(
       0,

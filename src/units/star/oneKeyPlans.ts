@@ -5,6 +5,8 @@ import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/units/data/heroData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { levelOf } from '../data/heroGrowth';
+import { wouldBeMissed } from '../growth/materials';
 import { restrictionOf } from './restrictions';
 
 /** Units that one cost of a star takes. */
@@ -32,12 +34,15 @@ const MATERIAL_STARS = [3, 4];
 
 const topStar = ({ id }: HeroRecord): number => Invoke.Card.GetStarMaxById(id);
 
-/** Finds for as many units of four stars as possible what their next one takes, as long as that is only units. */
+/**
+ * Finds for as many units of four stars as possible what their next one takes, as long as that is only units. Of equal
+ * ones the most developed rise, and nobody is used up whom the player would miss.
+ */
 export function planStars(): StarPlan[] {
   const units = Invoke.heroData.getDatas(true);
-  const rising = orderBy(units.filter(takesOnlyUnits), [topStar], ['desc']);
+  const rising = orderBy(units.filter(takesOnlyUnits), [topStar, wouldBeMissed, levelOf], ['desc', 'desc', 'desc']);
   const spare = orderBy(
-    units.filter((unit) => MATERIAL_STARS.includes(unit.star) && !restrictionOf(unit)),
+    units.filter((unit) => MATERIAL_STARS.includes(unit.star) && !restrictionOf(unit) && !wouldBeMissed(unit)),
     [topStar],
     ['asc'],
   );

@@ -1,4 +1,5 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { tipsPrefab } from '@/bag/tipsPrefab';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -8,6 +9,7 @@ import '@/units/data/CardManager';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { planStars } from './oneKeyPlans';
 import { StarUpChoice } from './StarUpChoice';
+import { raiseStar } from './starUp';
 
 const SPARE = 3001;
 const [KNIGHT, ARCHER, MAGE] = [1, 2, 3];
@@ -145,4 +147,28 @@ test('the red dot for many calls only when there is a plan', () => {
 test('what a plan lacks stays free for the next one; locked units stay out of all', () => {
   ownUnits({ ...KNIGHTS, h_3: unit(ARCHER, 3), h_4: { ...unit(ARCHER, 3), lock: 1 }, h_5: unit(ARCHER, 4) });
   expect(planStars().map(({ idAlias, need2 }) => [idAlias, need2[0]?.idAliasArr])).toEqual([['h_5', ['h_3']]]);
+});
+
+test('of equal units the developed one rises, and nobody is used up unasked whom the player would miss', () => {
+  const others = {
+    h_3: unit(ARCHER, 3, { level: 9 }),
+    h_4: unit(ARCHER, 3),
+    h_5: unit(ARCHER, 3),
+    h_6: unit(ARCHER, 3),
+  };
+  ownUnits({ ...KNIGHTS, h_2: unit(KNIGHT, 4, { level: 40 }), ...others });
+  defend('1-1', 'h_4');
+  expect(planStars().map(({ idAlias, need1, need2 }) => [idAlias, need1[0]?.idAliasArr, need2[0]?.idAliasArr])).toEqual(
+    [['h_2', ['h_1'], ['h_5', 'h_6']]],
+  );
+
+  // The other way round the player has to know.
+  const question = vi.spyOn(tipsPrefab, 'show').mockReturnValue();
+  const rising = Invoke.heroData.getDataByIdAlias('h_1')!;
+  const { costs } = fill().choice;
+  raiseStar(rising, costs, () => {});
+  expect([costs, question.mock.calls]).toEqual([
+    [['h_2'], ['h_5', 'h_6']],
+    [[expect.objectContaining({ strTipParams: [expect.stringMatching(/Lv\.40$/)] })]],
+  ]);
 });

@@ -8,8 +8,11 @@ import { tipsPrefab } from '@/bag/tipsPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { levelOf } from '@/units/data/heroGrowth';
+import { wouldBeMissed } from '../growth/materials';
 
 const RARE = 6;
+
+const inWords = (unit: HeroRecord): string => `<LAN>${Invoke.Card.GetNameById(unit.id)}</LAN> Lv.${levelOf(unit)}`;
 
 /** Whether the unit has the level and the player the items that its next star takes; else the player reads what lacks. */
 export function canPayStar(unit: HeroRecord): boolean {
@@ -21,18 +24,21 @@ export function canPayStar(unit: HeroRecord): boolean {
   return false;
 }
 
-/** Raises the unit, and asks before a rare one is used up for another. */
+/** Raises the unit; asks before others are used up that the player would miss, and before a rare one is for another. */
 export function raiseStar(
   unit: HeroRecord,
   [cost1, cost2]: readonly [readonly StarUpPick[], readonly StarUpPick[]],
   done: () => void,
 ): void {
   const go = (): void => cardHelper.heroUpStar(unit.idAlias, cost1, cost2, done);
-  const isRare = (pick: StarUpPick): boolean => {
-    const id = isUnitPick(pick) && Invoke.heroData.getDataByIdAlias(pick, true)?.id;
-    return Boolean(id) && id !== unit.id && Invoke.Card.GetRarityById(id as number) >= RARE;
-  };
-  if ([...cost1, ...cost2].some(isRare)) tipsPrefab.show({ strTip: '6_varkons_10010', cbClickR: go });
+  const used = [...cost1, ...cost2].flatMap(
+    (pick) => (isUnitPick(pick) && Invoke.heroData.getDataByIdAlias(pick, true)) || [],
+  );
+  const missed = used.filter(wouldBeMissed);
+  const isRare = ({ id }: HeroRecord): boolean => id !== unit.id && Invoke.Card.GetRarityById(id) >= RARE;
+  if (missed.length > 0)
+    tipsPrefab.show({ strTip: 'varkon_usesUp', strTipParams: [missed.map(inWords).join('\n')], cbClickR: go });
+  else if (used.some(isRare)) tipsPrefab.show({ strTip: '6_varkons_10010', cbClickR: go });
   else go();
 }
 

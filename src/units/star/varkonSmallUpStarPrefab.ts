@@ -1,11 +1,11 @@
-import { sumBy } from 'es-toolkit';
+import { orderBy, sumBy } from 'es-toolkit';
 import { CoinTool } from '@/core/CoinTool';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { cardHelper } from '@/units/data/cardHelper';
 import type { HeroRecord } from '@/units/data/HeroRecord';
-import type { StarUpNeed } from '@/units/data/heroGrowth';
+import { levelOf, type StarUpNeed } from '@/units/data/heroGrowth';
 import type { StarUpPick } from '@/units/growth/starUpPicks';
 import '@/units/skills/skillPrefab';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
@@ -15,6 +15,7 @@ import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/screens/Diza';
 import { ENOUGH, SHORT } from '../costColors';
+import { wouldBeMissed } from '../growth/materials';
 import { hear, tellUnits, unitChanged } from '../unitNews';
 import { fasterGrowth, higherLevel, improvedSkill } from './growth';
 import { restrictionOf } from './restrictions';
@@ -63,7 +64,9 @@ export class varkonSmallUpStarPrefab extends Diza {
       .filter((copy) => copy.idAlias !== idAlias && !restrictionOf(copy));
     cardHelper.setUpStarCostHeroByIndex(
       slot,
-      copies.slice(0, need.num).map((copy) => copy.idAlias),
+      orderBy(copies, [wouldBeMissed, levelOf], ['asc', 'asc'])
+        .slice(0, need.num)
+        .map((copy) => copy.idAlias),
     );
   }
 

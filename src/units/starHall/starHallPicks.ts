@@ -1,8 +1,11 @@
+import { orderBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import { restrictionOf } from '@/units/star/restrictions';
 import { MATERIALS, StarUpChoice, type Stop } from '@/units/star/StarUpChoice';
 import { cardHelper } from '../data/cardHelper';
 import type { HeroRecord } from '../data/HeroRecord';
+import { levelOf } from '../data/heroGrowth';
+import { wouldBeMissed } from '../growth/materials';
 import { isUnitPick, type StarUpPick } from '../growth/starUpPicks';
 import '../data/heroData';
 import type { StarHallEntry } from './starHallRules';
@@ -16,14 +19,15 @@ export function risingUnit(): HeroRecord | null {
   return base !== undefined && isUnitPick(base) ? Invoke.heroData.getDataByIdAlias(base) : null;
 }
 
-/** Chooses the unit and what its next star takes, as far as the player has that and keeps it for nothing else. */
+/** Chooses the most developed unit, and for its next star the least, as far as the player keeps those for nothing else. */
 export function pickFor({ star, need0, need1, need2 }: StarHallEntry): void {
   const { heroData } = Invoke;
   const used = new Set<string>();
   const take = (index: number | 'base', num: number, units: readonly HeroRecord[]): void => {
     const isFree = (unit: HeroRecord): boolean =>
       !used.has(unit.idAlias) && (index === 'base' || restrictionOf(unit) === null);
-    const keys = units.filter(isFree).slice(0, num);
+    const order = index === 'base' ? 'desc' : 'asc';
+    const keys = orderBy(units.filter(isFree), [wouldBeMissed, levelOf], [order, order]).slice(0, num);
     for (const { idAlias } of keys) used.add(idAlias);
     cardHelper.setUpStarCostHeroByIndex(
       index,
