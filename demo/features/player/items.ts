@@ -328,9 +328,10 @@ export default feature({
     /** What a use may give beyond its tables: here nothing. */
     'game.commonViewHandler.back': takes(
       { type: oneOf(4, 6), id: optional(int), params: optional(listOf(text)) },
-      (player, { type, params }) => ({
-        rewards: type === REMAKE && params ? remakeReturns(player, params[0]!) : [],
-      }),
+      (player, { type, params: [idAlias = ''] = [] }) => {
+        const unit = player.data.bagData.heroMap[idAlias];
+        return { rewards: type === REMAKE && unit ? remakeReturns(unit) : [] };
+      },
     ),
   },
   sample: () => counted(items.flatMap(({ id, owned }) => (owned ? [[id, owned] as const] : []))),

@@ -1,22 +1,34 @@
-import { partition } from 'es-toolkit';
 import { listOf, takes, text } from '../../args';
-import { feature, refuse } from '../../feature';
+import { type DeepPartial, feature, refuse } from '../../feature';
 import type { ItemAmount, Player } from '../../player';
 import { givenAt, Way } from '../../sources';
 import { merged } from './altar';
-import { costsIn, levelRows, starRows, stepRows } from './unitGrowth';
-import { giveUp, handBack, UNITS, type UnitRecord } from './units';
+import { loseStars } from './cloudSync';
+import { tidySlots } from './sync';
+import { costsIn, levelCap, levelRows, starRows, stepRows, stepsTo } from './unitGrowth';
+import {
+  developments,
+  giveUp,
+  handBack,
+  materialsIn,
+  type Returned,
+  UNITS,
+  type UnitRecord,
+  unitsOwned,
+} from './units';
 
 /*
  * The assembly centre: surplus units are taken apart, and units of many stars taken back to their first one.
  */
 
-const NOT_POSSIBLE = 10_141;
+const [NOT_POSSIBLE, LAST_ONE] = [10_141, 10_144];
 const MOST = 10;
 const SALVAGE = 1071;
 givenAt(Way.units, [SALVAGE]);
 /** What units of 2 stars and more are worth. */
-const WORTH = [2, 5, 15, 40, 80, 120, 160, 200].map((num): ItemAmount => ({ id: SALVAGE, num }));
+const WORTH = [2, 5, 15, 40, 80, 120, 160, 200, 250, 300, 360, 420, 490, 560, 640].map(
+  (num): ItemAmount => ({ id: SALVAGE, num }),
+);
 const FIRST_DROP = 810_001;
 const RESET_STARS = [6, 8, 10, 12];
 
@@ -36,8 +48,11 @@ function isHeld({ data: { userData } }: Player, key: string): boolean {
   return key in (friendHelpData?.heroMap ?? {}) || defence.some((queue) => queue?.heroIdAliasList?.includes(key));
 }
 
-const growthOf = ({ level, steps }: UnitRecord): ItemAmount[] =>
-  [...levelRows.slice(0, level - 1), ...stepRows.slice(0, steps)].flatMap((row) => costsIn(row, 'need'));
+/** What the levels and breakthroughs beyond these have cost. */
+const growthOf = ({ level, steps }: UnitRecord, ownLevel = 1, ownSteps = 0): ItemAmount[] =>
+  [...levelRows.slice(ownLevel - 1, level - 1), ...stepRows.slice(ownSteps, steps)].flatMap((row) =>
+    costsIn(row, 'need'),
+  );
 
 const gearOf = ({ wearEquipMap, wearChipMap }: UnitRecord): ItemAmount[] =>
   [...Object.values(wearEquipMap), ...Object.values(wearChipMap)].map(({ id }) => ({ id, num: 1 }));
@@ -64,10 +79,26 @@ const resettable = (player: Player, key: string): UnitRecord => {
   return RESET_STARS.includes(unit.star) ? unit : refuse(NOT_POSSIBLE);
 };
 
+/** A unit at its first star, with no more levels than that allows, and what it gives back for that. */
+function atFirstStar(unit: UnitRecord): { after: DeepPartial<UnitRecord> & { star: number }; returned: Returned[] } {
+  const star = UNITS.find(([id]) => id === unit.id)![4];
+  const level = Math.min(unit.level, levelCap(star));
+  const steps = Math.min(unit.steps, stepsTo(levelCap(star)));
+  const lost = developments.filter(({ undone }) => undone);
+  return {
+    after: Object.assign({ star, level, steps }, ...lost.map(({ undone }) => undone)),
+    returned: [
+      ...merged([...starsOf(unit), ...growthOf(unit, level, steps)]),
+      ...lost.flatMap(({ cost }) => cost(unit)),
+    ],
+  };
+}
+
 export default feature({
   routes: {
     'game.assemblyCenterHandler.resolveHero': takes({ heroIds: listOf(text) }, (player, { heroIds }) => {
       const units = [...new Set(heroIds)].map((key) => unitOf(player, key));
+      if (units.length === unitsOwned(player)) refuse(LAST_ONE);
       if (units.length === 0 || units.length > MOST) refuse(NOT_POSSIBLE);
       if (units.some(({ idAlias, lock }) => lock || isHeld(player, idAlias))) refuse(NOT_POSSIBLE);
       // What they wear goes back into the bag as it is.
@@ -76,23 +107,22 @@ export default feature({
       const materials = units.flatMap((unit) => [
         ...(WORTH[unit.star - 2] ? [WORTH[unit.star - 2]!] : []),
         ...growthOf(unit),
+        ...materialsIn(unit),
       ]);
       return { rewards: merged([...player.gain(merged(materials)), ...gear]) };
     }),
 
     'game.assemblyCenterHandler.preReSetStar': takes({ heroId: text }, (player, { heroId }) => ({
-      rewards: starsOf(resettable(player, heroId)),
+      rewards: atFirstStar(resettable(player, heroId)).returned,
     })),
 
     'game.assemblyCenterHandler.reSetStar': takes({ heroId: text }, (player, { heroId }) => {
       const unit = resettable(player, heroId);
-      const returned = starsOf(unit);
-      const star = UNITS.find(([id]) => id === unit.id)![4];
-      player.changeBag({ heroMap: { [heroId]: { star } } });
-      const [units, materials] = partition(returned, ({ id }) => UNITS.some(([one]) => one === id));
-      handBack(player, units);
-      player.gain(materials);
-      return { rewards: returned };
+      const { after, returned } = atFirstStar(unit);
+      loseStars(player, unit.id, unit.star, after.star);
+      player.changeBag({ heroMap: { [heroId]: after } });
+      tidySlots(player);
+      return { rewards: handBack(player, returned) };
     }),
   },
 
@@ -124,5 +154,8 @@ export default feature({
     '4_guild127': ['阵容正在战斗中，无法调整', 'The line-up is fighting and cannot change'],
   },
 
-  codes: { [NOT_POSSIBLE]: ['这些机体当前无法分解或重置', 'These units are in use or cannot be reset'] },
+  codes: {
+    [NOT_POSSIBLE]: ['这些机体当前无法分解或重置', 'These units are in use or cannot be reset'],
+    [LAST_ONE]: ['至少需要保留一台机体', 'You have to keep one unit at least'],
+  },
 });

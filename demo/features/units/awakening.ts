@@ -7,7 +7,7 @@ import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
 import { reachStar } from './cloudSync';
 import { ownAttributes } from './unitGrowth';
-import { giveUp, UNITS } from './units';
+import { developments, giveUp, UNITS } from './units';
 
 /*
  * Awakening: the goals on the way, and the exclusive equipment whose cores grow with the unit.
@@ -53,9 +53,15 @@ const needsOf = (heroId: number, type: number) => ({
     type === 1
       ? [{ id: heroId, star: 5, num: 1 }]
       : [{ camp: UNITS.find(([id]) => id === heroId)![1], star: 3, num: type }],
-  need2: [{ id: CRYSTAL, num: 40 * type }],
+  need2: [{ ...crystalsFor(type) }],
   need3: '',
 });
+const crystalsFor = (type: number): ItemAmount => ({ id: CRYSTAL, num: 40 * type });
+// The levels of the cores belong to all units of a kind.
+developments.push({
+  cost: ({ exclusiveMap = {} }) => Object.values(exclusiveMap).map(({ type }) => crystalsFor(type)),
+});
+
 /** What a core lets grow, and by how much once it is active and with its level: in ten-thousandths of what units have by themselves. */
 const attrOf = (type: number): string => (type === 2 ? 'hpGrow' : 'atkGrow');
 const whenActive = (type: number): number => 300 + type * 100;
@@ -132,7 +138,7 @@ export default feature({
       { idAlias: text, cost1: picks, cost2: picks, exclusiveId: int, type: int },
       (player, { idAlias, type, exclusiveId, cost1, cost2 }) => {
         unitOf(player, idAlias);
-        player.spend([{ id: CRYSTAL, num: 40 * type }]);
+        player.spend([crystalsFor(type)]);
         giveUp(player, [...cost1, ...cost2]);
         player.changeBag({ heroMap: { [idAlias]: { exclusiveMap: { [type]: { type, exclusiveId } } } } });
       },

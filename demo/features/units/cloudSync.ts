@@ -1,3 +1,4 @@
+import { range } from 'es-toolkit';
 import { sumAttr } from '@/units/data/attributes';
 import type { CloudSyncInfo } from '@/units/sync/cloud/cloudSyncData';
 import { between, oneOf, takes } from '../../args';
@@ -57,10 +58,24 @@ addsInFights((_unit, player) => {
   return sumAttr([atLevel(syncLevel), ...links, ...tracks]);
 });
 
+/** Stars that were taken back, which earn nothing when they come again. */
+const takenBack = new WeakMap<Player, string[]>();
+
+/** A unit has lost its stars down to one. */
+export function loseStars(player: Player, heroId: number, from: number, to: number): void {
+  const lost = range(to + 1, from + 1).map((star) => `${heroId}_${star}`);
+  takenBack.set(player, [...(takenBack.get(player) ?? []), ...lost]);
+}
+
 /** A unit has got a star: the first of its kind counts for its record, and each one earns energy. */
 export function reachStar(player: Player, heroId: number, star: number): void {
   noteStar(player, heroId, star);
   const key = `${heroId}_${star}`;
+  const lost = takenBack.get(player) ?? [];
+  if (lost.includes(key)) {
+    takenBack.set(player, lost.toSpliced(lost.indexOf(key), 1));
+    return;
+  }
   const num = (stateOf(player).heroStarMap[key]?.num ?? 0) + 1;
   change(player, { heroStarMap: { [key]: { heroId, star, num } } });
 }

@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit';
 import { evaluate } from '@/core/formula';
 import { sumAttr } from '@/units/data/attributes';
 import { int, takes, text } from '../../args';
@@ -8,7 +9,7 @@ import { materials } from '../../materials';
 import { EMPTIED } from '../../merge';
 import { DIAMOND, type ItemAmount } from '../../player';
 import { ATTRIBUTES } from '../player/attributes';
-import { UNITS } from './units';
+import { developments, handBack, UNITS, type UnitRecord } from './units';
 
 /*
  * The refit of strong units: a map of skills in each of two directions.
@@ -83,6 +84,14 @@ actsInFights(({ repackMap = {} }) =>
 
 const costOf = (id: number): ItemAmount => ({ id: PART, num: SKILLS[id - 1]![2] });
 
+function spentOn({ repackMap = {} }: UnitRecord): ItemAmount[] {
+  const levels = Object.values(repackMap).flatMap((one) => Object.entries(one));
+  const num = sumBy(levels, ([id, level]) => costOf(Number(id)).num * level);
+  return num > 0 ? [{ id: PART, num }] : [];
+}
+const undone = { repackMap: EMPTIED };
+developments.push({ cost: spentOn, undone });
+
 export default feature({
   sample: () => ({ bagData: stuff.bag }),
 
@@ -97,11 +106,11 @@ export default feature({
     }),
 
     'game.heroHandler.repackReset': takes({ idAlias: text }, (player, { idAlias }) => {
-      const { repackMap = {} } = player.data.bagData.heroMap[idAlias] ?? refuse(NOT_POSSIBLE);
+      const spent = spentOn(player.data.bagData.heroMap[idAlias] ?? refuse(NOT_POSSIBLE));
+      if (spent.length === 0) refuse(NOT_POSSIBLE);
       player.spend([RESET]);
-      const levels = Object.values(repackMap).flatMap((one) => Object.entries(one));
-      player.gain(levels.map(([id, level]) => ({ id: PART, num: costOf(Number(id)).num * level })));
-      player.changeBag({ heroMap: { [idAlias]: { repackMap: EMPTIED } } });
+      handBack(player, spent);
+      player.changeBag({ heroMap: { [idAlias]: undone } });
     }),
   },
 

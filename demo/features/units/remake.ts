@@ -1,9 +1,10 @@
+import { range, sumBy } from 'es-toolkit';
 import { picks, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { type Cell, feature, refuse } from '../../feature';
 import { materials } from '../../materials';
-import type { ItemAmount, Player } from '../../player';
-import { giveUp, UNITS } from './units';
+import type { ItemAmount } from '../../player';
+import { developments, giveUp, handBack, type Returned, UNITS, type UnitRecord } from './units';
 
 /*
  * Remaking units: thirty levels in six tiers, each group of units with its own bonuses.
@@ -36,17 +37,24 @@ const atLevel = (job: number, level: number) => ({
 addsInFights(({ job, reformLev = 0 }) => atLevel(job, reformLev));
 
 /** Each tier ends with a copy of the unit. */
+const TIER = 5;
+const COPY_STAR = 5;
 const costOf = (level: number): Cell[] => {
   const price = { ...priceOf(level) };
-  return level % 5 === 0 ? [price, { id: 0, star: 5, num: 1 }] : [price];
+  return level % TIER === 0 ? [price, { id: 0, star: COPY_STAR, num: 1 }] : [price];
 };
 
-/** What a reset would give back. */
-export function remakeReturns(player: Player, idAlias: string): ItemAmount[] {
-  const level = player.data.bagData.heroMap[idAlias]?.reformLev ?? 0;
-  const num = Array.from({ length: level }, (_, i) => priceOf(i + 1).num).reduce((sum, one) => sum + one, 0);
-  return num > 0 ? [{ id: PARTS, num }] : [];
+/** What a reset gives back. */
+export function remakeReturns({ id, reformLev = 0 }: UnitRecord): Returned[] {
+  const parts = sumBy(range(1, reformLev + 1), (level) => priceOf(level).num);
+  const copies = Math.floor(reformLev / TIER);
+  return [
+    { id: PARTS, num: parts },
+    { id, num: copies, fixedStar: COPY_STAR },
+  ].filter(({ num }) => num > 0);
 }
+const undone = { reformLev: 0 };
+developments.push({ cost: remakeReturns, undone });
 
 export default feature({
   sample: () => ({ bagData: stuff.bag }),
@@ -61,8 +69,8 @@ export default feature({
     }),
 
     'game.reformHandler.levelReset': takes({ heroId: text }, (player, { heroId }) => {
-      player.gain(remakeReturns(player, heroId));
-      player.changeBag({ heroMap: { [heroId]: { reformLev: 0 } } });
+      handBack(player, remakeReturns(player.data.bagData.heroMap[heroId] ?? refuse(NOT_POSSIBLE)));
+      player.changeBag({ heroMap: { [heroId]: undone } });
     }),
   },
 

@@ -93,6 +93,12 @@ export const levelRows: Row[] = range(TOP_LEVEL, (i) => {
   };
 });
 
+/** The highest level that units of a star can have. */
+export const levelCap = (star: number): number =>
+  Number(levelRows.findLast((row) => Number(row.need_star) <= star)!.lv);
+/** The breakthroughs that a level takes. */
+export const stepsTo = (level: number): number => Math.ceil(level / LEVELS_OF_STEP) - 1;
+
 const atStep = (step: number) => ({
   add_hp: step * (step + 1) * 300,
   add_atk: step * (step + 1) * 32,

@@ -47,3 +47,31 @@ test('a star takes the units that it names, and who is used up leaves the sync s
   expect(player.data.userData.heroSyncData.syncHeroAllList).toEqual([{ pos: 1, idAlias: '', syncNextSetTime: 0 }]);
   expect(lent()).toEqual(['h_3']);
 });
+
+test('a star reset undoes what only stars allow, gives all of it back, and the same stars earn no more energy', () => {
+  const player = new World().player('tester');
+  const { heroMap, propMap } = player.data.bagData;
+  const { heroStarMap } = player.data.userData.cloudSyncData;
+  const heroId = 'h_2';
+  player.changeBag({ heroMap: { [heroId]: { reformLev: 5, repackMap: { 1: { 1: 2 } } } } });
+  const [parts, copies] = [propMap[10_131]!.num, Object.keys(heroMap).length];
+  const { rewards } = send(player, 'assemblyCenterHandler.preReSetStar', { heroId }) as { rewards: object[] };
+  send(player, 'assemblyCenterHandler.reSetStar', { heroId });
+  expect(heroMap[heroId]).toMatchObject({ star: 5, level: 100, steps: 4, reformLev: 0, repackMap: {} });
+  expect(rewards).toContainEqual({ id: heroMap[heroId]!.id, num: 1, fixedStar: 5 });
+  expect([propMap[10_131]!.num - parts, Object.keys(heroMap).length - copies]).toEqual([20, 4]);
+
+  const earned = JSON.stringify(heroStarMap);
+  player.gain([{ id: 1061, num: 9 }]);
+  const copy = Object.values(heroMap).find(({ id, idAlias }) => id === heroMap[heroId]!.id && idAlias !== heroId)!;
+  send(player, 'heroHandler.heroUpStar', { costs: [{ heroId, cost1: [copy.idAlias], cost2: [1072] }] });
+  expect([heroMap[heroId]!.star, JSON.stringify(heroStarMap)]).toEqual([6, earned]);
+});
+
+test('the last unit stays', () => {
+  const player = new World().player('newcomer');
+  const heroIds = Object.keys(player.data.bagData.heroMap);
+  expect(() => send(player, 'assemblyCenterHandler.resolveHero', { heroIds })).toThrow();
+  send(player, 'assemblyCenterHandler.resolveHero', { heroIds: heroIds.slice(1) });
+  expect(Object.keys(player.data.bagData.heroMap)).toEqual([heroIds[0]]);
+});

@@ -1,5 +1,6 @@
+import { partition } from 'es-toolkit';
 import { Deed, tell } from '../../deeds';
-import { feature, table } from '../../feature';
+import { type DeepPartial, feature, table } from '../../feature';
 import { DELETED } from '../../merge';
 import { DIAMOND, type ItemAmount, type Player } from '../../player';
 import { isBeginner } from '../app/account';
@@ -153,15 +154,38 @@ function unit(id: number, idAlias: string, state: Partial<UnitRecord> = {}): Uni
 /** Instance keys are never used again, not even after the unit is gone. */
 let lastKey = 1000;
 
-function newCopies(id: number, num: number): Record<string, UnitRecord> {
+function newCopies(id: number, num: number, state?: Partial<UnitRecord>): Record<string, UnitRecord> {
   const keys = Array.from({ length: num }, () => `h_${++lastKey}`);
-  return Object.fromEntries(keys.map((key) => [key, unit(id, key)]));
+  return Object.fromEntries(keys.map((key) => [key, unit(id, key, state)]));
 }
 
-/** Units that come back after they were used up are no new ones to anybody's records. */
-export function handBack(player: Player, units: readonly ItemAmount[]): void {
-  for (const { id, num } of units) player.changeBag({ heroMap: newCopies(id, num) });
+/** An item, or a unit that was used up, with its star if that isn't its first. */
+export interface Returned extends ItemAmount {
+  fixedStar?: number;
 }
+
+const isUnit = ({ id }: ItemAmount): boolean => rowOf.has(id);
+
+/** Gives back what something has cost. Units that come back are no new ones to anybody's records. */
+export function handBack(player: Player, cost: readonly Returned[]): readonly Returned[] {
+  const [units, materials] = partition(cost, isUnit);
+  for (const { id, num, fixedStar: star } of units)
+    player.changeBag({ heroMap: newCopies(id, num, star ? { star } : {}) });
+  player.gain(materials);
+  return cost;
+}
+
+/** What units become beside their levels and stars. */
+export interface Development {
+  cost(unit: UnitRecord): Returned[];
+  /** What a star reset makes of it, if the unit can't have it any more. */
+  undone?: DeepPartial<UnitRecord>;
+}
+export const developments: Development[] = [];
+
+/** The materials that have gone into a unit in these ways. */
+export const materialsIn = (unit: UnitRecord): Returned[] =>
+  developments.flatMap(({ cost }) => cost(unit)).filter((item) => !isUnit(item));
 
 /** Whom beginners have under their command: enough for the first fights. */
 const RECRUITS = [

@@ -1,11 +1,13 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { HeroRecord } from '../data/HeroRecord';
 import '../data/heroData';
+import { hear } from '../unitNews';
 import './heroAltarHero';
-import type { UnitFilter } from './heroAltarSelect';
+import { fits, type UnitFilter } from './heroAltarSelect';
 
 const SELECTOR = 'mainScene/prefabs/heroAltar/heroAltarSelect';
 
@@ -16,7 +18,14 @@ export abstract class AltarTab extends Diza {
   protected abstract readonly filter: UnitFilter;
 
   start(): void {
+    hear(EventKeyEnum.VARKONUPDATE, this, { updateDataSelectHeroScollView: () => this.follow() });
     this.showUnit();
+  }
+
+  /** Who was served has no more business here. */
+  private follow(): void {
+    const unit = this.unit && Invoke.heroData.getDataByIdAlias(this.unit.idAlias);
+    this.choose(unit && fits(this.filter, unit) ? unit : null);
   }
 
   setSelectData(idAlias: string): void {

@@ -29,6 +29,6 @@ export class heroAltarRebirth extends AltarTab {
   }
 
   _onQureTouchEnd(): void {
-    if (this.unit) giveRebirth(this.unit, this.used, () => this.isValid && this.choose(null));
+    if (this.unit) giveRebirth(this.unit, this.used);
   }
 }

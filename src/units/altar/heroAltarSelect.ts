@@ -17,6 +17,9 @@ export interface UnitFilter {
   isFree?(unit: HeroRecord): boolean;
 }
 
+export const fits = ({ star, level, isFree = () => true }: UnitFilter, unit: HeroRecord): boolean =>
+  unit.star >= star && unit.level > level && isFree(unit);
+
 /** Lets the player choose units, for the altar and others; those that were chosen before are marked. */
 @component('heroAltarSelect')
 export class heroAltarSelect extends PopupView<UnitFilter> {
@@ -28,9 +31,9 @@ export class heroAltarSelect extends PopupView<UnitFilter> {
     super.setData(filter);
   }
 
-  protected show({ star, level, isFree = () => true }: UnitFilter): void {
-    const fits = (unit: HeroRecord): boolean => unit.star >= star && unit.level > level && isFree(unit);
-    const units = orderBy(Invoke.heroData.getDatas(true).filter(fits), ['level', 'star', 'id'], ['asc', 'asc', 'asc']);
+  protected show(filter: UnitFilter): void {
+    const offered = Invoke.heroData.getDatas(true).filter((unit) => fits(filter, unit));
+    const units = orderBy(offered, ['level', 'star', 'id'], ['asc', 'asc', 'asc']);
     const shared: Choice = { chosen: this.chosen, choose: (idAlias) => this.choose(idAlias) };
     const { _scrollview, _labEmpty } = this.$ui;
     _scrollview.$ScrollViewE.initScrollview(units, 'heroAltarSelectItem');

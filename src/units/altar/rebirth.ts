@@ -32,7 +32,7 @@ export const askUsedChances = (done: (used: number) => void): void =>
   ask<Centre | undefined>('game.assemblyCenterHandler.getList', {}, (result) => done(result?.data?.freeNum ?? 0));
 
 /** Takes the unit back to level 1, unless the player can't pay for it, and shows what that returns. */
-export function giveRebirth(unit: HeroRecord, usedChances: number, done: () => void): void {
+export function giveRebirth(unit: HeroRecord, usedChances: number, done?: () => void): void {
   const cost = isFree(unit, usedChances) ? null : rebirthCost();
   if (cost && !Invoke.Bag.isHaveNeed([cost])) {
     TooltipText.i18nShow('4_wish23');
@@ -42,7 +42,7 @@ export function giveRebirth(unit: HeroRecord, usedChances: number, done: () => v
     getItems.show({ getItemList: result?.rewards });
     Invoke.Event.emit(EventKeyEnum.ASSEMBLING_REDUCTION_TAG, 2, result?.data?.freeNum);
     unitChanged(unit.idAlias);
-    done();
+    done?.();
   });
 }
 

@@ -11,6 +11,7 @@ import { FullScreen } from '@/ui/screens/FullScreen';
 import { openWanted } from '@/ui/screens/openScreen';
 import '../data/CardManager';
 import type { HeroRecord } from '../data/HeroRecord';
+import { wouldBeMissed } from '../growth/materials';
 import { centreSetting } from '../growth/substitutes';
 import { RACES } from '../hub/unitFilters';
 import { offerRelease, restrictionOf } from '../star/restrictions';
@@ -131,7 +132,7 @@ export class assemblingPrefab extends FullScreen implements UnitChoice {
 
   private chooseCommon(): void {
     const common = this.shown.filter(({ star }) => COMMON_STARS.includes(star));
-    const free = common.filter((unit) => !restrictionOf(unit));
+    const free = common.filter((unit) => !restrictionOf(unit) && !wouldBeMissed(unit));
     this.choose(free.slice(0, this.limit).map(({ idAlias }) => idAlias));
     if (free.length > 0) return;
     const restrictions = common.map(restrictionOf);

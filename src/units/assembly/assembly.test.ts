@@ -1,12 +1,16 @@
 import { useDemo } from '@demo/testing';
+import { orderBy } from 'es-toolkit';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { ask } from '@/net/ask';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import type { assemblingPrefab } from './assemblingPrefab';
+import { refundOf } from './refund';
 
 const FOLDER = 'mainScene/prefabs/assemblingPrefab/';
 const [SALVAGE, FRAME] = [1071, 1072];
@@ -83,4 +87,21 @@ test('a unit goes back to its first star for what its stars have taken', async (
   tap(nodeOf(preview, '_qure'));
   await vi.waitUntil(() => Invoke.heroData.getDataByIdAlias('h_6')!.star === 4);
   expect(Invoke.Bag.getPropertyCount(FRAME)).toBeGreaterThan(0);
+});
+
+test('a strong unit gives back what was promised, with all that its refit, remake and cores have cost', async () => {
+  const grown = {
+    star: 12,
+    reformLev: 7,
+    repackMap: { 1: { 1: 3 } },
+    exclusiveMap: { 1: { type: 1, exclusiveId: 3 } },
+  };
+  player.changeBag({ heroMap: { h_3: grown } });
+  await push(player, 'test', {});
+  const promised = refundOf([Invoke.heroData.getDataByIdAlias('h_3')!]);
+  const { rewards } = await new Promise<{ rewards: ItemAmount[] }>((done) =>
+    ask('game.assemblyCenterHandler.resolveHero', { heroIds: ['h_3'] }, done),
+  );
+  expect(orderBy(rewards, ['id'], ['asc'])).toEqual(promised);
+  expect(promised.map(({ id }) => id)).toEqual(expect.arrayContaining([SALVAGE, 10_131, 10_133, 10_121]));
 });

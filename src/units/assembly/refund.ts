@@ -3,10 +3,13 @@ import '@/core/ConfigManager';
 import { type ItemAmount, joinEqual } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { returnsOf } from '../altar/rebirth';
+import { coreReturns } from '../awake/needs';
 import type { HeroRecord } from '../data/HeroRecord';
 import '../gear/chipData';
 import '../gear/equipData';
 import { centreSetting } from '../growth/substitutes';
+import { refitReturns } from '../refit/refitRules';
+import { remakeReturns } from '../remake/remakeRules';
 
 /** The first star that is worth something by itself. */
 const FIRST_STAR = 2;
@@ -25,10 +28,18 @@ function gearOf({ wearEquipMap, wearChipMap }: HeroRecord): ItemAmount[] {
   return [...equipment, ...chips.filter(Boolean).map((id) => ({ id, num: 1 }))].map(({ id, num }) => ({ id, num }));
 }
 
+const SOURCES = [returnsOf, refitReturns, remakeReturns, coreReturns];
+
 /** What comes back when the units are taken apart. The tables tell it beforehand, the server has the last word. */
 export const refundOf = (units: readonly HeroRecord[]): ItemAmount[] =>
   orderBy(
-    joinEqual(units.flatMap((unit) => [...starReward(unit.star), ...gearOf(unit), ...returnsOf(unit)])),
+    joinEqual(
+      units.flatMap((unit) => [
+        ...starReward(unit.star),
+        ...gearOf(unit),
+        ...SOURCES.flatMap((returns) => returns(unit)),
+      ]),
+    ),
     ['id'],
     ['asc'],
   );

@@ -103,7 +103,7 @@ const levelNeeds = (rows: readonly JsonTableRow<HeroLevelRow>[]): readonly Level
 const levels = (): readonly LevelNeed[] => Invoke.Config.get('heroLv')?.derive(levelNeeds) ?? [];
 
 const highestLevel = (allows: (need: LevelNeed) => boolean): number => levels().findLast(allows)?.level ?? 0;
-const levelCapOfStar = (star: number): number => highestLevel((need) => need.star <= star);
+export const levelCapOfStar = (star: number): number => highestLevel((need) => need.star <= star);
 
 /** How far the shared sync level lets units rise, and the sync level that they need to rise further. */
 export function getHeroSyncLevel(): [cap: number, next: number] {

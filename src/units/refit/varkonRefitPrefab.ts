@@ -47,6 +47,7 @@ export class varkonRefitPrefab extends FullScreen {
     _heroRaceAndName.$heroRaceAndName.setData({ id: this.unit.id });
     this.$ui[`_toggle${this.type}`]!.$Toggle.isChecked = true;
     this.showMap();
+    this.showReset();
     this.refreshReminderToggle();
   }
 
@@ -101,7 +102,12 @@ export class varkonRefitPrefab extends FullScreen {
     this.unit = Invoke.heroData.getDataByIdAlias(this.unit.idAlias, true) ?? this.unit;
     for (const cell of this.cells.values()) cell.$varkonRefitItemPrefab.updateRefitMapNode();
     this.lightLines();
+    this.showReset();
     this.refreshReminderToggle();
+  }
+
+  private showReset(): void {
+    this.$ui._btn_reset.active = refitDirection(this.unit!) !== null;
   }
 
   refreshReminderToggle(): void {

@@ -27,7 +27,7 @@ test.each([
   expect([1, 2, 3].map((tier) => tierProgress({ reformLev } as HeroRecord, tier))).toEqual(expected);
 });
 
-test('each fifth level takes a copy of the unit; a reset returns the material and the attributes', async () => {
+test('each fifth level takes a copy of the unit; a reset returns that, too', async () => {
   const copy = { ...player.data.bagData.heroMap.h_1!, idAlias: 'h_901', star: 5, lock: 0 as const };
   player.changeBag({ heroMap: { h_1: { star: 10, reformLev: 3 }, h_901: copy } });
   await push(player, 'test', {});
@@ -53,7 +53,8 @@ test('each fifth level takes a copy of the unit; a reset returns the material an
   run(0.5);
   tap(nodeOf(screen, '_btn_reset'));
   const question = await opened(`${FOLDER}ResetPrefab`);
-  await vi.waitFor(() => expect(nodeOf(question, '_scrollview1').$ScrollViewE.getCellMap().size).toBe(1));
+  await vi.waitFor(() => expect(nodeOf(question, '_scrollview1').$ScrollViewE.getCellMap().size).toBe(2));
   tap(nodeOf(question, '_btn_qure'));
   await vi.waitFor(() => expect([unit().reformLev, question.isValid]).toEqual([0, false]));
+  expect(Invoke.heroData.getDatasByIdAndStar(unit().id, 5)).toHaveLength(1);
 });

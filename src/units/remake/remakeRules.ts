@@ -28,6 +28,10 @@ export function remakeLevels({ id }: HeroRecord): ReformInlayRow[] {
   return group === undefined ? [] : Invoke.Config.getRowInfos('reform_inlay', 'group', group);
 }
 
+/** The items that its levels have cost. */
+export const remakeReturns = (unit: HeroRecord): ItemAmount[] =>
+  remakeLevels(unit).flatMap(({ lv, cost }) => (lv <= (unit.reformLev ?? 0) ? cost.filter(({ star }) => !star) : []));
+
 /** What a level gives, in the order of lists; zeros without a row. */
 export function remakeBonuses(unit: HeroRecord, level: number): { name: string; value: number }[] {
   const row = remakeLevels(unit).find(({ lv }) => lv === level);

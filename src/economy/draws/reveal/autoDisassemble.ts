@@ -1,9 +1,10 @@
 import { Invoke } from '@/core/services';
-import { battleDataHelper } from '@/player/battleDataHelper';
 import '@/units/growth/substitutes';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { isAutoDisassembling } from '@/units/assembly/autoDisassembling';
+import { wouldBeMissed } from '@/units/growth/materials';
+import { restrictionOf } from '@/units/star/restrictions';
 
 const HIGHEST_STAR = 2;
 
@@ -27,7 +28,7 @@ export function sparesOf(rewards: readonly ItemAmount[]): string[] {
   return [...new Set(rewards.map(({ id }) => id))]
     .sort((a, b) => a - b)
     .flatMap((id) => Invoke.heroData.getDatasById(id))
-    .filter(({ star, lock, idAlias }) => star <= HIGHEST_STAR && !lock && !battleDataHelper.isLockBattleHero(idAlias))
+    .filter((unit) => unit.star <= HIGHEST_STAR && !restrictionOf(unit) && !wouldBeMissed(unit))
     .map(({ idAlias }) => idAlias)
     .slice(0, Number(limit ?? Number.POSITIVE_INFINITY));
 }
