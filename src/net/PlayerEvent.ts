@@ -4,4 +4,6 @@ export enum PlayerEvent {
   changed = 'player_changed',
   /** The player has come back after a lost connection, and all has been told that changed meanwhile. */
   missed = 'player_missed',
+  /** Another day has begun, and what it brings has come. */
+  dayTurned = 'player_dayTurned',
 }

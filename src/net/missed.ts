@@ -39,10 +39,11 @@ export function tellMissed(isBack: boolean): void {
   if (isBack && tellings.length > 0) EventManager.Event.emit(PlayerEvent.missed);
 }
 
-/** Runs as long as the screen is open. */
+/** Runs as long as the screen is open, also when a new day has changed what such a screen shows. */
 export function onMissed<T extends object>(screen: T, redraw: (this: T) => void): void {
   const act = (): void => attempt('what an answer would have shown', () => redraw.call(screen));
   EventManager.Event.on(PlayerEvent.missed, act, screen);
+  EventManager.Event.on(PlayerEvent.dayTurned, act, screen);
 }
 
 /** What makes `known` the same as `told`; of what isn't told nothing has changed. */

@@ -234,6 +234,13 @@ export class NetHelper {
     }, FETCH_INTERVAL);
   }
 
+  /** Asks for all that a login asks for, unseen by a player who is in the game. */
+  async askAnew(): Promise<void> {
+    const login = this.curLogin;
+    this.startFetches(true);
+    await Promise.all(loginSteps.map(({ run }) => login.soon((done) => this.unseen(() => run(done)))));
+  }
+
   /** Asks again for what a login went on without, until it comes or the next login asks for all. */
   private async fetchLate(login: LoginRun, run: LoginStep['run']): Promise<void> {
     do await login.pause(LATE_FETCH_INTERVAL);

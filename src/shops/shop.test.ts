@@ -95,7 +95,7 @@ test('a shop that is open at the daily reset asks for its new goods, once', asyn
   expect(fetch).not.toHaveBeenCalled();
   vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(tomorrow);
   run(3);
-  expect(fetch).toHaveBeenCalledOnce();
+  await vi.waitFor(() => expect(fetch).toHaveBeenCalledOnce());
 });
 
 test.each([

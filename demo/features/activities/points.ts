@@ -34,6 +34,7 @@ const activityId = activity(
     tag: ActivityTag.reinforcement,
     name: '增援集结',
     state: { point: 640, exchangeArr: [1], payExchangeMap: { 2: 1 } },
+    today: { payExchangeMap: { 1: 0, 2: 0 } },
   },
   takes({ id: int }, (player, { id }, { point = 0, exchangeArr = [] }) => {
     const [points, reward] = steps[id - 1] ?? refuse(NOT_REACHED);

@@ -1,7 +1,7 @@
 import { anything, int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import type { ItemAmount, Player } from '../../player';
-import { REFRESH_CLOCK, refreshDay, refreshWeek } from '../../refreshDay';
+import { refreshDay, refreshMonth, refreshWeek } from '../../refreshDay';
 
 /*
  * What is sold for money. The stand-in lets everybody have it for free, as a shop does that has been paid:
@@ -65,7 +65,7 @@ interface Recent {
 const PERIODS: Record<number, (time: number) => number> = {
   102: refreshDay,
   103: (time) => refreshWeek(refreshDay(time)),
-  104: (time) => new Date(time + REFRESH_CLOCK).getUTCMonth(),
+  104: (time) => refreshMonth(refreshDay(time)),
 };
 
 function remember(type: number, payId: number, bought: Record<string, number> & Partial<Recent>): object {

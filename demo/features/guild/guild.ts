@@ -251,9 +251,11 @@ export const guildsWith = (player: Player, done: (guild: GuildSummary) => number
 
 const find = (id: number): GuildSummary => summaries().find(({ guildId }) => guildId === id) ?? refuse(NOT_ALLOWED);
 
+export const isOfficer = (player: Player): boolean => stateOf(player).guild.userMap[player.userId]!.position <= 2;
+
 /** The rights of the player over another member; the client offers no more than these. */
 function mayManage(player: Player): void {
-  if (!(stateOf(player).guild.userMap[player.userId]!.position <= 2)) refuse(NOT_ALLOWED);
+  if (!isOfficer(player)) refuse(NOT_ALLOWED);
 }
 
 export const isInGuild = ({ data }: Player): number => Number(Boolean(data.userData.guildId));

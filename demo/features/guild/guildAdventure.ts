@@ -11,7 +11,7 @@ import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { prizes } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
 import { refreshDay, refreshWeek } from '../../refreshDay';
-import { change, membersWith, sharedOut, stateOf } from './guild';
+import { change, isOfficer, levelOf, membersWith, sharedOut, stateOf } from './guild';
 
 /*
  * The guild's weekly adventure, with the sample player's guild in the middle of its first stage.
@@ -66,6 +66,8 @@ const STAGES = [
   [8, 3, 500, 2_400_000, '深空核心', 'Deep core'],
 ] as const;
 const GOAL = 100;
+/** What the members' activity brings the guild: enough for the first two stages each week. */
+const MORALE_A_DAY = 60;
 
 /** What is in the boxes, one after another. */
 const TREASURES: readonly ItemAmount[] = [
@@ -230,23 +232,38 @@ function score(player: Player, { xy, enemyId, difficulty }: AdventureFight): voi
   });
 }
 
+const costOf = (stage: number): number => STAGES[stage - 1]?.[2] ?? refuse(NOT_NOW);
+
+function begin(player: Player, stage: number): void {
+  const { moralePoint = 0, mapData = {} } = adventureOf(player);
+  player.changeUser({ guildAdventureData: { openBoxCount: 0, guardRewardBoxCount: 0 } });
+  change(player, {
+    adventureData: {
+      ...{ advMapId: stage, status: 0, beginTime: Date.now(), moralePoint: moralePoint - costOf(stage) },
+      ...{ mapData: into(mapData, slotsOf()), signMap: EMPTIED, killBossTime: 0, killMemberList: [] },
+    },
+  });
+}
+
 export default feature({
   sample: () => ({
     userData: { guildAdventureData: { battleCount: 1, openBoxCount: 0, guardRewardBoxCount: 0, specialMap: {} } },
   }),
 
-  newDay: (player) => player.changeUser({ guildAdventureData: { battleCount: 0 } }),
+  newDay(player) {
+    player.changeUser({ guildAdventureData: { battleCount: 0 } });
+    if (!player.data.userData.guildId) return;
+    const { moralePoint = 0, beginTime = 0 } = adventureOf(player);
+    change(player, { adventureData: { moralePoint: moralePoint + MORALE_A_DAY * (refreshDay() - player.day) } });
+    const isBegun = refreshWeek(refreshDay(beginTime)) === refreshWeek();
+    // Where the player may not start a stage, another member does.
+    if (!isBegun && !isOfficer(player) && levelOf(stateOf(player).guild.exp) >= STAGES[0][0]) begin(player, 1);
+  },
 
   routes: {
     'game.adventureHandler.open': takes({ id: int }, (player, { id }) => {
-      const { moralePoint = 0, mapData = {} } = adventureOf(player);
-      const cost = STAGES[id - 1]?.[2] ?? refuse(NOT_NOW);
-      if (moralePoint < cost) refuse(NOT_NOW);
-      const map = { mapData: into(mapData, slotsOf()), signMap: EMPTIED };
-      const stage = { advMapId: id, status: 0, beginTime: Date.now(), ...map };
-      player.changeUser({ guildAdventureData: { openBoxCount: 0, guardRewardBoxCount: 0 } });
-      const boss = { killBossTime: 0, killMemberList: [] };
-      change(player, { adventureData: { ...stage, ...boss, moralePoint: moralePoint - cost } });
+      if (!isOfficer(player) || (adventureOf(player).moralePoint ?? 0) < costOf(id)) refuse(NOT_NOW);
+      begin(player, id);
     }),
 
     'game.adventureHandler.battle': takes({ xy: text, enemyId: int, difficulty: oneOf(1, 2, 3) }, (player, fight) => {
@@ -333,8 +350,8 @@ export default feature({
     ...Object.fromEntries(ENEMIES.map(([id, , , , cn, en]) => [`adventure_enemy${id}`, [cn, en]])),
     ...Object.fromEntries(BUFFS.map(([id, , cn, en]) => [`adventure_buff${id}`, [cn, en]])),
     guild_adventure_help: [
-      '会长或副会长消耗士气开启关卡。\n成员挑战开放的格子，击败敌人后会开启相邻的格子。\n击败三名守卫后才能挑战首领。\n击败守卫与首领可获得宝箱，每周日结算。',
-      'The master or vice master spends morale to start a stage.\nMembers fight on open slots; a cleared slot opens those beside it.\nThe boss can be fought once three guards are beaten.\nGuards and the boss bring treasure boxes. The week is settled on Sunday.',
+      '会长或副会长消耗士气开启关卡，士气随成员的活跃每日增加。\n成员挑战开放的格子，击败敌人后会开启相邻的格子。\n击败三名守卫后才能挑战首领。\n击败守卫与首领可获得宝箱，每周日结算。',
+      'The master or vice master spends morale, which members raise every day, to start a stage.\nMembers fight on open slots; a cleared slot opens those beside it.\nThe boss can be fought once three guards are beaten.\nGuards and the boss bring treasure boxes. The week is settled on Sunday.',
     ],
     '6_guildAdventure_10011': ['{0}提升', '{0} up'],
     '6_guildAdventure_10012': ['公会还没有获得增益', 'The guild has no buffs yet'],

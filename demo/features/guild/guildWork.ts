@@ -1,4 +1,4 @@
-import type { InteriorTask } from '@/guild/core/interior';
+import { type InteriorTask, TaskStatus } from '@/guild/core/interior';
 import { int, listOf, orNull, takes, text } from '../../args';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
@@ -116,16 +116,24 @@ interface Interior {
 const interiorOf = (player: Player): Interior => player.data.userData.guildInteriorData as Interior;
 
 const isFinished = ({ status, finishTime = 0 }: InteriorTask): boolean =>
-  status === 2 || (status === 1 && finishTime <= Date.now());
+  status === TaskStatus.finished || (status === TaskStatus.running && finishTime <= Date.now());
 
 const changeInterior = (player: Player, delta: object): void => player.changeUser({ guildInteriorData: delta });
+
+/** Puts new tasks in the place of those with that status. */
+function replaceTasks(player: Player, replaced: TaskStatus): void {
+  const { taskMap } = interiorOf(player);
+  const drawn = () => ({ taskId: 1 + Math.floor(Math.random() * QUESTS.length), status: TaskStatus.open });
+  const places = Object.keys(taskMap).filter((id) => taskMap[id]!.status === replaced);
+  changeInterior(player, { taskMap: Object.fromEntries(places.map((id) => [id, drawn()])) });
+}
 
 export default feature({
   begin: () => ({
     userData: {
       guildInteriorData: {
         level: 1,
-        taskMap: Object.fromEntries([2, 5, 3, 6, 1].map((taskId, i) => [`q${i}`, { taskId, status: 0 }])),
+        taskMap: Object.fromEntries([2, 5, 3, 6, 1].map((taskId, i) => [`q${i}`, { taskId, status: TaskStatus.open }])),
       },
     },
   }),
@@ -137,8 +145,8 @@ export default feature({
         level: 2,
         exp: 280,
         taskMap: {
-          q1: { status: 2, finishTime: Date.now() - HOUR },
-          q2: { status: 1, finishTime: Date.now() + 1.6 * HOUR },
+          q1: { status: TaskStatus.finished, finishTime: Date.now() - HOUR },
+          q2: { status: TaskStatus.running, finishTime: Date.now() + 1.6 * HOUR },
         },
       },
     },
@@ -146,6 +154,7 @@ export default feature({
 
   newDay(player) {
     player.changeUser({ guildGive: 0 });
+    replaceTasks(player, TaskStatus.received);
     beginAnew(player, refreshWeek(player.day) === refreshWeek() ? DAILY_TASKS : [...DAILY_TASKS, RECRUIT]);
   },
 
@@ -172,9 +181,11 @@ export default feature({
 
     'game.guildHandler.interiorTaskAccept': takes({ taskDynamicId: text }, (player, { taskDynamicId }) => {
       const task = interiorOf(player).taskMap[taskDynamicId];
-      if (task?.status !== 0) return refuse(DONE);
+      if (task?.status !== TaskStatus.open) return refuse(DONE);
       const [hours] = QUESTS[task.taskId - 1]!;
-      changeInterior(player, { taskMap: { [taskDynamicId]: { status: 1, finishTime: Date.now() + hours * HOUR } } });
+      changeInterior(player, {
+        taskMap: { [taskDynamicId]: { status: TaskStatus.running, finishTime: Date.now() + hours * HOUR } },
+      });
     }),
 
     'game.guildHandler.interiorTaskReceive': takes({ taskDynamicId: orNull(text) }, (player, { taskDynamicId }) => {
@@ -185,18 +196,15 @@ export default feature({
       if (taskDynamicId !== null && done.length === 0) refuse(TOO_EARLY);
       changeInterior(player, {
         exp: exp + 15 * done.length,
-        taskMap: Object.fromEntries(done.map((id) => [id, { status: 3 }])),
+        taskMap: Object.fromEntries(done.map((id) => [id, { status: TaskStatus.received }])),
       });
       return { rewardArr: player.gain(done.flatMap((id) => rewardOf(taskMap[id]!.taskId))) };
     }),
 
     'game.guildHandler.interiorTaskFlush'(player) {
-      const { taskMap } = interiorOf(player);
-      const open = Object.keys(taskMap).filter((id) => taskMap[id]!.status === 0);
-      const free = Object.keys(taskMap).filter((id) => taskMap[id]!.status === 3);
+      const open = Object.values(interiorOf(player).taskMap).filter(({ status }) => status === TaskStatus.open);
       player.spend([{ id: DIAMOND, num: open.length * REFRESH_PRICE }]);
-      const drawn = () => ({ taskId: 1 + Math.floor(Math.random() * QUESTS.length), status: 0 });
-      changeInterior(player, { taskMap: Object.fromEntries([...open, ...free].map((id) => [id, drawn()])) });
+      replaceTasks(player, TaskStatus.open);
     },
 
     'game.guildHandler.interiorLevelUp'(player) {

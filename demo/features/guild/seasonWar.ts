@@ -29,7 +29,7 @@ import { DIAMOND, GOLD, type Player } from '../../player';
 import { payPart, payPlace, rewardFor } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
 import { beginAnew, tasks } from '../economy/tasks';
-import { change, guildsWith, known, membersWith, onJoin, stateOf } from './guild';
+import { change, guildsWith, isOfficer, known, membersWith, onJoin, stateOf } from './guild';
 
 /*
  * The season's war of the guilds over a map; WAR_SPEED makes it a matter of minutes.
