@@ -7,7 +7,7 @@ import {
 } from '@/guild/war/GuildWarMap';
 import { pick } from '../art/draw/random';
 import type { DeepPartial } from '../feature';
-import { change, membersOf, stateOf } from '../features/guild/guild';
+import { change, isOfficer, membersOf, stateOf } from '../features/guild/guild';
 import { DELETED, EMPTIED, into, merge } from '../merge';
 import type { Player } from '../player';
 import { BIG, births, cellBy, neighboursOf, points } from './map';
@@ -48,8 +48,6 @@ interface War {
 const wars = new WeakMap<Player, War>();
 
 const guildOf = (player: Player) => stateOf(player).guild;
-/** Whether the player decides for the guild. */
-export const isOfficer = (player: Player): boolean => (guildOf(player).userMap[player.userId]?.position ?? 4) <= 2;
 const idsOf = (player: Player): number[] => [
   guildOf(player).guildId,
   ...RIVALS.filter((id) => id !== guildOf(player).guildId),

@@ -22,11 +22,11 @@ test('after a lost connection open screens hear of what has changed meanwhile, a
   await comeBack();
   expect([user, items].map((heard) => heard.mock.calls)).toEqual([[], []]);
 
-  userData.level++;
+  userData.nickname = 'Nova';
   userData.clientData = { guideUnlockData: {} };
   delete bagData.propMap[spent!];
   bagData.propMap[gained!]!.num++;
   await comeBack();
-  expect(user.mock.calls).toEqual([[{ level: userData.level, clientData: expect.anything() }]]);
+  expect(user.mock.calls).toEqual([[{ nickname: 'Nova', clientData: expect.anything() }]]);
   expect(items.mock.calls.map(([ids]) => ids.toSorted())).toEqual([[spent, gained].toSorted()]);
 });

@@ -251,7 +251,9 @@ export const guildsWith = (player: Player, done: (guild: GuildSummary) => number
 
 const find = (id: number): GuildSummary => summaries().find(({ guildId }) => guildId === id) ?? refuse(NOT_ALLOWED);
 
-export const isOfficer = (player: Player): boolean => stateOf(player).guild.userMap[player.userId]!.position <= 2;
+/** Whether the player decides for the guild. */
+export const isOfficer = (player: Player): boolean =>
+  (stateOf(player).guild.userMap[player.userId]?.position ?? 4) <= 2;
 
 /** The rights of the player over another member; the client offers no more than these. */
 function mayManage(player: Player): void {

@@ -14,7 +14,6 @@ import {
   goOn,
   isBusy,
   isInReach,
-  isOfficer,
   meritsOf,
   pointsOf,
   send,

@@ -24,9 +24,9 @@ import {
 } from '../../duel';
 import { feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
-import { DELETED, merge } from '../../merge';
+import { DELETED, EMPTIED, merge } from '../../merge';
 import { OTHERS } from '../../others';
-import { weekly } from '../../periods';
+import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { prizes } from '../../prizes';
 import { type Ranking, ranking, rankingOf } from '../../rankings';
@@ -56,6 +56,9 @@ const COIN_PRICE = { id: DIAMOND, num: 10 };
 const COINS_A_WEEK = 50;
 const MAX_LAYERS = 20;
 const CHEERS = 3;
+const FREE_COINS = 250;
+/** Of a member of the palace in a week. */
+const SALVOS = 2;
 const ANNOUNCED = { bet: 101, cheer: 102 };
 
 const stuff = materials(
@@ -109,15 +112,20 @@ interface Spectator {
   talked: number;
 }
 
+/** What begins anew with each duel. */
+function newWeek(player: Player): Pick<Spectator, 'bought' | 'cheersLeft' | 'layers' | 'cheeredBy'> {
+  const layers = new Map(favourites(player).map(({ userId }, i) => [userId, (7 * i + 5) % MAX_LAYERS]));
+  const cheeredBy = new Map([...layers].map(([userId, layer]) => [userId, Math.ceil(layer / 2)]));
+  return { bought: 0, cheersLeft: CHEERS, layers, cheeredBy };
+}
+
 const spectators = new WeakMap<Player, Spectator>();
 function spectatorOf(player: Player): Spectator {
   const known = spectators.get(player);
   if (known) return known;
-  const layers = new Map(favourites(player).map(({ userId }, i) => [userId, (7 * i + 5) % MAX_LAYERS]));
-  const cheeredBy = new Map([...layers].map(([userId, layer]) => [userId, Math.ceil(layer / 2)]));
   const fresh: Spectator = {
-    ...{ coins: { 1: 250, 2: 5 }, bought: 0, bets: [], records: [], cheersLeft: CHEERS },
-    ...{ layers, cheeredBy, watches: false, talked: 0 },
+    ...{ coins: { 1: FREE_COINS, 2: 5 }, bets: [], records: [], watches: false, talked: 0 },
+    ...newWeek(player),
   };
   spectators.set(player, fresh);
   return fresh;
@@ -322,13 +330,17 @@ function rewardsOf(player: Player, userId: number) {
   return list as { nickname: string; recTime: number; rewardArr: ItemAmount[] }[];
 }
 
+const changePalace = (player: Player, userId: number, change: Partial<PalaceMember>, more = {}): void => {
+  const palaceUserMap = { [player.gameId]: { [userId]: change } };
+  player.push('on_arena_level_palace_change', merge(player.data.arenaLevelData, { palaceUserMap, ...more }));
+};
+
 function reward(player: Player, member: PalaceMember, prizes: readonly ItemAmount[], change: Partial<PalaceMember>) {
   const rewardArr = [prizes[Math.floor(Math.random() * prizes.length)]!];
   const bLucky = Math.random() < 0.5 || Boolean(player.data.arenaLevelData.bLucky);
   const popularityCount = (member.popularityCount ?? 0) + 1;
-  const palaceUserMap = { [player.gameId]: { [member.userId]: { ...change, popularityCount } } };
-  const delta = { palaceUserMap, ...(bLucky && { bLucky, luckyTime: Date.now() }) };
-  player.push('on_arena_level_palace_change', merge(player.data.arenaLevelData, delta));
+  const luck = bLucky ? { bLucky, luckyTime: Date.now() } : {};
+  changePalace(player, member.userId, { ...change, popularityCount }, luck);
   rewardsOf(player, member.userId).unshift({ nickname: player.data.userData.nickname, recTime: Date.now(), rewardArr });
   return { rewardArr: player.gain(rewardArr), bLucky };
 }
@@ -342,7 +354,7 @@ export default feature({
   },
   sample({ gameId, userId, data: { userData } }) {
     const { nickname, level } = userData;
-    const own = { ...{ userId, nickname, level, gameId: Number(gameId) }, combat: 255_000, enableSalvoCount: 2 };
+    const own = { ...{ userId, nickname, level, gameId: Number(gameId) }, combat: 255_000, enableSalvoCount: SALVOS };
     return {
       arenaLevelData: {
         palaceUserMap: { [gameId]: { [THIRD.userId]: DELETED as never, [userId]: { ...THIRD, ...own } } },
@@ -350,6 +362,16 @@ export default feature({
       },
       userData: { arenaLevelData: { admireCountMap: {} }, commonCountData: { atkAndDefMap: { [`${DUEL}-1`]: TEAM } } },
     };
+  },
+
+  newDay(player) {
+    if (!hasTurned(player, weekly)) return;
+    settleBets(player);
+    const spectator = spectatorOf(player);
+    const coins = { ...spectator.coins, 1: Math.max(FREE_COINS, spectator.coins[1]) };
+    Object.assign(spectator, { coins, ...newWeek(player) });
+    player.changeUser({ arenaLevelData: { admireCountMap: EMPTIED } });
+    if (ownPalace(player)[player.userId]) changePalace(player, player.userId, { enableSalvoCount: SALVOS });
   },
 
   entered(player) {
@@ -388,7 +410,7 @@ export default feature({
     ),
     'game.arenaLevelHandler.buyCoin': takes({ count }, (player, sent) => {
       const spectator = spectatorOf(player);
-      if (sent.count > COINS_A_WEEK) refuse(NOT_NOW);
+      if (spectator.bought + sent.count > COINS_A_WEEK) refuse(NOT_NOW);
       player.spend([{ ...COIN_PRICE, num: COIN_PRICE.num * sent.count }]);
       spectator.coins[2] += sent.count;
       spectator.bought += sent.count;
