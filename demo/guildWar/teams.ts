@@ -2,6 +2,7 @@ import type { GuildWarGarrison } from '@/guild/war/GuildWarMap';
 import type { WarTeam, WarTeams } from '@/guild/war/guildWarHelper';
 import type { UserBaseData } from '@/social/UserPages';
 import { attributesOf, combatOf } from '../battle/attributes';
+import { whenStronger } from '../features/app/account';
 import { briefOf } from '../features/guild/guild';
 import { otherBy } from '../others';
 import type { Player } from '../player';
@@ -15,6 +16,7 @@ const TEAMS = 3;
 const UNITS = [20401, 22401, 21403, 23403, 20405];
 
 const measures = new WeakMap<Player, number>();
+whenStronger((player) => measures.delete(player));
 
 /** The combat of the player's best five units: what others are measured by, so that nobody is out of reach. */
 export function measure(player: Player): number {

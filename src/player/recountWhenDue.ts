@@ -11,7 +11,8 @@ const DAY = 86_400_000;
 
 /**
  * Has red dots counted anew when what takes its time is done, as the server sends no word of it. Names the times, in
- * server milliseconds, whenever that part of the player record has come; `null` if only the calendar decides:
+ * server milliseconds, whenever that part of the player record has come; `null` if only the calendar decides, or if somebody else
+ * calls what this hands back when there are new times:
  *
  *     recountWhenDue('dispatchData', () => missions.map(({ endTime }) => endTime), Red.DispatchIsReceiveRed);
  */
@@ -19,7 +20,7 @@ export function recountWhenDue(
   key: keyof UserInfo | null,
   getTimes: () => readonly number[],
   ...types: readonly ReminderProfessionType[]
-): void {
+): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const wait = (): void => {
     clearTimeout(timer);
@@ -35,4 +36,5 @@ export function recountWhenDue(
   // The server's time may come after the record.
   onLoginEnd(wait);
   onPlayerSwitch(() => clearTimeout(timer));
+  return wait;
 }

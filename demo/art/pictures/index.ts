@@ -224,6 +224,8 @@ const KINDS: readonly Kind[] = [
   [/tacticsIcon\//, ({ number }) => skillIcon(random(`tactics ${number}`))],
 
   // Signs and frames of grades, camps, jobs and ranks.
+  [/guildPrefab\/win$/, ({ r }) => signIcon('check', '#3fae62', r)],
+  [/guildPrefab\/fail$/, ({ r }) => signIcon('cross', '#c8473f', r)],
   [
     /commanderStudy\//,
     ({ number }) => (number ? campIcon(number) : signIcon('knowledge', ACCENT, random('knowledge'))),

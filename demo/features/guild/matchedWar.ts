@@ -12,7 +12,7 @@ import { hasTurned, keptFor, season } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { prizes } from '../../prizes';
 import { ranking } from '../../rankings';
-import { isBeginner } from '../app/account';
+import { isBeginner, whenStronger } from '../app/account';
 import { beginAnew, tasks } from '../economy/tasks';
 import { guildsWith, known, membersOf, membersWith, onJoin, sharedOut, stateOf } from './guild';
 
@@ -103,7 +103,7 @@ function fighters(guildId: number, player: Player): Record<string, GuildWar2Memb
     Object.values(members).map(({ userId, userData = { userId } }, i) => {
       const { nickname, level, flag, gender, headFrame } = userData;
       const hp = isFirst(player) ? [3, 3, 2, 3, 0, 1][i % 6]! : HP;
-      const combat = Math.round(measure(player) * (1.5 - (i % 24) * 0.05));
+      const combat = Math.round(measure(player) * (userId === player.userId ? 1 : 1.5 - (i % 24) * 0.05));
       return [userId, { userId, nickname, level, flag, gender, headFrame, combat, hp, totalHp: HP }];
     }),
   );
@@ -146,6 +146,13 @@ export function duelOf(player: Player): Duel {
   duels(player).set(guildId, duel);
   return duel;
 }
+
+whenStronger((player) => {
+  const duel = duels(player).get(stateOf(player).guild.guildId);
+  if (!duel || Date.now() >= SEASON.now(player).endTime) return;
+  const own = { enemyMemberData: { [player.userId]: { combat: measure(player) } } };
+  changeDuel(player, { pvpDataMap: { [`${duel.enemy}_${duel.guildId}`]: own } });
+});
 
 /** What the client knows: between two seasons only when the next one begins. */
 function warNow(player: Player): GuildMatchWarRecord {

@@ -24,7 +24,11 @@ const FLICK_SPEED = 400;
  */
 @component('PageView')
 export class PageView extends ScrollView {
+  static override readonly settings = [...ScrollView.settings, 'turnDistance'];
+
   horizontal = true;
+  /** How far a slow drag has to go to turn the page; without it half a page. */
+  turnDistance = 0;
   private index = 0;
   private laidOut: Node | null = null;
 
@@ -68,10 +72,13 @@ export class PageView extends ScrollView {
   protected letGo(speed: Vec2): void {
     const before = this.index;
     const width = this.pageWidth;
-    const place = this.scrollOffset.x / width;
-    const next =
-      Math.abs(speed.x) < FLICK_SPEED ? Math.round(place) : speed.x < 0 ? Math.ceil(place) : Math.floor(place);
-    this.setIndex(Math.min(before + 1, Math.max(before - 1, next)));
+    const dragged = this.scrollOffset.x - before * width;
+    // A flick back to where the finger began turns nothing.
+    const isTurned =
+      Math.abs(speed.x) < FLICK_SPEED
+        ? Math.abs(dragged) >= (this.turnDistance || width / 2)
+        : speed.x < 0 === dragged > 0;
+    if (isTurned) this.setIndex(before + Math.sign(dragged));
     this.moveTo({ x: this.content!.x + this.scrollOffset.x - this.index * width, y: this.content!.y }, TURN_TIME);
     if (this.index !== before) this.tell(PAGE_TURNING);
   }

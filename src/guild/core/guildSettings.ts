@@ -35,7 +35,7 @@ export function guildSetting<K extends keyof GuildSettings>(id: K): GuildSetting
 }
 
 /** The features, by their ids in `system_open`, that open parts of a guild. */
-export const GUILD_UNLOCKS = { interior: 223, lab: 224, adventure: 225 } as const;
+export const GUILD_UNLOCKS = { match: 206, interior: 223, lab: 224, adventure: 225 } as const;
 
 // Both are also rows of the settings.
 const NAMES = {

@@ -1,4 +1,5 @@
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { SLOTS } from '@/core/BattleGNS';
 import { EventKeyEnum as Event, eventOf } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
@@ -129,6 +130,8 @@ export class guildWar2BattlePrefab extends Popup {
   private attack(option: number): void {
     const enemy = this.enemy!;
     if (enemy.hp > 0 && !this.isOpen(option, enemy)) return;
+    // One that was left half-way goes on, lest it be lost with its try.
+    if (BattlingDataMgr.checkBackBattling(MATCH_LINE_UP.scene)) return;
     const guildWarInfo = { strEnemyKey: enemy.strEnemyKey, layer: option + 1, bSkip: false };
     loadWarTeam({ guildWarInfo, enemies: this.lineUp.list }, ({ param }) => {
       if (this.isValid && BattleSceneStartMgr.fight(param)) this.node.destroy();

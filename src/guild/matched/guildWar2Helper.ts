@@ -6,6 +6,9 @@ import { Invoke } from '@/core/services';
 import type { Sprite } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
+import { recountWhenDue } from '@/player/recountWhenDue';
+import { UnlockManager } from '@/player/UnlockManager';
+import { GUILD_UNLOCKS } from '../core/guildSettings';
 import { type GuildWarTaskEntry, TaskOrder, taskEntry } from '../war/guildWarHelper';
 import type { GuildWar2PairData } from './GuildMatchWar';
 
@@ -147,8 +150,19 @@ function draw(flag: string | undefined, isGolden: boolean, back: Sprite, shape: 
   Invoke.Loader.loadSpriteFrame(`${PICTURES}flag${emblem}`, shape);
 }
 
-const whenIn = (test: () => boolean) => (): number => Number(Boolean(Invoke.userData.getUserInfo().guildId) && test());
-ReminderProxy.registerCommand(Red.GuildNewWarReward, whenIn(guildWar2Helper.getWar2TaskCountRed));
-ReminderProxy.registerCommand(Red.GuildNewWarChallenge, whenIn(guildWar2Helper.getWar2ChallengeRed));
+/** The hall doesn't lead there before it is unlocked. */
+const whenOpen = (test: () => boolean) => (): number => {
+  const isIn = Boolean(Invoke.userData.getUserInfo().guildId);
+  return Number(isIn && UnlockManager.getInstance().isUnlockByCfgId(GUILD_UNLOCKS.match) && test());
+};
+ReminderProxy.registerCommand(Red.GuildNewWarReward, whenOpen(guildWar2Helper.getWar2TaskCountRed));
+ReminderProxy.registerCommand(Red.GuildNewWarChallenge, whenOpen(guildWar2Helper.getWar2ChallengeRed));
 recountWith('userNewGVGData', Red.GuildNewWarChallenge);
+const followTimes = recountWhenDue(
+  null,
+  () => (Invoke.guildData.getGuildWar2Data()?.timeRangeArr ?? []).flat(),
+  Red.GuildNewWarChallenge,
+  Red.GuildNewWarReward,
+);
+for (const event of [Event.GUILD_NEW_WAR_NEW, Event.GUILD_NEW_WAR_CLOSE]) EventManager.Event.on(event, followTimes);
 EventManager.Event.on(Event.notify_updateTaskProgress, () => ReminderProxy.changeValue(Red.GuildNewWarReward));

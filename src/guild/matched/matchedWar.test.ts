@@ -3,6 +3,7 @@ import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
@@ -95,6 +96,10 @@ test('each lost point takes away the hardest way to fight, and what is closed do
   const hit = { pvpDataMap: { [pair!]: { enemyMemberData: { [strEnemyKey]: { hp: 1 } } } } };
   await push(player, 'on_new_gvg_change', hit);
   expect(isBright()).toEqual([true, false, false]);
+  // A battle that was left half-way goes on first.
+  vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValueOnce(true).mockReturnValue(false);
+  tap(options[0]!);
+  expect(start).not.toHaveBeenCalled();
   tap(options[0]!);
   expect(start.mock.calls).toMatchObject([[{ guildWarInfo: { strEnemyKey, layer: 1, bSkip: false } }]]);
   expect(CurEmbattleMgr.getCurEmbattleParam()).toMatchObject(edited);

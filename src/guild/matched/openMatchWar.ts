@@ -6,18 +6,18 @@ import { asToastPrefab } from '@/player/asToastPrefab';
 import { UnlockManager } from '@/player/UnlockManager';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
+import { GUILD_UNLOCKS } from '../core/guildSettings';
 import { guildWarHelper } from '../war/guildWarHelper';
 import { guildWar2Helper } from './guildWar2Helper';
 
 const SCREEN = 'mainScene/prefabs/guildPrefab/guildwar2/guildWar2Prefab';
-const MATCH_WAR = 206;
 const NO_SEASON = '4_wish47';
 
 /** Enters the war against another guild, or tells why and for how long the player can't; `read` runs after a notice. */
 export function openMatchWar(read: () => void): void {
   if (AppConst.isTestLAN()) open();
   else if (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.GUILD_WAR_NEW)) return;
-  else if (UnlockManager.getInstance().isUnlockOrTip(MATCH_WAR)) enter(read);
+  else if (UnlockManager.getInstance().isUnlockOrTip(GUILD_UNLOCKS.match)) enter(read);
 }
 
 const open = (): void => openWanted(SCREEN, 'TopFullScreen');

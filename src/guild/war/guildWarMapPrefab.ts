@@ -1,5 +1,4 @@
 import { sortBy } from 'es-toolkit';
-import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
@@ -7,25 +6,23 @@ import { component, type NodeData, Prefab, SLIDE, type SpriteFrame, type Vec2 } 
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import '@/ui/map/MapDrag';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
-import { type Panels, slideIn, slideOut } from '@/ui/screens/slide';
+import type { Panels } from '@/ui/screens/slide';
 import { countdown } from '@/ui/widgets/countdown';
 import type { GuildWarRecord } from './GuildWarMap';
 import { guildWarBuildPrefab, type PointPictures } from './guildWarBuildPrefab';
 import { guildWarHelper, StrategicType } from './guildWarHelper';
 import { hasBattles, STAGE_NAMES, type WarStatus } from './season';
+import { WarScreen } from './WarScreen';
 import { type GuildWarMapCell, isOwn, isSidePoint, keyOf, stateOf, WarGrid } from './warPoints';
-import { unseenRecords } from './warRecords';
-import { askGuildNames, closeWithWar, WAR_FOLDER } from './warScreens';
-import { warTaskIds } from './warTasks';
+import { WAR_FOLDER } from './warScreens';
 
 /** Points are made so many at a time, lest the game stands still meanwhile. */
 const BATCH = 40;
 
 /** The map on which the guilds of a season fight. */
 @component('guildWarMapPrefab')
-export class guildWarMapPrefab extends FullScreen {
+export class guildWarMapPrefab extends WarScreen {
   /** The looks of ordinary points and of big ones. */
   pointPrefab: NodeData | null = null;
   bigPrefab: NodeData | null = null;
@@ -39,29 +36,20 @@ export class guildWarMapPrefab extends FullScreen {
   private readonly points = new Map<string, guildWarBuildPrefab>();
   private status?: WarStatus;
 
-  start(): void {
-    if (!AppConst.isTestLAN() && !guildWarHelper.getGuildWarSeason()) {
-      this.node.destroy();
-      return;
-    }
-    closeWithWar(this);
-    slideIn(this.panels);
-    askGuildNames(this);
+  protected begin(): void {
     this.pictures = Object.fromEntries(this.names.map((name, i) => [name, this.frames[i]]));
     this.useMap();
     this.makePoints();
-    this.showReds();
+    this.$ui._btnClear.$Reminder.refreshReminder(Red.GuildWaring);
     this.refreshUI();
     Invoke.Event.on(Event.GUILD_WAR_UPDATE, this.refreshUI, this);
     Invoke.Event.on(Event.GUILD_WAR_MAP, this.refreshMap, this);
-    Invoke.Event.on(Event.GUILD_WAR_RECORD_NUM, this.showRecordsRed, this);
   }
 
   // ---- The stage
 
   private refreshUI(): void {
     const { status } = Invoke.guildData.getGuildWarData() ?? {};
-    this.showRecordsRed();
     if (status === this.status) return;
     const isFirst = this.status === undefined;
     this.status = status;
@@ -164,57 +152,17 @@ export class guildWarMapPrefab extends FullScreen {
       .find((point) => point?.getData().strategic_type === StrategicType.big);
   }
 
-  // ---- Red dots and buttons
-
-  private showReds(): void {
-    const { _btnClear, _btnCommander, _btnTasks } = this.$ui;
-    _btnClear.$Reminder.refreshReminder(Red.GuildWaring);
-    _btnCommander.$Reminder.refreshReminder(Red.GuildWar);
-    const ids = warTaskIds();
-    _btnTasks.$Reminder.refreshReminder(
-      ids.map(() => Red.TaskById),
-      ids,
-      true,
-    );
-  }
-
-  private showRecordsRed(): void {
-    this.$ui._btnRecords.$Reminder.setRedCount(unseenRecords());
-  }
-
-  _onBtnRecordsTouchEnd(): void {
-    openScreen(`${WAR_FOLDER}guildWarRecordPrefab`, 'Canvas');
-  }
-
   _onBtnClearTouchEnd(): void {
     openScreen(`${WAR_FOLDER}guildWarClearPrefab`, 'Canvas');
   }
 
-  _onBtnCommanderTouchEnd(): void {
-    openScreen(`${WAR_FOLDER}guildWarRequstCommanderPrefab`, 'Canvas');
-  }
-
-  _onBtnTasksTouchEnd(): void {
-    openScreen(`${WAR_FOLDER}guildWarSeasonRewardPrefab`, 'Canvas');
-  }
-
-  _onBtnRankTouchEnd(): void {
-    openScreen(`${WAR_FOLDER}guildWarRanksPrefab`, 'TopFullScreen');
-  }
-
-  // ---- Coming and going
-
-  private get panels(): Panels {
+  protected get panels(): Panels {
     const { _stage, _buttons, _zoom } = this.$ui;
     return [
       [_stage, 'top'],
       [_buttons, 'bottom'],
       [_zoom, 'left'],
     ];
-  }
-
-  override _onBtnBackTouchEnd(): void {
-    slideOut(this, this.panels);
   }
 }
 

@@ -1,4 +1,3 @@
-import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
@@ -6,17 +5,17 @@ import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
-import { type Panels, slideIn, slideOut } from '@/ui/screens/slide';
+import type { Panels } from '@/ui/screens/slide';
 import { countdown } from '@/ui/widgets/countdown';
 import { hasRight, Right } from '../core/guildSettings';
 import './guildWarTeamItemPrefab';
 import { pageUsers } from '@/social/UserPages';
 import { guildWarHelper, WAR_USERS } from './guildWarHelper';
 import { STAGE_NAMES, WarStatus, warSetting } from './season';
+import { WarScreen } from './WarScreen';
 import { previewOnce } from './warPreview';
-import { askGuildNames, canEnterMap, closeWithWar, WAR_FOLDER, WAR_PICTURES } from './warScreens';
+import { canEnterMap, WAR_FOLDER, WAR_PICTURES } from './warScreens';
 
 /** What the guild can do now: the text key that says so, and what a tap does; without that the way is closed. */
 type Way = [label: string, act?: () => void];
@@ -26,20 +25,11 @@ const SIGNED_UP = '7_guild145';
 
 /** How the player's guild stands in the season's war, and the way into it. */
 @component('guildWarPrefab')
-export class guildWarPrefab extends FullScreen {
+export class guildWarPrefab extends WarScreen {
   private commanders = '';
 
-  start(): void {
-    if (!AppConst.isTestLAN() && !guildWarHelper.getGuildWarSeason()) {
-      this.node.destroy();
-      return;
-    }
-    closeWithWar(this);
-    slideIn(this.panels);
-    askGuildNames(this);
-    const { _btnCommander, _btnGo } = this.$ui;
-    _btnCommander.$Reminder.refreshReminder(Red.GuildWar);
-    _btnGo.$Reminder.refreshReminder(Red.GuildWarSignUp);
+  protected begin(): void {
+    this.$ui._btnGo.$Reminder.refreshReminder([Red.GuildWarSignUp, Red.GuildWaring]);
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.refreshUI, this);
     Invoke.Event.on(Event.GUILD_WAR_UPDATE, this.refreshUI1, this);
     this.refreshUI();
@@ -128,10 +118,6 @@ export class guildWarPrefab extends FullScreen {
     TooltipText.i18nShow(this.way[0]);
   }
 
-  _onBtnCommanderTouchEnd(): void {
-    openScreen(`${WAR_FOLDER}guildWarRequstCommanderPrefab`, 'Canvas');
-  }
-
   _onBtnTiersTouchEnd(): void {
     openScreen(`${WAR_FOLDER}guildWarStageListPrefab`, 'Canvas');
   }
@@ -140,22 +126,14 @@ export class guildWarPrefab extends FullScreen {
     openScreen(`${WAR_FOLDER}guildWarSchedulePrefab`, 'Canvas');
   }
 
-  _onBtnRankTouchEnd(): void {
-    openScreen(`${WAR_FOLDER}guildWarRanksPrefab`, 'TopFullScreen');
-  }
-
   _onBtnHelpTouchEnd(): void {
     Help.show({ strTitle: '7_guild6', isI18nTitle: true, strText: 'gvg_explain3', isI18nText: true });
   }
 
-  private get panels(): Panels {
+  protected get panels(): Panels {
     return [
       [this.$ui._leftLayer, 'left'],
       [this.$ui._rightLayer, 'right'],
     ];
-  }
-
-  override _onBtnBackTouchEnd(): void {
-    slideOut(this, this.panels);
   }
 }

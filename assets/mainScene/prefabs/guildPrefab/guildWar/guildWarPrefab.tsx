@@ -36,10 +36,12 @@ const Season = (): Piece => (
     </Frame>
     <TextButton name="_btnGo" label="_goLabel" kind="main" width={300} height={72} x={200} y={-50} is={Reminder} />
     <TextButton name="_btnNoSign" label="_btnNoSignLabel" width={360} height={64} size={font.small} x={200} y={-50} />
-    <Row gap={18} y={-214}>
-      <TextButton name="_btnTiers" lan="gvg_tiers" width={180} />
-      <TextButton name="_btnSchedule" lan="gvg_schedule" width={180} />
-      <TextButton name="_btnRank" lan="gvg_ranks" width={180} />
+    <Row gap={12} y={-214}>
+      <TextButton name="_btnTiers" lan="gvg_tiers" width={154} />
+      <TextButton name="_btnSchedule" lan="gvg_schedule" width={154} />
+      <TextButton name="_btnRank" lan="gvg_ranks" width={154} />
+      <TextButton name="_btnRecords" lan="gvg_records" width={154} is={Reminder} />
+      <TextButton name="_btnTasks" lan="gvg_tasks" width={154} is={Reminder} />
     </Row>
   </Frame>
 );

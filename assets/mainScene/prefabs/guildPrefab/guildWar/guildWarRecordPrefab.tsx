@@ -7,7 +7,7 @@ const ROW = { width: 760, height: 64 };
 
 const Record = (
   <Frame name="guildWarRecordItemPrefab" look="row" {...ROW} is={guildWarRecordItemPrefab}>
-    <node name="_titleSp" width={80} height={40} x={-326}>
+    <node name="_titleSp" width={44} height={44} x={-326}>
       <Sprite />
       {part(i18nSprite)}
     </node>

@@ -68,7 +68,7 @@ const Left = (): Piece => (
 
 const Enemies = (): Piece => (
   <node name="_pageview" {...SIZE} x={172} y={-24}>
-    <PageView view={ref('pageWindow')} content={ref('pageList')} />
+    <PageView view={ref('pageWindow')} content={ref('pageList')} turnDistance={180} />
     <node name="pageWindow" {...SIZE}>
       <Mask />
       <node name="pageList" {...SIZE} />
