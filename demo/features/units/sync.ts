@@ -27,7 +27,7 @@ declare module './units' {
 
 const ENTRIES = listOf(shape({ id: text, pos: int }));
 
-const [NO_SLOT, NOT_NOW] = [1501, 1502];
+const [NO_SLOT, NOT_NOW, NO_GAIN] = [1501, 1502, 1506];
 const [DATA, CHIP] = [1511, 1512];
 const COOL_DOWN = 3_600;
 const CLEAN_CD = { id: DIAMOND, num: 30 };
@@ -141,7 +141,7 @@ export default feature({
     bagData: stuff.bag,
     userData: {
       heroSyncData: {
-        ...{ syncMinLevel: FIRST_LEVEL, breachLevel: 1, syncLevel: 4, syncHeroMaxNum: 6 },
+        ...{ syncMinLevel: 100, breachLevel: 1, syncLevel: 4, syncHeroMaxNum: 6 },
         bonusMaxLevel: 0,
         syncHeroAllList: [],
         linkHeroRewardMaxStarMap: {},
@@ -183,7 +183,9 @@ export default feature({
         const { idAlias, syncNextSetTime } = slotOf(player, pos);
         const isTaken = idAlias !== '' || syncNextSetTime > Date.now();
         const isInSlot = syncHeroAllList.some((slot) => slot.idAlias === id);
-        if (isTaken || isInSlot || !(id in player.data.bagData.heroMap)) refuse(NOT_NOW);
+        const unit = player.data.bagData.heroMap[id];
+        if (isTaken || isInSlot || !unit) refuse(NOT_NOW);
+        if (unit.level >= syncMinLevel) refuse(NO_GAIN);
       }
       raise(
         player,
@@ -301,5 +303,6 @@ export default feature({
   codes: {
     [NO_SLOT]: ['该栏位尚未开启', 'This slot is not open yet'],
     [NOT_NOW]: ['当前无法进行该操作', 'This is not possible now'],
+    [NO_GAIN]: ['该机体不低于共享等级', 'The unit is not below the shared level'],
   },
 });

@@ -66,7 +66,7 @@ test.each([
   ['at the end of its step', { level: 10 }, [false, true]],
   ['with too few stars for the next level', { level: 10, star: 3 }, [false, false]],
   ['at the end of the last step', { level: 20, steps: 1 }, [false, false]],
-  ['by the level of its sync slot', { level: 1, syncLevel: 10 }, [false, true]],
+  ['in a sync slot, which rises with the shared level', { level: 10, syncLevel: 10 }, [false, false]],
 ])('a unit %s', (_, state, expected) => {
   ownUnits({ h_1: { star: 4, ...state } });
   expect([cardHelper.isEnableHeroLevelUp('h_1'), cardHelper.isEnableHeroStepUp('h_1')]).toEqual(expected);

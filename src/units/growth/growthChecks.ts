@@ -18,11 +18,11 @@ const MATERIAL_STAR = 3;
 
 const unitOf = (idAlias: string): HeroRecord | null => Invoke.heroData.getDataByIdAlias(idAlias, true);
 
-/** Whether the unit can gain a level now. */
+/** Whether the unit can gain a level now. In a sync slot it rises with the shared one only. */
 export function isEnableHeroLevelUp(idAlias: string): boolean {
   const unit = unitOf(idAlias);
   const cap = unit && stepRow(unit)?.getValFromColName('max_lev');
-  if (!unit || !cap || levelOf(unit) >= cap) return false;
+  if (!unit || unit.syncLevel || !cap || unit.level >= cap) return false;
   return Invoke.Bag.isHaveNeed(GetUpHeroLvNeed(levelOf(unit))) && isNextLevelOpen(unit);
 }
 
@@ -30,7 +30,7 @@ export function isEnableHeroLevelUp(idAlias: string): boolean {
 export function isEnableHeroStepUp(idAlias: string): boolean {
   const unit = unitOf(idAlias);
   const step = unit && stepRow(unit);
-  if (!unit || !step || levelOf(unit) < step.getValFromColName('max_lev')) return false;
+  if (!unit || unit.syncLevel || !step || unit.level < step.getValFromColName('max_lev')) return false;
   const need = step.getValFromColName('need', true) || [];
   return need.length > 0 && Invoke.Bag.isHaveNeed(need) && isNextLevelOpen(unit);
 }

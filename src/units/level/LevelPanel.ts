@@ -11,6 +11,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
 import { GOLD } from '@/core/currency';
+import { JumpManager } from '@/player/JumpManager';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -26,6 +27,8 @@ const POPUPS = 'mainScene/prefabs/CardDetails/cardProperty/';
 const LEVEL_UP = 'game.heroHandler.heroUpLevel';
 const UNIT_EXPERIENCE = 4;
 const HOLDING = 1104;
+/** The jump to the sync screen. */
+const SYNC = 7;
 /** A touch of this length is a hold; it then gains a level at each step. */
 const [HOLD_SECONDS, STEP_SECONDS] = [0.5, 0.1];
 
@@ -117,8 +120,8 @@ export abstract class LevelPanel extends Diza {
     _btn_upgrade.active = _node_costs.active = obstacle === null;
     _btn_break.active = obstacle === 'step';
     _btn_upStar.active = obstacle === 'star';
-    if (_btn_gotoSync) _btn_gotoSync.active = obstacle === 'sync';
-    _txt_levelMax.active = obstacle === 'top' || (obstacle === 'sync' && !_btn_gotoSync);
+    _btn_gotoSync.active = obstacle === 'sync';
+    _txt_levelMax.active = obstacle === 'top';
   }
 
   protected refreshReminderHandler(): void {
@@ -168,8 +171,7 @@ export abstract class LevelPanel extends Diza {
     const canPay = need.length > 0 && need.every(({ id, num }) => (this.left.get(id) ?? 0) >= num);
     if (canPay && levelOf(unit) < levelCap(unit)) {
       for (const { id, num } of need) this.left.set(id, this.left.get(id)! - num);
-      if (unit.syncLevel) unit.syncLevel++;
-      else unit.level++;
+      unit.level++;
       this.gained++;
       unit.attr = Invoke.heroData.getHeroAllAttrAdded(unit);
       unit.combat = Invoke.heroData.getHeroAttrCombat(unit);
@@ -265,6 +267,10 @@ export abstract class LevelPanel extends Diza {
 
   _onBtn_upStarTouchEnd(): void {
     if (this.selectHeroInfo) Invoke.Event.emit(EventKeyEnum.HERO_GOTO_UPSTAR);
+  }
+
+  _onBtn_gotoSyncTouchEnd(): void {
+    JumpManager.jump(SYNC);
   }
 
   _onImg_costItem0TouchEnd(): void {

@@ -12,10 +12,11 @@ const capsOf = (unit: HeroRecord): ReturnType<typeof Invoke.Card.GetHeroLevMaxBy
 /** How far the unit can rise as it is. */
 export const levelCap = (unit: HeroRecord): number => Math.min(...capsOf(unit));
 
-/** What keeps the unit from its next level; "top" if it has its last one, nothing if it can rise. */
+/** What keeps the unit from its next level; "top" if it has its last one, nothing if it can rise by itself. */
 export function obstacleOf(unit: HeroRecord): WayOn | 'top' | null {
   const level = levelOf(unit);
   if (level >= Invoke.Card.GetHeroMaxLv(unit.id)) return 'top';
+  if (unit.syncLevel) return 'sync';
   const [, star, sync] = capsOf(unit);
   const cap = levelCap(unit);
   if (level < cap) return null;

@@ -1,6 +1,5 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { JumpManager } from '@/player/JumpManager';
 import { levelOf } from '@/units/data/heroGrowth';
 import { GetHeroSkillArryById } from '@/units/data/heroSkills';
 import type { SkillOf } from '@/units/skills/skillPrefab';
@@ -13,7 +12,6 @@ import { LevelPanel } from './LevelPanel';
 import { levelCap } from './levelRules';
 
 const ATTRS = ['hpMax', 'atk', 'def', 'speed'];
-const SYNC = 7;
 
 /** What a unit is and can, with the way to its next level. */
 @component('varkonHeroDataPrefab')
@@ -63,10 +61,6 @@ export class varkonHeroDataPrefab extends LevelPanel {
       countTo($attrLine.$ui._carrier_proValue, value, !animate);
     }
     countTo(this.$ui._txt_power, combat, !animate);
-  }
-
-  _onBtn_gotoSyncTouchEnd(): void {
-    JumpManager.jump(SYNC);
   }
 
   _onBtn_attrTouchEnd(): void {

@@ -8,6 +8,8 @@ import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
+import { isEnableHeroLevelUp, isEnableHeroStepUp } from '../growth/growthChecks';
+import { obstacleOf } from '../level/levelRules';
 import { syncTargetSelect } from './slots/syncTargetSelect';
 
 const FOLDER = 'mainScene/prefabs/syncDataPrefab/';
@@ -61,17 +63,20 @@ test('a unit takes a slot, fights at the shared level and leaves it again; the s
   tap(slotAt(screen, 1));
   const choice = await popup('syncTargetSelect');
   const list = ui(choice, '_list').$ScrollViewE;
+  // It would take levels from the strongest.
+  expect(list.getScrollviewDatas()).not.toContainEqual(expect.objectContaining({ idAlias: 'h_1' }));
   tap(
     list.getNodeItemByIndex(list.getScrollviewDatas<{ idAlias: string }>().findIndex((one) => one.idAlias === 'h_8'))!,
   );
   tap(ui(choice, '_btnOk'));
   await vi.waitFor(() => expect(choice.isValid).toBe(false));
-  expect(unit()).toMatchObject({ level: 40, syncLevel: 80, syncHeroSteps: 3 });
+  expect([isEnableHeroLevelUp('h_8'), isEnableHeroStepUp('h_8'), obstacleOf(unit())]).toEqual([false, false, 'sync']);
+  expect(unit()).toMatchObject({ level: 40, syncLevel: 100, syncHeroSteps: 4 });
 
   // A touch beside the panel folds it.
   tap(ui(ui(screen, '_upgrade').getChildByName('syncUpgrade')!.children[0]!, '_btnUp'));
   run(0.3);
-  await vi.waitFor(() => expect(unit().syncLevel).toBe(81));
+  await vi.waitFor(() => expect(unit().syncLevel).toBe(101));
 
   openPanel();
   tap(slotAt(screen, 1));

@@ -18,7 +18,7 @@ const Way = (props: NodeProps & { lan: string }): Piece => (
 );
 
 /** What a unit's next level costs, and the ways to it or past its cap; for a `LevelPanel`. */
-export const LevelUp = ({ hasSync = false, ...props }: NodeProps & { hasSync?: boolean }): Piece => (
+export const LevelUp = (props: NodeProps): Piece => (
   <node width={440} height={104} {...props}>
     <node name="_node_costs" width={300} height={40} y={31}>
       <Cost place={0} x={-66} />
@@ -28,7 +28,7 @@ export const LevelUp = ({ hasSync = false, ...props }: NodeProps & { hasSync?: b
       <Way name="_btn_upgrade" lan="varkon_levelUp" />
       <Way name="_btn_break" lan="varkon_breakThrough" />
       <Way name="_btn_upStar" lan="varkon_toStar" />
-      {hasSync && <Way name="_btn_gotoSync" lan="varkon_toSync" />}
+      <Way name="_btn_gotoSync" lan="varkon_toSync" />
       <Text name="_txt_levelMax" lan="varkon_levelMax" size={font.head} bold tint={color.gold} />
     </node>
   </node>

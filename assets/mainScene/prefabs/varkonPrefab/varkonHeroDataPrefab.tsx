@@ -35,7 +35,7 @@ export default (
     />
     <Line width={440} y={-138} />
 
-    <LevelUp y={-197} hasSync />
+    <LevelUp y={-197} />
     <Text name="_nodeTry" lan="varkon_isTrial" size={font.body} tint={color.soft} width={420} y={-228} />
     <node name="_spineUpLv" x={-176} y={206} scaleX={0.9} scaleY={0.9} active={false}>
       <Skeleton />
