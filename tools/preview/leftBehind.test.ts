@@ -26,8 +26,8 @@ test('closed screens leave no nodes and no timers behind', async () => {
   const timersBefore = timers.count;
   const traces = new Map<string, WeakRef<Node> | null>();
   for (const path of screens()) traces.set(path, await visit(path));
-  // Replies and delays may still hold the last ones.
-  await run(10, 10);
+  // Replies and delays may still hold the last ones, and red dots are counted by turns.
+  await run(10, 100);
 
   // Collects the garbage, too.
   const nodes = queryObjects(Node, { format: 'count' });

@@ -4,9 +4,14 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { sample } from '../../../tools/preview/sample';
 
-/** Folded out, with news from the guild and by mail. */
+/** Folded out, with news from the guild and by mail. During a tutorial it stays away. */
 export default sample(
-  (node) => setTimeout(() => node.isValid && tap(node.getComponent(quickEntryPrefab)!.$ui._img_mu_right), 300),
+  (node) =>
+    setTimeout(() => {
+      if (!node.isValid) return;
+      const { _img_mu_right } = node.getComponent(quickEntryPrefab)!.$ui;
+      if (_img_mu_right.activeInHierarchy) tap(_img_mu_right);
+    }, 300),
   {
     prepare() {
       for (const type of [Red.GuildGifts, Red.MailUnread]) {

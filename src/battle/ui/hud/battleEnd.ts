@@ -52,7 +52,7 @@ function settle(info: PlayBattleInfo, isBack: boolean): void {
     else showLater(end, settlement);
   };
   const failed = ({ code }: RouteResponse): void => {
-    if (code === NO_REPLY && !info.isSettlementSucc() && isRunning()) {
+    if (code === NO_REPLY && !info.isSettlementSucc() && isPlayed(info) && isRunning()) {
       ask();
       return;
     }
@@ -64,7 +64,7 @@ function settle(info: PlayBattleInfo, isBack: boolean): void {
   let seconds = 0;
   const watch = (): void => {
     if (++seconds === PATIENCE - 1) connectorHelper.checkNet();
-    if (seconds < PATIENCE || connectorHelper.isSilent()) return;
+    if (isPlayed(info) && (seconds < PATIENCE || connectorHelper.isSilent())) return;
     BattlingDataMgr.doubt();
     leave();
   };
