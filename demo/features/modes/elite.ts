@@ -158,13 +158,17 @@ function ownEntrant(player: Player): Entrant {
 const takesPart = (player: Player): boolean =>
   player.data.userData.level >= LEVEL && inRange(rankInRace(player), 1, ENTRANTS + 1);
 
+const isOn = (): boolean => inRange(Date.now() - startOf(0), 0, LENGTH);
+
 /** The player's part in today's championship, or in yesterday's as long as today's hasn't begun. */
-function seasonOf(player: Player): PveEliteData {
+function tellSeason(player: Player): void {
   const start = startOf(0);
-  const passed = Date.now() - start;
-  const isOn = passed >= 0 && passed < LENGTH;
   const status = takesPart(player) ? ELITE_STATUS.playing : ELITE_STATUS.out;
-  return { seasonId: (passed < 0 ? startOf(1) : start) / SECOND, status: isOn ? status : ELITE_STATUS.free };
+  player.data.pveEliteData = {
+    seasonId: (Date.now() < start ? startOf(1) : start) / SECOND,
+    status: isOn() ? status : ELITE_STATUS.free,
+  };
+  player.push('on_login_other_data', { pveEliteData: player.data.pveEliteData });
 }
 
 function newCup(player: Player, start: number): Cup {
@@ -475,10 +479,12 @@ export default feature({
     pveEliteData: {},
   }),
 
-  /** It may have ended since the last login. */
+  /** It may have ended since the last login, or ends before the next one. */
   entered(player) {
-    player.data.pveEliteData = seasonOf(player);
-    player.push('on_login_other_data', { pveEliteData: player.data.pveEliteData });
+    tellSeason(player);
+    player.whileOnline(SECOND, () => {
+      if (isOn() === (player.data.pveEliteData.status === ELITE_STATUS.free)) tellSeason(player);
+    });
   },
 
   routes: {

@@ -1,4 +1,4 @@
-import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { showItemPicture } from '@/bag/itemPicture';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -24,8 +24,7 @@ export class pvpDuelInteract extends LiveMatchPage {
   protected readonly phase = duelPhase;
   protected readonly requestChat = pvpDuelHelper.requestChat;
   protected readonly slot = 'pvpDuelInteractHero';
-  private lastCoin1 = 0;
-  private lastCoin2 = 0;
+  protected readonly screen = DUEL_SCREEN;
 
   start(): void {
     super.start();
@@ -45,8 +44,7 @@ export class pvpDuelInteract extends LiveMatchPage {
   }
 
   private updateGussInfo(): void {
-    this.lastCoin1 = pvpDuelHelper.getGussCoin1();
-    this.lastCoin2 = pvpDuelHelper.getGussCoin2();
+    this.noteCoins();
     this.updateUserInfo();
     this.updateResult();
     this.updateGuss();
@@ -65,8 +63,7 @@ export class pvpDuelInteract extends LiveMatchPage {
     }
     if (push === 'on_arena_level_battle_result_change') {
       this.updateResult();
-      // Who has gone on to another screen isn't called back.
-      if (Invoke.Loader.findPrefabNode(DUEL_SCREEN)?.opacity !== 0) this.playVideo();
+      if (this.isWatched()) this.playVideo();
     }
     if (push === 'on_arena_level_status_change') {
       this.updatePhase();
@@ -151,15 +148,11 @@ export class pvpDuelInteract extends LiveMatchPage {
     }
   }
 
-  /** Coins that come while the player watches. */
-  private showGain(): void {
-    const [coin1, coin2] = [pvpDuelHelper.getGussCoin1(), pvpDuelHelper.getGussCoin2()];
-    const gains = [
-      { id: pvpDuelHelper.getCoin1Id(), num: coin1 - this.lastCoin1 },
-      { id: pvpDuelHelper.getCoin2Id(), num: coin2 - this.lastCoin2 },
-    ].filter(({ num }) => num > 0);
-    Object.assign(this, { lastCoin1: coin1, lastCoin2: coin2 });
-    if (gains.length > 0) getItems.show({ getItemList: gains });
+  protected coins(): ItemAmount[] {
+    return [
+      { id: pvpDuelHelper.getCoin1Id(), num: pvpDuelHelper.getGussCoin1() },
+      { id: pvpDuelHelper.getCoin2Id(), num: pvpDuelHelper.getGussCoin2() },
+    ];
   }
 
   private support(player: DuelPlayer | null | undefined, odds: number | undefined, coin: 1 | 2): void {

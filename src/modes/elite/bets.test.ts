@@ -1,6 +1,8 @@
 import { FIRST_CUP } from '@demo/features/modes/elite';
 import { useDemo } from '@demo/testing';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { getItems } from '@/bag/getItems';
+import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
@@ -12,6 +14,9 @@ import { ELITE_STATUS } from './records';
 const SCREEN = 'mainScene/prefabs/pvpElite/pvpElite';
 const ROOM = 'mainScene/prefabs/pvpEliteInteract/pvpEliteInteract';
 const BET = `${ROOM}Bet`;
+const TASKS = 'mainScene/prefabs/pvpEliteTask/pvpEliteTask';
+const RESULT = 'mainScene/prefabs/pvpElite/pvpEliteEnd';
+const BAG = 'mainScene/prefabs/bagPrefab/bagPrefab';
 const SECOND = 1_000;
 
 await useDemo();
@@ -22,7 +27,7 @@ beforeAll(async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   goTo(20);
   await login();
-  await stage(SCREEN, ROOM, BET, 'public/prefabs/getItems');
+  await stage(SCREEN, ROOM, BET, TASKS, RESULT, BAG, 'public/prefabs/getItems');
 });
 afterAll(() => void vi.useRealTimers());
 
@@ -60,4 +65,32 @@ it('takes a bet from the live room once, and pays it when the match is over', as
   const { winTeamId, battleUuid } = pvpEliteHelper.getGussInfo()!;
   expect([Boolean(battleUuid), late.isValid]).toEqual([true, false]);
   expect(pvpEliteHelper.getGussCoin()).toBe(coins - 100 + (winTeamId === 1 ? Math.floor(100 * oddsA) : 0));
+});
+
+it('tells of coins once, and leaves whoever has gone on to another screen there', async () => {
+  const show = vi.spyOn(getItems, 'show').mockReturnValue();
+  const told = () => show.mock.calls.map(([{ getItemList }]) => getItemList?.[0]?.num);
+  const played = vi.spyOn(BattleRecordMgr, 'playBattleVideo').mockReturnValue();
+  const coins = pvpEliteHelper.getGussCoin();
+  const tasks = await open(TASKS);
+  tap(tasks.findDescendant('_btnReceive')!);
+  await vi.waitUntil(() => pvpEliteHelper.getGussCoin() === coins + 50);
+  pvpEliteHelper.on_pve_elite_guss_change({ coin: coins + 50 });
+  pvpEliteHelper.on_pve_elite_guss_change({ coin: coins + 80 });
+  await vi.waitUntil(() => told().includes(30));
+  expect(told().filter((num) => num === 50)).toHaveLength(1);
+
+  pvpEliteHelper.on_pve_elite_battle_result_change({ battleUuid: 'b1' });
+  const other = await open(BAG, 'TopFullScreen');
+  pvpEliteHelper.on_pve_elite_battle_result_change({ battleUuid: 'b2' });
+  expect(played.mock.calls.map(([uuid]) => uuid)).toEqual(['b1']);
+  other.destroy();
+});
+
+it('tells whoever has watched to the end how the championship went for them', async () => {
+  goTo(1_900);
+  await vi.waitUntil(() => pvpEliteHelper.getPveEliteData()?.status === ELITE_STATUS.free, 3_000);
+  const result = await vi.waitUntil(() => Invoke.Loader.findPrefabNode(RESULT), 3_000);
+  run(0.1);
+  expect(Number(result.findDescendant('_labMatchCount')!.$Label.string)).toBeGreaterThan(0);
 });

@@ -20,10 +20,5 @@ export function isFirstToday(name: string): boolean {
   return true;
 }
 
-/** The end of a season is announced once, by whichever notice comes first. */
-export function isFirstOfSeason(name: string, seasonId: string): boolean {
-  if (isMarked(name) || isMarked('pvpEliteEnd_id', seasonId)) return false;
-  mark(name);
-  mark('pvpEliteEnd_id', seasonId);
-  return true;
-}
+/** The last season whose end was announced, by whichever notice. */
+export const SEASON = 'pvpEliteEnd_id';

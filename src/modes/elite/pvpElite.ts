@@ -5,10 +5,7 @@ import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Help } from '@/ui/overlays/Help';
 import { FullScreen } from '@/ui/screens/FullScreen';
-import { openScreen } from '@/ui/screens/openScreen';
-import { isFirstOfSeason } from './eliteMarks';
 import { pvpEliteHelper } from './pvpEliteHelper';
-import { ELITE_STATUS } from './records';
 
 const PREFABS = 'mainScene/prefabs/';
 const TABS = {
@@ -42,7 +39,7 @@ export class pvpElite extends FullScreen {
     // A lost connection has left the channel, whatever page is shown.
     Invoke.Event.on(EventKeyEnum.login_succ, () => pvpEliteHelper.enterChannel(), this);
     pvpEliteHelper.enterChannel();
-    this.checkSelfEnd();
+    pvpEliteHelper.checkSelfEnd();
     this.openSelectTab();
   }
 
@@ -77,15 +74,6 @@ export class pvpElite extends FullScreen {
 
   private onEventGoInteract(): void {
     this.setSelectTab('interact');
-  }
-
-  /** How the player did in a season is told once, when it is over. */
-  private checkSelfEnd(): void {
-    const own = pvpEliteHelper.getPveEliteData();
-    if (own?.status !== ELITE_STATUS.free || !isFirstOfSeason('pvpEliteEnd', `${own.seasonId}`)) return;
-    pvpEliteHelper.requestLastMatchResult((result) => {
-      if (result.rank) openScreen(`${PREFABS}pvpElite/pvpEliteEnd`, 'Canvas', result);
-    });
   }
 
   _onBtnMatchHallTouchEnd(): void {

@@ -15,7 +15,7 @@ import { PopupManager, type PopupReport, PopupType } from '@/ui/screens/PopupMan
 import { eliteConfig } from '@/ui/widgets/Bullets';
 import { eliteState } from '../pvp_hub/eliteState';
 import { EliteTimes } from './EliteTimes';
-import { isFirstOfSeason, isFirstToday } from './eliteMarks';
+import { isFirstToday, isMarked, mark, SEASON } from './eliteMarks';
 import {
   ELITE_STATUS,
   type EliteChat,
@@ -55,6 +55,10 @@ export class pvpEliteHelper extends EliteTimes {
 
   static mergeBagData(data: PveEliteData): void {
     pvpEliteHelper.pveEliteData = data;
+    // Who has been in the game since before its end hears of it, too.
+    if (!Invoke.Net.isLogin()) return;
+    if (isWatching()) pvpEliteHelper.checkSelfEnd();
+    else pvpEliteHelper.checkEndTip();
   }
 
   static getPveEliteData(): PveEliteData | null {
@@ -71,6 +75,12 @@ export class pvpEliteHelper extends EliteTimes {
 
   static getGussCoin(): number {
     return pvpEliteHelper.gussInfo?.coin ?? 0;
+  }
+
+  /** Adds those that the player was given, and told of, while matches go on. */
+  static addGussCoin(coins: number): void {
+    const { gussInfo } = pvpEliteHelper;
+    if (gussInfo) gussInfo.coin = (gussInfo.coin ?? 0) + coins;
   }
 
   static getGussBetCoin(): number {
@@ -207,21 +217,40 @@ export class pvpEliteHelper extends EliteTimes {
     if (isFirstToday('pvpElitePreview')) queue('pvpElitePreview');
   }
 
+  /** Who was best in a season that is over; who took part is told of the own result instead. */
   static checkEndTip(): void {
-    const own = pvpEliteHelper.getPveEliteData();
-    if (!pvpEliteHelper.isUnlock() || isWatching() || own?.status !== ELITE_STATUS.free) return;
-    if (!isFirstOfSeason('pvpEliteRank123', `${own.seasonId}`)) return;
+    const season = endedSeason();
+    if (!season || !pvpEliteHelper.isUnlock() || isWatching() || !isFirstToday('pvpEliteRank123')) return;
     pvpEliteHelper.requestRank123((result) => {
-      if (result.rankList?.length) queue('pvpEliteRank123', { data: result });
+      if (result.rank) pvpEliteHelper.checkSelfEnd();
+      else if (result.rankList?.length) {
+        mark(SEASON, season);
+        queue('pvpEliteRank123', { data: result });
+      }
+    });
+  }
+
+  static checkSelfEnd(): void {
+    const season = endedSeason();
+    if (!season || !isFirstToday('pvpEliteEnd')) return;
+    mark(SEASON, season);
+    pvpEliteHelper.requestLastMatchResult((result) => {
+      if (result.rank) queue('pvpEliteEnd', { data: result });
     });
   }
 }
 
 const isWatching = (): boolean => Invoke.Loader.isOpenPrefab(ELITE_SCREEN);
 
+/** The season whose end the player hasn't been told of, if there is one. */
+function endedSeason(): string | null {
+  const { status, seasonId } = pvpEliteHelper.getPveEliteData() ?? {};
+  return status === ELITE_STATUS.free && !isMarked(SEASON, `${seasonId}`) ? `${seasonId}` : null;
+}
+
 interface Notice {
   /** What the pop-up is given. */
-  data?: EliteRank123;
+  data?: EliteRank123 | EliteResult;
   /** Whether it still makes sense when its turn comes. */
   isDue?(): boolean;
 }
@@ -240,7 +269,7 @@ function queue(name: string, { data, isDue = () => true }: Notice = {}): void {
   });
 }
 
-type NoticeView = Component & { setData(data: EliteRank123): void };
+type NoticeView = Component & { setData(data: EliteRank123 | EliteResult): void };
 
 const filled = <T extends object>(value?: T | null): T | null =>
   value && Object.keys(value).length > 0 ? value : null;

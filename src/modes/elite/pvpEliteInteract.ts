@@ -1,4 +1,4 @@
-import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
@@ -12,7 +12,7 @@ import { eliteConfig } from '@/ui/widgets/Bullets';
 import { LiveMatchPage } from '../live/LiveMatchPage';
 import { playMatchVideo } from '../live/matchVideo';
 import './pvpEliteChat';
-import { pvpEliteHelper } from './pvpEliteHelper';
+import { ELITE_SCREEN, pvpEliteHelper } from './pvpEliteHelper';
 import { BETTING } from './pvpEliteInteractBet';
 import './pvpEliteInteractHero';
 import type { ElitePlayer, GussInfo } from './records';
@@ -32,8 +32,8 @@ export class pvpEliteInteract extends LiveMatchPage {
   protected readonly phases = PHASES;
   protected readonly requestChat = pvpEliteHelper.requestChat;
   protected readonly slot = 'pvpEliteInteractHero';
+  protected readonly screen = ELITE_SCREEN;
   private scripItemId = 0;
-  private lastCoin = 0;
 
   protected phase(): { status?: number; endTime: number } {
     const { status, endTime = 0 } = pvpEliteHelper.getGussInfo() ?? {};
@@ -47,6 +47,7 @@ export class pvpEliteInteract extends LiveMatchPage {
     _btnTask.$Reminder.refreshReminder(Red.pvpEliteTask);
     this.scripItemId = eliteConfig('pveElite_scripItem')[0] ?? 0;
     Invoke.Event.on(EventKeyEnum.pvpEliteInteract_update, this.onEventUpdate, this);
+    Invoke.Event.on(EventKeyEnum.pvpElite_updateTask, this.updateGussInfo, this);
     Invoke.Event.on(EventKeyEnum.login_succ, this.updateUI, this);
     this.updateUI();
   }
@@ -63,7 +64,7 @@ export class pvpEliteInteract extends LiveMatchPage {
   private updateGussInfo(): void {
     const match = pvpEliteHelper.getGussInfo();
     if (!match) return;
-    this.lastCoin = pvpEliteHelper.getGussCoin();
+    this.noteCoins();
     const picture = Invoke.Config.getRowAttr('item', 'id', this.scripItemId, 'img');
     if (picture) Invoke.Loader.loadSpriteFrame(`$bundleRes/public/itemIconMin/${picture}`, this.$ui._icon.$Sprite);
     this.updatePlayers(match);
@@ -81,7 +82,7 @@ export class pvpEliteInteract extends LiveMatchPage {
       this.updateEnableBet(match);
     } else if (push === 'on_pve_elite_battle_result_change') {
       this.updateResult(match);
-      this.playVideo(match);
+      if (this.isWatched()) this.playVideo(match);
     } else if (push === 'on_pve_elite_status_change') {
       this.showPhase(pvpEliteHelper.getScheduleNameI18n(match), match.status ?? -1);
       this.updateResult(match);
@@ -139,12 +140,8 @@ export class pvpEliteInteract extends LiveMatchPage {
     this.enableBets(isOpen && pvpEliteHelper.getGussBetCoin() === 0, match);
   }
 
-  /** Coins that come while the player watches. */
-  private showGain(): void {
-    const coins = pvpEliteHelper.getGussCoin();
-    const num = coins - this.lastCoin;
-    this.lastCoin = coins;
-    if (num > 0) getItems.show({ getItemList: [{ id: this.scripItemId, num }] });
+  protected coins(): ItemAmount[] {
+    return [{ id: this.scripItemId, num: pvpEliteHelper.getGussCoin() }];
   }
 
   private support(player?: ElitePlayer | null): void {

@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { netTaskHelper } from '@/tasks/netTaskHelper';
@@ -10,6 +11,7 @@ import '@/ui/list/ScrollViewE';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
 import { eliteConfig } from '@/ui/widgets/Bullets';
+import { pvpEliteHelper } from './pvpEliteHelper';
 
 /** What can be claimed, what goes on with the farthest first, what was claimed, and what is still locked. */
 export function eliteTaskOrder(ids: readonly number[]): number[] {
@@ -64,7 +66,14 @@ export class pvpEliteTaskItem extends DizaView<number> {
   _onBtnReceiveTouchEnd(): void {
     const id = this.data!;
     netTaskHelper.receive({ taskIds: [id] }, () => {
-      getItems.show({ getItemList: explained(Invoke.Config.getRowAttr('task', 'id', id, 'reward') ?? []) });
+      const reward = Invoke.Config.getRowAttr('task', 'id', id, 'reward') ?? [];
+      getItems.show({ getItemList: explained(reward) });
+      pvpEliteHelper.addGussCoin(
+        sumBy(
+          reward.filter(({ id }) => id === eliteConfig('pveElite_scripItem')[0]),
+          (coin) => coin.num,
+        ),
+      );
       Invoke.Event.emit(EventKeyEnum.pvpElite_updateTask);
     });
   }

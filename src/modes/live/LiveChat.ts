@@ -38,6 +38,8 @@ export abstract class LiveChat extends Diza {
   /** Under which this device remembers the newest line. */
   protected abstract readonly mark: string;
   private chatList: ChatLine[] = [];
+  /** When the newest line was written that flies or will. */
+  private newest = 0;
   private readonly bullets = new Bullets(this);
 
   /** Seconds between two lines. */
@@ -57,17 +59,20 @@ export abstract class LiveChat extends Diza {
 
   /** After a reconnect the server may send some again. */
   private accept(list: readonly ChatLine[]): void {
-    const key = `user_${Invoke.userData.getUserInfo().userId}_${this.mark}`;
-    const newest = StorageEx.getInt(key, 0);
-    const fresh = list.filter(({ chatTime }) => chatTime > newest);
-    if (fresh.length === 0) return;
-    this.chatList.push(...fresh);
-    StorageEx.set(key, Math.max(...fresh.map(({ chatTime }) => chatTime)));
+    const newest = Math.max(this.newest, StorageEx.getInt(this.key, 0));
+    this.chatList.push(...list.filter(({ chatTime }) => chatTime > newest));
+    this.newest = Math.max(newest, ...list.map(({ chatTime }) => chatTime));
+  }
+
+  private get key(): string {
+    return `user_${Invoke.userData.getUserInfo().userId}_${this.mark}`;
   }
 
   private flyNext(): void {
     const line = this.chatList.shift();
-    if (line) this.bullets.fly(this.pfbItem!, (bullet) => fill(bullet, line));
+    if (!line) return;
+    this.bullets.fly(this.pfbItem!, (bullet) => fill(bullet, line));
+    StorageEx.set(this.key, line.chatTime);
   }
 }
 

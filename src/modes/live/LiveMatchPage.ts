@@ -1,3 +1,5 @@
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import '@/core/SensitiveWordFilter';
 import type { Node } from '@/engine';
@@ -5,6 +7,7 @@ import { tween } from '@/engine/tween';
 import { formationPosHelper } from '@/formation/formationPosHelper';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { eliteConfig } from '@/ui/widgets/Bullets';
 import '@/player/headPrefab';
 import type { LiveHero } from './LiveHero';
@@ -22,10 +25,15 @@ const ANNOUNCED = 2;
 export abstract class LiveMatchPage extends LiveStatusPage {
   /** The name of the component that shows a unit. */
   protected abstract readonly slot: string;
+  /** The screen that the page is part of. */
+  protected abstract readonly screen: string;
   private lastStatus: number | null = null;
   private sendChatCD = 10;
   private lastSendChatTime = 0;
+  private knownCoins: readonly ItemAmount[] = [];
 
+  /** What the viewer has to bet with. */
+  protected abstract coins(): readonly ItemAmount[];
   protected abstract requestChat(text: string, done: () => void): void;
 
   start(): void {
@@ -69,6 +77,11 @@ export abstract class LiveMatchPage extends LiveStatusPage {
     }
   }
 
+  /** Whoever has gone on to another screen isn't called back for a battle. */
+  protected isWatched(): boolean {
+    return Invoke.Loader.findPrefabNode(this.screen)?.opacity !== 0;
+  }
+
   // ---- The phases
 
   /** Says in which phase the match is, and plays the change to another one. */
@@ -96,6 +109,24 @@ export abstract class LiveMatchPage extends LiveStatusPage {
     _labSupportR.$Label.string = `${supportBNum}`;
     const all = supportANum + supportBNum;
     _ProgressBar.$ProgressBar.progress = all ? supportANum / all : 0.5;
+  }
+
+  /** The viewer knows of the coins that are there now. */
+  protected noteCoins(): void {
+    this.knownCoins = this.coins();
+  }
+
+  /** Coins that come while the player watches; they wait for the end of the battle, which they would give away. */
+  protected showGain(): void {
+    const known = this.knownCoins;
+    this.noteCoins();
+    const gains = this.knownCoins.map(({ id, num }, i) => ({ id, num: num - (known[i]?.num ?? 0) }));
+    const getItemList = gains.filter(({ num }) => num > 0);
+    if (getItemList.length === 0) return;
+    PopupManager.getInstance().addPopupList(PopupType.battleEnd, (report) => {
+      getItems.show({ getItemList });
+      report(null);
+    });
   }
 
   /** The button of each side, with an effect while bets can be made; later it says on whom the viewer has bet. */
