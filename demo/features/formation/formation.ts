@@ -3,7 +3,9 @@ import { int, listOf, optional, orNull, shape, takes, text } from '../../args';
 import { FRIENDS_BATTLES, UNIT_TIRED } from '../../battle/lentUnits';
 import { otherTeam } from '../../battle/teams';
 import { feature, table } from '../../feature';
+import { sceneTeams } from '../../guildWar/teams';
 import { otherBy } from '../../others';
+import type { Player } from '../../player';
 
 /*
  * Line-ups: what players save, and what they see of others.
@@ -27,9 +29,11 @@ const SHIP = { techMap: { 1: { useSkillMap: { 1: 111, 2: 121, 3: 131, 4: 141 } }
 const QUEUES: Record<number, number> = { 28: 2, 30: 3, 37: 3 };
 
 /** Those that fight for them, too. */
-function othersLineUp(userId: number, scene: number) {
-  const { combat = 240_000 - (userId % 16) * 9_300 } = otherBy(userId) ?? {};
-  const list = Array.from({ length: QUEUES[scene] ?? 1 }, (_, nth) => {
+function othersLineUp(player: Player, userId: number, scene: number) {
+  const { combat: usual = 240_000 - (userId % 16) * 9_300 } = otherBy(userId) ?? {};
+  const inWar = sceneTeams.get(scene)?.(player, userId) ?? [];
+  const list = Array.from({ length: inWar.length || (QUEUES[scene] ?? 1) }, (_, nth) => {
+    const combat = inWar[nth]?.combat ?? usual;
     const { heroes, formationId } = otherTeam({ userId, combat }, nth);
     const heroList = heroes.map(({ data: { heroId, star, level } }, i) => {
       return { heroId, idAlias: `h_${i + 1}`, star, level, syncLevel: 0, skin: 0 };
@@ -60,7 +64,7 @@ export default feature({
     'game.currencyHandler.getBattleData': takes(
       { userId: int, mode: int, scene: int, defaultMode: optional(int), defaultScene: optional(int) },
       (player, { userId, mode, scene, ...fallback }) => {
-        if (userId !== player.userId) return othersLineUp(userId, scene);
+        if (userId !== player.userId) return othersLineUp(player, userId, scene);
         const all = player.data.userData.commonCountData?.atkAndDefMap ?? {};
         const usual = `${fallback.defaultScene}-${fallback.defaultMode}`;
         const saved: (SavedQueue | null)[] = all[`${scene}-${mode}`] ?? all[usual] ?? [];

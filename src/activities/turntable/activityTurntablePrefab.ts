@@ -5,9 +5,9 @@ import { activityRows } from '@/timed/activityRows';
 import { openScreen } from '@/ui/screens/openScreen';
 import { activityTurntableHelper, type BigPool, COMMON_POOL } from './activityTurntableHelper';
 import './activityTurntableItemPrefab';
+import { placeOfPrize } from '@/ui/widgets/wheelRing';
 import { activityTurntableItemPrefab, type WheelSlot } from './activityTurntableItemPrefab';
 import { TurntablePage } from './TurntablePage';
-import '@/ui/widgets/wheelRing';
 
 const SKINS = 'mainScene/img/activity/turntable/';
 const HELP = 'mainScene/prefabs/ActivityPrefab/activityHelpPrefab';
@@ -53,10 +53,9 @@ export class activityTurntablePrefab extends TurntablePage {
   }
 
   protected reveal(_num: number, [first]: readonly ItemAmount[], done: () => void): void {
-    const place = this.$ui._ring.children.findIndex(
-      (cell) => cell.getComponent(activityTurntableItemPrefab)!.data?.item?.id === first?.id,
-    );
-    this.$ui._ring.$wheelRing.spin(Math.max(0, place), done);
+    const { _ring } = this.$ui;
+    const prizes = _ring.children.map((cell) => cell.getComponent(activityTurntableItemPrefab)!.data?.item);
+    _ring.$wheelRing.spin(placeOfPrize(prizes, first), done);
   }
 
   _onBtnHelpTouchEnd(): void {

@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, ScrollEvent } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/ui/list/ScrollViewE';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -50,6 +50,8 @@ export class pvpDuelSchedule extends LiveStatusPage {
     tween(this.node).to(0.5, { opacity: 255 }).start();
     _labNone.active = false;
     this.$ui._toggle1.$Toggle.isChecked = true;
+    // It rests with a whole tab at its edge.
+    this.$ui._groups.on(ScrollEvent.Released, () => this.turn(0), this);
     Invoke.Event.on(EventKeyEnum.pvpDuelInteract_update, this.onEventUpdate, this);
     Invoke.Event.on(EventKeyEnum.pvpTopDuelLook, this.lookAt, this);
     this.updateUI();

@@ -38,6 +38,18 @@ export function lightTimes(
   });
 }
 
+interface Prize {
+  id: number;
+  num: number;
+}
+
+/** Where the light has to stop: on what was won, or at least on that item if no cell has the same amount of it. */
+export function placeOfPrize(prizes: readonly (Prize | undefined)[], won: Prize | undefined): number {
+  const isSame = (prize: Prize | undefined): boolean => prize?.id === won?.id;
+  const exact = prizes.findIndex((prize) => isSame(prize) && prize?.num === won?.num);
+  return Math.max(0, exact < 0 ? prizes.findIndex(isSame) : exact);
+}
+
 /**
  * The cells of a wheel, which are the active children of its node: a light runs from one to the next until it stops at the
  * prize. Their nodes named "flash" are the light.

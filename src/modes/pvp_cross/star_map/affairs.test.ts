@@ -1,4 +1,5 @@
 import { changeWar, witnesses } from '@demo/colstar';
+import { catchUp } from '@demo/colstarClock';
 import { teamFor } from '@demo/colstarFights';
 import { OTHERS } from '@demo/others';
 import { useDemo } from '@demo/testing';
@@ -11,7 +12,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { lightTimes } from '@/ui/widgets/wheelRing';
+import { lightTimes, placeOfPrize } from '@/ui/widgets/wheelRing';
 import { comebackBonus } from './pvpColstarCampBuff';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
 import { pvpColstarData as war } from './pvpColstarData';
@@ -121,6 +122,19 @@ test('the tasks of a stage make room for the next one, and the dot looks there',
   expect([pvpColstarTaskHelper.getGroup(), ReminderProxy.getReminderCount(Red.pvpColstarTask)]).toEqual([2, 0]);
 });
 
+test.each([
+  [50, 2],
+  [500, 0],
+  [7, 0],
+])('%i diamonds among prizes of 500, gold and 50 are place %i', (num, place) => {
+  const prizes = [
+    { id: 3, num: 500 },
+    { id: 2, num: 50 },
+    { id: 3, num: 50 },
+  ];
+  expect(placeOfPrize(prizes, { id: 3, num })).toBe(place);
+});
+
 test('a light that slows down thirty times around the turntable leads to the prizes, once for two taps', async () => {
   const times = lightTimes(8, 0, 5, { quick: 0.03, slowSteps: 3, slower: 0.04 });
   const gaps = times.slice(1).map((time, i) => Math.round((time - times[i]!) * 100));
@@ -178,6 +192,11 @@ test('points pay by the hour, and a player collects that once', async () => {
   expect([await collect(), await collect()]).toEqual([true, false]);
   expect(ReminderProxy.getReminderCount(Red.pvpColstarReward)).toBe(0);
   expect(Invoke.Bag.getPropertyCount(GOLD)).toBeGreaterThan(gold);
+
+  const now = Date.now();
+  vi.spyOn(Date, 'now').mockImplementation(() => now + 3_600_000);
+  catchUp(demo.player('tester'));
+  await vi.waitUntil(() => ReminderProxy.getReminderCount(Red.pvpColstarReward) === 1);
 });
 
 test('the notice tells of an event once, and of a newer one when it has passed', async () => {

@@ -323,8 +323,10 @@ export class pvpColstarData {
   static checkReward({ mapDataMap }: ColstarData): boolean {
     const own = pvpColstarData.getSelfMatchCampId() ?? 0;
     const isTaken = mapDataMap?.userGameDataMap?.[selfId()]?.rewardFlag !== undefined;
-    const points = Object.values(mapDataMap?.strongPointMap ?? {});
-    const isChanged = isTaken || points.some((point) => point.campId && point.rewardDataMap?.[own]);
+    const points = Object.entries(mapDataMap?.strongPointMap ?? {});
+    // Who holds a point is told only when it changes.
+    const isHeld = (id: string): boolean => pvpColstarData.getPointCampId(Number(id)) !== undefined;
+    const isChanged = isTaken || points.some(([id, { rewardDataMap }]) => isHeld(id) && rewardDataMap?.[own]);
     if (isChanged) ReminderProxy.changeValue(Red.pvpColstarReward);
     return isChanged;
   }

@@ -1,9 +1,8 @@
-import '@/ui/widgets/wheelRing';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { Pace } from '@/ui/widgets/wheelRing';
+import { type Pace, placeOfPrize } from '@/ui/widgets/wheelRing';
 import '@/bag/itemIconPrefab';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import '@/bag/itemNum';
@@ -63,8 +62,8 @@ export class pvpColstarTurnTablePrefab extends AlertBase {
       this.isBusy = false;
       getItems.show({ getItemList: rewards, isNoMerge: true });
     };
-    const place = this.prizes.findIndex(([prize]) => prize?.id === rewards[0]?.id);
-    if (this.node.isValid) this.$ui._ring.$wheelRing.spin(Math.max(0, place), done, PACE);
+    const prizes = this.prizes.map(([prize]) => prize);
+    if (this.node.isValid) this.$ui._ring.$wheelRing.spin(placeOfPrize(prizes, rewards[0]), done, PACE);
     else done();
   }
 
