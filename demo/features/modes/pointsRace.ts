@@ -288,5 +288,6 @@ export default feature({
     '3_pvpPointsRaceRecord12': ['仅统计出战次数最多的六台机体', 'Only the six units that you send out most often'],
     '3_pvpPointsRaceRecord13': ['出战次数', 'Battles'],
     '3_pvpPointsRaceRecordVs2': ['排名', 'Place'],
+    '3_pvpPointsRaceRecordVs3': ['积分', 'Points'],
   },
 });

@@ -223,8 +223,8 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
       return;
     }
     friendNet.friendAddBlack([this.data!.userId], (refused) => {
+      TooltipText.i18nShow(refused.length > 0 ? 'card_notBlocked' : '1_friend_100020');
       if (refused.length > 0) return;
-      TooltipText.i18nShow('1_friend_100020');
       friendNet.friendList(() => store({}, 'friendList', 'blockList'));
     });
     this.node.destroy();

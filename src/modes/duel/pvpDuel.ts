@@ -56,7 +56,9 @@ export class pvpDuel extends FullScreen {
   @isComponentValid()
   updateUI(): void {
     if (!this.isStarted || !pvpDuelHelper.getGussInfo()) return;
-    const isWaiting = Invoke.userData.getServerTime() < pvpDuelHelper.getMatchTimeInfo().startTime;
+    // Read first, as testers may have it begin now.
+    const { startTime } = pvpDuelHelper.getMatchTimeInfo();
+    const isWaiting = Invoke.userData.getServerTime() < startTime;
     const page = this.tab === 'interact' && isWaiting ? 'wait' : this.tab;
     if (page === this.shown) return;
     this.shown = page;

@@ -28,6 +28,19 @@ it.each([
   expect(barLength([5, 10], fought)).toBeCloseTo(length);
 });
 
+it('gives the boxes that are reached to whoever taps their items', async () => {
+  const screen = await open(`${FOLDER}pvpPointsRace`, 'TopFullScreen');
+  const box = await vi.waitUntil(() => {
+    run(0.1);
+    const cells = screen.findDescendant('_scrollview')!.$ScrollView.content!.children;
+    return cells.map((cell) => cell.findDescendant('_hurt2')).find((light) => light?.active);
+  });
+  const claim = vi.spyOn(helper, 'receiveGiftArr').mockReturnValue();
+  tap(box!);
+  expect(claim).toHaveBeenCalledOnce();
+  screen.destroy();
+});
+
 const matched = (): Promise<PointsRaceOpponent[]> => new Promise((done) => helper.matching(false, done));
 
 it('settles a battle that was watched, and one that was not', async () => {

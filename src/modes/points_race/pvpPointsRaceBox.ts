@@ -20,7 +20,9 @@ export class pvpPointsRaceBox extends DizaView<{ count: number; reward: ItemAmou
     $ui._imgComplete_1.active = isReached;
     $ui._img_tick.active = isClaimed;
     $ui._hurt2.active = $ui._red.active = isReached && !isClaimed;
-    if (reward[0]) $ui._itemIconPrefab.$itemIconPrefab.setData({ ...reward[0], isClickShowInfo: true });
+    // The icon covers most of the box: it would explain itself instead of being claimed.
+    const isClickShowInfo = !$ui._hurt2.active;
+    if (reward[0]) $ui._itemIconPrefab.$itemIconPrefab.setData({ ...reward[0], isClickShowInfo });
   }
 
   /** All that can be claimed comes at once. */

@@ -8,8 +8,12 @@ import {
 
 const battle = (
   <BattleRecord name="pvpPointsRaceRecordVs" rank="3_pvpPointsRaceRecordVs2" is={pvpPointsRaceRecordVs}>
-    <Text name="_labScore_1" size={font.small} bold tint={color.gold} x={-190} y={32} />
-    <Text name="_labScore_2" size={font.small} bold tint={color.gold} x={190} y={32} />
+    {[-190, 190].map((x, i) => (
+      <node x={x}>
+        <Text lan="3_pvpPointsRaceRecordVs3" size={font.tiny} tint={color.soft} y={38} />
+        <Text name={`_labScore_${i + 1}`} size={font.small} bold tint={color.gold} y={14} />
+      </node>
+    ))}
   </BattleRecord>
 );
 
