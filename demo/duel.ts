@@ -4,7 +4,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { foughtBattle } from './battle/battles';
 import type { Team } from './battle/fight';
 import { npcGroup } from './battle/monsters';
-import { npcTeam, opposite, otherTeam, playerTeams } from './battle/teams';
+import { atPower, npcTeam, opposite, otherTeam, playerTeams } from './battle/teams';
 import { uuidOf } from './battle/videos';
 import { OTHERS } from './others';
 import type { Player } from './player';
@@ -112,12 +112,13 @@ function duellist(player: Player, rank: number, area = 0): DuelPlayer {
   };
 }
 
-/** Robots lead monsters, in a formation as players do. */
+/** Robots lead monsters, as strong as their power says, in a formation as players do. */
 function robotTeam(user: DuelPlayer): Team {
   const team = npcTeam(npcGroup((user.level ?? 1) * 1.5, (user.userId % 3) as 0 | 1 | 2));
   const places = formationPosHelper.getFormationPosList(team.formationId);
   const heroes = team.heroes.map((one, i) => {
-    return { ...one, data: { ...one.data, id: i + 1, teamId: 1, pos: places[i]! } };
+    const placed = { ...one, data: { ...one.data, id: i + 1, teamId: 1, pos: places[i]! } };
+    return atPower(placed, (user.combat ?? 0) / team.heroes.length);
   });
   const { userId, nickname, level, flag, gameId } = user;
   return { ...team, heroes, user: { userId, nickname, level, flag, gameId } };

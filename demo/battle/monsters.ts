@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit';
 import { formationPosHelper } from '@/formation/formationPosHelper';
 import { mergeAttrAdded, toUnitAttr } from '@/units/data/attributes';
 import type { AttrMap } from '@/units/data/HeroRecord';
@@ -27,8 +28,15 @@ const levelOf = (tier: number): number => (tier > BEFORE_TEN ? tier - BEFORE_TEN
 const starOf = (level: number): number => Math.min(10, 1 + Math.floor(level / 20));
 const bidOf = (tier: number, kind: number): number => 30_000 + tier * 10 + kind;
 
-const rising = (first: number, step: number, floors: number) =>
-  Array.from({ length: floors }, (_, i) => first + step * i);
+/**
+ * How strong the enemies are on a step of a mode's way. They grow faster at first, as players do. Whoever comes to a mode
+ * can win the first step, and finds his match on the way.
+ */
+export const climb = (step: number, steps: number, [first, last]: readonly [number, number]): number =>
+  Math.round(first + (last - first) * ((step - 1) / (steps - 1)) ** 0.75);
+
+const rising = (floors: number, first: number) =>
+  Array.from({ length: floors }, (_, i) => climb(i + 1, floors, [first, 200]));
 
 /** Leaders who look like nobody else, by the text of their names, and their levels on each floor. */
 const CHIEFS = {
@@ -36,13 +44,13 @@ const CHIEFS = {
   hunt_leader2: [94],
   hunt_leader3: [110],
   hunt_leader4: [126],
-  anni_boss1: rising(30, 10, 12),
-  anni_boss2: rising(30, 10, 12),
-  anni_boss3: rising(30, 10, 12),
-  anni_boss4: rising(30, 10, 12),
-  fortress_boss1: rising(60, 12, 10),
-  fortress_boss2: rising(60, 12, 10),
-  fortress_boss3: rising(60, 12, 10),
+  anni_boss1: rising(12, 30),
+  anni_boss2: rising(12, 30),
+  anni_boss3: rising(12, 30),
+  anni_boss4: rising(12, 30),
+  fortress_boss1: rising(10, 35),
+  fortress_boss2: rising(10, 35),
+  fortress_boss3: rising(10, 35),
 };
 export type Chief = keyof typeof CHIEFS;
 const CHIEF_NAMES = Object.keys(CHIEFS) as Chief[];
@@ -80,7 +88,7 @@ export const plain = ({ level, star }: { level: number; star: number }, job: num
 };
 
 /** Behind a player's units there is more and more that strengthens them all; those whom they meet keep up with it. */
-const backingAt = (level: number): number => Math.min(1.5, Math.max(0, (level - 20) / 60));
+const backingAt = (level: number): number => Math.min(4, Math.max(0, (level - 20) / 24));
 
 const common: Row[] = TIERS.flatMap((tier) =>
   KINDS.map(
@@ -165,9 +173,10 @@ export function membersOf(group: number): Monster[] {
   });
 }
 
-/** What a team should be worth that meets the group. */
+/** What a team should be worth that meets the group: a little more than the group itself. */
+const MARGIN = 1.1;
 export const groupCombat = (group: number): number =>
-  membersOf(group).reduce((sum, { lv, star, job }) => sum + combatOf(plain({ level: lv, star }, job)), 0);
+  Math.round(MARGIN * sumBy(membersOf(group), ({ lv, star, job }) => combatOf(plain({ level: lv, star }, job))));
 
 export const monsterTexts: Record<string, readonly [string, string]> = {
   ...Object.fromEntries(KINDS.map(([, , cn, en], i) => [`monster_${i + 1}`, [cn, en]])),

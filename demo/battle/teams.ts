@@ -2,7 +2,6 @@ import type { BattleHeroData, BattleShipData } from '@/battle/BattleInfo';
 import { formationPosHelper } from '@/formation/formationPosHelper';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import type { FriendRecord } from '@/social/friends/friendData';
-import type { AttrMap } from '@/units/data/HeroRecord';
 import { shipHelpers, shipHelpersOf } from '../features/fleet/carrier';
 import { ROBOTS, supportAt, supportOf } from '../features/fleet/reinforce';
 import { tacticLevel } from '../features/fleet/tactics';
@@ -55,11 +54,12 @@ export const powerOf = ({ data, effects, ...unit }: Fighter): number =>
   combatOf({ ...statsOf(unit), hpMax: data.hpMax });
 
 /** Brought to a combat figure by more or less hull, attack and armour: that is what units wear. */
-function worth(combat: number, attributes: Readonly<AttrMap>): AttrMap {
-  const { hpMax = 0, atk = 0, def = 0, ...others } = attributes;
-  const rest = combatOf(others);
-  const worn = Math.max(0.1, (combat - rest) / (combatOf(attributes) - rest));
-  return { ...others, hpMax: hpMax * worn, atk: atk * worn, def: def * worn };
+export function atPower(unit: Fighter, combat: number): Fighter {
+  const { data, atk, def } = unit;
+  const rest = powerOf({ ...unit, atk: 0, def: 0, data: { ...data, hpMax: 0 } });
+  const worn = Math.max(0.1, (combat - rest) / (powerOf(unit) - rest));
+  const hpMax = Math.round(data.hpMax * worn);
+  return { ...unit, atk: atk * worn, def: def * worn, data: { ...data, hp: hpMax, hpMax } };
 }
 
 /** A unit that somebody else lends the player, if there is such a kind. */
@@ -70,8 +70,8 @@ function lentFighter(
   const [heroId, race, job, , ownStar] = UNITS.find(([id]) => id === kind) ?? [];
   if (!heroId) return [];
   const unit = { ...given, heroId, type: 0, teamId: 1, star: given.star ?? ownStar! };
-  const bare = plain(unit, job!);
-  return [fighter(unit, race!, job!, combat ? worth(combat, bare) : bare)];
+  const bare = fighter(unit, race!, job!);
+  return [combat ? atPower(bare, combat) : bare];
 }
 
 /** Those that the player has on trial fight, too. */
@@ -211,7 +211,7 @@ export function otherTeam(user: Partial<FriendRecord> & { userId: number }, queu
   const heroes = squad.map(([heroId, race, job], i) => {
     const driverId = i === 0 ? FIRST_DRIVER + (userId % 5) : 0;
     const unit = { id: i + 1, heroId, driverId, type: 0, teamId: 1, pos: places[i]!, ...growth };
-    return fighter(unit, race, job, worth(combat / SQUAD, plain(growth, job)));
+    return atPower(fighter(unit, race, job), combat / SQUAD);
   });
   const profile = { userId, nickname, level, flag: String(flag), headFrame, gameId };
   return { ...othersHelpers(heroes), heroes, reserve: [], user: profile, formationId: 1 };

@@ -82,12 +82,12 @@ type Cast = readonly [does: Effect, text: readonly [string, string], look: Param
 /** By tech; `x` is the floor. */
 const CASTS: Record<number, Cast> = {
   1: [
-    { what: 'harm', whom: 'enemies', by: 'x*50+150' },
+    { what: 'harm', whom: 'enemies', by: 'x*20+80' },
     ['对全体敌人造成母舰攻击{0}%的伤害。', 'Hits all enemies for {0}% of the carrier’s attack.'],
     { missile: 2 },
   ],
   2: [
-    { what: 'dome', whom: 'team', by: 'x*100+300', lasts: 3 },
+    { what: 'dome', whom: 'team', by: 'x*40+160', lasts: 3 },
     [
       '全队共享相当于母舰攻击{0}%的护盾，持续3回合。',
       'Shields the team as a whole for {0}% of the carrier’s attack, for 3 rounds.',
@@ -95,7 +95,7 @@ const CASTS: Record<number, Cast> = {
     {},
   ],
   3: [
-    { what: 'harm', whom: 'front', by: 'x*75+225' },
+    { what: 'harm', whom: 'front', by: 'x*30+120' },
     ['对敌方前排造成母舰攻击{0}%的伤害。', 'Hits the enemy’s front for {0}% of the carrier’s attack.'],
     { cast: 'ship_beam' },
   ],
@@ -105,7 +105,7 @@ const CASTS: Record<number, Cast> = {
     {},
   ],
   5: [
-    { what: 'harm', whom: 'weakestEnemy', by: 'x*150+500' },
+    { what: 'harm', whom: 'weakestEnemy', by: 'x*60+240' },
     ['对最虚弱的敌人造成母舰攻击{0}%的伤害。', 'Hits the weakest enemy for {0}% of the carrier’s attack.'],
     { cast: 'ship_beam' },
   ],

@@ -51,7 +51,7 @@ const SKILLS: readonly (readonly [
   [
     ['火力支援', 'Fire support'],
     ['对敌方前排造成自身攻击{0}%的伤害。', 'Hits the front of the enemy for {0}% of its attack.'],
-    { what: 'harm', whom: 'front', by: 'x*15+135' },
+    { what: 'harm', whom: 'front', by: 'x*10+90' },
     3,
     'missiles',
   ],
@@ -133,8 +133,8 @@ export function giveUpRobots(player: Player, keys: readonly string[]): void {
 
 /** What a robot has for itself. */
 const ownOf = (quality: number) => quality * 100;
-const starPower = (quality: number, star: number) => quality * 250 * (star + 1);
-const levelPower = (quality: number, lev: number) => quality * 60 * lev;
+const starPower = (quality: number, star: number) => quality * 180 * (star + 1);
+const levelPower = (quality: number, lev: number) => quality * 40 * lev;
 /** How much more the level of the industry makes of stars and levels, in ten-thousandths; some robots have nothing of it. */
 export const industryAt = (lev: number): number => 100 * lev;
 const isAlone = (i: number): boolean => i % 4 === 3;

@@ -13,7 +13,7 @@ import { count, either, flag, int, oneOf, takes, text } from '../../args';
 import { closeBattle, foughtBattle, runBattle } from '../../battle/battles';
 import type { Effect } from '../../battle/effects';
 import type { Team } from '../../battle/fight';
-import { groupCombat, membersOf, npcGroup } from '../../battle/monsters';
+import { climb, groupCombat, membersOf, npcGroup } from '../../battle/monsters';
 import { weakTo, withEffects } from '../../battle/rules';
 import { npcTeam, otherTeam, playerTeams, powerOf } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
@@ -51,11 +51,11 @@ const LEAD = 10_000;
 const ROUNDS = [15, 12, 8, 5, 3];
 
 const FLOORS = [1, 2, 3, 4, 5].map((difficulty) => {
-  const groups = [0, 1, 2].map((lineUp) => npcGroup(20 + 30 * difficulty, lineUp as 0 | 1 | 2));
+  const groups = [0, 1, 2].map((lineUp) => npcGroup(climb(difficulty, 5, [40, 200]), lineUp as 0 | 1 | 2));
   const bosses = groups.map((group, i) => membersOf(group).at([0, -1, 0][i]!)!);
   return {
     ...{ difficulty, name: '7_abyss1', mon_group: groups, boss_icon: bosses.map(({ bid }) => bid) },
-    ...{ fighting: Math.round(Math.max(...groups.map(groupCombat)) * SEATS), teamNum: SEATS },
+    ...{ fighting: Math.max(...groups.map(groupCombat)) * SEATS, teamNum: SEATS },
     recom_hero: [0, 1, 2, 3].map((i) => UNITS[(3 * difficulty + 2 * i) % UNITS.length]![0]),
     ...{ recom_formation: [1, 2, 3], des: `abyss_floor${1 + (difficulty % 3)}`, skill: [] },
     ...{ camp_icon: 1 + (difficulty % 3), weakness_icon: 1 + (difficulty % 4) },

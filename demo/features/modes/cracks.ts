@@ -2,7 +2,7 @@ import type { PveRiftData } from '@/modes/pve/forgotten_land/riftTables';
 import { RankType } from '@/rankings/rankTypes';
 import { int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
-import { npcGroup } from '../../battle/monsters';
+import { climb, groupCombat, npcGroup } from '../../battle/monsters';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -27,9 +27,9 @@ const SWEEP_STARS = 3;
 
 const LEVEL_ROWS = Array.from({ length: CHAPTERS * LEVELS }, (_, i) => {
   const [chapter_id, lev] = [Math.floor(i / LEVELS) + 1, (i % LEVELS) + 1];
+  const unit_id = npcGroup(climb(i + 1, CHAPTERS * LEVELS, [14, 180]), lev % 5 ? 1 : 2);
   return {
-    ...{ chapter_id, lev, dun_id: 1000 * chapter_id + lev, unit_id: npcGroup(6 * chapter_id + lev, lev % 5 ? 1 : 2) },
-    fighting_power: 4_000 * chapter_id + 700 * lev,
+    ...{ chapter_id, lev, dun_id: 1000 * chapter_id + lev, unit_id, fighting_power: groupCombat(unit_id) },
     cond_info: [1, lev % 2 ? 2 : 4, [11, 12, 21, 22][lev % 4]!],
     first_reward: [
       { id: DIAMOND, num: 20 },

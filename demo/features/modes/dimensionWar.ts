@@ -5,7 +5,7 @@ import { int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { type Effect, filled } from '../../battle/effects';
 import type { Fighter, Team } from '../../battle/fight';
-import { npcGroup } from '../../battle/monsters';
+import { climb, npcGroup } from '../../battle/monsters';
 import { ruledBy } from '../../battle/rules';
 import { teamWithLent } from '../../battle/teams';
 import { feature, type Row, refuse } from '../../feature';
@@ -144,7 +144,7 @@ function step(player: Player, index: number, more: DimensionWarRecord = {}): voi
 
 /** Whom a node's battle is fought against. */
 const enemiesAt = (player: Player, column: number): number =>
-  npcGroup(10 * column + 20 * (Math.min(3, runOf(player).difficulty) - 1), 2);
+  npcGroup(climb(column - 1, ROWS.length - 1, [40, 120]) + 20 * (Math.min(3, runOf(player).difficulty) - 1), 2);
 
 /** What the two last difficulties are against the others, in percent: their enemies and their rewards. */
 const RATES: Record<number, readonly [enemies: number, rewards: number]> = { 3: [130, 150], 4: [180, 200] };

@@ -4,7 +4,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { flag, type Handler, int, oneOf, takes } from '../../args';
 import { closeBattle, fightBattle, foughtBattle } from '../../battle/battles';
 import { type Effect, filled } from '../../battle/effects';
-import { npcGroup } from '../../battle/monsters';
+import { climb, groupCombat, npcGroup } from '../../battle/monsters';
 import { ruledBy } from '../../battle/rules';
 import { npcTeam, playerTeams } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
@@ -30,6 +30,10 @@ const CHOICES = 3;
 const FLOORS = 12;
 const WAVES = 5;
 
+/** The enemies of a wave. */
+const groupOf = (floor: number, wave: number): number =>
+  npcGroup(climb(WAVES * (floor - 1) + wave, FLOORS * WAVES, [15, 200]), wave === WAVES ? 2 : 0);
+
 /** Of one form, the ids of its waves from `first` on. */
 const wavesFrom = (first: number) =>
   Array.from({ length: FLOORS * WAVES }, (_, i) => {
@@ -42,8 +46,8 @@ const wavesFrom = (first: number) =>
       wave,
       des: '',
       pass_item: isLast ? [{ id: DIAMOND, num: 20 + 5 * floor }] : wave === 3 ? [{ id: GOLD, num: 2_000 * floor }] : [],
-      recommend_power: 9_000 * floor,
-      unit_id: npcGroup(10 * floor + wave, isLast ? 2 : 0),
+      recommend_power: groupCombat(groupOf(floor, WAVES)),
+      unit_id: groupOf(floor, wave),
       hook_item: [
         { id: GOLD, num: 3_000 * floor },
         { id: 1101, num: floor },

@@ -1,6 +1,6 @@
 import { anything, count, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
-import { npcGroup } from '../../battle/monsters';
+import { climb, npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
@@ -32,7 +32,11 @@ const LEVELS = BOSSES.flatMap(([type, , , item]) =>
       { id: item, num: 1 + Math.floor(floor / 2) },
       { id: GOLD, num: 1_200 * floor },
     ];
-    return { ...{ type, floor, name: 'trial_floor', mapid: '' }, reward, unit_id: npcGroup(8 + 5 * floor, 2) };
+    return {
+      ...{ type, floor, name: 'trial_floor', mapid: '' },
+      reward,
+      unit_id: npcGroup(climb(floor, FLOORS, [16, 200]), 2),
+    };
   }),
 );
 const levelAt = (type: number, floor: number) =>

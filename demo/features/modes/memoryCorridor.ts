@@ -1,6 +1,6 @@
 import { count, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
-import { npcGroup } from '../../battle/monsters';
+import { climb, npcGroup } from '../../battle/monsters';
 import { teamWithLent } from '../../battle/teams';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
@@ -59,7 +59,7 @@ const chapters = Array.from({ length: BIG }, (_, i) => i + 1).flatMap((big_chapt
 
 const levels = chapters.flatMap(({ big_chapter, chapter, type, max_lev }) =>
   Array.from({ length: max_lev }, (_, i) => {
-    const strength = 20 + 30 * (big_chapter - 1) + 6 * chapter + 2 * i;
+    const strength = climb(PARTS.length * (big_chapter - 1) + chapter + i / LEVELS, PARTS.length * BIG + 1, [30, 180]);
     return {
       ...{ id: 1_000 * big_chapter + 100 * chapter + i + 1, big_chapter, chapter, type, nth: i + 1 },
       unit_id: npcGroup(strength, i === max_lev - 1 ? 2 : 1),

@@ -3,7 +3,7 @@ import type { MineActionRecord, MineHolder, MinePointInfo } from '@/modes/pve/mi
 import { RankType } from '@/rankings/rankTypes';
 import { count, int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
-import { groupCombat, npcGroup } from '../../battle/monsters';
+import { climb, groupCombat, npcGroup } from '../../battle/monsters';
 import { otherTeam } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
 import { feature, refuse } from '../../feature';
@@ -60,9 +60,10 @@ const LAYOUTS: Record<number, number[]> = {
 
 const LEVELS = Array.from({ length: FLOORS }, (_, i) => {
   const lev = i + 1;
-  const defenders = [npcGroup(10 * lev), npcGroup(10 * lev, 1)];
+  const strength = climb(lev, FLOORS, [25, 180]);
+  const defenders = [npcGroup(strength), npcGroup(strength, 1)];
   return {
-    ...{ lev, npc_id: [npcGroup(10 * lev, 1), npcGroup(10 * lev, 2)], point_npc_id: defenders },
+    ...{ lev, npc_id: [npcGroup(strength, 1), npcGroup(strength, 2)], point_npc_id: defenders },
     ...{ point_score: defenders.map(groupCombat), point_npc_head: 1401, point_num: 4 + (i % 3), team_num: 2 },
     ...{ is_safe_area: lev === 1 ? 1 : 0, floor_hook: 2 * lev, mine_hook: 5 * lev, floor_score: [6_000 * lev * lev] },
     floor_reward: [

@@ -1,7 +1,7 @@
 import { RankType } from '@/rankings/rankTypes';
 import { between, count, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
-import { npcGroup } from '../../battle/monsters';
+import { climb, npcGroup } from '../../battle/monsters';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { EMPTIED } from '../../merge';
@@ -35,7 +35,7 @@ const FLOORS = HALLS.flatMap((_, i) =>
       { id: GOLD, num: 1_000 + 200 * floor },
       { id: 1001, num: 2 + Math.floor(floor / 10) },
     ];
-    const unit_id = npcGroup(Math.min(200, 10 + (type === 1 ? 1 : 2) * floor), floor % 5 ? 1 : 2);
+    const unit_id = npcGroup(climb(floor, heightOf(type), [10, 200]), floor % 5 ? 1 : 2);
     // Fights of the first hall have the number of their floor.
     return { ...{ type, floor, fb_id: 1_000 * i + floor, reward, unit_id, mapid: '' } };
   }),

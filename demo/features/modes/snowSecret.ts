@@ -1,7 +1,7 @@
 import { count, int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { type Effect, filled } from '../../battle/effects';
-import { groupCombat, npcGroup } from '../../battle/monsters';
+import { climb, groupCombat, npcGroup } from '../../battle/monsters';
 import { ruledBy } from '../../battle/rules';
 import { feature, refuse } from '../../feature';
 import { into, merge } from '../../merge';
@@ -26,18 +26,18 @@ const SCENE = 108;
 const TOWER = 4;
 
 const MAPS = [
-  { type: 1, max_floor: 12, cn: '雪原', en: 'Snowfield' },
-  { type: 2, max_floor: 16, cn: '冰谷', en: 'Ice valley' },
-  { type: 3, max_floor: 10, cn: '极光之巅', en: 'Aurora peak' },
-];
+  { type: 1, max_floor: 12, levels: [30, 110], cn: '雪原', en: 'Snowfield' },
+  { type: 2, max_floor: 16, levels: [50, 160], cn: '冰谷', en: 'Ice valley' },
+  { type: 3, max_floor: 10, levels: [80, 200], cn: '极光之巅', en: 'Aurora peak' },
+] as const;
 
-const FLOORS = MAPS.flatMap(({ type, max_floor }) =>
+const FLOORS = MAPS.flatMap(({ type, max_floor, levels }) =>
   Array.from({ length: max_floor }, (_, i) => {
     const floor = i + 1;
-    const unit_id = npcGroup(25 * type + 6 * floor, floor % TOWER ? 1 : 2);
+    const unit_id = npcGroup(climb(floor, max_floor, levels), floor % TOWER ? 1 : 2);
     return {
       ...{ floor_id: 100 * type + floor, type, floor, unit_id, mapid: '' },
-      fighting_power: Math.round(groupCombat(unit_id)),
+      fighting_power: groupCombat(unit_id),
       reward: [
         { id: GOLD, num: 2_500 * (type + floor) },
         { id: 1011, num: type },

@@ -3,7 +3,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { between, listOf, oneOf, takes, text } from '../../args';
 import { closeBattle, foughtBattle, runBattle } from '../../battle/battles';
 import type { Team } from '../../battle/fight';
-import { npcGroup } from '../../battle/monsters';
+import { climb, npcGroup } from '../../battle/monsters';
 import { npcTeam, playerTeams } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
 import { feature, refuse } from '../../feature';
@@ -37,7 +37,9 @@ const PLACES = 5;
 
 const LEVELS = Array.from({ length: FLOORS }, (_, i) => {
   const lev = i + 1;
-  const [npc_group1, npc_group2, npc_group3] = [0, 1, 2].map((line) => npcGroup(15 + 4 * lev, line as 0 | 1 | 2));
+  const [npc_group1, npc_group2, npc_group3] = [0, 1, 2].map((line) =>
+    npcGroup(climb(lev, FLOORS, [35, 160]), line as 0 | 1 | 2),
+  );
   return {
     ...{ lev, type: lev < HARD ? 1 : 2, npc_group1: npc_group1!, npc_group2: npc_group2!, npc_group3: npc_group3! },
     reward: [

@@ -4,7 +4,7 @@ import { int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { clearancesOf, clearedByOthers } from '../../battle/clearances';
 import { type Effect, filled } from '../../battle/effects';
-import { npcGroup } from '../../battle/monsters';
+import { climb, npcGroup } from '../../battle/monsters';
 import { inWords, ruledBy, strongTo, weakTo } from '../../battle/rules';
 import { feature, refuse, table } from '../../feature';
 import { EMPTIED } from '../../merge';
@@ -53,7 +53,12 @@ const LEVELS = BOSSES.flatMap((_, i) =>
   Array.from({ length: FLOORS }, (_, at) => {
     const [cycle_id, floor] = [i + 1, at + 1];
     return {
-      ...{ cycle_id, floor, fb_id: 100 * cycle_id + floor, npc_group: npcGroup(24 + 8 * floor, floor % 3 ? 1 : 2) },
+      ...{
+        cycle_id,
+        floor,
+        fb_id: 100 * cycle_id + floor,
+        npc_group: npcGroup(climb(floor, FLOORS, [36, 200]), floor % 3 ? 1 : 2),
+      },
       ...{
         job_limit: [],
         des: `thunder_floor${1 + traitOf(floor)}`,

@@ -4,7 +4,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { count, oneOf, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { clearedByOthers } from '../../battle/clearances';
-import { membersOf, npcGroup } from '../../battle/monsters';
+import { climb, membersOf, npcGroup } from '../../battle/monsters';
 import { feature, refuse, table } from '../../feature';
 import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -31,7 +31,7 @@ const MORE_WITH_PRIVILEGE = 2;
 const SCENES = { [UNREAL]: 102, [REAL]: 103 } as Record<number, number>;
 
 const levelRow = (boss_type: number, floor: number) => {
-  const unit_id = npcGroup(boss_type === REAL ? 180 : 15 + 5 * floor, 2);
+  const unit_id = npcGroup(boss_type === REAL ? 180 : climb(floor, FLOORS, [26, 200]), 2);
   const boss = membersOf(unit_id)[0]!;
   return {
     ...{ id: boss_type === REAL ? FLOORS + 1 : floor, boss_type, floor, dun_id: 100 * boss_type + floor, unit_id },

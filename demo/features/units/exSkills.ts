@@ -68,8 +68,8 @@ const TARGETS: Partial<Record<Whom, readonly [string, string]>> = {
 
 /** What it deals and repairs at a level. */
 const growth = (level: number): number => level * (level + 4);
-const strike = (exId: number, level: number): number => Math.round(400 * STRIKES[exId]![1] * growth(level));
-const repairs = (level: number): number => 250 * growth(level);
+const strike = (exId: number, level: number): number => Math.round(150 * STRIKES[exId]![1] * growth(level));
+const repairs = (level: number): number => 120 * growth(level);
 
 const FIRST_ROUND = 3;
 const skillAt = (exId: number, level: number): Skill => {
