@@ -40,7 +40,7 @@ const who = (nickname: string, i: number, level: number, combat: number): Friend
   gameId: 1 + (i % 2),
 });
 
-export const OTHERS = NAMES.map((nickname, i) => who(nickname, i, 62 - 2 * i, 284_000 - 14_300 * i));
+export const OTHERS = NAMES.map((nickname, i) => who(nickname, i, 62 - 2 * i, 680_000 - 36_000 * i));
 
 /** Those who began not long ago: whom newcomers meet in the arenas. */
 const CADETS = ['Wren', '小满', 'Piper', '拾光', 'Rook', '白露', 'Finch', '初七', 'Sorrel', '晚星'].map((nickname, i) =>

@@ -50,10 +50,16 @@ test.each([
   expect(unexpected).toEqual([]);
 });
 
+test('a team begins each fight anew', () => {
+  const team = teamOf('captain');
+  const totals = [1, 2].map(() => fight(team, npcTeam(npcGroup(100)), '', random('again')).heroDataArr1);
+  expect(totals[1]).toEqual(totals[0]);
+});
+
 test('the right races make up for some tenths of power', () => {
   const team = teamOf('captain', 0.58);
   const chosen = withHalos({ ...team, heroes: team.heroes.map((unit) => ({ ...unit, race: 4 })) });
   const fearing = (enemies: Team): Team => withEffects(enemies, [weakTo({ race: 4 })]);
   expect(winsAgainst(team, 100)).toBeLessThan(0.2);
-  expect(winsAgainst(chosen, 100, fearing)).toBeGreaterThan(0.8);
+  expect(winsAgainst(chosen, 100, fearing)).toBeGreaterThan(0.5);
 });

@@ -174,15 +174,25 @@ export function lentTeam(
   return { ...nobody(), heroes, user: { userId, nickname, level, flag: String(flag), headFrame }, formationId };
 }
 
-/** The player's team with the units that a mode lends; `kindOf` tells these by the names under which they were placed. */
-export function teamWithLent(player: Player, scene: number, kindOf: (alias: string) => number | undefined): Team {
+interface LentUnit {
+  heroId: number;
+  level: number;
+  star: number;
+  combat: number;
+}
+
+/** The player's team with the units that a mode lends, which tells them by the names under which they were placed. */
+export function teamWithLent(player: Player, scene: number, lentAs: (alias: string) => LentUnit | undefined): Team {
   const [team] = playerTeams(player, scene);
   const queue = player.data.userData.commonCountData?.atkAndDefMap?.[`${scene}-1`]?.[0];
-  const aliases = queue?.heroIdAliasList ?? [];
-  const kinds = aliases.map((alias) => String((alias && kindOf(alias)) || ''));
-  const { heroes } = lentTeam(player, { ...queue, heroIdAliasList: kinds }, { star: 6 });
-  for (const { data } of heroes) data.idAlias = aliases[data.id - 1]!;
-  return { ...team!, heroes: [...team!.heroes, ...heroes] };
+  const places = formationPosHelper.getFormationPosList(queue?.formationId ?? 1);
+  const lent = (queue?.heroIdAliasList ?? []).flatMap((alias, i) => {
+    const { heroId, level, star, combat } = (alias && lentAs(alias)) || {};
+    return heroId
+      ? lentFighter(heroId, { id: i + 1, idAlias: alias!, pos: places[i]!, level: level!, star, combat })
+      : [];
+  });
+  return { ...team!, heroes: [...team!.heroes, ...lent] };
 }
 
 /** The ship and the robot that other players have. */

@@ -29,13 +29,13 @@ const SUPPORT = { id: DIAMOND, num: 80 };
 const BOSSES = [
   // the unit that it looks like, level, with more rewards
   [20401, 40, 0],
-  [22401, 55, 1],
-  [21403, 70, 0],
-  [23403, 85, 0],
-  [20405, 100, 1],
-  [21401, 120, 0],
-  [23401, 140, 0],
-  [22406, 160, 1],
+  [22401, 90, 1],
+  [21403, 105, 0],
+  [23403, 120, 0],
+  [20405, 135, 1],
+  [21401, 150, 0],
+  [23401, 170, 0],
+  [22406, 190, 1],
 ] as const;
 
 const stageOf = (bossId: number) => [`${SCENE}_${bossId}`, npcGroup(BOSSES[bossId - 1]?.[1] ?? 200, 2)] as const;

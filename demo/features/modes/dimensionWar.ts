@@ -144,7 +144,7 @@ function step(player: Player, index: number, more: DimensionWarRecord = {}): voi
 
 /** Whom a node's battle is fought against. */
 const enemiesAt = (player: Player, column: number): number =>
-  npcGroup(climb(column - 1, ROWS.length - 1, [40, 120]) + 20 * (Math.min(3, runOf(player).difficulty) - 1), 2);
+  npcGroup(climb(column - 1, ROWS.length - 1, [35, 100]) + 20 * (Math.min(3, runOf(player).difficulty) - 1), 2);
 
 /** What the two last difficulties are against the others, in percent: their enemies and their rewards. */
 const RATES: Record<number, readonly [enemies: number, rewards: number]> = { 3: [130, 150], 4: [180, 200] };
@@ -166,8 +166,7 @@ const prizeOf = (player: Player): ItemAmount => ({
 /** Units go into battle as the last one has left them, with those who help, and with the buffs that are for them. */
 function teamOf(player: Player): Team {
   const { hpRateMap, supportHeroList, buffs } = runOf(player);
-  const kindOf = (alias: string) => supportHeroList.find(({ idAlias }) => idAlias === alias)?.heroId;
-  const team = teamWithLent(player, SCENE, kindOf);
+  const team = teamWithLent(player, SCENE, (alias) => supportHeroList.find(({ idAlias }) => idAlias === alias));
   const heroes = team.heroes.flatMap((unit) => {
     const rate = hpRateMap[unit.data.idAlias] ?? 1;
     if (rate <= 0) return [];

@@ -23,6 +23,8 @@ const [LEVELS, HIDDEN_LEVELS] = [4, 3];
 /** The units that help, as monsters. */
 const HELPERS = 38_000;
 const helpers = [23401, 21401, 20405, 23406];
+const HELP = { level: 60, star: 6 };
+const helperPower = (big_chapter: number): number => 20_000 * (big_chapter + 1);
 
 const NAMES = [
   ['旧港的黎明', 'Dawn over the old port'],
@@ -52,14 +54,14 @@ const chapters = Array.from({ length: BIG }, (_, i) => i + 1).flatMap((big_chapt
       ...{ head_id: String(helpers[helper]), max_lev: type === HIDDEN ? HIDDEN_LEVELS : LEVELS },
       reward: [{ id: DIAMOND, num: 40 * big_chapter + 20 * type }],
       ...{ hero_id: helpers[helper]!, unlock_des: type === HIDDEN ? 'memory_lockedHidden' : 'memory_locked' },
-      ...{ support_hero: HELPERS + helper, suppoer_power: 20_000 * (big_chapter + 1) },
+      ...{ support_hero: HELPERS + helper, suppoer_power: helperPower(big_chapter) },
     };
   }),
 );
 
 const levels = chapters.flatMap(({ big_chapter, chapter, type, max_lev }) =>
   Array.from({ length: max_lev }, (_, i) => {
-    const strength = climb(PARTS.length * (big_chapter - 1) + chapter + i / LEVELS, PARTS.length * BIG + 1, [30, 180]);
+    const strength = climb(PARTS.length * (big_chapter - 1) + chapter + i / LEVELS, PARTS.length * BIG + 1, [30, 110]);
     return {
       ...{ id: 1_000 * big_chapter + 100 * chapter + i + 1, big_chapter, chapter, type, nth: i + 1 },
       unit_id: npcGroup(strength, i === max_lev - 1 ? 2 : 1),
@@ -108,8 +110,10 @@ function pass(player: Player, id: number, list: number[]): void {
 }
 
 /** The unit that the chapter lends, where the player has placed it. */
-const helperOf = (alias: string): number | undefined =>
-  alias.startsWith('sh_') ? helpers[Number(alias.slice(3)) - HELPERS] : undefined;
+function helperOf(alias: string, bigChapter: number) {
+  const heroId = alias.startsWith('sh_') && helpers[Number(alias.slice(3)) - HELPERS];
+  return heroId ? { heroId, combat: helperPower(bigChapter), ...HELP } : undefined;
+}
 
 export default feature({
   routes: {
@@ -120,7 +124,9 @@ export default feature({
       (player, { type, id }) => {
         const { memoryId, hideMemoryId, recodeMap } = stateOf(player);
         if (id !== (type === COMMON ? memoryId : hideMemoryId) || recodeMap[id]?.isPass) refuse(NOT_THERE);
-        fightBattle(player, `${SCENE}_${type}_${id}`, levelBy(id).unit_id, [teamWithLent(player, SCENE, helperOf)]);
+        fightBattle(player, `${SCENE}_${type}_${id}`, levelBy(id).unit_id, [
+          teamWithLent(player, SCENE, (alias) => helperOf(alias, levelBy(id).big_chapter)),
+        ]);
       },
     ),
 
@@ -158,8 +164,8 @@ export default feature({
         head: String(id),
         spine: String(id),
         model_scale: 1,
-        lv: 60,
-        star: 6,
+        lv: HELP.level,
+        star: HELP.star,
         race,
         job,
       };

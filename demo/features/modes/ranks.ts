@@ -83,7 +83,7 @@ function withLikes(player: Player, type: number, { rankList, ...own }: RankListR
 const MILESTONES: Record<number, readonly [string, ...number[]]> = {
   2: ['rank_firstPoints', 1_200, 1_800, 2_400, 3_000],
   3: ['rank_firstPoints', 1_500, 2_000, 3_000, 4_000],
-  4: ['rank_firstCombat', 100_000, 250_000, 600_000, 1_500_000],
+  4: ['rank_firstCombat', 100_000, 250_000, 750_000, 1_500_000],
   5: ['rank_firstStars', 60, 120, 180, 240],
   6: ['rank_firstFloor', 20, 60, 120, 240],
   ...Object.fromEntries([9, 10, 11, 12, 1004].map((type) => [type, ['rank_firstCombat', 40_000, 90_000, 200_000]])),

@@ -347,8 +347,9 @@ export default feature({
     }),
 
     'game.heroHandler.heroSteps': takes({ heroId: text }, (player, { heroId }) => {
-      change(player, heroId, ({ steps, syncLevel }) => {
+      change(player, heroId, ({ level, steps, syncLevel }) => {
         if (syncLevel) refuse(SHARED);
+        if (level < (steps + 1) * LEVELS_OF_STEP) refuse(NOT_POSSIBLE);
         player.spend(priceOf(stepRows, steps));
         return { steps: steps + 1 };
       });
