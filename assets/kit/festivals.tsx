@@ -14,7 +14,18 @@ import { lanternFestivalTaskItemPrefab } from '@/activities/festival/panels/task
 import { qingmingTaskTextPrefab } from '@/activities/festival/panels/tasks/qingmingTaskTextPrefab';
 import { soOpenWeekGiftItemPrefab } from '@/activities/festival/panels/weekGift/soOpenWeekGiftItemPrefab';
 import { i18nSprite } from '@/core/i18nSprite';
-import { Button, type NodeProps, type Parts, type Piece, part, picture, Skeleton, Sprite, ToggleGroup } from '@/engine';
+import {
+  Button,
+  Layout,
+  type NodeProps,
+  type Parts,
+  type Piece,
+  part,
+  picture,
+  Skeleton,
+  Sprite,
+  ToggleGroup,
+} from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import {
   ActivityHubScreen,
@@ -27,7 +38,7 @@ import {
   TAB_WIDTH,
 } from './activities';
 import { CheckBox, IconButton, Tab, TextButton } from './buttons';
-import { ChipIcon } from './chips';
+import { ChipAttrs, ChipIcon } from './chips';
 import { DrawButton } from './draws';
 import { Frame, Image } from './frames';
 import { ItemIcon } from './items';
@@ -206,9 +217,10 @@ interface PackSlotsProps extends NodeProps {
   hasMarks?: boolean;
 }
 
-/** The places of a pack for which the player chooses items; `showSlots` fills them. */
+/** The places of a pack for which the player chooses items, as many as it has; `showSlots` fills them. */
 export const PackSlots = ({ hasMarks = false, ...props }: PackSlotsProps): Piece => (
-  <Row gap={12} {...props}>
+  <node {...props} height={SLOT}>
+    <Layout type="horizontal" spacingX={12} />
     {[0, 1, 2].map((slot) => (
       <node name={`_slot${slot}`} width={SLOT} height={SLOT}>
         {part(Button)}
@@ -222,7 +234,7 @@ export const PackSlots = ({ hasMarks = false, ...props }: PackSlotsProps): Piece
         )}
       </node>
     ))}
-  </Row>
+  </node>
 );
 
 const customPack = (
@@ -231,7 +243,7 @@ const customPack = (
     <Text name="_labName" lan="" size={font.small} tint={color.soft} align="left" x={-446} y={-16} width={190} />
     <ItemIcon size={SLOT} x={-206} />
     <Text name="_jia" lan="+" size={font.title} bold x={-138} width={40} />
-    <PackSlots x={52} />
+    <PackSlots anchorX={0} x={-86} />
     <TextButton name="_btnBuy" label="_btnLabel" lan="" kind="main" width={170} height={54} x={364}>
       <node name="_costSp" width={34} height={34} x={-54}>
         <Sprite />
@@ -393,7 +405,10 @@ export const ChipSetPage = ({ title, is }: { title: string; is: Parts }): Piece 
     </node>
     <node name="_haveLayer" x={166}>
       <ChipIcon size={88} x={-264} y={204} />
-      <Text name="_chipName" lan="" size={font.body} bold align="left" x={-204} y={204} width={240} />
+      <Text name="_chipName" lan="" size={font.body} bold align="left" x={-204} y={222} width={200} />
+      <Text name="_chipAttr" lan="" size={font.small} tint={color.soft} align="left" x={-204} y={184} width={320} />
+      <ChipSkill icon="_chipSkill0" rare="_chipRare0" width={44} height={44} x={44} y={222} />
+      <ChipSkill icon="_chipSkill1" rare="_chipRare1" width={44} height={44} x={94} y={222} />
       <TextButton name="_getRewardBtn" lan="chipSet_claim" kind="main" width={180} height={52} x={220} y={204} />
       <Row name="_tabs" gap={10} y={126}>
         <ToggleGroup />
@@ -404,9 +419,11 @@ export const ChipSetPage = ({ title, is }: { title: string; is: Parts }): Piece 
       <ChipLayer name="_attributes" cell={attributeSlot} space={56} y={-66} is={christmasChipAttributeLayerPrefab} />
       <ChipLayer name="_skills" cell={skillSlot} space={112} y={-66} is={christmasChipCharacteristicPrefab} />
       <node name="_advance" y={-66}>
-        <ChipIcon name="_nextChip" size={130} y={66} />
-        <Text name="_nextName" lan="" size={font.body} bold y={-24} width={400} />
-        <Text name="_recastMoney" lan="" size={font.small} tint={color.gold} y={-60} width={300} />
+        <ChipIcon name="_nextChip" size={92} x={-172} y={96} />
+        <Text name="_nextName" lan="" size={font.body} bold align="left" x={-112} y={112} width={330} />
+        <Text lan="chipSet_atLeast" size={font.small} tint={color.soft} align="left" x={-112} y={80} width={330} />
+        <ChipAttrs y={0} />
+        <Text name="_recastMoney" lan="" size={font.small} tint={color.gold} y={-68} width={300} />
         <TextButton name="_btnAdvance" lan="chipSet_advance" kind="main" width={210} height={52} y={-116}>
           <Image name="_advanceRed" path="kit/dot" width={22} height={22} x={98} y={22} />
         </TextButton>

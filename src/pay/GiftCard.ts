@@ -9,6 +9,7 @@ import { priceText } from './GiftBuy';
 
 interface Gift {
   items: readonly ItemAmount[];
+  /** Infinity without a limit. */
   left: number;
   /** In cents; 0 is free. */
   price: number;
@@ -35,6 +36,7 @@ export abstract class GiftCard<T, Info = unknown> extends DizaView<T, Info> {
     const { _items, _labLeft, _labPrice, _imgCost, _imgNullBg, _content, _everyDay } = this.$ui;
     const { items, left, price, cost, isDaily } = this.getGift(data);
     _items.$ScrollViewE.setScrollviewDatas(items);
+    _labLeft.active = Number.isFinite(left);
     _labLeft.$i18nLabel.init('3_rechargeGift2', [left]);
     if (cost?.num) _labPrice.$i18nLabel.string = CoinTool.overLength(cost.num);
     else _labPrice.$i18nLabel.init(...priceText(cost ? 0 : price));

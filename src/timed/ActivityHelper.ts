@@ -319,7 +319,7 @@ onLogin('ACTLIST', 4, requestAllActivity);
 /** What draws cost is sold by activities. */
 detourItemJump(42, (itemId) => {
   const seller = ActivityHelper.getActivityConstJumpMap().get(itemId);
-  return seller !== undefined && ActivityHelper.openUIByActivityId(seller);
+  return seller !== undefined && openUIByActivityId(seller, undefined, true);
 });
 EventManager.Event.on(EventKeyEnum.login_succ, ActivityHelper.takeIn);
 EventManager.Event.on(EventKeyEnum.unlock_cfgids, ActivityHelper.takeIn);

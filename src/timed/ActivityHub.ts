@@ -33,6 +33,7 @@ export abstract class ActivityHub extends Diza {
   /** What the opener has asked for; 0 for nothing. */
   openActivityType = 0;
   openActivityId = 0;
+  private shown?: () => void;
 
   protected abstract tag: ActivityTag;
   protected readonly selectEvent: EventKeyEnum = EventKeyEnum.wonderfulActivities_selectTab;
@@ -42,10 +43,11 @@ export abstract class ActivityHub extends Diza {
   /** The items at the top, unless a panel asks for others. */
   protected readonly money: readonly number[] = [DIAMOND, GOLD];
 
-  /** Shows the activity, or the first of that kind. */
-  setData(type: ActivityType | 0 = 0, activityId = 0): void {
+  /** Shows the activity, or the first of that kind; `shown` runs once its panel is there. */
+  setData(type: ActivityType | 0 = 0, activityId = 0, shown?: () => void): void {
     this.openActivityType = type;
     this.openActivityId = activityId;
+    this.shown = shown;
     if (this.isStarted) this.updateTabList();
   }
 
@@ -95,9 +97,12 @@ export abstract class ActivityHub extends Diza {
     if (activityId !== this.curActivityId) this.showMoney(this.money);
     this.curActivityType = type;
     this.curActivityId = activityId;
-    showPanel(this.$ui._NodeA, `activity_${type}_${activityId}`, (node) =>
-      this.table.addActivityPanel(node, type, activityId, styleType),
+    const { shown } = this;
+    this.shown = undefined;
+    const isKnown = showPanel(this.$ui._NodeA, `activity_${type}_${activityId}`, (node) =>
+      this.table.addActivityPanel(node, type, activityId, styleType, shown),
     );
+    if (isKnown) shown?.();
   }
 
   /** Tabs of other containers use the same event. */

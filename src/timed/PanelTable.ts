@@ -69,7 +69,7 @@ export abstract class PanelTable {
     return row ?? null;
   }
 
-  addActivityPanel(node: Node, type: ActivityType, activityId: number, styleType?: number): void {
+  addActivityPanel(node: Node, type: ActivityType, activityId: number, styleType?: number, shown?: () => void): void {
     const row = this.getActivityUICfg(type, styleType);
     if (!row || !hasPrefab(row.panelPrefab)) {
       tellMissing();
@@ -81,6 +81,7 @@ export abstract class PanelTable {
       if (!panel) this.complain(`活动界面活动脚本组件失败！！！ getComponent('${name}')`);
       else if (panel.setActivityId) panel.setActivityId(activityId);
       else this.complain(`活动界面活动脚本组件设置活动id接口不存在！！！ getComponent('${name}').setActivityId()`);
+      shown?.();
     });
   }
 

@@ -17,6 +17,10 @@ export const stepClaim = (isReached: boolean, claimed: readonly number[] | undef
   isReceived: isReached && Boolean(claimed?.includes(id)),
 });
 
+/** The ids of a map that are marked; a server takes marks back by changing them. */
+export const markedIn = (marks: Readonly<Record<string, unknown>> = {}): number[] =>
+  Object.keys(marks).flatMap((id) => (marks[id] ? [Number(id)] : []));
+
 /** What can be claimed comes first, then what lies ahead, then what was claimed. */
 export const claimableFirst = <T extends Claim>(rows: readonly T[]): T[] =>
   sortBy(rows, [({ isAchieve, isReceived }) => Number(isReceived) - Number(isAchieve)]);

@@ -45,8 +45,11 @@ const TITLES: Partial<Record<Tag, string>> = {
 };
 const CHRISTMAS_SHOPS = [Type.bingo, Type.capsuleToys];
 
-/** Says whether the activity has a place where it could be shown; if it has none, or was opened there, calls back. */
-export function openUIByActivityId(activityId: number, callback?: () => void): boolean {
+/**
+ * Says whether the activity has a place where it could be shown; if it has none, or was opened there, calls back. Whoever
+ * comes for what it takes finds the shop open that sells it.
+ */
+export function openUIByActivityId(activityId: number, callback?: () => void, opensShop = false): boolean {
   const activity = ActivityHelper.getActivityInfoById(activityId);
   const path = ActivityHelper.isValidTimeByActivityInfo(activity) && CONTAINERS[activity!.tag];
   if (!path) {
@@ -57,21 +60,17 @@ export function openUIByActivityId(activityId: number, callback?: () => void): b
   // One that other screens cover can't be seen: it makes way for a new one.
   if (!open?.opacity) {
     openWanted(path, 'TopFullScreen', (node) => {
-      choose(node, path, activity!);
+      choose(node, path, activity!, opensShop);
       callback?.();
     });
-    return true;
-  }
-  choose(open, path, activity!);
-  // Its shops sell what the player came for.
-  if (activity!.tag === Tag.christmas && CHRISTMAS_SHOPS.includes(activity!.type))
-    Invoke.Event.emit(EventKeyEnum.CHRISTMAS_OPEN_SHOP, activity!.type);
+  } else choose(open, path, activity!, opensShop);
   return true;
 }
 
-function choose(node: Node, path: string, { tag, type, activityId }: ActivityInfo): void {
+function choose(node: Node, path: string, { tag, type, activityId }: ActivityInfo, opensShop: boolean): void {
   const hub = node.getComponent<ActivityHub>(path.slice(path.lastIndexOf('/') + 1))!;
   const title = TITLES[tag];
   if (title) (hub as limitTimeActivities).init(tag, title);
-  hub.setData(type, activityId);
+  const hasShop = opensShop && tag === Tag.christmas && CHRISTMAS_SHOPS.includes(type);
+  hub.setData(type, activityId, hasShop ? () => Invoke.Event.emit(EventKeyEnum.CHRISTMAS_OPEN_SHOP, type) : undefined);
 }

@@ -21,6 +21,7 @@ i18nMgr.addOwnTexts({
   chipSet_attributes: ['属性', 'Attributes'],
   chipSet_skills: ['特性', 'Skills'],
   chipSet_advance: ['进阶', 'Advance'],
+  chipSet_atLeast: ['进阶后至少拥有', 'The advance brings at least'],
   chipSet_old: ['原特性', 'Before'],
   customPack_title: ['自选礼包', 'Packs of your choice'],
   customPack_text: ['点击加号选择想要的奖励，再购买礼包', 'Tap a plus to choose what you want, then buy the pack'],

@@ -3,6 +3,7 @@ import { count, int, oneOf, optional, shape, takes } from '../../args';
 import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { givenAt, wayTo } from '../../sources';
 import { product } from '../economy/pay';
 import { tasks } from '../economy/tasks';
 import { activity } from './activities';
@@ -46,6 +47,21 @@ function capsule(): ItemAmount {
 }
 
 const capsules = (num: number): ItemAmount[] => Array.from({ length: num }, capsule);
+
+/** So many draws bring the grand prize at the latest. */
+const SURE = 60;
+
+/** `count` are the draws since the last one. */
+function surely(num: number, count: number): { won: ItemAmount[]; count: number } {
+  const won: ItemAmount[] = [];
+  for (let i = 0; i < num; i++) {
+    count++;
+    const prize = count >= SURE ? { ...PRIZES[0]![0] } : capsule();
+    if (prize.id === PRIZES[0]![0].id) count = 0;
+    won.push(prize);
+  }
+  return { won, count };
+}
 
 const costs = {
   id: 1,
@@ -183,19 +199,16 @@ const toys = (activityId: number, tag: ActivityTag, name: string) =>
         num: optional(count),
       },
       (player, { mode, colName, order = 0, num = 1 }, state) => {
-        const { count = 0, totalCount = 0, diamondCount = 0, exchangeMap2 = {}, exchangeMap = {} } = state;
+        const { totalCount = 0, diamondCount = 0, exchangeMap2 = {}, exchangeMap = {} } = state;
         if (mode === 1) {
           const column = colName ?? refuse(SOLD_OUT);
           const draws = column.startsWith('one') ? 1 : 10;
           const diamonds = diamondCount + (column.endsWith('diamond') ? draws : 0);
           if (diamonds > DIAMOND_DRAWS) refuse(SOLD_OUT);
           player.spend(costs[column]);
-          const won = capsules(draws);
+          const { won, count } = surely(draws, state.count ?? 0);
           player.gain(won);
-          return {
-            rewards: won,
-            state: { count: (count + draws) % 60, totalCount: totalCount + draws, diamondCount: diamonds },
-          };
+          return { rewards: won, state: { count, totalCount: totalCount + draws, diamondCount: diamonds } };
         }
         if (mode === 3) {
           if (exchangeMap2[order] || STEPS[order - 1]! > totalCount) refuse(SOLD_OUT);
@@ -217,16 +230,21 @@ const machines = [
   toys(5361, ActivityTag.halloween, '万圣扭蛋'),
   toys(5362, ActivityTag.Anniversary, '周年扭蛋'),
   toys(5363, ActivityTag.christmas, '冬日扭蛋'),
-].map((activityId) => `${ActivityType.capsuleToys}-${activityId}`);
+];
+const keys = machines.map((activityId) => `${ActivityType.capsuleToys}-${activityId}`);
 
 /** All machines sell the same packs. */
 function bought(player: Player, payId: number): void {
   const states = player.data.userData.activityData as Record<string, { packBuyCountMap: Record<number, number> }>;
-  const num = (states[machines[0]!]!.packBuyCountMap[payId] ?? 0) + 1;
+  const num = (states[keys[0]!]!.packBuyCountMap[payId] ?? 0) + 1;
   player.changeUser({
-    activityData: Object.fromEntries(machines.map((key) => [key, { packBuyCountMap: { [payId]: num } }])),
+    activityData: Object.fromEntries(keys.map((key) => [key, { packBuyCountMap: { [payId]: num } }])),
   });
 }
+
+const PACKS = 'christmasCapsuleToysShopPrefab';
+const PACKS_WAY = 9110;
+givenAt(PACKS_WAY, [COIN]);
 
 export default feature({
   sample: () => ({ aBountyJackpotData: { exchangeCountMap: { 1: 2, 2: 4 } } }),
@@ -244,13 +262,19 @@ export default feature({
       exchange_reward: [reward],
       num,
     })),
-    event_gacha_config: [{ ...costs, daily_dia: DIAMOND_DRAWS, grand_prize_count: 60 }],
+    event_gacha_config: [{ ...costs, daily_dia: DIAMOND_DRAWS, grand_prize_count: SURE }],
     event_gacha_sum: STEPS.map((need, i) => ({ id: 1, order: i + 1, need, reward: stepReward(need) })),
     event_gacha_pool: PRIZES.map(([reward, probability]) => ({ id: 1, reward: [reward], probability })),
     event_gacha_exchange: EXCHANGES.map(([reward, cost, exchange_num], i) => {
       return { id: 1, order: i + 1, reward: [reward], cost: [{ id: COIN, num: cost }], exchange_num };
     }),
     event_gacha_pack: packs,
+    jump: [
+      {
+        ...wayTo(PACKS_WAY, `ActivityPrefab/christmas/${PACKS}`, 'shop', 'capsules_packs'),
+        ...{ parentType: 'Canvas', componentName: PACKS, funName: 'setActivityId', funParams: `[${machines[0]}]` },
+      },
+    ],
   },
 
   codes: { [SOLD_OUT]: ['已兑换完', 'Nothing left of it'] },
@@ -258,6 +282,7 @@ export default feature({
   texts: {
     ...bountyTasks.texts,
     hero_21504: ['曙光', 'Dawn'],
+    capsules_packs: ['扭蛋礼包', 'Capsule packs'],
     ABounty_11: ['已售罄', 'Sold out'],
     ABounty_12: ['所需物品不足', 'You have not enough of it'],
     ABounty_16: ['今日星钻次数已用完', 'No more diamond draws today'],

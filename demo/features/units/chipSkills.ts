@@ -165,7 +165,9 @@ export function chipSkill(id: number | '', level = 1): Effect[] {
   return skill ? atLevel([skill.does], level) : [];
 }
 
-export const anySkill = (): number => RECAST[Math.floor(Math.random() * RECAST.length)]!.id;
+const oneOf = (skills: readonly Skill[]): number => skills[Math.floor(Math.random() * skills.length)]!.id;
+export const anySkill = (): number => oneOf(RECAST);
+export const anyCommonSkill = (): number => oneOf(RECAST.filter(({ rare }) => !rare));
 
 export default feature({
   tables: {

@@ -50,6 +50,21 @@ const CHIPS = [
   [6004, 5, '终局芯片', 'Endgame chip', 2_380, 0],
 ] as const;
 
+/** The kinds that are also made to measure. */
+export const MEASURED = [6003, 6004] as const;
+const PER_QUALITY = { hp_max: 400, atk: 45, crit: 100 };
+/** Such a chip has some attributes of the next quality; the first is like any other of its kind. */
+const BETTER: readonly (readonly (keyof typeof PER_QUALITY)[])[] = [
+  [],
+  ['hp_max'],
+  ['atk'],
+  ['crit'],
+  ['hp_max', 'atk'],
+  ['hp_max', 'crit'],
+  ['atk', 'crit'],
+  ['hp_max', 'atk', 'crit'],
+];
+
 /** The kind that grows: its first row is the unformed chip, the others have a star each. */
 const CORES = [6200, 6201, 6202, 6203, 6204, 6205] as const;
 const TOP_STAR = CORES.length - 1;
@@ -87,7 +102,7 @@ const chipOf = (idAlias: string, id: number, skill: readonly number[], isWorn: 0
   idAlias,
   num: 1,
   ...wornBy(isWorn),
-  combat: CHIPS.find(([own]) => own === id)?.[4] ?? 2_600,
+  combat: attrRows.find((row) => row.id === id)!.power,
   skill: [...skill],
   skillLevArr: skill.map((_, i) => 2 + i),
   reloadSkill: [],
@@ -102,13 +117,26 @@ export const FIRST_CHIPS: Record<string, Worn> = Object.fromEntries(
   OWNED.filter(([, , , isWorn]) => isWorn).map(([idAlias, id], pos) => [idAlias, { idAlias, id, pos }]),
 );
 
+function attrRow([id, quality, , , power]: (typeof CHIPS)[number], nth = 0) {
+  const better = BETTER[nth]!;
+  const amount = (name: keyof typeof PER_QUALITY) => PER_QUALITY[name] * (quality + Number(better.includes(name)));
+  return {
+    id: nth ? 10 * id + nth : id,
+    power: power + 300 * better.length,
+    attr_fixed: { hp_max: amount('hp_max'), atk: amount('atk') },
+    attr_per: { crit: amount('crit') },
+  };
+}
+
+/** What chips of a kind can have that are made to measure. */
+export const madeToMeasure = (kind: number) => BETTER.map((_, nth) => attrRow(CHIPS.find(([id]) => id === kind)!, nth));
+
+/** Those that aren't like all others of their kind. */
+const measured = MEASURED.flatMap((kind) => madeToMeasure(kind).flatMap((row, nth) => (nth ? [{ kind, row }] : [])));
+
 const attrRows = [
-  ...CHIPS.map(([id, quality, , , power]) => ({
-    id,
-    power,
-    attr_fixed: { hp_max: quality * 400, atk: quality * 45 },
-    attr_per: { crit: quality * 100 },
-  })),
+  ...CHIPS.map((chip) => attrRow(chip)),
+  ...measured.map(({ row }) => row),
   ...CORES.map((id, star) => ({
     id,
     power: 1_800 + star * 420,
@@ -186,7 +214,15 @@ const chipRow = ([id, quality, , , , next_chip]: (typeof CHIPS)[number]): Row =>
   lucky_skill_quality: quality - 1,
 });
 
-const chipRows: Row[] = [...CHIPS.map(chipRow), ...CORES.map(coreRow)];
+const kinds = CHIPS.map(chipRow);
+const chipRows: Row[] = [
+  ...kinds,
+  ...measured.map(({ kind, row }) => ({
+    ...kinds.find(({ id }) => id === kind)!,
+    ...{ id: row.id, next_chip: 0, lev_desc: '' },
+  })),
+  ...CORES.map(coreRow),
+];
 givenAt(
   Way.units,
   chipRows.flatMap(({ next_chip }) => Number(next_chip) || []),
@@ -222,14 +258,21 @@ const remove = (player: Player, keys: readonly string[]): void =>
 
 const anyLevel = (): number => 1 + Math.floor(Math.random() * 4);
 
+const chipItems = CHIPS.map(([id, color]) => itemOf(id, 4, 7, color, `chip${color - 1}`));
+
 let made = 0;
-function newChip(id: number, skills?: readonly number[]): Record<string, Chip> {
+function newChip(id: number): Record<string, Chip> {
   const idAlias = `c_new${++made}`;
   const isCore = CORES.some((core) => core === id);
-  return { [idAlias]: chipOf(idAlias, id, skills ?? (isCore ? [] : [anySkill(), anySkill()])) };
+  return { [idAlias]: chipOf(idAlias, id, isCore ? [] : [anySkill(), anySkill()]) };
 }
-export const addChip = (player: Player, id: number, skills?: readonly number[]): void =>
-  player.changeBag({ chipMap: newChip(id, skills) });
+const addChip = (player: Player, id: number): void => player.changeBag({ chipMap: newChip(id) });
+
+/** With these skills, as they are described before they are raised. */
+export function addMeasured(player: Player, id: number, skill: readonly number[]): void {
+  const [chip] = Object.values(newChip(id));
+  player.changeBag({ chipMap: { [chip!.idAlias]: { ...chip!, skill: [...skill], skillLevArr: skill.map(() => 1) } } });
+}
 
 /** Each failed attempt is worth something: so many make a chip. */
 function research(player: Player, points: number): ItemAmount[] | undefined {
@@ -346,7 +389,8 @@ export default feature({
 
   tables: {
     item: [
-      ...CHIPS.map(([id, color]) => itemOf(id, 4, 7, color, `chip${color - 1}`)),
+      ...chipItems,
+      ...measured.map(({ kind, row }) => ({ ...chipItems.find(({ id }) => id === kind)!, id: row.id })),
       ...CORES.map((id, star) => ({
         ...itemOf(id, 4, 7, coreQuality(star), `chip${coreQuality(star) - 1}`),
         name: star ? 'item_6201' : 'item_6200',

@@ -4,7 +4,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { activityRows } from '@/timed/activityRows';
-import { hasClaimable, stepClaim } from '@/timed/claims';
+import { hasClaimable, markedIn, stepClaim } from '@/timed/claims';
 import { type CapsuleCosts, capsuleKinds } from './capsuleKinds';
 
 declare module '@/core/tables' {
@@ -75,8 +75,8 @@ export class HalloweenHelper {
   }
 
   static getSteps(activityId: number): CapsuleStep[] {
-    const { totalCount = 0, exchangeMap2 = {} } = HalloweenHelper.getState(activityId);
-    const claimed = Object.keys(exchangeMap2).map(Number);
+    const { totalCount = 0, exchangeMap2 } = HalloweenHelper.getState(activityId);
+    const claimed = markedIn(exchangeMap2);
     return activityRows(activityId, 'event_gacha_sum').map((step) => {
       return { ...step, ...stepClaim(step.need <= totalCount, claimed, step.order) };
     });

@@ -7,6 +7,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import { activityRows } from '@/timed/activityRows';
+import { ActivityType } from '@/timed/activityTypes';
 import { DizaView } from '@/ui/screens/DizaView';
 import { HalloweenDayPrefab } from './HalloweenDayPrefab';
 
@@ -22,7 +23,11 @@ export class christmasCapsuleToysPrefab extends HalloweenDayPrefab {
 
   onEnable(): void {
     super.onEnable();
-    Invoke.Event.on(EventKeyEnum.CHRISTMAS_OPEN_SHOP, this._onBtnGiftTouchEnd, this);
+    Invoke.Event.on(EventKeyEnum.CHRISTMAS_OPEN_SHOP, this.onShop, this);
+  }
+
+  private onShop(type: ActivityType): void {
+    if (type === ActivityType.capsuleToys) this._onBtnGiftTouchEnd();
   }
 
   /** Its prizes take the place of other rewards. */

@@ -1,16 +1,20 @@
 import { instantiate, type Node, Widget } from '@/engine';
 
-/** Shows one of the panels that share a room. It is made the first time, and stays as it is while others are shown. */
-export function showPanel(room: Node, name: string, make: (node: Node) => void): void {
+/**
+ * Shows one of the panels that share a room. It is made the first time, and stays as it is while others are shown.
+ * Says whether it was there already.
+ */
+export function showPanel(room: Node, name: string, make: (node: Node) => void): boolean {
   const known = room.getChildByName(name);
   // The panel that leaves may take back what it shows elsewhere: it goes first.
   for (const panel of room.children) if (panel !== known) panel.active = false;
   if (known) {
     known.active = true;
-    return;
+    return true;
   }
   const node = instantiate({ name, width: room.width, height: room.height });
   Object.assign(node.addComponent(Widget), { left: 0, right: 0, top: 0, bottom: 0 });
   room.addChild(node);
   make(node);
+  return false;
 }

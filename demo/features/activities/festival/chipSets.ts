@@ -1,10 +1,11 @@
+import { isEqual } from 'es-toolkit';
 import type { SetChip } from '@/activities/festival/panels/chipSet/chipSetHelper';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, optional, takes } from '../../../args';
 import { Deed } from '../../../deeds';
 import { feature, refuse } from '../../../feature';
-import { anySkill } from '../../units/chipSkills';
-import { addChip } from '../../units/chips';
+import { anyCommonSkill, anySkill } from '../../units/chipSkills';
+import { addMeasured, MEASURED, madeToMeasure } from '../../units/chips';
 import { activity } from '../activities';
 
 /*
@@ -12,16 +13,34 @@ import { activity } from '../activities';
  */
 
 const NOT_NOW = 21_161;
-const [BASE, UPGRADE] = [6003, 6004];
+const [BASE, UPGRADE] = MEASURED;
 const COSTS = { start_cost: 40, upgrade_cost: 120, recast_cost: 10 };
 const [RECAST, KEEP_NEW, KEEP_OLD, ADVANCE] = [1, 2, 3, 5] as const;
 
-const KINDS = ['hp_max', 'atk', 'def', 'crit'] as const;
-const MOST: Record<(typeof KINDS)[number], number> = { hp_max: 4_000, atk: 420, def: 160, crit: 900 };
-const anyAttr = (id: string) => ({
-  id,
-  value: Math.round((0.4 + 0.6 * Math.random()) * MOST[id as keyof typeof MOST]),
-});
+type Attr = SetChip['attr'];
+
+/** All that a chip can have: it becomes the very one that has what the player has settled on. */
+const possible = (kind: number): { id: number; attr: Attr }[] =>
+  madeToMeasure(kind).map(({ id, attr_fixed, attr_per }) => ({
+    id,
+    attr: Object.entries({ ...attr_fixed, ...attr_per }).map(([name, value]) => ({ id: name, value })),
+  }));
+const placeOf = (kind: number, attr: Attr): number => possible(kind).findIndex((one) => isEqual(one.attr, attr));
+
+/** Others than the present ones, but for the place that is locked. */
+function otherAttr(kind: number, attr: Attr, lock?: number): Attr {
+  const others = possible(kind).filter(
+    (one) => !isEqual(one.attr, attr) && (lock === undefined || isEqual(one.attr[lock], attr[lock])),
+  );
+  return others[Math.floor(Math.random() * others.length)]!.attr;
+}
+
+/** Each attribute becomes better by as much. */
+const advance = (attr: Attr): Attr => possible(UPGRADE)[placeOf(BASE, attr)]?.attr ?? [];
+
+/** The second place has rare skills only after the advance. */
+const skillFor = (kind: number, place: number): number =>
+  place === 0 || kind === UPGRADE ? anySkill() : anyCommonSkill();
 
 const tasks = [
   [Deed.login, 1, 1, 20, '今日登录游戏 {0}/{1}', 'Sign in today ({0}/{1})'],
@@ -33,8 +52,8 @@ const tasks = [
 
 const made = (): SetChip => ({
   id: BASE,
-  attr: KINDS.map(anyAttr),
-  skill: [anySkill(), anySkill()],
+  attr: possible(BASE)[0]!.attr,
+  skill: [0, 1].map((place) => skillFor(BASE, place)),
   reloadAttr: [],
   reloadSkill: [],
 });
@@ -62,28 +81,30 @@ function chipSet(tag: ActivityTag, name: string, chipData?: SetChip): void {
         side: optional(oneOf('attr', 'skill')),
         lock: optional(int),
       },
-      (player, { save, emit, side = 'attr', lock = -1 }, { point = 0, chipData, clear }) => {
+      (player, { save, emit, side = 'attr', lock }, { point = 0, chipData, clear }) => {
         const pay = (cost: number): number => (point >= cost ? point - cost : refuse(NOT_NOW));
         if (clear) refuse(NOT_NOW);
         if (!chipData?.id) {
           return { state: { point: pay(COSTS.start_cost), chipData: made() } };
         }
         const { id, attr, skill, reloadAttr, reloadSkill } = chipData;
-        const isPending = side === 'attr' ? reloadAttr.length > 0 : reloadSkill.length > 0;
         if (emit) {
           if (reloadAttr.length || reloadSkill.length) refuse(NOT_NOW);
-          addChip(player, id, skill);
-          return { state: { clear: 1 }, rewards: [{ id, num: 1 }] };
+          const own = possible(id)[placeOf(id, attr)]!.id;
+          addMeasured(player, own, skill);
+          return { state: { clear: 1 }, rewards: [{ id: own, num: 1 }] };
         }
         if (save === ADVANCE) {
           if (id !== BASE) refuse(NOT_NOW);
-          return { state: { point: pay(COSTS.upgrade_cost), chipData: { ...chipData, id: UPGRADE } } };
+          const advanced = { id: UPGRADE, attr: advance(attr), reloadAttr: advance(reloadAttr) };
+          return { state: { point: pay(COSTS.upgrade_cost), chipData: { ...chipData, ...advanced } } };
         }
+        const isPending = (side === 'attr' ? reloadAttr : reloadSkill).length > 0;
         if ((save === RECAST) === isPending) refuse(NOT_NOW);
         const next = {
           [RECAST]: {
-            reloadAttr: attr.map((one, i) => (i === lock ? one : anyAttr(one.id))),
-            reloadSkill: skill.map((one, i) => (i === lock ? one : anySkill())),
+            reloadAttr: otherAttr(id, attr, lock),
+            reloadSkill: skill.map((one, place) => (place === lock ? one : skillFor(id, place))),
           },
           [KEEP_NEW]: { attr: reloadAttr, skill: reloadSkill, reloadAttr: [], reloadSkill: [] },
           [KEEP_OLD]: { reloadAttr: [], reloadSkill: [] },
@@ -103,10 +124,10 @@ function chipSet(tag: ActivityTag, name: string, chipData?: SetChip): void {
 /** The sample player has just recast its skills. */
 const begun: SetChip = {
   id: BASE,
-  attr: KINDS.map((id) => ({ id, value: MOST[id] / 2 })),
-  skill: [6101, 6105],
+  attr: possible(BASE)[1]!.attr,
+  skill: [6105, 6101],
   reloadAttr: [],
-  reloadSkill: [6106, 6103],
+  reloadSkill: [6103, 6106],
 };
 
 chipSet(ActivityTag.labourDay, '定制芯片');
@@ -134,9 +155,9 @@ export default feature({
     '7_activity77': ['锁定后重铸不会改变该属性，确定锁定吗？', 'A recast leaves a locked attribute as it is. Lock it?'],
     '7_activity79': ['保留原有', 'Keep the old'],
     '7_activity80': ['使用新的', 'Take the new'],
-    '7_activity82': ['可获得最高3级特性', 'Brings skills up to level 3'],
-    '7_activity83': ['可获得最高4级特性', 'Brings skills up to level 4'],
-    '1_cardChipCompound_10059': ['Lv.{0} {1}', 'Lv.{0} {1}'],
+    '7_activity82': ['可获得稀有特性', 'Can hold a rare skill'],
+    '7_activity83': ['芯片进阶后可获得稀有特性', 'Can hold a rare skill once the chip has advanced'],
+    '1_cardChipCompound_10059': ['{1}', '{1}'],
     '7_activity84': ['重铸', 'Recast'],
     '7_activity85': ['锁定后重铸不会改变该特性，确定锁定吗？', 'A recast leaves a locked skill as it is. Lock it?'],
     '7_activity86': ['积分不足', 'Not enough points'],

@@ -46,7 +46,7 @@ abstract class ChipLayer<T extends AttrEntry | number> extends DizaView<number> 
 
   private send(save: ChipStep): void {
     const { side, data: activityId } = this;
-    const lock = christmasSetLockHelper.get(activityId!, side) ?? -1;
+    const lock = christmasSetLockHelper.get(activityId!, side);
     claim(activityId!, { chipId: chipSetHelper.getChip(activityId!)!.id, save, side, lock });
   }
 

@@ -1,10 +1,12 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { chipAttributes } from '@/units/chips/chipAttributes';
 import { chipSetHelper } from './chipSetHelper';
 import { christmasSetPrefab } from './christmasSetPrefab';
 
@@ -16,7 +18,7 @@ const ACTIVITY = ActivityType.christmasSet * 100 + ActivityTag.labourDay;
 await useDemo();
 beforeAll(() => login());
 
-test('a chip is made, recast but for what is locked, and taken once the player has decided', async () => {
+test('a chip is made, recast but for what is locked, and taken as it was shown once the player has decided', async () => {
   await stage(PANEL, QUESTION, REWARDS);
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
   const panel = await open(PANEL, 'Canvas', (node) => node.getComponent(christmasSetPrefab)!.setActivityId(ACTIVITY));
@@ -32,6 +34,12 @@ test('a chip is made, recast but for what is locked, and taken once the player h
   await vi.waitFor(() => expect(chip()).toBeDefined());
   run(0.5);
   const side = panel.findDescendant('_attributes')!;
+  press('_btnRecast', side);
+  await vi.waitFor(() => expect(chip().reloadAttr).not.toEqual([]));
+  run(0.5);
+  press('_btnOld', side);
+  await vi.waitFor(() => expect(chip().reloadAttr).toEqual([]));
+  run(0.5);
   const slot = side.findDescendant('_slots')!.$ScrollViewE.getNodeItemByIndex(2)!;
   press('_btnLock', slot);
   await answer();
@@ -48,8 +56,12 @@ test('a chip is made, recast but for what is locked, and taken once the player h
   press('_btnNew', side);
   await vi.waitFor(() => expect(chip().attr).toEqual(reloadAttr));
   run(0.5);
+  const { attr: shown, skill } = structuredClone(chip());
   press('_getRewardBtn');
   await answer();
   (await opened(REWARDS)).destroy();
+  const taken = Invoke.chipData.getDatas().at(-1)!;
+  expect(chipAttributes(taken.id)).toEqual(shown);
+  expect(taken.skill).toEqual(skill);
   expect(panel.findDescendant('_haveLayer')!.active).toBe(false);
 });

@@ -67,9 +67,9 @@ export class christmasChipSkillItem1Prefab extends ChipSlotRow<number> {
     showChipSkill(_icon, _rare, shown);
     const name = `<LAN>${Invoke.Chip.GetItemSkillName(shown)}</LAN>`;
     _txt_name.$i18nLabel.init('1_cardChipCompound_10059', [Invoke.Chip.GetItemSkillQuality(shown) ?? 0, name]);
-    // The first place of a new chip holds lower skills than the others.
-    const isLow = slot.index === 0 || chipSetHelper.isAdvanced(slot.activityId);
-    _txt_desc.$i18nLabel.init(isLow ? '7_activity82' : '7_activity83');
+    // What the other places of a new chip can hold differs from the first.
+    const isLikeFirst = slot.index === 0 || chipSetHelper.isAdvanced(slot.activityId);
+    _txt_desc.$i18nLabel.init(isLikeFirst ? '7_activity82' : '7_activity83');
     describeSkill(_txt_skillDes, shown, 1);
     _btnPreview.active = slot.next === undefined;
   }

@@ -1,3 +1,4 @@
+import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import type { ActivityType } from '@/timed/activityTypes';
@@ -6,11 +7,18 @@ import '@/bag/itemIconPrefab';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { useTabs } from '@/ui/widgets/tabs';
-import { showChipName } from '@/units/chips/chipAttributes';
+import { showAttributes, showChipName } from '@/units/chips/chipAttributes';
 import '@/units/chips/chipIconPrefab';
+import { showChipSkill } from '@/units/chips/showChipSkill';
 import '../tasks/qingmingTaskTextPrefab';
+import type { AttrEntry } from '@/units/gear/equipData';
 import './ChipLayer';
-import { ChipStep, chipSetHelper } from './chipSetHelper';
+import { ChipStep, chipSetHelper, type SetChip } from './chipSetHelper';
+
+function inWords({ id, value }: AttrEntry): string {
+  const { PropertyMgr } = Invoke;
+  return `<LAN>${PropertyMgr.getPropertyText(`${id}`)}</LAN> +${PropertyMgr.getDatasByAttrRate(`${id}`, value)}`;
+}
 
 /** A chip that is made to measure: tasks bring the points that each of its steps takes. */
 @component('christmasSetPrefab')
@@ -37,7 +45,7 @@ export class christmasSetPrefab extends ActivityPanel<ActivityType.christmasSet>
     _noLayer.active = !clear && !chip;
     _haveLayer.active = !clear && chip !== undefined;
     if (_noLayer.active) this.showMaking(point);
-    if (_haveLayer.active) this.showChip(chip!.id, point);
+    if (_haveLayer.active) this.showChip(chip!, point);
   }
 
   private showMaking(point: number): void {
@@ -49,10 +57,14 @@ export class christmasSetPrefab extends ActivityPanel<ActivityType.christmasSet>
     _redNode.active = point >= start_cost;
   }
 
-  private showChip(id: number, point: number): void {
+  private showChip({ id, attr, skill }: SetChip, point: number): void {
     const { _chipIconPrefab, _chipName, _attributes, _skills, _advance, _advanced } = this.$ui;
+    const { _chipAttr, _chipSkill0, _chipSkill1, _chipRare0, _chipRare1 } = this.$ui;
     _chipIconPrefab.$chipIconPrefab.setItemId(id);
     showChipName(_chipName, id);
+    _chipAttr.$i18nLabel.init('3_commonAllParams', [attr.map(inWords).join('  '), '']);
+    showChipSkill(_chipSkill0, _chipRare0, skill[0]);
+    showChipSkill(_chipSkill1, _chipRare1, skill[1]);
     _advanced.active = chipSetHelper.canAdvance(this.activityId);
     // After the advance its tab is gone.
     const tab = this.tab === '_advanced' && !_advanced.active ? '_attribute' : this.tab;
@@ -65,10 +77,11 @@ export class christmasSetPrefab extends ActivityPanel<ActivityType.christmasSet>
   }
 
   private showAdvance(point: number): void {
-    const { _nextChip, _nextName, _recastMoney, _advanceRed } = this.$ui;
+    const { _nextChip, _nextName, _attrs, _recastMoney, _advanceRed } = this.$ui;
     const { upgrade_chip_id, upgrade_cost } = chipSetHelper.getConfig(this.activityId)!;
     _nextChip.$chipIconPrefab.setItemId(upgrade_chip_id);
     showChipName(_nextName, upgrade_chip_id);
+    showAttributes(_attrs, upgrade_chip_id);
     _recastMoney.$i18nLabel.init('7_activity63', [upgrade_cost]);
     _advanceRed.active = point >= upgrade_cost;
   }

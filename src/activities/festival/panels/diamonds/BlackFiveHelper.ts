@@ -3,7 +3,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { countActivity } from '@/timed/activityDots';
 import { activityRows } from '@/timed/activityRows';
-import { hasClaimable, stepClaim } from '@/timed/claims';
+import { hasClaimable, markedIn, stepClaim } from '@/timed/claims';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -45,7 +45,7 @@ export type ConsumeStep = ReturnType<typeof BlackFiveHelper.getConfig>[number];
 export class BlackFiveHelper {
   static getConfig(activityId: number) {
     const state = ActivityHelper.getActivityData(ActivityType.diaConsume, activityId) ?? {};
-    const claimed = Object.keys(state.receiveMap ?? {}).map(Number);
+    const claimed = markedIn(state.receiveMap);
     return activityRows(activityId, 'eventDiaConsume').map((step) => {
       const num = (step.reset_type ? state.dayDiamondConsume : state.diamondConsume) ?? 0;
       return { ...step, num, ...stepClaim(num >= step.need_cost, claimed, step.reward_id) };
