@@ -31,6 +31,7 @@ export default feature({
       ['id', 'unlock_id', 'prefabPath', 'parentType', 'icon', 'name'],
       (
         [
+          [7, 'syncDataPrefab/syncDataPrefab'],
           [8, 'syncDataPrefab/syncDataPrefab'],
           [10, 'buildPrefab/buildPrefab'],
           [Way.arena, 'pvpPrefab/pvpPrefab', 'pvp'],

@@ -136,8 +136,6 @@ export const AREAS: readonly Area[] = [
       Red.MainHeroEquip,
       Red.MainHeroChip,
       Red.AddPilotByMainHero,
-      Red.PILOTBAG_ALLREMINDER,
-      Red.formation,
     ],
   },
   {

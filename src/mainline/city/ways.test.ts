@@ -2,10 +2,9 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import '@/features';
 import { Invoke } from '@/core/services';
-import { engine, type Node } from '@/engine';
+import { type Component, engine, type Node } from '@/engine';
 import { AREAS, MAIN_LINE } from '@/guidance/navigation/areas';
 import { leadsSomewhere, refusalOf } from '@/player/jumpRules';
-import { Reminder } from '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
@@ -25,6 +24,11 @@ interface Way {
 /** Where a screen shows by its cells what a button counts as a whole. */
 const BY_CELL: Partial<Record<Red, Red>> = {
   [Red.formation]: Red.formationQueue,
+  [Red.HeroWearSkin]: Red.HeroWearSkinByHeroIdAlias,
+  [Red.MainHeroLevelUp]: Red.MainHeroLevelUpByHeroIdAlias,
+  [Red.MainHeroEquip]: Red.MainHeroEquipByHeroIdAlias,
+  [Red.MainHeroChip]: Red.MainHeroChipByHeroIdAlias,
+  [Red.AddPilotByMainHero]: Red.AddPilotByMainHeroIdAlias,
   [Red.MailUnread]: Red.MailUnreadById,
   [Red.MailReceiveEnable]: Red.MailReceiveEnableById,
   [Red.mainHerosRemains]: Red.mainHeroRemainsByHeroIdAlias,
@@ -48,6 +52,10 @@ beforeAll(() => login());
 const pause = (): Promise<void> => new Promise((next) => setTimeout(next, 5));
 const layersOf = (canvas: Node): Node[] => canvas.children.flatMap(({ children }) => children);
 
+/** The bar counts on every screen what is behind its buttons. */
+const isInBar = (node: Node | null): boolean =>
+  node !== null && (node.$navigationPrefab !== null || isInBar(node.parent));
+
 /** What opens, and the red dots that are counted there once it is complete. */
 async function follow(way: Way): Promise<{ screens: string[]; said: unknown; lost: string[] }> {
   const canvas = await stage();
@@ -55,10 +63,11 @@ async function follow(way: Way): Promise<{ screens: string[]; said: unknown; los
   const fresh = () => layersOf(canvas).filter((node) => !before.has(node) && node.name !== 'Wait');
   const due = (way.reds ?? []).filter((red) => !BY_LOOK.includes(red) && ReminderProxy.getReminderCount(red) > 0);
   toast.mockClear();
+  const registered = vi.spyOn(ReminderProxy, 'registerReminder');
   way.open();
   const missing = (): Red[] => {
-    const badges = fresh().flatMap((screen) => screen.getComponentsInChildren(Reminder));
-    const counted = new Set(badges.flatMap((badge) => (badge as unknown as { types: readonly Red[] }).types));
+    const counts = registered.mock.calls.filter(([owner]) => !isInBar((owner as Component).node));
+    const counted = new Set(counts.flatMap(([, types]) => types));
     return due.filter((red) => !counted.has(red) && !counted.has(BY_CELL[red]!));
   };
   for (let left = 400; left > 0 && toast.mock.calls.length === 0; left--) {
@@ -67,7 +76,9 @@ async function follow(way: Way): Promise<{ screens: string[]; said: unknown; los
     await pause();
   }
   const screens = fresh().map(({ name }) => name);
-  return { screens, said: toast.mock.calls[0]?.[0], lost: screens.length > 0 ? missing().map((red) => Red[red]) : [] };
+  const lost = screens.length > 0 ? missing().map((red) => Red[red]) : [];
+  registered.mockRestore();
+  return { screens, said: toast.mock.calls[0]?.[0], lost };
 }
 
 const areas = [...AREAS, MAIN_LINE].map(({ node, screen, reds }): Way => {

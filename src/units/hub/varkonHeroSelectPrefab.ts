@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, engine, view } from '@/engine';
 import { tween } from '@/engine/tween';
+import { JumpManager } from '@/player/JumpManager';
 import { cardHelper } from '@/units/data/cardHelper';
 import '@/player/Reminder';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
@@ -10,6 +11,7 @@ import { UnlockManager } from '@/player/UnlockManager';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openWanted } from '@/ui/screens/openScreen';
+import { SYNC_REDS } from '../sync/syncData';
 import { hear, SELECTED, tellUnits, UNCHANGED } from '../unitNews';
 import { collectionOf } from './collection';
 import type { ListedUnit, varkonItem } from './varkonItem';
@@ -28,6 +30,8 @@ export interface UnitChoice {
 
 const HUB = 'mainScene/prefabs/varkonPrefab/';
 const ASSEMBLY_CENTRE = 199;
+/** The jump to the sync screen. */
+const SYNC = 8;
 const SLIDE = 0.2;
 
 /**
@@ -52,6 +56,7 @@ export class varkonHeroSelectPrefab extends Diza {
     this.listen();
     this.showAssemblyCentre(this.data !== 'collect');
     this.$ui._btn_anniu_huishou_putong.$Reminder.refreshReminder(ReminderProfessionType.VARKONHERORECYCLE);
+    this.$ui._btnSync.$Reminder.refreshReminder(SYNC_REDS);
     this.updateUI();
     this.updateBagNumUI();
     this.showPageAnimate();
@@ -253,6 +258,10 @@ export class varkonHeroSelectPrefab extends Diza {
     const most = Invoke.Config.getRowAttr('bagMax', 'id', 'hero_bag_max', 'num') ?? 0;
     if ((Invoke.bagData.getBagData().heroBagNum ?? 0) >= most) TooltipText.i18nShow('2_10054');
     else openWanted(`${HUB}varkonAddHeroBag`, 'Canvas');
+  }
+
+  _onBtnSyncTouchEnd(): void {
+    JumpManager.jump(SYNC);
   }
 
   _onBtn_anniu_huishou_putongTouchEnd(): void {

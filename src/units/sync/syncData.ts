@@ -67,7 +67,8 @@ export interface LinkReward {
   nextReward: ItemAmount | null;
 }
 
-const REDS = [
+/** What there is to do on the sync screen. */
+export const SYNC_REDS = [
   Red.SyncDataBreachEnable,
   Red.SyncDataBreachUpgrade,
   Red.SyncDataLinkUpgrade,
@@ -84,13 +85,13 @@ export class SyncData {
 
   initData(record: Partial<SyncRecord>, isChange?: boolean): void {
     takeData(this.record, record, isChange);
-    recount(REDS);
+    recount(SYNC_REDS);
   }
 
   /** Takes what a reply says; pushes tell of themselves. */
   private set(record: Partial<SyncRecord>): void {
     Object.assign(this.record, record);
-    recount(REDS);
+    recount(SYNC_REDS);
     EventManager.Event.emit(PlayerEvent.changed, { heroSyncData: record });
   }
 
@@ -258,7 +259,7 @@ export class SyncData {
       () => this.isExistSyncLinkReward(),
       () => this.isUnlockSyncLink() && this.isLinkEnableUpMax(),
     ];
-    for (const [i, red] of REDS.entries()) ReminderProxy.registerCommand(red, counters[i]!);
+    for (const [i, red] of SYNC_REDS.entries()) ReminderProxy.registerCommand(red, counters[i]!);
   }
 }
 

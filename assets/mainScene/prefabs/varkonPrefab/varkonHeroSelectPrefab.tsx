@@ -26,6 +26,9 @@ export default (
       <Image path="mainScene/img/city/units" width={30} height={30} x={-138} y={-244} />
       <Text name="_txt_bagNum" size={font.small} bold align="left" x={-116} y={-244} width={90} />
       <IconButton name="_btnBuy" icon="iconPlus" width={36} height={36} x={4} y={-244} />
+      <IconButton name="_btnSync" icon="mainScene/img/city/sync" width={44} height={40} x={82} y={-244}>
+        {part(Reminder)}
+      </IconButton>
       <IconButton
         name="_btn_anniu_huishou_putong"
         icon="mainScene/img/varkon/recycle"
