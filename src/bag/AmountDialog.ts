@@ -9,6 +9,8 @@ export interface AmountChoice {
   id: number;
   /** The most that can be chosen. */
   num: number;
+  /** How much of it one purchase brings; without it the icon shows the most, which is what the player has. */
+  amount?: number;
   /** What it begins with; 1 if absent. */
   buyCount?: number;
 }
@@ -27,9 +29,9 @@ export abstract class AmountDialog<T extends AmountChoice = AmountChoice> extend
     super.start();
   }
 
-  protected show({ id, num, buyCount }: T): void {
+  protected show({ id, num, amount = num, buyCount }: T): void {
     const { _itemIconPrefab, _name } = this.$ui;
-    _itemIconPrefab.$itemIconPrefab.setData({ id, num, isClickShowInfo: true });
+    _itemIconPrefab.$itemIconPrefab.setData({ id, num: amount, isClickShowInfo: true });
     _name.$i18nLabel.init(Invoke.Bag.GetNameById(id));
     _name.$Label.color = hex(Invoke.Bag.GetColorValueById(id, true));
     this.updateUseCount(buyCount ?? this.min);

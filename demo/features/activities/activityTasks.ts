@@ -181,7 +181,6 @@ export default feature({
       cycle_type: i < 2 ? 1 : 2,
       target_ui,
     })),
-    event_quick_produce_config: [{ id: 1, free: [1, 2], pay: [1, 2] }],
   },
 
   codes: { [CLAIMED]: ['现在无法领取', 'You cannot claim this now'] },

@@ -65,6 +65,8 @@ export interface PoolRow {
   ticket: number;
   /** The price of one draw in diamonds; none if it is 0. */
   diamonds?: number;
+  /** What the player doesn't pay of it, in ten-thousandths. */
+  discount?(player: Player): number;
   drops: readonly number[];
   /** What every tenth draw is; without it the legendary units and relics. */
   best?: readonly number[];
@@ -177,7 +179,8 @@ export function pay(player: Player, pool: PoolRow, num: number): 'tickets' | 'di
     player.spend(ticketsOf(pool, num));
     return 'tickets';
   }
-  player.spend(one(DIAMOND, pool.diamonds * num));
+  const share = 1 - (pool.discount?.(player) ?? 0) / 10_000;
+  player.spend(one(DIAMOND, Math.round(pool.diamonds * num * share)));
   return 'diamonds';
 }
 

@@ -1,8 +1,11 @@
 import { int, takes } from '../../args';
 import { type Cell, feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { isInForce, RIGHTS, TOP_UP, topUpRight } from '../../privileges';
 import { TICKET } from '../fleet/reinforceDraws';
+import { sendMail } from '../social/mail';
 import { product } from './pay';
+import { addLaps } from './trade';
 
 /*
  * Privileges: the monthly cards, which players earn by paying, and those that are sold.
@@ -26,18 +29,19 @@ interface Privilege {
   daily: readonly ItemAmount[];
   /** What comes with it at once. */
   once?: readonly ItemAmount[];
-  right?: readonly number[];
   name?: readonly [cn: string, en: string, text: string, textEn: string];
 }
 
 const diamonds = (num: number): ItemAmount => ({ id: DIAMOND, num });
+
+/** It has no button for its daily reward, which comes by mail. */
+const [GRAND, DAILY_MAIL] = [9, 94];
 
 const PRIVILEGES: readonly Privilege[] = [
   {
     id: 2,
     price: 3_000,
     daily: [diamonds(50)],
-    right: [11, 3, 12, 5],
     name: ['工坊特权', 'Workshop', '免费加速次数 +3', 'Three more free speed-ups'],
   },
   {
@@ -48,30 +52,26 @@ const PRIVILEGES: readonly Privilege[] = [
   },
   { id: 6, earned: 3_000, daily: [diamonds(100), { id: GOLD, num: 20_000 }] },
   { id: 7, earned: 9_800, daily: [diamonds(200), { id: 1102, num: 1 }, { id: 1021, num: 2 }] },
-  { id: 9, price: 12_800, daily: [diamonds(100)], right: [1, 2, 2, 0, 3, 20, 4, 3] },
+  { id: GRAND, price: 12_800, daily: [diamonds(100)] },
   {
     id: 10,
     price: 6_800,
     daily: [diamonds(60)],
     once: [diamonds(680), { id: TICKET, num: 10 }],
-    right: [1, 1, 2, 5, 3, 1_000],
     name: ['增援特权', 'Support robots', '增援机器人招募九折', '10% off draws of support robots'],
   },
 ];
 
-const GRAND = [
+const GRAND_LINES = [
   ['宝库', 'Treasure hall', '挑战次数 +2', 'Two more tries', true],
   ['金币兑换', 'Gold exchange', '免费次数 +3', 'Three more for free', true],
-  ['挂机收益', 'Idle income', '收益提升 20%', '20% more', false],
-  ['派遣', 'Errands', '派遣队列 +1', 'One more at a time', false],
-  ['每日补给', 'Daily supplies', '每日领取星钻', 'Diamonds every day', false],
-  ['战斗加速', 'Fast battles', '解锁更快的战斗', 'Battles can go faster', false],
+  ['每日补给', 'Daily supplies', '每日邮件送达100星钻', '100 diamonds by mail every day', false],
 ] as const;
 
-const CHARGE = [
-  ['消除挑战', 'Puzzle tries', '每日额外次数', 'More every day', 2, 0, ''],
-  ['交易刷新', 'Trade refreshes', '每日额外次数', 'More every day', 3, 0, ''],
-  ['挂机金币', 'Idle gold', '收益提升', 'More income', 15, 1, GOLD],
+const TOP_UP_LINES = [
+  ['歼灭', 'Annihilation', '每日额外挑战次数', 'More tries every day', TOP_UP.ma_elimination_extra_chance, 0, ''],
+  ['交易', 'Trade', '每日额外圈数', 'More laps every day', TOP_UP.extra_trade_refresh, 0, ''],
+  ['工坊金币', 'Workshop gold', '产出提升', 'More of it', TOP_UP.extra_drop / 100, 1, GOLD],
 ] as const;
 
 const recordOf = (player: Player, id: number): Record =>
@@ -85,11 +85,27 @@ const prolong = (player: Player, id: number): void =>
     privilegeData: { [id]: { effectiveTime: later(recordOf(player, id).effectiveTime, MONTH) } },
   });
 
+/** Once a day, with the first day's at once. */
+function sendDaily(player: Player): void {
+  if (!isInForce(player, GRAND) || recordOf(player, GRAND).dayDrop) return;
+  player.changeUser({ privilegeData: { [GRAND]: { dayDrop: 1 } } });
+  sendMail(player, { format: DAILY_MAIL, reward: [...find(GRAND).daily] });
+}
+
+function bought(player: Player, id: number): void {
+  prolong(player, id);
+  sendDaily(player);
+}
+
 const find = (id: number): Privilege => PRIVILEGES.find((privilege) => privilege.id === id) ?? refuse(NOT_YET);
 
-const charge = product({
+const topUp = product({
   price: 3_000,
-  bought: (player) => player.changeUser({ privilegeTime: later(player.data.userData.privilegeTime, 15 * DAY) }),
+  bought(player) {
+    const had = topUpRight(player, 'extra_trade_refresh');
+    player.changeUser({ privilegeTime: later(player.data.userData.privilegeTime, 15 * DAY) });
+    addLaps(player, topUpRight(player, 'extra_trade_refresh') - had);
+  },
 });
 
 export default feature({
@@ -106,6 +122,7 @@ export default feature({
     for (const id of Object.keys(player.data.userData.privilegeData as object)) {
       player.changeUser({ privilegeData: { [id]: { dayDrop: 0 } } });
     }
+    sendDaily(player);
   },
 
   routes: {
@@ -127,19 +144,19 @@ export default feature({
   },
 
   tables: {
-    chargePrivilege2: PRIVILEGES.map(({ id, earned, price, daily, once = [], right = [], name }) => ({
+    chargePrivilege2: PRIVILEGES.map(({ id, earned, price, daily, once = [], name }) => ({
       id,
-      right: [...right],
-      data: earned ?? product({ price: price!, rewards: once, bought: (player) => prolong(player, id) }),
+      right: RIGHTS[id] ?? [],
+      data: earned ?? product({ price: price!, rewards: once, bought: (player) => bought(player, id) }),
       group: [name ? 1 : 2, id],
       unlock_system: '',
-      client_right: name ? [100 + id] : GRAND.map((_, i) => i + 1),
+      client_right: name ? [100 + id] : GRAND_LINES.map((_, i) => i + 1),
       day_award: daily as unknown as Cell,
       day_drop: daily as unknown as Cell,
       drop: once as unknown as Cell,
     })),
     chargePrivilegeC2: [
-      ...GRAND.map(([, , , , best], i) => ({
+      ...GRAND_LINES.map(([, , , , best], i) => ({
         id: i + 1,
         name: `privilege_${i + 1}`,
         text: `privilege_${i + 1}_text`,
@@ -152,8 +169,9 @@ export default feature({
         lab_text: '',
       })),
     ],
-    chargePrivilege: [{ id: charge, function_id: 1 }],
-    chargePrivilegeC: CHARGE.map(([, , , , num, isPer, item], i) => ({
+    chargePrivilege: [{ id: topUp, function_id: 1, ...TOP_UP }],
+    mail: [{ id: DAILY_MAIL, title: 'mail_title94', text: 'mail_text94' }],
+    chargePrivilegeC: TOP_UP_LINES.map(([, , , , num, isPer, item], i) => ({
       id: i + 1,
       name: `chargePrivilege_${i + 1}`,
       text: `chargePrivilege_${i + 1}_text`,
@@ -163,13 +181,13 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(
-      GRAND.flatMap(([cn, en, text, textEn], i) => [
+      GRAND_LINES.flatMap(([cn, en, text, textEn], i) => [
         [`privilege_${i + 1}`, [cn, en] as const],
         [`privilege_${i + 1}_text`, [text, textEn] as const],
       ]),
     ),
     ...Object.fromEntries(
-      CHARGE.flatMap(([cn, en, text, textEn], i) => [
+      TOP_UP_LINES.flatMap(([cn, en, text, textEn], i) => [
         [`chargePrivilege_${i + 1}`, [cn, en] as const],
         [`chargePrivilege_${i + 1}_text`, [text, textEn] as const],
       ]),
@@ -184,6 +202,8 @@ export default feature({
           : [],
       ),
     ),
+    mail_title94: ['至尊特权', 'Grand privilege'],
+    mail_text94: ['今日星钻已随信送达。', 'Here are your diamonds for today.'],
     '3_chargePrivilege2': ['剩余 {0} 天', '{0} days left'],
     '3_monthlyCard4': ['剩余 {0} 天', '{0} days left'],
     reinforce_39: ['剩余 {0}', '{0} left'],

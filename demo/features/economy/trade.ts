@@ -6,6 +6,7 @@ import { materials } from '../../materials';
 import { DELETED } from '../../merge';
 import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { topUpRight } from '../../privileges';
 import { prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 import { Way } from '../../sources';
@@ -152,6 +153,10 @@ const BANDS = [
 ];
 prizes(RankType.trade, 'rank_trade', weekly, BANDS, 'local_items');
 
+/** More laps than everybody has, for this day. */
+export const addLaps = (player: Player, laps: number): void =>
+  change(player, { rewardRound: stateOf(player).rewardRound + laps });
+
 export default feature({
   begin: () => ({
     userData: {
@@ -174,8 +179,10 @@ export default feature({
   }),
 
   /** Each day has its own laps; goods and prices stay. */
-  newDay: (player) =>
-    change(player, { curRound: 1, rewardRound: 0, curLattice: 1, latticeMap: board(1), diceList: dealHand() }),
+  newDay(player) {
+    const rewardRound = topUpRight(player, 'extra_trade_refresh');
+    change(player, { curRound: 1, rewardRound, curLattice: 1, latticeMap: board(1), diceList: dealHand() });
+  },
 
   routes: {
     'game.tradeHandler.enter': () => ({}),

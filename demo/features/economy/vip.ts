@@ -22,7 +22,6 @@ const RIGHTS: readonly (readonly [
   [4, 1, (level) => level, '杂货商店刷新次数 +{0}', 'Grocery refreshes +{0}'],
   [15, 3, (level) => Math.floor(level / 3), '挑战次数 +{0}', 'Challenge tries +{0}'],
   [22, 2, (level) => level * 500, '金币兑换收益提升', 'More gold from exchanges'],
-  [31, 4, (level) => level * 10, '机体背包上限 +{0}', 'Places for units +{0}'],
 ];
 
 /** What a right is worth to the player; 0 without it. */

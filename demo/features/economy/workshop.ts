@@ -1,11 +1,14 @@
-import { sumBy } from 'es-toolkit';
+import { sampleSize, sumBy } from 'es-toolkit';
 import type { WorkshopRecord } from '@/economy/workshop/WorkshopRecord';
+import type { VirtualDrillData } from '@/player/phantomHalls';
 import { between, int, listOf, shape, takes } from '../../args';
 import { Deed, tell } from '../../deeds';
 import { EXP, giveWithLevels } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { rightOf, topUpRight } from '../../privileges';
 import { givenAt, Way } from '../../sources';
+import { levelFor } from '../player/unlocks';
 import { countOn, IN_TURN, tasks } from './tasks';
 
 /*
@@ -25,8 +28,15 @@ const PERIOD = 600_000;
 const SKIP = 2 * HOUR;
 const FREE_SPEED_UPS = 2;
 const SPEED_UPS = 6;
+/** What the running activity adds for everybody, and for those with the privilege: free speed-ups, and all. */
+const ACTIVITY = { free: [1, 2], pay: [1, 2] } as const;
+const PRIVILEGE = 2;
+/** With all that can be added; the price goes on rising. */
+const MOST_SPEED_UPS = 20;
 const TOP_LEVEL = 20;
 const [ENERGY, RECORD, ALLOY] = [4, 1001, 1011];
+/** The top-up privilege brings more of these. */
+const RAISED = [GOLD, ENERGY];
 
 const numbers = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
 const asCells = (items: readonly ItemAmount[]): Cell => items.map((item) => ({ ...item }));
@@ -141,8 +151,44 @@ function countRun(player: Player): void {
 function produced(player: Player, time: number): ItemAmount[] {
   const periods = Math.floor(Math.min(time, LIMIT) / PERIOD);
   const [chapter] = player.data.userData.threadData.threadPro!;
-  const made = speedsOf(player).map(({ id, num }) => ({ id, num: (num * PERIOD) / 60_000 }));
-  return [...made, ...yieldAt(chapter)].map(({ id, num }) => ({ id, num: num * periods })).filter(({ num }) => num > 0);
+  const more = 1 + topUpRight(player, 'extra_drop') / 10_000;
+  const made = speedsOf(player).map(({ id, num }) => {
+    const amount = (num * periods * PERIOD) / 60_000;
+    return { id, num: RAISED.includes(id) ? Math.floor(amount * more) : amount };
+  });
+  const added = yieldAt(chapter).map(({ id, num }) => ({ id, num: num * periods }));
+  return [...made, ...added].filter(({ num }) => num > 0);
+}
+
+/** What the workshop may also bring, by the floors that the player has reached in the phantom hall. */
+const FINDS = numbers(10).map((id) => ({
+  floors: [(id - 1) * 50 + 1, id * 50] as const,
+  items: [1002, 1012, 1021, 1031, 1061, 1102].slice(0, Math.min(6, id + 3)).map((item) => ({ id: item, num: id })),
+}));
+/** An item that comes once the altar is open. */
+const [LOCKED, ALTAR] = [1031, 1020];
+const FINDS_PER_HOUR = 0.15;
+
+/** One thing or nothing for each hour of production. */
+function found(player: Player, time: number): ItemAmount[] {
+  const { level, virtualDrillData } = player.data.userData;
+  const floor = (virtualDrillData as VirtualDrillData).progressMap?.[1] ?? 1;
+  const { items = [] } = FINDS.find(({ floors: [first, last] }) => first <= floor && floor <= last) ?? {};
+  const open = items.filter(({ id }) => id !== LOCKED || level >= levelFor(ALTAR));
+  const hours = Math.floor(Math.min(time, LIMIT) / HOUR);
+  return numbers(hours).flatMap(() => (Math.random() < FINDS_PER_HOUR ? sampleSize(open, 1) : []));
+}
+
+const collect = (player: Player, time: number) =>
+  giveWithLevels(player, [...produced(player, time), ...found(player, time)]);
+
+/** How many speed-ups the player has in a day: for free, and in all. */
+function speedUpsOf(player: Player): { free: number; all: number } {
+  const more = (place: 0 | 1): number => {
+    const paid = rightOf(player, PRIVILEGE, 2 * place + 1);
+    return paid + ACTIVITY.free[place] + (paid && ACTIVITY.pay[place]);
+  };
+  return { free: FREE_SPEED_UPS + more(0), all: SPEED_UPS + more(1) };
 }
 
 const speedUpCost = (nth: number): ItemAmount => ({ id: DIAMOND, num: (nth - FREE_SPEED_UPS) * 20 });
@@ -153,7 +199,6 @@ export default feature({
     userData: {
       workShopData: {
         level: 1,
-        quickenLimit: SPEED_UPS,
         // Enough for a first look into the chest.
         receiveTime: Date.now() - 2 * PERIOD,
         work_queue: FACILITIES.map(([id]) => ({ id, heroIds: [], taskIds: [] })),
@@ -182,27 +227,33 @@ export default feature({
 
   newDay: (player) => change(player, { num: 0, freeNum: 0 }),
 
+  settled(player) {
+    const quickenLimit = speedUpsOf(player).all;
+    if (stateOf(player).quickenLimit !== quickenLimit) change(player, { quickenLimit });
+  },
+
   routes: {
     'game.workShopHandler.getList'(player) {
       const state = stateOf(player);
       return { workShipMap: { ...state, previewDropArr: produced(player, Date.now() - state.receiveTime) } };
     },
     'game.workShopHandler.receive'(player) {
-      const rewards = produced(player, Date.now() - stateOf(player).receiveTime);
-      if (rewards.length === 0) refuse(NOTHING_YET);
+      const time = Date.now() - stateOf(player).receiveTime;
+      if (time < PERIOD) refuse(NOTHING_YET);
       change(player, { receiveTime: Date.now() });
       countRun(player);
-      return giveWithLevels(player, rewards);
+      return collect(player, time);
     },
     'game.workShopHandler.quicken'(player) {
       const { num, freeNum } = stateOf(player);
-      if (num >= SPEED_UPS) refuse(USED_UP);
-      const isFree = freeNum < FREE_SPEED_UPS;
+      const { free, all } = speedUpsOf(player);
+      if (num >= all) refuse(USED_UP);
+      const isFree = freeNum < free;
       if (!isFree) player.spend([speedUpCost(num + 1)]);
       change(player, { num: num + 1, freeNum: freeNum + Number(isFree) });
       countRun(player);
       tell(player, Deed.speedUp);
-      return giveWithLevels(player, produced(player, SKIP));
+      return collect(player, SKIP);
     },
     'game.workShopHandler.upGrade'(player) {
       const { level } = stateOf(player);
@@ -237,9 +288,10 @@ export default feature({
         ['speed_up_max', [SPEED_UPS]],
       ],
     ),
-    speed_handup_cost: numbers(SPEED_UPS)
+    speed_handup_cost: numbers(MOST_SPEED_UPS)
       .slice(FREE_SPEED_UPS)
       .map((time) => ({ time, cost: asCells([speedUpCost(time)]) })),
+    event_quick_produce_config: [{ id: 1, ...ACTIVITY }],
     hangup_lev: numbers(TOP_LEVEL).map((lev) => ({
       lev,
       hook_items: asCells(speedsAt(lev)),
@@ -266,14 +318,12 @@ export default feature({
         ),
       ),
     ),
-    inv_team: numbers(10).map((id) => ({
-      id,
-      virtual_drill_floor: [(id - 1) * 50 + 1, id * 50],
-      reward_show: asCells(
-        [1002, 1012, 1021, 1031, 1061, 1102].slice(0, Math.min(6, id + 3)).map((item) => ({ id: item, num: id })),
-      ),
+    inv_team: FINDS.map(({ floors, items }, i) => ({
+      id: i + 1,
+      virtual_drill_floor: floors,
+      reward_show: asCells(items),
     })),
-    inv_team_item: [{ item: 1031, system_open: 1020, desc: 'workshop_lockedItem' }],
+    inv_team_item: [{ item: LOCKED, system_open: ALTAR, desc: 'workshop_lockedItem' }],
   },
 
   texts: {

@@ -4,6 +4,7 @@ import { type Cell, feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { EMPTIED } from '../../merge';
 import { DIAMOND, type ItemAmount, type Player } from '../../player';
+import { isInForce, rightOf } from '../../privileges';
 import type { PoolRow } from '../economy/draws';
 import { partOf, partsOf, ROBOTS } from './reinforce';
 
@@ -28,18 +29,15 @@ export const REINFORCEMENTS: PoolRow = {
   diamonds: 160,
   drops: [...parts, ...parts, ...parts, ...robots],
   best: robots,
+  discount: (player) => rightOf(player, PRIVILEGE, 5),
   numOf: (id) => (parts.includes(id) ? PARTS_AT_ONCE : 1),
   more: { freedelay: 1, costdiamond_limit: 30 },
 };
 
 /** A wish may take the place of anything, and robots that the player has already come as their parts. */
-export function luckyWith(
-  { data: { userData, bagData } }: Player,
-  drawn: readonly ItemAmount[],
-): readonly ItemAmount[] {
-  const { effectiveTime = 0 } =
-    (userData.privilegeData as Record<number, { effectiveTime?: number }> | undefined)?.[PRIVILEGE] ?? {};
-  const wish = effectiveTime > Date.now() ? userData.drawData[POOL]?.wishList?.[0] : undefined;
+export function luckyWith(player: Player, drawn: readonly ItemAmount[]): readonly ItemAmount[] {
+  const { userData, bagData } = player.data;
+  const wish = isInForce(player, PRIVILEGE) ? userData.drawData[POOL]?.wishList?.[0] : undefined;
   const wished = drawn.map((entry) => (wish && Math.random() * 10_000 < WISH ? { id: wish, num: 1 } : entry));
   const owned = Object.values(bagData.reinforceMap).map(({ reinforceId }) => reinforceId);
   return inParts(wished, owned, (id) => (robots.includes(id) ? partsOf(id) : undefined));

@@ -9,6 +9,7 @@ import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { OTHERS, otherBy } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { topUpRight } from '../../privileges';
 import { weekday } from '../../refreshDay';
 import { givenAt, wayTo } from '../../sources';
 import { vipRight } from '../economy/vip';
@@ -116,7 +117,7 @@ function useTry(player: Player, type: number): void {
   const { battleNum } = recordOf(player);
   const boss = BOSSES.find((row) => row.type === type) ?? refuse(NOT_THERE);
   if (!boss.open_day.includes(weekday())) refuse(CLOSED);
-  if (battleNum >= FREE + vipRight(player, MORE_TRIES)) {
+  if (battleNum >= FREE + vipRight(player, MORE_TRIES) + topUpRight(player, 'ma_elimination_extra_chance')) {
     if (player.count(TICKET) < 1) refuse(NO_TRIES);
     player.spend([{ id: TICKET, num: 1 }]);
   }

@@ -8,6 +8,7 @@ import { climb, membersOf, npcGroup } from '../../battle/monsters';
 import { feature, refuse, table } from '../../feature';
 import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { rightOf } from '../../privileges';
 import { prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 import { refreshDay, weekday } from '../../refreshDay';
@@ -25,8 +26,6 @@ const [UNREAL, REAL] = [1, 2];
 const FLOORS = 30;
 const FREE = 3;
 const OPEN_DAYS = [1, 2, 4, 5, 7];
-const PRIVILEGE = 9;
-const MORE_WITH_PRIVILEGE = 2;
 
 const SCENES = { [UNREAL]: 102, [REAL]: 103 } as Record<number, number>;
 
@@ -71,10 +70,7 @@ function phaseOf(player: Player): number {
   return floor > FLOORS || (floor === FLOORS && (battleStarMap[floor] ?? 0) >= 3) ? REAL : UNREAL;
 }
 
-function triesOf(player: Player): number {
-  const privileges = player.data.userData.privilegeData as Record<number, { effectiveTime?: number }> | undefined;
-  return FREE + ((privileges?.[PRIVILEGE]?.effectiveTime ?? 0) > Date.now() ? MORE_WITH_PRIVILEGE : 0);
-}
+const triesOf = (player: Player): number => FREE + rightOf(player, 9, 1);
 
 /** Today's battles begin anew. */
 const usedToday = ({ battleNum, battleTime }: Known): number =>

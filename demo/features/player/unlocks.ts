@@ -34,6 +34,9 @@ const ANNOUNCED = [
   [1111, 45, 'pve', '5_knightExp_1', '为强者准备的远征。', 'An expedition for the strongest.'],
 ] as const;
 
+/** The player's level that opens a feature which is announced. */
+export const levelFor = (id: number): number => ANNOUNCED.find(([announced]) => announced === id)![1];
+
 const SILENT = {
   2: 'level=1',
   10: 'level=15',

@@ -123,8 +123,11 @@ function useUp(player: Player, fodder: readonly Fodder[]): void {
   }
 }
 
+const gatheredFrom = (player: Player, fodder: readonly Fodder[]): number =>
+  fodder.reduce((sum, { idAlias, num }) => sum + fodderExp(pieceOf(player, idAlias).id) * num, 0);
+
 function forge(player: Player, piece: Equipment, fodder: readonly Fodder[]): void {
-  const gathered = fodder.reduce((sum, { idAlias, num }) => sum + fodderExp(pieceOf(player, idAlias).id) * num, 0);
+  const gathered = gatheredFrom(player, fodder);
   player.spend([{ id: GOLD, num: gathered * FORGE_PRICE }]);
   useUp(player, fodder);
   let { id } = piece;
@@ -220,7 +223,9 @@ export default feature({
       for (const { idAlias } of Object.values(worn)) {
         const piece = pieceOf(player, idAlias);
         const fodder = fodderFor(player, piece);
-        if (fodder.length) forge(player, piece, fodder);
+        // Pieces that the gold doesn't suffice for are left out.
+        const isPaid = player.count(GOLD) >= gatheredFrom(player, fodder) * FORGE_PRICE;
+        if (fodder.length && isPaid) forge(player, piece, fodder);
       }
       return { rewardArr: [] };
     }),

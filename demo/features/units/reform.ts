@@ -220,7 +220,7 @@ function spent(group: Group, level: number): ItemAmount[] {
   const total = new Map<number, number>();
   for (let lev = 0; lev < level; lev++)
     for (const { id, num } of priceOf(group, lev)) total.set(id, (total.get(id) ?? 0) + num);
-  return [...total].map(([id, num]) => ({ id, num: Math.floor(num * 0.8) }));
+  return [...total].map(([id, num]) => ({ id, num: Math.floor(num * 0.8) })).filter(({ num }) => num > 0);
 }
 
 /** What the sample player has learnt: groups and their levels. */

@@ -28,6 +28,7 @@ import {
   sumTasks,
   taskAddSpeeds,
 } from './facilitySpeeds';
+import { freeSpeedUps } from './speedUps';
 import { newRecord, type PlacedHero, type WorkshopRecord } from './WorkshopRecord';
 
 declare module '@/player/userInfo' {
@@ -351,6 +352,7 @@ export class workshopHelper {
 
   /** What the next speed-up costs; nothing if it is free. */
   static getSpeedUpCost(): ItemAmount | null {
+    if (info.freeNum < freeSpeedUps()) return null;
     const [cost] = Invoke.Config.getRowAttr('speed_handup_cost', 'time', info.num + 1, 'cost', true) ?? [];
     return cost && cost.num > 0 ? cost : null;
   }

@@ -1,17 +1,17 @@
 import { orderBy } from 'es-toolkit';
-import { accumulateSweepHelper } from '@/activities/general/sweep/accumulateSweepHelper';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import { stationSetting } from '@/economy/workshop/facilitySpeeds';
 import { activityItem } from '@/economy/workshop/randomRewards';
+import { allSpeedUps, freeSpeedUps } from '@/economy/workshop/speedUps';
 import type { WorkshopRecord } from '@/economy/workshop/WorkshopRecord';
 import { type Production, workshopHelper } from '@/economy/workshop/workshopHelper';
 import { GuideManager } from '@/guidance/guide/GuideManager';
 import { afterLogin } from '@/net/loginSteps';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import { newPrivilegeHelper, PRIVILEGTYPE } from '@/pay/newPrivilegeHelper';
 import { refuseJump } from '@/player/jumpRules';
 import { UnlockManager } from '@/player/UnlockManager';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
@@ -46,10 +46,6 @@ export const HANGUP = 'battleAuto/prefabs/hangup/hangupPrefab';
 const FEATURE = 94;
 const WORTH_TELLING = 7_200_000;
 
-/** The first value of a setting of the space station. */
-const setting = (name: string): number =>
-  Invoke.Config.getRowAttr('space_station_config', 'name', name, 'value')?.[0] ?? 0;
-
 /** The city's chest: what the workshop has gathered while the player was away. */
 export class hangupHelper {
   static getWorkShopInfo = (): Readonly<WorkshopRecord> => workshopHelper.getWorkShopInfo();
@@ -58,11 +54,11 @@ export class hangupHelper {
   // ---- Time
 
   /** In seconds; nothing gathers after that. */
-  static get_hook_max_time = (): number => setting('hook_max_time');
+  static get_hook_max_time = (): number => stationSetting('hook_max_time');
 
   /** When the chest grows, in milliseconds. */
   static getTreasureTimeList(): number[] {
-    return [1, 2, 3, 4].map((nth) => setting(`treasure_case${nth}`) * 1000);
+    return [1, 2, 3, 4].map((nth) => stationSetting(`treasure_case${nth}`) * 1000);
   }
 
   /** For how long rewards have gathered, in milliseconds. */
@@ -74,7 +70,7 @@ export class hangupHelper {
   static getCappedElapsed = (): number => Math.min(hangupHelper.getElapsed(), hangupHelper.get_hook_max_time() * 1000);
 
   /** Whether enough has gathered to look at it. */
-  static isWorthOpening = (): boolean => hangupHelper.getElapsed() >= setting('hook_reward_time') * 1000;
+  static isWorthOpening = (): boolean => hangupHelper.getElapsed() >= stationSetting('hook_reward_time') * 1000;
 
   // ---- Rewards
 
@@ -103,13 +99,8 @@ export class hangupHelper {
   static getFreeNum = (): number => workshopHelper.getWorkShopInfo().freeNum;
   static getNum = (): number => workshopHelper.getWorkShopInfo().num;
 
-  static getLeaveFreeTimes(): number {
-    return speedUps('speed_up_max_free', PRIVILEGTYPE.WORKSHOPFREE, 0);
-  }
-
-  static getSpeedUpTimes(): number {
-    return speedUps('speed_up_max', PRIVILEGTYPE.WORKSHOPSPEED, 1);
-  }
+  static readonly getLeaveFreeTimes = freeSpeedUps;
+  static readonly getSpeedUpTimes = allSpeedUps;
 
   static getLeaveFreeNum = (): number => Math.max(0, hangupHelper.getLeaveFreeTimes() - hangupHelper.getFreeNum());
   static getLeaveNum = (): number => Math.max(0, hangupHelper.getSpeedUpTimes() - hangupHelper.getNum());
@@ -146,13 +137,6 @@ export class hangupHelper {
 
 /** Rewards may raise the player's level, for which stages wait. */
 const tellLevel = (): void => EventManager.Event.emit(Event.MAINLINEEVENTSELECT, 'updateLockStarWay');
-
-function speedUps(base: string, privilege: string, index: 0 | 1): number {
-  const { num: paid } = newPrivilegeHelper.getValueByKey(privilege);
-  const activity = accumulateSweepHelper.getSpeedConfig();
-  const extra = activity ? activity.free[index] + (paid ? activity.pay[index] : 0) : 0;
-  return setting(base) + paid + extra;
-}
 
 const bestFirst = (items: readonly ItemAmount[]): ItemAmount[] =>
   orderBy(items, [({ id }) => Invoke.Bag.GetColorById(id) ?? 0, 'id'], ['desc', 'desc']);

@@ -1,9 +1,9 @@
-import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { produce } from '@/economy/workshop/production';
+import { workshopHelper } from '@/economy/workshop/workshopHelper';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import '@/bag/needNum';
@@ -11,13 +11,6 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Popup } from '@/ui/screens/Popup';
 import { growChest } from './growChest';
 import { hangupHelper } from './hangupHelper';
-
-declare module '@/core/tables' {
-  interface Tables {
-    /** What the nth speed-up costs. */
-    speed_handup_cost: { time: number; cost: readonly ItemAmount[] };
-  }
-}
 
 const TOO_EARLY = 'space_station_tips1';
 const TOO_FEW = '4_wish23';
@@ -59,10 +52,10 @@ export class hangupPrefab extends Popup {
   private updateSpeedUp(): void {
     const { _labLeft, _labFree, _needNum } = this.$ui;
     _labLeft.$i18nLabel.init('hangup_left', [hangupHelper.getLeaveNum(), hangupHelper.getSpeedUpTimes()]);
-    const cost = speedUpCost();
+    const cost = workshopHelper.getSpeedUpCost();
     _labFree.active = !cost;
     if (!cost) _labFree.$i18nLabel.init('hangup_free', [hangupHelper.getLeaveFreeNum()]);
-    _needNum.active = cost !== undefined;
+    _needNum.active = cost !== null;
     if (cost) _needNum.$needNum.setData(cost);
   }
 
@@ -72,16 +65,9 @@ export class hangupPrefab extends Popup {
   }
 
   _onBtnQuickenTouchEnd(): void {
-    const cost = speedUpCost();
+    const cost = workshopHelper.getSpeedUpCost();
     if (hangupHelper.getLeaveNum() === 0) TooltipText.i18nShow(USED_UP);
     else if (cost && Invoke.Bag.getPropertyCount(cost.id) < cost.num) TooltipText.i18nShow(TOO_FEW);
     else produce(hangupHelper.quicken, false, hangupHelper.getList);
   }
-}
-
-/** Nothing while free ones are left. */
-function speedUpCost(): ItemAmount | undefined {
-  if (hangupHelper.getLeaveFreeNum() > 0) return undefined;
-  const next = hangupHelper.getNum() + 1;
-  return Invoke.Config.getRowAttr('speed_handup_cost', 'time', next, 'cost', true, true)?.[0];
 }

@@ -1,5 +1,5 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { Invoke } from '@/core/services';
+import { activitySpeedUps } from '@/economy/workshop/speedUps';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { activityPanel } from '@/timed/ActivityUIManager';
@@ -9,7 +9,6 @@ import { hasClaimable, type TaskMap, taskClaim } from '@/timed/claims';
 
 declare module '@/core/tables' {
   interface Tables {
-    event_quick_produce_config: { id: number; free: SpeedUps; pay: SpeedUps };
     /** `order` is the key of each task; `target_ui` leads to where it can be done, if that isn't empty. */
     event_quick_produce: { id: number; order: number; need: number; reward: ItemAmount[]; target_ui: number | '' };
   }
@@ -21,17 +20,11 @@ declare module '@/timed/activityTypes' {
   }
 }
 
-type SpeedUps = readonly [free: number, total: number];
-
 export type SweepTask = ReturnType<typeof accumulateSweepHelper.getConfig>[number];
 
 /** The activity that speeds up what the space station produces, and rewards those who use it. */
 export class accumulateSweepHelper {
-  /** The speed-ups that it gives to everybody, and those for players with the privilege. */
-  static getSpeedConfig(): { free: SpeedUps; pay: SpeedUps } | null {
-    const { sum } = ActivityHelper.getEnableActivitysInfoByType(ActivityType.accumulateSweep)[0]?.dataList ?? {};
-    return sum ? Invoke.Config.getRowInfo('event_quick_produce_config', 'id', sum) : null;
-  }
+  static readonly getSpeedConfig = activitySpeedUps;
 
   static getConfig(activityId: number) {
     const { taskMap } = ActivityHelper.getActivityData(ActivityType.accumulateSweep, activityId) ?? {};

@@ -1,13 +1,12 @@
-import { AmountDialog } from '@/bag/AmountDialog';
+import { type AmountChoice, AmountDialog } from '@/bag/AmountDialog';
 import { getItems } from '@/bag/getItems';
-import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { writeAmounts } from '@/bag/writePrice';
 import { DIAMOND } from '@/core/currency';
 import { component } from '@/engine';
 import { collectBuildHelper } from './collectBuildHelper';
 
-interface Purchase extends ItemAmount {
+interface Purchase extends AmountChoice {
   packId: number;
   /** Of one, in diamonds. */
   price: number;

@@ -1,5 +1,5 @@
 import { getItems } from '@/bag/getItems';
-import { explained } from '@/bag/ItemAmount';
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
@@ -43,8 +43,9 @@ export class collectBuildGiftItem extends GiftCard<PackRow> {
     } else if (!itemInfoPrefab.checkCountShow([{ id: DIAMOND, num: pay }])) {
       const affordable = Math.floor(Invoke.Bag.getPropertyCount(DIAMOND) / pay);
       const num = Math.min(affordable, collectBuildHelper.getPacksLeft(pack));
+      const [{ id, num: amount }] = reward as [ItemAmount];
       const path = 'mainScene/prefabs/collect/collectBuild/collectBuildGiftBuy';
-      openScreen(path, 'Canvas', { id: reward[0]!.id, num, packId, price: pay });
+      openScreen(path, 'Canvas', { id, amount, num, packId, price: pay });
     }
   }
 }

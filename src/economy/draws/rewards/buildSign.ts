@@ -34,7 +34,7 @@ export class buildSign extends ActivityPanel<ActivityType.buildSign> {
   }
 
   private tap({ id, reward: [item] }: SignDay): void {
-    if (!buildHelper.isEnableGetBuildSign(id)) {
+    if (!isNext(id)) {
       if (item) itemInfoPrefab.show({ id: item.id, idAlias: '' });
       return;
     }
@@ -49,9 +49,13 @@ export class buildSign extends ActivityPanel<ActivityType.buildSign> {
   }
 }
 
+/** The server gives the days one after the other. */
+const isNext = (day: number): boolean =>
+  day === buildHelper.getBuildSignDay() + 1 && buildHelper.isEnableGetBuildSign(day);
+
 function showDay({ $ui }: ScrollViewEItem, { id, reward: [item] }: SignDay): void {
   const isClaimed = buildHelper.isGetBuildSign(id);
-  const isOpen = buildHelper.isEnableGetBuildSign(id);
+  const isOpen = isNext(id);
   $ui._labDay.$i18nLabel.init('k_smoke_3', [id]);
   $ui._itemIconPrefab.$itemIconPrefab.setData(item);
   $ui._gou.active = isClaimed;

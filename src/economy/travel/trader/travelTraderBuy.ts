@@ -1,4 +1,4 @@
-import { AmountDialog } from '@/bag/AmountDialog';
+import { type AmountChoice, AmountDialog } from '@/bag/AmountDialog';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
@@ -10,7 +10,7 @@ import type { TravelGoods } from '../travelData';
 import { TRAVEL_FOLDER } from '../travelHelper';
 import { travelNet } from '../travelNet';
 
-interface Purchase extends ItemAmount {
+interface Purchase extends AmountChoice {
   goodsId: TravelGoods['goodsId'];
   price: readonly ItemAmount[];
 }
@@ -23,7 +23,13 @@ export class travelTraderBuy extends AmountDialog<Purchase> {
     const { commodity, price } = Invoke.Config.getRowInfo('kingdom_travel_trader', 'id', id) ?? {};
     const [goods] = commodity ?? [];
     if (!goods || !price || itemInfoPrefab.checkCountShow(price)) return;
-    openScreen(`${TRAVEL_FOLDER}travelTraderBuy`, 'Canvas', { id: goods.id, num: 1, goodsId, price });
+    openScreen(`${TRAVEL_FOLDER}travelTraderBuy`, 'Canvas', {
+      id: goods.id,
+      amount: goods.num,
+      num: 1,
+      goodsId,
+      price,
+    });
   }
 
   protected show(purchase: Purchase): void {
