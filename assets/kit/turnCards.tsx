@@ -1,13 +1,13 @@
 import { turnCardGrid } from '@/activities/turn_card/activityTurnCardGridPrefab';
 import { activityTurnCardRewardPrefab } from '@/activities/turn_card/activityTurnCardRewardPrefab';
 import { COLUMNS, ROWS } from '@/activities/turn_card/cards';
-import { Button, type Parts, type Piece, part, Skeleton, Sprite } from '@/engine';
+import { Button, type Parts, type Piece, part, Skeleton } from '@/engine';
 import { ActivityPage } from './activities';
 import { TextButton } from './buttons';
 import { Frame, Image } from './frames';
 import { ItemIcon } from './items';
 import { List } from './list';
-import { Text } from './text';
+import { Rich, Text } from './text';
 import { color, font } from './theme';
 
 const CARD = 80;
@@ -81,10 +81,7 @@ export const TurnCardsPage = ({ title, is }: { title: string; is: Parts }): Piec
     <node name="_effect" x={166} active={false} scaleX={0.4} scaleY={0.4}>
       <Skeleton />
     </node>
-    <node name="_costIcon" width={36} height={36} x={-96} y={-214}>
-      <Sprite />
-    </node>
-    <Text name="_costNum" lan="" size={font.small} bold align="left" x={-70} y={-214} width={150} />
+    <Rich name="_costNum" size={font.small} align="left" x={-114} y={-214} width={194} />
     <Text name="_diamondNum" lan="" size={font.small} tint={color.accent} x={210} y={-214} width={250} />
     <TextButton name="_nextBtn" lan="4_activity26" kind="main" width={150} height={52} x={400} y={-214} />
   </ActivityPage>

@@ -31,6 +31,7 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
   activityId = 0;
   /** Something has changed while another tab was shown. */
   private isOutdated = false;
+  private marksVisits = false;
 
   /** Draws the activity; it has a panel and is in the list. */
   protected abstract show(activity: ActivityInfo<T>): void;
@@ -77,7 +78,9 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
     const { activity } = this;
     if (!activity || !this.isStarted || !this.node.isValid) return;
     this.isOutdated = !this.node.activeInHierarchy;
-    if (!this.isOutdated) this.show(activity);
+    if (this.isOutdated) return;
+    this.show(activity);
+    if (this.marksVisits && ActivityHelper.isTodayNotOpen(this.activityId)) this.markOpened(activity);
   }
 
   /** Until the end of the activity, in its usual words. */
@@ -92,8 +95,9 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
     return ActivityHelper.isEnded(this.activityId, before);
   }
 
-  /** Remembers that the player was here today, which some red dots wait for. */
+  /** Remembers that the player was here today, which some red dots wait for; from then on for each further day. */
   protected markOpened({ type, activityId }: ActivityInfo<T>): void {
+    this.marksVisits = true;
     ActivityHelper.saveLastOpenTime(activityId);
     const red = ActivityHelper.getReminderTypeByActivityType(type);
     if (red !== null) ReminderProxy.changeValue(red);

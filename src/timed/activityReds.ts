@@ -97,4 +97,5 @@ export const STATE_REDS: readonly Red[] = [
   Red.PreviewHero,
   Red.DiaConsume,
   Red.AbountyGift,
+  Red.SAIL,
 ];

@@ -126,7 +126,18 @@ export class farSailHelper {
     return Math.max(0, maxExchange - ((shop === SailShop.goods ? shopLimitMap : exchangeLimitMap)[order] ?? 0));
   }
 
+  /** Whether a good costs nothing and is still there. */
+  static isFree(activityId: number, shop: SailShop, good: SailGoodsRow): boolean {
+    const isGiven = good.maxExchange > 0 && !good.costItem[0]?.num;
+    return isGiven && farSailHelper.getLeft(activityId, shop, good) > 0;
+  }
+
   // ---- Red dots
+
+  static shopRed(activityId: number): boolean {
+    const goods = ActivityHelper.isEnded(activityId) ? [] : farSailHelper.getSailShopConfig(activityId);
+    return goods.some((good) => farSailHelper.isFree(activityId, SailShop.goods, good));
+  }
 
   static canSail(activityId: number, sails: Sails): boolean {
     const cost = farSailHelper.getConfig(activityId)?.draw_cost[0];
@@ -139,8 +150,9 @@ export class farSailHelper {
   }
 
   static sailRed(activityId = farSailHelper.getActivity()?.activityId): boolean {
-    const { canSail, taskRed } = farSailHelper;
-    return Boolean(activityId && (canSail(activityId, 10) || taskRed(activityId) || hasFreePack(activityId)));
+    const { canSail, taskRed, shopRed } = farSailHelper;
+    const reds = [taskRed, shopRed, hasFreePack];
+    return Boolean(activityId && (canSail(activityId, 10) || reds.some((red) => red(activityId))));
   }
 }
 

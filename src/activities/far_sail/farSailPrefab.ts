@@ -69,7 +69,8 @@ export class farSailPrefab extends ActivityPanel<ActivityType.farSail> {
 
   protected show(): void {
     const { draw_cost: [cost] = [], name = '', rank_min_limit = 0 } = this.config ?? {};
-    const { _lblTitle, _rankTip, _time, _drawNum } = this.$ui;
+    const { _lblTitle, _rankTip, _time, _drawNum, _btnShop } = this.$ui;
+    _btnShop.$Reminder.setRedCount(Number(farSailHelper.shopRed(this.activityId)));
     _lblTitle.$i18nLabel.init(name);
     _rankTip.$i18nLabel.init('11_activity204', [rank_min_limit]);
     _drawNum.$i18nLabel.init('farSail_drawNum', [this.state.drawNum ?? 0]);
@@ -196,7 +197,8 @@ export class farSailPrefab extends ActivityPanel<ActivityType.farSail> {
     const { activity, activityId } = this;
     if (!activity) return;
     requestRank123(activity.type, activityId, null, ({ result: { rankList, rank, integral, integral2 } }) => {
-      if (this.node.isValid) this.initRank123({ rankList, rank, integral });
+      if (!this.node.isValid) return;
+      this.initRank123({ rankList, rank, integral });
       const own = { rank, integral, integral2, showRewards: true };
       const bands = farSailHelper.getBands(activityId);
       openScreen(RANKING, 'TopFullScreen', rankList ?? [], bands, own, { scoreName: '11_activity182' });

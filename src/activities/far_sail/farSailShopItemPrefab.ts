@@ -31,7 +31,7 @@ export class farSailShopItemPrefab extends DizaView<SailGoodsRow, Shop> {
     _item_limit.active = maxExchange > 0;
     _item_limit.$i18nLabel.init('11_activity199', [left]);
     _imgNullBg.active = _img_itemNo.active = left === 0;
-    _red.active = left > 0 && maxExchange > 0 && !costItem[0]?.num;
+    _red.active = farSailHelper.isFree(this.other!.activityId, this.other!.shopType, this.data!);
     _discount.active = Boolean(discount);
     if (discount) _labDiscount.$i18nLabel.init('14_travel_14', [discount]);
     showGoodPrice(this.$ui._labPrice, this.$ui._imgPriceIcon, costItem[0]);

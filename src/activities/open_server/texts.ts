@@ -34,6 +34,7 @@ i18nMgr.addOwnTexts({
   trial_fight: ['挑战', 'Fight'],
   trial_watch: ['观看', 'Watch'],
   openServerTrunTable_title: ['开服转盘', 'Opening wheel'],
+  openServerTrunTable_text: ['抽完一轮全部奖励，开启下一轮', 'Win all prizes of a round to open the next one'],
   openServerTrunTable_hint: [
     '转盘券来自开服特惠礼包，{0}次内必得大奖',
     'Tickets come with the opening packs. The grand prize is certain within {0} draws',

@@ -8,7 +8,6 @@ import { ActivityPanel } from '@/timed/ActivityPanel';
 import { type ActivityReply, sendMsg } from '@/timed/activityRequests';
 import '@/bag/itemIconPrefab';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
-import { showItemPicture } from '@/bag/itemPicture';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { playOnce } from '@/ui/motion/playOnce';
 import { whenSeen } from '@/ui/motion/whenSeen';
@@ -52,8 +51,10 @@ export abstract class TurnCardPage extends ActivityPanel {
     const left = Math.max(0, prices - game.getDiamondCount(activityId));
     this.$ui._diamondNum.$i18nLabel.init('4_activity12', [`${left} / ${prices}`]);
     if (!cost) return;
-    showItemPicture(this.$ui._costIcon.$Sprite, cost.id, true);
-    this.$ui._costNum.$i18nLabel.init('4_activity13', [cost.num]);
+    const icon = `${Invoke.Config.getRowAttr('item', 'id', cost.id, 'img') ?? ''}`;
+    const { _costNum } = this.$ui;
+    _costNum.$i18nLabel.init('4_activity13', [icon, cost.num]);
+    Invoke.Loader.loadRichtextImageAtlas(_costNum.$RichText, '$bundleRes/public/itemIconMin/', [icon]);
   }
 
   /** What the floor holds, and the big reward. */

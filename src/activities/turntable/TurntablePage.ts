@@ -16,7 +16,7 @@ import type { BigRewards } from './atcSelectPrefab';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/';
 /** What the server is asked for. */
-const [CHOOSE, DRAW] = [1, 2];
+const DRAW = 2;
 
 /**
  * The base of wheels: players choose their big rewards, and then draw one or ten times. How a draw looks is up to
@@ -33,6 +33,8 @@ export abstract class TurntablePage extends DrawPage {
 
   protected abstract showRewards(): void;
   protected abstract reveal(num: number, rewards: readonly ItemAmount[], done: () => void): void;
+  /** Tells the server of a choice at once; others reach it with the next draw. */
+  protected tellChoice?(): void;
   /** What is shown even to those who skip the animation. */
   protected revealsAnyway?(rewards: readonly ItemAmount[]): boolean;
 
@@ -92,12 +94,12 @@ export abstract class TurntablePage extends DrawPage {
       title: `turntable_pool${of}`,
       options: activityTurntableHelper.getPool(activityId, of),
       chosen: activityTurntableHelper.getChosen(activityId, of)?.id,
+      isPool: true,
     }));
-    // The next choice may come before the server has answered the last one: none waits for another.
-    const choices = activityTurntableHelper.getChoices(activityId);
     const chosen = (group: number, id: number): void => {
-      choices[`rewardId${pools[group]!}`] = id;
-      sendMsg(ActivityType.turnTable, { activityId, mode: CHOOSE, ...choices }, () => {}, undefined, true);
+      activityTurntableHelper.setRewardIdData(activityId, pools[group]!, id);
+      this.tellChoice?.();
+      this.refresh();
     };
     openScreen(`${FOLDER}turnCard/atcSelectPrefab`, 'Canvas', groups, pools.indexOf(pool), chosen);
   }

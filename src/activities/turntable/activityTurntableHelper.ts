@@ -1,6 +1,7 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { DrawCostInfo } from '@/economy/draws/drawTypes';
+import { ofPlayer } from '@/net/loginData';
 import { getOpenServerTime } from '@/net/openServer';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
@@ -75,6 +76,9 @@ export interface WheelReward {
   left: number;
 }
 
+/** What the player has chosen and the server need not know yet, by activity and pool. */
+const choices = ofPlayer<Record<string, number>>({});
+
 /** The wheels of activities: what they hold, what the player has chosen of it, and what draws cost. */
 export class activityTurntableHelper {
   static getState(activityId: number): Partial<TurntableState> {
@@ -98,8 +102,12 @@ export class activityTurntableHelper {
 
   /** Nothing once it can't be won any more. */
   static getChosen(activityId: number, pool: BigPool): WheelReward | undefined {
-    const chosen = activityTurntableHelper.getState(activityId)[`rewardId${pool}`];
+    const chosen = choices[`${activityId}-${pool}`] ?? activityTurntableHelper.getState(activityId)[`rewardId${pool}`];
     return activityTurntableHelper.getPool(activityId, pool).find(({ id, left }) => id === chosen && left > 0);
+  }
+
+  static setRewardIdData(activityId: number, pool: BigPool, id: number): void {
+    choices[`${activityId}-${pool}`] = id;
   }
 
   /** What the server is told of all three. */

@@ -1,6 +1,6 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, type Node } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
@@ -23,10 +23,20 @@ export interface BigRewards {
   chosen?: number | undefined;
   /** These can only be looked at. */
   isPreview?: boolean;
+  /** A wheel's: red dots ask for a choice, and its row leaves out what is used up. */
+  isPool?: boolean;
 }
+
+/** Whether something of them is still to be chosen. */
+const isOpen = ({ options, chosen, isPreview }: BigRewards): boolean =>
+  !isPreview && !chosen && options.some(({ left }) => left > 0);
+
+const showLeft = (label: Node, left: number): void =>
+  Number.isFinite(left) ? label.$i18nLabel.init('4_activity16', [left]) : label.$i18nLabel.init('7_activity107');
 
 interface Rows<T> {
   current: T;
+  isAsked?: boolean;
   tap?: (row: T) => void;
 }
 
@@ -59,6 +69,7 @@ export class atcSelectPrefab extends Popup {
     const current = group.options.find(({ id }) => id === group.chosen);
     this.$ui._options.$ScrollViewE.setScrollviewDatas(group.options, {
       current,
+      isAsked: group.isPool && isOpen(group),
       tap: group.isPreview ? undefined : this.choose,
     });
   }
@@ -73,9 +84,7 @@ export class atcSelectPrefab extends Popup {
     const { groups, index } = this;
     groups[index]!.chosen = id;
     this.chosen?.(index, id);
-    const open = groups.findIndex(
-      ({ chosen, options, isPreview }) => !isPreview && !chosen && options.some(({ left }) => left > 0),
-    );
+    const open = groups.findIndex(isOpen);
     if (open < 0) this.node.destroy();
     else this.turnTo(open);
   };
@@ -85,11 +94,12 @@ export class atcSelectPrefab extends Popup {
 @component('atcLeftItemPrefab')
 export class atcLeftItemPrefab extends DizaView<BigRewards, Rows<BigRewards>> {
   protected show(group: BigRewards): void {
-    const { _title, _levSelectBg, _itemIconPrefab, _jia, _strip } = this.$ui;
+    const { _title, _levSelectBg, _itemIconPrefab, _jia, _strip, _red } = this.$ui;
     const chosen = group.options.find(({ id }) => id === group.chosen);
     _title.$i18nLabel.init(group.title, [...(group.params ?? [])]);
     _levSelectBg.active = group === this.other!.current;
-    _strip.$ScrollViewE.setScrollviewDatas(group.options);
+    _strip.$ScrollViewE.setScrollviewDatas(group.options.filter(({ left }) => left > 0 || !group.isPool));
+    _red.active = group.isPool === true && isOpen(group);
     _itemIconPrefab.active = chosen !== undefined;
     _jia.active = !chosen;
     if (chosen) _itemIconPrefab.$itemIconPrefab.setData(chosen.item);
@@ -106,6 +116,7 @@ export class atcLeftItemIconPrefab extends DizaView<BigReward> {
   protected show({ item, left }: BigReward): void {
     this.$ui._itemIconPrefab.$itemIconPrefab.setData({ id: item.id });
     this.$ui._itemIconPrefab.opacity = left > 0 ? 255 : 90;
+    showLeft(this.$ui._left, left);
   }
 }
 
@@ -114,14 +125,14 @@ export class atcLeftItemIconPrefab extends DizaView<BigReward> {
 export class atcRightItemPrefab extends DizaView<BigReward, Rows<BigReward | undefined>> {
   protected show(reward: BigReward): void {
     const { item, left } = reward;
-    const { _itemIconPrefab, _name, _count, _qure, _have, _common_mask } = this.$ui;
+    const { _itemIconPrefab, _name, _count, _qure, _have, _common_mask, _red } = this.$ui;
     _name.$i18nLabel.init(Invoke.Bag.GetNameById(item.id));
     _itemIconPrefab.$itemIconPrefab.setData({ ...item, isClickShowInfo: true });
-    if (Number.isFinite(left)) _count.$i18nLabel.init('4_activity16', [left]);
-    else _count.$i18nLabel.init('7_activity107');
+    showLeft(_count, left);
     _have.active = reward === this.other!.current;
     _common_mask.active = left <= 0;
     _qure.active = left > 0 && !_have.active && this.other!.tap !== undefined;
+    _red.active = _qure.active && this.other!.isAsked === true;
   }
 
   _onQureTouchEnd(): void {

@@ -1,5 +1,6 @@
+import { clamp } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import { DAY } from '@/core/TimeTool';
+import { DAY, TimeTool } from '@/core/TimeTool';
 import { component, type Node, type NodeData, Prefab } from '@/engine';
 import { tween } from '@/engine/tween';
 import { Popup } from '@/ui/screens/Popup';
@@ -64,15 +65,15 @@ export class guildWarSchedulePrefab extends Popup {
   }
 }
 
-/** Counted through all phases, from 0; -1 after the last battles. */
+/** Counted through all phases, from 0; -1 after the last battles. Days turn with the daily refresh, phases when they do. */
 function dayOfSeason(): number {
   const { enroll_time1, peace_time1, war_time1, war_timeScheduleEnd } = guildWarHelper.getGuildWarSeasonTimeObj();
-  const [signUp, peace] = lengths();
+  const [signUp, peace, war] = lengths();
   const now = Invoke.userData.getServerTime();
-  const daysSince = (start: number): number => Math.floor((now - start) / DAY);
   if (now >= war_timeScheduleEnd) return -1;
-  if (now >= war_time1) return signUp + peace + daysSince(war_time1);
-  return now >= peace_time1 ? signUp + daysSince(peace_time1) : daysSince(enroll_time1);
+  const day = TimeTool.getDayNumber(enroll_time1) - 1;
+  if (now >= war_time1) return clamp(day, signUp + peace, signUp + peace + war - 1);
+  return now >= peace_time1 ? clamp(day, signUp, signUp + peace - 1) : clamp(day, 0, signUp - 1);
 }
 
 /** How many days each phase takes. */

@@ -68,7 +68,6 @@ export const activityEntries: readonly ActivityEntry[] = [
     node: '_btn_previewHero',
     name: 'previewHero',
     feature: 10,
-    reds: [Red.PreviewHero],
     list: () => ActivityHelper.getActivitysInfoByType(ActivityType.sevenActivity, Tag.mainEntrance) as ActivityInfo[],
     open: () => openWanted('mainScene/prefabs/ActivityPrefab/previewHero/previewHeroPrefab', 'Canvas'),
   },

@@ -66,7 +66,7 @@ export default feature({
   texts: {
     '4_wish38': ['抽一次', 'Draw once'],
     '7_activity140': ['第{0}轮', 'Round {0}'],
-    '7_activity141': ['抽完一轮全部奖励，开启下一轮', 'Win all prizes of a round to open the next one'],
+    '7_activity141': ['转盘开放中', 'The wheel is open'],
     '7_activity142': ['奖励已全部抽完', 'You have won everything'],
     '11_activity81': ['首次免费', 'The first is free'],
   },

@@ -108,11 +108,16 @@ export class pilotgiftHelper {
     );
   }
 
-  static pilotgiftRed(track: Track): boolean {
+  /** The place of the first milestone with something to claim, or -1. */
+  static getWaiting(track: Track): number {
     const { isClaimable } = pilotgiftHelper;
     return pilotgiftHelper
       .getMilestones(track)
-      .some((row) => isClaimable(row, FundLine.free) || isClaimable(row, FundLine.bought));
+      .findIndex((row) => isClaimable(row, FundLine.free) || isClaimable(row, FundLine.bought));
+  }
+
+  static pilotgiftRed(track: Track): boolean {
+    return pilotgiftHelper.getWaiting(track) >= 0;
   }
 
   static isUnlockType2(): boolean {

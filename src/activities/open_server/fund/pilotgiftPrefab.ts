@@ -39,7 +39,14 @@ export class pilotgiftPrefab extends ActivityPanel {
   }
 
   private fetch(): void {
-    askUntilKnown(this, (answered) => pilotgiftHelper.getLevelFundData(() => answered() && this.updateUI()));
+    askUntilKnown(this, (answered) => pilotgiftHelper.getLevelFundData(() => answered() && this.showWaiting()));
+  }
+
+  /** Brings the first level with something to claim into sight. */
+  private showWaiting(): void {
+    this.updateUI();
+    const waiting = pilotgiftHelper.getWaiting(this.track);
+    if (waiting >= 0) this.$ui._scrollview.$ScrollViewE.scrollToIndex(waiting);
   }
 
   protected show(): void {

@@ -18,7 +18,6 @@ export class openServerLvUpPrefab extends ListPanel<ActivityType.openServerLvUp>
 
   /** Other players claim them too. */
   private refresh(): void {
-    if (!this.node.activeInHierarchy) return;
     askUntilKnown(this, (answered) =>
       openServerLvUpHelper.askCounts(this.activityId, () => answered() && this.updateUI()),
     );

@@ -29,7 +29,13 @@ const cell = (_: unknown, i: number) => {
 };
 
 export default (
-  <ActivityPage title="openServerTrunTable_title" text="7_activity141" time="_time" is={openServerTrunTablePrefab}>
+  <ActivityPage
+    title="openServerTrunTable_title"
+    text="openServerTrunTable_text"
+    time="_time"
+    is={openServerTrunTablePrefab}
+  >
+    <Text lan="7_activity141" size={font.tiny} tint={color.soft} align="right" x={474} y={330} width={280} />
     <node name="_ring" y={10} is={wheelRing}>
       {Array.from({ length: CELLS }, cell)}
     </node>

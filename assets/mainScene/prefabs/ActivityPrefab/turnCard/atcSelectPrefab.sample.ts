@@ -6,10 +6,10 @@ const options = [1102, 1103, 23401, 1023].map((id, i) => ({ id, item: { id, num:
 export default sample((node) =>
   node.getComponent(atcSelectPrefab)!.setData(
     [
-      { title: 'turntable_pool1', options, chosen: 1103 },
-      { title: 'turntable_pool2', options },
+      { title: 'turntable_pool1', options, chosen: 1103, isPool: true },
+      { title: 'turntable_pool2', options, isPool: true },
     ],
-    0,
+    1,
     () => {},
   ),
 );

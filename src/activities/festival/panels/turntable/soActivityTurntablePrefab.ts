@@ -3,9 +3,12 @@ import { TurntablePage } from '@/activities/turntable/TurntablePage';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
+import { sendMsg } from '@/timed/activityRequests';
+import { ActivityType } from '@/timed/activityTypes';
 import { playOnce } from '@/ui/motion/playOnce';
 
 const ANIMATIONS = 'spine/uiSpine/';
+const CHOOSE = 1;
 
 /** The base of the festivals' wheels; the kit has their look as `WheelPage`. */
 abstract class FestivalWheel extends TurntablePage {
@@ -60,6 +63,12 @@ export class soActivityTurntablePrefab extends FestivalWheel {
 @component('sfActivityTurntablePrefab')
 export class sfActivityTurntablePrefab extends FestivalWheel {
   protected readonly pools: readonly BigPool[] = [1];
+
+  protected tellChoice(): void {
+    const { activityId } = this;
+    const args = { activityId, mode: CHOOSE, ...activityTurntableHelper.getChoices(activityId) };
+    sendMsg(ActivityType.turnTable, args, () => {}, undefined, true);
+  }
 
   protected revealsAnyway(rewards: readonly ItemAmount[]): boolean {
     return this.holdsBest(rewards);
