@@ -1,3 +1,4 @@
+import { orderBy } from 'es-toolkit';
 import { sumAttr } from '@/units/data/attributes';
 import { count, int, listOf, oneOf, shape, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
@@ -141,15 +142,23 @@ function forge(player: Player, piece: Equipment, fodder: readonly Fodder[]): voi
   if (toHeroIdAlias) player.changeBag({ heroMap: { [toHeroIdAlias]: { wearEquipMap: { [idAlias]: { id } } } } });
 }
 
-/** Spare pieces for the next kind; fewer than needed give none. */
+/** The pieces that nobody wears, the least first: what has been worked on is used up last. */
+const spare = ({ data }: Player): Equipment[] =>
+  orderBy(
+    Object.values(data.bagData.equipMap).filter(({ isWear }) => !isWear),
+    [({ id }) => kindOf(id)[1], 'strongExp'],
+    ['asc', 'asc'],
+  );
+
+/** Spare pieces for the next kind, in the order in which the player sees them listed; fewer than needed give none. */
 function fodderFor(player: Player, piece: Equipment): Fodder[] {
   const [, quality, place, , , , , , , suit] = kindOf(piece.id);
   const next = nextOf(piece.id);
   let missing = next && !suit ? forgeExp(next) - piece.strongExp : 0;
   const found: Fodder[] = [];
-  for (const { id, idAlias, num, isWear } of Object.values(player.data.bagData.equipMap)) {
+  for (const { id, idAlias, num } of spare(player)) {
     const [, color, pos, , , , , , , ofSuit] = kindOf(id);
-    if (missing <= 0 || isWear || ofSuit || pos !== place || color > quality || idAlias === piece.idAlias) continue;
+    if (missing <= 0 || ofSuit || !nextOf(id) || pos !== place || color > quality) continue;
     const count = Math.min(num, Math.ceil(missing / fodderExp(id)));
     missing -= count * fodderExp(id);
     found.push({ idAlias, num: count });
@@ -200,8 +209,8 @@ export default feature({
       if (piece.soulLev >= REFORMS.at(-1)!) refuse(LAST);
       const [cost] = reformCost(piece.soulLev + 1, kindOf(piece.id)[2]);
       let missing = cost!.num;
-      const fodder = Object.values(player.data.bagData.equipMap).flatMap(({ id, idAlias: key, num, isWear }) => {
-        const count = id === cost!.id && !isWear ? Math.min(num, missing) : 0;
+      const fodder = spare(player).flatMap(({ id, idAlias: key, num }) => {
+        const count = id === cost!.id ? Math.min(num, missing) : 0;
         missing -= count;
         return count ? [{ idAlias: key, num: count }] : [];
       });

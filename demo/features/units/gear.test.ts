@@ -29,3 +29,14 @@ test('gained pieces lie in one stack, of which only one grows at a time', () => 
     [1, 1],
   ]);
 });
+
+test('spare pieces are used up from the cheapest on, and those that were worked on come last', () => {
+  const player = new World().player('tester');
+  const { equipMap } = player.data.bagData;
+  const numOf = (key: string) => equipMap[key]?.num ?? 0;
+  player.changeBag({ equipMap: { e_5014: { strongExp: 0 }, e_5001: { isWear: 0, toHeroIdAlias: '', strongExp: 50 } } });
+  answer(routes.get('game.equipHandler.quickForge')!, player, { heroIdAlias: 'h_1' });
+  expect([numOf('e_5014'), numOf('e_5011_spare')]).toEqual([1, 13]);
+  answer(routes.get('game.equipHandler.forgeSoul')!, player, { idAlias: 'e_5004' });
+  expect([numOf('e_5001'), numOf('e_5001_spare')]).toEqual([1, 9]);
+});

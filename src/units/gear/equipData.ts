@@ -265,7 +265,7 @@ export class EquipData extends BagStore<'equipMap'> {
     return Invoke.Config.getRowInfos('itemEquip', 'pos', pos);
   }
 
-  /** The stored pieces that forging this one may use up: none that is better, the cheapest first. */
+  /** The stored pieces that forging this one may use up: none that is better, the cheapest first and among those the ones that were not forged yet. */
   getNormalEquipDatas(idAlias: string, isAscending = true): EquipRecord[] {
     const target = this.getDataByIdAlias(idAlias, true);
     const own = target && rowOf(target.id);
@@ -277,9 +277,11 @@ export class EquipData extends BagStore<'equipMap'> {
       return isFodder ? [{ piece, row }] : [];
     });
     const order = isAscending ? 'asc' : 'desc';
-    return orderBy(candidates, [({ row }) => row.color, ({ row }) => row.star], [order, order]).map(
-      ({ piece }) => piece,
-    );
+    return orderBy(
+      candidates,
+      [({ row }) => row.color, ({ row }) => row.star, ({ piece }) => piece.strongExp ?? 0],
+      [order, order, 'asc'],
+    ).map(({ piece }) => piece);
   }
 
   /** Takes over what the record already has. */
