@@ -138,8 +138,7 @@ export default feature({
       { idAlias: text, cost1: picks, cost2: picks, exclusiveId: int, type: int },
       (player, { idAlias, type, exclusiveId, cost1, cost2 }) => {
         unitOf(player, idAlias);
-        player.spend([crystalsFor(type)]);
-        giveUp(player, [...cost1, ...cost2]);
+        giveUp(player, [...cost1, ...cost2], [crystalsFor(type)]);
         player.changeBag({ heroMap: { [idAlias]: { exclusiveMap: { [type]: { type, exclusiveId } } } } });
       },
     ),

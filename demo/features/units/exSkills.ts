@@ -114,8 +114,7 @@ export default feature({
       (player, { exId, heroCost = [], campCost = [] }) => {
         const { level, process } = player.data.userData.exSkillData.exMap[exId] ?? { level: 0, process: 0 };
         if (level >= TOP_LEVEL) refuse(NOT_POSSIBLE);
-        player.spend(priceOf(level, process + 1));
-        giveUp(player, [...heroCost, ...campCost]);
+        giveUp(player, [...heroCost, ...campCost], priceOf(level, process + 1));
         const isDone = process + 1 === STEPS;
         const now = isDone ? { level: level + 1, process: 0 } : { level, process: process + 1 };
         player.changeUser({ exSkillData: { exMap: { [exId]: now } } });

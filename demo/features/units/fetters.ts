@@ -2,7 +2,7 @@ import { mergeAttr } from '@/units/data/attributes';
 import { int, takes } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
-import { DIAMOND, GOLD } from '../../player';
+import { DIAMOND, GOLD, type Player } from '../../player';
 
 /*
  * Bonds between units: each unit that is activated strengthens all of them.
@@ -14,7 +14,7 @@ declare module '../../player' {
   }
 }
 
-const NOT_POSSIBLE = 10_170;
+const [NOT_POSSIBLE, COLLECTED] = [10_170, 10_172];
 const REWARD = [
   { id: DIAMOND, num: 200 },
   { id: GOLD, num: 50_000 },
@@ -29,6 +29,9 @@ const GROUPS = [
   [4, [23401, 23403, 23406], 'logo_night'],
   [5, [20402, 21404, 22402, 23403, 23406], 'logo_union'],
 ] as const;
+
+/** The groups whose reward each player has had. */
+const collected = new WeakMap<Player, number[]>();
 
 addsInFights((_unit, { data: { userData } }) =>
   mergeAttr({}, BOND, userData.heroFettersData.starActiveCountMap[1] ?? 0),
@@ -52,6 +55,9 @@ export default feature({
       const { activeMap } = player.data.userData.heroFettersData;
       const group = GROUPS.find(([id]) => id === fetterId);
       if (!group?.[1].every((id) => activeMap[id])) refuse(NOT_POSSIBLE);
+      const before = collected.get(player) ?? [];
+      if (before.includes(fetterId)) refuse(COLLECTED);
+      collected.set(player, [...before, fetterId]);
       player.gain(REWARD);
     }),
   },
@@ -65,5 +71,8 @@ export default feature({
     '6_fetter_10013': ['羁绊激活成功', 'The bond is active'],
   },
 
-  codes: { [NOT_POSSIBLE]: ['当前无法激活该羁绊', 'This bond is not possible now'] },
+  codes: {
+    [NOT_POSSIBLE]: ['当前无法激活该羁绊', 'This bond is not possible now'],
+    [COLLECTED]: ['该羁绊的奖励已领取', 'You have had the reward of this bond'],
+  },
 });

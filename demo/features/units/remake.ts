@@ -63,8 +63,7 @@ export default feature({
     'game.reformHandler.levelUp': takes({ heroId: text, costs: picks }, (player, { heroId, costs }) => {
       const level = (player.data.bagData.heroMap[heroId] ?? refuse(NOT_POSSIBLE)).reformLev ?? 0;
       if (level >= LEVELS) refuse(NOT_POSSIBLE);
-      player.spend([priceOf(level + 1)]);
-      giveUp(player, costs);
+      giveUp(player, costs, [priceOf(level + 1)]);
       player.changeBag({ heroMap: { [heroId]: { reformLev: level + 1 } } });
     }),
 

@@ -364,8 +364,7 @@ export default feature({
             if ((syncLevel || level) < Number(row.hero_lev)) refuse(NOT_POSSIBLE);
             if (!isMet(player, heroId, row.need1, cost1) || !isMet(player, heroId, row.need2, cost2))
               refuse(NOT_ENOUGH);
-            player.spend(costsIn(row, 'need3'));
-            giveUp(player, [...cost1, ...cost2]);
+            giveUp(player, [...cost1, ...cost2], costsIn(row, 'need3'));
             reachStar(player, id, star + 1);
             return { star: star + 1 };
           });

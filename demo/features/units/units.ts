@@ -23,9 +23,10 @@ declare module '../../player' {
   }
 }
 
-/** Takes what was picked as a price: units by their key, items by their id. */
-export function giveUp(player: Player, picked: readonly (string | number)[]): void {
-  player.spend(picked.filter((pick) => typeof pick === 'number').map((id) => ({ id, num: 1 })));
+/** Takes what was picked as a price, units by their key and items by their id, and what else is to be paid: all or nothing. */
+export function giveUp(player: Player, picked: readonly (string | number)[], price: readonly ItemAmount[] = []): void {
+  const items = picked.filter((pick) => typeof pick === 'number').map((id) => ({ id, num: 1 }));
+  player.spend([...items, ...price]);
   const units = picked.filter((pick) => typeof pick === 'string');
   // An empty map would take all units away.
   if (units.length === 0) return;

@@ -3,10 +3,10 @@ import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
+import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { ask, askOr } from '@/net/ask';
-import { ofPlayer, onUserData } from '@/net/loginData';
-import { NO_REPLY } from '@/net/protocol/SocketClient';
+import { onUserData } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -31,8 +31,13 @@ export interface FetterGroup {
 
 const UNLOCK = 84;
 
-/** The groups whose reward was asked for and has not come. */
-const claims = ofPlayer({ open: new Set<number>() });
+/** What the server says when it has given the reward before. */
+const COLLECTED = 10_172;
+
+/** The groups whose reward has not come yet. The server never says which were collected, so the client remembers. */
+const claimsKey = (): string => `${Invoke.userData.getUserInfo().userId}bondClaims`;
+const openClaims = (): number[] => StorageEx.getList(claimsKey(), (id) => typeof id === 'number');
+const keepClaims = (ids: readonly number[]): unknown => StorageEx.set(claimsKey(), ids);
 
 /** The bonds between units: each unit that the player activates makes all units stronger. */
 export class fetterHelper {
@@ -49,15 +54,29 @@ export class fetterHelper {
     });
   }
 
-  /** Collects the reward of a complete group. The server never says which were collected: an open claim is repeated. */
+  /** Collects the rewards of the groups that the unit has completed: it may belong to several. */
+  static receiveOf(heroId: number): void {
+    const groups = Invoke.Config.getRowInfos('heroFetters').filter(({ hero_ids }) => hero_ids.includes(heroId));
+    for (const { id, hero_ids } of groups)
+      if (fetterHelper.activeOf(hero_ids).length === hero_ids.length) fetterHelper.receive(id);
+  }
+
+  /** Collects the reward of a complete group, if not now then later. */
   static receive(fetterId: number): void {
-    claims.open.add(fetterId);
-    const close = () => claims.open.delete(fetterId);
+    const others = () => openClaims().filter((id) => id !== fetterId);
+    keepClaims([...others(), fetterId]);
     const done = () => {
-      close();
+      keepClaims(others());
       getItems.show({ getItemList: Invoke.Config.getRowAttr('heroFetters', 'id', fetterId, 'reward') });
     };
-    askOr('game.heroFetterHandler.receive', { fetterId }, done, ({ code }) => code !== NO_REPLY && close());
+    askOr('game.heroFetterHandler.receive', { fetterId }, done, ({ code }) => {
+      if (code === COLLECTED) keepClaims(others());
+    });
+  }
+
+  /** Asks again for rewards that have not come. */
+  static receiveLeft(): void {
+    for (const id of openClaims()) fetterHelper.receive(id);
   }
 
   static activeOf(heroIds: readonly number[]): number[] {
@@ -88,7 +107,7 @@ function recount(): void {
 
 fetterHelper.registerReminder();
 EventManager.Event.on(EventKeyEnum.change_bag_heroList, recount);
-EventManager.Event.on(EventKeyEnum.login_succ, () => claims.open.forEach(fetterHelper.receive));
+EventManager.Event.on(EventKeyEnum.login_succ, fetterHelper.receiveLeft);
 onUserData('heroFettersData', (_, isChange) => {
   if (isChange) recount();
 });

@@ -6,7 +6,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { tellUnits } from '@/units/unitNews';
 import '../data/CardManager';
-import { type FetterGroup, fetterHelper } from './fetterHelper';
+import { fetterHelper } from './fetterHelper';
 
 const [BRIGHT, DIM] = [rgba(255, 255, 255), rgba(80, 80, 80)];
 const [WHITE, GREY] = [hex('#FFFFFF'), hex('#7b7b7b')];
@@ -15,11 +15,10 @@ const [WHITE, GREY] = [hex('#FFFFFF'), hex('#7b7b7b')];
 @component('fetterItem')
 export class fetterItem extends Diza {
   private heroId = 0;
-  private group: FetterGroup | null = null;
 
   /** To be given before the cell starts. */
-  setData(heroId: number, group: FetterGroup): void {
-    Object.assign(this, { heroId, group });
+  setData(heroId: number): void {
+    this.heroId = heroId;
   }
 
   start(): void {
@@ -27,7 +26,7 @@ export class fetterItem extends Diza {
   }
 
   updateUI(isEntrance = false): void {
-    if (!this.isStarted || !this.group) return;
+    if (!this.isStarted || !this.heroId) return;
     const { heroId } = this;
     const { Card, Loader } = Invoke;
     const ui = this.$ui;
@@ -48,13 +47,10 @@ export class fetterItem extends Diza {
   }
 
   _onBtnActiveTouchEnd(): void {
-    const group = this.group!;
     fetterHelper.active(this.heroId, () => {
       Invoke.Event.emit(EventKeyEnum.FETTERPREFAB, 'updateShowFetterHero');
       tellUnits('getHeroBaseData');
-      if (fetterHelper.activeOf(group.hero_ids).length === group.hero_ids.length) {
-        fetterHelper.receive(group.id);
-      }
+      fetterHelper.receiveOf(this.heroId);
       TooltipText.i18nShow('6_fetter_10013');
     });
   }

@@ -30,6 +30,7 @@ export class fetterPrefab extends FullScreen {
     );
     this.initUI();
     fetterHelper.getList(this.updateShowHeroUI, this);
+    fetterHelper.receiveLeft();
   }
 
   private initUI(): void {
@@ -48,7 +49,7 @@ export class fetterPrefab extends FullScreen {
     _heroes.destroyAllChildren();
     for (const heroId of group.hero_ids) {
       const cell = instantiate(this.heroItem!);
-      cell.getComponent(fetterItem)!.setData(heroId, group);
+      cell.getComponent(fetterItem)!.setData(heroId);
       _heroes.addChild(cell);
     }
     _rewards.$ScrollViewE.initScrollview(group.reward, 'itemIconPrefab');

@@ -58,3 +58,21 @@ test('activating strengthens all units, and the last unit of a group brings its 
   const values = [1, 2, 3, 4].map((i) => ui(tips[`_attr${i}`]!)._carrier_proValue!.$Label.string);
   expect(values).toEqual(['+1200', '+80', '+30', '+2']);
 });
+
+test('a unit completes all groups that it belongs to, and a reward that was refused is collected later', async () => {
+  const rewards = vi.spyOn(getItems, 'show').mockReturnValue();
+  rewards.mockClear();
+  const [, , third, , fifth] = Invoke.Config.getRowInfos('heroFetters');
+  demo.player('tester', 1).gain([{ id: MISSING, num: 1 }]);
+  const units = new Set([...fifth!.hero_ids, ...third!.hero_ids]);
+  const last = third!.hero_ids.find((id) => fifth!.hero_ids.includes(id))!;
+  units.delete(last);
+  for (const id of [...units, last]) await new Promise<void>((done) => fetterHelper.active(id, done));
+  demo.disturb('game.heroFetterHandler.receive', { code: 500, times: 1 });
+  fetterHelper.receiveOf(last);
+  await vi.waitUntil(() => rewards.mock.calls.length === 1);
+  fetterHelper.receiveLeft();
+  await vi.waitUntil(() => rewards.mock.calls.length === 2);
+  fetterHelper.receiveLeft();
+  expect(rewards).toHaveBeenCalledTimes(2);
+});
