@@ -12,6 +12,7 @@ import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { EMPTIED } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { dayStart, refreshDay } from '../../refreshDay';
 import { wayTo } from '../../sources';
 import { activity } from '../activities/activities';
 
@@ -119,7 +120,7 @@ function newMap(): NonNullable<DimensionWarRecord['mapData']> {
 
 const newRun = (difficulty: number): DimensionWarRecord => ({
   ...{ difficulty, floorId: 1, selectIndex: 0, lock: '', randomBuff: [], mapData: newMap(), recode: [] },
-  ...{ buyRecode: [], joinTime: Date.now(), supportHeroList: [], hpRateMap: EMPTIED, buffs: [] },
+  ...{ buyRecode: [], joinTime: dayStart(), supportHeroList: [], hpRateMap: EMPTIED, buffs: [] },
 });
 
 /** A new map, on which nothing was won or damaged yet. */
@@ -137,7 +138,8 @@ function step(player: Player, index: number, more: DimensionWarRecord = {}): voi
   if (index >= (ROWS[floorId] ?? 0)) refuse(NOT_ON_THE_WAY);
   if (floorId === 1) player.gain([USE]);
   save(player, {
-    ...{ floorId: floorId + 1, selectIndex: index },
+    // The next trader has all offers anew.
+    ...{ floorId: floorId + 1, selectIndex: index, buyRecode: [] },
     ...{ recode: [...recode, { floorId, index: selectIndex }], ...more },
   });
 }
@@ -191,7 +193,7 @@ export default feature({
     bagData: stones.bag,
     userData: {
       dimensionWarData: {
-        ...{ floorId: 4, starNum: 11, starRewards: [5], joinTime: Date.now() - DAY },
+        ...{ floorId: 4, starNum: 11, starRewards: [5], joinTime: dayStart(refreshDay() - 1) },
         recode: [
           { floorId: 1, index: 0 },
           { floorId: 2, index: 0 },
@@ -202,7 +204,7 @@ export default feature({
     },
   }),
 
-  entered(player) {
+  newDay(player) {
     if (runOf(player).joinTime + STAYS * DAY <= Date.now()) save(player, newSeason());
   },
 
