@@ -12,6 +12,7 @@ import { chief, npcGroup } from './battle/monsters';
 import { type DeepPartial, refuse } from './feature';
 import { UNITS } from './features/units/units';
 import { EMPTIED } from './merge';
+import { hasTurned, weekly } from './periods';
 import type { ItemAmount, Player } from './player';
 import { dayStart, refreshDay } from './refreshDay';
 
@@ -106,18 +107,14 @@ export const freshHunt = (old?: HuntRecord): HuntRecord => ({
 export const changeHunt = (player: Player, pveHuntData: DeepPartial<HuntRecord>): void =>
   player.changeUser({ pveHuntData });
 
-const periods = new WeakMap<Player, number>();
+export const huntOf = (player: Player): HuntRecord => player.data.userData.pveHuntData;
 
-/** The player's hunt, begun anew with each period. */
-export function huntOf(player: Player): HuntRecord {
-  const [now, last] = [periodStart(), periods.get(player)];
-  periods.set(player, now);
-  if (last !== undefined && last < now) {
-    // Its event is gone.
-    runningBattles(player).delete(BATTLE_SCENE.PVE_HUNT);
-    changeHunt(player, freshHunt(player.data.userData.pveHuntData));
-  }
-  return player.data.userData.pveHuntData;
+/** The hunt begins anew each week. */
+export function renewHunt(player: Player): void {
+  if (!hasTurned(player, weekly)) return;
+  // Its event is gone.
+  runningBattles(player).delete(BATTLE_SCENE.PVE_HUNT);
+  changeHunt(player, freshHunt(huntOf(player)));
 }
 
 /** An event that the player can still do, of one of these kinds. */

@@ -1,7 +1,7 @@
 import { mapValues, omit } from 'es-toolkit';
 import type { ActivityInfo, ActivityState, ActivityType } from '@/timed/activityTypes';
 import type { TaskMap } from '@/timed/claims';
-import { answer, anything, type Handler, int, takes, text } from '../../args';
+import { answer, anything, argsOf, type Handler, int, takes, text } from '../../args';
 import { type Deed, type Reached, together } from '../../deeds';
 import { type Feature, feature, type Row, refuse } from '../../feature';
 import { EMPTIED, into } from '../../merge';
@@ -219,6 +219,10 @@ export const rankingIn = (activityId: number): Ranking => ({
     return players(() => own, sample?.best ?? 0).contestants(player, asked);
   },
 });
+
+/** What players can send each activity. */
+export const activityArgs = () =>
+  [...samples.values()].flatMap(({ type, activityId, act }) => (act ? [{ type, activityId, args: argsOf(act) }] : []));
 
 /** For what has to last as long as the activity. */
 export const runsOf = (activityId: number): Period => samples.get(activityId)!.runs;

@@ -1,6 +1,6 @@
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
-import { DIAMOND, GOLD } from '../../player';
+import { DIAMOND, GOLD, type Player } from '../../player';
 import { midnight } from '../../refreshDay';
 
 /*
@@ -39,16 +39,19 @@ const fresh = (): Midas => ({
 });
 const incomeOf = (level: number, exchange: number): number => EXCHANGES[exchange]![2] * level;
 
+function renew(player: Player): void {
+  const { flushTime } = player.data.userData.midasData as Midas;
+  if (flushTime < lastReset()) player.changeUser({ midasData: fresh() });
+}
+
 export default feature({
   begin: () => ({ userData: { midasData: fresh() } }),
 
   routes: {
-    'game.midasHandler.flush'(player) {
-      const { flushTime } = player.data.userData.midasData as Midas;
-      if (flushTime < lastReset()) player.changeUser({ midasData: fresh() });
-    },
+    'game.midasHandler.flush': renew,
 
     'game.midasHandler.getGold': takes({ type: int }, (player, { type }) => {
+      renew(player);
       const counter = COUNTERS[type - 1] ?? refuse(USED_UP);
       const used = (player.data.userData.midasData as Midas)[counter];
       const [tries, price] = EXCHANGES[type - 1]!;

@@ -21,7 +21,7 @@ interface Product {
   bought?(player: Player, payId: number, ext: Record<string, unknown>): readonly ItemAmount[] | void;
 }
 
-const FIRST_ID = 5001;
+export const FIRST_ID = 5001;
 const products: Product[] = [];
 
 export function product(sold: Product): number {

@@ -151,6 +151,7 @@ export default feature({
     'game.tacticsHandler.list': (player) => tacticsOf(player),
 
     'game.tacticsHandler.open': takes({ tacticsId: int }, (player, { tacticsId }) => {
+      if (!TACTICS[tacticsId - 1] || tacticLevel(player, tacticsId) > 0) refuse(LOCKED);
       player.spend([{ id: ORDER, num: 5 }]);
       return setLevel(player, tacticsId, 1);
     }),

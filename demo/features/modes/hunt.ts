@@ -21,6 +21,7 @@ import {
   openEvent,
   periodStart,
   priceFor,
+  renewHunt,
   TREASURES,
   traitsOf,
 } from '../../hunt';
@@ -154,6 +155,7 @@ const graded = (totalCombat: number) => ({
 
 export default feature({
   begin: () => ({ userData: { pveHuntData: freshHunt() } }),
+  newDay: renewHunt,
   sample: () => ({
     userData: {
       pveHuntData: {
