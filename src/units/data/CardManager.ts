@@ -151,12 +151,17 @@ export class CardManager {
     return !chosen.length || chosen.some(([kind, values]) => values.map(Number).includes(own[kind as Choice]()));
   }
 
+  /** Whether more places for units can be bought. */
+  canHangarGrow(): boolean {
+    const most = Invoke.Config.getRowAttr('bagMax', 'id', 'hero_bag_max', 'num') ?? 0;
+    return (Invoke.bagData.getBagData().heroBagNum ?? 0) < most;
+  }
+
   /** Whether so many more units find no place; the player is then shown how to make room. */
   tipHeroBagFull(more: number): boolean {
-    const { userData, heroData, Config } = Invoke;
-    const size = userData.getHeroBagNum();
-    if (heroData.getDatas(true).length + more <= size) return false;
-    const canGrow = size < (Config.getRowAttr('bagMax', 'id', 'hero_bag_max', 'num') ?? 0);
+    const { userData, heroData } = Invoke;
+    if (heroData.getDatas(true).length + more <= userData.getHeroBagNum()) return false;
+    const canGrow = this.canHangarGrow();
     Confirm.show({
       strTip: canGrow ? 'hero_list3' : 'hero_list4',
       strBtnL: 'hero_list1',

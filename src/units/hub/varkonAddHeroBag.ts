@@ -34,8 +34,7 @@ export class varkonAddHeroBag extends Popup {
   }
 
   _onBuyTouchEnd(): void {
-    const most = Invoke.Config.getRowAttr('bagMax', 'id', 'hero_bag_max', 'num') ?? 0;
-    if (this.bought >= most) TooltipText.i18nShow('2_10054');
+    if (!Invoke.Card.canHangarGrow()) TooltipText.i18nShow('2_10054');
     else if (Invoke.Bag.getPropertyCount(DIAMOND) < this.price) TooltipText.i18nShow('2_10055');
     else cardHelper.addHeroBag(() => this.thank());
   }

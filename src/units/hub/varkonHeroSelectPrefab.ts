@@ -255,9 +255,8 @@ export class varkonHeroSelectPrefab extends Diza {
   // ---- Buttons
 
   _onBtnBuyTouchEnd(): void {
-    const most = Invoke.Config.getRowAttr('bagMax', 'id', 'hero_bag_max', 'num') ?? 0;
-    if ((Invoke.bagData.getBagData().heroBagNum ?? 0) >= most) TooltipText.i18nShow('2_10054');
-    else openWanted(`${HUB}varkonAddHeroBag`, 'Canvas');
+    if (Invoke.Card.canHangarGrow()) openWanted(`${HUB}varkonAddHeroBag`, 'Canvas');
+    else TooltipText.i18nShow('2_10054');
   }
 
   _onBtnSyncTouchEnd(): void {
