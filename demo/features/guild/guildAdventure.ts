@@ -3,7 +3,7 @@ import type { AdventureFight } from '@/guild/adventure/guildAdventureHelper';
 import { RankType } from '@/rankings/rankTypes';
 import { flag, int, listOf, oneOf, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
-import { npcGroup } from '../../battle/monsters';
+import { groupCombat, npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 import { DELETED, EMPTIED, into } from '../../merge';
 import { keptFor, weekly } from '../../periods';
@@ -54,6 +54,8 @@ const ENEMIES = [
   [41, 4, 23401, 80, '夜幕统领', 'Lord of dusk'],
   [51, 4, 22406, 120, '无尽断罪者', 'Endless condemner'],
 ] as const;
+const DIFFICULTIES = [1, 2, 3];
+const groupOf = (strength: number, difficulty: number): number => npcGroup(strength * (0.6 + 0.2 * difficulty));
 const GUARD = 31;
 const BOSS = 41;
 const ENDLESS_ENEMY = 51;
@@ -273,7 +275,7 @@ export default feature({
       player.changeUser({ guildAdventureData: { battleCount: battleCount + 1 } });
       fights.set(player, fight);
       const [, , , strength] = ENEMIES.find(([id]) => id === fight.enemyId)!;
-      fightBattle(player, `${SCENE}_${fight.enemyId}`, npcGroup(strength * (0.6 + 0.2 * fight.difficulty)));
+      fightBattle(player, `${SCENE}_${fight.enemyId}`, groupOf(strength, fight.difficulty));
     }),
 
     'game.adventureHandler.battleEnd'(player) {
@@ -332,8 +334,8 @@ export default feature({
     ]),
     guild_adv_enemy: ENEMIES.map(([enemy_id, enemy_type, monster, strength]) => ({
       ...{ enemy_id, enemy_type, monster, name: `adventure_enemy${enemy_id}` },
-      npc: [1, 2, 3].map((difficulty) => npcGroup(strength * (0.6 + 0.2 * difficulty))),
-      power: [1, 2, 3].map((difficulty) => Math.round(strength * (0.6 + 0.2 * difficulty)) * 9_000),
+      npc: DIFFICULTIES.map((difficulty) => groupOf(strength, difficulty)),
+      power: DIFFICULTIES.map((difficulty) => groupCombat(groupOf(strength, difficulty))),
       score: [20, 35, 50],
     })),
     guild_adv_treasure: TREASURES.map((reward, i) => ({ id: i + 1, type: 1, value: [{ ...reward }] })),

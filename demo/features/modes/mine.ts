@@ -65,7 +65,12 @@ const LEVELS = Array.from({ length: FLOORS }, (_, i) => {
   return {
     ...{ lev, npc_id: [npcGroup(strength, 1), npcGroup(strength, 2)], point_npc_id: defenders },
     ...{ point_score: defenders.map(groupCombat), point_npc_head: 1401, point_num: 4 + (i % 3), team_num: 2 },
-    ...{ is_safe_area: lev === 1 ? 1 : 0, floor_hook: 2 * lev, mine_hook: 5 * lev, floor_score: [6_000 * lev * lev] },
+    ...{
+      is_safe_area: lev === 1 ? 1 : 0,
+      floor_hook: 2 * lev,
+      mine_hook: 5 * lev,
+      floor_score: [Math.round(groupCombat(defenders[0]!) / 2)],
+    },
     floor_reward: [
       { id: ORE, num: 50 * lev },
       { id: GOLD, num: 10_000 * lev },

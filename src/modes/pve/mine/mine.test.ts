@@ -114,7 +114,7 @@ test('whoever has plundered the player is found on the floor of their point', as
 
 test('whoever has beaten the guard comes back to the floor behind it', async () => {
   const pveMineInfo = { type: 1, lev: 5, area: 0, point: 0, onlyPlunder: 0 } as const;
-  const report = { combat: 200_000, heroAliasArr: [], campCombatMap: {}, heroHighestCombat: {} };
+  const report = { combat: 400_000, heroAliasArr: [], campCombatMap: {}, heroHighestCombat: {} };
   await new Promise((done) => Invoke.Net.request('game.attrHandler.updateUserCombat', report, done));
   const guard = await open(GUARD, 'TopFullScreen', ({ $pveMineGuard }) => $pveMineGuard.setData({ lev: 5 }));
   // The battle lies over it.
