@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 import { limitDownloads } from '@/engine/assets/download';
+import { refuseFiles } from '@/engine/assets/files';
 import { device } from '@/engine/platform/device';
+import { refusePlain } from './http/plainTraffic';
 
 declare global {
   /** The page may limit the downloads at the same time. */
@@ -31,4 +33,5 @@ Object.assign(globalThis, {
   customIsJsonBinUrl: (url: string): boolean => globalThis.jsonToBinPaths?.some((part) => url.includes(part)) ?? false,
 });
 
+refuseFiles(refusePlain);
 if (device.isBrowser && globalThis.loadMaxConcurrency) limitDownloads(globalThis.loadMaxConcurrency);

@@ -10,7 +10,8 @@ export class WrittenText {
   constructor(private readonly text: Written | (() => Written)) {}
 
   toString(): string {
-    return typeof this.text === 'function' ? this.text() : this.text;
+    // What others have sent may be anything.
+    return String(typeof this.text === 'function' ? this.text() : this.text);
   }
 
   /** For rich texts. */

@@ -40,6 +40,9 @@ const NOTE_SECONDS = 3;
 /** The most seconds between two attempts. */
 const LONGEST_PAUSE = 5;
 
+/** Milliseconds by which clocks part only when one is set, or the device has slept. */
+const CLOCK_SET = 2000;
+
 const STILL_AWAY = '3_stillAway';
 const TRY_NOW = '3_tryNow';
 i18nMgr.addOwnTexts({
@@ -72,6 +75,8 @@ class ConnectorHelper extends Messenger {
   private lossDialog?: { text: string; close(): void };
   private lastsendHeartbeat = 0;
   private lastCheckNetTime = 0;
+  /** How far the device's clock is from the one that nobody sets. */
+  private clockApart = Date.now() - performance.now();
   private checkNetTimeOutId?: ReturnType<typeof setTimeout>;
   private checkReconnectIntervalId?: ReturnType<typeof setInterval>;
   private requestUnlockIntervalId?: ReturnType<typeof setInterval>;
@@ -132,7 +137,10 @@ class ConnectorHelper extends Messenger {
       console.log('connector to connector succ');
       this.beginLine();
       clearInterval(this.checkReconnectIntervalId);
-      this.checkReconnectIntervalId = setInterval(() => this.checkReconnect(), 1000);
+      this.checkReconnectIntervalId = setInterval(() => {
+        this.checkReconnect();
+        this.watchClock();
+      }, 1000);
       clearInterval(this.requestUnlockIntervalId);
       this.requestUnlockIntervalId = setInterval(() => this.requestUnlockInterval(), 1100);
       Invoke.userData.setCurConnectorInfo(info);
@@ -154,9 +162,10 @@ class ConnectorHelper extends Messenger {
       socketClient.disconnect();
     };
     this.checkNetTimeOutId = setTimeout(lose, 10_000, 'timeout');
-    socketClient.request(HEARTBEAT_ROUTE, {}, ({ code }) => {
+    socketClient.request<{ serverTime?: number }>(HEARTBEAT_ROUTE, {}, ({ code, result }) => {
       this.endProbe();
       if (code !== 200) lose('err');
+      else if (result?.serverTime) Invoke.userData.setServerTime(result.serverTime);
     });
   }
 
@@ -238,6 +247,15 @@ class ConnectorHelper extends Messenger {
     if (this.logging || this.pause-- > 0) return;
     this.pause = Math.min(this.reconnectTimes, LONGEST_PAUSE);
     this.reconnect();
+  }
+
+  /** Once the device's clock has been set, only the server knows what time it is. */
+  private watchClock(): void {
+    const apart = Date.now() - performance.now();
+    if (Math.abs(apart - this.clockApart) < CLOCK_SET) return;
+    this.clockApart = apart;
+    this.lastCheckNetTime = 0;
+    this.checkNet();
   }
 
   /** A restart helps only where the server answers: without a line it would leave nothing but an empty page. */

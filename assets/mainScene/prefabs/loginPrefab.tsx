@@ -73,6 +73,7 @@ export default (
     <Server />
     <TextButton name="_btnLogin" lan="3_login10" kind="main" size={font.title} width={320} height={68} y={-192} />
     <TextButton name="_btnLoginSdk" lan="3_login11" kind="main" size={font.title} width={320} height={68} y={-192} />
+    <Text name="_labNobody" lan="3_login41" outline={color.deep} y={-192} active={false} />
     <Agreement />
     <node name="_nodeSteps" y={-310}>
       <LoadingBar width={420} />

@@ -44,7 +44,10 @@ async function enter(query: string): Promise<string | null> {
   AppConst.PLATFORM_NAME = 'web-dxxev-1';
   const screen = await open(LOGIN, engine.scene.getChildByName('Canvas/_nodeLoginLoad') as never);
   const button = screen.findDescendant('_btnLogin')!;
-  if (!button.activeInHierarchy) return null;
+  if (!button.activeInHierarchy) {
+    expect(screen.findDescendant('_labNobody')!.activeInHierarchy).toBe(true);
+    return null;
+  }
   const login = vi.spyOn(Invoke.Net, 'login');
   await vi.waitUntil(() => {
     tap(button);

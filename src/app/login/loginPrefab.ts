@@ -134,8 +134,10 @@ export class loginPrefab extends Diza {
   }
 
   private showAccount(isKnown: boolean): void {
-    const { _btnLoginSdk, _recommendServer, _btnLogin } = this.$ui;
+    const { _btnLoginSdk, _recommendServer, _btnLogin, _labNobody, _nodeTestAccount } = this.$ui;
     _btnLoginSdk.active = AppConst.APP_PLATFORM_SDK && !isKnown;
+    // A bookmark lacks the login that the publisher puts into the address.
+    _labNobody.active = !isKnown && !AppConst.APP_PLATFORM_SDK && !_nodeTestAccount.active;
     _recommendServer.active = _btnLogin.active = isKnown;
   }
 

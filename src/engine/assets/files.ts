@@ -20,12 +20,22 @@ export interface Files {
   picture(url: string): Promise<Picture>;
 }
 
+/** Says why nothing is fetched from an address of another host; nothing if it may be. */
+let refusalOf: (url: string) => string | null = () => null;
+export function refuseFiles(rule: typeof refusalOf): void {
+  refusalOf = rule;
+}
+
+export async function fetchFile(url: string): Promise<Response> {
+  const refusal = url.includes('://') && refusalOf(url);
+  if (refusal) throw new Refused(`${url}: ${refusal}`);
+  const response = await fetch(url);
+  if (!response.ok) throw new Refused(`${url}: ${response.status} ${response.statusText}`);
+  return response;
+}
+
 const get = <T>(url: string, read: (response: Response) => Promise<T>): Promise<T> =>
-  download('file', url, async () => {
-    const response = await fetch(url);
-    if (!response.ok) throw new Refused(`${url}: ${response.status} ${response.statusText}`);
-    return read(response);
-  });
+  download('file', url, async () => read(await fetchFile(url)));
 
 /** Without a page there is nothing to draw on: every picture is an empty one. */
 export const files: Files = {

@@ -1,7 +1,7 @@
+import fontSheet from '@fontsource-variable/noto-sans-sc/index.css?url';
 import { provideFiles } from '../assets/files';
 import { provideSound } from '../audio/sound';
 import { engine } from '../core/engine';
-import { fault } from '../core/fault';
 import { DESIGN, view } from '../core/view';
 import { Frame } from '../render/frame';
 import { fontFamily } from '../render/textCanvas';
@@ -10,7 +10,7 @@ import { provideVideo } from '../video';
 import { listenToInput } from './input';
 import { loadPicture } from './pictures';
 import { webSound } from './sound';
-import { layTextFieldsOver } from './textInput';
+import { isTyping, layTextFieldsOver } from './textInput';
 import { webVideo } from './video';
 import { webPages } from './webPages';
 
@@ -19,6 +19,8 @@ const WIDEST = 1760;
 const HIGHEST = 960;
 /** More pixels cost time that nobody sees. */
 const MOST_PIXELS = 2;
+/** Until a lost part of the font is asked for again. */
+const RETRY_MS = 5000;
 /** After a pause, such as a hidden page, the game goes on where it was. */
 const LONGEST_STEP = 0.1;
 
@@ -36,8 +38,12 @@ export async function openPage(): Promise<Page> {
   const frame = await Frame.open(canvas);
   provideFiles({ picture: (url) => loadPicture(url, Math.min(frame.density, MOST_PIXELS)) });
 
+  let [knownWidth, knownHeight] = [0, 0];
   const fit = () => {
     const { innerWidth, innerHeight } = window;
+    // A keyboard takes its part of the window: the game behind it keeps its size.
+    if (isTyping() && innerWidth === knownWidth && innerHeight < knownHeight) return;
+    [knownWidth, knownHeight] = [innerWidth, innerHeight];
     const ratio = innerWidth / innerHeight;
     const width = Math.round(Math.min(WIDEST, Math.max(DESIGN.width, DESIGN.height * ratio)));
     const height = Math.round(Math.min(HIGHEST, Math.max(DESIGN.height, DESIGN.width / ratio)));
@@ -57,7 +63,7 @@ export async function openPage(): Promise<Page> {
   window.addEventListener('resize', fit);
   followFonts(frame);
   listenToInput(canvas);
-  layTextFieldsOver(canvas);
+  layTextFieldsOver(canvas, fit);
   provideVideo(webVideo(canvas));
   provideWebPages(webPages(canvas));
   runClock();
@@ -82,16 +88,39 @@ function runClock(): void {
 
 /** The font arrives in parts, each when the first text needs it; texts are then measured and drawn again. */
 function followFonts(frame: Frame): void {
-  import('@fontsource-variable/noto-sans-sc').then(
-    () => frame.relayTexts(),
-    (error) => fault('the font', error),
-  );
+  addSheet(fontSheet, () => frame.relayTexts());
+  const isOwn = ({ family }: FontFace) => family.replace(/"/g, '') === fontFamily;
   const arrived: FontFace[] = [];
   document.fonts.addEventListener('loadingdone', ({ fontfaces }) => {
-    const own = fontfaces.filter(({ family }) => family.replace(/"/g, '') === fontFamily);
+    const own = fontfaces.filter((part) => isOwn(part) && part.status === 'loaded');
     if (own.length === 0 || arrived.push(...own) > own.length) return;
     engine.nextFrame(() => frame.relayTexts(lettersOf(arrived.splice(0))));
   });
+  document.fonts.addEventListener('loadingerror', ({ fontfaces }) => {
+    setTimeout(askAgain, RETRY_MS, new Set(fontfaces.filter(isOwn).map(({ unicodeRange }) => unicodeRange)));
+  });
+}
+
+function addSheet(href: string, loaded: () => void): void {
+  const link = Object.assign(document.createElement('link'), { rel: 'stylesheet', href });
+  link.onload = loaded;
+  link.onerror = () => {
+    link.remove();
+    setTimeout(addSheet, RETRY_MS, href, loaded);
+  };
+  document.head.append(link);
+}
+
+/** Browsers ask once for each part of a font: those that got lost have to be named anew. */
+function askAgain(lost: ReadonlySet<string>): void {
+  for (const sheet of document.styleSheets) {
+    for (const [i, rule] of [...sheet.cssRules].entries()) {
+      if (!(rule instanceof CSSFontFaceRule) || !lost.has(rule.style.getPropertyValue('unicode-range'))) continue;
+      sheet.deleteRule(i);
+      sheet.insertRule(rule.cssText, i);
+    }
+  }
+  for (const part of document.fonts) if (lost.has(part.unicodeRange)) part.load().catch(() => {});
 }
 
 /** Finds any letter of those parts of a font. */

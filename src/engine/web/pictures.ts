@@ -1,10 +1,8 @@
-import { Refused } from '../assets/download';
-import type { Picture } from '../assets/files';
+import { fetchFile, type Picture } from '../assets/files';
 
 /** Fetches a picture and decodes it; what it is, its type says, not its name. */
 export async function loadPicture(url: string, density: number): Promise<Picture> {
-  const response = await fetch(url);
-  if (!response.ok) throw new Refused(`${url}: ${response.status} ${response.statusText}`);
+  const response = await fetchFile(url);
   const isDrawing = response.headers.get('Content-Type')?.startsWith('image/svg');
   return isDrawing ? readDrawing(await response.text(), density) : readPhoto(await response.blob());
 }

@@ -4,14 +4,22 @@ import { fontOf } from '../render/textCanvas';
 import { type EditBox, provideTextField, type TextField } from '../ui/EditBox';
 import { layOver } from './overlay';
 
-/** The keyboard of a phone makes the window smaller, and the box moves. */
+/** The keyboard of a phone may come to lie over the box, which moves besides. */
 const FOLLOW_SECONDS = 0.1;
+/** Until that keyboard is gone. */
+const KEYBOARD_MS = 500;
+/** In pixels of the page: smaller letters can't be read on a phone, and some browsers enlarge the page for them. */
+const READABLE = 16;
+const LINE_HEIGHT = 40;
 
 /** The page's own text field, laid exactly over the box that is being edited. */
 class PageTextField implements TextField {
   private element: HTMLInputElement | HTMLTextAreaElement | null = null;
 
-  constructor(private readonly canvas: HTMLCanvasElement) {}
+  constructor(
+    private readonly canvas: HTMLCanvasElement,
+    private readonly closed: () => void,
+  ) {}
 
   open(box: EditBox): void {
     const element = document.createElement(box.multiline ? 'textarea' : 'input');
@@ -51,6 +59,7 @@ class PageTextField implements TextField {
     const element = this.element;
     this.element = null;
     element?.remove();
+    setTimeout(this.closed, KEYBOARD_MS);
   }
 
   private cover(element: HTMLElement, box: EditBox): void {
@@ -68,9 +77,30 @@ class PageTextField implements TextField {
       font: fontOf({ size: (label?.fontSize ?? 20) * scale }),
       textAlign: label?.horizontalAlign ?? 'left',
     });
+    const edge = visibleBottom();
+    if (Number.parseFloat(element.style.top) + Number.parseFloat(element.style.height) <= edge) return;
+    const height = LINE_HEIGHT * (box.multiline ? 2 : 1);
+    Object.assign(element.style, {
+      left: '0',
+      top: `${edge - height}px`,
+      width: '100%',
+      height: `${height}px`,
+      padding: '0 12px',
+      background: '#101a26',
+      font: fontOf({ size: Math.max(READABLE, (label?.fontSize ?? 20) * scale) }),
+    });
   }
 }
 
-export function layTextFieldsOver(canvas: HTMLCanvasElement): void {
-  provideTextField(new PageTextField(canvas));
+/** Where the page ends for the player, or the keyboard begins. */
+function visibleBottom(): number {
+  const { visualViewport } = window;
+  return visualViewport ? visualViewport.offsetTop + visualViewport.height : window.innerHeight;
+}
+
+export const isTyping = (): boolean => document.activeElement?.matches('input, textarea') ?? false;
+
+/** `closed` is called once the window may have its old size again. */
+export function layTextFieldsOver(canvas: HTMLCanvasElement, closed: () => void): void {
+  provideTextField(new PageTextField(canvas, closed));
 }

@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { battleModes, type Settlement } from '@/battle/battleModes';
+import { AppConst } from '@/core/AppConst';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { SystemTool } from '@/core/SystemTool';
@@ -173,7 +174,8 @@ export class pvpPointsRaceHelper {
 
   /** The server's report of the battle comes as a push. */
   static challenge(opponent: PointsRaceChallenge, done?: Done, failed?: (reply: RouteResponse) => void): void {
-    const sent = SystemTool.getUrlParamValue('pvpDebug') === '1' ? { ...opponent, debug: 1 } : opponent;
+    const isTesting = AppConst.isWebTest() && SystemTool.getUrlParamValue('pvpDebug') === '1';
+    const sent = isTesting ? { ...opponent, debug: 1 } : opponent;
     askOr<Settlement & PointsRaceScores>(`${HANDLER}challenge`, sent, (reply) => fought(reply, done), failed);
   }
 

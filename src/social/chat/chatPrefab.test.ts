@@ -80,6 +80,7 @@ test('a link counts only for the player who shared it', () => {
   const { userId } = Invoke.userData.getUserInfo();
   expect(readShare(link, userId)).toEqual({ type: ChatShareType.MERITORIOUS, info: { name: 'Ann' } });
   expect([readShare(link, 5), readShare('share://', 5), readShare('hello', userId)]).toEqual([null, null, null]);
+  expect(readShare(shareLink(ChatShareType.MERITORIOUS, { name: { toString: 1 } }), userId)).toBeNull();
 });
 
 test('a battle that somebody shares can be watched from the chat', async () => {

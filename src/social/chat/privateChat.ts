@@ -104,7 +104,9 @@ export function readShare(text: string, sender?: number): Share | null {
   if (text.slice(SHARE.length, -content.length) !== digestOf(sender, content)) return null;
   try {
     const share: Share | null = JSON.parse(content);
-    return share?.info ? share : null;
+    // Whoever writes links by hand could put anything where a name belongs.
+    const isPlain = (value: unknown) => Object(value) !== value;
+    return share?.info && Object.values(share.info).every(isPlain) ? share : null;
   } catch {
     return null;
   }

@@ -100,8 +100,9 @@ export class buildActivityLimitPrefab extends ActivityPoolPanel {
   // ---- Other buttons
 
   _onInfoHelpTouchEnd(): void {
+    const name = `<LAN>${this.subject}</LAN>`;
     const needed = this.pool!.summon_affdrop[0] ?? 0;
-    const paramsText = [this.subject, this.subject, needed - 1, needed];
+    const paramsText = [name, name, needed - 1, needed];
     const strText = 'summon_help_4_desc';
     Help.show({ strTitle: 'summon_help_title', isI18nTitle: true, strText, isI18nText: true, paramsText });
   }
