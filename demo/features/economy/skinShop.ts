@@ -1,5 +1,7 @@
 import { type Cell, feature, type Row } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { OUTFITS } from '../fleet/captain';
+import { OWNED } from '../units/skins';
 import { gift, product } from './pay';
 
 /*
@@ -39,7 +41,11 @@ const OFFERS: readonly (readonly [skin: number, price: number, items: readonly I
     ],
   ],
   [5, 0, [{ id: GOLD, num: 20_000 }], true],
+  [3, 3_000, [{ id: DIAMOND, num: 300 }], true],
+  [4, 3_000, [{ id: DIAMOND, num: 300 }], true],
+  [6, 6_800, [{ id: DIAMOND, num: 680 }], true],
 ];
+const isOwned = ([skin, , , isPlayer]: (typeof OFFERS)[number]): boolean => (isPlayer ? OUTFITS : OWNED).includes(skin);
 
 function dress(player: Player, offer: number): void {
   const { heroSkinList, unlockList = [] } = player.data.userData.playerSkinData;
@@ -56,7 +62,13 @@ gift((player, { skinShopId }) => {
 });
 
 export default feature({
-  sample: () => ({ userData: { playerSkinData: { buyMap: {} } } }),
+  sample: () => ({
+    userData: {
+      playerSkinData: {
+        buyMap: Object.fromEntries(OFFERS.flatMap((offer, i) => (isOwned(offer) ? [[i + 1, 1]] : []))),
+      },
+    },
+  }),
 
   tables: {
     skinShopConfig: OFFERS.map(

@@ -8,6 +8,7 @@ import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { rightOf, topUpRight } from '../../privileges';
 import { givenAt, Way } from '../../sources';
+import { withAffairs } from '../guild/guildWork';
 import { levelFor } from '../player/unlocks';
 import { countOn, IN_TURN, tasks } from './tasks';
 
@@ -157,7 +158,7 @@ function produced(player: Player, time: number): ItemAmount[] {
     return { id, num: RAISED.includes(id) ? Math.floor(amount * more) : amount };
   });
   const added = yieldAt(chapter).map(({ id, num }) => ({ id, num: num * periods }));
-  return [...made, ...added].filter(({ num }) => num > 0);
+  return withAffairs(player, [...made, ...added]).filter(({ num }) => num > 0);
 }
 
 /** What the workshop may also bring, by the floors that the player has reached in the phantom hall. */

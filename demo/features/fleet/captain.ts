@@ -52,6 +52,9 @@ const SKINS = [
   [6, 1103, 9304, 0, '日冕', 'Corona', '只授予最杰出的舰长。', 'For the very best.'],
 ] as const;
 
+/** Those of the sample player. */
+export const OUTFITS: number[] = [3, 4];
+
 const SKILLS = [
   [9301, { atk: 600 }, '猛攻号令', 'Call to arms', '母舰攻击 +600', 'Carrier attack +600'],
   [9302, { hp_max: 9000 }, '暗夜护甲', 'Night plating', '母舰生命 +9000', 'Carrier hull +9000'],
@@ -81,7 +84,7 @@ addsToShip(({ data: { userData } }) =>
 
 export default feature({
   begin: () => ({ userData: { playerSkinData: { skinId: 1 } } }),
-  sample: () => ({ userData: { playerSkinData: { skinId: 3, unlockList: [3, 4] } } }),
+  sample: () => ({ userData: { playerSkinData: { skinId: 3, unlockList: OUTFITS } } }),
 
   routes: {
     'game.currencyHandler.upStep'(player) {

@@ -115,6 +115,15 @@ interface Interior {
 
 const interiorOf = (player: Player): Interior => player.data.userData.guildInteriorData as Interior;
 
+/** What a level of affairs adds to gold, in 1/10000. */
+const bonusAt = (level: number): number => 150 * level;
+
+/** What members produce and get from affairs, with the gold that their level adds. */
+export function withAffairs(player: Player, items: readonly ItemAmount[]): ItemAmount[] {
+  const share = isInGuild(player) ? bonusAt(interiorOf(player).level) / 10_000 : 0;
+  return items.map(({ id, num }) => ({ id, num: id === GOLD ? Math.floor(num * (1 + share)) : num }));
+}
+
 const isFinished = ({ status, finishTime = 0 }: InteriorTask): boolean =>
   status === TaskStatus.finished || (status === TaskStatus.running && finishTime <= Date.now());
 
@@ -198,7 +207,14 @@ export default feature({
         exp: exp + 15 * done.length,
         taskMap: Object.fromEntries(done.map((id) => [id, { status: TaskStatus.received }])),
       });
-      return { rewardArr: player.gain(done.flatMap((id) => rewardOf(taskMap[id]!.taskId))) };
+      return {
+        rewardArr: player.gain(
+          withAffairs(
+            player,
+            done.flatMap((id) => rewardOf(taskMap[id]!.taskId)),
+          ),
+        ),
+      };
     }),
 
     'game.guildHandler.interiorTaskFlush'(player) {
@@ -245,7 +261,7 @@ export default feature({
       id: i + 1,
       exp,
       cost: num ? [{ id: 1011, num }] : '',
-      bonus: 150 * (i + 1),
+      bonus: bonusAt(i + 1),
     })),
     guildPoliticQuest: QUESTS.map(([hours], i) => ({
       id: i + 1,

@@ -48,6 +48,7 @@ const stuff = materials(
 );
 
 const expOf = (id: number): number => 10 * (DATA.find(([item]) => item === id)?.[1] ?? 0);
+const limitOf = (item: number): number => DATA.find(([id]) => id === item)?.[7] ?? 0;
 const dataNeed = (level: number): number => 80 + level * 40;
 const ATLAS_TOP = 20;
 const atlasNeed = (level: number): number => 100 + level * 100;
@@ -137,10 +138,12 @@ export default feature({
     }),
 
     'game.atlasHandler.usePro': takes({ heroId: int, cost: amounts }, (player, { heroId, cost }) => {
-      player.spend(cost);
       const { atlasData } = player.data.userData;
       const unit = structuredClone(atlasData.data[heroId] ?? { level: 1, totalProgress: 0, userProMap: {} });
       let { level, totalProgress } = atlasData;
+      const isRaised = unit.level >= TOP_DATA && level >= ATLAS_TOP;
+      if (isRaised && cost.every(({ id }) => (unit.userProMap[id] ?? 0) >= limitOf(id))) refuse(NOT_POSSIBLE);
+      player.spend(cost);
       for (const { id, num } of cost) {
         unit.userProMap[id] = (unit.userProMap[id] ?? 0) + num;
         unit.totalProgress += num * expOf(id);

@@ -19,7 +19,8 @@ const SKINS = [
 const idOf = (unit: number, place: number): number => unit * 10 + place;
 addsInFights(({ skin }) => SKINS.find(([unit, place]) => idOf(unit, place) === skin)?.[4] ?? {});
 
-const OWNED = [idOf(23401, 1), idOf(20405, 1)];
+/** Those of the sample player. */
+export const OWNED = [idOf(23401, 1), idOf(20405, 1)];
 
 export default feature({
   sample: () => ({ userData: { playerSkinData: { heroSkinList: OWNED } } }),

@@ -94,9 +94,13 @@ test('a unit rises once for two quick taps, then the button leads on to the next
 test('data go to a unit up to their limit, and beyond it only after a question', async () => {
   await stage(`${FOLDER}handbookCollectPrefab`, TIPS);
   const { id } = Invoke.heroData.getDataByIdAlias('h_2')!;
-  // At the top nothing rises, so that no pop-up lies over the panel.
+  // Nothing rises, so that no pop-up lies over the panel.
   player.changeUser({
-    atlasData: { level: 20, data: { [id]: { level: 12, totalProgress: 0, userProMap: { 2601: 18 } } } },
+    atlasData: {
+      level: 19,
+      totalProgress: 0,
+      data: { [id]: { level: 12, totalProgress: 0, userProMap: { 2601: 18 } } },
+    },
   });
   await push(player, 'test', {});
   const panel = await open(`${FOLDER}handbookCollectPrefab`, 'Canvas', (node) =>
@@ -117,4 +121,9 @@ test('data go to a unit up to their limit, and beyond it only after a question',
   // The player doesn't want to be asked again today.
   tap(ui(panel)._btn_use!);
   await vi.waitFor(() => expect(given()).toBe(21));
+  // At the top of the atlas, too, they would be lost.
+  player.changeUser({ atlasData: { level: 20 } });
+  await push(player, 'test', {});
+  panel.getComponent<handbookCollectPrefab>('handbookCollectPrefab')!.setData('h_2');
+  expect([ui(panel)._btn_use!.active, ui(panel)._done!.active]).toEqual([false, true]);
 });

@@ -19,7 +19,7 @@ import './handbookCollectItem';
 import type { DataChoice } from './handbookCollectItem';
 import { handbookHelper } from './handbookHelper';
 import { remindedToday } from './handbookTipsPrefab';
-import { bonusOf, dataItems, levelRewards, showAtlasLevel, strengthens, usefulAmount } from './unitData';
+import { bonusOf, dataItems, isUseful, levelRewards, showAtlasLevel, strengthens, usefulAmount } from './unitData';
 
 const GLOBAL = ['hp_max', 'atk', 'hp_max_per', 'atk_per'];
 const POPUPS = 'mainScene/prefabs/';
@@ -143,7 +143,10 @@ export class handbookCollectPrefab extends Diza {
       this.index = first < 0 ? Math.max(0, this.items.length - 1) : first;
     }
     const choice: DataChoice = { unitId: this.data?.id ?? 0, selected: this.selected ?? 0 };
-    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.items, choice);
+    const { _scrollview, _btn_use, _btn_use_all, _done } = this.$ui;
+    _scrollview.$ScrollViewE.setScrollviewDatas(this.items, choice);
+    _done.active = Boolean(choice.selected) && !isUseful(choice.unitId, choice.selected);
+    _btn_use.active = _btn_use_all.active = !_done.active;
     this.showGain();
   }
 

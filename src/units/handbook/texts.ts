@@ -25,6 +25,7 @@ i18nMgr.addOwnTexts({
   handbook_gain: ['每份数据：{0} +{1}', 'Each: {0} +{1}'],
   handbook_use: ['录入', 'Give one'],
   handbook_useAll: ['一键录入', 'Give all'],
+  handbook_done: ['已全部提升', 'Nothing is left to gain here'],
   handbook_useless: [
     '该数据对此机体的属性加成已达上限，继续录入只会提升数据等级，是否继续？',
     'This unit gains nothing more from these data. Only its data level rises. Go on?',

@@ -43,6 +43,18 @@ export function strengthens(unitId: number, item: number): boolean {
   return !limit || spentOn(unitId, item) < limit;
 }
 
+/** Whether another one brings anything: strength, or a level of the unit or the atlas. */
+export function isUseful(unitId: number, item: number): boolean {
+  const { Config, handbookData } = Invoke;
+  const canRise = (table: 'heroDataLevelSingle' | 'heroDataLevel', level: number): boolean =>
+    Config.getRowInfo(table, 'id', level + 1, true) !== null;
+  return (
+    strengthens(unitId, item) ||
+    canRise('heroDataLevelSingle', handbookData.dataOf(unitId).level) ||
+    canRise('heroDataLevel', handbookData.getHandBookInfo().data.level)
+  );
+}
+
 /** As many as make the unit stronger, and once none do, all that the player has. */
 export function usefulAmount(unitId: number, item: number): number {
   const owned = Invoke.Bag.getPropertyCount(item);

@@ -70,6 +70,7 @@ export default (
       <Line width={440} y={12} />
       <List name="_scrollview" width={440} height={222} y={-106} space={112} columns={4} cell={item} />
       <Text name="_txt_gain" lan="" size={font.small} tint={color.good} y={-234} width={430} />
+      <Text name="_done" lan="handbook_done" size={font.small} tint={color.soft} y={-278} width={400} />
       <TextButton name="_btn_use" lan="handbook_use" width={190} x={-108} y={-278}>
         {part(Reminder)}
       </TextButton>
