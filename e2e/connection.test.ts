@@ -60,8 +60,9 @@ it('says that a lost line takes long, until it is back, and when the server send
   game.demo.refuse(true);
   game.demo.drop();
   await game.sees('仍然连不上服务器');
-  game.demo.refuse(false);
   await game.tap('Confirm/_btnR');
+  await game.sees('正在重新连接');
+  game.demo.refuse(false);
   await game.page.waitForFunction(() => globalThis.game.Invoke.Net.isLogin());
   game.demo.kick('away');
   await game.sees('你的账号已在别处登录');

@@ -20,7 +20,7 @@ it('shows a page in the place of its node, and hides it behind what comes in fro
   await game.close();
 });
 
-it('keeps the text field over its box when the keyboard makes the window smaller', async () => {
+it('keeps the text field in sight when the keyboard hides its box, and the game in its size', async () => {
   const game = await openGame({ query: '&scene=sampleScene' });
   await game.sees('Fleet overview');
   const { page } = game;
@@ -35,7 +35,11 @@ it('keeps the text field over its box when the keyboard makes the window smaller
   const input = page.locator('input');
   expect(await input.boundingBox()).toEqual({ x: 590, y: 310, width: 100, height: 100 });
   await page.setViewportSize({ width: 1280, height: 360 });
-  await expect.poll(() => input.boundingBox()).toEqual({ x: 615, y: 155, width: 50, height: 50 });
+  await expect.poll(() => input.boundingBox()).toEqual({ x: 0, y: 320, width: 1280, height: 40 });
+  const height = () => page.locator('canvas').evaluate((canvas) => canvas.getBoundingClientRect().height);
+  expect(await height()).toBe(720);
+  await page.keyboard.press('Enter');
+  await expect.poll(height).toBe(360);
   await game.close();
 });
 
