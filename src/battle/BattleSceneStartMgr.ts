@@ -15,6 +15,7 @@ import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
+import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import type { BattleInfo } from './BattleInfo';
 import { BattleInfoMgr } from './BattleInfoMgr';
 import { BattleSceneEndMgr } from './BattleSceneEndMgr';
@@ -187,7 +188,7 @@ export class BattleSceneStartMgr {
       EventManager.Event.emit(follows, isNext);
     } else if (!BattleStateMgr.isPlayingBattle()) {
       const isResumed = scene === BATTLE_SCENE.PVE_ABYSS || (scene === BATTLE_SCENE.PVE_HUNT && !isSkipped);
-      if (isResumed) BattlingDataMgr.checkBackBattling(scene);
+      if (isResumed) followTeam(scene);
     } else if (BattleStateMgr.isPlayingBattleScene(scene)) {
       BattleSceneStartMgr.setBattle(report);
       BattleSceneStartMgr.setNotifyBattle(true);
@@ -272,6 +273,14 @@ export class BattleSceneStartMgr {
       return hero ? [{ card_id: hero.id, card_level: hero.level, card_star: hero.star }] : [];
     });
   }
+}
+
+/** The team has begun: whoever isn't busy with something that can't wait comes along. */
+function followTeam(scene: BATTLE_SCENE): void {
+  PopupManager.getInstance().addPopupList(PopupType.battleEnd, (report) => {
+    BattlingDataMgr.checkBackBattling(scene);
+    report(null);
+  });
 }
 
 /** The server may push a report once more that has come already. */

@@ -48,6 +48,16 @@ it('waits until the player is free', () => {
   pass(100);
   expect(shown).toEqual(['firstPay']);
   top.destroy();
+
+  const game = new Node('game');
+  popups.holdWhileOpen(game);
+  queue(PopupType.battleEnd);
+  pass(5000);
+  expect(shown).toEqual(['firstPay']);
+  game.destroy();
+  pass(100);
+  expect(shown).toEqual(['firstPay', 'battleEnd']);
+  top.destroy();
 });
 
 it.each<[string, (report: PopupReport) => void, number]>([

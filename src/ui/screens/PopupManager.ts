@@ -50,11 +50,22 @@ export class PopupManager {
   private _popupList: { readonly popupType: PopupType; readonly fun: OpenPopup }[] = [];
   private _idInterval: ReturnType<typeof setInterval> | 0 = 0;
   private _bOpenPopup = false;
-  private readonly holds = [() => this._bOpenPopup, () => LoaderManager.getInstance().isOpenPrefab(REWARDS)];
+  private readonly undisturbed = new Set<Node>();
+  private readonly holds = [
+    () => this._bOpenPopup,
+    () => this.undisturbed.size > 0,
+    () => LoaderManager.getInstance().isOpenPrefab(REWARDS),
+  ];
 
   /** Pop-ups wait as long as any of these is true. */
   holdWhile(isBusy: () => boolean): void {
     this.holds.push(isBusy);
+  }
+
+  /** They wait until the screen is closed, as for a game against the clock. */
+  holdWhileOpen(screen: Node): void {
+    this.undisturbed.add(screen);
+    screen.once(NodeEvent.Destroyed, () => this.undisturbed.delete(screen));
   }
 
   addPopupList(popupType: PopupType, fun: OpenPopup): void {

@@ -1,6 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { Node, touchInput, type Vec2 } from '@/engine';
+import { Node, tap, touchInput, type Vec2 } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
@@ -13,6 +13,7 @@ import { puzzleHelper } from './puzzleHelper';
 import './puzzleReminder';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/puzzle/';
+const QUESTION = 'public/prefabs/Confirm';
 /** Three lines of four pieces. */
 const GROUP = 1;
 
@@ -55,17 +56,22 @@ function drag(from: Vec2, to: Vec2): void {
 }
 
 test('a picture is put together from the list, and its time counts', async () => {
-  await stage(`${FOLDER}puzzle`, `${FOLDER}puzzleSucc`);
+  await stage(`${FOLDER}puzzle`, `${FOLDER}puzzleSucc`, QUESTION);
   const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.puzzle)!;
   demo
     .player('tester')
     .changeUser({ activityData: { [`${ActivityType.puzzle}-${activityId}`]: { bestMap: { [GROUP]: 900_000 } } } });
   const left = puzzleHelper.getLeaveTimes(activityId, 0);
+  const { sendStartPuzzle } = puzzleHelper;
+  const answerGetsLost = (activity: number, group: number, _started: () => void, failed: () => void): void =>
+    sendStartPuzzle(activity, group, failed, failed);
+  vi.spyOn(puzzleHelper, 'sendStartPuzzle').mockImplementationOnce(answerGetsLost);
   const { $ui } = (
     await open(`${FOLDER}puzzle`, 'Canvas', (node) => node.getComponent(puzzle)!.setGroup(activityId, GROUP))
   ).getComponent(puzzle)!;
-  await vi.waitFor(() => expect(puzzleHelper.getLeaveTimes(activityId, 0)).toBe(left - 1));
+  tap((await opened(QUESTION)).findDescendant('_btnR')!);
   run(0.2);
+  expect(puzzleHelper.getLeaveTimes(activityId, 0)).toBe(left - 1);
   const list = $ui._list!.$ScrollViewE;
   const board = (place: Vec2): Vec2 => $ui._board!.toWorld(place);
   const waiting = () => list.getScrollviewDatas<DebrisEntry>().findIndex(({ height }) => height > 1);
@@ -74,6 +80,16 @@ test('a picture is put together from the list, and its time counts', async () =>
   drag(list.getNodeItemByIndex(0)!.worldPosition, { x: 5, y: 5 });
   expect(waiting()).toBe(0);
   expect(puzzleHelper.getDebris(id)).toBeUndefined();
+
+  // What is covered would be lost.
+  const below = puzzleCfgMgr.getDebrisDestPos(idAt(3, 4));
+  const wrong = list.getScrollviewDatas<DebrisEntry>().filter((entry) => entry.id !== idAt(3, 4));
+  for (const entry of wrong.slice(0, 2)) {
+    const place = list.getScrollviewDatas<DebrisEntry>().indexOf(entry);
+    drag(list.getNodeItemByIndex(place)!.worldPosition, board(below));
+  }
+  expect(wrong.slice(0, 2).map((entry) => Boolean(puzzleHelper.getDebris(entry.id)))).toEqual([false, true]);
+  drag(board(below), list.node.worldPosition);
 
   for (let place = waiting(); place >= 0; place = waiting()) {
     const entry = list.getScrollviewDatas<DebrisEntry>()[place]!;

@@ -9,10 +9,11 @@ import { offerRetry } from '@/ui/overlays/offerRetry';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
+import { PopupManager } from '@/ui/screens/PopupManager';
 import { type Cell, puzzleCfgMgr } from './puzzleCfgMgr';
 import { PICTURES, puzzleDebris } from './puzzleDebris';
 import { type DebrisDrag, type DebrisEntry, ITEM_HEIGHT } from './puzzleDebrisItem';
-import { puzzleHelper } from './puzzleHelper';
+import { type PuzzleResult, puzzleHelper } from './puzzleHelper';
 
 const RESULT = 'mainScene/prefabs/ActivityPrefab/puzzle/puzzleSucc';
 const TICK = 0.1;
@@ -54,6 +55,7 @@ export class puzzle extends Diza implements DebrisDrag {
       _btnLook.on(type, () => this.look(false), this);
     }
     _btnLook.on(TouchType.Start, () => this.look(true), this);
+    PopupManager.getInstance().holdWhileOpen(this.node);
     if (this.group) this.begin();
   }
 
@@ -89,7 +91,11 @@ export class puzzle extends Diza implements DebrisDrag {
       // The player may have been faster than the reply.
       this.checkComplete();
     };
-    puzzleHelper.sendStartPuzzle(this.activityId, this.group, started, () => offerRetry(this, () => this.sendStart()));
+    const attempts = (): number => puzzleHelper.getState(this.activityId).timesMap?.[this.group] ?? 0;
+    const before = attempts();
+    // If only the answer was lost, another start would cost another attempt.
+    const retry = (): void => (attempts() > before ? started() : this.sendStart());
+    puzzleHelper.sendStartPuzzle(this.activityId, this.group, started, () => offerRetry(this, retry));
   }
 
   private get elapsed(): number {
@@ -117,13 +123,21 @@ export class puzzle extends Diza implements DebrisDrag {
   }
 
   private sendEndPuzzle(time: number): void {
-    const ended = ({ result }: { result: object }): void => {
+    const { activityId, group } = this;
+    const ended = ({ result }: { result: PuzzleResult }): void => {
       openScreen(RESULT, 'Canvas', result);
       if (this.isValid) this.node.destroy();
     };
-    puzzleHelper.sendEndPuzzle(this.activityId, this.group, time, ended, () =>
-      offerRetry(this, () => this.sendEndPuzzle(time)),
-    );
+    const counted = (): string => {
+      const { bestMap, taskMap } = puzzleHelper.getState(activityId);
+      return JSON.stringify([bestMap, taskMap]);
+    };
+    const before = counted();
+    const userBestTime = puzzleHelper.getState(activityId).bestMap?.[group];
+    // If only the answer was lost, the server takes no second one.
+    const retry = (): void =>
+      counted() === before ? this.sendEndPuzzle(time) : ended({ result: { curTime: time, userBestTime } });
+    puzzleHelper.sendEndPuzzle(activityId, group, time, ended, () => offerRetry(this, retry));
   }
 
   _onBtnCloseTouchEnd(): void {
@@ -190,8 +204,19 @@ export class puzzle extends Diza implements DebrisDrag {
     this.settle(puzzleHelper.getConnectDebrisMap(entry.id, line, list), 1);
   }
 
-  /** Pieces that have found others flash; the last one that is put right ends the attempt. */
+  /** Back from the board into the list. */
+  private takeBack(id: number): void {
+    puzzleHelper.getDebris(id)!.node.destroy();
+    puzzleHelper.delDebris(id);
+    this.setCell(this.entries.find((entry) => entry.id === id)!, ITEM_HEIGHT);
+  }
+
+  /**
+   * What lay wrong beneath these pieces goes back, as nobody would find it. Those that have found others flash; the last
+   * one that is put right ends the attempt.
+   */
   private settle(group: ReadonlySet<number>, before: number): void {
+    for (const id of puzzleHelper.getCoveredDebris(group)) this.takeBack(id);
     for (const id of group) {
       if (group.size > before) puzzleHelper.getDebris(id)!.node.$puzzleDebris.playConnectAnim();
       puzzleHelper.checkDebrisDestPos(id);
@@ -210,7 +235,9 @@ export class puzzle extends Diza implements DebrisDrag {
     if (!piece) return;
     const { curLine, curList } = puzzleHelper.getDebris(piece.id)!;
     const { x, y } = piece.node.toLocal(touch.location);
-    this.held = { touch, piece, grip: { x, y }, group: puzzleHelper.getConnectDebrisMap(piece.id, curLine, curList) };
+    const group = puzzleHelper.getConnectDebrisMap(piece.id, curLine, curList);
+    for (const id of group) puzzleHelper.getDebris(id)!.node.siblingIndex = -1;
+    this.held = { touch, piece, grip: { x, y }, group };
   }
 
   private moveHeld({ touch }: NodeTouchEvent): void {
@@ -241,9 +268,7 @@ export class puzzle extends Diza implements DebrisDrag {
       puzzleHelper.moveDebris(id, cell.line, cell.list, group);
       this.settle(puzzleHelper.getConnectDebrisMap(id, cell.line, cell.list), group.size);
     } else if (this.isOverList(touch.location)) {
-      puzzleHelper.delDebris(id);
-      node.destroy();
-      this.setCell(this.entries.find((entry) => entry.id === id)!, ITEM_HEIGHT);
+      this.takeBack(id);
     } else {
       const { curLine, curList } = puzzleHelper.getDebris(id)!;
       this.place(id, group, puzzleCfgMgr.getPuzzleDestPos(this.group, curLine, curList));

@@ -36,7 +36,8 @@ export interface PlacedDebris {
 /** All times in milliseconds. */
 export interface PuzzleResult {
   curTime: number;
-  bestTime: number;
+  /** Anybody's; unknown if the answer was lost. */
+  bestTime?: number;
   userBestTime?: number;
   rank?: number;
 }
@@ -65,6 +66,16 @@ export class puzzleHelper {
 
   static delDebris(id: number): void {
     puzzleHelper.placed.delete(id);
+  }
+
+  /** Pieces that lie wrong, and beneath one of the group. */
+  static getCoveredDebris(group: ReadonlySet<number>): number[] {
+    const pieces = [...puzzleHelper.placed.values()];
+    const over = pieces.filter(({ debrisId }) => group.has(debrisId));
+    const isCovered = ({ curLine, curList }: PlacedDebris): boolean =>
+      over.some((piece) => piece.curLine === curLine && piece.curList === curList);
+    const wrong = pieces.filter((piece) => !piece.isRight && !group.has(piece.debrisId));
+    return wrong.filter(isCovered).map(({ debrisId }) => debrisId);
   }
 
   /** Records a piece on another cell, and the others that move with it. */

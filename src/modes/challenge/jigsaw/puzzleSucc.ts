@@ -10,7 +10,7 @@ export class puzzleSucc extends DizaView<PuzzleResult> {
     const { _labTime, _labBest, _labOwnBest, _newRecord, _labRank, _noRank } = this.$ui;
     const isRecord = !userBestTime || curTime < userBestTime;
     _labTime.$Label.string = TimeTool.getStrmmssSS(curTime);
-    _labBest.$Label.string = TimeTool.getStrmmssSS(bestTime);
+    _labBest.$Label.string = bestTime ? TimeTool.getStrmmssSS(bestTime) : '--';
     _labOwnBest.$Label.string = TimeTool.getStrmmssSS(isRecord ? curTime : userBestTime);
     _newRecord.active = isRecord;
     _labRank.active = Boolean(rank);

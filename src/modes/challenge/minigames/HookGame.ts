@@ -4,6 +4,7 @@ import { TimeTool } from '@/core/TimeTool';
 import { instantiate, type Node, type NodeData, type NodeTouchEvent, type Vec2 } from '@/engine';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { FullScreen } from '@/ui/screens/FullScreen';
+import { PopupManager } from '@/ui/screens/PopupManager';
 import { DriftingOre } from './DriftingOre';
 import { HookLine } from './HookLine';
 import { type JoinRect, type OreField, REACH } from './OreField';
@@ -54,6 +55,7 @@ export abstract class HookGame<Ore extends DriftingOre = DriftingOre> extends Fu
     this.line = new HookLine(_line, _hook, REST_LENGTH);
     this.generateInitialOre();
     this.scheduleStart();
+    PopupManager.getInstance().holdWhileOpen(this.node);
     _labTime.active = this.field.timeLimit > 0;
     if (_labTime.active) this.scheduleLevelTime();
   }

@@ -1,8 +1,10 @@
 import { getItems } from '@/bag/getItems';
 import { component } from '@/engine';
+import { huntData } from '@/modes/challenge/hunt/huntData';
 import { huntNet } from '@/modes/challenge/hunt/huntNet';
 import { huntTreasureHelper } from '@/modes/challenge/hunt/huntTreasureHelper';
 import { offerRetry } from '@/ui/overlays/offerRetry';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { HookGame } from './HookGame';
 import { MinerMgr } from './MinerMgr';
@@ -58,9 +60,15 @@ export class MinerPrefab extends HookGame<OrePrefab> {
   /** The server knows by the score what it was worth. */
   protected getReward(): void {
     if (!this.data || this.isReporting) return;
-    this.isReporting = true;
     const { mapId, eventIncId } = this.data;
     const close = (): void => this.node.destroy();
+    // The answer to an earlier report was all that got lost.
+    if (huntData.getEventInfo(mapId, eventIncId)?.bFinished) {
+      TooltipText.i18nShow('miner_paid');
+      close();
+      return;
+    }
+    this.isReporting = true;
     huntNet.mineralCollection(
       mapId,
       eventIncId,
