@@ -86,14 +86,16 @@ activity(
       const quick = Math.min(QUICK, Math.max(0, QUICK + 1 - round));
       const point = isOpen ? Math.round(damage / 1_000) : basic_point + quick * extra_point;
       const exp = buffExp + EXP;
-      const reward = battleInfo[fought] ? nextReward(fought) : firstReward(fought);
+      // It comes but once, whatever is left of today's.
+      const isFirst = !(fought in battleInfo);
+      const reward = isFirst ? firstReward(fought) : nextReward(fought);
       return {
         state: {
           battleInfo: { [fought]: Math.max(point, battleInfo[fought] ?? 0) },
           ...{ buffExp: exp, buffLevel: buffs.findLast((buff) => buff.exp <= exp)!.id },
           count: Math.max(0, count - 1),
         },
-        ...{ bWin, point, rewards: count > 0 ? player.gain(reward) : [] },
+        ...{ bWin, point, rewards: isFirst || count > 0 ? player.gain(reward) : [] },
       };
     },
   ),

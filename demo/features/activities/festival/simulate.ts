@@ -107,7 +107,7 @@ const first = activity(
     name: '模拟竞技',
     dataList: { sum: CONFIG },
     begin: { battleCount: 2 },
-    state: { step: ArenaStep.enter, battleCount: 2, buyCount: 0, taskMap: { 1: 3, 2: 2 }, exchangeArr: [] },
+    state: { step: ArenaStep.enter, battleCount: 2, buyCount: 0, taskMap: { 1: 3, 2: 3, 3: 3 }, exchangeArr: [] },
     daily: ({ exchangeArr = [] }) => ({
       buyCount: 0,
       taskMap: Object.fromEntries(DAILY_QUESTS.map((id) => [id, 0])),
@@ -257,7 +257,7 @@ export default feature({
     '7_activity173': ['请选择 {0} 台机体', 'Pick {0}'],
     '7_activity181': ['现在无法更换芯片', 'Chips cannot be changed now'],
     '7_activity182': ['活动即将结束，无法购买', 'The event is ending; tickets are no longer sold'],
-    '9_wavechallenge_17': ['开始挑战', 'Fight now'],
+    '9_wavechallenge_17': ['挑战开放中', 'Battles are open'],
     event_simulate_arena_tips: [
       '每张门票可开始一轮竞技。从三组中选择五台机体出战，每胜一场可再选一台。失败或七连胜后本轮结束，按胜场领取奖励。',
       'A ticket begins a run. Pick five units from three groups; each victory adds another. A defeat or the seventh victory ends the run, and its victories bring the reward.',

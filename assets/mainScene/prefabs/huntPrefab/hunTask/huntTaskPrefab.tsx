@@ -9,7 +9,7 @@ const STRIP = 116;
 const left = -ROW.width / 2;
 const descLeft = left + STRIP + 22;
 const buttons = { x: -left - 76, width: 132 } as const;
-const HEAD = 62;
+const HEAD = 46;
 
 /** Heads side by side, a tap on which opens the player's card. */
 const Heads = ({ width, ...props }: NodeProps & { width: number }): Piece => (
@@ -20,7 +20,7 @@ const Heads = ({ width, ...props }: NodeProps & { width: number }): Piece => (
     width={width}
     height={HEAD}
     space={HEAD}
-    cell={<Head name="headPrefab" scaleX={0.58} scaleY={0.58} />}
+    cell={<Head name="headPrefab" scaleX={0.43} scaleY={0.43} />}
   />
 );
 
@@ -44,7 +44,7 @@ const Task = (
     <Bar name="_progressBar" width={190} height={10} x={descLeft + 95} y={-30} />
     <Text name="_labProgress" size={font.small} tint={color.soft} align="left" x={descLeft + 202} y={-30} width={70} />
     <List name="_rewards" horizontal width={204} height={66} x={94} space={68} cell={<TaskReward size={62} />} />
-    <Heads width={2 * HEAD} x={260} />
+    <Heads width={2 * HEAD} x={242} />
     <node name="_boss" width={64} height={64} x={236}>
       <Sprite />
     </node>
