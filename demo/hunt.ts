@@ -255,5 +255,5 @@ export function priceFor(player: Player, { id, num }: ItemAmount, kind: Effect):
     if (does === kind) return first;
     return kind === Effect.CallCost && does === Effect.CallCost2 && units > first ? second : 0;
   });
-  return { id, num: num + (num * rate) / 10_000 };
+  return { id, num: Math.ceil((num * (10_000 + rate)) / 10_000) };
 }

@@ -16,22 +16,22 @@ const UNLOCKS = [
   [208, 60],
 ] as const;
 
-/** What the cards promise. */
+/** What the cards promise; their line is the item's name. */
 const REWARDS = [
-  [Type.VIR, 1102, '机体突破材料', 'Parts for units'],
-  [Type.BATTLE, 1101, '技能材料', 'Skill modules'],
-  [Type.DEMONPALACE, DIAMOND, '首通星钻', 'Diamonds'],
-  [Type.MEMORYCORRIDOR, 1103, '稀有材料', 'Rare parts'],
-  [Type.WORLDADVENTURE, 1011, '招募券', 'Recruitment tickets'],
-  [Type.KNIGHT_EXP, GOLD, '大量金币', 'Much gold'],
-  [Type.FORT, 1101, '支援材料', 'Support parts'],
-  [Type.PLANE, DIAMOND, '星级奖励', 'Star rewards'],
-  [Type.ANNI, 1102, '突破材料', 'Breakthrough parts'],
-  [Type.FORTRESS, 1102, '宝库材料', 'Treasure hall parts'],
-  [Type.BOSSCAMPAIGN, 1103, '伤害奖励', 'Damage rewards'],
-  [Type.SNOWSECRET, 1011, '招募券', 'Recruitment tickets'],
-  [Type.KINGDOMTOUR, GOLD, '旅行奖励', 'Travel rewards'],
-  [Type.PVP_COLSTAR, DIAMOND, '阵营奖励', 'Camp rewards'],
+  [Type.VIR, 1001],
+  [Type.BATTLE, 1021],
+  [Type.DEMONPALACE, DIAMOND],
+  [Type.MEMORYCORRIDOR, 1103],
+  [Type.WORLDADVENTURE, GOLD],
+  [Type.KNIGHT_EXP, 1102],
+  [Type.FORT, 1101],
+  [Type.PLANE, DIAMOND],
+  [Type.ANNI, 1102],
+  [Type.FORTRESS, 1102],
+  [Type.BOSSCAMPAIGN, 1102],
+  [Type.SNOWSECRET, 1011],
+  [Type.KINGDOMTOUR, GOLD],
+  [Type.PVP_COLSTAR, DIAMOND],
 ] as const;
 
 /** The next floor of the phantom hall. */
@@ -56,12 +56,11 @@ export default feature({
       icon: '',
       text: 'unlock_tip_level',
     })),
-    fb_config: REWARDS.map(([type, item]) => ({ type, show_reward: [item], show_tips: `pve_reward_${type}` })),
+    fb_config: REWARDS.map(([type, item]) => ({ type, show_reward: [item], show_tips: `item_${item}` })),
     fb_worldboss_config: [{ name: 'free_time_day', value: [3] }],
   },
 
   texts: {
-    ...Object.fromEntries(REWARDS.map(([type, , cn, en]) => [`pve_reward_${type}`, [cn, en] as const])),
     '13_pvePhantomHall1': ['幻影大厅', 'Phantom hall'],
     '13_pveMemoryCorridor1': ['记忆回廊', 'Memory corridor'],
     '13_pveKingdomTour1': ['世界冒险', 'World adventure'],

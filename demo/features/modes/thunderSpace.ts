@@ -198,7 +198,7 @@ export default feature({
 
   tables: {
     system_open: [{ id: 213, condition: 'level=36', icon: '', text: 'unlock_tip_level' }],
-    fb_config: [{ type: 11, show_reward: [1101], show_tips: 'thunder_promise' }],
+    fb_config: [{ type: 11, show_reward: [1101], show_tips: 'item_1101' }],
     thunderSpace: BOSSES.map(({ hero_id, icon }, i) => ({
       ...{ cycle_id: i + 1, hero_id, name: `thunder_boss${i + 1}`, icon, recom_hero: [20405, 21401, 23401, 23406] },
       ...{
@@ -227,7 +227,6 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(BOSSES.map(({ cn, en }, i) => [`thunder_boss${i + 1}`, [cn, en]] as const)),
-    thunder_promise: ['技能材料', 'Skill modules'],
     ...Object.fromEntries(TRAITS.map(([does, text], i) => [`thunder_floor${i + 1}`, filled(text, does)])),
     thunder_buff1: filled(['全体机体每回合恢复{0}点能量', 'All your units gain {0} energy each round'], [FLOOR]),
     thunder_weekBuff: filled(['本周炮击机体伤害提高{0}%', 'This week Artillery units do {0}% more damage'], [WEEK]),

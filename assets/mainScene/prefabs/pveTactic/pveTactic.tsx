@@ -20,6 +20,10 @@ import { pveTactic, pveTacticBox, pveTacticEnemies, pveTacticLv } from '@/modes/
 
 const LEVEL = { width: 280, height: 72 } as const;
 const BOX = { width: 108, height: 96 } as const;
+const SPACE = 123;
+const BOXES = 1236;
+/** Under the ten boxes, up to the middle of the last. */
+const BAR = 9.5 * SPACE;
 const TEAM = { width: 480, height: 92 } as const;
 const PANEL = { width: 540, height: 500 } as const;
 const left = 24 - PANEL.width / 2;
@@ -107,8 +111,8 @@ export default (
     </Frame>
     {Details}
     <node width={1240} height={100} y={-294}>
-      <Bar name="_barBoxes" width={1200} height={8} tint={color.gold} y={-24} />
-      <List name="_boxes" horizontal width={1236} height={BOX.height} space={123} cell={Box} />
+      <Bar name="_barBoxes" width={BAR} height={8} tint={color.gold} x={(BAR - BOXES) / 2} y={-24} />
+      <List name="_boxes" horizontal width={BOXES} height={BOX.height} space={SPACE} cell={Box} />
     </node>
   </Screen>
 );

@@ -59,6 +59,6 @@ const rateOf =
   ([kind, first = 0]: Effect): number =>
     kind === wanted ? first : 0;
 
-/** All rates count from the price itself. */
+/** All rates count from the price itself; nobody pays a part of a coin. */
 const priced = (price: number, rate: (effect: Effect) => number): number =>
-  price + (price * sumBy(huntTreasureHelper.getTreasureEffect(), rate)) / WHOLE;
+  Math.ceil((price * (WHOLE + sumBy(huntTreasureHelper.getTreasureEffect(), rate))) / WHOLE);
