@@ -89,8 +89,7 @@ const CAMPS = ['gear', 'burst', 'orbit', 'wings', 'command', 'bolt', 'defend'];
 const SKILL_COLORS = ['#2f9fd8', '#d8552f', '#2fae86', '#8a58d8', '#d89a2f', '#c23f5c', '#2f62c8'];
 
 /** A skill: a bright sign on a lit disc of its element. Names may say which, as "robot_heal" does. */
-export function skillIcon(r: Random, name = ''): string {
-  const color = pick(SKILL_COLORS, r);
+export function skillIcon(r: Random, name = '', color = pick(SKILL_COLORS, r)): string {
   const chance = pick(FIGHT, r);
   const sign = SIGNS[FIGHT.find((word) => name.endsWith(`_${word}`)) ?? chance]!;
   const ink = new Ink();

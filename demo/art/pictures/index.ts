@@ -66,6 +66,9 @@ const CLOUD_SIGNS: Record<string, string> = { hp: 'heal', atk: 'attack', def: 'd
 
 const TAGS = ['white', 'blue', 'purple', 'orange', 'red'];
 
+/** Buffs of the dimension war by their quality, as their names are coloured. */
+const BUFFS = [2, 3, 5].map(quality);
+
 /** The places that stand for the rooms of art, history and nature. */
 const COLLECTION_ROOMS = ['hall', 'city', 'land'];
 
@@ -126,7 +129,7 @@ const KINDS: readonly Kind[] = [
   [/pvePrefab\/bg\//, ({ name }) => unitPicture(`mode ${name}`)],
   [/pveDimensionWar\/node_1/, ({ name }) => unitHead(`war ${name}`)],
   [/pveDimensionWar\/(node_|pass_)/, ({ name, r }) => signIcon(name, quality(2 + (name.length % 4)), r)],
-  [/pveDimensionWar\/color/, ({ name }) => skillIcon(random(`war ${name}`))],
+  [/pveDimensionWar\/color/, ({ name, number }) => skillIcon(random(`war ${name}`), '', BUFFS[number - 1])],
   [/dimensionWarReset\//, ({ name }) => background(`space ${name}`, random(name), 900, 270)],
   [/selectSkillColor\//, ({ number }) => qualityFrame(112, 112, number, true)],
 

@@ -6,6 +6,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import '@/bag/needNum';
+import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
@@ -29,7 +30,10 @@ export class pveMagicianTrialSweep extends Popup {
   }
 
   private showCost(): void {
-    this.$ui._needNum.$needNum.setData(this.cost);
+    const { _needNum, _btnR } = this.$ui;
+    _needNum.$needNum.setData(this.cost);
+    _btnR.$Button.interactable = trial.sweepBuyNum > 0;
+    GrayTool.grayNode(_btnR, trial.sweepBuyNum === 0);
   }
 
   _onBtnLTouchEnd(): void {
