@@ -27,7 +27,7 @@ const ONCE = {
     atlasHandler.receive cloudSyncHandler.receiveStarReward collectionHandler.receiveReward
     colstarHandler.receiveStrategyReward cracksHandler.chapterReward cracksHandler.chapterStarReward
     currencyHandler.vipReceive fantasyBattleHandler.receiveStarReward fortressHandler.getFirstReward
-    luckyDrawHandler.receiveDrawPointReward rankHandler.rankReward threadHandler.receiveChapterReward
+    heroFetterHandler.receive luckyDrawHandler.receiveDrawPointReward rankHandler.rankReward threadHandler.receiveChapterReward
     threadHandler.receiveOnlineReward userHandler.levelGiftReceive userHandler.levelReceive userHandler.lineupReward
     userHandler.receiveUpStarGift virtualDrillHandler.receiveLayerReward wishingHandler.receiveLotteryPointReward`,
   'is offered once, at the beginning or at a level': `
