@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { tween } from '@/engine/tween';
 import '@/ui/widgets/countPicker';
+import { onMissed } from '@/net/missed';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { DizaView } from '@/ui/screens/DizaView';
 import './bagDrop';
@@ -22,6 +23,7 @@ export abstract class UsePopup extends DizaView<BagItem> {
   protected drops: readonly DropListEntry[] = [];
 
   start(): void {
+    onMissed(this, this.updateUI);
     Invoke.Event.on(EventKeyEnum.itemUse_showItemInfo, this.onShowItemInfo, this);
     super.start();
   }

@@ -5,6 +5,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { tween } from '@/engine/tween';
+import { onMissed } from '@/net/missed';
 import '@/bag/itemNum';
 import { onUserChange } from '@/player/onUserChange';
 import '@/player/Reminder';
@@ -35,6 +36,7 @@ export class wishPrefab extends FullScreen {
   private slot = 0;
 
   start(): void {
+    onMissed(this, this.initUI);
     Invoke.Event.on(EventKeyEnum.WISH_SELECT, this.initUI, this);
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showCosts, this);
     onUserChange(this, ['wishingData'], this.showCosts);

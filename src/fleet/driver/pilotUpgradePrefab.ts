@@ -4,6 +4,7 @@ import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { pilotHelper } from '../pilot/pilotHelper';
@@ -13,6 +14,11 @@ import { driverRows } from './driverTables';
 /** Raises a driver level by level; the highest one brings his last skill, and the studies. */
 @component('pilotUpgradePrefab')
 export class pilotUpgradePrefab extends DizaView<DriverRef> {
+  start(): void {
+    onMissed(this, this.updateUI);
+    super.start();
+  }
+
   protected show(driver: DriverRef): void {
     const record = recordOf(driver);
     if (!record) return;

@@ -2,6 +2,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { onMissed } from '@/net/missed';
 import '@/player/Reminder';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/bag/costItem';
@@ -17,6 +18,7 @@ type Request = (robot: { pibroIdAlias: string }, done: () => void) => void;
 /** The base of the tabs that develop a companion robot. */
 export abstract class RobotTab extends DizaView<Developed> {
   start(): void {
+    onMissed(this, this.updateUI);
     Invoke.Event.on(EventKeyEnum.pibroReset, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
     super.start();

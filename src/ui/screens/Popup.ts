@@ -2,8 +2,17 @@ import { onMissed } from '@/net/missed';
 import { Diza } from './Diza';
 import { DizaView } from './DizaView';
 
-/** The base of dialogs: a tap on their close button or beside the window closes them, as in the kit's `Dialog`. */
+/**
+ * The base of dialogs: a tap on their close button or beside the window closes them, as in the kit's `Dialog`. Those that
+ * draw themselves with `updateUI` are drawn anew when a lost connection may have taken an answer along.
+ */
 export class Popup extends Diza {
+  override __preload(): void {
+    super.__preload();
+    const { updateUI } = this as { updateUI?: (...given: unknown[]) => void };
+    if (updateUI?.length === 0) onMissed(this, updateUI);
+  }
+
   _onMaskTouchEnd(): void {
     this.node.destroy();
   }

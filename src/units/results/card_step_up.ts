@@ -17,7 +17,8 @@ const ATTRS = ['add_atk', 'add_hp', 'add_def', 'speed'];
 export class card_step_up extends PopupView<{ heroInfo: HeroRecord }> {
   private need: readonly ItemAmount[] = [];
 
-  protected show({ heroInfo: unit }: { heroInfo: HeroRecord }): void {
+  protected show({ heroInfo }: { heroInfo: HeroRecord }): void {
+    const unit = Invoke.heroData.getDataByIdAlias(heroInfo.idAlias) ?? heroInfo;
     const step = stepOf(unit);
     const { _labLevel, _labLevelNew, _attrs, _costs } = this.$ui;
     const row = (wanted: number) => Invoke.Config.getRowInfo('heroPromotion', 'break_lev', wanted, true);

@@ -3,7 +3,6 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { DAY } from '@/core/TimeTool';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { Popup } from '@/ui/screens/Popup';
@@ -15,7 +14,6 @@ import './militaryCollegeGiftTitlePrefab';
 @component('militaryCollegeGiftPrefab')
 export class militaryCollegeGiftPrefab extends Popup {
   start(): void {
-    onMissed(this, this.updateUI);
     // Numbered for the player: the ids have gaps.
     const lines = Invoke.Config.getRowInfos('militaryCollegeRight').map(({ desc }, i) => ({ id: i + 1, desc }));
     this.$ui._scrollview.$ScrollViewE.initScrollview(lines, 'militaryCollegeGiftTitlePrefab');

@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemNum';
+import { onMissed } from '@/net/missed';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { hear } from '@/units/unitNews';
 import { academy, instructorLevel } from '../academyRecord';
@@ -30,6 +31,8 @@ export class militaryCollegeSkillStudyPrefab extends FullScreen {
       updateSelInstructor: (index: number) => this.select(index),
       updateSkillInfo: () => this.select(this.selected),
     });
+    // This hands the next level to an open dialog, too.
+    onMissed(this, () => this.select(this.selected));
     this.select(this.selected);
   }
 

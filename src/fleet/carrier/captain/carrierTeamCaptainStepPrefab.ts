@@ -3,7 +3,6 @@ import { showOwnedCost } from '@/bag/showOwnedCost';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
 import { showAttrs } from '@/player/attrLine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -19,7 +18,6 @@ const RESULT = 'mainScene/prefabs/carrierPrefab/carrierCaptain/carrierCaptainSuc
 @component('carrierTeamCaptainStepPrefab')
 export class carrierTeamCaptainStepPrefab extends Popup {
   start(): void {
-    onMissed(this, this.updateUI);
     this.updateUI();
   }
 

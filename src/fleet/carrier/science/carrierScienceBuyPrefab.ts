@@ -3,6 +3,7 @@ import { CoinTool } from '@/core/CoinTool';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
+import { onMissed } from '@/net/missed';
 import { type GoodsRow, shopHelper } from '@/shops/shopHelper';
 import { canBuy, findGoods } from '@/shops/trade';
 import '@/bag/itemIconPrefab';
@@ -23,6 +24,11 @@ const SHORT = '#FF3131';
 export class carrierScienceBuyPrefab extends DizaView<Wanted> {
   private bought: (() => void) | undefined;
   private goods: GoodsRow | undefined;
+
+  start(): void {
+    onMissed(this, this.updateUI);
+    super.start();
+  }
 
   /** `bought` runs after the purchase. */
   setData(wanted: Wanted, bought?: unknown): void {

@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemNum';
+import { onMissed } from '@/net/missed';
 import { Popup } from '@/ui/screens/Popup';
 import './huntLvUpItemPrefab';
 import { huntRedHelper } from './huntRedHelper';
@@ -16,7 +17,9 @@ export class huntLvUpPrefab extends Popup {
     const { _itemNum, _list } = this.$ui;
     _itemNum.$itemNum.setData({ id: huntRules.coinId });
     _list.$ScrollViewE.initScrollview(RACES, 'huntLvUpItemPrefab');
-    Invoke.Event.on(EventKeyEnum.HUNT_LEVEL_UP, () => _list.$ScrollViewE.refresh(), this);
+    const refresh = () => _list.$ScrollViewE.refresh();
+    Invoke.Event.on(EventKeyEnum.HUNT_LEVEL_UP, refresh, this);
+    onMissed(this, refresh);
     huntRedHelper.setLevelUpFirst(false);
   }
 }

@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
+import { onMissed } from '@/net/missed';
 import type { ChipRecord } from '@/units/gear/chipData';
 import '@/units/data/heroData';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
@@ -35,6 +36,7 @@ export class cardChipRecasePrefab extends Popup {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_bag, () => this.renew(), this);
+    onMissed(this, this.renew);
     this.updateChipListData();
     this.updateUI();
     this.actionFlip();

@@ -3,7 +3,6 @@ import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import { onMissed } from '@/net/missed';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
@@ -20,7 +19,6 @@ const TYPE = 1;
 @component('collectClub')
 export class collectClub extends Popup {
   start(): void {
-    onMissed(this, this.updateUI);
     this.updateUI();
   }
 

@@ -2,7 +2,6 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
 import { showAttrs } from '@/player/attrLine';
 import '@/bag/needNum';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -17,7 +16,6 @@ import { TRACKS } from './tracks';
 @component('cloudSyncAttrPrefab')
 export class cloudSyncAttrPrefab extends Popup {
   start(): void {
-    onMissed(this, this.updateUI);
     this.updateUI();
   }
 
