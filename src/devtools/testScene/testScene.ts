@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { BattleData } from '@/battle/BattleData';
 import { EnumLanguage } from '@/core/EnumLanguage';
+import { exact } from '@/core/exact';
 import { i18nMgr } from '@/core/i18nMgr';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
@@ -32,6 +33,7 @@ export class testScene extends Diza {
 
   start(): void {
     printDays();
+    printDecimals();
     Invoke.setCurSceneName('testScene');
     const { _sprTest, _labTest_i18nLab, _sprTest_i18nSpr, _testSprFlip } = this.$ui;
     this._sprTestX = _sprTest.x;
@@ -115,6 +117,15 @@ export class testScene extends Diza {
   _onBtnCloseDebugTouchEnd(): void {
     showStatistics(false);
   }
+}
+
+/** 0.9, 0.5, 0.14, 0.07 and 0.75, if they are exact. */
+function printDecimals(): void {
+  logger.log('testScene', `0.7 + 0.2 = ${exact(0.7 + 0.2)}`);
+  logger.log('testScene', `0.7 - 0.2 = ${exact(0.7 - 0.2)}`);
+  logger.log('testScene', `0.7 * 0.2 = ${exact(0.7 * 0.2)}`);
+  logger.log('testScene', `0.7 / 10 = ${exact(0.7 / 10)}`);
+  logger.log('testScene', `0.74567: ${exact(0.74567).toFixed(2)}`);
 }
 
 /** When the server's day, week and month turn, for a look at the log. */

@@ -1,5 +1,6 @@
 import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { exact } from '@/core/exact';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -53,8 +54,7 @@ export class pvpDuelInteractBet extends StepDialog {
 
   protected showCount(): void {
     this.$ui._num.$Label.string = `${this.bet}`;
-    // 40 × 1.15 is 46, though no computer can say so exactly.
-    this.$ui._labGetCount.$Label.string = `${Math.floor(this.bet * this.odds + 1e-6)}`;
+    this.$ui._labGetCount.$Label.string = `${Math.floor(exact(this.bet * this.odds))}`;
   }
 
   _onBtnBetTouchEnd(): void {

@@ -1,6 +1,7 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { exact } from '@/core/exact';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -163,5 +164,5 @@ export class pvpEliteInteract extends LiveMatchPage {
   }
 }
 
-/** Cut to whole numbers; 1.15 is 115, though no computer can say so exactly. */
-export const asPercent = (odds: number): number => Math.floor(odds * 100 + 1e-6);
+/** Cut to whole numbers. */
+export const asPercent = (odds: number): number => Math.floor(exact(odds * 100));
