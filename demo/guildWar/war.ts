@@ -7,6 +7,7 @@ import {
 } from '@/guild/war/GuildWarMap';
 import { pick } from '../art/draw/random';
 import type { DeepPartial } from '../feature';
+import { isBeginner } from '../features/app/account';
 import { change, isOfficer, membersOf, stateOf } from '../features/guild/guild';
 import { DELETED, EMPTIED, into, merge } from '../merge';
 import type { Player } from '../player';
@@ -115,16 +116,18 @@ function newWar(player: Player, season = firstSeason(), number = 12): War {
   };
   const points = Object.fromEntries(RIVALS.map((id, i) => [id, isUnderWay ? FIRST_POINTS + 10 * (2 - i) : 0]));
   const war = { guildId: guildOf(player).guildId, season, stage, record, moves: 0, points };
-  if (isUnderWay) addFirstRecords(player, war);
+  if (isUnderWay && isIn) addFirstRecords(player, war);
   return war;
 }
 
+/** How the members have come beyond the land with which the guild began. */
 function addFirstRecords(player: Player, war: War): void {
+  const fighters = [...(isBeginner(player) ? [] : [player.userId]), ...fightersOf(player)];
   const own = war.guildId;
   const held = Object.keys(mapOf(war)).filter((key) => mapOf(war)[key]!.guildId === own);
-  const battles: GuildWarBattleRecord[] = held.slice(LAND).map((strPos, i) => ({
-    ...{ userId: i === 2 ? player.userId : 7000 + i, winFlag: i % 4 === 3 ? 2 : 1, atkGuildId: own, strPos },
-  }));
+  const battles = held.slice(LAND).map((strPos, i): GuildWarBattleRecord => {
+    return { userId: fighters[i % fighters.length]!, winFlag: 1, atkGuildId: own, strPos };
+  });
   war.record.recordBattleMap = Object.fromEntries(battles.entries());
 }
 
