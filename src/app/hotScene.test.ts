@@ -66,12 +66,17 @@ it('leads through all stages to the login', async () => {
   expect(login()!.children[0].name).toBe('loginPrefab');
 });
 
-it('stops where a stage fails, and says why', async () => {
+it('stops where a stage fails, says why, and loads again when it is told to', async () => {
   const version = AppConst.CLIENT_CFG_VERSION_URL;
   AppConst.CLIENT_CFG_VERSION_URL = `${demo.address}/nowhere.json`;
   await boot().loadMainScene();
   expect([text('_labTip'), text('_lblProcessLoad')]).toEqual(['LOAD_CFG', '0%']);
   AppConst.CLIENT_CFG_VERSION_URL = version;
+  const load = vi.spyOn(boot(), 'loadMainScene').mockResolvedValue();
+  expect(boot().$ui._btnReStartHot.active).toBe(true);
+  boot()._onBtnReStartUpdateTouchEnd();
+  expect(load).toHaveBeenCalled();
+  load.mockRestore();
 
   device.isBrowser = false;
   AppConst.BUNDLE_CFG_URL = 'bundleHash.json';

@@ -37,7 +37,7 @@ CodeLanguageCfg.bootCN = {
     ['1_boot2', '适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。'],
     ['1_boot3', '下载'],
     ['1_boot4', '重新下载'],
-    ['1_boot5', '重新检查更新'],
+    ['1_boot5', '重新加载'],
   ],
 };
 CodeLanguageCfg.bootEN = {
@@ -47,7 +47,7 @@ CodeLanguageCfg.bootEN = {
     ['1_boot2', 'Play in moderation, and take breaks.'],
     ['1_boot3', 'Download'],
     ['1_boot4', 'Download again'],
-    ['1_boot5', 'Check again'],
+    ['1_boot5', 'Load again'],
   ],
 };
 
@@ -174,6 +174,8 @@ export class hotScene extends Diza {
       await enterMainScene();
     } catch (reason) {
       logger.error(this, 'err->', reason);
+      // Not every device has a button of its own for that.
+      this.$ui._btnReStartHot.active = true;
     }
   }
 
@@ -231,7 +233,8 @@ export class hotScene extends Diza {
 
   _onBtnReStartUpdateTouchEnd(): void {
     this.$ui._btnReStartHot.active = false;
-    this.checkUpdate();
+    if (device.isNative) this.checkUpdate();
+    else void this.loadMainScene();
   }
 
   _onBtnHotTouchEnd(): void {

@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
+import { onMissed } from '@/net/missed';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import type { UserInfo } from '@/player/userInfo';
 import { whenDayTurns } from '@/player/whenDayTurns';
@@ -61,6 +62,7 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_userData, this.onUserChange, this);
     whenDayTurns(this, this.updateUI);
+    onMissed(this, this.updateUI);
     this.begin();
   }
 

@@ -23,13 +23,13 @@ export class travelDiceBuy extends AmountDialog {
   }
 
   start(): void {
-    this.$ui._txtOwnNum.$i18nLabel.init('14_travel_23', [travelData.getOwnDickNum(0)]);
     showItemPicture(this.$ui._imgCostIcon.$Sprite, price().id, true);
     super.start();
   }
 
   updateUseCount(count: number): void {
     super.updateUseCount(count);
+    this.$ui._txtOwnNum.$i18nLabel.init('14_travel_23', [travelData.getOwnDickNum(0)]);
     this.$ui._txtCost.$Label.string = `${price().num * this.count}`;
   }
 

@@ -82,6 +82,10 @@ export class pvpDuelInteractBuyCoin1 extends StepDialog {
 
   start(): void {
     super.start();
+    this.updateUI();
+  }
+
+  private updateUI(): void {
     const { $ui } = this;
     const [pay = { id: 3, num: 1 }] = duelConfig<{ id: number; num: number }>('guess_gold_expend');
     const [limit = 0] = duelConfig('guess_gold_num');

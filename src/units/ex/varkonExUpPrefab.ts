@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import type { ExSkillRow } from '@/units/data/exSkillRow';
 import '@/player/PropertyMgr';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -29,18 +30,19 @@ export class varkonExUpPrefab extends Diza {
   }
 
   start(): void {
+    const renew = () => {
+      Invoke.varkonExData.cleanVarkonExRecord();
+      this.updateUI();
+    };
+    onMissed(this, renew);
     hear(EventKeyEnum.EXSKILLREFRESH, this, {
-      upateExSkillInfo: () => {
-        Invoke.varkonExData.cleanVarkonExRecord();
-        this.updateUI();
-      },
+      upateExSkillInfo: renew,
       updateResourcesExUp: () => this.showCosts(),
     });
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, () => this.showCosts(), this);
     const { _spine } = this.$ui;
     _spine.active = false;
-    Invoke.varkonExData.cleanVarkonExRecord();
-    this.updateUI();
+    renew();
   }
 
   updateUI(): void {

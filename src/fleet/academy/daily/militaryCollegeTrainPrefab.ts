@@ -4,6 +4,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -23,6 +24,7 @@ export class militaryCollegeTrainPrefab extends Popup {
       Invoke.Loader.loadSpriteFrame(halfPicture(row), this.$ui._img_half.$Sprite);
       this.$ui._txt_name.$i18nLabel.init(row.name);
     }
+    onMissed(this, this.updateTrainCount);
     this.updateTrainCount();
   }
 

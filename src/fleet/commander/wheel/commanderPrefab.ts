@@ -7,7 +7,6 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, type Node, TouchType } from '@/engine';
 import { tween } from '@/engine/tween';
-import { onMissed } from '@/net/missed';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -45,7 +44,6 @@ export class commanderPrefab extends Diza {
   private _toastArr: DetailLine[] = [];
 
   start(): void {
-    onMissed(this, this.updateUI);
     Invoke.Event.on(EventKeyEnum.commander_reset, this.wasReset, this);
     Invoke.Event.on(EventKeyEnum.knowledge_update, this.updateCost, this);
     for (const [index, item] of this.items.entries()) item.on(TouchType.End, () => this.choose(index));
