@@ -71,8 +71,7 @@ export class UnlockManager {
 
   /** Runs after every login: what is open by then is not announced. */
   init(): void {
-    const now = Invoke.userData.getServerMoment();
-    this.progress = { ...noProgress(), fix_time: [now.year(), now.month() + 1, now.date()] };
+    this.progress = noProgress();
     this.idsByKey ??= this.readTable();
     for (const event of PROGRESS_EVENTS) EventManager.Event.emit(event, true);
     timers.schedule(null, lookAtCalendar, LOOK);

@@ -65,9 +65,13 @@ export const sourcesOf = (event: ProgressEvent): readonly ReadProgress[] => sour
 unlockProgress(Event.progress_user_level, () => ({ level: [Invoke.userData.getLevel()] }));
 unlockProgress(Event.progress_register_day, () => ({ create_role: [Invoke.userData.getCreateUserDays()] }));
 unlockProgress(Event.progress_vip_level, () => ({ vip: [Invoke.userData.getVip().vip] }));
-unlockProgress(Event.progress_open_server_day, () => ({
-  open_server_day: [getOpenServerDay(Invoke.userData.getGameId())],
-}));
+unlockProgress(Event.progress_open_server_day, () => {
+  const now = Invoke.userData.getServerMoment();
+  return {
+    open_server_day: [getOpenServerDay(Invoke.userData.getGameId())],
+    fix_time: [now.year(), now.month() + 1, now.date()],
+  };
+});
 unlockProgress(Event.progress_reinforce, () => ({
   reinforce: [Object.keys(Invoke.bagData.getBagData().reinforceMap ?? {}).length],
 }));

@@ -1,3 +1,4 @@
+import { pickBy } from 'es-toolkit';
 import { JsonTable } from '@/core/JsonTable';
 import { Invoke } from '@/core/services';
 import * as engine from '@/engine';
@@ -10,6 +11,40 @@ declare global {
 
 /** Nodes, assets and tables look the same to every player. */
 const SHARED = [JsonTable, Tween, ...Object.values(engine)].filter(isClass);
+
+/** What is no player's, though it changes. */
+const KEPT = [
+  // Where the server is, and what it calls its tables.
+  /^core\/AppConst\.|\.(connectorInfo\.port|cfg_version|token)$/,
+  // The login screen fetches the servers before a player comes.
+  /\/(openServer|serverListHelper)\.|\.open_server_day\.0$/,
+  // The server numbers the tasks of all players.
+  /\.taskIncId$/,
+  // The connection, which goes on counting, as some others do.
+  /^net\/protocol\/|^net\/connectorHelper\.connectorHelper\.|\/waits\.curId$|\.ReminderProxy\.round$|\.lastKey$/,
+  // The code of screens, the panels that they can show, and formulas that were read.
+  /\/bindComponent\.|\/PanelTable\.instances\.|\.cache\./,
+  // What a developer set in the camera editor.
+  /^devtools\/camera\/|\.BattleData\.import\w*Camera/,
+  // Screens that are open.
+  /^Invoke\.Loader\./,
+];
+/** From here on a number is a time; what is held of the same moment may have come a little later. */
+const EARLIEST_TIME = 1e12;
+const A_MOMENT = 2000;
+
+/** What isn't the same in both. */
+export function differing(
+  one: Record<string, unknown>,
+  other: Record<string, unknown>,
+  kept: readonly RegExp[] = [],
+): Record<string, unknown> {
+  const isSame = (place: string): boolean => {
+    const [a, b] = [one[place], other[place]];
+    return a === b || (Number(a) > EARLIEST_TIME && Math.abs(Number(a) - Number(b)) < A_MOMENT);
+  };
+  return pickBy({ ...other, ...one }, (_, place) => !isSame(place) && ![...KEPT, ...kept].some((no) => no.test(place)));
+}
 
 /** What the client holds at the moment, value by value and named by its place: `{ 'player/userData.userData.uid': '7' }`. */
 export function heldValues(): Record<string, unknown> {

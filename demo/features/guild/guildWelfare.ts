@@ -1,8 +1,11 @@
-import { pick } from 'es-toolkit';
+import { mapValues, pick, pickBy } from 'es-toolkit';
 import type { GiftPlayer, GuildGiftClaim, GuildGiftData, GuildGiftInstance } from '@/guild/core/GuildRecord';
 import { int, takes, text } from '../../args';
 import { feature, refuse } from '../../feature';
+import { DELETED, EMPTIED } from '../../merge';
+import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { refreshDay } from '../../refreshDay';
 import { product } from '../economy/pay';
 import { briefOf, change, stateOf } from './guild';
 
@@ -77,6 +80,28 @@ export function firstGifts({ userId }: Player): GuildGiftData {
 }
 
 const giftsOf = (player: Player): GuildGiftData => stateOf(player).guild.giftData!;
+
+/** Other members send some every day, while older ones end. */
+function sendOthers(player: Player): void {
+  const today = refreshDay();
+  const from = (nth: number): Sender => ({ senderInfo: playerOf((today + nth) % 9), position: 4 });
+  const withoutOld = (gifts: GuildGiftData['heartGiftMap'] = {}) =>
+    mapValues(
+      pickBy(gifts, ({ expireTime }) => expireTime <= Date.now()),
+      () => DELETED,
+    );
+  const { heartGiftMap, luckyGiftMap } = giftsOf(player);
+  change(player, {
+    giftData: {
+      heartGiftMap: {
+        ...withoutOld(heartGiftMap),
+        [`h${today}_1`]: gift(1 + (today % 4), from(0), '祝大家旗开得胜！'),
+        [`h${today}_2`]: gift(1 + ((today + 1) % 4), from(3), '今晚首领战加油'),
+      },
+      luckyGiftMap: { ...withoutOld(luckyGiftMap), [`l${today}`]: gift(5 + (today % 2), from(5)) },
+    },
+  });
+}
 let sent = 0;
 
 function receive(player: Player, map: 'heartGiftMap' | 'luckyGiftMap', uuid: string): void {
@@ -117,8 +142,12 @@ export default feature({
     userData: { guildGiftRecordMap: { dailyReceiveHeartGiftCount: 1, dailyReceiveLuckyGiftCount: 0 } },
   }),
 
-  newDay: (player) =>
-    player.changeUser({ guildGiftRecordMap: { dailyReceiveHeartGiftCount: 0, dailyReceiveLuckyGiftCount: 0 } }),
+  newDay(player) {
+    player.changeUser({ guildGiftRecordMap: { dailyReceiveHeartGiftCount: 0, dailyReceiveLuckyGiftCount: 0 } });
+    if (!player.data.userData.guildId) return;
+    sendOthers(player);
+    if (hasTurned(player, weekly)) change(player, { giftData: { buyNumMap: EMPTIED } });
+  },
 
   routes: {
     'game.guildHandler.giveLuckyGift': takes({ giftId: int, content: text }, (player, { giftId }) => {
