@@ -17,6 +17,7 @@ export interface Rewards {
   i18nTitleString?: string;
   i18nTitleParams?: TextParams;
   i18nTipsString?: string;
+  i18nTipsParams?: TextParams;
   /** Seconds after which it closes by itself. */
   showTime?: number;
   /** Goes on when the player has seen the rewards, or at once if there are none. */
@@ -70,13 +71,14 @@ export class getItems extends DizaView<Rewards> {
   }
 
   protected show(rewards: Rewards): void {
-    const { getItemList, isNoMerge, i18nTitleString, i18nTitleParams, i18nTipsString, showTime } = rewards;
+    const { getItemList, isNoMerge, i18nTitleString, i18nTitleParams, i18nTipsString, i18nTipsParams, showTime } =
+      rewards;
     const { _labTitle, _labTips } = this.$ui;
     const items = getItemList ?? [];
     _labTitle.$i18nLabel.init(i18nTitleString || TITLE, i18nTitleParams);
     this.showItems(isNoMerge ? items : joinEqual(items));
     _labTips.active = Boolean(i18nTipsString);
-    if (i18nTipsString) _labTips.$i18nLabel.init(i18nTipsString);
+    if (i18nTipsString) _labTips.$i18nLabel.init(i18nTipsString, i18nTipsParams);
     if (showTime) this.scheduleOnce(() => this.dismiss(), showTime);
   }
 

@@ -24,7 +24,7 @@ declare module '../../player' {
 const CHAPTERS = 20;
 const STAGES = 10;
 const LANDS = 4;
-const [ENERGY, RECORD] = [4, 1001];
+const [ENERGY, RECORD, PREMIUM_TICKET] = [4, 1001, 1102];
 const [CANNOT_START, NOTHING_TO_CLAIM] = [2201, 2202];
 const PLACEHOLDER = 1_100_024;
 
@@ -98,6 +98,15 @@ function findsAt(chapter: number, lev: number): ItemAmount[] {
   return things ? [{ id: things[(chapter - 1) % things.length]!, num: 1 }] : [];
 }
 
+/** A stage that the map announces: it brings something special. */
+const SPECIAL_LEV = 8;
+const SPECIALS = [2, 4, 6, 8, 10, 12, 14].map((chapter) => ({
+  ...{ lv: 1, chapter, lev: SPECIAL_LEV },
+  reward: [{ id: PREMIUM_TICKET, num: chapter }],
+}));
+const specialAt = (chapter: number, lev: number): ItemAmount[] =>
+  SPECIALS.find((special) => special.chapter === chapter && special.lev === lev)?.reward ?? [];
+
 /** Two stages bring a level, so that nobody has to wait for the next stage to open. */
 const rewardsOf = (chapter: number, lev: number): ItemAmount[] => [
   { id: EXP, num: Math.ceil(expOf(levelOf(chapter, lev) + 2) / 2) },
@@ -106,6 +115,7 @@ const rewardsOf = (chapter: number, lev: number): ItemAmount[] => [
   { id: RECORD, num: 2 + chapter },
   ...(lev % 5 === 0 ? [{ id: DIAMOND, num: 50 }] : []),
   ...findsAt(chapter, lev),
+  ...specialAt(chapter, lev),
 ];
 
 const asCells = (items: readonly ItemAmount[]): Cell => items.map(({ id, num }) => ({ id, num }));
@@ -201,7 +211,9 @@ const finish = takes(
 // ---- Rewards for what players have done
 
 const MILESTONES: Row[] = numbers(CHAPTERS).flatMap((chapter) => [
-  ...(chapter % 4 === 1 ? [{ id: idOf(chapter, 10), type: 1, reward: asCells([{ id: 1102, num: 2 * chapter }]) }] : []),
+  ...(chapter % 4 === 1
+    ? [{ id: idOf(chapter, 10), type: 1, reward: asCells([{ id: PREMIUM_TICKET, num: 2 * chapter }]) }]
+    : []),
   {
     id: idOf(chapter, 5),
     type: 2,
@@ -318,6 +330,7 @@ export default feature({
       ...adventureOf(chapter),
     })),
     principal_chapter_reward: MILESTONES,
+    principal_special_reward: SPECIALS,
     online_reward: ONLINE.map(({ reward, ...row }) => ({ ...row, reward: asCells(reward) })),
     system_open: table(
       ['id', 'condition', 'icon', 'text'],
@@ -357,6 +370,7 @@ export default feature({
     place_3: ['峡谷', 'Canyon'],
     place_4: ['信号塔', 'Signal tower'],
     place_5: ['要塞', 'Fortress'],
+    principal_special_reward: ['通关{0}-{1}可获得{2}', 'Clear {0}-{1} for {2}'],
     mainline_rewards: ['章节奖励', 'Rewards'],
     new_button_desc2: ['支线任务', 'Side road'],
     new_desc1: ['需要指挥官等级{0}', 'Needs commander level {0}'],

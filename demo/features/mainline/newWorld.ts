@@ -90,12 +90,6 @@ export default feature({
   },
 
   tables: {
-    principal_special_reward: [2, 4, 6, 8, 10, 12, 14].map((chapter) => ({
-      lv: 1,
-      chapter,
-      lev: 8,
-      reward: [{ id: 1102, num: chapter }],
-    })),
     recovery_lv: LEVELS.map((lv) => ({
       lv,
       exp: expOf(lv),
@@ -128,7 +122,6 @@ export default feature({
     new_inlet_name1: ['第{0}章', 'Chapter {0}'],
     new_desc2: ['{0}级开启', 'Level {0}'],
     new_desc3: ['已完成', 'Complete'],
-    principal_special_reward: ['通关{0}-{1}可获得{2}', 'Clear {0}-{1} for {2}'],
     recovery_04: ['回收等级 {0}', 'Recycling level {0}'],
     recovery_10: ['生命 +{0}', 'Hull +{0}'],
     recovery_11: ['攻击 +{0}', 'Attack +{0}'],

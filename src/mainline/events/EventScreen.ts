@@ -32,7 +32,7 @@ export abstract class EventScreen<T extends PlayedEvent = PlayedEvent> extends D
   }
 
   private tell(): void {
-    showEventRewards(this._obj?.rewards);
+    showEventRewards(this._obj);
     tellFinished(this._obj);
   }
 

@@ -170,7 +170,7 @@ function assemble({ stage, isList, taken }: Challenge, entry: StageEventEntry, {
     const won = (info: FinishEventInfo) => {
       const tell = () => tellFinished(info);
       if (!isList) tell();
-      showWon(info.rewards ?? [], isList ? tell : undefined);
+      showWon(info, isList ? tell : undefined);
       leave();
     };
     const cbSucc = () => mainLineHelper.finishEvent(reportOf(stage, entry), won, undefined, leave);
@@ -184,10 +184,10 @@ function assemble({ stage, isList, taken }: Challenge, entry: StageEventEntry, {
 }
 
 /** Robots come on cards of their own, one after the other. */
-function showWon(rewards: readonly ItemAmount[], then?: () => void): void {
+function showWon(info: FinishEventInfo, then?: () => void): void {
   const isRobot = ({ id }: ItemAmount) => Invoke.Config.getRowAttr('item', 'id', id, 'itemType', true) === ROBOT;
-  const [robots, others] = partition(rewards, isRobot);
-  showEventRewards(others, then !== undefined);
+  const [robots, others] = partition(info.rewards ?? [], isRobot);
+  showEventRewards({ ...info, rewards: others }, then !== undefined);
   if (robots.length === 0) then?.();
   else {
     openWanted(ROBOT_CARDS, 'Canvas', (node) => {

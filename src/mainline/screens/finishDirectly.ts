@@ -1,7 +1,7 @@
 import { getItems } from '@/bag/getItems';
-import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
+import { Invoke } from '@/core/services';
 import { unitReveal } from '@/economy/draws/reveal/unitReveal';
 import { engine, timers } from '@/engine';
 import { tween } from '@/engine/tween';
@@ -10,10 +10,16 @@ import { type FinishEventInfo, type FinishedEvent, mainLineHelper } from '../cor
 const FADE = 0.3;
 const PAUSE = 0.3;
 
-/** Shows what an event has brought, and then its units one by one: all of them, or those that are new. */
-export function showEventRewards(rewards: readonly ItemAmount[] = [], all = false): void {
+/**
+ * Shows what an event has brought, with the new level of the player, and then its units one by one: all of them, or
+ * those that are new.
+ */
+export function showEventRewards(info?: FinishEventInfo, all = false): void {
+  const { rewards = [], levelUpRewards = [], oldLevel } = info ?? {};
+  const level = Invoke.userData.getLevel();
   getItems.show({
-    getItemList: rewards,
+    getItemList: [...rewards, ...levelUpRewards],
+    ...(oldLevel && level > oldLevel && { i18nTipsString: 'mainline_levelUp', i18nTipsParams: [oldLevel, level] }),
     cbClick: () => unitReveal.setPopReward(rewards, all) > 0 && unitReveal.showPopReward(),
   });
 }
@@ -21,7 +27,7 @@ export function showEventRewards(rewards: readonly ItemAmount[] = [], all = fals
 /** What is done without a battle or a game. The player sees what it brings, and the map follows. */
 export function finishDirectly(event: FinishedEvent, done?: () => void, isList = false): void {
   mainLineHelper.finishEvent(event, (info) => {
-    showEventRewards(info.rewards, isList);
+    showEventRewards(info, isList);
     tellFinished(info);
     done?.();
   });
