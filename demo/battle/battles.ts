@@ -21,7 +21,7 @@ interface Running {
 
 const FORTS: readonly number[] = [BATTLE_SCENE.PVE_FORT, BATTLE_SCENE.PVE_SOLO_FORT];
 
-/** A group of the computer's, or a team. */
+/** A group of the computer's, or a team, also one that stands at the right already. */
 type Enemy = number | Team;
 
 const running = new WeakMap<Player, Map<number, Running>>();

@@ -6,6 +6,7 @@ import { ConfigManager } from '@/core/ConfigManager';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { battleIdOf } from '@/units/data/friendHelpHeroData';
 import { Refusal } from '../feature';
+import guildBoss from '../features/guild/guildBoss';
 import annihilation from '../features/modes/annihilation';
 import fortress from '../features/modes/fortress';
 import { EMPTIED } from '../merge';
@@ -139,7 +140,11 @@ test("friends' units fight where a line-up has them, and their battles are count
 
 test('the boss on a card is among those who fight', () => {
   const levels = [...annihilation.tables!.fb_madestroy_lev!, ...fortress.tables!.fb_worldboss_lev!];
-  for (const { unit_id, boss_name } of levels) {
+  const guilds = guildBoss.tables!.guildBoss!.map(({ npc, monster }) => ({
+    unit_id: npc,
+    boss_name: `hero_${monster}`,
+  }));
+  for (const { unit_id, boss_name } of [...levels, ...guilds]) {
     const names = membersOf(Number(unit_id)).map(({ bid }) => monsters.find((one) => one.bid === bid)!.name);
     expect(names).toContain(boss_name);
   }

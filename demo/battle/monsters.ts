@@ -4,7 +4,7 @@ import { mergeAttrAdded, toUnitAttr } from '@/units/data/attributes';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import type { Row } from '../feature';
 import { grownTo } from '../features/units/unitGrowth';
-import { passiveSkill } from '../features/units/units';
+import { passiveSkill, UNITS } from '../features/units/units';
 import { combatOf } from './attributes';
 
 const KINDS = [
@@ -38,7 +38,7 @@ export const climb = (step: number, steps: number, [first, last]: readonly [numb
 const rising = (floors: number, first: number) =>
   Array.from({ length: floors }, (_, i) => climb(i + 1, floors, [first, 200]));
 
-/** Leaders who look like nobody else, by the text of their names, and their levels on each floor. */
+/** Leaders of their own, by the text of their names, and their levels on each floor. Some look like units. */
 const CHIEFS = {
   hunt_leader1: [78],
   hunt_leader2: [94],
@@ -51,6 +51,14 @@ const CHIEFS = {
   fortress_boss1: rising(10, 35),
   fortress_boss2: rising(10, 35),
   fortress_boss3: rising(10, 35),
+  hero_20401: [40],
+  hero_22401: [90],
+  hero_21403: [105],
+  hero_23403: [120],
+  hero_20405: [135],
+  hero_21401: [150],
+  hero_23401: [170],
+  hero_22406: [190],
 };
 export type Chief = keyof typeof CHIEFS;
 const CHIEF_NAMES = Object.keys(CHIEFS) as Chief[];
@@ -90,6 +98,12 @@ export const plain = ({ level, star }: { level: number; star: number }, job: num
 /** Behind a player's units there is more and more that strengthens them all; those whom they meet keep up with it. */
 const backingAt = (level: number): number => Math.min(4, Math.max(0, (level - 20) / 24));
 
+/** What follows from a monster's race and job. */
+const traits = (race: number, job: number): Row => ({
+  ...{ race, job, normalSkill: job * 100, activeSkill: job * 100 + 1, skill_show: [job * 100, job * 100 + 1] },
+  ...{ passiveSkill1: passiveSkill(job, 1), passiveSkill2: passiveSkill(job, 2) },
+});
+
 const common: Row[] = TIERS.flatMap((tier) =>
   KINDS.map(
     ([race, job], i): Row => ({
@@ -100,15 +114,9 @@ const common: Row[] = TIERS.flatMap((tier) =>
       model_scale: i + 1 === BOSS ? 1.4 : 1,
       lv: levelOf(tier),
       star: starOf(levelOf(tier)),
-      race,
-      job,
       isboss: i + 1 === BOSS ? 1 : 0,
       hp_pow: i + 1 === BOSS ? 3 : 0,
-      normalSkill: job * 100,
-      activeSkill: job * 100 + 1,
-      passiveSkill1: passiveSkill(job, 1),
-      passiveSkill2: passiveSkill(job, 2),
-      skill_show: [job * 100, job * 100 + 1],
+      ...traits(race, job),
     }),
   ),
 );
@@ -119,7 +127,9 @@ const chiefLevels = CHIEF_NAMES.flatMap((name) =>
 
 const chiefs = chiefLevels.map(({ name, level, bid }): Row => {
   const usual = common.find((monster) => monster.bid === bidOf(tierOf(level), BOSS))!;
-  return { ...usual, bid, name, head: name, spine: name };
+  const [unit, race, job] = UNITS.find(([id]) => name === `hero_${id}`) ?? [];
+  const look = String(unit ?? name);
+  return { ...usual, bid, name, head: look, spine: look, ...(unit && traits(race!, job!)) };
 });
 
 export const monsters: Row[] = [...common, ...chiefs].concat({

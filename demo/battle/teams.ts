@@ -229,6 +229,7 @@ export function otherTeam(user: Partial<FriendRecord> & { userId: number }, queu
 
 /** A team that was made for the left side, as it stands at the right. */
 export function opposite(team: Team): Team {
+  if (team.heroes[0]?.data.teamId === 2) return team;
   const turn = <T extends { id: number; teamId: number }>(one: T): T => ({ ...one, id: 100 + one.id, teamId: 2 });
   const turned = (fighters: Fighter[]) => fighters.map((one) => ({ ...one, data: turn(one.data) }));
   return {

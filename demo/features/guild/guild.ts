@@ -174,7 +174,7 @@ const ownGuild = (player: Player): GuildRecord =>
     recruitNotice: '活跃公会，新人有人带。',
     userMap: { ...membersFrom(0, 15), [player.userId]: self(player, 2, 4_760) },
     applyMap: Object.fromEntries([15, 16, 17].map((i) => [7000 + i, 1])),
-    guildBossMap: { bossId: 2, bossHpMap: { hp: 6_200_000, hpMax: 9_000_000 }, everyDayKillBossCount: 0 },
+    guildBossMap: { bossId: 2, bossHpMap: { hp: 12_400_000, hpMax: 18_000_000 }, everyDayKillBossCount: 0 },
     giftData: firstGifts(player),
     adventureData: runningAdventure(player),
   });

@@ -1,10 +1,14 @@
 import { chunk, mapValues } from 'es-toolkit';
+import type { BattleInfo } from '@/battle/BattleInfo';
+import type { GuildRecord } from '@/guild/core/GuildRecord';
 import { RankType } from '@/rankings/rankTypes';
 import { int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { clearedByOthers } from '../../battle/clearances';
-import { npcGroup } from '../../battle/monsters';
+import type { Team } from '../../battle/fight';
+import { chief, membersOf } from '../../battle/monsters';
 import { ruledBy } from '../../battle/rules';
+import { npcTeam } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
 import { feature, type Row, refuse } from '../../feature';
 import { keptFor, weekly } from '../../periods';
@@ -26,20 +30,29 @@ const FREE = 2;
 const PRICES = [50, 100];
 const SUPPORT = { id: DIAMOND, num: 80 };
 
-const BOSSES = [
-  // the unit that it looks like, level, with more rewards
-  [20401, 40, 0],
-  [22401, 90, 1],
-  [21403, 105, 0],
-  [23403, 120, 0],
-  [20405, 135, 1],
-  [21401, 150, 0],
-  [23401, 170, 0],
-  [22406, 190, 1],
-] as const;
+/** The units that they look like. */
+const BOSSES = [20401, 22401, 21403, 23403, 20405, 21401, 23401, 22406] as const;
+/** They bring more. */
+const RICH: readonly number[] = [22401, 20405, 22406];
 
-const stageOf = (bossId: number) => [`${SCENE}_${bossId}`, npcGroup(BOSSES[bossId - 1]?.[1] ?? 200, 2)] as const;
-clearedByOthers(SCENE, stageOf);
+/** The boss itself, and who follows it. */
+const groupOf = (bossId: number): number => chief(`hero_${BOSSES[bossId - 1]!}`);
+clearedByOthers(SCENE, (bossId) => [`${SCENE}_${bossId}`, groupOf(bossId)]);
+
+/** The boss has the hull that the guild has left it. */
+function enemies(player: Player): Team {
+  const { bossId, bossHpMap: { hp, hpMax } = { hp: 0, hpMax: 1 } } = bossOf(player);
+  const team = npcTeam(groupOf(bossId));
+  const boss = team.heroes.find(({ data }) => data.heroId === groupOf(bossId))!;
+  Object.assign(boss.data, { hp: hp || hpMax, hpMax });
+  return team;
+}
+
+/** What a fight has taken from the boss, whose followers may have strengthened its hull. */
+function damageIn({ result }: BattleInfo, { bossId, bossHpMap }: NonNullable<GuildRecord['guildBossMap']>): number {
+  const boss = result[0]!.heroDataArr2!.find((unit) => unit?.heroId === groupOf(bossId))!;
+  return Math.round(((boss.hp - boss._hp!) / boss.hpMax) * bossHpMap!.hpMax);
+}
 
 const BANDS = [
   [1, 1],
@@ -89,7 +102,7 @@ function damageTo(player: Player, bossId: number): number {
 // ---- Rankings
 
 /** Each boss has so much more hull than the one before it. */
-const TOUGHER = 1.5;
+const TOUGHER = 3;
 
 /** What the guild has done to a boss. */
 function damageByAll(player: Player, bossId: number): number {
@@ -132,7 +145,12 @@ function hurt(player: Player, damage: number): ItemAmount[] {
   if (left > 0) change(player, { guildBossMap: { bossHpMap: { hp: left } } });
   else {
     const hpMax = Math.round(bossHpMap.hpMax * TOUGHER);
-    const next = { bossId: bossId + 1, bossHpMap: { hp: 0, hpMax }, everyDayKillBossCount: everyDayKillBossCount + 1 };
+    // The last one comes again.
+    const next = {
+      bossId: Math.min(bossId + 1, BOSSES.length),
+      bossHpMap: { hp: 0, hpMax },
+      everyDayKillBossCount: everyDayKillBossCount + 1,
+    };
     change(player, { guildBossMap: next });
     const place = placeIn(RankType.guildBoss, player, { bossId });
     payPlace(player, '4_guild141', place, rewardFor(place, bandsWith(baseOf(bossId))));
@@ -151,7 +169,7 @@ ruledBy(SCENE, (player) => {
 });
 
 export default feature({
-  sample: () => ({ userData: { userBossMap: { 2: { challengeCount: 1, maxDefHurt: 286_400 } } } }),
+  sample: () => ({ userData: { userBossMap: { 2: { challengeCount: 1, maxDefHurt: 986_400 } } } }),
 
   newDay(player) {
     const fought = player.data.userData.userBossMap as Record<number, Fought>;
@@ -163,18 +181,19 @@ export default feature({
     'game.guildHandler.battle': takes({ bossId: int }, (player, { bossId }) => {
       if (bossId !== bossOf(player).bossId) refuse(TOO_STRONG);
       takeTry(player, bossId);
-      fightBattle(player, ...stageOf(bossId));
+      fightBattle(player, `${SCENE}_${bossId}`, enemies(player));
     }),
 
     'game.guildHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const { bossId } = bossOf(player);
-      const fought = closeBattle(player, mapId)?.result.at(-1);
-      const damage = (fought?.heroDataArr1 ?? []).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
+      const boss = bossOf(player);
+      const { bossId } = boss;
+      const report = closeBattle(player, mapId);
+      const damage = report ? damageIn(report, boss) : 0;
       const rewards = hurt(player, damage);
       const best = Math.max(damage, foughtBy(player, bossId).maxDefHurt);
       player.changeUser({ userBossMap: { [bossId]: { maxDefHurt: best } } });
       // Whatever was taken from the boss helps the guild.
-      return { bWin: true, rewards };
+      return { bWin: true, rewards, totalDamage: damage };
     }),
 
     'game.guildHandler.sweep'(player) {
@@ -203,13 +222,13 @@ export default feature({
       atk_buff_effect: [{ atk_per: 100 * SUPPORT_ATK }],
       atk_buff_stack_limit: [SUPPORT_MOST],
     }).map(([id, value]) => ({ id, value })),
-    guildBoss: BOSSES.map(([monster, level, bonus_type], i) => ({
+    guildBoss: BOSSES.map((monster, i) => ({
       id: i + 1,
-      npc: npcGroup(level, 2),
+      npc: groupOf(i + 1),
       monster,
-      level,
+      level: membersOf(groupOf(i + 1)).find(({ bid }) => bid === groupOf(i + 1))!.lv,
       skill_desc: '',
-      bonus_type,
+      bonus_type: RICH.includes(monster) ? 1 : 0,
       defeat_reward: `reward_${i + 1}`,
       mapid: '',
     })),

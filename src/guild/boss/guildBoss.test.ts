@@ -1,3 +1,4 @@
+import { stateOf } from '@demo/features/guild/guild';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { BattleInfo } from '@/battle/BattleInfo';
@@ -73,7 +74,7 @@ test('a beaten boss can be looked at, and a sweep hurts the present one', async 
   vi.spyOn(asToastPrefab, 'show').mockImplementation((_key, _params, _options, confirmed) => confirmed?.());
   screen.getComponent(guildBossPrefab)!._onBtnSweepTouchEnd();
   (await opened('public/prefabs/getItems')).destroy();
-  expect([textOf(screen, '_labHp'), nodeOf(screen, '_fight').active]).toEqual(['65.56%', true]);
+  expect([textOf(screen, '_labHp'), nodeOf(screen, '_fight').active]).toEqual(['67.22%', true]);
   expect(Invoke.userData.getUserInfo().userBossMap?.['2']?.challengeCount).toBe(2);
 });
 
@@ -86,13 +87,14 @@ test.each([
   expect(textOf(await open(`${FOLDER}guildBossPrefab`, 'TopFullScreen'), '_labHp')).toBe(share);
 });
 
-test('a fight takes a try and counts in the ranking of the boss, and its result is told', async () => {
+test('a fight takes a try and hurts the boss as its result tells, which counts in the ranking', async () => {
   const ranked = () =>
     new Promise<number>((done) => getLocalRankList({ type: 501 }, ({ integral }) => done(Number(integral))));
   const hurtBefore = await ranked();
   const mode = battleModes[BATTLE_SCENE.GUILD_BOSS]!;
   const tries = () => Invoke.userData.getUserInfo().userBossMap?.['2']?.challengeCount;
-  const before = tries()!;
+  const hull = () => stateOf(player).guild.guildBossMap!.bossHpMap!.hp;
+  const [before, hullBefore] = [tries()!, hull()];
   const report = new Promise<BattleInfo>((done) =>
     vi.spyOn(BattleStorageMgr, 'saveBattleInfo').mockImplementation(done),
   );
@@ -102,9 +104,11 @@ test('a fight takes a try and counts in the ranking of the boss, and its result 
   Invoke.Event.on(EventKeyEnum.GUILD_BOSS_BATTLE, told);
   const { mapId } = battleInfo;
   const played = { uuid: battleInfo.result[0]!.uuid!, mapId, place: parseMapId(mapId)!, battleInfo };
-  const settlement = await new Promise<Settlement>((done) => mode.end!(played, done, () => {}));
+  const settlement = await new Promise<Settlement & { totalDamage: number }>((done) =>
+    mode.end!(played, done as (settlement: Settlement) => void, () => {}),
+  );
   expect([tries(), settlement.rewards?.length]).toEqual([before + 1, 2]);
   expect(told).toHaveBeenCalledWith(battleInfo.result[0]);
-  const damage = battleInfo.result[0]!.heroDataArr1!.reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
-  expect(await ranked()).toBe(hurtBefore + damage);
+  const { totalDamage } = settlement;
+  expect([await ranked(), hull()]).toEqual([hurtBefore + totalDamage, hullBefore - totalDamage]);
 });

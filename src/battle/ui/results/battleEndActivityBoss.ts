@@ -7,7 +7,7 @@ declare module '@/engine/core/node' {
   }
 }
 
-/** The damage done to an activity's boss. */
+/** The damage done to a boss. */
 @component('battleEndActivityBoss')
 export class battleEndActivityBoss extends DizaView<{ totalDamage: number }> {
   protected show({ totalDamage = 0 }: { totalDamage: number }): void {

@@ -33,6 +33,7 @@ const PANELS: { [scene in BATTLE_SCENE]?: ModePanel } = {
     path: 'mainScene/prefabs/pveMobileFortressPrefab/pveMFResulttPrefab',
     given: settled(),
   },
+  [S.GUILD_BOSS]: { path: `${FOLDER}battleEndActivityBoss`, given: settled() },
   [S.ACTIVITY_BOSS]: { path: `${FOLDER}battleEndActivityBoss`, given: settled() },
   [S.ACTIVITY_INFINITE]: { path: `${FOLDER}battleEndActivityInfinite`, given: settled() },
   [S.ACTIVITY_ASSISTANCE]: {
