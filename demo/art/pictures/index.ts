@@ -125,7 +125,10 @@ const KINDS: readonly Kind[] = [
   [/pveAbyss\/type/, ({ number }) => campIcon(number)],
   [/pveSpaceTimePrefab\/sp_BG/, ({ name }) => starMap(name, Number(name.split('_')[3]))],
   [/pveSpaceTimePrefab\/sp_jiedian/, ({ name }) => planetPicture(name)],
-  [/pvePrefab\/(hub_|bg\/\w+_0)/, ({ name }) => background('land', random(`mode ${name}`), 390, 470)],
+  // As large as their cards, so that planets are round.
+  [/pvePrefab\/hub_/, ({ name }) => background('land', random(`mode ${name}`), 720, 532)],
+  [/pvePrefab\/bg\/\w+_0/, ({ name }) => background('land', random(`mode ${name}`), 405, 726)],
+  [/knightExpedition\/bg\//, ({ name, r }) => background(name, r, 720, 532)],
   [/pvePrefab\/bg\//, ({ name }) => unitPicture(`mode ${name}`)],
   [/pveDimensionWar\/node_1/, ({ name }) => unitHead(`war ${name}`)],
   [/pveDimensionWar\/(node_|pass_)/, ({ name, r }) => signIcon(name, quality(2 + (name.length % 4)), r)],

@@ -376,7 +376,11 @@ const dice = random('elite');
 function joinOthers(player: Player, match: Match): void {
   const side = dice() < 0.5 ? 0 : 1;
   match.fans[side]++;
-  const { nickname } = pick(OTHERS, dice);
+  const players = [match.userA.userId, match.userB.userId];
+  const { nickname } = pick(
+    OTHERS.filter(({ userId }) => !players.includes(userId)),
+    dice,
+  );
   const supported = side === 0 ? match.userA : match.userB;
   const isTyped = dice() < 0.4;
   const content = isTyped ? pick(LINES, dice) : `${supported.nickname},1,${side + 1}`;

@@ -1,5 +1,5 @@
 import { color, Frame, font, HomeButton, Image, ItemNum, Screen, Text, TextButton } from '@kit';
-import { Button, Mask, type Piece, part } from '@/engine';
+import { Button, type Piece, part } from '@/engine';
 import { EXPEDITION, knightExp } from '@/modes/challenge/knight/knightExp';
 import { Reminder } from '@/player/Reminder';
 import { Unlock } from '@/player/Unlock';
@@ -7,16 +7,11 @@ import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 const CARD = { width: 376, height: 282 };
 const INNER = { width: CARD.width - 16, height: CARD.height - 16 };
-/** As wide as it was drawn; the card shows its middle. */
-const PICTURE = (INNER.height * 1560) / 720;
 
 const Entrance = ({ name, place }: { name: keyof typeof EXPEDITION; place: number }): Piece => (
   <Frame name={name} look="window" {...CARD} x={394 * ((place % 3) - 1)} y={place < 3 ? 122 : -178}>
     {[part(Button), part(ButtonScaler), part(Reminder), part(Unlock, { cfgId: EXPEDITION[name].unlockId })]}
-    <node {...INNER}>
-      <Mask />
-      <Image path={`mainScene/img/knightExpedition/bg/${name.slice(4)}`} width={PICTURE} height={INNER.height} />
-    </node>
+    <Image path={`mainScene/img/knightExpedition/bg/${name.slice(4)}`} {...INNER} />
     <Frame look="plate" border={8} tint={{ ...color.deep, a: 215 }} width={INNER.width} height={52} y={-104}>
       <Text lan={`knight${name}`} size={font.head} bold width={320} />
     </Frame>
