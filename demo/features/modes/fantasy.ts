@@ -1,5 +1,6 @@
 import type { BattleInfo } from '@/battle/BattleInfo';
 import type { FantasyHelpEntry, FantasyPublicData } from '@/modes/pve/fantasy/pveFantasyHelper';
+import { ChatMessageType } from '@/social/chat/chatData';
 import { int, takes, text } from '../../args';
 import { closeBattle, foughtBattle, runBattle, runningBattles } from '../../battle/battles';
 import { filled } from '../../battle/effects';
@@ -24,6 +25,7 @@ import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { tasks } from '../economy/tasks';
 import { briefOf, onJoin, stateOf } from '../guild/guild';
+import { shared, sharedBefore } from '../social/chat';
 
 /*
  * The fantasy bosses: one comes to each player, stays for some hours and keeps its wounds. Guild members help against
@@ -231,6 +233,19 @@ const duties = tasks([
 ]);
 
 onJoin.push(goOn);
+
+/** How links say what they share. */
+const HELP_LINK = 4;
+
+/** The first of the guild who needs help says so. */
+sharedBefore((player) => {
+  goOn(player);
+  const caller = Object.values(bossesOf(player)).find(({ userId }) => userId !== player.userId);
+  const from = caller && stateOf(player).guild.userMap[caller.userId]?.userData;
+  if (!from) return [];
+  const { bossId: id, bossStar } = caller;
+  return [[ChatMessageType.guild, from, shared(caller, HELP_LINK, { bossStar, bossName: `fantasy_boss${id}` })]];
+});
 
 export default feature({
   begin: ({ userId }) => ({ userData: { fantasyBattleData: { fightUserId: userId } } }),

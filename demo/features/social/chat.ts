@@ -23,7 +23,7 @@ const HUNTER = sender(920_002, '北境猎手', 48, '1401');
 const VEGA = sender(920_003, 'Vega', 55, '23401');
 
 /** A link as clients read it: tied to its sender. */
-function shared({ userId }: ChatSender, type: number, info: object): string {
+export function shared({ userId }: Pick<ChatSender, 'userId'>, type: number, info: object): string {
   const content = JSON.stringify({ type, info });
   return `share://${createHash('md5').update(`${userId}${content}`).digest('hex')}${content}`;
 }
@@ -34,17 +34,15 @@ const INVITATION = shared(KESTREL, 3, {
   ...{ title1: '3_syncTargetSelect2', title2: '3/4', title3: '2_10105', title4: '3/4' },
 });
 
-/** A call for help against a fantasy boss. */
-const CALL = shared(KESTREL, 4, { bossStar: 3, bossName: 'fantasy_boss36101' });
+type Line = readonly [type: number, from: ChatSender | undefined, content: string];
 
-const TALK: readonly [type: number, from: ChatSender | undefined, content: string][] = [
+const TALK: readonly Line[] = [
   [ChatMessageType.ownServer, KESTREL, '新区的各位晚上好，有人一起推主线吗？'],
   [ChatMessageType.ownServer, HUNTER, '第七章的首领要先打掉护盾，带两个破甲就很轻松。'],
   [ChatMessageType.crossServer, VEGA, 'Anyone up for the cross-server ladder tonight?'],
   [ChatMessageType.ownServer, VEGA, '刚抽到夜枭，终于毕业了！'],
   [ChatMessageType.guild, KESTREL, '星域争夺今晚八点，别迟到 :)'],
   [ChatMessageType.guild, KESTREL, INVITATION],
-  [ChatMessageType.guild, KESTREL, CALL],
   [ChatMessageType.system, undefined, '欢迎来到星港 · Welcome to the star port'],
   [ChatMessageType.private, HUNTER, '指挥官，借一台机体助战可以吗？'],
 ];
@@ -59,6 +57,11 @@ function say(player: Player, type: number, content: string, toUserId?: number): 
   player.push('on_chat_msg', { ...message, ...(toUserId !== undefined && { toUserId }) });
 }
 
+const calls: ((player: Player) => readonly Line[])[] = [];
+
+/** What others have shared with the player before he came. */
+export const sharedBefore = (call: (player: Player) => readonly Line[]): unknown => calls.push(call);
+
 type Answer = (player: Player, userId: number, content: string) => void;
 
 const answers: Answer[] = [];
@@ -70,7 +73,8 @@ const speak = (type: number) => takes({ content: text }, (player, { content }) =
 
 export default feature({
   entered(player) {
-    const talk = TALK.filter(([type]) => type !== ChatMessageType.guild || player.data.userData.guildId);
+    const said = [...TALK, ...calls.flatMap((call) => call(player))];
+    const talk = said.filter(([type]) => type !== ChatMessageType.guild || player.data.userData.guildId);
     const msgs = talk.map(([type, senderInfo, content], i) => ({
       id: i + 1,
       type,

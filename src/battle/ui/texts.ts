@@ -39,6 +39,8 @@ i18nMgr.addOwnTexts({
   battle_like: ['点赞', 'Like'],
   battle_moreCards: ['今日奖励更多', 'More cards today'],
   battle_passScore: ['查看战令积分', 'About the pass points'],
+  battle_lastFight: ['按队伍最后一战评级', 'The team’s last fight decides the grade'],
+  battle_cardsWait: ['奖励在翻牌中领取', 'Turn your card for the reward'],
   battle_won: ['胜', 'Won'],
   battle_damage: ['伤害', 'Damage'],
   battle_taken: ['承伤', 'Taken'],

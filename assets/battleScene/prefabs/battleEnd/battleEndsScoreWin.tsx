@@ -1,4 +1,4 @@
-import { color, Frame, font, Score, Text } from '@kit';
+import { color, Frame, font, Score, Text, TextButton } from '@kit';
 import { battleEndsScoreWin } from '@/battle/ui/results/battleEndsScoreWin';
 
 /** Where the grades begin on the bar. */
@@ -10,6 +10,8 @@ export default (
     {MARKS.map((x, i) => (
       <Text name={`_labRound${i + 1}`} size={font.tiny} tint={color.soft} x={x - 70} y={-18} />
     ))}
-    <Text name="_imgIconPassScore" lan="battle_passScore" size={font.tiny} tint={color.accent} y={-44} />
+    <Text name="_imgIconPassScore" lan="battle_passScore" size={font.tiny} tint={color.accent} x={170} y={-44} />
+    <Text name="_labLast" lan="battle_lastFight" size={font.tiny} tint={color.soft} x={-110} y={-44} />
+    <TextButton name="_btnCards" lan="battle_cardsWait" width={360} height={44} y={-96} />
   </Frame>
 );

@@ -3,6 +3,7 @@ import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import type { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
+import { isCovered } from '@/engine/input/hit';
 import { tween } from '@/engine/tween';
 import '@/units/data/CardManager';
 import { Diza } from '@/ui/screens/Diza';
@@ -71,6 +72,8 @@ export abstract class ResultScreen extends Diza {
     label.active = true;
     label.$i18nLabel.init(key, [left]);
     this.tick = () => {
+      // The player reads what lies over the result.
+      if (isCovered(label)) return;
       left--;
       label.$i18nLabel.init(key, [left]);
       if (left > 0) return;

@@ -1,5 +1,8 @@
 import { component } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { Diza } from '@/ui/screens/Diza';
+import { openScreen } from '@/ui/screens/openScreen';
 import { GRADES, gradeOf } from './grades';
 import { explainPassItem, showScore } from './scoreBar';
 
@@ -39,7 +42,14 @@ export class battleEndsScoreWin extends Diza {
     const { round } = this.settlementInfo;
     const grade = gradeOf(isAbyss ? 'abyssBattleScore' : 'thunderSpaceScore', round);
     for (const [i, text] of ABYSS_ROUNDS.entries()) this.$ui[`_labRound${i + 1}`].$Label.string = isAbyss ? text : '';
+    // Each of the team has fought, and the rewards lie on cards.
+    this.$ui._labLast.active = isAbyss;
+    this.$ui._btnCards.active = isAbyss && ReminderProxy.getReminderCount(Red.pveAbyssFlipRewardCount) > 0;
     showScore(this.$ui, round, GRADES[grade], isAbyss ? ABYSS : THUNDER);
+  }
+
+  _onBtnCardsTouchEnd(): void {
+    openScreen('mainScene/prefabs/pveAbyss/pveAbyssFlipPrefab', 'Canvas');
   }
 
   _onImgIconPassScoreTouchEnd(): void {
