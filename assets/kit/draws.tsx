@@ -29,27 +29,27 @@ export const DrawButton = ({ lan, money, icon, isMain = false, children, ...prop
   </TextButton>
 );
 
-const STEP = { width: 96, height: 128, space: 112 };
+const STEP = { width: 96, height: 98, space: 112 };
 const STRIP = 680;
 
 const step = (
   <node name="buildTimesRewardsItem" {...STEP} is={buildTimesRewardsItem}>
-    <ItemIcon size={70} y={20} />
-    <Claimed name="_imgMask" scaleX={0.72} scaleY={0.72} y={20} />
-    <node name="_btnGet" width={76} height={76} y={20}>
-      <Frame look="select" border={14} tint={color.accent} width={76} height={76} />
+    <ItemIcon size={60} y={14} />
+    <Claimed name="_imgMask" scaleX={0.62} scaleY={0.62} y={14} />
+    <node name="_btnGet" width={66} height={66} y={14}>
+      <Frame look="select" border={14} tint={color.accent} width={66} height={66} />
     </node>
-    <Image name="_img_red" path="kit/dot" width={20} height={20} x={34} y={52} />
-    <Text name="_labTimes" lan="" size={font.tiny} bold outline={color.deep} y={-32} width={100} />
+    <Image name="_img_red" path="kit/dot" width={20} height={20} x={30} y={38} />
+    <Text name="_labTimes" lan="" size={font.tiny} bold outline={color.deep} y={-28} width={100} />
   </node>
 );
 
 /** The rewards for numbers of draws on the page of their pool; fill it with `$buildTimesRewards.setData`. */
 export const TimesRewards = ({ name = '_buildTimesRewards', ...props }: NodeProps): Piece => (
-  <Frame name={name} look="row" {...props} width={STRIP + 120} height={134} is={buildTimesRewards}>
+  <Frame name={name} look="row" {...props} width={STRIP + 120} height={104} is={buildTimesRewards}>
     <Text name="_labTimes" lan="" size={font.small} bold tint={color.gold} x={-STRIP / 2 - 2} width={100} />
     <List name="_steps" horizontal width={STRIP} height={STEP.height} x={50} space={STEP.space} cell={step} />
-    <Bar name="_bar" width={STRIP - STEP.space / 2} height={6} x={50 - STEP.space / 4} y={-54} />
+    <Bar name="_bar" width={STRIP - STEP.space / 2} height={6} x={50 - STEP.space / 4} y={-44} />
   </Frame>
 );
 

@@ -1,5 +1,6 @@
 import { ACCENT, QUALITY, quality } from '../draw/color';
 import { pick, type Random, random } from '../draw/random';
+import { attributeIcon } from '../icons/attributes';
 import {
   campIcon,
   formationIcon,
@@ -268,7 +269,7 @@ const KINDS: readonly Kind[] = [
   [/itemIcon(Min)?\//, ({ name, r }) => itemIcon(name, r)],
   [/chipIcon_Lv0/, () => qualityFrame(100, 100, 0, false)],
   // Attributes of skills look like all others.
-  [/\/property\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
+  [/\/property\//, ({ name, r }) => attributeIcon(name) ?? signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
   // A skill of chips keeps its sign at each level.
   [/chipSkillIcon\//, ({ name }) => skillIcon(random(`chip ${name.split('_')[0]}`))],
   [/skill|tactics|reformIcon/i, ({ r, name }) => skillIcon(r, name)],

@@ -394,7 +394,7 @@ export default feature({
       }),
     ),
     merit_name_how: ['通过全部舰长考验', 'Pass all trials of the captain'],
-    dam: ['伤害', 'Damage'],
+    dam: ['火力', 'Firepower'],
     merit_next: ['下一级', 'Next'],
     meritorious_tips: [
       '消耗材料可提升功勋等级，强化母舰并激活功勋技能。达到新的军阶时获得称号。',

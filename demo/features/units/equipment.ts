@@ -374,7 +374,7 @@ export default feature({
         [`equipSkill_${id}_desc`, text.map((one) => one.replace('{0}', valueAt(shown, id % 10))) as [string, string]],
       ]),
     ),
-    res: ['效果抵抗', 'Resistance'],
+    res: ['韧性', 'Toughness'],
     pos1: ['武器', 'Weapon'],
     pos2: ['装甲', 'Armour'],
     pos3: ['模块', 'Module'],

@@ -85,14 +85,18 @@ it('a driver rises to the top, learns there, and keeps what the player likes', a
   expect(driver().learnAttr).toEqual(learnt);
 });
 
-it('a driver is new until the player has looked at him', async () => {
-  const news = () => ReminderProxy.getReminderCount(Red.PILOTDNEWREDPOIN);
-  expect(news()).toBe(0);
+it('a driver is new until the player has looked at him, for units that can carry one', async () => {
+  const { idAlias: weak } = Invoke.heroData.getDatas().find(({ star }) => star < 5)!;
+  const news = () => [
+    ReminderProxy.getReminderCount(Red.PILOTDNEWREDPOIN),
+    ...['h_1', weak].map((unit) => ReminderProxy.getReminderCount(Red.PILOTDNEWREDPOINSINGLE, unit)),
+  ];
+  expect(news()).toEqual([0, 0, 0]);
   player.gain([{ id: 7003, num: 1 }]);
   await push(player, 'test', {});
-  expect(news()).toBe(1);
+  expect(news()).toEqual([1, 1, 0]);
   Invoke.driverData.setAddLastMap('dr_7003');
-  expect(news()).toBe(0);
+  expect(news()).toEqual([0, 0, 0]);
 });
 
 it('who looks at the driver of a unit and changes him sees the new one afterwards', async () => {

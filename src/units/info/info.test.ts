@@ -10,6 +10,7 @@ import { heroAltar } from '../altar/heroAltar';
 import { returnsOf } from '../altar/rebirth';
 import type { HeroRecord } from '../data/HeroRecord';
 import type { heroInfoPrefab } from './heroInfoPrefab';
+import { userHeroInfo } from './userHeroInfo';
 
 const SCREENS = 'mainScene/prefabs/';
 const INFO = `${SCREENS}heroPrefab/heroInfoPrefab`;
@@ -109,4 +110,12 @@ test('the altar takes a unit that it is opened with, and asks for nothing that t
   tap(altar.findDescendant('_qure')!);
   await vi.waitFor(() => expect(Invoke.heroData.getDataByIdAlias('h_7')?.level).toBe(1));
   await vi.waitFor(() => expect(altar.findDescendant('_btnSelect')?.active).toBe(true));
+});
+
+test('the rates of a unit are shown in percent', async () => {
+  await stage('public/prefabs/userHeroInfo');
+  userHeroInfo.open({ id: 20405, star: 5, level: 60, attr: { atk: 100, crit: 0.291 } });
+  const details = await opened('public/prefabs/userHeroInfo');
+  const lines = ui(details)._attrs!.children.filter(({ active }) => active);
+  expect(lines.map((line) => ui(line)._carrier_proValue!.$Label.string)).toEqual(['100', '29.1%']);
 });

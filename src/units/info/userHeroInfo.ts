@@ -1,5 +1,4 @@
 import { LoaderManager } from '@/core/loader/LoaderManager';
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ask } from '@/net/ask';
 import { showAttrs } from '@/player/attrLine';
@@ -9,6 +8,7 @@ import { PopupView } from '@/ui/screens/Popup';
 import '@/units/chips/chipIconPrefab';
 import '../cells/heroRaceAndName';
 import { showPortrait } from '../cells/showPortrait';
+import { toTableAttr } from '../data/attributes';
 import type { AttrMap } from '../data/HeroRecord';
 import { GetHeroSkillArryById } from '../data/heroSkills';
 import type { ChipRecord } from '../gear/chipData';
@@ -74,9 +74,9 @@ export class userHeroInfo extends PopupView<UnitInfo> {
 
   /** The main attributes, and what else it has. */
   private showAttributes(attr: AttrMap): void {
-    const named = Object.entries(attr).map(([key, value]) => [Invoke.PropertyMgr.toLowerCase(key), value] as const);
-    const others = named.flatMap(([name, value]) => (value && !MAIN_ATTRS.includes(name) ? name : []));
-    showAttrs(this.$ui._attrs.children, [...MAIN_ATTRS, ...others], Object.fromEntries(named));
+    const named = toTableAttr(attr);
+    const others = Object.keys(named).filter((name) => named[name] && !MAIN_ATTRS.includes(name));
+    showAttrs(this.$ui._attrs.children, [...MAIN_ATTRS, ...others], named);
   }
 
   private showSkills({ id, star, level, syncLevel }: UnitInfo): void {

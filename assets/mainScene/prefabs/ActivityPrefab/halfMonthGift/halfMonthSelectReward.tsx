@@ -5,7 +5,7 @@ import { ItemInfo } from '../../../../public/prefabs/itemInfo/itemInfo';
 
 export default (
   <Dialog title="halfMonth_choose" width={680} height={640} is={halfMonthSelectReward}>
-    <node name="info" y={90} scaleX={0.9} scaleY={0.9}>
+    <node name="info" y={80} scaleX={0.75} scaleY={0.75}>
       <ItemInfo name="_itemInfo" />
     </node>
     <List
