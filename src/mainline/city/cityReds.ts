@@ -3,7 +3,7 @@ import { AREAS } from '@/guidance/navigation/areas';
 import { HUB_CARDS } from '@/modes/pve/hub/hubCards';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
-/** What waits behind each of the city's buttons. */
+/** What waits behind buttons of the city, and is summed up on the way back there. */
 const groups = {
   handbook: [Red.HANDBOOKPREFABALLNEWHERO, Red.FETTEROREFAB],
   task: [Red.TaskDay, Red.TaskWeek, Red.TaskAchievement, Red.WarOrderDaily, ...SCREEN_REDS],
@@ -34,17 +34,6 @@ const groups = {
     Red.BuildPilotAdvance,
     Red.RECOMMENDED_ALL,
   ],
-  /** Behind the quick menu. */
-  wishing: [
-    Red.Wishing10Type1,
-    Red.Wishing10Type2,
-    Red.Wishing10RewardType1,
-    Red.Wishing10RewardType2,
-    Red.WishingNormalFree,
-    Red.WishingHighFree,
-  ],
-  guild: [Red.Guild, Red.GuildBossChallenge, Red.GuildNewWarReward, Red.GuildNewWarChallenge],
-  carrier: [Red.CarrierCommander],
 } satisfies Record<string, readonly Red[]>;
 
 /** What the navigation bar marks, the city marks as well. */
@@ -58,8 +47,22 @@ export const CITY_REDS = {
   preview: [Red.gamePreviewTask],
   firstPay: [Red.FristPayRed],
   dailyRecharge: [Red.DailyRecharge, Red.dailyDealRed],
-  /** On the way back to the city everything is summed up. */
-  base: [...Object.values(groups).flat(), Red.MainHeroOneKeyUpStar],
+  /** The way back to the city. */
+  base: [
+    ...Object.values(groups).flat(),
+    Red.Wishing10Type1,
+    Red.Wishing10Type2,
+    Red.Wishing10RewardType1,
+    Red.Wishing10RewardType2,
+    Red.WishingNormalFree,
+    Red.WishingHighFree,
+    Red.Guild,
+    Red.GuildBossChallenge,
+    Red.GuildNewWarReward,
+    Red.GuildNewWarChallenge,
+    Red.CarrierCommander,
+    Red.MainHeroOneKeyUpStar,
+  ],
   bag: [Red.BagPieceEnableUse],
   formation: [Red.formation],
   mainline: [Red.Workshop, Red.TaskDay, Red.TaskWeek, Red.TaskAchievement, Red.WarOrderDaily, Red.ChapterReward],
