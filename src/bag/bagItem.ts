@@ -7,7 +7,12 @@ import { itemInfoPrefab } from './itemInfoPrefab';
 import { UseType } from './itemKinds';
 
 /** Kinds of items of which several make a whole. */
-const PIECES: readonly (number | null)[] = [UseType.heroPiece, UseType.choicePiece, 20, 21];
+const PIECES: readonly (number | null)[] = [
+  UseType.heroPiece,
+  UseType.choicePiece,
+  UseType.relicPiece,
+  UseType.robotPiece,
+];
 
 /** A record of the bag; a tap lets the player use it, or explains it. */
 @component('bagItem')

@@ -5,6 +5,7 @@ import { Invoke } from '@/core/services';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { ItemAmount } from './ItemAmount';
 import { ItemType, UseType } from './itemKinds';
+import { realUses } from './realUses';
 
 /** An item in general, or with its key an owned record; the bag passes the whole record. */
 export interface ItemInfoRequest {
@@ -13,9 +14,6 @@ export interface ItemInfoRequest {
   /** A free chip can be taken apart or recast from there. */
   isInBag?: boolean;
 }
-
-/** They stand for something outside the bag. */
-const REAL_GOODS: readonly number[] = [UseType.posted, UseType.collegeCard];
 
 const GENERAL = 'public/prefabs/itemInfo/itemInfoOtherPrefab';
 const BAG = 'mainScene/prefabs/bagPrefab/';
@@ -52,7 +50,7 @@ export function popupFor(request: ItemInfoRequest): [path: string, data: object]
   if (itemType === ItemType.relic) return [GENERAL, request];
   if (itemType === ItemType.driver) return [`${BAG}itemPilot`, request];
   if (idAlias) {
-    if (REAL_GOODS.includes(useType)) return [`${BAG}itemReal`, { ...request, useType }];
+    if (useType in realUses) return [`${BAG}itemReal`, { ...request, useType }];
     if (itemType === ItemType.equip) return [`${EQUIP}equip_details`, { equipdata: request, type: 4 }];
     if (itemType === ItemType.chip) {
       return ['public/prefabs/cardChipDetailsPrefab', { chipData: { idAlias, id }, userType: isInBag ? 1 : 5 }];

@@ -33,6 +33,9 @@ export enum UseType {
   posted = 16,
   /** Gives the choice of an instructor in the academy. */
   collegeCard = 18,
+  /** So many pieces make a relic, or a robot. */
+  relicPiece = 20,
+  robotPiece = 21,
 }
 
 /** The tabs of the bag: column `bagType`. */
