@@ -126,9 +126,12 @@ test('a new version replaces the tables in place; of a damaged one nothing is ta
   expect(await load(2, strToU8('no archive'))).toBe('failed');
   expect(await load(2, bad)).toBe('failed');
   expect(held.size()).toBe(3);
+  const count = ({ length }: readonly unknown[]) => length;
+  expect(held.derive(count)).toBe(3);
   expect(logged()).toEqual([expect.stringContaining('配置解析失败'), expect.stringContaining('配置解析失败')]);
   expect(await load(2, good)).toBe('done');
   expect(held.getRowFromColName('id', 7)?.getValFromColName('name')).toBe('seven');
+  expect(held.derive(count)).toBe(1);
 
   expect(await load(2, bad)).toBe('done');
   expect(bytes).toHaveBeenCalledTimes(3);
