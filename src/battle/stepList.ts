@@ -1,7 +1,7 @@
 import { actionOf, type BattleStepRecord, type SkillBody, type SkillTarget } from './BattleStepRecord';
 
 /** The steps that an action causes come right after it, up to one of these. */
-const endsAction = (step: BattleStepRecord): boolean =>
+export const endsAction = (step: BattleStepRecord): boolean =>
   !!actionOf(step) || step.round !== undefined || step.begin !== undefined || step.end !== undefined;
 
 /** What the action before `from` causes. */

@@ -1,7 +1,8 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
-import { actionOf, type BattleStepRecord, type BuffBody, type SkillBody, type StepBodies } from '../BattleStepRecord';
+import type { BattleStepRecord, BuffBody, SkillBody, StepBodies } from '../BattleStepRecord';
 import { isAreaBuffByBuffId } from '../battleTables';
+import { endsAction } from '../stepList';
 import type { battle3dPlay } from './battle3dPlay';
 import type { Done } from './flow';
 
@@ -10,9 +11,6 @@ const AT_ONCE = 200;
 const MOVE_SECONDS = 0.2;
 
 type Carried = Pick<BuffBody, 'buffId' | 'uniqueId' | 'id' | 'teamId'>;
-
-const isCaused = (step: BattleStepRecord): boolean =>
-  !actionOf(step) && step.round === undefined && step.begin === undefined && step.end === undefined;
 
 /** Shows the steps in which nobody acts: what actions cause, and what rounds bring. */
 export class EffectSteps {
@@ -47,7 +45,7 @@ export class EffectSteps {
   /** At its last hit an action shows all that it causes. */
   hitEndPlayBuff(): void {
     this.hitEndAddBuff();
-    this.playWhile(isCaused);
+    this.playWhile((step) => !endsAction(step));
   }
 
   /** With each segment come the buffs of those whom no further one hits. */

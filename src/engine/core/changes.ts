@@ -26,8 +26,6 @@ export function noteChange(node: Node): void {
   changed.push(node);
 }
 
-export const hasChanges = (): boolean => changed.length > 0;
-
 /** Hands the changed nodes to the renderer, which resets each one's `changes`. The list is good until the next call. */
 export function takeChanges(): readonly Node[] {
   const taken = changed;
