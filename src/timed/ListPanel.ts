@@ -9,7 +9,6 @@ const DONE_IN_SIGHT = 3;
  *
  *     @component('growthMotivationPrefab')
  *     export class growthMotivationPrefab extends ListPanel<ActivityType.growthMotivation> {
- *       protected readonly row = 'growthMotivationItemPrefab';
  *       protected getList() { return growthMotivationHelper.getConfig(this.activityId); }
  *     }
  *

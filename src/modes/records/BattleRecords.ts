@@ -11,7 +11,6 @@ interface RecordList {
 /**
  * The base of the pop-ups with battle records: one list or several, each asked for when it is first looked at.
  *
- *     protected readonly row = 'pvpTopRecordItem';
  *     protected readonly lists = [{ node: '_scrollviewVs', request: (done) => arena.getBattleList(done) }];
  */
 export abstract class BattleRecords extends Popup {
