@@ -11,7 +11,7 @@ import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { ActivityUIManager } from './ActivityUIManager';
-import { ACTIVITY_REDS, STATE_REDS } from './activityReds';
+import { activityReds, STATE_REDS } from './activityReds';
 import { fetchState, getActivityRank, requestRank123, sendMsg } from './activityRequests';
 import { isListed, isOpen } from './activityRules';
 import { Activity, type ActivityInfo, type ActivityState, ActivityTag, ActivityType as Type } from './activityTypes';
@@ -204,7 +204,7 @@ export class ActivityHelper {
   }
 
   static getReminderTypeByActivityType(type: Type): ReminderProfessionType | null {
-    return ACTIVITY_REDS[type] ?? null;
+    return activityReds[type] ?? null;
   }
 
   /** Whether the player has come so far that the activity's container is there. */

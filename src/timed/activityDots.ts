@@ -4,18 +4,23 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import type { UserInfo } from '@/player/userInfo';
 import { ActivityHelper } from './ActivityHelper';
-import { ACTIVITY_REDS } from './activityReds';
+import { activityReds } from './activityReds';
 import { ActivityType as Type } from './activityTypes';
 import { FIXED_ACTIVITIES } from './fixedActivities';
 
 /**
- * Counts the red dot of a kind of activity, by the activity's id; there is none while its container is locked. The
- * client's own activities are also asked for without an id.
+ * Counts a red dot of activities, by the activity's id; there is none while their container is locked. The tabs of the
+ * kinds that are named show it. The client's own activities are also asked for without an id.
  *
- *     countActivity(Red.ActivitySevenGift, sevenActivityHelper.sevenActivityRed);
+ *     countActivity(Red.ActivitySevenGift, sevenActivityHelper.sevenActivityRed, ActivityType.sevenActivity);
  */
-export function countActivity(red: Red, count: (activityId: number) => number | boolean): void {
-  const own = FIXED_ACTIVITIES.find(({ type }) => ACTIVITY_REDS[type] === red)?.activityId ?? 0;
+export function countActivity(
+  red: Red,
+  count: (activityId: number) => number | boolean,
+  ...kinds: readonly Type[]
+): void {
+  for (const kind of kinds) activityReds[kind] = red;
+  const own = FIXED_ACTIVITIES.find(({ type }) => kinds.includes(type))?.activityId ?? 0;
   ReminderProxy.registerCommand(red, (activityId: number = own) =>
     ActivityHelper.isUnlockTagByActivityId(activityId) ? count(activityId) : 0,
   );
@@ -46,12 +51,12 @@ function onUserChange(delta: Partial<UserInfo>): void {
 }
 
 function recountType(type: Type): void {
-  const red = ACTIVITY_REDS[type];
+  const red = activityReds[type];
   if (red !== undefined) ReminderProxy.changeValue(red);
 }
 
 EventManager.Event.on(EventKeyEnum.change_bag_propertyList, onItems);
 EventManager.Event.on(EventKeyEnum.change_userData, onUserChange);
 
-countActivity(Red.DiaFirstGift, (activityId) => ActivityHelper.isTodayNotOpen(activityId));
+countActivity(Red.DiaFirstGift, (activityId) => ActivityHelper.isTodayNotOpen(activityId), Type.diaRecharge);
 recountWithItem(Red.ActivityTurnCard, () => limited<{ costItemId: number[] }>(Type.turnCardActivity)?.costItemId?.[0]);

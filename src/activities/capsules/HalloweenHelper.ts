@@ -3,6 +3,7 @@ import type { RowOf } from '@/core/tables';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
+import { activityReds } from '@/timed/activityReds';
 import { activityRows } from '@/timed/activityRows';
 import { hasClaimable, markedIn, stepClaim } from '@/timed/claims';
 import { type CapsuleCosts, capsuleKinds } from './capsuleKinds';
@@ -109,3 +110,4 @@ capsuleKinds[ActivityType.capsuleToys] = {
 };
 
 ReminderProxy.registerCommand(Red.CapsuleToys, HalloweenHelper.capsuleToysReward);
+activityReds[ActivityType.capsuleToys] = Red.CapsuleToys;

@@ -95,7 +95,7 @@ activityPacks.set(ActivityType.decipherActivity, {
   packs: decipherActivityHelper.getDecipherGiftConfig,
   red: Red.DECIPHERGIFT,
 });
-countActivity(Red.DECIPHER, decipherActivityHelper.decipherRed);
+countActivity(Red.DECIPHER, decipherActivityHelper.decipherRed, ActivityType.decipherActivity);
 countActivity(Red.DECIPHEROPEN, decipherActivityHelper.canDraw);
 countActivity(Red.DECIPHERTASK, decipherActivityHelper.taskRed);
 countActivity(Red.DECIPHERGIFT, hasFreePack);

@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
+import { activityReds } from '@/timed/activityReds';
 import { activityRows } from '@/timed/activityRows';
 
 declare module '@/core/tables' {
@@ -56,3 +57,4 @@ export class aprilFoolsDayHelper {
 }
 
 ReminderProxy.registerCommand(Red.ChristmasEverdayGift, aprilFoolsDayHelper.christmasEverdayGift);
+activityReds[ActivityType.christmasGift] = Red.ChristmasEverdayGift;

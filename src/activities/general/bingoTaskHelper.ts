@@ -56,4 +56,8 @@ export class bingoTaskHelper {
   }
 }
 
-countActivity(Red.ChristmasBingo, (activityId) => hasClaimable(bingoTaskHelper.getTasks(activityId)));
+countActivity(
+  Red.ChristmasBingo,
+  (activityId) => hasClaimable(bingoTaskHelper.getTasks(activityId)),
+  ActivityType.bingo,
+);

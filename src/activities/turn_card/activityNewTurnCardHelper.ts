@@ -93,7 +93,11 @@ activityPanel(
   ActivityType.newTurnCardActivity,
   'mainScene/prefabs/ActivityPrefab/turnCardNew/activityNewTurnCardPrefab',
 );
-countActivity(Red.ActivityNewTurnCard, (activityId) => turnCardRed(activityNewTurnCardHelper, activityId));
+countActivity(
+  Red.ActivityNewTurnCard,
+  (activityId) => turnCardRed(activityNewTurnCardHelper, activityId),
+  ActivityType.newTurnCardActivity,
+);
 recountWithItem(Red.ActivityNewTurnCard, () => {
   const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.newTurnCardActivity) ?? {};
   return activityId && activityNewTurnCardHelper.getCost(activityId)?.id;

@@ -101,4 +101,8 @@ export const activityTurnCardHelper: TurnCardGame = {
 };
 
 activityPanel(ActivityType.turnCardActivity, 'mainScene/prefabs/ActivityPrefab/turnCard/activityTurnCardPrefab');
-countActivity(Red.ActivityTurnCard, (activityId) => turnCardRed(activityTurnCardHelper, activityId));
+countActivity(
+  Red.ActivityTurnCard,
+  (activityId) => turnCardRed(activityTurnCardHelper, activityId),
+  ActivityType.turnCardActivity,
+);

@@ -177,7 +177,7 @@ const isSince = (day: readonly number[] | ''): boolean =>
   getOpenServerTime(Invoke.userData.getGameId()) > Invoke.userData.getActivityTime([...day, 0, 0]);
 
 activityPanel(ActivityType.turnTable, 'mainScene/prefabs/ActivityPrefab/turntable/activityTurntablePrefab');
-countActivity(Red.Turntable10, activityTurntableHelper.turntableRed);
+countActivity(Red.Turntable10, activityTurntableHelper.turntableRed, ActivityType.turnTable);
 recountWithItem(Red.Turntable10, () =>
   ActivityHelper.getActivitysInfoByType(ActivityType.turnTable).map(
     ({ activityId }) => activityTurntableHelper.getConfig(activityId)?.draw_cost_item[0]?.id,

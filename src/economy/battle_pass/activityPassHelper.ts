@@ -126,7 +126,7 @@ export class activityPassHelper {
 }
 
 activityPanel(ActivityType.activityPass, 'mainScene/prefabs/ActivityPrefab/activityPass/activityPass');
-countActivity(Red.WarOrderActivityPass, activityPassHelper.getWarOrderRed);
+countActivity(Red.WarOrderActivityPass, activityPassHelper.getWarOrderRed, ActivityType.activityPass);
 EventManager.Event.on(EventKeyEnum.notify_updateTaskProgress, () =>
   ReminderProxy.changeValue(Red.WarOrderActivityPass),
 );

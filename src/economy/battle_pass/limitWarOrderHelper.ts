@@ -108,4 +108,4 @@ activityPanel(ActivityType.limitWarOrder, `${FOLDER}aniversary/anniversaryWarOrd
   panelPrefabComp: 'limitWarOrderPrefab',
 });
 activityPanel(ActivityType.limitWarOrder, `${FOLDER}limitWarOrder/limitWarOrder1Prefab`, { styleType: THREE_TIERS });
-countActivity(Red.limitWarOrder, limitWarOrderHelper.rewardsRed);
+countActivity(Red.limitWarOrder, limitWarOrderHelper.rewardsRed, ActivityType.limitWarOrder);

@@ -4,6 +4,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { countActivity } from '@/timed/activityDots';
+import { ActivityType } from '@/timed/activityTypes';
 import { buildHelper, ELEMENT_POOLS, Pool } from './buildHelper';
 import { ELEMENT_DRAW, isElementsOpen } from './elements/unlocks';
 import { buildLimitHelper } from './limited/buildLimitHelper';
@@ -40,12 +41,15 @@ const tenTickets = (activityId: number) => buildHelper.getTenCostRed(buildLimitH
 countActivity(Red.buildLimit10, tenTickets);
 countActivity(Red.buildLimitCount, (activityId) => buildHelper.getLimitBuildGiftRed(activityId));
 countActivity(Red.buildLimitGift, (activityId) => buildLimitHelper.giftFreeRed(activityId));
-countActivity(Red.buildLimit, (activityId) =>
-  Math.max(
-    tenTickets(activityId),
-    buildHelper.getLimitBuildGiftRed(activityId),
-    buildLimitHelper.giftFreeRed(activityId),
-  ),
+countActivity(
+  Red.buildLimit,
+  (activityId) =>
+    Math.max(
+      tenTickets(activityId),
+      buildHelper.getLimitBuildGiftRed(activityId),
+      buildLimitHelper.giftFreeRed(activityId),
+    ),
+  ActivityType.limitBuild,
 );
 
 function hasTickets(pool: number, times: number, column: 'one_costitem' | 'ten_costitem' = 'ten_costitem'): boolean {

@@ -1,6 +1,8 @@
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { activityPanel } from '@/timed/ActivityUIManager';
+import { activityReds } from '@/timed/activityReds';
 import { ActivityType } from '@/timed/activityTypes';
 import { RechargeTab, rechargePanel } from '../recharge/rechargeTabs';
 
@@ -27,6 +29,7 @@ const CARDS = `${FOLDER}monthlyCardPrefab/monthlyCardPrefab`;
 
 rechargePanel(RechargeTab.monthlyCards, CARDS);
 activityPanel(ActivityType.monthCard, CARDS);
+activityReds[ActivityType.monthCard] = Red.receiveMonthlyCard;
 rechargePanel(RechargeTab.privileges, `${FOLDER}privilegeMainPrefab`);
 
 /** The refresh days until a privilege ends, with today. */

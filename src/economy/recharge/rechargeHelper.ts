@@ -3,8 +3,10 @@ import { Invoke } from '@/core/services';
 import { offerOf } from '@/pay/GiftBuy';
 import type { ListedOffer, OfferRow } from '@/pay/rechargeOffers';
 import { offersLeft, rowOfOffer } from '@/pay/rechargeRedHelper';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
 import { activityPanel } from '@/timed/ActivityUIManager';
+import { activityReds } from '@/timed/activityReds';
 import { ActivityType } from '@/timed/activityTypes';
 import type { RechargeOffer } from './rechargeGiftBuy';
 import { RechargeTab, rechargePanel } from './rechargeTabs';
@@ -14,6 +16,7 @@ const GIFTS = 'mainScene/prefabs/rechargePrefab/rechargeGift/';
 rechargePanel(RechargeTab.gifts, `${GIFTS}rechargeGift`);
 rechargePanel(RechargeTab.newRole, `${GIFTS}rechargeOpen`);
 activityPanel(ActivityType.rechargeOpen, `${GIFTS}rechargeOpen`);
+activityReds[ActivityType.rechargeOpen] = Red.rechargeOpen;
 
 /** Rows of packs to which a feature adds something. */
 type Extended = OfferRow & { extra_system_open?: number; extra_item?: ItemAmount[] };

@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 import { activityPanel } from '@/timed/ActivityUIManager';
+import { activityReds } from '@/timed/activityReds';
 import { ActivityType } from '@/timed/activityTypes';
 import { RechargeTab, rechargePanel } from '../recharge/rechargeTabs';
 
@@ -40,6 +41,7 @@ export interface VipRight {
 const PANEL = 'mainScene/prefabs/rechargePrefab/vipPrefab/vipPrefab';
 rechargePanel(RechargeTab.vip, PANEL);
 activityPanel(ActivityType.VIP, PANEL);
+activityReds[ActivityType.VIP] = Red.vipReceive;
 
 /** New rights first. */
 export function getVipRights(level: number, isUp = false): VipRight[] {

@@ -6,6 +6,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import type { RankRewardBand } from '@/rankings/rankList';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { activityPanel } from '@/timed/ActivityUIManager';
+import { activityReds } from '@/timed/activityReds';
 import { activityRows } from '@/timed/activityRows';
 import { hasClaimable, type TaskMap, taskClaim } from '@/timed/claims';
 
@@ -42,4 +43,5 @@ export class virtualRankHelper {
 }
 
 ReminderProxy.registerCommand(Red.VIRTUALRANK, virtualRankHelper.getTask);
+activityReds[ActivityType.virtualRanking] = Red.VIRTUALRANK;
 activityPanel(ActivityType.virtualRanking, 'mainScene/prefabs/ActivityPrefab/virtualRank/virtualRankPrefab');

@@ -78,5 +78,5 @@ battleModes[BATTLE_SCENE.ACTIVITY_BOSS] = {
 };
 
 activityPanel(ActivityType.boosChallenge, 'mainScene/prefabs/ActivityPrefab/boosChallenge/bossChallengePrefab');
-countActivity(Red.bossChallenge, bossChallengeHelper.bossChallengeRed);
+countActivity(Red.bossChallenge, bossChallengeHelper.bossChallengeRed, ActivityType.boosChallenge);
 ReminderProxy.registerCommand(Red.bossChallengeTask, bossChallengeHelper.getTask);

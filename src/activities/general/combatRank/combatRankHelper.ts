@@ -9,6 +9,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import type { RankRewardBand } from '@/rankings/rankList';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { activityPanel } from '@/timed/ActivityUIManager';
+import { activityReds } from '@/timed/activityReds';
 import { activityRows } from '@/timed/activityRows';
 import { hasClaimable } from '@/timed/claims';
 
@@ -89,4 +90,5 @@ connectorHelper.on('on_activity_541_change', (delta: Partial<CombatCounts>) => {
   ReminderProxy.changeValue(Red.combatRankTask);
 });
 ReminderProxy.registerCommand(Red.combatRankTask, combatRankHelper.getTask);
+activityReds[ActivityType.combatRank] = Red.combatRankTask;
 activityPanel(ActivityType.combatRank, 'mainScene/prefabs/ActivityPrefab/combatRank/combatRankPrefab');

@@ -6,6 +6,7 @@ import { UnlockManager } from '@/player/UnlockManager';
 import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { activityPanel } from '@/timed/ActivityUIManager';
 import { countActivity, recountWithItem } from '@/timed/activityDots';
+import { activityReds } from '@/timed/activityReds';
 import { activityRows } from '@/timed/activityRows';
 
 declare module '@/core/tables' {
@@ -83,10 +84,11 @@ const isTempting = (good: ExchangeGood): boolean =>
   priceOf(good) >= DEAR && Invoke.Bag.getPropertyCount(good.costItem[0]!.id) > priceOf(good);
 
 activityPanel(ActivityType.exchangeActivity, 'mainScene/prefabs/ActivityPrefab/limitTimeExchange/limitTimeExchange');
-countActivity(Red.ActivityExchangeGift, limitTimeExchangeHelper.limitTimeExchangeRed);
+countActivity(Red.ActivityExchangeGift, limitTimeExchangeHelper.limitTimeExchangeRed, ActivityType.exchangeActivity);
 recountWithItem(Red.ActivityExchangeGift, () =>
   ActivityHelper.getActivitysInfoByType(ActivityType.exchangeActivity).map(({ dataList }) => dataList.itemId),
 );
+activityReds[ActivityType.allExchangeActivity] = Red.AllActivityExchangeGift;
 /** For the screen that gathers them. */
 ReminderProxy.registerCommand(Red.AllActivityExchangeGift, () =>
   ActivityHelper.getActivitysInfoByType(ActivityType.exchangeActivity, ActivityTag.limitTimeActivity).some(

@@ -42,4 +42,4 @@ activityPanel(
   ActivityType.growthMotivation,
   'mainScene/prefabs/ActivityPrefab/growthMotivation/growthMotivationPrefab',
 );
-countActivity(Red.growthMotivation, growthMotivationHelper.sweepRed);
+countActivity(Red.growthMotivation, growthMotivationHelper.sweepRed, ActivityType.growthMotivation);

@@ -142,4 +142,4 @@ const at = (path: string): string => `mainScene/prefabs/ActivityPrefab/${path}`;
 activityPanel(Type.limitTimeGift, at('limitTimeGift/limitTimeGift'));
 activityPanel(Type.limitTimeGift, at('limitTimeGift/limitTimeGift1'), { styleType: 1 });
 activityPanel(Type.limitTimeGift1, at('limitTimeGiftConfig/limitTimeGiftConfig'));
-countActivity(Red.ActivityLimitTimeGift, limitTimeGiftHelper.limitTimeGiftRed);
+countActivity(Red.ActivityLimitTimeGift, limitTimeGiftHelper.limitTimeGiftRed, Type.limitTimeGift, Type.limitTimeGift1);

@@ -33,5 +33,9 @@ activityPanel(ActivityType.accumulateRecharge, at('limitTimeDayRechargePrefab'))
 activityRule(ActivityType.limitTimeRecharge, {
   isListed: ({ styleType, activityId }) => styleType !== UNTIL_CLAIMED || limitTimeRechargeHelper.isEnd(activityId),
 });
-countActivity(Red.LimitTimeRecharge, limitTimeRechargeHelper.limitTimeRechargeRed);
-countActivity(Red.LimitTimeDayRecharge, limitTimeRechargeHelper.limitTimeDayRechargeRed);
+countActivity(Red.LimitTimeRecharge, limitTimeRechargeHelper.limitTimeRechargeRed, ActivityType.limitTimeRecharge);
+countActivity(
+  Red.LimitTimeDayRecharge,
+  limitTimeRechargeHelper.limitTimeDayRechargeRed,
+  ActivityType.accumulateRecharge,
+);

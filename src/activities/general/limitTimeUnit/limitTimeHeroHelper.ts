@@ -88,7 +88,7 @@ export class limitTimeHeroHelper {
 }
 
 activityPanel(ActivityType.limitTimeHero, 'mainScene/prefabs/ActivityPrefab/limitTimeHero/limitTimeHeroPrefab');
-countActivity(Red.ActivitLimittimeHero, limitTimeHeroHelper.limitTimeHeroRed);
+countActivity(Red.ActivitLimittimeHero, limitTimeHeroHelper.limitTimeHeroRed, ActivityType.limitTimeHero);
 EventManager.Event.on(EventKeyEnum.change_userData, (delta: Partial<UserInfo>) => {
   if (GOAL_KEYS.some((key) => key in delta)) ReminderProxy.changeValue(Red.ActivitLimittimeHero);
 });

@@ -133,6 +133,6 @@ export class redGiftHelper {
 }
 
 activityPanel(ActivityType.redGift, 'mainScene/prefabs/ActivityPrefab/redGift/redGiftPrefab');
-countActivity(Red.REDGIFT, redGiftHelper.getRed);
+countActivity(Red.REDGIFT, redGiftHelper.getRed, ActivityType.redGift);
 onLoginData('activity565Data', redGiftHelper.mergeBagData);
 connectorHelper.on('on_activity_565_change', (delta: Envelopes) => redGiftHelper.mergeBagData(delta));

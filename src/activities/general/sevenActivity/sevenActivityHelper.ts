@@ -37,4 +37,4 @@ export class sevenActivityHelper {
 }
 
 activityPanel(ActivityType.sevenActivity, 'mainScene/prefabs/ActivityPrefab/sevenActivity/sevenActivity');
-countActivity(Red.ActivitySevenGift, sevenActivityHelper.sevenActivityRed);
+countActivity(Red.ActivitySevenGift, sevenActivityHelper.sevenActivityRed, ActivityType.sevenActivity);

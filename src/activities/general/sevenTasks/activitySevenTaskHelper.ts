@@ -106,7 +106,7 @@ const at = (panel: string): string => `mainScene/prefabs/ActivityPrefab/activity
 
 activityPanel(ActivityType.ActivitySeven, at('activity_seven'));
 activityPanel(ActivityType.ActivitySeven, at('activity_seven1'), { styleType: 1 });
-countActivity(Red.ActivitySeven, activitySevenTaskHelper.activitySevenRed);
+countActivity(Red.ActivitySeven, activitySevenTaskHelper.activitySevenRed, ActivityType.ActivitySeven);
 ReminderProxy.registerCommand(Red.ActivitySevenByDay, activitySevenTaskHelper.activitySevenByDayRed);
 EventManager.Event.on(EventKeyEnum.notify_updateTaskProgress, () => {
   for (const red of [Red.ActivitySeven, Red.ActivitySevenByDay]) ReminderProxy.changeValue(red);

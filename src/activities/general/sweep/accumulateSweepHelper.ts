@@ -43,4 +43,4 @@ export class accumulateSweepHelper {
 }
 
 activityPanel(ActivityType.accumulateSweep, 'mainScene/prefabs/ActivityPrefab/accumulateSweep/accumulateSweepPrefab');
-countActivity(Red.accumulateSweep, accumulateSweepHelper.sweepRed);
+countActivity(Red.accumulateSweep, accumulateSweepHelper.sweepRed, ActivityType.accumulateSweep);

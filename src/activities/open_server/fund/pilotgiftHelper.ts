@@ -148,7 +148,7 @@ activityRule(ActivityType.pilotgift, { isListed: () => !pilotgiftHelper.isReceiv
 activityRule(ActivityType.pilotgift2, {
   isListed: () => !pilotgiftHelper.isReceiveAllByType(2) && pilotgiftHelper.isUnlockType2(),
 });
-countActivity(Red.pilotgiftRed, () => pilotgiftHelper.pilotgiftRed(1));
-countActivity(Red.pilotgift2Red, () => pilotgiftHelper.pilotgiftRed(2));
+countActivity(Red.pilotgiftRed, () => pilotgiftHelper.pilotgiftRed(1), ActivityType.pilotgift);
+countActivity(Red.pilotgift2Red, () => pilotgiftHelper.pilotgiftRed(2), ActivityType.pilotgift2);
 afterLogin(8, () => pilotgiftHelper.getLevelFundData());
 Invoke.Event.on(EventKeyEnum.progress_user_level, recount);

@@ -93,6 +93,6 @@ export class openServerLvUpHelper {
 }
 
 activityPanel(ActivityType.openServerLvUp, 'mainScene/prefabs/ActivityPrefab/openServerLvUp/openServerLvUpPrefab');
-countActivity(Red.OpenServerLvUp, openServerLvUpHelper.openServerLvUpRed);
+countActivity(Red.OpenServerLvUp, openServerLvUpHelper.openServerLvUpRed, ActivityType.openServerLvUp);
 EventManager.Event.on(EventKeyEnum.progress_user_level, () => ReminderProxy.changeValue(Red.OpenServerLvUp));
 afterLogin(8, openServerLvUpHelper.getOpenServerLvUpData);

@@ -91,4 +91,8 @@ activityPanel(
   ActivityType.openServerRecharge,
   'mainScene/prefabs/ActivityPrefab/openServerRecharge/openServerRechargePrefab',
 );
-countActivity(Red.OpenServerRecharge, openServerRechargeHelper.getOpenServerRechargeRed);
+countActivity(
+  Red.OpenServerRecharge,
+  openServerRechargeHelper.getOpenServerRechargeRed,
+  ActivityType.openServerRecharge,
+);

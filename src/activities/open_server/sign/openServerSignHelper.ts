@@ -120,5 +120,5 @@ function isWithin(time: number, range: string): boolean {
 
 activityRule(ActivityType.openServerSign, { isOpen: openServerSignHelper.isOpen });
 activityPanel(ActivityType.openServerSign, `${FOLDER}openServerSign`);
-countActivity(Red.openServerSignRed, openServerSignHelper.openServerSignRed);
+countActivity(Red.openServerSignRed, openServerSignHelper.openServerSignRed, ActivityType.openServerSign);
 Invoke.Event.on(EventKeyEnum.basePrefab_playAnim, openServerSignHelper.chkOpenServerSign);

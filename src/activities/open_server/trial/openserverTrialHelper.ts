@@ -165,4 +165,4 @@ battleModes[SCENE] = {
 onLoginData('activity576Data', openserverTrialHelper.mergeBagData);
 connectorHelper.on('on_activity_576_change', openserverTrialHelper.mergeBagData);
 activityPanel(ActivityType.eventOpenTrial, 'mainScene/prefabs/ActivityPrefab/openServerTrial/openserverTrialPrefab');
-countActivity(Red.OPENSERVERTRIALTASK, openserverTrialHelper.getTask);
+countActivity(Red.OPENSERVERTRIALTASK, openserverTrialHelper.getTask, ActivityType.eventOpenTrial);

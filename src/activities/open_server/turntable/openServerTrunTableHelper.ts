@@ -76,7 +76,7 @@ activityPanel(
   ActivityType.openServerTrunTable,
   'mainScene/prefabs/ActivityPrefab/openServerTrunTable/openServerTrunTablePrefab',
 );
-countActivity(Red.OpenServerTrunTable, openServerTrunTableHelper.getItem1Red);
+countActivity(Red.OpenServerTrunTable, openServerTrunTableHelper.getItem1Red, ActivityType.openServerTrunTable);
 recountWithItem(Red.OpenServerTrunTable, () => {
   const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.openServerTrunTable) ?? {};
   return activityId && openServerTrunTableHelper.getCosts(activityId)[0]?.id;

@@ -87,4 +87,4 @@ onUserData('activityBuildData', () => {
 });
 activityRule(ActivityType.limitTimeBuildHero, { isOpen: activityBuildHelper.isOpen });
 activityPanel(ActivityType.limitTimeBuildHero, 'mainScene/prefabs/ActivityPrefab/buildPrefab/activityBuildPrefab');
-countActivity(Red.buildRed, activityBuildHelper.buildRed);
+countActivity(Red.buildRed, activityBuildHelper.buildRed, ActivityType.limitTimeBuildHero);

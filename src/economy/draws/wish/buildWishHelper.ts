@@ -105,13 +105,13 @@ activityPacks.set(ActivityType.guangWishBuild, { packs: packsOf, red: Red.buildW
 activityPacks.set(ActivityType.pibruaBuild, { packs: packsOf, red: Red.BuildPibruaGift });
 
 /** Each kind: ten draws can be paid, a pack is free, and either of them. */
-for (const [ten, gift, all] of [
-  [Red.buildWish10, Red.buildWishGift, Red.buildWish],
-  [Red.BuildPibrua10, Red.BuildPibruaGift, Red.BuildPibrua],
+for (const [ten, gift, all, kind] of [
+  [Red.buildWish10, Red.buildWishGift, Red.buildWish, ActivityType.wishBuild],
+  [Red.BuildPibrua10, Red.BuildPibruaGift, Red.BuildPibrua, ActivityType.pibruaBuild],
 ] as const) {
   countActivity(ten, tenTickets);
   countActivity(gift, hasFreePack);
-  countActivity(all, (activityId) => Math.max(tenTickets(activityId), hasFreePack(activityId)));
+  countActivity(all, (activityId) => Math.max(tenTickets(activityId), hasFreePack(activityId)), kind);
 }
 countActivity(Red.GuangbuildWish, (activityId) =>
   Math.max(

@@ -127,4 +127,4 @@ export const GIFTS = [
 activityPanel(ActivityType.contiCharge, 'mainScene/prefabs/ActivityPrefab/NationalDay/NationalDayContiChargePrefab', {
   panelPrefabComp: 'contiCharge',
 });
-countActivity(Red.contiChargeRed, contiChargeHelper.contiChargeRed);
+countActivity(Red.contiChargeRed, contiChargeHelper.contiChargeRed, ActivityType.contiCharge);

@@ -79,4 +79,4 @@ export class dailyGiftHelper {
 const PANEL = 'mainScene/prefabs/ActivityPrefab/dailyGift/dailyGiftPrefab';
 rechargePanel(RechargeTab.dailyDeals, PANEL);
 activityPanel(ActivityType.dailyGift, PANEL);
-countActivity(Red.dailyDealRed, dailyGiftHelper.dailyDealRed);
+countActivity(Red.dailyDealRed, dailyGiftHelper.dailyDealRed, ActivityType.dailyGift);

@@ -83,4 +83,4 @@ export class dailySavingsHelper {
 const data = () => Invoke.userData.getUserInfo().dailySavingsData ?? {};
 
 activityPanel(ActivityType.dailySavings, 'mainScene/prefabs/ActivityPrefab/dailySavings/dailySavingsPrefab');
-countActivity(Red.dailySavingsRed, dailySavingsHelper.dailySavingsRed);
+countActivity(Red.dailySavingsRed, dailySavingsHelper.dailySavingsRed, ActivityType.dailySavings);

@@ -139,4 +139,4 @@ const isRunning = (activityId: number): boolean =>
   ActivityHelper.getActivityInfoById(activityId) !== undefined && !ActivityHelper.isEnded(activityId);
 
 activityPanel(ActivityType.halfMoonGiftBag, 'mainScene/prefabs/ActivityPrefab/halfMonthGift/halfMonthGiftPrefab');
-countActivity(Red.halfMonthRed, halfMonthGiftHelper.halfMonthRed);
+countActivity(Red.halfMonthRed, halfMonthGiftHelper.halfMonthRed, ActivityType.halfMoonGiftBag);

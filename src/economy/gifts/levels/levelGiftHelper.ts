@@ -8,6 +8,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { activityPanel } from '@/timed/ActivityUIManager';
+import { activityReds } from '@/timed/activityReds';
 import { ActivityType } from '@/timed/activityTypes';
 
 declare module '@/core/tables' {
@@ -85,5 +86,6 @@ export class levelGiftHelper {
 const PANEL = 'mainScene/prefabs/ActivityPrefab/levelGift/levelGiftPrefab';
 rechargePanel(RechargeTab.levelGifts, PANEL);
 activityPanel(ActivityType.level_pack_reward, PANEL);
+activityReds[ActivityType.level_pack_reward] = Red.LevelGift;
 levelGiftHelper.registerReminder();
 Invoke.Event.on(EventKeyEnum.change_bag_propertyList, levelGiftHelper.onItems);

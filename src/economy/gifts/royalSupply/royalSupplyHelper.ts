@@ -8,6 +8,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { activityPanel } from '@/timed/ActivityUIManager';
+import { activityReds } from '@/timed/activityReds';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -91,6 +92,7 @@ export class royalSupplyHelper {
 const PANEL = 'mainScene/prefabs/ActivityPrefab/royalSupply/royalSupplyPrefab';
 rechargePanel(RechargeTab.royalSupply, PANEL);
 activityPanel(ActivityType.royalSupply, PANEL);
+activityReds[ActivityType.royalSupply] = Red.royalSupplyRed;
 
 /** Their red dots are asked for with a supply, not with the activity. */
 const count = <P>(red: Red, counter: (params: P) => number | undefined): void =>

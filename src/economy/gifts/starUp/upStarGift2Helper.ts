@@ -50,7 +50,7 @@ export interface AlterStarUpStep {
 /** Star-up gifts for one of several units, each with steps of its own. */
 export class upStarGift2Helper {
   static registerReminder(): void {
-    countActivity(Red.upStarGift2Red, upStarGift2Helper.upStarGiftRed);
+    countActivity(Red.upStarGift2Red, upStarGift2Helper.upStarGiftRed, ActivityType.upStarGift2);
   }
 
   static getState(activityId: number): Partial<ActivityState<ActivityType.upStarGift2>> {

@@ -180,5 +180,5 @@ const FOLDER = 'mainScene/prefabs/ActivityPrefab/upStarGift/';
 activityRule(ActivityType.upStarGift, { isOpen: upStarGiftHelper.isOpen });
 activityPanel(ActivityType.upStarGift, `${FOLDER}upStarGiftPrefab`);
 activityPanel(ActivityType.activityUpStarGift, `${FOLDER}upFixStarGiftPrefab`, { i18nTab: '7_activity23' });
-countActivity(Red.upStarGiftRed, upStarGiftHelper.upStarGiftRed);
-countActivity(Red.UpStarGift, upStarGiftHelper.upStarGiftRed1);
+countActivity(Red.upStarGiftRed, upStarGiftHelper.upStarGiftRed, ActivityType.upStarGift);
+countActivity(Red.UpStarGift, upStarGiftHelper.upStarGiftRed1, ActivityType.activityUpStarGift);

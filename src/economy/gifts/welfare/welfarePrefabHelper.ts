@@ -6,6 +6,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { ActivityType } from '@/timed/ActivityHelper';
 import { activityPanel } from '@/timed/ActivityUIManager';
+import { activityReds } from '@/timed/activityReds';
 import { activityRule } from '@/timed/activityRules';
 
 declare module '@/core/tables' {
@@ -108,5 +109,7 @@ export class welfarePrefabHelper {
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/welfare/';
 activityPanel(ActivityType.upLevelGift, `${FOLDER}upLevelGiftPrefab`);
 activityPanel(ActivityType.localWeekGift, `${FOLDER}weekGiftPrefab`);
+activityReds[ActivityType.upLevelGift] = Red.UpLevel;
+activityReds[ActivityType.localWeekGift] = Red.WeekendGift;
 activityRule(ActivityType.localWeekGift, { isListed: welfarePrefabHelper.showWeekendGift });
 welfarePrefabHelper.registerReminder();

@@ -150,5 +150,5 @@ export class infiniteChallengeHelper {
 }
 
 stageBattles(SCENE, TYPE, 'activityInfinite');
-countActivity(Red.infiniteChallengeRed, infiniteChallengeHelper.getRedCount);
+countActivity(Red.infiniteChallengeRed, infiniteChallengeHelper.getRedCount, ActivityType.infiniteChallenge);
 activityPanel(TYPE, 'mainScene/prefabs/ActivityPrefab/infiniteChallenge/infiniteChallengePrefab');

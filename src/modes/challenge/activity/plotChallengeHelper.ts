@@ -78,7 +78,7 @@ function rememberVisit(): void {
 }
 
 stageBattles(SCENE, TYPE, 'activityStory', () => Invoke.Event.emit(EventKeyEnum.endBattle_ActivityStory));
-countActivity(Red.PlotChallengeGift, plotChallengeHelper.plotChallengeRed);
+countActivity(Red.PlotChallengeGift, plotChallengeHelper.plotChallengeRed, ActivityType.plotChallenge);
 
 const PANEL = 'mainScene/prefabs/ActivityPrefab/plotChallenge/plotChallenge';
 const TABS = 'mainScene/img/activitiesTab/plotChallenge';

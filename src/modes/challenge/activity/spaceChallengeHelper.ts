@@ -55,4 +55,4 @@ export class spaceChallengeHelper {
 
 activityRule(ActivityType.spaceChallenge, { isOpen: () => spaceChallengeHelper.isOpen() });
 activityPanel(ActivityType.spaceChallenge, 'mainScene/prefabs/ActivityPrefab/spaceChallenge/spaceChallengePrefab');
-countActivity(Red.spaceChallengeRed, spaceChallengeHelper.spaceChallengeRed);
+countActivity(Red.spaceChallengeRed, spaceChallengeHelper.spaceChallengeRed, ActivityType.spaceChallenge);

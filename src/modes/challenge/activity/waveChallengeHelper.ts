@@ -220,7 +220,11 @@ const DOTS: readonly (readonly [Red, (activityId: number) => number | boolean])[
   [Red.WaveChallengeHelpSuccessReward, waveChallengeHelper.getEnableGetHelpReward],
 ];
 for (const [red, count] of DOTS) countActivity(red, (activityId) => Number(count(activityId)));
-countActivity(Red.WaveChallengeAll, (activityId) => Number(DOTS.some(([, count]) => count(activityId))));
+countActivity(
+  Red.WaveChallengeAll,
+  (activityId) => Number(DOTS.some(([, count]) => count(activityId))),
+  ActivityType.waveChallenge,
+);
 
 EventManager.Event.on(EventKeyEnum.change_userData, ({ activityAssistanceData }: Partial<UserInfo>) => {
   if (!activityAssistanceData) return;

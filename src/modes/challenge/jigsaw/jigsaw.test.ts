@@ -10,7 +10,6 @@ import { puzzle } from './puzzle';
 import { puzzleCfgMgr } from './puzzleCfgMgr';
 import type { DebrisEntry } from './puzzleDebrisItem';
 import { puzzleHelper } from './puzzleHelper';
-import './puzzleReminder';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/puzzle/';
 const QUESTION = 'public/prefabs/Confirm';

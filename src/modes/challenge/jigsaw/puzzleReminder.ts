@@ -27,13 +27,16 @@ export function puzzleClaim(activityId: number, { id, quest_type, value }: Puzzl
 /** The red dots of jigsaws: attempts that are left, and rewards that can be claimed. */
 export class puzzleReminder {
   static registerReminder(): void {
-    countActivity(Red.puzzle, (activityId) =>
-      puzzleHelper
-        .getGroupsByActivityId(activityId)
-        .some(
-          (_, puzzleIndex) =>
-            puzzleHelper.getLeaveTimes(activityId, puzzleIndex) || hasTask({ activityId, puzzleIndex }),
-        ),
+    countActivity(
+      Red.puzzle,
+      (activityId) =>
+        puzzleHelper
+          .getGroupsByActivityId(activityId)
+          .some(
+            (_, puzzleIndex) =>
+              puzzleHelper.getLeaveTimes(activityId, puzzleIndex) || hasTask({ activityId, puzzleIndex }),
+          ),
+      ActivityType.puzzle,
     );
     ReminderProxy.registerCommand(Red.puzzleByIndex, hasTask);
     ReminderProxy.registerCommand(Red.puzzleTaskByIndex, hasTask);

@@ -220,11 +220,15 @@ export class simulateHelper {
 }
 
 countActivity(Red.SimulateTask, simulateHelper.hasTask);
-countActivity(Red.Simulate, (activityId) => {
-  const { step = ArenaStep.enter, battleCount = 0 } = simulateHelper.getState(activityId);
-  const canEnter = step === ArenaStep.enter && battleCount > 0 && !simulateHelper.isClosing(activityId);
-  return canEnter || step === ArenaStep.end || simulateHelper.hasTask(activityId);
-});
+countActivity(
+  Red.Simulate,
+  (activityId) => {
+    const { step = ArenaStep.enter, battleCount = 0 } = simulateHelper.getState(activityId);
+    const canEnter = step === ArenaStep.enter && battleCount > 0 && !simulateHelper.isClosing(activityId);
+    return canEnter || step === ArenaStep.end || simulateHelper.hasTask(activityId);
+  },
+  ActivityType.simulate,
+);
 
 lineUpModes.broughtUnits[SCENE] = ({ simulateInfo }) =>
   simulateHelper

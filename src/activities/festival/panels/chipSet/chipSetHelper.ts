@@ -146,4 +146,4 @@ const keyOf = (activityId: number, side: Side): string =>
   `${Invoke.userData.getUserInfo().userId}_chipLock_${activityId}_${side}`;
 
 activityPanel(ActivityType.christmasSet, 'mainScene/prefabs/ActivityPrefab/christmas/christmasSetPrefab');
-countActivity(Red.ChristmasSet, chipSetHelper.chipSetRed);
+countActivity(Red.ChristmasSet, chipSetHelper.chipSetRed, ActivityType.christmasSet);

@@ -99,4 +99,4 @@ export class newYearsHelper {
 const keyOf = ({ activityId, packId }: CustomPack): string =>
   `${Invoke.userData.getUserInfo().userId}_customPack_${activityId}_${packId}`;
 
-countActivity(Red.SpringFestivalSet, newYearsHelper.springFestivalSet);
+countActivity(Red.SpringFestivalSet, newYearsHelper.springFestivalSet, ActivityType.newyearsSet);

@@ -57,4 +57,4 @@ export class BlackFiveHelper {
   }
 }
 
-countActivity(Red.DiaConsume, BlackFiveHelper.diaConsumeRed);
+countActivity(Red.DiaConsume, BlackFiveHelper.diaConsumeRed, ActivityType.diaConsume);

@@ -46,4 +46,4 @@ export class starEquipHelper {
 }
 
 activityPanel(ActivityType.starEquip, 'mainScene/prefabs/ActivityPrefab/starEquip/starEquipPrefab');
-countActivity(Red.StarEquip, starEquipHelper.openStarUpRed);
+countActivity(Red.StarEquip, starEquipHelper.openStarUpRed, ActivityType.starEquip);

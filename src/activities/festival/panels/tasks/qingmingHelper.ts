@@ -122,4 +122,4 @@ export class qingmingHelper {
 activityPanel(ActivityType.christmasWish, 'mainScene/prefabs/ActivityPrefab/aniversary/anniversaryTaskPrefab', {
   panelPrefabComp: 'qingmingTaskPrefab',
 });
-countActivity(Red.LanternFestivalTask, qingmingHelper.lanternFestivalTask);
+countActivity(Red.LanternFestivalTask, qingmingHelper.lanternFestivalTask, ActivityType.christmasWish);

@@ -82,5 +82,5 @@ export class tenDaySignHelper {
 }
 
 activityPanel(ActivityType.tenDaySign, 'mainScene/prefabs/ActivityPrefab/tenDaySign/tenDaySignPrefab');
-countActivity(Red.tenDaySign, tenDaySignHelper.signRed);
+countActivity(Red.tenDaySign, tenDaySignHelper.signRed, ActivityType.tenDaySign);
 recountWithItem(Red.tenDaySign, () => ACTIVITY_POINTS);

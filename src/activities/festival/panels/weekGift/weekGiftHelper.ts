@@ -32,4 +32,4 @@ export class weekGiftHelper {
   }
 }
 
-countActivity(Red.WeekGift, weekGiftHelper.weekGiftRed);
+countActivity(Red.WeekGift, weekGiftHelper.weekGiftRed, ActivityType.weekGift);
