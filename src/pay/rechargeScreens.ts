@@ -1,4 +1,5 @@
 import { Invoke } from '@/core/services';
+import { ActivityHelper } from '@/timed/ActivityHelper';
 import { openScreen } from '@/ui/screens/openScreen';
 
 const PREFABS = 'mainScene/prefabs/rechargePrefab/';
@@ -9,4 +10,10 @@ export const openRecharge = (): void => openScreen(`${PREFABS}rechargePrefab`, '
 /** Celebrates a VIP level above the one that the player had before. */
 export function showVipUp(before: number): void {
   if (Invoke.userData.getVip().vip > before) openScreen(`${PREFABS}vipUpgradePrefab/vipUpgradePrefab`, 'Canvas');
+}
+
+/** Where players pay what an activity counts: some name another one that sells it. */
+export function openSeller(activityId: number): void {
+  const seller = ActivityHelper.getActivityInfoById(activityId)?.dataList.bossType;
+  if (!seller || !ActivityHelper.openUIByActivityId(seller)) openRecharge();
 }

@@ -4,6 +4,7 @@ import { int, oneOf, optional, shape, takes } from '../../args';
 import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { givenAt, wayTo } from '../../sources';
 import { whenStronger } from '../app/account';
 import { activity } from './activities';
 
@@ -118,7 +119,7 @@ const LINE_REWARDS = LINES.map((_, i): Reward => (i % SIDE === 3 ? { id: 1103, n
 
 const bingo = bingoTasks as unknown as readonly Step[];
 
-activity(
+const BINGO = activity(
   {
     type: Type.bingo,
     tag: ActivityTag.christmas,
@@ -153,8 +154,22 @@ whenStronger((player, num) => {
 });
 list(Type.accumulateSweep, '加速生产', speedUps, Deed.speedUp);
 
+const TASKS_WAY = 9111;
+givenAt(TASKS_WAY, [KEY]);
+
 export default feature({
   tables: {
+    jump: [
+      {
+        ...wayTo(TASKS_WAY, 'ActivityPrefab/limitTask/limitTaskPrefab', 'task', 'limitTask_title'),
+        ...{
+          parentType: 'Canvas',
+          componentName: 'limitTaskPrefab',
+          funName: 'setActivityId',
+          funParams: `[${BINGO}]`,
+        },
+      },
+    ],
     event_power_reward: power.map(([power, , reward], i) => ({ id: 1, order: i + 1, power, reward: [...reward] })),
     event_quick_produce: speedUps.map(([need, , reward], i) => ({
       id: 1,

@@ -3,6 +3,7 @@ import { oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
 import { Deed, tell } from '../../deeds';
+import { ownLevel } from '../../experience';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
 import { activity } from './activities';
@@ -81,7 +82,8 @@ function boss(activityId: number, tag: ActivityTag, name: string): void {
     },
     takes({ mode: oneOf(1, 2, 3), mapId: optional(text) }, (player, { mode }, { damage = 0, receiveDamage = 0 }) => {
       if (mode === 2) {
-        fightBattle(player, mapId, npcGroup(60, 2));
+        // He grows with the player: beginners would not scratch him.
+        fightBattle(player, mapId, npcGroup(ownLevel(player), 2));
         return {};
       }
       if (mode === 3) {

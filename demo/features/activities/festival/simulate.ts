@@ -22,6 +22,8 @@ const MODE = { battle: 1, settle: 2, select: 3, skill: 4, receive: 5 };
 const LENT = { level: 60, star: 6 };
 const [START, ELITES, BATTLES] = [5, 2, 7];
 const OFFERS = 3;
+/** So many tickets a player has at least each day. */
+const TICKETS = 2;
 const PRICES = [50, 80, 120].map((num) => ({ id: DIAMOND, num }));
 const SKILLS = [
   [6101, 6102],
@@ -106,9 +108,10 @@ const first = activity(
     tag: ActivityTag.qixi,
     name: '模拟竞技',
     dataList: { sum: CONFIG },
-    begin: { battleCount: 2 },
-    state: { step: ArenaStep.enter, battleCount: 2, buyCount: 0, taskMap: { 1: 3, 2: 3, 3: 3 }, exchangeArr: [] },
-    daily: ({ exchangeArr = [] }) => ({
+    begin: { battleCount: TICKETS },
+    state: { step: ArenaStep.enter, battleCount: TICKETS, buyCount: 0, taskMap: { 1: 3, 2: 3, 3: 3 }, exchangeArr: [] },
+    daily: ({ exchangeArr = [], battleCount = 0 }) => ({
+      battleCount: Math.max(TICKETS, battleCount),
       buyCount: 0,
       taskMap: Object.fromEntries(DAILY_QUESTS.map((id) => [id, 0])),
       exchangeArr: exchangeArr.filter((id) => !DAILY_QUESTS.includes(id)),
@@ -259,8 +262,8 @@ export default feature({
     '7_activity182': ['活动即将结束，无法购买', 'The event is ending; tickets are no longer sold'],
     '9_wavechallenge_17': ['挑战开放中', 'Battles are open'],
     event_simulate_arena_tips: [
-      '每张门票可开始一轮竞技。从三组中选择五台机体出战，每胜一场可再选一台。失败或七连胜后本轮结束，按胜场领取奖励。',
-      'A ticket begins a run. Pick five units from three groups; each victory adds another. A defeat or the seventh victory ends the run, and its victories bring the reward.',
+      '每日补足两张门票，每张可开始一轮竞技。从三组中选择五台机体出战，每胜一场可再选一台。失败或七连胜后本轮结束，按胜场领取奖励。',
+      'Each day you have at least two tickets; each begins a run. Pick five units from three groups; each victory adds another. A defeat or the seventh victory ends the run, and its victories bring the reward.',
     ],
   },
 });

@@ -16,17 +16,19 @@ import type { Reward } from '../activityTasks';
 const NOT_NOW = 28_131;
 const SCENE = 501;
 const STORY = 1;
-/** Activities have always begun two days ago. */
 const [BATTLE, SETTLE] = [1, 2] as const;
 const UNITS = [20401, 20402, 21401, 22406, 20405];
 
-const orders: readonly (readonly [day: number, reward: readonly Reward[], cn: string, en: string])[] = [
-  [1, [{ id: GOLD, num: 20_000 }], '失联的信标', 'The silent beacon'],
-  [1, [{ id: DIAMOND, num: 40 }], '暗礁伏兵', 'Ambush in the reefs'],
-  [2, [{ id: 1002, num: 10 }], '残骸回声', 'Echoes from the wreck'],
-  [3, [{ id: 1102, num: 1 }], '孤舰突围', 'One ship against all'],
+type Order = readonly [day: number, enemies: number, reward: readonly Reward[], cn: string, en: string];
+/** The units that fight them are lent at the player's level: whoever has just come finds his match. */
+const orders: readonly Order[] = [
+  [1, npcGroup(5), [{ id: GOLD, num: 20_000 }], '失联的信标', 'The silent beacon'],
+  [1, npcGroup(8), [{ id: DIAMOND, num: 40 }], '暗礁伏兵', 'Ambush in the reefs'],
+  [2, npcGroup(10), [{ id: 1002, num: 10 }], '残骸回声', 'Echoes from the wreck'],
+  [3, npcGroup(10), [{ id: 1102, num: 1 }], '孤舰突围', 'One ship against all'],
   [
     4,
+    npcGroup(20),
     [
       { id: DIAMOND, num: 80 },
       { id: GOLD, num: 50_000 },
@@ -34,10 +36,9 @@ const orders: readonly (readonly [day: number, reward: readonly Reward[], cn: st
     '反攻前夜',
     'The night before',
   ],
-  [5, [{ id: 1103, num: 1 }], '星门决战', 'Battle at the gate'],
+  [5, npcGroup(20), [{ id: 1103, num: 1 }], '星门决战', 'Battle at the gate'],
 ];
-const rewardOf = (order: number): Reward[] => [...orders[order - 1]![1]];
-const enemiesOf = (order: number): number => npcGroup(26 + 4 * order);
+const rewardOf = (order: number): Reward[] => [...orders[order - 1]![2]];
 
 const first = activity(
   {
@@ -58,11 +59,11 @@ const first = activity(
     },
     (player, { mode, id, order = 0, battleData, mapId = '' }, { clearList = [] }, activityId) => {
       if (mode === BATTLE) {
-        const [day = Number.POSITIVE_INFINITY] = orders[order - 1] ?? [];
+        const [day, enemies] = orders[order - 1] ?? refuse(NOT_NOW);
         if (id !== STORY || day > todayIn(player, activityId) || order > Math.max(0, ...clearList) + 1) refuse(NOT_NOW);
         const team = lentTeam(player, battleData!);
         if (team.heroes.length === 0) refuse(NOT_NOW);
-        fightBattle(player, `${SCENE}_${activityId}_${id}_${order}`, enemiesOf(order), [team]);
+        fightBattle(player, `${SCENE}_${activityId}_${id}_${order}`, enemies, [team]);
         return {};
       }
       const bWin = (closeBattle(player, mapId) ?? refuse(NOT_NOW)).winTeamId === 1;
@@ -76,9 +77,9 @@ again(first, { tag: ActivityTag.nationalDay, name: '国庆剧情' });
 
 export default feature({
   tables: {
-    story_challenge: orders.map(([opentime, , ,], i) => ({
+    story_challenge: orders.map(([opentime, monster], i) => ({
       ...{ id: STORY, order: i + 1, name: `story_${i + 1}`, reward: rewardOf(i + 1), opentime },
-      ...{ monster: enemiesOf(i + 1), mapid: '', must_id: UNITS.slice(0, 3 + (i % 3)), unlock_id: [] },
+      ...{ monster, mapid: '', must_id: UNITS.slice(0, 3 + (i % 3)), unlock_id: [] },
       hint_text: i % 2 ? '' : `story_hint_${i + 1}`,
     })),
   },
@@ -86,7 +87,7 @@ export default feature({
   codes: { [NOT_NOW]: ['现在无法挑战', 'You cannot fight this now'] },
 
   texts: {
-    ...Object.fromEntries(orders.map(([, , ...name], i) => [`story_${i + 1}`, name])),
+    ...Object.fromEntries(orders.map(([, , , ...name], i) => [`story_${i + 1}`, name])),
     story_hint_1: [
       '敌方火力薄弱，<color=#ffd36b>全力进攻</color>即可。',
       'The enemy is weak: <color=#ffd36b>attack with all you have</color>.',

@@ -18,17 +18,21 @@ const SCENE = 1531;
 const TRIES = 3;
 const [BATTLE, SETTLE] = [1, 2] as const;
 
-const stages: readonly (readonly [day: number, reward: readonly Reward[], cn: string, en: string])[] = [
-  [1, [{ id: GOLD, num: 30_000 }], '沙滩热身', 'Warming up'],
-  [1, [{ id: 1002, num: 10 }], '逐浪特训', 'Riding the waves'],
-  [2, [{ id: DIAMOND, num: 80 }], '烈日强袭', 'Under the sun'],
-  [2, [{ id: 1102, num: 1 }], '夜海伏击', 'The sea at night'],
-  [3, [{ id: 1103, num: 1 }], '夏末决战', 'The last day of summer'],
+type Stage = readonly [day: number, enemies: number, reward: readonly Reward[], cn: string, en: string];
+/** The units that fight them are lent at the player's level: whoever has just come finds his match. */
+const stages: readonly Stage[] = [
+  [1, npcGroup(5), [{ id: GOLD, num: 30_000 }], '沙滩热身', 'Warming up'],
+  [1, npcGroup(8), [{ id: 1002, num: 10 }], '逐浪特训', 'Riding the waves'],
+  [2, npcGroup(10), [{ id: DIAMOND, num: 80 }], '烈日强袭', 'Under the sun'],
+  [2, npcGroup(10), [{ id: 1102, num: 1 }], '夜海伏击', 'The sea at night'],
+  [3, npcGroup(20), [{ id: 1103, num: 1 }], '夏末决战', 'The last day of summer'],
 ];
+/** Nobody beats them, and everybody harms them. */
+const FINAL = npcGroup(70, 2);
 const CHALLENGE = stages.length + 1;
 const UNITS = [20401, 20402, 21401, 22406, 20405];
 
-const rewardOf = (order: number): Reward[] => [...(stages[order - 1]?.[1] ?? [])];
+const rewardOf = (order: number): Reward[] => [...(stages[order - 1]?.[2] ?? [])];
 
 const bands = [
   [1, 1],
@@ -73,7 +77,7 @@ activity(
         if (order === CHALLENGE ? !isDone || battleNum >= TRIES : order > next) refuse(NOT_NOW);
         const team = lentTeam(player, battleData!);
         if (team.heroes.length === 0) refuse(NOT_NOW);
-        const enemies = order === CHALLENGE ? npcGroup(90, 2) : npcGroup(30 + 4 * order);
+        const enemies = stages[order - 1]?.[1] ?? FINAL;
         fightBattle(player, `${SCENE}_${ActivityType.training * 10}_${id}_${order}`, enemies, [team]);
         return {};
       }
@@ -96,14 +100,14 @@ activity(
 
 export default feature({
   tables: {
-    event_special_train: [...stages, [1, [], '最终挑战', 'The final challenge'] as const].map(([opentime, , ,], i) => ({
+    event_special_train: [...stages, [1, FINAL, [], '', ''] as const].map(([opentime, monster], i) => ({
       id: 1,
       order: i + 1,
       name: `training_${i + 1}`,
       reward: rewardOf(i + 1),
       opentime,
       type: i + 1 === CHALLENGE ? 2 : 1,
-      monster: i + 1 === CHALLENGE ? npcGroup(90, 2) : npcGroup(34 + 4 * i),
+      monster,
       formation: [1],
       position: [],
       limit_member: UNITS.length,
@@ -119,7 +123,7 @@ export default feature({
   codes: { [NOT_NOW]: ['现在无法挑战', 'You cannot fight this now'] },
 
   texts: {
-    ...Object.fromEntries(stages.map(([, , ...name], i) => [`training_${i + 1}`, name])),
+    ...Object.fromEntries(stages.map(([, , , ...name], i) => [`training_${i + 1}`, name])),
     [`training_${CHALLENGE}`]: ['最终挑战', 'The final challenge'],
     train_challenge_help_tip: [
       '关卡按天开放，需依次通过。全部通过后开启最终挑战，伤害越高排名越高，活动结束前两小时停止挑战。',

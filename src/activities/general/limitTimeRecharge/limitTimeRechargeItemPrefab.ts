@@ -1,6 +1,6 @@
 import { ClaimRow } from '@/bag/ClaimRow';
 import { component } from '@/engine';
-import { openRecharge } from '@/pay/rechargeScreens';
+import { openRecharge, openSeller } from '@/pay/rechargeScreens';
 import { ActivityHelper, ActivityTag } from '@/timed/ActivityHelper';
 import { claim } from '@/timed/claim';
 import type { RechargeStep } from './limitTimeRechargeData';
@@ -20,10 +20,9 @@ export class limitTimeRechargeItemPrefab extends ClaimRow<RechargeStep> {
     claim(this.data!.activityId, { id: this.data!.id });
   }
 
-  /** At the labour day festival another activity sells what counts. */
   _onBtnGoTouchEnd(): void {
-    const { tag, dataList } = ActivityHelper.getActivityInfoById(this.data!.activityId) ?? {};
-    if (tag === ActivityTag.labourDay && dataList?.bossType) ActivityHelper.openUIByActivityId(dataList.bossType);
+    const { activityId } = this.data!;
+    if (ActivityHelper.getActivityInfoById(activityId)?.tag === ActivityTag.labourDay) openSeller(activityId);
     else openRecharge();
   }
 }

@@ -1,6 +1,6 @@
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { ActivityHelper, type ActivityType } from '@/timed/ActivityHelper';
+import { openSeller } from '@/pay/rechargeScreens';
 import type { ActivityTag } from '@/timed/activityTypes';
 import { DizaView } from '@/ui/screens/DizaView';
 import './contiChargeReward';
@@ -60,9 +60,7 @@ export abstract class ChargeRow extends DizaView<ChargeDay, { activityId: number
     contiChargeHelper.receive(this.other!.activityId, (getItemList) => getItems.show({ getItemList }));
   }
 
-  /** Another activity sells what counts. */
   _onBtnJumpTouchEnd(): void {
-    const activity = ActivityHelper.getActivityInfoById<ActivityType.contiCharge>(this.other!.activityId);
-    if (activity?.dataList.bossType) ActivityHelper.openUIByActivityId(activity.dataList.bossType);
+    openSeller(this.other!.activityId);
   }
 }

@@ -1,8 +1,6 @@
 import { ClaimRow } from '@/bag/ClaimRow';
-import { rechargePrefab } from '@/economy/recharge/rechargePrefab';
-import { RechargeTab } from '@/economy/recharge/rechargeTabs';
 import { component } from '@/engine';
-import { ActivityHelper, type ActivityType } from '@/timed/ActivityHelper';
+import { openSeller } from '@/pay/rechargeScreens';
 import type { MailGift } from './rechargeMailGiftHelper';
 
 /** So much paid, and what comes by mail for it. */
@@ -17,10 +15,7 @@ export class rechargeMailGiftItem extends ClaimRow<MailGift> {
     this.showRewards(reward, isReceived);
   }
 
-  /** Some activities count what another one sells. */
   _onBtnGoTouchEnd(): void {
-    const { bossType } = ActivityHelper.getActivityInfoById<ActivityType.rechargeMailGift>(this.other!)?.dataList ?? {};
-    if (bossType) ActivityHelper.openUIByActivityId(bossType);
-    else rechargePrefab.show(RechargeTab.gifts);
+    openSeller(this.other!);
   }
 }
