@@ -8,10 +8,14 @@ const samples = import.meta.glob<{ default: Sample }>('/assets/**/*.sample.ts');
 export async function openSample(path: string): Promise<Node | null> {
   const sample = (await samples[`/assets/${path}.sample.ts`]?.())?.default ?? {};
   sample.prepare?.();
-  return new Promise((resolve) => {
+  return new Promise((resolve, reject) => {
     const opened = (node: Node): void => {
-      sample.give?.(node);
-      resolve(node);
+      try {
+        sample.give?.(node);
+        resolve(node);
+      } catch (error) {
+        reject(error);
+      }
     };
     Invoke.Loader.loadPrefab(path, sample.mode ?? 'TopNotWait', opened, () => resolve(null));
   });
