@@ -51,8 +51,17 @@ function ownAll(): void {
   const worn = (kind: string, count: number) =>
     Object.fromEntries(range(count, (i) => [i, { idAlias: `${kind}_${i}` }]));
   const heroMap = range(UNITS, (i) => ({
-    ...{ id: i % 100, idAlias: `h_${i}`, num: 1, level: 1 + (i % 200), syncLevel: 0, steps: i % 12, star: i % 10 },
-    ...{ race: 1 + (i % 5), wearChipMap: worn('c', 2), wearEquipMap: worn('e', 6), driverIdAlias: `d_${i % 30}` },
+    id: i % 100,
+    idAlias: `h_${i}`,
+    num: 1,
+    level: 1 + (i % 200),
+    syncLevel: 0,
+    steps: i % 12,
+    star: i % 10,
+    race: 1 + (i % 5),
+    wearChipMap: worn('c', 2),
+    wearEquipMap: worn('e', 6),
+    driverIdAlias: `d_${i % 30}`,
   }));
   const mapOf = (kind: string, count: number, record: object) =>
     Object.fromEntries(range(count, (i) => [`${kind}_${i}`, { id: 1, idAlias: `${kind}_${i}`, ...record }]));

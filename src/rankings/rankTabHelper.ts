@@ -82,7 +82,11 @@ const hasRewards = ({ id, red, subs = [] }: HubRanking): boolean =>
 function tabOf(ranking: HubRanking, type: RankTab['type'], checked?: Checked): RankTab {
   const { id, lan, type: rankListId, feature, red, subs } = ranking;
   return {
-    ...{ id, type, i18nString: lan, rankListId, rewardRedType: red ?? [] },
+    id,
+    type,
+    i18nString: lan,
+    rankListId,
+    rewardRedType: red ?? [],
     isLock: feature !== undefined && !UnlockManager.getInstance().isUnlockByCfgId(feature),
     bNotShowReward: !hasRewards(ranking),
     subList: subs?.map((sub) => tabOf(sub, 'sub', checked)),

@@ -4,6 +4,14 @@ import { pvpDuelHelper } from '@/modes/duel/pvpDuelHelper';
 export const watchDuel = (): void => pvpDuelHelper.requestGussInfo(pvpDuelHelper.announceAll);
 
 export const duellist = {
-  ...{ userId: 930_001, nickname: 'Kestrel', level: 62, flag: '20405', headFrame: 1 },
-  ...{ gameId: 1, combat: 284_000, rank: 1, encourageLayer: 5, encourageUserCount: 3 },
+  userId: 930_001,
+  nickname: 'Kestrel',
+  level: 62,
+  flag: '20405',
+  headFrame: 1,
+  gameId: 1,
+  combat: 284_000,
+  rank: 1,
+  encourageLayer: 5,
+  encourageUserCount: 3,
 };

@@ -13,17 +13,17 @@ import type { BattleStepRecord } from '../BattleStepRecord';
 import type { battle3dPlay } from '../play/battle3dPlay';
 
 const missile = {
-  ...{
-    res: 'rocket',
-    muzzle: 'root',
-    attackType: 0,
-    parabolic: 0,
-    flySpeed: 5000,
-    flyType: 1,
-    hitEffect: '',
-    across: 0,
-  },
-  ...{ showtime: [0, 100], damage: [50, 50], delay: [] },
+  res: 'rocket',
+  muzzle: 'root',
+  attackType: 0,
+  parabolic: 0,
+  flySpeed: 5000,
+  flyType: 1,
+  hitEffect: '',
+  across: 0,
+  showtime: [0, 100],
+  damage: [50, 50],
+  delay: [],
 };
 const SKILLS = [
   { id: 100, action: 'normalSkill', moveTo: 1, offsetXY: [-100, 0] },

@@ -32,7 +32,9 @@ afterEach(() => engine.scene.destroyAllChildren());
 test('a developer’s camera moves take the place of those of the studied animation alone', async () => {
   useTables({ mothership_tech: [{ type: 3, spine: 'ship' }] });
   Object.assign(BattleData, {
-    ...{ useCameraShipEditTool: true, importCameraShipAni: 'skill1', import3dCameraTechId: 3 },
+    useCameraShipEditTool: true,
+    importCameraShipAni: 'skill1',
+    import3dCameraTechId: 3,
     cameraShipFrameCfg: [{ frame: 6, eventName: 'camera', stringValue: '1' }],
   });
   const frames: number[] = [];

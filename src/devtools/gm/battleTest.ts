@@ -75,7 +75,9 @@ export function battleTest(heroIds: readonly number[], options: BattleTestOption
     ...(salvo ? also('shipSkill', unitOf(0, 1, 0), salvo) : []),
   ];
   const fight = {
-    ...{ heroDataArr1: own, heroDataArr2: others, recordArr: [{ round: 1 }, ...steps] },
+    heroDataArr1: own,
+    heroDataArr2: others,
+    recordArr: [{ round: 1 }, ...steps],
     ...(extra && { exSkillDataArr1: [caster] }),
     ...(ship && salvo && { shipData1: { techId: ship.techId, skillGroupIds: [salvo], energy: 0 } }),
   };

@@ -37,7 +37,10 @@ export function dialogOffer(offer: ListedOffer): RechargeOffer {
     ...(pay ? offerOf(pay) : { payId: 0, price: 0, addVipExp: 0 }),
     itemList: contentsOf(offer),
     levelNum: offersLeft(offer),
-    ...{ packImg, tableName, id, dia_cost },
+    packImg,
+    tableName,
+    id,
+    dia_cost,
     // What has no product can only be taken for free.
     pay_type: pay_type || (pay ? '' : 1),
   };

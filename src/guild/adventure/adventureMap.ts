@@ -193,7 +193,15 @@ function slotOf({ slot_type, ...row }: SlotRow, served: ServerSlots, status: Adv
   const isEndlessBoss = slot_type === SlotType.endlessBoss;
   return {
     ...row,
-    ...{ mapId: row.id, slotType: slot_type, id_x, id_y, keyId, userMap, clear, enemyId, buffId },
+    mapId: row.id,
+    slotType: slot_type,
+    id_x,
+    id_y,
+    keyId,
+    userMap,
+    clear,
+    enemyId,
+    buffId,
     ...(enemy && { enemy_type: enemy.enemy_type, enemy_name: enemy.name }),
     isOpen: (isEndlessBoss && isEndless) || (row.default === 1 && !clear),
     isEndlessBoss,

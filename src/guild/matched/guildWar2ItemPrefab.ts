@@ -44,8 +44,11 @@ export class guildWar2HeroItemPrefab extends DizaView<Enemy> {
   _onTouchEnd(): void {
     const enemy = this.data!;
     const query = {
-      ...{ userId: enemy.userId, mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.GUILD_WAR_NEW },
-      ...{ defaultMode: BATTLE_MODE.ATTACK, defaultScene: BATTLE_SCENE.MAIN },
+      userId: enemy.userId,
+      mode: BATTLE_MODE.ATTACK,
+      scene: BATTLE_SCENE.GUILD_WAR_NEW,
+      defaultMode: BATTLE_MODE.ATTACK,
+      defaultScene: BATTLE_SCENE.MAIN,
     };
     battleDataHelper.getOtherBattleData(query, ({ result }) => {
       if (this.isValid) openScreen(BATTLE, 'Canvas', enemy, result);

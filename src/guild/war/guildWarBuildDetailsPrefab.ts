@@ -116,7 +116,9 @@ export class guildWarBuildDetailsPrefab extends FullView<GuildWarMapCell> {
           const name = asWritten(guildWarHelper.getGuildName()[guildId] ?? '');
           return {
             ...(isFirst && { title: { key: name } }),
-            ...{ user, index, combat: user.combatArr && (user.combatArr[index] ?? 0) },
+            user,
+            index,
+            combat: user.combatArr && (user.combatArr[index] ?? 0),
           };
         }),
       ),

@@ -11,7 +11,10 @@ const OWN = 9;
 const RIVAL = 4;
 
 const team = (userId: number, index: number, action?: GarrisonAction, guildId = OWN): GuildWarGarrison => ({
-  ...{ guildId, userId, index, action },
+  guildId,
+  userId,
+  index,
+  action,
 });
 
 beforeEach(() => {

@@ -26,7 +26,9 @@ export class guildWarRanksPrefab extends GuildRanks {
   protected tabs(): RankTab[] {
     const rankings = this.isAdventure ? adventureRankings() : warRankings();
     return rankings.map(([i18nString, ranking], i) => ({
-      ...{ id: i ? `guild${i}` : 'guild', type: 'main', i18nString },
+      id: i ? `guild${i}` : 'guild',
+      type: 'main',
+      i18nString,
       cbChecked: (checked) => checked && this.showRanking(ranking),
     }));
   }
@@ -78,8 +80,13 @@ function addGuilds(result: RankListResult, done: (whole: RankListResult) => void
     { guildIdArr },
     ({ result: told }) => {
       const others = (told?.guildBaseDataArr ?? []).map(({ guildId, name, flag }, i) => ({
-        ...{ guildId, guildName: name, guildFlag: flag, gameId },
-        ...{ rank: rankList.length + i + 1, integral: 0, integral2: 0 },
+        guildId,
+        guildName: name,
+        guildFlag: flag,
+        gameId,
+        rank: rankList.length + i + 1,
+        integral: 0,
+        integral2: 0,
       }));
       done({ ...result, rankList: [...rankList, ...others] });
     },

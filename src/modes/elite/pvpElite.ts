@@ -10,16 +10,25 @@ import { pvpEliteHelper } from './pvpEliteHelper';
 const PREFABS = 'mainScene/prefabs/';
 const TABS = {
   hall: {
-    ...{ toggle: '_btnMatchHall', root: '_pvpEliteHallRoot', prefab: 'pvpEliteHall', help: 'pve_explain_1' },
+    toggle: '_btnMatchHall',
+    root: '_pvpEliteHallRoot',
+    prefab: 'pvpEliteHall',
+    help: 'pve_explain_1',
     reds: [Red.pvpEliteMatch, Red.pvpEliteTask],
   },
   interact: {
-    ...{ toggle: '_btnInteract', root: '_pvpEliteInteractRoot', prefab: 'pvpEliteInteract', help: 'pve_explain_2' },
+    toggle: '_btnInteract',
+    root: '_pvpEliteInteractRoot',
+    prefab: 'pvpEliteInteract',
+    help: 'pve_explain_2',
     reds: [Red.pvpEliteTask],
   },
   schedule: {
-    ...{ toggle: '_btnMatchSchedule', root: '_pvpEliteScheduleRoot', prefab: 'pvpEliteSchedule' },
-    ...{ help: 'pve_explain_3', reds: [Red.pvpEliteMatch, Red.pvpEliteTask] },
+    toggle: '_btnMatchSchedule',
+    root: '_pvpEliteScheduleRoot',
+    prefab: 'pvpEliteSchedule',
+    help: 'pve_explain_3',
+    reds: [Red.pvpEliteMatch, Red.pvpEliteTask],
   },
 } as const;
 export type EliteTab = keyof typeof TABS;

@@ -50,7 +50,13 @@ export abstract class LiveHero extends Diza {
   private showUnit({ heroId: id, level: heroLevel, syncLevel: heroSyncLevel, star: fixedStar }: LiveUnit): void {
     const isMonsterId = this.isMonster(this.player);
     this.$ui._itemIconPrefab.$itemIconPrefab.setData({
-      ...{ id, isMonsterId, heroLevel, heroSyncLevel, fixedStar, starPosOffset: STARS, bGray: this.isOut },
+      id,
+      isMonsterId,
+      heroLevel,
+      heroSyncLevel,
+      fixedStar,
+      starPosOffset: STARS,
+      bGray: this.isOut,
     });
   }
 

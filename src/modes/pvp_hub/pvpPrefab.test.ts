@@ -21,8 +21,14 @@ it('shows one face of each mode, which for those that can be locked is the close
 });
 
 const times: MatchTimes = {
-  ...{ startTime: 10, match256Time0: 20, match256Time1: 30, match32Time0: 30, match32Time1: 40 },
-  ...{ match4Time0: 50, match4Time1: 60, nextStartTime: 100 },
+  startTime: 10,
+  match256Time0: 20,
+  match256Time1: 30,
+  match32Time0: 30,
+  match32Time1: 40,
+  match4Time0: 50,
+  match4Time1: 60,
+  nextStartTime: 100,
 };
 
 it.each([

@@ -52,8 +52,11 @@ export class huntBossSkillPrefab extends DizaView<BossSkill> {
   protected show({ skillId, monsterId }: BossSkill): void {
     const hero_level = huntNumber('hero_pram', LEVEL);
     this.$ui._skillPrefab.$skillPrefab.setData({
-      ...{ heroID: monsterId, hero_level, skillId },
-      ...{ isMonster: true, showName: true },
+      heroID: monsterId,
+      hero_level,
+      skillId,
+      isMonster: true,
+      showName: true,
     });
   }
 }

@@ -155,8 +155,14 @@ const puzzlesOf = (activityId: number): readonly PuzzleRow[] =>
   Invoke.Config.getRowInfos('Puzzle', 'activity_id', activityId);
 
 const NONE: PuzzleRow = {
-  ...{ activity_id: 0, debris_group: 0, rank_group: 0, task_group: 0 },
-  ...{ wide: 0, high: 0, lattice_num: [0, 0], num: 0 },
+  activity_id: 0,
+  debris_group: 0,
+  rank_group: 0,
+  task_group: 0,
+  wide: 0,
+  high: 0,
+  lattice_num: [0, 0],
+  num: 0,
 };
 const puzzleOf = (group: number): PuzzleRow => Invoke.Config.getRowInfo('Puzzle', 'debris_group', group) ?? NONE;
 

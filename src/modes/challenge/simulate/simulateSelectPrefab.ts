@@ -59,7 +59,10 @@ export class simulateSelectPrefab extends Diza {
           .reverse()
       : Object.entries(heroTeamMap).filter(([, heroes]) => heroes.length > 0);
     return teams.map(([id, heroArr]) => ({
-      ...{ id, heroArr, select: id === this.selected, click: !this.isLast },
+      id,
+      heroArr,
+      select: id === this.selected,
+      click: !this.isLast,
       heroData: arena.getHero(this.activityId, heroArr[0]!),
     }));
   }

@@ -211,7 +211,12 @@ export class pveAbyssInviteTeamPrefab extends DizaView<AbyssTeam> {
     const [job, race] = conditionsOf(tally);
     const { difficulty, teamIncId, joinType } = team;
     shareGuildAbyss({
-      ...{ sharerNick: nickname, difficulty, power: tally.power, people: tally.people, teamIncId, joinType },
+      sharerNick: nickname,
+      difficulty,
+      power: tally.power,
+      people: tally.people,
+      teamIncId,
+      joinType,
       ...(job && { title1: job.name, title2: partOf(job) }),
       ...(race && { title3: race.name, title4: partOf(race) }),
     });

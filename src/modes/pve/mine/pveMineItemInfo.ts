@@ -211,8 +211,11 @@ export class pveMineItemInfo extends PopupView<MinePointInfo> {
         battleMode: BATTLE_MODE.ATTACK,
         queueTotal: npcGroup.length,
         pveMineInfo: {
-          ...{ type: MineBattle.point, lev: this.lev, area: this.area },
-          ...{ point: this.data!.mineItemId, onlyPlunder },
+          type: MineBattle.point,
+          lev: this.lev,
+          area: this.area,
+          point: this.data!.mineItemId,
+          onlyPlunder,
         },
         ...enemy,
       });

@@ -106,7 +106,9 @@ export class pveMobileFortressHelper {
     const levels = pveMobileFortressHelper.levelsOf(type);
     const { firstReward } = pveMobileFortressHelper.serData;
     return levels.map(({ id, floor, max_hurt, first_reward, first_server_reward }, i) => ({
-      ...{ id, lv: floor, title: ['7_FORTRESS1', [max_hurt, levels[i + 1]?.floor ?? floor]] },
+      id,
+      lv: floor,
+      title: ['7_FORTRESS1', [max_hurt, levels[i + 1]?.floor ?? floor]],
       first_reward: (first_reward || [])[0],
       first_server_reward: (first_server_reward || [])[0],
       bReceive: firstReward.includes(id),

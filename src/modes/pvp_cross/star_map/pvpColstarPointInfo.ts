@@ -122,8 +122,10 @@ export class pvpColstarPointInfoItem extends DizaView<Occupant> {
     const { userId, teamIndex } = this.data!;
     openScreen(CARD, 'Canvas', {
       userId,
-      ...{ scene: BATTLE_SCENE.PVP_COLSTAR, mode: BATTLE_MODE.ATTACK },
-      ...{ defaultScene: BATTLE_SCENE.MAIN, defaultMode: BATTLE_MODE.ATTACK },
+      scene: BATTLE_SCENE.PVP_COLSTAR,
+      mode: BATTLE_MODE.ATTACK,
+      defaultScene: BATTLE_SCENE.MAIN,
+      defaultMode: BATTLE_MODE.ATTACK,
       onlyShowTeamId: teamIndex + 1,
     });
   }
