@@ -1,7 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
+import { checkHeroAttr, checkHeroCombat } from '@/devtools/gm/compareUnit';
 import { getHalosAdd, getHalosByRaceArr } from '@/formation/halos';
+import { ask } from '@/net/ask';
 import { login } from '@/testing/login';
 import { allSources } from '@/units/data/bonusSources';
 import type { AttrMap, HeroRecord } from '@/units/data/HeroRecord';
@@ -59,6 +61,17 @@ test.each([
   await expect
     .poll(() => fighting.map(({ key }) => plainly(shownOf(key))))
     .toEqual(fighting.map(({ key }) => plainly(attributesOf(player, player.data.bagData.heroMap[key]!))));
+  // Developers see no difference in any part either.
+  const complain = vi.spyOn(console, 'error');
+  for (const { key } of fighting) {
+    for (const command of ['attr', 'combat'] as const) {
+      const told = await new Promise<object>((done) =>
+        ask('game.debugHandler.gmCmd', { cmd: `${command} ${key}` }, done),
+      );
+      (command === 'attr' ? checkHeroAttr : checkHeroCombat)(key, told);
+    }
+  }
+  expect(complain).not.toHaveBeenCalled();
   expect(fighting.map(({ hull }) => hull)).toEqual(fighting.map(({ key }) => Math.round(shownOf(key)!.hpMax!)));
 });
 

@@ -1,13 +1,16 @@
+import { groupBy, mapValues } from 'es-toolkit';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
-import { mergeAttrAdded, toTableAttr, toUnitAttr } from '@/units/data/attributes';
+import { mergeAttrAdded, sumAttr, toTableAttr, toUnitAttr } from '@/units/data/attributes';
+import type { BonusPart } from '@/units/data/bonusSources';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import type { UnitRecord } from '../features/units/units';
 import type { Player } from '../player';
 
 /*
- * What units are worth in fights. Each feature says what it adds, in the keys and units of its tables:
+ * What units are worth in fights. Each feature says what it adds, in the keys and units of its tables, and to which part,
+ * as developers compare them with the client's:
  *
- *     addsInFights((unit, player) => ({ atk: 40, hp_max_per: 500 }));
+ *     addsInFights('heroAttr', (unit, player) => ({ atk: 40, hp_max_per: 500 }));
  *
  * What counts only in battles, or in some, goes by the battle, which is left out for what the player sees outside of them.
  */
@@ -19,15 +22,22 @@ export interface Battle extends Partial<SavedQueue> {
   scene: number;
 }
 
-const sources: Source[] = [];
+const sources: (readonly [part: BonusPart, source: Source])[] = [];
 
-export function addsInFights(source: Source): void {
-  sources.push(source);
+export function addsInFights(part: BonusPart, source: Source): void {
+  sources.push([part, source]);
 }
 
 /** The attributes of a unit, as its player sees them or as they are in a battle. */
 export const attributesOf = (player: Player, unit: UnitRecord, battle?: Battle): AttrMap =>
-  mergeAttrAdded(...sources.map((source) => toUnitAttr(source(unit, player, battle))));
+  mergeAttrAdded(...sources.map(([, source]) => toUnitAttr(source(unit, player, battle))));
+
+/** What they are made of. */
+export const partsOf = (player: Player, unit: UnitRecord): Partial<Record<BonusPart, AttrMap>> =>
+  mapValues(
+    groupBy(sources, ([part]) => part),
+    (own) => sumAttr(own.map(([, source]) => toUnitAttr(source(unit, player)))),
+  );
 
 /** What one of each attribute counts in combat figures. */
 export const SCORES = {

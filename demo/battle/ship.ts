@@ -18,7 +18,7 @@ export const addsToShip = (source: Source): void => void passedOn.push(source);
 /** Strengthens the ship alone. */
 export const raisesShip = (source: Source): void => void kept.push(source);
 
-addsInFights((_unit, player) => sumAttr(passedOn.map((source) => source(player))));
+addsInFights('heroAttr', (_unit, player) => sumAttr(passedOn.map((source) => source(player))));
 
 const attributesOf = (player: Player): AttrMap =>
   mergeAttrAdded(...[...passedOn, ...kept].map((source) => toUnitAttr(source(player))));

@@ -1,7 +1,10 @@
+import { sum } from 'es-toolkit';
 import { anything, int, optional, takes, text } from '../../args';
-import { attributesOf, combatOf } from '../../battle/attributes';
+import { attributesOf, combatOf, partsOf } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import type { Player } from '../../player';
+import { companionCombat } from '../fleet/companions';
+import { driverCombat } from '../fleet/drivers';
 import { UNITS } from '../units/units';
 
 /*
@@ -27,9 +30,18 @@ export default feature({
     ),
     'game.debugHandler.gmCmd': takes({ cmd: text }, (player, { cmd }) => {
       const [command, key] = cmd.split(' ');
-      if (command === 'attr') return { attr: attributesOf(player, unitOf(player, key)) };
+      if (command === 'attr') {
+        const unit = unitOf(player, key);
+        return { ...partsOf(player, unit), attr: attributesOf(player, unit) };
+      }
       if (command === 'combat') {
-        return { debugCombat: { combat: combatOf(attributesOf(player, unitOf(player, key))) } };
+        const unit = unitOf(player, key);
+        const parts = {
+          heroCombat: combatOf(attributesOf(player, unit)),
+          driverCombat: driverCombat(player, unit),
+          pibroCombat: companionCombat(player, unit),
+        };
+        return { debugCombat: { ...parts, combat: sum(Object.values(parts)) } };
       }
       return refuse(UNKNOWN_COMMAND);
     }),

@@ -317,7 +317,7 @@ const learntBy = (player: Player): number[] =>
   );
 
 /** It strengthens all units, and what a unit has inherited that unit. */
-addsInFights(({ inheritSkillId }, player) => {
+addsInFights('heroAttr', ({ inheritSkillId }, player) => {
   const heritage = HERITAGE.find(({ skillid }) => skillid === inheritSkillId)?.attribute ?? {};
   return sumAttr([...learntBy(player).map(lessonOf), heritage]);
 });

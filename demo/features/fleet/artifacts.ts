@@ -90,7 +90,7 @@ export function countOf({ data: { userData } }: Player, kind: number): number {
   return counts[kind] ?? 0;
 }
 
-addsInFights((_unit, player) => {
+addsInFights('pilotAttr', (_unit, player) => {
   const owned = player.data.bagData.artifactMap ?? {};
   const bonuses = Object.values(owned).flatMap(({ id, star = 1, level = 0 }) => {
     const [, quality, kind, each] = rowOf.get(id)!;

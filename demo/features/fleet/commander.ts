@@ -91,7 +91,7 @@ const allAt = (lev: number, more = 0): Levels =>
   Object.fromEntries(TYPES.map((type) => [type, type <= more ? lev + 1 : lev]));
 
 /** All units gain by the knowledge and those of a race by its camp, while the player is in a guild. */
-addsInFights(({ race }, player) => {
+addsInFights('studyPro', ({ race }, player) => {
   if (!player.data.userData.guildId) return {};
   const { knowledgeTypeMap, commandTypeMap } = studyOf(player);
   const gains = (rows: readonly (readonly [string, number, ...unknown[]])[], levels: Levels = {}) =>

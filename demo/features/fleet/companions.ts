@@ -10,6 +10,7 @@ import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
 import type { PoolRow } from '../economy/draws';
 import { merged } from '../units/altar';
+import type { UnitRecord } from '../units/units';
 import { board, leave } from './crew';
 import { COMPANION_DRAWS } from './supplies';
 
@@ -143,7 +144,7 @@ const percentOf = (step: number): number => 500 * step;
 const ofGroup = (i: number, lev: number) => ({ [GROUPS[i]!]: PER_LEVEL[i]! * lev });
 const ofResonance = (lev: number): AttrMap[] => [{ atk_per: 10 * lev }, { def_per: 10 * lev }];
 
-addsInFights(({ pibroIdAlias }, { data }) => {
+addsInFights('pibroAttr', ({ pibroIdAlias }, { data }) => {
   const companion = data.bagData.pibroMap[pibroIdAlias];
   if (!companion) return {};
   const { id, level, star, step, strongAttrLev } = companion;
@@ -157,6 +158,18 @@ addsInFights(({ pibroIdAlias }, { data }) => {
     ...ofResonance(RESONANCES.findLast((lev) => lev <= strength) ?? 0),
   ]);
 });
+
+const [LEVEL_SCORE, STAR_SCORE, STEP_SCORE] = [12, 150, 100];
+const scoreOf = (color: number): number => 400 * (color - 3);
+
+/** What the robot counts in the power of the unit that it goes with. */
+export function companionCombat({ data }: Player, { pibroIdAlias }: UnitRecord): number {
+  const companion = data.bagData.pibroMap[pibroIdAlias];
+  if (!companion) return 0;
+  const { id, level, star, step } = companion;
+  const [, color] = kindOf(id);
+  return scoreOf(color) + (color - 2) * (LEVEL_SCORE * level + STAR_SCORE * star + STEP_SCORE * step);
+}
 
 actsInFights(({ pibroIdAlias }, { data }) => {
   const companion = data.bagData.pibroMap[pibroIdAlias];
@@ -271,7 +284,7 @@ export default feature({
       pibro_id: id,
       name: `pibro_${id}`,
       color,
-      score: 400 * (color - 3),
+      score: scoreOf(color),
       attr: [ofKind(color)],
       lev: TOP_LEVEL,
       star: TOP_STAR,
@@ -284,7 +297,7 @@ export default feature({
       upTo(TOP_LEVEL).map((lev) => ({
         color,
         lev,
-        score: 12 * (color - 2) * lev,
+        score: LEVEL_SCORE * (color - 2) * lev,
         attr: ofLevel(color, lev) as Cell,
         need: lev < TOP_LEVEL ? cell(levelCost(color, lev)) : [],
       })),
@@ -293,7 +306,7 @@ export default feature({
       upTo(TOP_STAR).map((lev) => ({
         pibro_id: id,
         lev,
-        score: 150 * (color - 2) * lev,
+        score: STAR_SCORE * (color - 2) * lev,
         skill: skillId(skill, lev),
         attr: ofStar(color, lev) as Cell,
         need: lev < TOP_STAR ? cell(starCost(parts, lev)) : [],
@@ -303,7 +316,7 @@ export default feature({
       upTo(TOP_STEP).map((lev) => ({
         color,
         lev,
-        score: 100 * (color - 2) * lev,
+        score: STEP_SCORE * (color - 2) * lev,
         percent: percentOf(lev),
         need: lev < TOP_STEP ? cell(stepCost(color, lev)) : [],
       })),

@@ -6,6 +6,7 @@ import { type Ability, actsInFights, shown } from '../../battle/effects';
 import { type Cell, feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
+import type { UnitRecord } from '../units/units';
 import { FIRST_STAR } from './crew';
 
 /*
@@ -120,7 +121,7 @@ const SKILLS: readonly Skill[] = [
 const AT_ONE = { id: 75, value: { atk_per: 500, hp_max_per: 500 } };
 
 /** Every driver strengthens every unit, and most of all the one that carries him. */
-addsInFights(({ driverIdAlias }, { data }) => {
+addsInFights('driverAttr', ({ driverIdAlias }, { data }) => {
   const { driverMap } = data.bagData;
   const owned = Object.values(driverMap).map(({ id }) => id);
   const { level = 0, learnAttr = [] } = driverMap[driverIdAlias] ?? {};
@@ -130,6 +131,12 @@ addsInFights(({ driverIdAlias }, { data }) => {
     level === TOP ? AT_ONE.value : {},
   ]);
 });
+
+/** What the driver counts in the power of the unit that carries him. */
+export function driverCombat({ data }: Player, { driverIdAlias }: UnitRecord): number {
+  const id = data.bagData.driverMap[driverIdAlias]?.id;
+  return DRIVERS.find(([own]) => own === id)?.[2] ?? 0;
+}
 
 actsInFights(({ driverIdAlias }, { data }) => {
   const id = data.bagData.driverMap[driverIdAlias]?.id;

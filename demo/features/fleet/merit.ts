@@ -226,10 +226,10 @@ const gainsOf = (player: Player, isOfShip: boolean) =>
       .filter(({ slot }) => (slot === CAPTAIN_SLOT) === isOfShip)
       .map(({ attr, tier, growth }) => ({ [attr]: tier * growth })),
   );
-addsInFights((_unit, player) => gainsOf(player, false));
+addsInFights('heroAttr', (_unit, player) => gainsOf(player, false));
 raisesShip((player) => gainsOf(player, true));
 
-addsInFights((_unit, { data: { userData } }) => {
+addsInFights('heroAttr', (_unit, { data: { userData } }) => {
   const { titleMap } = userData;
   const rank = RANKS.findLastIndex((_, i) => titleOf(i) in titleMap);
   return honoured(Math.max(0, rank) + (CAPTAIN_TITLE in titleMap ? NAMED_WORTH : 0));

@@ -111,7 +111,7 @@ export const robotOf = ({ data }: Player, robot: number) => data.bagData.reinfor
 
 /** What a level of a robot adds to all units. */
 const firepower = (quality: number, lev: number) => ({ atk: 3 * quality * lev });
-addsInFights((_unit, player) =>
+addsInFights('heroAttr', (_unit, player) =>
   sumAttr(ROBOTS.map(([id, quality]) => firepower(quality, robotOf(player, id)?.level ?? 0))),
 );
 

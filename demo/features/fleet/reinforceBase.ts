@@ -67,18 +67,17 @@ const bondAt = (bonus: Partial<Record<string, number>>, star: number) =>
 const supportAt = (lev: number) => ({ atk_per: 20 * lev, hp_max_per: 20 * lev, speed: lev });
 const shareAt = (lev: number): number => 15 * lev;
 
-addsInFights((_unit, { data: { userData } }) => {
-  const { baseLevel, teamDataMap } = userData.reinforceCultivateData;
-  const share = shareAt(baseLevel);
+addsInFights('heroAttr', (_unit, { data: { userData } }) => {
+  const share = shareAt(userData.reinforceCultivateData.baseLevel);
+  return sumAttr([supportAt(userData.reinforceData.level), { atk_per: share, def_per: share, hp_max_per: share }]);
+});
+addsInFights('reinforceAttr', (_unit, { data: { userData } }) => {
+  const { teamDataMap } = userData.reinforceCultivateData;
   const bonds = BONDS.map(([, , , , bonus], i) => {
     const { bActive, level } = teamDataMap[i + 1] ?? {};
     return bActive ? bondAt(bonus, level ?? 0) : {};
   });
-  return sumAttr([
-    supportAt(userData.reinforceData.level),
-    { atk_per: share, def_per: share, hp_max_per: share },
-    ...bonds,
-  ]);
+  return sumAttr(bonds);
 });
 
 export default feature({

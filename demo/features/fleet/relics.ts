@@ -123,7 +123,7 @@ const PRIVILEGES = [
 const ofStars = (id: number, quality: number, type: number) => (quality > 4 && type !== CREW ? 1 + (id % 2) : '');
 const ofAwakening = (quality: number) => (quality > 5 ? 3 : '');
 
-addsInFights((_unit, { data }, battle) => {
+addsInFights('pilotAttr', (_unit, { data }, battle) => {
   if (battle?.scene !== CAMPAIGN) return {};
   const granted = Object.values(data.bagData.pilotMap).flatMap(({ id, bAwaken }) => {
     const { quality, type } = rowOf.get(id)!;
@@ -143,9 +143,10 @@ const growsWithDays = (star: number) => ({
   desc: `pilot_days${star}`,
 });
 
-addsInFights(({ id: unit, race, job }, player) => {
-  const { pilotJobMap } = player.data.userData;
-  const jobs = [0, job].flatMap((type) => jobAt(pilotJobMap[type] ?? 0));
+addsInFights('jobLevAttr', ({ job }, { data: { userData } }) =>
+  sumAttr([0, job].flatMap((type) => jobAt(userData.pilotJobMap[type] ?? 0))),
+);
+addsInFights('pilotAttr', ({ id: unit, race }, player) => {
   const relics = Object.values(player.data.bagData.pilotMap).flatMap(({ id, star, bAwaken }) => {
     const { quality, type, unit: owner } = rowOf.get(id)!;
     if (owner && owner !== unit) return [];
@@ -159,11 +160,11 @@ addsInFights(({ id: unit, race, job }, player) => {
     }
     return given;
   });
-  return sumAttr([...jobs, ...relics]);
+  return sumAttr(relics);
 });
 
 /** A unit has more of the pilot whom it carries. */
-addsInFights(({ pilotIdAlias }, { data }) => {
+addsInFights('pilotAttr', ({ pilotIdAlias }, { data }) => {
   const pilot = data.bagData.pilotMap[pilotIdAlias];
   if (!pilot) return {};
   const { id, star, level } = pilot;

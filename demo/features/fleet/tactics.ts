@@ -126,7 +126,7 @@ export const tacticLevel = (player: Player, id: number): number =>
 const levelOf = (player: Player, id: number): number => tacticLevel(player, id) || refuse(LOCKED);
 
 /** A line-up has what its tactic gives. */
-addsInFights((_unit, player, battle) => {
+addsInFights('heroAttr', (_unit, player, battle) => {
   const level = tacticLevel(player, battle?.tacticsType ?? 0);
   if (!level) return {};
   const total = sumBy(tacticsOf(player).tacticsList, (tactic) => tactic.level);

@@ -118,7 +118,7 @@ const summaries = (): GuildSummary[] =>
 
 const unitBonus = (level: number) => ({ hp_max: 800 * level, atk: 60 * level, def: 25 * level });
 /** The level of their guild counts for the units of all members. */
-addsInFights((_unit, player) =>
+addsInFights('heroAttr', (_unit, player) =>
   player.data.userData.guildId ? unitBonus(levelOf(stateOf(player).guild.exp) - 1) : {},
 );
 

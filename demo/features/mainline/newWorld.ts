@@ -57,7 +57,7 @@ const recovered = ({ data }: Player, { hp, atk }: typeof UNIT_GAIN) => {
   const { recoveryLevel } = data.userData.newWorldData;
   return { hp_max: hp * recoveryLevel, atk: atk * recoveryLevel };
 };
-addsInFights((_unit, player) => recovered(player, UNIT_GAIN));
+addsInFights('heroAttr', (_unit, player) => recovered(player, UNIT_GAIN));
 addsToShip((player) => recovered(player, SHIP_GAIN));
 
 export default feature({

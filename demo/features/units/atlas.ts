@@ -94,15 +94,16 @@ const collected = (rarity: number, lev: number) => ({
   add_hp: 50 * rarity * lev,
 });
 
-addsInFights(({ id: unit }, { data: { userData } }) => {
+addsInFights('heroAttr', ({ id: unit }, { data: { userData } }) => {
   const given = userData.atlasData.data[unit]?.userProMap ?? {};
-  const { heroCollectionMap } = userData.collectionData;
   return sumAttr([
     ...Object.values(atlasAt(userData.atlasData.level)).flat(),
     ...DATA.map(([id, , , , , , add, limit]) => mergeAttr({}, add, Math.min(given[id] ?? 0, limit))),
-    ...UNITS.map(([id, , , rarity]) => collected(rarity, heroCollectionMap[id]?.lev ?? 0)),
   ]);
 });
+addsInFights('attHandbook', (_unit, { data: { userData } }) =>
+  sumAttr(UNITS.map(([id, , , rarity]) => collected(rarity, userData.collectionData.heroCollectionMap[id]?.lev ?? 0))),
+);
 
 export default feature({
   begin: (player) => ({

@@ -67,7 +67,7 @@ const attrOf = (type: number): string => (type === 2 ? 'hpGrow' : 'atkGrow');
 const whenActive = (type: number): number => 300 + type * 100;
 const atGrade = (grade: number): number => grade * 50;
 
-addsInFights((unit, player) => {
+addsInFights('heroAttr', (unit, player) => {
   const own = ownAttributes(unit);
   const grown = player.data.userData.heroAwokeMap[unit.id]?.exclusiveMap;
   const cores = Object.values(unit.exclusiveMap ?? {}).map(({ type }) => {

@@ -145,7 +145,7 @@ const attrRows = [
   })),
 ];
 
-addsInFights(({ wearChipMap }, player) => {
+addsInFights('attrChip', ({ wearChipMap }, player) => {
   const worn = Object.values(wearChipMap).map(({ idAlias }) => player.data.bagData.chipMap[idAlias]?.id);
   const rows = worn.flatMap((id) => attrRows.find((row) => row.id === id) ?? []);
   return sumAttr(rows.flatMap(({ attr_fixed, attr_per }) => [attr_fixed, attr_per]));

@@ -51,7 +51,7 @@ const energyOf = (star: number): ItemAmount => ({ id: ENERGY, num: 5 * star });
 const stateOf = (player: Player): CloudSyncInfo => player.data.userData.cloudSyncData;
 const change = (player: Player, cloudSyncData: Partial<CloudSyncInfo>): void => player.changeUser({ cloudSyncData });
 
-addsInFights((_unit, player) => {
+addsInFights('cloudAttr', (_unit, player) => {
   const { syncLevel = 0, syncStepMap = {}, linkLevel = 1, linkActiveMap = {} } = stateOf(player);
   const links = LINKED.map((key) => ({ [key]: linkAt(linkActiveMap[key] ? linkLevel : linkLevel - 1)[key] }));
   const tracks = Object.entries(syncStepMap).map(([track, step]) => trackAt(Number(track), step));

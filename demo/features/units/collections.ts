@@ -91,7 +91,7 @@ const gainOf = (room: number, quality: number, star: number) => {
 };
 const ofClub = (lev: number) => ({ hp_max_per: 50 * lev, atk_per: 50 * lev });
 
-addsInFights((_unit, player) => {
+addsInFights('collectAttr', (_unit, player) => {
   const starOf = (id: number): number => player.data.bagData.collectMap?.[aliasOf(id)]?.star ?? 0;
   const groups = GROUPS.flatMap(([group, room]) => {
     const lowest = Math.min(...PIECES.filter((piece) => piece[3] === group).map(([id]) => starOf(id)));

@@ -84,7 +84,7 @@ const ALL_SKILLS = [
 ];
 
 /** What the blessings of worn pieces give. */
-addsInFights(({ wearEquipMap }, player) => {
+addsInFights('equipAttr', ({ wearEquipMap }, player) => {
   const skills = Object.keys(wearEquipMap).flatMap((key) => player.data.bagData.equipMap[key]?.skill ?? []);
   const gains = skills.flatMap((skill) => {
     const value: Readonly<Record<string, string>> =
@@ -95,7 +95,7 @@ addsInFights(({ wearEquipMap }, player) => {
 });
 
 /** So do the suits of which a unit wears enough pieces. */
-addsInFights(({ wearEquipMap }) => {
+addsInFights('equipAttr', ({ wearEquipMap }) => {
   const suits = Object.values(wearEquipMap).map(({ id }) => kindOf(id)[9]);
   const active = SUITS.filter(([, suit, pieces]) => suits.filter((one) => one === suit).length >= pieces);
   return sumAttr(active.map(([, , , , , , , key, percent]) => ({ [key]: percent * 100 })));

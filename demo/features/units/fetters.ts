@@ -33,7 +33,7 @@ const GROUPS = [
 /** The groups whose reward each player has had. */
 const collected = new WeakMap<Player, number[]>();
 
-addsInFights((_unit, { data: { userData } }) =>
+addsInFights('heroAttr', (_unit, { data: { userData } }) =>
   mergeAttr({}, BOND, userData.heroFettersData.starActiveCountMap[1] ?? 0),
 );
 

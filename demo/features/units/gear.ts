@@ -201,7 +201,7 @@ function record(id: number, more: Partial<Equipment> = {}): Equipment {
   };
 }
 
-addsInFights(({ wearEquipMap }, player) => {
+addsInFights('equipAttr', ({ wearEquipMap }, player) => {
   const worn = Object.values(wearEquipMap).flatMap(({ idAlias }) => player.data.bagData.equipMap[idAlias] ?? []);
   const given = worn.flatMap(({ attr, secondAttrArr }) => [...attr, ...secondAttrArr]);
   return sumAttr(given.map(({ id, value }) => ({ [id]: value })));

@@ -66,7 +66,7 @@ const passiveOf = (type: number, id: number): number => 9_000 + type * 100 + id;
 const GAIN = 'x*200';
 const gainOf = (type: number, id: number): string => SKILLS[id - 1]![6 + type] as string;
 
-addsInFights(({ repackMap = {} }) => {
+addsInFights('repackAttr', ({ repackMap = {} }) => {
   const levels = Object.entries(repackMap).flatMap(([type, skills]) =>
     Object.entries(skills).map(([id, level]) => [gainOf(Number(type), Number(id)), level] as const),
   );

@@ -250,7 +250,7 @@ function isOpen({ pre, sum }: Group, learnt: Learnt): boolean {
 }
 
 /** What the attribute skills give to all units. */
-addsInFights((_unit, player) => {
+addsInFights('reformAttr', (_unit, player) => {
   const sum = {};
   for (const { groupId, level } of Object.values(learntBy(player))) {
     const group = GROUPS[groupId - 1]!;
@@ -260,7 +260,7 @@ addsInFights((_unit, player) => {
 });
 
 /** A unit that carries one of them has it twice in battle. */
-addsInFights(({ reformMap = {} }, player, battle) => {
+addsInFights('reformAttr', ({ reformMap = {} }, player, battle) => {
   const groupId = reformMap[1]?.groupId;
   const level = groupId && learntBy(player)[groupId]?.level;
   return battle && level ? gainOf(GROUPS[groupId - 1]!, level) : {};

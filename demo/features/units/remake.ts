@@ -34,7 +34,7 @@ const atLevel = (job: number, level: number) => ({
   add_def: level * (job === 1 ? 55 : 30),
 });
 
-addsInFights(({ job, reformLev = 0 }) => atLevel(job, reformLev));
+addsInFights('reformAttr', ({ job, reformLev = 0 }) => atLevel(job, reformLev));
 
 /** Each tier ends with a copy of the unit. */
 const TIER = 5;

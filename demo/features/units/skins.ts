@@ -17,7 +17,7 @@ const SKINS = [
   [21401, 1, '白狼王', 'White Wolf', { def_per: 200 }],
 ] as const;
 const idOf = (unit: number, place: number): number => unit * 10 + place;
-addsInFights(({ skin }) => SKINS.find(([unit, place]) => idOf(unit, place) === skin)?.[4] ?? {});
+addsInFights('heroAttr', ({ skin }) => SKINS.find(([unit, place]) => idOf(unit, place) === skin)?.[4] ?? {});
 
 /** Those of the sample player. */
 export const OWNED = [idOf(23401, 1), idOf(20405, 1)];

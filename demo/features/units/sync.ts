@@ -126,7 +126,7 @@ const linkAt = (level: number) => ({
 });
 const EXTRA = { rates: { atk_per: 115, def_per: 100, hp_max_per: 100 }, amounts: { speed: 1 } };
 
-addsInFights((_unit, player) => {
+addsInFights('heroAttr', (_unit, player) => {
   const { syncLevel, bonusMaxLevel } = stateOf(player);
   if (syncLevel === 0) return {};
   const { add_stats, add_hpper } = linkAt(syncLevel);

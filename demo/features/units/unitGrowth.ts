@@ -291,9 +291,9 @@ export function ownAttributes({ id, job, star, level, syncLevel, steps, syncHero
   return grownTo(job, rarity, star, syncLevel || level, syncHeroSteps || steps);
 }
 
-addsInFights(ownAttributes);
+addsInFights('heroAttr', ownAttributes);
 for (const [job, place, , , , , value] of PASSIVE) {
-  addsInFights((unit) => {
+  addsInFights('heroSkillAttr', (unit) => {
     if (unit.job !== job || (unit.syncLevel || unit.level) < SKILLS_OPEN[place]!) return {};
     const level = PASSIVE_LEVELS[place - 1]!(unit.star);
     return Object.fromEntries(Object.entries(value).map(([key, formula]) => [key, evaluate(formula, level)]));
