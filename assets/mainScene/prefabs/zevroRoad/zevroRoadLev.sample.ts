@@ -1,6 +1,7 @@
+import { Invoke } from '@/core/services';
 import { zevroRoadLev } from '@/tasks/road/zevroRoadLev';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>
-  node.getComponent(zevroRoadLev)!.setData({ lev: 3, curLev: 3, desc: 'zevroRoad_level3' }),
+  node.getComponent(zevroRoadLev)!.setData({ ...Invoke.Config.getRowInfo('zevro_road', 'lev', 3)!, curLev: 3 }),
 );
