@@ -1,4 +1,4 @@
-import { hex, type NodeProps, type Piece, part, Sprite } from '@/engine';
+import { type NodeProps, type Piece, part, Sprite } from '@/engine';
 import { revStudyItem } from '@/fleet/artifacts/revStudyItem';
 import { pilotStrongUpCostItem } from '@/fleet/pilot/pilotStrongUpCostItem';
 import { Reminder } from '@/player/Reminder';
@@ -39,7 +39,7 @@ export const Artifact = ({
 const cost = (
   <node name="pilotStrongUpCostItem" width={110} height={124} is={pilotStrongUpCostItem}>
     <ItemIcon size={80} y={18} />
-    <Frame look="plate" border={8} tint={hex('#c3d6e2')} width={108} height={26} y={-44}>
+    <Frame look="row" width={108} height={26} y={-44}>
       <Text name="_itemNum" size={font.small} bold width={102} />
     </Frame>
   </node>

@@ -10,6 +10,7 @@ import { TextButton } from './buttons';
 import { Frame, Image } from './frames';
 import { ItemIcon } from './items';
 import { List } from './list';
+import { EmptyStar } from './stars';
 import { Text } from './text';
 import { color, font, qualityColors } from './theme';
 
@@ -18,7 +19,7 @@ const CONDITION = { width: 420, height: 34 } as const;
 /** A condition of a level with its star; for `showCondition`. */
 export const StarCondition = ({ width = CONDITION.width, ...props }: NodeProps): Piece => (
   <node {...props} width={width} height={CONDITION.height}>
-    <Image path="kit/iconStar" tint={color.dark} width={24} height={24} x={16 - width / 2} />
+    <EmptyStar width={24} height={24} x={16 - width / 2} />
     <Image name="star" path="kit/iconStar" width={26} height={26} x={16 - width / 2} active={false} />
     <Text name="descrip" lan="" size={font.small} align="left" x={38 - width / 2} width={width - 40} />
   </node>

@@ -1,6 +1,6 @@
 import { costItem } from '@/bag/costItem';
 import { i18nSprite } from '@/core/i18nSprite';
-import { hex, type NodeProps, type Piece, part, picture, ref, Sprite, Toggle } from '@/engine';
+import { type NodeProps, type Piece, part, picture, ref, Sprite, Toggle } from '@/engine';
 import { reinforceItemIconPrefab } from '@/fleet/reinforce/reinforceItemIconPrefab';
 import { headPrefab } from '@/player/headPrefab';
 import { comTab } from '@/ui/widgets/comTab';
@@ -47,20 +47,20 @@ export const Head = ({ name = '_headPrefab', ...props }: NodeProps): Piece => {
   );
 };
 
-/** What something costs; fill it with `$costItem.setData`. The numbers are dark, so they stand on a light plate. */
+/** What something costs; fill it with `$costItem.setData`. */
 export const Cost = ({ name = '_costItem', ...props }: NodeProps): Piece => (
   <node name={name} {...props} width={190} height={48} is={costItem}>
-    <Frame look="plate" border={8} tint={hex('#c3d6e2')} width={138} height={30} x={26} />
+    <Frame look="row" width={138} height={30} x={26} />
     <ItemIcon size={48} x={-70} />
     <Text name="_labOwn" size={font.small} bold align="right" x={28} width={72} />
-    <Text name="_labCost" size={font.small} bold tint={color.dark} align="left" x={28} width={62} />
+    <Text name="_labCost" size={font.small} bold align="left" x={28} width={62} />
   </node>
 );
 
-/** A price with its item's icon; fill it with `$reinforceItemIconPrefab.setData`. The number is dark, as in `Cost`. */
+/** A price with its item's icon; fill it with `$reinforceItemIconPrefab.setData`. */
 export const Price = ({ name = '_reinforceItemIconPrefab', ...props }: NodeProps): Piece => (
   <node name={name} {...props} width={170} height={48} is={reinforceItemIconPrefab}>
-    <Frame look="plate" border={8} tint={hex('#c3d6e2')} width={124} height={30} x={22} />
+    <Frame look="row" width={124} height={30} x={22} />
     <ItemIcon size={48} x={-60} />
     <Text name="_itemNum" size={font.small} bold x={24} width={108} />
   </node>

@@ -10,6 +10,14 @@ export const Stars = ({ name = '_starsPrefab', size = 24, ...props }: NodeProps 
   </node>
 );
 
+/** The place of a star that is still to be won. */
+export const EmptyStar = ({ children, ...props }: NodeProps): Piece => (
+  <node {...props}>
+    <Sprite spriteFrame={picture('kit/iconStar')} grayscale color={hex('#4a5c70')} />
+    {children}
+  </node>
+);
+
 interface MaxStarsProps extends NodeProps {
   /** The size of one star. */
   size?: number;
@@ -34,9 +42,7 @@ export const MaxStars = ({
       </node>
       <node name="_layout0" width={size} height={size}>
         <Layout type={type} />
-        <node name="_star0" width={size} height={size}>
-          <Sprite spriteFrame={picture(star.path)} grayscale color={hex('#4a5c70')} />
-        </node>
+        <EmptyStar name="_star0" width={size} height={size} />
       </node>
     </node>
   );

@@ -31,6 +31,9 @@ export interface TextProps extends Omit<NodeProps, 'children'> {
   children?: Piece;
 }
 
+/** Who writes in a dark colour stands on light ground; all others stay readable, whatever colour their component gives them. */
+const onDark = ({ r, g, b }: Color): boolean => Math.max(r, g, b) > 127;
+
 const ANCHOR = { left: 0, center: 0.5, right: 1 };
 
 const localized = (lan: string): ComponentData => ({ type: 'i18nLabel', props: { string: lan } });
@@ -60,6 +63,7 @@ export function Text({
       <Label
         fontSize={size}
         color={tint}
+        onDark={onDark(tint)}
         bold={bold}
         horizontalAlign={align}
         verticalAlign={verticalAlign}
@@ -95,7 +99,14 @@ export const Rich = ({
   ...props
 }: RichProps): Piece => (
   <node {...props} anchorX={props.anchorX ?? ANCHOR[align]}>
-    <RichText fontSize={size} lineHeight={size * 1.5} color={tint} horizontalAlign={align} maxWidth={width} />
+    <RichText
+      fontSize={size}
+      lineHeight={size * 1.5}
+      color={tint}
+      onDark={onDark(tint)}
+      horizontalAlign={align}
+      maxWidth={width}
+    />
     {part(richClick)}
     {localized(lan)}
   </node>

@@ -1,5 +1,5 @@
 import { Backdrop, color, Fill, Frame, font, Rich, TacticsSkillIcon, Text } from '@kit';
-import { BlockInput, hex, type NodeProps, type Piece } from '@/engine';
+import { BlockInput, type NodeProps, type Piece } from '@/engine';
 import { carrierTacticsDetailsPrefab } from '@/fleet/carrier/tactics/carrierTacticsDetailsPrefab';
 
 /** Explains a skill that grows with levels, and what follows it. */
@@ -13,9 +13,9 @@ export const SkillDetails = ({ icon, ...props }: NodeProps & { icon: Piece }): P
       <Text name="_txt_skillName" lan="" size={font.head} bold align="left" x={-130} y={-60} width={370} />
       <Text name="_txt_skilltype" lan="" size={font.small} tint={color.accent} align="left" x={-130} y={-98} />
       <Rich name="_txt_skilldes" size={font.body} width={490} y={-196} />
-      <Frame name="_baseAttr" look="plate" border={8} tint={hex('#c3d6e2')} width={510} height={150} y={-346}>
-        <Rich name="_txt_next_skillTips" size={font.small} tint={color.dark} width={480} y={44} />
-        <Rich name="_txt_next_skilldes" size={font.small} tint={color.dark} width={480} y={-20} />
+      <Frame name="_baseAttr" look="row" width={510} height={150} y={-346}>
+        <Rich name="_txt_next_skillTips" size={font.small} width={480} y={44} />
+        <Rich name="_txt_next_skilldes" size={font.small} width={480} y={-20} />
       </Frame>
     </Frame>
   </node>

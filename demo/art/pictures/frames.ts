@@ -170,6 +170,27 @@ export function plateButton(width: number, height: number, color: string, lit: b
   );
 }
 
+/** A tab on the black of the abyss, in the light that comes from below. */
+export function depthTab(width: number, height: number, color: string, lit: boolean): string {
+  const ink = new Ink();
+  const outer = panel(1.5, 1.5, width - 3, height - 3, 14);
+  const fill = ink.blend(
+    [
+      [0, '#0d0a18'],
+      [1, mix('#120c20', color, lit ? 0.26 : 0.06)],
+    ],
+    [0, 1],
+  );
+  return picture(
+    width,
+    height,
+    shape(outer, fill) +
+      edge(outer, lit ? color : mix('#120c20', color, 0.4), lit ? 2.4 : 1.6) +
+      (lit ? rect(width * 0.3, height - 4, width * 0.4, 2.5, lighten(color, 0.5)) : ''),
+    ink.defs,
+  );
+}
+
 /** The ornament around a player's head picture, open in its middle. */
 export function headFrame(rank: number): string {
   const color = quality(2 + (rank % 6));

@@ -19,7 +19,17 @@ import { campaignDot, campaignMap } from './campaign';
 import { collectionPicture } from './collection';
 import { colstarPicture } from './colstar';
 import { colstarPage } from './colstarGuide';
-import { chestRail, headFrame, itemCard, plateButton, qualityBanner, qualityFrame, shade, shine } from './frames';
+import {
+  chestRail,
+  depthTab,
+  headFrame,
+  itemCard,
+  plateButton,
+  qualityBanner,
+  qualityFrame,
+  shade,
+  shine,
+} from './frames';
 import {
   hitPoint,
   warArrow,
@@ -110,7 +120,7 @@ const KINDS: readonly Kind[] = [
   [/pveAbyss\/condition/, ({ name }) => plateButton(150, 96, name.endsWith('black') ? '#4a6478' : ACCENT, true)],
   [
     /pveAbyss\/tab_/,
-    ({ name }) => plateButton(168, 64, name.endsWith('lock') ? '#4a6478' : ACCENT, name.endsWith('sel')),
+    ({ name }) => depthTab(168, 64, name.endsWith('lock') ? '#4a5568' : '#d42bd1', name.endsWith('sel')),
   ],
   [/pveMAPrefab\/\d$/, ({ name }) => background('land', random(`anni ${name}`), 212, 454)],
   [/pveMAPrefab\//, ({ number }) => unitPicture(`anni_boss${number}`)],

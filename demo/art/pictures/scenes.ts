@@ -346,14 +346,14 @@ function hall(ink: Ink, r: Random, mood: Mood): string {
   );
   out += planet(ink, cx + 36, cy + 26, 34, mood.sky[2], mood.light);
   out += ellipse(cx, cy + 30, 420, 260, ink.glow(mood.light, 0.5));
-  // Two units wait in their bays, turned to the way out.
+  // Two units wait far back, where no screen has its texts, turned to the way out.
   for (const side of [-1, 1]) {
     const waiting = figure(`hangar ${Math.floor(r() * 1000)}`);
     ink.defs += waiting.defs.replaceAll('id="', `id="${side}`);
     const body = stand(waiting).replaceAll('url(#', `url(#${side}`);
     out +=
-      ellipse(cx + side * 430, 606, 130, 16, '#05090f', 'opacity=".6"') +
-      group(body, `translate(${cx + side * 430} 604) scale(${-side * 1.5} 1.5)`, 'opacity=".8"');
+      ellipse(cx + side * 150, 431, 34, 5, '#05090f', 'opacity=".6"') +
+      group(body, `translate(${cx + side * 150} 430) scale(${-side * 0.36} 0.36)`, 'opacity=".8"');
   }
   return out + ellipse(cx, 600, 520, 70, ink.glow(mood.light, 0.22));
 }

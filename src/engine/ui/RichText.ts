@@ -3,7 +3,7 @@ import { component } from '../core/registry';
 import type { Vec2, Vec3 } from '../core/values';
 import { type NodeTouchEvent, TouchType } from '../input/event';
 import { Text } from './Text';
-import { layOut, type TextBlock, type TextLink } from './text/block';
+import { layOut, type Span, type TextBlock, type TextLink } from './text/block';
 import { readMarkup } from './text/markup';
 
 declare module '../core/node' {
@@ -69,7 +69,7 @@ export class RichText extends Text {
   }
 
   protected divide(): TextBlock {
-    const spans = readMarkup(this.markup, { size: this.fontSize }, this.frames);
+    const spans = readMarkup(this.markup, { size: this.fontSize }, this.frames).map((span) => this.inkedSpan(span));
     const block = layOut(spans, {
       lineHeight: this.lineSpacing,
       align: this.horizontalAlign,
@@ -79,6 +79,11 @@ export class RichText extends Text {
     this.node.transform!.setSize(block.width, block.height);
     this.listen(spans.some((span) => span.link));
     return block;
+  }
+
+  private inkedSpan(span: Span): Span {
+    const { style } = span;
+    return style.color ? { ...span, style: { ...style, color: this.inked(style.color) } } : span;
   }
 
   /** Only a text with links takes touches from what lies beneath. */

@@ -1,8 +1,9 @@
 import { outdate, settle, settled } from '../core/arranging';
-import type { Color } from '../core/values';
+import { type Color, rgba } from '../core/values';
 import type { LabelOutline } from './LabelOutline';
 import type { LabelShadow } from './LabelShadow';
 import type { HorizontalAlign, Outline, Shadow, TextBlock, VerticalAlign } from './text/block';
+import { legible } from './text/legible';
 import { UIRenderable } from './UIRenderable';
 
 /** What labels and rich texts share: lines that are divided when they are first needed, and their place in the node. */
@@ -13,6 +14,7 @@ export abstract class Text extends UIRenderable {
     'lineHeight',
     'horizontalAlign',
     'verticalAlign',
+    'onDark',
   ];
 
   private block: TextBlock | null = null;
@@ -21,6 +23,8 @@ export abstract class Text extends UIRenderable {
   private across: HorizontalAlign = 'left';
   private down: VerticalAlign = 'center';
   private gradient: readonly Color[] | null = null;
+  private written = rgba();
+  private isOnDark = false;
 
   attached(): void {
     super.attached();
@@ -62,6 +66,30 @@ export abstract class Text extends UIRenderable {
     if (align === this.down) return;
     this.down = align;
     this.changed();
+  }
+
+  get color(): Color {
+    return { ...this.written };
+  }
+  set color(color: Color) {
+    this.written = { ...color };
+    super.color = this.inked(color);
+  }
+
+  /** Whether it stands on dark ground, where colours that were made for paper are drawn bright. */
+  get onDark(): boolean {
+    return this.isOnDark;
+  }
+  set onDark(on: boolean) {
+    if (on === this.isOnDark) return;
+    this.isOnDark = on;
+    this.color = this.written;
+    this.outdate();
+  }
+
+  /** What a colour is drawn as. */
+  protected inked(color: Color): Color {
+    return this.isOnDark ? legible(color) : color;
   }
 
   /** The divided text, for the renderer and for hit tests. */

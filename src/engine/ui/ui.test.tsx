@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import {
   engine,
+  hex,
   instantiate,
   Label,
   Layout,
@@ -11,6 +12,7 @@ import {
   RichText,
   ref,
   Sprite,
+  toHex,
   Widget,
 } from '@/engine';
 
@@ -165,6 +167,24 @@ it('reads rich text: nested styles, pictures, links, blanks and stray signs', ()
   expect([second.width, second.height, node.height]).toEqual([42.5, 30, 40]);
   expect(text.linkAt(node.toWorld({ x: 15, y: -10 }))).toEqual({ handler: 'item_info', param: '7' });
   expect(text.linkAt(node.toWorld({ x: 35, y: -10 }))).toBeNull();
+});
+
+it('draws what was made for paper so that it can be read on dark ground, in its own hue', () => {
+  const label = open(
+    <node>
+      <Label onDark />
+    </node>,
+  ).$Label;
+  const drawnAs = ['#2a2926', '#8b1a11', '#ff0000', '#ffd27a'].map((color) => {
+    label.color = hex(color);
+    return [toHex(label.color) === color, toHex(label.tint)];
+  });
+  expect(drawnAs).toEqual([
+    [true, '#d9d8d5'],
+    [true, '#ee7d74'],
+    [true, '#ff0000'],
+    [true, '#ffd27a'],
+  ]);
 });
 
 it('keeps a mark with the word before it, though they have different styles', () => {

@@ -4,7 +4,7 @@ import { battleCfgCarrierSkill, CHOICES, ICON_SCALE } from '@/battle/ui/config/b
 import { battleCfgCarrierTab } from '@/battle/ui/config/battleCfgCarrierTab';
 import { battleCfgCarrierTech, SLOTS } from '@/battle/ui/config/battleCfgCarrierTech';
 import { battleCfgCarrierTechSkill } from '@/battle/ui/config/battleCfgCarrierTechSkill';
-import { hex, type Piece, part, ref, Sprite, Toggle } from '@/engine';
+import { type Piece, part, ref, Sprite, Toggle } from '@/engine';
 import { FLOORS } from '@/fleet/carrier/core/carrierTables';
 import { GuideNodeAdd } from '@/guidance/guide/GuideNodeAdd';
 import { Reminder } from '@/player/Reminder';
@@ -42,9 +42,8 @@ const Tech = (
   </node>
 );
 
-/** The words are dark, so they stand on a light plate. */
 const Switch = (
-  <Frame look="plate" border={8} tint={hex('#f2f8fc')} width={360} height={40} y={286}>
+  <Frame look="row" width={360} height={40} y={286}>
     <Text name="_labTechSkillSet" lan="battleCfg_skillSet" size={font.small} bold x={-112} width={120} />
     <node name="_Toggle" width={64} height={32}>
       <Toggle uncheckMark={ref('left')} checkMark={ref('right')} />

@@ -62,7 +62,7 @@ const LineUp = (
   </Frame>
 );
 
-const tab = { size: font.small, bold: true, width: 116 };
+const tab = { size: font.small, bold: true, tint: color.dark, width: 116 };
 
 const Switch = (
   <Frame name="_btnTab" look="field" width={260} height={44} x={120} y={-36}>

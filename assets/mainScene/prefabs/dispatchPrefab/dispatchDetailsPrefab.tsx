@@ -1,13 +1,11 @@
 import { color, Dialog, Frame, font, HeroIcon, Image, ItemIcon, Line, List, Row, Text, TextButton } from '@kit';
 import { dispatchCardItem } from '@/economy/dispatch/dispatchCardItem';
 import { dispatchDetailsPrefab } from '@/economy/dispatch/dispatchDetailsPrefab';
-import { hex, type Piece, Sprite, ToggleGroup } from '@/engine';
+import { type Piece, Sprite, ToggleGroup } from '@/engine';
 import { RACES } from '@/units/hub/unitFilters';
 import { Choice } from '../varkonPrefab/varkonSelectRacePrefab';
 
 const SCALE = 0.62;
-/** The numbers on it are dark. */
-const LIGHT = hex('#c3d6e2');
 const CARD = { width: 100, height: 130 };
 
 const Card = () => (
@@ -22,7 +20,7 @@ const Card = () => (
 
 /** One condition: its picture while it is unmet, another once it is met, and how far it is. */
 const Place = ({ name, x, y }: { name: string; x: number; y: number }): Piece => (
-  <Frame name={name} look="plate" border={8} tint={LIGHT} width={140} height={92} x={x} y={y}>
+  <Frame name={name} look="row" width={140} height={92} x={x} y={y}>
     <Image name="star1" path="kit/star" tint={color.line} width={44} height={44} y={16} active={false} />
     <Image name="star2" path="kit/star" tint={color.gold} width={44} height={44} y={16} active={false} />
     <node name="race1" width={44} height={44} y={16} active={false}>
@@ -51,7 +49,7 @@ export default (
         <Place name="_node3" x={76} y={-64} />
       </node>
       <Text lan="dispatch_cost" size={font.small} tint={color.soft} y={-142} width={300} />
-      <Frame look="plate" border={8} tint={LIGHT} width={220} height={44} y={-178}>
+      <Frame look="row" width={220} height={44} y={-178}>
         <node name="_freshMoneySp" width={44} height={44} x={-84}>
           <Sprite />
         </node>

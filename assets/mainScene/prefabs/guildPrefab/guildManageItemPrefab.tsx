@@ -1,5 +1,4 @@
 import { color, Frame, font, PlayerRow, Text, TextButton } from '@kit';
-import { hex } from '@/engine';
 import { guildManageItemPrefab } from '@/guild/core/guildManageItemPrefab';
 import guildOperationBtnsPrefab from './guildOperationBtnsPrefab';
 
@@ -7,7 +6,7 @@ export const WIDTH = 1180;
 
 export default (
   <PlayerRow name="guildManageItemPrefab" width={WIDTH} is={guildManageItemPrefab}>
-    <Frame look="plate" border={8} tint={hex('#f2f8fc')} width={84} height={28} x={-236}>
+    <Frame look="row" width={84} height={28} x={-236}>
       <Text name="_labOnline" size={font.small} bold width={76} />
     </Frame>
     <node name="_member" width={WIDTH} height={84}>

@@ -8,7 +8,7 @@ export const UpgradePanel = (props: NodeProps): Piece => (
     {[1, 2, 3, 4].map((slot) => (
       <node name={`_slot${slot}`} width={260} height={400} x={(slot - 2.5) * 284}>
         <Sprite />
-        <LabSkill name={`_skill${slot}`} scaleX={1.4} scaleY={1.4} light />
+        <LabSkill name={`_skill${slot}`} scaleX={1.4} scaleY={1.4} bare />
       </node>
     ))}
   </Frame>

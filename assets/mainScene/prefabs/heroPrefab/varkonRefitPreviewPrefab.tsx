@@ -1,5 +1,5 @@
 import { Dialog, Frame, font, Rich, Text } from '@kit';
-import { hex, type Piece } from '@/engine';
+import type { Piece } from '@/engine';
 import { varkonRefitPreviewPrefab } from '@/units/refit/varkonRefitPreviewPrefab';
 
 const Column = ({ place, x }: { place: number; x: number }): Piece => (
@@ -20,7 +20,7 @@ export default (
   <Dialog title="varkonRefit_preview" width={700} height={520} is={varkonRefitPreviewPrefab}>
     <Column place={1} x={-300} />
     <Column place={2} x={20} />
-    <Frame look="plate" border={8} tint={hex('#c3d6e2')} width={630} height={210} y={-118}>
+    <Frame look="row" width={630} height={210} y={-118}>
       {[1, 2, 3].map((place) => (
         <Rich
           name={`_txt_richSkill${place}`}

@@ -1,7 +1,7 @@
 import { Dialog, Frame, Image, List, Text } from '@kit';
 import { noticePrefab } from '@/app/login/noticePrefab';
 import { noticePrefabTab } from '@/app/login/noticePrefabTab';
-import { hex, nodesOf, part, Sprite } from '@/engine';
+import { nodesOf, part, Sprite } from '@/engine';
 import page from './noticeConcent';
 
 const TAB = { width: 236, height: 64 };
@@ -24,6 +24,6 @@ const Tab = (
 export default (
   <Dialog title="3_login22" width={980} height={580} is={part(noticePrefab, { pfbConcent: nodesOf(page)[0] })}>
     <List name="_scrollview" {...TAB} height={450} x={-345} y={-34} space={76} cell={Tab} />
-    <Frame name="_nodeConcent" look="plate" border={8} tint={hex('#c6d4df')} width={670} height={450} x={128} y={-34} />
+    <Frame name="_nodeConcent" look="row" width={670} height={450} x={128} y={-34} />
   </Dialog>
 );

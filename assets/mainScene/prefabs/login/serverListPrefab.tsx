@@ -23,7 +23,7 @@ const Tab = (
 const Server = (
   <node {...SERVER} is={serverItem}>
     <Frame name="_imgServerBg_0" look="plate" border={8} tint={hex('#1c2a38')} {...SERVER} />
-    <Frame name="_imgServerBg_1" look="plate" border={8} tint={hex('#c3d6e2')} {...SERVER} />
+    <Frame name="_imgServerBg_1" look="row" {...SERVER} />
     <Text name="_labName" bold align="left" x={-98} width={156} />
     <Image name="_img_register" path="kit/iconPerson" tint={hex('#1f7f9c')} width={26} height={26} x={-118} />
     <Tag name="_imgTagFull" lan="3_login18" tint={color.bad} {...tag} />

@@ -9,12 +9,12 @@ const icon = { path: 'mainScene/img/city/mail', width: 44, height: 44, x: -490 }
 
 export default (
   <node name="mailItem" {...MAIL} is={mailItem}>
-    <Frame name="_node_event" look="plate" border={8} tint={hex('#c6d4df')} {...MAIL} />
-    <Frame name="_selected" look="select" border={14} {...MAIL} />
+    <Frame name="_node_event" look="row" {...MAIL} />
+    <Frame name="_selected" look="select" border={14} tint={color.accent} {...MAIL} />
     <Image name="_img_read" {...icon} tint={hex('#8d9fae')} />
-    <Image name="_img_unread" {...icon} tint={hex('#1d6f96')} />
-    <Text name="_txt_title_lb" size={font.head} bold tint={color.dark} align="left" x={-440} width={620} />
-    <Text name="_txt_time_lb" size={font.small} tint={hex('#4a5a68')} align="right" x={400} width={170} />
+    <Image name="_img_unread" {...icon} tint={color.accent} />
+    <Text name="_txt_title_lb" size={font.head} bold align="left" x={-440} width={620} />
+    <Text name="_txt_time_lb" size={font.small} tint={color.soft} align="right" x={400} width={170} />
     <node name="_node_scale" x={472}>
       <MailGoods name="_mailGoodsItem" size={68} />
     </node>

@@ -1,10 +1,9 @@
 import { color, Dialog, Frame, font, IconButton, Image, List, NeedNum, Text, TextButton } from '@kit';
 import { midasItemPrefab } from '@/economy/midas/midasItemPrefab';
 import { midasPrefab } from '@/economy/midas/midasPrefab';
-import { Button, hex, part } from '@/engine';
+import { Button, part } from '@/engine';
 
 const CARD = { width: 216, height: 270 };
-const LIGHT = hex('#c3d6e2');
 
 const card = (
   <Frame name="midasItemPrefab" look="row" {...CARD} is={midasItemPrefab}>
@@ -18,7 +17,7 @@ const card = (
       </node>
     ))}
     <NeedNum name="_gold" x={14} y={2} />
-    <Frame look="plate" border={8} tint={LIGHT} width={170} height={28} y={-40}>
+    <Frame look="row" width={170} height={28} y={-40}>
       <Text name="_labLeft" lan="" size={font.small} bold width={160} />
     </Frame>
     <Frame look="button" border={16} width={176} height={50} y={-92}>

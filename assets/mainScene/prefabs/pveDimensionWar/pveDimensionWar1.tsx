@@ -7,11 +7,13 @@ import boxReward from './DimensionWarBoxRreward';
 import movePoint from './DimensionWarMovePoint1';
 
 const MAP = { width: 2560, height: 720 } as const;
+/** Also on tablets, which show more of it. */
+const GROUND = 1180;
 const BAR = 650;
 
 const Strip = (
   <node name="_map" {...MAP} is={part(MapDrag)}>
-    <Image path="public/img/bg/space" {...MAP} />
+    <Image path="public/img/bg/space" width={MAP.width} height={GROUND} />
     <node name="_itemLayer" width={0} height={0} x={-MAP.width / 2} y={-MAP.height / 2} />
   </node>
 );

@@ -1,6 +1,7 @@
 import {
   Claimed,
   color,
+  EmptyStar,
   Frame,
   font,
   HomeButton,
@@ -31,7 +32,7 @@ const Level = (
       <Text name="_labName" lan="" bold align="left" x={left + 24} y={18} width={150} />
       {[1, 2, 3].map((place) => (
         <node name={`star${place}`} width={28} height={28} x={left + 10 + 30 * place} y={-20}>
-          <Image path="kit/iconStar" tint={color.dark} width={26} height={26} />
+          <EmptyStar width={26} height={26} />
           <Image name={`_star_${place}`} path="kit/iconStar" width={28} height={28} active={false} />
         </node>
       ))}

@@ -11,7 +11,7 @@ export default (
     <Text name="_labCombat" bold tint={color.gold} align="left" x={-200} y={128} width={140} />
     <Frame look="row" tint={color.white} width={250} height={36} x={194} y={128}>
       <Text lan="mine_atFloor" size={font.small} align="left" x={-114} width={120} />
-      <Frame look="plate" border={8} width={110} height={28} x={62}>
+      <Frame look="row" width={110} height={28} x={62}>
         <Text name="_labFloor" lan="" size={font.small} bold width={100} />
       </Frame>
     </Frame>

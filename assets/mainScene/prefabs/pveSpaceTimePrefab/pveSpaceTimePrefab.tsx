@@ -78,7 +78,7 @@ export default (
     <node name="_map" {...MAP}>
       {part(MapDrag)}
       {[1, 2].map((side) => (
-        <node name={`_ground${side}`} width={1280} height={720} x={1280 * (side - 1.5)}>
+        <node name={`_ground${side}`} width={1280} height={960} x={1280 * (side - 1.5)}>
           <Sprite />
         </node>
       ))}

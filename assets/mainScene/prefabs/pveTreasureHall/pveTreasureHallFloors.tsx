@@ -1,4 +1,4 @@
-import { color, Dialog, Frame, Image, List, Text, TextButton } from '@kit';
+import { color, Dialog, EmptyStar, Frame, Image, List, Text, TextButton } from '@kit';
 import { pveTreasureHallFloor, pveTreasureHallFloors } from '@/modes/pve/treasure_hall/pveTreasureHallFloors';
 
 const ROW = { width: 560, height: 76 } as const;
@@ -9,7 +9,7 @@ const Floor = (
     <Text name="_labFloor" lan="" bold align="left" x={left + 24} width={160} />
     {[0, 1, 2].map((place) => (
       <node width={32} height={32} x={-40 + 38 * place}>
-        <Image path="kit/iconStar" tint={color.dark} width={30} height={30} />
+        <EmptyStar width={30} height={30} />
         <Image name={`_star${place}`} path="kit/iconStar" width={32} height={32} active={false} />
       </node>
     ))}

@@ -7,7 +7,7 @@ export const ExLevel = (): Piece => (
   <Frame name="varkonExUpPreviewItem" look="row" width={680} height={72} is={varkonExUpPreviewItem}>
     <Image name="_img_current" path="kit/plate" tint={color.good} width={50} height={50} x={-298} />
     <Image name="_img_other" path="kit/plate" tint={color.deep} width={50} height={50} x={-298} />
-    <Text name="_txt_level" size={font.head} bold x={-298} />
+    <Text name="_txt_level" size={font.head} bold tint={color.dark} x={-298} />
     <Rich name="_txt_des" align="left" size={font.small} width={570} x={-250} />
   </Frame>
 );

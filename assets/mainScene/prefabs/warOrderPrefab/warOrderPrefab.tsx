@@ -1,7 +1,7 @@
-import { Frame, font, HomeButton, ItemNum, List, PassBoard, SlidingScreen, Text } from '@kit';
+import { color, Frame, font, HomeButton, ItemNum, List, PassBoard, SlidingScreen, Text } from '@kit';
 import { warOrderPrefab } from '@/economy/battle_pass/warOrderPrefab';
 import { warOrderTagItemPrefab } from '@/economy/battle_pass/warOrderTagItemPrefab';
-import { Button, hex, part } from '@/engine';
+import { Button, part } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import Members from './warOrderTabPrefab';
 
@@ -11,8 +11,8 @@ const tab = (
   <node name="warOrderTagItemPrefab" {...TAB} is={[warOrderTagItemPrefab, Reminder]}>
     {part(Button)}
     <Frame name="_background" look="buttonPlain" {...TAB} />
-    <Frame name="_checkmark" look="plate" border={8} tint={hex('#a9c9d8')} {...TAB} />
-    <Text name="_title" lan="" bold size={font.small} width={TAB.width - 20} />
+    <Frame name="_checkmark" look="button" border={16} {...TAB} />
+    <Text name="_title" lan="" bold size={font.small} tint={color.dark} width={TAB.width - 20} />
   </node>
 );
 

@@ -12,7 +12,7 @@ const tab = (
     <node name="_btn_selec1" {...DAY_TAB}>
       <Image path="kit/iconLock" width={20} height={20} x={-40} />
     </node>
-    <Frame name="_btn_selec2" look="plate" border={8} tint={hex('#a9c9d8')} {...DAY_TAB} />
+    <Frame name="_btn_selec2" look="buttonPlain" border={16} {...DAY_TAB} />
     <Frame name="_btn_selec3" look="plate" border={8} tint={hex('#1f7f95')} {...DAY_TAB} />
     <Text name="_day" lan="" size={font.small} bold width={90} />
     <node name="_rootReminder" {...DAY_TAB} is={Reminder} />

@@ -1,8 +1,8 @@
-import { ClaimRow, color, Frame, font, Image, Text } from '@kit';
+import { ClaimRow, Frame, font, Image, Text } from '@kit';
 import { activity_seven_item1 } from '@/activities/general/sevenTasks/activity_seven_item1';
 import { activity_seven_reward_item1 } from '@/activities/general/sevenTasks/activity_seven_reward_item1';
 import { activity_seven1 } from '@/activities/general/sevenTasks/activity_seven1';
-import { hex, picture, Sprite } from '@/engine';
+import { picture, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { DAY_TAB, SevenPage } from './sevenPage';
 
@@ -30,9 +30,9 @@ const row = (
     go="_btnJump"
     is={activity_seven_reward_item1}
   >
-    <Frame name="done" look="plate" border={8} tint={hex('#c3d6e2')} width={96} height={28} x={236}>
+    <Frame name="done" look="row" width={96} height={28} x={236}>
       <Text name="_num" size={font.small} bold align="right" x={-2} width={44} />
-      <Text name="_allNum" size={font.small} bold tint={color.dark} align="left" x={0} width={44} />
+      <Text name="_allNum" size={font.small} bold align="left" x={0} width={44} />
     </Frame>
   </ClaimRow>
 );

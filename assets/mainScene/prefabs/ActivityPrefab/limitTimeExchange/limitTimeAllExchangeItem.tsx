@@ -5,10 +5,9 @@ import { Reminder } from '@/player/Reminder';
 
 const SIZE = { width: TAB_WIDTH, height: 66 };
 
-/** Light until it is chosen. */
 export default (
   <node name="limitTimeAllExchangeItem" {...SIZE} is={[limitTimeAllExchangeItem, Reminder]}>
-    <Frame name="_btn" look="plate" border={8} tint={hex('#c3d6e2')} {...SIZE} />
+    <Frame name="_btn" look="row" {...SIZE} />
     <Frame name="_img" look="plate" border={8} tint={hex('#2c6f86')} {...SIZE}>
       <node {...SIZE}>
         <Sprite spriteFrame={picture('kit/tabSide')} type="sliced" border={[6, 0, 0, 0]} />

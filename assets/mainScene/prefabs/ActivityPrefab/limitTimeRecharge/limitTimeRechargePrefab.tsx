@@ -22,7 +22,7 @@ const head: Piece = (
       x={-204}
       y={-22}
     />
-    <Text name="_labText" lan="" size={font.small} bold align="left" x={LEFT} y={-22} width={540} />
+    <Text name="_labText" lan="" size={font.small} bold tint={color.dark} align="left" x={LEFT} y={-22} width={540} />
     <Frame
       name="_timeBg"
       look="plate"

@@ -27,7 +27,7 @@ export default (
       <Tab name="_toggle2" lan="royalSupply_2" width={230} height={50} x={120} is={Reminder} />
     </node>
     <Frame name="_bgBlue" look="row" tint={hex('#a9cdf5')} {...HEAD}>
-      <Frame name="_paper" look="plate" border={8} tint={hex('#dce9f8')} width={300} height={28} x={-316} y={-18} />
+      <Frame name="_paper" look="row" width={300} height={28} x={-316} y={-18} />
     </Frame>
     <Frame name="_bgYellow" look="row" tint={hex('#f0b878')} {...HEAD} />
     <Text lan="royalSupply_text" size={font.head} bold align="left" x={-456} y={216} width={560} />

@@ -2,7 +2,7 @@ import { color, Dialog, Frame, font, IconButton, ItemList, List, Text, TextButto
 import { specialGift } from '@/economy/gifts/special/specialGift';
 import { specialGift1 } from '@/economy/gifts/special/specialGift1';
 import { specialGiftItemPrefab } from '@/economy/gifts/special/specialGiftItemPrefab';
-import { Sprite } from '@/engine';
+import { hex, Sprite } from '@/engine';
 
 const TAB = { width: 190, height: 52 };
 const GIFT = { width: 800, height: 420 };
@@ -10,7 +10,7 @@ const GIFT = { width: 800, height: 420 };
 const tab = (
   <node name="specialGiftItemPrefab" {...TAB} is={specialGiftItemPrefab}>
     <Frame name="_imgSelect0" look="row" {...TAB} />
-    <Frame name="_imgSelect1" look="button" border={16} tint={color.gold} {...TAB} />
+    <Frame name="_imgSelect1" look="plate" border={8} tint={hex('#d0903a')} {...TAB} />
     <Text name="_title" lan="" size={font.small} bold outline={{ r: 178, g: 97, b: 31, a: 255 }} width={170} />
   </node>
 );

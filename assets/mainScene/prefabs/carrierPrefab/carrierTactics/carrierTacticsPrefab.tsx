@@ -44,7 +44,7 @@ export const TacticsIcon = ({ name, x, y }: { name: string; x: number; y: number
       <Image name="_img_science_lock" path="kit/iconLock" width={40} height={40} />
       <Frame look="plate" border={8} tint={{ ...color.deep, a: 225 }} width={132} height={28} y={-58} />
       <Frame name="_img_carriesTxt_light" look="plate" border={8} tint={color.accent} width={132} height={28} y={-58} />
-      <Text name="_txt_carrierTacName_lb" size={font.small} bold y={-58} width={124} height={26} />
+      <Text name="_txt_carrierTacName_lb" size={font.small} bold tint={color.dark} y={-58} width={124} height={26} />
       <Frame name="_img_science_bg_sm" look="plate" border={8} tint={color.good} width={64} height={22} y={50}>
         <Text name="_txt_carrierTip_lb" lan="carrier_inUse" size={font.tiny} bold tint={color.dark} width={58} />
       </Frame>

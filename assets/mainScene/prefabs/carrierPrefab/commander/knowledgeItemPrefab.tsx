@@ -1,5 +1,5 @@
 import { color, Frame, font, Image, Text } from '@kit';
-import { hex, type NodeProps, type Piece, Sprite } from '@/engine';
+import { type NodeProps, type Piece, Sprite } from '@/engine';
 import { knowledgeItemPrefab } from '@/fleet/commander/knowledge/knowledgeItemPrefab';
 
 export const KNOWLEDGE_CARD = { width: 132, height: 270 };
@@ -15,9 +15,9 @@ export const KnowledgeItem = ({ name = 'knowledgeItemPrefab', ...props }: NodePr
     <Text name="_knowleName" lan="" size={font.small} bold y={18} width={120} />
     <Text name="_level" size={font.small} tint={color.gold} y={-8} width={120} />
     <Text name="_add" size={font.head} bold y={-44} width={120} />
-    <Frame look="plate" border={8} tint={hex('#c3d6e2')} width={116} height={54} y={-98}>
-      <Text name="_tip" lan="" size={font.tiny} tint={color.dark} y={12} width={104} />
-      <Text name="_add1" size={font.small} bold tint={color.dark} y={-12} width={104} />
+    <Frame look="row" width={116} height={54} y={-98}>
+      <Text name="_tip" lan="" size={font.tiny} tint={color.soft} y={12} width={104} />
+      <Text name="_add1" size={font.small} bold y={-12} width={104} />
     </Frame>
   </Frame>
 );

@@ -14,7 +14,7 @@ export default (
     </node>
     <node name="_title" width={272} height={54} y={-178}>
       <Sprite />
-      <Text name="_txtName" lan="" bold width={216} />
+      <Text name="_txtName" lan="" bold tint={color.dark} width={216} />
     </node>
     <Frame name="_noticeChallenge" look="button" width={170} height={50} y={STATE_Y} active={false}>
       <Text lan="hunt_enter" bold tint={color.dark} width={150} />

@@ -1,4 +1,4 @@
-import { color, Fill, Frame, font, IconButton, Image, Text } from '@kit';
+import { Background, color, Fill, Frame, font, IconButton, Image, Text } from '@kit';
 import { BlockInput, nodesOf, type Parts, type Piece, part, picture, Sprite, Widget } from '@/engine';
 import { decipherPrefab } from '@/mainline/events/decipherPrefab';
 import ball from './dpLineBallPrefab';
@@ -23,8 +23,10 @@ export const LittleGame = ({ is, title = '', desc = '', children }: LittleGamePr
   <node width={1280} height={720} is={is}>
     <Fill />
     <BlockInput />
-    <Image path="public/img/bg/hangar" width={1640} height={720} />
-    <Image path="kit/white" tint={{ ...color.deep, a: 150 }} width={1640} height={720} />
+    <Background path="public/img/bg/hangar" />
+    <Image path="kit/white" tint={{ ...color.deep, a: 150 }} width={1280} height={720}>
+      <Fill />
+    </Image>
     {children}
     <Text name="_title" lan={title} size={font.title} bold align="left" widget={{ left: 96, top: 16 }} />
     <Text name="_desc" lan={desc} size={font.small} tint={color.soft} align="left" widget={{ left: 28, top: 76 }} />

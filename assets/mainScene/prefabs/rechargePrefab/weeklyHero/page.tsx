@@ -2,7 +2,7 @@ import { ActivityPage, color, Frame, font, Image, ItemList, List, PAGE, Text, Te
 import { i18nSprite } from '@/core/i18nSprite';
 import { weeklyHeroItemPrefab } from '@/economy/gifts/weekly/weeklyHeroItemPrefab';
 import { weeklyHeroPrefab } from '@/economy/gifts/weekly/weeklyHeroPrefab';
-import { hex, type Piece, part, Sprite } from '@/engine';
+import { type Piece, part, Sprite } from '@/engine';
 
 const CARD = { width: 228, height: 340 };
 
@@ -15,7 +15,7 @@ const card = (
     <node name="_star" width={34} height={34} x={-92} y={142}>
       <Sprite />
     </node>
-    <Frame look="plate" border={8} tint={hex('#efe6dc')} width={172} height={32} x={16} y={142} />
+    <Frame look="row" width={172} height={32} x={16} y={142} />
     <Text name="_title" lan="" size={font.small} bold x={16} y={142} width={156} />
     <ItemList columns={2} lines={2} size={84} y={28} />
     <Text name="_labLeft" lan="" size={font.small} tint={color.soft} y={-88} width={200} />

@@ -2,8 +2,8 @@ import { color, font, Text } from '@kit';
 import { tradeCityBuyPrefab } from '@/economy/trade/tradeCityBuyPrefab';
 import { CityRow } from './cityRow';
 
-const name = { size: font.tiny, tint: color.line, y: 14 } as const;
-const value = { size: font.small, bold: true, tint: color.dark, y: -12 } as const;
+const name = { size: font.tiny, tint: color.soft, y: 14 } as const;
+const value = { size: font.small, bold: true, y: -12 } as const;
 
 export default (
   <CityRow name="tradeCityBuyPrefab" is={tradeCityBuyPrefab}>

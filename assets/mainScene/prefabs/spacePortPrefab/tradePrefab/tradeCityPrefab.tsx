@@ -13,9 +13,9 @@ const CityTab = ({ name, lan, x }: { name: string; lan: string; x: number }): Pi
       <Sprite spriteFrame={picture('kit/buttonPlain')} type="sliced" border={16} />
     </node>
     <node name="common_page_green" {...TAB}>
-      <Sprite spriteFrame={picture('kit/button')} type="sliced" border={16} color={color.good} />
+      <Sprite spriteFrame={picture('kit/tab')} type="sliced" border={[0, 0, 0, 4]} />
     </node>
-    <Text name="lab" lan={lan} size={font.small} bold outline={color.deep} width={150} />
+    <Text name="lab" lan={lan} size={font.small} bold width={150} />
   </node>
 );
 
