@@ -131,6 +131,59 @@ it.each(cases)('draws %s', async (_, square, expected) => {
   expect(seen).toEqual(expected.map(([, color]) => color));
 });
 
+it('keeps the borders of a sliced picture that is stretched', async () => {
+  const colors = await game.page.evaluate(() => {
+    const [square] = drawing.open([{ width: 60 }]);
+    const source = new OffscreenCanvas(40, 40);
+    const context = source.getContext('2d')!;
+    context.fillStyle = '#f00';
+    context.fillRect(0, 0, 40, 40);
+    context.fillStyle = '#00f';
+    context.fillRect(10, 10, 20, 20);
+    const frame = { width: 40, height: 40, picture: { width: 40, height: 40, source }, texture: null };
+    Object.assign(square.getComponent<Sprite>('Sprite')!, { spriteFrame: frame, type: 'sliced', border: 10 });
+    drawing.colors([]);
+    square.width = 400;
+    return drawing.colors([-195, -150, 150, 195].map((x) => [x, 0]));
+  });
+  expect(colors).toEqual(['255,0,0', '0,0,255', '0,0,255', '255,0,0']);
+});
+
+it('shows more of the children when their mask grows', async () => {
+  const colors = await game.page.evaluate(() => {
+    const [mask] = drawing.open([{ masks: true, children: [{ width: 400, color: [0, 0, 255] }] }]);
+    const look = () => drawing.colors([40, 90].map((x) => [x, 0]));
+    const before = look();
+    mask.width = 200;
+    return [before, look()];
+  });
+  expect(colors).toEqual([
+    ['0,0,255', '0,0,0'],
+    ['0,0,255', '0,0,255'],
+  ]);
+});
+
+it('draws equal words each with its own outline', async () => {
+  const outlines = await game.page.evaluate(() => {
+    const hues = [
+      { r: 255, g: 0, b: 0, a: 255 },
+      { r: 0, g: 0, b: 255, a: 255 },
+    ];
+    const texts = drawing.open([{ x: -200 }, { x: 200 }]);
+    for (const [i, text] of texts.entries()) {
+      text.look!.destroy();
+      Object.assign(text.addComponent('Label'), { fontSize: 80, string: '口', horizontalAlign: 'center' });
+      Object.assign(text.addComponent('LabelOutline'), { color: hues[i], width: 6 });
+    }
+    const across = [...Array(50).keys()].map((i) => 2 * i - 50);
+    return [-200, 200].map((middle) => {
+      const seen = new Set(drawing.colors(across.map((x) => [middle + x, 0])));
+      return ['255,0,0', '0,0,255'].filter((hue) => seen.has(hue));
+    });
+  });
+  expect(outlines).toEqual([['255,0,0'], ['0,0,255']]);
+});
+
 it('draws the pictures of a figure in their colours, in the layout and in 3D', async () => {
   const colors = await game.page.evaluate(async () => {
     const figures = drawing
