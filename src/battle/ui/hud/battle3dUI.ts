@@ -12,12 +12,13 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
-import { component, loadScene, type NodeData } from '@/engine';
+import { component, loadScene, type Node, type NodeData } from '@/engine';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
+import type { battleAnimWitch } from '../effects/battleAnimWitch';
 import { BattleSide } from './BattleSide';
 import type { DamageTotal } from './battleDamageTotal';
 import { endBattle, leaveBattle } from './battleEnd';
@@ -132,7 +133,9 @@ export class battle3dUI extends Diza {
   }
 
   private showBanner({ type = 0, value = 0, cbEnd: cb }: Banner): void {
-    openScreen(`${FOLDER}battleAnimWitch`, this.node, { type, value, cb });
+    const show = (node: Node) => node.getComponent<battleAnimWitch>('battleAnimWitch')!.setData({ type, value, cb });
+    // Without it the fight goes on all the same.
+    Invoke.Loader.loadPrefab(`${FOLDER}battleAnimWitch`, this.node, show, cb);
   }
 
   private onEventPlayTopSpine(request: TopSpine): void {

@@ -9,7 +9,7 @@ import { parseMapId } from '@/battle/parseMapId';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { type Component, timers } from '@/engine';
+import { type Component, type Node, timers } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
 import { NO_REPLY, type RouteResponse } from '@/net/protocol/SocketClient';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
@@ -95,10 +95,11 @@ function endVideo(info: PlayBattleInfo): void {
   }
   const angle = BattleRecordMgr.getVisualAngleUserId();
   const screen = hasViewerWon(info) ? 'battleEndWinVideo' : 'battleEndLoseVideo';
-  Invoke.Loader.loadPrefab(RESULTS + screen, 'TopFullScreen', (node) => {
+  const show = (node: Node): void => {
     leaveBattle();
     node.getComponent<VideoResult>(screen)!.setData(info, angle);
-  });
+  };
+  Invoke.Loader.loadPrefab(RESULTS + screen, 'TopFullScreen', show, leaveBattle);
 }
 
 export function hasViewerWon(info: PlayBattleInfo): boolean {
