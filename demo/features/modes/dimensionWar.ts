@@ -157,13 +157,26 @@ ruledBy(SCENE, (player) => {
   return by > 0 ? { enemies: (['hull', 'atk', 'def'] as const).map((what) => ({ what, by })) } : {};
 });
 
-const PRIZE = { id: GOLD, num: 20_000 };
+const [ENERGY, FUEL, PARTS, PERMIT] = [4, 25, 10_020, 29_905];
+/** By the stars of the battle. */
+const PRIZES: readonly (readonly ItemAmount[])[] = [
+  [],
+  [{ id: GOLD, num: 20_000 }],
+  [
+    { id: GOLD, num: 30_000 },
+    { id: ENERGY, num: 1_000 },
+    { id: PARTS, num: 4 },
+  ],
+  [
+    { id: DIAMOND, num: 50 },
+    { id: FUEL, num: 4 },
+    { id: PERMIT, num: 2 },
+  ],
+];
 /** The activity for double rewards always runs here. */
 const DOUBLE = 2;
-const prizeOf = (player: Player): ItemAmount => ({
-  ...PRIZE,
-  num: (PRIZE.num * DOUBLE * rateOf(player, REWARDS)) / 100,
-});
+const prizesOf = (player: Player, stars: number): ItemAmount[] =>
+  PRIZES[stars]!.map(({ id, num }) => ({ id, num: (num * DOUBLE * rateOf(player, REWARDS)) / 100 }));
 
 /** Units go into battle as the last one has left them, with those who help, and with the buffs that are for them. */
 function teamOf(player: Player): Team {
@@ -289,13 +302,14 @@ export default feature({
       const fought = (report.result[0]?.heroDataArr1 ?? []).filter((unit) => unit !== null && unit.idAlias !== '');
       const hpRateMap = Object.fromEntries(fought.map((unit) => [unit!.idAlias, (unit!._hp ?? 0) / unit!.hpMax]));
       const [, id = 1, , index = 0] = mapId.split('_').map(Number);
-      const { starNum } = runOf(player);
+      const stars = NODES[id - 1]?.[4] ?? 0;
+      const rewards = prizesOf(player, stars);
       step(player, index, {
         randomBuff: sampleSize(BUFFS, CHOICES).map(([one]) => one),
-        starNum: starNum + (NODES[id - 1]?.[4] ?? 0),
+        starNum: runOf(player).starNum + stars,
         hpRateMap,
       });
-      return { bWin: true, rewards: player.gain([prizeOf(player)]) };
+      return { bWin: true, rewards: player.gain(rewards) };
     }),
   },
 
@@ -304,7 +318,7 @@ export default feature({
     jump: [wayTo(HERE, 'pveDimensionWar/pveDimensionWar1', 'pve', '3_battleEnd19', 107)],
     dimensionWar_data: NODES.map(([id, type, , , star, icon]) => ({
       ...{ id, type, star, name: `dimensionWar_node${id}`, icon, mapid: '' },
-      reward_list: [{ ...PRIZE }],
+      reward_list: PRIZES[star]!.map((item) => ({ ...item })),
     })),
     dimensionWar_config: [
       { name: 'planes_reward_rate', value: [3, 4].map((difficulty) => 10 * RATES[difficulty]![REWARDS]) },

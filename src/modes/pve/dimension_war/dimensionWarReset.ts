@@ -28,6 +28,7 @@ export class dimensionWarReset extends ActivityPanel<Kind> {
   protected show({ type }: ActivityInfo<Kind>): void {
     const isDouble = type === ActivityType.dimensionWarDoubleRewards;
     this.$ui._text!.$i18nSprite.string = `${TITLES}${isDouble ? 'txet1' : 'txet'}`;
+    this.$ui._double!.active = isDouble;
     this.showTimeLeft(this.$ui._timeCoutdown!);
   }
 

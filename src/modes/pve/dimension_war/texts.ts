@@ -2,6 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   dimensionWar_title: ['维度战争', 'Dimension war'],
+  dimensionWar_double: ['战斗奖励双倍', 'Battles bring twice as much'],
   dimensionWar_go: ['立即前往', 'Set out'],
   dimensionWar_difficulty: ['选择难度', 'Choose a difficulty'],
   dimensionWar_hard: ['困难', 'Hard'],

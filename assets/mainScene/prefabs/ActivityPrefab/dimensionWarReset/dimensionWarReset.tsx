@@ -8,6 +8,7 @@ export default (
     <node name="_text" width={900} height={270} y={112}>
       <Sprite />
       {part(i18nSprite)}
+      <Text name="_double" lan="dimensionWar_double" size={font.title} bold tint={color.gold} y={-100} width={600} />
     </node>
     <Text lan="2_10402" size={font.small} tint={color.soft} y={-46} width={600} />
     <ItemList columns={6} lines={1} y={-108} />
