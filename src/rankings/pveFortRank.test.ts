@@ -11,6 +11,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { pveFARankPrefab } from './pveFARankPrefab';
 import { pveFortRank } from './pveFortRank';
 import type { RankEntry } from './rankList';
+import { rankSingleReward } from './rankSingleReward';
 
 const RANKING = 'mainScene/prefabs/rankPrefab/pveFortRank/pveFortRank';
 const BANDS = 'mainScene/prefabs/pveFortressAssault/pveFARankPrefab';
@@ -86,6 +87,21 @@ test('a ranking of guilds shows the place of the player’s own', async () => {
   const view = await openRanking(612);
   expect([textOf(view, '_labMyRank'), textOf(view, '_labName')]).toEqual(['1', Invoke.guildData.getData()?.name]);
   expect([view.$ui._headPrefab!.active, view.$ui._guildBanner!.active]).toEqual([false, true]);
+});
+
+test('the last band of a ranking has no end', async () => {
+  const path = 'mainScene/prefabs/rankSinglePrefab/rankSingleReward';
+  await stage(path);
+  const popup = await open(path, 'Canvas', (node) =>
+    node.getComponent(rankSingleReward)!.setData([
+      { min_rank: 4, max_rank: 100, reward: [] },
+      { min_rank: 101, max_rank: 0, reward: [] },
+    ]),
+  );
+  run(0.1);
+  const { $ScrollViewE: list } = popup.getComponent(rankSingleReward)!.$ui._bands!;
+  const places = [0, 1].map((band) => list.getNodeItemByIndex(band)!.findDescendant('_labRank')!.$Label.string);
+  expect(places).toEqual(['4-100', '101 +']);
 });
 
 test('rewards of another ranking take the place of those shown, those of none leave them', async () => {

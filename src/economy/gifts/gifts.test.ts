@@ -4,6 +4,7 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { openServerTimes } from '@/net/openServer';
+import { netPayHelper } from '@/pay/netPayHelper';
 import type { UserInfo } from '@/player/userInfo';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
@@ -16,6 +17,7 @@ import { halfMonthGiftHelper } from './halfMonth/halfMonthGiftHelper';
 import { listPacks } from './levels/levelGiftPrefab';
 import { royalSupplyHelper } from './royalSupply/royalSupplyHelper';
 import { specialGiftHelper } from './special/specialGiftHelper';
+import { upFixStarGiftPrefab } from './starUp/upFixStarGiftPrefab';
 import { upStarGiftHelper } from './starUp/upStarGiftHelper';
 import { welfarePrefabHelper } from './welfare/welfarePrefabHelper';
 
@@ -144,6 +146,25 @@ test('stars bring gifts only to those who have them', () => {
   expect(upStarGiftHelper.upStarGiftRed()).toBe(1);
   have({ upStarGiftMap: { selectHeroId: 20401 } });
   expect(upStarGiftHelper.upStarGiftRed()).toBe(0);
+});
+
+test('the pack of a star is sold to those whose unit has exactly that star', async () => {
+  const path = `${FOLDER}upStarGift/upFixStarGiftPrefab`;
+  await stage(path);
+  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.activityUpStarGift)!;
+  const [step] = upStarGiftHelper.getUpFixStarGiftConfig(activityId);
+  const heroId = upStarGiftHelper.getEventHero(activityId, step);
+  const pay = vi.spyOn(netPayHelper, 'pay').mockReturnValue();
+  const panel = await open(path, 'Canvas', (node) => node.getComponent(upFixStarGiftPrefab)!.setActivityId(activityId));
+  run(0.1);
+  const sold = [step!.star - 1, step!.star].map((star) => {
+    have({ heroStarMap: { [heroId]: star } });
+    pay.mockClear();
+    tap(panel.findDescendant('_btnBuy')!);
+    return pay.mock.calls;
+  });
+  expect(sold).toEqual([[], [[step!.pay]]]);
+  panel.destroy();
 });
 
 test('an amount that was reached today can be claimed once', async () => {

@@ -12,6 +12,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import type { EmbattleParam } from '../EmbattleParam';
+import { formationHelper } from '../formationHelper';
 import { lineUpModes } from '../lineUpModes';
 import { embattle } from './embattle';
 import { embattleHeroSelect } from './embattleHeroSelect';
@@ -225,6 +226,17 @@ it('fights when the time is up, also while the player is choosing a ship', async
   run(3);
   expect([fight.mock.calls.length, settings.isValid, screen.isValid]).toEqual([1, false, true]);
   vi.restoreAllMocks();
+});
+
+it('lets a unit on trial rest after its last fight', () => {
+  const hero = { ...Invoke.heroData.getDataByIdAlias('h_1')!, idAlias: 'try_1' };
+  const fights = (count: number, limit: number) => {
+    const battles = { [BATTLE_SCENE.PVE_VIR]: { count, limit } };
+    Invoke.userData.setUserInfo({ rentHeroData: { try_1: { hero, endTime: 9e15, battles } } });
+    return formationHelper.getHeroDataByIdAlias('try_1', BATTLE_SCENE.PVE_VIR) !== null;
+  };
+  // Without a limit it fights on.
+  expect([fights(2, 3), fights(3, 3), fights(3, 0)]).toEqual([true, false, true]);
 });
 
 it('finds the same team however often it is asked, also with a unit on trial', async () => {

@@ -7,7 +7,7 @@ import { type Node, tap } from '@/engine';
 import { openServerTimes } from '@/net/openServer';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { login } from '@/testing/login';
+import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
@@ -106,6 +106,19 @@ test('a team is sent to attack a point beside those of the guild, and fights in 
     strPos: keyOf(id_x, id_y),
   });
   expect(Invoke.guildData.getGuildWarTeamData2(0)?.num).toBe(1);
+});
+
+test('a conquered point opens the ways from there', async () => {
+  await reach(WarStatus.peaceOrders);
+  const points = await openMap();
+  const goals = () => points.filter((point) => canAttack(point.getData()));
+  const before = goals();
+  const { id_x, id_y } = before[0]!.getData();
+  const { guildId } = Invoke.guildData.getData()!;
+  await push(player, 'on_gvg_change', { mapDataMap: { map: { [keyOf(id_x, id_y)]: { guildId } } } });
+  const opened = goals().filter((point) => !before.includes(point));
+  expect(opened).not.toEqual([]);
+  expect(opened.filter(({ node }) => !node.getChildByName('_currentJiantou')!.active)).toEqual([]);
 });
 
 test('where nothing can be done, a point only tells about itself, and debris nothing at all', async () => {

@@ -97,6 +97,21 @@ test('up to six units stand in the showcase, in the order of choosing', async ()
   await vi.waitFor(() => expect(saved()).toEqual([]));
 });
 
+test('a portrait is saved for the tab that it was chosen on', async () => {
+  const { bust, mainPage } = player.data.userData;
+  const screen = await show('personalHeadPrefab');
+  tap(nodeOf(screen, '_toggle2'));
+  run(0.2);
+  const list = nodeOf(screen, '_portraits').$ScrollViewE;
+  const place = list
+    .getScrollviewDatas<{ id: number; isOwned: boolean }>()
+    .findIndex(({ id, isOwned }) => isOwned && `${id}` !== mainPage);
+  const { id } = list.getScrollviewDatas<{ id: number }>()[place]!;
+  tap(list.getNodeItemByIndex(place)!);
+  tap(nodeOf(screen, '_btnSave'));
+  await vi.waitFor(() => expect(player.data.userData).toMatchObject({ bust, mainPage: `${id}` }));
+});
+
 test('a phone is sent one code a minute; a number of another account leads to the transfer', async () => {
   const sendSMS = vi.fn((_phone: string, answer: (reply: object) => void) => answer({ data: { expires_in: 300 } }));
   globalThis.vorlaMiniSDK = { sendSMS } as unknown as typeof globalThis.vorlaMiniSDK;
