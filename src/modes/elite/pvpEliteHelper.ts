@@ -54,10 +54,11 @@ export class pvpEliteHelper extends EliteTimes {
   private static gussInfo: GussInfo | null = null;
 
   static mergeBagData(data: PveEliteData): void {
+    const hasPlayed = pvpEliteHelper.pveEliteData?.status === ELITE_STATUS.playing;
     pvpEliteHelper.pveEliteData = data;
     // Who has been in the game since before its end hears of it, too.
     if (!Invoke.Net.isLogin()) return;
-    if (isWatching()) pvpEliteHelper.checkSelfEnd();
+    if (hasPlayed || isWatching()) pvpEliteHelper.checkSelfEnd();
     else pvpEliteHelper.checkEndTip();
   }
 
