@@ -13,6 +13,11 @@ import { Bar } from './widgets';
 export const PAGE = { width: 1000, height: 616 } as const;
 const HEAD = 92;
 
+/** Behind the headline of an activity; `ActivityPanel` gives it the look of the festival. */
+export const HeadPicture = (): Piece => (
+  <Image name="_headPicture" path="mainScene/img/activity/head/plain" width={PAGE.width - 4} height={HEAD} />
+);
+
 interface ActivityPageProps extends NodeProps {
   /** The text keys of a headline and of the line below it; without a title the children have the whole page. */
   title?: string;
@@ -20,7 +25,7 @@ interface ActivityPageProps extends NodeProps {
   /** The names of the headline and of the label with the time that is left. */
   titleName?: string;
   time?: string;
-  /** A picture behind the headline. */
+  /** A picture behind the headline, instead of that of the activity's festival. */
   picture?: string;
   /** Stands there instead of all that, in the same room. */
   head?: Piece;
@@ -36,7 +41,7 @@ export const ActivityPage = ({
   text,
   titleName = '_labTitle',
   time = '_labTime',
-  picture = 'public/img/bg/hangar',
+  picture,
   head,
   children,
   ...props
@@ -50,13 +55,7 @@ export const ActivityPage = ({
         {head !== undefined && <node {...headRoom}>{head}</node>}
         {title !== undefined && (
           <node {...headRoom}>
-            <Image
-              name="picture"
-              path={picture}
-              width={PAGE.width - 4}
-              height={HEAD}
-              tint={{ ...color.white, a: 90 }}
-            />
+            {picture === undefined ? <HeadPicture /> : <Image path={picture} width={PAGE.width - 4} height={HEAD} />}
             <Text
               name={titleName}
               lan={title}

@@ -14,6 +14,7 @@ import {
   starIcon,
 } from '../icons/emblems';
 import { itemIcon } from '../icons/item';
+import { activityHead } from './activityHeads';
 import { adventureCell, adventureFoe, adventureGround, adventureMark, adventureSquare } from './adventure';
 import { campaignDot, campaignMap } from './campaign';
 import { collectionPicture } from './collection';
@@ -106,6 +107,7 @@ const KINDS: readonly Kind[] = [
   [/activity\/turntable\//, ({ name }) => unitPicture(name)],
   [/avtivity\/previewHero\//, ({ name, r }) => banner(520, 150, name, r)],
   [/activity\/springOuting\/contiCharge_bg/, ({ r }) => background('land', r, 994, 94)],
+  [/activity\/head\//, ({ name }) => activityHead(name)],
   [/activity\/entry\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
   [
     /activitiesTab\/|avtivity\/(qixi|lanternFestival)\//,

@@ -1,4 +1,4 @@
-import { CLAIM_ROW, ClaimRow, color, font, Image, ListPage, PAGE, Text } from '@kit';
+import { CLAIM_ROW, ClaimRow, color, font, HeadPicture, ListPage, PAGE, Text } from '@kit';
 import { accumulatedPointsItemPrefab } from '@/activities/general/points/accumulatedPointsItemPrefab';
 import { accumulatedPointsPrefab } from '@/activities/general/points/accumulatedPointsPrefab';
 import type { Piece } from '@/engine';
@@ -7,7 +7,7 @@ const LEFT = -PAGE.width / 2 + 28;
 
 const head: Piece = (
   <>
-    <Image path="public/img/bg/hangar" width={PAGE.width - 4} height={92} tint={{ ...color.white, a: 90 }} />
+    <HeadPicture />
     <Text lan="accumulatedPoints_own" size={font.body} align="left" x={LEFT} y={18} width={150} />
     <Text name="_labPoint" size={font.title} bold tint={color.gold} align="left" x={LEFT + 160} y={18} width={300} />
     <Text name="_labText" lan="" size={font.small} tint={color.soft} align="left" x={LEFT} y={-22} width={640} />

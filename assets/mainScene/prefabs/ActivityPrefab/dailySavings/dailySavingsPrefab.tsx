@@ -1,4 +1,4 @@
-import { Bar, CLAIM_ROW, ClaimRow, color, font, Image, ListPage, PAGE, Text } from '@kit';
+import { Bar, CLAIM_ROW, ClaimRow, color, font, HeadPicture, ListPage, PAGE, Text } from '@kit';
 import { dailySavingsItem } from '@/economy/gifts/daily/dailySavingsItem';
 import { dailySavingsPrefab } from '@/economy/gifts/daily/dailySavingsPrefab';
 
@@ -7,7 +7,7 @@ const RIGHT = PAGE.width / 2 - 26;
 
 const head = (
   <>
-    <Image path="public/img/bg/hangar" tint={{ ...color.white, a: 90 }} width={PAGE.width - 4} height={92} />
+    <HeadPicture />
     <Text lan="8_royalSupply_4" size={font.title} bold align="left" x={LEFT} y={16} width={560} />
     <Text name="_string" lan="" size={font.small} tint={color.soft} align="left" x={LEFT} y={-22} width={560} />
     <Text lan="8_dailySavings_5" size={font.small} tint={color.soft} align="right" x={RIGHT} y={16} width={260} />

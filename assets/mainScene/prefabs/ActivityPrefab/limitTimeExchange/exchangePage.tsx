@@ -1,4 +1,4 @@
-import { color, ExchangeCard, font, GIFT_CARD, Image, ListPage, PAGE, Text } from '@kit';
+import { color, ExchangeCard, font, GIFT_CARD, HeadPicture, ListPage, PAGE, Text } from '@kit';
 import { type Parts, type Piece, Sprite } from '@/engine';
 
 const LEFT = -PAGE.width / 2 + 28;
@@ -6,7 +6,7 @@ const LEFT = -PAGE.width / 2 + 28;
 /** Above the goods: the item that they cost, and how many of it the player has. */
 const exchangeHead = (
   <node name="exchangeHead" width={PAGE.width - 4} height={92}>
-    <Image path="public/img/bg/hangar" width={PAGE.width - 4} height={92} tint={{ ...color.white, a: 90 }} />
+    <HeadPicture />
     <node name="_img_icon_bg" width={64} height={64} x={LEFT + 30}>
       <Sprite />
     </node>

@@ -1,4 +1,4 @@
-import { CLAIM_ROW, ClaimRow, color, font, Image, ListPage, PAGE, Text } from '@kit';
+import { CLAIM_ROW, ClaimRow, color, font, HeadPicture, ListPage, PAGE, Text } from '@kit';
 import { starEquipItemPrefab } from '@/activities/festival/panels/starEquip/starEquipItemPrefab';
 import { starEquipPrefab } from '@/activities/festival/panels/starEquip/starEquipPrefab';
 import type { Piece } from '@/engine';
@@ -7,7 +7,7 @@ const LEFT = -PAGE.width / 2 + 28;
 
 const head: Piece = (
   <>
-    <Image path="public/img/bg/hangar" width={PAGE.width - 4} height={92} tint={{ ...color.white, a: 90 }} />
+    <HeadPicture />
     <Text name="_title" lan="" size={font.title} bold align="left" x={LEFT} y={16} width={640} />
     <Text name="_desc" lan="" size={font.small} tint={color.soft} align="left" x={LEFT} y={-22} width={640} />
     <Text name="_timeCoutdown" lan="" size={font.small} tint={color.gold} align="right" x={-LEFT} width={280} />

@@ -1,11 +1,11 @@
-import { Bar, CLAIM_ROW, ClaimRow, color, font, Image, ListPage, PAGE, Text } from '@kit';
+import { Bar, CLAIM_ROW, ClaimRow, color, font, HeadPicture, ListPage, Text } from '@kit';
 import { upLevelGiftItemPrefab } from '@/economy/gifts/welfare/upLevelGiftItemPrefab';
 import { upLevelGiftPrefab } from '@/economy/gifts/welfare/upLevelGiftPrefab';
 import { Sprite } from '@/engine';
 
 const head = (
   <>
-    <Image path="public/img/bg/hangar" tint={{ ...color.white, a: 90 }} width={PAGE.width - 4} height={92} />
+    <HeadPicture />
     <Text lan="activity_upLevelGift" size={font.title} bold align="left" x={-472} width={400} />
     <Text text="VIP" size={font.body} bold tint={color.gold} x={20} />
     <Text name="_vip_level" size={font.head} bold tint={color.gold} align="left" x={46} width={50} />
