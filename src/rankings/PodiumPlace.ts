@@ -1,5 +1,6 @@
 import { Diza } from '@/ui/screens/Diza';
 import '@/player/headPrefab';
+import { playerName } from '@/player/playerName';
 import { showServer } from '@/player/showServer';
 import type { RankEntry } from './rankList';
 
@@ -23,7 +24,7 @@ export abstract class PodiumPlace<Info> extends Diza {
     _rankInfo.active = Boolean(rankInfo);
     _rankNull.active = !rankInfo;
     if (!rankInfo) return;
-    _nickName.$Label.string = rankInfo.nickname ?? '';
+    _nickName.$Label.string = playerName(rankInfo.nickname);
     showServer(_serverName, rankInfo.gameId);
     _headPrefab.$headPrefab.setData({ ...rankInfo, isClickShowInfo: !rankInfo.bRobot });
     this.showScore(rankInfo);

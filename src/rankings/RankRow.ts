@@ -1,5 +1,6 @@
 import type { Node } from '@/engine';
 import '@/player/headPrefab';
+import { playerName } from '@/player/playerName';
 import { showServer } from '@/player/showServer';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { RankEntry } from './rankList';
@@ -32,7 +33,7 @@ export abstract class RankRow<Info = unknown> extends DizaView<RankEntry, Info> 
     const { _headPrefab, _labName, _labServer } = this.$ui;
     _headPrefab.$headPrefab.setData({ ...entry, isClickShowInfo: !entry.bRobot });
     showPlace(this.$ui, entry.rank);
-    _labName.$Label.string = entry.nickname ?? '';
+    _labName.$Label.string = playerName(entry.nickname);
     showServer(_labServer, entry.gameId);
     this.showScore(entry);
   }

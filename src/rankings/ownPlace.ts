@@ -1,6 +1,7 @@
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import '@/player/headPrefab';
+import { playerName } from '@/player/playerName';
 import { showServer } from '@/player/showServer';
 
 type Named = Readonly<Record<'_headPrefab' | '_labName' | '_labServer', Node>>;
@@ -16,6 +17,6 @@ export function showSelf(ui: Record<string, Node>): void {
   const { _headPrefab, _labName, _labServer } = ui as Named;
   const user = Invoke.userData.getUserInfo();
   _headPrefab.$headPrefab.setData(user);
-  _labName.$Label.string = user.nickname ?? '';
+  _labName.$Label.string = playerName(user.nickname);
   showServer(_labServer, Invoke.userData.getGameId());
 }

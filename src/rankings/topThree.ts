@@ -1,15 +1,16 @@
 import type { Node } from '@/engine';
 import { nodes } from '@/ui/screens/nodes';
 import { type RankEntry, wholeScore } from './rankList';
+import { playerName } from '@/player/playerName';
 
 /** Names the first three players of a ranking; the kit has their places as `TopThree`. */
 export function showTopThree($ui: Record<string, Node>, rankList: readonly RankEntry[]): void {
   const places = nodes($ui, '_place', 3, 1);
-  for (const { rank, nickname = '', integral } of rankList) {
+  for (const { rank, nickname, integral } of rankList) {
     const place = places[rank - 1];
     if (!place) continue;
     const [name, power, level] = ['name', 'power', 'level'].map((child) => place.getChildByName(child)!);
-    name!.$Label.string = nickname;
+    name!.$Label.string = playerName(nickname);
     power!.$Label.string = wholeScore(integral);
     name!.active = power!.active = true;
     level!.active = false;

@@ -516,7 +516,7 @@ export default feature({
       '高级招募和友情招募会获得积分，集满后可以招募传说机体。',
       'Premium and friendship draws earn points for legendary units.',
     ],
-    '7_build_1': ['获得新机体', 'A new unit'],
+    '7_build_1': ['获得机体', 'You received a unit'],
     '7_build_2': ['获得新遗物', 'A new relic'],
   },
 });

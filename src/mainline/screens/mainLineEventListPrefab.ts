@@ -4,11 +4,14 @@ import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openWanted } from '@/ui/screens/openScreen';
 import { mainLineHelper } from '../core/mainLineHelper';
-import type { StageRow } from '../core/mainLineTables';
+import { type StageRow, StageType } from '../core/mainLineTables';
 import { placeOf } from '../core/stageEvents';
 import './mainLineEventListItemPrefab';
 
 const STRONGER = 'mainScene/prefabs/recommendedLineup/recommendedLineup';
+/** From one row to the next; the panel ends below the last one. */
+export const ROW_SPACE = 142;
+const [MARGIN, TALL] = [14, 592];
 /** So many passed stages stay in sight above the present one. */
 const IN_SIGHT = 2;
 
@@ -34,10 +37,13 @@ export class mainLineEventListPrefab extends DizaView<readonly StageRow[]> {
   }
 
   protected show(stages: readonly StageRow[]): void {
-    const { _people, _people1, _scrollView } = this.$ui;
+    const { _people, _people1, _scrollView, _title, _panel } = this.$ui;
     const isFirst = Invoke.userData.getUserInfo().gender === '1';
     _people.active = isFirst;
     _people1.active = !isFirst;
+    const [first] = stages;
+    _title.$i18nLabel.init(first?.type === StageType.branch ? 'new_button_desc2' : (first?.group_name ?? ''));
+    _panel.height = Math.min(TALL, ROW_SPACE * stages.length + MARGIN);
     const present = placeOf(Invoke.mainLineData.getThreadId());
     const passed = stages.filter(({ id }) => placeOf(id) < present).length;
     const list = _scrollView.$ScrollViewE;

@@ -17,6 +17,7 @@ import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
 import './pvpPointsRaceBox';
+import { playerName } from '@/player/playerName';
 import { pvpPointsRaceHelper as helper, type PointsRaceOpponent, raceConfig } from './pvpPointsRaceHelper';
 import { pvpPointsRaceItem } from './pvpPointsRaceItem';
 
@@ -83,7 +84,7 @@ export class pvpPointsRace extends FullScreen {
   private updateInfo(): void {
     const info = Invoke.userData.getUserInfo();
     const { _labUserNick, _labUserLevel, _labUserCombat, _headPrefab } = this.$ui;
-    _labUserNick.$Label.string = info.nickname ?? '';
+    _labUserNick.$Label.string = playerName(info.nickname);
     _labUserLevel.$Label.string = `Lv.${Invoke.userData.getLevel()}`;
     _labUserCombat.$Label.string = String(info.combat ?? 0);
     _headPrefab.$headPrefab.setData(info);

@@ -3,7 +3,6 @@ import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import type { Written } from '@/core/written';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { getOpenServerDay } from '@/net/openServer';
@@ -17,6 +16,7 @@ import { firstInSight, ladderRows } from './ladder';
 import { pvpQualifyingBuy } from './pvpQualifyingBuy';
 import { pvpQualifyingHelper as helper, qualifyingConfig } from './pvpQualifyingHelper';
 import './pvpQualifyingItem';
+import { playerName } from '@/player/playerName';
 
 const PREFABS = 'mainScene/prefabs/pvpQualifying/';
 const SCENE = BATTLE_SCENE.PVP_QUALIFYING;
@@ -27,7 +27,6 @@ const TOP_GROUP = 3;
 /** Seconds between two batches of opponents. */
 const refreshMatchCD = 5;
 const SHOP_JUMP = 3;
-const NOBODY = '' as Written;
 const BURST_SECONDS = 1.5;
 
 /** Qualifying: the ladder of the player's group, the opponents in it, and the way up into the next one. */
@@ -150,7 +149,8 @@ export class pvpQualifying extends FullScreen {
   updateScrollView(group: number): void {
     if (group !== this.selectGroup) return;
     const isOwn = group === helper.getGroupLevel();
-    const { userId = 0, nickname = NOBODY, flag = '', level = 0 } = Invoke.userData.getUserInfo();
+    const { userId = 0, flag = '', level = 0, ...user } = Invoke.userData.getUserInfo();
+    const nickname = playerName(user.nickname);
     const { rank = 0, combat = 0 } = helper.getPvpQualifyingData();
     const self = { userId, nickname, flag, level, rank, combat, gameId: Number(Invoke.userData.getGameId()) };
     const rows = ladderRows(helper.rankListMap[group] ?? [], isOwn ? helper.getMatchUsers() : [], isOwn ? self : null);

@@ -77,6 +77,9 @@ ofUnits(Red.VARKONHEROREFITCANUPGRADEMAIN, Red.VARKONHEROREFITCANUPGRADEITEM, (k
 
 ofPlaces(Red.MainHeroEquipByHeroIdAliasAndPos, hasEquipToDo);
 ofPlaces(Red.MainHeroChipByHeroIdAliasAndPos, cardHelper.isEnableHeroChip);
+ReminderProxy.registerCommand(Red.MainHeroEquipByHeroIdAliasCostItem, ({ heroIdAlias, pos }: OfPlace) =>
+  cardRedManager.isEnableStrongEquip(heroIdAlias, pos),
+);
 ReminderProxy.registerCommand(Red.HeroEquipPosWear, ({ heroIdAlias, pos }: OfPlace) => canWearBetter(heroIdAlias, pos));
 ReminderProxy.registerCommand(Red.HeroEquipAllPosWear, (key: string) => cardHelper.getHeroEquipAllPosWear(key, true));
 

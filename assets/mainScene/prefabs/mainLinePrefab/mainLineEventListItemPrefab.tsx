@@ -14,11 +14,11 @@ export default (
     <List
       name="_scrollView"
       horizontal
-      width={320}
+      width={340}
       height={84}
-      x={-58}
-      space={82}
-      cell={<ItemIcon name="itemIconPrefab" size={74} />}
+      x={-54}
+      space={68}
+      cell={<ItemIcon name="itemIconPrefab" size={64} />}
     />
     <Text name="_txt_chapterLock" size={font.tiny} tint={color.gold} x={STATE.x} y={46} width={200} />
     <TextButton name="_btnChallenge" label="_challengeLb" kind="main" {...STATE} y={-24} />

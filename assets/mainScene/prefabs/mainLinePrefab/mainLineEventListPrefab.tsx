@@ -1,6 +1,6 @@
-import { Backdrop, Fill, Frame, font, IconButton, Image, List, Row, TextButton } from '@kit';
+import { Backdrop, color, Fill, Frame, font, IconButton, Image, List, Row, Text, TextButton } from '@kit';
 import { BlockInput, part, Widget } from '@/engine';
-import { mainLineEventListPrefab } from '@/mainline/screens/mainLineEventListPrefab';
+import { mainLineEventListPrefab, ROW_SPACE } from '@/mainline/screens/mainLineEventListPrefab';
 import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 import cell, { ROW } from './mainLineEventListItemPrefab';
 
@@ -14,9 +14,9 @@ export default (
     </Backdrop>
     <Image name="_people" path="mainScene/img/mainLinePrefab/userImagePortrait1" {...PEOPLE} />
     <Image name="_people1" path="mainScene/img/mainLinePrefab/userImagePortrait0" {...PEOPLE} />
-    <Frame look="panel" width={ROW.width + 34} height={592} x={226} y={-14}>
-      <List name="_scrollView" width={ROW.width} height={570} space={ROW.height + 8} cell={cell} />
-    </Frame>
+    <Text name="_title" lan="" size={font.title} bold outline={color.deep} x={226} y={312} />
+    <Frame name="_panel" look="panel" width={ROW.width + 34} height={592} x={226} y={282} anchorY={1} />
+    <List name="_scrollView" width={ROW.width} height={570} x={226} y={-14} space={ROW_SPACE} cell={cell} />
     <Row gap={12}>
       <Widget left={20} top={10} />
       {part(ClearOfNotch)}

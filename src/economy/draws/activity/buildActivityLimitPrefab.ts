@@ -15,6 +15,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { showPortrait } from '@/units/cells/showPortrait';
 import { ActivityPoolPanel } from './ActivityPoolPanel';
 import { poolState } from './activityPool';
+import { playerName } from '@/player/playerName';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -75,7 +76,7 @@ export class buildActivityLimitPrefab extends ActivityPoolPanel {
           const entry = rankList.find((one) => one.rank === place);
           this.$ui[`_name${place}`]!.active = Boolean(entry);
           this.$ui[`_level${place}`]!.active = !entry;
-          this.$ui[`_name${place}`]!.$Label.string = entry?.nickname ?? '';
+          this.$ui[`_name${place}`]!.$Label.string = entry ? playerName(entry.nickname) : '';
         }
         showOwnRank(_myRank, rank);
       }),

@@ -42,9 +42,10 @@ export class varkonOneKeyForge extends PopupView<{ idAlias: string }> {
   private refreshScrollView(isNew: boolean): void {
     const { forgeEquipArr, forgeEquipCostIdAlias } = this.plan;
     if (isNew) this.equipSelectArr = forgeEquipArr.map(({ idAlias }) => idAlias);
-    const { _scrollview, _materials, _txt_cost, _labEmpty } = this.$ui;
+    const { _scrollview, _materials, _txt_cost, _labEmpty, _btnBuy } = this.$ui;
     _scrollview.$ScrollViewE.setScrollviewDatas(forgeEquipArr, this.equipSelectArr);
     _labEmpty.active = forgeEquipArr.length === 0;
+    _btnBuy.$Button.interactable = forgeEquipArr.length > 0;
     const costs = Object.entries(forgeEquipCostIdAlias).flatMap(([idAlias, cost]) =>
       this.equipSelectArr.includes(idAlias) ? [cost] : [],
     );
