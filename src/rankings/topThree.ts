@@ -1,7 +1,7 @@
 import type { Node } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { nodes } from '@/ui/screens/nodes';
 import { type RankEntry, wholeScore } from './rankList';
-import { playerName } from '@/player/playerName';
 
 /** Names the first three players of a ranking; the kit has their places as `TopThree`. */
 export function showTopThree($ui: Record<string, Node>, rankList: readonly RankEntry[]): void {

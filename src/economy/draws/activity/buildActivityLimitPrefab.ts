@@ -4,6 +4,7 @@ import { buildLimitHelper } from '@/economy/draws/limited/buildLimitHelper';
 import { openAtlas } from '@/economy/draws/limited/featuredUnit';
 import { component } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
+import { playerName } from '@/player/playerName';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { showOwnRank } from '@/rankings/ownPlace';
 import type { RankRewardBand } from '@/rankings/rankList';
@@ -15,7 +16,6 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { showPortrait } from '@/units/cells/showPortrait';
 import { ActivityPoolPanel } from './ActivityPoolPanel';
 import { poolState } from './activityPool';
-import { playerName } from '@/player/playerName';
 
 declare module '@/core/tables' {
   interface Tables {
