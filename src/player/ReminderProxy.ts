@@ -39,11 +39,10 @@ export class ReminderProxy {
   /** Grows with every refresh of badges, for those that follow several types. */
   static round = 0;
 
-  /** Takes the place of an earlier command of the type. */
-  static registerCommand(type: Type, command: Counter | Children): void {
+  /** Takes the place of an earlier command of the type, which changes with the types that it `counts`. */
+  static registerCommand(type: Type, command: Counter | Children, counts: readonly Type[] = typesIn(command)): void {
     commands.set(type, command);
-    if (typeof command === 'function') return;
-    for (const child of command) entryOf(parents, child.type, () => new Set()).add(type);
+    for (const child of counts) entryOf(parents, child, () => new Set()).add(type);
   }
 
   static removeEventReminder(type: Type): void {
@@ -116,6 +115,9 @@ export function recountWith(key: keyof UserInfo, ...types: readonly Type[]): voi
     for (const type of types) ReminderProxy.changeValue(type);
   });
 }
+
+const typesIn = (command: Counter | Children): Type[] =>
+  typeof command === 'function' ? [] : command.map(({ type }) => type);
 
 /** Refreshes the badges of what has changed. What changes meanwhile comes with the next round. */
 function flush(): void {

@@ -1,8 +1,6 @@
 import { clamp } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { ReminderProxy } from '@/player/ReminderProxy';
 import { shopHelper } from './shopHelper';
 
 /** VIP players may pay for more refreshes in this shop. */
@@ -40,24 +38,3 @@ export function getRefreshes(shopId: number): Refreshes | null {
     cost: shop.shop_refreshcost?.[0],
   };
 }
-
-/** Whether something there costs nothing and can still be had. */
-function hasFreeGoods(shopId: number): boolean {
-  const drawn = shopHelper.getShopInfo(shopId)?.randomShopList ?? [];
-  const isOffered = (id: number) => drawn.length === 0 || drawn.some(({ goodsId }) => goodsId === id);
-  return shopHelper.getGoods(shopId).some(({ id, price, limit_type }) => {
-    if (price[0]?.num !== 0 || !limit_type || !isOffered(id)) return false;
-    const drawId = drawn.find(({ goodsId }) => goodsId === id)?.id ?? null;
-    return shopHelper.getLevelBuyLimit(shopId, id, drawId) > 0;
-  });
-}
-
-/** Only shops whose state is here count. */
-const someShop = (isDue: (shopId: number) => boolean) => (shopIds: readonly number[]) =>
-  Number(shopIds.some((shopId) => shopHelper.getShopInfo(shopId) && isDue(shopId)));
-
-ReminderProxy.registerCommand(Red.shopFreeRed, someShop(hasFreeGoods));
-ReminderProxy.registerCommand(
-  Red.shopFreeFlushRed,
-  someShop((shopId) => (getRefreshes(shopId)?.free ?? 0) > 0),
-);

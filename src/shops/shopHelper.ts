@@ -159,6 +159,7 @@ function announce(shopId: number): void {
   Invoke.Event.emit(EventKeyEnum.ShopInfoChange, shopId);
   ReminderProxy.changeValue(Red.shopFreeRed);
   ReminderProxy.changeValue(Red.shopFreeFlushRed);
+  ReminderProxy.changeValue(Red.shopOpenRed);
 }
 
 const rowOf = (shopId: number, goodsId: number): GoodsRow | undefined =>

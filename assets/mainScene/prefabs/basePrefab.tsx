@@ -146,6 +146,7 @@ const CHAT = { width: 372, height: 120 };
 const Chat = (): Piece => (
   <Frame name="_btnLiaotian" look={art('glass')} border={18} {...CHAT} anchorX={0} anchorY={0}>
     {part(Button)}
+    {part(Reminder)}
     <UIOpacity />
     <Widget left={16} bottom={112} />
     <Image path={art('chat')} width={24} height={24} x={24} y={24} />

@@ -159,6 +159,7 @@ export const AREAS: readonly Area[] = [
       Red.GuildAdventureChallenge,
       Red.GuildNewWarReward,
       Red.GuildNewWarChallenge,
+      Red.GUILDLABREFORMBYTYPEALL,
     ],
   },
   {

@@ -209,6 +209,7 @@ export class base1Prefab extends Diza {
   addBtnsRedType(): void {
     for (const { node, reds } of cityEntries) if (reds) this.$ui[node].$Reminder.refreshReminder(reds);
     this.$ui._btnReversi.$Reminder.refreshReminder(CITY_REDS.mainline);
+    this.$ui._btnLiaotian.$Reminder.refreshReminder(Red.CHATSINGLECHATREDPOINT);
     this.$ui._btnBase.$Reminder.showType = ReminderShowType.RedPoint;
     this.$ui._btnBase.$Reminder.refreshReminder(CITY_REDS.base);
   }

@@ -43,7 +43,7 @@ export const CITY = {
     { node: '_btnHandbook', icon: 'handbook', open: jump(27), reds: REDS.handbook },
     { node: '_btnSync', icon: 'sync', open: jump(8), reds: REDS.sync },
     { node: '_btnGuild', icon: 'guild', open: jump(54), reds: REDS.guild },
-    { node: '_btnShop', icon: 'shop', open: jump(18) },
+    { node: '_btnShop', icon: 'shop', open: jump(18), reds: REDS.shop },
     { node: '_btnTask', icon: 'task', open: jump(19), reds: REDS.task },
   ],
   /** Small ones in the upper right corner. */

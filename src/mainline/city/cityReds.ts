@@ -32,6 +32,8 @@ const groups = {
     Red.BuildAttribute,
     Red.BuildPilotNormal,
     Red.BuildPilotAdvance,
+    Red.buildLimit10,
+    Red.buildLimitCount,
     Red.RECOMMENDED_ALL,
   ],
 } satisfies Record<string, readonly Red[]>;
@@ -45,6 +47,7 @@ export const CITY_REDS = {
   carrier: ofArea('_btnMujian'),
   friend: [...groups.friend, Red.FriendHelpDaily],
   preview: [Red.gamePreviewTask],
+  shop: [Red.shopOpenRed],
   firstPay: [Red.FristPayRed],
   dailyRecharge: [Red.DailyRecharge, Red.dailyDealRed],
   /** The way back to the city. */
@@ -65,7 +68,15 @@ export const CITY_REDS = {
   ],
   bag: [Red.BagPieceEnableUse],
   formation: [Red.formation],
-  mainline: [Red.Workshop, Red.TaskDay, Red.TaskWeek, Red.TaskAchievement, Red.WarOrderDaily, Red.ChapterReward],
+  mainline: [
+    Red.Workshop,
+    Red.TaskDay,
+    Red.TaskWeek,
+    Red.TaskAchievement,
+    Red.WarOrderDaily,
+    Red.ChapterReward,
+    Red.onlineReward,
+  ],
   pve: Object.values(HUB_CARDS).flatMap(({ red }) => red),
   pvp: [
     Red.PvpIngFreeCount,

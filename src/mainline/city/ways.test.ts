@@ -40,6 +40,7 @@ const BY_LOOK: readonly Red[] = [
   Red.MailServerRed,
   Red.BagPieceEnableUse,
   Red.ChapterReward,
+  Red.onlineReward,
   Red.FristPayRed,
   Red.TaskZevroRoad,
   Red.SyncDataLinkReward,

@@ -1,6 +1,10 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 import '../core/mainLineData';
 
 declare module '@/core/tables' {
@@ -87,6 +91,10 @@ export class onlineRewardHelper {
     });
   }
 }
+
+ReminderProxy.registerCommand(Red.onlineReward, () => Number(onlineRewardHelper.isCanGetReward()));
+recountWith('totalOnlineTime', Red.onlineReward);
+EventManager.Event.on(EventKeyEnum.notify_updateThreadProgress, () => ReminderProxy.changeValue(Red.onlineReward));
 
 const isClaimed = (id: number): boolean => id in (Invoke.mainLineData.getMainLineInfo().onlineRewardMap ?? {});
 const unclaimed = (): OnlineReward[] => onlineRewardHelper.getList().filter(({ id }) => !isClaimed(id));

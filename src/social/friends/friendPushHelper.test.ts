@@ -52,5 +52,6 @@ test('on a new day friends can be given something again', async () => {
   expect(presented()).toHaveLength(1);
   player.day--;
   turnDay(player);
+  void Invoke.Net.askAnew();
   await vi.waitFor(() => expect(presented()).toEqual([]));
 });

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { connectorHelper } from '@/net/connectorHelper';
-import { onUserData } from '@/net/loginData';
+import { afterLogin } from '@/net/loginSteps';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -58,11 +58,8 @@ function onGift(gift: FriendGiftRecord): void {
   if (friendGive) store({ friendGive: [...friendGive, gift] }, 'friendList');
 }
 
-/** Blocks may end friendships and requests, and gifts can be sent anew every day; which, only the lists tell. */
-function fetchAnew(): void {
-  if (!Invoke.friendData.getFriendInfo().friendList) return;
-  friendNet.friendList(() => store({}, 'friendList', 'requestFriendList', 'blockList'));
-}
+/** Requests and gifts wait, blocks may end friendships, and gifts can be sent anew every day: only the lists tell. */
+const fetchAnew = (): void => friendNet.friendList(() => store({}, 'friendList', 'requestFriendList', 'blockList'));
 
 /** A list of one of the two is full. */
 const onFull = (): void => TooltipText.i18nShow('1_friend_100025');
@@ -76,8 +73,6 @@ connectorHelper.on('send_req_is_max', onFull);
 connectorHelper.on('send_friend_is_max', onFull);
 connectorHelper.on('add_black_friend', fetchAnew);
 connectorHelper.on('back_black_friend', fetchAnew);
-onUserData('loginDayCount', (_days, isChange) => {
-  if (isChange) fetchAnew();
-});
+afterLogin(7, fetchAnew);
 connectorHelper.on('friend_online_state', (push: StatePush) => updateFriendState(push, 'OnlineState'));
 connectorHelper.on('friend_leave_state', (push: StatePush) => updateFriendState(push, 'LeaveState'));

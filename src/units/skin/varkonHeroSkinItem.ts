@@ -32,8 +32,9 @@ export class varkonHeroSkinItem extends DizaView<UnitSkin, SkinChoice> {
     );
     _img_skinSel.active = this.index === this.other?.heroSelIndex;
     _txt_name.$i18nLabel.init(skin ? name : '6_varkons_10015');
-    _img_mask.active = skin !== 0 && !owned.includes(skin);
-    if (skin) _nodeRed.$Reminder.refreshReminder(Red.HeroWearSkinByHeroIdAlias, this.other?.idAlias);
+    const canWear = owned.includes(skin);
+    _img_mask.active = skin !== 0 && !canWear;
+    if (skin && canWear) _nodeRed.$Reminder.refreshReminder(Red.HeroWearSkinByHeroIdAlias, this.other?.idAlias);
     else _nodeRed.$Reminder.removeReminder();
   }
 

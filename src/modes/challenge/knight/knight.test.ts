@@ -57,13 +57,15 @@ test('the tasks and the donation lead to the expedition, which is waited for onc
     await claim(place);
     (await opened('public/prefabs/getItems')).destroy();
   }
-  expect(red(Red.knightExp)).toBe(0);
+  // What waits inside counts once the card leads there.
+  expect([red(Red.knightExp), red(Red.knightExpInside)]).toEqual([0, 0]);
   tap(tasks.findDescendant('_btnEnter')!);
   const wait = await opened(WAIT);
   expect(tasks.isValid).toBe(false);
   tap(wait.findDescendant('_nodeEnter')!);
   (await opened(HUB)).destroy();
   expect([wait.isValid, expedition.needEnterWait()]).toEqual([false, false]);
+  expect(red(Red.knightExpInside)).toBe(2);
   expedition.openKnightExp();
   await opened(HUB);
 });

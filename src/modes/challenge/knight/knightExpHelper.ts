@@ -6,7 +6,9 @@ import type { RowOf } from '@/core/tables';
 import type { Written } from '@/core/written';
 import '@/tasks/taskData';
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { seasonRecord } from '@/modes/pve/hub/modeRecord';
+import { getRedTypesByBattleScenes } from '@/modes/sceneReds';
 import { ask } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onBagData } from '@/net/loginData';
@@ -50,10 +52,13 @@ export type ExpeditionStep = RowOf<'knight_expedition'>;
 const FEATURE = 1111;
 const DONATION = 6;
 const SCREENS = 'mainScene/prefabs/knightExpedition/';
+const HUB = 'knightExp';
+const INSIDE = [Red.expeditionTheme, ...getRedTypesByBattleScenes([BATTLE_SCENE.PVE_TACTIC])];
 
 const recount = (): void => {
   ReminderProxy.changeValue(Red.knightExp);
   ReminderProxy.changeValue(Red.knightExpById);
+  ReminderProxy.changeValue(Red.knightExpInside);
 };
 
 const record = seasonRecord('knightExpeditionData', 'on_knight_expedition_change', ({ chatRecordMap = {} }) => {
@@ -73,9 +78,17 @@ export class knightExpHelper {
   // ---- The way in
 
   static openKnightExp(opened?: () => void): void {
-    const { receiveAllTask, needEnterWait } = knightExpHelper;
-    const screen = receiveAllTask() ? (needEnterWait() ? 'knightExpWait' : 'knightExp') : 'knightExpTask';
-    openWanted(SCREENS + screen, 'TopFullScreen', opened);
+    openWanted(SCREENS + knightExpHelper.firstScreen(), 'TopFullScreen', opened);
+  }
+
+  private static firstScreen(): string {
+    if (!knightExpHelper.receiveAllTask()) return 'knightExpTask';
+    return knightExpHelper.needEnterWait() ? 'knightExpWait' : HUB;
+  }
+
+  /** What waits in the expedition, once the way in leads there. */
+  static countInside(): number {
+    return knightExpHelper.firstScreen() === HUB ? ReminderProxy.getReminderCount(INSIDE) : 0;
   }
 
   /** 0 before the first season. */
@@ -86,6 +99,7 @@ export class knightExpHelper {
 
   static saveEnterSeasonId(): void {
     StorageEx.set(seasonKey(), knightExpHelper.getSeasonId());
+    ReminderProxy.changeValue(Red.knightExpInside);
   }
 
   static getSaveEnterSeasonId(): number {
@@ -173,6 +187,7 @@ function countSteps(upTo: number, isWanted: (id: number) => boolean): 0 | 1 {
 }
 
 ReminderProxy.registerCommand(Red.knightExp, () => countSteps(Number.POSITIVE_INFINITY, () => true));
+ReminderProxy.registerCommand(Red.knightExpInside, () => knightExpHelper.countInside(), INSIDE);
 ReminderProxy.registerCommand(Red.knightExpById, (step: number) => countSteps(step, (id) => id === step));
 
 // Claimed tasks are not among those that are told of.

@@ -79,7 +79,7 @@ export const HUB_CARDS = {
   _btnKnightExp: {
     name: '5_knightExp_1',
     unlockId: 1111,
-    red: [Red.knightExp, Red.expeditionTheme, ...redsOf([Scene.PVE_TACTIC])],
+    red: [Red.knightExp, Red.knightExpInside],
     type: Type.KNIGHT_EXP,
     open: () => knightExpHelper.openKnightExp(),
   },
