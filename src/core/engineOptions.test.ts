@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { limitDownloads } from '@/engine/assets/download';
 import { files } from '@/engine/assets/files';
+import { AppConst } from './AppConst';
 import './engineOptions';
 
 it('logs every tenth download that was given up', () => {
@@ -31,4 +32,13 @@ it('downloads no more files at once than the page allows', async () => {
   limitDownloads(2);
   await Promise.all(['a', 'b', 'c', 'd', 'e'].map((name) => files.json(name)));
   expect(most).toBe(2);
+});
+
+it('fetches files without encryption in test builds only', async () => {
+  vi.stubGlobal('fetch', async () => Response.json({}));
+  const plain = 'http://files.example/clientCfg.json';
+  expect(await files.json(plain)).toEqual({});
+  vi.spyOn(AppConst, 'isTest').mockReturnValue(false);
+  await expect(files.json(plain)).rejects.toThrow('not encrypted');
+  expect(await files.json('https://files.example/clientCfg.json')).toEqual({});
 });
