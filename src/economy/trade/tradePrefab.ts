@@ -9,8 +9,9 @@ import { Invoke } from '@/core/services';
 import { component, type Node, type Prefab, TouchType } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
-import { getLocalRankList, type RankRewardBand } from '@/rankings/rankList';
+import type { RankRewardBand } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
+import { showRanking } from '@/rankings/showRanking';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -514,14 +515,11 @@ export class tradePrefab extends FullScreen {
   }
 
   _onBtnRankTouchEnd(): void {
-    getLocalRankList({ type: RankType.trade }, ({ rankList, rank }) => {
-      const bands = Invoke.Config.getRowInfos('trade_rank_reward').map(({ local_items, ...band }) => ({
-        ...band,
-        reward: local_items,
-      }));
-      const path = 'mainScene/prefabs/rankSinglePrefab/rankSinglePrefab';
-      openScreen(path, 'TopFullScreen', rankList, bands, rank, { scoreName: '7_trade34' });
-    });
+    const bands = Invoke.Config.getRowInfos('trade_rank_reward').map(({ local_items, ...band }) => ({
+      ...band,
+      reward: local_items,
+    }));
+    showRanking(this, RankType.trade, { scoreName: '7_trade34' }, bands);
   }
 }
 
