@@ -71,7 +71,7 @@ const GRAND_LINES = [
 const TOP_UP_LINES = [
   ['歼灭', 'Annihilation', '每日额外挑战次数', 'More tries every day', TOP_UP.ma_elimination_extra_chance, 0, ''],
   ['交易', 'Trade', '每日额外圈数', 'More laps every day', TOP_UP.extra_trade_refresh, 0, ''],
-  ['工坊金币', 'Workshop gold', '产出提升', 'More of it', TOP_UP.extra_drop / 100, 1, GOLD],
+  ['工坊金币', 'Workshop gold', '产出提升', 'Higher output', TOP_UP.extra_drop / 100, 1, GOLD],
 ] as const;
 
 const recordOf = (player: Player, id: number): Record =>

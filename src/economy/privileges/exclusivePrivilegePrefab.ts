@@ -3,10 +3,12 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { newPrivilegeHelper } from '@/pay/newPrivilegeHelper';
 import { UnlockManager } from '@/player/UnlockManager';
+import { openScreen } from '@/ui/screens/openScreen';
 import { OfferPanel } from '../recharge/OfferPanel';
 import './exclusivePrivilegeItem';
 
 const LISTED = 1;
+const TOP_UP = 'mainScene/prefabs/rechargePrefab/chargePrivilegePrefab/chargePrivilegePrefab';
 
 export interface ExclusivePrivilege {
   id: number;
@@ -30,5 +32,9 @@ export function getExclusivePrivileges(): ExclusivePrivilege[] {
 export class exclusivePrivilegePrefab extends OfferPanel {
   protected show(): void {
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(getExclusivePrivileges());
+  }
+
+  _onBtnTopUpTouchEnd(): void {
+    openScreen(TOP_UP, 'Canvas');
   }
 }

@@ -1,6 +1,7 @@
 import { followCount } from '@/bag/followCount';
 import { getItems } from '@/bag/getItems';
-import { GOLD } from '@/core/currency';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
@@ -122,6 +123,7 @@ export class guildInteriorPrefab extends Diza {
   }
 
   _onBtnRefreshTouchEnd(): void {
+    if (itemInfoPrefab.checkCountShow([{ id: DIAMOND, num: this.refreshPrice }])) return;
     const flush = () => guildHelper.interiorTaskFlush({}, () => this.refreshed());
     const isRare = this.open.some(({ rarity }) => rarity >= interiorSetting('quest_notice_level'));
     if (this.refreshPrice && isRare) asToastPrefab.show('7_guild192', [this.refreshPrice], { left: true }, flush);

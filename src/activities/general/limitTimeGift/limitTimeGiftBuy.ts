@@ -1,4 +1,5 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
@@ -43,7 +44,8 @@ export class limitTimeGiftBuy extends GiftBuy<PackOffer> {
   }
 
   _onOneBgTouchEnd(): void {
-    const { activityId, payId } = this.data!;
+    const { activityId, payId, dia_cost = [] } = this.data!;
+    if (itemInfoPrefab.checkCountShow(dia_cost.slice(0, 1))) return;
     claim(activityId!, { mode: 1, payId }, () => {
       if (this.node.isValid) this.bought();
     });

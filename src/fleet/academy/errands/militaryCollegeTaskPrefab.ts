@@ -1,4 +1,5 @@
 import { sumBy } from 'es-toolkit';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
@@ -45,9 +46,10 @@ export class militaryCollegeTaskPrefab extends Popup {
     const { id, num } = academySetting('militaryCollege_task_refresh');
     const icon = `${Invoke.Config.getRowAttr('item', 'id', id, 'img') ?? ''}`;
     const price = num * Math.max(1, waiting);
-    asToastPrefab.show('7_military28', [icon, price], { left: true, icon: [icon] }, () =>
-      militaryCollegeHelper.refreshTask({}, () => this.refreshed()),
-    );
+    asToastPrefab.show('7_military28', [icon, price], { left: true, icon: [icon] }, () => {
+      if (itemInfoPrefab.checkCountShow([{ id, num: price }])) return;
+      militaryCollegeHelper.refreshTask({}, () => this.refreshed());
+    });
   }
 
   private refreshed(): void {

@@ -1,4 +1,5 @@
 import { getItems } from '@/bag/getItems';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
@@ -19,6 +20,7 @@ export class knightExpDonate extends Popup {
   }
 
   _onBtnRTouchEnd(): void {
+    if (itemInfoPrefab.checkCountShow([{ id: knightExpHelper.getDonateItemId(), num: 1 }])) return;
     knightExpHelper.donate(({ rewardArr }) => {
       getItems.show({ getItemList: rewardArr });
       if (this.isValid) this.node.destroy();

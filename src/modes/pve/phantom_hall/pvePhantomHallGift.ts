@@ -1,5 +1,6 @@
 import { getItems } from '@/bag/getItems';
 import { explained } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { onMissed } from '@/net/missed';
@@ -8,6 +9,9 @@ import { showItemPicture } from '@/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
 import { pvePhantomHallHelper as hall } from './pvePhantomHallHelper';
+
+const rowOf = (type: number, floor: number) =>
+  Invoke.Config.getRow('Virtual_drill_gift', { key: 'type', value: type, key2: 'floor', value2: floor })?.getInfo();
 
 /** A gift with the floors of its neighbours, between which the bars run. */
 export interface PhantomGiftNode {
@@ -47,8 +51,7 @@ export function giftBars(
 export class pvePhantomHallGiftItem extends DizaView<PhantomGiftNode> {
   protected show(node: PhantomGiftNode): void {
     const { type, floor } = node;
-    const row = Invoke.Config.getRow('Virtual_drill_gift', { key: 'type', value: type, key2: 'floor', value2: floor });
-    const { gift = [], original_price = [], price = [] } = row?.getInfo() ?? {};
+    const { gift = [], original_price = [], price = [] } = rowOf(type, floor) ?? {};
     const { _items, _labFloor, _labOldPrice, _labPrice, _iconPrice, _btnBuy, _bought, _notReached } = this.$ui;
     _items.$ScrollViewE.initScrollview(explained(gift), 'itemIconPrefab');
     _labFloor.$i18nLabel.init('drill_floor', [floor]);
@@ -68,6 +71,7 @@ export class pvePhantomHallGiftItem extends DizaView<PhantomGiftNode> {
   _onBtnBuyTouchEnd(): void {
     if (!this.data) return;
     const { type: pveType, floor: pveLayer } = this.data;
+    if (itemInfoPrefab.checkCountShow(rowOf(pveType, pveLayer)?.price ?? [])) return;
     hall.buyGift({ pveType, pveLayer }, (getItemList) => {
       this.updateUI();
       getItems.show({ getItemList });

@@ -1,3 +1,4 @@
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { writeAmounts } from '@/bag/writePrice';
 import { component } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -26,6 +27,8 @@ export class pvpColstarTokenBuy extends PopupView<{ type: TokenKind }> {
       TooltipText.i18nShow('colstar_buy_tips');
       return;
     }
+    const { price } = getOffer(this.data!.type);
+    if (price && itemInfoPrefab.checkCountShow([price])) return;
     pvpColstarNet.buyToken(this.data!.type, () => {
       if (!this.node.isValid) return;
       TooltipText.i18nShow('5_colstar_48');

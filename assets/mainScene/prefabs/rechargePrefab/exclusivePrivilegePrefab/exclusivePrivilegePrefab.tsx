@@ -27,6 +27,7 @@ const row = (
 
 export default (
   <node width={960} height={530} is={exclusivePrivilegePrefab}>
-    <List name="_scrollview" width={ROW.width} height={520} space={132} cell={row} />
+    <List name="_scrollview" width={ROW.width} height={450} y={35} space={132} cell={row} />
+    <TextButton name="_btnTopUp" lan="privilege_charge" width={280} height={54} y={-226} />
   </node>
 );
