@@ -4,6 +4,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
+import '@/bag/needNum';
 import { JumpManager } from '@/player/JumpManager';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -14,6 +15,7 @@ import { getSkillDescI18n } from '@/units/data/heroSkills';
 import { tellUnits, unitChanged } from '@/units/unitNews';
 import { type PilotListEntry, PilotStatus } from './pilotEntries';
 import { pilotHelper } from './pilotHelper';
+import { rowOf } from './pilotRules';
 import { speak } from './speak';
 
 const ART = '$bundleRes/public/';
@@ -34,7 +36,8 @@ export class pilotListItemPrefab extends DizaView<PilotListEntry, HeroRecord> {
   }
 
   protected show({ id, name, quality, skill, heroIdAlias, status }: PilotListEntry): void {
-    const { _descrip, _labName, _cell, _itemIconPrefab1, _btnLabel, _common_mask, _icon, _imgColor, _btn } = this.$ui;
+    const { _descrip, _labName, _cell, _itemIconPrefab1, _btnLabel, _common_mask, _icon, _imgColor, _btn, _needNum } =
+      this.$ui;
     const { string, params } = getSkillDescI18n(skill);
     _descrip.$i18nLabel.init(string, params);
     _labName.$i18nLabel.init(name);
@@ -44,6 +47,9 @@ export class pilotListItemPrefab extends DizaView<PilotListEntry, HeroRecord> {
     if (unit) _itemIconPrefab1.$itemIconPrefab.setData({ ...unit, num: undefined });
     _common_mask.active = status === PilotStatus.notOwned && !this.canGet;
     _btnLabel.$i18nLabel.init(this.canGet ? '6_pilot_10027' : BUTTONS[status]);
+    const [cost] = (this.canGet && rowOf('pilot', id)?.unlock_cost) || [];
+    _needNum.active = cost !== undefined;
+    if (cost) _needNum.$needNum.setData(cost);
     Invoke.Loader.loadSpriteFrame(`${ART}pilotHead/${id}`, _icon.$Sprite);
     Invoke.Loader.loadSpriteFrame(`${ART}preload/common_frame/item_${quality}`, _imgColor.$Sprite);
     _btn.$Reminder.refreshReminder(Red.PILOTBAG_UNLOCKONBATTLE, id);
