@@ -34,7 +34,7 @@ export const BACKGROUND = new Set([
   // The duel goes on by the clock.
   'game.arenaLevelHandler.getGussUsers',
 ]);
-const QUESTIONS = ['Confirm', 'tipsPrefab'];
+const QUESTIONS = ['Confirm', 'tipsPrefab', 'asToastPrefab'];
 
 /** The way to something that can be touched, from its screen down. */
 export interface Spot {
@@ -130,8 +130,8 @@ export async function close(except: Node | null = null): Promise<void> {
 
 // ---- Touches
 
-/** Gives the routes of the requests that go out. If there is a question first, the answer is yes. */
-export async function touch(screen: Node | null, spot: Spot): Promise<string[]> {
+/** Gives the routes of the requests that go out. If there is a question first, it is heard, and the answer is yes. */
+export async function touch(screen: Node | null, spot: Spot, hear?: (question: Node) => void): Promise<string[]> {
   const node = find(screen, spot);
   if (!node) return [];
   asked = [];
@@ -139,7 +139,8 @@ export async function touch(screen: Node | null, spot: Spot): Promise<string[]> 
   await run(0.5, 2);
   const question = opened().findLast(({ name }) => QUESTIONS.includes(name));
   const yes = question?.findDescendant('_btnR');
-  if (asked.length === 0 && yes && canBeTouched(yes)) {
+  if (asked.length === 0 && question && yes && canBeTouched(yes)) {
+    hear?.(question);
     tap(yes);
     await run(0.5, 2);
   }

@@ -5,6 +5,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { provideFiles } from '@/engine/assets/files';
+import { NO_REPLY } from '@/net/protocol/SocketClient';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
@@ -94,6 +95,34 @@ test('an event that is refused ends the move, and is seen before the next one', 
   const [dice, diamonds] = [player.count(DIE), player.count(DIAMOND)];
   await whileMoving(() => tap(ui(screen, '_btnGo')));
   expect([player.count(DIE), player.count(DIAMOND)]).toEqual([dice, diamonds + 15]);
+});
+
+/** The server does what is asked, but nobody hears of it. */
+function loseAnswer(name: string): void {
+  const { Net } = Invoke;
+  const request = Net.request.bind(Net) as (route: string, data: object, hear: (reply: object) => void) => void;
+  vi.spyOn(Net, 'request').mockImplementation(((route: string, data: object, hear: (reply: object) => void) => {
+    const isLost = route.endsWith(`.${name}`);
+    if (isLost) vi.mocked(Net.request).mockRestore();
+    request(route, data, isLost ? () => hear({ code: NO_REPLY }) : hear);
+  }) as never);
+}
+
+test.each([
+  ['go', 0],
+  // What was met is in the bag: the next throw goes on.
+  ['getEventReward', 1],
+])('the board finds its way back when the answer of %s is lost', async (name, dice) => {
+  const screen = await travel(...far(Type.God));
+  loseAnswer(name);
+  tap(ui(screen, '_btnGo'));
+  await vi.waitFor(() => {
+    run(0.3);
+    expect(travelHelper.isUnsure).toBe(true);
+  });
+  const [had, diamonds] = [player.count(DIE), player.count(DIAMOND)];
+  await whileMoving(() => tap(ui(screen, '_btnGo')));
+  expect([player.count(DIE), player.count(DIAMOND)]).toEqual([had - dice, diamonds + 15]);
 });
 
 test('who leaves during a walk finds its event on coming back', async () => {

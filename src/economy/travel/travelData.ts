@@ -6,6 +6,7 @@ import '@/bag/BagManager';
 import { ReminderManager } from '@/player/ReminderManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { recountWhenDue } from '@/player/recountWhenDue';
 import { UnlockManager } from '@/player/UnlockManager';
 import { type TravelGradeRow, travelSetting } from './travelTables';
 
@@ -73,6 +74,13 @@ export interface TravelPitInfo {
 
 export const TRAVEL = 1061;
 const HALF_DAY = 43_200_000;
+
+/** When free dice come: today's two times, and the next day's first. */
+function freeDiceTimes(): [morning: number, noon: number, night: number] {
+  const morning = Invoke.userData.getServerMoment().startOf('day').valueOf();
+  return [morning, morning + HALF_DAY, morning + 2 * HALF_DAY];
+}
+
 const SPECIAL = 1;
 
 /** What can be read from the record of the travels. */
@@ -99,8 +107,7 @@ export class travelData {
   static haveNormalDickRed(): number {
     if (!UnlockManager.getInstance().isUnlockByCfgId(TRAVEL)) return 0;
     if (travelData.getOwnDickNum(0) > 0) return 1;
-    const morning = Invoke.userData.getServerMoment().startOf('day').valueOf();
-    const noon = morning + HALF_DAY;
+    const [morning, noon] = freeDiceTimes();
     const due = Invoke.userData.getServerTime() < noon ? morning : noon;
     return (travelData.record.flushTime ?? 0) < due ? 1 : 0;
   }
@@ -208,6 +215,7 @@ const NEWS: readonly [keys: readonly (keyof TravelInfo)[], event: Event][] = [
 ];
 
 ReminderManager.getInstance().add(travelData.registerReminder);
+recountWhenDue('travelData', freeDiceTimes, Red.TRAVEL_DICK);
 onUserData('travelData', (delta, isChange) => {
   ReminderProxy.changeValue(Red.TRAVEL_DICK);
   if (!isChange) return;

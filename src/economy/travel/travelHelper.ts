@@ -44,6 +44,10 @@ export class travelHelper {
   static isAuto = false;
   /** The event that the player still has to see, 0 for none. */
   static pendingEvent = 0;
+  /** A request has failed that the server may have granted all the same. */
+  static isUnsure = false;
+  /** What the charge has found, until the player has seen it. */
+  static found: readonly ItemAmount[] | null = null;
   /** The squares that are highlighted. */
   static way: readonly number[] = [];
 

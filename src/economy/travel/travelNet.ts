@@ -31,8 +31,7 @@ export interface GoResult {
 export interface TravelMove {
   result?: GoResult | null;
   isShowDiceNum?: boolean;
-  /** The charge blessing has taken the token on, and given this on the way. */
-  rewards?: readonly ItemAmount[];
+  /** The charge blessing takes the token on. */
   isCharge?: boolean;
 }
 
@@ -56,6 +55,11 @@ interface Rewards {
 
 const HANDLER = 'game.travelHandler.';
 
+const doubt = (failed?: () => void) => (): void => {
+  travelHelper.isUnsure = true;
+  failed?.();
+};
+
 /** The requests of the travels. What they change has come by the time they call back. */
 export class travelNet {
   static enter(done: Callback<GoResult>, failed?: () => void): void {
@@ -64,6 +68,7 @@ export class travelNet {
       {},
       (reply) => {
         travelHelper.pendingEvent = reply.result?.eventId ?? 0;
+        travelHelper.isUnsure = false;
         done(reply);
       },
       failed,
@@ -83,7 +88,7 @@ export class travelNet {
         const move: TravelMove = { result, isShowDiceNum: args.type !== Go.fork };
         EventManager.Event.emit(EventKeyEnum.TRAVEL_GO, move);
       },
-      failed,
+      doubt(failed),
     );
   }
 
@@ -96,19 +101,20 @@ export class travelNet {
         if (reply.result?.extraData?.blessId !== CHARGE) travelHelper.pendingEvent = 0;
         done(reply);
       },
-      failed,
+      doubt(failed),
     );
   }
 
-  static doBlessEvent(args: { blessId: number }, done: Callback<Rewards>, failed: () => void): void {
+  static doBlessEvent(args: { blessId: number }, done: () => void, failed: () => void): void {
     askOr<Rewards>(
       `${HANDLER}doBlessEvent`,
       args,
       (reply) => {
         travelHelper.pendingEvent = 0;
-        done(reply);
+        travelHelper.found = reply.result?.rewards ?? [];
+        done();
       },
-      failed,
+      doubt(failed),
     );
   }
 

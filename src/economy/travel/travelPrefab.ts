@@ -50,18 +50,31 @@ export class travelPrefab extends FullScreen {
   private enter(): void {
     this.isMoving = true;
     travelNet.enter(
-      () => this.build(),
+      () => (this.isBuilt ? this.catchUp() : this.build()),
       () => {
         this.isMoving = false;
       },
     );
   }
 
+  private get map(): travelMap {
+    return this.$ui._travelMap.getComponent(travelMap)!;
+  }
+
   @isComponentValid()
   private build(): void {
     this.isBuilt = true;
-    this.$ui._travelMap.getComponent(travelMap)!.initMap();
+    this.map.initMap();
     this.updateUI();
+  }
+
+  /** Shows the move that was granted without an answer; without one the player goes on. */
+  @isComponentValid()
+  private catchUp(): void {
+    this.isMoving = false;
+    if (this.map.isBehind)
+      Invoke.Event.emit(EventKeyEnum.TRAVEL_GO, { result: { eventId: travelHelper.pendingEvent } });
+    else this.move();
   }
 
   private showDice(): void {
@@ -101,7 +114,7 @@ export class travelPrefab extends FullScreen {
   private move(): void {
     if (this.isMoving) return;
     const { pendingEvent, isAuto } = travelHelper;
-    if (!this.isBuilt) this.enter();
+    if (!this.isBuilt || travelHelper.isUnsure) this.enter();
     else if (pendingEvent) Invoke.Event.emit(EventKeyEnum.TRAVEL_GO, { result: { eventId: pendingEvent } });
     else if (travelData.isForkChoice()) this.chooseWay();
     else if (travelData.getOwnDickNum(0) === 0) this.runOut();
@@ -165,7 +178,7 @@ export class travelPrefab extends FullScreen {
   _onBtnSpecialTouchEnd(): void {
     if (this.isMoving) return;
     this.whileResting(() => {
-      if (travelHelper.pendingEvent || travelData.isForkChoice()) this.move();
+      if (travelHelper.isUnsure || travelHelper.pendingEvent || travelData.isForkChoice()) this.move();
       else openScreen(`${TRAVEL_FOLDER}travelDiceNumChoice`, 'Canvas');
     });
   }

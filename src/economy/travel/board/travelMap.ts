@@ -47,6 +47,11 @@ export class travelMap extends Diza {
     this.play({ result: { eventId: travelHelper.pendingEvent } });
   }
 
+  /** Whether the token has yet to be shown where it is. */
+  get isBehind(): boolean {
+    return this.curBlockId !== reachedBlock();
+  }
+
   onDestroy(): void {
     this.freeCells.clear();
     this.freeDecor.clear();
@@ -150,7 +155,7 @@ export class travelMap extends Diza {
     const { diceNum } = move.result ?? {};
     if (diceNum && move.isShowDiceNum) {
       throwDice(this.$ui._spineDice, diceNum, () => this.play({ ...move, isShowDiceNum: false }));
-    } else if (this.curBlockId !== reachedBlock()) this.walk(move);
+    } else if (this.isBehind) this.walk(move);
     else this.arrive(move);
   }
 
@@ -194,11 +199,13 @@ export class travelMap extends Diza {
     this.play(move);
   }
 
-  private arrive({ rewards, result }: TravelMove): void {
+  private arrive({ result }: TravelMove): void {
     const end = (): void => void Invoke.Event.emit(EventKeyEnum.TRAVEL_GO_END);
     travelHelper.showWay(travelHelper.getLeftWayInfo());
     const eventId = result?.eventId;
-    if (rewards) getItems.show({ getItemList: rewards, cbClick: end, showTime: travelHelper.getRewardShowTime() });
+    const { found } = travelHelper;
+    travelHelper.found = null;
+    if (found) getItems.show({ getItemList: found, cbClick: end, showTime: travelHelper.getRewardShowTime() });
     else if (eventId) travelNet.getEventReward({ eventId }, (reply) => showEvent(reply.result), stopThere);
     else end();
   }

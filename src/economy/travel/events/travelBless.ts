@@ -40,8 +40,8 @@ function charge(): void {
   };
   travelNet.doBlessEvent(
     { blessId: CHARGE },
-    ({ result }) => {
-      const move: TravelMove = { rewards: result?.rewards ?? [], isCharge: true };
+    () => {
+      const move: TravelMove = { isCharge: true };
       Invoke.Event.emit(EventKeyEnum.TRAVEL_GO, move);
     },
     failed,
