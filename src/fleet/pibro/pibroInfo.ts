@@ -53,6 +53,12 @@ export class pibroInfo extends PopupView<RobotInfo> {
     if (!bPreview) _btnDevelop.$Reminder.refreshReminder(Red.PibroUp, pibroIdAlias);
   }
 
+  /** The list behind marks it no longer as new. */
+  private markSeen(): void {
+    Invoke.pibroData.setAddLastMap(this.robot.pibroIdAlias);
+    Invoke.Event.emit(EventKeyEnum.change_pibro, [this.robot.pibroIdAlias]);
+  }
+
   private get robot(): RobotInfo {
     return this.data!;
   }
@@ -60,7 +66,9 @@ export class pibroInfo extends PopupView<RobotInfo> {
   _onBtnMergeTouchEnd(): void {
     const { id } = recordOf(this.robot.pibroIdAlias)!;
     pibroHelper.merge(id, () => {
-      if (this.isValid) this.setData({ ...this.robot, pibroIdAlias: Invoke.pibroData.idToAlias(id), bPreview: false });
+      if (!this.isValid) return;
+      this.setData({ ...this.robot, pibroIdAlias: Invoke.pibroData.idToAlias(id), bPreview: false });
+      this.markSeen();
     });
   }
 

@@ -74,8 +74,8 @@ test('hits of the matched war are told by the side that they strike', async () =
   await push(player, 'on_guild_data', { guildId: 9, userMap: {} });
   await push(player, 'on_new_gvg_data', { newGVGData: { matchDataMap: { 9: 4 } } });
   const heard = hear(Event.GUILD_NEW_WAR_HP, Event.GUILD_NEW_WAR_HP1, Event.GUILD_NEW_WAR_CLOSE);
-  await push(player, 'on_new_gvg_change', { pvpDataMap: { '9_4': { enemyMemberData: { 71: { hp: 3 } } } } });
-  await push(player, 'on_new_gvg_change', { pvpDataMap: { '4_9': { enemyMemberData: { 5: { hp: 1 } } } } });
+  const pvpDataMap = { '9_4': { enemyMemberData: { 71: { hp: 3 } } }, '4_9': { enemyMemberData: { 5: { hp: 1 } } } };
+  await push(player, 'on_new_gvg_change', { pvpDataMap });
   await push(player, 'on_new_gvg_change', { status: 2 });
   expect(heard).toEqual([
     [Event.GUILD_NEW_WAR_HP, '71', { hp: 3 }],

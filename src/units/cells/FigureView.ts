@@ -14,6 +14,8 @@ interface Animation {
 /** The base of what shows a unit's figure, `_spine`; it can be told to move before its skeleton is there. */
 export abstract class FigureView extends Diza {
   isLoadSpineSkeleton = false;
+  /** A figure that is hidden while it loads stays so. */
+  private isWanted = false;
   private spineName = '';
   /** The last animation that was asked for. */
   private wanted: Animation | null = null;
@@ -34,17 +36,19 @@ export abstract class FigureView extends Diza {
     const { _spine } = this.$ui;
     _spine.setScale(size, size, size);
     this.hideFigure();
+    this.isWanted = true;
     const path = `$bundleBattle/spine/heroSpine/${spineName}`;
     Invoke.Loader.loadSpineSkeleton(path, _spine.$Skeleton, () => this.showFigure());
   }
 
   protected hideFigure(): void {
-    this.isLoadSpineSkeleton = false;
+    this.isLoadSpineSkeleton = this.isWanted = false;
     this.$ui._spine.active = false;
   }
 
   @isComponentValid()
   private showFigure(): void {
+    if (!this.isWanted) return;
     this.isLoadSpineSkeleton = true;
     this.$ui._spine.active = true;
     if (this.wanted) this.play(this.wanted);

@@ -31,7 +31,12 @@ export class collectBuildGift extends FullScreen {
   }
 
   private updateUI(): void {
-    this.$ui._tab2.active = collectBuildHelper.getThemePackGroup() !== null;
+    const { _tab1, _tab2 } = this.$ui;
+    _tab2.active = collectBuildHelper.getThemePackGroup() !== null;
+    if (!_tab2.active) {
+      this.kind = PackType.fixed;
+      _tab1.$Toggle.isChecked = true;
+    }
     const isSoldOut = (pack: Parameters<typeof collectBuildHelper.getPacksLeft>[0]): boolean =>
       collectBuildHelper.getPacksLeft(pack) <= 0;
     const packs = sortBy(collectBuildHelper.getPacks(this.kind), [isSoldOut, 'sort']);

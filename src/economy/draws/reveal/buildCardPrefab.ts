@@ -130,7 +130,8 @@ export class buildCardPrefab extends Diza {
   }
 
   private takeOver(draw: Draw): void {
-    const { rewards, type, args } = draw;
+    const { rewards, extra = [], type, args } = draw;
+    this.showExtra();
     this.draw = draw;
     this.$ui._blockLayer.active = true;
     for (const card of [...this.$ui._cardLayer.children]) card.destroy();
@@ -138,7 +139,7 @@ export class buildCardPrefab extends Diza {
     if (type) Invoke.Event.emit(Event.ACTIVITY_BUILD_CARD);
     else if (args.id === Pool.senior) Invoke.Event.emit(Event.BUILD_WISHLIST);
     if (type === DrawKind.activity && rewards.some(({ id }) => !isUnit(id))) {
-      getItems.show({ getItemList: rewards });
+      getItems.show({ getItemList: [...rewards, ...extra] });
       this.node.destroy();
       return;
     }
@@ -154,9 +155,15 @@ export class buildCardPrefab extends Diza {
     this.isLocked = false;
   }
 
+  /** What the pool gives on top is no card. */
+  private showExtra(): void {
+    getItems.show({ getItemList: this.draw?.extra });
+  }
+
   // ---- Leaving
 
   _onQureTouchEnd(): void {
+    this.showExtra();
     Invoke.Event.emit(Event.DRAWCARDCOLLECT, this.$ui._qure.worldPosition, 1);
     this.node.destroy();
   }

@@ -83,7 +83,7 @@ export function openCards(draw: Draw, opened?: () => void): void {
     opened,
     () => {
       opened?.();
-      getItems.show({ getItemList: draw.rewards });
+      getItems.show({ getItemList: [...draw.rewards, ...(draw.extra ?? [])] });
     },
   );
 }

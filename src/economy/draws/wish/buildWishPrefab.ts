@@ -60,8 +60,9 @@ export class buildWishPrefab extends ActivityPoolPage {
 
   /** What isn't a card is shown as rewards; these draws go without the animation. */
   protected showDrawn(draw: Draw): void {
-    if (draw.rewards.every(({ id }) => isUnitType(typeOf(id)))) showDrawn(draw);
-    else getItems.show({ getItemList: [...draw.rewards] });
+    const { rewards, extra = [] } = draw;
+    if (rewards.every(({ id }) => isUnitType(typeOf(id)))) showDrawn(draw);
+    else getItems.show({ getItemList: [...rewards, ...extra] });
   }
 
   // ---- Buttons
