@@ -65,9 +65,16 @@ export async function enterGame(uid = 'demo'): Promise<void> {
   await assets.loadBundle('bundleBattle');
   // Kept, so that whatever a touch opens is there at once.
   for (const prefab of await Promise.all(screens().map((path) => assets.load(Prefab, path)))) prefab.retain();
-  await loadScene('mainScene');
-  engine.scene.getChildByName('Canvas/_baseRoot')!.active = false;
+  await enterCity();
   await comeIn(uid);
+}
+
+/** Back to where screens are opened, should a touch have led to a battle. */
+export async function enterCity(): Promise<void> {
+  const city = (): Node | null => engine.scene?.getChildByName('Canvas/_baseRoot') ?? null;
+  if (city()) return;
+  await loadScene('mainScene');
+  city()!.active = false;
 }
 
 export async function comeIn(uid = 'demo'): Promise<void> {
@@ -117,9 +124,9 @@ export async function open(path: string): Promise<Node | null> {
 /** All that lies over the city. */
 export function opened(): Node[] {
   const canvas = engine.scene.getChildByName('Canvas')!;
-  const layers = ['_nodeTop', '_nodeModal'].map((name) => canvas.getChildByName(name)!);
+  const layers = ['_nodeTop', '_nodeModal', '_nodeBattle3dLoad'].map((name) => canvas.getChildByName(name));
   // Samples may place more than one of a widget there.
-  return [...canvas.children.filter((node) => node.__prefabPath), ...layers.flatMap(({ children }) => children)];
+  return [...canvas.children.filter((node) => node.__prefabPath), ...layers.flatMap((layer) => layer?.children ?? [])];
 }
 
 export async function close(except: Node | null = null): Promise<void> {

@@ -108,21 +108,14 @@ function loseAnswer(name: string): void {
   }) as never);
 }
 
-test.each([
-  ['go', 0],
-  // What was met is in the bag: the next throw goes on.
-  ['getEventReward', 1],
-])('the board finds its way back when the answer of %s is lost', async (name, dice) => {
+test.each(['go', 'getEventReward'])('the board finds its way back when the answer of %s is lost', async (name) => {
   const screen = await travel(...far(Type.God));
+  const [dice, diamonds] = [player.count(DIE), player.count(DIAMOND)];
   loseAnswer(name);
-  tap(ui(screen, '_btnGo'));
-  await vi.waitFor(() => {
-    run(0.3);
-    expect(travelHelper.isUnsure).toBe(true);
-  });
-  const [had, diamonds] = [player.count(DIE), player.count(DIAMOND)];
   await whileMoving(() => tap(ui(screen, '_btnGo')));
-  expect([player.count(DIE), player.count(DIAMOND)]).toEqual([had - dice, diamonds + 15]);
+  await vi.waitFor(() => expect(travelHelper.isUnsure).toBe(false));
+  await whileMoving(() => tap(ui(screen, '_btnGo')));
+  expect([player.count(DIE), player.count(DIAMOND)]).toEqual([dice - 2, diamonds + 2 * 15]);
 });
 
 test('who leaves during a walk finds its event on coming back', async () => {

@@ -47,10 +47,10 @@ export class travelPrefab extends FullScreen {
   }
 
   /** Asked again with the next throw if there is no answer. */
-  private enter(): void {
+  private enter(then = (): void => {}): void {
     this.isMoving = true;
     travelNet.enter(
-      () => (this.isBuilt ? this.catchUp() : this.build()),
+      () => (this.isBuilt ? this.catchUp(then) : this.build()),
       () => {
         this.isMoving = false;
       },
@@ -68,13 +68,13 @@ export class travelPrefab extends FullScreen {
     this.updateUI();
   }
 
-  /** Shows the move that was granted without an answer; without one the player goes on. */
+  /** Shows the move that was granted without an answer, if there is one. */
   @isComponentValid()
-  private catchUp(): void {
+  private catchUp(otherwise: () => void): void {
     this.isMoving = false;
     if (this.map.isBehind)
       Invoke.Event.emit(EventKeyEnum.TRAVEL_GO, { result: { eventId: travelHelper.pendingEvent } });
-    else this.move();
+    else otherwise();
   }
 
   private showDice(): void {
@@ -104,6 +104,7 @@ export class travelPrefab extends FullScreen {
   private ended(): void {
     this.isMoving = false;
     this.updateUI();
+    if (travelHelper.isUnsure) this.enter();
     if (travelHelper.isAuto) this.scheduleOnce(() => travelHelper.isAuto && this.move(), PAUSE);
   }
 
@@ -114,7 +115,7 @@ export class travelPrefab extends FullScreen {
   private move(): void {
     if (this.isMoving) return;
     const { pendingEvent, isAuto } = travelHelper;
-    if (!this.isBuilt || travelHelper.isUnsure) this.enter();
+    if (!this.isBuilt || travelHelper.isUnsure) this.enter(() => this.move());
     else if (pendingEvent) Invoke.Event.emit(EventKeyEnum.TRAVEL_GO, { result: { eventId: pendingEvent } });
     else if (travelData.isForkChoice()) this.chooseWay();
     else if (travelData.getOwnDickNum(0) === 0) this.runOut();
@@ -149,8 +150,8 @@ export class travelPrefab extends FullScreen {
 
   @isComponentValid()
   private refused(): void {
-    this.isMoving = false;
     this.stopAuto();
+    this.enter();
   }
 
   // ---- Walking by itself

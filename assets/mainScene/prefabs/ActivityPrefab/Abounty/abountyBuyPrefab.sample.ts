@@ -2,4 +2,4 @@ import { giving, sample } from '../../../../../tools/preview/sample';
 
 const otherData = { activityId: 5361, id: 1, count: 3 };
 
-export default sample(giving({ price: 1, limitNum: 2, constId: 1104, exChangeId: 1103, exChangeNum: 1, otherData }));
+export default sample(giving({ price: 12, limitNum: 2, constId: 1921, exChangeId: 1103, exChangeNum: 1, otherData }));

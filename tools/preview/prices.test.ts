@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { enterGame, screens } from './play';
+import { hiddenPrices } from './prices';
+
+const USED = 'It uses up what it shows.';
+const PART = 'The screen that it is a part of hands it the next price.';
+const SAMPLE = 'Its sample isn’t what the server knows.';
+
+const EXCEPTIONS: Record<string, string> = {
+  itemPiece: USED,
+  itemFragmentUseSelect: USED,
+  reinforceResolvePreview: USED,
+  handbookCollectPrefab: USED,
+  carrierTeamCaptainPrefab: 'It trains as often as the player can pay, for prices that rise from the one shown.',
+  equipPromoteRefinePrefab: PART,
+  militaryCollegeSkillUpgradePrefab: PART,
+  varkonHeroDataPrefab: PART,
+  varkonReMakePrefab: SAMPLE,
+  unKnownSpacePrefab: SAMPLE,
+  travelTraderBuy: SAMPLE,
+};
+
+const isTried = (path: string): boolean => !path.startsWith('testScene/') && !(path.split('/').at(-1)! in EXCEPTIONS);
+
+await enterGame();
+
+test.each(screens().filter(isTried))(
+  'what %s takes stands on the button, beside it or in its question',
+  async (path) => {
+    expect(await hiddenPrices(path)).toEqual({});
+  },
+);
