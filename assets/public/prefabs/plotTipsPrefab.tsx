@@ -49,6 +49,7 @@ export default (
         <node name="_img_plotChartlet" width={560} height={315} y={130}>
           <Sprite />
           <UIOpacity opacity={0} />
+          <Frame look="select" tint={color.line} width={572} height={327} />
         </node>
         <Speaker name="_halfPic_Left" scaleX={FIGURE.scaleY} />
         <Speaker name="_halfPic_Right" scaleX={-FIGURE.scaleY} />

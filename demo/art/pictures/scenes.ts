@@ -459,7 +459,7 @@ const SCENES: readonly (readonly [words: RegExp, scene: (ink: Ink, r: Random, mo
   [/space|star|sky|galaxy|planet|universe|login/, space],
   [/hangar|hall|assemble|repair|factory|gate/, hall],
   [/city|town|street|shop|market/, city],
-  [/deck|bridge|ship|carrier|command|room|base/, deck],
+  [/deck|bridge|ship|carrier|command|room|base|guildboss/, deck],
   [/battle|land|map|field|desert|front|chapter/, frontier],
 ];
 

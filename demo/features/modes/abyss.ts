@@ -298,8 +298,8 @@ export default feature({
     'game.abyssHandler.enter': (player) => {
       const team = teamOf(player);
       if (!team) return;
-      const { battleDataArr } = selfIn(player);
-      changeTeam(player, team, { userMap: { [player.userId]: { battleDataArr } } });
+      const { battleDataArr, level } = selfIn(player);
+      changeTeam(player, team, { userMap: { [player.userId]: { battleDataArr, level } } });
     },
 
     'game.abyssHandler.createTeam': takes(

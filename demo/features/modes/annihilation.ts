@@ -90,11 +90,12 @@ clearedByOthers(SCENE, (id) => {
 /** The first who have cleared the lower floors. */
 const CLEARED = 8;
 const clearerOf = (level: (typeof LEVELS)[number], i: number) => {
+  const days = CLEARED - level.floor + 3;
   const { userId, nickname, flag, headFrame, level: age } = OTHERS[i % OTHERS.length]!;
   return {
     ...{ userId, nickname, flag, headFrame, level: age },
     id: level.id,
-    time: Date.now() - 86_400_000 * (i + 3),
+    time: Date.now() - 86_400_000 * days,
   };
 };
 

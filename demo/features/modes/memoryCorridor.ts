@@ -38,6 +38,28 @@ const PARTS = [
   ['隐秘档案', 'Sealed file'],
 ] as const;
 
+/** What is told of each part. */
+const STORIES: readonly (readonly (readonly [string, string])[])[] = [
+  [
+    ['港口的灯塔再次亮起。', 'The port’s lighthouse burns again.'],
+    ['航标一座接一座熄灭。', 'One buoy after another goes dark.'],
+    ['舰队决定留下来。', 'The fleet decides to stay.'],
+    ['有人删改过航行日志。', 'Somebody has changed the ship’s log.'],
+  ],
+  [
+    ['没有人回应呼叫。', 'Nobody answers the calls.'],
+    ['星图与天空对不上。', 'The map doesn’t match the sky.'],
+    ['最后的燃料留给了返航。', 'The last fuel is kept for the way home.'],
+    ['那艘船从未登记。', 'That ship was never registered.'],
+  ],
+  [
+    ['信标指向未知的深空。', 'The beacon points into the unknown.'],
+    ['回声比呼叫先到。', 'The echo comes before the call.'],
+    ['他们一起穿过了大门。', 'They go through the gate together.'],
+    ['门的另一侧也有灯塔。', 'There is a lighthouse behind the gate, too.'],
+  ],
+];
+
 const chapters = Array.from({ length: BIG }, (_, i) => i + 1).flatMap((big_chapter) =>
   PARTS.map((_, i) => {
     const chapter = i + 1;
@@ -49,7 +71,7 @@ const chapters = Array.from({ length: BIG }, (_, i) => i + 1).flatMap((big_chapt
         chapter,
         type,
         chapter_name: `memory_part${chapter}`,
-        chapter_des: `memory_story${big_chapter}`,
+        chapter_des: `memory_story${big_chapter}_${chapter}`,
       },
       ...{ head_id: String(helpers[helper]), max_lev: type === HIDDEN ? HIDDEN_LEVELS : LEVELS },
       reward: [{ id: DIAMOND, num: 40 * big_chapter + 20 * type }],
@@ -177,9 +199,9 @@ export default feature({
   texts: {
     ...Object.fromEntries(NAMES.map((name, i) => [`memory_big${i + 1}`, name] as const)),
     ...Object.fromEntries(PARTS.map((name, i) => [`memory_part${i + 1}`, name] as const)),
-    memory_story1: ['港口的灯塔再次亮起。', 'The port’s lighthouse burns again.'],
-    memory_story2: ['没有人回应呼叫。', 'Nobody answers the calls.'],
-    memory_story3: ['信标指向未知的深空。', 'The beacon points into the unknown.'],
+    ...Object.fromEntries(
+      STORIES.flatMap((parts, big) => parts.map((story, i) => [`memory_story${big + 1}_${i + 1}`, story] as const)),
+    ),
     memory_tips: [
       '依次通关章节，重温往事。完成一个篇章后，开启其隐藏章节。',
       'Clear the chapters one by one to relive the past. Behind each part a hidden chapter opens.',

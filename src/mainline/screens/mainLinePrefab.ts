@@ -235,6 +235,12 @@ export class mainLinePrefab extends Diza {
     if (dot) this.scrollTo(dot, 0);
   }
 
+  /** New side roads are shown first. */
+  private followPlayer(): void {
+    const dot = this.currentDot();
+    if (dot && this.branch_mapDotActionNode.length === 0) this.scrollTo(dot);
+  }
+
   private scrollTo(dot: Node, seconds = 0.3): void {
     const { _scrollView } = this.$ui;
     _scrollView.$ScrollView.scrollToOffset({ x: dot.x - _scrollView.width / 2, y: 0 }, seconds);
@@ -317,6 +323,7 @@ export class mainLinePrefab extends Diza {
       this.updateChapterNextNode(info);
       this.updatePeoplePos();
       this.setBranchItem();
+      this.followPlayer();
     }
     this.passChapterShowFirstRecharge();
   }

@@ -1,6 +1,5 @@
 import { getItems } from '@/bag/getItems';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { Popup } from '@/ui/screens/Popup';
@@ -11,8 +10,7 @@ import { knightExpHelper } from './knightExpHelper';
 export class knightExpDonate extends Popup {
   start(): void {
     const id = knightExpHelper.getDonateItemId();
-    const num = Invoke.Bag.getPropertyCount(id);
-    this.$ui._itemIconPrefab.$itemIconPrefab.setData({ id, num, isClickShowInfo: true });
+    this.$ui._itemIconPrefab.$itemIconPrefab.setData({ id, num: 1, isClickShowInfo: true });
   }
 
   _onBtnLTouchEnd(): void {
