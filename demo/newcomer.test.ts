@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
-import { tellFight } from './battle/battles';
+import { answer } from './args';
+import { runningBattles, tellFight } from './battle/battles';
 import { EXP } from './experience';
 import { noteStar } from './features/units/units';
-import { World } from './world';
+import { routes, World } from './world';
 
 /** Seasons and what others do in them, offers, what can be done in a day, and the units that both have. */
 const SHARED = [
@@ -46,4 +47,17 @@ test('gift packs are offered on occasions', () => {
   tellFight(player, { winTeamId: 2 });
   noteStar(player, 20401, 4);
   expect(offered()).toEqual([101, 102, 301]);
+});
+
+test.each([
+  ['training', 531],
+  ['story', 509],
+])('the units that a %s lends win its first battle as soon as festivals open', (_name, type) => {
+  const player = new World().player('newcomer');
+  player.data.userData.level = 15;
+  const ask = (args: object) =>
+    answer(routes.get('game.activityHandler.handle')!, player, { type, args: { activityId: type * 10, ...args } });
+  ask({ mode: 1, id: 1, order: 1, battleData: { formationId: 1, heroIdAliasList: ['20401', '20402', '21401'] } });
+  const { mapId } = [...runningBattles(player).values()][0]!;
+  expect(ask({ mode: 2, mapId })).toMatchObject({ bWin: true });
 });
