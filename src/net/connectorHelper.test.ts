@@ -10,7 +10,7 @@ import { useTables } from '@/testing/tables';
 import { connectorHelper } from './connectorHelper';
 import { LOGIN_ROUTE } from './Messenger';
 import { overlays } from './overlays';
-import { NO_REPLY } from './protocol/SocketClient';
+import { NO_REPLY, socketClient } from './protocol/SocketClient';
 
 const demo = await useDemo({ log: () => {} });
 const RENAME = 'game.userHandler.modifyUserData';
@@ -320,6 +320,21 @@ test('answers that take six seconds let the player in at the second attempt', as
     await new Promise((done) => setImmediate(done));
   }
   await untilLogin(true);
+});
+
+test('a clock that is set while the game runs shifts no countdown', async () => {
+  await enter();
+  const isRight = () => expect(Math.abs(Invoke.userData.getServerTime() - clock)).toBeLessThan(10_000);
+  isRight();
+  // The stand-in reads the same clock, so its answer is given here.
+  const { now } = Date;
+  const request = vi.spyOn(socketClient, 'request').mockImplementation((_route, _body, reply) => {
+    reply({ code: 200, result: { serverTime: now() - 3_600_000 } } as never);
+  });
+  vi.setSystemTime(now() + 3_600_000);
+  await pass(1000);
+  expect(request).toHaveBeenCalled();
+  isRight();
 });
 
 test('who is refused at the door is not brought in by a reconnect', async () => {

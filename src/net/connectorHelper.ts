@@ -165,7 +165,7 @@ class ConnectorHelper extends Messenger {
     socketClient.request<{ serverTime?: number }>(HEARTBEAT_ROUTE, {}, ({ code, result }) => {
       this.endProbe();
       if (code !== 200) lose('err');
-      else if (result?.serverTime) Invoke.userData.setServerTime(result.serverTime);
+      else if (result?.serverTime) correctClock(result.serverTime);
     });
   }
 
@@ -310,6 +310,12 @@ class ConnectorHelper extends Messenger {
   private offEvents(): void {
     for (const event of CONNECTION_EVENTS) this.off(event);
   }
+}
+
+/** Small differences are the time that the answer took. */
+function correctClock(serverTime: number): void {
+  const { userData } = Invoke;
+  if (Math.abs(serverTime - userData.getServerTime()) >= CLOCK_SET) userData.setServerTime(serverTime);
 }
 
 export const connectorHelper = new ConnectorHelper();
