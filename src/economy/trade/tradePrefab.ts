@@ -9,6 +9,7 @@ import { Invoke } from '@/core/services';
 import { component, type Node, type Prefab, TouchType } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import type { RankRewardBand } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
 import { showRanking } from '@/rankings/showRanking';
@@ -66,6 +67,7 @@ export class tradePrefab extends FullScreen {
     this.clock = new TradeClock(_clockZao, _progressZao);
     this.figure.hide();
     showPicture(_people, `people/${Invoke.userData.getUserInfo().gender}`);
+    whenDayTurns(this, this.initBoard);
     this.initUI();
   }
 

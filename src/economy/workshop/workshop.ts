@@ -9,6 +9,7 @@ import '@/bag/itemIconPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
@@ -42,6 +43,7 @@ export class workshop extends Popup {
     this.initScrollview();
     this.initScrollviewRand();
     this.updateScrollviewRand();
+    whenDayTurns(this, this.requestWorkShopList);
     this.requestWorkShopList();
   }
 

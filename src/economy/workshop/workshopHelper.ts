@@ -92,6 +92,7 @@ export class workshopHelper {
   static getList(callback?: Then): void {
     askOr<{ workShipMap?: Partial<WorkshopRecord> }>('game.workShopHandler.getList', {}, (reply) => {
       workshopHelper.init(reply.result?.workShipMap ?? {});
+      EventManager.Event.emit(Event.workshopSpeedUp_update);
       callback?.(reply);
     });
   }

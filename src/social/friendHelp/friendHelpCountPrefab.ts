@@ -1,5 +1,6 @@
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { component } from '@/engine';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
 import { friendHelpHeroData } from '@/units/data/friendHelpHeroData';
@@ -17,7 +18,9 @@ const KINDS: readonly Kind[] = [
 @component('friendHelpCountPrefab')
 export class friendHelpCountPrefab extends Popup {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview(KINDS, 'friendHelpCountItemPrefab');
+    const { $ScrollViewE } = this.$ui._scrollview;
+    $ScrollViewE.initScrollview(KINDS, 'friendHelpCountItemPrefab');
+    whenDayTurns(this, () => $ScrollViewE.refresh());
   }
 
   _onBtnTouchEnd(): void {

@@ -4,6 +4,7 @@ import { i18nSprite } from '@/core/i18nSprite';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { AlertBase } from '@/ui/screens/AlertBase';
 import { countdown } from '@/ui/widgets/countdown';
 import { previewHelper } from './previewHelper';
@@ -39,6 +40,9 @@ export class previewHeroPrefab extends AlertBase {
     for (const [k, day] of dataList.sevenDay.entries()) {
       Invoke.Loader.loadPrefab(CELL, _days, (cell) => this.place(cell, day, k, activityId, dataList.sevenDay.length));
     }
+    whenDayTurns(this, () => {
+      for (const cell of _days.children) cell.getComponent(sevenActivityItem)?.updateUI();
+    });
   }
 
   /** They come in one after the other, in a line that goes up and down. */

@@ -8,6 +8,7 @@ import { Invoke } from '@/core/services';
 import { component, hex, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { shopPrefab } from '@/shops/shopPrefab';
 import '@/bag/itemIconPrefab';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
@@ -60,12 +61,8 @@ export class pveMAwarPrefab extends SlidingScreen {
       this.$ui._itemNumGold.$itemNum.setData({ id: ticket.id });
       this.$ui._price.$needNum.setData(ticket);
     }
-    this.takeCards();
-    this.chosen = Math.max(
-      0,
-      this.cards.findIndex(({ isOpen }) => isOpen),
-    );
-    this.refreshUI();
+    whenDayTurns(this, this.showToday);
+    this.showToday();
     for (const [i, card] of this.inOrder().entries()) {
       card.opacity = 1;
       tween(card)
@@ -74,6 +71,15 @@ export class pveMAwarPrefab extends SlidingScreen {
         .start();
     }
     pveMAHelper.getFirstData(() => this.showFirstRewardRed());
+  }
+
+  private showToday(): void {
+    this.takeCards();
+    this.chosen = Math.max(
+      0,
+      this.cards.findIndex(({ isOpen }) => isOpen),
+    );
+    this.refreshUI();
   }
 
   private takeCards(): void {

@@ -4,6 +4,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import '@/bag/itemIconPrefab';
 import '@/bag/needNum';
 import { GrayTool } from '@/ui/effects/GrayTool';
@@ -16,8 +17,14 @@ import { ALL, pveMagicianTrialHelper as trial } from './pveMagicianTrialHelper';
 @component('pveMagicianTrialSweep')
 export class pveMagicianTrialSweep extends Popup {
   start(): void {
-    trial.resetSweepBuyNum();
     Invoke.Event.on(Event.MAGICIANTRIALSWEEPCHANGE, this.showCost, this);
+    whenDayTurns(this, this.offerAll);
+    this.offerAll();
+  }
+
+  /** Begins with as many sweeps as are left today. */
+  private offerAll(): void {
+    trial.resetSweepBuyNum();
     // Rows out of sight are made later, but count from the start.
     for (const { type } of trial.getTypes()) trial.setSweepBuyNum(type, trial.getSweepBuyNum(type));
     this.$ui._rows.$ScrollViewE.initScrollview(trial.getTypes(), 'pveMagicianTrialSweepItem');

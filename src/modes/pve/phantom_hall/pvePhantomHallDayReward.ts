@@ -3,6 +3,7 @@ import { explained } from '@/bag/ItemAmount';
 import { isComponentValid } from '@/core/GameDecorator';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { Popup } from '@/ui/screens/Popup';
 import { FIRST_HALL, pvePhantomHallHelper as hall } from './pvePhantomHallHelper';
 
@@ -10,6 +11,11 @@ import { FIRST_HALL, pvePhantomHallHelper as hall } from './pvePhantomHallHelper
 @component('pvePhantomHallDayReward')
 export class pvePhantomHallDayReward extends Popup {
   start(): void {
+    whenDayTurns(this, this.updateUI);
+    this.updateUI();
+  }
+
+  private updateUI(): void {
     const isClaimed = hall.isReceiveDayReward(FIRST_HALL);
     const floor = isClaimed ? hall.getPassed(FIRST_HALL) : hall.getDayRewardFloor(FIRST_HALL);
     const { _labFloor, _claimed, _rewards } = this.$ui;

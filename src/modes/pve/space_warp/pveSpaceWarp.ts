@@ -7,6 +7,7 @@ import { Invoke } from '@/core/services';
 import { WARORDERTYPE, warOrderHelper } from '@/economy/battle_pass/warOrderHelper';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { showRanking } from '@/rankings/showRanking';
 import { shopPrefab } from '@/shops/shopPrefab';
 import '@/player/Reminder';
@@ -46,6 +47,11 @@ export class pveSpaceWarp extends FullScreen {
     Invoke.Event.on(Event.REFRESH_PVEFORTRESSASSAULT, this.updateUI, this);
     UIHelper.addButtonClickSound(_btnBack, musicType.btn_return);
     UIHelper.addButtonClickSound(_btnChallenge, musicType.battle_btn_challenge);
+    whenDayTurns(this, this.openToday);
+    this.openToday();
+  }
+
+  private openToday(): void {
     this.open(pveSpaceWarpHelper.getCurOpenType());
   }
 
