@@ -16,6 +16,8 @@ const SHARED = [JsonTable, Tween, ...Object.values(engine)].filter(isClass);
 const KEPT = [
   // Where the server is, and what it calls its tables.
   /^core\/AppConst\.|\.(connectorInfo\.port|cfg_version|token)$/,
+  // The server's clock, which is as far ahead as its last word was under way.
+  /^Invoke\.userData\.ahead$/,
   // The login screen fetches the servers before a player comes.
   /\/(openServer|serverListHelper)\.|\.open_server_day\.0$/,
   // The server numbers the tasks of all players.

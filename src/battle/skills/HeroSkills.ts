@@ -158,6 +158,7 @@ export class HeroSkills {
     this.playMaskSpine(row.skillLight, 3, body);
     const animName = this.animationOf(body, row, view);
     if (!animName) {
+      if (isGreat) EventManager.Event.emit(Event.battle3dMask_fadeOutMask, 0.1);
       this.end(ctx);
       return;
     }
