@@ -32,7 +32,7 @@ export const UnitArt = ({ scale = 1 }: { scale?: number }): Piece => {
       <node name="_img_race" width={32} height={32} x={-58} y={80}>
         <Sprite />
       </node>
-      <node name="_img_grade" width={48} height={30} x={48} y={82}>
+      <node name="_img_grade" width={48} height={30} x={28} y={82}>
         <Sprite />
       </node>
       <Text name="_txt_heroName" lan="" size={font.small} bold outline={color.deep} width={146} y={-62} />

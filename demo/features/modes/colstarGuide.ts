@@ -73,7 +73,7 @@ export default feature({
         [`colstar_pageText${i + 1}`, words],
       ]),
     ),
-    '5_colstar_55': ['{0}月{1}日{2}时开战', 'The war begins on {0}/{1} at {2}:00'],
+    '5_colstar_55': ['本月战争：{0}月{1}日{2}时起', 'This month’s war: from {0}/{1}, {2}:00'],
   },
 
   codes: { [ALREADY]: ['奖励已领取', 'You have had this reward'] },

@@ -6,10 +6,11 @@ import { Reminder } from '@/player/Reminder';
 /** Tabs of the pages, and at the right those of the queues. */
 const Bar = (
   <>
-    <node name="_tabs" width={760} height={54} x={-60} y={-36}>
+    <node name="_tabs" width={10} height={54} anchorX={0} x={-418} y={-36}>
+      <Layout type="horizontal" spacingX={4} />
       <ToggleGroup />
-      {CONFIG_PAGES.map((page, i) => (
-        <Tab name={`_tab_${page}`} lan={`battleCfg_${page}`} width={140} x={(i - 2) * 144}>
+      {CONFIG_PAGES.map((page) => (
+        <Tab name={`_tab_${page}`} lan={`battleCfg_${page}`} width={140}>
           {part(Reminder)}
         </Tab>
       ))}

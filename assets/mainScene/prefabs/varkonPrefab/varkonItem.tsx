@@ -20,7 +20,7 @@ export const UnitCellArt = (): Piece => (
     <node name="_img_race" width={24} height={24} x={-32} y={46}>
       <Sprite />
     </node>
-    <node name="_img_grade" width={38} height={24} x={26} y={47}>
+    <node name="_img_grade" width={38} height={24} x={8} y={47}>
       <Sprite />
     </node>
     <Text name="_labLv" size={font.tiny} bold outline={color.deep} width={88} y={-31} />
