@@ -13,12 +13,26 @@ export const TASK_ITEM = { width: 900, height: 92, space: 100 } as const;
 const left = { align: 'left', x: -430 } as const;
 const button = { width: 130, height: 48, x: 370 };
 
+interface TaskItemProps extends NodeProps {
+  /** The name of a label that says more. */
+  text?: string;
+}
+
 /** A task with its progress, its rewards and what can be done with it; the look of a `TaskItem`. */
-export const TaskItem = ({ children, ...props }: NodeProps): Piece => (
+export const TaskItem = ({ text, children, ...props }: TaskItemProps): Piece => (
   <Frame look="row" {...props} width={TASK_ITEM.width} height={TASK_ITEM.height}>
-    <Text name="_labName" lan="" bold {...left} y={18} width={380} />
-    <Bar name="_progressBar" width={240} height={10} x={-310} y={-20} />
-    <Text name="_labProgress" size={font.small} tint={color.soft} align="left" x={-178} y={-20} width={130} />
+    <Text name="_labName" lan="" bold {...left} y={text ? 26 : 18} width={380} />
+    {text !== undefined && <Text name={text} lan="" size={font.tiny} tint={color.soft} {...left} y={2} width={380} />}
+    <Bar name="_progressBar" width={240} height={10} x={-310} y={text ? -25 : -20} />
+    <Text
+      name="_labProgress"
+      size={font.small}
+      tint={color.soft}
+      align="left"
+      x={-178}
+      y={text ? -25 : -20}
+      width={130}
+    />
     <List
       name="_rewards"
       horizontal

@@ -155,7 +155,7 @@ interface ChipSkillProps extends NodeProps {
 export const ChipSkill = ({ icon = '_icon', rare = '_rare', ...props }: ChipSkillProps): Piece => {
   const { width = 84, height = 84 } = props;
   return (
-    <Image path="kit/slotBack" tint={qualityColors[2]} {...props} width={width} height={height}>
+    <Image path="kit/slotBack" tint={color.line} {...props} width={width} height={height}>
       <node name={icon} width={width * 0.88} height={height * 0.88}>
         <Sprite />
       </node>

@@ -74,6 +74,7 @@ export default (
     <TextButton name="_btnLogin" lan="3_login10" kind="main" size={font.title} width={320} height={68} y={-192} />
     <TextButton name="_btnLoginSdk" lan="3_login11" kind="main" size={font.title} width={320} height={68} y={-192} />
     <Text name="_labNobody" lan="3_login41" outline={color.deep} y={-192} active={false} />
+    <Frame look="plate" border={8} tint={{ ...color.deep, a: 150 }} width={520} height={40} y={-248} />
     <Agreement />
     <node name="_nodeSteps" y={-310}>
       <LoadingBar width={420} />

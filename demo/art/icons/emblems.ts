@@ -163,6 +163,9 @@ export function jobIcon(job: number): string {
 /** The colours of the first four places. */
 export const MEDALS = ['#ffc94d', '#c9d6e2', '#c98a55', '#6f8296'];
 
+/** Of the tiers of arenas, from bronze to the highest. */
+export const TIERS = ['#c98a55', '#c9d6e2', '#ffc94d', '#6fd0c4', '#6fb0ff', '#c07aff'];
+
 /** A rank: wings and chevrons that grow with it. */
 export function rankBadge(rank: number, color = QUALITY[1 + (rank % (QUALITY.length - 1))]!): string {
   const ink = new Ink();

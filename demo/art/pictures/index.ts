@@ -12,6 +12,7 @@ import {
   signIcon,
   skillIcon,
   starIcon,
+  TIERS,
 } from '../icons/emblems';
 import { itemIcon } from '../icons/item';
 import { activityHead } from './activityHeads';
@@ -274,6 +275,7 @@ const KINDS: readonly Kind[] = [
   [/job|prof(ession)?/i, ({ number }) => jobIcon(number)],
   [/battleQueue\/dw/, () => plateButton(76, 28, '#4a6478', false)],
   [/rank\/rank[123]\b/, ({ number }) => rankBadge(number, MEDALS[number - 1])],
+  [/\/pvp\w+\/img\/dw\d/, ({ number }) => rankBadge(number, TIERS[number - 1])],
   [/rank|\/dw\d|[Ll]evelIcon|carrierJx\d/, ({ number }) => rankBadge(number)],
   [/\/star1?\/|xingxing/i, ({ name }) => starIcon(/hong/.test(name) ? QUALITY[6]! : '#ffc94d')],
 

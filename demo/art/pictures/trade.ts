@@ -19,6 +19,46 @@ const PIPS: readonly (readonly number[])[] = [
   [0, 2, 3, 5, 6, 8],
 ];
 
+/** The star port in the middle, with the lanes that lead around it. */
+function port(ink: Ink, x: number, y: number): string {
+  const lanes = [250, 190, 130].map((wide, i) =>
+    ellipse(
+      x,
+      y,
+      wide,
+      wide * 0.42,
+      'none',
+      `stroke="${ACCENT}" stroke-width="1.5" stroke-dasharray="${4 + i * 6} 9" opacity=".4"`,
+    ),
+  );
+  const ships = [
+    [-210, -50],
+    [176, -36],
+    [-120, 60],
+    [214, 46],
+  ].map(([dx, dy]) =>
+    shape(
+      [x + dx! - 14, y + dy! + 4, x + dx! + 12, y + dy!, x + dx! - 14, y + dy! - 4, x + dx! - 8, y + dy!],
+      '#bfe9f2',
+    ),
+  );
+  const globe = ink.blend([
+    [0, '#8fd0de'],
+    [0.45, '#35648a'],
+    [1, '#0d1a2a'],
+  ]);
+  return (
+    ellipse(x, y, 280, 120, ink.glow(ACCENT, 0.28)) +
+    lanes.join('') +
+    ellipse(x, y + 6, 92, 24, 'none', 'stroke="#35506a" stroke-width="9"') +
+    circle(x, y - 8, 56, globe) +
+    ring(x, y - 8, 56, lighten(ACCENT, 0.3), 1.5, 'opacity=".7"') +
+    `<path d="M${x - 92} ${y + 6}A92 24 0 0 0 ${x + 92} ${y + 6}" fill="none" stroke="#5f7a94" stroke-width="9"/>` +
+    `<path d="M${x - 92} ${y + 3}A92 24 0 0 0 ${x + 92} ${y + 3}" fill="none" stroke="#bfe9f2" stroke-width="2"/>` +
+    ships.join('')
+  );
+}
+
 /** The ring seen from above at an angle, with its squares where the game places them. */
 function board(): string {
   const [w, h] = [1060, 560];
@@ -49,6 +89,7 @@ function board(): string {
       line(closed(32), ACCENT, 2, 'opacity=".6"') +
       shape(outline(-38), '#0b1522', 'opacity=".8"') +
       line(closed(-38), ACCENT, 1.5, 'opacity=".35"') +
+      port(ink, w / 2, h / 2) +
       squares.join(''),
     ink.defs,
   );

@@ -372,7 +372,7 @@ export default feature({
       'Three teams fight, one after the other. Two wins decide.',
     ],
     '5_pvptop_1': ['晋级还需进入前{0}名', 'Get among the first {0} to rise'],
-    '5_pvpTop4': ['挑战剩余时间', 'Open for'],
+    '5_pvpTop4': ['挑战时间', 'Matches'],
     '5_pvpTop5': ['今日可购买{0}　挑战券 {1}', 'For sale {0}, tickets {1}'],
     '5_pvpTop7': ['匹配对手', 'Find an opponent'],
     '5_pvpTop8': ['当前排名 {0}', 'Your place {0}'],

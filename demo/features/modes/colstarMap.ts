@@ -53,7 +53,7 @@ export default feature({
 
   texts: {
     ...medals.texts,
-    '5_colstar_62': ['本月争霸剩余', 'This month’s war ends in'],
+    '5_colstar_62': ['本月争霸', 'This month’s war'],
     '5_colstar_63': ['距下次争霸开始', 'The next war begins in'],
     '5_colstar_69': ['队伍{0}', 'Team {0}'],
     '5_colstar_44': ['每小时积分 +{0}', '+{0} points per hour'],

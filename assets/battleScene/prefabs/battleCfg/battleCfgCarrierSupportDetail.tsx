@@ -23,7 +23,7 @@ export default (
       <Text name="_labPosition" lan="" size={font.small} tint={color.soft} align="left" x={100} y={16} width={180} />
       <Text name="_labAttack" lan="" size={font.small} {...left} y={-14} width={180} />
       <Text lan="embattle_combat" size={font.small} tint={color.soft} {...left} y={-50} />
-      <Text name="_labPower" size={font.head} bold tint={color.gold} align="left" x={-40} y={-50} width={200} />
+      <Text name="_labPower" size={font.head} bold tint={color.gold} align="left" x={-20} y={-50} width={200} />
     </Frame>
     <Text name="_labCd" lan="" size={font.small} bold tint={color.accent} align="left" x={-280} y={-14} width={400} />
     <Rich name="_approach" align="left" size={font.small} x={-280} y={-62} width={560} />

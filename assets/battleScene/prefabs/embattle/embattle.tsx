@@ -69,11 +69,11 @@ const figure = (
 const Configure = ({ icon, lan, ...props }: NodeProps & { icon: string; lan: string }): Piece => (
   <Frame look="plate" border={8} tint={{ ...color.deep, a: 205 }} width={66} height={66} {...props}>
     {part(Reminder)}
-    <Image path="kit/iconPlus" tint={color.soft} width={26} height={26} y={6} />
-    <node name={icon} width={58} height={58} y={2} active={false}>
+    <Image path="kit/iconPlus" tint={color.soft} width={26} height={26} y={8} />
+    <node name={icon} width={44} height={44} y={9} active={false}>
       <Sprite />
     </node>
-    <Text lan={lan} size={14} outline={color.deep} width={64} height={18} y={-25} />
+    <Text lan={lan} size={14} width={64} height={18} y={-24} />
   </Frame>
 );
 

@@ -19,10 +19,8 @@ export default (
       <GuildBanner y={140} scaleX={1.2} scaleY={1.2} />
       <Text name="_labName" size={font.head} bold y={44} width={270} />
       <Text name="_labLevel" tint={color.gold} y={14} width={270} />
-      <Text lan="guild_master" {...fact} tint={color.soft} x={-132} y={-22} />
-      <Text text="∞" {...fact} align="right" x={132} y={-22} />
-      <Text name="_labMembers" {...fact} x={-132} y={-50} width={264} />
-      <Text name="_labActive" {...fact} x={-132} y={-78} width={264} />
+      <Text name="_labMembers" {...fact} x={-132} y={-24} width={264} />
+      <Text name="_labActive" {...fact} x={-132} y={-52} width={264} />
       <Text
         name="_labRecruit"
         {...fact}
@@ -30,7 +28,7 @@ export default (
         verticalAlign="top"
         overflow="clamp"
         x={-132}
-        y={-164}
+        y={-142}
         width={264}
         height={124}
       />

@@ -7,7 +7,7 @@ import { Seat, TeamFacts } from './seats';
 import { TeamPanel } from './teamPanel';
 
 const TAB = { width: 130, height: 56 } as const;
-const ROW = { width: 570, height: 130 } as const;
+const ROW = { width: 570, height: 146 } as const;
 const left = -ROW.width / 2;
 
 const Tab = (
@@ -26,10 +26,10 @@ const Team = (
     <TeamFacts x={left + 20} />
     <Text name="_labRemark" lan="" size={font.tiny} align="left" x={left + 20} y={-44} width={280} />
     {[0, 1, 2].map((place) => (
-      <Seat name={`_seat${place}`} x={left + 346 + 74 * place} y={20} />
+      <Seat name={`_seat${place}`} x={left + 346 + 74 * place} y={28} />
     ))}
-    <TextButton name="_btnJoin" lan="7_abyss14" kind="main" width={120} height={42} x={-left - 84} y={-40} />
-    <Text name="_btnComplete" lan="7_abyss42" size={font.small} tint={color.soft} x={-left - 84} y={-42} width={120} />
+    <TextButton name="_btnJoin" lan="7_abyss14" kind="main" width={120} height={38} x={-left - 84} y={-48} />
+    <Text name="_btnComplete" lan="7_abyss42" size={font.small} tint={color.soft} x={-left - 84} y={-48} width={120} />
   </Frame>
 );
 

@@ -21,7 +21,7 @@ export default (
   <Screen title="pve_hub" background="public/img/bg/deck" bar={<HomeButton />} is={pvePrefab}>
     {CARDS.map((name, i) => (
       <ModeCard name={name} {...CARD} names={NAMES} x={394 * ((i % 3) - 1)} y={i < 3 ? 122 : -178} is={pveForeverItem}>
-        <Image path={`mainScene/img/pvePrefab/hub_${i + 1}`} width={CARD.width - 16} height={CARD.height - 16} />
+        <Image path={`mainScene/img/pvePrefab/hub_${i + 1}`} width={CARD.width - 24} height={CARD.height - 24} />
         <node name="_spineBgAni" width={260} height={230} y={20}>
           <Image path={`mainScene/img/pvePrefab/bg/hub_${i + 1}`} width={230} height={230} is={animFloat} />
         </node>

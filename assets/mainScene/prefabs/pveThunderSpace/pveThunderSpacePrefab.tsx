@@ -38,10 +38,10 @@ export default (
       <Text lan="rank_own" size={font.small} tint={color.soft} x={130} y={74} width={240} />
       <Text name="_labMyRank" lan="" bold tint={color.gold} x={130} y={48} width={240} />
       <Text name="_labMyScore" lan="" size={font.tiny} x={130} y={24} width={240} />
-      <TextButton name="_btnRank" lan="rank_title" size={font.small} width={120} height={42} x={66} y={-18} />
-      <TextButton name="_btnReward" lan="rank_rewards" size={font.small} width={120} height={42} x={196} y={-18} />
-      <TextButton name="_btnBoss" lan="treasure_aboutBoss" size={font.small} width={120} height={42} x={66} y={-68} />
-      <TextButton name="_btnBuff" lan="thunder_buffs" size={font.small} width={120} height={42} x={196} y={-68} />
+      <TextButton name="_btnRank" lan="rank_title" size={font.small} width={134} height={42} x={56} y={-18} />
+      <TextButton name="_btnReward" lan="rank_rewards" size={font.small} width={134} height={42} x={196} y={-18} />
+      <TextButton name="_btnBoss" lan="treasure_aboutBoss" size={font.small} width={134} height={42} x={56} y={-68} />
+      <TextButton name="_btnBuff" lan="thunder_buffs" size={font.small} width={134} height={42} x={196} y={-68} />
     </Frame>
     <Text name="_labTime" lan="" size={font.small} tint={color.gold} x={290} y={254} width={ROW.width} />
     <List name="_floors" {...ROW} height={450} x={290} y={12} space={ROW.height + 8} cell={Floor} />

@@ -15,11 +15,11 @@ const chest = (
     <Image name="_bar" path="kit/white" tint={color.accent} width={6} height={0} anchorY={1} x={RAIL} />
     <Frame name="_imgComplete_0" look="row" width={84} height={84} x={8} />
     <Frame name="_imgComplete_1" look="row" tint={color.gold} width={84} height={84} x={8} />
-    <node name="_spineBox" width={70} height={70} x={8} y={-6} is={Reminder}>
+    <node name="_spineBox" width={70} height={70} x={8} y={0} is={Reminder}>
       <Skeleton path="$bundleRes/public/spine/taskChest" />
     </node>
-    <Text name="_labActive_0" size={font.small} bold tint={color.soft} outline={color.deep} x={8} y={-34} />
-    <Text name="_labActive_1" size={font.small} bold tint={color.gold} outline={color.deep} x={8} y={-34} />
+    <Text name="_labActive_0" size={font.small} bold tint={color.soft} outline={color.deep} x={8} y={-28} />
+    <Text name="_labActive_1" size={font.small} bold tint={color.gold} outline={color.deep} x={8} y={-28} />
   </node>
 );
 

@@ -95,7 +95,7 @@ export default (
     <Frame {...PANEL} height={270} y={138}>
       <Row gap={10} y={98}>
         <Image path="kit/iconPower" width={32} height={32} />
-        <Text name="_txt_card_power" size={font.title} bold tint={color.gold} width={220} />
+        <Text name="_txt_card_power" size={font.title} bold tint={color.gold} align="left" />
       </Row>
       <Column gap={6} y={-26}>
         {[0, 1, 2, 3].map((i) => (

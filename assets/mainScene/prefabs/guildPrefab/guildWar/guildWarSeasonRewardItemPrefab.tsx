@@ -4,8 +4,7 @@ import { guildWarSeasonRewardItemPrefab } from '@/guild/war/guildWarSeasonReward
 
 /** A task of a war, with what it asks for. */
 export const WarTask = (props: { name: string; is: Parts }): Piece => (
-  <TaskItem {...props}>
-    <Text name="_descrip" lan="" size={font.tiny} tint={color.soft} align="left" x={-430} y={-36} width={380} />
+  <TaskItem text="_descrip" {...props}>
     <Text name="_labNoComplete" lan="activity_ahead" size={font.small} tint={color.soft} x={370} width={130} />
   </TaskItem>
 );

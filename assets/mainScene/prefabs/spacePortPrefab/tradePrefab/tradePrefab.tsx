@@ -77,16 +77,9 @@ export default (
       <Events />
     </node>
     <node name="_rightLayer" {...LAYER}>
-      <IconButton
-        name="_btnWarehouse"
-        icon="$bundleRes/public/itemIcon/crate_trade"
-        width={68}
-        height={68}
-        x={580}
-        y={226}
-      />
-      <IconButton name="_btnRank" icon="iconStar" width={56} height={56} x={580} y={152} />
-      <IconButton name="_btnHelp" icon="iconHelp" width={56} height={56} x={506} y={232} />
+      <IconButton name="_btnWarehouse" icon="$bundleRes/public/itemIcon/crate_trade" x={580} y={232} />
+      <IconButton name="_btnRank" icon="iconStar" x={580} y={164} />
+      <IconButton name="_btnHelp" icon="iconHelp" x={512} y={232} />
       <Dice />
     </node>
     <node name="_messageLayer" {...LAYER} />
