@@ -41,20 +41,16 @@ export function prizes(
 /** The mails that name a ranking and a place, or only what something is for. */
 const [FOR_PLACE, FOR_PART] = [17, 18];
 
-/** Some places that bring the same, with the rewards in that column. */
-export const bandsOf = (items: string, share = 1): Row[] =>
-  [
-    [1, 1],
-    [2, 2],
-    [3, 3],
-    [4, 10],
-    [11, 50],
-    [51, 0],
-  ].map(([min_rank, max_rank], i) => ({
-    ...{ min_rank: min_rank!, max_rank: max_rank! },
+/** Rows for places that bring the same: each begins with one of `firsts`, the last one ends with `last`, or never (0). */
+export const byPlace = <T extends object>(firsts: readonly number[], last: number, more: (i: number) => T) =>
+  firsts.map((min_rank, i) => ({ min_rank, max_rank: (firsts[i + 1] ?? last + 1) - 1, ...more(i) }));
+
+/** The usual ones, with the rewards in that column. */
+export const bandsOf = (items: string): Row[] =>
+  byPlace([1, 2, 3, 4, 11, 51], 0, (i) => ({
     [items]: [
-      { id: DIAMOND, num: (600 - 100 * i) * share },
-      { id: GOLD, num: (90_000 - 14_000 * i) * share },
+      { id: DIAMOND, num: 600 - 100 * i },
+      { id: GOLD, num: 90_000 - 14_000 * i },
     ],
   }));
 

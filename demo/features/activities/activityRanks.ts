@@ -4,6 +4,7 @@ import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { byPlace } from '../../prizes';
 import { whenStronger } from '../app/account';
 import { activity } from './activities';
 import { progressOf, type Reward, type Step } from './activityTasks';
@@ -56,14 +57,7 @@ const POINTS: readonly Step[] = [
   ],
 ];
 
-const bands = [
-  [1, 1],
-  [2, 2],
-  [3, 3],
-  [4, 10],
-  [11, 50],
-  [51, 0],
-].map(([min_rank, max_rank], i) => ({ id: 1, min_rank, max_rank, reward: [{ id: DIAMOND, num: 1200 - 200 * i }] }));
+const bands = byPlace([1, 2, 3, 4, 11, 51], 0, (i) => ({ id: 1, reward: [{ id: DIAMOND, num: 1200 - 200 * i }] }));
 
 function countUnits(player: Player): number[] {
   const powers = Object.values(player.data.bagData.heroMap).map((unit) => combatOf(attributesOf(player, unit)));

@@ -6,6 +6,7 @@ import { Deed, tell } from '../../deeds';
 import { ownLevel } from '../../experience';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
+import { byPlace } from '../../prizes';
 import { activity } from './activities';
 import type { Reward } from './activityTasks';
 
@@ -50,13 +51,7 @@ const TASKS: readonly (readonly [damage: number, reward: readonly Reward[]])[] =
 
 const TIERS = [10_000, 30_000, 80_000, 200_000, 500_000, 1_200_000];
 
-const BANDS = [
-  [1, 1],
-  [2, 2],
-  [3, 3],
-  [4, 10],
-  [11, 50],
-].map(([above = 1, below = 1], i) => ({ above, below, reward: [{ id: DIAMOND, num: 1000 - 180 * i }] }));
+const BANDS = byPlace([1, 2, 3, 4, 11], 50, (i) => ({ reward: [{ id: DIAMOND, num: 1000 - 180 * i }] }));
 
 function boss(activityId: number, tag: ActivityTag, name: string): void {
   const mapId = `500_${activityId}_${BOSS}`;
@@ -73,12 +68,12 @@ function boss(activityId: number, tag: ActivityTag, name: string): void {
           damage,
           reward: [{ id: GOLD, num: 10_000 * (i + 1) }, ...(i > 1 ? [{ id: DIAMOND, num: 20 * i }] : [])],
         })),
-        rankReward: BANDS,
+        rankReward: BANDS.map(({ min_rank: above, max_rank: below, reward }) => ({ above, below, reward })),
       },
       state: { damage: 86_400, receiveDamage: 20_000 },
       score: ({ damage = 0 }) => damage,
       best: 1_350_000,
-      prizes: BANDS.map(({ above, below, reward }) => ({ min_rank: above, max_rank: below, reward })),
+      prizes: BANDS,
     },
     takes({ mode: oneOf(1, 2, 3), mapId: optional(text) }, (player, { mode }, { damage = 0, receiveDamage = 0 }) => {
       if (mode === 2) {

@@ -1,6 +1,7 @@
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND } from '../../player';
+import { byPlace } from '../../prizes';
 
 /*
  * A race for the stars of the rift. It is switched off, so that no number of stars brings anything.
@@ -12,13 +13,7 @@ export default feature({
   routes: { 'game.userHandler.getRiftActivityReward': takes({ id: int }, () => refuse(CLOSED)) },
 
   tables: {
-    crackDashRank: [
-      [1, 1],
-      [2, 3],
-      [4, 10],
-      [11, 50],
-    ].map(([min_rank, max_rank], i) => ({
-      ...{ min_rank, max_rank },
+    crackDashRank: byPlace([1, 2, 4, 11], 50, (i) => ({
       local_items: [
         { id: DIAMOND, num: 800 - 180 * i },
         { id: 1102, num: 4 - i },

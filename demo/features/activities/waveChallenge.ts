@@ -10,6 +10,7 @@ import { into } from '../../merge';
 import { OTHERS, otherBy } from '../../others';
 import { hasTurned } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { byPlace } from '../../prizes';
 import { areTasksReceived } from '../economy/tasks';
 import { activity, runsOf, todayIn } from './activities';
 
@@ -100,15 +101,8 @@ ruledBy(SCENE, (player) => (recordOf(player).helpRewardStatus ? { own: [{ what: 
 
 const enemiesOf = (wave: number): number => npcGroup(20 + 5 * wave, wave % 5 === 0 ? 2 : 0);
 
-const BANDS = [
-  [1, 1],
-  [2, 3],
-  [4, 10],
-  [11, 50],
-].map(([min_rank = 1, max_rank = 1], i) => ({
+const BANDS = byPlace([1, 2, 4, 11], 50, (i) => ({
   id: CONFIG,
-  min_rank,
-  max_rank,
   reward: [
     { id: DIAMOND, num: 800 - 180 * i },
     { id: 1102, num: 4 - i },

@@ -4,6 +4,7 @@ import { count, int, listOf, oneOf, takes } from '../../args';
 import { Deed, tell } from '../../deeds';
 import { feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { byPlace } from '../../prizes';
 import { refreshDay } from '../../refreshDay';
 import { activity } from '../activities/activities';
 import { COMPANIONS } from '../fleet/companions';
@@ -206,13 +207,7 @@ function change(player: Player, id: number, delta: DrawPoolRecord): DrawPoolReco
 }
 
 /** What the places of those who draw most bring. */
-export const RANK_BANDS = [
-  [1, 1],
-  [2, 2],
-  [3, 3],
-  [4, 20],
-  [21, 0],
-].map(([min_rank, max_rank], i) => ({ min_rank, max_rank, reward: [{ id: DIAMOND, num: 2_000 - 380 * i }] }));
+export const RANK_BANDS = byPlace([1, 2, 3, 4, 21], 0, (i) => ({ reward: [{ id: DIAMOND, num: 2_000 - 380 * i }] }));
 
 activity(
   {

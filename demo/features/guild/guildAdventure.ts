@@ -8,7 +8,7 @@ import { feature, refuse } from '../../feature';
 import { DELETED, EMPTIED, into } from '../../merge';
 import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { prizes } from '../../prizes';
+import { byPlace, prizes } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
 import { refreshDay, refreshWeek } from '../../refreshDay';
 import { change, isOfficer, levelOf, membersWith, sharedOut, stateOf } from './guild';
@@ -175,14 +175,9 @@ ranking(RankType.adventureBoss, {
 
 const BANDS = STAGES.flatMap((_, stage) =>
   [1, 2].flatMap((id) =>
-    [
-      [1, 1],
-      [2, 2],
-      [3, 3],
-      [4, 10],
-      [11, 0],
-    ].map(([min_rank, max_rank], band) => ({
-      ...{ stage_id: stage + 1, id: String(id), min_rank: min_rank!, max_rank: max_rank! },
+    byPlace([1, 2, 3, 4, 11], 0, (band) => ({
+      stage_id: stage + 1,
+      id: String(id),
       reward: [{ id: DIAMOND, num: (6 - band) * 30 * (stage + 1) }],
       contribution: id === 2 ? (6 - band) * 20 : 0,
     })),

@@ -13,7 +13,7 @@ import { Deed, tell } from '../../deeds';
 import { feature, type Row, refuse } from '../../feature';
 import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { payPlace, prizes, rewardFor } from '../../prizes';
+import { byPlace, payPlace, prizes, rewardFor } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
 import { change, guildsWith, membersWith, sharedOut, stateOf } from './guild';
 
@@ -54,14 +54,8 @@ function damageIn({ result }: BattleInfo, { bossId, bossHpMap }: NonNullable<Gui
   return Math.round(((boss.hp - boss._hp!) / boss.hpMax) * bossHpMap!.hpMax);
 }
 
-const BANDS = [
-  [1, 1],
-  [2, 2],
-  [3, 3],
-  [4, 10],
-  [11, 50],
-  [51, 0],
-] as const;
+/** The first place of each band. */
+const FIRSTS = [1, 2, 3, 4, 11, 51];
 
 /** Rewards by band; the first drop of each table. */
 const BOSS_DROPS = 91_000;
@@ -130,8 +124,7 @@ ranking(RankType.guildBossGuilds, {
 });
 
 const itemsOf = (drop: number[]) => chunk(drop, 3).map(([, id, num]) => ({ id: id!, num: num! }));
-const bandsWith = (base: number): Row[] =>
-  BANDS.map(([min_rank, max_rank], band) => ({ min_rank, max_rank, reward: itemsOf(dropOf(6 - band, base)) }));
+const bandsWith = (base: number): Row[] => byPlace(FIRSTS, 0, (band) => ({ reward: itemsOf(dropOf(6 - band, base)) }));
 /** A boss pays for its damage when it falls. */
 const baseOf = (bossId: number): number => 40 * bossId;
 const WEEK_BASE = 300;
@@ -232,17 +225,15 @@ export default feature({
       defeat_reward: `reward_${i + 1}`,
       mapid: '',
     })),
-    guildBossReward: BANDS.map(([min_rank, max_rank], band) => ({
-      min_rank,
-      max_rank: max_rank || 9999,
-      ...Object.fromEntries(BOSSES.map((_, i) => [`reward_${i + 1}`, BOSS_DROPS + i * 10 + band])),
-    })),
-    guildBossWeek: BANDS.map(([min_rank, max_rank], band) => ({ min_rank, max_rank, reward: WEEK_DROPS + band })),
+    guildBossReward: byPlace(FIRSTS, 0, (band) =>
+      Object.fromEntries(BOSSES.map((_, i) => [`reward_${i + 1}`, BOSS_DROPS + i * 10 + band])),
+    ),
+    guildBossWeek: byPlace(FIRSTS, 0, (band) => ({ reward: WEEK_DROPS + band })),
     drop: [
       ...BOSSES.flatMap((_, i) =>
-        BANDS.map((_, band) => ({ id: BOSS_DROPS + i * 10 + band, drop: dropOf(6 - band, baseOf(i + 1)) })),
+        FIRSTS.map((_, band) => ({ id: BOSS_DROPS + i * 10 + band, drop: dropOf(6 - band, baseOf(i + 1)) })),
       ),
-      ...BANDS.map((_, band) => ({ id: WEEK_DROPS + band, drop: dropOf(6 - band, WEEK_BASE) })),
+      ...FIRSTS.map((_, band) => ({ id: WEEK_DROPS + band, drop: dropOf(6 - band, WEEK_BASE) })),
     ],
   },
 

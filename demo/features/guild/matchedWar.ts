@@ -10,7 +10,7 @@ import { measure } from '../../guildWar/teams';
 import { merge } from '../../merge';
 import { hasTurned, keptFor, season } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { prizes } from '../../prizes';
+import { byPlace, prizes } from '../../prizes';
 import { ranking } from '../../rankings';
 import { isBeginner, whenStronger } from '../app/account';
 import { beginAnew, tasks } from '../economy/tasks';
@@ -248,14 +248,7 @@ function win(player: Player, { strEnemyKey, layer }: { strEnemyKey: string; laye
 onJoin.push((player) => player.push('on_new_gvg_data', { newGVGData: warNow(player) }));
 
 const bands = (column: string) =>
-  [
-    [1, 1],
-    [2, 2],
-    [3, 3],
-    [4, 10],
-    [11, 0],
-  ].map(([min_rank, max_rank], i) => ({
-    ...{ min_rank: min_rank!, max_rank: max_rank! },
+  byPlace([1, 2, 3, 4, 11], 0, (i) => ({
     [column]: [{ id: DIAMOND, num: 400 - 70 * i }],
   }));
 

@@ -25,7 +25,7 @@ import {
 } from '../../guildWar/war';
 import { DELETED } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { payPart, payPlace, rewardFor } from '../../prizes';
+import { byPlace, payPart, payPlace, rewardFor } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
 import { beginAnew, tasks } from '../economy/tasks';
 import { change, guildsWith, isOfficer, known, membersWith, onJoin, stateOf } from './guild';
@@ -95,14 +95,8 @@ const quests = tasks([
 ]);
 
 const bands = (tier: number, item: number, best: number) =>
-  [
-    [1, 1],
-    [2, 2],
-    [3, 3],
-    [4, 10],
-    [11, 0],
-  ].map(([min_rank, max_rank], i) => ({
-    ...{ rank_type: tier, min_rank: min_rank!, max_rank: max_rank! },
+  byPlace([1, 2, 3, 4, 11], 0, (i) => ({
+    rank_type: tier,
     reward: [{ id: item, num: Math.round((best * tier) / (i + 1)) }],
   }));
 

@@ -10,7 +10,7 @@ import { EMPTIED, into } from '../../merge';
 import { equalsOf, otherBy } from '../../others';
 import { hasTurned, season, weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player, type PlayerData } from '../../player';
-import { prizes } from '../../prizes';
+import { byPlace, prizes } from '../../prizes';
 import { type Contestant, placeIn, players, type Ranking, ranking } from '../../rankings';
 import { refreshDay } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
@@ -139,15 +139,7 @@ const dayRewards: Row[] = [
 }));
 
 const places = (share: number): Row[] =>
-  [
-    [1, 1],
-    [2, 2],
-    [3, 3],
-    [4, 10],
-    [11, 100],
-    [101, 0],
-  ].map(([min_rank, max_rank], i) => ({
-    ...{ min_rank: min_rank!, max_rank: max_rank! },
+  byPlace([1, 2, 3, 4, 11, 101], 0, (i) => ({
     reward: [
       { id: DIAMOND, num: (700 - 110 * i) * share },
       { id: GOLD, num: 20_000 * (6 - i) * share },

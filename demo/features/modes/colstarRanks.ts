@@ -6,21 +6,12 @@ import { feature, table } from '../../feature';
 import { OTHERS, PLAYERS } from '../../others';
 import { monthly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { prizes } from '../../prizes';
+import { byPlace, prizes } from '../../prizes';
 import { placeIn, players, ranking } from '../../rankings';
 
 /*
  * How the camps of the star-map war stand, and what places in its rankings bring.
  */
-
-const BANDS = [
-  [1, 1],
-  [2, 2],
-  [3, 3],
-  [4, 10],
-  [11, 50],
-  [51, 0],
-] as const;
 
 /** The others have fought since the war began, but for the weakest, who aren't in it. */
 function doneBefore(place: number) {
@@ -59,8 +50,8 @@ for (const [type, count] of Object.entries(RANKINGS)) {
 
 /** Camps have four places; the others are rankings of players. */
 const bandsOf = (type: number) =>
-  (type === 1 ? ([...BANDS.slice(0, 3), [4, 4]] as const) : BANDS).map(([min_rank, max_rank], i) => ({
-    ...{ type, min_rank, max_rank },
+  byPlace(type === 1 ? [1, 2, 3, 4] : [1, 2, 3, 4, 11, 51], type === 1 ? 4 : 0, (i) => ({
+    type,
     reward: [
       { id: DIAMOND, num: 500 - 80 * i },
       { id: GOLD, num: 80_000 - 12_000 * i },

@@ -28,7 +28,7 @@ import { DELETED, EMPTIED, merge } from '../../merge';
 import { OTHERS } from '../../others';
 import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { prizes } from '../../prizes';
+import { byPlace, prizes } from '../../prizes';
 import { type Ranking, ranking, rankingOf } from '../../rankings';
 import { Way } from '../../sources';
 
@@ -184,16 +184,7 @@ const rankingBy = (winners: (player: Player) => DuelPlayer[]): Ranking => ({
 });
 ranking(RankType.duel, rankingBy(winnersUntilNow));
 
-const BANDS = (
-  [
-    [1, 1],
-    [2, 2],
-    [3, 4],
-    [5, 32],
-    [33, 256],
-  ] as const
-).map(([min_rank, max_rank], i) => ({
-  ...{ min_rank, max_rank },
+const BANDS = byPlace([1, 2, 3, 5, 33], 256, (i) => ({
   reward: [
     { id: DIAMOND, num: 1_500 - 300 * i },
     { id: GOLD, num: 100_000 * (5 - i) },

@@ -10,7 +10,7 @@ import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
 import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { prizes } from '../../prizes';
+import { byPlace, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 import { refreshDay, weekday } from '../../refreshDay';
 import { merged } from '../units/altar';
@@ -107,18 +107,12 @@ ranking(
   players((player) => weekOf(player).maxHurt, 300_000),
 );
 
-const BANDS = [
-  [1, 1],
-  [2, 3],
-  [4, 10],
-  [11, 50],
-  [51, 200],
-].map(([min_rank, max_rank], i) => {
+const BANDS = byPlace([1, 2, 4, 11, 51], 200, (i) => {
   const reward = [
     { id: DIAMOND, num: 400 - 70 * i },
     { id: GOLD, num: 50_000 - 9_000 * i },
   ];
-  return { min_rank: min_rank!, max_rank: max_rank!, reward, reward2: reward };
+  return { reward, reward2: reward };
 });
 prizes(RankType.fortress, 'fortress_name', weekly, BANDS);
 

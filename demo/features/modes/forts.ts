@@ -12,7 +12,7 @@ import { feature, refuse } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { daily } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { prizes } from '../../prizes';
+import { byPlace, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 import { refreshDay } from '../../refreshDay';
 
@@ -119,14 +119,8 @@ function passedOf(player: Player, fort: Fort): number {
 const nextWave = (player: Player, fort: Fort) => fort.waves[passedOf(player, fort)];
 
 const BANDS = [1, 2, 3, 4].flatMap((type) =>
-  [
-    [1, 1],
-    [2, 2],
-    [3, 3],
-    [4, 20],
-    [21, 0],
-  ].map(([min_rank, max_rank], i) => ({
-    ...{ type, min_rank: min_rank!, max_rank: max_rank! },
+  byPlace([1, 2, 3, 4, 21], 0, (i) => ({
+    type,
     daily_items: [{ id: DIAMOND, num: 300 - 50 * i + 10 * type }],
   })),
 );

@@ -11,7 +11,7 @@ import { materials } from '../../materials';
 import { otherBy, PLAYERS } from '../../others';
 import { daily, hasTurned, season } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { prizes } from '../../prizes';
+import { byPlace, prizes } from '../../prizes';
 import { placeIn, players, ranking } from '../../rankings';
 import { isBeginner } from '../app/account';
 
@@ -148,17 +148,8 @@ const stateOf = (player: Player): PointsRaceData => {
   return { ...counts, bCross: false, myIntegral: points, ...placesOf(player), endTime };
 };
 
-const PLACES = [
-  [1, 1],
-  [2, 2],
-  [3, 3],
-  [4, 10],
-  [11, 50],
-  [51, 0],
-] as const;
 const places = (items: string, share: number): Row[] =>
-  PLACES.map(([min_rank, max_rank], i) => ({
-    ...{ min_rank, max_rank },
+  byPlace([1, 2, 3, 4, 11, 51], 0, (i) => ({
     [items]: [
       { id: DIAMOND, num: (80 - 12 * i) * share },
       { id: GOLD, num: 10_000 * (6 - i) * share },

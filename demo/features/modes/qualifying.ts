@@ -9,7 +9,7 @@ import { EMPTIED } from '../../merge';
 import { otherBy, PLAYERS } from '../../others';
 import { daily, hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { prizes, rewardFor } from '../../prizes';
+import { byPlace, prizes, rewardFor } from '../../prizes';
 
 /*
  * Qualifying: three groups with a ladder each. Whoever wins takes the loser's place, if it is the better one.
@@ -94,19 +94,10 @@ function settle(player: Player, mapId: string) {
   return { bWin, rewards: player.gain(bWin ? WIN : LOSS) };
 }
 
-const PLACES = [
-  [1, 1],
-  [2, 2],
-  [3, 3],
-  [4, 10],
-  [11, 50],
-  [51, 0],
-] as const;
-
 const places = (items: string, share: number): Row[] =>
   [1, 2, 3].flatMap((type) =>
-    PLACES.map(([min_rank, max_rank], i) => ({
-      ...{ type, min_rank, max_rank },
+    byPlace([1, 2, 3, 4, 11, 51], 0, (i) => ({
+      type,
       [items]: [
         { id: DIAMOND, num: (60 - 9 * i) * type * share },
         { id: GOLD, num: 9_000 * (6 - i) * type * share },

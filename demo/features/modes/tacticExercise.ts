@@ -11,7 +11,7 @@ import { into, merge } from '../../merge';
 import { OTHERS } from '../../others';
 import { hasTurned, season } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { prizes } from '../../prizes';
+import { byPlace, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 
 /*
@@ -81,14 +81,7 @@ ranking(
 /** Floors are climbed anew in each; on its last day the results stand. */
 const SEASON = season({ since: 1, lasts: 6, pause: 1 });
 
-const BANDS = [
-  [1, 1],
-  [2, 2],
-  [3, 3],
-  [4, 10],
-  [11, 100],
-].map(([min_rank, max_rank], i) => ({
-  ...{ min_rank: min_rank!, max_rank: max_rank! },
+const BANDS = byPlace([1, 2, 3, 4, 11], 100, (i) => ({
   reward: [{ id: DIAMOND, num: 600 - 110 * i }],
 }));
 prizes(RankType.tacticExercise, '5_pveTactic_19', SEASON.ended, BANDS);

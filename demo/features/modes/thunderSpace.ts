@@ -10,7 +10,7 @@ import { feature, refuse, table } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { prizes } from '../../prizes';
+import { byPlace, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 import { refreshDay } from '../../refreshDay';
 
@@ -103,14 +103,7 @@ ranking(RankType.thunderSpace, {
 });
 
 // Paid each week, with which another boss comes.
-const PLACES = [
-  [1, 1],
-  [2, 3],
-  [4, 10],
-  [11, 50],
-  [51, 200],
-].map(([min_rank, max_rank], i) => ({
-  ...{ min_rank: min_rank!, max_rank: max_rank! },
+const PLACES = byPlace([1, 2, 4, 11, 51], 200, (i) => ({
   reward: [
     { id: DIAMOND, num: 450 - 80 * i },
     { id: GOLD, num: 60_000 - 10_000 * i },

@@ -9,7 +9,7 @@ import { feature, refuse, table } from '../../feature';
 import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { rightOf } from '../../privileges';
-import { prizes } from '../../prizes';
+import { byPlace, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 import { refreshDay, weekday } from '../../refreshDay';
 import { metBy } from '../battle/starConditions';
@@ -99,15 +99,7 @@ ranking(
   players((player) => best(player).damage, 250_000),
 );
 
-const BANDS = [
-  [1, 1],
-  [2, 2],
-  [3, 3],
-  [4, 10],
-  [11, 50],
-  [51, 200],
-].map(([min_rank, max_rank], i) => ({
-  ...{ min_rank: min_rank!, max_rank: max_rank! },
+const BANDS = byPlace([1, 2, 3, 4, 11, 51], 200, (i) => ({
   reward: [
     { id: DIAMOND, num: 500 - 80 * i },
     { id: GOLD, num: 60_000 - 9_000 * i },

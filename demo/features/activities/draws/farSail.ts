@@ -2,6 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, oneOf, optional, takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../../../player';
+import { byPlace } from '../../../prizes';
 import { taskBonus } from '../../economy/tasks';
 import { activity } from '../activities';
 import type { Reward } from '../activityTasks';
@@ -92,18 +93,7 @@ const progress = (drawNum: number, claimed: readonly number[] = []) =>
     steps.map(({ order, need }) => [order, { num: Math.min(drawNum, need), bReceive: claimed.includes(order) }]),
   );
 
-const BANDS = [
-  [1, 1],
-  [2, 3],
-  [4, 10],
-  [11, 50],
-  [51, ''],
-].map(([above, below], i) => ({
-  id: 1,
-  above: above!,
-  below: below!,
-  reward: [{ id: DIAMOND, num: 1_000 - 200 * i }],
-}));
+const BANDS = byPlace([1, 2, 4, 11, 51], 0, (i) => ({ reward: [{ id: DIAMOND, num: 1_000 - 200 * i }] }));
 
 activity(
   {
@@ -121,7 +111,7 @@ activity(
     },
     score: ({ drawNum = 0 }) => (drawNum >= RANKED ? drawNum : 0),
     best: 240,
-    prizes: BANDS.map(({ above, below, reward }) => ({ min_rank: above, max_rank: below, reward })),
+    prizes: BANDS,
   },
   takes(
     { mode: oneOf(1, 2, 3), num: optional(count), order: optional(int), type: optional(oneOf(1, 2, 3)) },
@@ -178,7 +168,7 @@ export default feature({
       },
     ],
     far_sail_times_reward: steps,
-    far_sail_rank: BANDS,
+    far_sail_rank: BANDS.map(({ min_rank: above, max_rank: below, reward }) => ({ id: 1, above, below, reward })),
     far_sail_pack: packs.rows.map((row) => ({ id: 1, ...row })),
     far_sail_shop: shop,
     far_sail_exchange: exchange,

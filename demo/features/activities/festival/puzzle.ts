@@ -6,7 +6,7 @@ import { JIGSAWS } from '../../../art/pictures/jigsaw';
 import { feature, type Row, refuse } from '../../../feature';
 import { PLAYERS } from '../../../others';
 import { DIAMOND, GOLD, type Player } from '../../../player';
-import { prizes } from '../../../prizes';
+import { byPlace, prizes } from '../../../prizes';
 import { players, ranking } from '../../../rankings';
 import { activity, again, runsOf } from '../activities';
 import type { Reward } from '../activityTasks';
@@ -124,17 +124,7 @@ again(first, { tag: ActivityTag.Anniversary, name: '周年拼图' });
 again(first, { tag: ActivityTag.dragonBoatFestival, name: '龙舟拼图' });
 
 const BANDS = groups.flatMap((group) =>
-  [
-    [1, 1, 500],
-    [2, 3, 300],
-    [4, 10, 200],
-    [11, 100, 100],
-  ].map(([min_rank, max_rank, num]) => ({
-    group,
-    min_rank: min_rank!,
-    max_rank: max_rank!,
-    reward: [{ id: DIAMOND, num: num! }],
-  })),
+  byPlace([1, 2, 4, 11], 100, (i) => ({ group, reward: [{ id: DIAMOND, num: [500, 300, 200, 100][i]! }] })),
 );
 for (const group of groups) {
   const bands = BANDS.filter((band) => band.group === group);

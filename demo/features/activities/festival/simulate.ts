@@ -7,6 +7,7 @@ import { helpersOf, lentTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
 import { EMPTIED } from '../../../merge';
 import { DIAMOND, GOLD, type Player } from '../../../player';
+import { byPlace } from '../../../prizes';
 import { UNITS } from '../../units/units';
 import { activity, again } from '../activities';
 
@@ -89,13 +90,8 @@ function ownTeam(player: Player, run: readonly number[]): Team {
   return { ...lentTeam(player, { ...queue, heroIdAliasList }, LENT), ...helpersOf(player, { ...queue }) };
 }
 
-const BANDS = [
-  [1, 1],
-  [2, 3],
-  [4, 10],
-  [11, 50],
-].map(([min_rank, max_rank], i) => ({
-  ...{ eventid: CONFIG, min_rank, max_rank },
+const BANDS = byPlace([1, 2, 4, 11], 50, (i) => ({
+  eventid: CONFIG,
   reward: [
     { id: DIAMOND, num: 600 - 120 * i },
     { id: 1102, num: 4 - i },

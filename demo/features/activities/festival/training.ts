@@ -6,6 +6,7 @@ import { npcGroup } from '../../../battle/monsters';
 import { lentTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
+import { byPlace } from '../../../prizes';
 import { activity } from '../activities';
 import type { Reward } from '../activityTasks';
 
@@ -34,16 +35,9 @@ const UNITS = [20401, 20402, 21401, 22406, 20405];
 
 const rewardOf = (order: number): Reward[] => [...(stages[order - 1]?.[2] ?? [])];
 
-const bands = [
-  [1, 1],
-  [2, 3],
-  [4, 10],
-  [11, 50],
-].map(([min_rank = 1, max_rank = 1], i) => ({
+const bands = byPlace([1, 2, 4, 11], 50, (i) => ({
   eventid: 1,
   id: i + 1,
-  min_rank,
-  max_rank,
   reward: [
     { id: DIAMOND, num: 800 - 180 * i },
     { id: 1102, num: 4 - i },
