@@ -1,10 +1,10 @@
-import { mapValues, omit } from 'es-toolkit';
+import { omit } from 'es-toolkit';
 import type { ActivityInfo, ActivityState, ActivityType } from '@/timed/activityTypes';
 import type { TaskMap } from '@/timed/claims';
 import { answer, anything, argsOf, type Handler, int, takes, text } from '../../args';
 import { type Deed, type Reached, together } from '../../deeds';
 import { type Feature, feature, type Row, refuse } from '../../feature';
-import { EMPTIED, into } from '../../merge';
+import { into, nothingOf } from '../../merge';
 import { hasTurned, type Period, type Season, season } from '../../periods';
 import type { Player } from '../../player';
 import { prizes } from '../../prizes';
@@ -57,7 +57,7 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
   tasks?: readonly ActivityTask[];
   /** What stands in the task list for it and begins anew with it. */
   missions?: readonly number[];
-  /** What begins anew with each day. */
+  /** What begins anew with each day; a map without entries as `EMPTIED`. */
   today?: ActivityState<T>;
   /** What else a new day changes, where that depends on what the player has done. */
   daily?(state: ActivityState<T>, player: Player): ActivityState<T>;
@@ -162,15 +162,6 @@ const announced = (player: Player): object[] =>
 
 const statesOf = ({ data }: Player): Record<string, object> => data.userData.activityData as Record<string, object>;
 
-/** The same fields, with nothing done. */
-const nothingOf = (state: object): object =>
-  Object.fromEntries(
-    Object.entries(state).map(([name, value]) => [
-      name,
-      Array.isArray(value) ? [] : typeof value === 'object' ? {} : 0,
-    ]),
-  );
-
 /** What everybody has who hasn't done anything there. */
 const unbegun = ({ state, today, begin }: Entry): object => ({ ...nothingOf(state ?? {}), ...today, ...begin });
 
@@ -185,16 +176,6 @@ const firstStates = (stateOf: (entry: Entry) => object) => ({
   },
 });
 
-/** The same as a change: what is empty there becomes so. */
-const renewed = (state: object): object =>
-  mapValues(state as Record<string, unknown>, (value) =>
-    typeof value !== 'object' || value === null || Array.isArray(value)
-      ? value
-      : Object.keys(value).length > 0
-        ? renewed(value)
-        : EMPTIED,
-  );
-
 function newDay(player: Player): void {
   const begun = [...samples.values()].filter(({ runs }) => hasTurned(player, runs));
   beginAnew(
@@ -205,7 +186,7 @@ function newDay(player: Player): void {
     const state = statesOf(player)[keyOf(entry)] ?? {};
     const change = begun.includes(entry)
       ? into(state, unbegun(entry))
-      : { ...renewed(entry.today ?? {}), ...entry.daily?.(state, player) };
+      : { ...entry.today, ...entry.daily?.(state, player) };
     return Object.keys(change).length > 0 ? [[keyOf(entry), change]] : [];
   });
   player.changeUser({ activityData: Object.fromEntries(changes) });

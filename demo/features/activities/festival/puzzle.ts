@@ -4,6 +4,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, oneOf, optional, takes } from '../../../args';
 import { JIGSAWS } from '../../../art/pictures/jigsaw';
 import { feature, type Row, refuse } from '../../../feature';
+import { EMPTIED } from '../../../merge';
 import { PLAYERS } from '../../../others';
 import { DIAMOND, GOLD, type Player } from '../../../player';
 import { byPlace, prizes } from '../../../prizes';
@@ -75,7 +76,7 @@ const first = activity(
     name: '鹊桥拼图',
     dataList: { sum: CONFIG },
     state: { taskMap: { 11: { progress: 1, isReceive: false } }, bestMap: { 1: 70_150 }, receiveArr: [] },
-    today: { timesMap: {} },
+    today: { timesMap: EMPTIED },
   },
   takes(
     {
