@@ -145,7 +145,7 @@ export default feature({
   newDay(player) {
     player.changeUser({ guildGiftRecordMap: { dailyReceiveHeartGiftCount: 0, dailyReceiveLuckyGiftCount: 0 } });
     if (!player.data.userData.guildId) return;
-    sendOthers(player);
+    if (Object.keys(stateOf(player).guild.userMap).length > 1) sendOthers(player);
     if (hasTurned(player, weekly)) change(player, { giftData: { buyNumMap: EMPTIED } });
   },
 

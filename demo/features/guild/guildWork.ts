@@ -2,8 +2,9 @@ import { type InteriorTask, TaskStatus } from '@/guild/core/interior';
 import { int, listOf, orNull, takes, text } from '../../args';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
+import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { refreshWeek } from '../../refreshDay';
+import { refreshDay, weekday } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
 import { beginAnew, repeats, tasks } from '../economy/tasks';
 import { change, isInGuild, levelOf, stateOf } from './guild';
@@ -34,6 +35,10 @@ const BOXES = [600, 1_500, 2_200, 3_500, 5_000].map((need, i) => ({
     { id: DIAMOND, num: 10 * (i + 1) },
   ],
 }));
+
+/** What each of the other members adds in a day. The boxes count a week's activity. */
+const ACTIVITY = 40;
+const lastSunday = (): number => refreshDay() - weekday();
 
 const INTERIOR_LEVELS = [
   // experience, price in alloy
@@ -162,9 +167,15 @@ export default feature({
   }),
 
   newDay(player) {
-    player.changeUser({ guildGive: 0 });
+    const isNewWeek = hasTurned(player, weekly);
+    player.changeUser({ guildGive: 0, ...(isNewWeek && { guildActiveReceiveList: [] }) });
     replaceTasks(player, TaskStatus.received);
-    beginAnew(player, refreshWeek(player.day) === refreshWeek() ? DAILY_TASKS : [...DAILY_TASKS, RECRUIT]);
+    beginAnew(player, isNewWeek ? [...DAILY_TASKS, RECRUIT] : DAILY_TASKS);
+    if (!player.data.userData.guildId) return;
+    const before = isNewWeek ? 0 : (stateOf(player).guild.active ?? 0);
+    const days = refreshDay() - Math.max(player.day, isNewWeek ? lastSunday() : 0);
+    const others = Object.keys(stateOf(player).guild.userMap).length - 1;
+    change(player, { active: before + ACTIVITY * others * days });
   },
 
   routes: {
@@ -181,6 +192,7 @@ export default feature({
     'game.guildHandler.receiveGuildActive': takes({ idArr: listOf(int) }, (player, { idArr }) => {
       const received = player.data.userData.guildActiveReceiveList as number[];
       const boxes = BOXES.filter(({ id }) => idArr.includes(id) && !received.includes(id));
+      if (boxes.length === 0) refuse(DONE);
       if (boxes.some(({ need }) => need > (stateOf(player).guild.active ?? 0))) refuse(TOO_EARLY);
       player.changeUser({ guildActiveReceiveList: [...received, ...boxes.map(({ id }) => id)] });
       return { rewards: player.gain(boxes.flatMap(({ reward }) => reward)) };
