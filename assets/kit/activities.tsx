@@ -13,7 +13,7 @@ import { Bar } from './widgets';
 export const PAGE = { width: 1000, height: 616 } as const;
 const HEAD = 92;
 
-/** Behind the headline of an activity; `ActivityPanel` gives it the look of the festival. */
+/** Behind the headline of an activity; the `PanelTable` gives it the look of the festival. */
 export const HeadPicture = (): Piece => (
   <Image name="_headPicture" path="mainScene/img/activity/head/plain" width={PAGE.width - 4} height={HEAD} />
 );

@@ -9,9 +9,7 @@ import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/screens/Diza';
 import { type CountdownOptions, countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 import { ActivityHelper } from './ActivityHelper';
-import { type ActivityInfo, type ActivityState, ActivityTag, type ActivityType } from './activityTypes';
-
-const HEADS = 'mainScene/img/activity/head/';
+import type { ActivityInfo, ActivityState, ActivityType } from './activityTypes';
 
 export interface TimeLeft extends CountdownOptions {
   /** Counts to so many milliseconds before the end. */
@@ -120,18 +118,9 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
 
   private begin(): void {
     const { activity } = this;
-    if (activity) {
-      this.showHead(activity);
-      this.opened?.(activity);
-    }
+    if (activity) this.opened?.(activity);
     this.showMoney();
     this.updateUI();
-  }
-
-  /** Behind the headline, which not all of them have. */
-  private showHead({ tag }: ActivityInfo<T>): void {
-    const { _headPicture } = this.$ui;
-    if (_headPicture) Invoke.Loader.loadSpriteFrame(HEADS + ActivityTag[tag], _headPicture.$Sprite);
   }
 
   private onUserChange({ activityData }: Partial<UserInfo>): void {

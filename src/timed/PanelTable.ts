@@ -1,8 +1,10 @@
 import { logger } from '@/core/Logger';
 import { LoaderManager } from '@/core/loader/LoaderManager';
+import { Invoke } from '@/core/services';
 import { type Component, hasPrefab, type Node } from '@/engine';
 import { tellMissing } from '@/ui/screens/openScreen';
-import type { ActivityType } from './activityTypes';
+import { ActivityHelper } from './ActivityHelper';
+import { ActivityTag, type ActivityType } from './activityTypes';
 
 /** The panel of a kind of activity, and how its tab looks. */
 export interface ActivityUICfgEntry {
@@ -24,6 +26,15 @@ export type PanelLook = Partial<Omit<ActivityUICfgEntry, 'activityType' | 'panel
 
 interface Panel extends Component {
   setActivityId?(activityId: number): void;
+}
+
+const HEADS = 'mainScene/img/activity/head/';
+
+/** Behind its headline, which not all panels have, an activity shows its festival. */
+function showHead(panel: Node, activityId: number): void {
+  const activity = ActivityHelper.getActivityInfoById(activityId);
+  const picture = panel.findDescendant('_headPicture');
+  if (activity && picture) Invoke.Loader.loadSpriteFrame(HEADS + ActivityTag[activity.tag], picture.$Sprite);
 }
 
 const instances = new Map<unknown, PanelTable>();
@@ -77,6 +88,7 @@ export abstract class PanelTable {
     }
     const { panelPrefab, panelPrefabComp: name } = row;
     LoaderManager.getInstance().loadPrefab(panelPrefab, node, (panelNode) => {
+      showHead(panelNode, activityId);
       const panel = panelNode.getComponent<Panel>(name);
       if (!panel) this.complain(`活动界面活动脚本组件失败！！！ getComponent('${name}')`);
       else if (panel.setActivityId) panel.setActivityId(activityId);

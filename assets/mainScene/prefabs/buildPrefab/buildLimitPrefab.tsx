@@ -42,7 +42,7 @@ export default (
     />
     <TextButton name="_btnSeeHero" lan="draws_details" size={font.small} width={120} height={42} x={351} y={166} />
     <TextButton name="_btnHeroTestBattle" lan="draws_try" size={font.small} width={120} height={42} x={483} y={166} />
-    <IconButton name="_see" icon="iconHelp" width={42} height={42} x={600} y={166} />
+    <IconButton name="_see" icon="iconHelp" width={42} height={42} x={600} y={212} />
     <Frame look="row" width={330} height={154} x={456} y={56}>
       <Text lan="draws_guarantee" size={font.small} tint={color.soft} y={52} />
       <Text name="_labCount" lan="" size={font.body} bold width={300} y={22} />

@@ -50,9 +50,9 @@ export default (
       align="left"
       x={291}
       y={212}
-      width={330}
+      width={282}
     />
-    <IconButton name="_see" icon="iconHelp" width={42} height={42} x={600} y={166} />
+    <IconButton name="_see" icon="iconHelp" width={42} height={42} x={600} y={212} />
     <TimesRewards x={116} y={-162} />
     <PoolButtons x={296} y={-290} />
   </node>

@@ -45,7 +45,7 @@ const reward = (
     <Bar name="_progressBar" width={210} height={12} y={-34} />
     <ItemIcon size={72} x={66} y={14} />
     <Claimed name="_imgMask" scaleX={0.76} scaleY={0.76} x={66} y={14} />
-    <Text name="_point" size={font.small} bold outline={color.deep} x={66} y={-34} width={90} />
+    <Text name="_point" size={font.small} bold outline={color.deep} x={66} y={-50} width={90} />
     <TextButton
       name="_getBtn"
       kind="main"

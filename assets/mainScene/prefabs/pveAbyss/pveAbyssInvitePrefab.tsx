@@ -15,7 +15,7 @@ const Tab = (
     <node name="_bg" {...TAB}>
       {part(Button)}
       <Frame name="_select" look="button" border={16} {...TAB} active={false} />
-      <Text name="_labDifficulty" lan="" size={font.small} bold width={TAB.width - 30} />
+      <Text name="_labDifficulty" lan="" size={font.small} bold tint={color.dark} width={TAB.width - 30} />
       <Image name="_lock" path="kit/iconLock" width={20} height={20} x={50} y={14} active={false} />
     </node>
   </Frame>
