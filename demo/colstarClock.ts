@@ -1,11 +1,11 @@
 import { changeWar, POINTS, warOf } from './colstar';
+import { HOUR } from './durations';
 import type { Player } from './player';
 
 /*
  * What time brings in the star-map war.
  */
 
-const HOUR = 3_600_000;
 /** Whoever comes back after longer has missed the rest. */
 const MOST_HOURS = 12;
 

@@ -6,6 +6,7 @@ import type { Team } from './battle/fight';
 import { npcGroup } from './battle/monsters';
 import { atPower, npcTeam, opposite, otherTeam, playerTeams } from './battle/teams';
 import { uuidOf } from './battle/videos';
+import { DAY, MINUTE } from './durations';
 import { OTHERS } from './others';
 import type { Player } from './player';
 import { placeIn } from './rankings';
@@ -16,8 +17,6 @@ import { dayStart, refreshDay } from './refreshDay';
  */
 
 export const DUEL = 26;
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
 export const WAVE = 15 * MINUTE;
 /** The waves of each stage. */
 export const COURSE = [3, 3, 2];

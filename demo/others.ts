@@ -1,5 +1,6 @@
 import { sortBy } from 'es-toolkit';
 import type { FriendRecord } from '@/social/friends/friendData';
+import { HOUR } from './durations';
 
 /*
  * The other players of the sample world: friends, rivals, those who talk and rank.
@@ -24,7 +25,6 @@ const NAMES = [
   '极光',
 ];
 const FIRST = 930_001;
-const HOUR = 3_600_000;
 
 const who = (nickname: string, i: number, level: number, combat: number): FriendRecord => ({
   userId: FIRST + i,

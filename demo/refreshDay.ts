@@ -1,9 +1,9 @@
+import { DAY, HOUR } from './durations';
+
 /*
  * Days begin with the daily reset, at five in the morning where the server stands.
  */
 
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 /** From UTC to the clock whose days begin with the daily reset. */
 export const REFRESH_CLOCK = 3 * HOUR;
 const SERVER_CLOCK = 8 * HOUR;

@@ -1,4 +1,5 @@
 import type { Clearance } from '@/battle/clearanceVideo';
+import { HOUR } from '../durations';
 import { OTHERS } from '../others';
 import { foughtBattle } from './battles';
 import { npcTeam, otherTeam } from './teams';
@@ -19,7 +20,6 @@ export function clearedByOthers(scene: number, stageOf: (id: number) => Stage): 
   modes.set(scene, stageOf);
 }
 
-const HOUR = 3_600_000;
 const CLEARERS = 3;
 
 export function clearancesOf(scene: number, id: number): Clearance[] {

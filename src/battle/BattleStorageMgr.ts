@@ -2,12 +2,13 @@ import { isNumber } from 'es-toolkit';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
+import { DAY } from '@/core/TimeTool';
 import { ofPlayer } from '@/net/loginData';
 import type { BattleInfo } from './BattleInfo';
 import { parseMapId } from './parseMapId';
 
 const SAVE_TIMES = 'saveBattleTime';
-const LIFETIME = 3 * 24 * 3_600_000;
+const LIFETIME = 3 * DAY;
 
 /** Nothing of these is worth keeping until the next launch. */
 const MEMORY_ONLY: readonly number[] = [

@@ -2,9 +2,9 @@ import type { Dayjs } from 'dayjs';
 import { Invoke } from '@/core/services';
 
 const SECOND = 1000;
-const MINUTE = 60 * SECOND;
-const HOUR = 60 * MINUTE;
-/** In milliseconds. */
+// In milliseconds.
+export const MINUTE = 60 * SECOND;
+export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
 /**

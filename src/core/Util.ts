@@ -1,11 +1,10 @@
 import { Invoke } from '@/core/services';
 import type { Node, Vec2 } from '@/engine';
 import { type MoveOptions, type Tween, tween } from '@/engine/tween';
-import { DAY, TimeTool } from './TimeTool';
+import { DAY, HOUR, TimeTool } from './TimeTool';
 
 export { plainText as getString } from './markup';
 
-const HOUR = 3_600_000;
 const REMAINING = ['4_WARORDER18', '4_WARORDER19', '4_WARORDER20'] as const;
 
 /** The text key and parameters of a countdown label: days and hours, hours and minutes, or minutes and seconds. */

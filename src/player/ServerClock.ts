@@ -1,6 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import utc from 'dayjs/plugin/utc';
 import { publicValue } from '@/core/publicValue';
+import { DAY, HOUR, MINUTE } from '@/core/TimeTool';
 
 dayjs.extend(utc);
 
@@ -10,10 +11,6 @@ declare module '@/core/publicValue' {
     refreshTimeDelay: readonly [hours: number];
   }
 }
-
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 
 /**
  * The server's time. Besides its own clock there is the refresh clock, which runs some hours behind, so that its days

@@ -1,13 +1,11 @@
 import { Invoke } from '@/core/services';
+import { DAY } from '@/core/TimeTool';
 import { onPlayerSwitch, onUserData } from '@/net/loginData';
 import { onLoginEnd } from '@/net/loginSteps';
 import type { ReminderProfessionType } from './ReminderProfessionType';
 import { ReminderProxy } from './ReminderProxy';
 import type { UserInfo } from './userInfo';
 import './userData';
-
-/** Timers can't wait for longer than some weeks. */
-const DAY = 86_400_000;
 
 /**
  * Has red dots counted anew when what takes its time is done, as the server sends no word of it. Names the times, in
@@ -26,6 +24,7 @@ export function recountWhenDue(
     clearTimeout(timer);
     const now = Invoke.userData.getServerTime();
     const next = Math.min(...getTimes().filter((time) => time > now));
+    // Timers can't wait for longer than some weeks.
     if (next < Number.POSITIVE_INFINITY) timer = setTimeout(ring, Math.min(next - now, DAY));
   };
   const ring = (): void => {

@@ -1,9 +1,10 @@
 import { Invoke } from '@/core/services';
+import { HOUR } from '@/core/TimeTool';
 import type { Node } from '@/engine';
 import type { ActivityInfo } from './activityTypes';
 
 /** The last part of a ranking, in which it is decided. */
-const LAST_HOUR = 3_600_000;
+const LAST_HOUR = HOUR;
 const FORMAT = 'YYYY/MM/DD HH:mm';
 
 /** Says whether a ranking is in its first phase or in its last hour, and from when to when that lasts. */

@@ -1,6 +1,7 @@
 import type { Audience, Envelope } from '@/activities/general/redGift/redGiftHelper';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { oneOf, optional, shape, takes, text } from '../../args';
+import { MINUTE } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { merge } from '../../merge';
 import { OTHERS } from '../../others';
@@ -24,7 +25,6 @@ const PRIZE = 88;
 const GRABS = 5;
 
 const [FIRST, NAMES] = [OTHERS[0]!.userId, OTHERS.map(({ nickname }) => nickname)];
-const MINUTE = 60_000;
 
 const grabs = (count: number): Envelope['recordMap'] =>
   Object.fromEntries(

@@ -1,6 +1,7 @@
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { takes } from '../../args';
+import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
 import type { UnitRecord } from '../units/units';
 import { activity } from './activities';
@@ -10,7 +11,7 @@ import { activity } from './activities';
  */
 
 const TAKEN = 20_024;
-const TRIAL = 2 * 86_400_000;
+const TRIAL = 2 * DAY;
 
 const hero: UnitRecord = {
   id: 22406,

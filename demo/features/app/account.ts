@@ -1,4 +1,5 @@
 import { anything, int, listOf, optional, shape, takes, text } from '../../args';
+import { DAY } from '../../durations';
 import { EXP, expOf, learn, TOP_LEVEL } from '../../experience';
 import { feature, table } from '../../feature';
 import { DIAMOND, type ItemAmount, type Player } from '../../player';
@@ -7,8 +8,6 @@ import { payRename } from '../social/profile';
 /*
  * The player record, and what a player may change of it.
  */
-
-const DAY = 86_400_000;
 
 /** Accounts named so begin at the first stage, with the tutorial and without a name. */
 export const isBeginner = ({ uid }: { uid: string }): boolean => /^(new|cadet)/.test(uid);

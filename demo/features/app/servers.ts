@@ -1,3 +1,4 @@
+import { DAY } from '../../durations';
 import { feature } from '../../feature';
 import { refreshDay } from '../../refreshDay';
 
@@ -5,7 +6,6 @@ import { refreshDay } from '../../refreshDay';
  * The game servers that an account may enter.
  */
 
-const DAY = 86_400_000;
 const [FLUENT, FULL, MAINTAIN, NOT_OPEN] = [1, 2, 3, 4];
 
 /** How many days ago each had opened when the first player came. */

@@ -1,6 +1,7 @@
 import { mapValues } from 'es-toolkit';
 import { count, int, oneOf, optional, orNull, takes, text } from '../../args';
 import { Deed, whenTold } from '../../deeds';
+import { DAY } from '../../durations';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -15,7 +16,6 @@ import { beginAnew, tasks } from './tasks';
  */
 
 const CLOSED = 19001;
-const DAY = 86_400_000;
 
 interface Pass {
   id: string;

@@ -1,6 +1,7 @@
 import type { DispatchRecord } from '@/economy/dispatch/dispatchHelper';
 import { int, listOf, shape, takes, text } from '../../args';
 import { Deed, tell } from '../../deeds';
+import { MINUTE } from '../../durations';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -19,7 +20,6 @@ declare module '../../player' {
 }
 
 const [CANNOT_START, NOT_DONE] = [16101, 16102];
-const MINUTE = 60_000;
 const FREE_REFRESHES = 2;
 const OFFER = 8;
 const MOST_POINTS = 100;

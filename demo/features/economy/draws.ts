@@ -2,6 +2,7 @@ import type { DrawPoolRecord } from '@/economy/draws/drawTypes';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, listOf, oneOf, takes } from '../../args';
 import { Deed, tell } from '../../deeds';
+import { DAY } from '../../durations';
 import { feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace } from '../../prizes';
@@ -34,7 +35,6 @@ const SURE = 17_700;
 const SENIOR = 1;
 /** Whom the first draw of a new player brings. */
 const FIRST_UNIT = 21401;
-const DAY = 86_400_000;
 
 const ELEMENTS = [
   // pool, ticket, picture, race, names

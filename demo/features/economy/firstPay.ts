@@ -1,4 +1,5 @@
 import { int, takes } from '../../args';
+import { DAY } from '../../durations';
 import { feature, refuse, table } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
 import { dropGroup, itemsOf } from './drops';
@@ -46,7 +47,7 @@ export default feature({
     'game.userHandler.receiveFristCharge': takes({ id: int }, (player, { id }) => {
       const { pay, drops } = GIFTS[id - 1] ?? refuse(NOT_YET);
       const { exchargeArr = [], time = Date.now() - 1 } = (player.data.userData.fristRechargeData as Claims)[id] ?? {};
-      const days = Math.ceil((Date.now() - time) / 86_400_000);
+      const days = Math.ceil((Date.now() - time) / DAY);
       const isDue = exchargeArr.length < Math.min(drops.length, days);
       if (Number(player.data.userData.payTotalAmount) < pay || !isDue) refuse(NOT_YET);
       const next = exchargeArr.length + 1;

@@ -1,4 +1,5 @@
 import { int, takes } from '../../args';
+import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { midnight } from '../../refreshDay';
@@ -8,7 +9,6 @@ import { midnight } from '../../refreshDay';
  */
 
 const USED_UP = 18123;
-const HOUR = 3_600_000;
 /** The hours at which the exchanges begin anew. */
 const RESETS = [5, 12, 18];
 

@@ -1,4 +1,5 @@
 import { int, takes } from '../../args';
+import { DAY } from '../../durations';
 import { type Cell, feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { isInForce, RIGHTS, TOP_UP, topUpRight } from '../../privileges';
@@ -12,7 +13,6 @@ import { addLaps } from './trade';
  */
 
 const NOT_YET = 18107;
-const DAY = 86_400_000;
 const MONTH = 30 * DAY;
 
 interface Record {

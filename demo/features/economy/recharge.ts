@@ -1,4 +1,5 @@
 import { int, takes } from '../../args';
+import { DAY } from '../../durations';
 import { type Cell, feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { dropGroup, itemsOf } from './drops';
@@ -9,7 +10,6 @@ import { product } from './pay';
  */
 
 const NOTHING_LEFT = 18103;
-const DAY = 86_400_000;
 
 type Names = readonly [cn: string, en: string];
 /** Price in cents, or in diamonds if that follows; how often; what is in it. */

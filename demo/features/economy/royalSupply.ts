@@ -1,4 +1,5 @@
 import { int, takes } from '../../args';
+import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { hasTurned, type Period } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
@@ -11,7 +12,6 @@ import { product } from './pay';
 
 const NOT_NOW = 18125;
 const CYCLE = 30;
-const DAY = 86_400_000;
 
 /** The days of the cycle are those of the server, whenever a supply was bought. */
 const today = (gameId: string): number => openDay(gameId) % CYCLE;

@@ -1,3 +1,4 @@
+import { DAY } from '../../durations';
 import { type Cell, feature, type Row } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { OUTFITS } from '../fleet/captain';
@@ -7,8 +8,6 @@ import { gift, product } from './pay';
 /*
  * The shop for skins.
  */
-
-const DAY = 86_400_000;
 
 const dayOf = (days: number): number[] => {
   const date = new Date(Date.now() + days * DAY);

@@ -1,4 +1,5 @@
 import { Deed, whenTold } from '../../deeds';
+import { HOUR } from '../../durations';
 import { ownLevel } from '../../experience';
 import { feature } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -13,7 +14,7 @@ const bought = (id: number) => (player: Player) => player.changeUser({ giftMap: 
 /** Comes again once its time is over, bought or not. */
 function offer(player: Player, id: number, hours: number): void {
   const giftMap = player.data.userData.giftMap as Record<number, { time: number }>;
-  const time = Date.now() + hours * 3_600_000;
+  const time = Date.now() + hours * HOUR;
   if ((giftMap[id]?.time ?? 0) < Date.now()) player.changeUser({ giftMap: { [id]: { time, buyCount: 0 } } });
 }
 

@@ -2,7 +2,7 @@ import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { refreshWeek } from '../../refreshDay';
+import { refreshWeek, weekday } from '../../refreshDay';
 import { product } from './pay';
 
 /*
@@ -95,7 +95,7 @@ export default feature({
       return { rewardArr: player.gain(due.flatMap((gift) => gift.reward_item)) };
     },
     'game.userHandler.weekendGiftReceive'(player) {
-      const today = new Date(Date.now() + 3 * 3_600_000).getUTCDay() || 7;
+      const today = weekday();
       const gift = weekend.find(({ id }) => id === today) ?? refuse(NOT_NOW);
       if (claimsOf(player).weekendGiftData[today]) refuse(NOT_NOW);
       player.changeUser({ weekendGiftData: { [today]: true } });

@@ -3,6 +3,7 @@ import type { WorkshopRecord } from '@/economy/workshop/WorkshopRecord';
 import type { VirtualDrillData } from '@/player/phantomHalls';
 import { between, int, listOf, shape, takes } from '../../args';
 import { Deed, tell } from '../../deeds';
+import { HOUR } from '../../durations';
 import { EXP, giveWithLevels } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -23,7 +24,6 @@ declare module '../../player' {
 }
 
 const [NOTHING_YET, USED_UP, NOT_OPEN] = [16001, 16002, 16003];
-const HOUR = 3_600_000;
 const LIMIT = 12 * HOUR;
 const PERIOD = 600_000;
 const SKIP = 2 * HOUR;

@@ -4,6 +4,7 @@ import { sumAttr } from '@/units/data/attributes';
 import { int, oneOf, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { type Ability, actsInFights, atLevel, filled } from '../../battle/effects';
+import { DAY, HOUR } from '../../durations';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -23,7 +24,7 @@ declare module '../../player' {
 }
 
 const [NOT_POSSIBLE, NOT_DONE, NONE_WAITING] = [14001, 14002, 14003];
-const [SECOND, HOUR, DAY] = [1000, 3_600_000, 86_400_000];
+const SECOND = 1000;
 const TO_STUDIES = 141;
 const CARD = 9002;
 const [BADGE, MANUAL, SIMULATION] = [10861, 10862, 10863];

@@ -6,6 +6,7 @@ import { mergeAttr, sumAttr } from '@/units/data/attributes';
 import { int, oneOf, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { addsToShip, raisesShip } from '../../battle/ship';
+import { HOUR } from '../../durations';
 import { ownLevel } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { later } from '../../later';
@@ -51,7 +52,6 @@ const [AT_TOP, CLAIMED, FULL] = [12101, 12102, 12103];
 const [MERIT, MEDAL, EMBLEM] = [5, 2041, 2042];
 const TOP = 60;
 const STEPS = 10;
-const HOUR = 3_600_000;
 
 const stuff = materials(
   ['见证舰长的功勋。', 'Tells of what a captain has done.'],

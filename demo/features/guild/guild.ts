@@ -2,6 +2,7 @@ import type { GuildMemberEntry, GuildPlayerBrief, GuildRecord, GuildSummary, Pos
 import type { GuildCommand, GuildLogEntry } from '@/guild/core/guildHelper';
 import { either, int, listOf, oneOf, shape, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
+import { DAY, HOUR, MINUTE } from '../../durations';
 import { type DeepPartial, feature, refuse, table } from '../../feature';
 import { DELETED, merge } from '../../merge';
 import { DIAMOND, type Player } from '../../player';
@@ -43,10 +44,6 @@ const UNLOCKS = [
   [224, 'level=30'],
   [225, 'level=25'],
 ] as const;
-
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 
 // ---- Who is in which guild
 

@@ -4,6 +4,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { flag, int, listOf, oneOf, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { groupCombat, npcGroup } from '../../battle/monsters';
+import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { DELETED, EMPTIED, into } from '../../merge';
 import { keptFor, weekly } from '../../periods';
@@ -22,7 +23,6 @@ const NO_FIGHTS = 23_022;
 const NO_BOXES = 23_023;
 
 const SCENE = 20;
-const HOUR = 3_600_000;
 const FIGHTS = 5;
 const CONTRIBUTION = 6;
 

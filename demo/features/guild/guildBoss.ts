@@ -10,6 +10,7 @@ import { chief, membersOf } from '../../battle/monsters';
 import { ruledBy } from '../../battle/rules';
 import { npcTeam } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
+import { HOUR } from '../../durations';
 import { feature, type Row, refuse } from '../../feature';
 import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -25,7 +26,6 @@ const NO_TRIES = 23_011;
 const TOO_STRONG = 23_012;
 
 const SCENE = 17;
-const HOUR = 3_600_000;
 const FREE = 2;
 const PRICES = [50, 100];
 const SUPPORT = { id: DIAMOND, num: 80 };

@@ -1,6 +1,7 @@
 import { mapValues, pick, pickBy } from 'es-toolkit';
 import type { GiftPlayer, GuildGiftClaim, GuildGiftData, GuildGiftInstance } from '@/guild/core/GuildRecord';
 import { int, takes, text } from '../../args';
+import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { DELETED, EMPTIED } from '../../merge';
 import { hasTurned, weekly } from '../../periods';
@@ -16,7 +17,6 @@ import { briefOf, change, stateOf } from './guild';
 const ALL_GONE = 23_031;
 const NONE_HELD = 23_032;
 
-const HOUR = 3_600_000;
 const LUCKY = 1;
 const HEART = 2;
 

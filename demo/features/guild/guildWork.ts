@@ -1,6 +1,7 @@
 import { type InteriorTask, TaskStatus } from '@/guild/core/interior';
 import { int, listOf, orNull, takes, text } from '../../args';
 import { Deed, tell } from '../../deeds';
+import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -16,7 +17,6 @@ import { change, isInGuild, levelOf, stateOf } from './guild';
 const DONE = 2311;
 const TOO_EARLY = 2312;
 
-const HOUR = 3_600_000;
 const CONTRIBUTION = 6;
 /** Goes to the guild. */
 const GUILD_EXP = 15;

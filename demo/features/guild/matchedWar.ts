@@ -5,6 +5,7 @@ import { pick } from '../../art/draw/random';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { otherTeam } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
+import { DAY, HOUR } from '../../durations';
 import { type DeepPartial, feature, refuse } from '../../feature';
 import { measure } from '../../guildWar/teams';
 import { merge } from '../../merge';
@@ -29,8 +30,6 @@ const SCENE = 29;
 const ENEMIES = [1004, 1003] as const;
 const BATTLES = 5;
 const HP = 3;
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 /** How often the enemy strikes. */
 const STRIKE = 40_000;
 const WIN = [

@@ -5,6 +5,7 @@ import { clearancesOf, clearedByOthers } from '../../battle/clearances';
 import { filled } from '../../battle/effects';
 import { chief } from '../../battle/monsters';
 import { hitsHarder, ruledBy, weakTo } from '../../battle/rules';
+import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { OTHERS, otherBy } from '../../others';
@@ -95,7 +96,7 @@ const clearerOf = (level: (typeof LEVELS)[number], i: number) => {
   return {
     ...{ userId, nickname, flag, headFrame, level: age },
     id: level.id,
-    time: Date.now() - 86_400_000 * days,
+    time: Date.now() - DAY * days,
   };
 };
 

@@ -3,6 +3,7 @@ import { count, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { ruledBy } from '../../battle/rules';
 import { Deed, tell } from '../../deeds';
+import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { merge } from '../../merge';
 import { hasTurned, keptFor, type Period, season } from '../../periods';
@@ -28,7 +29,7 @@ const NO_TRIES = 27_135;
 const NOTHING_DUE = 27_136;
 
 const SCENE = 105;
-const WEEK = 7 * 86_400_000;
+const WEEK = 7 * DAY;
 const FREE = 3;
 
 interface Season {

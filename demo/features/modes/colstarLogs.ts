@@ -1,4 +1,5 @@
 import { CAMPS, record, warOf } from '../../colstar';
+import { MINUTE } from '../../durations';
 import { feature } from '../../feature';
 import { OTHERS } from '../../others';
 
@@ -6,7 +7,6 @@ import { OTHERS } from '../../others';
  * What has happened in the star-map war before the player came, and what is said of such events.
  */
 
-const MINUTE = 60_000;
 const [MOVED, TAKEN, WON, HELD] = [3, 11, 14, 15];
 
 export default feature({

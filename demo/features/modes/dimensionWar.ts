@@ -8,6 +8,7 @@ import type { Fighter, Team } from '../../battle/fight';
 import { climb, npcGroup } from '../../battle/monsters';
 import { ruledBy } from '../../battle/rules';
 import { teamWithLent } from '../../battle/teams';
+import { DAY } from '../../durations';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { EMPTIED } from '../../merge';
@@ -25,7 +26,6 @@ const NOTHING_DUE = 26_022;
 const SOLD = 26_023;
 
 const SCENE = 14;
-const DAY = 86_400_000;
 /** How long a map stays after the player's first step into it. */
 const STAYS = 7;
 const ROWS = [1, 2, 3, 2, 3, 2, 3, 2, 1, 1];

@@ -22,6 +22,7 @@ import type { Team } from '../../battle/fight';
 import { opposite, otherTeam, playerTeams } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
 import { Deed, tell } from '../../deeds';
+import { DAY, HOUR } from '../../durations';
 import { feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { OTHERS, otherBy } from '../../others';
@@ -57,13 +58,12 @@ const LEVEL = 40;
 const MOST = 500;
 const WORDS = 40;
 const SECOND = 1_000;
-const DAY = 86_400_000;
 
 // ---- The timetable
 
 const STAGE = 360 * SECOND;
 const LENGTH = 5 * STAGE;
-const EVENING = 20 * 3_600_000;
+const EVENING = 20 * HOUR;
 
 const FIRST_DAY = calendarWeekday();
 /** It has to end on the day of its start. */

@@ -19,6 +19,7 @@ import {
 } from '../../battle/fantasyBosses';
 import { otherTeam, playerTeams } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
+import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { DELETED, merge } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -45,7 +46,6 @@ const NO_GUILD = 27_204;
 const NOT_REACHED = 27_205;
 
 const SCENE = 35;
-const HOUR = 3_600_000;
 const HELPS = 3;
 /** The guild helps once a boss has no more hit points than this, in percent. */
 const SHARE = 50;

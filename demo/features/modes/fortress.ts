@@ -6,6 +6,7 @@ import type { Effect } from '../../battle/effects';
 import { chief } from '../../battle/monsters';
 import { inWords, ruledBy, strongTo, weakTo } from '../../battle/rules';
 import { Deed, tell } from '../../deeds';
+import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
 import { keptFor, weekly } from '../../periods';
@@ -133,7 +134,7 @@ function clearersOf(player: Player, type: number) {
   const cleared = LEVELS.filter((level) => level.type === type && level.floor < recordOf(player).floors[type]!);
   return cleared.map(({ id }, i) => {
     const { userId, nickname, flag, headFrame, level } = OTHERS[(3 * type + i) % OTHERS.length]!;
-    return { id, userId, nickname, flag, headFrame, level, time: Date.now() - 86_400_000 * (i + 2) };
+    return { id, userId, nickname, flag, headFrame, level, time: Date.now() - DAY * (i + 2) };
   });
 }
 

@@ -6,6 +6,7 @@ import { closeBattle, fightBattle } from '../../battle/battles';
 import type { Team } from '../../battle/fight';
 import { hitsHarder, inWords, ruledBy, weakTo } from '../../battle/rules';
 import { helpersOf, lentTeam } from '../../battle/teams';
+import { HOUR } from '../../durations';
 import { feature, refuse, table } from '../../feature';
 import {
   COIN,
@@ -43,7 +44,6 @@ const PER_LEVEL = 150;
 export const FETTER_ATK = 0.5;
 const GRADES = [1, 2, 3, 4, 5];
 const GRADE_STEP = 250_000;
-const HOUR = 3_600_000;
 const [IDLE_PERIOD, IDLE_MAX] = [1_800, 43_200];
 /** The star, steps and level of all who hunt. */
 const [STAR, STEPS, LEVEL] = [6, 5, 100];

@@ -1,6 +1,7 @@
 import { partition, sampleSize, shuffle } from 'es-toolkit';
 import { HuntTreasureType as Effect } from '@/modes/challenge/hunt/huntTreasureHelper';
 import { int, listOf, takes } from '../../args';
+import { HOUR } from '../../durations';
 import { feature, refuse, table } from '../../feature';
 import { COIN, changeHunt, huntOf, isGoodTrait, NOT_NOW, periodStart, priceFor, RECRUITS, TRAITS } from '../../hunt';
 import type { Player } from '../../player';
@@ -14,7 +15,7 @@ const OFFERS = 5;
 const RENEWALS = 5;
 const HOURS = 8;
 const [PRICE, RENEWAL_PRICE] = [{ id: COIN, num: 300 } as const, { id: COIN, num: 50 } as const];
-const PERIOD = HOURS * 3_600_000;
+const PERIOD = HOURS * HOUR;
 /** The clocks of clients may be a little ahead. */
 const EARLY = 1_000;
 

@@ -1,6 +1,7 @@
 import type { KnightChat, KnightExpeditionData } from '@/modes/challenge/knight/knightExpHelper';
 import { takes, text } from '../../args';
 import { Deed, tell } from '../../deeds';
+import { MINUTE } from '../../durations';
 import { ownLevel } from '../../experience';
 import { type DeepPartial, feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
@@ -24,7 +25,6 @@ const KIND = 43;
 const PLEDGE = 8951;
 const LONGEST = 30;
 const KEPT = 30;
-const MINUTE = 60_000;
 
 /** The levels that the steps before the donation take. */
 const LEVELS = [45, 48, 52, 56, 60];

@@ -6,6 +6,7 @@ import { closeBattle, fightBattle } from '../../battle/battles';
 import { climb, groupCombat, npcGroup } from '../../battle/monsters';
 import { otherTeam } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
+import { MINUTE } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { OTHERS, otherBy } from '../../others';
 import { daily, hasTurned, keptFor, season } from '../../periods';
@@ -38,7 +39,6 @@ const FLOORS = 8;
 const ORE = 2018;
 const MINE = 134;
 givenAt(MINE, [ORE]);
-const MINUTE = 60_000;
 
 const CONFIG = {
   hang_item: ORE,

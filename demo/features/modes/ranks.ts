@@ -5,6 +5,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { count, int, optional, takes } from '../../args';
 import { attributesOf, combatOf } from '../../battle/attributes';
 import { BAD_ARGUMENTS } from '../../codes';
+import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { PLAYERS } from '../../others';
 import { daily, keptFor } from '../../periods';
@@ -18,7 +19,6 @@ import { players, ranking, rankingOf, rankings } from '../../rankings';
 
 const NO_LIKES = 30_001;
 const NOT_REACHED = 30_002;
-const DAY = 86_400_000;
 
 // ---- Combat
 

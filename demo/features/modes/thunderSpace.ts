@@ -6,6 +6,7 @@ import { clearancesOf, clearedByOthers } from '../../battle/clearances';
 import { type Effect, filled } from '../../battle/effects';
 import { climb, npcGroup } from '../../battle/monsters';
 import { inWords, ruledBy, strongTo, weakTo } from '../../battle/rules';
+import { DAY } from '../../durations';
 import { feature, refuse, table } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { weekly } from '../../periods';
@@ -181,7 +182,7 @@ export default feature({
     },
 
     'game.thunderSpaceHandler.getBattlePassRecord': takes({ fbId: int }, (_player, { fbId }) => {
-      const values = [4, Date.now() - 86_400_000, 61_000];
+      const values = [4, Date.now() - DAY, 61_000];
       const records = clearancesOf(SCENE, fbId).map(({ userId, battleUuid }, i) => {
         return { userId, battleUuid, type: i + 1, verifyValue: values[i]! };
       });

@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import { type ChatMessage, ChatMessageType, type ChatSender } from '@/social/chat/chatData';
 import { int, takes, text } from '../../args';
+import { MINUTE } from '../../durations';
 import { feature, refuse } from '../../feature';
 import type { Player } from '../../player';
 
@@ -9,7 +10,6 @@ import type { Player } from '../../player';
  */
 
 const NOTHING_SAID = 25002;
-const MINUTE = 60_000;
 
 const sender = (userId: number, nickname: string, level: number, flag: string): ChatSender => ({
   userId,

@@ -1,5 +1,6 @@
 import type { MailRecord } from '@/social/mail/mailHelper';
 import { listOf, oneOf, takes, text } from '../../args';
+import { HOUR } from '../../durations';
 import { feature, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
 
@@ -14,7 +15,6 @@ declare module '../../player' {
 }
 
 const NOTHING_LEFT = 25001;
-const HOUR = 3_600_000;
 
 const chosen = (player: Player, { ids }: { ids: string[] }): MailRecord[] =>
   player.data.mails.filter(({ _id }) => ids.includes(_id));

@@ -5,6 +5,7 @@ import { raise, sumAttr } from '@/units/data/attributes';
 import { count, flag, int, oneOf, takes } from '../../args';
 import { PIECE_PICTURES } from '../../art/pictures/collection';
 import { addsInFights } from '../../battle/attributes';
+import { DAY } from '../../durations';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { EMPTIED, merge } from '../../merge';
@@ -45,8 +46,6 @@ const [MARK, TICKET, THEME_TICKET] = [8891, 8892, 8893];
 const TOP_STAR = 8;
 const SHARDS = 10;
 const CLUB_TOP = 10;
-const DAY = 86_400_000;
-/** Day 0 was a Thursday. */
 const CLUB = 1;
 
 const PIECES = [

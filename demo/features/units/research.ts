@@ -2,6 +2,7 @@ import { sum } from 'es-toolkit';
 import type { ExperimentRecord } from '@/units/research/reserchHelper';
 import { int, takes } from '../../args';
 import type { Reached } from '../../deeds';
+import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -19,7 +20,6 @@ declare module '../../player' {
 }
 
 const [NOT_POSSIBLE, NOT_DONE] = [14_301, 14_302];
-const HOUR = 3_600_000;
 const PERMIT = 8710;
 
 const FIELDS = [

@@ -1,4 +1,5 @@
 import { count, int, listOf, takes, text } from '../../args';
+import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
 import type { Player } from '../../player';
 import { UNITS } from './units';
@@ -29,7 +30,6 @@ interface Post {
 
 const NOT_POSSIBLE = 10_142;
 const PAGE = 10;
-const DAY = 86_400_000;
 const AUTHORS = ['Mira', '老船长', 'Kestrel7', '星海拾荒者', 'Odin', '阿尔法'];
 const COMMENTS = [
   '前期就能用，升到五星后提升明显。',

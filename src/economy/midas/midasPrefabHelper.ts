@@ -2,6 +2,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
+import { HOUR } from '@/core/TimeTool';
 import { ask, askOr } from '@/net/ask';
 import { afterLogin } from '@/net/loginSteps';
 import type { RewardsReply } from '@/pay/netPayHelper';
@@ -57,7 +58,6 @@ export interface Exchange {
 }
 
 const EXCHANGE = 1013;
-const HOUR = 3_600_000;
 /** The VIP right to more gold, in ten-thousandths. */
 const MORE_GOLD = 22;
 

@@ -1,4 +1,5 @@
 import { Invoke } from '@/core/services';
+import { HOUR } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/bag/itemIconPrefab';
@@ -8,7 +9,6 @@ import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { WORTH_TELLING, workshopHelper } from './workshopHelper';
 
 const FOLDER = 'mainScene/prefabs/workshop/';
-const HOUR = 3_600_000;
 
 /** Tells players who come back for how long the workshop has produced, and leads there. */
 @component('workShopLoginTips')

@@ -3,7 +3,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
+import { MINUTE, TimeTool } from '@/core/TimeTool';
 import { component, hex } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
@@ -20,7 +20,6 @@ import './workshopRandomItem';
 import { workshopHelper } from './workshopHelper';
 
 const FOLDER = 'mainScene/prefabs/workshop/';
-const MINUTE = 60_000;
 const EXPERIENCE = 1;
 const ENOUGH = hex('#ffffff');
 const SHORT = hex('#ff3131');

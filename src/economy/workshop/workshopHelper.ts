@@ -2,6 +2,7 @@ import { clamp, orderBy } from 'es-toolkit';
 import { EventKeyEnum as Event, eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import { MINUTE } from '@/core/TimeTool';
 import { askOr } from '@/net/ask';
 import { ofPlayer, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
@@ -61,7 +62,6 @@ const REDS = [
   Red.Workshop,
 ] as const;
 
-const MINUTE = 60_000;
 /** From here on it is worth telling the player of the production. */
 export const WORTH_TELLING = 7_200_000;
 /** The items of which the privilege brings more. */

@@ -1,5 +1,6 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
+import { HOUR } from '@/core/TimeTool';
 import {
   type AdventureMapView,
   type AdventureSlot,
@@ -30,8 +31,6 @@ export interface AdventureTreasureEntry {
   id: number;
   reward: ItemAmount;
 }
-
-const HOUR = 3_600_000;
 
 /** What the tables and the guild's record say of the adventure. */
 export class guildAdventureData {

@@ -1,4 +1,5 @@
 import type { Dayjs } from 'dayjs';
+import { DAY, HOUR, MINUTE } from '@/core/TimeTool';
 import { askOr } from '@/net/ask';
 import '@/core/ConfigManager';
 import type { ItemAmount } from '@/bag/ItemAmount';
@@ -13,9 +14,6 @@ declare module '@/core/tables' {
   }
 }
 
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 const WEEK = 7 * DAY;
 const GUARDS = 3;
 

@@ -2,6 +2,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import { MINUTE } from '@/core/TimeTool';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
@@ -32,8 +33,6 @@ export enum OnlineState {
   waiting,
   claimed,
 }
-
-const MINUTE = 60_000;
 
 /** Rewards for time that was spent online. */
 export class onlineRewardHelper {

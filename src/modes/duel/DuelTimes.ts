@@ -3,7 +3,7 @@ import '@/core/ConfigManager';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { pageQuery } from '@/core/pageQuery';
 import { Invoke } from '@/core/services';
-import { DAY, TimeTool } from '@/core/TimeTool';
+import { DAY, HOUR, MINUTE, TimeTool } from '@/core/TimeTool';
 import { UnlockManager } from '@/player/UnlockManager';
 import type { DuelStage } from './records';
 
@@ -18,8 +18,6 @@ declare module '@/core/tables' {
 }
 
 const FEATURE = 17;
-const HOUR = 3_600_000;
-const MINUTE = 60_000;
 /** How long bets are taken in a wave. */
 const SUPPORT = 9 * MINUTE;
 /** The players left before each wave, stage by stage. */

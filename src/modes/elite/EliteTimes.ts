@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { DAY } from '@/core/TimeTool';
+import { DAY, HOUR, MINUTE } from '@/core/TimeTool';
 import { getOpenServerDay } from '@/net/openServer';
 import { UnlockManager } from '@/player/UnlockManager';
 import { eliteConfig } from '@/ui/widgets/Bullets';
@@ -18,8 +18,6 @@ export interface EliteTimeInfo {
 }
 
 const FEATURE = 50;
-const HOUR = 3_600_000;
-const MINUTE = 60_000;
 /** With how many players the stages begin; there are more of them in the preliminaries. */
 const STAGES = [128, 64, 8, 4, 2];
 

@@ -3,6 +3,7 @@ import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
+import { HOUR } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { rankPrefab } from '@/rankings/rankPrefab';
@@ -17,7 +18,6 @@ import type { EliteRank123 } from './records';
 
 const PREFABS = 'mainScene/prefabs/';
 const SHOP = 107;
-const HOUR = 3_600_000;
 
 /** Where the championship stands, who was best in the last one, and all ways from there. */
 @component('pvpEliteHall')

@@ -1,11 +1,10 @@
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
+import { DAY, TimeTool } from '@/core/TimeTool';
 import { getActivityTime } from '@/core/Util';
 import { tween } from '@/engine/tween';
 import { Diza } from '@/ui/screens/Diza';
 
 const LAST_SECONDS = 30_000;
-const DAY = 86_400_000;
 
 /** The base of pages that say what goes on in live matches, and until when; the kit has the look as `LiveStatus`. */
 export abstract class LiveStatusPage extends Diza {

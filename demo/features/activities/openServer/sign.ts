@@ -1,13 +1,13 @@
 import { int, takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
+import { refreshDay } from '../../../refreshDay';
 
 /*
  * The sign-in of a new player's first days. Servers that opened long ago gave gold.
  */
 
 const NOT_NOW = 22_162;
-const DAY = 86_400_000;
 const TIMES = [['2021-1-1-2099-1-1', '2020-1-1-2021-1-1']];
 
 const days = [
@@ -19,9 +19,6 @@ const days = [
   { id: 1014, num: 2 },
   { id: 23401, num: 1 },
 ];
-/** The refresh comes two hours into the day of this clock. */
-const REFRESH = 3 * 3_600_000;
-const dayOf = (time: number): number => Math.floor((time + REFRESH) / DAY);
 
 export default feature({
   sample: () => ({ userData: { openServerSignData: { 1: { time: 1 }, 2: { time: 1 } } } }),
@@ -33,7 +30,7 @@ export default feature({
         openServerSignData: Record<string, object>;
       };
       const reward = days[day - 1] ?? refuse(NOT_NOW);
-      if (openServerSignData[day] || dayOf(Date.now()) - dayOf(createTime) + 1 < day) refuse(NOT_NOW);
+      if (openServerSignData[day] || refreshDay() - refreshDay(createTime) + 1 < day) refuse(NOT_NOW);
       player.changeUser({ openServerSignData: { [day]: { time: Date.now() } } });
       return { rewards: player.gain([reward]) };
     }),

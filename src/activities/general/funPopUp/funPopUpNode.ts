@@ -2,6 +2,7 @@ import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { i18nMgr } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
+import { MINUTE } from '@/core/TimeTool';
 import { getActivityTime } from '@/core/Util';
 import '@/bag/itemIconPrefab';
 import { JumpManager } from '@/player/JumpManager';
@@ -14,8 +15,6 @@ import { funPopUpHelper, type Tip } from './funPopUpHelper';
 export interface FunPopUpData {
   row: Tip;
 }
-
-const MINUTE = 60_000;
 
 /** How long it lasts, as a sentence. */
 function wordsFor(left: number) {

@@ -1,6 +1,6 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
+import { HOUR, TimeTool } from '@/core/TimeTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { HuntEventType } from './huntRecords';
@@ -8,7 +8,7 @@ import type { HuntEventType } from './huntRecords';
 const PICTURES = 'mainScene/img/huntPrefab/';
 const SCREENS = 'mainScene/prefabs/huntPrefab/';
 /** At the end of a period its results are reckoned. */
-const SETTLING = 3_600_000;
+const SETTLING = HOUR;
 /** From this level of the player's on, fights can be skipped. */
 const SKIP_LEVEL = 40;
 

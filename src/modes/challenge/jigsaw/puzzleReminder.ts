@@ -1,4 +1,5 @@
 import { Invoke } from '@/core/services';
+import { HOUR } from '@/core/TimeTool';
 import { onUserChange } from '@/player/onUserChange';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -11,8 +12,6 @@ interface Picture {
   activityId: number;
   puzzleIndex: number;
 }
-
-const HOUR = 3_600_000;
 
 /** What can be claimed, or was. */
 export function puzzleClaim(activityId: number, { id, quest_type, value }: PuzzleTaskRow) {

@@ -9,7 +9,7 @@ import { onUserChange } from '@/player/onUserChange';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { Help } from '@/ui/overlays/Help';
 import '@/ui/map/MapDrag';
-import { TimeTool } from '@/core/TimeTool';
+import { DAY, TimeTool } from '@/core/TimeTool';
 import { openScreen } from '@/ui/screens/openScreen';
 import { SlidingScreen } from '@/ui/screens/SlidingScreen';
 import { countdown } from '@/ui/widgets/countdown';
@@ -22,7 +22,6 @@ import { DimensionWarMovePoint1 } from './DimensionWarMovePoint1';
 import { RepairMode } from './DimensionWarRepair';
 
 const FOLDER = 'mainScene/prefabs/pveDimensionWar/';
-const DAY = 86_400_000;
 /** The bar of stars, in pixels. */
 const BAR = 650;
 const FADE = 0.3;

@@ -1,4 +1,5 @@
 import { sum } from 'es-toolkit';
+import { HOUR } from '@/core/TimeTool';
 import '@/units/data/monsterRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
@@ -92,7 +93,6 @@ const TASKS = 23;
 const SCREEN = `${FOLDER}pveFantasy`;
 const ROUTES = 'game.fantasyBattleHandler.';
 const SCENE = BATTLE_SCENE.PVE_FANTASY;
-const HOUR = 3_600_000;
 /** The feature behind whose card of the hub the mode stands. */
 export const WORLD_ADVENTURE = 251;
 

@@ -1,3 +1,4 @@
+import { MINUTE } from '@/core/TimeTool';
 import '@/core/ConfigManager';
 import { chunk } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
@@ -35,8 +36,6 @@ interface MineConfigRow {
   name: string;
   value: readonly number[];
 }
-
-const MINUTE = 60_000;
 
 /** What the tables of the mine say. */
 export class pveMineCfgMgr {

@@ -4,6 +4,7 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
+import { HOUR } from '@/core/TimeTool';
 import type { Written } from '@/core/written';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { ask, askOr } from '@/net/ask';
@@ -115,7 +116,7 @@ const FOLDER = 'mainScene/prefabs/pveMine/';
 const ROUTES = 'game.pvpMineHandler.';
 const LOST_POINT = 4;
 /** So much income is worth a visit. */
-const REWARD_WAITS = 6 * 3_600_000;
+const REWARD_WAITS = 6 * HOUR;
 
 const NOBODY: MineHolder = { userId: 0, nickname: '', combat: 0, gameId: 0 };
 export const holderOf = ({ userId, userInfo }: MinePointInfo): MineHolder | null =>

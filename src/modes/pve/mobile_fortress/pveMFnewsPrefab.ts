@@ -1,7 +1,7 @@
 import '@/units/data/monsterRow';
 import { bossOf } from '@/battle/ui/effects/monsterSigns';
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
+import { DAY, TimeTool } from '@/core/TimeTool';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
@@ -17,7 +17,6 @@ interface Today {
   floorId: number;
 }
 
-const DAY = 86_400_000;
 const WEEK = 7;
 
 /** When the next of these weekdays begins, by the daily refresh. */

@@ -4,7 +4,7 @@ import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
+import { DAY, TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { showOwnRank } from '@/rankings/ownPlace';
@@ -23,7 +23,6 @@ import { type ThunderFloorEntry, pveThunderSpaceHelper as thunder, thunderSettin
 
 const FOLDER = 'mainScene/prefabs/pveThunderSpace/';
 const BANDS = 'mainScene/prefabs/pveFortressAssault/pveFARankPrefab';
-const DAY = 86_400_000;
 
 /** Units that are recommended against a boss. */
 export const unitIcons = (ids: readonly (number | '')[]) =>

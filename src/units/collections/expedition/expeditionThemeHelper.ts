@@ -1,3 +1,4 @@
+import { DAY } from '@/core/TimeTool';
 import '@/core/ConfigManager';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -57,7 +58,6 @@ interface ThemeRecord {
 }
 
 export const THEMES = 1115;
-const DAY = 86_400_000;
 const OWN = 1;
 
 /** What there is to draw and to buy goes with the theme. */
