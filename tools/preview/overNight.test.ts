@@ -5,7 +5,7 @@ const ANYWAY = [
   // Others fight, talk and meet while the clock goes on.
   /star_map\/|\.(newGVGData|huntTeamData|pveEliteData)\.|\.chatData\.talks\.|\.clearers\./,
   // What the player has seen or asked for since a launch, with the red dots that follow.
-  /\.(clickedGift|buildPilotAdvanceFirst|lastMapId|recordTime|fetchedAt|popupSpecialGiftRecordMap)\b/,
+  /\.(shopHelper\.shops|clickedGift|buildPilotAdvanceFirst|lastMapId|recordTime|fetchedAt|popupSpecialGiftRecordMap)\b/,
   /\.(lastCounts|bossTaskList|totalOnlineTime)\b/,
   // What samples of screens begin or make up.
   /\.(530-5300|linkHeroRewardMaxStarMap|allPilotDatas|CurEmbattleMgr\.heroes)\.|\/pveMFHurts\.known\./,
