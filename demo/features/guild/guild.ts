@@ -432,7 +432,7 @@ export default feature({
     '4_guild62': ['退出公会', 'Leave'],
     '4_guild64': ['任命成功', 'Appointed'],
     '4_guild65': ['已降为成员', 'Now a member again'],
-    '4_guild66': ['申请已提交', 'You have applied'],
+    '4_guild66': ['申请成功', 'Your application has succeeded'],
     '4_guild68': ['会长已转让', 'The guild has a new master'],
     '4_guild69': ['已退出公会', 'You have left the guild'],
     '4_guild70': ['已发起弹劾', 'You have started an impeachment'],

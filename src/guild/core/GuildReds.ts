@@ -9,7 +9,7 @@ import { UnlockManager } from '@/player/UnlockManager';
 import { guildAdventureData } from '../adventure/guildAdventureData';
 import { guildAdventureHelper } from '../adventure/guildAdventureHelper';
 import { waitingBoxes } from './activeBoxes';
-import { canDonate } from './donation';
+import { canDonateFree } from './donation';
 import { GuildBosses } from './GuildBosses';
 import { GiftType } from './GuildGifts';
 import { type GuildRecord, Position } from './GuildRecord';
@@ -70,7 +70,7 @@ export abstract class GuildReds extends GuildBosses {
   }
 
   getBuildRed(): number {
-    return this.when(canDonate);
+    return this.when(canDonateFree);
   }
 
   getActiveBoxRed(): number {

@@ -26,7 +26,8 @@ export function donations(): { given: number; limit: number; cost: ItemAmount | 
   return { given, limit, cost: costs[Math.min(given, costs.length - 1)] };
 }
 
-export function canDonate(): boolean {
+/** Nobody is reminded to pay. */
+export function canDonateFree(): boolean {
   const { given, limit, cost } = donations();
-  return given < limit && (!cost || Invoke.Bag.getPropertyCount(cost.id) >= cost.num);
+  return given < limit && !cost?.num;
 }
