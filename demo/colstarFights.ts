@@ -1,3 +1,4 @@
+import { sample } from 'es-toolkit';
 import type { WarTeam } from '@/guild/war/guildWarHelper';
 import { attributesOf, combatOf } from './battle/attributes';
 import { fight, type Team } from './battle/fight';
@@ -140,7 +141,7 @@ export function honour(player: Player): readonly ItemAmount[] {
 
 // ---- The others
 
-const pick = <T>(list: readonly T[]): T | undefined => list[Math.floor(Math.random() * list.length)];
+const pick = <T>(list: readonly T[]): T | undefined => sample(list);
 
 /** One of the other players attacks what is next to a team, or moves it. Homes are left alone. */
 export function playOn(player: Player): void {

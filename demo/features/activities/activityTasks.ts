@@ -1,3 +1,4 @@
+import { sample } from 'es-toolkit';
 import { ActivityTag, type ActivityType, ActivityType as Type } from '@/timed/activityTypes';
 import type { TaskMap } from '@/timed/claims';
 import { int, oneOf, optional, shape, takes } from '../../args';
@@ -135,7 +136,7 @@ const BINGO = activity(
     const closed = FIELDS.map((_, i) => i).filter((i) => !fields.includes(i));
     if (closed.length === 0) refuse(CLAIMED);
     player.spend([KEY]);
-    const field = closed[Math.floor(Math.random() * closed.length)]!;
+    const field = sample(closed);
     const after = [...fields, field];
     const isFull = (line: number[]) => line.includes(field) && line.every((one) => after.includes(one));
     return {

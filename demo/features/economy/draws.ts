@@ -1,3 +1,4 @@
+import { sample } from 'es-toolkit';
 import type { DrawPoolRecord } from '@/economy/draws/drawTypes';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, listOf, oneOf, takes } from '../../args';
@@ -142,7 +143,7 @@ export function draw(pool: PoolRow, first: number, num: number): ItemAmount[] {
   const best = pool.best ?? pool.drops.filter((id) => legends.includes(id) || id < 8103);
   return Array.from({ length: num }, (_, i) => {
     const from = (first + i) % 10 === 9 && best.length > 0 ? best : pool.drops;
-    const id = from[Math.floor(Math.random() * from.length)]!;
+    const id = sample(from);
     return { id, num: pool.numOf?.(id) ?? 1 };
   });
 }

@@ -1,3 +1,4 @@
+import { sample } from 'es-toolkit';
 import type { WishingPool } from '@/economy/wishing/wishingHelper';
 import { between, int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
@@ -93,7 +94,7 @@ export default feature({
           const limit = PRIZES[id - 100]![3];
           return !limit || hitNum < limit;
         });
-        const prize = open[Math.floor(Math.random() * open.length)]!;
+        const prize = sample(open);
         change(player, type, { poolMap: { [prize.id]: { id: prize.id, hitNum: prize.hitNum + 1 } } });
         return prize.id;
       });

@@ -1,4 +1,4 @@
-import { groupBy } from 'es-toolkit';
+import { groupBy, sample } from 'es-toolkit';
 import type { ArenaLevelData, BetRecord, DuelMatch, DuelPlayer, GussInfo, PalaceMember } from '@/modes/duel/records';
 import { RankType } from '@/rankings/rankTypes';
 import { between, count, int, oneOf, takes, text } from '../../args';
@@ -327,7 +327,7 @@ const changePalace = (player: Player, userId: number, change: Partial<PalaceMemb
 };
 
 function reward(player: Player, member: PalaceMember, prizes: readonly ItemAmount[], change: Partial<PalaceMember>) {
-  const rewardArr = [prizes[Math.floor(Math.random() * prizes.length)]!];
+  const rewardArr = [sample(prizes)];
   const bLucky = Math.random() < 0.5 || Boolean(player.data.arenaLevelData.bLucky);
   const popularityCount = (member.popularityCount ?? 0) + 1;
   const luck = bLucky ? { bLucky, luckyTime: Date.now() } : {};

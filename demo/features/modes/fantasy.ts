@@ -1,3 +1,4 @@
+import { sample } from 'es-toolkit';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import type { FantasyHelpEntry, FantasyPublicData } from '@/modes/pve/fantasy/pveFantasyHelper';
 import { ChatMessageType } from '@/social/chat/chatData';
@@ -87,7 +88,7 @@ const selfOf = ({ userId, data }: Player): Owner => ({ userId, nickname: data.us
 function nextBoss(player: Player): FantasyHelpEntry {
   const last = bossesOf(player)[player.userId]?.bossId;
   const others = BOSSES.map((_, place) => place).filter((place) => bossId(place) !== last);
-  const place = others[Math.floor(Math.random() * others.length)]!;
+  const place = sample(others);
   const won = ownOf(player).killBossStarMap[bossId(place)] ?? 0;
   return comeTo(selfOf(player), place, Math.min(TOP, won + 1));
 }

@@ -1,3 +1,4 @@
+import { sample } from 'es-toolkit';
 import { type Ability, atLevel, type Effect, shown } from '../../battle/effects';
 import { feature, type Row, table } from '../../feature';
 
@@ -165,7 +166,7 @@ export function chipSkill(id: number | '', level = 1): Effect[] {
   return skill ? atLevel([skill.does], level) : [];
 }
 
-const oneOf = (skills: readonly Skill[]): number => skills[Math.floor(Math.random() * skills.length)]!.id;
+const oneOf = (skills: readonly Skill[]): number => sample(skills).id;
 export const anySkill = (): number => oneOf(RECAST);
 export const anyCommonSkill = (): number => oneOf(RECAST.filter(({ rare }) => !rare));
 

@@ -1,4 +1,4 @@
-import { mapValues, sumBy } from 'es-toolkit';
+import { mapValues, sample, sumBy } from 'es-toolkit';
 import type { CollectInfo, CollectRecord } from '@/units/collections/collectData';
 import type { ThemeRow } from '@/units/collections/expedition/expeditionThemeHelper';
 import { raise, sumAttr } from '@/units/data/attributes';
@@ -282,7 +282,7 @@ function draw(group: readonly (readonly [quality: number, odds: number])[]): num
   const reached = (last: number): number => group.slice(0, last + 1).reduce((sum, [, odds]) => sum + odds, 0);
   const [quality] = group.find((_, i) => roll < reached(i)) ?? group[0]!;
   const pieces = PIECES.filter((piece) => piece[1] === quality);
-  return pieces[Math.floor(Math.random() * pieces.length)]![0];
+  return sample(pieces)[0];
 }
 
 /** Each draw counts for the tasks of the themes, also for those of all players together. */

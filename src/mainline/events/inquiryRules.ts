@@ -1,3 +1,4 @@
+import { sample } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import '@/bag/BagManager';
 import { mainLineSetting } from '../core/MainLineRules';
@@ -49,5 +50,5 @@ export function disguiseOf(type: number): Disguise {
 
 export function drawQuestion(type: number): Question | undefined {
   const rows = Invoke.Config.get('principal_inquiry')?.getRowsFromColName('type', type) ?? [];
-  return rows[Math.floor(Math.random() * rows.length)]?.getInfo();
+  return sample(rows)?.getInfo();
 }

@@ -1,3 +1,4 @@
+import { sample } from 'es-toolkit';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, oneOf, optional, shape, takes } from '../../../args';
 import { Deed } from '../../../deeds';
@@ -59,7 +60,7 @@ const packs = packsWith(ActivityType.decipherActivity, CIPHER_KEY, NOT_NOW);
 
 const leftOf = (rewards: readonly Reward[], won: Record<string, number>): number[] =>
   rewards.map((_, i) => i).filter((i) => !won[i]);
-const pick = (places: readonly number[]): number => places[Math.floor(Math.random() * places.length)]!;
+const pick = (places: readonly number[]): number => sample(places);
 
 activity(
   {

@@ -1,3 +1,4 @@
+import { sample } from 'es-toolkit';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, optional, takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
@@ -82,7 +83,7 @@ function turn(player: Player, { floor, big, turned, diamondCount }: Table, posit
   );
   if (!held.includes(big)) left.push(big);
   const used = pay(player, diamondCount);
-  const id = left[Math.floor(Math.random() * left.length)]!;
+  const id = sample(left);
   const item = groups.find((group) => group.id === id)?.reward ?? grandsOf(floor).find((one) => one.id === id)!.item;
   return { id, used, rewards: player.gain([item]) };
 }

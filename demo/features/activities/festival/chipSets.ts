@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit';
+import { isEqual, sample } from 'es-toolkit';
 import type { SetChip } from '@/activities/festival/panels/chipSet/chipSetHelper';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, optional, takes } from '../../../args';
@@ -32,7 +32,7 @@ function otherAttr(kind: number, attr: Attr, lock?: number): Attr {
   const others = possible(kind).filter(
     (one) => !isEqual(one.attr, attr) && (lock === undefined || isEqual(one.attr[lock], attr[lock])),
   );
-  return others[Math.floor(Math.random() * others.length)]!.attr;
+  return sample(others).attr;
 }
 
 /** Each attribute becomes better by as much. */

@@ -1,3 +1,4 @@
+import { sample } from 'es-toolkit';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { oneOf, takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
@@ -48,7 +49,7 @@ activity(
     const cost = costs[count];
     if (open.length === 0 || !cost) refuse(NOT_NOW);
     if (cost.num) player.spend([cost]);
-    const { reward_id, pool_item } = open[Math.floor(Math.random() * open.length)]!;
+    const { reward_id, pool_item } = sample(open);
     return {
       state: { count: count + 1, rewardMap: { [reward_id]: 1 }, round: open.length === 1 ? round + 1 : round },
       rewardId: reward_id,

@@ -1,3 +1,4 @@
+import { sample } from 'es-toolkit';
 import { ItemType } from '@/bag/itemKinds';
 import { AudioMgr } from '@/core/AudioMgr';
 import { heroVoiceType } from '@/core/SoundsType';
@@ -62,7 +63,7 @@ export class buildDrawCardPrefab extends Diza {
     if (pilot) _heroName.$i18nLabel.init(pilot.name);
     this.showPicture(`${ART}pilotBust/${id}`);
     const voices = pilot?.sound_ex && pilot.sound_ex !== NO_VOICE ? pilot.sound_ex.split(',') : [];
-    AudioMgr.getInstance().playDubberSound(voices[Math.floor(Math.random() * voices.length)]);
+    AudioMgr.getInstance().playDubberSound(sample(voices));
   }
 
   private showUnit({ id, star }: DrawnEntry): void {
