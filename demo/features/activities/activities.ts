@@ -162,6 +162,17 @@ const announced = (player: Player): object[] =>
 
 const statesOf = ({ data }: Player): Record<string, object> => data.userData.activityData as Record<string, object>;
 
+/** Changes what the player has done in an activity that follows payments or other features. */
+export function progress<T extends ActivityType>(
+  player: Player,
+  type: T,
+  activityId: number,
+  next: (state: ActivityState<T>) => ActivityState<T>,
+): void {
+  const key = keyOf({ type, activityId });
+  player.changeUser({ activityData: { [key]: next(statesOf(player)[key] ?? {}) } });
+}
+
 /** What everybody has who hasn't done anything there. */
 const unbegun = ({ state, today, begin }: Entry): object => ({ ...nothingOf(state ?? {}), ...today, ...begin });
 

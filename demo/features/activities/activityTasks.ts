@@ -7,7 +7,7 @@ import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { givenAt, wayTo } from '../../sources';
 import { whenStronger } from '../app/account';
-import { activity } from './activities';
+import { activity, progress } from './activities';
 
 /*
  * Activities that are a list of tasks with a reward each: combat, speed-ups, a bingo.
@@ -147,12 +147,12 @@ const BINGO = activity(
   }),
 );
 
-const growth = `${Type.growthMotivation}-${list(Type.growthMotivation, '战力冲刺', power)}`;
-whenStronger((player, num) => {
-  const { taskMap } = (player.data.userData.activityData as Record<string, { taskMap: TaskMap }>)[growth]!;
-  const steps = power.map((_, i) => [i + 1, { num, bReceive: taskMap[i + 1]?.bReceive ?? false }]);
-  player.changeUser({ activityData: { [growth]: { taskMap: Object.fromEntries(steps) } } });
-});
+const growth = list(Type.growthMotivation, '战力冲刺', power);
+whenStronger((player, num) =>
+  progress(player, Type.growthMotivation, growth, ({ taskMap = {} }) => ({
+    taskMap: Object.fromEntries(power.map((_, i) => [i + 1, { num, bReceive: taskMap[i + 1]?.bReceive ?? false }])),
+  })),
+);
 list(Type.accumulateSweep, '加速生产', speedUps, Deed.speedUp);
 
 const TASKS_WAY = 9111;

@@ -6,7 +6,7 @@ import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt, wayTo } from '../../sources';
 import { product } from '../economy/pay';
 import { tasks } from '../economy/tasks';
-import { activity } from './activities';
+import { activity, progress } from './activities';
 import type { Reward } from './activityTasks';
 import { FESTIVAL_COIN } from './festival/coins';
 
@@ -231,15 +231,14 @@ const machines = [
   toys(5362, ActivityTag.Anniversary, '周年扭蛋'),
   toys(5363, ActivityTag.christmas, '冬日扭蛋'),
 ];
-const keys = machines.map((activityId) => `${ActivityType.capsuleToys}-${activityId}`);
 
 /** All machines sell the same packs. */
 function bought(player: Player, payId: number): void {
-  const states = player.data.userData.activityData as Record<string, { packBuyCountMap: Record<number, number> }>;
-  const num = (states[keys[0]!]!.packBuyCountMap[payId] ?? 0) + 1;
-  player.changeUser({
-    activityData: Object.fromEntries(keys.map((key) => [key, { packBuyCountMap: { [payId]: num } }])),
-  });
+  for (const activityId of machines) {
+    progress(player, ActivityType.capsuleToys, activityId, ({ packBuyCountMap = {} }) => ({
+      packBuyCountMap: { [payId]: (packBuyCountMap[payId] ?? 0) + 1 },
+    }));
+  }
 }
 
 const PACKS = 'christmasCapsuleToysShopPrefab';

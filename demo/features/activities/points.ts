@@ -3,7 +3,7 @@ import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { product } from '../economy/pay';
-import { activity } from './activities';
+import { activity, progress } from './activities';
 import type { Reward } from './activityTasks';
 
 /*
@@ -43,12 +43,10 @@ const activityId = activity(
   }),
 );
 
-const KEY = `${ActivityType.reinforcement}-${activityId}`;
-
 function count(player: Player, gift: number): void {
-  const states = player.data.userData.activityData as Record<string, { payExchangeMap: Record<string, number> }>;
-  const bought = states[KEY]!.payExchangeMap[gift] ?? 0;
-  player.changeUser({ activityData: { [KEY]: { payExchangeMap: { [gift]: bought + 1 } } } });
+  progress(player, ActivityType.reinforcement, activityId, ({ payExchangeMap = {} }) => ({
+    payExchangeMap: { [gift]: (payExchangeMap[gift] ?? 0) + 1 },
+  }));
 }
 
 const gifts = (

@@ -7,7 +7,7 @@ import { merge } from '../../merge';
 import { OTHERS } from '../../others';
 import { DIAMOND, type Player } from '../../player';
 import { whenPaid } from '../economy/pay';
-import { activity } from './activities';
+import { activity, progress } from './activities';
 
 /*
  * The envelopes that paying players send to the others.
@@ -79,11 +79,9 @@ const activityId: number = activity(
   ),
 );
 
-const KEY = `${ActivityType.redGift}-${activityId}`;
-whenPaid((player, paid) => {
-  const { payAmount } = (player.data.userData.activityData as Record<string, { payAmount: number }>)[KEY]!;
-  player.changeUser({ activityData: { [KEY]: { payAmount: payAmount + paid } } });
-});
+whenPaid((player, paid) =>
+  progress(player, ActivityType.redGift, activityId, ({ payAmount = 0 }) => ({ payAmount: payAmount + paid })),
+);
 
 const envelopes = (redEnvolopeMap: object) => ({ activity565Data: { [activityId]: { redEnvolopeMap } } });
 

@@ -1,7 +1,7 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../../player';
-import { activity, todayIn } from '../activities/activities';
+import { activity, progress, todayIn } from '../activities/activities';
 import { whenPaid } from './pay';
 
 /*
@@ -10,8 +10,6 @@ import { whenPaid } from './pay';
 
 const NOTHING_DUE = 18140;
 const DAYS = 7;
-
-type Amounts = Record<number, number>;
 
 const of = (id: number, num: number): ItemAmount => ({ id, num });
 
@@ -64,11 +62,11 @@ for (const [i, group] of groups.entries()) {
       return { state, rewards: player.gain(rewards) };
     },
   );
-  const key = `${ActivityType.contiCharge}-${activityId}`;
   whenPaid((player, paid) => {
-    const { payAmountMap } = (player.data.userData.activityData as Record<string, { payAmountMap: Amounts }>)[key]!;
     const today = todayIn(player, activityId);
-    player.changeUser({ activityData: { [key]: { payAmountMap: { [today]: (payAmountMap[today] ?? 0) + paid } } } });
+    progress(player, ActivityType.contiCharge, activityId, ({ payAmountMap = {} }) => ({
+      payAmountMap: { [today]: (payAmountMap[today] ?? 0) + paid },
+    }));
   });
 }
 

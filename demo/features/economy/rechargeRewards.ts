@@ -1,8 +1,8 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
-import { DIAMOND, GOLD, type Player } from '../../player';
-import { activity, todayIn } from '../activities/activities';
+import { DIAMOND, GOLD } from '../../player';
+import { activity, progress, todayIn } from '../activities/activities';
 import { claims, progressOf, type Reward, type Step } from '../activities/activityTasks';
 import { whenPaid } from './pay';
 
@@ -62,25 +62,15 @@ const daily = activity(
   claims(days),
 );
 
-interface Progress {
-  totalAmount?: number;
-  taskMap?: Record<number, { num: number }>;
-}
-
-function progress(player: Player, type: ActivityType, activityId: number, next: (state: Progress) => Progress): void {
-  const key = `${type}-${activityId}`;
-  const states = player.data.userData.activityData as Record<string, Progress>;
-  player.changeUser({ activityData: { [key]: next(states[key] ?? {}) } });
-}
-
 whenPaid((player, paid) => {
   progress(player, ActivityType.limitTimeRecharge, total, ({ totalAmount = 0 }) => ({
     totalAmount: totalAmount + paid,
   }));
   const today = todayIn(player, daily);
-  progress(player, ActivityType.accumulateRecharge, daily, ({ taskMap }) => ({
-    taskMap: { [today]: { num: (taskMap?.[today]?.num ?? 0) + paid } },
-  }));
+  progress(player, ActivityType.accumulateRecharge, daily, ({ taskMap }) => {
+    const { num = 0, bReceive = false } = taskMap?.[today] ?? {};
+    return { taskMap: { [today]: { num: num + paid, bReceive } } };
+  });
 });
 
 export default feature({

@@ -2,7 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { activity } from '../activities/activities';
+import { activity, progress } from '../activities/activities';
 import { product } from './pay';
 
 /*
@@ -82,13 +82,12 @@ function chosen(sum: number, at: { tag: ActivityTag; name: string; activityId?: 
       return { state: { freeExchangeArr: [...freeExchangeArr, star] }, rewards: player.gain(free(i)) };
     }),
   );
-  const key = `${ActivityType.upStarGift2}-${activityId}`;
   return [20405, 21401].flatMap((eventHero) =>
     STEPS.map((star, i) => {
       const bought = (player: Player, payId: number): void => {
-        const states = player.data.userData.activityData as Record<string, { payExchangeArr: number[] }>;
-        const payExchangeArr = [...states[key]!.payExchangeArr, payId];
-        player.changeUser({ activityData: { [key]: { payExchangeArr } } });
+        progress(player, ActivityType.upStarGift2, activityId, ({ payExchangeArr = [] }) => ({
+          payExchangeArr: [...payExchangeArr, payId],
+        }));
       };
       const pay = product({ price: 3_000 * (i + 1), rewards: paid(i), bought });
       return { id: sum, eventHero, star, free_item: free(i), pay_item: paid(i), pay };

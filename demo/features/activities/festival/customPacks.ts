@@ -3,7 +3,7 @@ import { int, oneOf, optional, orNull, takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD, type Player } from '../../../player';
 import { product } from '../../economy/pay';
-import { activity } from '../activities';
+import { activity, progress } from '../activities';
 import type { Reward } from '../activityTasks';
 import { FESTIVAL_COIN } from './coins';
 
@@ -46,16 +46,13 @@ const packs: readonly (readonly [
 type Chosen = { [packId: string]: Reward[] };
 const chosenOf = new WeakMap<Player, Chosen>();
 
-const stateOf = (player: Player, key: string) =>
-  (player.data.userData.activityData as Record<string, { exchangeMap: Record<string, number> }>)[key]!;
-
 /** Each festival has products of its own: a purchase counts there. */
 function customPacks(tag: ActivityTag, name: string) {
   const activityId = ActivityType.newyearsSet * 100 + tag;
-  const key = `${ActivityType.newyearsSet}-${activityId}`;
   const give = (player: Player, packId: number): readonly Reward[] => {
-    const { exchangeMap } = stateOf(player, key);
-    player.changeUser({ activityData: { [key]: { exchangeMap: { [packId]: (exchangeMap[packId] ?? 0) + 1 } } } });
+    progress(player, ActivityType.newyearsSet, activityId, ({ exchangeMap = {} }) => ({
+      exchangeMap: { [packId]: (exchangeMap[packId] ?? 0) + 1 },
+    }));
     return chosenOf.get(player)?.[`${tag}-${packId}`] ?? [];
   };
   activity(

@@ -1,9 +1,9 @@
-import { type ActivityState, ActivityTag, ActivityType } from '@/timed/activityTypes';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../../args';
 import { Deed, whenTold } from '../../../deeds';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
-import { activity } from '../activities';
+import { activity, progress } from '../activities';
 import type { Reward } from '../activityTasks';
 
 /*
@@ -56,13 +56,12 @@ const refunds = (
 );
 
 whenTold(Deed.spendDiamonds, (player, spent) => {
-  const states = player.data.userData.activityData as Record<string, ActivityState<ActivityType.diaConsume>>;
-  const counted = refunds.map((activityId) => {
-    const key = `${ActivityType.diaConsume}-${activityId}`;
-    const { diamondConsume = 0, dayDiamondConsume = 0 } = states[key] ?? {};
-    return [key, { diamondConsume: diamondConsume + spent, dayDiamondConsume: dayDiamondConsume + spent }];
-  });
-  player.changeUser({ activityData: Object.fromEntries(counted) });
+  for (const activityId of refunds) {
+    progress(player, ActivityType.diaConsume, activityId, ({ diamondConsume = 0, dayDiamondConsume = 0 }) => ({
+      diamondConsume: diamondConsume + spent,
+      dayDiamondConsume: dayDiamondConsume + spent,
+    }));
+  }
 });
 
 const steps: readonly (readonly [paid: number, cost: number, least: number, most: number, ratio: number])[] = [

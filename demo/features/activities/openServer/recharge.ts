@@ -3,7 +3,7 @@ import { takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD, type Player } from '../../../player';
 import { product } from '../../economy/pay';
-import { activity } from '../activities';
+import { activity, progress } from '../activities';
 import type { Reward } from '../activityTasks';
 import { WHEEL_TICKET } from '../draws/items';
 
@@ -46,14 +46,11 @@ const activityId = activity(
   }),
 );
 
-const KEY = `${ActivityType.openServerRecharge}-${activityId}`;
-
 function count(player: Player, pack: number): void {
-  const states = player.data.userData.activityData as Record<string, { payCount: number; dayRecord: number[] }>;
-  const { payCount, dayRecord } = states[KEY]!;
-  player.changeUser({
-    activityData: { [KEY]: { payCount: payCount + 1, dayRecord: [...new Set([...dayRecord, pack])] } },
-  });
+  progress(player, ActivityType.openServerRecharge, activityId, ({ payCount = 0, dayRecord = [] }) => ({
+    payCount: payCount + 1,
+    dayRecord: [...new Set([...dayRecord, pack])],
+  }));
 }
 
 export default feature({
