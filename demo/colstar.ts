@@ -193,8 +193,17 @@ export const witnesses: ((player: Player, event: ColstarEvent) => void)[] = [];
 
 const events = new WeakMap<Player, number>();
 
+/** What the chronicle tells of: moves, troops sent out, points that were taken, fights that were won or held. */
+export enum WarEvent {
+  moved = 3,
+  sent = 4,
+  taken = 11,
+  won = 14,
+  held = 15,
+}
+
 /** Writes into the war's chronicle, and into the player's own if it is about the player. */
-export function record(player: Player, cmdNum: number, data: ColstarEvent['data']): void {
+export function record(player: Player, cmdNum: WarEvent, data: ColstarEvent['data']): void {
   const nth = (events.get(player) ?? 0) + 1;
   events.set(player, nth);
   const event: ColstarEvent = { cmdNum, data: { createTime: Date.now(), ...data } };

@@ -19,6 +19,7 @@ import {
   record,
   teamOf,
   teamsOn,
+  WarEvent,
   warOf,
 } from './colstar';
 import { catchingUp } from './colstarComeback';
@@ -33,9 +34,6 @@ import { DIAMOND, type ItemAmount, type Player } from './player';
 
 export const SCENE = 30;
 const MAIN = 1;
-const [MOVED, SENT, LOST] = [3, 4, 15];
-/** What the chronicle calls a point that was taken, and a fight that was won. */
-export const [TAKEN, WON] = [11, 14];
 
 /** What winners get, for the shop of the war. */
 export const MEDAL = 8974;
@@ -102,7 +100,7 @@ export function capture(player: Player, { userId, index }: Fielded, strongPointI
   const isTaken = FINDS.includes(find);
   changeWar(player, { strongPointMap: { [strongPointId]: { campId, ...(isTaken && { randomRewardId: DELETED }) } } });
   placeTeam(player, userId, index, strongPointId);
-  record(player, TAKEN, { userId, nickname: nameOf(player, userId), campId, strongPointId, index });
+  record(player, WarEvent.taken, { userId, nickname: nameOf(player, userId), campId, strongPointId, index });
   return isTaken && userId === player.userId ? player.gain(findReward(find)) : [];
 }
 
@@ -113,7 +111,7 @@ export function endAttack(player: Player, who: Fielded, strongPointId: number, b
   const enemy = teamsOn(player, strongPointId).find(({ userId }) => !isFriendly(player, campOf(player, userId), camp));
   const srcCampId = holderOf(player, strongPointId);
   if (enemy) {
-    record(player, bWin ? WON : LOST, {
+    record(player, bWin ? WarEvent.won : WarEvent.held, {
       ...{
         userId: who.userId,
         nickname: nameOf(player, who.userId),
@@ -164,7 +162,7 @@ export function playOn(player: Player): void {
 function move(player: Player, { userId, index }: Fielded, strongPointId: number): void {
   placeTeam(player, userId, index, strongPointId);
   const campId = campOf(player, userId);
-  record(player, MOVED, { userId, nickname: nameOf(player, userId), campId, strongPointId, index });
+  record(player, WarEvent.moved, { userId, nickname: nameOf(player, userId), campId, strongPointId, index });
 }
 
 /** Moves a team of a mate who allows it. */
@@ -173,7 +171,7 @@ export function send(player: Player, userId: number, team: Fielded, strongPointI
   const campId = campOf(player, userId);
   const [nickname, otherNickname] = [userId, team.userId].map((id) => nameOf(player, id));
   const names = { userId, nickname, otherUserId: team.userId, otherNickname, otherIndex: team.index };
-  record(player, SENT, { ...names, campId, strongPointId });
+  record(player, WarEvent.sent, { ...names, campId, strongPointId });
 }
 
 /** A mate sends the player's team, if it stands idle at home and may be sent. */

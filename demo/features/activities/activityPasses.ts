@@ -63,7 +63,7 @@ activity(
     type: ActivityType.activityPass,
     tag: ActivityTag.limitTimeActivity,
     name: '远征战令',
-    missions: duties.tables.task!.map(({ id }) => Number(id)),
+    missions: duties.ids,
     lasts: 28,
     state: { ...raise(430), status: 0, weeklyExp: 0, exchangeArr: [1, 2], exchangeArr2: [] },
     daily: ({ weeklyExp }, { day }) => ({ weeklyExp: refreshWeek(day) === refreshWeek() ? weeklyExp : 0 }),

@@ -103,7 +103,7 @@ activity(
     type: ActivityType.abounty,
     tag: ActivityTag.mainEntrance,
     name: '赏金扭蛋',
-    missions: TASKS.map(([id]) => id),
+    missions: bountyTasks.ids,
     dataList: { sum: 1 },
     state: { dayLotteryCount: 3 },
     today: { dayLotteryCount: 0, everyDayRewardStatus: 0 },
@@ -252,7 +252,7 @@ export default feature({
     task: bountyTasks.tables.task!.map((row) => ({ ...row, quest_desc: row.quest_name! })),
     // The grand prize: nobody owns this unit yet, and the handbook keeps it to itself.
     hero: [{ id: 21504, name: 'hero_21504', race: 1, job: 5, rarity: 5, star: 5, head: '21504', isShow: 0 }],
-    ABounty: [{ ...costs, num: 30, task: TASKS.map(([id]) => id), day_reward: [...DAILY], exchange_group: 1 }],
+    ABounty: [{ ...costs, num: 30, task: bountyTasks.ids, day_reward: [...DAILY], exchange_group: 1 }],
     ABountyExchange: OFFERS.map(([kind, slot, cost, reward, num], i) => ({
       id: i + 1,
       group: 1,

@@ -66,7 +66,6 @@ const colony = tasks([
   [19212, COLONY, Deed.takeOnStarMap, 5, '占领5个据点', 'Take 5 bases', points('colstarPass', 200), 56, 2],
   [19213, COLONY, Deed.winOnStarMap, 20, '击败20支舰队', 'Beat 20 fleets', points('colstarPass', 600), 0, 7],
 ]);
-const idsOf = ({ tables }: typeof summons): number[] => tables.task!.map(({ id }) => Number(id));
 /** Every day, every five days, or once a season. */
 const GROUPS: Record<number, number> = { 19211: 1, 19212: 2, 19213: 3 };
 
@@ -101,8 +100,8 @@ const PASSES: readonly Pass[] = [
     isSold: true,
     follows: [Deed.clearRift, 20],
   },
-  { id: 'summonPass', sort: 6, step: 100, levels: 8, exp: 350, tasks: idsOf(summons), lasts: 14 },
-  { id: 'colstarPass', sort: 7, step: 100, levels: 8, exp: 150, tasks: idsOf(colony), lasts: 42 },
+  { id: 'summonPass', sort: 6, step: 100, levels: 8, exp: 350, tasks: summons.ids, lasts: 14 },
+  { id: 'colstarPass', sort: 7, step: 100, levels: 8, exp: 150, tasks: colony.ids, lasts: 42 },
 ];
 
 const need = ({ id, step }: Pass, level: number): number => (id === 'PrincipalPass' ? idOf(level, 4) : step * level);
@@ -192,7 +191,7 @@ export default feature({
     const isRound = Math.floor(player.day / 5) !== Math.floor(refreshDay() / 5);
     beginAnew(
       player,
-      idsOf(colony).filter((id) => GROUPS[id] === 1 || (GROUPS[id] === 2 && isRound)),
+      colony.ids.filter((id) => GROUPS[id] === 1 || (GROUPS[id] === 2 && isRound)),
     );
     for (const { id, lasts, opens, tasks = [] } of PASSES) {
       if (!lasts || statesOf(player)[id]!.startTime + lasts * DAY > Date.now()) continue;

@@ -86,9 +86,6 @@ givenAt(
   [...day.tables.task!, ...week.tables.task!].flatMap(({ reward }) => reward as unknown as ItemAmount[]),
 );
 
-/** The tasks of a day or a week, with their chests. */
-const idsOf = (kind: number): number[] => (kind === DAILY ? day : week).tables.task!.map(({ id }) => Number(id));
-
 /** Each kind with its stages: what it follows, the goals, and how far the sample player is with what is counted. */
 const KINDS = [
   [301, 'level', ownLevel, '指挥官', 'Commander', '等级达到{0}级', 'Reach level {0}', [30, 60, 65, 80], 0],
@@ -128,7 +125,7 @@ export default feature({
 
   newDay(player) {
     const isNewWeek = refreshWeek(player.day) !== refreshWeek();
-    beginAnew(player, [...idsOf(DAILY), ...(isNewWeek ? idsOf(WEEKLY) : [])]);
+    beginAnew(player, [...day.ids, ...(isNewWeek ? week.ids : [])]);
     player.spend([{ id: ACTIVITY, num: player.count(ACTIVITY) }]);
   },
 

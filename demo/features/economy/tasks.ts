@@ -48,7 +48,10 @@ export const followed = new Map<number, TaskRow[2]>();
  * The table and texts of a feature's tasks, whose progress is then kept for every player; `received` runs when one of
  * their rewards is taken.
  */
-export function tasks(rows: readonly TaskRow[], received?: Sequel): Required<Pick<Feature, 'tables' | 'texts'>> {
+export function tasks(
+  rows: readonly TaskRow[],
+  received?: Sequel,
+): Required<Pick<Feature, 'tables' | 'texts'>> & { ids: readonly number[] } {
   for (const [taskId, , follows, totalProgress, , , reward = [], , done = 0] of rows) {
     rewards.set(taskId, reward);
     followed.set(taskId, follows);
@@ -58,6 +61,7 @@ export function tasks(rows: readonly TaskRow[], received?: Sequel): Required<Pic
     if (typeof follows === 'number') countWith(follows, taskId);
   }
   return {
+    ids: rows.map(([id]) => id),
     tables: {
       task: rows.map(([id, sys_type, , num, , , reward = [], target_ui = 0]) => ({
         id,

@@ -75,8 +75,6 @@ const quests = tasks([
   ],
 ]);
 
-const TASKS = quests.tables.task!.map(({ id }) => Number(id));
-
 interface Duel {
   guildId: number;
   enemy: number;
@@ -266,7 +264,7 @@ export default feature({
 
   newDay(player) {
     player.changeUser({ userNewGVGData: { todayBattleCount: 0 } });
-    if (hasTurned(player, SEASON)) beginAnew(player, TASKS);
+    if (hasTurned(player, SEASON)) beginAnew(player, quests.ids);
     const isNew = hasTurned(player, SEASON) || hasTurned(player, SEASON.ended);
     if (isNew && player.data.userData.guildId) player.push('on_new_gvg_data', { newGVGData: warNow(player) });
   },
@@ -305,7 +303,7 @@ export default feature({
     newgvgConfig: Object.entries({
       battle_num_day: [BATTLES],
       player_win_reward: WIN,
-      task_list: TASKS,
+      task_list: quests.ids,
     }).map(([id, value]) => ({ id, value })),
     ...BANDS,
     ...quests.tables,

@@ -116,12 +116,7 @@ const COMMANDERS_REWARD = [
   { id: GOLD, num: 30_000 },
 ];
 
-whenSeasonEnds.push((player) =>
-  beginAnew(
-    player,
-    quests.tables.task!.map(({ id }) => Number(id)),
-  ),
-);
+whenSeasonEnds.push((player) => beginAnew(player, quests.ids));
 
 /** A season pays for the guild's tier, for places within it, and commanders besides. */
 whenSeasonEnds.push((player) => {

@@ -19,6 +19,7 @@ import {
   TOKENS,
   teamOf,
   teamsOn,
+  WarEvent,
   warOf,
   wayBetween,
 } from '../../colstar';
@@ -36,7 +37,6 @@ import { wayTo } from '../../sources';
  */
 
 const NO_UNITS = 29_104;
-const MOVED = 3;
 
 const tokens = materials(
   ['在星图争霸中使用，会随时间恢复。', 'Used in the star-map war. It comes back with time.'],
@@ -111,7 +111,7 @@ export default feature({
       checkMove(player, campId, teamOf(player, player.userId, index).strongPointId, strongPointId);
       useToken(player, MOVE_TOKEN);
       placeTeam(player, player.userId, index, strongPointId);
-      record(player, MOVED, {
+      record(player, WarEvent.moved, {
         userId: player.userId,
         nickname: nameOf(player, player.userId),
         campId,

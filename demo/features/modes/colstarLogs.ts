@@ -1,4 +1,4 @@
-import { CAMPS, record, warOf } from '../../colstar';
+import { CAMPS, record, WarEvent, warOf } from '../../colstar';
 import { MINUTE } from '../../durations';
 import { feature } from '../../feature';
 import { OTHERS } from '../../others';
@@ -7,12 +7,12 @@ import { OTHERS } from '../../others';
  * What has happened in the star-map war before the player came, and what is said of such events.
  */
 
-const [MOVED, TAKEN, WON, HELD] = [3, 11, 14, 15];
+const { moved, taken, won, held } = WarEvent;
 
 export default feature({
   entered(player) {
     if (Object.keys(warOf(player).eventRecoedMap ?? {}).length > 0) return;
-    for (const [i, cmdNum] of [TAKEN, MOVED, HELD, WON, TAKEN, WON, MOVED].entries()) {
+    for (const [i, cmdNum] of [taken, moved, held, won, taken, won, moved].entries()) {
       const [one, other] = [OTHERS[i]!, OTHERS[i + 1]!];
       record(player, cmdNum, {
         ...{ userId: one.userId, nickname: one.nickname, index: i % 3, campId: CAMPS[i % 2] },

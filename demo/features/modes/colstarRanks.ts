@@ -1,7 +1,6 @@
 import { RankType } from '@/rankings/rankTypes';
-import { ownCamp, warOf } from '../../colstar';
+import { ownCamp, WarEvent, warOf } from '../../colstar';
 import { COMEBACK } from '../../colstarComeback';
-import { TAKEN, WON } from '../../colstarFights';
 import { feature, table } from '../../feature';
 import { OTHERS, PLAYERS } from '../../others';
 import { monthly } from '../../periods';
@@ -25,8 +24,8 @@ function deedsOf(player: Player, userId: number): { won: number; taken: number }
   const deeds = place < 0 ? { won: 0, taken: 0 } : doneBefore(place);
   for (const { cmdNum, data } of Object.values(warOf(player).eventRecoedMap ?? {})) {
     if (data.userId !== userId) continue;
-    if (cmdNum === WON) deeds.won++;
-    if (cmdNum === TAKEN) deeds.taken++;
+    if (cmdNum === WarEvent.won) deeds.won++;
+    if (cmdNum === WarEvent.taken) deeds.taken++;
   }
   return deeds;
 }

@@ -1,4 +1,4 @@
-import { ATTACK_TOKEN, witnesses } from '../../colstar';
+import { ATTACK_TOKEN, WarEvent, witnesses } from '../../colstar';
 import { Deed, tell } from '../../deeds';
 import { feature, table } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
@@ -10,8 +10,6 @@ import { claimed, tasks } from '../economy/tasks';
 
 const KIND = 129;
 const BIG = 29_200;
-/** The events of the war that count, by their kinds. */
-const [MOVED, TAKEN, WON] = [3, 11, 14];
 const { moveOnStarMap: MOVE, takeOnStarMap: TAKE, winOnStarMap: WIN } = Deed;
 
 const diamonds = (num: number) => [{ id: DIAMOND, num }];
@@ -38,16 +36,16 @@ const ALL = STAGES.flat();
 const steps = tasks(
   ALL.map(([id, deed, goal, cn, en, reward, progress]) => [id, KIND, deed, goal, cn, en, reward, 0, progress]),
 );
-const all = claimed(ALL.map(([id]) => id));
+const all = claimed(steps.ids);
 const big = tasks([
   [BIG, KIND, all, ALL.length, '完成全部阶段任务', 'Finish all stages', [...diamonds(500), { id: 1102, num: 3 }]],
 ]);
 
 witnesses.push((player, { cmdNum, data }) => {
   if (data.userId !== player.userId) return;
-  if (cmdNum === MOVED) tell(player, Deed.moveOnStarMap);
-  if (cmdNum === TAKEN) tell(player, Deed.takeOnStarMap);
-  if (cmdNum === WON) tell(player, Deed.winOnStarMap);
+  if (cmdNum === WarEvent.moved) tell(player, Deed.moveOnStarMap);
+  if (cmdNum === WarEvent.taken) tell(player, Deed.takeOnStarMap);
+  if (cmdNum === WarEvent.won) tell(player, Deed.winOnStarMap);
 });
 
 export default feature({
