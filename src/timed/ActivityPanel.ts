@@ -4,7 +4,6 @@ import type { Node } from '@/engine';
 import { onMissed } from '@/net/missed';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import type { UserInfo } from '@/player/userInfo';
-import { whenDayTurns } from '@/player/whenDayTurns';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/screens/Diza';
 import { type CountdownOptions, countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
@@ -61,7 +60,6 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_userData, this.onUserChange, this);
-    whenDayTurns(this, this.updateUI);
     onMissed(this, this.updateUI);
     this.begin();
   }

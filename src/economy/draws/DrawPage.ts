@@ -1,7 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { onMissed } from '@/net/missed';
-import { whenDayTurns } from '@/player/whenDayTurns';
 import { Diza } from '@/ui/screens/Diza';
 import { buildHelper } from './buildHelper';
 import { canPay, confirmPrice, priceOf, showPrice } from './drawPrice';
@@ -35,12 +34,7 @@ export abstract class DrawPage extends Diza {
 
   start(): void {
     this.refresh();
-    this.renew();
-    whenDayTurns(this, this.renew);
-  }
-
-  /** The first fetch comes some seconds after the login, and what is counted by day is old on the next one. */
-  private renew(): void {
+    // The first fetch comes some seconds after the login, and what is counted by day is old on the next one.
     if (!buildHelper.isOfToday()) this.fetch();
   }
 

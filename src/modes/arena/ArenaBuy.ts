@@ -1,7 +1,6 @@
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { component, rgba } from '@/engine';
-import { onMissed } from '@/net/missed';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { StepDialog } from '@/ui/screens/StepDialog';
 import type { Arena } from './Arena';
@@ -16,7 +15,6 @@ abstract class ArenaBuy extends StepDialog {
   protected abstract readonly arena: Arena;
 
   start(): void {
-    onMissed(this, this.updateUI);
     super.start();
     this.updateUI();
   }

@@ -1,7 +1,6 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component, rgba } from '@/engine';
-import { whenDayTurns } from '@/player/whenDayTurns';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { StepDialog } from '@/ui/screens/StepDialog';
@@ -22,7 +21,6 @@ export class pvpQualifyingBuy extends StepDialog {
 
   start(): void {
     super.start();
-    whenDayTurns(this, this.updateUI);
     this.updateUI();
   }
 

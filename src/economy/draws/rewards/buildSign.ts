@@ -2,7 +2,6 @@ import { getItems } from '@/bag/getItems';
 import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
 import type { ActivityType } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import '@/bag/itemIconPrefab';
@@ -19,11 +18,6 @@ interface SignDay {
 /** A reward for each day on which the player has come, which only has to be claimed. */
 @component('buildSign')
 export class buildSign extends ActivityPanel<ActivityType.buildSign> {
-  start(): void {
-    onMissed(this, this.updateUI);
-    super.start();
-  }
-
   protected show(): void {
     const days: SignDay[] = Invoke.Config.getRowInfos('k_smoke');
     const { _scrollview, _labSignTimes } = this.$ui;

@@ -1,4 +1,3 @@
-import { onMissed } from '@/net/missed';
 import { Popup } from '@/ui/screens/Popup';
 import { DimensionWarHelper } from './DimensionWarHelper';
 
@@ -8,7 +7,6 @@ export abstract class NodePopup extends Popup {
   protected movable = false;
 
   start(): void {
-    onMissed(this, this.updateUI);
     this.updateUI();
   }
 

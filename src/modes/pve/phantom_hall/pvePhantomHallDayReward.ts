@@ -3,7 +3,6 @@ import { explained } from '@/bag/ItemAmount';
 import { isComponentValid } from '@/core/GameDecorator';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
-import { whenDayTurns } from '@/player/whenDayTurns';
 import { Popup } from '@/ui/screens/Popup';
 import { FIRST_HALL, pvePhantomHallHelper as hall } from './pvePhantomHallHelper';
 
@@ -11,7 +10,6 @@ import { FIRST_HALL, pvePhantomHallHelper as hall } from './pvePhantomHallHelper
 @component('pvePhantomHallDayReward')
 export class pvePhantomHallDayReward extends Popup {
   start(): void {
-    whenDayTurns(this, this.updateUI);
     this.updateUI();
   }
 
