@@ -8,6 +8,7 @@ const BUST = { width: 124, height: 166 };
 
 const Bust = ({ name }: { name: string }): Piece => (
   <Frame look="field" {...BUST} name={name} is={syncHero}>
+    <Image path="kit/iconPerson" tint={color.line} width={64} height={64} y={10} />
     <node name="_content" {...BUST}>
       <node name="_img_hero" width={116} height={154}>
         <Sprite />
