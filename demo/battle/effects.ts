@@ -41,6 +41,10 @@ export interface Ability {
   does: Effect;
 }
 
+export interface NamedAbility extends Ability {
+  names: readonly [cn: string, en: string];
+}
+
 /** Attack, armour, speed and hull change by a share of themselves, rates by that much. */
 type Rate =
   | 'hull'
@@ -77,6 +81,15 @@ export const atLevel = (effects: readonly Effect[], level: number): Effect[] =>
 /** The numbers of their text, for the tables that the client reckons a level with. */
 export const shown = (effects: readonly Effect[]): { value: number | string }[] =>
   effects.map(({ by: value }) => ({ value }));
+
+/** The names and words of skills, as their rows of table `skill_desc` call them. */
+export const skillTexts = (skills: readonly (Omit<NamedAbility, 'does'> & { id: number })[]) =>
+  Object.fromEntries(
+    skills.flatMap(({ id, names, text }) => [
+      [`skill_${id}`, names],
+      [`skill_${id}_text`, text],
+    ]),
+  );
 
 /** A text in both languages, with the numbers of a level. */
 export const filled = (text: readonly [string, string], effects: readonly Effect[], level = 1): [string, string] => {

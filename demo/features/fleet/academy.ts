@@ -3,7 +3,7 @@ import type { DailyTaskRecord, MilitaryCollegeRecord } from '@/fleet/academy/aca
 import { sumAttr } from '@/units/data/attributes';
 import { int, oneOf, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
-import { type Ability, actsInFights, atLevel, filled } from '../../battle/effects';
+import { actsInFights, atLevel, filled, type NamedAbility } from '../../battle/effects';
 import { DAY, HOUR } from '../../durations';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
@@ -65,12 +65,11 @@ const LEVELS = [1, 2, 3, 4, 5];
 /** Who has what a skill does: all units of the line-up, its first one, or the one that waits to enter. */
 type Having = 'all' | 'first' | 'waiting';
 
-interface BattleSkill extends Ability {
+interface BattleSkill extends NamedAbility {
   /** Its first level. */
   id: number;
   instructor: number;
   position: number;
-  names: readonly [cn: string, en: string];
   /** The sample player's level. */
   learnt: number;
   has: Having;

@@ -3,7 +3,7 @@ import { raise as raiseBy, sumAttr } from '@/units/data/attributes';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import { takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
-import { type Ability, actsInFights, atLevel, shown } from '../../battle/effects';
+import { actsInFights, atLevel, type NamedAbility, shown } from '../../battle/effects';
 import { inParts } from '../../duplicates';
 import { type Cell, feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
@@ -64,7 +64,7 @@ const ROBOTS = [
 const COLORS = [4, 5, 6, 7];
 
 /** By the star of the robot. */
-const SKILLS: readonly (Ability & { names: readonly [cn: string, en: string] })[] = [
+const SKILLS: readonly NamedAbility[] = [
   {
     names: ['协同射击', 'Joint fire'],
     text: ['所乘机体攻击时，有{0}%的概率追加一次攻击。', 'Fires along with its unit’s attack with a chance of {0}%.'],

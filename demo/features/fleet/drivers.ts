@@ -2,7 +2,7 @@ import { sumAttr } from '@/units/data/attributes';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import { takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
-import { type Ability, actsInFights, shown } from '../../battle/effects';
+import { actsInFights, type NamedAbility, shown, skillTexts } from '../../battle/effects';
 import { type Cell, feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
@@ -85,9 +85,8 @@ const DRIVERS = [
   [7005, 5, 2_640, '伊芙', 'Eve', [{ atk: 380 }, { speed: 20 }, { hit_magic: 400 }], [73, 72, '']],
 ] as const;
 
-interface Skill extends Ability {
+interface Skill extends NamedAbility {
   id: number;
-  names: readonly [cn: string, en: string];
 }
 
 const SKILLS: readonly Skill[] = [
@@ -233,8 +232,7 @@ export default feature({
     driver_learning: ['新的研修', 'New lessons'],
     '10_basenew_10008': ['已掌握：{0} {1} {2}', 'Knows: {0} {1} {2}'],
     ...Object.fromEntries(DRIVERS.map(([id, , , cn, en]) => [`item_${id}`, [cn, en]])),
-    ...Object.fromEntries(SKILLS.map(({ id, names }) => [`skill_${id}`, names])),
-    ...Object.fromEntries(SKILLS.map(({ id, text }) => [`skill_${id}_text`, text])),
+    ...skillTexts(SKILLS),
     [`skill_${AT_ONE.id}`]: ['人机合一', 'At one'],
     [`skill_${AT_ONE.id}_text`]: ['所乘机体的攻击与生命提升{0}%。', 'Attack and hull of the unit rise by {0}%.'],
   },

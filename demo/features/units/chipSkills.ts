@@ -1,14 +1,13 @@
 import { sample } from 'es-toolkit';
-import { type Ability, atLevel, type Effect, shown } from '../../battle/effects';
+import { atLevel, type Effect, type NamedAbility, shown, skillTexts } from '../../battle/effects';
 import { feature, type Row, table } from '../../feature';
 
 /*
  * What chips teach: the skills that are recast with their levels, and those of tactics cores, which have none.
  */
 
-interface Skill extends Ability {
+interface Skill extends NamedAbility {
   id: number;
-  names: readonly [cn: string, en: string];
 }
 
 const RECAST: readonly (Skill & { rare?: true; score: number })[] = [
@@ -200,10 +199,5 @@ export default feature({
     ),
   },
 
-  texts: Object.fromEntries(
-    all.flatMap(({ id, names, text }) => [
-      [`skill_${id}`, names],
-      [`skill_${id}_text`, text],
-    ]),
-  ),
+  texts: skillTexts(all),
 });

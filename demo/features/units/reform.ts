@@ -1,7 +1,7 @@
 import { mergeAttr } from '@/units/data/attributes';
 import { int, takes } from '../../args';
 import { addsInFights } from '../../battle/attributes';
-import { type Ability, actsInFights, atLevel, filled } from '../../battle/effects';
+import { actsInFights, atLevel, filled, type NamedAbility } from '../../battle/effects';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, type ItemAmount, type Player } from '../../player';
@@ -32,7 +32,7 @@ interface Group {
   /** It strengthens all units, … */
   attribute: string;
   /** … or acts for those that have it. */
-  skill?: Skill;
+  skill?: NamedAbility;
   levels: number;
   pre?: readonly [group: number, level: number];
   sum?: readonly [type: number, kind: number, total: number];
@@ -66,12 +66,8 @@ const ATTRIBUTES = [
   ],
 ] as const;
 
-interface Skill extends Ability {
-  names: readonly [cn: string, en: string];
-}
-
 /** A unit has one of these. */
-const ADDED: readonly Skill[] = [
+const ADDED: readonly NamedAbility[] = [
   {
     names: ['追击指令', 'Pursuit'],
     text: ['有{0}%的概率再攻击一次。', 'Attacks once more with a chance of {0}%.'],
@@ -128,7 +124,7 @@ const ADDED: readonly Skill[] = [
 ];
 
 /** What each of its skills gains, of which a unit has one. */
-export const UPGRADES: readonly Skill[] = [
+export const UPGRADES: readonly NamedAbility[] = [
   {
     names: ['主动技能强化', 'Active skill'],
     text: ['技能伤害提升{0}%', 'Skill damage +{0}%'],

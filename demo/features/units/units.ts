@@ -177,7 +177,7 @@ export function handBack(player: Player, cost: readonly Returned[]): readonly Re
 }
 
 /** What units become beside their levels and stars. */
-export interface Development {
+interface Development {
   cost(unit: UnitRecord): Returned[];
   /** What a star reset makes of it, if the unit can't have it any more. */
   undone?: DeepPartial<UnitRecord>;
@@ -253,7 +253,7 @@ export function noteStar(player: Player, id: number, star: number): void {
 const owned = ({ data }: Player): UnitRecord[] => Object.values(data.bagData.heroMap);
 export const unitsOwned = (player: Player): number => owned(player).length;
 const LEGENDARY = 5;
-export const isLegend = (id: number): boolean => rowOf.get(id)?.[3] === LEGENDARY;
+const isLegend = (id: number): boolean => rowOf.get(id)?.[3] === LEGENDARY;
 export const legendsOwned = (player: Player): number => owned(player).filter(({ id }) => isLegend(id)).length;
 
 /** What the records of other features do when units come … */

@@ -67,7 +67,7 @@ export function getHeroEquipAdded({ wearEquipMap }: HeroRecord): AttrMap {
 }
 
 /** What the skills of suits add of which enough pieces are worn. */
-export const getSuitAdded = ({ wearEquipMap }: HeroRecord): AttrMap =>
+const getSuitAdded = ({ wearEquipMap }: HeroRecord): AttrMap =>
   toUnitAttr(sumAttr(activeSuitSkills(wearEquipMap ?? {}).map((skill) => getSkillPassiveAttr(skill, 1))));
 
 bonusSource('attrChip', getHeroChipAdded);
