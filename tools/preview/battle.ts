@@ -24,7 +24,7 @@ const BUFFS = [9001, 9002, 9003, 9004].map((buffId, i) => ({ buffId, uniqueId: i
 
 /** The battle that samples of battle screens show, with all that a side can have. */
 export function sampleBattle(): void {
-  const ship = { techId: 1, skillGroupIds: [1201, 1202, 1203], energy: 50 };
+  const ship = { techId: 1, skillGroupIds: [111, 121, 131], energy: 50 };
   const fight = {
     heroDataArr1: team(1),
     heroDataArr2: team(2),

@@ -227,6 +227,8 @@ const gainsOf = (player: Player, isOfShip: boolean) =>
       .map(({ attr, tier, growth }) => ({ [attr]: tier * growth })),
   );
 addsInFights('heroAttr', (_unit, player) => gainsOf(player, false));
+/** Firepower is an attribute of the captain alone: units hit harder by it. */
+addsInFights('heroAttr', (_unit, player, battle) => ({ damage: battle ? merited(meritOf(player).level).dam : 0 }));
 raisesShip((player) => gainsOf(player, true));
 
 addsInFights('heroAttr', (_unit, { data: { userData } }) => {
