@@ -1,6 +1,7 @@
 import { groupBy, sumBy } from 'es-toolkit';
 import type { Row } from '../feature';
 import type { Team } from './fight';
+import { withEffects } from './rules';
 
 /*
  * The races of a team strengthen it: many units of one, many of another one beside it, or many different races.
@@ -30,13 +31,11 @@ function halosOf(races: readonly number[]): (typeof HALOS)[number][] {
 /** The team as it fights. */
 export function withHalos(team: Team): Team {
   const halos = halosOf(team.heroes.map(({ race }) => race));
-  const [hull, attack] = [3, 4].map((column) => 1 + sumBy(halos, (halo) => halo[column]!) / 100) as [number, number];
-  const raised = ({ data, ...unit }: Team['heroes'][number]) => ({
-    ...unit,
-    data: { ...data, hp: Math.round(data.hp * hull), hpMax: Math.round(data.hpMax * hull) },
-    atk: unit.atk * attack,
-  });
-  return { ...team, heroes: team.heroes.map(raised) };
+  const sum = (column: 3 | 4): number => sumBy(halos, (halo) => halo[column]);
+  return withEffects(team, [
+    { what: 'hull', by: sum(3) },
+    { what: 'atk', by: sum(4) },
+  ]);
 }
 
 export const haloRows: Row[] = HALOS.map(([halo_type, place, count, hull, attack], i) => ({
