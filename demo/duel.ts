@@ -113,7 +113,7 @@ function duellist(player: Player, rank: number, area = 0): DuelPlayer {
 
 /** Robots lead monsters, as strong as their power says, in a formation as players do. */
 function robotTeam(user: DuelPlayer): Team {
-  const team = npcTeam(npcGroup((user.level ?? 1) * 1.5, (user.userId % 3) as 0 | 1 | 2));
+  const team = npcTeam(npcGroup((user.level ?? 1) * 1.5, user.userId % 3));
   const places = formationPosHelper.getFormationPosList(team.formationId);
   const heroes = team.heroes.map((one, i) => {
     const placed = { ...one, data: { ...one.data, id: i + 1, teamId: 1, pos: places[i]! } };

@@ -1,8 +1,8 @@
 import { groupBy } from 'es-toolkit';
+import { joinEqual } from '@/bag/ItemAmount';
 import type { RankType } from '@/rankings/rankTypes';
 import type { Row } from './feature';
 import { sendMail } from './features/social/mail';
-import { merged } from './features/units/altar';
 import { hasTurned, type Period } from './periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from './player';
 import { placeIn } from './rankings';
@@ -75,7 +75,7 @@ export function payPrizes(player: Player): void {
     .map((prize) => ({ ...prize, place: prize.placeOf(player) }));
   for (const alike of Object.values(groupBy(reached, ({ name, place }) => `${name}/${place}`))) {
     const { name, place } = alike[0]!;
-    const reward = merged(alike.flatMap(({ bands, items }) => rewardFor(place, bands, items) ?? []));
+    const reward = joinEqual(alike.flatMap(({ bands, items }) => rewardFor(place, bands, items) ?? []));
     if (reward.length > 0) payPlace(player, name, place, reward);
   }
 }

@@ -81,7 +81,7 @@ const LINE_UPS: readonly [LineUp, LineUp, LineUp] = [
 ];
 
 /** The enemies of a battle: rows of table `npc`, by how strong they are. The third of each level has a leader. */
-export const npcGroup = (level: number, lineUp: 0 | 1 | 2 = 0): number => tierOf(level) * 10 + lineUp;
+export const npcGroup = (level: number, lineUp = 0): number => tierOf(level) * 10 + lineUp;
 
 const tierOf = (level: number): number =>
   level < 10 ? BEFORE_TEN + Math.max(1, Math.ceil(level)) : Math.min(TOP_TIER, Math.ceil(level / 10));

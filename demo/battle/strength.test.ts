@@ -27,7 +27,7 @@ function teamOf(uid: string, times = 1): Team {
 /** In how many of its fights against the groups of a level a team wins, as a fraction. */
 function winsAgainst(team: Team, level: number, prepare = (enemies: Team): Team => enemies): number {
   const fights = Array.from({ length: FIGHTS }, (_, i) => {
-    const enemies = prepare(npcTeam(npcGroup(level, (i % 3) as 0 | 1 | 2)));
+    const enemies = prepare(npcTeam(npcGroup(level, i % 3)));
     return fight(team, enemies, '', random(`${level}/${i}`));
   });
   return sumBy(fights, ({ winTeamId }) => Number(winTeamId === 1)) / FIGHTS;

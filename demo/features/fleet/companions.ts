@@ -1,4 +1,5 @@
 import { mapValues } from 'es-toolkit';
+import { joinEqual } from '@/bag/ItemAmount';
 import { raise as raiseBy, sumAttr } from '@/units/data/attributes';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import { takes, text } from '../../args';
@@ -9,7 +10,6 @@ import { type Cell, feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
 import type { PoolRow } from '../economy/draws';
-import { merged } from '../units/altar';
 import type { UnitRecord } from '../units/units';
 import { board, leave } from './crew';
 import { COMPANION_DRAWS } from './supplies';
@@ -119,7 +119,7 @@ function raise(player: Player, key: string, what: 'level' | 'star' | 'step', top
 function spentOn({ id, level, step, strongAttrLev }: Companion): ItemAmount[] {
   const [, color] = kindOf(id);
   const strength = strongAttrLev.reduce((all, one) => all + one, 0);
-  return merged([
+  return joinEqual([
     ...upTo(level - 1)
       .slice(1)
       .flatMap((one) => levelCost(color, one)),

@@ -48,7 +48,7 @@ const eventType = (chapter: number, lev: number): number =>
   EVENTS[lev] ?? (chapter >= GAMES_FROM ? LATE_EVENTS[lev] : undefined) ?? 1;
 
 const eventOf = (stage: number) => stage * 10 + 1;
-const enemiesAt = (level: number) => npcGroup(level, (level % 3) as 0 | 1 | 2);
+const enemiesAt = (level: number) => npcGroup(level, level % 3);
 
 const eventRow = (event_id: number, event_type: number, level = 1): Row => ({
   event_id,

@@ -51,7 +51,7 @@ const LEAD = 10_000;
 const ROUNDS = [15, 12, 8, 5, 3];
 
 const FLOORS = [1, 2, 3, 4, 5].map((difficulty) => {
-  const groups = [0, 1, 2].map((lineUp) => npcGroup(climb(difficulty, 5, [40, 200]), lineUp as 0 | 1 | 2));
+  const groups = [0, 1, 2].map((lineUp) => npcGroup(climb(difficulty, 5, [40, 200]), lineUp));
   const bosses = groups.map((group, i) => membersOf(group).at([0, -1, 0][i]!)!);
   return {
     ...{ difficulty, name: '7_abyss1', mon_group: groups, boss_icon: bosses.map(({ bid }) => bid) },

@@ -1,3 +1,4 @@
+import { joinEqual } from '@/bag/ItemAmount';
 import { RankType } from '@/rankings/rankTypes';
 import { count, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
@@ -11,7 +12,6 @@ import { DIAMOND, type ItemAmount, type Player } from '../../player';
 import { bandsOf, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 import { refreshDay } from '../../refreshDay';
-import { merged } from '../units/altar';
 import { BOSS_TIERS, bossLevel, campaignRules } from './fortress';
 
 /*
@@ -97,7 +97,7 @@ function useTry(player: Player): void {
 function pay(damage: number, paid: number[]): ItemAmount[] {
   const due = BOSS_TIERS.filter(({ id, hurt }) => hurt <= damage && !paid.includes(id));
   paid.push(...due.map(({ id }) => id));
-  return merged(due.flatMap(({ reward }) => reward));
+  return joinEqual(due.flatMap(({ reward }) => reward));
 }
 
 export default feature({

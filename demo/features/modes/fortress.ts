@@ -1,3 +1,4 @@
+import { joinEqual } from '@/bag/ItemAmount';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { RankType } from '@/rankings/rankTypes';
 import { count, int, takes, text } from '../../args';
@@ -14,7 +15,6 @@ import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 import { refreshDay, weekday } from '../../refreshDay';
-import { merged } from '../units/altar';
 
 /*
  * The mobile fortress: three bosses that take turns by the day of the week, fought for damage.
@@ -126,7 +126,7 @@ function settle(player: Player, type: number, report: BattleInfo): object {
   const due = BOSS_TIERS.filter(({ id, hurt }) => hurt <= record.maxHurt && !record.reward.includes(id));
   record.reward.push(...due.map(({ id }) => id));
   if (report.winTeamId === 1) record.floors[type] = Math.min(FLOORS, record.floors[type]! + 1);
-  const rewards = due.length > 0 ? player.gain(merged(due.flatMap(({ show_items }) => show_items))) : [];
+  const rewards = due.length > 0 ? player.gain(joinEqual(due.flatMap(({ show_items }) => show_items))) : [];
   return { bWin: true, damage, rewards, todayHurt: record.todayHurt };
 }
 

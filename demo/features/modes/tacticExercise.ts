@@ -37,9 +37,7 @@ const PLACES = 5;
 
 const LEVELS = Array.from({ length: FLOORS }, (_, i) => {
   const lev = i + 1;
-  const [npc_group1, npc_group2, npc_group3] = [0, 1, 2].map((line) =>
-    npcGroup(climb(lev, FLOORS, [20, 160]), line as 0 | 1 | 2),
-  );
+  const [npc_group1, npc_group2, npc_group3] = [0, 1, 2].map((line) => npcGroup(climb(lev, FLOORS, [20, 160]), line));
   return {
     ...{ lev, type: lev < HARD ? 1 : 2, npc_group1: npc_group1!, npc_group2: npc_group2!, npc_group3: npc_group3! },
     reward: [

@@ -1,6 +1,7 @@
+import { joinEqual } from '@/bag/ItemAmount';
 import { takes, text } from '../../args';
 import { feature, refuse } from '../../feature';
-import { DIAMOND, type ItemAmount, type Player } from '../../player';
+import { DIAMOND, type Player } from '../../player';
 import { tidySlots } from './sync';
 import { costsIn, levelRows, stepRows } from './unitGrowth';
 
@@ -15,12 +16,6 @@ const [FREE_LEVEL, FREE_CHANCES] = [101, 5];
 /** How often each player was served for free. */
 const used = new WeakMap<Player, number>();
 
-export function merged(items: readonly ItemAmount[]): ItemAmount[] {
-  const sums = new Map<number, number>();
-  for (const { id, num } of items) sums.set(id, (sums.get(id) ?? 0) + num);
-  return [...sums].map(([id, num]) => ({ id, num }));
-}
-
 export default feature({
   routes: {
     'game.assemblyCenterHandler.getList': (player) => ({ data: { freeNum: used.get(player) ?? 0 } }),
@@ -34,7 +29,7 @@ export default feature({
       const rows = [...levelRows.slice(0, level - 1), ...stepRows.slice(0, steps)];
       player.changeBag({ heroMap: { [heroId]: { level: 1, steps: 0 } } });
       tidySlots(player);
-      const rewards = player.gain(merged(rows.flatMap((row) => costsIn(row, 'need'))));
+      const rewards = player.gain(joinEqual(rows.flatMap((row) => costsIn(row, 'need'))));
       return { rewards, data: { freeNum: used.get(player) ?? 0 } };
     }),
   },

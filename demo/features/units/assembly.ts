@@ -1,8 +1,8 @@
+import { joinEqual } from '@/bag/ItemAmount';
 import { listOf, takes, text } from '../../args';
 import { type DeepPartial, feature, refuse } from '../../feature';
 import type { ItemAmount, Player } from '../../player';
 import { givenAt, Way } from '../../sources';
-import { merged } from './altar';
 import { loseStars } from './cloudSync';
 import { tidySlots } from './sync';
 import { costsIn, levelCap, levelRows, starRows, stepRows, stepsTo } from './unitGrowth';
@@ -60,7 +60,7 @@ const gearOf = ({ wearEquipMap, wearChipMap }: UnitRecord): ItemAmount[] =>
 /** What the stars above the first one have taken. */
 function starsOf({ id, star }: UnitRecord): ItemAmount[] {
   const first = UNITS.find((unit) => unit[0] === id)![4];
-  return merged(
+  return joinEqual(
     starRows
       .filter((row) => row.bid === id && Number(row.star) >= first && Number(row.star) < star)
       .flatMap((row) => [
@@ -88,7 +88,7 @@ function atFirstStar(unit: UnitRecord): { after: DeepPartial<UnitRecord> & { sta
   return {
     after: Object.assign({ star, level, steps }, ...lost.map(({ undone }) => undone)),
     returned: [
-      ...merged([...starsOf(unit), ...growthOf(unit, level, steps)]),
+      ...joinEqual([...starsOf(unit), ...growthOf(unit, level, steps)]),
       ...lost.flatMap(({ cost }) => cost(unit)),
     ],
   };
@@ -109,7 +109,7 @@ export default feature({
         ...growthOf(unit),
         ...materialsIn(unit),
       ]);
-      return { rewards: merged([...player.gain(merged(materials)), ...gear]) };
+      return { rewards: joinEqual([...player.gain(joinEqual(materials)), ...gear]) };
     }),
 
     'game.assemblyCenterHandler.preReSetStar': takes({ heroId: text }, (player, { heroId }) => ({
