@@ -4,7 +4,7 @@ import { feature, refuse, table } from '../../feature';
 import { EMPTIED, into } from '../../merge';
 import { hasTurned, season } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { activity } from '../activities/activities';
+import { activity, progress } from '../activities/activities';
 import { sendMail } from '../social/mail';
 import { dropGroup, itemsOf } from './drops';
 import { product, whenPaid } from './pay';
@@ -102,29 +102,28 @@ const mails = [
   { rmb: 32_800, reset: 0, reward: [diamonds(3_280), of(1103, 3), of(1023, 1)] },
 ];
 
-const MAILS = `${ActivityType.rechargeMailGift}-${activity({
+const MAILS = activity({
   type: ActivityType.rechargeMailGift,
   tag: ActivityTag.limitTimeActivity,
   name: '充值邮件礼',
   i18nTab: 'rechargeMail_title',
   dataList: { sum: 1 },
   state: { totalAmount: 9_800, exchangeArr: [2, 3] },
-})}`;
+});
 
 /** Those for a single day come once on each day. */
-whenPaid((player, paid) => {
-  const states = player.data.userData.activityData as Record<string, { totalAmount: number; exchangeArr: number[] }>;
-  const { totalAmount, exchangeArr } = states[MAILS]!;
-  const today = dataOf(player).payEveryDayAmount ?? 0;
-  const reached = mails.flatMap(({ rmb, reset, reward }, i) => {
-    const now = reset ? today : totalAmount + paid;
-    if (now < rmb || (reset ? now - paid >= rmb : exchangeArr.includes(i + 1))) return [];
-    sendMail(player, { format: 93, params: [rmb / 100], reward });
-    return [i + 1];
-  });
-  const state = { totalAmount: totalAmount + paid, exchangeArr: [...new Set([...exchangeArr, ...reached])] };
-  player.changeUser({ activityData: { [MAILS]: state } });
-});
+whenPaid((player, paid) =>
+  progress(player, ActivityType.rechargeMailGift, MAILS, ({ totalAmount = 0, exchangeArr = [] }) => {
+    const today = dataOf(player).payEveryDayAmount ?? 0;
+    const reached = mails.flatMap(({ rmb, reset, reward }, i) => {
+      const now = reset ? today : totalAmount + paid;
+      if (now < rmb || (reset ? now - paid >= rmb : exchangeArr.includes(i + 1))) return [];
+      sendMail(player, { format: 93, params: [rmb / 100], reward });
+      return [i + 1];
+    });
+    return { totalAmount: totalAmount + paid, exchangeArr: [...new Set([...exchangeArr, ...reached])] };
+  }),
+);
 
 export default feature({
   begin: (player) => ({ userData: { dailySavingsData: newSavings(player) } }),

@@ -2,7 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { activity } from '../activities/activities';
+import { activity, progress } from '../activities/activities';
 import type { Reward } from '../activities/activityTasks';
 import { product } from './pay';
 
@@ -15,11 +15,9 @@ const SOLD_OUT = 20004;
 const diamonds = (num: number): Reward => ({ id: DIAMOND, num });
 const gold = (num: number): Reward => ({ id: GOLD, num });
 
-const stateOf = <T>(player: Player, key: string): T =>
-  (player.data.userData.activityData as Record<string, unknown>)[key] as T;
-
 /** Packs that the activity lists itself. */
 function listed(at: { tag: ActivityTag; name: string; activityId?: number }): void {
+  const type = ActivityType.limitTimeGift;
   const giftBag = (
     [
       [0, 1, [gold(30_000), { id: 1001, num: 10 }]],
@@ -29,24 +27,17 @@ function listed(at: { tag: ActivityTag; name: string; activityId?: number }): vo
       [12_800, 1, [diamonds(1_280), { id: 1103, num: 1 }, { id: 1023, num: 1 }]],
     ] as [price: number, limit: number, item: Reward[]][]
   ).map(([price, purchaseLimit, item], i) => {
-    const bought = (player: Player): void => {
-      const { exchangeArr } = stateOf<{ exchangeArr: number[] }>(player, key);
-      player.changeUser({ activityData: { [key]: { exchangeArr: [...exchangeArr, i + 1] } } });
-    };
+    const bought = (player: Player): void =>
+      progress(player, type, activityId, ({ exchangeArr = [] }) => ({ exchangeArr: [...exchangeArr, i + 1] }));
     return { id: i + 1, payId: product({ price, rewards: item, bought }), purchaseLimit, item };
   });
-  const { limitTimeGift: type } = ActivityType;
-  const key = `${type}-${activity({ type, ...at, dataList: { giftBag }, state: { exchangeArr: [2, 2] } })}`;
+  const activityId = activity({ type, ...at, dataList: { giftBag }, state: { exchangeArr: [2, 2] } });
 }
 
 const LISTED_ID = ActivityType.limitTimeGift * 100;
 listed({ tag: ActivityTag.limitTimeActivity, name: '限时礼包' });
 listed({ tag: ActivityTag.springOuting, name: '踏青礼包', activityId: LISTED_ID + ActivityTag.springOuting });
 listed({ tag: ActivityTag.springFestival, name: '新春礼包', activityId: LISTED_ID + ActivityTag.springFestival });
-
-interface Picked {
-  buyLimit: Record<string, number>;
-}
 
 type PickedPack = readonly [price: number, limit: number, reward: Reward[], diamonds: number];
 
@@ -56,11 +47,10 @@ function picked(
   at: { tag: ActivityTag; name: string; activityId?: number },
   packs: readonly PickedPack[],
 ) {
-  const stateOfPicked = (player: Player) => stateOf<Picked>(player, key).buyLimit;
   const countPurchase = (player: Player, payId: number): void =>
-    player.changeUser({
-      activityData: { [key]: { buyLimit: { [payId]: (stateOfPicked(player)[payId] ?? 0) + 1 } } },
-    });
+    progress(player, ActivityType.limitTimeGift1, activityId, ({ buyLimit = {} }) => ({
+      buyLimit: { [payId]: (buyLimit[payId] ?? 0) + 1 },
+    }));
   const rows = packs.map(([price, limit_buy, reward, cost], i) => ({
     id: sum,
     order: i + 1,
@@ -74,7 +64,7 @@ function picked(
     dia_cost: cost ? [diamonds(cost)] : ('' as const),
     limitTime: '',
   }));
-  const key = `${ActivityType.limitTimeGift1}-${activity(
+  const activityId: number = activity(
     {
       type: ActivityType.limitTimeGift1,
       ...at,
@@ -82,14 +72,14 @@ function picked(
       state: { buyLimit: {} },
       daily: () => ({ buyLimit: { [rows[0]!.payid]: 0 } }),
     },
-    takes({ mode: oneOf(1), payId: int }, (player, { payId }) => {
+    takes({ mode: oneOf(1), payId: int }, (player, { payId }, { buyLimit = {} }) => {
       const pack = rows.find((row) => row.payid === payId && row.pay_type) ?? refuse(SOLD_OUT);
-      if ((stateOfPicked(player)[payId] ?? 0) >= pack.limit_buy) refuse(SOLD_OUT);
+      if ((buyLimit[payId] ?? 0) >= pack.limit_buy) refuse(SOLD_OUT);
       player.spend(pack.dia_cost || []);
       countPurchase(player, payId);
       return { rewardArr: player.gain(pack.reward) };
     }),
-  )}`;
+  );
   return rows;
 }
 

@@ -1,24 +1,21 @@
-import type { ActivityType } from '@/timed/activityTypes';
+import type { ActivityState, ActivityType } from '@/timed/activityTypes';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD, type Player } from '../../../player';
 import { product } from '../../economy/pay';
+import { progress } from '../activities';
 import type { Reward } from '../activityTasks';
 
-interface State {
-  buyLimitMap?: Record<string, number>;
-}
+type Kind = ActivityType.decipherActivity | ActivityType.farSail;
 
 /**
  * The packs that an activity sells with what its draws take: a free one, some for diamonds, others for money. `rows`
  * are for its table, without the activity's `id`; `buy` sells what isn't sold for money.
  */
-export function packsWith(type: ActivityType, item: number, soldOut: number) {
-  const key = `${type}-${type * 10}`;
-  const bought = (player: Player, order: number): void => {
-    const states = player.data.userData.activityData as Record<string, State>;
-    const num = states[key]?.buyLimitMap?.[order] ?? 0;
-    player.changeUser({ activityData: { [key]: { buyLimitMap: { [order]: num + 1 } } } });
-  };
+export function packsWith(type: Kind, item: number, soldOut: number) {
+  const bought = (player: Player, order: number): void =>
+    progress(player, type, type * 10, ({ buyLimitMap = {} }) => ({
+      buyLimitMap: { [order]: (buyLimitMap[order] ?? 0) + 1 },
+    }));
   const pack = (order: number, name: string, limit_buy: number, reward: readonly Reward[], price: object) => ({
     name,
     order,
@@ -50,7 +47,7 @@ export function packsWith(type: ActivityType, item: number, soldOut: number) {
 
   return {
     rows,
-    buy(player: Player, order: number, num: number, { buyLimitMap = {} }: State) {
+    buy(player: Player, order: number, num: number, { buyLimitMap = {} }: ActivityState<Kind>) {
       const row = rows[order - 1] ?? refuse(soldOut);
       const after = (buyLimitMap[order] ?? 0) + num;
       if (!row.pay_type || (row.limit_buy && after > row.limit_buy)) refuse(soldOut);
