@@ -7,6 +7,7 @@ import { BagCard } from './BagCard';
 import type { BagItem } from './BagManager';
 import type { ItemAmount } from './ItemAmount';
 import { UseType } from './itemKinds';
+import type { itemSalesCount } from './itemSalesCount';
 
 /** How many of a record are picked for sale, by its key. */
 export type Picks = Map<string, number>;
@@ -64,7 +65,7 @@ export class bagItemSales extends BagCard<BagItem, Picks> {
       // By now the cell may show another record.
       if (this.isValid && this.data?.idAlias === record.idAlias) this.setSalesCount(count);
     };
-    openScreen('mainScene/prefabs/bagPrefab/itemSalesCount', 'Canvas', record, choose);
+    openScreen<itemSalesCount>('mainScene/prefabs/bagPrefab/itemSalesCount', 'Canvas', record, choose);
   }
 
   _onBtnMinusTouchEnd(): void {

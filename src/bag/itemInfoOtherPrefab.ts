@@ -10,7 +10,7 @@ import type { ItemInfoRequest } from './itemInfoPrefab';
 @component('itemInfoOtherPrefab')
 export class itemInfoOtherPrefab extends DizaView<ItemInfoRequest> {
   static show(request: ItemInfoRequest): void {
-    openScreen('public/prefabs/itemInfo/itemInfoOtherPrefab', 'Canvas', request);
+    openScreen<itemInfoOtherPrefab>('public/prefabs/itemInfo/itemInfoOtherPrefab', 'Canvas', request);
   }
 
   start(): void {

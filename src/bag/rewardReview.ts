@@ -20,7 +20,7 @@ interface Review extends ConfirmParam {
 export class rewardReview extends MessageBox<Review> {
   static show(review: Review): void {
     const layer = review.isModalTop ? 'ModalTop' : review.isModal ? 'Modal' : 'Canvas';
-    openScreen('public/prefabs/rewardReview', layer, review);
+    openScreen<rewardReview>('public/prefabs/rewardReview', layer, review);
   }
 
   protected show(review: Review): void {

@@ -1,6 +1,7 @@
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Component, component, type NodeTouchEvent } from '@/engine';
+import type { reinforceSkillTipPrefab } from '@/fleet/reinforce/list/reinforceSkillTipPrefab';
 import { openBrowser } from '@/net/bridges/openBrowser';
 import { openScreen } from '@/ui/screens/openScreen';
 
@@ -21,7 +22,7 @@ export class richClick extends Component {
 
   @isComponentValid()
   skill_desc_affix(event: NodeTouchEvent, affixId: string): void {
-    openScreen(AFFIX_TIP, 'Canvas', affixId, event.touch.location);
+    openScreen<reinforceSkillTipPrefab>(AFFIX_TIP, 'Canvas', affixId, event.touch.location);
   }
 
   @isComponentValid()

@@ -5,6 +5,7 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { type Component, engine, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
+import type { plotTipsPrefab } from '@/mainline/events/plotTipsPrefab';
 import { askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
@@ -257,7 +258,7 @@ function talk(plot: object, finish: () => void, opened?: () => void): void {
     canvas.opacity = 0;
     tween(canvas).to(FADE, { opacity: 255 }).start();
   };
-  openScreen(PLOT, 'Canvas', { ...plot, endEvent });
+  openScreen<plotTipsPrefab>(PLOT, 'Canvas', { ...plot, endEvent });
   opened?.();
 }
 

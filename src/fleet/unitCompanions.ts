@@ -11,8 +11,12 @@ import { openScreen } from '@/ui/screens/openScreen';
 import type { ListedUnit } from '@/units/hub/varkonItem';
 import { tellUnits, unitChanged } from '@/units/unitNews';
 import './pibro/pibroData';
+import type { pibroInfo } from './pibro/pibroInfo';
+import type { pibroSelect } from './pibro/pibroSelect';
 import { pilotHelper } from './pilot/pilotHelper';
+import type { pilotListPrefab } from './pilot/pilotListPrefab';
 import { remainsHelper } from './relic/remainsHelper';
+import type { remainsPrefab } from './relic/remainsPrefab';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -69,8 +73,9 @@ export class unitCompanions extends DizaView<ListedUnit> {
     if (!this.data || !UnlockManager.getInstance().isUnlockOrTip(ROBOTS)) return;
     const heroIdAlias = this.data.idAlias;
     const pibroIdAlias = this.robot?.idAlias;
-    if (pibroIdAlias) openScreen('mainScene/prefabs/pibro/pibroInfo', 'Canvas', { pibroIdAlias, heroIdAlias });
-    else openScreen('mainScene/prefabs/pibro/pibroSelect', 'Canvas', { heroIdAlias });
+    if (pibroIdAlias)
+      openScreen<pibroInfo>('mainScene/prefabs/pibro/pibroInfo', 'Canvas', { pibroIdAlias, heroIdAlias });
+    else openScreen<pibroSelect>('mainScene/prefabs/pibro/pibroSelect', 'Canvas', { heroIdAlias });
   }
 
   // ---- The relic
@@ -90,7 +95,7 @@ export class unitCompanions extends DizaView<ListedUnit> {
   _onBtnRemainsTouchEnd(): void {
     if (!this.data || !UnlockManager.getInstance().isUnlockOrTip(RELICS)) return;
     const selectId = remainsHelper.relicOf(this.data.id);
-    openScreen('mainScene/prefabs/remains/remainsPrefab', 'TopFullScreen', { selectType: 2, selectId });
+    openScreen<remainsPrefab>('mainScene/prefabs/remains/remainsPrefab', 'TopFullScreen', { selectType: 2, selectId });
   }
 
   // ---- The pilot
@@ -108,7 +113,7 @@ export class unitCompanions extends DizaView<ListedUnit> {
 
   _onBtnPilotTouchEnd(): void {
     if (!this.data || !UnlockManager.getInstance().isUnlockOrTip(RELICS)) return;
-    openScreen('mainScene/prefabs/pilotPrefab/pilotListPrefab', 'Canvas', this.data);
+    openScreen<pilotListPrefab>('mainScene/prefabs/pilotPrefab/pilotListPrefab', 'Canvas', this.data);
   }
 
   // ---- The driver

@@ -8,6 +8,8 @@ import { type Gift, giftOffer, giftPrice, purchasesLeft } from './gift';
 import '@/bag/itemIconPrefab';
 import { itemInfoOtherPrefab } from '@/bag/itemInfoOtherPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
+import type { itemUse } from '@/bag/itemUse';
+import type { rechargeGiftBuy } from '@/economy/recharge/rechargeGiftBuy';
 
 const GIFT_COLOR = hex('#fe8f32');
 const GIFT_FRAME = '$bundleRes/public/preload/common_frame/item_5';
@@ -60,10 +62,14 @@ export class itemInfoBuyItem extends CountView<number | Gift> {
     if (typeof data === 'number') {
       if (Invoke.Bag.GetUseTypeById(data) !== UseType.use) return;
       const record = Invoke.propertyData.getDataByIdAlias(data);
-      if (record) openScreen('mainScene/prefabs/bagPrefab/itemUse', 'Canvas', record);
+      if (record) openScreen<itemUse>('mainScene/prefabs/bagPrefab/itemUse', 'Canvas', record);
       else itemInfoOtherPrefab.show({ id: data });
     } else if (data && purchasesLeft(data) > 0) {
-      openScreen('mainScene/prefabs/rechargePrefab/rechargeGift/rechargeGiftBuy', 'Canvas', giftOffer(data));
+      openScreen<rechargeGiftBuy>(
+        'mainScene/prefabs/rechargePrefab/rechargeGift/rechargeGiftBuy',
+        'Canvas',
+        giftOffer(data),
+      );
     }
   }
 }

@@ -2,7 +2,9 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { logger } from '@/core/Logger';
 import type { ParentMode } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
+import type { rechargePrefab } from '@/economy/recharge/rechargePrefab';
 import { makeTouchEvent, type Node, TouchPoint, TouchType, timers } from '@/engine';
+import type { shopPrefab } from '@/shops/shopPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { Diza } from '@/ui/screens/Diza';
 import { openScreen, openWanted, tellMissing } from '@/ui/screens/openScreen';
@@ -142,10 +144,10 @@ for (const view of ['home', 'main', 'base', 'main_to_base', 'base_to_main']) {
 const SHOP = 'mainScene/prefabs/shopPrefab/shopPrefab';
 onJumpCommand('shop', (shopId = '') => {
   JumpManager.closeExistJump(SHOP);
-  openScreen(SHOP, 'TopFullScreen', Number(shopId));
+  openScreen<shopPrefab>(SHOP, 'TopFullScreen', Number(shopId));
 });
 
 onJumpCommand('rechargePrefab', (...numbers) => {
   const [tab, subTab] = numbers.map((part) => Number.parseInt(part, 10) || undefined);
-  if (tab) openScreen('mainScene/prefabs/rechargePrefab/rechargePrefab', 'TopFullScreen', tab, subTab);
+  if (tab) openScreen<rechargePrefab>('mainScene/prefabs/rechargePrefab/rechargePrefab', 'TopFullScreen', tab, subTab);
 });

@@ -1,6 +1,7 @@
 import type { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
+import type { pvpPointsRaceUserInfo } from '@/modes/card/pvpPointsRaceUserInfo';
 import { showServer } from '@/player/showServer';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -61,7 +62,8 @@ export abstract class PodiumFigure<Entry extends Figure, Info = unknown> extends
   }
 
   _onBtnLookTouchEnd(): void {
-    if (this.rankInfo) openScreen(CARD, 'Canvas', { userId: this.rankInfo.userId, ...this.lineUp });
+    if (this.rankInfo)
+      openScreen<pvpPointsRaceUserInfo>(CARD, 'Canvas', { userId: this.rankInfo.userId, ...this.lineUp });
   }
 
   /** Whose line-up the card shows, if not the usual one. */

@@ -10,7 +10,7 @@ const LOW = 330;
 /**
  * What the places of a ranking bring, by the ranking's name in `rankBands`:
  *
- *     openScreen('mainScene/prefabs/pveFortressAssault/pveFARankPrefab', 'Canvas', 'pveThunderSpace', true);
+ *     openScreen<pveFARankPrefab>('mainScene/prefabs/pveFortressAssault/pveFARankPrefab', 'Canvas', 'pveThunderSpace', true);
  */
 @component('pveFARankPrefab')
 export class pveFARankPrefab extends Popup {

@@ -9,6 +9,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import './pveFortRank';
 import { rankTabHelper } from './rankTabHelper';
 import './rankToggleContainer';
+import type { rankReward } from './rankReward';
 import type { RankTab } from './rankToggleContainer';
 
 const HUB = 'mainScene/prefabs/rankPrefab/rankPrefab';
@@ -92,6 +93,6 @@ export class rankPrefab extends FullScreen {
     const { rankRewardTabList: tabs, curRankId } = this;
     const all = tabs.flatMap((tab) => (tab.subList?.length ? tab.subList : tab));
     const shown = all.find(({ id }) => id === curRankId) ?? all[0];
-    if (shown) openScreen(REWARDS, 'Canvas', shown.id, tabs);
+    if (shown) openScreen<rankReward>(REWARDS, 'Canvas', shown.id, tabs);
   }
 }

@@ -13,7 +13,7 @@ import type { RankTab } from './rankToggleContainer';
 /**
  * What the places of several rankings bring, or what everybody gets when somebody reaches a milestone:
  *
- *     openScreen('mainScene/prefabs/rankPrefab/rankReward/rankReward', 'Canvas', 'pvpColstar_800',
+ *     openScreen<rankReward>('mainScene/prefabs/rankPrefab/rankReward/rankReward', 'Canvas', 'pvpColstar_800',
  *       rankTabHelper.getRankRewardTabList('pvpColstar'));
  */
 @component('rankReward')

@@ -8,6 +8,7 @@ import { PodiumPlace } from './PodiumPlace';
 import { RankRow } from './RankRow';
 import type { RankEntry, RankRewardBand } from './rankList';
 import './rankSingleReward';
+import type { rankSingleReward } from './rankSingleReward';
 import { type RankI18nMap, showSingleScore } from './singleScore';
 
 /** The player's own place; 0 or nothing for none. */
@@ -25,7 +26,7 @@ const REWARDS = 'mainScene/prefabs/rankSinglePrefab/rankSingleReward';
 /**
  * The ranking of one mode or activity, which has asked for it and says what it counts and what its places bring:
  *
- *     openScreen('mainScene/prefabs/rankSinglePrefab/rankSinglePrefab', 'TopFullScreen',
+ *     openScreen<rankSinglePrefab>('mainScene/prefabs/rankSinglePrefab/rankSinglePrefab', 'TopFullScreen',
  *       rankList, bands, { rank, integral }, { scoreName: '5_rankSingle2' });
  */
 @component('rankSinglePrefab')
@@ -83,7 +84,7 @@ export class rankSinglePrefab extends FullScreen {
 
   _onBtn_rewardTouchEnd(): void {
     const { showTip, showTipParms } = this.myRank;
-    openScreen(REWARDS, 'Canvas', this.rewardList, showTip, showTip, showTipParms);
+    openScreen<rankSingleReward>(REWARDS, 'Canvas', this.rewardList, showTip, showTip, showTipParms);
   }
 }
 

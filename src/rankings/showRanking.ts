@@ -2,6 +2,7 @@ import { Invoke } from '@/core/services';
 import type { Component } from '@/engine';
 import { openScreen } from '@/ui/screens/openScreen';
 import { getLocalRankList, type RankEntry, type RankListResult, type RankRewardBand } from './rankList';
+import type { rankSinglePrefab } from './rankSinglePrefab';
 import type { RankType } from './rankTypes';
 import type { RankI18nMap } from './singleScore';
 
@@ -25,6 +26,7 @@ export function showRanking(
   bands: readonly RankRewardBand[] = [],
 ): void {
   getLocalRankList({ type }, (ranking) => {
-    if (screen.isValid) openScreen(SCREEN, 'TopFullScreen', ranking.rankList, bands, ownEntry(ranking), texts);
+    if (screen.isValid)
+      openScreen<rankSinglePrefab>(SCREEN, 'TopFullScreen', ranking.rankList, bands, ownEntry(ranking), texts);
   });
 }

@@ -21,7 +21,7 @@ export class buySysShop extends DizaView<{ id: number }> {
   private max = 0;
 
   static show(data: { id: number }): void {
-    openScreen('public/prefabs/buySysShop', 'Canvas', data);
+    openScreen<buySysShop>('public/prefabs/buySysShop', 'Canvas', data);
   }
 
   protected show({ id }: { id: number }): void {

@@ -25,7 +25,7 @@ export class shopBuyPrefab extends PurchaseDialog<Purchase> {
     const { shopId, goodsId, id = null, notCheckBefore } = purchase;
     const open = () => {
       if (notCheckBefore || canBuy(shopId, goodsOf(purchase), 1, id)) {
-        openScreen('mainScene/prefabs/shopPrefab/shopBuyPrefab', 'Canvas', { shopId, goodsId, id });
+        openScreen<shopBuyPrefab>('mainScene/prefabs/shopPrefab/shopBuyPrefab', 'Canvas', { shopId, goodsId, id });
       }
     };
     // From outside the shop its state may not be here yet.

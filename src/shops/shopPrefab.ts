@@ -34,7 +34,7 @@ export class shopPrefab extends FullScreen {
   private refusal = '';
 
   static show(shopId: number): void {
-    openScreen('mainScene/prefabs/shopPrefab/shopPrefab', 'TopFullScreen', shopId);
+    openScreen<shopPrefab>('mainScene/prefabs/shopPrefab/shopPrefab', 'TopFullScreen', shopId);
   }
 
   /** The shop to begin with. */

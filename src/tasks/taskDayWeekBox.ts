@@ -4,6 +4,7 @@ import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { ActivityChestData } from './taskBox';
+import type { taskBoxReward } from './taskBoxReward';
 import { activityOf, chestsOf, type Period } from './taskLists';
 
 /** The chests of a day or a week. */
@@ -23,6 +24,7 @@ export class taskDayWeekBox extends DizaView<Period> {
 
   private preview(chest: ActivityChestData): void {
     // Those of the other tabs hear it too.
-    if (this.node.activeInHierarchy) openScreen('mainScene/prefabs/taskPrefab/taskBoxReward', 'Canvas', chest);
+    if (this.node.activeInHierarchy)
+      openScreen<taskBoxReward>('mainScene/prefabs/taskPrefab/taskBoxReward', 'Canvas', chest);
   }
 }

@@ -3,6 +3,7 @@ import type { BGMType, heroVoiceType, musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { tween } from '@/engine/tween';
+import type { heroInfoPrefab } from '@/units/info/heroInfoPrefab';
 import type { Diza } from './screens/Diza';
 import { openScreen } from './screens/openScreen';
 
@@ -62,7 +63,7 @@ export class UIHelper {
 
   static showHeroInfo(heroId: number): void {
     const data = UIHelper.getHandbookHeroData(heroId);
-    openScreen(HERO_INFO, 'TopFullScreen', { id: heroId, data, type: 1, isOther: true });
+    openScreen<heroInfoPrefab>(HERO_INFO, 'TopFullScreen', { id: heroId, data, type: 1, isOther: true });
   }
 
   /** The titles, the stars and the content come in one after another. */

@@ -9,6 +9,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 import { CapsulePage } from './CapsulePage';
+import type { christmasCapsuleToysShopPrefab, HalloweenRewardsPrefab, HalloweenShopPrefab } from './capsuleShops';
 import { type CapsuleStep, HalloweenHelper, ToyMode } from './HalloweenHelper';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/Halloween/';
@@ -52,15 +53,19 @@ export class HalloweenDayPrefab extends CapsulePage {
   // ---- Beside it
 
   _onBtnShopTouchEnd(): void {
-    openScreen(`${FOLDER}HalloweenShopPrefab`, 'Canvas', this.activityId);
+    openScreen<HalloweenShopPrefab>(`${FOLDER}HalloweenShopPrefab`, 'Canvas', this.activityId);
   }
 
   _onBtnPoolTouchEnd(): void {
-    openScreen(`${FOLDER}HalloweenRewardsPrefab`, 'Canvas', this.activityId);
+    openScreen<HalloweenRewardsPrefab>(`${FOLDER}HalloweenRewardsPrefab`, 'Canvas', this.activityId);
   }
 
   _onBtnGiftTouchEnd(): void {
-    openScreen('mainScene/prefabs/ActivityPrefab/christmas/christmasCapsuleToysShopPrefab', 'Canvas', this.activityId);
+    openScreen<christmasCapsuleToysShopPrefab>(
+      'mainScene/prefabs/ActivityPrefab/christmas/christmasCapsuleToysShopPrefab',
+      'Canvas',
+      this.activityId,
+    );
   }
 }
 

@@ -8,6 +8,10 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 import { abountyHelper } from './abountyHelper';
+import type { abountyRewardPrefab } from './abountyRewardPrefab';
+import type { abountyShopPrefab } from './abountyShopPrefab';
+import type { abountyTaskListPrefab } from './abountyTaskListPrefab';
+import type { abountyUpPrefab } from './abountyUpPrefab';
 import { CapsulePage } from './CapsulePage';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/Abounty/';
@@ -32,19 +36,19 @@ export class abountyPrefab extends CapsulePage {
   }
 
   _onBtnTaskTouchEnd(): void {
-    openScreen(`${FOLDER}abountyTaskListPrefab`, 'Canvas', this.activityId);
+    openScreen<abountyTaskListPrefab>(`${FOLDER}abountyTaskListPrefab`, 'Canvas', this.activityId);
   }
 
   _onBtnShopTouchEnd(): void {
-    openScreen(`${FOLDER}abountyShopPrefab`, 'Canvas', this.activityId);
+    openScreen<abountyShopPrefab>(`${FOLDER}abountyShopPrefab`, 'Canvas', this.activityId);
   }
 
   _onBtnExchangeTouchEnd(): void {
-    openScreen(`${FOLDER}abountyUpPrefab`, 'Canvas', this.activityId);
+    openScreen<abountyUpPrefab>(`${FOLDER}abountyUpPrefab`, 'Canvas', this.activityId);
   }
 
   _onBtnRewardTouchEnd(): void {
-    openScreen(`${FOLDER}abountyRewardPrefab`, 'Canvas', this.activityId);
+    openScreen<abountyRewardPrefab>(`${FOLDER}abountyRewardPrefab`, 'Canvas', this.activityId);
   }
 
   _onBtnBackTouchEnd(): void {

@@ -9,7 +9,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
-import type { CapsuleGood } from './abountyBuyPrefab';
+import type { abountyBuyPrefab, CapsuleGood } from './abountyBuyPrefab';
 import { abountyHelper, type BountyOffer, OfferKind } from './abountyHelper';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/Abounty/';
@@ -78,7 +78,7 @@ export class abountyShopItemsPrefab extends DizaView<BountyOffer, number> {
       exChangeNum: exchange_reward[0]!.num,
       otherData: { activityId: this.other!, id, count: num },
     };
-    openScreen(`${FOLDER}abountyBuyPrefab`, 'Canvas', good);
+    openScreen<abountyBuyPrefab>(`${FOLDER}abountyBuyPrefab`, 'Canvas', good);
   }
 
   _onSeeTouchEnd(): void {

@@ -10,8 +10,8 @@ import { activityRows } from '@/timed/activityRows';
 import type { ActivityType } from '@/timed/activityTypes';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
-import type { PackOffer } from '../general/limitTimeGift/limitTimeGiftBuy';
-import type { CapsuleGood } from './abountyBuyPrefab';
+import type { limitTimeGiftBuy, PackOffer } from '../general/limitTimeGift/limitTimeGiftBuy';
+import type { abountyBuyPrefab, CapsuleGood } from './abountyBuyPrefab';
 import { CountExchange, type Exchange } from './CountExchange';
 import { HalloweenHelper } from './HalloweenHelper';
 
@@ -52,7 +52,8 @@ export class christmasCapsuleToysShopItemPrefab extends GiftCard<Pack, number> {
       activityId: this.other!,
     };
     if (price === 0) netPayHelper.pay(pack.payid);
-    else openScreen('mainScene/prefabs/ActivityPrefab/limitTimeGift/limitTimeGiftBuy', 'Canvas', offer);
+    else
+      openScreen<limitTimeGiftBuy>('mainScene/prefabs/ActivityPrefab/limitTimeGift/limitTimeGiftBuy', 'Canvas', offer);
   }
 }
 
@@ -90,7 +91,7 @@ export class HalloweenShopItemsPrefab extends CountExchange<Offer> {
       exChangeNum: item.num,
       otherData: { activityId: this.other!, id: offer.order, count: offer.exchange_num },
     };
-    openScreen('mainScene/prefabs/ActivityPrefab/Abounty/abountyBuyPrefab', 'Canvas', good);
+    openScreen<abountyBuyPrefab>('mainScene/prefabs/ActivityPrefab/Abounty/abountyBuyPrefab', 'Canvas', good);
   }
 }
 

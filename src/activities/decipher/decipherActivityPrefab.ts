@@ -18,7 +18,9 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { whenSeen } from '@/ui/motion/whenSeen';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { decipherActivityGiftListPrefab } from '../general/packs/decipherActivityGiftListPrefab';
 import { DECIPHER, decipherActivityHelper } from './decipherActivityHelper';
+import type { decipherActivityTaskListPrefab } from './decipherActivityTaskListPrefab';
 import { angleOf, INNER, LINK, OUTER, type Ring, stepsOf } from './rings';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/decipherActivity/';
@@ -225,10 +227,15 @@ export class decipherActivityPrefab extends ActivityPanel<ActivityType.decipherA
   }
 
   _onBtnMoreTouchEnd(): void {
-    openScreen(`${FOLDER}decipherActivityTaskListPrefab`, 'Canvas', this.activityId);
+    openScreen<decipherActivityTaskListPrefab>(`${FOLDER}decipherActivityTaskListPrefab`, 'Canvas', this.activityId);
   }
 
   _onBtnGiftTouchEnd(): void {
-    openScreen(`${FOLDER}decipherActivityGiftListPrefab`, 'Canvas', this.activityId, 'decipher_packs');
+    openScreen<decipherActivityGiftListPrefab>(
+      `${FOLDER}decipherActivityGiftListPrefab`,
+      'Canvas',
+      this.activityId,
+      'decipher_packs',
+    );
   }
 }

@@ -18,6 +18,8 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { useTabs } from '@/ui/widgets/tabs';
 import { farSailHelper, SAIL, type Sails } from './farSailHelper';
 import './farSailRankItems';
+import type { rankSinglePrefab } from '@/rankings/rankSinglePrefab';
+import type { decipherActivityGiftListPrefab } from '../general/packs/decipherActivityGiftListPrefab';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/';
 const PACKS = `${FOLDER}decipherActivity/decipherActivityGiftListPrefab`;
@@ -201,7 +203,9 @@ export class farSailPrefab extends ActivityPanel<ActivityType.farSail> {
       this.initRank123({ rankList, rank, integral });
       const own = { rank, integral, integral2, showRewards: true };
       const bands = farSailHelper.getBands(activityId);
-      openScreen(RANKING, 'TopFullScreen', rankList ?? [], bands, own, { scoreName: '11_activity182' });
+      openScreen<rankSinglePrefab>(RANKING, 'TopFullScreen', rankList ?? [], bands, own, {
+        scoreName: '11_activity182',
+      });
     });
   }
 
@@ -228,7 +232,7 @@ export class farSailPrefab extends ActivityPanel<ActivityType.farSail> {
   }
 
   _onBtnGiftTouchEnd(): void {
-    openScreen(PACKS, 'Canvas', this.activityId, 'farSail_packs');
+    openScreen<decipherActivityGiftListPrefab>(PACKS, 'Canvas', this.activityId, 'farSail_packs');
   }
 
   _onBtnBackTouchEnd(): void {

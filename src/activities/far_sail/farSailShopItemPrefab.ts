@@ -1,4 +1,4 @@
-import type { SailBuyOrder } from '@/activities/general/packs/farSailBuyPrefab';
+import type { farSailBuyPrefab, SailBuyOrder } from '@/activities/general/packs/farSailBuyPrefab';
 import type { SailShop } from '@/activities/general/packs/sailShop';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -48,7 +48,7 @@ export class farSailShopItemPrefab extends DizaView<SailGoodsRow, Shop> {
       const limit = maxExchange ? { limitNum: left } : {};
       const bought = { id: order, goods: item[0]!, price: costItem[0] ?? { id: 0, num: 0 }, limit_type: maxExchange };
       const purchase: SailBuyOrder = { ...bought, ...limit, activityId, type };
-      openScreen('mainScene/prefabs/ActivityPrefab/farSail/farSailBuyPrefab', 'Canvas', purchase);
+      openScreen<farSailBuyPrefab>('mainScene/prefabs/ActivityPrefab/farSail/farSailBuyPrefab', 'Canvas', purchase);
     }
   }
 }

@@ -4,6 +4,7 @@ import { ActivityPopup } from '@/timed/ActivityPopup';
 import type { ActivityType } from '@/timed/activityTypes';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { decipherActivityGiftListPrefab } from '../general/packs/decipherActivityGiftListPrefab';
 import { farSailHelper } from './farSailHelper';
 
 interface Supply {
@@ -25,7 +26,7 @@ export class farSailTaskListPrefab extends ActivityPopup<ActivityType.farSail> {
       title: '11_activity196',
       desc: '11_activity197',
       open: () =>
-        openScreen(
+        openScreen<decipherActivityGiftListPrefab>(
           'mainScene/prefabs/ActivityPrefab/decipherActivity/decipherActivityGiftListPrefab',
           'Canvas',
           this.activityId,

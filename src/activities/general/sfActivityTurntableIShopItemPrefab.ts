@@ -5,7 +5,7 @@ import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelpe
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
-import type { Purchase } from './activityBuyPrefab';
+import type { activityBuyPrefab, Purchase } from './activityBuyPrefab';
 
 /** A good of a turntable's point shop. */
 export interface TurntableGood {
@@ -56,6 +56,6 @@ export class sfActivityTurntableIShopItemPrefab extends DizaView<TurntableGood, 
       tag: ActivityTag.springFestival,
       serData: { activityId, mode: 1, rewardId1: 0, rewardId2: 0, rewardId3: 0, num: 1, buy: goods_id },
     };
-    openScreen('mainScene/prefabs/ActivityPrefab/activityBuyPrefab', 'Canvas', purchase);
+    openScreen<activityBuyPrefab>('mainScene/prefabs/ActivityPrefab/activityBuyPrefab', 'Canvas', purchase);
   }
 }

@@ -1,4 +1,4 @@
-import type { BigRewards } from '@/activities/turntable/atcSelectPrefab';
+import type { atcSelectPrefab, BigRewards } from '@/activities/turntable/atcSelectPrefab';
 import { getItems } from '@/bag/getItems';
 import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
@@ -172,7 +172,13 @@ export abstract class TurnCardPage extends ActivityPanel {
     );
     const choose = (_group: number, id: number): void =>
       sendMsg(activity.type, { activityId, ...game.choose(id) }, () => {});
-    openScreen(SELECT, 'Canvas', groups, floors.indexOf(floors.find(({ id }) => id === floor.id)!), choose);
+    openScreen<atcSelectPrefab>(
+      SELECT,
+      'Canvas',
+      groups,
+      floors.indexOf(floors.find(({ id }) => id === floor.id)!),
+      choose,
+    );
   }
 
   _onNextBtnTouchEnd(): void {

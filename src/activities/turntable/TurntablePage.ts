@@ -11,8 +11,9 @@ import { sendMsg } from '@/timed/activityRequests';
 import { whenSeen } from '@/ui/motion/whenSeen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
+import type { sfActivityTurntableIShopPrefab } from '../festival/panels/turntable/sfActivityTurntableIShopPrefab';
 import { activityTurntableHelper, type BigPool } from './activityTurntableHelper';
-import type { BigRewards } from './atcSelectPrefab';
+import type { atcSelectPrefab, BigRewards } from './atcSelectPrefab';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/';
 /** What the server is asked for. */
@@ -101,7 +102,7 @@ export abstract class TurntablePage extends DrawPage {
       this.tellChoice?.();
       this.refresh();
     };
-    openScreen(`${FOLDER}turnCard/atcSelectPrefab`, 'Canvas', groups, pools.indexOf(pool), chosen);
+    openScreen<atcSelectPrefab>(`${FOLDER}turnCard/atcSelectPrefab`, 'Canvas', groups, pools.indexOf(pool), chosen);
   }
 
   // ---- Draws
@@ -154,6 +155,10 @@ export abstract class TurntablePage extends DrawPage {
   }
 
   _onBtnScoreTouchEnd(): void {
-    openScreen(`${FOLDER}springFestival/sfActivityTurntableIShopPrefab`, 'Canvas', this.activityId);
+    openScreen<sfActivityTurntableIShopPrefab>(
+      `${FOLDER}springFestival/sfActivityTurntableIShopPrefab`,
+      'Canvas',
+      this.activityId,
+    );
   }
 }

@@ -6,6 +6,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { activityTurntableHelper, type BigPool, COMMON_POOL } from './activityTurntableHelper';
 import './activityTurntableItemPrefab';
 import { placeOfPrize } from '@/ui/widgets/wheelRing';
+import type { activityHelpPrefab } from './activityHelpPrefab';
 import { activityTurntableItemPrefab, type WheelSlot } from './activityTurntableItemPrefab';
 import { TurntablePage } from './TurntablePage';
 
@@ -59,6 +60,6 @@ export class activityTurntablePrefab extends TurntablePage {
   }
 
   _onBtnHelpTouchEnd(): void {
-    openScreen(HELP, 'Canvas', this.activityId);
+    openScreen<activityHelpPrefab>(HELP, 'Canvas', this.activityId);
   }
 }

@@ -43,7 +43,7 @@ interface Rows<T> {
 /**
  * Lets players choose the big rewards of an activity's draws, one of each group.
  *
- *     openScreen(SELECT, 'Canvas', groups, index, (group, id) => …);
+ *     openScreen<atcSelectPrefab>(SELECT, 'Canvas', groups, index, (group, id) => …);
  */
 @component('atcSelectPrefab')
 export class atcSelectPrefab extends Popup {

@@ -2,7 +2,9 @@ import { component, EditEvent } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { type CameraFrameCfgEntry, withEasing } from './cameraFrames';
+import type { cfgSkillCameraEditString } from './cfgSkillCameraEditString';
 import { copy } from './cfgSkillCameraEvent';
+import type { cfgSkillCameraEventEasing } from './cfgSkillCameraEventEasing';
 
 const EASINGS = 'testScene/prefabs/cfgSkillCameraEventEasing';
 const PARAMETERS = 'testScene/prefabs/cfgSkillCameraEditString';
@@ -38,14 +40,17 @@ export class cfgSkillCameraEventItem extends DizaView<CameraFrameCfgEntry> {
 
   _onEasingTouchEnd(): void {
     const cb = (easing: number): void => this.setParameters(withEasing(this.$ui._EditBox003.$EditBox.string, easing));
-    openScreen(EASINGS, 'Canvas', { cb });
+    openScreen<cfgSkillCameraEventEasing>(EASINGS, 'Canvas', { cb });
   }
 
   _onEditStrTouchEnd(): void {
     const { _EditBox002, _EditBox003 } = this.$ui;
     const stringValue = _EditBox003.$EditBox.string;
     if (_EditBox002.$EditBox.string !== 'camera') this._onEasingTouchEnd();
-    else openScreen(PARAMETERS, 'Canvas', { stringValue }, (text: string) => this.setParameters(text));
+    else
+      openScreen<cfgSkillCameraEditString>(PARAMETERS, 'Canvas', { stringValue }, (text: string) =>
+        this.setParameters(text),
+      );
   }
 
   _onCopyTouchEnd(): void {

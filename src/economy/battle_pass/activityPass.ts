@@ -10,8 +10,10 @@ import { priceOf } from '@/pay/priceOf';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { activityPassHelper } from './activityPassHelper';
+import type { activityPassUnLockPrefab } from './activityPassUnLockPrefab';
 import { PassColumn } from './PassColumn';
 import { SlotState } from './passModel';
+import type { warOrderBuyPrefab } from './warOrderBuyPrefab';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/activityPass/';
 
@@ -73,7 +75,12 @@ export class activityPass extends ActivityPanel<ActivityType.activityPass> {
   }
 
   _onBuyLevelTouchEnd(): void {
-    openScreen('mainScene/prefabs/warOrderPrefab/warOrderBuyPrefab', 'Canvas', 'activityPass', this.activityId);
+    openScreen<warOrderBuyPrefab>(
+      'mainScene/prefabs/warOrderPrefab/warOrderBuyPrefab',
+      'Canvas',
+      'activityPass',
+      this.activityId,
+    );
   }
 
   _onBtnTaskTouchEnd(): void {
@@ -81,7 +88,7 @@ export class activityPass extends ActivityPanel<ActivityType.activityPass> {
   }
 
   _onBtn1TouchEnd(): void {
-    openScreen(`${FOLDER}activityPassUnLockPrefab`, 'Canvas', this.activityId);
+    openScreen<activityPassUnLockPrefab>(`${FOLDER}activityPassUnLockPrefab`, 'Canvas', this.activityId);
   }
 }
 

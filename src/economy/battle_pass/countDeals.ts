@@ -38,7 +38,7 @@ const deals = new Map<string, MakeDeal>();
  * Adds a mode to the dialog that asks for a count:
  *
  *     countDeal('trade', (offer: TradeGoodsOffer) => ({ … }));
- *     openScreen('mainScene/prefabs/warOrderPrefab/warOrderBuyPrefab', 'Canvas', 'trade', offer);
+ *     openScreen<warOrderBuyPrefab>('mainScene/prefabs/warOrderPrefab/warOrderBuyPrefab', 'Canvas', 'trade', offer);
  */
 export function countDeal<T>(mode: string, make: (data: T, activityId?: number) => CountDeal | undefined): void {
   deals.set(mode, make as MakeDeal);

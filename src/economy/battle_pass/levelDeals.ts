@@ -10,6 +10,7 @@ import { activityPassHelper } from './activityPassHelper';
 import { type CountDeal, countDeal, type Gain } from './countDeals';
 import { FAMILIES, familyOf } from './passFamilies';
 import { type PassModel, slotsOf } from './passModel';
+import type { warOrderBuyPrefab } from './warOrderBuyPrefab';
 import { warOrderHelper } from './warOrderHelper';
 
 interface Levels {
@@ -68,7 +69,7 @@ countDeal('warOrder', (given: PassModel | undefined) => {
 });
 
 export const buyLevels = (pass: PassModel): void =>
-  openScreen('mainScene/prefabs/warOrderPrefab/warOrderBuyPrefab', 'Canvas', 'warOrder', pass);
+  openScreen<warOrderBuyPrefab>('mainScene/prefabs/warOrderPrefab/warOrderBuyPrefab', 'Canvas', 'warOrder', pass);
 
 /** The levels of the activity's pass. */
 countDeal('activityPass', (activityId: number) => {

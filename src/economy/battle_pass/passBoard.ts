@@ -16,6 +16,7 @@ import { DAILY, familyOf, TASK_PASSES } from './passFamilies';
 import type { PassModel } from './passModel';
 import { warOrderHelper } from './warOrderHelper';
 import { warOrderItemPrefab } from './warOrderItemPrefab';
+import type { warOrderUnLockPrefab } from './warOrderUnLockPrefab';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -103,7 +104,7 @@ export class passBoard extends DizaView<PassModel> {
 
   /** Sells the advanced line. */
   _onBtn1TouchEnd(): void {
-    openScreen(`${FOLDER}warOrderUnLockPrefab`, 'Canvas', this.data!.id);
+    openScreen<warOrderUnLockPrefab>(`${FOLDER}warOrderUnLockPrefab`, 'Canvas', this.data!.id);
   }
 
   _onBuyLevelTouchEnd(): void {

@@ -26,6 +26,7 @@ import {
   WARORDERTYPE,
 } from './passFamilies';
 import { isFinished, makePass, measure, type PassModel, type PassRecord, SlotState, slotsOf } from './passModel';
+import type { warOrderPrefab } from './warOrderPrefab';
 
 export { WARORDERTYPE };
 
@@ -195,7 +196,7 @@ export class warOrderHelper {
   /** The screen of the passes on the given one; without an id on the first. */
   static openUI(id = ''): void {
     if (!UnlockManager.getInstance().isUnlockOrTip(PASSES_UNLOCK)) return;
-    openScreen('mainScene/prefabs/warOrderPrefab/warOrderPrefab', 'TopFullScreen', id);
+    openScreen<warOrderPrefab>('mainScene/prefabs/warOrderPrefab/warOrderPrefab', 'TopFullScreen', id);
   }
 
   // ---- Red dots

@@ -21,6 +21,7 @@ import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { getAutoQuality, isAutoOn, planMissions, setAutoOn } from './autoDispatch';
 import './dispatchGetTaskPrefab';
+import type { dispatchDetailsPrefab } from './dispatchDetailsPrefab';
 import { dispatchHelper, type StartResult } from './dispatchHelper';
 import { dispatchItem } from './dispatchItem';
 import { dispatchSetting } from './dispatchSettings';
@@ -123,7 +124,7 @@ export class dispatchPrefab extends FullScreen {
   private openDetails(row: Node): void {
     this.dispatchItem = row;
     const { eventID } = this.entries[Number(row.name)]!;
-    openScreen('mainScene/prefabs/dispatchPrefab/dispatchDetailsPrefab', 'Canvas', eventID);
+    openScreen<dispatchDetailsPrefab>('mainScene/prefabs/dispatchPrefab/dispatchDetailsPrefab', 'Canvas', eventID);
   }
 
   /** The mission stays where it is in the list, now under way. */

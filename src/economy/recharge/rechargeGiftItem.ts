@@ -4,6 +4,7 @@ import { GiftCard } from '@/pay/GiftCard';
 import type { ListedOffer } from '@/pay/rechargeOffers';
 import { offersLeft, rowOfOffer } from '@/pay/rechargeRedHelper';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { rechargeGiftBuy } from './rechargeGiftBuy';
 import { contentsOf, dialogOffer } from './rechargeHelper';
 
 /** An offer of the recharge screen; a tap opens the dialog that sells it. */
@@ -27,6 +28,10 @@ export class rechargeGiftItem extends GiftCard<ListedOffer> {
   }
 
   protected buy(offer: ListedOffer): void {
-    openScreen('mainScene/prefabs/rechargePrefab/rechargeGift/rechargeGiftBuy', 'Canvas', dialogOffer(offer));
+    openScreen<rechargeGiftBuy>(
+      'mainScene/prefabs/rechargePrefab/rechargeGift/rechargeGiftBuy',
+      'Canvas',
+      dialogOffer(offer),
+    );
   }
 }

@@ -25,7 +25,7 @@ export class rechargePrefab extends FullScreen {
   private subTab = 0;
 
   static show(tab: number, subTab = 0): void {
-    openScreen('mainScene/prefabs/rechargePrefab/rechargePrefab', 'TopFullScreen', tab, subTab);
+    openScreen<rechargePrefab>('mainScene/prefabs/rechargePrefab/rechargePrefab', 'TopFullScreen', tab, subTab);
   }
 
   /** What to begin with. */

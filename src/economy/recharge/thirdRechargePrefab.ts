@@ -6,7 +6,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 @component('thirdRechargePrefab')
 export class thirdRechargePrefab extends FullScreen {
   static show(url: string): void {
-    openScreen('mainScene/prefabs/rechargePrefab/thirdRechargePrefab', 'Canvas', url);
+    openScreen<thirdRechargePrefab>('mainScene/prefabs/rechargePrefab/thirdRechargePrefab', 'Canvas', url);
   }
 
   setData(url: string): void {

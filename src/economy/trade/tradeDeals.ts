@@ -4,6 +4,7 @@ import { countDeal } from '@/economy/battle_pass/countDeals';
 import { shopBuyPrefab } from '@/shops/shopBuyPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { warOrderBuyPrefab } from '../battle_pass/warOrderBuyPrefab';
 import { type TradeGoodsOffer, type TradeHolding, tradeHelper } from './tradeHelper';
 
 const DIALOG = 'mainScene/prefabs/warOrderPrefab/warOrderBuyPrefab';
@@ -54,7 +55,7 @@ countDeal('tradeSale', ({ saleId, goodsId, num: owned, currentPrice }: TradeHold
 }));
 
 export const askToBuy = (offer: TradeGoodsOffer | null | undefined): void =>
-  openScreen(DIALOG, 'Canvas', 'trade', offer);
+  openScreen<warOrderBuyPrefab>(DIALOG, 'Canvas', 'trade', offer);
 
 export const askToSell = (holding: TradeHolding | null | undefined): void =>
-  openScreen(DIALOG, 'Canvas', 'tradeSale', holding);
+  openScreen<warOrderBuyPrefab>(DIALOG, 'Canvas', 'tradeSale', holding);

@@ -25,6 +25,7 @@ import { showPicture, TRADE } from './tradeAssets';
 import { tradeBoxPrefab } from './tradeBoxPrefab';
 import './tradeEventItemPrefab';
 import { BonusType, type MoveResult, SquareType, type TradeState, tradeHelper } from './tradeHelper';
+import type { tradeHelpPrefab } from './tradeHelpPrefab';
 import { tradeItemCityPrefab } from './tradeItemCityPrefab';
 import { tradeTipsPrefab } from './tradeTipsPrefab';
 import { tradeWarehouseLayerPrefab } from './tradeWarehouseLayerPrefab';
@@ -100,7 +101,7 @@ export class tradePrefab extends FullScreen {
   private explainOnce(): void {
     const key = `${Invoke.userData.getUserInfo().userId}${SEEN}`;
     if (StorageEx.contains(key)) return;
-    openScreen(`${TRADE}tradeHelpPrefab`, 'Canvas', 1);
+    openScreen<tradeHelpPrefab>(`${TRADE}tradeHelpPrefab`, 'Canvas', 1);
     StorageEx.set(key, 1);
   }
 
@@ -509,7 +510,7 @@ export class tradePrefab extends FullScreen {
   // ---- Buttons
 
   _onBtnHelpTouchEnd(): void {
-    openScreen(`${TRADE}tradeHelpPrefab`, 'Canvas', 0);
+    openScreen<tradeHelpPrefab>(`${TRADE}tradeHelpPrefab`, 'Canvas', 0);
   }
 
   _onBtnWarehouseTouchEnd(): void {

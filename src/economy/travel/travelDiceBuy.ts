@@ -19,7 +19,11 @@ export class travelDiceBuy extends AmountDialog {
     const { id, num } = price();
     const affordable = Math.floor(Invoke.Bag.getPropertyCount(id) / num) || 1;
     const most = Math.max(0, Math.min(travelData.getDickBuyLimit(), affordable));
-    openScreen(`${TRAVEL_FOLDER}travelDiceBuy`, 'Canvas', { id: travelData.normalDickId, amount: 1, num: most });
+    openScreen<travelDiceBuy>(`${TRAVEL_FOLDER}travelDiceBuy`, 'Canvas', {
+      id: travelData.normalDickId,
+      amount: 1,
+      num: most,
+    });
   }
 
   start(): void {

@@ -8,6 +8,7 @@ import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import { getVipRights } from './vipHelper';
 import './vipInfoItem';
+import type { wonderfulActivities } from '@/timed/wonderfulActivities';
 
 /** Celebrates a new VIP level, with what it brings. */
 @component('vipUpgradePrefab')
@@ -32,6 +33,6 @@ export class vipUpgradePrefab extends Diza {
   _onBtnGoTouchEnd(): void {
     this.node.destroy();
     const path = 'mainScene/prefabs/ActivityPrefab/wonderfulActivities/wonderfulActivities';
-    openScreen(path, 'TopFullScreen', ActivityType.VIP, Activity.VIP);
+    openScreen<wonderfulActivities>(path, 'TopFullScreen', ActivityType.VIP, Activity.VIP);
   }
 }

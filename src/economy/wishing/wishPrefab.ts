@@ -16,6 +16,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { showPrice } from '../draws/drawPrice';
+import type { wishHelpPrefab } from './wishHelpPrefab';
 import { wishItemPrefab } from './wishItemPrefab';
 import { SLOTS, WISHTYPE, wishingHelper } from './wishingHelper';
 import { KIND_COLORS } from './wishRewardItemPrefab';
@@ -190,7 +191,7 @@ export class wishPrefab extends FullScreen {
   }
 
   _onBtnHelpTouchEnd(): void {
-    openScreen('mainScene/prefabs/wishPrefab/wishHelpPrefab', 'Canvas', this.kind);
+    openScreen<wishHelpPrefab>('mainScene/prefabs/wishPrefab/wishHelpPrefab', 'Canvas', this.kind);
   }
 }
 

@@ -1,6 +1,7 @@
 import { Invoke } from '@/core/services';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { workShopGetItems } from './workShopGetItems';
 import { type Production, workshopHelper } from './workshopHelper';
 
 type Request = (then: (reply: { result?: Production | null }) => void) => void;
@@ -11,7 +12,15 @@ const RESULT = 'mainScene/prefabs/workshop/workShopGetItems';
 export function produce(request: Request, isFromWorkshop: boolean, done?: () => void): void {
   const { level = 1, levelExp = 0 } = Invoke.userData.getUserInfo();
   request(({ result }) => {
-    openScreen(RESULT, 'Canvas', result?.rewards ?? [], result?.levelUpRewards ?? [], level, levelExp, isFromWorkshop);
+    openScreen<workShopGetItems>(
+      RESULT,
+      'Canvas',
+      result?.rewards ?? [],
+      result?.levelUpRewards ?? [],
+      level,
+      levelExp,
+      isFromWorkshop,
+    );
     done?.();
   });
 }

@@ -31,6 +31,8 @@ import {
 } from './facilitySpeeds';
 import { freeSpeedUps } from './speedUps';
 import { newRecord, type PlacedHero, type WorkshopRecord } from './WorkshopRecord';
+import type { workshopHeroAddStar } from './workshopHeroAddStar';
+import type { workshopHeroAddTask } from './workshopHeroAddTask';
 
 declare module '@/player/userInfo' {
   interface UserInfo {
@@ -331,12 +333,12 @@ export class workshopHelper {
 
   static checkHeroStarSum(before: readonly FacilityAddSpeedInfo[], after: readonly FacilityAddSpeedInfo[]): void {
     const rise = findStarRise(before, after);
-    if (rise) openScreen(`${FOLDER}workshopHeroAddStar`, 'Canvas', rise);
+    if (rise) openScreen<workshopHeroAddStar>(`${FOLDER}workshopHeroAddStar`, 'Canvas', rise);
   }
 
   static checkTaskUpgrade(before: readonly FacilityAddSpeedInfo[], after: readonly FacilityAddSpeedInfo[]): void {
     const rise = findTaskRise(before, after);
-    if (rise) openScreen(`${FOLDER}workshopHeroAddTask`, 'Canvas', rise);
+    if (rise) openScreen<workshopHeroAddTask>(`${FOLDER}workshopHeroAddTask`, 'Canvas', rise);
   }
 
   // ---- Red dots

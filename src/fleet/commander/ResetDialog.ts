@@ -7,6 +7,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import type { Node } from '@/engine';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
+import type { carrierTacticsResetSuccPrefab } from '../carrier/tactics/carrierTacticsResetSuccPrefab';
 import { commanderStudyHelper, commandSetting } from './commanderStudyHelper';
 
 const RESULT = 'mainScene/prefabs/carrierPrefab/carrierTactics/carrierTacticsResetSuccPrefab';
@@ -33,7 +34,7 @@ export abstract class ResetDialog<T> extends PopupView<T> {
 
   @isComponentValid()
   protected finish(lv: number): void {
-    openScreen(RESULT, 'Canvas', { itemInfo: this.returned, lv, rightLv: 0 });
+    openScreen<carrierTacticsResetSuccPrefab>(RESULT, 'Canvas', { itemInfo: this.returned, lv, rightLv: 0 });
     this.node.destroy();
   }
 }

@@ -10,6 +10,8 @@ import { PopupView } from '@/ui/screens/Popup';
 import { unitChanged } from '@/units/unitNews';
 import { pilotHelper } from '../pilot/pilotHelper';
 import { type DriverRef, driverRef, keyOf, recordOf } from './DriverRef';
+import type { pilotPrefab } from './pilotPrefab';
+import type { pilotStudyAndUpgrade } from './pilotStudyAndUpgrade';
 import { attributeText, showDriver } from './showDriver';
 
 const FOLDER = 'mainScene/prefabs/pilotPrefab/';
@@ -107,7 +109,7 @@ export class pilotDetailPrefab extends PopupView<DriverRef> {
   // ---- Buttons
 
   _onBtnChangeTouchEnd(): void {
-    openScreen(`${FOLDER}pilotPrefab`, 'Canvas', this.data);
+    openScreen<pilotPrefab>(`${FOLDER}pilotPrefab`, 'Canvas', this.data);
   }
 
   _onBtnDropTouchEnd(): void {
@@ -132,7 +134,7 @@ export class pilotDetailPrefab extends PopupView<DriverRef> {
   }
 
   _onBtnUpgradeTouchEnd(): void {
-    openScreen(`${FOLDER}pilotStudyAndUpgrade`, 'TopFullScreen', this.data);
+    openScreen<pilotStudyAndUpgrade>(`${FOLDER}pilotStudyAndUpgrade`, 'TopFullScreen', this.data);
   }
 
   _onBtnLeftTouchEnd(): void {

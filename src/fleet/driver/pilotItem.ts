@@ -10,6 +10,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { pilotHelper } from '../pilot/pilotHelper';
 import { driverRef, keyOf, recordOf } from './DriverRef';
 import type { DriverRow } from './driverTables';
+import type { pilotDetailPrefab } from './pilotDetailPrefab';
 
 /** In place of an index: the driver heads another view, and can't be opened. */
 export const HEADER = -1;
@@ -37,7 +38,7 @@ export class pilotItem extends DizaView<DriverRow, string> {
   _onTouchEnd(): void {
     if (this.index === HEADER || !this.data) return;
     pilotHelper.setPilotByIndex(this.index);
-    openScreen(
+    openScreen<pilotDetailPrefab>(
       'mainScene/prefabs/pilotPrefab/pilotDetailPrefab',
       'Canvas',
       driverRef(keyOf(this.data.id), this.other ?? null),

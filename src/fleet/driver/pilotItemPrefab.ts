@@ -11,6 +11,8 @@ import type { ListedUnit } from '@/units/hub/varkonItem';
 import { driverRef } from './DriverRef';
 import { DRIVERS } from './driverRedHelper';
 import { canCarryDriver } from './driverTables';
+import type { pilotDetailPrefab } from './pilotDetailPrefab';
+import type { pilotPrefab } from './pilotPrefab';
 
 const FOLDER = 'mainScene/prefabs/pilotPrefab/';
 const SLOT_REDS = [Red.PILOTDNEWREDPOINSINGLE, Red.PILOTDRESS, Red.PILOTUPGRADEANDSTUDY];
@@ -39,7 +41,8 @@ export class pilotItemPrefab extends DizaView<ListedUnit> {
     if (!unit || unit.c_isTry || !UnlockManager.getInstance().isUnlockOrTip(DRIVERS)) return;
     const { idAlias: heroIdAlias, driverIdAlias } = unit;
     if (!canCarryDriver(unit)) TooltipText.i18nShow('driver_0');
-    else if (driverIdAlias) openScreen(`${FOLDER}pilotDetailPrefab`, 'Canvas', driverRef(driverIdAlias, heroIdAlias));
-    else openScreen(`${FOLDER}pilotPrefab`, 'Canvas', { id: null, idAlias: null, heroIdAlias });
+    else if (driverIdAlias)
+      openScreen<pilotDetailPrefab>(`${FOLDER}pilotDetailPrefab`, 'Canvas', driverRef(driverIdAlias, heroIdAlias));
+    else openScreen<pilotPrefab>(`${FOLDER}pilotPrefab`, 'Canvas', { id: null, idAlias: null, heroIdAlias });
   }
 }

@@ -10,6 +10,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { pilotHelper } from '../pilot/pilotHelper';
 import { type DriverRef, recordOf } from './DriverRef';
 import { driverRows } from './driverTables';
+import type { pilotUpgradeMaxPrefab } from './pilotUpgradeMaxPrefab';
 
 /** Raises a driver level by level; the highest one brings his last skill, and the studies. */
 @component('pilotUpgradePrefab')
@@ -46,7 +47,11 @@ export class pilotUpgradePrefab extends DizaView<DriverRef> {
       this.updateUI();
       if (!pilotHelper.chkPilotMaxLevel(record)) return;
       Invoke.Event.emit(EventKeyEnum.PILOT_UPGRADE_MAX);
-      openScreen('mainScene/prefabs/pilotPrefab/pilotUpgradeMaxPrefab', 'Canvas', driverRows(record.id)[0]);
+      openScreen<pilotUpgradeMaxPrefab>(
+        'mainScene/prefabs/pilotPrefab/pilotUpgradeMaxPrefab',
+        'Canvas',
+        driverRows(record.id)[0],
+      );
     });
   }
 }

@@ -9,7 +9,9 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
 import { recordOf } from './pibroData';
 import { pibroHelper } from './pibroHelper';
+import type { pibroSelect } from './pibroSelect';
 import { robotRow } from './pibroTables';
+import type { pibroUp } from './pibroUp';
 import { showPibro } from './showPibro';
 
 const FOLDER = 'mainScene/prefabs/pibro/';
@@ -90,11 +92,11 @@ export class pibroInfo extends PopupView<RobotInfo> {
   }
 
   _onBtnChangeTouchEnd(): void {
-    openScreen(`${FOLDER}pibroSelect`, 'Canvas', { heroIdAlias: this.robot.heroIdAlias });
+    openScreen<pibroSelect>(`${FOLDER}pibroSelect`, 'Canvas', { heroIdAlias: this.robot.heroIdAlias });
     this.node.destroy();
   }
 
   _onBtnDevelopTouchEnd(): void {
-    openScreen(`${FOLDER}pibroUp`, 'TopFullScreen', { pibroIdAlias: this.robot.pibroIdAlias });
+    openScreen<pibroUp>(`${FOLDER}pibroUp`, 'TopFullScreen', { pibroIdAlias: this.robot.pibroIdAlias });
   }
 }

@@ -7,6 +7,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/units/data/heroData';
 import { recordOf } from './pibroData';
+import type { pibroInfo } from './pibroInfo';
 import { robotRow } from './pibroTables';
 
 const [FULL, FADED] = [255, 78];
@@ -45,7 +46,7 @@ export class pibroSelectItem extends DizaView<{ pibroId: number }, { heroIdAlias
     const idAlias = pibroData.idToAlias(pibroId);
     const bPreview = !recordOf(idAlias);
     if (!bPreview) pibroData.setAddLastMap(idAlias);
-    openScreen('mainScene/prefabs/pibro/pibroInfo', 'Canvas', {
+    openScreen<pibroInfo>('mainScene/prefabs/pibro/pibroInfo', 'Canvas', {
       pibroIdAlias: bPreview ? pibroData.getAliasMaxPreview(pibroId) : idAlias,
       heroIdAlias: this.other?.heroIdAlias,
       bEnterHero: true,

@@ -8,6 +8,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { FullView } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { useTabs } from '@/ui/widgets/tabs';
+import type { pibroReset } from './pibroReset';
 import type { RobotTab } from './RobotTab';
 import { showPibro } from './showPibro';
 
@@ -59,6 +60,6 @@ export class pibroUp extends FullView<{ pibroIdAlias: string }> {
   }
 
   _onBtnResetTouchEnd(): void {
-    openScreen(`${FOLDER}pibroReset`, 'Canvas', this.data);
+    openScreen<pibroReset>(`${FOLDER}pibroReset`, 'Canvas', this.data);
   }
 }

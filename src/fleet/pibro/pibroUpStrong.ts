@@ -7,6 +7,7 @@ import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
 import { recordOf } from './pibroData';
 import { pibroHelper } from './pibroHelper';
+import type { pibroResonance } from './pibroResonance';
 import { robotRow } from './pibroTables';
 import { RobotTab } from './RobotTab';
 
@@ -77,6 +78,6 @@ export class pibroUpStrong extends RobotTab {
   }
 
   _onBtnAttrTouchEnd(): void {
-    openScreen('mainScene/prefabs/pibro/pibroResonance', 'Canvas', { pibroIdAlias: this.robot });
+    openScreen<pibroResonance>('mainScene/prefabs/pibro/pibroResonance', 'Canvas', { pibroIdAlias: this.robot });
   }
 }

@@ -24,6 +24,7 @@ import './relicGains';
 import { RelicType } from './relicTables';
 import { type RelicGridRow, type RelicListEntry, remainsHelper } from './remainsHelper';
 import './remainsItems';
+import type { remainsUpStarPrefab } from './remainsUpStarPrefab';
 
 const FOLDER = 'mainScene/prefabs/remains/';
 const SILENT = '0';
@@ -155,7 +156,7 @@ export class remainsPrefab extends FullScreen {
   }
 
   _onBtnStarUpTouchEnd(): void {
-    openScreen(`${FOLDER}remainsUpStarPrefab`, 'Canvas', this.relic);
+    openScreen<remainsUpStarPrefab>(`${FOLDER}remainsUpStarPrefab`, 'Canvas', this.relic);
   }
 
   _onBtnManufactureTouchEnd(): void {

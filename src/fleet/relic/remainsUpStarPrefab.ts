@@ -11,7 +11,10 @@ import { PopupView } from '@/ui/screens/Popup';
 import '@/ui/widgets/starsMaxPrefab';
 import { pilotHelper } from '../pilot/pilotHelper';
 import { bonusName, starBonuses } from './relicLines';
+import type { remainsAwaken } from './remainsAwaken';
+import type { remainsAwakenPreviewPrefab } from './remainsAwakenPreviewPrefab';
 import { type RelicListEntry, remainsHelper } from './remainsHelper';
+import type { remainsUpStarSuccPrefab } from './remainsUpStarSuccPrefab';
 
 const FOLDER = 'mainScene/prefabs/remains/';
 
@@ -56,7 +59,7 @@ export class remainsUpStarPrefab extends PopupView<RelicListEntry> {
   }
 
   _onBtnPreviewTouchEnd(): void {
-    openScreen(`${FOLDER}remainsAwakenPreviewPrefab`, 'Canvas', this.data);
+    openScreen<remainsAwakenPreviewPrefab>(`${FOLDER}remainsAwakenPreviewPrefab`, 'Canvas', this.data);
   }
 
   _onBtnUpTouchEnd(): void {
@@ -75,13 +78,13 @@ export class remainsUpStarPrefab extends PopupView<RelicListEntry> {
 
   private starred(idAlias: string): void {
     const { id, star } = Invoke.pilotData.getDataByIdAlias(idAlias)!;
-    openScreen(`${FOLDER}remainsUpStarSuccPrefab`, 'Canvas', { idAlias, id, star });
+    openScreen<remainsUpStarSuccPrefab>(`${FOLDER}remainsUpStarSuccPrefab`, 'Canvas', { idAlias, id, star });
     this.updateUI();
   }
 
   @isComponentValid()
   private awakened(pilotIdAlias: string): void {
-    openScreen(`${FOLDER}remainsAwaken`, 'Canvas', { pilotIdAlias });
+    openScreen<remainsAwaken>(`${FOLDER}remainsAwaken`, 'Canvas', { pilotIdAlias });
     this.node.destroy();
   }
 }

@@ -32,6 +32,8 @@ import './embattleHeroRect';
 import { embattleHeroSelect } from './embattleHeroSelect';
 import './embattleHeroSpine';
 import './embattleTryLimit';
+import type { battleCfg } from '@/battle/ui/config/battleCfg';
+import type { plotChallengeEmbattleTips } from '@/modes/challenge/activity/plotChallenge';
 import { showEnemies } from './enemyField';
 import { showExSkills, showHalos, showLimits } from './lineUpSigns';
 import { type FieldPrefabs, OwnField, type PosInfo } from './OwnField';
@@ -487,7 +489,7 @@ export class embattle extends Diza implements LineUpScreen {
   }
 
   private configure(page: string): void {
-    openScreen(CONFIGURATION, 'Canvas', page);
+    openScreen<battleCfg>(CONFIGURATION, 'Canvas', page);
   }
 
   _onBtnSwitchQueueTouchEnd(): void {
@@ -500,7 +502,7 @@ export class embattle extends Diza implements LineUpScreen {
 
   _onBtnTipsTouchEnd(): void {
     const hint = prescribed(Cur.getCurEmbattleParam(), 'hint_text');
-    if (hint) openScreen(HINT, 'Canvas', hint);
+    if (hint) openScreen<plotChallengeEmbattleTips>(HINT, 'Canvas', hint);
   }
 
   // ---- Queues

@@ -5,6 +5,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { handbookInfoPrefab } from '@/units/handbook/handbookInfoPrefab';
 import { recommendedHelper } from './recommendedHelper';
 
 const PRELOADED = '$bundleRes/public/preload/';
@@ -47,6 +48,6 @@ export class recommendedLineupHero extends DizaView<number, Group> {
 
   _onImgHeroTouchEnd(): void {
     const config = Invoke.Config.getRowInfo('heroIndex', 'id', this.data);
-    openScreen(ATLAS_PAGE, 'TopFullScreen', { config });
+    openScreen<handbookInfoPrefab>(ATLAS_PAGE, 'TopFullScreen', { config });
   }
 }

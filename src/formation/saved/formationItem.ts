@@ -8,6 +8,9 @@ import { Confirm } from '@/ui/overlays/Confirm';
 import { openScreen } from '@/ui/screens/openScreen';
 import { CurEmbattleMgr } from '../CurEmbattleMgr';
 import { formationHelper } from '../formationHelper';
+import type { formationName } from './formationName';
+import type { formationSort } from './formationSort';
+import type { formationSync } from './formationSync';
 import { type QueueKey, SavedQueueRow } from './SavedQueueRow';
 
 const FOLDER = 'battleScene/prefabs/formation/';
@@ -107,12 +110,12 @@ export class formationItem extends SavedQueueRow<StandingLineUp> {
 
   _onBtnRenameTouchEnd(): void {
     const { scene, mode } = this.data!;
-    openScreen(`${FOLDER}formationName`, 'Canvas', { scene, mode, cbSucc: () => this.updateUI() });
+    openScreen<formationName>(`${FOLDER}formationName`, 'Canvas', { scene, mode, cbSucc: () => this.updateUI() });
   }
 
   _onBtnSortTouchEnd(): void {
     const { scene, mode } = this.data!;
-    openScreen(`${FOLDER}formationSort`, 'Canvas', {
+    openScreen<formationSort>(`${FOLDER}formationSort`, 'Canvas', {
       scene,
       mode,
       queueTotal: this.queueTotal,
@@ -123,7 +126,7 @@ export class formationItem extends SavedQueueRow<StandingLineUp> {
 
   _onBtnSyncTouchEnd(): void {
     const { scene, mode, index } = this.data!;
-    openScreen(`${FOLDER}formationSync`, 'Canvas', { scene, mode, index });
+    openScreen<formationSync>(`${FOLDER}formationSync`, 'Canvas', { scene, mode, index });
   }
 
   _onBtnResetTouchEnd(): void {

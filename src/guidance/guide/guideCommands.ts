@@ -12,6 +12,7 @@ import { ofPlayer } from '@/net/loginData';
 import { setClientData } from '@/player/clientData';
 import { JumpManager } from '@/player/JumpManager';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
+import type { guideHelpPrefab } from './guideHelpPrefab';
 import type { GuideRow } from './guideTables';
 import { findScreen } from './guideTargets';
 
@@ -28,7 +29,7 @@ const shared: Commands = {
 export const ANY_STEP: Commands = {
   'pilotEntryHero,': (ids) => boardPilot(ids.split(',').map(Number)),
   'guideHelp:': (id, { delay }) =>
-    openScreen('mainScene/prefabs/guideHelpPrefab', 'Canvas', Number(id), Number(delay) || 0),
+    openScreen<guideHelpPrefab>('mainScene/prefabs/guideHelpPrefab', 'Canvas', Number(id), Number(delay) || 0),
 };
 
 /** For steps that only act. */

@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { tipsPrefab } from '@/bag/tipsPrefab';
+import type { rankSingleReward } from '@/rankings/rankSingleReward';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -68,6 +69,6 @@ export class guildAdventureItemPrefab extends DizaView<AdventureStageEntry> {
 
   _onBtnPreviewTouchEnd(): void {
     const bands = rankBands(this.data!.id, RankReward.contribution);
-    openScreen('mainScene/prefabs/rankSinglePrefab/rankSingleReward', 'Canvas', bands);
+    openScreen<rankSingleReward>('mainScene/prefabs/rankSinglePrefab/rankSingleReward', 'Canvas', bands);
   }
 }

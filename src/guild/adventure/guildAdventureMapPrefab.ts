@@ -14,7 +14,9 @@ import { guildAdventureHelper } from './guildAdventureHelper';
 import '@/ui/map/MapDrag';
 import './guildAdventureMapInfoMiniPrefab';
 import './guildAdventureMapInfoPrefab';
+import type { guildWarRanksPrefab } from '../war/guildWarRanksPrefab';
 import { ART } from './guildAdventureMapItemPrefab';
+import type { guildAdventureNodePrefab } from './guildAdventureNodePrefab';
 import { showAdventureHelp } from './guildAdventurePrefab';
 
 const FOLDER = 'mainScene/prefabs/guildPrefab/guildAdventure/';
@@ -136,7 +138,8 @@ export class guildAdventureMapPrefab extends FullScreen {
   private tap(place: Vec2): void {
     const item = this.$ui._buildLayer.children.find((node) => node.active && node.transform!.contains(place));
     const slot = item?.$guildAdventureMapItemPrefab.getData();
-    if (slot?.isOpen) openScreen(`${FOLDER}guildAdventureNodePrefab`, 'Canvas', slot, this.view.stageInfo);
+    if (slot?.isOpen)
+      openScreen<guildAdventureNodePrefab>(`${FOLDER}guildAdventureNodePrefab`, 'Canvas', slot, this.view.stageInfo);
     else if (slot?.clear) TooltipText.i18nShow('9_guild_42');
   }
 
@@ -155,7 +158,7 @@ export class guildAdventureMapPrefab extends FullScreen {
   }
 
   _onBtnRankTouchEnd(): void {
-    openScreen(RANKS, 'TopFullScreen', 'adventure');
+    openScreen<guildWarRanksPrefab>(RANKS, 'TopFullScreen', 'adventure');
   }
 
   _onBtnShopTouchEnd(): void {

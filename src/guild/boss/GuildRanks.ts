@@ -16,6 +16,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { type Panels, slideIn, slideOut } from '@/ui/screens/slide';
 import { guildBossRanksItemPrefab, type RankKind } from './guildBossRanksItemPrefab';
 import './guildRankPlace';
+import type { rankSingleReward } from '@/rankings/rankSingleReward';
 
 /** What is ranked. */
 export interface Ranking {
@@ -81,7 +82,7 @@ export abstract class GuildRanks extends FullScreen {
   }
 
   _onBtn_rewardTouchEnd(): void {
-    openScreen('mainScene/prefabs/rankSinglePrefab/rankSingleReward', 'Canvas', this.bands());
+    openScreen<rankSingleReward>('mainScene/prefabs/rankSinglePrefab/rankSingleReward', 'Canvas', this.bands());
   }
 
   private get panels(): Panels {

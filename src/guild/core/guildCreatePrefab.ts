@@ -8,6 +8,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import './guildBanner';
+import type { guildCreateFlagPrefab } from './guildCreateFlagPrefab';
 import { FlagPart, flagChoices } from './guildFlags';
 import { guildHelper } from './guildHelper';
 import { guildSetting } from './guildSettings';
@@ -54,7 +55,12 @@ export class guildCreatePrefab extends Diza {
   }
 
   _onBtnFlagTouchEnd(): void {
-    openScreen('mainScene/prefabs/guildPrefab/guildCreateFlagPrefab', 'Canvas', this.colour, this.shape);
+    openScreen<guildCreateFlagPrefab>(
+      'mainScene/prefabs/guildPrefab/guildCreateFlagPrefab',
+      'Canvas',
+      this.colour,
+      this.shape,
+    );
   }
 
   _onGuildBannerTouchEnd(): void {

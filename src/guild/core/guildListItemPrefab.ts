@@ -5,6 +5,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import type { GuildSummary } from './GuildRecord';
 import { GuildSummaryView } from './GuildSummaryView';
 import { guildHelper } from './guildHelper';
+import type { guildInfoPrefab } from './guildInfoPrefab';
 
 /** A guild to join; a tap on its banner tells more of it. */
 @component('guildListItemPrefab')
@@ -35,6 +36,6 @@ export class guildListItemPrefab extends GuildSummaryView {
   }
 
   _onGuildBannerTouchEnd(): void {
-    openScreen('mainScene/prefabs/guildPrefab/guildInfoPrefab', 'Canvas', this.data);
+    openScreen<guildInfoPrefab>('mainScene/prefabs/guildPrefab/guildInfoPrefab', 'Canvas', this.data);
   }
 }

@@ -19,6 +19,7 @@ import { openMatchWar } from '../matched/openMatchWar';
 import { guildWarHelper } from '../war/guildWarHelper';
 import './guildBanner';
 import { type GuildRecord, Position } from './GuildRecord';
+import type { guildBuildPrefab } from './guildBuildPrefab';
 import { Membership } from './guildData';
 import { guildHelper } from './guildHelper';
 import { openAdventure } from './guildJumpHelper';
@@ -121,11 +122,11 @@ export class guildPrefab extends Diza {
   // ---- Entries
 
   _onBtnBuildTouchEnd(): void {
-    openScreen(`${FOLDER}guildBuildPrefab`, 'TopFullScreen', 1);
+    openScreen<guildBuildPrefab>(`${FOLDER}guildBuildPrefab`, 'TopFullScreen', 1);
   }
 
   _onBtnMembersTouchEnd(): void {
-    openScreen(`${FOLDER}guildBuildPrefab`, 'TopFullScreen', 2);
+    openScreen<guildBuildPrefab>(`${FOLDER}guildBuildPrefab`, 'TopFullScreen', 2);
   }
 
   _onBtnWelfareTouchEnd(): void {

@@ -8,6 +8,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import { bannerNumbers } from '../matched/guildWar2Helper';
 import './guildBanner';
+import type { guildCreateFlagPrefab } from './guildCreateFlagPrefab';
 import { guildHelper } from './guildHelper';
 import { guildNotice } from './guildTexts';
 import { JoinTerms } from './joinTerms';
@@ -39,7 +40,11 @@ export class guildSetPrefab extends Popup {
   }
 
   _onBtnFlagTouchEnd(): void {
-    openScreen('mainScene/prefabs/guildPrefab/guildCreateFlagPrefab', 'Canvas', ...bannerNumbers(this.flag));
+    openScreen<guildCreateFlagPrefab>(
+      'mainScene/prefabs/guildPrefab/guildCreateFlagPrefab',
+      'Canvas',
+      ...bannerNumbers(this.flag),
+    );
   }
 
   _onBtnSaveTouchEnd(): void {

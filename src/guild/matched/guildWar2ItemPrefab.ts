@@ -7,6 +7,7 @@ import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/player/headPrefab';
 import type { GuildWar2PairData } from './GuildMatchWar';
+import type { guildWar2BattlePrefab } from './guildWar2BattlePrefab';
 import { showHitPoints } from './hitPoints';
 import { type Enemy, PAGE } from './matchPages';
 
@@ -51,7 +52,7 @@ export class guildWar2HeroItemPrefab extends DizaView<Enemy> {
       defaultScene: BATTLE_SCENE.MAIN,
     };
     battleDataHelper.getOtherBattleData(query, ({ result }) => {
-      if (this.isValid) openScreen(BATTLE, 'Canvas', enemy, result);
+      if (this.isValid) openScreen<guildWar2BattlePrefab>(BATTLE, 'Canvas', enemy, result);
     });
   }
 }

@@ -19,6 +19,7 @@ import type { GuildWar2PairData } from './GuildMatchWar';
 import { guildWar2Helper, type MatchWarPairs } from './guildWar2Helper';
 import { guildWar2ItemPrefab } from './guildWar2ItemPrefab';
 import './guildWar2NoticetPrefab';
+import type { guildWar2EnemyPrefab } from './guildWar2EnemyPrefab';
 import { HIT_POINTS } from './hitPoints';
 import { combatOf, loadWarTeam } from './matchLineUp';
 import { membersOf, pagesOf, startPage } from './matchPages';
@@ -140,7 +141,7 @@ export class guildWar2Prefab extends FullScreen {
   private rest(): void {
     this.initTime();
     if (LoaderManager.getInstance().isOpenPrefab(ENEMY)) Invoke.Event.emit(Event.GUILD_NEW_WAR_UPDATE_TIP);
-    else openScreen(ENEMY, 'Canvas', 1);
+    else openScreen<guildWar2EnemyPrefab>(ENEMY, 'Canvas', 1);
     ReminderProxy.changeValue(Red.GuildNewWarChallenge);
   }
 
@@ -148,7 +149,7 @@ export class guildWar2Prefab extends FullScreen {
   private showTip(): void {
     const shown = onceADay('guildWar2Prefab');
     const isWaiting = !AppConst.isTestLAN() && guildWar2Helper.getSeasonTime().nextStatTime > 0;
-    if (isWaiting) openScreen(ENEMY, 'Canvas', 1);
+    if (isWaiting) openScreen<guildWar2EnemyPrefab>(ENEMY, 'Canvas', 1);
     else if (!shown.isDone && guildWar2Helper.getPairs()) {
       shown.done();
       openScreen(ENEMY, 'Canvas');

@@ -2,6 +2,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { ReformRow } from '@/units/bonuses/refit';
 import { showReformIcon } from '@/units/reform/showReformIcon';
+import type { guildReformLabSkillLvPrefab } from './guildReformLabSkillLvPrefab';
 
 const DETAILS = '/mainScene/prefabs/guildPrefab/guildReformLabSkillLvPrefab';
 
@@ -17,6 +18,6 @@ export abstract class ReformSkillView extends DizaView<ReformRow> {
   }
 
   _onTouchEnd(): void {
-    if (this.data) openScreen(DETAILS, 'Canvas', this.data);
+    if (this.data) openScreen<guildReformLabSkillLvPrefab>(DETAILS, 'Canvas', this.data);
   }
 }

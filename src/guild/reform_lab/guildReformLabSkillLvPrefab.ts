@@ -15,6 +15,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import type { ReformRow } from '@/units/bonuses/refit';
 import { cardHelper } from '@/units/data/cardHelper';
 import { showReformIcon } from '@/units/reform/showReformIcon';
+import type { guildReformLabResetPrefab } from './guildReformLabResetPrefab';
 import { type Condition, conditionsOf, highestLevel, isMet, levelOfGroup, rowOfLevel } from './reformRules';
 
 const RESET = '/mainScene/prefabs/guildPrefab/guildReformLabResetPrefab';
@@ -117,7 +118,7 @@ export class guildReformLabSkillLvPrefab extends DizaView<ReformRow> {
 
   /** Whoever has seen the reset is done here. */
   _onBtnResetLevTouchEnd(): void {
-    openScreen(RESET, 'Canvas', this.data, () => this.isValid && this.node.destroy());
+    openScreen<guildReformLabResetPrefab>(RESET, 'Canvas', this.data, () => this.isValid && this.node.destroy());
   }
 
   _onBtn_closeTouchEnd(): void {

@@ -10,6 +10,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import type { Panels } from '@/ui/screens/slide';
 import { countdown } from '@/ui/widgets/countdown';
 import type { GuildWarRecord } from './GuildWarMap';
+import type { guildWarBuildDetailsPrefab } from './guildWarBuildDetailsPrefab';
 import { guildWarBuildPrefab, type PointPictures } from './guildWarBuildPrefab';
 import { guildWarHelper, StrategicType } from './guildWarHelper';
 import { hasBattles, STAGE_NAMES, type WarStatus } from './season';
@@ -184,5 +185,5 @@ function showDetails(cell: GuildWarMapCell): void {
     return;
   }
   const mode = strategic_type !== StrategicType.birth && isSidePoint(cell) ? 'atk' : undefined;
-  openScreen(`${WAR_FOLDER}guildWarBuildDetailsPrefab`, 'Canvas', cell, mode);
+  openScreen<guildWarBuildDetailsPrefab>(`${WAR_FOLDER}guildWarBuildDetailsPrefab`, 'Canvas', cell, mode);
 }

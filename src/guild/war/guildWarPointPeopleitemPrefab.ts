@@ -9,6 +9,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import '@/player/headPrefab';
 import type { UserBaseData } from '@/social/UserPages';
 import type { WarTeam } from './guildWarHelper';
+import type { guildWarTipTeamPrefab } from './guildWarTipTeamPrefab';
 import { WAR_FOLDER } from './warScreens';
 
 /** A team on a point, or one that stands nowhere; the computer's has no user. */
@@ -52,6 +53,6 @@ export class guildWarPointPeopleitemPrefab extends DizaView<GuildWarPeopleEntry>
   }
 
   _onTouchEnd(): void {
-    if (this.data?.user) openScreen(`${WAR_FOLDER}guildWarTipTeamPrefab`, 'Canvas', this.data);
+    if (this.data?.user) openScreen<guildWarTipTeamPrefab>(`${WAR_FOLDER}guildWarTipTeamPrefab`, 'Canvas', this.data);
   }
 }

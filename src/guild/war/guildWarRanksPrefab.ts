@@ -7,6 +7,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { adventureBands, adventureRankings } from '../adventure/adventureRanks';
 import { GuildRanks, type Ranking } from '../boss/GuildRanks';
 import { guildWarHelper } from './guildWarHelper';
+import type { guildWarStageRewardPrefab } from './guildWarStageRewardPrefab';
 import { closeWithWar, WAR_FOLDER } from './warScreens';
 
 /** The rankings of the season's war, or with "adventure" those of the guild's adventure. */
@@ -44,7 +45,7 @@ export class guildWarRanksPrefab extends GuildRanks {
     }
     const points = Invoke.guildData.getData()?.guildGVGData?.point ?? 0;
     const tier = guildWarHelper.getGuildWarRankByPoint(points);
-    if (tier) openScreen(`${WAR_FOLDER}guildWarStageRewardPrefab`, 'Canvas', tier);
+    if (tier) openScreen<guildWarStageRewardPrefab>(`${WAR_FOLDER}guildWarStageRewardPrefab`, 'Canvas', tier);
   }
 }
 

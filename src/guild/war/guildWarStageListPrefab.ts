@@ -6,6 +6,7 @@ import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import { type GuildWarTier, guildWarHelper } from './guildWarHelper';
+import type { guildWarStageRewardPrefab } from './guildWarStageRewardPrefab';
 import { closeWithWar, WAR_FOLDER, WAR_PICTURES } from './warScreens';
 
 export const TIERS = 5;
@@ -39,6 +40,6 @@ export class guildWarStageListItemPrefab extends DizaView<GuildWarTier> {
   }
 
   _onTouchEnd(): void {
-    openScreen(`${WAR_FOLDER}guildWarStageRewardPrefab`, 'Canvas', this.data);
+    openScreen<guildWarStageRewardPrefab>(`${WAR_FOLDER}guildWarStageRewardPrefab`, 'Canvas', this.data);
   }
 }

@@ -1,3 +1,4 @@
+import type { christmasEverydayGiftPrefab } from '@/activities/festival/panels/gifts/randomGift';
 import type { Node } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -108,7 +109,7 @@ export const activityEntries: readonly ActivityEntry[] = [
     list: () => ActivityHelper.getActivitysInfoByType(ActivityType.christmasGift, Tag.mainEntrance),
     open: () => {
       const [present] = ActivityHelper.getActivitysInfoByType(ActivityType.christmasGift, Tag.mainEntrance);
-      openScreen(DAILY_GIFT, 'Canvas', present?.activityId);
+      openScreen<christmasEverydayGiftPrefab>(DAILY_GIFT, 'Canvas', present?.activityId);
     },
   },
   festival('newYears', Tag.newyears),

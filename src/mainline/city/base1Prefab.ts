@@ -14,6 +14,7 @@ import { midasPrefabHelper } from '@/economy/midas/midasPrefabHelper';
 import { component, type Listener, type Node, TouchType } from '@/engine';
 import { tween } from '@/engine/tween';
 import { MAIN_LINE } from '@/guidance/navigation/areas';
+import type { pvpPointsRaceUserInfo } from '@/modes/card/pvpPointsRaceUserInfo';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { ReminderProfessionType as Red, ReminderShowType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -197,7 +198,7 @@ export class base1Prefab extends Diza {
 
   _onHeadTouchEnd(): void {
     if (Invoke.Loader.isExistFullScreenUI()) return;
-    openScreen('mainScene/prefabs/pvpPointsRaceUserInfo/pvpPointsRaceUserInfo', 'Canvas', {
+    openScreen<pvpPointsRaceUserInfo>('mainScene/prefabs/pvpPointsRaceUserInfo/pvpPointsRaceUserInfo', 'Canvas', {
       userId: Invoke.userData.getUserInfo().userId,
       defaultMode: BATTLE_MODE.ATTACK,
       defaultScene: BATTLE_SCENE.MAIN,

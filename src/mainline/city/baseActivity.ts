@@ -8,6 +8,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import '@/economy/draws/drawTypes';
+import type { rentHeroPrefab } from '@/activities/general/rentHero/rentHeroPrefab';
 import { isBindOffered } from '@/economy/gifts/wxBind/wxBindRewardPrefab';
 import { cloneNode, component, type Node, TouchType } from '@/engine';
 import { tween } from '@/engine/tween';
@@ -171,7 +172,7 @@ export class baseActivity extends Diza {
 
   private openTrial(k: number): void {
     const { activityId } = ActivityHelper.getActivitysInfoByType(ActivityType.rentHero)[k] ?? {};
-    if (activityId) openScreen(TRIAL, 'Canvas', activityId);
+    if (activityId) openScreen<rentHeroPrefab>(TRIAL, 'Canvas', activityId);
   }
 
   // ---- Services

@@ -1,3 +1,4 @@
+import type { specialGift } from '@/economy/gifts/special/specialGift';
 import { specialGiftHelper } from '@/economy/gifts/special/specialGiftHelper';
 import { JumpManager } from '@/player/JumpManager';
 import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
@@ -20,7 +21,12 @@ const dialog = (path: string) => (): void => openWanted(`mainScene/prefabs/${pat
 /** Opens on the gift that ends first. */
 const gifts = (entrance: number) => (): void => {
   const [first] = specialGiftHelper.getGiftMapListByEntrance(entrance).sort((a, b) => a.time - b.time);
-  openScreen('mainScene/prefabs/ActivityPrefab/specialGift/specialGift', 'Canvas', first?.giftid, entrance);
+  openScreen<specialGift>(
+    'mainScene/prefabs/ActivityPrefab/specialGift/specialGift',
+    'Canvas',
+    first?.giftid,
+    entrance,
+  );
 };
 
 /**

@@ -1,5 +1,6 @@
 import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import type { battleEndWin } from '@/battle/ui/results/battleEndWin';
 import { Invoke } from '@/core/services';
 import { hideWait, showWait } from '@/core/waits';
 import type { EmbattleParam } from '@/formation/EmbattleParam';
@@ -22,7 +23,7 @@ function winReplay({ battleScene: scene, mainSceneParam }: EmbattleParam): void 
     BattleSceneEndMgr.callbackEndBattle(scene);
     const rewards = info.rewards ?? [];
     const result = { uuid: '', mapId, bWin: true, rewards, beforeEndLevel, beforeEndExp, battleInfo: null };
-    openScreen(WIN, 'TopFullScreen', result, info, true);
+    openScreen<battleEndWin>(WIN, 'TopFullScreen', result, info, true);
   };
   const data = { id, mapId, back: true, branch };
   withMainLine(() => mainLineHelper.finishEvent(data, showWin, undefined, () => hideWait(wait)));

@@ -16,7 +16,7 @@ interface Choice extends AmountChoice {
 @component('newWorldBuyPrefab')
 export class newWorldBuyPrefab extends AmountDialog<Choice> {
   static show(data: Choice): void {
-    openScreen(PATH, 'Canvas', data);
+    openScreen<newWorldBuyPrefab>(PATH, 'Canvas', data);
   }
 
   protected choose(buyCount: number): void {

@@ -12,6 +12,8 @@ import { type ChapterTitle, chapterTitles } from './chapterTitles';
 import '../screens/mainLineTop1Prefab';
 import { newWorldHelper } from './newWorldHelper';
 import './newWorldTitlePrefab';
+import type { mainLinePrefab } from '../screens/mainLinePrefab';
+import type { newWorldTipPrefab } from './newWorldTipPrefab';
 
 const FOLDER = 'mainScene/prefabs/mainLinePrefab/';
 const MAP = `${FOLDER}mainLinePrefab`;
@@ -176,8 +178,8 @@ export class newWorldPrefab extends FullScreen {
       const action = this._actionObj;
       this._actionObj = null;
       this.$ui._maskLayer.active = false;
-      openScreen(TIP, 'Canvas', chapter, extra ?? action);
-    } else openScreen(MAP, 'TopFullScreen', chapter, extra);
+      openScreen<newWorldTipPrefab>(TIP, 'Canvas', chapter, extra ?? action);
+    } else openScreen<mainLinePrefab>(MAP, 'TopFullScreen', chapter, extra);
   }
 
   /** Comes up from the dark, and with a record leads to the next chapter. */
@@ -203,7 +205,7 @@ export class newWorldPrefab extends FullScreen {
 
   /** Leads to the chapter in focus. */
   _onBtnGateTouchEnd(): void {
-    openScreen(MAP, 'TopFullScreen', this._config[this._selectIndex]?.chapter);
+    openScreen<mainLinePrefab>(MAP, 'TopFullScreen', this._config[this._selectIndex]?.chapter);
   }
 
   _onBtnAbyssTouchEnd(): void {

@@ -4,6 +4,7 @@ import { tween } from '@/engine/tween';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import '../core/principalLineManager';
+import type { mainLinePrefab } from '../screens/mainLinePrefab';
 import { layMap } from '../screens/mapPicture';
 import { chapterTitleOf } from './chapterTitleOf';
 
@@ -31,7 +32,7 @@ export class newWorldTipPrefab extends Diza {
   }
 
   _onCancelTouchEnd(): void {
-    openScreen(MAP, 'TopFullScreen', this.chapterId, this.newworldObj);
+    openScreen<mainLinePrefab>(MAP, 'TopFullScreen', this.chapterId, this.newworldObj);
     this.node.destroy();
   }
 

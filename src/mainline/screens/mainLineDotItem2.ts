@@ -13,6 +13,7 @@ import {
   stageIcon,
 } from '../core/stageEvents';
 import './mainLineEventListPrefab';
+import type { mainLineEventListPrefab } from './mainLineEventListPrefab';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -132,6 +133,6 @@ export class mainLineDotItem2 extends Diza {
     if (this.eventDatas.length === 0) return;
     if (Invoke.mainLineData.mainLineMapMove) Invoke.mainLineData.mainLineMapMove = false;
     else if (this.isAhead) Invoke.Event.emit(EventKeyEnum.MAINLINECLICKITEM, this.threadId);
-    else openScreen(LIST, 'Canvas', this.datas);
+    else openScreen<mainLineEventListPrefab>(LIST, 'Canvas', this.datas);
   }
 }

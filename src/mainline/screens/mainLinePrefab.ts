@@ -22,6 +22,7 @@ import { startChallenge, tellGuide } from './challenge';
 import { offerFirstPay } from './firstPayOffer';
 import './mainLineDotItem2';
 import './mainLineNewWorldPrefab';
+import type { mainLineEventDetail1Prefab } from './mainLineEventDetail1Prefab';
 import { layMap } from './mapPicture';
 
 const FOLDER = 'mainScene/prefabs/mainLinePrefab/';
@@ -338,7 +339,14 @@ export class mainLinePrefab extends Diza {
     const dot = this.dotOf(threadId);
     if (!dot) return;
     const { $ui, eventDatas, eventIndex } = dot.$mainLineDotItem2;
-    openScreen(`${FOLDER}mainLineEventDetail1Prefab`, 'Canvas', threadId, $ui._sp.$Sprite, eventDatas, eventIndex);
+    openScreen<mainLineEventDetail1Prefab>(
+      `${FOLDER}mainLineEventDetail1Prefab`,
+      'Canvas',
+      threadId,
+      $ui._sp.$Sprite,
+      eventDatas,
+      eventIndex,
+    );
   }
 
   passChapterShowFirstRecharge(): void {

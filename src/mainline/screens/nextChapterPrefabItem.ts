@@ -8,6 +8,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { ChapterRow } from '../core/mainLineTables';
 import { nextChapterHelper } from '../core/nextChapterHelper';
+import type { mapTransition } from './mapTransition';
 
 /** What all chapters of the list know: they are drawn anew as they scroll in. */
 export interface Passage {
@@ -96,7 +97,7 @@ export class nextChapterPrefabItem extends DizaView<ChapterRow, Passage> {
 
   @isComponentValid()
   private leave(): void {
-    openScreen('mainScene/prefabs/nextChapter/mapTransition', 'Canvas', () =>
+    openScreen<mapTransition>('mainScene/prefabs/nextChapter/mapTransition', 'Canvas', () =>
       Invoke.Event.emit(Event.HANGUP_MAP_CHANGE),
     );
   }

@@ -18,6 +18,7 @@ import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { Arena } from './Arena';
 import { type ArenaName, arenaOf } from './arenas';
+import type { pvpTopPK } from './pvpTopPK';
 import { showProgress } from './showProgress';
 
 const SLOTS = 3;
@@ -183,7 +184,7 @@ export abstract class ArenaMatch extends Diza {
     } else if (arena.isExistMatchUser()) arena.goEmbattle();
     else if (arena.getTickets() === 0) {
       if (this.checkEnableBuy()) tipsPrefab.show({ strTip: '5_pvpTop55', cbClickR: () => this.buy() });
-    } else openScreen('mainScene/prefabs/pvpTop/pvpTopPK', 'Canvas', this.arenaName);
+    } else openScreen<pvpTopPK>('mainScene/prefabs/pvpTop/pvpTopPK', 'Canvas', this.arenaName);
   }
 
   /** Whether tickets may be offered; why not is said. */

@@ -44,7 +44,7 @@ const DEFAULT_HEAD = '1401';
  * The card of any player: who it is, one of the line-ups, and what can be done with the player. Heads open it by
  * themselves when their data has `isClickShowInfo`; other screens do it with
  *
- *     openScreen('mainScene/prefabs/pvpPointsRaceUserInfo/pvpPointsRaceUserInfo', 'Canvas', { userId });
+ *     openScreen<pvpPointsRaceUserInfo>('mainScene/prefabs/pvpPointsRaceUserInfo/pvpPointsRaceUserInfo', 'Canvas', { userId });
  */
 @component('pvpPointsRaceUserInfo')
 export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {

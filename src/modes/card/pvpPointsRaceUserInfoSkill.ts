@@ -2,6 +2,7 @@ import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/fleet/carrier/science/scienceIconPrefab';
+import type { carrierSkillDetailsPrefab } from '@/fleet/carrier/science/carrierSkillDetailsPrefab';
 
 /** A skill of the ship on a player's card. */
 @component('pvpPointsRaceUserInfoSkill')
@@ -11,6 +12,9 @@ export class pvpPointsRaceUserInfoSkill extends DizaView<number> {
   }
 
   _onNodeTouchTouchEnd(): void {
-    if (this.data) openScreen('public/prefabs/carrierSkillDetailsPrefab', 'Canvas', { skillId: this.data });
+    if (this.data)
+      openScreen<carrierSkillDetailsPrefab>('public/prefabs/carrierSkillDetailsPrefab', 'Canvas', {
+        skillId: this.data,
+      });
   }
 }

@@ -83,7 +83,12 @@ export class pvpDuelInteractPlayerItem extends DizaView<CheeredPlayer> {
     const { encourageCount = 0 } = pvpDuelHelper.getGussInfo() ?? {};
     if (encourageCount <= 0) TooltipText.i18nShow('7_pvpDuel_24');
     else if ((this.data?.encourageLayer ?? 0) >= maxLayers()) TooltipText.i18nShow('7_pvpDuel_18');
-    else openScreen('mainScene/prefabs/pvpDuelInteract/pvpDuelInteractEncourage', 'Canvas', this.data);
+    else
+      openScreen<pvpDuelInteractEncourage>(
+        'mainScene/prefabs/pvpDuelInteract/pvpDuelInteractEncourage',
+        'Canvas',
+        this.data,
+      );
   }
 }
 

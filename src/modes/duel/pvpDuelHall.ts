@@ -6,6 +6,7 @@ import { tween } from '@/engine/tween';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { PodiumFigure } from '@/rankings/PodiumFigure';
 import { bandsOf } from '@/rankings/rankBands';
+import type { rankSingleReward } from '@/rankings/rankSingleReward';
 import { shopPrefab } from '@/shops/shopPrefab';
 import { clickTips } from '@/ui/overlays/clickTips';
 import { Diza } from '@/ui/screens/Diza';
@@ -106,7 +107,11 @@ export class pvpDuelHall extends Diza {
   }
 
   _onBtnRewardTouchEnd(): void {
-    openScreen(`${PREFABS}rankSinglePrefab/rankSingleReward`, 'Canvas', bandsOf('arena_level_awards'));
+    openScreen<rankSingleReward>(
+      `${PREFABS}rankSinglePrefab/rankSingleReward`,
+      'Canvas',
+      bandsOf('arena_level_awards'),
+    );
   }
 
   _onLabLookRankTouchEnd(): void {

@@ -13,6 +13,8 @@ import { DUEL_PHASES, duelPhase } from './duelPhases';
 import './pvpDuelChat';
 import { BETTING, DUEL_SCREEN, pvpDuelHelper } from './pvpDuelHelper';
 import './pvpDuelInteractHero';
+import type { pvpDuelInteractEncourageTip } from './encourage';
+import type { pvpDuelInteractBet } from './pvpDuelInteractBet';
 import type { DuelPlayer, GussInfo } from './records';
 
 const PREFABS = 'mainScene/prefabs/pvpDuelInteract/';
@@ -156,7 +158,7 @@ export class pvpDuelInteract extends LiveMatchPage {
   }
 
   private support(player: DuelPlayer | null | undefined, odds: number | undefined, coin: 1 | 2): void {
-    if (player) openScreen(`${PREFABS}pvpDuelInteractBet`, 'Canvas', player, odds, coin);
+    if (player) openScreen<pvpDuelInteractBet>(`${PREFABS}pvpDuelInteractBet`, 'Canvas', player, odds, coin);
   }
 
   _onBtnSupportLTouchEnd(): void {
@@ -197,10 +199,10 @@ export class pvpDuelInteract extends LiveMatchPage {
   }
 
   _onBtnHelpLTouchEnd(): void {
-    openScreen(`${PREFABS}pvpDuelInteractEncourageTip`, 'Canvas', 1, this.$ui._btnHelpL);
+    openScreen<pvpDuelInteractEncourageTip>(`${PREFABS}pvpDuelInteractEncourageTip`, 'Canvas', 1, this.$ui._btnHelpL);
   }
 
   _onBtnHelpRTouchEnd(): void {
-    openScreen(`${PREFABS}pvpDuelInteractEncourageTip`, 'Canvas', 2, this.$ui._btnHelpR);
+    openScreen<pvpDuelInteractEncourageTip>(`${PREFABS}pvpDuelInteractEncourageTip`, 'Canvas', 2, this.$ui._btnHelpR);
   }
 }

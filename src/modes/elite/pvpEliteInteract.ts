@@ -14,7 +14,7 @@ import { LiveMatchPage } from '../live/LiveMatchPage';
 import { playMatchVideo } from '../live/matchVideo';
 import './pvpEliteChat';
 import { ELITE_SCREEN, pvpEliteHelper } from './pvpEliteHelper';
-import { BETTING } from './pvpEliteInteractBet';
+import { BETTING, type pvpEliteInteractBet } from './pvpEliteInteractBet';
 import './pvpEliteInteractHero';
 import type { ElitePlayer, GussInfo } from './records';
 
@@ -148,7 +148,10 @@ export class pvpEliteInteract extends LiveMatchPage {
   private support(player?: ElitePlayer | null): void {
     if (!player?.userId || pvpEliteHelper.getGussBetCoin() > 0) return;
     if (pvpEliteHelper.getGussInfo()?.status !== BETTING) TooltipText.i18nShow('5_pvpElite760');
-    else openScreen(`${PREFABS}pvpEliteInteract/pvpEliteInteractBet`, 'Canvas', { gussUserId: player.userId });
+    else
+      openScreen<pvpEliteInteractBet>(`${PREFABS}pvpEliteInteract/pvpEliteInteractBet`, 'Canvas', {
+        gussUserId: player.userId,
+      });
   }
 
   _onBtnSupportLTouchEnd(): void {

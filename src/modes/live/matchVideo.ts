@@ -1,4 +1,5 @@
 import { BattleRecordMgr, type VisualAngle } from '@/battle/BattleRecordMgr';
+import type { battleStatistics } from '@/battle/ui/config/battleStatistics';
 import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { openScreen } from '@/ui/screens/openScreen';
 
@@ -24,6 +25,6 @@ export function showMatchStatistics(scene: BATTLE_SCENE, video: MatchVideo): voi
   const address = addressOf(scene, video);
   if (!video.battleUuid || address === null) return;
   BattleRecordMgr.getBattleRecordByUuid(video.battleUuid, address, (_failed, report) => {
-    if (report) openScreen(STATISTICS, 'Canvas', report);
+    if (report) openScreen<battleStatistics>(STATISTICS, 'Canvas', report);
   });
 }

@@ -17,6 +17,7 @@ import { pvpQualifyingBuy } from './pvpQualifyingBuy';
 import { pvpQualifyingHelper as helper, qualifyingConfig } from './pvpQualifyingHelper';
 import './pvpQualifyingItem';
 import { playerName } from '@/player/playerName';
+import type { pvpQualifyingEnd } from './pvpQualifyingEnd';
 
 const PREFABS = 'mainScene/prefabs/pvpQualifying/';
 const SCENE = BATTLE_SCENE.PVP_QUALIFYING;
@@ -221,7 +222,7 @@ export class pvpQualifying extends FullScreen {
 
   private showSettlement(): void {
     const { settlement } = helper.getPvpQualifyingData();
-    if (settlement) openScreen(`${PREFABS}pvpQualifyingEnd`, 'Canvas', settlement);
+    if (settlement) openScreen<pvpQualifyingEnd>(`${PREFABS}pvpQualifyingEnd`, 'Canvas', settlement);
   }
 }
 

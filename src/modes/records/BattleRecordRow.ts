@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { sharePvpBattleVideo } from '@/social/chat/sharePvpBattleVideo';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
+import type { battleStatistics } from '@/battle/ui/config/battleStatistics';
 import { showServer } from '@/player/showServer';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { PvpBattleRecord, PvpBattleSide } from './PvpBattleRecord';
@@ -63,7 +64,7 @@ export abstract class BattleRecordRow extends DizaView<PvpBattleRecord> {
   _onBtnStatisticsTouchEnd(): void {
     if (!this.data?.uuid) return;
     BattleRecordMgr.getBattleRecordByUuid(this.data.uuid, '', (_failed, report) => {
-      if (report) openScreen(STATISTICS, 'Canvas', report);
+      if (report) openScreen<battleStatistics>(STATISTICS, 'Canvas', report);
     });
   }
 

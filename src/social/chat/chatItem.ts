@@ -4,6 +4,7 @@ import { headPrefab } from '@/player/headPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { type ChatMessage, ChatMessageType, SYSTEM_CELL } from './chatData';
+import type { chatReportPrefab } from './chatReportPrefab';
 import { chatTime } from './chatSysItem';
 import { cellsOf, openShare, wordsOf } from './shares';
 
@@ -47,6 +48,6 @@ export class chatItem extends DizaView<ChatMessage> {
 
   _onBtnReportTouchEnd(): void {
     const { userId, nickname } = this.data!.senderInfo!;
-    openScreen('mainScene/prefabs/chatPrefab/chatReportPrefab', 'Canvas', { userId, nickname });
+    openScreen<chatReportPrefab>('mainScene/prefabs/chatPrefab/chatReportPrefab', 'Canvas', { userId, nickname });
   }
 }

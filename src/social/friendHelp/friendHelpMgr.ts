@@ -9,6 +9,7 @@ import { UnlockManager } from '@/player/UnlockManager';
 import type { UserInfo } from '@/player/userInfo';
 import { openScreen } from '@/ui/screens/openScreen';
 import { friendHelpData } from '@/units/data/friendHelpData';
+import type { friendPrefab } from '../friends/friendPrefab';
 
 const FEATURE = 138;
 const TAB = 4;
@@ -30,7 +31,7 @@ export class friendHelpMgr {
   }
 
   static openFriendHelp(): void {
-    openScreen('mainScene/prefabs/friendPrefab/friendPrefab', 'Canvas', { toggleType: TAB });
+    openScreen<friendPrefab>('mainScene/prefabs/friendPrefab/friendPrefab', 'Canvas', { toggleType: TAB });
   }
 
   static isUnclockFriendHelp(): boolean {

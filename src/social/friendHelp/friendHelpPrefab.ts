@@ -9,6 +9,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { friendHelpData } from '@/units/data/friendHelpData';
 import type { RentUnitRecord } from '@/units/data/friendHelpHeroData';
+import type { friendHelpLeasePrefab } from './friendHelpLeasePrefab';
 import { friendHelpMgr } from './friendHelpMgr';
 import { friendHelpNet } from './friendHelpNet';
 
@@ -82,6 +83,6 @@ export class friendHelpItemPrefab extends DizaView<RentUnitRecord> {
   }
 
   _onTouchEnd(): void {
-    openScreen(`${FOLDER}friendHelpLeasePrefab`, 'Canvas', { heroId: this.data!.heroId });
+    openScreen<friendHelpLeasePrefab>(`${FOLDER}friendHelpLeasePrefab`, 'Canvas', { heroId: this.data!.heroId });
   }
 }

@@ -9,6 +9,7 @@ import { Board, type Listed } from './Board';
 import { showUnits } from './heroIntroductionBattleItemPrefab';
 import { type BoardPage, heroStrategyHelper, type SharedLineup } from './heroStrategyHelper';
 import './heroIntroductionSharePrefab';
+import type { handbookInfoPrefab } from '@/units/handbook/handbookInfoPrefab';
 import { PostRow } from './PostRow';
 
 declare module '@/core/tables' {
@@ -98,7 +99,7 @@ export class heroIntroductionFormationItemPrefab extends LineupView {
 
   private explain(place: number): void {
     const config = Invoke.Config.getRowInfo('heroIndex', 'id', this.data!.heroIdList[place]!);
-    if (config) openScreen(ATLAS, 'TopFullScreen', { config, type: 'heroIntroduction' });
+    if (config) openScreen<handbookInfoPrefab>(ATLAS, 'TopFullScreen', { config, type: 'heroIntroduction' });
   }
 
   _onBtnDetailTouchEnd(): void {

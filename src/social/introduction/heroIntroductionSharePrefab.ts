@@ -8,6 +8,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { showUnits } from './heroIntroductionBattleItemPrefab';
+import type { heroIntroductionTeams } from './heroIntroductionTeams';
 import { heroStrategyHelper } from './heroStrategyHelper';
 import { obstacleTo, unitsOf } from './sharing';
 import { censor, readWriting } from './writing';
@@ -45,7 +46,7 @@ export class heroIntroductionSharePrefab extends DizaView<{ id: number }> {
 
   private chooseTeam(): void {
     const choose = (queue: SavedQueue): void => this.refreshUI(queue);
-    openScreen('mainScene/prefabs/heroIntroduction/heroIntroductionTeams', 'Canvas', choose);
+    openScreen<heroIntroductionTeams>('mainScene/prefabs/heroIntroduction/heroIntroductionTeams', 'Canvas', choose);
   }
 
   _onBtnChooseTouchEnd(): void {

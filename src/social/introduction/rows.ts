@@ -4,9 +4,12 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/player/PropertyMgr';
 import '@/units/chips/ChipManager';
+import type { rentHeroPilotPrefab } from '@/activities/general/rentHero/rentHeroPilotPrefab';
 import { pilotHelper } from '@/fleet/pilot/pilotHelper';
+import type { cardChipTipPrefab } from '@/units/chips/cardChipTipPrefab';
 import { showChipSkill } from '@/units/chips/showChipSkill';
 import { showSkillIcon } from '@/units/gear/promote/equipSkills';
+import type { equipSkillTipPrefab } from '@/units/gear/promote/equipSkillTipPrefab';
 import type { HeroHotMatch } from './heroStrategyHelper';
 
 type Rated<K extends keyof HeroHotMatch> = HeroHotMatch[K][number];
@@ -55,7 +58,12 @@ export class heroIntroductionPilotPrefab extends DizaView<Rated<'pilotIdArr'>, n
   _onTouchEnd(): void {
     if (!this.data) return;
     const pilot = { ...this.data, heroId: this.other, flag: this.isOwned };
-    openScreen('mainScene/prefabs/ActivityPrefab/rentHero/rentHeroPilotPrefab', 'Canvas', pilot, 'detail');
+    openScreen<rentHeroPilotPrefab>(
+      'mainScene/prefabs/ActivityPrefab/rentHero/rentHeroPilotPrefab',
+      'Canvas',
+      pilot,
+      'detail',
+    );
   }
 }
 
@@ -84,7 +92,7 @@ export class heroIntroductionEquipPrefab extends DizaView<Rated<'equipSkillArr'>
   }
 
   _onTouchEnd(): void {
-    if (this.data) openScreen('public/prefabs/equipSkillTipPrefab', 'Canvas', this.data.skillId);
+    if (this.data) openScreen<equipSkillTipPrefab>('public/prefabs/equipSkillTipPrefab', 'Canvas', this.data.skillId);
   }
 }
 
@@ -101,6 +109,6 @@ export class heroIntroductionChipPrefab extends DizaView<Rated<'chipSkillArr'>> 
 
   _onTouchEnd(): void {
     const row = this.data && Invoke.Config.getRowInfo('tactics_chip_skill', 'skill', this.data.skillId);
-    if (row) openScreen('public/prefabs/cardChipTipPrefab', 'Canvas', row);
+    if (row) openScreen<cardChipTipPrefab>('public/prefabs/cardChipTipPrefab', 'Canvas', row);
   }
 }

@@ -8,6 +8,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { getDatasByMailGoods } from './mailGoodsItem';
 import { type MailRecord, mailHelper } from './mailHelper';
+import type { mailRewadItem } from './mailRewadItem';
 import { mailTitle } from './mailText';
 
 const READ = hex('#636B73');
@@ -42,6 +43,6 @@ export class mailItem extends DizaView<MailRecord, { selected: number }> {
     const select = (): void => void Invoke.Event.emit(EventKeyEnum.notify_mail_event, index);
     if (mail.read) select();
     else mailHelper.setMailStatus([mail._id], () => this.isValid && select());
-    openScreen('mainScene/prefabs/mailPrefab/mailRewadItem', 'Canvas', mail, index);
+    openScreen<mailRewadItem>('mainScene/prefabs/mailPrefab/mailRewadItem', 'Canvas', mail, index);
   }
 }

@@ -5,6 +5,7 @@ import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
+import type { personalTransferPhonePrefab } from './personalTransferPhonePrefab';
 
 const TRANSFER = 'mainScene/prefabs/personalSetting/personalTransferPhonePrefab';
 const COOL_DOWN = 60_000;
@@ -33,7 +34,7 @@ export class personalBindPhonePrefab extends Popup {
       this.showWait();
     } else if (error?.id === BOUND_ELSEWHERE) {
       this.node.destroy();
-      openScreen(TRANSFER, 'Canvas', VLWChatSDKHelper.sdkInfo?.uid ?? '');
+      openScreen<personalTransferPhonePrefab>(TRANSFER, 'Canvas', VLWChatSDKHelper.sdkInfo?.uid ?? '');
     } else TooltipText.show(error?.message ?? '');
   }
 

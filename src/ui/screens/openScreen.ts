@@ -2,23 +2,37 @@ import { LoaderManager, type PrefabParent } from '@/core/loader/LoaderManager';
 import { type Component, hasPrefab, type Node } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 
-interface View extends Component {
+/** A screen, by what it is handed. */
+interface Screen {
+  setData(...data: never[]): void;
+}
+
+/** For paths that are known only when the game runs. */
+export interface AnyScreen extends Screen {
   setData(...data: unknown[]): void;
+}
+
+interface NeedsNothing extends Screen {
+  setData(): void;
 }
 
 /** What the server says to requests that it doesn't know. */
 const NOT_THERE_YET = 'code_404';
 
 /**
- * Opens a prefab and hands its data to the component of the same name, so that a screen can be opened by those who
- * know no more of it than its path:
+ * Opens a prefab and hands its data to the component of the same name. Of that only the type is imported, for the
+ * compiler to check the data; the screen itself is loaded when it opens:
  *
- *     openScreen('public/prefabs/chipPreview', 'Canvas', { id });
+ *     openScreen<chipPreview>('public/prefabs/chipPreview', 'Canvas', { id });
  */
-export function openScreen(path: string, parent: PrefabParent, ...data: unknown[]): void {
+export function openScreen<S extends Screen = NeedsNothing>(
+  path: string,
+  parent: PrefabParent,
+  ...data: Parameters<S['setData']>
+): void {
   const name = path.slice(path.lastIndexOf('/') + 1);
   openWanted(path, parent, (node) => {
-    if (data.length > 0) node.getComponent<View>(name)!.setData(...data);
+    if (data.length > 0) node.getComponent<Component & AnyScreen>(name)!.setData(...data);
   });
 }
 

@@ -7,7 +7,7 @@ import type { HeroRecord } from '../data/HeroRecord';
 import '../data/heroData';
 import { hear } from '../unitNews';
 import './heroAltarHero';
-import { fits, type UnitFilter } from './heroAltarSelect';
+import { fits, type heroAltarSelect, type UnitFilter } from './heroAltarSelect';
 
 const SELECTOR = 'mainScene/prefabs/heroAltar/heroAltarSelect';
 
@@ -45,7 +45,7 @@ export abstract class AltarTab extends Diza {
   }
 
   _onBtnSelectTouchEnd(): void {
-    openScreen(SELECTOR, 'Canvas', this.filter, [], (keys: readonly string[]) => this.onChoice(keys));
+    openScreen<heroAltarSelect>(SELECTOR, 'Canvas', this.filter, [], (keys: readonly string[]) => this.onChoice(keys));
   }
 
   @isComponentValid()

@@ -13,8 +13,12 @@ import { bonusLine, bonusText } from './bonusText';
 import { type AwakeNeed, CORES, type ExclusiveCoreRow } from './HeroAwakeManager';
 import { isMet } from './needs';
 import './varkonAwakeEqpActInfoItem';
+import type { varkonAwakeActiveSuccPrefab } from './varkonAwakeActiveSuccPrefab';
 import { type NeedOwner, varkonAwakeEqpActItem } from './varkonAwakeEqpActItem';
 import { type CoreRequest, varkonAwakeHelper } from './varkonAwakeHelper';
+import type { varkonAwakeResetPrefab } from './varkonAwakeResetPrefab';
+import type { varkonAwakeStrongSuccPrefab } from './varkonAwakeStrongSuccPrefab';
+import type { varkonAwakeUpStarSuccPrefab } from './varkonAwakeUpStarSuccPrefab';
 
 const HUB = 'mainScene/prefabs/varkonPrefab/';
 const ART = 'mainScene/img/varkonAwakePrefab/';
@@ -203,7 +207,10 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
     varkonAwakeHelper.heroExclusiveActive({ idAlias, cost1, cost2, exclusiveId: core.exclusiveId, type }, () => {
       if (this.isValid) {
         this.redraw();
-        openScreen(`${HUB}varkonAwakeActiveSuccPrefab`, 'Canvas', { type, activationAtt: core.activationAtt[0] });
+        openScreen<varkonAwakeActiveSuccPrefab>(`${HUB}varkonAwakeActiveSuccPrefab`, 'Canvas', {
+          type,
+          activationAtt: core.activationAtt[0],
+        });
       }
       Invoke.Event.emit(EventKeyEnum.VARKONAWAKEACTIVE, 'udpateToggleAwakeState');
       unitChanged(idAlias);
@@ -229,8 +236,15 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
       if (!this.isValid) return;
       this.redraw();
       const newStarLevel = Invoke.HeroAwakeManager.getHeroAwakeStrongStar(idAlias);
-      if (newStarLevel === starLevel) openScreen(`${HUB}varkonAwakeStrongSuccPrefab`, 'Canvas', before, this.state);
-      else openScreen(`${HUB}varkonAwakeUpStarSuccPrefab`, 'Canvas', { idAlias, type, starLevel, newStarLevel });
+      if (newStarLevel === starLevel)
+        openScreen<varkonAwakeStrongSuccPrefab>(`${HUB}varkonAwakeStrongSuccPrefab`, 'Canvas', before, this.state);
+      else
+        openScreen<varkonAwakeUpStarSuccPrefab>(`${HUB}varkonAwakeUpStarSuccPrefab`, 'Canvas', {
+          idAlias,
+          type,
+          starLevel,
+          newStarLevel,
+        });
       unitChanged(idAlias);
     });
   }
@@ -238,6 +252,13 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
   _onBtn_resetTouchEnd(): void {
     const type = CORES.find((core) => (this.unit.exclusiveMap?.[core]?.strongLevel ?? 0) > 0);
     if (!type) TooltipText.i18nShow('6_varkon_10101');
-    else openScreen(`${HUB}varkonAwakeResetPrefab`, 'Canvas', this.idAlias, type, () => this.isValid && this.redraw());
+    else
+      openScreen<varkonAwakeResetPrefab>(
+        `${HUB}varkonAwakeResetPrefab`,
+        'Canvas',
+        this.idAlias,
+        type,
+        () => this.isValid && this.redraw(),
+      );
   }
 }

@@ -7,6 +7,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { tellUnits } from '@/units/unitNews';
 import type { AwakeTask } from './HeroAwakeManager';
+import type { varkonAwakeEqpActInfoPrefab } from './varkonAwakeEqpActInfoPrefab';
 
 const [DONE, OPEN] = [hex('#00FFFF'), hex('#7b7b7b')];
 
@@ -32,7 +33,11 @@ export class varkonAwakeItem extends DizaView<AwakeTask, string> {
   _onBtn_gotoTouchEnd(): void {
     const { condition, jump } = this.data!;
     if (condition === 'exclusive_id') {
-      openScreen('mainScene/prefabs/varkonPrefab/varkonAwakeEqpActInfoPrefab', 'Canvas', this.other);
+      openScreen<varkonAwakeEqpActInfoPrefab>(
+        'mainScene/prefabs/varkonPrefab/varkonAwakeEqpActInfoPrefab',
+        'Canvas',
+        this.other,
+      );
     } else if (condition === 'star_hero' || condition === 'star_partner') tellUnits('onToggle2TouchEnd');
     else JumpManager.jump(jump);
   }

@@ -11,6 +11,7 @@ import { hear, tellUnits, unitChanged, unitToShow } from '@/units/unitNews';
 import './HeroAwakeManager';
 import './varkonAwakeItem';
 import { varkonAwakeHelper } from './varkonAwakeHelper';
+import type { varkonAwakeSuccPrefab } from './varkonAwakeSuccPrefab';
 
 /** What a unit must reach before it awakens, beside what it wears. */
 @component('varkonAwakePrefab')
@@ -47,7 +48,12 @@ export class varkonAwakePrefab extends Diza {
     const { idAlias } = before;
     varkonAwakeHelper.heroAwoke({ idAlias }, () => {
       if (this.isValid) this.setData(idAlias);
-      openScreen('mainScene/prefabs/varkonPrefab/varkonAwakeSuccPrefab', 'Canvas', idAlias, before);
+      openScreen<varkonAwakeSuccPrefab>(
+        'mainScene/prefabs/varkonPrefab/varkonAwakeSuccPrefab',
+        'Canvas',
+        idAlias,
+        before,
+      );
       unitChanged(idAlias);
       tellUnits('onToggle1TouchEnd');
       tellUnits('refreshReminderBtnAwake');

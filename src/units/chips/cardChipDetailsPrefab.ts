@@ -13,8 +13,11 @@ import { unitChanged } from '../unitNews';
 import { developLines } from './cardChipDetailsDevelopListItem';
 import type { ShownSkill } from './cardChipDetailsSkillListItem';
 import { cardChipHelper } from './cardChipHelper';
+import type { cardChipResolvePrefab } from './cardChipResolvePrefab';
 import { showChipHead } from './chipAttributes';
 import { chipRowOf } from './chipIconPrefab';
+import type { cardChipRecasePrefab } from './recast/cardChipRecasePrefab';
+import type { cardWearChipPrefab } from './worn/cardWearChipPrefab';
 
 /** Who shows the chip, which decides what can be done with it. */
 export enum ChipUse {
@@ -155,13 +158,16 @@ export class cardChipDetailsPrefab extends Diza {
   }
 
   _onBtn_changeChipTouchEnd(): void {
-    openScreen(`${FOLDER}cardWearChipPrefab`, 'Canvas', this.details.heroInfo);
+    openScreen<cardWearChipPrefab>(`${FOLDER}cardWearChipPrefab`, 'Canvas', this.details.heroInfo);
     this.node.destroy();
   }
 
   _onBtn_unwearTouchEnd(): void {
     const { idAlias, id } = this.chip;
-    openScreen('public/prefabs/cardChipResolvePrefab', 'Canvas', { chipAliasIds: [idAlias], chipIds: [id] });
+    openScreen<cardChipResolvePrefab>('public/prefabs/cardChipResolvePrefab', 'Canvas', {
+      chipAliasIds: [idAlias],
+      chipIds: [id],
+    });
   }
 
   _onBtn_wearTouchEnd(): void {
@@ -172,7 +178,12 @@ export class cardChipDetailsPrefab extends Diza {
   _onBtn_upTouchEnd(): void {
     if (this.row.quality <= PLAIN_QUALITY) return;
     const { heroInfo = null } = this.details;
-    openScreen(`${FOLDER}cardChipRecasePrefab`, 'Canvas', copyJson(this.chip), copyJson(heroInfo));
+    openScreen<cardChipRecasePrefab>(
+      `${FOLDER}cardChipRecasePrefab`,
+      'Canvas',
+      copyJson(this.chip),
+      copyJson(heroInfo),
+    );
     this.node.destroy();
   }
 

@@ -3,6 +3,7 @@ import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { showSkillIcon } from '@/units/skills/skillIcon';
+import type { cardChipTipPrefab } from './cardChipTipPrefab';
 import { showChipSkill } from './showChipSkill';
 
 export interface ShownSkill {
@@ -29,6 +30,6 @@ export class cardChipDetailsSkillListItem extends DizaView<ShownSkill> {
     const { id, lv, bCP = false } = this.data!;
     const { Config } = Invoke;
     const row = bCP ? Config.getRowInfo('skill_desc', 'id', id) : Config.getRowInfo('tactics_chip_skill', 'skill', id);
-    if (row) openScreen('public/prefabs/cardChipTipPrefab', 'Canvas', row, lv, bCP);
+    if (row) openScreen<cardChipTipPrefab>('public/prefabs/cardChipTipPrefab', 'Canvas', row, lv, bCP);
   }
 }

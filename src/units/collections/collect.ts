@@ -11,6 +11,7 @@ import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
 import { collectHelper } from './collectHelper';
 import { COLLECT_DRAWS, SCORE_KINDS } from './collectTables';
+import type { collectRoom } from './room/collectRoom';
 
 const COLLECT = 'mainScene/prefabs/collect/';
 export const ROOMS = [1, 2, 3];
@@ -41,7 +42,7 @@ export class collect extends FullScreen {
   }
 
   private enter(type: number): void {
-    openScreen(`${COLLECT}collectRoom/collectRoom`, 'TopFullScreen', { type });
+    openScreen<collectRoom>(`${COLLECT}collectRoom/collectRoom`, 'TopFullScreen', { type });
   }
 
   _onRoom1TouchEnd(): void {

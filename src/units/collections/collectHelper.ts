@@ -25,6 +25,8 @@ import {
   type Scores,
   starRow,
 } from './collectTables';
+import type { collectCPUpStarSucc } from './room/collectCPUpStarSucc';
+import type { collectUpStarSucc } from './room/collectUpStarSucc';
 
 type Callback = (reply: RouteResponse) => void;
 
@@ -126,7 +128,7 @@ export class collectHelper {
   /** Tells the player when a group was completed or has risen since. */
   static checkCPUp(before: number, group: number): void {
     const star = collectHelper.getCPStar(group);
-    if (star > before) openScreen(`${ROOM}collectCPUpStarSucc`, 'Canvas', { group, star });
+    if (star > before) openScreen<collectCPUpStarSucc>(`${ROOM}collectCPUpStarSucc`, 'Canvas', { group, star });
   }
 
   // ---- What all units gain
@@ -218,7 +220,7 @@ export class collectHelper {
     strengthen(`${HANDLER}starUp`, args, (reply) => {
       const checkGroup = (): void => collectHelper.checkCPUp(before, group);
       if (bActive) checkGroup();
-      else openScreen(`${ROOM}collectUpStarSucc`, 'Canvas', { id, cbClose: checkGroup });
+      else openScreen<collectUpStarSucc>(`${ROOM}collectUpStarSucc`, 'Canvas', { id, cbClose: checkGroup });
       callback?.(reply);
     });
   }

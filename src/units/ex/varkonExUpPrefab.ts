@@ -13,7 +13,9 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { hear, SELECTED, unitChanged } from '../unitNews';
 import { type ExCost, nextLevelNeed, pickTypeOf, showExText, showLevelNeed } from './exNeeds';
 import { varkonExHelper } from './varkonExHelper';
+import type { varkonExSkillIntroPrefab } from './varkonExSkillIntroPrefab';
 import { chooseExUnits, varkonExUpHeroItem } from './varkonExUpHeroItem';
+import type { varkonExUpTipsPrefab } from './varkonExUpTipsPrefab';
 
 const FOLDER = 'mainScene/prefabs/varkonExPrefab/';
 const SLOTS = [0, 1, 2, 3];
@@ -122,7 +124,11 @@ export class varkonExUpPrefab extends Diza {
     varkonExHelper.exSkillUp({ exId, race, ...costs }, () => {
       const new_ex_level = varkonExData.getLevel(exId);
       if (new_ex_level > ex_level) {
-        openScreen(`${FOLDER}varkonExUpTipsPrefab`, 'Canvas', { ex_data: row, ex_level, new_ex_level });
+        openScreen<varkonExUpTipsPrefab>(`${FOLDER}varkonExUpTipsPrefab`, 'Canvas', {
+          ex_data: row,
+          ex_level,
+          new_ex_level,
+        });
       } else TooltipText.i18nShow('6_exskill_10023');
       varkonExData.cleanVarkonExRecord();
       if (this.isValid) this.celebrate();
@@ -142,6 +148,6 @@ export class varkonExUpPrefab extends Diza {
   }
 
   _onImg_skillTouchEnd(): void {
-    openScreen(`${FOLDER}varkonExSkillIntroPrefab`, 'Canvas', this.row);
+    openScreen<varkonExSkillIntroPrefab>(`${FOLDER}varkonExSkillIntroPrefab`, 'Canvas', this.row);
   }
 }

@@ -10,6 +10,7 @@ import '@/player/Reminder';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { UnitNeed } from '../star/materials';
+import type { varkonAddHeroPrefab } from '../star/varkonAddHeroPrefab';
 
 /** The table id behind a pick: that of a unit, or of the item that stands in for one. */
 export const idOfPick = (pick: StarUpPick | undefined): number | undefined =>
@@ -24,7 +25,15 @@ export function chooseUnits(
   excluded: readonly StarUpPick[],
   done: (chosen: readonly StarUpPick[]) => void,
 ): void {
-  openScreen('mainScene/prefabs/varkonPrefab/varkonAddHeroPrefab', 'Canvas', need, null, picks, excluded, done);
+  openScreen<varkonAddHeroPrefab>(
+    'mainScene/prefabs/varkonPrefab/varkonAddHeroPrefab',
+    'Canvas',
+    need,
+    null,
+    picks,
+    excluded,
+    done,
+  );
 }
 
 /**

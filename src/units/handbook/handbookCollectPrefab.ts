@@ -17,9 +17,10 @@ import { giftBonuses } from '../bonuses/atlas';
 import type { AttrMap, HeroRecord } from '../data/HeroRecord';
 import { combatOf, totalCombat } from '../growth/combat';
 import './handbookCollectItem';
+import type { card_level_up } from '../results/card_level_up';
 import type { DataChoice } from './handbookCollectItem';
 import { handbookHelper } from './handbookHelper';
-import { remindedToday } from './handbookTipsPrefab';
+import { type handbookTipsPrefab, remindedToday } from './handbookTipsPrefab';
 import { bonusOf, dataItems, isUseful, levelRewards, showAtlasLevel, strengthens, usefulAmount } from './unitData';
 
 const GLOBAL = ['hp_max', 'atk', 'hp_max_per', 'atk_per'];
@@ -185,7 +186,7 @@ export class handbookCollectPrefab extends Diza {
     const spend = (): void => this.spend(item, amountOf(item));
     const addsNothing = sum(Object.values(bonusOf(item)).map(Math.abs)) === 0;
     if (strengthens(id, item) || addsNothing || remindedToday(id).isDone) spend();
-    else openScreen(`${POPUPS}handbookPrefab/handbookTipsPrefab`, 'Canvas', spend, id);
+    else openScreen<handbookTipsPrefab>(`${POPUPS}handbookPrefab/handbookTipsPrefab`, 'Canvas', spend, id);
   }
 
   private spend(id: number, num: number): void {
@@ -226,7 +227,7 @@ export class handbookCollectPrefab extends Diza {
       add: level - this.globalLevel,
       level: this.globalLevel,
     };
-    openScreen(`${POPUPS}CardDetails/cardProperty/card_level_up`, 'Canvas', rise, GLOBAL);
+    openScreen<card_level_up>(`${POPUPS}CardDetails/cardProperty/card_level_up`, 'Canvas', rise, GLOBAL);
     this.globalLevel = level;
     unitChanged(idAlias);
   }

@@ -5,7 +5,9 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { hear } from '@/units/unitNews';
 import '../data/heroData';
+import type { heroIntroduction } from '@/social/introduction/heroIntroduction';
 import type { HeroIndexRow } from './handbookData';
+import type { heroViewingPrefab } from './heroViewingPrefab';
 import { showProfile } from './showProfile';
 
 /** What the atlas tells of the unit that the hub shows, and the way to what other players make of it. */
@@ -27,11 +29,12 @@ export class handbookInfoDataPrefab extends DizaView<{ config: HeroIndexRow | nu
 
   _onBtnIntroductionTouchEnd(): void {
     const id = this.data?.config?.id;
-    if (id) openScreen('mainScene/prefabs/heroIntroduction/heroIntroduction', 'TopFullScreen', { id });
+    if (id)
+      openScreen<heroIntroduction>('mainScene/prefabs/heroIntroduction/heroIntroduction', 'TopFullScreen', { id });
   }
 
   _onBtnViewTouchEnd(): void {
     const id = this.data?.config?.id;
-    if (id) openScreen('mainScene/prefabs/heroPrefab/heroViewingPrefab', 'Canvas', id);
+    if (id) openScreen<heroViewingPrefab>('mainScene/prefabs/heroPrefab/heroViewingPrefab', 'Canvas', id);
   }
 }

@@ -6,12 +6,15 @@ import { FullView } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/ui/widgets/starsPrefab';
 import '../cells/heroRaceAndName';
+import type { heroIntroduction } from '@/social/introduction/heroIntroduction';
 import { showPortrait } from '../cells/showPortrait';
 import { heroDataHelper } from '../data/heroDataHelper';
 import { GetHeroSkillArryById } from '../data/heroSkills';
 import { MAIN_ATTRS } from '../results/showGrowth';
 import type { SkillOf } from '../skills/skillPrefab';
 import type { HeroIndexRow } from './handbookData';
+import type { handbookDataPrefab } from './handbookDataPrefab';
+import type { heroViewingPrefab } from './heroViewingPrefab';
 
 export interface AtlasPage {
   config: HeroIndexRow;
@@ -42,15 +45,17 @@ export class handbookInfoPrefab extends FullView<AtlasPage> {
   }
 
   _onBtnProfileTouchEnd(): void {
-    openScreen(`${SCREENS}handbookPrefab/handbookDataPrefab`, 'Canvas', this.data!.config.id);
+    openScreen<handbookDataPrefab>(`${SCREENS}handbookPrefab/handbookDataPrefab`, 'Canvas', this.data!.config.id);
   }
 
   _onBtnIntroductionTouchEnd(): void {
-    openScreen(`${SCREENS}heroIntroduction/heroIntroduction`, 'TopFullScreen', { id: this.data!.config.id });
+    openScreen<heroIntroduction>(`${SCREENS}heroIntroduction/heroIntroduction`, 'TopFullScreen', {
+      id: this.data!.config.id,
+    });
   }
 
   _onBtnViewTouchEnd(): void {
-    openScreen(`${SCREENS}heroPrefab/heroViewingPrefab`, 'Canvas', this.data!.config.id);
+    openScreen<heroViewingPrefab>(`${SCREENS}heroPrefab/heroViewingPrefab`, 'Canvas', this.data!.config.id);
   }
 
   _onBtnTryTouchEnd(): void {

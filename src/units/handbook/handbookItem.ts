@@ -6,6 +6,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import '../cells/heroItemPrefab';
 import { canRise, collectedOf, nextLevelOf } from './collection';
+import type { handbookHerosPrefab } from './handbookHerosPrefab';
 
 const DETAILS = 'mainScene/prefabs/handbookPrefab/handbookHerosPrefab';
 
@@ -39,7 +40,7 @@ export class handbookItem extends DizaView<number> {
 
   _onTouchEnd(): void {
     if (!this.data) return;
-    if (collectedOf(this.data)) openScreen(DETAILS, 'Canvas', this.data, this.index, this.datas);
+    if (collectedOf(this.data)) openScreen<handbookHerosPrefab>(DETAILS, 'Canvas', this.data, this.index, this.datas);
     else TooltipText.i18nShow('11_handbook7');
   }
 }

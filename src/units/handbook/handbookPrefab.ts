@@ -13,6 +13,7 @@ import { collectionPoints, sortCollection } from './collection';
 import type { PointReward } from './handbookCollectItemPrefab';
 import './handbookItem';
 import { claimedPoints } from './handbookHelper';
+import type { handbookScreenPrefab } from './handbookScreenPrefab';
 
 /** What the list shows; empty lists let everything pass. */
 export interface CollectionFilter {
@@ -92,7 +93,7 @@ export class handbookPrefab extends FullScreen {
   }
 
   _onBtnScreenTouchEnd(): void {
-    openScreen(FILTER, 'Canvas', this.filter);
+    openScreen<handbookScreenPrefab>(FILTER, 'Canvas', this.filter);
   }
 
   _onBtnHelpTouchEnd(): void {

@@ -24,6 +24,8 @@ import { hubPanels, nameOf } from './hubPanels';
 import { getVarkonJumpType, setVarkonJumpType } from './jumpType';
 import { resetLevel, resetStar } from './resets';
 import './unitViewer';
+import type { heroViewingPrefab } from '../handbook/heroViewingPrefab';
+import type { varkonHeroSkinPrefab } from '../skin/varkonHeroSkinPrefab';
 import type { ListedUnit } from './varkonItem';
 import { COLLECTION } from './varkonSelectHeroLayerPrefab';
 
@@ -500,7 +502,7 @@ export class varkonPrefab extends FullScreen {
 
   _onBtn_dressTouchEnd(): void {
     this.showSkins(true);
-    openScreen(`${HUB}varkonHeroSkinPrefab`, 'Canvas', this.selectHeroInfo);
+    openScreen<varkonHeroSkinPrefab>(`${HUB}varkonHeroSkinPrefab`, 'Canvas', this.selectHeroInfo);
   }
 
   _onBtn_refitTouchEnd(): void {
@@ -517,7 +519,7 @@ export class varkonPrefab extends FullScreen {
 
   /** The unit at full height, without anything else, makes the picture to share. */
   _onBtn_shareTouchEnd(): void {
-    openScreen('mainScene/prefabs/heroPrefab/heroViewingPrefab', 'Canvas', this.selectHeroInfo?.id);
+    openScreen<heroViewingPrefab>('mainScene/prefabs/heroPrefab/heroViewingPrefab', 'Canvas', this.selectHeroInfo?.id);
   }
 
   _onBtnHelpTouchEnd(): void {

@@ -29,6 +29,8 @@ import { handbookHelper } from '../handbook/handbookHelper';
 import { openRefit } from '../refit/refitEntry';
 import type { SkillOf } from '../skills/skillPrefab';
 import './heroInfoUpgrade';
+import type { handbookDataPrefab } from '../handbook/handbookDataPrefab';
+import type { heroViewingPrefab } from '../handbook/heroViewingPrefab';
 
 declare module '../handbook/handbookData' {
   interface HeroIndexRow {
@@ -283,11 +285,11 @@ export class heroInfoPrefab extends FullView<HeroListEntry> {
   }
 
   _onBtn_storyTouchEnd(): void {
-    openScreen(`${SCREENS}handbookPrefab/handbookDataPrefab`, 'Canvas', this.unit.id);
+    openScreen<handbookDataPrefab>(`${SCREENS}handbookPrefab/handbookDataPrefab`, 'Canvas', this.unit.id);
   }
 
   _onBtn_viewTouchEnd(): void {
-    openScreen(`${SCREENS}heroPrefab/heroViewingPrefab`, 'Canvas', this.unit.id);
+    openScreen<heroViewingPrefab>(`${SCREENS}heroPrefab/heroViewingPrefab`, 'Canvas', this.unit.id);
   }
 
   _onBtn_lockTouchEnd(): void {

@@ -20,6 +20,8 @@ import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import { UIHelper } from '@/ui/UIHelper';
 import { ENOUGH, SHORT } from '../costColors';
+import type { card_step_up } from '../results/card_step_up';
+import type { card_tips } from '../results/card_tips';
 import { hear, tellUnits, unitChanged, unitToShow } from '../unitNews';
 import { levelCap, obstacleOf, wayOn } from './levelRules';
 
@@ -255,10 +257,11 @@ export abstract class LevelPanel extends Diza {
     const heroInfo = this.selectHeroInfo;
     if (!heroInfo) return;
     const way = wayOn(heroInfo);
-    if (way === 'step') openScreen(`${POPUPS}card_step_up`, 'Canvas', { heroInfo });
+    if (way === 'step') openScreen<card_step_up>(`${POPUPS}card_step_up`, 'Canvas', { heroInfo });
     else if (way === 'star') {
-      openScreen(`${POPUPS}card_tips`, 'Canvas', { num: heroInfo.star + 1, type: 1, info: { heroInfo } });
-    } else openScreen(`${POPUPS}card_tips`, 'Canvas', { num: Invoke.heroData.getHeroSyncLevel()[1], type: 2 });
+      openScreen<card_tips>(`${POPUPS}card_tips`, 'Canvas', { num: heroInfo.star + 1, type: 1, info: { heroInfo } });
+    } else
+      openScreen<card_tips>(`${POPUPS}card_tips`, 'Canvas', { num: Invoke.heroData.getHeroSyncLevel()[1], type: 2 });
   }
 
   _onBtn_breakTouchEnd(): void {

@@ -10,6 +10,7 @@ import type { ListedUnit } from '../hub/varkonItem';
 import { showRaceAndJob } from '../raceAndJob';
 import { LevelPanel } from './LevelPanel';
 import { levelCap } from './levelRules';
+import type { varkonHeroAttrPrefab } from './varkonHeroAttrPrefab';
 
 const ATTRS = ['hpMax', 'atk', 'def', 'speed'];
 
@@ -64,6 +65,10 @@ export class varkonHeroDataPrefab extends LevelPanel {
   }
 
   _onBtn_attrTouchEnd(): void {
-    openScreen('mainScene/prefabs/varkonPrefab/varkonHeroAttrPrefab', 'Canvas', this.selectHeroInfo);
+    openScreen<varkonHeroAttrPrefab>(
+      'mainScene/prefabs/varkonPrefab/varkonHeroAttrPrefab',
+      'Canvas',
+      this.selectHeroInfo,
+    );
   }
 }

@@ -10,6 +10,7 @@ import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import { showReformIcon } from '../reform/showReformIcon';
 import { refitLevel } from './refitRules';
+import type { varkonRefitSkillUpPrefab } from './varkonRefitSkillUpPrefab';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -59,6 +60,12 @@ export class varkonRefitItemPrefab extends Diza {
   }
 
   _onTouchEnd(): void {
-    openScreen('mainScene/prefabs/heroPrefab/varkonRefitSkillUpPrefab', 'Canvas', this.row, this.unit, this.isOpen);
+    openScreen<varkonRefitSkillUpPrefab>(
+      'mainScene/prefabs/heroPrefab/varkonRefitSkillUpPrefab',
+      'Canvas',
+      this.row,
+      this.unit,
+      this.isOpen,
+    );
   }
 }

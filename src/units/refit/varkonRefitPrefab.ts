@@ -8,6 +8,8 @@ import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { DIRECTIONS, leadingTo, refitColumns, refitDirection, refitLevel, refitSkills } from './refitRules';
 import './varkonRefitItemPrefab';
+import type { varkonRefitPreviewPrefab } from './varkonRefitPreviewPrefab';
+import type { varkonRefitResetPrefab } from './varkonRefitResetPrefab';
 
 const FOLDER = 'mainScene/prefabs/heroPrefab/';
 /** The distances of columns, and of skills in one. */
@@ -118,10 +120,10 @@ export class varkonRefitPrefab extends FullScreen {
   }
 
   _onBtn_previewTouchEnd(): void {
-    openScreen(`${FOLDER}varkonRefitPreviewPrefab`, 'Canvas', this.unit, this.type);
+    openScreen<varkonRefitPreviewPrefab>(`${FOLDER}varkonRefitPreviewPrefab`, 'Canvas', this.unit, this.type);
   }
 
   _onBtn_resetTouchEnd(): void {
-    openScreen(`${FOLDER}varkonRefitResetPrefab`, 'Canvas', this.unit);
+    openScreen<varkonRefitResetPrefab>(`${FOLDER}varkonRefitResetPrefab`, 'Canvas', this.unit);
   }
 }

@@ -8,6 +8,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import type { ListedUnit } from '../hub/varkonItem';
 import { tellUnits, unitChanged } from '../unitNews';
 import { varkonReformHeroItem } from './varkonReformHeroItem';
+import type { varkonReformSkillPrefab } from './varkonReformSkillPrefab';
 
 const LIST = 'mainScene/prefabs/varkonPrefab/varkonReformSkillPrefab';
 
@@ -83,6 +84,6 @@ export class varkonReformItem extends Diza {
   }
 
   _onNode_openTouchEnd(): void {
-    if (!this.unit?.c_isTry) openScreen(LIST, 'Canvas', this.type, this.idAlias);
+    if (!this.unit?.c_isTry) openScreen<varkonReformSkillPrefab>(LIST, 'Canvas', this.type, this.idAlias);
   }
 }

@@ -10,6 +10,8 @@ import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { ListedUnit } from '../hub/varkonItem';
 import { hear, tellUnits, unitToShow } from '../unitNews';
+import type { varkonReformSkillPrePrefab } from './varkonReformSkillPrePrefab';
+import type { varkonReformSkillUpPrePrefab } from './varkonReformSkillUpPrePrefab';
 
 const HUB = 'mainScene/prefabs/varkonPrefab/';
 const [ACADEMY, LAB] = [248, 65];
@@ -76,10 +78,10 @@ export class varkonReformPrefab extends Diza {
   }
 
   _onBtn_skillPreviewTouchEnd(): void {
-    openScreen(`${HUB}varkonReformSkillPrePrefab`, 'Canvas', this.unit?.idAlias);
+    openScreen<varkonReformSkillPrePrefab>(`${HUB}varkonReformSkillPrePrefab`, 'Canvas', this.unit?.idAlias);
   }
 
   _onBtn_upPreviewTouchEnd(): void {
-    openScreen(`${HUB}varkonReformSkillUpPrePrefab`, 'Canvas', this.unit?.idAlias);
+    openScreen<varkonReformSkillUpPrePrefab>(`${HUB}varkonReformSkillUpPrePrefab`, 'Canvas', this.unit?.idAlias);
   }
 }

@@ -3,6 +3,7 @@ import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/units/chips/ChipManager';
+import type { cardChipTipPrefab } from '../chips/cardChipTipPrefab';
 import type { OwnSkill } from './varkonReformSkillPrePrefab';
 
 /** A skill of a chip; a tap explains it. */
@@ -15,6 +16,6 @@ export class varkonReformSkillPreChipItem extends DizaView<OwnSkill> {
 
   _onTouchEnd(): void {
     const row = Invoke.Config.getRowInfo('tactics_chip_skill', 'skill', this.data!.skill);
-    if (row) openScreen('public/prefabs/cardChipTipPrefab', 'Canvas', row);
+    if (row) openScreen<cardChipTipPrefab>('public/prefabs/cardChipTipPrefab', 'Canvas', row);
   }
 }

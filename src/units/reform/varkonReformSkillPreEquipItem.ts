@@ -4,6 +4,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { showSkillIcon } from '@/units/gear/promote/equipSkills';
 import '@/units/gear/promote/equipSkillTipPrefab';
+import type { equipSkillTipPrefab } from '../gear/promote/equipSkillTipPrefab';
 import type { OwnSkill } from './varkonReformSkillPrePrefab';
 
 /** A skill of equipment; a tap explains it. */
@@ -17,6 +18,6 @@ export class varkonReformSkillPreEquipItem extends DizaView<OwnSkill> {
   }
 
   _onTouchEnd(): void {
-    openScreen('public/prefabs/equipSkillTipPrefab', 'Canvas', this.data?.skill);
+    openScreen<equipSkillTipPrefab>('public/prefabs/equipSkillTipPrefab', 'Canvas', this.data?.skill);
   }
 }

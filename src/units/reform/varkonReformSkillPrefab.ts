@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { plainText } from '@/core/markup';
 import { Invoke } from '@/core/services';
 import { component, TOGGLED } from '@/engine';
+import type { guildReformLabSkillLvPrefab } from '@/guild/reform_lab/guildReformLabSkillLvPrefab';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import type { ReformRow } from '@/units/bonuses/refit';
@@ -84,6 +85,11 @@ export class varkonReformSkillPrefab extends Popup {
   }
 
   _onBtn_upLevTouchEnd(): void {
-    openScreen('/mainScene/prefabs/guildPrefab/guildReformLabSkillLvPrefab', 'Canvas', this.row, true);
+    openScreen<guildReformLabSkillLvPrefab>(
+      '/mainScene/prefabs/guildPrefab/guildReformLabSkillLvPrefab',
+      'Canvas',
+      this.row,
+      true,
+    );
   }
 }

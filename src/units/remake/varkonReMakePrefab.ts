@@ -12,6 +12,8 @@ import { remakeBonuses, remakeLevels, TIER } from './remakeRules';
 import { varkonReMakeHelper } from './varkonReMakeHelper';
 import { type RemakeCost, varkonReMakeItem } from './varkonReMakeItem';
 import './varkonReMakeTalentItem';
+import type { varkonReMakeAddPrefab } from './varkonReMakeAddPrefab';
+import type { varkonReMakeResetPrefab } from './varkonReMakeResetPrefab';
 
 const FOLDER = 'mainScene/prefabs/varkonReMakePrefab/';
 
@@ -123,10 +125,10 @@ export class varkonReMakePrefab extends Diza {
   }
 
   _onBtn_resetTouchEnd(): void {
-    openScreen(`${FOLDER}varkonReMakeResetPrefab`, 'Canvas', this.unit?.idAlias);
+    openScreen<varkonReMakeResetPrefab>(`${FOLDER}varkonReMakeResetPrefab`, 'Canvas', this.unit?.idAlias);
   }
 
   _onBtn_attrTouchEnd(): void {
-    openScreen(`${FOLDER}varkonReMakeAddPrefab`, 'Canvas', this.unit?.idAlias);
+    openScreen<varkonReMakeAddPrefab>(`${FOLDER}varkonReMakeAddPrefab`, 'Canvas', this.unit?.idAlias);
   }
 }

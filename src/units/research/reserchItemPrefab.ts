@@ -9,6 +9,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
+import type { reserchDetailsPrefab } from './reserchDetailsPrefab';
 import { type ReserchSlot, reserchHelper, SlotStatus } from './reserchHelper';
 
 const LOOKS: Record<SlotStatus, { text: string; tint: string }> = {
@@ -77,7 +78,7 @@ export class reserchItemPrefab extends DizaView<ReserchSlot> {
     const experiment = reserchHelper.getExperimenCost().find(({ experiment_type }) => experiment_type === type);
     if (!experiment) return;
     const { item: id, item_rand } = experiment;
-    openScreen('mainScene/prefabs/spacePortPrefab/reserchPrefab/reserchDetailsPrefab', 'Canvas', {
+    openScreen<reserchDetailsPrefab>('mainScene/prefabs/spacePortPrefab/reserchPrefab/reserchDetailsPrefab', 'Canvas', {
       id,
       item_rand,
       finishTime,

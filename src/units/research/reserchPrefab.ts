@@ -32,6 +32,7 @@ import {
 } from './reserchHelper';
 import { reserchItemPrefab } from './reserchItemPrefab';
 import './reserchTypePrefab';
+import type { reserchDetailsPrefab } from './reserchDetailsPrefab';
 
 const FOLDER = 'mainScene/prefabs/spacePortPrefab/reserchPrefab/';
 const TASKS = `${FOLDER}reserchTaskListPrefab`;
@@ -244,5 +245,5 @@ export class reserchPrefab extends FullScreen {
 }
 
 function explainType({ item: id, item_rand }: ExperimentTypeInfo): void {
-  openScreen(`${FOLDER}reserchDetailsPrefab`, 'Canvas', { id, item_rand, type: 1 });
+  openScreen<reserchDetailsPrefab>(`${FOLDER}reserchDetailsPrefab`, 'Canvas', { id, item_rand, type: 1 });
 }

@@ -3,7 +3,7 @@ import { component, hex } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { GetHeroSkillArryById, GetHeroSkillLv } from '../data/heroSkills';
-import type { SkillDetails } from './skill_details';
+import type { SkillDetails, skill_details } from './skill_details';
 import { showSkillIcon } from './skillIcon';
 
 declare module '@/engine/core/node' {
@@ -63,6 +63,6 @@ export class skillPrefab extends DizaView<SkillOf> {
     const { heroID, hero_star, isMonster } = this.data ?? {};
     if (!heroID || !this.skill) return;
     const details: SkillDetails = { SkillID: this.skill, heroID, level: this.unitLevel, star: hero_star, isMonster };
-    openScreen('public/prefabs/cardSkill/skill_details', 'Canvas', details);
+    openScreen<skill_details>('public/prefabs/cardSkill/skill_details', 'Canvas', details);
   }
 }

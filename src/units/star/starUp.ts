@@ -9,6 +9,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { levelOf } from '@/units/data/heroGrowth';
 import { wouldBeMissed } from '../growth/materials';
+import type { card_star_success } from '../results/card_star_success';
 
 const RARE = 6;
 
@@ -46,7 +47,7 @@ export function raiseStar(
 export function celebrateStar(before: HeroRecord): void {
   const now = Invoke.heroData.getDataByIdAlias(before.idAlias);
   const growth = { heroInfo: before, property_old: before.attr ?? {}, property_new: now?.attr ?? {} };
-  openScreen('mainScene/prefabs/CardDetails/cardProperty/card_star_success', 'Canvas', growth);
+  openScreen<card_star_success>('mainScene/prefabs/CardDetails/cardProperty/card_star_success', 'Canvas', growth);
 }
 
 /** There are not enough units; new ones can be recruited. */

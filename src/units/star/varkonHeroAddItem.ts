@@ -9,6 +9,7 @@ import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { UnitNeed } from './materials';
+import type { varkonAddHeroPrefab } from './varkonAddHeroPrefab';
 
 export interface CostOwner {
   /** The unit that rises. */
@@ -68,7 +69,7 @@ export class varkonHeroAddItem extends DizaView<UnitNeed, CostOwner> {
       cardHelper.setUpStarCostHeroByIndex(index, chosen);
       if (this.isValid) this.updateUI();
     };
-    openScreen(
+    openScreen<varkonAddHeroPrefab>(
       'mainScene/prefabs/varkonPrefab/varkonAddHeroPrefab',
       'Canvas',
       need,

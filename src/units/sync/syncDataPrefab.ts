@@ -10,6 +10,7 @@ import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { netSyncDataHelper } from './netSyncDataHelper';
 import './slots/syncTarget';
+import type { syncLinkReward } from './link/syncLinkReward';
 
 const CLOUD_REDS = [
   Red.CLOUDSYNCGETREDPOINT,
@@ -51,7 +52,7 @@ export class syncDataPrefab extends FullScreen {
 
   private claimRewards(): void {
     netSyncDataHelper.getSyncLinkReward((_reply, rewards) => {
-      if (rewards.length > 0) openScreen(`${FOLDER}syncLinkReward`, 'Canvas', rewards);
+      if (rewards.length > 0) openScreen<syncLinkReward>(`${FOLDER}syncLinkReward`, 'Canvas', rewards);
     });
   }
 

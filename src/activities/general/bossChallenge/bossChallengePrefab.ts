@@ -13,6 +13,8 @@ import { bossChallengeData } from './bossChallengeData';
 import { bossChallengeHelper } from './bossChallengeHelper';
 import './bossChallengeItemPrefab';
 import './bossChallengeRankPrefab';
+import type { bossChallengeRewardsPrefab } from './bossChallengeRewardsPrefab';
+import type { bossChallengeTaskPrefab } from './bossChallengeTaskPrefab';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/boosChallenge/';
 const FIGURES = '$bundleBattle/spine/heroSpine/';
@@ -75,11 +77,11 @@ export class bossChallengePrefab extends ActivityPanel<ActivityType.boosChalleng
   }
 
   _onBtnTasksTouchEnd(): void {
-    openScreen(`${FOLDER}bossChallengeTaskPrefab`, 'Canvas', this.activityId);
+    openScreen<bossChallengeTaskPrefab>(`${FOLDER}bossChallengeTaskPrefab`, 'Canvas', this.activityId);
   }
 
   _onBtnTiersTouchEnd(): void {
-    openScreen(`${FOLDER}bossChallengeRewardsPrefab`, 'Canvas', this.activityId);
+    openScreen<bossChallengeRewardsPrefab>(`${FOLDER}bossChallengeRewardsPrefab`, 'Canvas', this.activityId);
   }
 
   _onBtnExplainTouchEnd(): void {

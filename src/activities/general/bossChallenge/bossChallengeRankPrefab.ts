@@ -4,6 +4,7 @@ import { showTopThree } from '@/rankings/topThree';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { bossChallengeData } from './bossChallengeData';
+import type { bossRankPrefab } from './bossRankPrefab';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -21,6 +22,10 @@ export class bossChallengeRankPrefab extends DizaView<number> {
   }
 
   _onBtnDetailTouchEnd(): void {
-    openScreen('mainScene/prefabs/ActivityPrefab/boosChallenge/bossRankPrefab', 'TopFullScreen', this.data);
+    openScreen<bossRankPrefab>(
+      'mainScene/prefabs/ActivityPrefab/boosChallenge/bossRankPrefab',
+      'TopFullScreen',
+      this.data,
+    );
   }
 }

@@ -4,6 +4,7 @@ import { showOwnRank, showSelf } from '@/rankings/ownPlace';
 import { RankRow } from '@/rankings/RankRow';
 import { type RankEntry, wholeScore } from '@/rankings/rankList';
 import '@/bag/itemIconPrefab';
+import type { rankSingleReward } from '@/rankings/rankSingleReward';
 import { FullView } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { bossChallengeData } from './bossChallengeData';
@@ -27,7 +28,7 @@ export class bossRankPrefab extends FullView<number> {
     const bands = bossChallengeData
       .getRankRewards(this.data!)
       .map(({ above, below, reward }) => ({ min_rank: above, max_rank: below, reward }));
-    openScreen('mainScene/prefabs/rankSinglePrefab/rankSingleReward', 'Canvas', bands);
+    openScreen<rankSingleReward>('mainScene/prefabs/rankSinglePrefab/rankSingleReward', 'Canvas', bands);
   }
 }
 

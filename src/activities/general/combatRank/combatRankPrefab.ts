@@ -3,12 +3,15 @@ import { showOwnRank, showSelf } from '@/rankings/ownPlace';
 import { RankRow } from '@/rankings/RankRow';
 import { type RankEntry, wholeScore } from '@/rankings/rankList';
 import '@/player/Reminder';
+import type { rankSinglePrefab } from '@/rankings/rankSinglePrefab';
 import { ActivityHelper } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import type { RankEntry as ActivityRankEntry } from '@/timed/activityRequests';
 import type { ActivityInfo } from '@/timed/activityTypes';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { combatRankRewardsPrefab } from './combatRankRewardsPrefab';
+import type { combatRankTaskPrefab } from './combatRankTaskPrefab';
 import { rankKindOf } from './rankKinds';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/combatRank/';
@@ -60,18 +63,18 @@ export class combatRankPrefab extends ActivityPanel {
   // ---- Buttons
 
   _onBtnDetailTouchEnd(): void {
-    openScreen(`${FOLDER}combatRankRewardsPrefab`, 'Canvas', this.activityId, this.myRank);
+    openScreen<combatRankRewardsPrefab>(`${FOLDER}combatRankRewardsPrefab`, 'Canvas', this.activityId, this.myRank);
   }
 
   _onBtnRankTouchEnd(): void {
     if (!this.activityId) return;
     const texts = { scoreName: '1_cardChipCompound_10058' };
     const path = 'mainScene/prefabs/rankSinglePrefab/rankSinglePrefab';
-    openScreen(path, 'TopFullScreen', this.rankList, [], this.myRank, texts);
+    openScreen<rankSinglePrefab>(path, 'TopFullScreen', this.rankList, [], this.myRank, texts);
   }
 
   _onBtnTaskTouchEnd(): void {
-    openScreen(`${FOLDER}combatRankTaskPrefab`, 'Canvas', this.activityId);
+    openScreen<combatRankTaskPrefab>(`${FOLDER}combatRankTaskPrefab`, 'Canvas', this.activityId);
   }
 }
 

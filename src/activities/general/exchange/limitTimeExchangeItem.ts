@@ -3,7 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
-import type { Purchase } from '@/activities/general/activityBuyPrefab';
+import type { activityBuyPrefab, Purchase } from '@/activities/general/activityBuyPrefab';
 import { showGoodPrice } from '@/bag/goodPrice';
 import { ActivityType } from '@/timed/ActivityHelper';
 import { claim } from '@/timed/claim';
@@ -51,6 +51,6 @@ export class limitTimeExchangeItem extends DizaView<ExchangeGood, number> {
       activityId: this.other!,
       haveNum: this.taken,
     };
-    openScreen('mainScene/prefabs/ActivityPrefab/activityBuyPrefab', 'Canvas', purchase);
+    openScreen<activityBuyPrefab>('mainScene/prefabs/ActivityPrefab/activityBuyPrefab', 'Canvas', purchase);
   }
 }

@@ -3,7 +3,7 @@ import { offerOf } from '@/pay/GiftBuy';
 import { GiftCard } from '@/pay/GiftCard';
 import { netPayHelper } from '@/pay/netPayHelper';
 import { openScreen } from '@/ui/screens/openScreen';
-import type { PackOffer } from './limitTimeGiftBuy';
+import type { limitTimeGiftBuy, PackOffer } from './limitTimeGiftBuy';
 import { type GiftPack, limitTimeGiftHelper } from './limitTimeGiftHelper';
 
 const DIALOG = 'mainScene/prefabs/ActivityPrefab/limitTimeGift/limitTimeGiftBuy';
@@ -40,6 +40,6 @@ export class limitTimeGiftItem extends GiftCard<GiftPack, number> {
       iconPath: this.picture,
     };
     if (limitTimeGiftHelper.isFree(pack) && !pay_type) netPayHelper.pay(payId);
-    else openScreen(DIALOG, 'Canvas', offer);
+    else openScreen<limitTimeGiftBuy>(DIALOG, 'Canvas', offer);
   }
 }

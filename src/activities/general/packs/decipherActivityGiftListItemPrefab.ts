@@ -5,7 +5,8 @@ import { offerOf } from '@/pay/GiftBuy';
 import { GiftCard } from '@/pay/GiftCard';
 import { netPayHelper } from '@/pay/netPayHelper';
 import { openScreen } from '@/ui/screens/openScreen';
-import type { PackOffer } from '../limitTimeGift/limitTimeGiftBuy';
+import type { limitTimeGiftBuy, PackOffer } from '../limitTimeGift/limitTimeGiftBuy';
+import type { farSailBuyPrefab } from './farSailBuyPrefab';
 import { SailShop } from './sailShop';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/';
@@ -38,7 +39,7 @@ export class decipherActivityGiftListItemPrefab extends GiftCard<ActivityGiftRow
     const activityId = this.other!;
     const left = packsLeft(activityId, pack);
     if (pay_type) {
-      openScreen(`${FOLDER}farSail/farSailBuyPrefab`, 'Canvas', {
+      openScreen<farSailBuyPrefab>(`${FOLDER}farSail/farSailBuyPrefab`, 'Canvas', {
         id: order,
         goods: reward[0],
         price: dia_cost[0],
@@ -50,7 +51,7 @@ export class decipherActivityGiftListItemPrefab extends GiftCard<ActivityGiftRow
     } else if (offerOf(payid).price === 0) netPayHelper.pay(payid);
     else {
       const offer: PackOffer = { ...offerOf(payid), itemList: reward, levelNum: left, purchaseLimit: limit_buy };
-      openScreen(`${FOLDER}limitTimeGift/limitTimeGiftBuy`, 'Canvas', offer);
+      openScreen<limitTimeGiftBuy>(`${FOLDER}limitTimeGift/limitTimeGiftBuy`, 'Canvas', offer);
     }
   }
 }

@@ -11,6 +11,7 @@ import { openActivityPanel } from '@/timed/openActivityPanel';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Audience, redGiftHelper } from './redGiftHelper';
+import type { redGiftPreviewPrefab } from './redGiftPreviewPrefab';
 
 const at = (screen: string): string => `mainScene/prefabs/ActivityPrefab/redGift/${screen}`;
 const PREVIEW = at('redGiftPreviewPrefab');
@@ -94,6 +95,6 @@ export class redGiftPrefab extends ActivityPanel<ActivityType.redGift> {
   }
 
   _onBtnPreviewTouchEnd(): void {
-    openScreen(PREVIEW, 'Canvas', 1);
+    openScreen<redGiftPreviewPrefab>(PREVIEW, 'Canvas', 1);
   }
 }

@@ -3,6 +3,7 @@ import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { type Envelope, redGiftHelper } from './redGiftHelper';
+import type { redGiftSendDetailPrefab } from './redGiftSendDetailPrefab';
 
 const DETAIL = 'mainScene/prefabs/ActivityPrefab/redGift/redGiftSendDetailPrefab';
 
@@ -16,6 +17,6 @@ export class redGiftSendRecordItemPrefab extends DizaView<Envelope, number> {
   }
 
   _onBtnDetailTouchEnd(): void {
-    openScreen(DETAIL, 'Canvas', { envelope: this.data, activityId: this.other });
+    openScreen<redGiftSendDetailPrefab>(DETAIL, 'Canvas', { envelope: this.data, activityId: this.other });
   }
 }

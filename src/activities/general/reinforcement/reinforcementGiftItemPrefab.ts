@@ -2,6 +2,7 @@ import { component } from '@/engine';
 import { type GiftOffer, offerOf } from '@/pay/GiftBuy';
 import { GiftCard } from '@/pay/GiftCard';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { reinforcementGiftBuyPrefab } from './reinforcementGiftBuyPrefab';
 import { type PointGift, reinforcementHelper } from './reinforcementHelper';
 
 const DIALOG = 'mainScene/prefabs/ActivityPrefab/reinforcement/reinforcementGiftBuyPrefab';
@@ -24,6 +25,6 @@ export class reinforcementGiftItemPrefab extends GiftCard<PointGift> {
       itemList: gift.reward,
       levelNum: reinforcementHelper.getLeft(gift),
     };
-    openScreen(DIALOG, 'Canvas', offer);
+    openScreen<reinforcementGiftBuyPrefab>(DIALOG, 'Canvas', offer);
   }
 }

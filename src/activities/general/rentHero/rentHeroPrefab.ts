@@ -8,6 +8,7 @@ import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 import '@/units/cells/heroRaceAndName';
 import { showUnitArt } from '@/units/cells/showUnitArt';
 import { rentHeroData, type TryHero } from '@/units/data/rentHeroData';
+import type { rentHeroPilotPrefab } from './rentHeroPilotPrefab';
 
 /** Lends the player the unit of an activity, and says how long it stays. */
 @component('rentHeroPrefab')
@@ -37,6 +38,10 @@ export class rentHeroPrefab extends ActivityPopup<ActivityType.rentHero> {
   }
 
   _onBtnPilotTouchEnd(): void {
-    openScreen('mainScene/prefabs/ActivityPrefab/rentHero/rentHeroPilotPrefab', 'Canvas', this.unit);
+    openScreen<rentHeroPilotPrefab>(
+      'mainScene/prefabs/ActivityPrefab/rentHero/rentHeroPilotPrefab',
+      'Canvas',
+      this.unit,
+    );
   }
 }

@@ -8,6 +8,7 @@ import { askUntilKnown } from '@/ui/askUntilKnown';
 import { openScreen } from '@/ui/screens/openScreen';
 import { pilotgiftHelper, type Track } from './pilotgiftHelper';
 import './pilotgiftItem';
+import type { pilotgiftBuy } from './pilotgiftBuy';
 
 const BUY = 'mainScene/prefabs/ActivityPrefab/pilotgiftPrefab/pilotgiftBuy';
 
@@ -68,6 +69,6 @@ export class pilotgiftPrefab extends ActivityPanel {
       .getMilestones(this.track)
       .filter(({ level }) => level <= Invoke.userData.getLevel());
     const offer: LevelFundOffer = { pay, zs1: reached.reduce((sum, { zs2 }) => sum + zs2, 0), zs2: zs };
-    openScreen(BUY, 'Canvas', offer);
+    openScreen<pilotgiftBuy>(BUY, 'Canvas', offer);
   }
 }

@@ -6,6 +6,8 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { openScreen } from '@/ui/screens/openScreen';
 import { openserverTrialHelper } from './openserverTrialHelper';
 import './openserverTrialItemPrefab';
+import type { openserverTrialRecording } from './openserverTrialRecording';
+import type { openserverTrialTaskPrefab } from './openserverTrialTaskPrefab';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/openServerTrial/';
 
@@ -22,12 +24,12 @@ export class openserverTrialPrefab extends ListPanel<ActivityType.eventOpenTrial
   }
 
   _onBtnTaskTouchEnd(): void {
-    openScreen(`${FOLDER}openserverTrialTaskPrefab`, 'Canvas', this.activityId);
+    openScreen<openserverTrialTaskPrefab>(`${FOLDER}openserverTrialTaskPrefab`, 'Canvas', this.activityId);
   }
 
   _onBtnRecordTouchEnd(): void {
     openserverTrialHelper.askRecords(this.activityId, ({ recordArr = [], userMap = {} }) =>
-      openScreen(`${FOLDER}openserverTrialRecording`, 'Canvas', recordArr, userMap),
+      openScreen<openserverTrialRecording>(`${FOLDER}openserverTrialRecording`, 'Canvas', recordArr, userMap),
     );
   }
 }

@@ -4,6 +4,7 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { ExSkillRow } from '@/units/data/exSkillRow';
 import { showExSkillIcon } from '@/units/ex/exSkillIcon';
+import type { varkonExSkillIntroPrefab } from '@/units/ex/varkonExSkillIntroPrefab';
 import { exSkillSlots } from './SkillSlots';
 import { SkillSlotsRow } from './SkillSlotsRow';
 
@@ -39,6 +40,6 @@ export class battleCfgCarrierExSkillItem extends SkillSlotsRow<ExSkillRow, numbe
   }
 
   _onNodeTouchTouchEnd(): void {
-    openScreen(`${FOLDER}varkonExSkillIntroPrefab`, 'Canvas', this.data);
+    openScreen<varkonExSkillIntroPrefab>(`${FOLDER}varkonExSkillIntroPrefab`, 'Canvas', this.data);
   }
 }

@@ -7,6 +7,7 @@ import { showRobot } from '@/fleet/reinforce/showRobot';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { battleCfgCarrierSupportDetail } from './battleCfgCarrierSupportDetail';
 import { markQueue } from './queueMark';
 
 const DETAIL = 'battleScene/prefabs/battleCfg/battleCfgCarrierSupportDetail';
@@ -43,6 +44,6 @@ export class battleCfgCarrierSupportItem extends DizaView<ReinforceEntry> {
   _onIconTouchEnd(): void {
     const { id } = this.data!;
     const { star = 0, level = 1 } = reinforceHelper.getRobot(id) ?? {};
-    openScreen(DETAIL, 'Canvas', { id, star, level });
+    openScreen<battleCfgCarrierSupportDetail>(DETAIL, 'Canvas', { id, star, level });
   }
 }

@@ -9,6 +9,7 @@ import '@/player/Reminder';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import './battleCfgMilitarySkillItem';
+import type { heroAltarSelect } from '@/units/altar/heroAltarSelect';
 import { academySlots, PAIR } from './SkillSlots';
 import { SkillSlotsPanel } from './SkillSlotsPanel';
 
@@ -55,7 +56,13 @@ export class battleCfgMilitarySkill extends SkillSlotsPanel<McSkillSlot> {
     const isFree = ({ idAlias }: HeroRecord): boolean => CurEmbattleMgr.getQueueByIdAlias(idAlias) === 0;
     const chosen = (idAliasList: string[]): void => this.slots.replace(i, { ...skill, idAliasList });
     const filter = { star: 0, level: 0, num: 1, isFree };
-    openScreen('mainScene/prefabs/heroAltar/heroAltarSelect', 'Canvas', filter, skill.idAliasList, chosen);
+    openScreen<heroAltarSelect>(
+      'mainScene/prefabs/heroAltar/heroAltarSelect',
+      'Canvas',
+      filter,
+      skill.idAliasList,
+      chosen,
+    );
   }
 
   _onReserve0TouchEnd(): void {

@@ -1,6 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { type AcademySkillRow, learntAcademySkills } from '@/fleet/academy/academySkills';
+import type { militaryCollegeSkillDetailPrefab } from '@/fleet/academy/skills/militaryCollegeSkillDetailPrefab';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { McSkillSlot } from '@/player/EmbattleQueueData';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -30,6 +31,8 @@ export class battleCfgMilitarySkillItem extends SkillSlotsRow<AcademySkillRow, M
   }
 
   _onImg_heroIconTouchEnd(): void {
-    openScreen(`${FOLDER}militaryCollegeSkillDetailPrefab`, 'Canvas', this.data, { event: 'select' });
+    openScreen<militaryCollegeSkillDetailPrefab>(`${FOLDER}militaryCollegeSkillDetailPrefab`, 'Canvas', this.data, {
+      event: 'select',
+    });
   }
 }

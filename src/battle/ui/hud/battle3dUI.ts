@@ -22,6 +22,7 @@ import type { battleAnimWitch } from '../effects/battleAnimWitch';
 import { BattleSide } from './BattleSide';
 import type { DamageTotal } from './battleDamageTotal';
 import { endBattle, leaveBattle } from './battleEnd';
+import type { battleHalo } from './battleHalo';
 import { addModeWidgets, COUNTING_DAMAGE } from './modeWidgets';
 import { simulatedName } from './simulatedName';
 import { playTopSpine, type TopSpine } from './topSpine';
@@ -158,7 +159,7 @@ export class battle3dUI extends Diza {
   }
 
   private showHalos(index: number): void {
-    openScreen(`${FOLDER}battleHalo`, 'Canvas', { raceIds: this.sides[index].races });
+    openScreen<battleHalo>(`${FOLDER}battleHalo`, 'Canvas', { raceIds: this.sides[index].races });
   }
 
   // ---- Speed

@@ -2,6 +2,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { component } from '@/engine';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { battleStatistics } from '../config/battleStatistics';
 import { FlipCard } from './FlipCard';
 import { GRADES } from './grades';
 
@@ -57,7 +58,7 @@ export class annihilationCard1 extends FlipCard {
 
   _onBtnStatisticsTouchEnd(): void {
     BattleRecordMgr.getBattleRecordByUuid(this.data!.battleIncId, '', (_failed, report) => {
-      if (report) openScreen(STATISTICS, 'Canvas', report);
+      if (report) openScreen<battleStatistics>(STATISTICS, 'Canvas', report);
     });
   }
 }

@@ -3,9 +3,11 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { type Component, component, loadScene } from '@/engine';
+import type { pveSTEndPrefab } from '@/modes/pve/hub/pveSTEndPrefab';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { UIHelper } from '@/ui/UIHelper';
 import { heroDataHelper } from '@/units/data/heroDataHelper';
+import type { battleStatistics } from '../config/battleStatistics';
 import { bestUnit, pictureIdOf } from './bestUnit';
 import { addModePanel } from './modePanels';
 import { SettledScreen } from './SettledScreen';
@@ -81,7 +83,13 @@ export class battleEndLose extends SettledScreen {
     if (!_nodeStar.active) return;
     const { completeList } = this.settlementInfo as { completeList?: unknown };
     const floor = pveInfo?.pveFloor;
-    openScreen(STARS, _nodeStar, { chapterId: floor, lev: floor, dunMap: completeList, end: false, battleScene });
+    openScreen<pveSTEndPrefab>(STARS, _nodeStar, {
+      chapterId: floor,
+      lev: floor,
+      dunMap: completeList,
+      end: false,
+      battleScene,
+    });
   }
 
   // ---- Ways out
@@ -115,7 +123,7 @@ export class battleEndLose extends SettledScreen {
 
   _onBtnStatisticsTouchEnd(): void {
     const report = this.battleEndInfo?.battleInfo;
-    if (report) openScreen(STATISTICS, 'Canvas', report);
+    if (report) openScreen<battleStatistics>(STATISTICS, 'Canvas', report);
   }
 
   // ---- Ways to do better

@@ -6,11 +6,13 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import '@/bag/itemIconPrefab';
 import '@/player/Reminder';
+import type { decipherActivityGiftListPrefab } from '@/activities/general/packs/decipherActivityGiftListPrefab';
 import type { Draw, SummonRow } from '@/economy/draws/drawTypes';
 import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { Help } from '@/ui/overlays/Help';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { buildTimesRewardsPrefab } from '../rewards/buildTimesRewardsPrefab';
 import { ActivityPoolPage } from './ActivityPoolPage';
 import { packsOf, poolState } from './activityPool';
 
@@ -80,11 +82,14 @@ export abstract class ActivityPoolPanel extends ActivityPoolPage {
   }
 
   _onBtnTaskTouchEnd(): void {
-    openScreen(TIMES_REWARDS, 'Canvas', { activityId: this.activityId, summonId: this.pool!.id });
+    openScreen<buildTimesRewardsPrefab>(TIMES_REWARDS, 'Canvas', {
+      activityId: this.activityId,
+      summonId: this.pool!.id,
+    });
   }
 
   _onBtnGiftTouchEnd(): void {
-    openScreen(PACKS, 'Canvas', this.activityId);
+    openScreen<decipherActivityGiftListPrefab>(PACKS, 'Canvas', this.activityId);
   }
 
   _onHelpLayerTouchEnd(): void {

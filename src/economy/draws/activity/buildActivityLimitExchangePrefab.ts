@@ -8,6 +8,7 @@ import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/fleet/reinforce/reinforceItemIconPrefab';
+import type { abountyBuyPrefab } from '@/activities/capsules/abountyBuyPrefab';
 import { poolState } from './activityPool';
 
 declare module '@/core/tables' {
@@ -61,7 +62,7 @@ export class buildActivityLimitExchangeItemPrefab extends DizaView<SummonExchang
 
   _onBtnTouchEnd(): void {
     const { costItem, item, order, maxExchange } = this.data!;
-    openScreen(BUY, 'Canvas', {
+    openScreen<abountyBuyPrefab>(BUY, 'Canvas', {
       price: costItem[0]!.num,
       limitNum: maxExchange ? this.left : undefined,
       constId: costItem[0]!.id,

@@ -8,6 +8,7 @@ import { playerName } from '@/player/playerName';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { showOwnRank } from '@/rankings/ownPlace';
 import type { RankRewardBand } from '@/rankings/rankList';
+import type { rankSinglePrefab } from '@/rankings/rankSinglePrefab';
 import { ActivityHelper } from '@/timed/ActivityHelper';
 import { activityRows } from '@/timed/activityRows';
 import { askUntilKnown } from '@/ui/askUntilKnown';
@@ -16,6 +17,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { showPortrait } from '@/units/cells/showPortrait';
 import { ActivityPoolPanel } from './ActivityPoolPanel';
 import { poolState } from './activityPool';
+import type { buildActivityLimitExchangePrefab } from './buildActivityLimitExchangePrefab';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -94,7 +96,10 @@ export class buildActivityLimitPrefab extends ActivityPoolPanel {
       const { rankList, rank, integral, integral2 } = result;
       const showTipParms = this.bands.find(({ order }) => order === 3)?.needed_times ?? '';
       const own = { rank, integral, integral2, showRewards: true, showTip: '11_activity58', showTipParms };
-      openScreen(RANKING, 'TopFullScreen', rankList, this.bands, own, { scoreName: '11_activity56', helpText: '' });
+      openScreen<rankSinglePrefab>(RANKING, 'TopFullScreen', rankList, this.bands, own, {
+        scoreName: '11_activity56',
+        helpText: '',
+      });
     });
   }
 
@@ -118,6 +123,6 @@ export class buildActivityLimitPrefab extends ActivityPoolPanel {
 
   _onBtnExchangeTouchEnd(): void {
     const path = 'mainScene/prefabs/ActivityPrefab/buildPrefab/buildActivityLimitExchangePrefab';
-    openScreen(path, 'Canvas', this.activityId);
+    openScreen<buildActivityLimitExchangePrefab>(path, 'Canvas', this.activityId);
   }
 }

@@ -10,6 +10,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { ActivityPoolPanel } from './ActivityPoolPanel';
 import { poolState } from './activityPool';
+import type { buildActivitySelItemPrefab } from './buildActivitySelItemPrefab';
 
 /** A pool among the activities in which the player wishes for a companion robot. */
 @component('buildActivityPibruaPrefab')
@@ -50,6 +51,10 @@ export class buildActivityPibruaPrefab extends ActivityPoolPanel {
   }
 
   _onBtnSetHeroTouchEnd(): void {
-    openScreen('mainScene/prefabs/ActivityPrefab/buildPrefab/buildActivitySelItemPrefab', 'Canvas', this.activityId);
+    openScreen<buildActivitySelItemPrefab>(
+      'mainScene/prefabs/ActivityPrefab/buildPrefab/buildActivitySelItemPrefab',
+      'Canvas',
+      this.activityId,
+    );
   }
 }

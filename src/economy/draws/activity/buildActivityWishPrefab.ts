@@ -6,6 +6,7 @@ import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { buildWishSelect } from '../wish/buildWishSelect';
 import { ActivityPoolPanel } from './ActivityPoolPanel';
 
 /** A pool among the activities in which the player wishes for a unit. */
@@ -44,6 +45,6 @@ export class buildActivityWishPrefab extends ActivityPoolPanel {
   }
 
   _onBtnSetHeroTouchEnd(): void {
-    openScreen('mainScene/prefabs/buildPrefab/buildWishSelect', 'Canvas', this.activityId);
+    openScreen<buildWishSelect>('mainScene/prefabs/buildPrefab/buildWishSelect', 'Canvas', this.activityId);
   }
 }

@@ -25,6 +25,7 @@ import { expeditionThemeHelper } from '@/units/collections/expedition/expedition
 import { CollectBuildType, collectBuildHelper } from './collectBuildHelper';
 import './collectBuildReward';
 import './collectBuildShow';
+import type { collectBuildPool } from './collectBuildPool';
 import { collectDraw } from './collectDraw';
 import { collectDrawList } from './collectDrawList';
 
@@ -206,7 +207,8 @@ export class collectBuild extends FullScreen {
 
   _onBtnPoolTouchEnd(): void {
     const raffle = collectBuildHelper.getRaffle(this.pool);
-    if (raffle) openScreen(`${COLLECT}collectBuild/collectBuildPool`, 'Canvas', { group: raffle.group });
+    if (raffle)
+      openScreen<collectBuildPool>(`${COLLECT}collectBuild/collectBuildPool`, 'Canvas', { group: raffle.group });
   }
 
   _onBtnShopTouchEnd(): void {

@@ -8,6 +8,7 @@ import { offerOf } from '@/pay/GiftBuy';
 import { GiftCard } from '@/pay/GiftCard';
 import { netPayHelper } from '@/pay/netPayHelper';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { collectBuildGiftBuy } from './collectBuildGiftBuy';
 import { collectBuildHelper, type PackRow, PriceType } from './collectBuildHelper';
 
 /** A pack beside the draws of the collection: for nothing, for diamonds or for money. */
@@ -45,7 +46,7 @@ export class collectBuildGiftItem extends GiftCard<PackRow> {
       const num = Math.min(affordable, collectBuildHelper.getPacksLeft(pack));
       const [{ id, num: amount }] = reward as [ItemAmount];
       const path = 'mainScene/prefabs/collect/collectBuild/collectBuildGiftBuy';
-      openScreen(path, 'Canvas', { id, amount, num, packId, price: pay });
+      openScreen<collectBuildGiftBuy>(path, 'Canvas', { id, amount, num, packId, price: pay });
     }
   }
 }

@@ -3,6 +3,7 @@ import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { collectPreview } from '@/units/collections/room/collectPreview';
 
 /** A piece of a pool; `odds` counts in ten-thousandths. */
 @component('collectBuildPoolItem')
@@ -14,6 +15,6 @@ export class collectBuildPoolItem extends DizaView<{ id: number; odds: number }>
   }
 
   _onTouchEnd(): void {
-    openScreen('mainScene/prefabs/collect/collectRoom/collectPreview', 'Canvas', { id: this.data!.id });
+    openScreen<collectPreview>('mainScene/prefabs/collect/collectRoom/collectPreview', 'Canvas', { id: this.data!.id });
   }
 }

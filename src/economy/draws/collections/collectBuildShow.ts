@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { collectPreview } from '@/units/collections/room/collectPreview';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -19,6 +20,6 @@ export class collectBuildShow extends DizaView<{ id: number }> {
   }
 
   _onTouchEnd(): void {
-    openScreen('mainScene/prefabs/collect/collectRoom/collectPreview', 'Canvas', { id: this.data!.id });
+    openScreen<collectPreview>('mainScene/prefabs/collect/collectRoom/collectPreview', 'Canvas', { id: this.data!.id });
   }
 }

@@ -5,6 +5,7 @@ import { cloneNode, component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { collectPreview } from '@/units/collections/room/collectPreview';
 import { drawTip, namesOf } from './drawTip';
 
 export interface DrawnPieces {
@@ -29,7 +30,7 @@ export class collectDraw extends DizaView<DrawnPieces> {
   }
 
   static open(drawn: DrawnPieces): void {
-    if (drawn.ids.length > 0) openScreen(`${COLLECT}collectBuild/collectDraw`, 'TopFullScreen', drawn);
+    if (drawn.ids.length > 0) openScreen<collectDraw>(`${COLLECT}collectBuild/collectDraw`, 'TopFullScreen', drawn);
   }
 
   protected show({ ids }: DrawnPieces): void {
@@ -100,7 +101,7 @@ export class collectDraw extends DizaView<DrawnPieces> {
 
   _onBtnLookTouchEnd(): void {
     if (this.isAnimating) return;
-    openScreen(`${COLLECT}collectRoom/collectPreview`, 'Canvas', { id: this.data!.ids[this.place] });
+    openScreen<collectPreview>(`${COLLECT}collectRoom/collectPreview`, 'Canvas', { id: this.data!.ids[this.place] });
   }
 
   private leave(): void {

@@ -9,7 +9,7 @@ import './collectDrawItem';
 export class collectDrawList extends DizaView<DrawnPieces> {
   static open(drawn: DrawnPieces): void {
     if (drawn.ids.length > 0)
-      openScreen('mainScene/prefabs/collect/collectBuild/collectDrawList', 'TopFullScreen', drawn);
+      openScreen<collectDrawList>('mainScene/prefabs/collect/collectBuild/collectDrawList', 'TopFullScreen', drawn);
   }
 
   protected show({ ids }: DrawnPieces): void {

@@ -10,6 +10,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import './reinforceBuildBg';
 import { reinforceBuildHelper } from './reinforceBuildHelper';
 import './reinforceBuildReward';
+import type { reinforceCallAni } from './reinforceCallAni';
 
 const FOLDER = 'mainScene/prefabs/carrierPrefab/reinforce/reinforceBuild/';
 
@@ -69,7 +70,7 @@ export class reinforceBuild extends DrawPage {
   }
 
   protected showDrawn({ rewards }: Draw): void {
-    openScreen(`${FOLDER}reinforceCallAni`, 'TopFullScreen', rewards);
+    openScreen<reinforceCallAni>(`${FOLDER}reinforceCallAni`, 'TopFullScreen', rewards);
   }
 
   _onBtnPrivilegeTouchEnd(): void {

@@ -3,6 +3,7 @@ import { component } from '@/engine';
 import { playOnce } from '@/ui/motion/playOnce';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { reinforceCardPrefab } from './reinforceCardPrefab';
 
 /** The robots that were drawn are on their way; then their cards open. */
 @component('reinforceCallAni')
@@ -16,7 +17,7 @@ export class reinforceCallAni extends DizaView<readonly ItemAmount[]> {
   private end(): void {
     if (this.isOver || !this.isValid) return;
     this.isOver = true;
-    openScreen(
+    openScreen<reinforceCardPrefab>(
       'mainScene/prefabs/carrierPrefab/reinforce/reinforceBuild/reinforceCardPrefab',
       'TopFullScreen',
       this.data,

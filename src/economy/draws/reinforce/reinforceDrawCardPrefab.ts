@@ -31,7 +31,7 @@ export class reinforceDrawCardPrefab extends Diza {
   static showPopReward(closed?: () => void): void {
     const { pending } = reinforceDrawCardPrefab;
     const path = 'mainScene/prefabs/carrierPrefab/reinforce/reinforceBuild/reinforceDrawCardPrefab';
-    if (pending.length > 0) openScreen(path, 'Canvas', pending, closed);
+    if (pending.length > 0) openScreen<reinforceDrawCardPrefab>(path, 'Canvas', pending, closed);
   }
 
   setData(robots: ItemAmount[], closed?: () => void): void {

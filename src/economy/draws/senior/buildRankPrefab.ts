@@ -2,6 +2,7 @@ import { component } from '@/engine';
 import { ask } from '@/net/ask';
 import { showOwnRank } from '@/rankings/ownPlace';
 import type { RankListResult, RankRewardBand } from '@/rankings/rankList';
+import type { rankSinglePrefab } from '@/rankings/rankSinglePrefab';
 import { RankType } from '@/rankings/rankTypes';
 import { ActivityHelper, type ActivityInfo } from '@/timed/ActivityHelper';
 import { activityRows } from '@/timed/activityRows';
@@ -72,7 +73,7 @@ export class buildRankPrefab extends Diza {
       if (!this.isValid || !result.rankList) return;
       const own = result.myRank ?? { rank: 0, integral: 0, integral2: 0, showRewards: true };
       const texts = { scoreName: '5_rankSingle2', helpText: 'build_rank_tips' };
-      openScreen(
+      openScreen<rankSinglePrefab>(
         RANKING,
         'TopFullScreen',
         result.rankList,

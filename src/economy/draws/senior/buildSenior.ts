@@ -14,6 +14,7 @@ import { openReveal, specialUnits } from '@/economy/draws/reveal/drawing';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { buildSelectItemPrefab } from './buildSelectItemPrefab';
 import { showRankBadge } from './rankBadge';
 import { SelectMode } from './selection';
 
@@ -163,10 +164,10 @@ export class buildSenior extends DrawPage {
       (Invoke.Config.getRowAttr('summonPlus', 'id', Pool.senior, 'summonplus_wishneed', true) ?? 0) -
       (record.totalCount ?? 0);
     if (missing > 0) TooltipText.i18nShow('summon_ui_text_2', [`${missing}`]);
-    else openScreen(SELECTION, 'Canvas', SelectMode.wish);
+    else openScreen<buildSelectItemPrefab>(SELECTION, 'Canvas', SelectMode.wish);
   }
 
   _onBtnBlessTouchEnd(): void {
-    openScreen(SELECTION, 'Canvas', SelectMode.blessing);
+    openScreen<buildSelectItemPrefab>(SELECTION, 'Canvas', SelectMode.blessing);
   }
 }

@@ -11,6 +11,7 @@ import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { buildWishHelper } from './buildWishHelper';
+import type { buildWishSelect } from './buildWishSelect';
 import { showDrawsLeft, showWished } from './wished';
 
 const CHOICE = 'mainScene/prefabs/buildPrefab/buildWishSelect';
@@ -81,7 +82,7 @@ export class buildWishPrefab extends ActivityPoolPage {
   }
 
   _onBtnSetHeroTouchEnd(): void {
-    if (this.activityId) openScreen(CHOICE, 'Canvas', this.activityId);
+    if (this.activityId) openScreen<buildWishSelect>(CHOICE, 'Canvas', this.activityId);
   }
 
   _onBtnAddTouchEnd(): void {

@@ -8,6 +8,7 @@ import type { ActivityInfo, ActivityType } from '@/timed/activityTypes';
 import { claim } from '@/timed/claim';
 import { openScreen } from '@/ui/screens/openScreen';
 import { DayMode, halfMonthGiftHelper, type Pack } from './halfMonthGiftHelper';
+import type { halfMonthGiftPreview } from './halfMonthGiftPreview';
 import { halfMonthGiftPreviewScrollview } from './halfMonthGiftPreviewScrollview';
 
 const PREVIEW = 'mainScene/prefabs/ActivityPrefab/halfMonthGift/halfMonthGiftPreview';
@@ -58,10 +59,10 @@ export class halfMonthGiftPrefab extends ActivityPanel<Kind> {
   }
 
   _onBtnPreview1TouchEnd(): void {
-    openScreen(PREVIEW, 'Canvas', 1);
+    openScreen<halfMonthGiftPreview>(PREVIEW, 'Canvas', 1);
   }
 
   _onBtnPreview2TouchEnd(): void {
-    openScreen(PREVIEW, 'Canvas', 2);
+    openScreen<halfMonthGiftPreview>(PREVIEW, 'Canvas', 2);
   }
 }

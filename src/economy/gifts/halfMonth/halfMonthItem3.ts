@@ -8,6 +8,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { PackInfo } from './HalfMonthDay';
 import { DayMode, halfMonthGiftHelper } from './halfMonthGiftHelper';
+import type { halfMonthSelectReward } from './halfMonthSelectReward';
 
 const CHOOSER = 'mainScene/prefabs/ActivityPrefab/halfMonthGift/halfMonthSelectReward';
 
@@ -28,7 +29,7 @@ export class halfMonthItem3 extends DizaView<ItemAmount, PackInfo & { id: number
       itemInfoPrefab.show({ id: this.data!.id, idAlias: '' });
       return;
     }
-    openScreen(CHOOSER, 'Canvas', this.datas, id, this.index, (index: number) =>
+    openScreen<halfMonthSelectReward>(CHOOSER, 'Canvas', this.datas, id, this.index, (index: number) =>
       Invoke.Event.emit(EventKeyEnum.HalfMonthGift_receive, { pack, id, index }),
     );
   }

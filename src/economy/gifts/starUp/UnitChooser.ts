@@ -2,6 +2,7 @@ import { Invoke } from '@/core/services';
 import { TOGGLED } from '@/engine';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
+import type { upStarGiftAdd1 } from './upStarGiftAdd1';
 
 /** 0 stands for all of them. */
 export const RACE_TABS = [0, 1, 2, 3, 4, 5, 6];
@@ -37,7 +38,7 @@ export abstract class UnitChooser extends Popup {
 
   /** Asks once more before it is chosen. */
   protected confirm(): void {
-    openScreen(CONFIRM, 'Canvas', this.selected, () => this.choose(this.selected));
+    openScreen<upStarGiftAdd1>(CONFIRM, 'Canvas', this.selected, () => this.choose(this.selected));
   }
 
   protected readonly close = (): void => {

@@ -8,6 +8,7 @@ import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { netHeroHelper } from '@/units/data/netHeroHelper';
 import { showStarUnit } from './showStarUnit';
 import './upFixStarGiftItem';
+import type { upFixStarGiftAdd } from './upFixStarGiftAdd';
 import { upStarGiftHelper } from './upStarGiftHelper';
 
 const CHOOSER = 'mainScene/prefabs/ActivityPrefab/upStarGift/upFixStarGiftAdd';
@@ -36,7 +37,7 @@ export class upFixStarGiftPrefab extends ActivityPanel<ActivityType.activityUpSt
   _onBtnAddTouchEnd(): void {
     const steps = upStarGiftHelper.getUpFixStarGiftConfig(this.activityId);
     const units = uniq(steps.flatMap(({ eventHero }) => eventHero));
-    openScreen(CHOOSER, 'Canvas', units, this.activityId, { star: steps[0]?.star ?? 0 });
+    openScreen<upFixStarGiftAdd>(CHOOSER, 'Canvas', units, this.activityId, { star: steps[0]?.star ?? 0 });
   }
 
   _onBtnGoTouchEnd(): void {

@@ -5,6 +5,7 @@ import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { showStarUnit } from './showStarUnit';
 import { upStarGift2Helper } from './upStarGift2Helper';
 import './upStarGift2Item';
+import type { upStarGiftAdd } from './upStarGiftAdd';
 
 const CHOOSER = 'mainScene/prefabs/ActivityPrefab/upStarGift/upStarGiftAdd';
 
@@ -19,7 +20,7 @@ export class upStarGift2Prefab extends ActivityPanel<ActivityType.upStarGift2> {
   }
 
   _onBtnAddTouchEnd(): void {
-    openScreen(CHOOSER, 'Canvas', 1, upStarGift2Helper.getUnits(this.activityId), this.activityId);
+    openScreen<upStarGiftAdd>(CHOOSER, 'Canvas', 1, upStarGift2Helper.getUnits(this.activityId), this.activityId);
   }
 
   _onBtnGoTouchEnd(): void {

@@ -6,6 +6,7 @@ import { countdown } from '@/ui/widgets/countdown';
 import { showStarUnit } from './showStarUnit';
 import { upStarGiftHelper } from './upStarGiftHelper';
 import './upStarGiftItem';
+import type { upStarGiftAdd } from './upStarGiftAdd';
 
 const CHOOSER = 'mainScene/prefabs/ActivityPrefab/upStarGift/upStarGiftAdd';
 
@@ -22,7 +23,7 @@ export class upStarGiftPrefab extends OfferPanel {
   }
 
   _onBtnAddTouchEnd(): void {
-    openScreen(CHOOSER, 'Canvas', 0);
+    openScreen<upStarGiftAdd>(CHOOSER, 'Canvas', 0);
   }
 
   _onBtnGoTouchEnd(): void {

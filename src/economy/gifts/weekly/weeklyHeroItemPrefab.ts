@@ -2,6 +2,7 @@ import { explained } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import '@/bag/itemIconPrefab';
+import type { limitTimeGiftBuy } from '@/activities/general/limitTimeGift/limitTimeGiftBuy';
 import { offerOf } from '@/pay/GiftBuy';
 import { netPayHelper } from '@/pay/netPayHelper';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -44,6 +45,6 @@ export class weeklyHeroItemPrefab extends DizaView<WeeklyPackRow, WeeklyType> {
       return;
     }
     const levelNum = weeklyHeroHelper.getLeft(this.data!, this.other ?? 1);
-    openScreen(DIALOG, 'Canvas', { ...offer, levelNum, itemList: drop, purchaseLimit: limit_buy });
+    openScreen<limitTimeGiftBuy>(DIALOG, 'Canvas', { ...offer, levelNum, itemList: drop, purchaseLimit: limit_buy });
   }
 }

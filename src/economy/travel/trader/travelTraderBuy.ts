@@ -23,7 +23,7 @@ export class travelTraderBuy extends AmountDialog<Purchase> {
     const { commodity, price } = Invoke.Config.getRowInfo('kingdom_travel_trader', 'id', id) ?? {};
     const [goods] = commodity ?? [];
     if (!goods || !price || itemInfoPrefab.checkCountShow(price)) return;
-    openScreen(`${TRAVEL_FOLDER}travelTraderBuy`, 'Canvas', {
+    openScreen<travelTraderBuy>(`${TRAVEL_FOLDER}travelTraderBuy`, 'Canvas', {
       id: goods.id,
       amount: goods.num,
       num: 1,

@@ -7,6 +7,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { DailyTaskRecord } from '../academyRecord';
 import { FOLDER } from '../pictures';
+import type { militaryCollegeDetailsPrefab } from './militaryCollegeDetailsPrefab';
 
 export enum UnitCell {
   /** The place for a task's unit. */
@@ -42,7 +43,8 @@ export class militaryCollegeTaskItemsPrefab extends DizaView<DailyTaskRecord | H
     const { data, other } = this;
     if (!data) return;
     if ('taskId' in data) {
-      if (!data.finishTime) openScreen(`${FOLDER}militaryCollegeDetailsPrefab`, 'Canvas', data);
+      if (!data.finishTime)
+        openScreen<militaryCollegeDetailsPrefab>(`${FOLDER}militaryCollegeDetailsPrefab`, 'Canvas', data);
     } else if (other?.type === UnitCell.choice) Invoke.Event.emit(EventKeyEnum.MILITARY_COLLEGE_HERO, data.idAlias);
   }
 }

@@ -7,6 +7,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import '../academySkills';
 import type { ListedUnit } from '@/units/hub/varkonItem';
 import { hear } from '@/units/unitNews';
+import type { militaryCollegeSkillInheritPrefab } from './militaryCollegeSkillInheritPrefab';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -59,6 +60,10 @@ export class varkonReformMilitaryItem extends DizaView<string> {
   _onNode_addSkillTouchEnd(): void {
     const unit: ListedUnit | null = Invoke.heroData.getDataByIdAlias(this.data ?? '', true);
     if (!unit || unit.c_isTry) return;
-    openScreen('mainScene/prefabs/militaryCollege/militaryCollegeSkillInheritPrefab', 'Canvas', unit.idAlias);
+    openScreen<militaryCollegeSkillInheritPrefab>(
+      'mainScene/prefabs/militaryCollege/militaryCollegeSkillInheritPrefab',
+      'Canvas',
+      unit.idAlias,
+    );
   }
 }

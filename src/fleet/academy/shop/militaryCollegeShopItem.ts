@@ -4,6 +4,7 @@ import type { Article } from '@/shops/shopTabs';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { FOLDER } from '../pictures';
+import type { militaryCollegeBuyPrefab } from './militaryCollegeBuyPrefab';
 
 /** One of the goods of the academy's shop. */
 @component('militaryCollegeShopItem')
@@ -16,6 +17,6 @@ export class militaryCollegeShopItem extends shop_item {
   }
 
   protected buy({ shopId, goodsId }: Article): void {
-    openScreen(`${FOLDER}militaryCollegeBuyPrefab`, 'Canvas', { shopId, goodsId });
+    openScreen<militaryCollegeBuyPrefab>(`${FOLDER}militaryCollegeBuyPrefab`, 'Canvas', { shopId, goodsId });
   }
 }

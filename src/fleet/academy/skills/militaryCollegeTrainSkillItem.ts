@@ -6,6 +6,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { skillPicture } from '../academySkills';
 import { FOLDER, PICTURES } from '../pictures';
+import type { militaryCollegeSkillDetailPrefab } from './militaryCollegeSkillDetailPrefab';
 import { militaryCollegeSkillUpgradePrefab } from './militaryCollegeSkillUpgradePrefab';
 import { isDetailOnly, type McSkillCellData, NAMELESS, type SkillScene } from './places';
 
@@ -63,7 +64,12 @@ export class militaryCollegeTrainSkillItem extends DizaView<McSkillCellData, Ski
   }
 
   openMilitaryCollegeSkillDetailUI(): void {
-    openScreen(`${FOLDER}militaryCollegeSkillDetailPrefab`, 'Canvas', this.data, this.other);
+    openScreen<militaryCollegeSkillDetailPrefab>(
+      `${FOLDER}militaryCollegeSkillDetailPrefab`,
+      'Canvas',
+      this.data,
+      this.other,
+    );
   }
 
   _onTouchEnd(): void {
@@ -72,7 +78,7 @@ export class militaryCollegeTrainSkillItem extends DizaView<McSkillCellData, Ski
       this.openMilitaryCollegeSkillDetailUI();
     } else if (this.isPlace) {
       militaryCollegeSkillUpgradePrefab.recordIndex = this.index;
-      openScreen(UPGRADE, 'Canvas', this.data);
+      openScreen<militaryCollegeSkillUpgradePrefab>(UPGRADE, 'Canvas', this.data);
     }
   }
 }

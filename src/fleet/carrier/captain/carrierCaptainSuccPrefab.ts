@@ -5,6 +5,7 @@ import { showAttrs } from '@/player/attrLine';
 import '@/bag/itemIconPrefab';
 import { openScreen } from '@/ui/screens/openScreen';
 import { ResultView } from '@/ui/screens/ResultView';
+import type { carrierTeamsDetailSkillPrefab } from '../tech/carrierTeamsDetailSkillPrefab';
 import { SHIP_ATTRS } from './shipAttrs';
 
 const FLOOR_PAGE = 'mainScene/prefabs/carrierPrefab/carrierPage/carrierTeamsDetailSkillPrefab';
@@ -46,7 +47,7 @@ export class carrierCaptainSuccPrefab extends ResultView<string> {
   _onMaskTouchEnd(): void {}
 
   _onBtnGotoTouchEnd(): void {
-    openScreen(FLOOR_PAGE, 'Canvas', { scienceId: FIRST_TECH, floor: this.floor });
+    openScreen<carrierTeamsDetailSkillPrefab>(FLOOR_PAGE, 'Canvas', { scienceId: FIRST_TECH, floor: this.floor });
     this.node.destroy();
   }
 

@@ -7,6 +7,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import type { meritoriousCaptainTitlePrefab } from '@/fleet/merit/captain/meritoriousCaptainTitlePrefab';
 import { meritoriousCaptainHelper } from '@/fleet/merit/meritoriousCaptainHelper';
 import { showAttrs } from '@/player/attrLine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -16,6 +17,7 @@ import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { card_level_up } from '@/units/results/card_level_up';
 import type { CarrierAttrMap } from '../core/CarrierManager';
 import { carrierHelper } from '../core/carrierHelper';
 import { CAPTAIN, followCaptainSkin, showCaptain } from '../skin/captainPicture';
@@ -168,7 +170,11 @@ export class carrierTeamCaptainPrefab extends FullScreen {
   }
 
   private openTitle(): void {
-    openScreen(`${PREFABS}meritoriousPeopleUp/meritoriousCaptainTitlePrefab`, 'Canvas', 1);
+    openScreen<meritoriousCaptainTitlePrefab>(
+      `${PREFABS}meritoriousPeopleUp/meritoriousCaptainTitlePrefab`,
+      'Canvas',
+      1,
+    );
   }
 
   _onBtnHelpTouchEnd(): void {
@@ -186,5 +192,5 @@ function tellTraining(before: { level: number; attr: CarrierAttrMap }): void {
     return;
   }
   const gained = { property_old: before.attr, property_new: Carrier.getPlayerShipAttr(), add, level };
-  openScreen(LEVEL_UP, 'Canvas', gained, SHIP_ATTRS);
+  openScreen<card_level_up>(LEVEL_UP, 'Canvas', gained, SHIP_ATTRS);
 }

@@ -10,6 +10,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import { carrierHelper } from '../core/carrierHelper';
+import type { carrierCaptainSuccPrefab } from './carrierCaptainSuccPrefab';
 import { SHIP_ATTRS } from './shipAttrs';
 
 const RESULT = 'mainScene/prefabs/carrierPrefab/carrierCaptain/carrierCaptainSuccPrefab';
@@ -64,7 +65,7 @@ export class carrierTeamCaptainStepPrefab extends Popup {
   private promoted(before: number): void {
     ReminderProxy.changeValue(Red.CarrierCaptainUpgrade);
     Invoke.Event.emit(EventKeyEnum.CARRIERTEAMCAPTAIN, 'updateCaptainStepUpAndTrainUp');
-    openScreen(RESULT, 'Canvas', String(before));
+    openScreen<carrierCaptainSuccPrefab>(RESULT, 'Canvas', String(before));
     this.node.destroy();
   }
 }

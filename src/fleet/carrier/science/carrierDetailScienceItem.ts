@@ -13,8 +13,9 @@ import { openScreen } from '@/ui/screens/openScreen';
 import type { TechMap } from '../core/carrierData';
 import { carrierHelper } from '../core/carrierHelper';
 import type { TreeRow } from '../core/carrierTables';
-import { SCIENCE_SHOP } from './carrierScienceBuyPrefab';
+import { type carrierScienceBuyPrefab, SCIENCE_SHOP } from './carrierScienceBuyPrefab';
 import './scienceIconPrefab';
+import type { carrierPageScienceSkillSuccPrefab } from './carrierPageScienceSkillSuccPrefab';
 import { showSkillText } from './skillText';
 
 declare module '@/engine/core/node' {
@@ -148,7 +149,9 @@ export class carrierDetailScienceItem extends Diza {
   @isComponentValid()
   private buyMaterial(): void {
     const { id, num } = this.price!;
-    openScreen(`${PAGES}carrierScienceBuyPrefab`, 'Canvas', { itemId: id, num }, () => this.learn());
+    openScreen<carrierScienceBuyPrefab>(`${PAGES}carrierScienceBuyPrefab`, 'Canvas', { itemId: id, num }, () =>
+      this.learn(),
+    );
   }
 
   /** The first skill of a floor is put to use at once. */
@@ -167,7 +170,10 @@ export class carrierDetailScienceItem extends Diza {
   private learnt(isFirst: boolean, techList: TechMap): void {
     this.updateUI();
     if (isFirst) this._onBtn_useTouchEnd();
-    openScreen(`${PAGES}carrierPageScienceSkillSuccPrefab`, 'Canvas', { skillId: this.skillId, techList });
+    openScreen<carrierPageScienceSkillSuccPrefab>(`${PAGES}carrierPageScienceSkillSuccPrefab`, 'Canvas', {
+      skillId: this.skillId,
+      techList,
+    });
   }
 
   _onBtn_useTouchEnd(): void {

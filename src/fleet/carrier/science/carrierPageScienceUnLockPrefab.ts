@@ -6,6 +6,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
 import { carrierHelper } from '../core/carrierHelper';
 import './carrierPageScienceUnLockItem';
+import type { carrierPageScienceSuccPrefab } from './carrierPageScienceSuccPrefab';
 
 const RESULT = 'mainScene/prefabs/carrierPrefab/carrierPage/carrierPageScienceSuccPrefab';
 /** By tech. */
@@ -40,7 +41,7 @@ export class carrierPageScienceUnLockPrefab extends PopupView<TechToUnlock> {
   private unlocked(): void {
     const { scienceId, index } = this.data!;
     Invoke.Event.emit(EventKeyEnum.CARRIERTEAMDETAIL, 'updateCarrierSelect', index);
-    openScreen(RESULT, 'Canvas', scienceId);
+    openScreen<carrierPageScienceSuccPrefab>(RESULT, 'Canvas', scienceId);
     this.node.destroy();
   }
 

@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { passiveSkillDesc } from '@/units/skills/passiveSkillDesc';
 import { CAPTAIN, showCaptain } from './captainPicture';
 import { captainSkinHelper, type PlayerSkinRow } from './captainSkinHelper';
 import type { SkinList } from './captainSkinItem';
@@ -67,7 +68,7 @@ export class captainSkin extends FullScreen {
 
   _onIconSkillTouchEnd(): void {
     const { p_skill: skillId, skill_name: name, skill_desc: desc } = this.skin;
-    openScreen('public/prefabs/passiveSkillDesc', 'Canvas', { skillId, name, desc });
+    openScreen<passiveSkillDesc>('public/prefabs/passiveSkillDesc', 'Canvas', { skillId, name, desc });
   }
 
   _onBtnSetTouchEnd(): void {

@@ -3,6 +3,7 @@ import { component, type Node, TouchType } from '@/engine';
 import { openScreen } from '@/ui/screens/openScreen';
 import { ResultView } from '@/ui/screens/ResultView';
 import './carrierIconTacticsEffect';
+import type { carrierTacticsDetailsPrefab } from './carrierTacticsDetailsPrefab';
 import { SLOTS } from './tactics';
 
 /** The skills that a tactic has gained with its new level; the second argument is the tactic. */
@@ -30,6 +31,10 @@ export class carrierTacticsGetSkillSuccPrefab extends ResultView<readonly number
   private explain(i: number): void {
     const tacInfo = Invoke.Carrier.getDatasByTacticsSkill(this.data![i]!);
     const tacLev = Invoke.carrierData.getTacticsLevel(this.index);
-    if (tacInfo) openScreen('public/prefabs/carrierTacticsDetailsPrefab', 'Canvas', { tacInfo, tacLev });
+    if (tacInfo)
+      openScreen<carrierTacticsDetailsPrefab>('public/prefabs/carrierTacticsDetailsPrefab', 'Canvas', {
+        tacInfo,
+        tacLev,
+      });
   }
 }

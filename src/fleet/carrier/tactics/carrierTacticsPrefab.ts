@@ -18,6 +18,8 @@ import { carrierRmHelper } from '../core/carrierRmHelper';
 import type { TacticsRow } from '../core/carrierTables';
 import './carrierIconTactics';
 import './carrierIconTacticsEffect';
+import type { carrierTacticsDetailsPrefab } from './carrierTacticsDetailsPrefab';
+import type { carrierTacticsResetPrefab } from './carrierTacticsResetPrefab';
 import {
   allTactics,
   isTacticVisible,
@@ -208,7 +210,7 @@ export class carrierTacticsPrefab extends SlidingScreen {
     const slot = this.geteTacticsEffectPos(index + 1);
     if (!slot) return;
     const id = this.tacticsId;
-    openScreen('public/prefabs/carrierTacticsDetailsPrefab', 'Canvas', {
+    openScreen<carrierTacticsDetailsPrefab>('public/prefabs/carrierTacticsDetailsPrefab', 'Canvas', {
       tacInfo: slot.canUseSkill,
       tacLev: Invoke.carrierData.getTacticsLevel(id),
       tacName: this.tactics.find((tactic) => tactic.id === id)!.name,
@@ -297,7 +299,10 @@ export class carrierTacticsPrefab extends SlidingScreen {
 
   _onBtn_resetLvTouchEnd(): void {
     const id = this.tacticsId;
-    openScreen(`${POPUPS}carrierTacticsResetPrefab`, 'Canvas', { id, lv: Invoke.carrierData.getTacticsLevel(id) });
+    openScreen<carrierTacticsResetPrefab>(`${POPUPS}carrierTacticsResetPrefab`, 'Canvas', {
+      id,
+      lv: Invoke.carrierData.getTacticsLevel(id),
+    });
   }
 
   _onBtn_fettersTouchEnd(): void {

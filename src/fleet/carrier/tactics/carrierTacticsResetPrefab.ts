@@ -8,6 +8,7 @@ import { component } from '@/engine';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
 import { carrierHelper } from '../core/carrierHelper';
+import type { carrierTacticsResetSuccPrefab } from './carrierTacticsResetSuccPrefab';
 import { showTactic, type TacticLevelUp } from './tactics';
 
 const RESULT = 'mainScene/prefabs/carrierPrefab/carrierTactics/carrierTacticsResetSuccPrefab';
@@ -40,7 +41,7 @@ export class carrierTacticsResetPrefab extends PopupView<TacticLevelUp> {
 
   @isComponentValid()
   private done(): void {
-    openScreen(RESULT, 'Canvas', { itemInfo: this.returned, lv: this.data!.lv });
+    openScreen<carrierTacticsResetSuccPrefab>(RESULT, 'Canvas', { itemInfo: this.returned, lv: this.data!.lv });
     Invoke.Event.emit(EventKeyEnum.carrierTactivs_switch_main, 'updateTacticsRightUI');
     this.node.destroy();
   }

@@ -4,6 +4,7 @@ import { showAttrs } from '@/player/attrLine';
 import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
 import { ResultView } from '@/ui/screens/ResultView';
+import type { carrierTacticsGetSkillSuccPrefab } from './carrierTacticsGetSkillSuccPrefab';
 import type { TacticLevelUp } from './tactics';
 
 const NEW_SKILLS = 'mainScene/prefabs/carrierPrefab/carrierTactics/carrierTacticsGetSkillSuccPrefab';
@@ -24,7 +25,7 @@ export class carrierTacticsUpgradeSuccPrefab extends ResultView<TacticLevelUp> {
   _onMaskTouchEnd(): void {
     const { id, lv } = this.data!;
     const skills = Invoke.Config.getRowAttrByKey2('tactics_lev', 'type', id, 'lev', lv + 1, 'show_skill', true) || [];
-    if (skills.length > 0) openScreen(NEW_SKILLS, 'Canvas', skills, id);
+    if (skills.length > 0) openScreen<carrierTacticsGetSkillSuccPrefab>(NEW_SKILLS, 'Canvas', skills, id);
     super._onMaskTouchEnd();
   }
 }

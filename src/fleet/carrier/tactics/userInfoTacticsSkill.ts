@@ -2,6 +2,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { carrierTacticsDetailsPrefab } from './carrierTacticsDetailsPrefab';
 
 /** A skill of another player's tactics, on the player's card. */
 @component('userInfoTacticsSkill')
@@ -15,6 +16,7 @@ export class userInfoTacticsSkill extends DizaView<number> {
 
   _onTouchEnd(): void {
     const tacInfo = this.data ? Invoke.Carrier.getDatasByTacticsSkill(this.data) : null;
-    if (tacInfo) openScreen('public/prefabs/carrierTacticsDetailsPrefab', 'Canvas', { tacInfo });
+    if (tacInfo)
+      openScreen<carrierTacticsDetailsPrefab>('public/prefabs/carrierTacticsDetailsPrefab', 'Canvas', { tacInfo });
   }
 }

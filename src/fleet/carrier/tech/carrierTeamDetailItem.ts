@@ -7,6 +7,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { TechRow } from '../core/carrierTables';
+import type { carrierPageScienceUnLockPrefab } from '../science/carrierPageScienceUnLockPrefab';
 
 export interface TechTab {
   cfg: TechRow;
@@ -46,6 +47,6 @@ export class carrierTeamDetailItem extends DizaView<TechTab, { selectIndex: numb
       !next?.unlock_quest || Invoke.taskData.getCompleteTaskList().includes(Number(next.unlock_quest));
     if (!isQuestDone) TooltipText.i18nShow(next!.unlock_tips);
     else if (openLockNum <= 0) TooltipText.i18nShow('1_carrier_10046');
-    else openScreen(UNLOCK, 'Canvas', { scienceId: cfg.type, index });
+    else openScreen<carrierPageScienceUnLockPrefab>(UNLOCK, 'Canvas', { scienceId: cfg.type, index });
   }
 }

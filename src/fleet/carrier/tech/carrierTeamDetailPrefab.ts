@@ -9,6 +9,7 @@ import { FLOORS } from '../core/carrierTables';
 import '../science/scienceIconPrefab';
 import '../ship/motherShip';
 import './carrierTeamDetailItem';
+import type { carrierTeamDetailSkillPrefab } from './carrierTeamDetailSkillPrefab';
 
 const FLOOR = 'mainScene/prefabs/carrierPrefab/carrierPage/carrierTeamDetailSkillPrefab';
 
@@ -69,6 +70,6 @@ export class carrierTeamDetailPrefab extends FullScreen {
   }
 
   private openFloor(floor: number): void {
-    openScreen(FLOOR, 'Canvas', { scienceId: this.techs[this.selectIndex]!.type, floor });
+    openScreen<carrierTeamDetailSkillPrefab>(FLOOR, 'Canvas', { scienceId: this.techs[this.selectIndex]!.type, floor });
   }
 }

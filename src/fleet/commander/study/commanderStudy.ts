@@ -14,6 +14,7 @@ import { commanderStudyHelper } from '../commanderStudyHelper';
 import { KNOWLEDGE, TYPES } from '../studyRows';
 import './commanderAttrItem';
 import './commanderStudyItem';
+import type { commanderStudyResetPrefab } from './commanderStudyResetPrefab';
 import { getSelectType, rememberSelectType } from './studySelection';
 
 export interface StudyPlace {
@@ -118,7 +119,7 @@ export class commanderStudy extends SlidingScreen {
   }
 
   _onBtnResetTouchEnd(): void {
-    openScreen(`${FOLDER}commanderStudyResetPrefab`, 'Canvas', this.commanderStudyIndex);
+    openScreen<commanderStudyResetPrefab>(`${FOLDER}commanderStudyResetPrefab`, 'Canvas', this.commanderStudyIndex);
   }
 
   _onBtnAttrTouchEnd(): void {

@@ -16,6 +16,8 @@ import type { StudyResult } from '../commanderStudyHelper';
 import type { DetailLine } from './commanderDetail';
 import './commanderDetail';
 import { FAINT } from './commanderItemPrefab';
+import type { commanderResetPrefab } from './commanderResetPrefab';
+import type { commanderToastPrefab } from './commanderToastPrefab';
 import { leavingFrom, onTheWay, SLOTS, slotOf, stepsTo } from './wheel';
 
 declare module '@/engine/core/node' {
@@ -172,11 +174,11 @@ export class commanderPrefab extends Diza {
     this.updateUI();
     TooltipText.i18nShow('4_knowledge8');
     const isNewLevel = this.entry.type === before.type && this.entry.element.lev_show > before.element.lev_show;
-    if (isNewLevel) openScreen(`${FOLDER}commanderToastPrefab`, 'Canvas', gains);
+    if (isNewLevel) openScreen<commanderToastPrefab>(`${FOLDER}commanderToastPrefab`, 'Canvas', gains);
   }
 
   _onResetBtnTouchEnd(): void {
-    openScreen(`${FOLDER}commanderResetPrefab`, 'Canvas', this.entry);
+    openScreen<commanderResetPrefab>(`${FOLDER}commanderResetPrefab`, 'Canvas', this.entry);
   }
 
   private wasReset({ type, level }: StudyResult): void {

@@ -15,7 +15,7 @@ import { Popup } from '@/ui/screens/Popup';
 import { meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
 import type { CaptainSkillRow } from '../meritTables';
 import './meritoriousCaptainLevelItemPrefab';
-import { TitleEdit } from './meritoriousCaptainTitlePrefab';
+import { type meritoriousCaptainTitlePrefab, TitleEdit } from './meritoriousCaptainTitlePrefab';
 
 const TITLE = 'mainScene/prefabs/carrierPrefab/meritoriousPeopleUp/meritoriousCaptainTitlePrefab';
 
@@ -64,7 +64,7 @@ export class meritoriousCaptainSkillPrefab extends Popup {
   }
 
   _onBtnTitleTouchEnd(): void {
-    openScreen(TITLE, 'Canvas', TitleEdit.change);
+    openScreen<meritoriousCaptainTitlePrefab>(TITLE, 'Canvas', TitleEdit.change);
   }
 }
 

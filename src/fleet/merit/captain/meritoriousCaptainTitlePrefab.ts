@@ -9,6 +9,7 @@ import { showItemPicture } from '@/bag/itemPicture';
 import { refusalOfName } from '@/player/nameRules';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import type { personalHeadPrefab } from '@/social/profile/personalHeadPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
@@ -63,7 +64,7 @@ export class meritoriousCaptainTitlePrefab extends PopupView<TitleEdit> {
     TooltipText.i18nShow('7_meritorious15');
     if (this.data === TitleEdit.first) {
       ReminderProxy.changeValue(Red.meritoriousPeopleSkill);
-      openScreen(PROFILE, 'TopFullScreen', 'honour');
+      openScreen<personalHeadPrefab>(PROFILE, 'TopFullScreen', 'honour');
     } else Invoke.Event.emit(EventKeyEnum.MERITORIOUS_SET_TITLE);
     this.node.destroy();
   }

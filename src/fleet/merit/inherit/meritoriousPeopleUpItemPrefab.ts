@@ -3,6 +3,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { InheritSide, InheritUserSummary } from '../meritoriousCaptainHelper';
+import type { meritoriousPeopleListPrefab } from './meritoriousPeopleListPrefab';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -31,6 +32,6 @@ export class meritoriousPeopleUpItemPrefab extends DizaView<InheritSlot> {
   }
 
   _onHeadTouchEnd(): void {
-    openScreen(CANDIDATES, 'Canvas', this.data!.side);
+    openScreen<meritoriousPeopleListPrefab>(CANDIDATES, 'Canvas', this.data!.side);
   }
 }

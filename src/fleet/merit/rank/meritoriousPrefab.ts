@@ -17,9 +17,11 @@ import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { SlidingScreen } from '@/ui/screens/SlidingScreen';
+import type { card_level_up } from '@/units/results/card_level_up';
 import { meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
 import { meritoriousHelper } from '../meritoriousHelper';
 import type { MeritSkill } from './meritoriousEffectPrefab';
+import type { meritoriousSkillDetailsPrefab } from './meritoriousSkillDetailsPrefab';
 import { meritSkills } from './meritSkills';
 
 const FOLDER = 'mainScene/prefabs/carrierPrefab/';
@@ -102,7 +104,7 @@ export class meritoriousPrefab extends SlidingScreen {
   }
 
   private explain(skill: MeritSkill): void {
-    openScreen(`${FOLDER}meritorious/meritoriousSkillDetailsPrefab`, 'Canvas', skill);
+    openScreen<meritoriousSkillDetailsPrefab>(`${FOLDER}meritorious/meritoriousSkillDetailsPrefab`, 'Canvas', skill);
   }
 
   // ---- A step
@@ -161,5 +163,5 @@ function celebrate(before: Merit, now: Merit): void {
       if (unlocks) openScreen(`${FOLDER}meritoriousPeopleUp/meritoriousCaptainUnlockPrefab`, 'Canvas');
     },
   };
-  openScreen(LEVEL_UP, 'Canvas', rise, ATTRS);
+  openScreen<card_level_up>(LEVEL_UP, 'Canvas', rise, ATTRS);
 }

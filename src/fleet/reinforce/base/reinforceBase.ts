@@ -13,7 +13,7 @@ import { reinforceBaseHelper, type SupportList } from '../reinforceBaseHelper';
 import './reinforceBaseAttr';
 import './reinforceBasePos';
 import type { SlotChoice } from './reinforceBasePos';
-import type { RobotChoice } from './reinforceBaseSelect';
+import type { RobotChoice, reinforceBaseSelect } from './reinforceBaseSelect';
 
 const FOLDER = 'mainScene/prefabs/carrierPrefab/reinforce/reinforceBase/';
 
@@ -99,7 +99,7 @@ export class reinforceBase extends ReinforceTab {
       reinforceIds: this.robots,
       cbSelect: (robot) => this.setRobots(this.robots.with(index, robot)),
     };
-    openScreen(`${FOLDER}reinforceBaseSelect`, 'Canvas', choice);
+    openScreen<reinforceBaseSelect>(`${FOLDER}reinforceBaseSelect`, 'Canvas', choice);
   }
 
   /** Without an answer of the server the robots stay where they were. */

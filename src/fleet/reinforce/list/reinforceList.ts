@@ -13,6 +13,8 @@ import { ROBOT_ATTRS } from '../reinforceTables';
 import { showRobotCard } from '../showRobot';
 import './reinforceListItem';
 import type { RobotPick } from './reinforceListItem';
+import type { reinforceSkillView } from './reinforceSkillView';
+import type { reinforceUpStarSucc } from './reinforceUpStarSucc';
 import { showRobotSkill } from './robotSkill';
 
 const FOLDER = 'mainScene/prefabs/carrierPrefab/reinforce/reinforceList/';
@@ -70,7 +72,7 @@ export class reinforceList extends ReinforceTab {
   }
 
   _onBtnSkillTouchEnd(): void {
-    openScreen(`${FOLDER}reinforceSkillView`, 'Canvas', { reinforceId: this.robot });
+    openScreen<reinforceSkillView>(`${FOLDER}reinforceSkillView`, 'Canvas', { reinforceId: this.robot });
   }
 
   _onBtnUpTouchEnd(): void {
@@ -85,7 +87,7 @@ export class reinforceList extends ReinforceTab {
     }
     const star = reinforceHelper.getStarByReinforceId(reinforceId);
     reinforceHelper.upStar({ reinforceId }, () => {
-      openScreen(`${FOLDER}reinforceUpStarSucc`, 'Canvas', { reinforceId, star });
+      openScreen<reinforceUpStarSucc>(`${FOLDER}reinforceUpStarSucc`, 'Canvas', { reinforceId, star });
       this.refresh();
     });
   }

@@ -8,6 +8,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { ReinforceTab } from '../ReinforceTab';
 import { reinforceResolveHelper } from './reinforceResolveHelper';
 import './reinforceResolveItem';
+import type { reinforceResolvePreview } from './reinforceResolvePreview';
 
 const PREVIEW = 'mainScene/prefabs/carrierPrefab/reinforce/reinforceResolve/reinforceResolvePreview';
 const COUNTED = 37;
@@ -59,6 +60,6 @@ export class reinforceResolve extends ReinforceTab {
     const owned = this.$ui._scrollview.$ScrollViewE.getScrollviewDatas<ItemAmount>();
     const surplus = owned.filter(({ id }) => reinforceResolveHelper.getDataByIdResolvLevMax(id));
     if (surplus.length === 0) TooltipText.i18nShow('10_reinforce_10012');
-    else openScreen(PREVIEW, 'Canvas', surplus);
+    else openScreen<reinforceResolvePreview>(PREVIEW, 'Canvas', surplus);
   }
 }

@@ -5,6 +5,7 @@ import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { reinforceResolveBuy } from './reinforceResolveBuy';
 import { reinforceResolveHelper } from './reinforceResolveHelper';
 
 const PICKER = 'mainScene/prefabs/carrierPrefab/reinforce/reinforceResolve/reinforceResolveBuy';
@@ -23,7 +24,7 @@ export class reinforceResolveItem extends DizaView<ItemAmount> {
   }
 
   _onNode_touchTouchEnd(): void {
-    openScreen(PICKER, 'Canvas', this.data);
+    openScreen<reinforceResolveBuy>(PICKER, 'Canvas', this.data);
   }
 
   _onImg_itemSelectTouchEnd(): void {

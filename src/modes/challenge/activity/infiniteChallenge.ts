@@ -5,6 +5,7 @@ import { showTopThree } from '@/rankings/topThree';
 import type { ActivityType } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import '@/bag/itemIconPrefab';
+import type { rankSinglePrefab } from '@/rankings/rankSinglePrefab';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -63,7 +64,7 @@ export class infiniteChallengePrefab extends ActivityPanel<ActivityType.infinite
     helper.requestRank(this.activityId, () => {
       if (!this.isValid) return;
       const { rankList, myRank } = helper.getRankData()!;
-      openScreen(RANKING, 'TopFullScreen', rankList, [], myRank, { scoreName: '7_activity12' });
+      openScreen<rankSinglePrefab>(RANKING, 'TopFullScreen', rankList, [], myRank, { scoreName: '7_activity12' });
     });
   }
 }

@@ -17,6 +17,8 @@ import { SETTLEMENT, waveChallengeHelper } from './waveChallengeHelper';
 import { waveChallengeNet } from './waveChallengeNet';
 import './waveChallengeDailyRewardPrefab';
 import './waveChallengeTimesRewardsPrefab';
+import type { rankSinglePrefab } from '@/rankings/rankSinglePrefab';
+import type { waveChallengeHelpPrefab } from './waveChallengeHelpPrefab';
 import { RewardStatus } from './waveRecord';
 
 interface Ranking {
@@ -99,7 +101,7 @@ export class waveChallengePrefab extends ActivityPanel<ActivityType.waveChalleng
   }
 
   _onBtnHelpTouchEnd(): void {
-    openScreen(`${FOLDER}waveChallengeHelpPrefab`, 'Canvas', this.activityId);
+    openScreen<waveChallengeHelpPrefab>(`${FOLDER}waveChallengeHelpPrefab`, 'Canvas', this.activityId);
   }
 
   /** Claims the daily reward; until it can be claimed, a bubble tells what it is. */
@@ -112,6 +114,6 @@ export class waveChallengePrefab extends ActivityPanel<ActivityType.waveChalleng
     if (!this.ranking) return;
     const { rankList, myRank } = this.ranking;
     const bands = waveChallengeHelper.getRankRewards(this.activityId);
-    openScreen(RANKING, 'TopFullScreen', rankList, bands, myRank, { scoreName: '7_adventure16' });
+    openScreen<rankSinglePrefab>(RANKING, 'TopFullScreen', rankList, bands, myRank, { scoreName: '7_adventure16' });
   }
 }

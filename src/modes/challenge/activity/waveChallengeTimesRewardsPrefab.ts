@@ -4,6 +4,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { type WaveReward, waveChallengeHelper } from './waveChallengeHelper';
 import { waveChallengeNet } from './waveChallengeNet';
+import type { waveChallengeRewardPrefab } from './waveChallengeRewardPrefab';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -26,7 +27,7 @@ export class waveChallengeTimesRewardsPrefab extends DizaView<number> {
   }
 
   _onBtnPreviewTouchEnd(): void {
-    openScreen(LIST, 'Canvas', this.data);
+    openScreen<waveChallengeRewardPrefab>(LIST, 'Canvas', this.data);
   }
 }
 

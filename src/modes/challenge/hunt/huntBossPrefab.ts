@@ -6,6 +6,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/units/skills/skillPrefab';
 import { HuntFight } from './HuntFight';
+import type { huntBossGroupPrefab } from './huntBossGroupPrefab';
 import { huntData, huntNumber } from './huntData';
 import { HuntEventType } from './huntRecords';
 
@@ -42,7 +43,7 @@ export class huntBossPrefab extends HuntFight<{ mapId: number }> {
   }
 
   _onBtnTeamTouchEnd(): void {
-    openScreen('mainScene/prefabs/huntPrefab/huntBoss/huntBossGroupPrefab', 'Canvas', this.data);
+    openScreen<huntBossGroupPrefab>('mainScene/prefabs/huntPrefab/huntBoss/huntBossGroupPrefab', 'Canvas', this.data);
   }
 }
 

@@ -2,6 +2,7 @@ import { component } from '@/engine';
 import { playOnce } from '@/ui/motion/playOnce';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { huntCallGetHerosPrefab } from './huntCallGetHerosPrefab';
 
 const RECRUITS = 'mainScene/prefabs/huntPrefab/huntCall/huntCallGetHerosPrefab';
 
@@ -12,7 +13,7 @@ export class huntCallFactoryPrefab extends DizaView<number> {
     playOnce(this.$ui._spine, '$bundleRes/public/spine/hunt_factory', 'skill0', () => {
       if (!this.isValid) return;
       this.node.destroy();
-      openScreen(RECRUITS, 'Canvas', [heroId]);
+      openScreen<huntCallGetHerosPrefab>(RECRUITS, 'Canvas', [heroId]);
     });
   }
 }

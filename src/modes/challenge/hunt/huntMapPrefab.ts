@@ -6,6 +6,7 @@ import '@/ui/effects/SpriteFog';
 import '@/ui/map/MapDrag';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { huntBossPrefab } from './huntBossPrefab';
 import { huntData } from './huntData';
 import { type HuntPlace, huntMapItemPrefab } from './huntMapItemPrefab';
 import { HuntEventType } from './huntRecords';
@@ -33,7 +34,8 @@ const OPEN: Record<HuntEventType, (place: HuntPlace) => void> = {
   [HuntEventType.Shop]: screen('huntShop/huntShopPrefab'),
   [HuntEventType.Treasure]: screen('huntTreasure/huntTreasurePrefab'),
   [HuntEventType.Miner]: openMiner,
-  [HuntEventType.Boss]: ({ mapId }) => openScreen(`${FOLDER}huntBoss/huntBossPrefab`, 'Canvas', { mapId }),
+  [HuntEventType.Boss]: ({ mapId }) =>
+    openScreen<huntBossPrefab>(`${FOLDER}huntBoss/huntBossPrefab`, 'Canvas', { mapId }),
 };
 
 /** A map of the hunt in its fog, which opens further with each event that is done. */

@@ -3,6 +3,9 @@ import { Invoke } from '@/core/services';
 import { HOUR, TimeTool } from '@/core/TimeTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { huntCallFactoryPrefab } from './huntCallFactoryPrefab';
+import type { huntCallGetHerosPrefab } from './huntCallGetHerosPrefab';
+import type { huntHerosDetailsPrefab } from './huntHerosDetailsPrefab';
 import type { HuntEventType } from './huntRecords';
 
 const PICTURES = 'mainScene/img/huntPrefab/';
@@ -88,13 +91,14 @@ export class huntRules {
 
   /** With the traits that a unit would bring, for those that are offered. */
   static showHerosDetails(heroId: number, buffs?: readonly number[]): void {
-    openScreen(`${SCREENS}hunTask/huntHerosDetailsPrefab`, 'Canvas', { heroId, buffs });
+    openScreen<huntHerosDetailsPrefab>(`${SCREENS}hunTask/huntHerosDetailsPrefab`, 'Canvas', { heroId, buffs });
   }
 
   /** One comes out of the factory, several stand side by side. */
   static showCommonGetHerosView(heroIds: readonly number[]): void {
     const [first] = heroIds;
-    if (heroIds.length === 1) openScreen(`${SCREENS}huntCall/huntCallFactoryPrefab`, 'Canvas', first);
-    else openScreen(`${SCREENS}huntCall/huntCallGetHerosPrefab`, 'Canvas', heroIds);
+    if (heroIds.length === 1)
+      openScreen<huntCallFactoryPrefab>(`${SCREENS}huntCall/huntCallFactoryPrefab`, 'Canvas', first);
+    else openScreen<huntCallGetHerosPrefab>(`${SCREENS}huntCall/huntCallGetHerosPrefab`, 'Canvas', heroIds);
   }
 }

@@ -9,6 +9,7 @@ import { huntNet } from './huntNet';
 import type { HuntShopRecord } from './huntRecords';
 import { huntRules } from './huntRules';
 import './huntShopItemPrefab';
+import type { huntTreasureHousePrefab } from './huntTreasureHousePrefab';
 import type { HuntEventKey } from './huntTreasureItemPrefab';
 
 const HOUSE = 'mainScene/prefabs/huntPrefab/huntTreasure/huntTreasureHousePrefab';
@@ -54,6 +55,6 @@ export class huntShopPrefab extends HuntOffers {
   }
 
   _onBtnLookTouchEnd(): void {
-    if (!huntRules.isInLimitTimeWithTip()) openScreen(HOUSE, 'Canvas', 0);
+    if (!huntRules.isInLimitTimeWithTip()) openScreen<huntTreasureHousePrefab>(HOUSE, 'Canvas', 0);
   }
 }

@@ -14,6 +14,7 @@ import { type Cell, puzzleCfgMgr } from './puzzleCfgMgr';
 import { PICTURES, puzzleDebris } from './puzzleDebris';
 import { type DebrisDrag, type DebrisEntry, ITEM_HEIGHT } from './puzzleDebrisItem';
 import { type PuzzleResult, puzzleHelper } from './puzzleHelper';
+import type { puzzleSucc } from './puzzleSucc';
 
 const RESULT = 'mainScene/prefabs/ActivityPrefab/puzzle/puzzleSucc';
 const TICK = 0.1;
@@ -125,7 +126,7 @@ export class puzzle extends Diza implements DebrisDrag {
   private sendEndPuzzle(time: number): void {
     const { activityId, group } = this;
     const ended = ({ result }: { result: PuzzleResult }): void => {
-      openScreen(RESULT, 'Canvas', result);
+      openScreen<puzzleSucc>(RESULT, 'Canvas', result);
       if (this.isValid) this.node.destroy();
     };
     const counted = (): string => {

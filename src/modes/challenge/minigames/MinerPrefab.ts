@@ -18,7 +18,7 @@ interface MineEvent {
 
 /** Plays the ball miner for an event of the hunt. */
 export const openMiner = (event: MineEvent): void =>
-  openScreen('mainScene/prefabs/gameMiner/MinerPrefab', 'TopFullScreen', event);
+  openScreen<MinerPrefab>('mainScene/prefabs/gameMiner/MinerPrefab', 'TopFullScreen', event);
 
 /** The ball miner: ores worth a target must be caught before the time is up. */
 @component('MinerPrefab')

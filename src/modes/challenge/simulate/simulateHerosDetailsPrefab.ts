@@ -12,6 +12,7 @@ import '@/units/level/varkonHeroAttrItem';
 import '@/units/skills/skillPrefab';
 import './simulateChipSkillItemPrefab';
 import { type ArenaHero, simulateHelper as arena } from './simulateHelper';
+import type { simulatePreviewChipPrefab } from './simulatePreviewChipPrefab';
 
 const CHOOSER = 'mainScene/prefabs/ActivityPrefab/simulate/simulatePreviewChipPrefab';
 
@@ -54,6 +55,6 @@ export class simulateHerosDetailsPrefab extends Popup {
 
   _onBtnChangeTouchEnd(): void {
     if (this.mode === 'touch') TooltipText.i18nShow('7_activity181');
-    else openScreen(CHOOSER, 'Canvas', this.activityId, this.hero);
+    else openScreen<simulatePreviewChipPrefab>(CHOOSER, 'Canvas', this.activityId, this.hero);
   }
 }

@@ -6,6 +6,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import '@/units/cells/heroItemPrefab';
 import { type ArenaHero, simulateHelper as arena } from './simulateHelper';
+import type { simulateHerosDetailsPrefab } from './simulateHerosDetailsPrefab';
 
 const DETAILS = 'mainScene/prefabs/ActivityPrefab/simulate/simulateHerosDetailsPrefab';
 
@@ -37,6 +38,6 @@ export class simulateHeroListItemPrefab extends DizaView<ArenaHero, number> {
   }
 
   _onBtnAdjustTouchEnd(): void {
-    openScreen(DETAILS, 'Canvas', this.data, this.other);
+    openScreen<simulateHerosDetailsPrefab>(DETAILS, 'Canvas', this.data, this.other);
   }
 }

@@ -13,6 +13,9 @@ import './simulateHerosListPrefab';
 import './simulateRankPrefab';
 import './simulateSelectPrefab';
 import './simulateTicketPrefab';
+import type { simulateHerosDetailsPrefab } from './simulateHerosDetailsPrefab';
+import type { simulateHerosListPrefab } from './simulateHerosListPrefab';
+import type { simulateRewardsPrefab } from './simulateRewardsPrefab';
 
 const SCREENS = 'mainScene/prefabs/ActivityPrefab/simulate/';
 const GROUPS = 3;
@@ -75,7 +78,7 @@ export class simulatePrefab extends ActivityPanel<ActivityType.simulate> {
     const id = this.state.heroTeamMap?.[group + 1]?.[index];
     if (id === undefined || this.step !== ArenaStep.start) return;
     if (touch) {
-      openScreen(
+      openScreen<simulateHerosDetailsPrefab>(
         `${SCREENS}simulateHerosDetailsPrefab`,
         'Canvas',
         arena.getHero(this.activityId, id),
@@ -128,10 +131,10 @@ export class simulatePrefab extends ActivityPanel<ActivityType.simulate> {
   }
 
   _onBtnRosterTouchEnd(): void {
-    openScreen(`${SCREENS}simulateHerosListPrefab`, 'Canvas', this.activityId);
+    openScreen<simulateHerosListPrefab>(`${SCREENS}simulateHerosListPrefab`, 'Canvas', this.activityId);
   }
 
   _onBtnRewardsTouchEnd(): void {
-    openScreen(`${SCREENS}simulateRewardsPrefab`, 'Canvas', arena.getRewards(this.activityId));
+    openScreen<simulateRewardsPrefab>(`${SCREENS}simulateRewardsPrefab`, 'Canvas', arena.getRewards(this.activityId));
   }
 }

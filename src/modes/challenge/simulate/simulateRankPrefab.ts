@@ -5,10 +5,12 @@ import { showTopThree } from '@/rankings/topThree';
 import { activityRows } from '@/timed/activityRows';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import type { rankSinglePrefab } from '@/rankings/rankSinglePrefab';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { simulateHelper as arena } from './simulateHelper';
+import type { simulateTaskPrefab } from './simulateTaskPrefab';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -38,7 +40,7 @@ export class simulateRankPrefab extends DizaView<number> {
   }
 
   _onBtnTaskTouchEnd(): void {
-    openScreen(TASKS, 'Canvas', this.data);
+    openScreen<simulateTaskPrefab>(TASKS, 'Canvas', this.data);
   }
 
   _onBtnDetailTouchEnd(): void {
@@ -51,7 +53,7 @@ export class simulateRankPrefab extends DizaView<number> {
         ...band,
         reward: band.reward.toReversed(),
       }));
-      openScreen(RANKING, 'TopFullScreen', rankList, bands, own, { scoreName: '5_rankSingle2' });
+      openScreen<rankSinglePrefab>(RANKING, 'TopFullScreen', rankList, bands, own, { scoreName: '5_rankSingle2' });
     });
   }
 }

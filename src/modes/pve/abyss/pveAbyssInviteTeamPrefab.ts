@@ -16,6 +16,8 @@ import { conditionsOf, membersOf, partOf, tallyOf } from './abyssTeams';
 import { type AbyssTeam, type AbyssTeamMember, pveAbyssHelper, SEATS } from './pveAbyssHelper';
 import './pveAbyssInviteItemPrefab';
 import './pveAbyssInviteTeamConPrefab';
+import type { pveAbyssMemberInvitePrefab } from './pveAbyssMemberInvitePrefab';
+import type { pveAbyssTeamLogPrefab } from './pveAbyssTeamLogPrefab';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -187,15 +189,17 @@ export class pveAbyssInviteTeamPrefab extends DizaView<AbyssTeam> {
   }
 
   _onBtnApplyTouchEnd(): void {
-    openScreen(`${FOLDER}pveAbyssMemberInvitePrefab`, 'Canvas', true, this.data);
+    openScreen<pveAbyssMemberInvitePrefab>(`${FOLDER}pveAbyssMemberInvitePrefab`, 'Canvas', true, this.data);
   }
 
   _onBtnRecruitTouchEnd(): void {
-    openScreen(`${FOLDER}pveAbyssMemberInvitePrefab`, 'Canvas', false, this.data);
+    openScreen<pveAbyssMemberInvitePrefab>(`${FOLDER}pveAbyssMemberInvitePrefab`, 'Canvas', false, this.data);
   }
 
   _onBtnLogTouchEnd(): void {
-    pveAbyssHelper.getTeamLog({}, (log) => openScreen(`${FOLDER}pveAbyssTeamLogPrefab`, 'Canvas', log));
+    pveAbyssHelper.getTeamLog({}, (log) =>
+      openScreen<pveAbyssTeamLogPrefab>(`${FOLDER}pveAbyssTeamLogPrefab`, 'Canvas', log),
+    );
   }
 
   /** Asks the guild's members to join. */

@@ -11,6 +11,8 @@ import { skillsOf } from '../hub/bossSkills';
 import '../hub/formationCell';
 import { type AbyssFloorEntry, prizesOf } from './abyssTables';
 import { pveAbyssHelper } from './pveAbyssHelper';
+import type { pveAbyssInvitePrefab } from './pveAbyssInvitePrefab';
+import type { pveAbyssRewardsPrefab } from './pveAbyssRewardsPrefab';
 
 const FOLDER = 'mainScene/prefabs/pveAbyss/';
 const PICTURES = 'mainScene/img/pveAbyss/';
@@ -94,7 +96,7 @@ export class pveAbyssPrefab extends SlidingScreen {
 
   /** To the teams of this floor. */
   _onBtnTeamTouchEnd(): void {
-    openScreen(`${FOLDER}pveAbyssInvitePrefab`, 'TopFullScreen', this.index);
+    openScreen<pveAbyssInvitePrefab>(`${FOLDER}pveAbyssInvitePrefab`, 'TopFullScreen', this.index);
   }
 
   _onBtn_flipTouchEnd(): void {
@@ -102,7 +104,7 @@ export class pveAbyssPrefab extends SlidingScreen {
   }
 
   _onBtnRewardTouchEnd(): void {
-    openScreen(`${FOLDER}pveAbyssRewardsPrefab`, 'Canvas', this.floors[this.index]);
+    openScreen<pveAbyssRewardsPrefab>(`${FOLDER}pveAbyssRewardsPrefab`, 'Canvas', this.floors[this.index]);
   }
 }
 

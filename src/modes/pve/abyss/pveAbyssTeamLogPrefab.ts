@@ -1,4 +1,5 @@
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
+import type { battleStatistics } from '@/battle/ui/config/battleStatistics';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
@@ -36,7 +37,7 @@ export class pveAbyssTeamLogItemPrefab extends DizaView<AbyssTeamLogEntry> {
     const uuid = this.data?.battleUuid;
     if (!uuid) return;
     BattleRecordMgr.getBattleRecordByUuid(uuid, '', (failed, report) => {
-      if (!failed && report) openScreen(STATISTICS, 'Canvas', report);
+      if (!failed && report) openScreen<battleStatistics>(STATISTICS, 'Canvas', report);
     });
   }
 

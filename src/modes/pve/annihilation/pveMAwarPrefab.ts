@@ -23,6 +23,8 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { SlidingScreen, TOP_GROUPS } from '@/ui/screens/SlidingScreen';
 import { openFirstClears } from '../hub/pveMArankReward';
 import { pveMAHelper } from './pveMAHelper';
+import type { pveMAnewsPrefab } from './pveMAnewsPrefab';
+import type { pveMASweepPrefab } from './pveMASweepPrefab';
 
 type Level = NonNullable<ReturnType<typeof pveMAHelper.getCurrentLevel>>;
 
@@ -174,7 +176,7 @@ export class pveMAwarPrefab extends SlidingScreen {
     const { type, floor } = this.level!;
     const least = pveMAHelper.getSweepFloor();
     if (floor < least) TooltipText.i18nShow('4_MA30', [least]);
-    else openScreen(`${FOLDER}pveMASweepPrefab`, 'Canvas', type);
+    else openScreen<pveMASweepPrefab>(`${FOLDER}pveMASweepPrefab`, 'Canvas', type);
   }
 
   _onBtnRewardTouchEnd(): void {
@@ -238,7 +240,7 @@ export class pveMAwarItem1Prefab extends DizaView<BossCard> {
   }
 
   _onSeeTouchEnd(): void {
-    if (this.data) openScreen(`${FOLDER}pveMAnewsPrefab`, 'Canvas', this.data.level);
+    if (this.data) openScreen<pveMAnewsPrefab>(`${FOLDER}pveMAnewsPrefab`, 'Canvas', this.data.level);
   }
 
   _onBtnVideoTouchEnd(): void {

@@ -134,7 +134,11 @@ export class pveBossCampaignBattle extends FullScreen {
     const { level: line, battle } = this;
     if (!line || !battle) return;
     const { maxHurt, damage } = battle;
-    openScreen('mainScene/prefabs/pveBossCampaign/pveBossCampaignReward', 'Canvas', { line, maxHurt, damage });
+    openScreen<pveBossCampaignReward>('mainScene/prefabs/pveBossCampaign/pveBossCampaignReward', 'Canvas', {
+      line,
+      maxHurt,
+      damage,
+    });
   }
 
   _onBtnRankTouchEnd(): void {

@@ -8,6 +8,7 @@ import { ownEntry } from '@/rankings/showRanking';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { useTabs } from '@/ui/widgets/tabs';
+import type { pveRankReward } from './pveRankReward';
 
 /** Whom the player is compared with. */
 export type Circle = 'self' | 'cross';
@@ -48,7 +49,7 @@ export class pveRankPrefab extends FullScreen {
   }
 
   _onBtn_rewardTouchEnd(): void {
-    openScreen(REWARDS, 'Canvas', campaign.getRankRewardArr(), this.tab.circle);
+    openScreen<pveRankReward>(REWARDS, 'Canvas', campaign.getRankRewardArr(), this.tab.circle);
   }
 }
 

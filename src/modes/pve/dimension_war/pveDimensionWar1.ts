@@ -15,11 +15,13 @@ import { SlidingScreen } from '@/ui/screens/SlidingScreen';
 import { countdown } from '@/ui/widgets/countdown';
 import { asWorn, ownGear } from '@/units/info/asWorn';
 import { userHeroInfo } from '@/units/info/userHeroInfo';
+import type { DimensionDifficulty } from './DimensionDifficulty';
 import { DimensionWarBox, DimensionWarBoxRreward } from './DimensionWarBox';
 import { type HeroWithHp, NodeKind, type SupportHero, DimensionWarHelper as war } from './DimensionWarHelper';
 import { END, START } from './DimensionWarMovePoint';
 import { DimensionWarMovePoint1 } from './DimensionWarMovePoint1';
-import { RepairMode } from './DimensionWarRepair';
+import { type DimensionWarRepair, RepairMode } from './DimensionWarRepair';
+import type { DimensionWarMaterial, DimensionWarSpoils } from './DimensionWarSpoils';
 
 const FOLDER = 'mainScene/prefabs/pveDimensionWar/';
 /** The bar of stars, in pixels. */
@@ -205,12 +207,12 @@ export class pveDimensionWar1 extends SlidingScreen {
     if (!bigRewards.includes(difficulty)) {
       war.bigReward((getItemList) => getItems.show({ getItemList, i18nTitleString: '3_pvpPointsRace15' }));
     } else if (difficulty === 1) Confirm.show({ strTip: '2_10234', cbClickR: () => war.dimensionWar(2) });
-    else if (difficulty === 2) openScreen(`${FOLDER}DimensionDifficulty`, 'Canvas', difficulty);
+    else if (difficulty === 2) openScreen<DimensionDifficulty>(`${FOLDER}DimensionDifficulty`, 'Canvas', difficulty);
   }
 
   private openDimensionWarSpoils(): void {
     const { randomBuff = [] } = war.getDimensionWarData();
-    if (randomBuff.length > 0) openScreen(`${FOLDER}DimensionWarSpoils`, 'Canvas', randomBuff);
+    if (randomBuff.length > 0) openScreen<DimensionWarSpoils>(`${FOLDER}DimensionWarSpoils`, 'Canvas', randomBuff);
   }
 
   // ---- Stars
@@ -265,7 +267,7 @@ export class pveDimensionWar1 extends SlidingScreen {
   // ---- Buttons
 
   _onBtnRestoreTouchEnd(): void {
-    openScreen(`${FOLDER}DimensionWarRepair`, 'Canvas', RepairMode.item, 0, false);
+    openScreen<DimensionWarRepair>(`${FOLDER}DimensionWarRepair`, 'Canvas', RepairMode.item, 0, false);
   }
 
   /** What the won battles have brought until now. */
@@ -274,7 +276,7 @@ export class pveDimensionWar1 extends SlidingScreen {
   }
 
   _onBtnBuffsTouchEnd(): void {
-    openScreen(`${FOLDER}DimensionWarMaterial`, 'Canvas', this.buffs);
+    openScreen<DimensionWarMaterial>(`${FOLDER}DimensionWarMaterial`, 'Canvas', this.buffs);
   }
 
   _onBtnHelpTouchEnd(): void {

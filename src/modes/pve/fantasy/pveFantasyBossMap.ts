@@ -89,7 +89,7 @@ export class pveFantasyBossMapItem extends DizaView<number> {
   }
 
   _onBtnLookTouchEnd(): void {
-    openScreen(`${FOLDER}pveFantasyBossInfo`, 'Canvas', this.data);
+    openScreen<pveFantasyBossInfo>(`${FOLDER}pveFantasyBossInfo`, 'Canvas', this.data);
   }
 }
 

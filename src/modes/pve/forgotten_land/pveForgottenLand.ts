@@ -20,6 +20,8 @@ import '../hub/starConditions';
 import { pveChaptersPrefab } from './pveChaptersPrefab';
 import { pveForgottenLandHelper as land, SCREEN } from './pveForgottenLandHelper';
 import './pveForgottenLandItem';
+import type { pveForgottenLandReward } from './pveForgottenLandReward';
+import type { pveForgottenLandStarReward } from './pveForgottenLandStarReward';
 import { chapterCells, levelOf } from './riftTables';
 
 const FOLDER = 'mainScene/prefabs/pveForgottenLand/';
@@ -128,11 +130,15 @@ export class pveForgottenLand extends FullScreen {
   }
 
   _onBtnStarsTouchEnd(): void {
-    openScreen(`${FOLDER}pveForgottenLandStarReward`, 'Canvas', { chapter_id: land.getChapterId()[0] });
+    openScreen<pveForgottenLandStarReward>(`${FOLDER}pveForgottenLandStarReward`, 'Canvas', {
+      chapter_id: land.getChapterId()[0],
+    });
   }
 
   _onBtnChapterTouchEnd(): void {
-    openScreen(`${FOLDER}pveForgottenLandReward`, 'Canvas', { chapter_id: land.getChapterId()[0] });
+    openScreen<pveForgottenLandReward>(`${FOLDER}pveForgottenLandReward`, 'Canvas', {
+      chapter_id: land.getChapterId()[0],
+    });
   }
 
   // ---- The chosen level

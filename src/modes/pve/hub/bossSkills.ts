@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
-import type { SkillDetails } from '@/units/skills/skill_details';
+import type { SkillDetails, skill_details } from '@/units/skills/skill_details';
 import { showSkillIcon } from '@/units/skills/skillIcon';
 
 /** Bosses are monsters unless they say otherwise. */
@@ -29,7 +29,12 @@ export class pveSkillPrefab extends DizaView<BossSkill> {
     if (!this.data) return;
     const { SkillID, heroID, isMonster = true } = this.data;
     const grown = isMonster ? {} : { level: 100, star: 5 };
-    openScreen('public/prefabs/cardSkill/skill_details', 'Canvas', { SkillID, heroID, isMonster, ...grown });
+    openScreen<skill_details>('public/prefabs/cardSkill/skill_details', 'Canvas', {
+      SkillID,
+      heroID,
+      isMonster,
+      ...grown,
+    });
   }
 }
 

@@ -60,7 +60,7 @@ export function openFirstClears(mode: FirstClears, tabs: readonly FirstClearTab[
     0,
     tabs.findIndex((tab) => tab.type === type),
   );
-  openScreen('mainScene/prefabs/pveMAwarPrefab/pveMArankReward', 'Canvas', { mode, tabs, selected });
+  openScreen<pveMArankReward>('mainScene/prefabs/pveMAwarPrefab/pveMArankReward', 'Canvas', { mode, tabs, selected });
 }
 
 /** Who has cleared the levels first, which brings something to all players of the server. */

@@ -7,6 +7,7 @@ import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { pveMemoryCorridorChapter } from './pveMemoryCorridorChapter';
 import { BigChapterState, MemoryLine, pveMemoryCorridorHelper as memory } from './pveMemoryCorridorHelper';
 
 const CHAPTER = 'mainScene/prefabs/pveMemoryCorridor/pveMemoryCorridorChapter';
@@ -81,11 +82,17 @@ export class pveMemoryCorridor extends FullScreen {
   }
 
   _onBtnBattleTouchEnd(): void {
-    openScreen(CHAPTER, 'TopFullScreen', { big_chapter: this.shown, type: MemoryLine.common });
+    openScreen<pveMemoryCorridorChapter>(CHAPTER, 'TopFullScreen', {
+      big_chapter: this.shown,
+      type: MemoryLine.common,
+    });
   }
 
   _onBtnHiddenTouchEnd(): void {
-    openScreen(CHAPTER, 'TopFullScreen', { big_chapter: this.shown, type: MemoryLine.hidden });
+    openScreen<pveMemoryCorridorChapter>(CHAPTER, 'TopFullScreen', {
+      big_chapter: this.shown,
+      type: MemoryLine.hidden,
+    });
   }
 
   _onNotOpenTouchEnd(): void {

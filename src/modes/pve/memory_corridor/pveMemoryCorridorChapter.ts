@@ -15,6 +15,7 @@ import { UIHelper } from '@/ui/UIHelper';
 import { showPortrait } from '@/units/cells/showPortrait';
 import { pveConStarHelper } from '../hub/pveConStarHelper';
 import '../hub/starConditions';
+import type { plotTipsPrefab } from '@/mainline/events/plotTipsPrefab';
 import { explainMemories } from './pveMemoryCorridor';
 import { type MemoryChapter, MemoryLine, pveMemoryCorridorHelper as memory } from './pveMemoryCorridorHelper';
 
@@ -103,7 +104,13 @@ export class pveMemoryCorridorChapter extends FullView<Chapters> {
     else {
       memory.saveRecord(type, talk);
       const plotType = plotTipsType.pveMEMORYCORRIDOR;
-      openScreen(TALK, 'Canvas', { event_id: talk, plotType, after_talk_id: talk, endEvent, isEmbattle: true });
+      openScreen<plotTipsPrefab>(TALK, 'Canvas', {
+        event_id: talk,
+        plotType,
+        after_talk_id: talk,
+        endEvent,
+        isEmbattle: true,
+      });
     }
   }
 

@@ -19,6 +19,7 @@ import { countdown } from '@/ui/widgets/countdown';
 import { pveMineCfgMgr as cfg } from './pveMineCfgMgr';
 import { pveMineHelper as mine } from './pveMineHelper';
 import './pveMineItem';
+import type { pveFARankPrefab } from '@/rankings/pveFARankPrefab';
 
 const FOLDER = 'mainScene/prefabs/pveMine/';
 const BANDS = 'mainScene/prefabs/pveFortressAssault/pveFARankPrefab';
@@ -172,7 +173,7 @@ export class pveMine extends FullScreen {
   }
 
   _onBtnRankRewardTouchEnd(): void {
-    openScreen(BANDS, 'Canvas', 'pveMine', true);
+    openScreen<pveFARankPrefab>(BANDS, 'Canvas', 'pveMine', true);
   }
 
   _onBtnHelpTouchEnd(): void {

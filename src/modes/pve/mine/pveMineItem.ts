@@ -9,6 +9,7 @@ import '@/player/headPrefab';
 import { isOwn, OTHER, OWN } from './mineHolder';
 import { pveMineCfgMgr as cfg } from './pveMineCfgMgr';
 import { holderOf, type MinePointInfo, pveMineHelper as mine } from './pveMineHelper';
+import type { pveMineItemInfo } from './pveMineItemInfo';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -78,6 +79,6 @@ export class pveMineItem extends Diza {
     if (!this.isStarted || !this.point || !mine.isEnableTime()) return;
     const { userId } = this.point;
     if (userId && !isOwn(userId) && this.protection > 0) TooltipText.i18nShow('5_pveMine_75');
-    else openScreen('mainScene/prefabs/pveMine/pveMineItemInfo', 'Canvas', this.point);
+    else openScreen<pveMineItemInfo>('mainScene/prefabs/pveMine/pveMineItemInfo', 'Canvas', this.point);
   }
 }

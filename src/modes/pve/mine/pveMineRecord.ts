@@ -1,4 +1,5 @@
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
+import type { battleStatistics } from '@/battle/ui/config/battleStatistics';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import type { TextParams } from '@/core/i18nLabel';
 import { Invoke } from '@/core/services';
@@ -73,7 +74,7 @@ export class pveMineRecordItem extends DizaView<MineActionRecord> {
   _onBtnStatisticsTouchEnd(): void {
     if (!this.data?.battleUuid) return;
     BattleRecordMgr.getBattleRecordByUuid(this.data.battleUuid, '', (failed, report) => {
-      if (!failed && report) openScreen('battleScene/prefabs/battleStatistics', 'Canvas', report);
+      if (!failed && report) openScreen<battleStatistics>('battleScene/prefabs/battleStatistics', 'Canvas', report);
     });
   }
 

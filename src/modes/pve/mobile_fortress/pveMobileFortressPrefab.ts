@@ -26,6 +26,8 @@ import { showBossFigure } from '../hub/bossFigure';
 import { openFirstClears } from '../hub/pveMArankReward';
 import { type HurtTier, tiersFor } from './pveMFHurts';
 import './pveMFHurtRewardPrefab';
+import type { pveFARankPrefab } from '@/rankings/pveFARankPrefab';
+import type { pveMFnewsPrefab } from './pveMFnewsPrefab';
 import { pveMobileFortressHelper as fortress } from './pveMobileFortressHelper';
 
 const FOLDER = 'mainScene/prefabs/pveMobileFortressPrefab/';
@@ -139,7 +141,7 @@ export class pveMobileFortressPrefab extends FullScreen {
 
   _onBtnNewsTouchEnd(): void {
     const { floorId = 1 } = fortress.serData;
-    openScreen(`${FOLDER}pveMFnewsPrefab`, 'Canvas', { type: this._type, floorId });
+    openScreen<pveMFnewsPrefab>(`${FOLDER}pveMFnewsPrefab`, 'Canvas', { type: this._type, floorId });
   }
 
   _onBtnFirstTouchEnd(): void {
@@ -154,7 +156,7 @@ export class pveMobileFortressPrefab extends FullScreen {
   }
 
   _onBtnRewardTouchEnd(): void {
-    openScreen(BANDS, 'Canvas', 'pve4', true);
+    openScreen<pveFARankPrefab>(BANDS, 'Canvas', 'pve4', true);
   }
 
   _onBtnHelpTouchEnd(): void {

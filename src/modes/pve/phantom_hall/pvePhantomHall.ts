@@ -11,6 +11,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { FIRST_HALL, pvePhantomHallHelper as hall } from './pvePhantomHallHelper';
+import type { pvePhantomHallReward } from './pvePhantomHallReward';
 
 const FOLDER = 'mainScene/prefabs/pvePhantomHall/';
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9];
@@ -72,7 +73,7 @@ export class pvePhantomHall extends FullScreen {
   }
 
   _onBtnRewardTouchEnd(): void {
-    openScreen(`${FOLDER}pvePhantomHallReward`, 'Canvas', this.type);
+    openScreen<pvePhantomHallReward>(`${FOLDER}pvePhantomHallReward`, 'Canvas', this.type);
   }
 }
 

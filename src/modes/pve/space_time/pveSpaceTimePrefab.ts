@@ -22,6 +22,7 @@ import '../hub/starConditions';
 import './pveSpaceTimeItemPrefab';
 import { shownLevel, pveSpaceTimeHelper as spaceTime } from './pveSpaceTimeHelper';
 import './pveStarRewardLayerPrefab';
+import type { pveSpaceTimeSweepPrefab } from './pveSpaceTimeSweepPrefab';
 
 const PICTURES = 'mainScene/img/pveSpaceTimePrefab/sp_BG_line_';
 const SCREEN = 'mainScene/prefabs/pveSpaceTimePrefab/pveSpaceTimePrefab';
@@ -163,7 +164,7 @@ export class pveSpaceTimePrefab extends SlidingScreen {
 
   _onBtnSweepTouchEnd(): void {
     const level = spaceTime.getSweepLevel();
-    if (level) openScreen(SWEEP, 'Canvas', level);
+    if (level) openScreen<pveSpaceTimeSweepPrefab>(SWEEP, 'Canvas', level);
     else TooltipText.i18nShow('4_SPACE13', [spaceTime.getSweepStars()]);
   }
 

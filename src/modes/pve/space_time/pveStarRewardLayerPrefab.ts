@@ -5,6 +5,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
 import { BandState, pveForgottenLandHelper as land } from '../forgotten_land/pveForgottenLandHelper';
+import type { pveForgottenLandStarReward } from '../forgotten_land/pveForgottenLandStarReward';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -34,7 +35,7 @@ export class pveStarRewardLayerPrefab extends DizaView<{ chapter_id: number }> {
   }
 
   _onBtnClickTouchEnd(): void {
-    if (this.data) openScreen(REWARDS, 'Canvas', { chapter_id: this.data.chapter_id });
+    if (this.data) openScreen<pveForgottenLandStarReward>(REWARDS, 'Canvas', { chapter_id: this.data.chapter_id });
   }
 }
 

@@ -25,6 +25,9 @@ import { pveSoloFortHelper } from './pveSoloFortHelper';
 import { MODELS, type Model, pveSpaceWarpHelper } from './pveSpaceWarpHelper';
 import './pveSpaceWarpItem';
 import './pveSpaceWarpReward';
+import type { pveFARankPrefab } from '@/rankings/pveFARankPrefab';
+import type { pveSpaceWarpReward } from './pveSpaceWarpReward';
+import type { pveSweepPrefab } from './pveSweepPrefab';
 
 const FOLDER = 'mainScene/prefabs/pveSpaceWarp/';
 const BANDS = 'mainScene/prefabs/pveFortressAssault/pveFARankPrefab';
@@ -141,7 +144,7 @@ export class pveSpaceWarp extends FullScreen {
   }
 
   _onBtnSweepTouchEnd(): void {
-    openScreen(`${FOLDER}pveSweepPrefab`, 'Canvas', this.model);
+    openScreen<pveSweepPrefab>(`${FOLDER}pveSweepPrefab`, 'Canvas', this.model);
   }
 
   _onBtnFriendHelpTouchEnd(): void {
@@ -159,11 +162,11 @@ export class pveSpaceWarp extends FullScreen {
   }
 
   _onBtnRankRewardTouchEnd(): void {
-    openScreen(BANDS, 'Canvas', 'pve2_3', true);
+    openScreen<pveFARankPrefab>(BANDS, 'Canvas', 'pve2_3', true);
   }
 
   _onBtnRewardTouchEnd(): void {
-    openScreen(`${FOLDER}pveSpaceWarpReward`, 'Canvas', this.model);
+    openScreen<pveSpaceWarpReward>(`${FOLDER}pveSpaceWarpReward`, 'Canvas', this.model);
   }
 
   _onBtnShopTouchEnd(): void {

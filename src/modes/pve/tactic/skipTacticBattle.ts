@@ -2,6 +2,8 @@ import type { BattleEndInfo } from '@/battle/BattleSceneEndMgr';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import type { battleEndLose } from '@/battle/ui/results/battleEndLose';
+import type { battleEndWin } from '@/battle/ui/results/battleEndWin';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { openScreen } from '@/ui/screens/openScreen';
 import { pveTacticHelper, tacticMapId } from './pveTacticHelper';
@@ -20,7 +22,7 @@ export function skipTacticBattle(floor: number, won: () => void): void {
     BattleStorageMgr.delSaveBattleInfoByScene(SCENE);
     const uuid = battleInfo?.result.at(-1)?.uuid ?? '';
     const end: BattleEndInfo = { uuid, mapId, bWin, rewards, beforeEndLevel: 0, beforeEndExp: 0, battleInfo };
-    openScreen(RESULTS + (bWin ? 'Win' : 'Lose'), 'TopFullScreen', end, settlement, true);
+    openScreen<battleEndWin | battleEndLose>(RESULTS + (bWin ? 'Win' : 'Lose'), 'TopFullScreen', end, settlement, true);
     if (bWin) won();
   });
 }

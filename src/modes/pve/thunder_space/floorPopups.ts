@@ -11,6 +11,7 @@ import { component, ScrollEvent } from '@/engine';
 import { ask } from '@/net/ask';
 import { onMissed } from '@/net/missed';
 import '@/bag/itemIconPrefab';
+import type { battleStatistics } from '@/battle/ui/config/battleStatistics';
 import type { PlayerHead } from '@/player/headPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -98,7 +99,7 @@ export class pveThunderSpaceRecordsItemPrefab extends DizaView<ThunderRecordEntr
   _onBtnDetailTouchEnd(): void {
     if (!this.data?.battleUuid) return;
     BattleRecordMgr.getBattleRecordByUuid(this.data.battleUuid, '', (failed, report) => {
-      if (!failed && report) openScreen('battleScene/prefabs/battleStatistics', 'Canvas', report);
+      if (!failed && report) openScreen<battleStatistics>('battleScene/prefabs/battleStatistics', 'Canvas', report);
     });
   }
 

@@ -14,11 +14,13 @@ import { showRanking } from '@/rankings/showRanking';
 import { showTopThree } from '@/rankings/topThree';
 import '@/bag/itemIconPrefab';
 import { onUserChange } from '@/player/onUserChange';
+import type { pveFARankPrefab } from '@/rankings/pveFARankPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
+import type { pveThunderSpaceRecordsPrefab, pveThunderSpaceRewardsPrefab } from './floorPopups';
 import { type ThunderFloorEntry, pveThunderSpaceHelper as thunder, thunderSetting } from './pveThunderSpaceHelper';
 
 const FOLDER = 'mainScene/prefabs/pveThunderSpace/';
@@ -106,7 +108,7 @@ export class pveThunderSpacePrefab extends FullScreen {
   }
 
   _onBtnRewardTouchEnd(): void {
-    openScreen(BANDS, 'Canvas', 'pveThunderSpace', true);
+    openScreen<pveFARankPrefab>(BANDS, 'Canvas', 'pveThunderSpace', true);
   }
 }
 
@@ -153,10 +155,10 @@ export class pveThunderSpaceItemPrefab extends DizaView<ThunderFloorEntry> {
   }
 
   _onBtnPreviewTouchEnd(): void {
-    openScreen(`${FOLDER}pveThunderSpaceRewardsPrefab`, 'Canvas', this.data);
+    openScreen<pveThunderSpaceRewardsPrefab>(`${FOLDER}pveThunderSpaceRewardsPrefab`, 'Canvas', this.data);
   }
 
   _onSeeTouchEnd(): void {
-    openScreen(`${FOLDER}pveThunderSpaceRecordsPrefab`, 'Canvas', this.data);
+    openScreen<pveThunderSpaceRecordsPrefab>(`${FOLDER}pveThunderSpaceRecordsPrefab`, 'Canvas', this.data);
   }
 }

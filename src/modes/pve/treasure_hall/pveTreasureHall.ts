@@ -21,6 +21,8 @@ import { UIHelper } from '@/ui/UIHelper';
 import { showBossFigure } from '../hub/bossFigure';
 import { pveRecording } from '../hub/pveRecording';
 import '../hub/starConditions';
+import type { pveFARankPrefab } from '@/rankings/pveFARankPrefab';
+import type { pveTreasureHallDesc } from './pveTreasureHallDesc';
 import { pveTreasureHallHelper as hall, levelOf, Phase, SCENES } from './pveTreasureHallHelper';
 
 const FOLDER = 'mainScene/prefabs/pveTreasureHall/';
@@ -150,10 +152,13 @@ export class pveTreasureHall extends FullScreen {
   }
 
   _onBtnHelpTouchEnd(): void {
-    openScreen(`${FOLDER}pveTreasureHallDesc`, 'Canvas', { name: 'treasure_rules', key: 'fb_ownboss_rules' });
+    openScreen<pveTreasureHallDesc>(`${FOLDER}pveTreasureHallDesc`, 'Canvas', {
+      name: 'treasure_rules',
+      key: 'fb_ownboss_rules',
+    });
   }
 
   _onBtnRewardTouchEnd(): void {
-    openScreen(BANDS, 'Canvas', 'treasureHall', true);
+    openScreen<pveFARankPrefab>(BANDS, 'Canvas', 'treasureHall', true);
   }
 }

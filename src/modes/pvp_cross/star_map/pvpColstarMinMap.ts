@@ -1,6 +1,7 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type NodeData, Prefab } from '@/engine';
+import type { rankReward } from '@/rankings/rankReward';
 import { rankTabHelper } from '@/rankings/rankTabHelper';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -41,7 +42,7 @@ export class pvpColstarMinMap extends Popup {
 
   _onBtnRewardTouchEnd(): void {
     const tabs = rankTabHelper.getRankRewardTabList('pvpColstar');
-    openScreen('mainScene/prefabs/rankPrefab/rankReward/rankReward', 'Canvas', 'pvpColstar_800', tabs);
+    openScreen<rankReward>('mainScene/prefabs/rankPrefab/rankReward/rankReward', 'Canvas', 'pvpColstar_800', tabs);
   }
 }
 

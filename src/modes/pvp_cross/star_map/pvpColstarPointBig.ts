@@ -6,6 +6,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { PointView, STAR_PICTURES, showOwnTeams } from './PointView';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
 import { pvpColstarData } from './pvpColstarData';
+import type { pvpColstarPointInfo } from './pvpColstarPointInfo';
 
 const DETAILS = 'mainScene/prefabs/pvpColstar/pvpColstarPointInfo/pvpColstarPointInfo';
 /** Points that nobody holds have this colour, but faintly. */
@@ -49,7 +50,7 @@ export class pvpColstarPointBig extends PointView {
 
   /** Shows what there is to know and to do; only while the camps fight. */
   open(): void {
-    if (pvpColstarData.isAcitivyTime()) openScreen(DETAILS, 'TopFullScreen', this.data);
+    if (pvpColstarData.isAcitivyTime()) openScreen<pvpColstarPointInfo>(DETAILS, 'TopFullScreen', this.data);
     else TooltipText.i18nShow('colstar_open_time');
   }
 }

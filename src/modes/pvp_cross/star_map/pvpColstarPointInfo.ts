@@ -9,9 +9,13 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { FullView } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/player/headPrefab';
+import type { pvpPointsRaceUserInfo } from '@/modes/card/pvpPointsRaceUserInfo';
 import { STAR_PICTURES } from './PointView';
+import type { pvpColstarAtk } from './pvpColstarAtk';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
 import { pvpColstarData } from './pvpColstarData';
+import type { pvpColstarDispatch } from './pvpColstarDispatch';
+import type { pvpColstarMove } from './pvpColstarMove';
 import { showStarFind, showStarPoint } from './pvpColstarPointBig';
 
 const FOLDER = 'mainScene/prefabs/pvpColstar/';
@@ -90,15 +94,15 @@ export class pvpColstarPointInfo extends FullView<number> {
   // ---- What can be done
 
   _onBtnAttackTouchEnd(): void {
-    openScreen(`${FOLDER}pvpColstarAtk/pvpColstarAtk`, 'Canvas', this.data);
+    openScreen<pvpColstarAtk>(`${FOLDER}pvpColstarAtk/pvpColstarAtk`, 'Canvas', this.data);
   }
 
   _onBtnMoveTouchEnd(): void {
-    openScreen(`${FOLDER}pvpColstarMove/pvpColstarMove`, 'Canvas', this.data);
+    openScreen<pvpColstarMove>(`${FOLDER}pvpColstarMove/pvpColstarMove`, 'Canvas', this.data);
   }
 
   _onBtnDispatchTouchEnd(): void {
-    openScreen(`${FOLDER}pvpColstarDispatch/pvpColstarDispatch`, 'Canvas', this.data);
+    openScreen<pvpColstarDispatch>(`${FOLDER}pvpColstarDispatch/pvpColstarDispatch`, 'Canvas', this.data);
   }
 
   _onBtnShopTouchEnd(): void {
@@ -120,7 +124,7 @@ export class pvpColstarPointInfoItem extends DizaView<Occupant> {
 
   _onTouchEnd(): void {
     const { userId, teamIndex } = this.data!;
-    openScreen(CARD, 'Canvas', {
+    openScreen<pvpPointsRaceUserInfo>(CARD, 'Canvas', {
       userId,
       scene: BATTLE_SCENE.PVP_COLSTAR,
       mode: BATTLE_MODE.ATTACK,

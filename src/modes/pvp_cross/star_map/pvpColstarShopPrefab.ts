@@ -66,7 +66,7 @@ export class pvpColstarShopItem extends GoodsCell<RandomGoods> {
 
   _onTouchEnd(): void {
     if (this.isSoldOut) TooltipText.i18nShow('3_buySysShop2');
-    else openScreen(BUY, 'Canvas', this.data);
+    else openScreen<pvpColstarBuyPrefab>(BUY, 'Canvas', this.data);
   }
 }
 

@@ -10,6 +10,7 @@ import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import { TOKEN_KINDS, TOKENS, type TokenKind } from './colstarTokens';
 import { pvpColstarData } from './pvpColstarData';
+import type { pvpColstarTokenBuy } from './pvpColstarTokenBuy';
 
 const BUY = 'mainScene/prefabs/pvpColstar/pvpColstarToken/pvpColstarTokenBuy';
 
@@ -47,7 +48,7 @@ export class pvpColstarToken extends Diza {
   }
 
   private buy(type: TokenKind): void {
-    if (pvpColstarData.isAcitivyTime()) openScreen(BUY, 'Canvas', { type });
+    if (pvpColstarData.isAcitivyTime()) openScreen<pvpColstarTokenBuy>(BUY, 'Canvas', { type });
     else TooltipText.i18nShow('colstar_open_time');
   }
 

@@ -12,6 +12,9 @@ import type { ChipRecord } from '@/units/gear/chipData';
 import { tellUnits } from '@/units/unitNews';
 import { cardChipHelper, type MergeResult } from '../cardChipHelper';
 import { showChipName } from '../chipAttributes';
+import type { cardChipCompoundFailPrefab } from './cardChipCompoundFailPrefab';
+import type { cardChipCompoundPickOnPrefab } from './cardChipCompoundPickOnPrefab';
+import type { cardChipCompoundSuccPrefab } from './cardChipCompoundSuccPrefab';
 import { MOST, pickMaterials } from './materials';
 import { chipResearch, showResearch } from './research';
 import { showMaterial } from './showMaterial';
@@ -90,9 +93,14 @@ export class cardChipCompoundPrefab extends FullScreen {
   }
 
   private choose(): void {
-    openScreen(`${FOLDER}cardChipCompoundPickOnPrefab`, 'Canvas', this.chosen, (chosen: ChipRecord[]) => {
-      if (this.isValid) this.showChosen(chosen);
-    });
+    openScreen<cardChipCompoundPickOnPrefab>(
+      `${FOLDER}cardChipCompoundPickOnPrefab`,
+      'Canvas',
+      this.chosen,
+      (chosen: ChipRecord[]) => {
+        if (this.isValid) this.showChosen(chosen);
+      },
+    );
   }
 
   _onChipIconPrefabTouchLong(): void {
@@ -124,10 +132,13 @@ export class cardChipCompoundPrefab extends FullScreen {
       this.showResearch();
       if (isWin) {
         tellUnits('refreshReminderHandler');
-        openScreen(`${FOLDER}cardChipCompoundSuccPrefab`, 'Canvas', result);
+        openScreen<cardChipCompoundSuccPrefab>(`${FOLDER}cardChipCompoundSuccPrefab`, 'Canvas', result);
         return;
       }
-      openScreen(`${FOLDER}cardChipCompoundFailPrefab`, 'Canvas', { itemId, chipNum: chosen.length });
+      openScreen<cardChipCompoundFailPrefab>(`${FOLDER}cardChipCompoundFailPrefab`, 'Canvas', {
+        itemId,
+        chipNum: chosen.length,
+      });
       getItems.show({ getItemList: sendFailReward });
     });
   }

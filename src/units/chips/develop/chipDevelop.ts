@@ -16,6 +16,7 @@ import { cardChipHelper } from '../cardChipHelper';
 import { chipPower, showChipName } from '../chipAttributes';
 import { chipRowOf } from '../chipIconPrefab';
 import { growthOf } from './chipAttrGrowth';
+import type { chipUpStarSucc } from './chipUpStarSucc';
 import { skillSlots } from './skillSlots';
 
 declare module '@/engine/core/node' {
@@ -102,7 +103,7 @@ export class chipDevelop extends FullView<{ idAlias: string }> {
     if (!chip || !next || itemInfoPrefab.checkCountShow(this.cost)) return;
     const { idAlias, id: oldId } = chip;
     cardChipHelper.starUpgrade(idAlias, () => {
-      if (this.isValid) openScreen(RESULT, 'Canvas', { idAlias, oldId });
+      if (this.isValid) openScreen<chipUpStarSucc>(RESULT, 'Canvas', { idAlias, oldId });
     });
   }
 }

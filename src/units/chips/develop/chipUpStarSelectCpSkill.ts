@@ -2,6 +2,7 @@ import { component } from '@/engine';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { ChipRecord, ChipRow } from '@/units/gear/chipData';
 import { primaryType } from '../primarySkills';
+import type { chipUpStarPreviewCpSkill } from './chipUpStarPreviewCpSkill';
 import { combinedSkills } from './combinedSkills';
 import { type Choice, SkillChoice } from './SkillChoice';
 
@@ -23,6 +24,6 @@ export class chipUpStarSelectCpSkill extends SkillChoice {
   }
 
   _onBtnPreviewTouchEnd(): void {
-    openScreen(PREVIEW, 'Canvas', { idAlias: this.data!.idAlias });
+    openScreen<chipUpStarPreviewCpSkill>(PREVIEW, 'Canvas', { idAlias: this.data!.idAlias });
   }
 }

@@ -3,6 +3,7 @@ import { component, type Node, type NodeTouchEvent } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { ChipSkillRow } from '@/units/gear/chipData';
+import type { cardChipTipPrefab } from '../cardChipTipPrefab';
 import { describeSkill } from '../primarySkills';
 import { showChipSkill } from '../showChipSkill';
 
@@ -36,6 +37,6 @@ export class cardChipLuckyRecaseItem extends DizaView<ChipSkillRow, LuckyChoice>
   }
 
   _onIconTouchEnd(): void {
-    openScreen('public/prefabs/cardChipTipPrefab', 'Canvas', this.data, this.other?.lv);
+    openScreen<cardChipTipPrefab>('public/prefabs/cardChipTipPrefab', 'Canvas', this.data, this.other?.lv);
   }
 }

@@ -8,6 +8,7 @@ import { showChipName } from '../chipAttributes';
 import { chipRowOf } from '../chipIconPrefab';
 import { describeSkill } from '../primarySkills';
 import { showChipSkill } from '../showChipSkill';
+import type { cardChipLuckyRecasePrefab } from './cardChipLuckyRecasePrefab';
 import { chipLuck } from './chipLuck';
 
 const CHOICE = 'mainScene/prefabs/CardDetails/cardChip/cardChipLuckyRecasePrefab';
@@ -49,7 +50,7 @@ export class cardChipLuckyRecaseSelect extends Diza {
   }
 
   private choose(place: number): void {
-    openScreen(CHOICE, 'Canvas', this.chip, place, (result: RecastResult) => {
+    openScreen<cardChipLuckyRecasePrefab>(CHOICE, 'Canvas', this.chip, place, (result: RecastResult) => {
       if (this.isValid) {
         this.chip = Invoke.chipData.getDataByIdAlias(this.chip.idAlias) ?? this.chip;
         this.updateUI();

@@ -18,6 +18,7 @@ import { chipPower, showChipName } from '../chipAttributes';
 import { chipRowOf } from '../chipIconPrefab';
 import { chipLuck } from './chipLuck';
 import './chipSkillPanel';
+import type { cardChipLuckyRecaseSelect } from './cardChipLuckyRecaseSelect';
 
 const FOLDER = 'mainScene/prefabs/CardDetails/cardChip/';
 const SLOTS = [0, 1];
@@ -161,7 +162,7 @@ export class cardChipRecasePrefab extends Popup {
   }
 
   _onBtnLuckyTouchEnd(): void {
-    openScreen(`${FOLDER}cardChipLuckyRecaseSelect`, 'Canvas', this.chip, () => {
+    openScreen<cardChipLuckyRecaseSelect>(`${FOLDER}cardChipLuckyRecaseSelect`, 'Canvas', this.chip, () => {
       this.tellUnit();
       if (this.isValid) this.renew();
     });

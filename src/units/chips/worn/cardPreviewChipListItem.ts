@@ -4,6 +4,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { showChipSkill } from '@/units/chips/showChipSkill';
 import type { ChipSkillRow } from '@/units/gear/chipData';
+import type { cardChipTipPrefab } from '../cardChipTipPrefab';
 
 /** A skill of chips, at the level that its screen shows. */
 @component('cardPreviewChipListItem')
@@ -15,6 +16,7 @@ export class cardPreviewChipListItem extends DizaView<ChipSkillRow, { lv?: numbe
   }
 
   _onTouchEnd(): void {
-    if (this.data) openScreen('public/prefabs/cardChipTipPrefab', 'Canvas', this.data, this.other?.lv);
+    if (this.data)
+      openScreen<cardChipTipPrefab>('public/prefabs/cardChipTipPrefab', 'Canvas', this.data, this.other?.lv);
   }
 }

@@ -11,6 +11,8 @@ import { chipAttributes, chipPower } from '@/units/chips/chipAttributes';
 import { showChipSkill } from '@/units/chips/showChipSkill';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import type { ChipRecord } from '@/units/gear/chipData';
+import type { cardChipDetailsPrefab } from '../cardChipDetailsPrefab';
+import type { cardChipTipPrefab } from '../cardChipTipPrefab';
 
 /** A unit, and the chip slot that is being filled. */
 export type HeroOfSlot = HeroRecord & { selectIndex: number };
@@ -54,7 +56,7 @@ export class cardWearChipListItem extends DizaView<WearableChip> {
   _onItemIconPrefabTouchEnd(): void {
     const { heroData, chipData } = this.data!;
     const details = { chipData: { idAlias: chipData.idAlias }, heroInfo: heroData };
-    openScreen('public/prefabs/cardChipDetailsPrefab', 'Canvas', details);
+    openScreen<cardChipDetailsPrefab>('public/prefabs/cardChipDetailsPrefab', 'Canvas', details);
   }
 
   _onIcon1TouchEnd(): void {
@@ -68,7 +70,7 @@ export class cardWearChipListItem extends DizaView<WearableChip> {
   private explain(place: number): void {
     const { skill = [], skillLevArr = [] } = this.data!.chipData;
     const row = skill[place] && Invoke.Config.getRowInfo('tactics_chip_skill', 'skill', skill[place]);
-    if (row) openScreen('public/prefabs/cardChipTipPrefab', 'Canvas', row, skillLevArr[place]);
+    if (row) openScreen<cardChipTipPrefab>('public/prefabs/cardChipTipPrefab', 'Canvas', row, skillLevArr[place]);
   }
 
   _onBtnWearTouchEnd(): void {

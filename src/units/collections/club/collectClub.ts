@@ -9,6 +9,7 @@ import { Popup } from '@/ui/screens/Popup';
 import { collectHelper } from '../collectHelper';
 import { SCORE_KINDS } from '../collectTables';
 import './collectClubLine';
+import type { collectClubEffects } from './collectClubEffects';
 
 const ENOUGH = hex('#b9df1b');
 const SHORT = hex('#ff3131');
@@ -61,6 +62,6 @@ export class collectClub extends Popup {
   }
 
   _onBtnAllTouchEnd(): void {
-    openScreen('mainScene/prefabs/collect/collectClub/collectClubEffects', 'Canvas', TYPE);
+    openScreen<collectClubEffects>('mainScene/prefabs/collect/collectClub/collectClubEffects', 'Canvas', TYPE);
   }
 }

@@ -4,6 +4,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { collectHelper } from '../collectHelper';
 import { groupRow } from '../collectTables';
 import './collectItem';
+import type { collectGroupEffects } from './collectGroupEffects';
 import type { RoomChoice } from './collectRoom';
 
 interface Group {
@@ -31,6 +32,10 @@ export class collectGroup extends DizaView<Group, RoomChoice> {
   }
 
   _onBtnEffectsTouchEnd(): void {
-    openScreen('mainScene/prefabs/collect/collectRoom/collectGroupEffects', 'Canvas', this.data!.group);
+    openScreen<collectGroupEffects>(
+      'mainScene/prefabs/collect/collectRoom/collectGroupEffects',
+      'Canvas',
+      this.data!.group,
+    );
   }
 }

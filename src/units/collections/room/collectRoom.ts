@@ -12,6 +12,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { useTabs } from '@/ui/widgets/tabs';
 import { collectHelper } from '../collectHelper';
 import './collectGroup';
+import type { collectPreview } from './collectPreview';
 import { showPiece, showScores, showStars } from './showPiece';
 
 /** What the cards of groups and their cells share. */
@@ -93,6 +94,6 @@ export class collectRoom extends FullView<{ type: number }> implements RoomChoic
   }
 
   _onBtnPreviewTouchEnd(): void {
-    openScreen(PREVIEW, 'Canvas', { id: this.selected });
+    openScreen<collectPreview>(PREVIEW, 'Canvas', { id: this.selected });
   }
 }

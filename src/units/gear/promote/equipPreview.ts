@@ -1,6 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/units/gear/equipData';
+import type { itemInfoOtherPrefab } from '@/bag/itemInfoOtherPrefab';
 import { showItemBanner, showItemPicture } from '@/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -35,7 +36,7 @@ export class equipPreview extends DizaView<EquipPreview> {
   }
 
   _onBtnJumpPathsTouchEnd(): void {
-    openScreen('public/prefabs/itemInfo/itemInfoOtherPrefab', 'Canvas', { id: this.data!.id });
+    openScreen<itemInfoOtherPrefab>('public/prefabs/itemInfo/itemInfoOtherPrefab', 'Canvas', { id: this.data!.id });
   }
 
   _onImg_maskTouchEnd(): void {

@@ -3,6 +3,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { BlessContext } from './blessing';
 import './equipPromoteReplaceBlessPrefab';
+import type { equipPromoteReplaceBlessPrefab } from './equipPromoteReplaceBlessPrefab';
 import { showSkillIcon, skillDesc, skillLevel, skillText } from './equipSkills';
 
 const REPLACE = 'mainScene/prefabs/CardDetails/cardEquip/equipPromoteReplaceBlessPrefab';
@@ -27,6 +28,7 @@ export class equipPromoteAddBlessItem extends DizaView<number, BlessContext> {
   }
 
   _onTouchEnd(): void {
-    if (this.data !== NO_CANDIDATE) openScreen(REPLACE, 'Canvas', this.other, this.data, this.index);
+    if (this.data !== NO_CANDIDATE)
+      openScreen<equipPromoteReplaceBlessPrefab>(REPLACE, 'Canvas', this.other, this.data, this.index);
   }
 }

@@ -9,6 +9,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { BLESS_SLOTS, type BlessContext, type BlessSlot, blessLevel, candidatesIn, skillIn } from './blessing';
 import { NO_CANDIDATE } from './equipPromoteAddBlessItem';
 import './equipPromoteBlessPreviewPrefab';
+import type { equipPromoteBlessPreviewPrefab } from './equipPromoteBlessPreviewPrefab';
 import { equipPromoteHelper } from './equipPromoteHelper';
 import { showBlessSkill } from './equipSkills';
 import { PromotePanel } from './PromotePanel';
@@ -83,6 +84,6 @@ export class equipPromoteBlessPrefab extends PromotePanel {
   }
 
   _onBtn_previewTouchEnd(): void {
-    openScreen(PREVIEW, 'Canvas', this.context);
+    openScreen<equipPromoteBlessPreviewPrefab>(PREVIEW, 'Canvas', this.context);
   }
 }

@@ -8,6 +8,7 @@ import type { EquipRecord } from '@/units/gear/equipData';
 import { equipPromoteHelper } from './equipPromoteHelper';
 import './equipPromoteRefineItem';
 import './equipPromoteRefineSuccPrefab';
+import type { equipPromoteRefineSuccPrefab } from './equipPromoteRefineSuccPrefab';
 import { PromotePanel } from './PromotePanel';
 import { showRefineGains, starRow } from './refineGains';
 
@@ -39,6 +40,6 @@ export class equipPromoteRefinePrefab extends PromotePanel {
   private celebrate(before: EquipRecord | null): void {
     this.announce();
     Invoke.Event.emit(EventKeyEnum.EQUIPPROMOTEREFINE);
-    openScreen(SUCCESS, 'Canvas', before);
+    openScreen<equipPromoteRefineSuccPrefab>(SUCCESS, 'Canvas', before);
   }
 }

@@ -13,7 +13,9 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { unitChanged } from '@/units/unitNews';
 import { suitSkills, type WornPieces } from '../suits';
+import type { varkonEquipPrefab } from '../worn/varkonEquipPrefab';
 import { pairAttributes, showAttrPairs } from './attrPairs';
+import type { equipPromotePrefab } from './equipPromotePrefab';
 import { showBlessSkill } from './equipSkills';
 import { lightStars } from './refineStars';
 
@@ -116,7 +118,7 @@ export class equip_details extends DizaView<EquipDetails> {
       TooltipText.i18nShow('10_equipPromote_10031');
       return;
     }
-    openScreen(`${EQUIP}equipPromotePrefab`, 'Canvas', piece);
+    openScreen<equipPromotePrefab>(`${EQUIP}equipPromotePrefab`, 'Canvas', piece);
     this.node.destroy();
   }
 
@@ -127,7 +129,7 @@ export class equip_details extends DizaView<EquipDetails> {
 
   _onBtn_wearTouchEnd(): void {
     const { info: heroInfo, pos: equipPos } = this.data!;
-    openScreen(PICKER, 'Canvas', { heroInfo, equipPos });
+    openScreen<varkonEquipPrefab>(PICKER, 'Canvas', { heroInfo, equipPos });
     this.node.destroy();
   }
 

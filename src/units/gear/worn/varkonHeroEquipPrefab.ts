@@ -12,11 +12,17 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/units/awake/HeroAwakeManager';
+import type { varkonAwakeEqpActInfoPrefab } from '@/units/awake/varkonAwakeEqpActInfoPrefab';
+import type { cardChipDetailsPrefab } from '@/units/chips/cardChipDetailsPrefab';
+import type { cardWearChipPrefab } from '@/units/chips/worn/cardWearChipPrefab';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import type { ListedUnit } from '@/units/hub/varkonItem';
 import { hear, unitToShow } from '@/units/unitNews';
-import { DetailsType } from '../promote/equip_details';
+import { DetailsType, type equip_details } from '../promote/equip_details';
+import type { equipWakeDetails } from '../promote/equipWakeDetails';
+import type { varkonOneKeyForge } from '../promote/varkonOneKeyForge';
 import { CHIP_SLOTS, isChipSlotOpen } from './chipSlots';
+import type { varkonEquipPrefab } from './varkonEquipPrefab';
 import { EQUIP_PLACES, shouldDress, wearBest, wearNothing } from './wearBest';
 
 const HUB = 'mainScene/prefabs/varkonPrefab/';
@@ -122,12 +128,13 @@ export class varkonHeroEquipPrefab extends Diza {
     if (!heroInfo) return;
     const { c_isTry } = heroInfo;
     if (pieceAt(heroInfo, pos)) {
-      openScreen(`${EQUIP}equip_details`, 'Canvas', {
+      openScreen<equip_details>(`${EQUIP}equip_details`, 'Canvas', {
         info: heroInfo,
         pos,
         type: c_isTry ? DetailsType.shown : DetailsType.unit,
       });
-    } else if (!c_isTry) openScreen(`${HUB}varkonEquipPrefab`, 'Canvas', { heroInfo, equipPos: pos });
+    } else if (!c_isTry)
+      openScreen<varkonEquipPrefab>(`${HUB}varkonEquipPrefab`, 'Canvas', { heroInfo, equipPos: pos });
   }
 
   _onBtn_oneWearTouchEnd(): void {
@@ -139,7 +146,7 @@ export class varkonHeroEquipPrefab extends Diza {
   }
 
   _onBtn_oneForgeTouchEnd(): void {
-    openScreen(`${HUB}varkonOneKeyForge`, 'Canvas', { idAlias: this.selectHeroInfo?.idAlias });
+    openScreen<varkonOneKeyForge>(`${HUB}varkonOneKeyForge`, 'Canvas', { idAlias: this.selectHeroInfo?.idAlias });
   }
 
   // ---- Chips
@@ -168,8 +175,12 @@ export class varkonHeroEquipPrefab extends Diza {
     unit.selectIndex = slot;
     const chipData = Invoke.heroData.getHeroWearChipInfo(unit, slot);
     if (chipData) {
-      openScreen('public/prefabs/cardChipDetailsPrefab', 'Canvas', { chipData, heroInfo: unit, userType: 2 });
-    } else openScreen('mainScene/prefabs/CardDetails/cardChip/cardWearChipPrefab', 'Canvas', unit);
+      openScreen<cardChipDetailsPrefab>('public/prefabs/cardChipDetailsPrefab', 'Canvas', {
+        chipData,
+        heroInfo: unit,
+        userType: 2,
+      });
+    } else openScreen<cardWearChipPrefab>('mainScene/prefabs/CardDetails/cardChip/cardWearChipPrefab', 'Canvas', unit);
   }
 
   // ---- Exclusive equipment
@@ -201,14 +212,14 @@ export class varkonHeroEquipPrefab extends Diza {
 
   _onImg_equipQuaTouchEnd(): void {
     if (this.$ui._img_mask.active || !this.selectHeroInfo) return;
-    openScreen(`${HUB}varkonAwakeEqpActInfoPrefab`, 'Canvas', this.selectHeroInfo.idAlias);
+    openScreen<varkonAwakeEqpActInfoPrefab>(`${HUB}varkonAwakeEqpActInfoPrefab`, 'Canvas', this.selectHeroInfo.idAlias);
   }
 
   _onImg_maskTouchEnd(): void {
     const row = this.selectHeroInfo && this.exclusive;
     if (!row) return;
     if (row.getValFromColName('unlock') === 1) TooltipText.i18nShow(row.getValFromColName('des'));
-    else openScreen(`${EQUIP}equipWakeDetails`, 'Canvas', { idAlias: this.selectHeroInfo!.idAlias });
+    else openScreen<equipWakeDetails>(`${EQUIP}equipWakeDetails`, 'Canvas', { idAlias: this.selectHeroInfo!.idAlias });
   }
 }
 

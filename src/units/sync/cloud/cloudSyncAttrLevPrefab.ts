@@ -5,6 +5,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import './cloudSyncData';
+import type { cloudSyncStepUp } from './cloudSyncStepUp';
 import { CLOUD, CLOUD_PICTURES, TRACKS } from './tracks';
 
 /** A track of cloud sync with the step that it has reached; a tap leads to the next one. */
@@ -25,6 +26,6 @@ export class cloudSyncAttrLevPrefab extends DizaView<number> {
   }
 
   _onTouchEnd(): void {
-    openScreen(`${CLOUD}cloudSyncStepUp`, 'Canvas', { type: this.data });
+    openScreen<cloudSyncStepUp>(`${CLOUD}cloudSyncStepUp`, 'Canvas', { type: this.data });
   }
 }

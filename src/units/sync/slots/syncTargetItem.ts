@@ -5,7 +5,11 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/units/data/heroData';
 import { clockUntil } from './clockUntil';
+import type { syncCleanCD } from './syncCleanCD';
 import type { SlotCell } from './syncTarget';
+import type { syncTargetDel } from './syncTargetDel';
+import type { syncTargetSelect } from './syncTargetSelect';
+import type { syncUnlock } from './syncUnlock';
 
 enum State {
   locked = 'syncUnlock',
@@ -50,6 +54,6 @@ export class syncTargetItem extends DizaView<SlotCell> {
     const state = this.stateOf(this.data!);
     const path = `mainScene/prefabs/syncDataPrefab/${state}`;
     if (state === State.locked) openScreen(path, 'Canvas');
-    else openScreen(path, 'Canvas', { pos });
+    else openScreen<syncUnlock | syncTargetDel | syncTargetSelect | syncCleanCD>(path, 'Canvas', { pos });
   }
 }

@@ -11,6 +11,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
 import { type Choices, type CustomPack, newYearsHelper } from './newYearsHelper';
+import type { newYearsOptionalPrefab } from './newYearsOptionalPrefab';
 import { SLOTS, showSlots } from './slots';
 
 /** They have words of their own for the packs. */
@@ -75,7 +76,7 @@ export class newYearsSetItemPrefab extends DizaView<CustomPack, number> {
       newYearsHelper.keepChoices(pack, choices);
       this.updateUI();
     };
-    openScreen(
+    openScreen<newYearsOptionalPrefab>(
       'mainScene/prefabs/ActivityPrefab/newYears/newYearsOptionalPrefab',
       'Canvas',
       pack,

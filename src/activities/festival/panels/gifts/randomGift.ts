@@ -33,7 +33,12 @@ export class christmasEverydayGiftPrefab extends ActivityPopup<Present> {
   }
 
   _onBtnRewardsTouchEnd(): void {
-    openScreen(`${FOLDER}/christmasRewardPrefab`, 'Canvas', { activityId: this.activityId }, this.$ui._btnRewards);
+    openScreen<christmasRewardPrefab>(
+      `${FOLDER}/christmasRewardPrefab`,
+      'Canvas',
+      { activityId: this.activityId },
+      this.$ui._btnRewards,
+    );
   }
 }
 

@@ -10,6 +10,7 @@ import { rewardBubble } from '@/ui/widgets/rewardBubble';
 import './lanternFestivalTaskItemPrefab';
 import { qingmingHelper } from './qingmingHelper';
 import './qingmingTaskTextPrefab';
+import type { warOrderBuyPrefab } from '@/economy/battle_pass/warOrderBuyPrefab';
 
 const BUBBLE = 'mainScene/prefabs/ActivityPrefab/lanternFestival/lanternFestivalRewardPrefab';
 
@@ -51,6 +52,12 @@ export class qingmingTaskPrefab extends ActivityPanel<ActivityType.christmasWish
     const { activityId, point: nowLev, top: lastLevel } = this;
     const { level_cost } = qingmingHelper.getConfig(activityId)!;
     const offer = { nowLev, nextLev: nowLev + 1, lastLevel, level_cost, activityId };
-    openScreen('mainScene/prefabs/warOrderPrefab/warOrderBuyPrefab', 'Canvas', '515', offer, activityId);
+    openScreen<warOrderBuyPrefab>(
+      'mainScene/prefabs/warOrderPrefab/warOrderBuyPrefab',
+      'Canvas',
+      '515',
+      offer,
+      activityId,
+    );
   }
 }

@@ -12,6 +12,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { useTabs } from '@/ui/widgets/tabs';
 import './summerChallengeItem';
+import type { rankSinglePrefab } from '@/rankings/rankSinglePrefab';
 import { summerFestivalHelper } from './summerFestivalHelper';
 
 /** The challenge closes so long before the activity. */
@@ -89,7 +90,7 @@ export class summerPlotChallenge extends ActivityPanel<ActivityType.training> {
     getActivityRank(RankType.training, activityId, ({ result: { rankList, myRank } }) => {
       const own = { ...myRank, integral: myRank.integral || myRank.integral2, showRewards: true };
       const bands = summerFestivalHelper.getBands(activityId);
-      openScreen(RANKING, 'TopFullScreen', rankList, bands, own, { scoreName: '7_activity12' });
+      openScreen<rankSinglePrefab>(RANKING, 'TopFullScreen', rankList, bands, own, { scoreName: '7_activity12' });
     });
   }
 }
