@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import type { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { BagCard, piecesOf } from './BagCard';
 import type { BagItem } from './BagManager';
@@ -37,6 +38,6 @@ export class bagItem extends BagCard<BagItem> {
   }
 
   private open(popup: string): void {
-    openScreen(`mainScene/prefabs/bagPrefab/${popup}`, 'Canvas', this.data);
+    openScreen<DizaView<BagItem>>(`mainScene/prefabs/bagPrefab/${popup}`, 'Canvas', this.data);
   }
 }

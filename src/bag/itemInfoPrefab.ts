@@ -2,6 +2,7 @@ import { ENERGY, GOLD } from '@/core/currency';
 import { logger } from '@/core/Logger';
 import type { PrefabParent } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
+import type { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { ItemAmount } from './ItemAmount';
 import { ItemType, UseType } from './itemKinds';
@@ -29,7 +30,7 @@ export class itemInfoPrefab {
   static show(request: ItemInfoRequest, layer: PrefabParent = 'Canvas'): void {
     logger.log('itemInfoPrefab', 'itemInfoPrefab itemInfo:', request);
     const [path, data] = popupFor(request);
-    openScreen(path, layer, data);
+    openScreen<DizaView<object>>(path, layer, data);
   }
 
   /** Whether the player lacks one of the costs; the first such item is then explained, unless `show` is false. */

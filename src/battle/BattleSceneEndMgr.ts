@@ -6,6 +6,7 @@ import { Invoke } from '@/core/services';
 import { type Component, engine, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import type { plotTipsPrefab } from '@/mainline/events/plotTipsPrefab';
+import type { PlotTips } from '@/mainline/events/storyTalk';
 import { askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
@@ -250,7 +251,7 @@ function tellStatistics(place: MapIdInfo, report: BattleInfo, bWin: boolean): vo
   }
 }
 
-function talk(plot: object, finish: () => void, opened?: () => void): void {
+function talk(plot: PlotTips, finish: () => void, opened?: () => void): void {
   const endEvent = () => {
     finish();
     const canvas: Node | null = engine.scene.getChildByName('Canvas');

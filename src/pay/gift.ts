@@ -1,7 +1,9 @@
 import { clamp } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
+import type { RechargeOffer } from '@/economy/recharge/rechargeGiftBuy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { offerOf } from './GiftBuy';
 import { netPayHelper } from './netPayHelper';
 import type { OfferRow } from './rechargeOffers';
 
@@ -26,15 +28,13 @@ export function purchasesLeft(gift: Gift): number {
 export const giftPrice = (gift: Gift): number => Invoke.Config.getRowAttr('pay', 'id', rowOf(gift)?.pay, 'price') ?? 0;
 
 /** What the dialog that sells gifts asks for. */
-export function giftOffer(gift: Gift): object {
-  const { pay, packImg, drop = 0 } = rowOf(gift) ?? {};
+export function giftOffer(gift: Gift): RechargeOffer {
+  const { pay = 0, packImg, drop = 0 } = rowOf(gift) ?? {};
   return {
-    payId: pay,
+    ...offerOf(pay),
     packImg,
-    price: giftPrice(gift),
     levelNum: 1,
     itemList: [...Invoke.Bag.getRewardsByDropGroupId(drop), ...extrasOf(gift)],
-    addVipExp: Invoke.Config.getRowAttr('pay', 'id', pay, 'vipExp')?.[0]?.num,
   };
 }
 

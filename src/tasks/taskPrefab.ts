@@ -8,7 +8,7 @@ import '@/bag/itemNum';
 import '@/player/Reminder';
 import { UnlockManager } from '@/player/UnlockManager';
 import { FullScreen } from '@/ui/screens/FullScreen';
-import { openScreen } from '@/ui/screens/openScreen';
+import { type AnyScreen, openScreen } from '@/ui/screens/openScreen';
 import { useTabs } from '@/ui/widgets/tabs';
 import { TASK_TABS, TaskKind } from './taskKinds';
 import { progressOfTab } from './taskLists';
@@ -46,7 +46,7 @@ export class taskPrefab extends FullScreen {
   private choose(kind: TaskKind): void {
     taskPrefab.openTaskType = kind;
     const period = kind === TaskKind.daily || kind === TaskKind.weekly ? [kind] : [];
-    showPanel(this.$ui._page, `${kind}`, (room) => openScreen(TASK_TABS.get(kind)!.panel, room, ...period));
+    showPanel(this.$ui._page, `${kind}`, (room) => openScreen<AnyScreen>(TASK_TABS.get(kind)!.panel, room, ...period));
     this.showProgress();
   }
 

@@ -3,6 +3,7 @@ import type { BGMType, heroVoiceType, musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { tween } from '@/engine/tween';
+import type { HeroRecord } from '@/units/data/HeroRecord';
 import type { heroInfoPrefab } from '@/units/info/heroInfoPrefab';
 import type { Diza } from './screens/Diza';
 import { openScreen } from './screens/openScreen';
@@ -19,7 +20,7 @@ const HERO_INFO = 'mainScene/prefabs/heroPrefab/heroInfoPrefab';
 /** Sounds by their number, units' voices, and the entrance that star-up screens share. */
 export class UIHelper {
   /** The record that shows a unit which the player need not own; the heroes set it. */
-  static getHandbookHeroData: (heroId: number) => unknown = () => null;
+  static getHandbookHeroData: (heroId: number) => HeroRecord | null = () => null;
 
   static getAudioNameById(id: musicType | BGMType): string | null {
     const { Config } = Invoke;

@@ -8,6 +8,7 @@ import { component } from '@/engine';
 import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import { type RankEntry, requestRank123, sendMsg } from '@/timed/activityRequests';
+import type { DizaView } from '@/ui/screens/DizaView';
 import '@/bag/itemNum';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -216,7 +217,7 @@ export class farSailPrefab extends ActivityPanel<ActivityType.farSail> {
   }
 
   private open(name: string): void {
-    openScreen(`${FOLDER}farSail/${name}`, 'Canvas', this.activityId);
+    openScreen<DizaView<number>>(`${FOLDER}farSail/${name}`, 'Canvas', this.activityId);
   }
 
   _onBtnTimesTouchEnd(): void {

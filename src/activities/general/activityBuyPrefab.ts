@@ -35,10 +35,16 @@ export interface Purchase {
 /** So many at once, where neither a limit nor the price says less. */
 const MOST = 9999;
 
-/** Asks how many of a good the player wants, and buys them. */
-@component('activityBuyPrefab')
-export class activityBuyPrefab extends PopupView<Purchase> {
-  protected show({ item: [item] }: Purchase): void {
+/** The base of dialogs that ask how many of a good the player wants, and buy them. */
+export abstract class BuyDialog<Order> extends PopupView<Order> {
+  protected abstract purchaseOf(order: Order): Purchase;
+
+  private get purchase(): Purchase {
+    return this.purchaseOf(this.data!);
+  }
+
+  protected show(): void {
+    const [item] = this.purchase.item;
     const { _itemIconPrefab, _labName, _countPicker } = this.$ui;
     _itemIconPrefab.$itemIconPrefab.setData({ ...item!, isClickShowInfo: true });
     _labName.$i18nLabel.init(Invoke.Bag.GetNameById(item!.id));
@@ -48,14 +54,14 @@ export class activityBuyPrefab extends PopupView<Purchase> {
   }
 
   private get cost(): { price: number; owned: number; id?: number } {
-    const { costItem, ownNum = 0 } = this.data!;
+    const { costItem, ownNum = 0 } = this.purchase;
     if (typeof costItem === 'number') return { price: costItem, owned: ownNum };
     const { id = 0, num = 0 } = costItem[0] ?? {};
     return { price: num, owned: Invoke.Bag.getPropertyCount(id), id };
   }
 
   private getMost(): number {
-    const { maxExchange, haveNum } = this.data!;
+    const { maxExchange, haveNum } = this.purchase;
     const { price, owned } = this.cost;
     const payable = price ? Math.floor(owned / price) : MOST;
     return Math.max(0, Math.min(MOST, payable, maxExchange ? maxExchange - haveNum : MOST));
@@ -71,7 +77,7 @@ export class activityBuyPrefab extends PopupView<Purchase> {
   }
 
   _onBtnBuyTouchEnd(): void {
-    const { activityId, activityType, costItem, id, serData, argsOf, bought } = this.data!;
+    const { activityId, activityType, costItem, id, serData, argsOf, bought } = this.purchase;
     const num = this.$ui._countPicker.$countPicker.count;
     if (num < 1) {
       // Shops that take points say so before.
@@ -86,5 +92,13 @@ export class activityBuyPrefab extends PopupView<Purchase> {
       }
       if (this.node.isValid) this.node.destroy();
     });
+  }
+}
+
+/** The same for shops that know what to ask for. */
+@component('activityBuyPrefab')
+export class activityBuyPrefab extends BuyDialog<Purchase> {
+  protected purchaseOf(purchase: Purchase): Purchase {
+    return purchase;
   }
 }

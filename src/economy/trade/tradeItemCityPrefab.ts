@@ -158,7 +158,7 @@ export class tradeItemCityPrefab extends HeldPiece {
   }
 
   _onTradeTouchEnd(): void {
-    openScreen<tradeCityPrefab>(CITY, 'Canvas', this._data);
+    openScreen<tradeCityPrefab>(CITY, 'Canvas', this._data as TradeMoveStep);
   }
 }
 

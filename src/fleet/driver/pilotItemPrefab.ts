@@ -43,6 +43,6 @@ export class pilotItemPrefab extends DizaView<ListedUnit> {
     if (!canCarryDriver(unit)) TooltipText.i18nShow('driver_0');
     else if (driverIdAlias)
       openScreen<pilotDetailPrefab>(`${FOLDER}pilotDetailPrefab`, 'Canvas', driverRef(driverIdAlias, heroIdAlias));
-    else openScreen<pilotPrefab>(`${FOLDER}pilotPrefab`, 'Canvas', { id: null, idAlias: null, heroIdAlias });
+    else openScreen<pilotPrefab>(`${FOLDER}pilotPrefab`, 'Canvas', { heroIdAlias });
   }
 }

@@ -48,7 +48,7 @@ export class pibroSelectItem extends DizaView<{ pibroId: number }, { heroIdAlias
     if (!bPreview) pibroData.setAddLastMap(idAlias);
     openScreen<pibroInfo>('mainScene/prefabs/pibro/pibroInfo', 'Canvas', {
       pibroIdAlias: bPreview ? pibroData.getAliasMaxPreview(pibroId) : idAlias,
-      heroIdAlias: this.other?.heroIdAlias,
+      heroIdAlias: this.other!.heroIdAlias,
       bEnterHero: true,
       bPreview,
     });

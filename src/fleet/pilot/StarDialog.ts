@@ -4,6 +4,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { showAttrs } from '@/player/attrLine';
+import type { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import '@/ui/widgets/starsPrefab';
@@ -63,7 +64,7 @@ export abstract class StarDialog extends Popup {
   @isComponentValid()
   private starred(before: PilotRecord): void {
     Invoke.Event.emit(EventKeyEnum.PILOTBAGSELECT);
-    openScreen(this.result, 'Canvas', before);
+    openScreen<DizaView<PilotRecord>>(this.result, 'Canvas', before);
     const { record } = this;
     if (record && this.starOf(record, 1)) this.updateUpStarView();
     else this.node.destroy();

@@ -3,6 +3,8 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
+import type { pilotStrongUpPrefab } from './pilotStrongUpPrefab';
+import type { pilotUpStarPrefab } from './pilotUpStarPrefab';
 import '@/player/Reminder';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
@@ -72,6 +74,6 @@ export class pilotListPrefab extends PopupView<HeroRecord> {
 
   private develop(dialog: string): void {
     const record = Invoke.pilotData.getDataByIdAlias(this.data!.pilotIdAlias, true);
-    if (record) openScreen(FOLDER + dialog, 'Canvas', record.id);
+    if (record) openScreen<pilotStrongUpPrefab | pilotUpStarPrefab>(FOLDER + dialog, 'Canvas', record.id);
   }
 }

@@ -15,7 +15,7 @@ import { CombatChange } from '@/ui/overlays/CombatChange';
 import { clickTips } from '@/ui/overlays/clickTips';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
-import { openScreen } from '@/ui/screens/openScreen';
+import { type AnyScreen, openScreen } from '@/ui/screens/openScreen';
 import { getTeamCombat } from '@/units/data/playerCombat';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
@@ -32,7 +32,7 @@ import './embattleHeroRect';
 import { embattleHeroSelect } from './embattleHeroSelect';
 import './embattleHeroSpine';
 import './embattleTryLimit';
-import type { battleCfg } from '@/battle/ui/config/battleCfg';
+import type { battleCfg, ConfigPage } from '@/battle/ui/config/battleCfg';
 import type { plotChallengeEmbattleTips } from '@/modes/challenge/activity/plotChallenge';
 import { showEnemies } from './enemyField';
 import { showExSkills, showHalos, showLimits } from './lineUpSigns';
@@ -258,7 +258,7 @@ export class embattle extends Diza implements LineUpScreen {
   private addPanel(host: string, path: string, ...data: unknown[]): void {
     if (this.added.has(host)) return;
     this.added.add(host);
-    openScreen(path, this.$ui[host], ...data);
+    openScreen<AnyScreen>(path, this.$ui[host], ...data);
   }
 
   private addPanels(): void {
@@ -488,7 +488,7 @@ export class embattle extends Diza implements LineUpScreen {
     this.configure('exSkill');
   }
 
-  private configure(page: string): void {
+  private configure(page: ConfigPage): void {
     openScreen<battleCfg>(CONFIGURATION, 'Canvas', page);
   }
 

@@ -48,6 +48,6 @@ export class recommendedLineupHero extends DizaView<number, Group> {
 
   _onImgHeroTouchEnd(): void {
     const config = Invoke.Config.getRowInfo('heroIndex', 'id', this.data);
-    openScreen<handbookInfoPrefab>(ATLAS_PAGE, 'TopFullScreen', { config });
+    if (config) openScreen<handbookInfoPrefab>(ATLAS_PAGE, 'TopFullScreen', { config });
   }
 }

@@ -139,7 +139,7 @@ export class guildAdventureMapPrefab extends FullScreen {
     const item = this.$ui._buildLayer.children.find((node) => node.active && node.transform!.contains(place));
     const slot = item?.$guildAdventureMapItemPrefab.getData();
     if (slot?.isOpen)
-      openScreen<guildAdventureNodePrefab>(`${FOLDER}guildAdventureNodePrefab`, 'Canvas', slot, this.view.stageInfo);
+      openScreen<guildAdventureNodePrefab>(`${FOLDER}guildAdventureNodePrefab`, 'Canvas', slot, this.view.stageInfo!);
     else if (slot?.clear) TooltipText.i18nShow('9_guild_42');
   }
 

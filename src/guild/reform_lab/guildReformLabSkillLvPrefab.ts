@@ -118,7 +118,7 @@ export class guildReformLabSkillLvPrefab extends DizaView<ReformRow> {
 
   /** Whoever has seen the reset is done here. */
   _onBtnResetLevTouchEnd(): void {
-    openScreen<guildReformLabResetPrefab>(RESET, 'Canvas', this.data, () => this.isValid && this.node.destroy());
+    openScreen<guildReformLabResetPrefab>(RESET, 'Canvas', this.data!, () => this.isValid && this.node.destroy());
   }
 
   _onBtn_closeTouchEnd(): void {

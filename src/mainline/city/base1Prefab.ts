@@ -199,7 +199,7 @@ export class base1Prefab extends Diza {
   _onHeadTouchEnd(): void {
     if (Invoke.Loader.isExistFullScreenUI()) return;
     openScreen<pvpPointsRaceUserInfo>('mainScene/prefabs/pvpPointsRaceUserInfo/pvpPointsRaceUserInfo', 'Canvas', {
-      userId: Invoke.userData.getUserInfo().userId,
+      userId: Invoke.userData.getUserInfo().userId!,
       defaultMode: BATTLE_MODE.ATTACK,
       defaultScene: BATTLE_SCENE.MAIN,
     });

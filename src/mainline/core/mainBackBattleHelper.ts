@@ -14,7 +14,7 @@ const SECONDS = 5;
 function winReplay({ battleScene: scene, mainSceneParam }: EmbattleParam): void {
   if (!mainSceneParam) return;
   const { threadId, id, branch } = mainSceneParam;
-  const { level: beforeEndLevel, levelExp: beforeEndExp } = Invoke.userData.getUserInfo();
+  const { level: beforeEndLevel = 0, levelExp: beforeEndExp = 0 } = Invoke.userData.getUserInfo();
   const mapId = [scene, threadId, id, true].join('_');
   BattlingDataMgr.delBattlingDataByScene(scene);
   const wait = showWait('mainBackBattleSkip', SECONDS);

@@ -87,7 +87,7 @@ export class pvpDuelInteractPlayerItem extends DizaView<CheeredPlayer> {
       openScreen<pvpDuelInteractEncourage>(
         'mainScene/prefabs/pvpDuelInteract/pvpDuelInteractEncourage',
         'Canvas',
-        this.data,
+        this.data!,
       );
   }
 }

@@ -48,6 +48,7 @@ export class chatItem extends DizaView<ChatMessage> {
 
   _onBtnReportTouchEnd(): void {
     const { userId, nickname } = this.data!.senderInfo!;
-    openScreen<chatReportPrefab>('mainScene/prefabs/chatPrefab/chatReportPrefab', 'Canvas', { userId, nickname });
+    if (userId && nickname)
+      openScreen<chatReportPrefab>('mainScene/prefabs/chatPrefab/chatReportPrefab', 'Canvas', { userId, nickname });
   }
 }

@@ -57,7 +57,7 @@ export class heroIntroductionPilotPrefab extends DizaView<Rated<'pilotIdArr'>, n
 
   _onTouchEnd(): void {
     if (!this.data) return;
-    const pilot = { ...this.data, heroId: this.other, flag: this.isOwned };
+    const pilot = { ...this.data, heroId: this.other!, flag: this.isOwned };
     openScreen<rentHeroPilotPrefab>(
       'mainScene/prefabs/ActivityPrefab/rentHero/rentHeroPilotPrefab',
       'Canvas',

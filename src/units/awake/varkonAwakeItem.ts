@@ -36,7 +36,7 @@ export class varkonAwakeItem extends DizaView<AwakeTask, string> {
       openScreen<varkonAwakeEqpActInfoPrefab>(
         'mainScene/prefabs/varkonPrefab/varkonAwakeEqpActInfoPrefab',
         'Canvas',
-        this.other,
+        this.other!,
       );
     } else if (condition === 'star_hero' || condition === 'star_partner') tellUnits('onToggle2TouchEnd');
     else JumpManager.jump(jump);

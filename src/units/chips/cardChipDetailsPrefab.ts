@@ -5,6 +5,7 @@ import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { type ChipRecord, type ChipRow, ChipType } from '@/units/gear/chipData';
+import type { HeroOfSlot } from './worn/cardWearChipListItem';
 import '@/player/Reminder';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/screens/Diza';
@@ -158,7 +159,7 @@ export class cardChipDetailsPrefab extends Diza {
   }
 
   _onBtn_changeChipTouchEnd(): void {
-    openScreen<cardWearChipPrefab>(`${FOLDER}cardWearChipPrefab`, 'Canvas', this.details.heroInfo);
+    openScreen<cardWearChipPrefab>(`${FOLDER}cardWearChipPrefab`, 'Canvas', this.details.heroInfo as HeroOfSlot);
     this.node.destroy();
   }
 
@@ -181,7 +182,7 @@ export class cardChipDetailsPrefab extends Diza {
     openScreen<cardChipRecasePrefab>(
       `${FOLDER}cardChipRecasePrefab`,
       'Canvas',
-      copyJson(this.chip),
+      copyJson(this.chip as ChipRecord),
       copyJson(heroInfo),
     );
     this.node.destroy();

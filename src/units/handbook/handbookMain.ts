@@ -1,13 +1,9 @@
 import { component } from '@/engine';
 import '@/player/Reminder';
-import type { remainsPrefab } from '@/fleet/relic/remainsPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
 import { FullScreen } from '@/ui/screens/FullScreen';
-import { openScreen } from '@/ui/screens/openScreen';
-import type { fetterPrefab } from '../fetter/fetterPrefab';
-import type { heroPrefab } from '../info/heroPrefab';
-import type { handbookPrefab } from './handbookPrefab';
+import { type AnyScreen, openScreen } from '@/ui/screens/openScreen';
 
 /** What the atlas holds, by the node of its card. */
 export const SHELVES = {
@@ -64,11 +60,7 @@ export class handbookMain extends FullScreen {
     const { unlock, path } = SHELVES[shelf];
     if (!UnlockManager.getInstance().isUnlockOrTip(unlock)) return;
     const given = shelf === '_btnAll' ? ['atlas'] : [];
-    openScreen<handbookPrefab | heroPrefab | remainsPrefab | fetterPrefab>(
-      `mainScene/prefabs/${path}`,
-      'TopFullScreen',
-      ...given,
-    );
+    openScreen<AnyScreen>(`mainScene/prefabs/${path}`, 'TopFullScreen', ...given);
   }
 
   _onBtnHeroTouchEnd(): void {

@@ -519,7 +519,7 @@ export class varkonPrefab extends FullScreen {
 
   /** The unit at full height, without anything else, makes the picture to share. */
   _onBtn_shareTouchEnd(): void {
-    openScreen<heroViewingPrefab>('mainScene/prefabs/heroPrefab/heroViewingPrefab', 'Canvas', this.selectHeroInfo?.id);
+    openScreen<heroViewingPrefab>('mainScene/prefabs/heroPrefab/heroViewingPrefab', 'Canvas', this.selectHeroInfo!.id);
   }
 
   _onBtnHelpTouchEnd(): void {

@@ -120,7 +120,8 @@ export class varkonRefitPrefab extends FullScreen {
   }
 
   _onBtn_previewTouchEnd(): void {
-    openScreen<varkonRefitPreviewPrefab>(`${FOLDER}varkonRefitPreviewPrefab`, 'Canvas', this.unit, this.type);
+    if (this.unit)
+      openScreen<varkonRefitPreviewPrefab>(`${FOLDER}varkonRefitPreviewPrefab`, 'Canvas', this.unit, this.type);
   }
 
   _onBtn_resetTouchEnd(): void {

@@ -88,8 +88,7 @@ export class varkonReformSkillPrefab extends Popup {
     openScreen<guildReformLabSkillLvPrefab>(
       '/mainScene/prefabs/guildPrefab/guildReformLabSkillLvPrefab',
       'Canvas',
-      this.row,
-      true,
+      this.row!,
     );
   }
 }

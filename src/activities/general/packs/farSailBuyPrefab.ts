@@ -1,7 +1,7 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { component } from '@/engine';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
-import { activityBuyPrefab, type Purchase } from '../activityBuyPrefab';
+import { BuyDialog, type Purchase } from '../activityBuyPrefab';
 import type { SailShop } from './sailShop';
 
 /** Something that an activity sells for an item. */
@@ -21,20 +21,16 @@ const BUY = 3;
 
 /** Asks how many of a good or pack the player wants, and buys them. */
 @component('farSailBuyPrefab')
-export class farSailBuyPrefab extends activityBuyPrefab {
-  setData(order: never): void {
-    super.setData(purchaseOf(order));
+export class farSailBuyPrefab extends BuyDialog<SailBuyOrder> {
+  protected purchaseOf({ id, goods, price, limit_type, limitNum = 0, activityId, type }: SailBuyOrder): Purchase {
+    return {
+      activityId,
+      activityType: ActivityHelper.getActivityInfoById(activityId)?.type ?? ActivityType.farSail,
+      item: [goods],
+      costItem: [price],
+      maxExchange: limit_type,
+      haveNum: limit_type ? limit_type - limitNum : 0,
+      argsOf: (num) => ({ mode: BUY, type, order: id, num }),
+    };
   }
-}
-
-function purchaseOf({ id, goods, price, limit_type, limitNum = 0, activityId, type }: SailBuyOrder): Purchase {
-  return {
-    activityId,
-    activityType: ActivityHelper.getActivityInfoById(activityId)?.type ?? ActivityType.farSail,
-    item: [goods],
-    costItem: [price],
-    maxExchange: limit_type,
-    haveNum: limit_type ? limit_type - limitNum : 0,
-    argsOf: (num) => ({ mode: BUY, type, order: id, num }),
-  };
 }

@@ -17,6 +17,6 @@ export class redGiftSendRecordItemPrefab extends DizaView<Envelope, number> {
   }
 
   _onBtnDetailTouchEnd(): void {
-    openScreen<redGiftSendDetailPrefab>(DETAIL, 'Canvas', { envelope: this.data, activityId: this.other });
+    openScreen<redGiftSendDetailPrefab>(DETAIL, 'Canvas', { envelope: this.data!, activityId: this.other! });
   }
 }

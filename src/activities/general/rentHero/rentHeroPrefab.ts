@@ -38,6 +38,7 @@ export class rentHeroPrefab extends ActivityPopup<ActivityType.rentHero> {
   }
 
   _onBtnPilotTouchEnd(): void {
+    if (!this.unit) return;
     openScreen<rentHeroPilotPrefab>(
       'mainScene/prefabs/ActivityPrefab/rentHero/rentHeroPilotPrefab',
       'Canvas',

@@ -31,7 +31,7 @@ export class battleCfgMilitarySkillItem extends SkillSlotsRow<AcademySkillRow, M
   }
 
   _onImg_heroIconTouchEnd(): void {
-    openScreen<militaryCollegeSkillDetailPrefab>(`${FOLDER}militaryCollegeSkillDetailPrefab`, 'Canvas', this.data, {
+    openScreen<militaryCollegeSkillDetailPrefab>(`${FOLDER}militaryCollegeSkillDetailPrefab`, 'Canvas', this.data!, {
       event: 'select',
     });
   }

@@ -81,8 +81,8 @@ export class battleEndLose extends SettledScreen {
     const { battleScene, pveInfo } = this.place;
     _nodeStar.active = battleScene === S.MEMORYCORRIDOR;
     if (!_nodeStar.active) return;
-    const { completeList } = this.settlementInfo as { completeList?: unknown };
-    const floor = pveInfo?.pveFloor;
+    const { completeList } = this.settlementInfo as { completeList?: readonly number[] };
+    const floor = pveInfo!.pveFloor!;
     openScreen<pveSTEndPrefab>(STARS, _nodeStar, {
       chapterId: floor,
       lev: floor,

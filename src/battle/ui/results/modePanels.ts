@@ -3,7 +3,7 @@ import type { Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { Node } from '@/engine';
-import { openScreen } from '@/ui/screens/openScreen';
+import { type AnyScreen, openScreen } from '@/ui/screens/openScreen';
 
 /** What a mode adds to the results of its battles, and what its `setData` gets. */
 interface ModePanel {
@@ -70,6 +70,6 @@ export function addModePanel(parent: Node, end: BattleEndInfo, settlement: Settl
   if (!panel) return false;
   if (panel.after !== 'both' && end.bWin !== (panel.after !== 'lost')) return false;
   parent.destroyAllChildren();
-  openScreen(panel.path, parent, ...panel.given(end, settlement));
+  openScreen<AnyScreen>(panel.path, parent, ...panel.given(end, settlement));
   return true;
 }

@@ -68,7 +68,7 @@ export class buildActivityLimitExchangeItemPrefab extends DizaView<SummonExchang
       constId: costItem[0]!.id,
       exChangeId: item[0]!.id,
       exChangeNum: item[0]!.num,
-      otherData: { activityId: this.other, id: order, count: maxExchange },
+      otherData: { activityId: this.other!, id: order, count: maxExchange },
     });
   }
 }

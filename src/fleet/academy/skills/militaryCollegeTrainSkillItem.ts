@@ -67,8 +67,8 @@ export class militaryCollegeTrainSkillItem extends DizaView<McSkillCellData, Ski
     openScreen<militaryCollegeSkillDetailPrefab>(
       `${FOLDER}militaryCollegeSkillDetailPrefab`,
       'Canvas',
-      this.data,
-      this.other,
+      this.data!,
+      this.other!,
     );
   }
 

@@ -1,3 +1,4 @@
+import type { DizaView } from '@/ui/screens/DizaView';
 import '@/player/Reminder';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
@@ -273,7 +274,7 @@ export class carrierTacticsPrefab extends SlidingScreen {
   @isComponentValid()
   private celebrate(popup: string, data: TacticLevelUp): void {
     this.refresh();
-    openScreen(POPUPS + popup, 'Canvas', data);
+    openScreen<DizaView<TacticLevelUp>>(POPUPS + popup, 'Canvas', data);
   }
 
   /** The player's first tactic is the one to use. */

@@ -26,7 +26,7 @@ const GROUND = 'mainScene/img/huntPrefab/huntMapPrefab/ground_';
 const screen =
   (path: string) =>
   (place: HuntPlace): void =>
-    openScreen(FOLDER + path, 'Canvas', place);
+    openScreen<DizaView<HuntPlace>>(FOLDER + path, 'Canvas', place);
 
 const OPEN: Record<HuntEventType, (place: HuntPlace) => void> = {
   [HuntEventType.Fight]: screen('huntGrade/huntFightPrefab'),

@@ -55,6 +55,6 @@ export class simulateHerosDetailsPrefab extends Popup {
 
   _onBtnChangeTouchEnd(): void {
     if (this.mode === 'touch') TooltipText.i18nShow('7_activity181');
-    else openScreen<simulatePreviewChipPrefab>(CHOOSER, 'Canvas', this.activityId, this.hero);
+    else openScreen<simulatePreviewChipPrefab>(CHOOSER, 'Canvas', this.activityId, this.hero!);
   }
 }

@@ -38,6 +38,6 @@ export class simulateHeroListItemPrefab extends DizaView<ArenaHero, number> {
   }
 
   _onBtnAdjustTouchEnd(): void {
-    openScreen<simulateHerosDetailsPrefab>(DETAILS, 'Canvas', this.data, this.other);
+    openScreen<simulateHerosDetailsPrefab>(DETAILS, 'Canvas', this.data!, this.other!);
   }
 }

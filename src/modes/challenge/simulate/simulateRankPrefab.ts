@@ -40,7 +40,7 @@ export class simulateRankPrefab extends DizaView<number> {
   }
 
   _onBtnTaskTouchEnd(): void {
-    openScreen<simulateTaskPrefab>(TASKS, 'Canvas', this.data);
+    openScreen<simulateTaskPrefab>(TASKS, 'Canvas', this.data!);
   }
 
   _onBtnDetailTouchEnd(): void {

@@ -189,11 +189,11 @@ export class pveAbyssInviteTeamPrefab extends DizaView<AbyssTeam> {
   }
 
   _onBtnApplyTouchEnd(): void {
-    openScreen<pveAbyssMemberInvitePrefab>(`${FOLDER}pveAbyssMemberInvitePrefab`, 'Canvas', true, this.data);
+    openScreen<pveAbyssMemberInvitePrefab>(`${FOLDER}pveAbyssMemberInvitePrefab`, 'Canvas', true, this.data!);
   }
 
   _onBtnRecruitTouchEnd(): void {
-    openScreen<pveAbyssMemberInvitePrefab>(`${FOLDER}pveAbyssMemberInvitePrefab`, 'Canvas', false, this.data);
+    openScreen<pveAbyssMemberInvitePrefab>(`${FOLDER}pveAbyssMemberInvitePrefab`, 'Canvas', false, this.data!);
   }
 
   _onBtnLogTouchEnd(): void {

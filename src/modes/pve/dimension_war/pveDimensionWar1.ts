@@ -10,7 +10,7 @@ import { Confirm } from '@/ui/overlays/Confirm';
 import { Help } from '@/ui/overlays/Help';
 import '@/ui/map/MapDrag';
 import { DAY, TimeTool } from '@/core/TimeTool';
-import { openScreen } from '@/ui/screens/openScreen';
+import { type AnyScreen, openScreen } from '@/ui/screens/openScreen';
 import { SlidingScreen } from '@/ui/screens/SlidingScreen';
 import { countdown } from '@/ui/widgets/countdown';
 import { asWorn, ownGear } from '@/units/info/asWorn';
@@ -177,7 +177,7 @@ export class pveDimensionWar1 extends SlidingScreen {
   private openNode(column: number, row: number, isLegal: boolean): void {
     const node = war.getNode(column, row);
     const open = (screen: string, ...data: unknown[]): void => {
-      if (this.isValid) openScreen(`${FOLDER}DimensionWar${screen}`, 'Canvas', ...data);
+      if (this.isValid) openScreen<AnyScreen>(`${FOLDER}DimensionWar${screen}`, 'Canvas', ...data);
     };
     switch (node?.type) {
       case NodeKind.battle: {

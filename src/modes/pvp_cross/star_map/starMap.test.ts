@@ -11,7 +11,7 @@ import { connectorHelper } from '@/net/connectorHelper';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { openScreen } from '@/ui/screens/openScreen';
+import { type AnyScreen, openScreen } from '@/ui/screens/openScreen';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
 import { pvpColstarData as war } from './pvpColstarData';
 import { pvpColstarLogMgr } from './pvpColstarLogMgr';
@@ -60,7 +60,7 @@ async function stand(...points: number[]): Promise<void> {
 }
 
 async function openAt(path: string, point: number): Promise<Node> {
-  openScreen(path, 'Canvas', point);
+  openScreen<AnyScreen>(path, 'Canvas', point);
   return opened(path);
 }
 

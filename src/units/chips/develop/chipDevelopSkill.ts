@@ -1,4 +1,5 @@
 import { component, hex, type Node } from '@/engine';
+import type { SkillChoice } from './SkillChoice';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -51,7 +52,8 @@ export class chipDevelopSkill extends DizaView<SkillSlot> {
 
   _onBtnChooseTouchEnd(): void {
     const place = this.data && chosenSlot(this.data);
-    if (place) openScreen(choiceScreen(place), 'Canvas', { idAlias: this.data!.idAlias, selectPrimaryType: place });
+    if (place)
+      openScreen<SkillChoice>(choiceScreen(place), 'Canvas', { idAlias: this.data!.idAlias, selectPrimaryType: place });
   }
 }
 

@@ -3,6 +3,7 @@ import { component } from '@/engine';
 import { openScreen } from '@/ui/screens/openScreen';
 import { ResultView } from '@/ui/screens/ResultView';
 import type { ChipRow } from '@/units/gear/chipData';
+import type { SkillChoice } from './SkillChoice';
 import '@/ui/widgets/starsMaxPrefab';
 import { chipRowOf } from '../chipIconPrefab';
 import { chipAttrGrowth, growthSince } from './chipAttrGrowth';
@@ -52,6 +53,6 @@ export class chipUpStarSucc extends ResultView<{ idAlias: string; oldId: number 
     const chip = Invoke.chipData.getDataByIdAlias(idAlias, true);
     if (!chip || !this.slot) return;
     const isReady = this.slot !== 'cpSkill' || Boolean(chip.primarySkill && chip.primarySkill2);
-    if (isReady) openScreen(choiceScreen(this.slot), 'Canvas', { idAlias, selectPrimaryType: this.slot });
+    if (isReady) openScreen<SkillChoice>(choiceScreen(this.slot), 'Canvas', { idAlias, selectPrimaryType: this.slot });
   }
 }

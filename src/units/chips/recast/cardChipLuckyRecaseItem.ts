@@ -37,6 +37,6 @@ export class cardChipLuckyRecaseItem extends DizaView<ChipSkillRow, LuckyChoice>
   }
 
   _onIconTouchEnd(): void {
-    openScreen<cardChipTipPrefab>('public/prefabs/cardChipTipPrefab', 'Canvas', this.data, this.other?.lv);
+    openScreen<cardChipTipPrefab>('public/prefabs/cardChipTipPrefab', 'Canvas', this.data!, this.other?.lv);
   }
 }

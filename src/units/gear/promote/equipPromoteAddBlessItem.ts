@@ -29,6 +29,6 @@ export class equipPromoteAddBlessItem extends DizaView<number, BlessContext> {
 
   _onTouchEnd(): void {
     if (this.data !== NO_CANDIDATE)
-      openScreen<equipPromoteReplaceBlessPrefab>(REPLACE, 'Canvas', this.other, this.data, this.index);
+      openScreen<equipPromoteReplaceBlessPrefab>(REPLACE, 'Canvas', this.other!, this.data!, this.index);
   }
 }

@@ -129,7 +129,7 @@ export class equip_details extends DizaView<EquipDetails> {
 
   _onBtn_wearTouchEnd(): void {
     const { info: heroInfo, pos: equipPos } = this.data!;
-    openScreen<varkonEquipPrefab>(PICKER, 'Canvas', { heroInfo, equipPos });
+    openScreen<varkonEquipPrefab>(PICKER, 'Canvas', { heroInfo: heroInfo!, equipPos: equipPos! });
     this.node.destroy();
   }
 

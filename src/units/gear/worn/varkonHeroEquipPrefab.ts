@@ -146,7 +146,7 @@ export class varkonHeroEquipPrefab extends Diza {
   }
 
   _onBtn_oneForgeTouchEnd(): void {
-    openScreen<varkonOneKeyForge>(`${HUB}varkonOneKeyForge`, 'Canvas', { idAlias: this.selectHeroInfo?.idAlias });
+    if (this.selectHeroInfo) openScreen<varkonOneKeyForge>(`${HUB}varkonOneKeyForge`, 'Canvas', this.selectHeroInfo);
   }
 
   // ---- Chips
@@ -172,15 +172,16 @@ export class varkonHeroEquipPrefab extends Diza {
       TooltipText.i18nShow(`chipunlockdesc${slot + 1}`);
       return;
     }
-    unit.selectIndex = slot;
+    const heroInfo = Object.assign(unit, { selectIndex: slot });
     const chipData = Invoke.heroData.getHeroWearChipInfo(unit, slot);
     if (chipData) {
       openScreen<cardChipDetailsPrefab>('public/prefabs/cardChipDetailsPrefab', 'Canvas', {
         chipData,
-        heroInfo: unit,
+        heroInfo,
         userType: 2,
       });
-    } else openScreen<cardWearChipPrefab>('mainScene/prefabs/CardDetails/cardChip/cardWearChipPrefab', 'Canvas', unit);
+    } else
+      openScreen<cardWearChipPrefab>('mainScene/prefabs/CardDetails/cardChip/cardWearChipPrefab', 'Canvas', heroInfo);
   }
 
   // ---- Exclusive equipment

@@ -26,6 +26,6 @@ export class cloudSyncAttrLevPrefab extends DizaView<number> {
   }
 
   _onTouchEnd(): void {
-    openScreen<cloudSyncStepUp>(`${CLOUD}cloudSyncStepUp`, 'Canvas', { type: this.data });
+    openScreen<cloudSyncStepUp>(`${CLOUD}cloudSyncStepUp`, 'Canvas', { type: this.data! });
   }
 }

@@ -9,7 +9,6 @@ import type { syncCleanCD } from './syncCleanCD';
 import type { SlotCell } from './syncTarget';
 import type { syncTargetDel } from './syncTargetDel';
 import type { syncTargetSelect } from './syncTargetSelect';
-import type { syncUnlock } from './syncUnlock';
 
 enum State {
   locked = 'syncUnlock',
@@ -54,6 +53,6 @@ export class syncTargetItem extends DizaView<SlotCell> {
     const state = this.stateOf(this.data!);
     const path = `mainScene/prefabs/syncDataPrefab/${state}`;
     if (state === State.locked) openScreen(path, 'Canvas');
-    else openScreen<syncUnlock | syncTargetDel | syncTargetSelect | syncCleanCD>(path, 'Canvas', { pos });
+    else openScreen<syncTargetDel | syncTargetSelect | syncCleanCD>(path, 'Canvas', { pos });
   }
 }
