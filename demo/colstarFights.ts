@@ -112,14 +112,15 @@ export function endAttack(player: Player, who: Fielded, strongPointId: number, b
   const srcCampId = holderOf(player, strongPointId);
   if (enemy) {
     record(player, bWin ? WarEvent.won : WarEvent.held, {
-      ...{
-        userId: who.userId,
-        nickname: nameOf(player, who.userId),
-        index: who.index,
-        campId: camp,
-      },
-      ...{ otherUserId: enemy.userId, otherNickname: nameOf(player, enemy.userId), otherIndex: enemy.index },
-      ...{ srcCampId, strongPointId },
+      userId: who.userId,
+      nickname: nameOf(player, who.userId),
+      index: who.index,
+      campId: camp,
+      otherUserId: enemy.userId,
+      otherNickname: nameOf(player, enemy.userId),
+      otherIndex: enemy.index,
+      srcCampId,
+      strongPointId,
     });
   }
   if (!bWin) return [];

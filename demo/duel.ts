@@ -106,8 +106,12 @@ function duellist(player: Player, rank: number, area = 0): DuelPlayer {
   return {
     userId: FIRST_ROBOT + id,
     nickname: `${CALLS[id % CALLS.length]}-${id}`,
-    ...{ level: 60 - Math.floor(rank / 10), flag: ['20405', '21401', '23401', '23406'][id % 4]!, headFrame: 1 },
-    ...{ gameId: 1 + (id % 2), combat: ROBOT_COMBAT - 300 * rank, bRobot: true },
+    level: 60 - Math.floor(rank / 10),
+    flag: ['20405', '21401', '23401', '23406'][id % 4]!,
+    headFrame: 1,
+    gameId: 1 + (id % 2),
+    combat: ROBOT_COMBAT - 300 * rank,
+    bRobot: true,
   };
 }
 

@@ -29,5 +29,10 @@ export function withSources(item: Row): Row {
 
 /** A way to a screen, with the sign that the city has for such places. */
 export const wayTo = (id: number, path: string, icon: string, name: string, unlock_id = 0) => ({
-  ...{ id, unlock_id, prefabPath: `mainScene/prefabs/${path}`, parentType: 'TopFullScreen', icon, name },
+  id,
+  unlock_id,
+  prefabPath: `mainScene/prefabs/${path}`,
+  parentType: 'TopFullScreen',
+  icon,
+  name,
 });

@@ -107,7 +107,9 @@ const requests = () => [
     .filter(([route]) => !NOT_ASKED.test(route))
     .map(([route, handler]) => ({ name: route.slice(5), route, args: argsOf(handler), fill: (body: Body) => body })),
   ...activityArgs().map(({ type, activityId, args }) => ({
-    ...{ name: ActivityType[type], route: 'game.activityHandler.handle', args },
+    name: ActivityType[type],
+    route: 'game.activityHandler.handle',
+    args,
     fill: (body: Body): Body => ({ type, args: { activityId, ...body } }),
   })),
 ];

@@ -27,8 +27,13 @@ const worn = (id: number, pos: number) => ({ idAlias: `e_${id}`, id, pos });
 function crew({ data: { bagData, userData } }: Player): void {
   const [driver, pilot, robot] = ['dr_7001', 'js_9701', 'pb_9801'] as const;
   Object.assign(bagData.heroMap.h_1!, {
-    ...{ driverIdAlias: driver, pilotIdAlias: pilot, pibroIdAlias: robot },
-    ...{ skin: 234012, reformLev: 7, repackMap: { 2: { 1: 5, 2: 3, 4: 1 } }, inheritSkillId: 83014 },
+    driverIdAlias: driver,
+    pilotIdAlias: pilot,
+    pibroIdAlias: robot,
+    skin: 234012,
+    reformLev: 7,
+    repackMap: { 2: { 1: 5, 2: 3, 4: 1 } },
+    inheritSkillId: 83014,
     wearEquipMap: Object.fromEntries([5004, 5012, 5022, 5032].map((id, i) => [`e_${id}`, worn(id, i + 1)])),
     exclusiveMap: { 1: { type: 1, exclusiveId: 1 }, 2: { type: 2, exclusiveId: 1 } },
   });

@@ -68,7 +68,10 @@ export const LEVELS = BOSSES.flatMap((_, place) =>
   Array.from({ length: TOP }, (_, i) => {
     const star = i + 1;
     return {
-      ...{ bossid: bossId(place), star, npc_group: bossId(place) + i, stay: STAY },
+      bossid: bossId(place),
+      star,
+      npc_group: bossId(place) + i,
+      stay: STAY,
       ability: 36_001 + (place % 3) + (star > TOP / 2 ? 3 : 0),
       random_ability: CHANCE.filter((_, nth) => (nth + place) % 4 < (star > 5 ? 3 : 2)),
       reward: [

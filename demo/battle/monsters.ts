@@ -100,8 +100,13 @@ const backingAt = (level: number): number => Math.min(4, Math.max(0, (level - 20
 
 /** What follows from a monster's race and job. */
 const traits = (race: number, job: number): Row => ({
-  ...{ race, job, normalSkill: job * 100, activeSkill: job * 100 + 1, skill_show: [job * 100, job * 100 + 1] },
-  ...{ passiveSkill1: passiveSkill(job, 1), passiveSkill2: passiveSkill(job, 2) },
+  race,
+  job,
+  normalSkill: job * 100,
+  activeSkill: job * 100 + 1,
+  skill_show: [job * 100, job * 100 + 1],
+  passiveSkill1: passiveSkill(job, 1),
+  passiveSkill2: passiveSkill(job, 2),
 });
 
 const common: Row[] = TIERS.flatMap((tier) =>

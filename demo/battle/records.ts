@@ -99,7 +99,8 @@ export function noteBattle(player: Player, battle: BattleInfo, enemyId: number, 
   if (!enemy) return;
   const scene = Number.parseInt(battle.mapId, 10);
   listOwn(scene)(player).list.unshift({
-    ...{ uuid: uuidOf(battle), winTeamId: battle.winTeamId },
+    uuid: uuidOf(battle),
+    winTeamId: battle.winTeamId,
     atkUserInfo: { ...ownFighter(player, scene).side, ...own },
     defUserInfo: { ...sideOf(enemy, enemy.combat ?? 0), ...theirs },
   });

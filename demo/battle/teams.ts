@@ -203,7 +203,10 @@ function othersHelpers(heroes: readonly Fighter[]): Helpers {
   const ship = shipHelpers(TECH, FLOORS, atk / 3);
   const robot = { id: 41, heroId: ROBOT, teamId: 1 };
   return {
-    ...{ supports: [{ ...robot, ...totals() }], casters: [], ship: shipData(TECH, ship), tactics: null },
+    supports: [{ ...robot, ...totals() }],
+    casters: [],
+    ship: shipData(TECH, ship),
+    tactics: null,
     helpers: [...ship, { ...supportAt(KIND, 1, atk), id: robot.id }],
   };
 }

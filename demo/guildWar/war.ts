@@ -261,7 +261,10 @@ function fight(player: Player): void {
       const defGuildId = point.guildId || undefined;
       const userId = isOwn ? team.userId : (defenders[0]?.userId ?? masterOf(player));
       battles.push({
-        ...{ userId, winFlag: isOwn ? (won ? 1 : 2) : won ? 4 : 3, atkGuildId: team.guildId, strPos: key },
+        userId,
+        winFlag: isOwn ? (won ? 1 : 2) : won ? 4 : 3,
+        atkGuildId: team.guildId,
+        strPos: key,
         ...(defGuildId && { defGuildId }),
       });
     }

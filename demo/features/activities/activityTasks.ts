@@ -65,7 +65,11 @@ const speedUps: readonly Step[] = [
 const list = (type: ActivityType, name: string, steps: readonly Step[], follows?: Deed) =>
   activity(
     {
-      ...{ type, tag: ActivityTag.limitTimeActivity, name, dataList: { sum: 1 }, state: progressOf(steps) },
+      type,
+      tag: ActivityTag.limitTimeActivity,
+      name,
+      dataList: { sum: 1 },
+      state: progressOf(steps),
       tasks: follows && steps.map(([goal]) => ({ follows, goal })),
     },
     claims(steps),
@@ -163,12 +167,10 @@ export default feature({
     jump: [
       {
         ...wayTo(TASKS_WAY, 'ActivityPrefab/limitTask/limitTaskPrefab', 'task', 'limitTask_title'),
-        ...{
-          parentType: 'Canvas',
-          componentName: 'limitTaskPrefab',
-          funName: 'setActivityId',
-          funParams: `[${BINGO}]`,
-        },
+        parentType: 'Canvas',
+        componentName: 'limitTaskPrefab',
+        funName: 'setActivityId',
+        funParams: `[${BINGO}]`,
       },
     ],
     event_power_reward: power.map(([power, , reward], i) => ({ id: 1, order: i + 1, power, reward: [...reward] })),

@@ -271,7 +271,10 @@ export default feature({
     jump: [
       {
         ...wayTo(PACKS_WAY, `ActivityPrefab/christmas/${PACKS}`, 'shop', 'capsules_packs'),
-        ...{ parentType: 'Canvas', componentName: PACKS, funName: 'setActivityId', funParams: `[${machines[0]}]` },
+        parentType: 'Canvas',
+        componentName: PACKS,
+        funName: 'setActivityId',
+        funParams: `[${machines[0]}]`,
       },
     ],
   },

@@ -92,10 +92,13 @@ activity(
       return {
         state: {
           battleInfo: { [fought]: Math.max(point, battleInfo[fought] ?? 0) },
-          ...{ buffExp: exp, buffLevel: buffs.findLast((buff) => buff.exp <= exp)!.id },
+          buffExp: exp,
+          buffLevel: buffs.findLast((buff) => buff.exp <= exp)!.id,
           count: Math.max(0, count - 1),
         },
-        ...{ bWin, point, rewards: isFirst || count > 0 ? player.gain(reward) : [] },
+        bWin,
+        point,
+        rewards: isFirst || count > 0 ? player.gain(reward) : [],
       };
     },
   ),
@@ -104,9 +107,17 @@ activity(
 export default feature({
   tables: {
     infi_challenge_stage: orders.map(([type, unlock_after], i) => ({
-      ...{ id: GROUP, order: i + 1, name: `infinite_${i + 1}`, type, ...points(i + 1), mapid: '' },
-      ...{ first_reward: firstReward(i + 1), after_reward: nextReward(i + 1), monster: enemiesOf(i + 1) },
-      ...{ unlock_after: [...unlock_after], unlock_desc: `infinite_after_${i + 1}` },
+      id: GROUP,
+      order: i + 1,
+      name: `infinite_${i + 1}`,
+      type,
+      ...points(i + 1),
+      mapid: '',
+      first_reward: firstReward(i + 1),
+      after_reward: nextReward(i + 1),
+      monster: enemiesOf(i + 1),
+      unlock_after: [...unlock_after],
+      unlock_desc: `infinite_after_${i + 1}`,
     })),
     infi_challenge_reward_2: [{ id: GROUP, order: 4, reward: [...firstReward(4), ...nextReward(4)] }],
     infi_challenge_buff: buffs,

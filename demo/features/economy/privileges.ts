@@ -175,7 +175,9 @@ export default feature({
       id: i + 1,
       name: `chargePrivilege_${i + 1}`,
       text: `chargePrivilege_${i + 1}_text`,
-      ...{ num, isPer, item },
+      num,
+      isPer,
+      item,
     })),
   },
 

@@ -357,7 +357,8 @@ export default feature({
           : [],
       ),
       comShopPaging: TABS.map(([, group = othersThanListed()], i) => ({
-        ...{ id: i + 1, name: `shop_tab_${i + 1}` },
+        id: i + 1,
+        name: `shop_tab_${i + 1}`,
         group: [...group],
       })),
       comShopConfig: [...shops].map(([id, { table, name, coins = [], delay = 0, chances = 0, paid = 0 }]) => ({

@@ -32,7 +32,9 @@ test('every task follows something that is told or can be read off the player', 
   expect([...new Set(apart)].sort((a, b) => a - b)).toEqual(inTurn);
 
   const sources = import.meta.glob<string>(['/demo/**/*.ts', '!/demo/**/*.test.ts'], {
-    ...{ query: '?raw', import: 'default', eager: true },
+    query: '?raw',
+    import: 'default',
+    eager: true,
   });
   const told = Object.values(sources).flatMap((text) =>
     [...text.matchAll(/\btell\(\w+, Deed\.(\w+)/g)].map(([, deed]) => deed),

@@ -78,7 +78,11 @@ interface BattleSkill extends NamedAbility {
 /** All other positions bring a skill that adds to units. */
 const BATTLE_SKILLS: readonly BattleSkill[] = [
   {
-    ...{ id: 8101, instructor: 1, position: 3, names: ['紧急换防', 'Relief'], learnt: 2 },
+    id: 8101,
+    instructor: 1,
+    position: 3,
+    names: ['紧急换防', 'Relief'],
+    learnt: 2,
     text: [
       '有机体被击破后，预备机体入场，并获得{0}%生命的护盾。',
       'When a unit falls, the chosen one enters with a shield of {0}% of its hull.',
@@ -87,7 +91,11 @@ const BATTLE_SKILLS: readonly BattleSkill[] = [
     does: { what: 'shield', by: 'x*5+5' },
   },
   {
-    ...{ id: 8111, instructor: 1, position: 6, names: ['火力覆盖', 'Barrage'], learnt: 1 },
+    id: 8111,
+    instructor: 1,
+    position: 6,
+    names: ['火力覆盖', 'Barrage'],
+    learnt: 1,
     text: [
       '开战时，对全体敌人造成首位机体攻击{0}%的伤害。',
       'At first hits all enemies for {0}% of the first unit’s attack.',
@@ -96,19 +104,31 @@ const BATTLE_SKILLS: readonly BattleSkill[] = [
     does: { when: 'round', what: 'harm', whom: 'enemies', by: 'x*15+45', rounds: [1, 1] },
   },
   {
-    ...{ id: 8121, instructor: 2, position: 3, names: ['电磁护盾', 'Field Shield'], learnt: 3 },
+    id: 8121,
+    instructor: 2,
+    position: 3,
+    names: ['电磁护盾', 'Field Shield'],
+    learnt: 3,
     text: ['开战时，全体机体获得{0}%生命的护盾。', 'All units begin with a shield of {0}% of their hull.'],
     has: 'all',
     does: { what: 'shield', by: 'x*2+4' },
   },
   {
-    ...{ id: 8131, instructor: 2, position: 6, names: ['全军突击', 'General Assault'], learnt: 0 },
+    id: 8131,
+    instructor: 2,
+    position: 6,
+    names: ['全军突击', 'General Assault'],
+    learnt: 0,
     text: ['前两个回合，全体机体攻击提升{0}%。', 'In the first two rounds all units have {0}% more attack.'],
     has: 'all',
     does: { what: 'atk', by: 'x*3+5', rounds: [1, 2] },
   },
   {
-    ...{ id: 8141, instructor: 3, position: 3, names: ['战地急修', 'Quick Repairs'], learnt: 0 },
+    id: 8141,
+    instructor: 3,
+    position: 3,
+    names: ['战地急修', 'Quick Repairs'],
+    learnt: 0,
     text: ['机体生命低于一半时，恢复{0}%生命。', 'Units restore {0}% of their hull when half of that is gone.'],
     has: 'all',
     does: { when: 'weak', what: 'repair', by: 'x*2+6' },

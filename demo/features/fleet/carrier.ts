@@ -120,8 +120,13 @@ const castOf = (id: number): Skill => ({
 /** What a ship does with the skills on these floors of a tech, in their order. */
 export const shipHelpers = (tech: number, floors: readonly number[], atk: number): Helper[] =>
   floors.map((floor) => ({
-    ...{ kind: 'shipSkill', id: 0, atk, skill: castOf(skillId(tech, floor, 1)) },
-    ...{ first: 1, every: restOf(floor), energy: energyOf(floor) },
+    kind: 'shipSkill',
+    id: 0,
+    atk,
+    skill: castOf(skillId(tech, floor, 1)),
+    first: 1,
+    every: restOf(floor),
+    energy: energyOf(floor),
   }));
 
 export const shipHelpersOf = (player: Player, tech: number): Helper[] =>

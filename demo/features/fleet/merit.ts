@@ -172,9 +172,20 @@ const NAMED_WORTH = 4;
 const honoured = (worth: number) => ({ hp_max: 500 * worth, atk: 40 * worth });
 /** An honour title; of those of a group one counts. */
 const honour = (id: number, cost: number, call: string, group: number, worth: number): Row => ({
-  ...{ id, cost, call, group, time: 0, is_add_leader_attr: 0 },
-  ...{ is_show: 1, name_desc: call, desc: `${call}_how`, jump_id: 2 },
-  ...{ ...honoured(worth), hp_max_per: 0, atk_per: 0, speed: 0 },
+  id,
+  cost,
+  call,
+  group,
+  time: 0,
+  is_add_leader_attr: 0,
+  is_show: 1,
+  name_desc: call,
+  desc: `${call}_how`,
+  jump_id: 2,
+  ...honoured(worth),
+  hp_max_per: 0,
+  atk_per: 0,
+  speed: 0,
 });
 
 const meritOf = (player: Player) => player.data.userData.meritoriousData;

@@ -123,8 +123,11 @@ export function runningAdventure({ userId }: Player): AdventureGuildState {
   }
   mapData['12-4']!.userMap = { 7001: 20, [userId]: 35 };
   const records = cleared.map((xy, i) => ({
-    ...{ userId: 7000 + (i % 4), nickname: NAMES[i % 4]!, timeStamp: now - (i + 1) * 0.3 * HOUR },
-    ...{ xy, difficulty: (1 + (i % 3)) as 1 | 2 | 3 },
+    userId: 7000 + (i % 4),
+    nickname: NAMES[i % 4]!,
+    timeStamp: now - (i + 1) * 0.3 * HOUR,
+    xy,
+    difficulty: (1 + (i % 3)) as 1 | 2 | 3,
   }));
   const box = { userId: 7001, nickname: NAMES[1]!, timeStamp: now - 0.1 * HOUR, rewards: [{ id: DIAMOND, num: 60 }] };
   return {
@@ -236,8 +239,14 @@ function begin(player: Player, stage: number): void {
   player.changeUser({ guildAdventureData: { openBoxCount: 0, guardRewardBoxCount: 0 } });
   change(player, {
     adventureData: {
-      ...{ advMapId: stage, status: 0, beginTime: Date.now(), moralePoint: moralePoint - costOf(stage) },
-      ...{ mapData: into(mapData, slotsOf()), signMap: EMPTIED, killBossTime: 0, killMemberList: [] },
+      advMapId: stage,
+      status: 0,
+      beginTime: Date.now(),
+      moralePoint: moralePoint - costOf(stage),
+      mapData: into(mapData, slotsOf()),
+      signMap: EMPTIED,
+      killBossTime: 0,
+      killMemberList: [],
     },
   });
 }
@@ -316,19 +325,34 @@ export default feature({
       contribution_item: [CONTRIBUTION],
     }).map(([id, value]) => ({ id, value })),
     guild_adv_stage: STAGES.map(([guild_level_limit, clear_limit, needed_active, power_show], i) => ({
-      ...{ id: i + 1, name: `adventure_stage${i + 1}`, guild_level_limit, clear_limit, needed_active, power_show },
-      ...{ reward_show: [{ id: DIAMOND }, { id: 1011 }, { id: CONTRIBUTION }], map_id: 1 + (i % 2) },
-      ...{ map_resource_id: i + 1, elite_num: 2, enemy_max_score: GOAL, treasure_type: 1 },
+      id: i + 1,
+      name: `adventure_stage${i + 1}`,
+      guild_level_limit,
+      clear_limit,
+      needed_active,
+      power_show,
+      reward_show: [{ id: DIAMOND }, { id: 1011 }, { id: CONTRIBUTION }],
+      map_id: 1 + (i % 2),
+      map_resource_id: i + 1,
+      elite_num: 2,
+      enemy_max_score: GOAL,
+      treasure_type: 1,
     })),
     guild_adv_map: [1, 2].flatMap((id) => [
       ...cells.map(({ mark, row, column }) => ({
-        ...{ id, slot_id: [row, column], slot_type: { S: 1, o: 2 }[mark] ?? 3 },
-        ...{ default: FIRST.includes(`${row}-${column}`) ? 1 : 0, name: '' },
+        id,
+        slot_id: [row, column],
+        slot_type: { S: 1, o: 2 }[mark] ?? 3,
+        default: FIRST.includes(`${row}-${column}`) ? 1 : 0,
+        name: '',
       })),
       { id, slot_id: ENDLESS.split('-').map(Number), slot_type: 4, default: 0, name: '' },
     ]),
     guild_adv_enemy: ENEMIES.map(([enemy_id, enemy_type, monster, strength]) => ({
-      ...{ enemy_id, enemy_type, monster, name: `adventure_enemy${enemy_id}` },
+      enemy_id,
+      enemy_type,
+      monster,
+      name: `adventure_enemy${enemy_id}`,
       npc: DIFFICULTIES.map((difficulty) => groupOf(strength, difficulty)),
       power: DIFFICULTIES.map((difficulty) => groupCombat(groupOf(strength, difficulty))),
       score: [20, 35, 50],

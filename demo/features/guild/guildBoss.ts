@@ -70,7 +70,8 @@ interface Fought {
 }
 
 const foughtBy = (player: Player, bossId: number): Fought => ({
-  ...{ challengeCount: 0, maxDefHurt: 0 },
+  challengeCount: 0,
+  maxDefHurt: 0,
   ...(player.data.userData.userBossMap as Record<number, Partial<Fought>>)[bossId],
 });
 

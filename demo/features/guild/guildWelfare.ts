@@ -170,8 +170,14 @@ export default feature({
 
   tables: {
     guildGift: GIFTS.map(([type, [id, num], gift_num, price, person_limit_num, guild_limit_num], i) => ({
-      ...{ id: i + 1, type, gift_name: `guildGift_${i + 1}`, gift_item: [{ id, num }], gift_num },
-      ...{ person_limit_num, guild_limit_num, payid: payIds[i]! },
+      id: i + 1,
+      type,
+      gift_name: `guildGift_${i + 1}`,
+      gift_item: [{ id, num }],
+      gift_num,
+      person_limit_num,
+      guild_limit_num,
+      payid: payIds[i]!,
       sender_reward: price ? senderReward(price).map((item) => ({ ...item })) : [],
     })),
   },

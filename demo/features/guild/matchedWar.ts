@@ -112,7 +112,10 @@ function newDuel(player: Player): Duel {
   const rival = known(player).find((guild) => guild.guildId === enemy)!;
   const now = Date.now();
   const kill = (by: number, atk: string, def: string, hours: number) => ({
-    ...{ guildId: by, atkData: { nickname: atk }, defData: { nickname: def }, createTime: now - hours * HOUR },
+    guildId: by,
+    atkData: { nickname: atk },
+    defData: { nickname: def },
+    createTime: now - hours * HOUR,
   });
   const begun = isFirst(player);
   const record: GuildMatchWarRecord = {

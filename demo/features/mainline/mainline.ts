@@ -101,7 +101,9 @@ function findsAt(chapter: number, lev: number): ItemAmount[] {
 /** A stage that the map announces: it brings something special. */
 const SPECIAL_LEV = 8;
 const SPECIALS = [2, 4, 6, 8, 10, 12, 14].map((chapter) => ({
-  ...{ lv: 1, chapter, lev: SPECIAL_LEV },
+  lv: 1,
+  chapter,
+  lev: SPECIAL_LEV,
   reward: [{ id: PREMIUM_TICKET, num: chapter }],
 }));
 const specialAt = (chapter: number, lev: number): ItemAmount[] =>

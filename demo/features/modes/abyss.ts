@@ -54,11 +54,18 @@ const FLOORS = [1, 2, 3, 4, 5].map((difficulty) => {
   const groups = [0, 1, 2].map((lineUp) => npcGroup(climb(difficulty, 5, [40, 200]), lineUp));
   const bosses = groups.map((group, i) => membersOf(group).at([0, -1, 0][i]!)!);
   return {
-    ...{ difficulty, name: '7_abyss1', mon_group: groups, boss_icon: bosses.map(({ bid }) => bid) },
-    ...{ fighting: Math.max(...groups.map(groupCombat)) * SEATS, teamNum: SEATS },
+    difficulty,
+    name: '7_abyss1',
+    mon_group: groups,
+    boss_icon: bosses.map(({ bid }) => bid),
+    fighting: Math.max(...groups.map(groupCombat)) * SEATS,
+    teamNum: SEATS,
     recom_hero: [0, 1, 2, 3].map((i) => UNITS[(3 * difficulty + 2 * i) % UNITS.length]![0]),
-    ...{ recom_formation: [1, 2, 3], des: `abyss_floor${1 + (difficulty % 3)}`, skill: [] },
-    ...{ camp_icon: 1 + (difficulty % 3), weakness_icon: 1 + (difficulty % 4) },
+    recom_formation: [1, 2, 3],
+    des: `abyss_floor${1 + (difficulty % 3)}`,
+    skill: [],
+    camp_icon: 1 + (difficulty % 3),
+    weakness_icon: 1 + (difficulty % 4),
     challenge_reward: [1, 2, 3, 4, 5].map((grade) => [grade, 10 * difficulty + grade] as const),
   };
 });
@@ -74,9 +81,13 @@ const offers = (difficulty: number, grade: number) =>
 const [RACE, JOB] = [1, 2] as const;
 const THEME_EFFECT = { what: 'atk', by: 5 } as const;
 const THEMES = [1, 2, 3].map((id) => ({
-  ...{ id, condition1: 2, reward1: [{ id: GOLD, num: 2_000 }] },
-  ...{ condition2: [1 + id, 4], reward2: [{ atk_per: 100 * THEME_EFFECT.by }] },
-  ...{ condition3: [id, 4], reward3: [{ id: 1102, num: 2 }] },
+  id,
+  condition1: 2,
+  reward1: [{ id: GOLD, num: 2_000 }],
+  condition2: [1 + id, 4],
+  reward2: [{ atk_per: 100 * THEME_EFFECT.by }],
+  condition3: [id, 4],
+  reward3: [{ id: 1102, num: 2 }],
 }));
 
 // ---- Who fights
@@ -86,16 +97,29 @@ const queueOf = (team: Team) => [
 ];
 
 const memberOf = (user: FriendRecord, bRobot = false): AbyssTeamMember => ({
-  ...{ userId: user.userId, nickname: user.nickname, flag: user.flag, gender: user.gender, level: user.level },
-  ...{ bRobot, bReady: 1, bUseRewardCount: false, battleDataArr: queueOf(otherTeam(user)) },
+  userId: user.userId,
+  nickname: user.nickname,
+  flag: user.flag,
+  gender: user.gender,
+  level: user.level,
+  bRobot,
+  bReady: 1,
+  bUseRewardCount: false,
+  battleDataArr: queueOf(otherTeam(user)),
 });
 
 function selfIn(player: Player): AbyssTeamMember {
   const { userId, nickname, level, flag: head, gender } = player.data.userData as unknown as FriendRecord;
   const team = playerTeams(player, SCENE)[0]!;
   return {
-    ...{ userId, nickname, level, flag: head, gender, bReady: 0 },
-    ...{ bUseRewardCount: rewardsLeft(player) > 0, battleDataArr: queueOf(team) },
+    userId,
+    nickname,
+    level,
+    flag: head,
+    gender,
+    bReady: 0,
+    bUseRewardCount: rewardsLeft(player) > 0,
+    battleDataArr: queueOf(team),
   };
 }
 
@@ -155,8 +179,14 @@ function enterTeam(player: Player, team: AbyssTeam, member: AbyssTeamMember): vo
 function newTeam(id: number, difficulty: number, members: AbyssTeamMember[], joinType = 0, remark = ''): AbyssTeam {
   const battleUserIdArr = members.map(({ userId }) => userId);
   return {
-    ...{ teamIncId: id, difficulty, leaderUserId: battleUserIdArr[0]!, battleUserIdArr, remark, joinType },
-    ...{ userMap: Object.fromEntries(members.map((member) => [member.userId, member])), autoBattleTime: 0 },
+    teamIncId: id,
+    difficulty,
+    leaderUserId: battleUserIdArr[0]!,
+    battleUserIdArr,
+    remark,
+    joinType,
+    userMap: Object.fromEntries(members.map((member) => [member.userId, member])),
+    autoBattleTime: 0,
   };
 }
 
@@ -278,7 +308,10 @@ function sampleTeams(): Record<number, AbyssTeam> {
 }
 
 const season = ({ userId }: Player): AbyssBattleData => ({
-  ...{ teamMap: sampleTeams(), applyUserMap: {}, beInvitedMap: { [userId]: { 1: 2, 2: 4 } }, userRewardCountMap: {} },
+  teamMap: sampleTeams(),
+  applyUserMap: {},
+  beInvitedMap: { [userId]: { 1: 2, 2: 4 } },
+  userRewardCountMap: {},
   themeId: 1 + (refreshDay() % THEMES.length),
 });
 

@@ -65,10 +65,19 @@ const LEVELS = BOSSES.flatMap(({ type }) =>
   Array.from({ length: FLOORS }, (_, i) => {
     const floor = i + 1;
     return {
-      ...{ id: 100 * type + floor, type, floor, boss_name: `anni_boss${type}`, drop_desc: `anni_drop${type}` },
-      ...{ boss_weakdesc_main: 'anni_weak', boss_weakdesc: 'anni_weakMore', boss_restraindesc: 'anni_strong' },
-      ...{ camp_weak: 1 + (type % 4), camp_restrain: 1 + ((type + 1) % 4) },
-      ...{ unit_id: chief(`anni_boss${type}`, floor), reward: rewardOf(type, floor), score_lev: floor < 3 ? 0 : 1 },
+      id: 100 * type + floor,
+      type,
+      floor,
+      boss_name: `anni_boss${type}`,
+      drop_desc: `anni_drop${type}`,
+      boss_weakdesc_main: 'anni_weak',
+      boss_weakdesc: 'anni_weakMore',
+      boss_restraindesc: 'anni_strong',
+      camp_weak: 1 + (type % 4),
+      camp_restrain: 1 + ((type + 1) % 4),
+      unit_id: chief(`anni_boss${type}`, floor),
+      reward: rewardOf(type, floor),
+      score_lev: floor < 3 ? 0 : 1,
       first_reward: [{ id: DIAMOND, num: 100 + 20 * floor }],
       first_server_reward: [{ id: DIAMOND, num: 20 + 4 * floor }],
       mapid: '',
@@ -94,7 +103,11 @@ const clearerOf = (level: (typeof LEVELS)[number], i: number) => {
   const days = CLEARED - level.floor + 3;
   const { userId, nickname, flag, headFrame, level: age } = OTHERS[i % OTHERS.length]!;
   return {
-    ...{ userId, nickname, flag, headFrame, level: age },
+    userId,
+    nickname,
+    flag,
+    headFrame,
+    level: age,
     id: level.id,
     time: Date.now() - DAY * days,
   };
@@ -147,7 +160,8 @@ export default feature({
     userData: {
       annihilationData: {
         battleInfo: { 1: [1, 1, 1, 1, 2], 2: [1, 2, 1], 3: [1, 1, 3], 4: [2] },
-        ...{ rewardsRecode: [101, 102], battleNum: 1 },
+        rewardsRecode: [101, 102],
+        battleNum: 1,
       },
     },
   }),
@@ -189,7 +203,7 @@ export default feature({
       annihilationClearList: clearancesOf(SCENE, stageId)
         .map(({ userId, battleUuid, combatArr }) => {
           const { nickname, flag, headFrame, level } = otherBy(userId)!;
-          return { ...{ userId, nickname, flag, headFrame, level }, teamPower: combatArr[0]!, uuid: battleUuid };
+          return { userId, nickname, flag, headFrame, level, teamPower: combatArr[0]!, uuid: battleUuid };
         })
         .sort((a, b) => a.teamPower - b.teamPower),
     })),

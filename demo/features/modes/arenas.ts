@@ -131,7 +131,9 @@ const dayRewards: Row[] = [
   [2, 3],
   [2, 5],
 ].map(([type, num], i) => ({
-  ...{ id: i + 1, type: type!, num: num! },
+  id: i + 1,
+  type: type!,
+  num: num!,
   reward: [
     { id: GOLD, num: 10_000 * num! },
     { id: DIAMOND, num: 10 * num! },
@@ -220,15 +222,21 @@ function settle(player: Player, key: ArenaKey, mapId: string) {
   ]);
   player.changeUser({
     [key]: {
-      ...{ exp: integral, danLevel, matchUser: null },
-      ...{ todayTotalCount: todayTotalCount + 1, quarterTotalCount: quarterTotalCount + 1 },
-      ...{ todayWinCount: todayWinCount + Number(bWin), quarterWinCount: quarterWinCount + Number(bWin) },
-      ...{ continuityWinCount: bWin ? continuityWinCount + 1 : 0, totalWinCount: totalWinCount + Number(bWin) },
+      exp: integral,
+      danLevel,
+      matchUser: null,
+      todayTotalCount: todayTotalCount + 1,
+      quarterTotalCount: quarterTotalCount + 1,
+      todayWinCount: todayWinCount + Number(bWin),
+      quarterWinCount: quarterWinCount + Number(bWin),
+      continuityWinCount: bWin ? continuityWinCount + 1 : 0,
+      totalWinCount: totalWinCount + Number(bWin),
     },
   });
   const { userData1, userData2 } = battle.result[0]!;
   return {
-    ...{ bWin, rewards: player.gain(rewards) },
+    bWin,
+    rewards: player.gain(rewards),
     userData1: { ...userData1, integral, modifyIntegral: points },
     userData2: { ...userData2, integral: exp, modifyIntegral: -points },
   };
@@ -294,9 +302,14 @@ const unbegun: ArenaUserRecord = { danLevel: 1, ...tickets };
 
 const record: ArenaUserRecord = {
   danLevel: 8,
-  ...{ exp: 742, safeExp: 10, mvpHeroId: 20_405 },
+  exp: 742,
+  safeExp: 10,
+  mvpHeroId: 20_405,
   buyTicketCount: 0,
-  ...{ quarterTotalCount: 31, quarterWinCount: 19, continuityWinCount: 3, totalWinCount: 19 },
+  quarterTotalCount: 31,
+  quarterWinCount: 19,
+  continuityWinCount: 3,
+  totalWinCount: 19,
   todayTotalCount: 4,
   todayWinCount: 2,
   rewardRecordMap: { 2: 1, 3: 1, 4: 1, 5: 1 },

@@ -15,13 +15,16 @@ export default feature({
     for (const [i, cmdNum] of [taken, moved, held, won, taken, won, moved].entries()) {
       const [one, other] = [OTHERS[i]!, OTHERS[i + 1]!];
       record(player, cmdNum, {
-        ...{ userId: one.userId, nickname: one.nickname, index: i % 3, campId: CAMPS[i % 2] },
-        ...{ otherUserId: other.userId, otherNickname: other.nickname, otherIndex: (i + 1) % 3 },
-        ...{
-          srcCampId: CAMPS[(i + 1) % 2],
-          strongPointId: 2_003 + 3 * i,
-          createTime: Date.now() - (60 - 8 * i) * MINUTE,
-        },
+        userId: one.userId,
+        nickname: one.nickname,
+        index: i % 3,
+        campId: CAMPS[i % 2],
+        otherUserId: other.userId,
+        otherNickname: other.nickname,
+        otherIndex: (i + 1) % 3,
+        srcCampId: CAMPS[(i + 1) % 2],
+        strongPointId: 2_003 + 3 * i,
+        createTime: Date.now() - (60 - 8 * i) * MINUTE,
       });
     }
   },

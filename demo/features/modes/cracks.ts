@@ -29,15 +29,23 @@ const LEVEL_ROWS = Array.from({ length: CHAPTERS * LEVELS }, (_, i) => {
   const [chapter_id, lev] = [Math.floor(i / LEVELS) + 1, (i % LEVELS) + 1];
   const unit_id = npcGroup(climb(i + 1, CHAPTERS * LEVELS, [14, 180]), lev % 5 ? 1 : 2);
   return {
-    ...{ chapter_id, lev, dun_id: 1000 * chapter_id + lev, unit_id, fighting_power: groupCombat(unit_id) },
+    chapter_id,
+    lev,
+    dun_id: 1000 * chapter_id + lev,
+    unit_id,
+    fighting_power: groupCombat(unit_id),
     cond_info: [1, lev % 2 ? 2 : 4, [11, 12, 21, 22][lev % 4]!],
     first_reward: [
       { id: DIAMOND, num: 20 },
       { id: 1101, num: 2 * chapter_id },
     ],
     auto_award: [{ id: GOLD, num: 3_000 * chapter_id }],
-    ...{ mapid: '', player_lev: 10 + 5 * chapter_id, chapter_star_num: lev === 5 && chapter_id > 4 ? [4, 20] : [] },
-    ...{ pos: [lev % 2 ? 330 : 470, 220 + 235 * (lev - 1)], star_id: 1 + (i % 12), scale: lev === LEVELS ? 1.2 : 0.9 },
+    mapid: '',
+    player_lev: 10 + 5 * chapter_id,
+    chapter_star_num: lev === 5 && chapter_id > 4 ? [4, 20] : [],
+    pos: [lev % 2 ? 330 : 470, 220 + 235 * (lev - 1)],
+    star_id: 1 + (i % 12),
+    scale: lev === LEVELS ? 1.2 : 0.9,
     pic_type: 1 + (chapter_id % 5),
   };
 });
@@ -91,7 +99,9 @@ function begun(): PveRiftData {
   const of = (chapter: number) =>
     stars.filter(({ chapter_id }) => chapter_id === chapter).reduce((sum, { met }) => sum + met.length, 0);
   return {
-    ...{ chapterId: 4, lev: 6, sweepCount: 0 },
+    chapterId: 4,
+    lev: 6,
+    sweepCount: 0,
     dunStarMap: Object.fromEntries(stars.map(({ dun_id, met }) => [dun_id, met.length])),
     dunMap: Object.fromEntries(stars.map(({ dun_id, met }) => [dun_id, met])),
     chapterStarMap: Object.fromEntries([1, 2, 3, 4].map((chapter) => [chapter, of(chapter)])),
@@ -161,7 +171,9 @@ export default feature({
     ],
     fb_cracks_chapter: Array.from({ length: CHAPTERS }, (_, i) =>
       BANDS.map((star_num) => ({
-        ...{ chapter_id: i + 1, max_lev: LEVELS, star_num },
+        chapter_id: i + 1,
+        max_lev: LEVELS,
+        star_num,
         star_reward: starReward(i + 1, star_num).map((item) => ({ ...item })),
       })),
     ).flat(),

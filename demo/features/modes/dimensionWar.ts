@@ -119,14 +119,26 @@ function newMap(): NonNullable<DimensionWarRecord['mapData']> {
 }
 
 const newRun = (difficulty: number): DimensionWarRecord => ({
-  ...{ difficulty, floorId: 1, selectIndex: 0, lock: '', randomBuff: [], mapData: newMap(), recode: [] },
-  ...{ buyRecode: [], joinTime: dayStart(), supportHeroList: [], hpRateMap: EMPTIED, buffs: [] },
+  difficulty,
+  floorId: 1,
+  selectIndex: 0,
+  lock: '',
+  randomBuff: [],
+  mapData: newMap(),
+  recode: [],
+  buyRecode: [],
+  joinTime: dayStart(),
+  supportHeroList: [],
+  hpRateMap: EMPTIED,
+  buffs: [],
 });
 
 /** A new map, on which nothing was won or damaged yet. */
 const newSeason = (): DimensionWarRecord => ({
   ...newRun(1),
-  ...{ starNum: 0, starRewards: [], bigRewards: [] },
+  starNum: 0,
+  starRewards: [],
+  bigRewards: [],
 });
 
 const runOf = (player: Player) => player.data.userData.dimensionWarData as Required<DimensionWarRecord>;
@@ -139,8 +151,11 @@ function step(player: Player, index: number, more: DimensionWarRecord = {}): voi
   if (floorId === 1) player.gain([USE]);
   save(player, {
     // The next trader has all offers anew.
-    ...{ floorId: floorId + 1, selectIndex: index, buyRecode: [] },
-    ...{ recode: [...recode, { floorId, index: selectIndex }], ...more },
+    floorId: floorId + 1,
+    selectIndex: index,
+    buyRecode: [],
+    recode: [...recode, { floorId, index: selectIndex }],
+    ...more,
   });
 }
 
@@ -206,7 +221,10 @@ export default feature({
     bagData: stones.bag,
     userData: {
       dimensionWarData: {
-        ...{ floorId: 4, starNum: 11, starRewards: [5], joinTime: dayStart(refreshDay() - 1) },
+        floorId: 4,
+        starNum: 11,
+        starRewards: [5],
+        joinTime: dayStart(refreshDay() - 1),
         recode: [
           { floorId: 1, index: 0 },
           { floorId: 2, index: 0 },
@@ -317,7 +335,12 @@ export default feature({
     ...stones.tables,
     jump: [wayTo(HERE, 'pveDimensionWar/pveDimensionWar1', 'pve', '3_battleEnd19', 107)],
     dimensionWar_data: NODES.map(([id, type, , , star, icon]) => ({
-      ...{ id, type, star, name: `dimensionWar_node${id}`, icon, mapid: '' },
+      id,
+      type,
+      star,
+      name: `dimensionWar_node${id}`,
+      icon,
+      mapid: '',
       reward_list: PRIZES[star]!.map((item) => ({ ...item })),
     })),
     dimensionWar_config: [
@@ -329,13 +352,19 @@ export default feature({
     ],
     dimensionWar_star: BOXES.map((star) => ({ star, reward: boxReward(star).map((item) => ({ ...item })) })),
     dimensionWar_shop: OFFERS.map(([itemID, item_num, price, discount], i) => ({
-      ...{ id: i + 1, itemID, item_num, discount },
+      id: i + 1,
+      itemID,
+      item_num,
+      discount,
       price: { ...price },
     })),
     dimensionWar_buff: BUFFS.map(
       ([buff_id, quality, range]): Row => ({
-        ...{ buff_id, quality, range },
-        ...{ name: `dimensionWar_buff${buff_id}`, desc: `dimensionWar_buffText${buff_id}` },
+        buff_id,
+        quality,
+        range,
+        name: `dimensionWar_buff${buff_id}`,
+        desc: `dimensionWar_buffText${buff_id}`,
       }),
     ),
   },

@@ -124,7 +124,11 @@ function spectatorOf(player: Player): Spectator {
   const known = spectators.get(player);
   if (known) return known;
   const fresh: Spectator = {
-    ...{ coins: { 1: FREE_COINS, 2: 5 }, bets: [], records: [], watches: false, talked: 0 },
+    coins: { 1: FREE_COINS, 2: 5 },
+    bets: [],
+    records: [],
+    watches: false,
+    talked: 0,
     ...newWeek(player),
   };
   spectators.set(player, fresh);
@@ -142,10 +146,17 @@ function betsOn(player: Player, match: DuelMatch): Partial<GussInfo> {
   const [supportANum, supportBNum] = [SUPPORTERS[0]! + on(match.userA), SUPPORTERS[1]! + on(match.userB)];
   const all = supportANum + supportBNum;
   return {
-    ...{ coin1: coins[1], coin2: coins[2], buyCoin2Count: bought, supportANum, supportBNum },
-    ...{ betCoin1: placed(1)?.stake ?? 0, betCoin2: placed(2)?.stake ?? 0 },
-    ...{ supportUserId: placed(1)?.userId ?? 0, supportScoreUserId: placed(2)?.userId ?? 0 },
-    ...{ oddsA: round2(all / supportANum), oddsB: round2(all / supportBNum) },
+    coin1: coins[1],
+    coin2: coins[2],
+    buyCoin2Count: bought,
+    supportANum,
+    supportBNum,
+    betCoin1: placed(1)?.stake ?? 0,
+    betCoin2: placed(2)?.stake ?? 0,
+    supportUserId: placed(1)?.userId ?? 0,
+    supportScoreUserId: placed(2)?.userId ?? 0,
+    oddsA: round2(all / supportANum),
+    oddsB: round2(all / supportBNum),
   };
 }
 
@@ -153,8 +164,15 @@ const asBetRecord = ({ match, userId, coin }: Bet, getCoin: number, recTime = Da
   const { userA, userB, round, wave, winTeamId, battleUuid } = match;
   const decided = isOver(match) ? { winTeamIdArr: [winTeamId!], uuid: battleUuid } : { winTeamIdArr: [] };
   return {
-    ...{ userA: userA!, userB: userB!, supportUserId: userId, gussScoreType: coin === 1 ? 1 : 0 },
-    ...{ getCoin, round, wave, recTime, ...decided },
+    userA: userA!,
+    userB: userB!,
+    supportUserId: userId,
+    gussScoreType: coin === 1 ? 1 : 0,
+    getCoin,
+    round,
+    wave,
+    recTime,
+    ...decided,
   };
 };
 
@@ -198,14 +216,18 @@ const cheersFor = (player: Player, { userA, userB }: DuelMatch): Partial<GussInf
   const { layers, cheersLeft } = spectatorOf(player);
   const of = (user: DuelMatch['userA']) => layers.get(user?.userId ?? 0) ?? 0;
   return {
-    ...{ bExistEncourageUser: true, encourageCount: cheersLeft },
-    ...{ userAEncourageLayer: of(userA), userBEncourageLayer: of(userB) },
+    bExistEncourageUser: true,
+    encourageCount: cheersLeft,
+    userAEncourageLayer: of(userA),
+    userBEncourageLayer: of(userB),
   };
 };
 
 const pairOf = (player: Player, { userA, userB }: DuelMatch): Partial<GussInfo> => ({
-  ...{ userA, userB },
-  ...{ userABattleDataArr: lineUpOf(player, userA!), userBBattleDataArr: lineUpOf(player, userB!) },
+  userA,
+  userB,
+  userABattleDataArr: lineUpOf(player, userA!),
+  userBBattleDataArr: lineUpOf(player, userB!),
 });
 
 const endOf = (match: DuelMatch): Partial<GussInfo> => {
@@ -345,7 +367,7 @@ export default feature({
   },
   sample({ gameId, userId, data: { userData } }) {
     const { nickname, level } = userData;
-    const own = { ...{ userId, nickname, level, gameId: Number(gameId) }, combat: 255_000, enableSalvoCount: SALVOS };
+    const own = { userId, nickname, level, gameId: Number(gameId), combat: 255_000, enableSalvoCount: SALVOS };
     return {
       arenaLevelData: {
         palaceUserMap: { [gameId]: { [THIRD.userId]: DELETED as never, [userId]: { ...THIRD, ...own } } },

@@ -178,7 +178,9 @@ function newCup(player: Player, start: number): Cup {
 }
 
 const noSeason: Season = {
-  ...{ start: 0, matches: [], rankList: [] },
+  start: 0,
+  matches: [],
+  rankList: [],
   result: { rank: 0, matchCount: 0, winCount: 0, coin: 0 },
 };
 
@@ -243,7 +245,13 @@ function playOn(player: Player, state: State): void {
 }
 
 const newMatch = (userA: Entrant, userB: Entrant): Match => ({
-  ...{ userA, userB, winTeamId: 0, battleUuid: '', bet: 0, supportUserId: null, isSettled: false },
+  userA,
+  userB,
+  winTeamId: 0,
+  battleUuid: '',
+  bet: 0,
+  supportUserId: null,
+  isSettled: false,
   fans: [12 + (userA.userId % 17), 12 + (userB.userId % 17)],
 });
 
@@ -291,7 +299,8 @@ function endSeason(player: Player, state: State): void {
   const place = best.findIndex(({ userId }) => userId === player.userId) + 1;
   const isAmongEight = cup.seats.some(({ userId }) => userId === player.userId);
   state.last = {
-    ...{ start: cup.start, matches: cup.matches },
+    start: cup.start,
+    matches: cup.matches,
     rankList: best.slice(0, 3).map((one, i) => ({ ...one, rank: i + 1, click: 0 })),
     result: {
       rank: place || (isAmongEight ? 5 : own.length > 0 ? 9 : 0),

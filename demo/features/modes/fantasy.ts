@@ -256,7 +256,8 @@ export default feature({
       fantasyBattleData: { bossMap: { [player.userId]: { ...boss, hpPercent: 42.5 } } },
       userData: {
         fantasyBattleData: {
-          ...{ dayHelpNum: 1, starRewardMap: { 5: 1, 10: 1 } },
+          dayHelpNum: 1,
+          starRewardMap: { 5: 1, 10: 1 },
           killBossStarMap: { [bossId(0)]: 6, [bossId(2)]: 13, [bossId(5)]: 4, [bossId(9)]: 3, [bossId(11)]: 1 },
         },
       },

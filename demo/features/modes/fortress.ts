@@ -44,16 +44,22 @@ const racesAgainst = (type: number): number[] => [1 + (type % 4), 1 + ((type + 2
 
 const LEVELS = BOSSES.flatMap(({ type }) =>
   Array.from({ length: FLOORS }, (_, i) => ({
-    ...{ id: 100 * type + i + 1, type, floor: i + 1, unit_id: chief(`fortress_boss${type}`, i + 1), mapid: '' },
-    ...{ boss_name: `fortress_boss${type}`, boss_weakdesc: `fortress_weak${type}`, max_hurt: 50_000 * (i + 1) },
-    ...{ boss_restraindesc: `fortress_strong${type}`, damage_reward1: 1, damage_reward2: 1 },
+    id: 100 * type + i + 1,
+    type,
+    floor: i + 1,
+    unit_id: chief(`fortress_boss${type}`, i + 1),
+    mapid: '',
+    boss_name: `fortress_boss${type}`,
+    boss_weakdesc: `fortress_weak${type}`,
+    max_hurt: 50_000 * (i + 1),
+    boss_restraindesc: `fortress_strong${type}`,
+    damage_reward1: 1,
+    damage_reward2: 1,
     first_reward: [{ id: DIAMOND, num: 100 + 20 * i }],
     first_server_reward: [{ id: DIAMOND, num: 20 + 5 * i }],
     buff_atr_show: [{ crit: 100 * firstGains(i + 1).crit, def_per: 100 * firstGains(i + 1).def }],
-    ...{
-      camp_buff: racesAgainst(type).flatMap((race) => [race, Number(weakTo({ race }).by)]),
-      show_reward: [GOLD, DIAMOND, 1102, 1103],
-    },
+    camp_buff: racesAgainst(type).flatMap((race) => [race, Number(weakTo({ race }).by)]),
+    show_reward: [GOLD, DIAMOND, 1102, 1103],
   })),
 );
 const levelBy = (id: number) => LEVELS.find((level) => level.id === id) ?? refuse(NOT_THERE);
@@ -93,8 +99,13 @@ const records = new WeakMap<Player, Known>();
 
 function recordOf(player: Player): Known {
   const record = records.get(player) ?? {
-    ...{ floors: { 1: 4, 2: 3, 3: 2 }, battleNum: 0, battleTime: 0, maxHurt: 0, todayHurt: 0 },
-    ...{ reward: [], firstReward: [101] },
+    floors: { 1: 4, 2: 3, 3: 2 },
+    battleNum: 0,
+    battleTime: 0,
+    maxHurt: 0,
+    todayHurt: 0,
+    reward: [],
+    firstReward: [101],
   };
   records.set(player, record);
   if (refreshDay(record.battleTime) !== refreshDay()) Object.assign(record, { battleNum: 0, todayHurt: 0 });

@@ -227,8 +227,12 @@ export default feature({
     userData: {
       pveFortData: { progressMap: { 1: { lastFinishFbId: 112 } }, rewardMap: { 103: 1, 105: 1 }, skillMap: {} },
       pveFortSoloData: {
-        ...{ finishFbId: 1007, lastFinishFbId: 1007, lastUnfinishFbId: 1008, rewardMap: { 1001: 1, 1005: 1 } },
-        ...{ skillMap: { 1: { skillId: 2 } }, offers: [1, 3, 4] },
+        finishFbId: 1007,
+        lastFinishFbId: 1007,
+        lastUnfinishFbId: 1008,
+        rewardMap: { 1001: 1, 1005: 1 },
+        skillMap: { 1: { skillId: 2 } },
+        offers: [1, 3, 4],
       },
     },
   }),
@@ -262,8 +266,11 @@ export default feature({
       { name: 'day_pass_num', value: [FLOORS_A_DAY] },
     ],
     fb_fort_skill: SKILLS.map(([skill_id, quality]) => ({
-      ...{ skill_id, quality, icon: `fort_${skill_id}` },
-      ...{ name: `fort_skill_${skill_id}`, desc: `fort_skillDesc_${skill_id}` },
+      skill_id,
+      quality,
+      icon: `fort_${skill_id}`,
+      name: `fort_skill_${skill_id}`,
+      desc: `fort_skillDesc_${skill_id}`,
     })),
     fb_fort_rank: BANDS,
   },

@@ -218,8 +218,13 @@ export default feature({
       [1, 2, 3, 4].map((map) => [map, openDayOf(map)]),
     ),
     fb_hunt_event: EVENTS.map(({ id, type, race, group }) => ({
-      ...{ event_id: id, event_type: type, event_name: `hunt_event${type}`, race_icon: race, unit_id: group },
-      ...{ advantage_desc: `hunt_strong${race}`, weak_desc: `hunt_weak${race}` },
+      event_id: id,
+      event_type: type,
+      event_name: `hunt_event${type}`,
+      race_icon: race,
+      unit_id: group,
+      advantage_desc: `hunt_strong${race}`,
+      weak_desc: `hunt_weak${race}`,
     })),
     fb_hunt_finalevent: LEADERS.map(({ map, id, group }) => {
       return { event_id: id, event_name: `hunt_leader${map}`, unit_id: group };

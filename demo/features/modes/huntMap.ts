@@ -13,7 +13,11 @@ export default feature({
     fb_config: [{ type: ENUM_PVE_TYPE.HUNT, show_reward: [COIN], show_tips: 'hunt_promise' }],
     jump: [
       {
-        ...{ id: HUNT, unlock_id: HUNT, icon: 'pve', name: 'hunt_title', parentType: 'TopFullScreen' },
+        id: HUNT,
+        unlock_id: HUNT,
+        icon: 'pve',
+        name: 'hunt_title',
+        parentType: 'TopFullScreen',
         prefabPath: 'mainScene/prefabs/huntPrefab/huntMain/huntMainPrefab',
       },
     ],

@@ -35,18 +35,30 @@ interface Task {
 
 const TASKS: readonly Task[] = [
   {
-    ...{ id: 281_101, type: Type.Fetter, map: 0, goal: 5, fetter: 4 },
+    id: 281_101,
+    type: Type.Fetter,
+    map: 0,
+    goal: 5,
+    fetter: 4,
     reward: [
       { id: COIN, num: 300 },
       { id: GOLD, num: 20_000 },
     ],
   },
   ...MAPS.map((map) => ({
-    ...{ id: 281_200 + map, type: Type.BossPublic, map, goal: 1, fetter: 3 },
+    id: 281_200 + map,
+    type: Type.BossPublic,
+    map,
+    goal: 1,
+    fetter: 3,
     reward: [{ id: COIN, num: 200 * map }],
   })),
   ...MAPS.map((map) => ({
-    ...{ id: 281_300 + map, type: Type.Boss, map, goal: 1, fetter: 5 },
+    id: 281_300 + map,
+    type: Type.Boss,
+    map,
+    goal: 1,
+    fetter: 5,
     reward: [
       { id: COIN, num: 250 * map },
       { id: DIAMOND, num: 20 * map },
@@ -125,8 +137,11 @@ export function beatPublished(player: Player, taskId: number): void {
   changeHunt(player, {
     fetterUserMap: usersOf([helper]),
     publishTaskEndChallenge: {
-      ...{ bCanEndChallenge: true, mapIndex: map, finalEventId: leaderOf(map).id },
-      ...{ finishUserInfo: userOf(helper) as Required<ReturnType<typeof userOf>>, maxScoreHeroId: Number(helper.flag) },
+      bCanEndChallenge: true,
+      mapIndex: map,
+      finalEventId: leaderOf(map).id,
+      finishUserInfo: userOf(helper) as Required<ReturnType<typeof userOf>>,
+      maxScoreHeroId: Number(helper.flag),
     },
   });
 }
@@ -145,7 +160,9 @@ export default feature({
     return {
       userData: {
         pveHuntData: {
-          ...{ fetterLev: 12, todayFetterLev: 8, fetterUserMap: usersOf(companions) },
+          fetterLev: 12,
+          todayFetterLev: 8,
+          fetterUserMap: usersOf(companions),
           taskData: {
             [daily.id]: { ...fresh(daily), progress: 2, ext1100: { fetterUserMap: usersOf(companions.slice(0, 2)) } },
             [first.id]: called(first, OTHERS[5]!),
@@ -232,8 +249,14 @@ export default feature({
 
   tables: {
     task: TASKS.map(({ id, type, goal, reward }) => ({
-      ...{ id, sys_type: type, num: goal, quest_name: `hunt_task${id}`, quest_desc: `hunt_task${id}` },
-      ...{ quest_unlock_num: [], target_ui: 0, reward: reward.map((item) => ({ ...item })) },
+      id,
+      sys_type: type,
+      num: goal,
+      quest_name: `hunt_task${id}`,
+      quest_desc: `hunt_task${id}`,
+      quest_unlock_num: [],
+      target_ui: 0,
+      reward: reward.map((item) => ({ ...item })),
     })),
     fb_hunt_task: GRADES.flatMap((lev) =>
       TASKS.map(({ id, fetter }) => ({ lev, task_id: [id], add_buff_num: fetter })),
@@ -244,8 +267,13 @@ export default feature({
     ],
     skill_desc: [
       {
-        ...{ id: FETTER_BUFF, name: 'hunt_fetter', icon: '1000', label: '', base_desc: 'hunt_fetterBuff' },
-        ...{ value_desc: [{ value: `x*${FETTER_ATK}` }], affix_id: '' },
+        id: FETTER_BUFF,
+        name: 'hunt_fetter',
+        icon: '1000',
+        label: '',
+        base_desc: 'hunt_fetterBuff',
+        value_desc: [{ value: `x*${FETTER_ATK}` }],
+        affix_id: '',
       },
     ],
   },

@@ -43,7 +43,9 @@ const memberOf = ({ userId, nickname, flag }: Pick<FriendRecord, 'userId' | 'nic
 const selfOf = ({ data }: Player) => memberOf(data.userData as unknown as FriendRecord);
 
 const newTeam = (finalEventId: number, [captain, ...others]: ReturnType<typeof memberOf>[]): HuntTeam => ({
-  ...{ teamUserId: captain!.userId, createTime: Date.now(), finalEventId },
+  teamUserId: captain!.userId,
+  createTime: Date.now(),
+  finalEventId,
   fullTime: others.length + 1 === SEATS ? Date.now() : 0,
   userMap: Object.fromEntries([captain!, ...others].map((member) => [member.userId, member])),
 });

@@ -33,7 +33,10 @@ const LEVELS = BOSSES.flatMap(([type, , , item]) =>
       { id: GOLD, num: 1_200 * floor },
     ];
     return {
-      ...{ type, floor, name: 'trial_floor', mapid: '' },
+      type,
+      floor,
+      name: 'trial_floor',
+      mapid: '',
       reward,
       unit_id: npcGroup(climb(floor, FLOORS, [16, 200]), 2),
     };

@@ -66,17 +66,18 @@ const chapters = Array.from({ length: BIG }, (_, i) => i + 1).flatMap((big_chapt
     const type = chapter > CHAPTERS ? HIDDEN : COMMON;
     const helper = (big_chapter + i) % helpers.length;
     return {
-      ...{
-        big_chapter,
-        chapter,
-        type,
-        chapter_name: `memory_part${chapter}`,
-        chapter_des: `memory_story${big_chapter}_${chapter}`,
-      },
-      ...{ head_id: String(helpers[helper]), max_lev: type === HIDDEN ? HIDDEN_LEVELS : LEVELS },
+      big_chapter,
+      chapter,
+      type,
+      chapter_name: `memory_part${chapter}`,
+      chapter_des: `memory_story${big_chapter}_${chapter}`,
+      head_id: String(helpers[helper]),
+      max_lev: type === HIDDEN ? HIDDEN_LEVELS : LEVELS,
       reward: [{ id: DIAMOND, num: 40 * big_chapter + 20 * type }],
-      ...{ hero_id: helpers[helper]!, unlock_des: type === HIDDEN ? 'memory_lockedHidden' : 'memory_locked' },
-      ...{ support_hero: HELPERS + helper, suppoer_power: helperPower(big_chapter) },
+      hero_id: helpers[helper]!,
+      unlock_des: type === HIDDEN ? 'memory_lockedHidden' : 'memory_locked',
+      support_hero: HELPERS + helper,
+      suppoer_power: helperPower(big_chapter),
     };
   }),
 );
@@ -85,7 +86,11 @@ const levels = chapters.flatMap(({ big_chapter, chapter, type, max_lev }) =>
   Array.from({ length: max_lev }, (_, i) => {
     const strength = climb(PARTS.length * (big_chapter - 1) + chapter + i / LEVELS, PARTS.length * BIG + 1, [30, 110]);
     return {
-      ...{ id: 1_000 * big_chapter + 100 * chapter + i + 1, big_chapter, chapter, type, nth: i + 1 },
+      id: 1_000 * big_chapter + 100 * chapter + i + 1,
+      big_chapter,
+      chapter,
+      type,
+      nth: i + 1,
       unit_id: npcGroup(strength, i === max_lev - 1 ? 2 : 1),
       reward: [
         { id: GOLD, num: 3_000 * (big_chapter + chapter) },
@@ -111,7 +116,8 @@ const states = new WeakMap<Player, Known>();
 function stateOf(player: Player): Known {
   const passed = isBeginner(player) ? [] : levels.filter(({ id }) => id < 1_400 || (id > 2_000 && id < 2_103));
   const state = states.get(player) ?? {
-    ...{ memoryId: passed.length > 0 ? 2_103 : 1_101, hideMemoryId: passed.length > 0 ? 1_401 : 0 },
+    memoryId: passed.length > 0 ? 2_103 : 1_101,
+    hideMemoryId: passed.length > 0 ? 1_401 : 0,
     recodeMap: Object.fromEntries(
       passed.map(({ id, clearance_info }) => [id, { isPass: true, list: clearance_info.slice(0, 2) }]),
     ),
@@ -168,8 +174,11 @@ export default feature({
 
   tables: {
     memory_big_chapter: NAMES.map((_, i) => ({
-      ...{ big_chapter: i + 1, big_chapter_name: `memory_big${i + 1}`, max_chapter: CHAPTERS },
-      ...{ hero_id: helpers[i]!, unlock_des: 'memory_locked' },
+      big_chapter: i + 1,
+      big_chapter_name: `memory_big${i + 1}`,
+      max_chapter: CHAPTERS,
+      hero_id: helpers[i]!,
+      unlock_des: 'memory_locked',
     })),
     memory_chapter: chapters,
     memory_lev: levels.map(({ id, big_chapter, chapter, reward, clearance_info }) => {

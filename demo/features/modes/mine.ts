@@ -63,14 +63,17 @@ const LEVELS = Array.from({ length: FLOORS }, (_, i) => {
   const strength = climb(lev, FLOORS, [25, 180]);
   const defenders = [npcGroup(strength), npcGroup(strength, 1)];
   return {
-    ...{ lev, npc_id: [npcGroup(strength, 1), npcGroup(strength, 2)], point_npc_id: defenders },
-    ...{ point_score: defenders.map(groupCombat), point_npc_head: 1401, point_num: 4 + (i % 3), team_num: 2 },
-    ...{
-      is_safe_area: lev === 1 ? 1 : 0,
-      floor_hook: 2 * lev,
-      mine_hook: 5 * lev,
-      floor_score: [Math.round(groupCombat(defenders[0]!) / 2)],
-    },
+    lev,
+    npc_id: [npcGroup(strength, 1), npcGroup(strength, 2)],
+    point_npc_id: defenders,
+    point_score: defenders.map(groupCombat),
+    point_npc_head: 1401,
+    point_num: 4 + (i % 3),
+    team_num: 2,
+    is_safe_area: lev === 1 ? 1 : 0,
+    floor_hook: 2 * lev,
+    mine_hook: 5 * lev,
+    floor_score: [Math.round(groupCombat(defenders[0]!) / 2)],
     floor_reward: [
       { id: ORE, num: 50 * lev },
       { id: GOLD, num: 10_000 * lev },
@@ -306,8 +309,15 @@ export default feature({
       pvpMineData: world,
       userData: {
         pvpMineData: {
-          ...{ layer: 4, mineLayer: 3, mineId: 2, robTime: 1, hangStart: now - 400 * MINUTE, dayTime: 0 },
-          ...{ holdStart: now - 180 * MINUTE, protectEnd: 0, owed: 0 },
+          layer: 4,
+          mineLayer: 3,
+          mineId: 2,
+          robTime: 1,
+          hangStart: now - 400 * MINUTE,
+          dayTime: 0,
+          holdStart: now - 180 * MINUTE,
+          protectEnd: 0,
+          owed: 0,
           actionRecordMap: Object.fromEntries(happened.map((record, i) => [i + 1, record])),
         },
       },

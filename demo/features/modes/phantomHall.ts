@@ -37,14 +37,15 @@ const FLOORS = HALLS.flatMap((_, i) =>
     ];
     const unit_id = npcGroup(climb(floor, heightOf(type), [10, 200]), floor % 5 ? 1 : 2);
     // Fights of the first hall have the number of their floor.
-    return { ...{ type, floor, fb_id: 1_000 * i + floor, reward, unit_id, mapid: '' } };
+    return { type, floor, fb_id: 1_000 * i + floor, reward, unit_id, mapid: '' };
   }),
 );
 const floorOf = (type: number, floor: number) =>
   FLOORS.find((row) => row.type === type && row.floor === floor) ?? refuse(NOT_THERE);
 
 const GIFTS = [5, 10, 20, 35, 50, 80, 120].map((floor, i) => ({
-  ...{ type: 1, floor },
+  type: 1,
+  floor,
   gift: [
     { id: 1102, num: 2 * (i + 1) },
     { id: GOLD, num: 30_000 * (i + 1) },
@@ -55,7 +56,8 @@ const GIFTS = [5, 10, 20, 35, 50, 80, 120].map((floor, i) => ({
 
 const REWARDS = HALLS.flatMap((_, i) =>
   [5, 10, 20, 30, 45, 60, 80, 100].map((floor) => ({
-    ...{ type: i + 1, floor },
+    type: i + 1,
+    floor,
     reward: [{ id: DIAMOND, num: 20 + 2 * floor }],
   })),
 );

@@ -218,15 +218,18 @@ export default feature({
       const units = Object.keys(player.data.bagData.heroMap).slice(0, Math.min(6, total / 2));
       const winRate = total && Math.round((100 * wins) / total);
       return {
-        ...{ historyMaxIntegral: best, historyMaxRank: rankOf(Math.max(best, points)), historyMaxWin: streak },
-        ...{ cumulativeWin: wins, quarterWinRace: winRate, cumulativeWinRace: winRate },
+        historyMaxIntegral: best,
+        historyMaxRank: rankOf(Math.max(best, points)),
+        historyMaxWin: streak,
+        cumulativeWin: wins,
+        quarterWinRace: winRate,
+        cumulativeWinRace: winRate,
         list: units.map((idAlias, i) => ({
-          ...{ idAlias, battleCount: total - 2 * i },
-          ...{
-            averageBattleHurt: 42_000 - 6_000 * i,
-            averageBattleAddHp: 1_500 * i,
-            averageBattleSubHp: 9_000 + 2_500 * i,
-          },
+          idAlias,
+          battleCount: total - 2 * i,
+          averageBattleHurt: 42_000 - 6_000 * i,
+          averageBattleAddHp: 1_500 * i,
+          averageBattleSubHp: 9_000 + 2_500 * i,
         })),
       };
     },

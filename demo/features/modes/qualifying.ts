@@ -136,8 +136,14 @@ export default feature({
   sample: () => ({
     userData: {
       pvpQualifyingData: {
-        ...{ groupLevel: 1, historyGroupLevel: 2, rank: 12, combat: 0 },
-        ...{ freeUseCount: 1, ticketBuyCount: 0, ticketUseCount: 0, battleCount: 4 },
+        groupLevel: 1,
+        historyGroupLevel: 2,
+        rank: 12,
+        combat: 0,
+        freeUseCount: 1,
+        ticketBuyCount: 0,
+        ticketUseCount: 0,
+        battleCount: 4,
         battleCountRewardMap: { 1: { bReward: true } },
         settlement: { group: 1, rank: 18, historyRankRewardArr: [{ id: DIAMOND, num: 120 }] },
       },

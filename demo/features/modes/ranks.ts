@@ -72,7 +72,9 @@ function withLikes(player: Player, type: number, { rankList, ...own }: RankListR
   const clicks = (userId?: number, rank = 0): number =>
     (userId === player.userId ? 0 : Math.max(0, POPULAR - rank)) + given.filter((one) => one === userId).length;
   return {
-    ...{ ...own, todayClickNum: given.length, clickNumLimit: QUIET.includes(type) ? 0 : LIKES },
+    ...own,
+    todayClickNum: given.length,
+    clickNumLimit: QUIET.includes(type) ? 0 : LIKES,
     rankList: rankList.map((entry) => ({ ...entry, click: clicks(entry.userId, entry.rank) })),
   };
 }

@@ -36,7 +36,11 @@ const FLOORS = MAPS.flatMap(({ type, max_floor, levels }) =>
     const floor = i + 1;
     const unit_id = npcGroup(climb(floor, max_floor, levels), floor % TOWER ? 1 : 2);
     return {
-      ...{ floor_id: 100 * type + floor, type, floor, unit_id, mapid: '' },
+      floor_id: 100 * type + floor,
+      type,
+      floor,
+      unit_id,
+      mapid: '',
       fighting_power: groupCombat(unit_id),
       reward: [
         { id: GOLD, num: 2_500 * (type + floor) },

@@ -39,7 +39,11 @@ const LEVELS = Array.from({ length: FLOORS }, (_, i) => {
   const lev = i + 1;
   const [npc_group1, npc_group2, npc_group3] = [0, 1, 2].map((line) => npcGroup(climb(lev, FLOORS, [20, 160]), line));
   return {
-    ...{ lev, type: lev < HARD ? 1 : 2, npc_group1: npc_group1!, npc_group2: npc_group2!, npc_group3: npc_group3! },
+    lev,
+    type: lev < HARD ? 1 : 2,
+    npc_group1: npc_group1!,
+    npc_group2: npc_group2!,
+    npc_group3: npc_group3!,
     reward: [
       { id: GOLD, num: 2_000 * lev },
       { id: 1102, num: 1 + Math.floor(lev / 10) },
@@ -50,7 +54,8 @@ const LEVELS = Array.from({ length: FLOORS }, (_, i) => {
 const levelOf = (lev: number) => LEVELS[lev - 1] ?? refuse(NOT_THERE);
 
 const BOXES = Array.from({ length: 10 }, (_, i) => ({
-  ...{ id: i + 1, floor: 4 * (i + 1) },
+  id: i + 1,
+  floor: 4 * (i + 1),
   reward: [{ id: DIAMOND, num: 60 + 20 * i }],
 }));
 
@@ -103,7 +108,10 @@ function seasonOf(player: Player, floor: number): Season {
     ];
   });
   return {
-    ...{ settlementTime, endTime, floor, boxList: floor > 4 ? [4] : [] },
+    settlementTime,
+    endTime,
+    floor,
+    boxList: floor > 4 ? [4] : [],
     firstPassMap: Object.fromEntries(first),
     passCountMap: Object.fromEntries(LEVELS.map(({ lev }) => [lev, Math.max(0, 900 - 40 * lev)])),
     equipOrderArr: [0, 1, 2].map(() => Array.from({ length: PLACES }, (_, place) => place)),

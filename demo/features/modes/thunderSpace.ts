@@ -54,18 +54,14 @@ const LEVELS = BOSSES.flatMap((_, i) =>
   Array.from({ length: FLOORS }, (_, at) => {
     const [cycle_id, floor] = [i + 1, at + 1];
     return {
-      ...{
-        cycle_id,
-        floor,
-        fb_id: 100 * cycle_id + floor,
-        npc_group: npcGroup(climb(floor, FLOORS, [36, 200]), floor % 3 ? 1 : 2),
-      },
-      ...{
-        job_limit: [],
-        des: `thunder_floor${1 + traitOf(floor)}`,
-        floor_buff: [],
-        floor_buff_des: ['thunder_buff1'],
-      },
+      cycle_id,
+      floor,
+      fb_id: 100 * cycle_id + floor,
+      npc_group: npcGroup(climb(floor, FLOORS, [36, 200]), floor % 3 ? 1 : 2),
+      job_limit: [],
+      des: `thunder_floor${1 + traitOf(floor)}`,
+      floor_buff: [],
+      floor_buff_des: ['thunder_buff1'],
       first_reward: [
         { id: DIAMOND, num: 40 + 10 * floor },
         { id: 1102, num: 1 + Math.floor(floor / 3) },
@@ -194,14 +190,17 @@ export default feature({
     system_open: [{ id: 213, condition: 'level=36', icon: '', text: 'unlock_tip_level' }],
     fb_config: [{ type: 11, show_reward: [1101], show_tips: 'item_1101' }],
     thunderSpace: BOSSES.map(({ hero_id, icon }, i) => ({
-      ...{ cycle_id: i + 1, hero_id, name: `thunder_boss${i + 1}`, icon, recom_hero: [20405, 21401, 23401, 23406] },
-      ...{
-        recom_formation: [1, 2, 3],
-        qualitiesDes1: `thunder_add${i + 1}`,
-        qualitiesDes2: `thunder_reduce${i + 1}`,
-        week_buff: [],
-      },
-      ...{ skill: [100, 101, 200, 201], week_buff_des: 'thunder_weekBuff' },
+      cycle_id: i + 1,
+      hero_id,
+      name: `thunder_boss${i + 1}`,
+      icon,
+      recom_hero: [20405, 21401, 23401, 23406],
+      recom_formation: [1, 2, 3],
+      qualitiesDes1: `thunder_add${i + 1}`,
+      qualitiesDes2: `thunder_reduce${i + 1}`,
+      week_buff: [],
+      skill: [100, 101, 200, 201],
+      week_buff_des: 'thunder_weekBuff',
     })),
     thunderSpaceFloor: LEVELS,
     thunderSpaceConfig: table(

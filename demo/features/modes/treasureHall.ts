@@ -33,8 +33,14 @@ const levelRow = (boss_type: number, floor: number) => {
   const unit_id = npcGroup(boss_type === REAL ? 180 : climb(floor, FLOORS, [26, 200]), 2);
   const boss = membersOf(unit_id)[0]!;
   return {
-    ...{ id: boss_type === REAL ? FLOORS + 1 : floor, boss_type, floor, dun_id: 100 * boss_type + floor, unit_id },
-    ...{ boss_id: boss.bid, boss_name: 'monster_7', boss_des: 'treasure_boss' },
+    id: boss_type === REAL ? FLOORS + 1 : floor,
+    boss_type,
+    floor,
+    dun_id: 100 * boss_type + floor,
+    unit_id,
+    boss_id: boss.bid,
+    boss_name: 'monster_7',
+    boss_des: 'treasure_boss',
     boss_skill: [100 * boss.job, 100 * boss.job + 1],
     reward: [
       { id: GOLD, num: 2_000 * floor },
@@ -128,9 +134,12 @@ export default feature({
   sample: () => ({
     userData: {
       treasureData: {
-        ...{ battleNum: 1, battleTime: Date.now() },
+        battleNum: 1,
+        battleTime: Date.now(),
         visionBattleData: {
-          ...{ floor: 6, curFloor: 6, battleStarMap: { 1: 3, 2: 3, 3: 2, 4: 3, 5: 1 } },
+          floor: 6,
+          curFloor: 6,
+          battleStarMap: { 1: 3, 2: 3, 3: 2, 4: 3, 5: 1 },
           battleMap: Object.fromEntries(
             [3, 3, 2, 3, 1].map((stars, i) => [levelOf(UNREAL, i + 1).dun_id, LEVELS[i]!.cond_info.slice(0, stars)]),
           ),

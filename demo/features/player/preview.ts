@@ -167,8 +167,14 @@ export default feature({
   tables: {
     ...own.tables,
     system_preview: PREVIEWS.map(({ tab, icon }, i) => ({
-      ...{ id: i + 1, type: tab, sort: i + 1, icon, task: taskIds(i), task_reward: rewardTask(i) },
-      ...{ name: `task_${rewardTask(i)}`, text: `preview_${i + 1}_text` },
+      id: i + 1,
+      type: tab,
+      sort: i + 1,
+      icon,
+      task: taskIds(i),
+      task_reward: rewardTask(i),
+      name: `task_${rewardTask(i)}`,
+      text: `preview_${i + 1}_text`,
     })),
     strategyTips: TIPS.map(([id, , , chapters]) => ({
       id,

@@ -30,8 +30,16 @@ export function shared({ userId }: Pick<ChatSender, 'userId'>, type: number, inf
 
 /** A team for the abyss that looks for members. */
 const INVITATION = shared(KESTREL, 3, {
-  ...{ sharerNick: 'Kestrel', difficulty: 1, power: 514_894, people: 2, teamIncId: 1, joinType: 0 },
-  ...{ title1: '3_syncTargetSelect2', title2: '3/4', title3: '2_10105', title4: '3/4' },
+  sharerNick: 'Kestrel',
+  difficulty: 1,
+  power: 514_894,
+  people: 2,
+  teamIncId: 1,
+  joinType: 0,
+  title1: '3_syncTargetSelect2',
+  title2: '3/4',
+  title3: '2_10105',
+  title4: '3/4',
 });
 
 type Line = readonly [type: number, from: ChatSender | undefined, content: string];

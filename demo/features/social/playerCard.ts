@@ -35,7 +35,13 @@ export default feature({
     'game.currencyHandler.getUserInfo': takes({ userId: int }, (player, { userId }): PlayerCardInfo => {
       const { nickname, level, flag, headFrame, title, gender } = profileOf(player, userId);
       return {
-        ...{ userId, nickname, level, flag, headFrame, title, gender: `${gender}` },
+        userId,
+        nickname,
+        level,
+        flag,
+        headFrame,
+        title,
+        gender: `${gender}`,
         gameId: otherBy(userId)?.gameId ?? Number(player.gameId),
         ...standingOf(player, userId, level),
         clickNum: 40 + (userId % 60),

@@ -219,7 +219,9 @@ const chipRows: Row[] = [
   ...kinds,
   ...measured.map(({ kind, row }) => ({
     ...kinds.find(({ id }) => id === kind)!,
-    ...{ id: row.id, next_chip: 0, lev_desc: '' },
+    id: row.id,
+    next_chip: 0,
+    lev_desc: '',
   })),
   ...CORES.map(coreRow),
 ];

@@ -141,7 +141,10 @@ export default feature({
     bagData: stuff.bag,
     userData: {
       heroSyncData: {
-        ...{ syncMinLevel: 100, breachLevel: 1, syncLevel: 4, syncHeroMaxNum: 6 },
+        syncMinLevel: 100,
+        breachLevel: 1,
+        syncLevel: 4,
+        syncHeroMaxNum: 6,
         bonusMaxLevel: 0,
         syncHeroAllList: [],
         linkHeroRewardMaxStarMap: {},

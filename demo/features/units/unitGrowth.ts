@@ -398,7 +398,8 @@ export default feature({
       ...ACTIVE.flatMap(([job]) => [
         skillText(skillId(job, 'normalSkill'), numbers(skillEffects(job, 'normalSkill'))),
         skillText(skillId(job, 'activeSkill'), numbers(skillEffects(job, 'activeSkill')), {
-          ...{ cd: ACTIVE_EVERY, affix_id: AFFIXES[job] ?? [] },
+          cd: ACTIVE_EVERY,
+          affix_id: AFFIXES[job] ?? [],
         }),
       ]),
     ],

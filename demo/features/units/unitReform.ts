@@ -62,7 +62,10 @@ export default feature({
     reform_skill_up: owners.flatMap(([id]) =>
       UPGRADES.flatMap(({ does }, i) =>
         Array.from({ length: UPGRADE_LEVELS }, (_, level) => ({
-          ...{ id, pos: i + 1, lev: level + 1, desc: `varkonReform_effect${i + 1}` },
+          id,
+          pos: i + 1,
+          lev: level + 1,
+          desc: `varkonReform_effect${i + 1}`,
           value_desc: atLevel([does], level + 1).map(({ by }) => by),
         })),
       ),

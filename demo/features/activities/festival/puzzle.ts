@@ -106,7 +106,10 @@ const first = activity(
         const faster = others.filter((other) => other < best).length;
         return {
           state: { bestMap: { [group]: best }, taskMap: Object.fromEntries(counted), running: { group: 0, since: 0 } },
-          ...{ curTime: time, bestTime: Math.min(others[0]!, best), userBestTime, rank: faster + 1 },
+          curTime: time,
+          bestTime: Math.min(others[0]!, best),
+          userBestTime,
+          rank: faster + 1,
         };
       }
       const task = tasks.find(({ id }) => id === taskId) ?? refuse(NOT_NOW);
@@ -135,8 +138,14 @@ for (const group of groups) {
 export default feature({
   tables: {
     Puzzle: Object.entries(JIGSAWS).map(([group, { lines, lists, wide, high }]) => ({
-      ...{ activity_id: CONFIG, debris_group: +group, rank_group: +group, task_group: +group },
-      ...{ wide, high, lattice_num: [lines, lists], num: ATTEMPTS },
+      activity_id: CONFIG,
+      debris_group: +group,
+      rank_group: +group,
+      task_group: +group,
+      wide,
+      high,
+      lattice_num: [lines, lists],
+      num: ATTEMPTS,
     })),
     PuzzleDebris: Object.entries(JIGSAWS).flatMap(([group, { lines, lists }]) =>
       Array.from({ length: lines * lists }, (_, i): Row => {

@@ -197,7 +197,10 @@ const first = activity(
       return {
         state: {
           step: isOver ? ArenaStep.end : isLast ? ArenaStep.battle : ArenaStep.pick,
-          ...{ totalWinCount: wins, point: points, best: Math.max(best, points), enemy: opponent(wins) },
+          totalWinCount: wins,
+          point: points,
+          best: Math.max(best, points),
+          enemy: opponent(wins),
           heroTeamMap: Object.fromEntries(Array.from({ length: OFFERS }, (_, i) => [i + 1, free.slice(i, i + 1)])),
           taskMap: Object.fromEntries(counted),
         },
@@ -215,16 +218,25 @@ export default feature({
   tables: {
     event_simulate_arena_config: [
       {
-        ...{ id: 1, start_hero_num: START, start_hero_elite_num: ELITES, max_battle_time: BATTLES },
+        id: 1,
+        start_hero_num: START,
+        start_hero_elite_num: ELITES,
+        max_battle_time: BATTLES,
         daily_ticket_buy_cost: PRICES,
       },
     ],
     event_simulate_arena_hero: UNITS.map(([hero_id, , , rarity]) => ({
-      ...{ id: CONFIG, hero_id, ...LENT, power: 32_000, class: rarity },
+      id: CONFIG,
+      hero_id,
+      ...LENT,
+      power: 32_000,
+      class: rarity,
     })),
     event_simulate_arena_skill: SKILLS.map((hero_id, i) => ({ id: CONFIG, plot: i + 1, hero_id })),
     event_simulate_arena_reward: Array.from({ length: BATTLES + 1 }, (_, win) => ({
-      ...{ id: CONFIG, win, reward: rewardOf(win) },
+      id: CONFIG,
+      win,
+      reward: rewardOf(win),
     })),
     event_simulate_arena_rank: BANDS,
     event_simulate_arena_quest: quests,

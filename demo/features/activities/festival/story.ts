@@ -78,8 +78,15 @@ again(first, { tag: ActivityTag.nationalDay, name: '国庆剧情' });
 export default feature({
   tables: {
     story_challenge: orders.map(([opentime, monster], i) => ({
-      ...{ id: STORY, order: i + 1, name: `story_${i + 1}`, reward: rewardOf(i + 1), opentime },
-      ...{ monster, mapid: '', must_id: UNITS.slice(0, 3 + (i % 3)), unlock_id: [] },
+      id: STORY,
+      order: i + 1,
+      name: `story_${i + 1}`,
+      reward: rewardOf(i + 1),
+      opentime,
+      monster,
+      mapid: '',
+      must_id: UNITS.slice(0, 3 + (i % 3)),
+      unlock_id: [],
       hint_text: i % 2 ? '' : `story_hint_${i + 1}`,
     })),
   },
