@@ -1,14 +1,13 @@
-import { useDemo } from '@demo/testing';
+import { readSources, useDemo } from '@demo/testing';
 import { expect, test } from 'vitest';
 import { socketClient } from '@/net/protocol/SocketClient';
 import { login } from '@/testing/login';
 
-const sources = import.meta.glob<string>(['./**/*.ts', '!./**/*.test.ts'], { query: '?raw', import: 'default' });
 await useDemo();
 
 test('the client hears every push', async () => {
   await login();
-  const files = await Promise.all(Object.values(sources).map((load) => load()));
+  const files = await readSources();
   const routes = new Set(files.flatMap((file) => [...file.matchAll(/\bpush\(\s*'(\w+)'/g)].map(([, route]) => route!)));
   expect(routes).toContain('on_user_change');
   expect([...routes].filter((route) => !socketClient.hasListeners(route))).toEqual([]);

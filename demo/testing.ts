@@ -21,3 +21,8 @@ export async function useDemo(options?: DemoOptions): Promise<Demo> {
   });
   return demo;
 }
+
+const files = import.meta.glob<string>(['./**/*.ts', '!./**/*.test.ts'], { query: '?raw', import: 'default' });
+
+/** The stand-in's own code, to find what it tells and pushes. */
+export const readSources = (): Promise<string[]> => Promise.all(Object.values(files).map((load) => load()));

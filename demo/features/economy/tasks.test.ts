@@ -5,6 +5,7 @@ import { answer } from '../../args';
 import { Deed, tell } from '../../deeds';
 import { EXP } from '../../experience';
 import { DIAMOND, type Player } from '../../player';
+import { readSources } from '../../testing';
 import { config, routes, turnDay, World } from '../../world';
 import { stateOf } from '../guild/guild';
 import { areTasksDone, areTasksReceived, followed, IN_TURN, receiveTasks, takeStock } from './tasks';
@@ -17,7 +18,7 @@ afterEach(() => void vi.useRealTimers());
 const send = (player: Player, route: string, body = {}): void =>
   void answer(routes.get(`game.${route}`)!, player, { ...body });
 
-test('every task follows something that is told or can be read off the player', () => {
+test('every task follows something that is told or can be read off the player', async () => {
   const { head, data } = JSON.parse(strFromU8(unzipSync(config().archive)['clientCfg.json']!)).task;
   const kindOf = new Map<number, number>(
     data.map((row: number[]) => [row[head.indexOf('id')], row[head.indexOf('sys_type')]]),
@@ -31,12 +32,7 @@ test('every task follows something that is told or can be read off the player', 
   const apart = [...followed].filter(([, follows]) => follows === IN_TURN).map(([id]) => kindOf.get(id)!);
   expect([...new Set(apart)].sort((a, b) => a - b)).toEqual(inTurn);
 
-  const sources = import.meta.glob<string>(['/demo/**/*.ts', '!/demo/**/*.test.ts'], {
-    query: '?raw',
-    import: 'default',
-    eager: true,
-  });
-  const told = Object.values(sources).flatMap((text) =>
+  const told = (await readSources()).flatMap((text) =>
     [...text.matchAll(/\btell\(\w+, Deed\.(\w+)/g)].map(([, deed]) => deed),
   );
   expect(Object.values(Deed).filter((deed) => typeof deed === 'string' && !told.includes(deed))).toEqual([]);
