@@ -84,3 +84,8 @@ test.each<[string, Effect, keyof ReturnType<typeof didWith>, 'more' | 'less' | '
   const [before, after] = [didWith([])[figure], didWith([effect])[figure]];
   expect(after > before * 1.05 ? 'more' : after < before * 0.95 ? 'less' : 'same').toBe(change);
 });
+
+test('skills that do the same at the same moment add up', () => {
+  const effect: Effect = { when: 'hit', what: 'atk', by: 30 };
+  expect(didWith([effect, { ...effect }]).dealt).toBeGreaterThan(didWith([effect]).dealt * 1.05);
+});

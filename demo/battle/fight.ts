@@ -464,8 +464,8 @@ class Fight {
     const { id, teamId } = unit.data;
     const turn = effect.lasts ?? LASTING;
     const buffId = isMark(effect.what) ? BuffId[effect.what] : sizeOf(effect) > 0 ? BuffId.inspired : BuffId.weakened;
-    // Buffs of several units add up, those of one begin anew.
-    const isSame = (other: Effect): boolean => other.what === effect.what && other.when === effect.when;
+    // The same begins anew, however alike others are: those add up.
+    const isSame = (other: Effect): boolean => (isMark(effect.what) ? other.what === effect.what : other === effect);
     const carried = unit.buffs.find((buff) => isSame(buff.effect) && buff.body.srcId === srcId);
     if (carried) {
       carried.body.turn = turn;
