@@ -118,6 +118,17 @@ test('while the target is gone the player is free, and it is pointed at again wh
   expect([heard.length, isDone()]).toEqual([4, true]);
 });
 
+test('nothing is lit before its target has slid into the window', async () => {
+  const button = ui(screen, '_a');
+  button.y = -500;
+  await show({ mask: 1 });
+  const isLit = () => overlay()!.getChildByName('_nodeRoot/_nodeMaskRoot')!.active;
+  const lit = [isLit()];
+  button.y = 0;
+  run(0.1);
+  expect([...lit, isLit()]).toEqual([false, true]);
+});
+
 test('a dialog over the target can be closed first', async () => {
   await show({});
   const dialog = instantiate((<node name="_dialog" width={1280} height={720} />) as NodeData);

@@ -1,4 +1,5 @@
-import { engine, type Node } from '@/engine';
+import { inRange } from 'es-toolkit';
+import { engine, type Node, view } from '@/engine';
 import { touchedNodes } from '@/engine/input/hit';
 import { GuideNodeMgr } from '@/player/GuideNodeMgr';
 import { Diza } from '@/ui/screens/Diza';
@@ -22,11 +23,15 @@ export function findScreen(name: string): Node | null {
   return null;
 }
 
-/** Whether the player could tap the target: what comes by itself, such as a reward, may lie over its screen. */
+/**
+ * Whether the player could tap the target: what comes by itself, such as a reward, may lie over its screen, and buttons
+ * slide in from outside the window.
+ */
 export function isInSight(target: Node): boolean {
   if (!target.activeInHierarchy) return false;
   const { x, y, width, height } = target.transform!.worldRect;
   const middle = { x: x + width / 2, y: y + height / 2 };
+  if (!inRange(middle.x, 0, view.width) || !inRange(middle.y, 0, view.height)) return false;
   for (const layer of ['_nodeModal', '_nodeTop']) {
     const screens = engine.scene.getChildByName(`Canvas/${layer}`)?.children ?? [];
     for (const screen of screens.toReversed()) {
