@@ -8,9 +8,6 @@ declare module '../core/node' {
   }
 }
 
-/** Told on the button's node when `interactable` changes, with the new value, so that its look can follow. */
-export const INTERACTABLE_CHANGED = 'interactable-changed';
-
 /**
  * Makes a node something to press. What a tap does is up to the node's touch listeners;
  * while the button isn't `interactable`, it swallows touches and none of them is called.
@@ -20,18 +17,9 @@ export class Button extends Component {
   static readonly once = true;
   static readonly settings = ['interactable'];
 
-  private usable = true;
+  interactable = true;
   /** Listeners know of a touch whose end they must hear. */
   private pressed = false;
-
-  get interactable(): boolean {
-    return this.usable;
-  }
-  set interactable(on: boolean) {
-    if (on === this.usable) return;
-    this.usable = on;
-    this.node.emit(INTERACTABLE_CHANGED, on);
-  }
 
   onEnable(): void {
     for (const type of Object.values(TouchCapture)) this.node.on(type, this.guard, this);
@@ -42,8 +30,8 @@ export class Button extends Component {
   }
 
   private guard(event: NodeTouchEvent): void {
-    if (event.type === TouchType.Start) this.pressed = this.usable;
-    if (this.usable || (this.pressed && event.type === TouchType.Cancel)) return;
+    if (event.type === TouchType.Start) this.pressed = this.interactable;
+    if (this.interactable || (this.pressed && event.type === TouchType.Cancel)) return;
     event.stop();
     if (this.pressed && event.type === TouchType.End) this.giveBack(event);
   }

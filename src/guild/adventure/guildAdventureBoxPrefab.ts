@@ -2,6 +2,7 @@ import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { GrayTool } from '@/ui/effects/GrayTool';
 import { Popup } from '@/ui/screens/Popup';
 import { MessageType } from './adventureRecords';
 import { guildAdventureData } from './guildAdventureData';
@@ -26,7 +27,7 @@ export class guildAdventureBoxPrefab extends Popup {
     const { _records, _labBoxes, _btnOpen } = this.$ui;
     const boxes = guildAdventureData.getBoxRewardNum();
     _labBoxes.$i18nLabel.init('adventure_boxes', [boxes]);
-    _btnOpen.$Button.interactable = boxes > 0;
+    GrayTool.enableButton(_btnOpen, boxes > 0);
     _records.$ScrollViewE.setScrollviewDatas(guildAdventureData.getLastMessage(0, MessageType.box));
   }
 

@@ -4,6 +4,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Popup } from '@/ui/screens/Popup';
 import { useTabs } from '@/ui/widgets/tabs';
@@ -58,7 +59,7 @@ export class guildAdventureNodePrefab extends Popup {
     _labScore.$Label.string = `${score}/${enemy_max_score}`;
     _gain.active = Boolean(slot.buffId);
     if (slot.buffId) _buff.$guildAdventureToneUpItem.setData(slot.buffId);
-    _btnFight.$Button.interactable = slot.isOpen;
+    GrayTool.enableButton(_btnFight, slot.isOpen);
     _labFights.$i18nLabel.init('9_guild_14', [guildAdventureHelper.getFightsLeft()]);
     this.showSign();
   }

@@ -9,6 +9,7 @@ import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { onMissed } from '@/net/missed';
 import { asToastPrefab } from '@/player/asToastPrefab';
+import { GrayTool } from '@/ui/effects/GrayTool';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
@@ -112,7 +113,7 @@ export class guildInteriorPrefab extends Diza {
   private showRefresh(isNewDay = false): void {
     const { _btnRefresh, _labRefresh, _price, _labPrice, _labNextRefresh } = this.$ui;
     const canRefresh = isNewDay || this.open.length > 0;
-    _btnRefresh.$Button.interactable = canRefresh;
+    GrayTool.enableButton(_btnRefresh, canRefresh);
     _labRefresh.$i18nLabel.init(canRefresh ? '7_guild208' : '7_guild183');
     _price.active = canRefresh && this.refreshPrice > 0;
     _labPrice.$Label.string = `${this.refreshPrice}`;

@@ -130,8 +130,8 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
       return;
     }
     const isIn = (list: typeof blockList): boolean => list.some(({ userId }) => userId === this.data!.userId);
-    this.$ui._btnAddFriend.$Button.interactable = !isIn(friendList);
-    this.$ui._btnBlackUser.$Button.interactable = !isIn(blockList);
+    GrayTool.enableButton(this.$ui._btnAddFriend, !isIn(friendList));
+    GrayTool.enableButton(this.$ui._btnBlackUser, !isIn(blockList));
   }
 
   private showHelp({ helpUserMap = {} }: PlayerCardInfo): void {
@@ -144,8 +144,7 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
     _labHelped.active = hasHelped;
     _labHelp.active = _labHelpNum.active = !hasHelped;
     _labHelpNum.$Label.string = `[${helpers}/${waveChallengeHelper.getHelpNeeded(activityId)}]`;
-    _btnHelpChallenge.$Button.interactable = !hasHelped;
-    GrayTool.grayNode(_btnHelpChallenge, hasHelped);
+    GrayTool.enableButton(_btnHelpChallenge, !hasHelped);
   }
 
   // ---- The line-up

@@ -6,8 +6,9 @@ import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { serverListHelper } from '@/net/login/serverListHelper';
+import { GrayTool } from '@/ui/effects/GrayTool';
 import { openScreen } from '@/ui/screens/openScreen';
-import { enable, LiveMatchPage } from '../live/LiveMatchPage';
+import { LiveMatchPage } from '../live/LiveMatchPage';
 import { playMatchVideo } from '../live/matchVideo';
 import { DUEL_PHASES, duelPhase } from './duelPhases';
 import './pvpDuelChat';
@@ -146,7 +147,7 @@ export class pvpDuelInteract extends LiveMatchPage {
     const isOpen = Boolean(userA && userB) && status === BETTING;
     this.enableBets(isOpen && pvpDuelHelper.getGussBetCoin1() === 0, this.info);
     for (const side of ['L', 'R']) {
-      enable(this.$ui[`_btnScore${side}`]!, isOpen && pvpDuelHelper.getGussBetCoin2() === 0);
+      GrayTool.enableButton(this.$ui[`_btnScore${side}`]!, isOpen && pvpDuelHelper.getGussBetCoin2() === 0);
     }
   }
 

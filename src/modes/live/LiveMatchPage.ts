@@ -2,7 +2,6 @@ import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import '@/core/SensitiveWordFilter';
-import type { Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import { formationPosHelper } from '@/formation/formationPosHelper';
 import { GrayTool } from '@/ui/effects/GrayTool';
@@ -135,7 +134,7 @@ export abstract class LiveMatchPage extends LiveStatusPage {
       const button = this.$ui[`_btnSupport${side}`]!;
       const isBacked = Boolean(supportUserId) && [userA, userB][i]?.userId === supportUserId;
       button.getChildByName('label')!.$i18nLabel.string = isBacked ? 'live_backed' : 'live_support';
-      enable(button, isOpen);
+      GrayTool.enableButton(button, isOpen);
       const effect = this.$ui[`_spineSupport${side}`]!;
       if (isOpen && !effect.active) effect.$Skeleton.setAnimation(0, `skill${i}`, true);
       effect.active = isOpen;
@@ -167,10 +166,4 @@ export abstract class LiveMatchPage extends LiveStatusPage {
       this.$ui._bgChat.active = false;
     });
   }
-}
-
-/** Greys a button that can't be pressed. */
-export function enable(button: Node, isOpen: boolean): void {
-  button.$Button.interactable = isOpen;
-  GrayTool.grayNode(button, !isOpen);
 }

@@ -92,8 +92,7 @@ export class pvpQualifying extends FullScreen {
     _labMyRank.$i18nLabel.init(`5_pvpQualifying${group + 10}`, [rank]);
     const missing = missingForUpgrade(group, rank);
     _richTextUpTips.$i18nLabel.init(...(missing ?? ['5_pvpQualifying25', []]));
-    GrayTool.grayNode(_btnUpgrade, missing !== null, 1);
-    _btnUpgrade.$Button.interactable = missing === null;
+    GrayTool.enableButton(_btnUpgrade, missing === null, 1);
     if (missing === null && !this.canUpgrade) this.celebrate();
     this.canUpgrade = missing === null;
     if (!this.canUpgrade) this.$ui._UI_0106_01jjanhj.active = this.$ui._UI_0106_02jjanxh.active = false;

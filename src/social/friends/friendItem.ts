@@ -67,8 +67,7 @@ export class friendItem extends DizaView<FriendRecord, FriendTab> {
     $ui._btn_remove_list.active = tab === FriendTab.blocked;
     const known = [...(info.friendList ?? []), ...(info.blockList ?? [])];
     const isKnown = Boolean(sel) || known.some((player) => player.userId === userId);
-    $ui._btn_add_agree.$Button.interactable = !isKnown;
-    GrayTool.grayNode($ui._btn_add_agree, isKnown);
+    GrayTool.enableButton($ui._btn_add_agree, !isKnown);
   }
 
   private get userId(): number {

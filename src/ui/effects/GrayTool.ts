@@ -46,6 +46,12 @@ export class GrayTool {
     else GrayTool.removeGrayAllChild(node);
   }
 
+  /** Lets a button be pressed, or greys it out. */
+  static enableButton(button: Node, isOpen: boolean, mode?: GrayMode): void {
+    button.$Button.interactable = isOpen;
+    GrayTool.grayNode(button, !isOpen, mode);
+  }
+
   static setGrayAllChild(node: Node, mode?: GrayMode): void {
     GrayTool.setGraySpriteAllChild(node, mode);
     GrayTool.setGrayLabelAllChild(node, mode);

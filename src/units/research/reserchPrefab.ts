@@ -88,8 +88,7 @@ export class reserchPrefab extends FullScreen {
     }
     this._unlockCount = slots.filter(({ status }) => status === SlotStatus.ready).length;
     const { _btnReserchAll } = this.$ui;
-    _btnReserchAll.$Button.interactable = this._unlockCount > 0;
-    GrayTool.grayNode(_btnReserchAll, this._unlockCount === 0, 1);
+    GrayTool.enableButton(_btnReserchAll, this._unlockCount > 0, 1);
   }
 
   /** The pictures of neighbours overlap, so their outlines decide. */

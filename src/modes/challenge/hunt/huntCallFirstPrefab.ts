@@ -40,8 +40,7 @@ export class huntCallFirstPrefab extends FullScreen {
     _count.$i18nLabel.init('9_hunt_58', [this.chosen.length, this.limit]);
     const offers = this.offered.map((heroId) => ({ heroId, isSelect: this.chosen.includes(heroId) }));
     _list.$ScrollViewE.setScrollviewDatas(offers);
-    _btnConfirm.$Button.interactable = this.isComplete;
-    GrayTool.grayNode(_btnConfirm, !this.isComplete);
+    GrayTool.enableButton(_btnConfirm, this.isComplete);
   }
 
   /** Behind it lies a hunt that can't begin yet. */

@@ -42,8 +42,7 @@ export class huntCallNormalItemPrefab extends DizaView<Candidate> {
     _huntCallHeroPrefab.$huntCallHeroPrefab.showMask(isCalled);
     _role.$i18nLabel.init('9_hunt_25', [`<LAN>${Invoke.Card.GetLocationById(heroId)}</LAN>`]);
     _traits.$huntTraits.setData(buffArr);
-    GrayTool.grayNode(_btnCall, isCalled);
-    _btnCall.$Button.interactable = !isCalled;
+    GrayTool.enableButton(_btnCall, !isCalled);
     _called.active = isCalled;
     this.showPrice(isCalled);
   }

@@ -66,8 +66,7 @@ export class pveFantasyHelpItem extends DizaView<FantasyHelpEntry> {
     else _labTime.$i18nLabel.init('12_pveFantasy27');
     const canHelp = left > 0 && !isOwn(this.data!);
     if (_btnHelp.$Button.interactable === canHelp) return;
-    _btnHelp.$Button.interactable = canHelp;
-    GrayTool.grayNode(_btnHelp, !canHelp, 1);
+    GrayTool.enableButton(_btnHelp, canHelp, 1);
     ReminderProxy.changeValue(Red.pveFantasyStarHelp);
   }
 

@@ -39,8 +39,7 @@ export class pveMagicianTrialSweep extends Popup {
   private showCost(): void {
     const { _needNum, _btnR } = this.$ui;
     _needNum.$needNum.setData(this.cost);
-    _btnR.$Button.interactable = trial.sweepBuyNum > 0;
-    GrayTool.grayNode(_btnR, trial.sweepBuyNum === 0);
+    GrayTool.enableButton(_btnR, trial.sweepBuyNum > 0);
   }
 
   _onBtnLTouchEnd(): void {

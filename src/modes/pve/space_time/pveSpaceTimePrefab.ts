@@ -131,8 +131,7 @@ export class pveSpaceTimePrefab extends SlidingScreen {
     _scrollviewItem.$ScrollViewE.initScrollview(explained(first_reward), 'itemIconPrefab');
     _common_mask.active = Boolean(dunStarMap[dun_id]);
     const isDone = cond_info.filter((id) => met.includes(id)).length >= STARS;
-    _btnChallenge.$Button.interactable = !isDone;
-    GrayTool.grayNode(_btnChallenge, isDone);
+    GrayTool.enableButton(_btnChallenge, !isDone);
     _labChallenge.$i18nLabel.init(isDone ? '4_SPACE15' : '3_pveVirtualDrill1');
     this.showSweep();
   }

@@ -61,8 +61,7 @@ export abstract class TeamPickerRow<T extends Team> extends DizaView<T, Target> 
     const { _btn, _labPoint, _token, _imgQueue, _labQueue } = this.$ui;
     const { teamIndex } = team;
     const canAct = this.canAct(team);
-    _btn!.$Button.interactable = canAct;
-    GrayTool.grayNode(_btn!, !canAct, 1);
+    GrayTool.enableButton(_btn!, canAct, 1);
     this.showUnits(teamIndex);
     showQueue(_imgQueue!, _labQueue!, teamIndex + 1);
     const { strongPointId = 0 } = pvpColstarData.getSelfTeamInfoByIndex(teamIndex) ?? {};

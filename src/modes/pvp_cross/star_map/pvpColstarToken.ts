@@ -43,8 +43,7 @@ export class pvpColstarToken extends Diza {
     refill.active = !isFull;
     if (!isFull) refill.$i18nLabel.init('5_colstar_12', [TimeTool.getStrHHmmss(getLeaveTime())]);
     if (add.$Button.interactable === !isFull) return;
-    add.$Button.interactable = !isFull;
-    GrayTool.grayNode(add, isFull);
+    GrayTool.enableButton(add, !isFull);
   }
 
   private buy(type: TokenKind): void {

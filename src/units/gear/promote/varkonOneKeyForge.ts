@@ -5,6 +5,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupView } from '@/ui/screens/Popup';
 import { cardHelper } from '@/units/data/cardHelper';
@@ -45,7 +46,7 @@ export class varkonOneKeyForge extends PopupView<{ idAlias: string }> {
     const { _scrollview, _materials, _txt_cost, _labEmpty, _btnBuy } = this.$ui;
     _scrollview.$ScrollViewE.setScrollviewDatas(forgeEquipArr, this.equipSelectArr);
     _labEmpty.active = forgeEquipArr.length === 0;
-    _btnBuy.$Button.interactable = forgeEquipArr.length > 0;
+    GrayTool.enableButton(_btnBuy, forgeEquipArr.length > 0);
     const costs = Object.entries(forgeEquipCostIdAlias).flatMap(([idAlias, cost]) =>
       this.equipSelectArr.includes(idAlias) ? [cost] : [],
     );
