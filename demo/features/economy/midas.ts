@@ -3,6 +3,7 @@ import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { midnight } from '../../refreshDay';
+import { vipRight } from './vip';
 
 /*
  * Gold for free and for star diamonds, anew some times a day.
@@ -27,6 +28,8 @@ const EXCHANGES = [
 ] as const;
 /** For young roles, and with the grand privilege. */
 const MORE_TRIES = 5;
+/** The VIP right to more gold, in ten-thousandths. */
+const MORE_GOLD = 22;
 const COUNTERS = ['freeNum', 'buyNumOne', 'buyNumTwo'] as const;
 
 type Midas = Record<(typeof COUNTERS)[number] | 'flushTime', number>;
@@ -58,7 +61,7 @@ export default feature({
       if (used >= tries + MORE_TRIES) refuse(USED_UP);
       player.spend([{ id: DIAMOND, num: price }]);
       player.changeUser({ midasData: { [counter]: used + 1 } });
-      const factor = 1 + (player.data.userData.vip * 500) / 10_000;
+      const factor = 1 + vipRight(player, MORE_GOLD) / 10_000;
       const num = Math.round(incomeOf(player.data.userData.level, type - 1) * factor);
       return { rewards: player.gain([{ id: GOLD, num }]), multiple: 10_000 };
     }),

@@ -67,7 +67,8 @@ const takenOf = (player: Player, id: number): number =>
 const take = (player: Player, id: number): void =>
   player.changeUser({ createRoleGiftData: { rewardMap: { [id]: takenOf(player, id) + 1 } } });
 
-const newRole = offers(
+/** The best one comes last. */
+export const newRole = offers(
   'rechargeOpen',
   ['新人礼包', 'Starter pack'],
   100,

@@ -2,6 +2,8 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { feature, table } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
 import { activity } from '../activities/activities';
+import { itemsOf } from '../economy/drops';
+import { newRole } from '../economy/recharge';
 
 /*
  * The pop-up that tells once a day what is on offer.
@@ -17,19 +19,18 @@ const newUnit = activity({
   tag: ActivityTag.mainEntrance,
   name: '星弦 限定招募',
   dataList: { sum: 901 },
-  lasts: 9,
 });
-const market = activity({
+/** What the player has of the keys stands beside the offer. */
+const keyTrade = activity({
   activityId: 9003,
   type: ActivityType.mainMenu_5000,
   tag: ActivityTag.mainEntrance,
-  name: '星港集市',
-  dataList: { item: 1061 } as object,
-  lasts: 10,
+  name: '密钥兑换',
+  dataList: { item: 1105 } as object,
 });
 
-/** The jumps to the limited draws, and to two of the limited activities. */
-const [LIMITED_DRAWS, SEVEN_DAYS, SIGN_IN] = [9011, 9012, 9013];
+/** The jumps to the limited draws, to three of the limited activities, and to the packs for newcomers. */
+const [LIMITED_DRAWS, SEVEN_DAYS, SIGN_IN, KEY_TRADE, STARTER_PACKS] = [9011, 9012, 9013, 9015, 9016];
 const limited = (id: number, type?: ActivityType) => ({
   id,
   unlock_id: 10,
@@ -39,6 +40,8 @@ const limited = (id: number, type?: ActivityType) => ({
 });
 
 const item = (id: number, num: number) => ({ id, num });
+/** The best of them. */
+const STARTER_PACK = itemsOf(Number(newRole.at(-1)!.drop)).map(({ id, num }) => item(id, num));
 
 export default feature({
   tables: {
@@ -47,7 +50,7 @@ export default feature({
       [
         [11, event, 5, 10, newUnit, 'tips_11', 'tips_11_text', '', [], LIMITED_DRAWS],
         [12, event, 2, 10, ActivityType.ActivitySeven * 10, 'tips_12', '', 'tips_12_text', [], SEVEN_DAYS],
-        [1, own, 1, 10, 0, 'tips_1', 'tips_1_text', '', [item(DIAMOND, 600), item(1102, 10), item(1023, 2)], 18],
+        [1, own, 1, 10, 0, 'tips_1', 'tips_1_text', '', STARTER_PACK, STARTER_PACKS],
         [
           13,
           event,
@@ -60,7 +63,18 @@ export default feature({
           [item(23401, 1), item(DIAMOND, 300), item(1102, 2)],
           SIGN_IN,
         ],
-        [14, event, 4, 10, market, 'tips_14', 'tips_14', 'tips_14_text', [item(1061, 20), item(1014, 5)], 18],
+        [
+          14,
+          event,
+          4,
+          10,
+          keyTrade,
+          '密钥兑换',
+          '密钥兑换',
+          'tips_14_text',
+          [item(23401, 1), item(1103, 1), item(1102, 1)],
+          KEY_TRADE,
+        ],
         [2, own, 1, 1013, 0, 'tips_2', 'tips_2_text', '', [item(GOLD, 120_000)], 126],
       ],
     ),
@@ -70,6 +84,13 @@ export default feature({
       limited(125),
       limited(SEVEN_DAYS, ActivityType.ActivitySeven),
       limited(SIGN_IN, ActivityType.sevenActivity),
+      limited(KEY_TRADE, ActivityType.exchangeActivity),
+      {
+        id: STARTER_PACKS,
+        unlock_id: 0,
+        prefabPath: 'cmdOpen://rechargePrefab,5',
+        parentType: '',
+      },
       { id: 126, unlock_id: 1013, prefabPath: 'mainScene/prefabs/midasPrefab/midasPrefab', parentType: 'Canvas' },
     ],
   },
@@ -98,10 +119,9 @@ export default feature({
     tips_13: ['七日签到', 'Seven-day sign-in'],
     tips_13_text: ['每日登录即可领取，错过的日子也能补领。', 'Sign in each day. Days that you missed are kept.'],
     tips_13_hint: ['累计七天必得<color=#ffd27a>夜枭</color>', 'Seven days bring <color=#ffd27a>Night Owl</color>'],
-    tips_14: ['星港集市', 'Starport market'],
     tips_14_text: [
-      '收集<color=#ffd27a>升星晶体</color>，兑换稀有物资',
-      'Collect <color=#ffd27a>ascension crystals</color> and trade them for rare goods',
+      '收集<color=#ffd27a>指挥室密钥</color>，兑换稀有物资',
+      'Collect <color=#ffd27a>command room keys</color> and trade them for rare goods',
     ],
   },
 });
