@@ -1,5 +1,6 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, oneOf, optional, shape, takes } from '../../args';
+import { weighted } from '../../chance';
 import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -37,14 +38,7 @@ const PRIZES: readonly (readonly [reward: Reward, chance: number])[] = [
   [{ id: GOLD, num: 50_000 }, 4000],
 ];
 
-function capsule(): ItemAmount {
-  let roll = Math.random() * 10_000;
-  for (const [reward, chance] of PRIZES) {
-    roll -= chance;
-    if (roll <= 0) return { ...reward };
-  }
-  return { ...PRIZES.at(-1)![0] };
-}
+const capsule = (): ItemAmount => ({ ...weighted(PRIZES, ([, chance]) => chance)[0] });
 
 const capsules = (num: number): ItemAmount[] => Array.from({ length: num }, capsule);
 

@@ -1,7 +1,8 @@
-import { sample } from 'es-toolkit';
+import { sumBy } from 'es-toolkit';
 import type { DrawPoolRecord } from '@/economy/draws/drawTypes';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, listOf, oneOf, takes } from '../../args';
+import { weighted } from '../../chance';
 import { Deed, tell } from '../../deeds';
 import { DAY } from '../../durations';
 import { feature, type Row, refuse } from '../../feature';
@@ -61,6 +62,12 @@ const legends = unitsOf(all, [5]);
 
 const one = (id: number, num: number): readonly ItemAmount[] => [{ id, num }];
 
+const [STANDARD_RELICS, RARE_RELICS] = [9, 10];
+/** Every tenth of the rare ones is one of these. */
+const FAVOURED_RELICS = [8101, 8102];
+const relicsUpTo = (most: number): number[] => RELICS.filter(([, quality]) => quality <= most).map(([id]) => id);
+const relicWeight = (id: number): number => ({ 3: 10, 4: 4, 5: 1 })[RELICS.find(([own]) => own === id)![1]];
+
 export interface PoolRow {
   id: number;
   type?: number;
@@ -70,7 +77,9 @@ export interface PoolRow {
   /** What the player doesn't pay of it, in ten-thousandths. */
   discount?(player: Player): number;
   drops: readonly number[];
-  /** What every tenth draw is; without it the legendary units and relics. */
+  /** How likely one of them is beside the others; without it all are alike. */
+  weightOf?(id: number): number;
+  /** What every tenth draw is; without it the legendary units. */
   best?: readonly number[];
   /** How many come at a time; without it one does. */
   numOf?(id: number): number;
@@ -107,8 +116,16 @@ export const POOLS: readonly PoolRow[] = [
     more: { freedelay: 1, summon_affdrop: [30, 17_001] },
   },
   { id: 2, type: 2, ticket: TICKET, drops: unitsOf(all, [3, 4]), more: { freedelay: 1 } },
-  { id: 9, ticket: PILOT_TICKET, diamonds: 120, drops: RELICS.slice(2).map(([id]) => id) },
-  { id: 10, ticket: PILOT_TICKET, diamonds: 300, drops: RELICS.map(([id]) => id), more: { costdiamond_limit: 10 } },
+  { id: STANDARD_RELICS, ticket: PILOT_TICKET, diamonds: 120, drops: relicsUpTo(4), weightOf: relicWeight },
+  {
+    id: RARE_RELICS,
+    ticket: PILOT_TICKET,
+    diamonds: 300,
+    drops: relicsUpTo(5),
+    weightOf: relicWeight,
+    best: FAVOURED_RELICS,
+    more: { costdiamond_limit: 10 },
+  },
   ...ELEMENTS.map(([id, ticket, , race]) => ({ id, ticket, drops: unitsOf([race], [5]) })),
   REINFORCEMENTS,
   COMPANIONS,
@@ -118,6 +135,7 @@ export const POOLS: readonly PoolRow[] = [
     ticket: LIMITED_TICKET,
     diamonds: 300,
     drops: unitsOf(all, [3, 4, 5]),
+    weightOf: (id) => (id === FEATURED ? 5 : 1),
     more: {
       hero_show: FEATURED,
       summon_affdrop: [FEATURED_AT, SURE],
@@ -138,12 +156,14 @@ const WISHES = 17_500;
 const BLESSINGS = 17_600;
 const STEPS = [10, 30, 50, 80, 120, 160];
 
+const weightIn = ({ weightOf = () => 1 }: PoolRow) => weightOf;
+
 /** Every tenth draw of a pool is one of its best. */
 export function draw(pool: PoolRow, first: number, num: number): ItemAmount[] {
-  const best = pool.best ?? pool.drops.filter((id) => legends.includes(id) || id < 8103);
+  const best = pool.best ?? pool.drops.filter((id) => legends.includes(id));
   return Array.from({ length: num }, (_, i) => {
     const from = (first + i) % 10 === 9 && best.length > 0 ? best : pool.drops;
-    const id = sample(from);
+    const id = weighted(from, weightIn(pool));
     return { id, num: pool.numOf?.(id) ?? 1 };
   });
 }
@@ -382,29 +402,12 @@ export default feature({
       { id: 'summon_cost', value: [300] },
       { id: 'involved_summon', value: [1, 10, 2, 5] },
     ],
-    summonPilotUp: [
-      {
-        id: 1,
-        day: 7,
-        item: [
-          { id: 8101, num: 1 },
-          { id: 8103, num: 1 },
-        ],
-      },
-      {
-        id: 2,
-        day: 7,
-        item: [
-          { id: 8102, num: 1 },
-          { id: 8104, num: 1 },
-        ],
-      },
-    ],
-    summonPilotReward: [9, 10].flatMap((pool) =>
-      RELICS.filter(([, quality]) => pool === 10 || quality < 5).map(([pilot, quality]) => ({
-        id: pool,
-        item: [{ id: pilot, num: 1 }],
-        per: { 5: 150, 4: 1_250, 3: 3_600 }[quality],
+    summonPilotUp: [{ id: 1, day: 7, item: FAVOURED_RELICS.map((id) => ({ id, num: 1 })) }],
+    summonPilotReward: [STANDARD_RELICS, RARE_RELICS].map(poolOf).flatMap(({ id, drops }) =>
+      drops.map((relic) => ({
+        id,
+        item: [{ id: relic, num: 1 }],
+        per: Math.round((10_000 * relicWeight(relic)) / sumBy(drops, relicWeight)),
       })),
     ),
     summonReward: [LIMITED, ...WISH_POOLS].flatMap((id) =>
@@ -416,7 +419,10 @@ export default feature({
       ...[BLESSINGS, SURE].map((id) => ({ id, drop: [10_000, id] })),
     ],
     drop: [
-      ...POOLS.map(({ id, drops }) => ({ id: groupOf(id), drop: drops.flatMap((unit) => [100, unit, 1]) })),
+      ...POOLS.map((pool) => ({
+        id: groupOf(pool.id),
+        drop: pool.drops.flatMap((unit) => [100 * weightIn(pool)(unit), unit, 1]),
+      })),
       ...all.map((race) => ({ id: WISHES + race, drop: unitsOf([race], [4, 5]).flatMap((unit) => [100, unit, 1]) })),
       { id: BLESSINGS, drop: legends.flatMap((unit) => [100, unit, 1]) },
       { id: SURE, drop: [100, FEATURED, 1] },
@@ -473,7 +479,7 @@ export default feature({
     '5_build11': ['祝福值 {0}', 'Blessing {0}'],
     '5_buildWish5': ['今日星钻招募剩余 {0} 次', '{0} diamond draws left today'],
     '6_build_10010': ['概率 {0}%', 'Chance {0}%'],
-    '6_build_10014': ['{0}月{1}日 - {2}月{3}日 概率提升', 'Better odds from {0}/{1} to {2}/{3}'],
+    '6_build_10014': ['{0}月{1}日 - {2}月{3}日 每十次必得其一', 'One in every ten draws, {0}/{1} to {2}/{3}'],
     '7_build_8': [
       '花费 <img src="{0}" width=36 height=36/> {1}（拥有 <img src="{2}" width=36 height=36/> {3}），额外获得 <img src="{4}" width=36 height=36/> {5}，并招募{6}次？',
       'Spend <img src="{0}" width=36 height=36/> {1} (you have <img src="{2}" width=36 height=36/> {3}) for <img src="{4}" width=36 height=36/> {5} and {6} draws?',

@@ -1,6 +1,7 @@
-import { sample } from 'es-toolkit';
+import { countBy } from 'es-toolkit';
 import type { WishingPool } from '@/economy/wishing/wishingHelper';
 import { between, int, takes } from '../../args';
+import { weighted } from '../../chance';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type Player } from '../../player';
@@ -22,30 +23,40 @@ export const WISHING_COINS = [1106, 1107] as const;
 const SIZE = 12;
 
 const legends = UNITS.filter(([, , , , star]) => star === 5).map(([id]) => id);
-/** An item, its number and how often it can be hit. */
-const PRIZES: readonly (readonly [kind: number, id: number, num: number, limit: number])[] = [
-  ...[
-    [GOLD, 20_000, 0],
-    [GOLD, 50_000, 0],
-    [GOLD, 200_000, 2],
-    [1001, 10, 0],
-    [1002, 5, 0],
-    [1003, 2, 0],
-    [1011, 4, 0],
-    [1014, 2, 5],
-    [1021, 3, 0],
-    [1101, 1, 3],
-    [1102, 1, 2],
-    [1103, 1, 1],
-    [DIAMOND, 100, 2],
-    [DIAMOND, 500, 1],
-  ].map(([id = 0, num = 0, limit = 0]) => [1, id, num, limit] as const),
-  ...legends.slice(0, 6).map((id) => [2, id, 1, 1] as const),
-  ...[1002, 1003, 1102, 1103, DIAMOND, GOLD, 1021, 1014].map(
-    (id, i) => [2, id, id === GOLD ? 300_000 : 5 + i, 0] as const,
-  ),
+/** How likely materials, rare ones and grand prizes are, in percent, as long as the ring has some of each. */
+const CHANCES = [62, 30, 8] as const;
+const [MATERIAL, RARE, GRAND] = [0, 1, 2] as const;
+/** Which ring has how much of what, and how often it can be hit. */
+const PRIZES: readonly (readonly [kind: number, rank: 0 | 1 | 2, id: number, num: number, limit: number])[] = [
+  [1, MATERIAL, GOLD, 20_000, 0],
+  [1, MATERIAL, GOLD, 50_000, 0],
+  [1, GRAND, GOLD, 200_000, 2],
+  [1, MATERIAL, 1001, 10, 0],
+  [1, MATERIAL, 1002, 5, 0],
+  [1, MATERIAL, 1003, 2, 0],
+  [1, MATERIAL, 1011, 4, 0],
+  [1, RARE, 1014, 2, 5],
+  [1, MATERIAL, 1021, 3, 0],
+  [1, RARE, 1101, 1, 3],
+  [1, RARE, 1102, 1, 2],
+  [1, GRAND, 1103, 1, 1],
+  [1, RARE, DIAMOND, 100, 2],
+  [1, GRAND, DIAMOND, 500, 1],
+  ...legends.slice(0, 6).map((id) => [2, GRAND, id, 1, 1] as const),
+  [2, MATERIAL, 1002, 5, 0],
+  [2, MATERIAL, 1003, 6, 0],
+  [2, RARE, 1102, 7, 0],
+  [2, RARE, 1103, 8, 0],
+  [2, RARE, DIAMOND, 300, 0],
+  [2, MATERIAL, GOLD, 300_000, 0],
+  [2, MATERIAL, 1021, 11, 0],
+  [2, MATERIAL, 1014, 12, 0],
 ];
 const idOf = (index: number): number => 100 + index;
+function prizeOf(id: number) {
+  const [, rank, item, num, limit] = PRIZES[id - idOf(0)]!;
+  return { rank, limit, item: { id: item, num } };
+}
 const STEPS = [20, 50, 100, 200, 400];
 
 function ring(kind: number): WishingPool['poolMap'] {
@@ -91,16 +102,16 @@ export default feature({
       const { poolMap, lotteryPoint = 0 } = poolOf(player, type);
       const hits = Array.from({ length: num }, () => {
         const open = Object.values(poolMap).filter(({ id, hitNum }) => {
-          const limit = PRIZES[id - 100]![3];
+          const { limit } = prizeOf(id);
           return !limit || hitNum < limit;
         });
-        const prize = sample(open);
+        const alike = countBy(open, ({ id }) => prizeOf(id).rank);
+        const prize = weighted(open, ({ id }) => CHANCES[prizeOf(id).rank] / alike[prizeOf(id).rank]!);
         change(player, type, { poolMap: { [prize.id]: { id: prize.id, hitNum: prize.hitNum + 1 } } });
         return prize.id;
       });
       change(player, type, { lotteryPoint: lotteryPoint + num });
-      const won = hits.map((id) => ({ id: PRIZES[id - 100]![1], num: PRIZES[id - 100]![2] }));
-      return { rewardArr: player.gain(won), poolItemId: hits.at(-1) };
+      return { rewardArr: player.gain(hits.map((id) => prizeOf(id).item)), poolItemId: hits.at(-1) };
     }),
 
     'game.wishingHandler.refresh': takes({ type: int }, (player, { type }) => {
@@ -133,12 +144,15 @@ export default feature({
         parentType: 'TopFullScreen',
       })),
     ],
-    wishingPool: PRIZES.map(([, id, num, pool_limit], i) => ({ id: idOf(i), pool_item: [{ id, num }], pool_limit })),
+    wishingPool: PRIZES.map((_, i) => {
+      const { item, limit } = prizeOf(idOf(i));
+      return { id: idOf(i), pool_item: [item], pool_limit: limit };
+    }),
     wishingPro: [1, 2].map((id) => ({
       id,
       lev: [1, 200],
       rate_text: 'wish_rate1,wish_rate2,wish_rate3',
-      type_1_rate_num: '62%,30%,8%',
+      type_1_rate_num: CHANCES.map((chance) => `${chance}%`).join(),
     })),
     wishingConfig: [1, 2].flatMap((kind) => [
       { name: `type_${kind}_refresh_free`, value: 2 },

@@ -17,6 +17,7 @@ import { climb, groupCombat, membersOf, npcGroup } from '../../battle/monsters';
 import { weakTo, withEffects } from '../../battle/rules';
 import { npcTeam, otherTeam, playerTeams, powerOf } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
+import { weighted } from '../../chance';
 import { feature, refuse } from '../../feature';
 import { DELETED, EMPTIED, merge } from '../../merge';
 import { OTHERS, otherBy } from '../../others';
@@ -259,16 +260,8 @@ function settle(player: Player, report: BattleInfo): object {
   return { bWin, round, rewards: bWin && paid ? player.gain(themeRewards(player, team)) : [] };
 }
 
-function prizeOf(difficulty: number, grade: number): ItemAmount {
-  const all = offers(difficulty, grade);
-  const luck = Math.random() * 10_000;
-  let passed = 0;
-  for (const [reward, weight] of all) {
-    passed += weight;
-    if (luck < passed) return reward;
-  }
-  return all[0][0];
-}
+const prizeOf = (difficulty: number, grade: number): ItemAmount =>
+  weighted(offers(difficulty, grade), ([, weight]) => weight)[0];
 
 function leaveCard(player: Player, difficulty: number, scoreLevel: number, battleIncId: string): void {
   const reward = prizeOf(difficulty, scoreLevel);

@@ -1,4 +1,5 @@
 import { oneOf, takes } from '../../args';
+import { weighted } from '../../chance';
 import { ATTACK_TOKEN, MOVE_TOKEN, TO_WAR } from '../../colstar';
 import { feature, table } from '../../feature';
 import { materials } from '../../materials';
@@ -34,11 +35,7 @@ const PRIZES = [
 ] as const;
 
 function drawOne(): ItemAmount {
-  let at = Math.random() * 100;
-  const [id, num] = PRIZES.find(([, , chance]) => {
-    at -= chance;
-    return at < 0;
-  })!;
+  const [id, num] = weighted(PRIZES, ([, , chance]) => chance);
   return { id, num };
 }
 

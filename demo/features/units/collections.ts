@@ -5,6 +5,7 @@ import { raise, sumAttr } from '@/units/data/attributes';
 import { count, flag, int, oneOf, takes } from '../../args';
 import { PIECE_PICTURES } from '../../art/pictures/collection';
 import { addsInFights } from '../../battle/attributes';
+import { weighted } from '../../chance';
 import { DAY } from '../../durations';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
@@ -278,9 +279,7 @@ const clubScore = (level: number): number => 15 * level;
 const freeDraws = (level: number): number => 1 + Math.floor(level / 3);
 
 function draw(group: readonly (readonly [quality: number, odds: number])[]): number {
-  const roll = Math.random() * 10_000;
-  const reached = (last: number): number => group.slice(0, last + 1).reduce((sum, [, odds]) => sum + odds, 0);
-  const [quality] = group.find((_, i) => roll < reached(i)) ?? group[0]!;
+  const [quality] = weighted(group, ([, odds]) => odds);
   const pieces = PIECES.filter((piece) => piece[1] === quality);
   return sample(pieces)[0];
 }

@@ -1,5 +1,6 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, oneOf, optional, takes } from '../../../args';
+import { weighted } from '../../../chance';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../../../player';
 import { byPlace } from '../../../prizes';
@@ -26,14 +27,7 @@ const CATCH: readonly (readonly [Reward, chance: number])[] = [
   [{ id: 1002, num: 3 }, 30],
   [{ id: GOLD, num: 5_000 }, 40],
 ];
-function journey(): ItemAmount {
-  let roll = Math.random() * 100;
-  for (const [caught, chance] of CATCH) {
-    roll -= chance;
-    if (roll <= 0) return { ...caught };
-  }
-  return { ...CATCH.at(-1)![0] };
-}
+const journey = (): ItemAmount => ({ ...weighted(CATCH, ([, chance]) => chance)[0] });
 
 /** Round by round: how many journeys they take, and the last one's reward. */
 const ROUNDS: readonly (readonly [needs: readonly number[], best: Reward])[] = [

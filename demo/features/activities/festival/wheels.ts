@@ -1,5 +1,6 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, oneOf, optional, takes } from '../../../args';
+import { weighted } from '../../../chance';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../../../player';
 import { activity } from '../activities';
@@ -49,15 +50,6 @@ const goods: readonly (readonly [item: Reward, points: number, limit: number])[]
   [{ id: 1022, num: 1 }, 60, 0],
   [{ id: GOLD, num: 20_000 }, 20, 0],
 ];
-
-function pick(open: readonly (readonly [id: number, chance: number])[]): number {
-  let roll = Math.random() * open.reduce((sum, [, chance]) => sum + chance, 0);
-  for (const [id, chance] of open) {
-    roll -= chance;
-    if (roll <= 0) return id;
-  }
-  return open.at(-1)![0];
-}
 
 export function wheel(tag: ActivityTag, name: string, pools: readonly number[]): void {
   activity(
@@ -122,7 +114,8 @@ export function wheel(tag: ActivityTag, name: string, pools: readonly number[]):
           const open = entries.flatMap(([pool, , , chance], at) =>
             (pool === COMMON || choices[pool - 1] === at + 1) && isLeft(at + 1) ? [[at + 1, chance] as const] : [],
           );
-          const id = sure >= SURE && rewardId1 && isLeft(rewardId1) ? rewardId1 : pick(open);
+          const id =
+            sure >= SURE && rewardId1 && isLeft(rewardId1) ? rewardId1 : weighted(open, ([, chance]) => chance)[0];
           if (id === rewardId1) sure = 0;
           won[id] = (won[id] ?? 0) + 1;
           rewards.push({ ...entries[id - 1]![1] });
