@@ -51,7 +51,7 @@ const TALK: readonly Line[] = [
   [ChatMessageType.ownServer, VEGA, '刚抽到夜枭，终于毕业了！'],
   [ChatMessageType.guild, KESTREL, '星域争夺今晚八点，别迟到 :)'],
   [ChatMessageType.guild, KESTREL, INVITATION],
-  [ChatMessageType.system, undefined, '欢迎来到星港 · Welcome to the star port'],
+  [ChatMessageType.system, undefined, 'chat_welcome'],
   [ChatMessageType.private, HUNTER, '指挥官，借一台机体助战可以吗？'],
 ];
 
@@ -131,6 +131,7 @@ export default feature({
 
   texts: {
     system_open_61: ['聊天', 'Chat'],
+    chat_welcome: ['欢迎来到星港！', 'Welcome to the star port!'],
     chat_limit: ['累计充值满￥{0}后才能发言', 'You can speak once you have topped up ￥{0}'],
     '6_chatBase_10007': ['本服', 'Server'],
     '6_chatBase_10006': ['跨服', 'Cross'],

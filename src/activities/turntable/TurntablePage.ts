@@ -30,6 +30,8 @@ export abstract class TurntablePage extends DrawPage {
   /** The text keys of the points, and of the draws that were paid with diamonds. */
   protected readonly scoreText: string = '7_activity115';
   protected readonly diamondText: string = '7_activity100';
+  /** Whether animations are skipped until the player wants them. */
+  protected readonly skipsAtFirst: boolean = false;
   private isBusy = false;
 
   protected abstract showRewards(): void;
@@ -146,12 +148,13 @@ export abstract class TurntablePage extends DrawPage {
     return `${Invoke.userData.getUserInfo().userId}turntable${this.activityId}`;
   }
 
+  /** The key holds a value while the player wants it otherwise than at first. */
   protected get skips(): boolean {
-    return Boolean(StorageEx.getString(this.key));
+    return this.skipsAtFirst !== Boolean(StorageEx.getString(this.key));
   }
 
   _onToggleTouchEnd(): void {
-    StorageEx.set(this.key, this.skips ? '' : '1');
+    StorageEx.set(this.key, this.skips === this.skipsAtFirst ? '1' : '');
   }
 
   _onBtnScoreTouchEnd(): void {

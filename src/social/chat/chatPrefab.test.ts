@@ -17,6 +17,7 @@ import { ChatShareType } from './chatHelper';
 import { chatText } from './chatText';
 import { openPrivateChat, privatePartners, readShare, shareLink } from './privateChat';
 import { sharePvpBattleVideo } from './sharePvpBattleVideo';
+import { wordsOf } from './shares';
 
 const CHAT = 'mainScene/prefabs/chatPrefab/chatPrefab';
 const demo = await useDemo();
@@ -50,6 +51,12 @@ test('what the player says comes back, but not too often; a refused text stays',
   expect(nodeOf('_edit').$EditBox.string).toBe('again');
   tap(nodeOf('_toggle4'));
   expect(nodeOf('_speak').active).toBe(false);
+});
+
+test('the system speaks in the language of the player, and players in their own words', () => {
+  const content = 'chat_welcome';
+  expect(`${wordsOf({ content })}`).toBe('欢迎来到星港！');
+  expect(`${wordsOf({ content, senderInfo: { userId: 77 } })}`).toBe(content);
 });
 
 test('private messages wait with a red dot until their talk is opened', async () => {

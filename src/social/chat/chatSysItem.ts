@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { ChatMessage } from './chatData';
+import { wordsOf } from './shares';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -15,8 +15,8 @@ export const chatTime = (ms: number): string => Invoke.userData.getServerMomentB
 /** A line of the system. */
 @component('chatSysItem')
 export class chatSysItem extends DizaView<ChatMessage> {
-  protected show({ content, createTime = 0 }: ChatMessage): void {
-    this.$ui._sysText.$i18nLabel.string = asWritten(content);
-    this.$ui._sysTime.$Label.string = chatTime(createTime);
+  protected show(message: ChatMessage): void {
+    this.$ui._sysText.$i18nLabel.string = wordsOf(message);
+    this.$ui._sysTime.$Label.string = chatTime(message.createTime ?? 0);
   }
 }

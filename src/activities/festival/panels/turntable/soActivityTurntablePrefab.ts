@@ -57,6 +57,7 @@ export class soActivityTurntablePrefab extends FestivalWheel {
   protected readonly pools: readonly BigPool[] = [1, 2, 3];
   protected readonly scoreText = '5_springOuting_2';
   protected readonly diamondText = '5_springOuting_3';
+  protected readonly skipsAtFirst = true;
 }
 
 /** That of the spring festival has one, whose effect nobody skips. */

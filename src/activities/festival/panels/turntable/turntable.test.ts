@@ -38,7 +38,7 @@ test('a wheel asks for all big rewards, then draws once for two taps', async () 
   tap(draw);
   tap(draw);
   await vi.waitFor(() => expect(drawn()).toBe(before + 1));
-  run(4);
+  // Without an animation.
   (await opened(REWARDS)).destroy();
   run(0.5);
   expect(drawn()).toBe(before + 1);
