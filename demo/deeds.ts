@@ -37,6 +37,8 @@ export enum Deed {
   /** One that no copy of the unit had. */
   newStar,
   mergeChip,
+  /** A step of a support robot, or of what all have. */
+  developRobot,
 
   // The economy.
   collectIdle,

@@ -8,6 +8,7 @@ import { atPower, npcTeam, opposite, otherTeam, playerTeams } from './battle/tea
 import { uuidOf } from './battle/videos';
 import { DAY, MINUTE } from './durations';
 import { OTHERS } from './others';
+import { weekly } from './periods';
 import type { Player } from './player';
 import { placeIn } from './rankings';
 import { dayStart, refreshDay } from './refreshDay';
@@ -70,16 +71,38 @@ const nthOf = ({ round = 1, wave = 1 }: DuelStage): number =>
 // ---- Who takes part
 
 const PLAYERS = 256;
-const ranks = new WeakMap<Player, number>();
-/** The place in the top arena by which the player was drawn; 0 for who hasn't fought there. */
+
+/** Each week has a draw of its own. */
+interface Draw {
+  week: number;
+  /** The player's place in the top arena at that time; 0 for who hadn't fought there. */
+  rank: number;
+  groups: Map<string, Group>;
+  /** Of the week before, if somebody has seen it. */
+  lastFinal?: DuelMatch;
+}
+const FINAL = '0/3/1';
+const finalOf = ({ waves }: Group): DuelMatch => waves[1]![0]!;
+
+const draws = new WeakMap<Player, Draw>();
+function drawOf(player: Player): Draw {
+  const week = weekly.on(player.present, player);
+  const known = draws.get(player);
+  if (known?.week === week) return known;
+  const last = known?.groups.get(FINAL);
+  const draw = { week, rank: 0, groups: new Map(), lastFinal: last && finalOf(last) };
+  draws.set(player, draw);
+  return draw;
+}
+
+/** The place by which the player was drawn. */
 export function ownRank(player: Player): number {
-  const known = ranks.get(player);
-  if (known) return known;
-  const rank = placeIn(RankType.topArena, player);
+  const draw = drawOf(player);
+  if (draw.rank) return draw.rank;
+  draw.rank = placeIn(RankType.topArena, player);
   // The draw is made anew with the player in it.
-  if (rank) groups.delete(player);
-  ranks.set(player, rank);
-  return rank;
+  if (draw.rank) draw.groups.clear();
+  return draw.rank;
 }
 
 const CALLS = ['Falcon', '天狼', 'Nova', '长庚', 'Drift', '玄武', 'Comet', '织女'];
@@ -156,22 +179,19 @@ interface Group {
 function meet(player: Player, userA: DuelPlayer, userB: DuelPlayer, stage: DuelStage): DuelMatch {
   const pair = { userA, userB, ...stage };
   if (userA.bRobot && userB.bRobot) return { ...pair, winTeamId: userA.combat! >= userB.combat! ? 1 : 2 };
-  const seed = `${player.gameId}/${player.uid}/duel/${userA.userId}/${userB.userId}`;
+  const seed = `${player.gameId}/${player.uid}/duel${drawOf(player).week}/${userA.userId}/${userB.userId}`;
   const report = foughtBattle(`${DUEL}`, [[teamOf(player, userA), opposite(teamOf(player, userB))]], seed);
   return { ...pair, winTeamId: report.winTeamId, battleUuid: uuidOf(report) };
 }
 
 const winnerOf = ({ userA, userB, winTeamId }: DuelMatch): DuelPlayer => (winTeamId === 1 ? userA! : userB!);
 
-const groups = new WeakMap<Player, Map<string, Group>>();
-
 /** Groups are fought when somebody looks at them or at what follows. */
 function groupOf(player: Player, round: number, group: number, area = 0): Group {
-  const known = groups.get(player) ?? new Map<string, Group>();
-  groups.set(player, known);
+  const { groups } = drawOf(player);
   const key = `${area}/${round}/${group}`;
-  const fought = known.get(key) ?? playGroup(player, round, entrants(player, round, group, area));
-  known.set(key, fought);
+  const fought = groups.get(key) ?? playGroup(player, round, entrants(player, round, group, area));
+  groups.set(key, fought);
   return fought;
 }
 
@@ -267,8 +287,7 @@ export const asRecord =
 
 /** The best three, once the final was fought; those of last week until then. */
 export function podium(player: Player): (DuelPlayer & { rank: number })[] {
-  const isOver = standing().status === 3;
-  const final = isOver ? groupOf(player, 3, 1).waves[1]![0]! : undefined;
+  const final = standing().status === 3 ? finalOf(groupOf(player, 3, 1)) : drawOf(player).lastFinal;
   const first = final ? winnerOf(final) : duellist(player, 2);
   const second = final ? (final.winTeamId === 1 ? final.userB! : final.userA!) : duellist(player, 1);
   const third = [3, 1, 2]

@@ -3,7 +3,9 @@ import { Invoke } from '@/core/services';
 import { login } from '@/testing/login';
 import { ActivityType } from '@/timed/activityTypes';
 import { answer } from './args';
+import { FESTIVAL_COIN } from './features/activities/festival/coins';
 import type { Player } from './player';
+import { refreshDay } from './refreshDay';
 import { useDemo } from './testing';
 import { routes, turnDay, World } from './world';
 
@@ -47,6 +49,22 @@ test('what an activity has for the next day comes with it, not before', () => {
   expect([3, 4].map(claim)).toEqual([1, 0]);
   vi.setSystemTime(EVENING + 10);
   expect([3, 4, 5].map(claim)).toEqual([0, 1, 0]);
+});
+
+test.each<[what: string, days: number, type: ActivityType, args: object, times: number]>([
+  ['goods of the bounty', 14, ActivityType.abounty, { mode: 3, mode3Args: { exchangeId: 1, exchangeNum: 1 } }, 3],
+  ['an envelope', 1, ActivityType.redGift, { mode: 2, mode2Args: { key: `${refreshDay(EVENING) + 1}` } }, 1],
+])('%s can be had again after %i days', (_what, days, type, args, times) => {
+  vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
+  const player = new World().player('newcomer');
+  player.gain([{ id: FESTIVAL_COIN, num: 10_000 }]);
+  const tries = () =>
+    triesOf(player, 'game.activityHandler.handle', { type, args: { activityId: type * 10, ...args } });
+  tries();
+  expect(tries()).toBe(0);
+  vi.setSystemTime(EVENING + 10 + (days - 1) * 86_400_000);
+  turnDay(player);
+  expect(tries()).toBe(times);
 });
 
 test('players who are in the game when the day turns are told at once', async () => {

@@ -2,6 +2,7 @@ import { afterEach, describe, expect, test, vi } from 'vitest';
 import type { RankListResult } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
 import { answer } from './args';
+import { liveMatch, podium } from './duel';
 import { stateOf } from './features/guild/guild';
 import { goOn, warOf } from './guildWar/war';
 import { DIAMOND, GOLD } from './player';
@@ -33,6 +34,18 @@ test('the first fight against a boss of the guild counts, and its sweep pays', (
   const gold = player.count(GOLD);
   ask('guildHandler.sweep');
   expect(player.count(GOLD)).toBeGreaterThan(gold);
+});
+
+test('each week has a duel of its own, and last week’s best three stand until it is decided', () => {
+  vi.useFakeTimers({ now: Date.UTC(2026, 5, 7, 12), toFake: ['Date'] });
+  const player = new World().player('demo');
+  const final = () => liveMatch(player, { status: 3, round: 3, wave: 2 });
+  const { userA, userB, winTeamId, battleUuid } = final();
+  vi.setSystemTime(Date.UTC(2026, 5, 8, 1));
+  turnDay(player);
+  expect(podium(player)[0]!.userId).toBe((winTeamId === 1 ? userA : userB)!.userId);
+  expect(final().battleUuid).not.toBe(battleUuid);
+  vi.useRealTimers();
 });
 
 describe('places are paid by mail', () => {

@@ -148,6 +148,10 @@ export function again(original: number, at: Pick<Sample<ActivityType>, 'tag' | '
 export const todayIn = (player: Player, activityId: number): number =>
   refreshDay() - samples.get(activityId)!.runs.now(player).id + 1;
 
+/** How long an activity goes on, in milliseconds. */
+export const leftOf = (player: Player, activityId: number): number =>
+  samples.get(activityId)!.runs.now(player).endTime - Date.now();
+
 /** What the server keeps to itself of an activity. */
 const UNTOLD = [
   ...(['state', 'begin', 'today', 'daily', 'tasks', 'missions', 'act'] as const),

@@ -3,11 +3,13 @@ import { count, int, oneOf, optional, shape, takes } from '../../args';
 import { weighted } from '../../chance';
 import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
+import { EMPTIED, merge } from '../../merge';
+import { hasTurned } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt, wayTo } from '../../sources';
 import { product } from '../economy/pay';
 import { tasks } from '../economy/tasks';
-import { activity, progress } from './activities';
+import { activity, progress, runsOf } from './activities';
 import type { Reward } from './activityTasks';
 import { FESTIVAL_COIN } from './festival/coins';
 
@@ -92,7 +94,7 @@ const TASKS = [
 ] as const;
 const bountyTasks = tasks(TASKS);
 
-activity(
+const BOUNTY = activity(
   {
     type: ActivityType.abounty,
     tag: ActivityTag.mainEntrance,
@@ -124,18 +126,20 @@ activity(
       }
       const { exchangeId, exchangeNum } = mode3Args!;
       const [, , cost, reward, num] = OFFERS[exchangeId - 1] ?? refuse(SOLD_OUT);
-      const { exchangeCountMap } = player.data.aBountyJackpotData;
       // The request counts what is got, not how often.
       const times = Math.floor(exchangeNum / reward.num);
-      const after = (exchangeCountMap[exchangeId] ?? 0) + times;
+      const after = (player.data.aBountyJackpotData.exchangeCountMap[exchangeId] ?? 0) + times;
       if (times < 1 || (num && after > num)) refuse(SOLD_OUT);
       player.spend([{ id: cost.id, num: cost.num * times }]);
-      exchangeCountMap[exchangeId] = after;
-      player.push('on_a_bounty_jackpot_change', { exchangeCountMap: { [exchangeId]: after } });
+      countExchanges(player, { [exchangeId]: after });
       return { rewardArr: player.gain([{ id: reward.id, num: reward.num * times }]) };
     },
   ),
 );
+
+function countExchanges(player: Player, exchangeCountMap: Record<number, number>): void {
+  player.push('on_a_bounty_jackpot_change', merge(player.data.aBountyJackpotData, { exchangeCountMap }));
+}
 
 const DAILY: readonly Reward[] = [
   { id: COIN, num: 1 },
@@ -241,6 +245,10 @@ givenAt(PACKS_WAY, [COIN]);
 
 export default feature({
   sample: () => ({ aBountyJackpotData: { exchangeCountMap: { 1: 2, 2: 4 } } }),
+
+  newDay(player) {
+    if (hasTurned(player, runsOf(BOUNTY))) countExchanges(player, EMPTIED);
+  },
 
   tables: {
     task: bountyTasks.tables.task!.map((row) => ({ ...row, quest_desc: row.quest_name! })),

@@ -1,8 +1,12 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
-import { DIAMOND, GOLD } from '../../player';
-import { activity } from './activities';
+import { keptFor } from '../../periods';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { isInForce } from '../../privileges';
+import { sendFromEvent } from '../social/mail';
+import { whenRaised } from '../units/units';
+import { activity, runsOf } from './activities';
 import type { Reward } from './activityTasks';
 
 /*
@@ -11,11 +15,32 @@ import type { Reward } from './activityTasks';
 
 const NOT_MET = 20009;
 
-const goals: readonly (readonly [value: number, reward: Reward, cn: string, en: string])[] = [
-  [1, { id: 1102, num: 3 }, '推进主线进度', 'Go on with the campaign'],
-  [3, { id: DIAMOND, num: 200 }, '累计登录3天', 'Sign in on 3 days'],
-  [1, { id: 1023, num: 1 }, '激活尊享月卡', 'Activate the Premium card'],
-  [3, { id: 23401, num: 1 }, '完成以上全部目标', 'Reach all of these goals'],
+const PREMIUM = 7;
+
+type IsMet = (player: Player, value: number, claimed: number) => boolean;
+const goals: readonly (readonly [value: number, reward: Reward, cn: string, en: string, isMet: IsMet])[] = [
+  [
+    1,
+    { id: 1102, num: 3 },
+    '推进主线进度',
+    'Go on with the campaign',
+    ({ data }, stage) => data.userData.threadData.threadId! > stage,
+  ],
+  [
+    3,
+    { id: DIAMOND, num: 200 },
+    '累计登录3天',
+    'Sign in on 3 days',
+    ({ data }, days) => Number(data.userData.loginDayCount) >= days,
+  ],
+  [1, { id: 1023, num: 1 }, '激活尊享月卡', 'Activate the Premium card', (player) => isInForce(player, PREMIUM)],
+  [
+    3,
+    { id: 23401, num: 1 },
+    '完成以上全部目标',
+    'Reach all of these goals',
+    (_player, others, claimed) => claimed === others,
+  ],
 ];
 
 activity(
@@ -26,9 +51,9 @@ activity(
     state: { exchangeArr: [] },
   },
   takes({ id: int }, (player, { id }, { exchangeArr = [] }) => {
-    const goal = goals[id - 1];
-    if (!goal || exchangeArr.includes(id)) return refuse(NOT_MET);
-    return { state: { exchangeArr: [...exchangeArr, id] }, rewards: player.gain([goal[1]]) };
+    const [value, reward, , , isMet] = goals[id - 1] ?? refuse(NOT_MET);
+    if (exchangeArr.includes(id) || !isMet(player, value, exchangeArr.length)) refuse(NOT_MET);
+    return { state: { exchangeArr: [...exchangeArr, id] }, rewards: player.gain([reward]) };
   }),
 );
 
@@ -39,19 +64,40 @@ const PRODUCED = [
   [10020, 'gear1', '工业零件', 'Industrial parts'],
   [25, 'fuel1', '航行燃料', 'Fuel'],
 ] as const;
+const ENERGY = 4;
 
-const star = (start: number, type: 1 | 2, id: number, num: number) => ({ start, type, id, num });
-const rewards = [3, 4, 5].flatMap((stars) => [
-  star(stars, 1, GOLD, 50_000 * stars),
-  star(stars, 2, DIAMOND, 100 * stars),
-  star(stars, 2, 1102, stars),
+/** What stations produce more of, in an hour: the event is always on. */
+export const MORE_PRODUCED: readonly ItemAmount[] = [
+  ...PRODUCED.map(([id]) => ({ id, num: 1 })),
+  { id: GOLD, num: 3_000 },
+  { id: DIAMOND, num: 2 },
+  { id: ENERGY, num: 200 },
+];
+
+/** What comes by mail when a unit first reaches a star: for all, and more for those who have topped up. */
+const [FREE, PAID] = [1, 2];
+const rewards = [4, 5, 6].flatMap((start) => [
+  { start, type: FREE, id: GOLD, num: 50_000 * start },
+  { start, type: PAID, id: DIAMOND, num: 100 * start },
+  { start, type: PAID, id: 1102, num: start },
 ]);
 
-activity({
+const STARS = '升星有礼';
+const stars = activity({
   type: ActivityType.limitTimeUpStar,
   tag: ActivityTag.limitTimeActivity,
-  name: '升星有礼',
+  name: STARS,
   ...({ rewards } as object),
+});
+
+const rewarded = keptFor(runsOf(stars), () => new Set<number>());
+whenRaised.push((player, star) => {
+  const kinds = player.data.userData.payTotalAmount ? [FREE, PAID] : [FREE];
+  const due = rewards.filter(({ start, type }) => start === star && kinds.includes(type));
+  if (due.length === 0 || rewarded(player).has(star)) return;
+  rewarded(player).add(star);
+  const items = due.map(({ id, num }) => ({ id, num }));
+  sendFromEvent(player, STARS, items);
 });
 
 export default feature({

@@ -1,9 +1,11 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
+import { Deed, whenTold } from '../../deeds';
+import { MINUTE } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { product } from '../economy/pay';
-import { activity, progress } from './activities';
+import { activity, leftOf, progress } from './activities';
 import type { Reward } from './activityTasks';
 
 /*
@@ -48,6 +50,15 @@ function count(player: Player, gift: number): void {
     payExchangeMap: { [gift]: (payExchangeMap[gift] ?? 0) + 1 },
   }));
 }
+
+/** What a step in the development of robots is worth. */
+const EACH = 40;
+/** Before the end players only claim. */
+const CLOSES_BEFORE = 30 * MINUTE;
+whenTold(Deed.developRobot, (player, times) => {
+  if (leftOf(player, activityId) < CLOSES_BEFORE) return;
+  progress(player, ActivityType.reinforcement, activityId, ({ point = 0 }) => ({ point: point + EACH * times }));
+});
 
 const gifts = (
   [

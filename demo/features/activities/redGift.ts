@@ -3,11 +3,13 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { oneOf, optional, shape, takes, text } from '../../args';
 import { MINUTE } from '../../durations';
 import { feature, refuse } from '../../feature';
-import { merge } from '../../merge';
+import { EMPTIED, merge } from '../../merge';
 import { OTHERS } from '../../others';
+import { hasTurned } from '../../periods';
 import { DIAMOND, type Player } from '../../player';
+import { refreshDay } from '../../refreshDay';
 import { whenPaid } from '../economy/pay';
-import { activity, progress } from './activities';
+import { activity, progress, runsOf } from './activities';
 
 /*
  * The envelopes that paying players send to the others.
@@ -42,10 +44,12 @@ const sent = (userId: number, nickName: string, minutes: number, count: number):
   recordMap: grabs(count),
 });
 
-function change(player: Player, key: string, envelope: Partial<Envelope>): void {
-  const delta = { [activityId]: { redEnvolopeMap: { [key]: envelope } } };
+function changeAll(player: Player, redEnvolopeMap: Record<string, Partial<Envelope>>): void {
+  const delta = { [activityId]: { redEnvolopeMap } };
   player.push('on_activity_565_change', merge(player.data.activity565Data, delta));
 }
+const change = (player: Player, key: string, envelope: Partial<Envelope>): void =>
+  changeAll(player, { [key]: envelope });
 
 const activityId: number = activity(
   {
@@ -93,6 +97,14 @@ export default feature({
       4: sent(FIRST + 6, NAMES[6]!, 8, GRABS),
     }),
   sample: ({ userId }) => envelopes({ 1: sent(userId, '', 190, 4) }),
+
+  /** Somebody sends one every day. */
+  newDay(player) {
+    const today = refreshDay();
+    const sender = today % OTHERS.length;
+    if (hasTurned(player, runsOf(activityId))) changeAll(player, EMPTIED);
+    change(player, `${today}`, sent(FIRST + sender, NAMES[sender]!, 0, 0));
+  },
 
   tables: {
     eventRedEnvolope: [

@@ -88,6 +88,11 @@ test('what a player does counts for all tasks that ask for it, and brings points
   // For signing in, and for five draws.
   expect(festival(ActivityType.christmasSet, ActivityTag.halloween)).toMatchObject({ point: 20 + 20 });
 
+  tell(player, Deed.developRobot);
+  expect(activityData![`${ActivityType.reinforcement}-${ActivityType.reinforcement * 10}`]).toMatchObject({
+    point: 40,
+  });
+
   player.gain([{ id: DIAMOND, num: 700 }]);
   player.spend([{ id: DIAMOND, num: 700 }]);
   expect(festival(ActivityType.diaConsume, ActivityTag.BlackFive)).toMatchObject({ dayDiamondConsume: 700 });

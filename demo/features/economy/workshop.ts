@@ -1,4 +1,5 @@
 import { sampleSize, sumBy } from 'es-toolkit';
+import { joinEqual } from '@/bag/ItemAmount';
 import type { WorkshopRecord } from '@/economy/workshop/WorkshopRecord';
 import type { VirtualDrillData } from '@/player/phantomHalls';
 import { between, int, listOf, shape, takes } from '../../args';
@@ -9,6 +10,7 @@ import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { rightOf, topUpRight } from '../../privileges';
 import { givenAt, Way } from '../../sources';
+import { MORE_PRODUCED } from '../activities/newUnit';
 import { withAffairs } from '../guild/guildWork';
 import { levelFor } from '../player/unlocks';
 import { countOn, IN_TURN, tasks } from './tasks';
@@ -176,12 +178,20 @@ function found(player: Player, time: number): ItemAmount[] {
   const floor = (virtualDrillData as VirtualDrillData).progressMap?.[1] ?? 1;
   const { items = [] } = FINDS.find(({ floors: [first, last] }) => first <= floor && floor <= last) ?? {};
   const open = items.filter(({ id }) => id !== LOCKED || level >= levelFor(ALTAR));
-  const hours = Math.floor(Math.min(time, LIMIT) / HOUR);
-  return numbers(hours).flatMap(() => (Math.random() < FINDS_PER_HOUR ? sampleSize(open, 1) : []));
+  return numbers(hoursOf(time)).flatMap(() => (Math.random() < FINDS_PER_HOUR ? sampleSize(open, 1) : []));
 }
 
-const collect = (player: Player, time: number) =>
-  giveWithLevels(player, [...produced(player, time), ...found(player, time)]);
+const hoursOf = (time: number): number => Math.floor(Math.min(time, LIMIT) / HOUR);
+
+/** What has gathered since it was last collected, with what the event for production adds in each hour. */
+function gathered(player: Player): ItemAmount[] {
+  const time = Date.now() - stateOf(player).receiveTime;
+  const more = MORE_PRODUCED.map(({ id, num }) => ({ id, num: num * hoursOf(time) }));
+  return joinEqual([...produced(player, time), ...more.filter(({ num }) => num > 0)]);
+}
+
+const collect = (player: Player, made: readonly ItemAmount[], time: number) =>
+  giveWithLevels(player, [...made, ...found(player, time)]);
 
 /** How many speed-ups the player has in a day: for free, and in all. */
 function speedUpsOf(player: Player): { free: number; all: number } {
@@ -234,16 +244,16 @@ export default feature({
   },
 
   routes: {
-    'game.workShopHandler.getList'(player) {
-      const state = stateOf(player);
-      return { workShipMap: { ...state, previewDropArr: produced(player, Date.now() - state.receiveTime) } };
-    },
+    'game.workShopHandler.getList': (player) => ({
+      workShipMap: { ...stateOf(player), previewDropArr: gathered(player) },
+    }),
     'game.workShopHandler.receive'(player) {
       const time = Date.now() - stateOf(player).receiveTime;
       if (time < PERIOD) refuse(NOTHING_YET);
+      const made = gathered(player);
       change(player, { receiveTime: Date.now() });
       countRun(player);
-      return collect(player, time);
+      return collect(player, made, time);
     },
     'game.workShopHandler.quicken'(player) {
       const { num, freeNum } = stateOf(player);
@@ -254,7 +264,7 @@ export default feature({
       change(player, { num: num + 1, freeNum: freeNum + Number(isFree) });
       countRun(player);
       tell(player, Deed.speedUp);
-      return collect(player, SKIP);
+      return collect(player, produced(player, SKIP), SKIP);
     },
     'game.workShopHandler.upGrade'(player) {
       const { level } = stateOf(player);

@@ -5,6 +5,7 @@ import { addsInFights } from '../../battle/attributes';
 import { atLevel, type Effect, shown } from '../../battle/effects';
 import type { Helper } from '../../battle/fight';
 import { lookOf, type Skill } from '../../battle/skills';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DELETED } from '../../merge';
@@ -194,6 +195,7 @@ export default feature({
       if (robotOf(player, reinforceId)) refuse(NOT_POSSIBLE);
       player.spend(costOf(reinforceId));
       player.gain([{ id: reinforceId, num: 1 }]);
+      tell(player, Deed.developRobot);
     }),
 
     'game.reinforceHandler.upStar': takes({ reinforceId: int }, (player, { reinforceId }) => {
@@ -201,6 +203,7 @@ export default feature({
       if (!robot || robot.star >= MAX_STAR) refuse(NOT_POSSIBLE);
       player.spend(costOf(reinforceId));
       player.changeBag({ reinforceMap: { [robot.idAlias]: { star: robot.star + 1 } } });
+      tell(player, Deed.developRobot);
     }),
   },
 

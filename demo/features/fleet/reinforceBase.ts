@@ -1,6 +1,7 @@
 import { sumAttr } from '@/units/data/attributes';
 import { amounts, int, listOf, orNull, takes } from '../../args';
 import { addsInFights } from '../../battle/attributes';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount } from '../../player';
@@ -92,6 +93,7 @@ export default feature({
       if (baseLevel >= TOP) refuse(AT_TOP);
       player.spend(costOf(baseLevel));
       player.changeUser({ reinforceCultivateData: { baseLevel: baseLevel + 1 } });
+      tell(player, Deed.developRobot);
     },
 
     'game.reinforceHandler.setReinforceOrder': takes(
@@ -116,6 +118,7 @@ export default feature({
       const lowest = Math.min(...[one, other].map((robot) => robotOf(player, robot)?.star ?? 0));
       if (lowest <= level) refuse(NOT_READY);
       player.changeUser({ reinforceCultivateData: { teamDataMap: { [team]: { level: level + 1 } } } });
+      tell(player, Deed.developRobot);
     }),
 
     'game.reinforceHandler.resolve': takes({ itemArr: amounts }, (player, { itemArr }) => {

@@ -55,6 +55,7 @@ const COIN2 = 10_062;
 const COIN_PRICE = { id: DIAMOND, num: 10 };
 const COINS_A_WEEK = 50;
 const MAX_LAYERS = 20;
+const FIRST_SEASON = 7;
 const CHEERS = 3;
 const FREE_COINS = 250;
 /** Of a member of the palace in a week. */
@@ -160,9 +161,9 @@ function betsOn(player: Player, match: DuelMatch): Partial<GussInfo> {
   };
 }
 
-const asBetRecord = ({ match, userId, coin }: Bet, getCoin: number, recTime = Date.now()): BetRecord => {
+const asBetRecord = ({ match, userId, coin }: Bet, getCoin: number, isDecided: boolean): BetRecord => {
   const { userA, userB, round, wave, winTeamId, battleUuid } = match;
-  const decided = isOver(match) ? { winTeamIdArr: [winTeamId!], uuid: battleUuid } : { winTeamIdArr: [] };
+  const decided = isDecided ? { winTeamIdArr: [winTeamId!], uuid: battleUuid } : { winTeamIdArr: [] };
   return {
     userA: userA!,
     userB: userB!,
@@ -171,20 +172,20 @@ const asBetRecord = ({ match, userId, coin }: Bet, getCoin: number, recTime = Da
     getCoin,
     round,
     wave,
-    recTime,
+    recTime: Date.now(),
     ...decided,
   };
 };
 
 /** Pays for the matches that are over. */
-function settleBets(player: Player): void {
+function settleBets(player: Player, isDone = isOver): void {
   const spectator = spectatorOf(player);
-  for (const bet of spectator.bets.filter(({ match }) => isOver(match))) {
+  for (const bet of spectator.bets.filter(({ match }) => isDone(match))) {
     const { match, userId, coin, stake, odds } = bet;
     const isWon = (match.winTeamId === 1 ? match.userA : match.userB)?.userId === userId;
     const getCoin = isWon ? Math.floor(stake * odds) : 0;
     spectator.coins[coin] += getCoin;
-    spectator.records.push(asBetRecord(bet, getCoin));
+    spectator.records.push(asBetRecord(bet, getCoin, true));
     spectator.bets.splice(spectator.bets.indexOf(bet), 1);
   }
 }
@@ -240,7 +241,8 @@ function gussInfoOf(player: Player): GussInfo {
   settleBets(player);
   const { status, round, wave, endTime } = standing();
   Object.assign(spectator, { told: standing(), watches: true });
-  const known = { seasonId: 7, rank: ownRank(player), arenaLevelAreaIndex: 1, arenaLevelAreaMaxIndex: AREAS - 1 };
+  const seasonId = FIRST_SEASON + weekly.on(player.present, player) - weekly.on(player.firstDay, player);
+  const known = { seasonId, rank: ownRank(player), arenaLevelAreaIndex: 1, arenaLevelAreaMaxIndex: AREAS - 1 };
   const match = liveMatch(player, { status, round, wave });
   const shown = status === -1 ? {} : { ...pairOf(player, match), ...endOf(match) };
   const own = { ...betsOn(player, match), ...cheersFor(player, match) };
@@ -379,7 +381,8 @@ export default feature({
 
   newDay(player) {
     if (!hasTurned(player, weekly)) return;
-    settleBets(player);
+    // Last week's are all over.
+    settleBets(player, () => true);
     const spectator = spectatorOf(player);
     const coins = { ...spectator.coins, 1: Math.max(FREE_COINS, spectator.coins[1]) };
     Object.assign(spectator, { coins, ...newWeek(player) });
@@ -431,7 +434,7 @@ export default feature({
     }),
     'game.arenaLevelHandler.getGussRecord': (player) => {
       const { bets, records } = spectatorOf(player);
-      return { gussRecordArr: [...records, ...bets.map((open) => asBetRecord(open, 0))] };
+      return { gussRecordArr: [...records, ...bets.map((open) => asBetRecord(open, 0, isOver(open.match)))] };
     },
 
     'game.arenaLevelHandler.getEncourageList': (player) => {

@@ -2,7 +2,7 @@ import type { MailRecord } from '@/social/mail/mailHelper';
 import { listOf, oneOf, takes, text } from '../../args';
 import { HOUR } from '../../durations';
 import { feature, refuse, table } from '../../feature';
-import { DIAMOND, GOLD, type Player } from '../../player';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 
 /*
  * The player's mails.
@@ -27,12 +27,18 @@ const mail = (id: number, hours: number, part: Partial<MailRecord>): MailRecord 
   ...part,
 });
 
+/** The mail with what an event brings; it names the event. */
+const OF_EVENT = 92;
+
 let sent = 100;
 
 export function sendMail(player: Player, part: Partial<MailRecord>): void {
   player.data.mails.unshift(mail(++sent, 0, part));
   player.push('add_new_mail', {});
 }
+
+export const sendFromEvent = (player: Player, name: string, reward: readonly ItemAmount[]): void =>
+  sendMail(player, { format: OF_EVENT, params: [name], reward: [...reward] });
 
 export default feature({
   begin: () => ({
@@ -94,6 +100,7 @@ export default feature({
         [17, 'mail_title17', 'mail_text17'],
         [18, 'mail_title18', 'mail_text18'],
         [27, 'mail_title27', 'mail_text27'],
+        [OF_EVENT, 'mail_title92', 'mail_text92'],
         [90, 'mail_title90', 'mail_text90'],
         [91, 'mail_title91', 'mail_text91'],
       ],
@@ -121,6 +128,8 @@ export default feature({
       '指挥官：\n你在“{0}”中获得第{1}名，奖励随信附上，请查收。',
       'Commander,\nyou came in at place {1} in “{0}”. Please accept your reward!',
     ],
+    mail_title92: ['活动奖励', 'Event rewards'],
+    mail_text92: ['指挥官：\n“{0}”的奖励已随信送达，请查收。', 'Commander,\nhere is what “{0}” brings you.'],
     mail_title27: ['补给送达', 'Supplies have arrived'],
     mail_text27: ['你获得了 {0}，请及时领取。', 'You have been sent: {0}.'],
     mail_title90: ['欢迎来到星港', 'Welcome to the port'],

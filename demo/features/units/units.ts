@@ -247,7 +247,9 @@ export function noteStar(player: Player, id: number, star: number): void {
   const known = player.data.userData.heroStarMap[id] ?? 0;
   if (star <= known) return;
   player.changeUser({ heroStarMap: { [id]: star } });
-  if (known) tell(player, Deed.newStar);
+  if (!known) return;
+  tell(player, Deed.newStar);
+  for (const follow of whenRaised) follow(player, star);
 }
 
 const owned = ({ data }: Player): UnitRecord[] => Object.values(data.bagData.heroMap);
@@ -255,6 +257,9 @@ export const unitsOwned = (player: Player): number => owned(player).length;
 const LEGENDARY = 5;
 const isLegend = (id: number): boolean => rowOf.get(id)?.[3] === LEGENDARY;
 export const legendsOwned = (player: Player): number => owned(player).filter(({ id }) => isLegend(id)).length;
+
+/** For what goes by the star itself. */
+export const whenRaised: ((player: Player, star: number) => void)[] = [];
 
 /** What the records of other features do when units come … */
 export const whenGained: ((player: Player, id: number, num: number) => void)[] = [];
