@@ -2,7 +2,7 @@ import { EventEmitter } from 'node:events';
 import type { WebSocket as ServerSocket } from 'ws';
 import type { Demo } from './server';
 
-/** How long a message travels. */
+/** How long a message travels, unless a line is slower. */
 export const LINE_MS = 20;
 const OPEN = 1;
 const CLOSED = 3;
@@ -12,13 +12,16 @@ class ServerEnd extends EventEmitter {
   readonly OPEN = OPEN;
   readyState = OPEN;
 
-  constructor(private readonly client: ClientEnd) {
+  constructor(
+    private readonly client: ClientEnd,
+    private readonly ms: number,
+  ) {
     super();
   }
 
   send(bytes: Uint8Array): void {
     const { buffer: data } = bytes.slice();
-    setTimeout(() => this.client.onmessage?.({ data }), LINE_MS);
+    setTimeout(() => this.client.onmessage?.({ data }), this.ms);
   }
 
   close(): void {
@@ -26,7 +29,7 @@ class ServerEnd extends EventEmitter {
     setTimeout(() => {
       this.client.onclose?.();
       this.emit('close');
-    }, LINE_MS);
+    }, this.ms);
   }
 
   terminate(): void {
@@ -40,19 +43,23 @@ class ClientEnd {
   onopen?: () => void;
   onmessage?: (event: { data: ArrayBuffer }) => void;
   onclose?: () => void;
-  private readonly server = new ServerEnd(this);
+  private readonly server: ServerEnd;
 
-  constructor(demo: Demo) {
+  constructor(
+    demo: Demo,
+    private readonly ms: number,
+  ) {
+    this.server = new ServerEnd(this, ms);
     demo.accept(this.server as unknown as ServerSocket);
     setTimeout(() => {
       this.readyState = OPEN;
       this.onopen?.();
-    }, LINE_MS);
+    }, 2 * this.ms);
   }
 
   send(bytes: Uint8Array): void {
     const { buffer } = bytes.slice();
-    setTimeout(() => this.server.emit('message', buffer), LINE_MS);
+    setTimeout(() => this.server.emit('message', buffer), this.ms);
   }
 
   close(): void {
@@ -62,4 +69,4 @@ class ClientEnd {
 }
 
 /** A connection within the process: its messages travel by the clock that a test moves, not by the network's. */
-export const lineTo = (demo: Demo): WebSocket => new ClientEnd(demo) as unknown as WebSocket;
+export const lineTo = (demo: Demo, ms = LINE_MS): WebSocket => new ClientEnd(demo, ms) as unknown as WebSocket;

@@ -1,3 +1,4 @@
+import { lineTo } from '@demo/line';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AppConst } from '@/core/AppConst';
@@ -307,19 +308,21 @@ test('what got no answer while the connection was lost is told once it is back',
   expect(shown.at(-1)).toBe('3_noReply');
 });
 
-test('answers that take six seconds let the player in at the second attempt', async () => {
+test.each([6, 9])('answers that take %i seconds let a player in who presses what can be pressed', async (seconds) => {
   await enter();
   const { postRequest } = Invoke.Http;
   vi.spyOn(Invoke.Http, 'postRequest').mockImplementation((url, body, reply) =>
-    postRequest.call(Invoke.Http, url, body, (status, answer) => setTimeout(reply, 6000, status, answer)),
+    postRequest.call(Invoke.Http, url, body, (status, answer) => setTimeout(reply, 1000 * seconds, status, answer)),
   );
+  vi.spyOn(socketClient, 'open').mockImplementation(() => lineTo(demo, 500 * seconds));
   demo.drop();
   await untilLogin(false);
-  for (let second = 0; second < 25; second++) {
+  for (let second = 0; second < 120 && !Invoke.Net.isLogin(); second++) {
     await pass(1000);
     await new Promise((done) => setImmediate(done));
+    if (shown.at(-1) === '3_stillAway') press();
   }
-  await untilLogin(true);
+  expect(Invoke.Net.isLogin()).toBe(true);
 });
 
 test('a clock that is set while the game runs shifts no countdown', async () => {

@@ -12,6 +12,7 @@ import type { Outcome } from './LoginRun';
 import { LOGIN_ROUTE, Messenger } from './Messenger';
 import type { LoginRequest } from './netHelper';
 import { overlays } from './overlays';
+import { patience } from './patience';
 import { type ConnectorInfo, socketClient } from './protocol/SocketClient';
 import { showHttp } from './traffic';
 import { within } from './within';
@@ -66,6 +67,8 @@ class ConnectorHelper extends Messenger {
   private lostSeconds = 0;
   /** Seconds until the next attempt. */
   private pause = 0;
+  /** The server has answered the running attempt. */
+  private isAnswered = false;
   /** The server can be reached, but doesn't let the player in again. */
   private isRefused = false;
   private cbConnect?: (failed: boolean) => void;
@@ -83,6 +86,7 @@ class ConnectorHelper extends Messenger {
 
   /** Finds the connector of the game server and opens the connection; calls back with whether that failed. */
   connect(request: { uid: string; gameId: LoginRequest['gameId'] }, callback: (failed: unknown) => void): void {
+    this.isAnswered = true;
     this.getConnectorInfo(request, (error, info) => {
       if (error || !info) {
         callback(error ?? true);
@@ -106,7 +110,7 @@ class ConnectorHelper extends Messenger {
     // The mini game reaches the connector through a proxy that reads its address from the query.
     const throughProxy = AppConst.PLATFORM_NAME === 'wechatgame-vorla2';
     const body = { uid, gameId, channelType: throughProxy ? 'vorLa2Wx' : '' };
-    const done = within(CONNECT_TIMEOUT, callback, 'query_entry time out');
+    const done = within(patience(CONNECT_TIMEOUT), callback, 'query_entry time out');
     Invoke.Http.postRequest<EntryReply>(url, body, (status, reply) => {
       console.log('requestData:', body);
       showHttp(url, status, reply);
@@ -130,7 +134,7 @@ class ConnectorHelper extends Messenger {
       overlays.hideWait(wait);
       callback(failed);
     };
-    this.cbConnect = within(CONNECT_TIMEOUT, settle, true);
+    this.cbConnect = within(patience(CONNECT_TIMEOUT), settle, true);
     this.addEvents();
     socketClient.encodeOrXMsg = AppConst.MSG_ENCODE;
     socketClient.init(info, () => {
@@ -197,7 +201,7 @@ class ConnectorHelper extends Messenger {
     socketClient.disconnect();
     this.cbConnect?.(true);
     this.endProbe();
-    this.bLogin = this.isKick = false;
+    this.bLogin = this.isKick = this.isAnswered = false;
     this.loginRequestData = undefined;
     if (isReconnect) return;
     this.tryReconnect = false;
@@ -222,6 +226,7 @@ class ConnectorHelper extends Messenger {
   /** What an attempt has come to; without an answer of the server the line is still gone. */
   reconnectFailed(isRefused: boolean): void {
     this.tryReconnect = true;
+    this.isAnswered = false;
     this.isRefused = isRefused;
   }
 
@@ -269,9 +274,11 @@ class ConnectorHelper extends Messenger {
     this.lossDialog = { text, close };
   }
 
+  /** On a slow line nobody would ever get in whose attempts are given up for new ones. */
   private tryNow(): void {
     this.endLoss();
-    this.reconnect();
+    if (this.isAnswered) this.tellAttempt();
+    else this.reconnect();
   }
 
   private endLoss(): void {
@@ -293,7 +300,7 @@ class ConnectorHelper extends Messenger {
     const lost = () => {
       this.cbConnect?.(true);
       this.tryReconnect = true;
-      this.bLogin = false;
+      this.bLogin = this.isAnswered = false;
     };
     onEvent('io-error', 'io-error', lost);
     onEvent('error', 'error', lost);

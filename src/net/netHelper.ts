@@ -15,6 +15,7 @@ import { LOGIN_ROUTE } from './Messenger';
 import { tellMissed } from './missed';
 import { netGameDataHelper } from './netGameDataHelper';
 import { overlays } from './overlays';
+import { countAttempt, patience } from './patience';
 import type { RouteResponse } from './protocol/SocketClient';
 import { showHttp } from './traffic';
 import { within } from './within';
@@ -57,7 +58,7 @@ interface LoginResult {
 }
 
 const RETRY = 1008;
-/** For the answers of the first attempt, and at most; tests in a LAN take the most at once. */
+/** For the answers of the first attempt, and in a LAN. */
 const TOKEN_TIMEOUT = [5000, 15_000] as const;
 const LOGIN_TIMEOUT = [8000, 30_000] as const;
 const FETCH_INTERVAL = 300;
@@ -79,8 +80,6 @@ export class NetHelper {
 
   private curLogin = new LoginRun();
   private callbacks: ((error: null) => void)[] = [];
-  /** Attempts since the last login that succeeded. */
-  private failures = 0;
   /** Whose data the stores hold. */
   private player = '';
 
@@ -115,7 +114,7 @@ export class NetHelper {
       }
     } catch (error) {
       login.over = true;
-      this.failures++;
+      countAttempt(false);
       connectorHelper.logging = false;
       // Past the login request nothing else would start the next attempt.
       if (isReconnect) connectorHelper.reconnectFailed(error instanceof Refused);
@@ -183,7 +182,7 @@ export class NetHelper {
 
   getToken({ uid, gameId, channelArgs }: LoginRequest, callback: Outcome<TokenData>): void {
     const url = `${AppConst.HTTP_URL_HEAD}/api/get_token`;
-    const done = within(this.patience(TOKEN_TIMEOUT), callback, 'get_token time out');
+    const done = within(patience(...TOKEN_TIMEOUT), callback, 'get_token time out');
     Invoke.Http.postRequest<TokenReply>(url, { uid, gameId, channelArgs }, (status, reply) => {
       showHttp(url, status, reply && { ...reply, data: { ...reply.data, token: undefined } });
       if (reply?.code !== 200 || !reply.data) {
@@ -197,7 +196,7 @@ export class NetHelper {
 
   /** With `retry`, the server may ask once for the request to be sent again. */
   requestLogin(body: LoginBody, retry: boolean, callback: Outcome<RouteResponse<LoginResult>>): void {
-    const done = within(this.patience(LOGIN_TIMEOUT), callback, 'request login time out');
+    const done = within(patience(...LOGIN_TIMEOUT), callback, 'request login time out');
     const send = (mayRetry: boolean) =>
       this.request<LoginResult>(LOGIN_ROUTE, body, (reply) => {
         if (reply.code === 200 && reply.result) done(null, reply);
@@ -207,13 +206,8 @@ export class NetHelper {
     send(retry);
   }
 
-  /** On a slow line, answers that came too late for one attempt are in time for a later one. */
-  private patience([first, most]: readonly [first: number, most: number]): number {
-    return AppConst.isTestLAN() ? most : Math.min(most, first * (1 + this.failures));
-  }
-
   private onLoginSucc(isReconnect: boolean): void {
-    this.failures = 0;
+    countAttempt(true);
     overlays.resetWaits();
     connectorHelper.loggedIn();
     endLogin();
