@@ -202,7 +202,7 @@ export const skillTexts: Record<string, readonly [string, string]> = {
   buffType_5: ['能量穹顶', 'Energy dome'],
   buffType_6: ['削弱', 'Weakened'],
   [`buff_${BuffId.burning}`]: ['每回合结束时受到伤害', 'Takes damage at the end of each round'],
-  [`buff_${BuffId.guarded}`]: ['由队友分担部分伤害', 'A team mate takes a part of the damage'],
+  [`buff_${BuffId.guarded}`]: ['由队友分担部分伤害', 'A teammate takes part of the damage'],
   [`buff_${BuffId.inspired}`]: ['属性提升', 'Its attributes are raised'],
   [`buff_${BuffId.jammed}`]: ['无法接受维修', 'Cannot be repaired'],
   [`buff_${BuffId.dome}`]: ['全队共享护盾', 'A shield that the whole side shares'],

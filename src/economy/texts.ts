@@ -10,7 +10,7 @@ i18nMgr.addOwnTexts({
   skinShop_try: ['试玩', 'Try it'],
   trade_title: ['星港贸易', 'Trade'],
   trade_buy: ['购买', 'Buy'],
-  vip_rights: ['VIP {0} 特权', 'Rights of VIP {0}'],
+  vip_rights: ['VIP {0} 特权', 'VIP {0} privileges'],
   vip_bought: ['已购买', 'Bought'],
   workshop_title: ['空间工坊', 'Workshop'],
   workshop_facilities: ['工坊设施', 'Facilities'],

@@ -10,7 +10,7 @@ i18nMgr.addOwnTexts({
   taskPrefab_title: ['任务', 'Missions'],
   taskPrefab_daily: ['每日', 'Daily'],
   taskPrefab_weekly: ['每周', 'Weekly'],
-  taskPrefab_achievement: ['成就', 'Feats'],
+  taskPrefab_achievement: ['成就', 'Achievements'],
   taskPrefab_activity: ['活跃度', 'Activity'],
   taskPrefab_total: ['已完成 {0}/{1}', '{0} of {1} done'],
 });

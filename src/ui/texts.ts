@@ -113,5 +113,5 @@ i18nMgr.addOwnTexts({
   chip_rare: ['稀有', 'Rare'],
   hero_inTeam: ['出战中', 'In team'],
   hero_new: ['新', 'New'],
-  varkon_tryOver: ['体验已结束', 'The trial is over'],
+  varkon_tryOver: ['试用已结束', 'The trial is over'],
 });

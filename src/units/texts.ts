@@ -27,7 +27,7 @@ i18nMgr.addOwnTexts({
   varkon_tabStar: ['升星', 'Stars'],
   varkon_tabAwake: ['觉醒', 'Awaken'],
   varkon_allAttrs: ['全部属性', 'Attributes'],
-  varkon_isTrial: ['体验机体无法养成', 'Units on trial cannot be developed'],
+  varkon_isTrial: ['试用机体无法养成', 'Trial units cannot be developed'],
   varkon_levelUp: ['升级', 'Level up'],
   varkon_breakThrough: ['突破', 'Break through'],
   varkon_toStar: ['前往升星', 'Raise its star'],

@@ -189,7 +189,22 @@ export function rankBadge(rank: number, color = QUALITY[1 + (rank % (QUALITY.len
   );
 }
 
-/** Grade letters drawn as strokes, since pictures can't carry fonts: N, R, SR, SSR, UR and so on. */
+/** A unit's rarity: a gem of its colour, with more corners and rays the rarer it is. */
+export function gradeBadge(grade: number): string {
+  const ink = new Ink();
+  const color = quality(grade);
+  const corners = grade + 2;
+  return picture(
+    80,
+    50,
+    shape(polygon(40, 25, 24, 2 * corners, -90, 15), color, 'opacity=".55"') +
+      plate(polygon(40, 25, 19, corners), ink.tone('#1b2a3c'), 2) +
+      plate(polygon(40, 25, 15, corners), ink.tone(lighten(color, 0.15)), 3),
+    ink.defs,
+  );
+}
+
+/** Letters drawn as strokes, since pictures can't carry fonts. */
 const LETTERS: Record<string, readonly (readonly number[])[]> = {
   A: [
     [0, 30, 0, 4, 4, 0, 14, 0, 18, 4, 18, 30],
@@ -199,31 +214,15 @@ const LETTERS: Record<string, readonly (readonly number[])[]> = {
     [0, 30, 0, 0, 14, 0, 17, 3, 17, 11, 14, 14, 0, 14],
     [14, 14, 18, 18, 18, 26, 14, 30, 0, 30],
   ],
-  N: [[0, 30, 0, 0, 18, 30, 18, 0]],
-  R: [
-    [0, 30, 0, 0, 14, 0, 18, 4, 18, 11, 14, 15, 0, 15],
-    [9, 15, 18, 30],
-  ],
   S: [[18, 4, 14, 0, 4, 0, 0, 4, 0, 11, 4, 15, 14, 15, 18, 19, 18, 26, 14, 30, 4, 30, 0, 26]],
-  U: [[0, 0, 0, 26, 4, 30, 14, 30, 18, 26, 18, 0]],
-  X: [
-    [0, 0, 18, 30],
-    [18, 0, 0, 30],
-  ],
 };
-const GRADES = ['N', 'N', 'R', 'SR', 'SSR', 'UR', 'SSS', 'X'];
-
-export const gradeBadge = (grade: number): string =>
-  wordBadge(GRADES[Math.min(grade, GRADES.length - 1)]!, quality(grade));
 
 /** How well a battle went: "SSS" is the best. */
-export const scoreBadge = (score: string): string =>
-  wordBadge(score, quality(['B', 'A', 'S', 'SS', 'SSS'].indexOf(score) + 2));
-
-function wordBadge(word: string, color: string): string {
-  const left = 50 - (word.length * 27 - 9) / 2;
+export function scoreBadge(score: string): string {
+  const color = quality(['B', 'A', 'S', 'SS', 'SSS'].indexOf(score) + 2);
+  const left = 50 - (score.length * 27 - 9) / 2;
   const strokes = (paint: string, width: number, dx: number, dy: number) =>
-    [...word]
+    [...score]
       .map((letter, i) => {
         const d = LETTERS[letter]!.map((points) => path(points, false)).join('');
         return `<path d="${d}" transform="translate(${left + i * 27 + dx} ${9 + dy}) skewX(-10)" fill="none" stroke="${paint}" stroke-width="${width}" stroke-linejoin="miter"/>`;

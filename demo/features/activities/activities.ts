@@ -276,8 +276,8 @@ export default feature({
   texts: {
     activity_85: ['新机体登场', 'New unit'],
     // The names of tabs are written by hand.
-    远征战令: ['远征战令', 'Far pass'],
-    周年战令: ['周年战令', 'Jubilee pass'],
+    远征战令: ['远征战令', 'Expedition pass'],
+    周年战令: ['周年战令', 'Anniversary pass'],
     每日补给令: ['每日补给令', 'Daily pass'],
     战力冲刺: ['战力冲刺', 'Power dash'],
     加速生产: ['加速生产', 'Production'],

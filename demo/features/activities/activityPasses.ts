@@ -31,7 +31,7 @@ const freeOf = (level: number): ItemAmount[] => [level % 2 ? gold(20_000 * level
 const paidOf = (level: number): ItemAmount[] => [diamonds(50 + 10 * level), { id: 1061, num: 1 }];
 
 const stuff = materials(
-  ['提升远征战令的等级。', 'Brings the far pass on.'],
+  ['提升远征战令的等级。', 'Raises the level of the expedition pass.'],
   [[POINTS, 4, 'badge_pass', '战令积分', 'Pass points', 0]],
   [Way.campaign],
 );

@@ -288,7 +288,7 @@ export default feature({
     hero_21504: ['曙光', 'Dawn'],
     capsules_packs: ['扭蛋礼包', 'Capsule packs'],
     ABounty_11: ['已售罄', 'Sold out'],
-    ABounty_12: ['所需物品不足', 'You have not enough of it'],
+    ABounty_12: ['所需物品不足', 'You don’t have enough of it'],
     ABounty_16: ['今日星钻次数已用完', 'No more diamond draws today'],
     ABounty_19: ['再来{0}次', 'Draw {0} again'],
     ABounty_27: ['今日星钻次数剩余 {0}', '{0} diamond draws left today'],

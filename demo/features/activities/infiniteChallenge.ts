@@ -133,8 +133,11 @@ export default feature({
       }),
     ),
     无限挑战: ['无限挑战', 'Infinite challenge'],
-    event_infi_challenge_bonus: ['{0}级 攻+{1}% 血+{2}% ({3}/{4})', 'Lv.{0}: attack +{1}%, hull +{2}% ({3}/{4})'],
-    event_infi_challenge_bonus_2: ['{1}级 攻+{2}% 血+{3}% 需{4}经验', 'Lv.{1}: attack +{2}%, hull +{3}% at {4} EXP'],
+    event_infi_challenge_bonus: ['{0}级 攻击+{1}% 生命+{2}% ({3}/{4})', 'Lv.{0}: attack +{1}%, hull +{2}% ({3}/{4})'],
+    event_infi_challenge_bonus_2: [
+      '{1}级 攻击+{2}% 生命+{3}% 需{4}经验',
+      'Lv.{1}: attack +{2}%, hull +{3}% at {4} EXP',
+    ],
     '4_guild123': ['查看详情', 'Details'],
     '5_infiniteChallenge1': ['挑战增益', 'Challenge buff'],
     '5_infiniteChallenge6': ['今日剩余奖励次数 {0}', 'Rewards left today: {0}'],

@@ -60,7 +60,7 @@ export default feature({
     ...monsterTexts,
     '3_battleEnd14': ['主线 #0', 'Campaign #0'],
     '3_battleEnd16': ['歼灭战 #0', 'Annihilation: #0'],
-    '3_battleEnd20': ['魔术师试炼', 'Magician trial'],
+    '3_battleEnd20': ['法师试炼', 'Magician trial'],
     '5_battle3': ['机体试用', 'Unit trial'],
     '5_battle6': ['友谊战', 'Friendly match'],
     '7_abyss77': ['深渊 第#0层', 'Abyss, floor #0'],

@@ -48,7 +48,7 @@ const points = (pass: (typeof POINTS)[number], num: number): ItemAmount[] => [
 export const CHEST_POINTS = points('dailyQuestPass', 20);
 
 const stuff = materials(
-  ['提升对应战令的等级。', 'Brings its battle pass on.'],
+  ['提升对应战令的等级。', 'Raises the level of its battle pass.'],
   POINTS.map((_, i) => [FIRST_POINTS + i, 4, 'badge_pass', '战令积分', 'Pass points', 0]),
   [Way.tasks],
 );
@@ -62,9 +62,9 @@ const summons = tasks([
   [19203, SUMMON, Deed.gainLegend, 3, '获得3台传说机体', 'Get 3 legendary units', points('summonPass', 500), 0, 1],
 ]);
 const colony = tasks([
-  [19211, COLONY, Deed.takeOnStarMap, 1, '占领1个据点', 'Take a base', points('colstarPass', 100), 56, 1],
-  [19212, COLONY, Deed.takeOnStarMap, 5, '占领5个据点', 'Take 5 bases', points('colstarPass', 200), 56, 2],
-  [19213, COLONY, Deed.winOnStarMap, 20, '击败20支舰队', 'Beat 20 fleets', points('colstarPass', 600), 0, 7],
+  [19211, COLONY, Deed.takeOnStarMap, 1, '占领1个据点', 'Take a point', points('colstarPass', 100), 56, 1],
+  [19212, COLONY, Deed.takeOnStarMap, 5, '占领5个据点', 'Take 5 points', points('colstarPass', 200), 56, 2],
+  [19213, COLONY, Deed.winOnStarMap, 20, '战斗胜利20次', 'Win 20 fights', points('colstarPass', 600), 0, 7],
 ]);
 /** Every day, every five days, or once a season. */
 const GROUPS: Record<number, number> = { 19211: 1, 19212: 2, 19213: 3 };
@@ -274,10 +274,10 @@ export default feature({
     ...stuff.texts,
     ...summons.texts,
     ...colony.texts,
-    pass_name_1: ['幻境战令', 'Mirage pass'],
+    pass_name_1: ['幻影战令', 'Phantom pass'],
     pass_name_2: ['主线战令', 'Campaign pass'],
     pass_name_3: ['每日战令', 'Daily pass'],
-    pass_name_4: ['裂隙战令', 'Rift pass'],
+    pass_name_4: ['遗忘之地战令', 'Forgotten land pass'],
     pass_name_5: ['主线补给', 'Campaign supply'],
     fort_10: ['要塞战令', 'Fort pass'],
     '4_WARORDER7': ['战令积分 {0}', 'Pass points {0}'],

@@ -88,7 +88,7 @@ export default feature({
     gold_2: ['次数重置：{0}', 'New exchanges: {0}'],
     gold_3: [
       '每日定时重置兑换次数。指挥官等级与VIP等级越高，获得的金币越多。',
-      'Exchanges begin anew some times a day. Your level and your VIP level bring more gold.',
+      'Exchanges are reset several times a day. Your level and your VIP level bring more gold.',
     ],
     gold_4: ['剩余次数：{0}', '{0} left'],
     gold_6: ['金币兑换', 'Gold exchange'],

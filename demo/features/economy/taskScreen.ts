@@ -18,7 +18,10 @@ const [DAILY, WEEKLY, ACHIEVEMENT] = [3, 4, 1];
 const ACTIVITY = 11;
 
 const points = materials(
-  ['完成任务后获得，累积可开启活跃宝箱，每日重置。', 'Earned with missions; opens the chests. Begins anew each day.'],
+  [
+    '完成任务后获得，累积可开启活跃宝箱，每日重置。',
+    'Earned with missions; opens the activity chests. Reset each day.',
+  ],
   [[ACTIVITY, 4, 'star3', '活跃度', 'Activity', 40]],
 );
 
@@ -159,8 +162,8 @@ export default feature({
     ...feats.texts,
     ...Object.fromEntries(KINDS.map(([, key, , cn, en]) => [`achievement_${key}`, [cn, en] as const])),
     taskPrefab_locked: ['向好友赠送礼物后解锁', 'Opens once you have sent gifts to friends'],
-    quest_refresh_time_1: ['每日任务在每天重置时刷新', 'Daily missions begin anew with every day'],
-    quest_refresh_time_2: ['每周任务在每周一重置时刷新', 'Weekly missions begin anew every Monday'],
+    quest_refresh_time_1: ['每日任务在每天重置时刷新', 'Daily missions are reset every day'],
+    quest_refresh_time_2: ['每周任务在每周一重置时刷新', 'Weekly missions are reset every Monday'],
     '5_taskActiveVal_1': ['活跃度 +{0}', 'Activity +{0}'],
     '3_taskPrefab13': ['活跃奖励', 'Chest opened'],
   },

@@ -66,7 +66,7 @@ const weeklyRows = (key: 'heroCountMap' | 'growCountMap', name: string) =>
 const TITLES = [
   ['补给', 'Supplies'],
   ['精选', 'Selection'],
-  ['豪华', 'De luxe'],
+  ['豪华', 'Deluxe'],
   ['至尊', 'Supreme'],
 ];
 

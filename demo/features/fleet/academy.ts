@@ -98,7 +98,7 @@ const BATTLE_SKILLS: readonly BattleSkill[] = [
     learnt: 1,
     text: [
       '开战时，对全体敌人造成首位机体攻击{0}%的伤害。',
-      'At first hits all enemies for {0}% of the first unit’s attack.',
+      'When the battle begins, hits all enemies for {0}% of the first unit’s attack.',
     ],
     has: 'first',
     does: { when: 'round', what: 'harm', whom: 'enemies', by: 'x*15+45', rounds: [1, 1] },

@@ -227,7 +227,7 @@ export default feature({
     ...stuff.texts,
     ...Object.fromEntries(ARTIFACTS.map(([id, , , , cn, en]) => [`artifact_${id}`, [cn, en]])),
     ...Object.fromEntries(Object.entries(COUNTED).map(([type, words]) => [`artifact_count${type}`, words])),
-    artifact_text: ['变革研究中修复的造物。', 'A relic of the revolution, restored.'],
+    artifact_text: ['变革研究中修复的造物。', 'An artefact restored in the revolution studies.'],
     artifact_bond1: ['羁绊造物全部达到1星：攻击提升2%', 'All partners with 1 star: 2% more attack'],
     artifact_bond3: ['羁绊造物全部达到3星：攻击提升6%', 'All partners with 3 stars: 6% more attack'],
     '6_pilot_10003': ['已拥有 {0}/{1}', '{0} of {1}'],

@@ -87,7 +87,7 @@ export default feature({
     pilot_crewText: ['可以随机体出击的飞行员。', 'A pilot who flies with a unit.'],
     pilot_skill: [
       '战斗中攻击提升{0}%，开场获得{1}%生命的护盾。',
-      'In battle attack +{0}%, and at first a shield of {1}% of the hull.',
+      'Attack +{0}% in battle, and a shield of {1}% of the hull at the start.',
     ],
     '7_pilot15': ['搭载', 'Take aboard'],
     '7_pilot16': ['换乘', 'Move here'],

@@ -310,7 +310,7 @@ export default feature({
     robot_team: ['全队', 'Team'],
     robot_heal: ['维修', 'Repairs'],
     robot_control: ['控制', 'Control'],
-    robot_buffRounds: ['循环支援', 'Again and again'],
+    robot_buffRounds: ['循环支援', 'Recurring support'],
     robot_buffRounds_text: ['每{0}回合入场一次。', 'Joins every {0} rounds.'],
     robot_buffAll: ['满星强化', 'All stars'],
     robot_buffAll_text: ['从第一回合起即可入场。', 'Joins from the first round on.'],

@@ -394,7 +394,7 @@ export default feature({
   texts: {
     ...Object.fromEntries(Object.entries(LOG).map(([id, text]) => [`guildLog_${id}`, text])),
     guild_noticeIn: ['会长还没有写下公告。', 'The master has not written a notice yet.'],
-    guild_noticeOut: ['欢迎志同道合的指挥官加入！', 'Commanders who share our course are welcome!'],
+    guild_noticeOut: ['欢迎志同道合的指挥官加入！', 'Like-minded commanders are welcome!'],
     guild_position_master: ['会长', 'Master'],
     guild_position_submaster: ['副会长', 'Vice master'],
     guild_position_offical: ['官员', 'Officer'],

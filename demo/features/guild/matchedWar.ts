@@ -317,7 +317,7 @@ export default feature({
     matchedWar_players: ['公会对战·个人', 'Guild match, players'],
     ...quests.texts,
     gvg2_members: ['成员 {0}', 'Members {0}'],
-    '3_embattle1': ['我方', 'We:'],
+    '3_embattle1': ['我方', 'Ours:'],
     '3_embattle2': ['敌方', 'Enemy:'],
     '7_guild157': ['公会对战', 'Guild match'],
     '7_activity160': ['获胜奖励', 'For a victory'],

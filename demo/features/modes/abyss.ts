@@ -491,7 +491,7 @@ export default feature({
     '7_abyss31': ['人数 {0}', 'Members {0}'],
     '7_abyss41': ['深渊难度{0}', 'Abyss, depth {0}'],
     '7_abyss42': ['已满员', 'Full'],
-    '7_abyss43': ['推荐战力 {0}', 'Advised power {0}'],
+    '7_abyss43': ['推荐战力 {0}', 'Recommended power {0}'],
     '7_abyss44': ['剩余奖励次数 {0}', 'Rewards left {0}'],
     '7_abyss46': ['{0}的队伍', '{0}’s team'],
     '7_abyss47': ['{0} {1}', '{0} {1}'],

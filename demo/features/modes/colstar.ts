@@ -208,7 +208,7 @@ export default feature({
         `colstar_point${id}`,
         CAMPS.includes(id)
           ? [`主基地${id - 1000}`, `Home base ${id - 1000}`]
-          : [`据点${id - 2000}`, `Outpost ${id - 2000}`],
+          : [`据点${id - 2000}`, `Point ${id - 2000}`],
       ]),
     ),
     colstar_error_tips1: ['该队伍无法进攻此据点', 'This team can’t attack that point'],

@@ -16,7 +16,7 @@ export const WAR_TICKET = 8972;
 const ticket = materials(
   [
     '在星图转盘中使用。完成星图任务或在随机商店获得。',
-    'For the star-map turntable. War tasks and the roaming shop have them.',
+    'For the star-map wheel. War tasks and the roaming shop have them.',
   ],
   [[WAR_TICKET, 5, 'ticket_war', '星图奖券', 'Star-map ticket', 14]],
   [TO_WAR],

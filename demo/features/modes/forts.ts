@@ -67,7 +67,7 @@ const SKILLS: readonly (readonly [id: number, quality: number, name: Name, does:
     { what: 'shield', by: 15 },
     ['每波开始时获得{0}%生命的护盾', 'A shield of {0}% of the hull in each wave'],
   ],
-  [2, 3, ['火力强化', 'More fire'], { what: 'atk', by: 10 }, ['攻击提高{0}%', 'Attack +{0}%']],
+  [2, 3, ['火力强化', 'More firepower'], { what: 'atk', by: 10 }, ['攻击提高{0}%', 'Attack +{0}%']],
   [
     3,
     4,
@@ -292,10 +292,10 @@ export default feature({
     '5_pveFA_1': ['第{0}关', 'Level {0}'],
     '5_pveFA_4': ['已通过 {0}波', 'Waves passed {0}'],
     '4_wish101': ['进度 {0}', 'Progress {0}'],
-    fb_fort_maxtips: ['今日可通过的关卡已达上限', 'No more floors can be passed today'],
+    fb_fort_maxtips: ['今日可通过的关卡已达上限', 'No more levels can be passed today'],
     fb_fort_tips: [
       '每关由数波敌人组成，途中可以选择支援技能。团队要塞与精锐要塞每日轮流开放；精锐要塞只能派出三台机体。',
-      'Each floor has some waves of enemies, and on the way you choose supply skills. Team and squad forts are open on alternate days; a squad has three units.',
+      'Each level has several waves of enemies, and on the way you choose supply skills. Team and squad forts are open on alternate days; a squad has three units.',
     ],
     fort_kind_1: ['空间要塞', 'Space fort'],
     fort_kind_2: ['火山要塞', 'Volcano fort'],

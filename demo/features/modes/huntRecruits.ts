@@ -102,7 +102,7 @@ export default feature({
   texts: {
     ...Object.fromEntries(TRAITS.map(({ id, text }) => [`hunt_trait${id}`, text])),
     '9_hunt_25': ['定位：{0}', 'Role: {0}'],
-    '9_hunt_26': ['{0}后自动刷新', 'Renews itself in {0}'],
+    '9_hunt_26': ['{0}后自动刷新', 'Refreshes in {0}'],
     '9_hunt_57': ['选择{0}台机体加入本期狩猎', 'Choose {0} units for this hunt'],
     '9_hunt_58': ['已选择 {0}/{1}', '{0} of {1} chosen'],
     '9_hunt_97': ['猎币不足', 'Not enough hunt coins'],

@@ -213,10 +213,10 @@ export default feature({
     ),
     memory_tips: [
       '依次通关章节，重温往事。完成一个篇章后，开启其隐藏章节。',
-      'Clear the chapters one by one to relive the past. Behind each part a hidden chapter opens.',
+      'Clear the chapters one by one to relive the past. Each part that you finish opens a hidden chapter.',
     ],
     memory_4: ['已完成', 'Complete'],
-    memory_locked: ['完成前一章节后开启', 'Opens behind the chapter before'],
-    memory_lockedHidden: ['完成对应篇章后开启', 'Opens behind the last chapter of its part'],
+    memory_locked: ['完成前一章节后开启', 'Opens after the chapter before it'],
+    memory_lockedHidden: ['完成对应篇章后开启', 'Opens after the last chapter of its part'],
   },
 });

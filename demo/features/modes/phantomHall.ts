@@ -20,7 +20,7 @@ const SCENE = 11;
 const HALLS = [
   ['全域大厅', 'Open hall'],
   ['联邦大厅', 'Federation hall'],
-  ['极地大厅', 'Polar hall'],
+  ['极地大厅', 'Polar Works hall'],
   ['环海大厅', 'Ringsea hall'],
   ['深空大厅', 'Deep Space hall'],
 ] as const;

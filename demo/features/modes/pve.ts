@@ -64,7 +64,7 @@ export default feature({
     '13_pvePhantomHall1': ['幻影大厅', 'Phantom hall'],
     '13_pveMemoryCorridor1': ['记忆回廊', 'Memory corridor'],
     '13_pveKingdomTour1': ['世界冒险', 'World adventure'],
-    '13_pveMagicianTrial1': ['魔术师试炼', 'Magician trial'],
+    '13_pveMagicianTrial1': ['法师试炼', 'Magician trial'],
     '13_pveDemonPalace1': ['魔宫', 'Demon palace'],
     '5_knightExp_1': ['骑士远征', 'Knight expedition'],
     knight_btnPveTactic: ['战术演习', 'Tactical exercise'],

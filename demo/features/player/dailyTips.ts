@@ -106,12 +106,12 @@ export default feature({
     tips_1_text: ['新指挥官专享，数量有限，过期不候。', 'Only for new commanders, and only for a short time.'],
     tips_2: ['金币兑换', 'Gold exchange'],
     tips_2_text: ['每日三次刷新，用星钻兑换大量金币。', 'Trade diamonds for gold, three times a day.'],
-    tips_11: ['限定招募', 'Limited draw'],
+    tips_11: ['限定招募', 'Limited recruitment'],
     tips_11_text: [
       '星弦登场，限定期间招募概率大幅提升。',
       'Starstring is here. Its chance is up while the event lasts.',
     ],
-    tips_12: ['七日挑战', 'Seven days'],
+    tips_12: ['七日挑战', 'Seven-day challenge'],
     tips_12_text: [
       '每天完成挑战，第七天领取<color=#ffd27a>霜狼</color>',
       'Finish the day’s tasks and get <color=#ffd27a>Frostwolf</color> on day seven',

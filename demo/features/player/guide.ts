@@ -143,7 +143,7 @@ export default feature({
       '第一关就在眼前，<color=#ffd27a>出击</color>！',
       'The first stage lies ahead. <color=#ffd27a>Set out</color>!',
     ],
-    guide_fight: ['你的战力高于推荐战力，放心开战吧。', 'Your power is above what is advised. Go ahead!'],
+    guide_fight: ['你的战力高于推荐战力，放心开战吧。', 'Your power is above what is recommended. Go ahead!'],
     guide_recruit: [
       '漂亮的首胜！现在去<color=#ffd27a>招募</color>新的伙伴。',
       'A fine first victory! Now <color=#ffd27a>recruit</color> a new unit.',

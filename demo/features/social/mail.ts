@@ -114,7 +114,7 @@ export default feature({
     mail_title1: ['维护补偿', 'Maintenance compensation'],
     mail_text1: [
       '指挥官：\n服务器维护已经结束，感谢你的耐心等待。\n随信附上补偿 <color=#ffd27a>{0}</color>，请查收。',
-      'Commander,\nthe maintenance is over. Thank you for your patience!\nPlease accept <color=#ffd27a>{0}</color> as a compensation.',
+      'Commander,\nthe maintenance is over. Thank you for your patience!\nPlease accept <color=#ffd27a>{0}</color> as compensation.',
     ],
     mail_title12: ['公会职位变更', 'A new position in your guild'],
     mail_text12: ['{0} 将 {1} 的职位调整为 {2}。', '{0} has made {1} {2} of the guild.'],
@@ -126,7 +126,7 @@ export default feature({
     mail_title17: ['排名奖励', 'Rank rewards'],
     mail_text17: [
       '指挥官：\n你在“{0}”中获得第{1}名，奖励随信附上，请查收。',
-      'Commander,\nyou came in at place {1} in “{0}”. Please accept your reward!',
+      'Commander,\nyou reached place {1} in “{0}”. Please accept your reward!',
     ],
     mail_title92: ['活动奖励', 'Event rewards'],
     mail_text92: ['指挥官：\n“{0}”的奖励已随信送达，请查收。', 'Commander,\nhere is what “{0}” brings you.'],

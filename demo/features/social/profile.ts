@@ -63,7 +63,7 @@ export default feature({
   },
 
   texts: {
-    looks_flag: ['头像', 'Head'],
+    looks_flag: ['头像', 'Avatar'],
     looks_headFrame: ['头像框', 'Frame'],
     looks_unit: ['获得对应机体后解锁', 'Comes with its unit'],
     looks_frame: ['活动获得', 'From events'],

@@ -208,7 +208,7 @@ export default feature({
     '11_handbook4': ['每获得一台该机体，收集点数 +{0}', 'Each copy brings {0} points'],
     '11_handbook5': ['下一台可提升的机体', 'To a unit that can rise'],
     '11_handbook6': ['激活', 'Activate'],
-    '11_handbook7': ['尚未获得该机体', 'You have not met this unit yet'],
+    '11_handbook7': ['尚未获得该机体', 'You do not have this unit yet'],
     '11_handbook9': ['激活成功', 'The unit is active now'],
     '11_handbook10': ['收集点数不足', 'There are not enough points yet'],
     '1_tactics_10007': ['提升', 'Raise'],

@@ -295,7 +295,7 @@ export default feature({
       '突破后，共享等级不再取决于机体，而是通过道具提升。确定突破吗？',
       'From then on the shared level follows items, not units. Break through now?',
     ],
-    sync_exlimit_level_tips: ['共享等级已达上限', 'The shared level is as high as it gets'],
+    sync_exlimit_level_tips: ['共享等级已达上限', 'The shared level has reached its limit'],
     '5_syncLink_3': ['新的同步栏位已开启', 'A new sync slot is open'],
     '3_syncTargetDel2': ['取消后，该栏位将冷却{0}', 'The slot then takes no unit for {0}'],
     '3_syncCleanCD1': ['花费{0}{1}立即结束冷却', 'End it at once for {0}{1}'],

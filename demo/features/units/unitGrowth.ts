@@ -238,7 +238,7 @@ const ACTIVE = [
     '援护',
     'Cover',
     '为最虚弱的队友提供相当于攻击{0}%的护盾，并为其分担{1}%的伤害。',
-    'Shields the weakest team mate for {0}% of its attack, and takes {1}% of the damage for it.',
+    'Shields the weakest teammate for {0}% of its attack, and takes {1}% of the damage for it.',
   ],
   [
     4,
@@ -256,7 +256,7 @@ const ACTIVE = [
     '修复光束',
     'Repair beam',
     '修复最虚弱的队友，数值为攻击的{0}%。',
-    'Repairs the weakest team mate by {0}% of its attack.',
+    'Repairs the weakest teammate by {0}% of its attack.',
   ],
 ] as const;
 

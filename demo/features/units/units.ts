@@ -110,7 +110,7 @@ const MODELS = [
   ['联邦制式机', 'Federation pattern'],
   ['极地重工试作机', 'Polar Works prototype'],
   ['环海船坞量产机', 'Ringsea Yards series'],
-  ['深空遗产机', 'Deep space heritage'],
+  ['深空遗产机', 'Deep Space heritage'],
 ] as const;
 
 const STORIES = [

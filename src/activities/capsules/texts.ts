@@ -3,7 +3,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 i18nMgr.addOwnTexts({
   abounty_title: ['赏金扭蛋', 'Bounty'],
   abounty_tasks: ['赏金任务', 'Tasks'],
-  abounty_daily: ['每日奖励', 'Every day'],
+  abounty_daily: ['每日奖励', 'Daily reward'],
   abounty_shop: ['奖池商店', 'Shop'],
   capsules_tip: ['点击扭蛋打开', 'Touch a capsule to open it'],
   capsules_openAll: ['全部打开', 'Open all'],

@@ -11,7 +11,10 @@ i18nMgr.addOwnTexts({
   diaInvest_title: ['星钻投资', 'Diamond investment'],
   diaInvest_text: ['投入星钻，立即获得更多回报', 'Invest diamonds, and get more of them back at once'],
   diaRecharge_title: ['充值好礼', 'Top-up gifts'],
-  diaRecharge_text: ['活动期间充值更划算', 'The best time to stock up'],
+  diaRecharge_text: [
+    '充值获得星钻，参与投资与消费活动',
+    'Diamonds for this festival’s investments and spending rewards',
+  ],
   diaRecharge_gift: ['充值可得首充礼包与VIP经验', 'Brings your first top-up gift and VIP EXP'],
   diaRecharge_go: ['前往充值', 'Top up'],
   festival_wish: ['心愿机体', 'Your wish'],

@@ -61,7 +61,7 @@ i18nMgr.addOwnTexts({
   ],
   activitySeven_day: ['完成第{0}天全部任务', 'All tasks of day {0}'],
   rentHero_offer: ['领取后可出战两天', 'Take it into battle for two days'],
-  rentHero_lent: ['机体已加入你的队伍', 'It stands among your units'],
+  rentHero_lent: ['机体已加入你的队伍', 'It has joined your units'],
   rentHero_try: ['领取试用', 'Try it'],
   limitTimeDayRecharge_title: ['每日累充', 'Event top-up'],
   limitTimeDayRecharge_text: [

@@ -26,7 +26,7 @@ i18nMgr.addOwnTexts({
   battle_status: ['状态', 'Status'],
   battle_noBuffs: ['没有状态效果', 'No effects'],
   battle_buffs: ['状态详情', 'Effects'],
-  battle_fortSkills: ['要塞技能', 'Fort skills'],
+  battle_fortSkills: ['支援技能', 'Supply skills'],
   battle_halo: ['阵营光环', 'Race halos'],
   battle_back: ['返回玩法', 'Back'],
   battle_goOn: ['下一场', 'Next battle'],

@@ -8,7 +8,7 @@ i18nMgr.addOwnTexts({
   warOrder_fiveDays: ['五日', 'Five days'],
   warOrder_season: ['赛季', 'Season'],
   pass_name_summonPass: ['招募战令', 'Recruit pass'],
-  pass_name_colstarPass: ['殖民战令', 'Colony pass'],
+  pass_name_colstarPass: ['星图战令', 'Star-map pass'],
   trade_count: ['选择数量', 'How many?'],
   limitWarOrder_free: ['免费', 'Free'],
   limitWarOrder_silver: ['白银', 'Silver'],

@@ -14,7 +14,7 @@ i18nMgr.addOwnTexts({
   dispatch_receive: ['领取', 'Collect'],
   dispatch_empty: ['暂无派遣任务', 'There are no errands'],
   dispatch_auto: ['刷新后自动派遣', 'Start after a refresh'],
-  dispatch_autoFrom: ['自动派遣的最低品质', 'Start errands by themselves'],
+  dispatch_autoFrom: ['自动派遣的最低品质', 'Lowest quality to start'],
   dispatch_refresh: ['刷新', 'Refresh'],
   dispatch_freeRefresh: ['免费刷新', 'Free refresh'],
   dispatch_choose: ['选择派遣机体', 'Choose units'],

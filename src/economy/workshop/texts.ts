@@ -16,7 +16,7 @@ i18nMgr.addOwnTexts({
   workshop_all: ['查看全部', 'Show all'],
   workshop_receive: ['全部收取', 'Collect'],
   workshop_levelNow: ['收取后指挥官可升级', 'Enough EXP for a level'],
-  workshop_levelIn: ['{0} 的产出可使指挥官升级', 'Production of {0} makes a level'],
+  workshop_levelIn: ['{0} 的产出可使指挥官升级', '{0} of production brings a level'],
   workshop_levelUp: ['等级 {0} → {1}', 'Level {0} → {1}'],
   workshop_produced: ['工坊产出', 'Production'],
   workshop_levelRewards: ['升级奖励', 'Level rewards'],

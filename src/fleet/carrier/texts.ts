@@ -18,7 +18,7 @@ i18nMgr.addOwnTexts({
   captain_trainAll: ['一键训练', 'Train all'],
   captain_maxLevel: ['母舰已达到最高等级', 'The carrier is at its highest level'],
   carrier_title: ['母舰', 'Carrier'],
-  carrier_tech: ['科技', 'Science'],
+  carrier_tech: ['科技', 'Tech'],
   carrier_tactics: ['战术', 'Tactics'],
   carrier_knowledge: ['指挥', 'Command'],
   carrier_captain: ['舰长', 'Captain'],

@@ -3,7 +3,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 i18nMgr.addOwnTexts({
   driver_title: ['驾驶员', 'Drivers'],
   driver_mounted: ['已搭载', 'On board'],
-  driver_trial: ['体验', 'Trial'],
+  driver_trial: ['试用', 'Trial'],
   driver_learnt: ['研修属性', 'Learnt'],
   driver_nothingNew: ['尚未开始新的研修', 'There are no new lessons'],
   driver_forAll: [

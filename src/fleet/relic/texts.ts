@@ -9,7 +9,7 @@ i18nMgr.addOwnTexts({
   pilot_overview: ['属性总览', 'Overview'],
   pilot_develop: ['遗物培养', 'Develop the relic'],
   pilot_awakePreview: ['觉醒预览', 'Awakened'],
-  pilot_top: ['已达最高阶段', 'There is no more to reach'],
+  pilot_top: ['已达最高阶段', 'Max'],
   pilot_starred: ['遗物升星', 'A new star'],
   pilot_awakened: ['遗物觉醒', 'Awakened'],
 });

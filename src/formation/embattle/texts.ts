@@ -15,5 +15,5 @@ i18nMgr.addOwnTexts({
   embattle_all: ['全部', 'All'],
   embattle_enemy: ['敌方阵容', 'Enemy'],
   embattle_teamOut: ['第{0}队已出动，其机体不能调出', 'Team {0} is out: its units stay with it'],
-  embattle_advised: ['推荐战力', 'Advised'],
+  embattle_advised: ['推荐战力', 'Recommended'],
 });

@@ -2,7 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   guild_adventure: ['公会探险', 'Adventure'],
-  adventure_recommended: ['推荐战力', 'Advised power'],
+  adventure_recommended: ['推荐战力', 'Recommended power'],
   adventure_start: ['开启', 'Start'],
   adventure_enter: ['进入', 'Enter'],
   adventure_morale: ['公会士气', 'Morale'],
@@ -20,7 +20,7 @@ i18nMgr.addOwnTexts({
   adventure_slot: ['敌方据点', 'Enemy position'],
   adventure_progress: ['讨伐进度', 'Progress'],
   adventure_gain: ['攻克后公会获得', 'What the guild gains'],
-  adventure_power: ['推荐战力 {0}', 'Advised power {0}'],
+  adventure_power: ['推荐战力 {0}', 'Recommended power {0}'],
   adventure_score: ['胜利进度 +{0}', 'Progress +{0}'],
   adventure_mark: ['标记', 'Mark'],
   adventure_unmark: ['取消标记', 'Unmark'],

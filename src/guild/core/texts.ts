@@ -19,7 +19,7 @@ i18nMgr.addOwnTexts({
   guild_refuse: ['拒绝', 'Refuse'],
   guild_actions: ['操作', 'Actions'],
   guild_join: ['加入公会', 'Join a guild'],
-  guild_joinTip: ['寻找志同道合的战友', 'Find comrades for your course'],
+  guild_joinTip: ['寻找志同道合的战友', 'Find like-minded comrades'],
   guild_create: ['创建公会', 'Found a guild'],
   guild_createTip: ['升起自己的旗帜', 'Raise a banner of your own'],
   guild_list: ['公会列表', 'Guilds'],

@@ -12,7 +12,7 @@ i18nMgr.addOwnTexts({
   gvg2_enemy: ['本期对手', 'Your enemy'],
   gvg2_over: ['本期战斗已结束', 'The fighting of this season is over'],
   gvg2_encourage: ['对方已被击败，获胜可提升士气', 'Beaten already: a victory lifts morale'],
-  gvg2_attack: ['选择挑战强度', 'How strong shall the enemy be?'],
+  gvg2_attack: ['选择挑战强度', 'Choose the enemy’s strength'],
   gvg2_none: ['暂无内容', 'There is nothing here yet'],
   gvg2_explain: [
     '双方每名成员拥有3点生命。\n挑战敌方成员，强度越高，获胜扣除的生命越多。\n击败已倒下的成员可提升士气。\n每日挑战次数有限，战斗时段结束后不可挑战。',

@@ -21,7 +21,7 @@ i18nMgr.addOwnTexts({
   city_chat: ['频道里静悄悄的，去打个招呼吧', 'All quiet here. Say hello!'],
   city_preview: ['功能预告', 'Coming up'],
   city_abounty: ['赏金扭蛋', 'Bounty'],
-  city_farSail: ['星海远航', 'Far sail'],
+  city_farSail: ['星海远航', 'Star voyage'],
   city_exchange: ['兑换中心', 'Exchange'],
   city_previewHero: ['机体预告', 'Preview'],
   city_formation: ['阵容', 'Line-ups'],

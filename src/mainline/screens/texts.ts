@@ -5,7 +5,7 @@ i18nMgr.addOwnTexts({
   mainline_stronger: ['推荐阵容', 'Line-ups'],
   mainline_passed: ['已通关', 'Cleared'],
   new_button_desc1: ['挑战', 'Start'],
-  chapter_reward_title: ['英雄之路', 'The hero’s way'],
+  chapter_reward_title: ['英雄之路', 'Hero’s way'],
   chapter_reward_common: ['章节奖励', 'Chapter rewards'],
   chapter_reward_left: ['还差{0}关', '{0} stages to go'],
   reward_ready: ['可领取', 'Ready'],

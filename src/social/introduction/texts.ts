@@ -1,7 +1,7 @@
 import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
-  heroIntroduction_title: ['机体攻略', 'Guide to a unit'],
+  heroIntroduction_title: ['机体攻略', 'Unit guide'],
   heroIntroduction_build: ['推荐搭配', 'Builds'],
   heroIntroduction_comments: ['评论', 'Comments'],
   heroIntroduction_teams: ['阵容分享', 'Line-ups'],

@@ -5,7 +5,7 @@ i18nMgr.addOwnTexts({
   equipPromote_title: ['装备培养', 'Equipment'],
   equipPromote_help: [
     '套装装备可以强化；达到当前星级的上限后进行精炼，精炼提升属性与上限，并开启祝福和改造。\\n非套装装备可以消耗同部位的其他装备，锻造为更高一级的装备。',
-    'Pieces of suits are strengthened. At the cap of their stars they are refined, which raises both, and opens blessing and rework.\nAll others are forged into the next kind; spare pieces for the same place are used up for that.',
+    'Pieces that belong to a set can be strengthened. At the cap of their stars they can be refined, which raises their attributes and the cap, and opens blessing and rework.\nAll others are forged into the next kind; spare pieces for the same place are used up for that.',
   ],
   equipPromote_strong: ['强化', 'Strength'],
   equipPromote_forge: ['锻造', 'Forge'],

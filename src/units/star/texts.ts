@@ -2,7 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   varkon_oneKeyStars: ['一键升星', 'Raise many'],
-  varkon_chooseRising: ['请在右侧选择要升星的机体', 'Choose the unit that shall rise'],
+  varkon_chooseRising: ['请在右侧选择要升星的机体', 'Choose a unit on the right to raise its star'],
   varkon_rising: ['升星', 'Rises'],
   varkon_lent: ['已借出', 'Lent'],
   varkon_usesUp: ['将消耗以下机体，是否继续？\n{0}', 'These units would be used up. Go on?\n{0}'],

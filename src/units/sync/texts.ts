@@ -11,7 +11,7 @@ i18nMgr.addOwnTexts({
   cloud_collect: ['收集', 'Collect'],
   cloud_stepUp: ['进阶', 'Next step'],
   cloud_step: ['{0}阶', 'Step {0}'],
-  cloud_max: ['已达上限', 'As high as it gets'],
+  cloud_max: ['已达上限', 'Max'],
   cloud_help: [
     '提升云同步等级、进阶三项属性并激活云端链接，可强化全体机体。所需的能量来自机体升星。',
     'The cloud level, its three tracks and the cloud link strengthen all units. The energy for them comes from new stars.',
@@ -31,7 +31,7 @@ i18nMgr.addOwnTexts({
   sync_allRaces: ['全部', 'All'],
   sync_nobody: ['没有低于共享等级的机体', 'No free unit is below the shared level'],
   sync_remove: ['取消同步', 'Leave the slot'],
-  sync_cooling: ['栏位冷却中', 'The slot cools down'],
+  sync_cooling: ['栏位冷却中', 'The slot is cooling down'],
   sync_open: ['开启栏位', 'Open a slot'],
   sync_link_level: ['同步链接 Lv.{0}', 'Sync link Lv.{0}'],
   sync_link_hint: ['全体机体获得加成', 'It strengthens all your units'],

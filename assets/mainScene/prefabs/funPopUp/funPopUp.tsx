@@ -134,8 +134,8 @@ const SevenDays = (): Piece => (
   </node>
 );
 
-const icon = (name: string): Piece => (
-  <node name={name} width={44} height={44}>
+const icon = (name: string, width = 44): Piece => (
+  <node name={name} width={width} height={44}>
     <Sprite />
   </node>
 );
@@ -150,7 +150,7 @@ const Unit = (): Piece => (
     <Row gap={10} x={LEFT + 76} y={134}>
       {icon('_race')}
       {icon('_job')}
-      {icon('_grade')}
+      {icon('_grade', 70)}
     </Row>
   </node>
 );

@@ -139,10 +139,10 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(tasks.map(([, , , , , , cn, en], i) => [`decipherTask_${i + 1}`, [cn, en]])),
-    event_575_help_tip_1: ['奖励已全部获得，转盘已重置', 'You have won everything: the wheel begins anew'],
+    event_575_help_tip_1: ['奖励已全部获得，转盘已重置', 'You have won everything: the wheel has been reset'],
     '7_activity174': ['每日任务', 'Daily task'],
     '3_taskPrefab1': ['活动任务', 'Event task'],
     '11_activity215': ['获得大奖后才能重置', 'Win the grand prize first'],
-    '11_activity219': ['重置后所有奖励重新开放，是否重置？', 'All rewards come back. Begin anew?'],
+    '11_activity219': ['重置后所有奖励重新开放，是否重置？', 'All rewards come back. Reset the wheel?'],
   },
 });

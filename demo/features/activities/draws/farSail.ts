@@ -181,7 +181,7 @@ export default feature({
   codes: { [NOT_NOW]: ['现在无法进行', 'You cannot do this now'] },
 
   texts: {
-    farSail_layer1: ['使用饵料远航即可获得徽记', 'Journeys for bait bring marks'],
+    farSail_layer1: ['使用饵料远航即可获得徽记', 'Each journey takes bait and brings a mark'],
     farSail_layer2: ['累计获得{1}个{0}后开放', 'Opens once you have earned {1} × {0}'],
     '11_activity174': ['通过以下途径获取饵料，远航换取奖励', 'Get bait in these ways, and sail for rewards'],
     '11_activity182': ['远航次数', 'Journeys'],

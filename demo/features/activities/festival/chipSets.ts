@@ -46,7 +46,7 @@ const tasks = [
   [Deed.login, 1, 1, 20, '登录游戏 {0}/{1}', 'Sign in ({0}/{1})'],
   [Deed.recruit, 5, 3, 20, '招募机体 {0}/{1}次', 'Recruit units ({0}/{1})'],
   [Deed.campaignFight, 10, 10, 40, '完成主线战斗 {0}/{1}次', 'Campaign battles ({0}/{1})'],
-  [Deed.mergeChip, 3, 0, 60, '合成芯片 {0}/{1}次', 'Put chips together ({0}/{1})'],
+  [Deed.mergeChip, 3, 0, 60, '合成芯片 {0}/{1}次', 'Combine chips ({0}/{1})'],
   [Deed.raise, 20, 8, 80, '强化机体 {0}/{1}次', 'Strengthen units ({0}/{1})'],
 ] as const;
 

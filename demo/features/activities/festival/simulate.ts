@@ -246,10 +246,10 @@ export default feature({
   codes: { [NOT_NOW]: ['现在无法这样做', 'You cannot do this now'] },
 
   texts: {
-    模拟竞技: ['模拟竞技', 'Sim arena'],
+    模拟竞技: ['模拟竞技', 'Simulated arena'],
     ...Object.fromEntries(BOTS.map((names, i) => [`simulate_bot${i + 1}`, names])),
-    simulate_quest1: ['进行模拟竞技 {0}/{1} 场', 'Fight in the arena {0}/{1}'],
-    simulate_quest2: ['模拟竞技获胜 {0}/{1} 场', 'Win in the arena {0}/{1}'],
+    simulate_quest1: ['进行模拟竞技 {0}/{1} 场', 'Fight in the simulated arena ({0}/{1})'],
+    simulate_quest2: ['模拟竞技获胜 {0}/{1} 场', 'Win in the simulated arena ({0}/{1})'],
     '5_battle5': ['模拟竞技场', 'Simulated arena'],
     '7_activity143': ['我的排名：{0}', 'Your place: {0}'],
     '7_activity145': ['今日可购买 {0}', 'On sale today: {0}'],

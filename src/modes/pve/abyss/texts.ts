@@ -20,7 +20,7 @@ i18nMgr.addOwnTexts({
   abyss_invite: ['邀请', 'Invite'],
   abyss_accept: ['同意', 'Accept'],
   abyss_refuse: ['拒绝', 'Refuse'],
-  abyss_watching: ['队友战斗中', 'A team-mate fights'],
+  abyss_watching: ['队友战斗中', 'A teammate is fighting'],
   abyss_cards: ['翻牌奖励', 'Reward cards'],
   abyss_noCards: ['暂无奖励牌', 'There are no cards'],
   abyss_turn: ['全部翻开', 'Turn all'],

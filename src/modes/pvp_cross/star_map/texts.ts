@@ -11,7 +11,7 @@ i18nMgr.addOwnTexts({
   colstar_quiet: ['点击打开聊天', 'Tap to chat'],
   colstar_rewards: ['据点奖励', 'Rewards'],
   colstar_medalShop: ['星图商店', 'Shop'],
-  colstar_wheel: ['转盘', 'Turntable'],
+  colstar_wheel: ['转盘', 'Wheel'],
   colstar_teams: ['编队', 'Teams'],
   colstar_ranks: ['阵营排行', 'Ranks'],
   colstar_locate: ['我的队伍', 'My teams'],
@@ -46,6 +46,6 @@ i18nMgr.addOwnTexts({
   colstar_taskStage: ['阶段{0}', 'Stage {0}'],
   colstar_buyToken: ['购买令牌', 'Buy a token'],
   colstar_leftToday: ['今日剩余次数 {0}', 'Left today: {0}'],
-  colstar_turntable: ['星图转盘', 'Star-map turntable'],
+  colstar_turntable: ['星图转盘', 'Star-map wheel'],
   colstar_winners: ['中奖名单', 'Latest winners'],
 });
