@@ -8,7 +8,7 @@ i18nMgr.addOwnTexts({
   revStudy_raised: ['强化成功', 'Raised'],
   revStudy_level: ['等级 {0}/{1}', 'Level {0}/{1}'],
   carrier_reinforce: ['增援', 'Support'],
-  command_complete: ['已达到最高等级', 'The highest level is reached'],
+  command_complete: ['已达到最高等级', 'Highest level reached'],
   pilot_aboard: ['本机飞行员', 'On board'],
   pilot_nobody: ['尚未搭载飞行员', 'Nobody is on board'],
   pilot_effect: [

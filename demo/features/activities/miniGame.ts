@@ -38,7 +38,7 @@ export default feature({
     public: [{ name: 'CS_entry', value: [10_000, 86_400_000] }],
   },
 
-  codes: { [CLAIMED]: ['奖励已领取', 'You have this reward already'] },
+  codes: { [CLAIMED]: ['奖励已领取', 'You have claimed this already'] },
 
   texts: {
     '6_gameToApp_10001': ['前往客服', 'To our support'],

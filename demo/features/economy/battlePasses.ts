@@ -290,7 +290,7 @@ export default feature({
     '4_WARORDER29': ['长期有效', 'No time limit'],
     '4_WARORDER30': ['战令等级', 'Pass levels'],
     '4_WARORDER32': ['已领取每周积分', 'Weekly points claimed'],
-    '4_WARORDER37': ['已达到最高等级', 'This is the top level'],
+    '4_WARORDER37': ['已达到最高等级', 'Highest level reached'],
     '5_pvpTop61': ['积分', 'Points'],
     '4_SPACE6': ['已领取', 'Claimed already'],
     '11_handbook8': ['第{0}期', 'Part {0}'],

@@ -166,5 +166,5 @@ export default feature({
     '5_rechargeOpen3': ['剩余 {0}分{1}秒', '{0}m {1}s left'],
   },
 
-  codes: { [NOTHING_LEFT]: ['已经领取过了', 'You have taken this already'] },
+  codes: { [NOTHING_LEFT]: ['已经领取过了', 'You have claimed this already'] },
 });

@@ -400,7 +400,7 @@ export default feature({
       '3_shop5': ['需要公会达到 {0} 级', 'Needs a guild of level {0}'],
       '3_buySysShop2': ['已售罄', 'Sold out'],
       '3_buySysShop3': ['{0}不足，需要{1}', 'Not enough {0}: this takes {1}'],
-      '3_common6': ['道具不足', 'You have too few'],
+      '3_common6': ['道具不足', 'Not enough items'],
       '3_common9': ['刷新次数不足', 'No refreshes are left'],
       '13_buy_1': ['单价 {0} {1}', '{0} {1} each'],
     };

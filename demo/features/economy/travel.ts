@@ -456,7 +456,7 @@ export default feature({
     ...Object.fromEntries(BLESSINGS.map(([id, , cn, en]) => [`travel_bless_${id}`, [cn, en]])),
     ...Object.fromEntries(BLESSINGS.map(([id, , , , cn, en]) => [`travel_bless_${id}_text`, [cn, en]])),
     '14_travel_2': ['等级{0}', 'Level {0}'],
-    '14_travel_9': ['已达最高等级', 'The highest level'],
+    '14_travel_9': ['已达最高等级', 'Highest level reached'],
     '14_travel_23': ['已拥有：{0}', 'You have {0}'],
     '14_travel_28': ['发现宝箱', 'A chest'],
     '14_travel_29': ['神秘来客', 'A stranger'],

@@ -363,6 +363,6 @@ export default feature({
   codes: {
     [NOTHING_YET]: ['暂无可收取的产出', 'There is nothing to collect yet'],
     [USED_UP]: ['加速次数已用完', 'No speed-ups are left'],
-    [NOT_OPEN]: ['已达到最高等级', 'The highest level is reached'],
+    [NOT_OPEN]: ['已达到最高等级', 'Highest level reached'],
   },
 });

@@ -234,5 +234,5 @@ export default feature({
     '4_SPACE11': ['尚未满足条件', 'Not open yet'],
   },
 
-  codes: { [AT_TOP]: ['已达到最高等级', 'The highest level is reached'] },
+  codes: { [AT_TOP]: ['已达到最高等级', 'Highest level reached'] },
 });

@@ -431,8 +431,8 @@ export default feature({
   },
 
   codes: {
-    [AT_TOP]: ['已达到最高等级', 'The highest level is reached'],
-    [CLAIMED]: ['奖励已领取', 'This was claimed already'],
+    [AT_TOP]: ['已达到最高等级', 'Highest level reached'],
+    [CLAIMED]: ['奖励已领取', 'You have claimed this already'],
     [FULL]: ['传承名额已满', 'No more bonds of this kind are possible'],
   },
 });

@@ -179,7 +179,7 @@ export default feature({
   },
 
   codes: {
-    [AT_TOP]: ['已达到最高等级', 'That is the highest level'],
+    [AT_TOP]: ['已达到最高等级', 'Highest level reached'],
     [NOT_READY]: ['增援机器人未满足条件', 'The robots are not ready for that'],
   },
 

@@ -88,5 +88,5 @@ export default feature({
     HreoUp_06: ['超过 {0} 的玩家', 'More than {0} of the players'],
   },
 
-  codes: { [CLAIMED]: ['奖励已领取', 'This reward was claimed already'] },
+  codes: { [CLAIMED]: ['奖励已领取', 'You have claimed this already'] },
 });

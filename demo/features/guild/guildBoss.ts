@@ -246,7 +246,7 @@ export default feature({
       '公会成员合力挑战首领，所有人的伤害都会累计。\n击败当前首领后，公会将迎战下一个。\n每天有免费次数，用完后可消耗星钻继续挑战。\n挑战过的首领可以直接扫荡。',
       'All members fight the same boss, and everyone’s damage counts.\nOnce it falls, the next one awaits the guild.\nSome fights a day are free, more cost diamonds.\nOnce you have fought a boss today, you can sweep it.',
     ],
-    '4_guild121': ['我的排名 {0}', 'My rank {0}'],
+    '4_guild121': ['我的排名 {0}', 'Your rank {0}'],
     '4_guild128': ['危险等级 {0}', 'Danger {0}'],
     '4_guild129': ['公会榜', 'Guilds'],
     '4_guild130': ['请先击败前面的首领', 'Beat the bosses before it first'],

@@ -349,7 +349,7 @@ export default feature({
   },
 
   codes: {
-    [DONE]: ['今日次数已用完', 'You have done this as often as you can today'],
+    [DONE]: ['今日次数已用完', 'You can’t do this again today'],
     [TOO_EARLY]: ['尚未达成条件', 'It is too early for this'],
   },
 });

@@ -375,7 +375,7 @@ export default feature({
     '7_guild188': ['收回中 {0}', 'Back in {0}'],
     '7_guild158': [
       '确定收回该队伍吗？{0}小时内指挥官仍可调遣。',
-      'Call the team back? Commanders keep it for another {0} h.',
+      'Call the team back? Commanders keep it for another {0}h.',
     ],
     '7_guild89': ['据点 [{0}]', 'Point [{0}]'],
     '7_guild86': ['扫荡', 'Wipe out'],

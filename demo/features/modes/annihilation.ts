@@ -228,7 +228,7 @@ export default feature({
 
   codes: {
     [CLOSED]: ['该首领今日未出现', 'This boss isn’t there today'],
-    [NO_TRIES]: ['今日挑战次数已用完', 'No tries are left for today'],
+    [NO_TRIES]: ['今日挑战次数已用完', 'No tries left today'],
     [NOT_THERE]: ['无法挑战这一层', 'This floor can’t be fought'],
   },
 

@@ -158,7 +158,7 @@ export default feature({
 
   codes: {
     [CLOSED]: ['当前没有进行中的战役', 'No campaign runs now'],
-    [NO_TRIES]: ['今日挑战次数已用完', 'No tries are left for today'],
+    [NO_TRIES]: ['今日挑战次数已用完', 'No tries left today'],
     [NOTHING_DUE]: ['没有可领取的奖励', 'Nothing is left to claim'],
   },
 
@@ -177,7 +177,7 @@ export default feature({
       '每场战役持续数日，每日可挑战三次。造成过伤害后可以扫荡。累计伤害与单场伤害均有奖励。',
       'Each campaign lasts some days, with three battles a day. Whoever has done damage may sweep. Both the best battle and all damage together bring rewards.',
     ],
-    fb_worldboss_tips2: ['今日挑战次数已用完', 'No tries are left for today'],
+    fb_worldboss_tips2: ['今日挑战次数已用完', 'No tries left today'],
     fb_worldboss_tips3: ['造成伤害后才能扫荡', 'Fight the boss once before you sweep'],
   },
 });

@@ -76,5 +76,5 @@ export default feature({
     '5_colstar_55': ['本月战争：{0}月{1}日{2}时起', 'This month’s war: from {0}/{1}, {2}:00'],
   },
 
-  codes: { [ALREADY]: ['奖励已领取', 'You have had this reward'] },
+  codes: { [ALREADY]: ['奖励已领取', 'You have claimed this already'] },
 });

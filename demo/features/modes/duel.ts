@@ -533,7 +533,7 @@ export default feature({
     '5_pvpDuelStatus4': ['准备下一场', 'Preparing the next match'],
     '5_pvpDuelStatus5': ['距下届开启', 'Next duel in'],
     '5_pvpDuel12': ['{0} 开战', 'Begins on {0}'],
-    '5_pvpDuel14': ['未上榜', 'No place yet'],
+    '5_pvpDuel14': ['未上榜', 'Not ranked'],
     '5_pvpDuel27': [
       '你未获得本届对决资格，巅峰竞技场前256名可参加',
       'You are not in this duel: the Summit arena sends its first 256',

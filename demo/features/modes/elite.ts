@@ -615,7 +615,7 @@ export default feature({
     '5_pvpElite17': ['查看积分赛排名', 'See the points race'],
     '5_pvpElite19': ['本服积分赛前{0}名', 'The first {0} of your server in the points race'],
     '5_pvpElite20': ['跨服积分赛前{0}名', 'The first {0} of all servers in the points race'],
-    '5_pvpElite21': ['未上榜', 'No place yet'],
+    '5_pvpElite21': ['未上榜', 'Not ranked'],
     '5_pvpElite701': ['海选赛 第{0}轮', 'Preliminaries, round {0}'],
     '5_pvpElite750': ['等待下一届锦标赛', 'Waiting for the next championship'],
     '5_pvpElite751': ['选手准备中', 'The players are getting ready'],

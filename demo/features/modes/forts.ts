@@ -308,14 +308,14 @@ export default feature({
     '4_wish103': ['第{0}波', 'Wave {0}'],
     '3_rankTitle17': ['第{0}层', 'Floor {0}'],
     '3_rankTitle18': ['需要等级{0}（当前{1}）', 'Takes level {0} (yours is {1})'],
-    '3_rankTitle19': ['奖励已领取', 'Reward taken'],
+    '3_rankTitle19': ['奖励已领取', 'You have claimed this already'],
     '3_rankTitle20': ['挑战中', 'Under attack'],
   },
 
   codes: {
     [NOT_OFFERED]: ['这个技能无法选择', 'This skill can’t be chosen'],
     [CLOSED]: ['该要塞今日未开放', 'These forts are closed today'],
-    [NO_MORE_TODAY]: ['今日次数已用完', 'That is all for today'],
+    [NO_MORE_TODAY]: ['今日次数已用完', 'No tries left today'],
     [NOT_NOW]: ['现在无法进入下一波', 'The next wave can’t begin now'],
   },
 });

@@ -264,7 +264,7 @@ export default feature({
     race_cross: ['积分赛·跨服', 'Points race, all servers'],
     race_local: ['积分赛·本服', 'Points race, this server'],
     '3_pvpPointsRace10': ['免费次数 {0}', 'Free challenges {0}'],
-    '3_pvpPointsRace17': ['未上榜', 'No place yet'],
+    '3_pvpPointsRace17': ['未上榜', 'Not ranked'],
     '5_pvpPointsRace1': ['第{0}名', 'Place {0}'],
     '5_pvpIngTime2': ['挑战剩余 {0}', 'Open for {0}'],
     '5_pvpIngTime3': ['结算剩余 {0}', 'Settled in {0}'],

@@ -242,7 +242,7 @@ export default feature({
 
   codes: {
     [NOT_NOW]: ['现在无法挑战', 'Not possible now'],
-    [NOT_REACHED]: ['条件未达成', 'You have not got there yet'],
+    [NOT_REACHED]: ['条件未达成', 'You have not got that far yet'],
   },
 
   texts: {

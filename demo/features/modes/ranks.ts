@@ -165,10 +165,10 @@ export default feature({
 
   texts: {
     '4_activity8': ['虚位以待', 'Vacant'],
-    '4_FORTRESS10': ['未上榜', 'none yet'],
+    '4_FORTRESS10': ['未上榜', 'Not ranked'],
     '4_FORTRESS16': ['积分 {0}', 'Score {0}'],
     '4_wish111': ['积分 {0}', 'Score {0}'],
-    '4_wish112': ['未上榜', 'No rank'],
+    '4_wish112': ['未上榜', 'Not ranked'],
     '4_MA27': ['今日点赞', 'Likes given today'],
     '4_MA28': ['今日点赞次数已用完', 'You have given all your likes for today'],
     '3_pvpPointsRaceReward1': ['排名奖励', 'Rank rewards'],

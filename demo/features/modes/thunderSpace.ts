@@ -214,7 +214,7 @@ export default feature({
   },
 
   codes: {
-    [NO_TRIES]: ['今日次数已用完', 'No tries are left for today'],
+    [NO_TRIES]: ['今日次数已用完', 'No tries left today'],
     [NOT_THERE]: ['无法挑战这一层', 'This floor can’t be fought'],
   },
 

@@ -195,7 +195,7 @@ export default feature({
     '13_pveTreasureHall3': ['真实宝库', 'True treasure hall'],
     '13_pveTreasureHall13': ['共{0}层', 'of {0} levels'],
     '13_pveTreasureHall14': ['今日剩余次数 {0}', 'Tries left today {0}'],
-    '4_MA16': ['今日挑战次数已用完', 'No tries are left for today'],
+    '4_MA16': ['今日挑战次数已用完', 'No tries left today'],
     treasure_boss: [
       '守护宝库的黑曜巨像，装甲厚重，攻击会波及多名敌人。',
       'The Obsidian Colossus guards the treasure hall. Its armour is thick, and its blows hit several at once.',
@@ -212,7 +212,7 @@ export default feature({
 
   codes: {
     [CLOSED]: ['宝库今日未开放', 'The treasure hall is closed today'],
-    [NO_TRIES]: ['今日挑战次数已用完', 'No tries are left for today'],
+    [NO_TRIES]: ['今日挑战次数已用完', 'No tries left today'],
     [NOT_THERE]: ['无法挑战这一层', 'This level can’t be fought'],
   },
 });

@@ -162,7 +162,7 @@ export default feature({
   texts: {
     ...stuff.texts,
     '13_sync_2': ['Lv.{0}', 'Lv.{0}'],
-    '10_pveBattle_10008': ['道具不足', 'You have too few'],
+    '10_pveBattle_10008': ['道具不足', 'Not enough items'],
     sync_4: ['还需{0}级解锁', 'Opens in {0} levels'],
     sync_5: ['还需{0}级进阶', 'Next step in {0} levels'],
     sync_15: ['激活', 'Activate'],

@@ -364,7 +364,7 @@ export default feature({
     ),
   },
 
-  codes: { [LAST]: ['已达到最高等级', 'It is at its highest level already'] },
+  codes: { [LAST]: ['已达到最高等级', 'Highest level reached'] },
 
   texts: {
     ...Object.fromEntries(
@@ -396,7 +396,7 @@ export default feature({
     equip_52: ['当前强化上限：{0} 级', 'Strength up to {0} with these stars'],
     equip_56: ['强化上限提升至 {0} 级', 'Strength up to {0}'],
     equip_58: ['已达到当前强化上限', 'That is as strong as its stars allow'],
-    equip_59: ['已达到最高等级', 'It is at its highest level already'],
+    equip_59: ['已达到最高等级', 'Highest level reached'],
     equip_69: ['多余的材料已返还', 'What was left over comes back'],
     '10_equipPromote_10005': ['消耗 {0}<color={1}>{2}</color>', 'Costs {0}<color={1}>{2}</color>'],
     '10_equipPromote_10006': ['{0}{1}\\n{2}{3}\\n{4}{5}', '{0}{1}\\n{2}{3}\\n{4}{5}'],
@@ -411,7 +411,7 @@ export default feature({
     '10_equipPromote_10022': ['{0}{1}\\n{2}{3}\\n{4}{5}', '{0}{1}\\n{2}{3}\\n{4}{5}'],
     '10_equipPromote_10026': ['{0} {1} 级', '{0} Lv.{1}'],
     '10_equipPromote_10027': ['{0} 级', 'Lv.{0}'],
-    '10_equipPromote_10031': ['该装备已达到最高等级', 'This piece is at its highest level already'],
+    '10_equipPromote_10031': ['该装备已达到最高等级', 'Highest level reached'],
     '2_10086': ['当前强化共鸣', 'Strength resonance'],
     '2_10088': ['当前星级共鸣', 'Star resonance'],
     '2_10090': ['六件装备的最低强化等级决定共鸣', 'The weakest of six pieces sets the tier'],

@@ -5,7 +5,7 @@ i18nMgr.addOwnTexts({
   dispatch_tasks: ['等级任务', 'Level tasks'],
   dispatch_tasksLeft: ['请先完成全部等级任务', 'Finish all tasks first'],
   dispatch_levelUp: ['提升等级', 'Next level'],
-  dispatch_levelMax: ['已达到最高等级', 'This is the highest level'],
+  dispatch_levelMax: ['已达到最高等级', 'Highest level reached'],
   dispatch_points: ['情报点', 'Intelligence'],
   dispatch_privilege: ['派遣特权', 'Privilege'],
   dispatch_exclusive: ['至尊特权', 'Grand privilege'],

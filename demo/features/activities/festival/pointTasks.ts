@@ -124,7 +124,7 @@ export default feature({
     ),
   },
 
-  codes: { [NOT_REACHED]: ['尚未达到领取条件', 'You have not got so far yet'] },
+  codes: { [NOT_REACHED]: ['尚未达到领取条件', 'You have not got that far yet'] },
 
   texts: {
     ...Object.fromEntries(tasks.map(([, , , , , ...text], i) => [`festivalTask_${i + 1}`, text])),

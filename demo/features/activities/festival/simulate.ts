@@ -251,7 +251,7 @@ export default feature({
     simulate_quest1: ['进行模拟竞技 {0}/{1} 场', 'Fight in the simulated arena ({0}/{1})'],
     simulate_quest2: ['模拟竞技获胜 {0}/{1} 场', 'Win in the simulated arena ({0}/{1})'],
     '5_battle5': ['模拟竞技场', 'Simulated arena'],
-    '7_activity143': ['我的排名：{0}', 'Your place: {0}'],
+    '7_activity143': ['我的排名：{0}', 'Your rank: {0}'],
     '7_activity145': ['今日可购买 {0}', 'On sale today: {0}'],
     '7_activity147': ['{0}组', 'Group {0}'],
     '7_activity151': ['本轮胜场：{0}', 'Victories: {0}'],

@@ -15,5 +15,5 @@ i18nMgr.addOwnTexts({
   puzzle_ownBest: ['个人最佳', 'Your best'],
   puzzle_allBest: ['全服最佳', 'Best of all'],
   puzzle_rank: ['当前排名', 'Your rank'],
-  puzzle_noRank: ['未上榜', 'None yet'],
+  puzzle_noRank: ['未上榜', 'Not ranked'],
 });
