@@ -1,5 +1,6 @@
+import { compact, keyBy, orderBy } from 'es-toolkit';
 import type { BattleInfo } from '@/battle/BattleInfo';
-import type { PointsRaceData, PointsRaceOpponent } from '@/modes/points_race/pvpPointsRaceHelper';
+import type { PointsRaceData, PointsRaceOpponent, UnitAverages } from '@/modes/points_race/pvpPointsRaceHelper';
 import { RankType } from '@/rankings/rankTypes';
 import { flag, int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle, foughtBattle, tellFight } from '../../battle/battles';
@@ -34,6 +35,8 @@ const SCENE = 3;
 const NOT_NOW = 4_301;
 const NOTHING = 4_302;
 const FREE = 5;
+/** Of the units those that are sent out most often. */
+const LISTED = 6;
 const RACE_TICKET = 10_024;
 const BOXES = [1, 3, 5, 8, 12, 16, 20, 25];
 const WIN = { points: 18, rewards: [{ id: GOLD, num: 15_000 }] };
@@ -54,21 +57,53 @@ interface Race {
   points: number;
   total: number;
   wins: number;
+  /** Those of earlier seasons. */
+  winsBefore: number;
   streak: number;
+  longest: number;
   best: number;
   opponents: PointsRaceOpponent[];
+  units: Record<string, UnitAverages>;
 }
 
 /** Points and boxes are the season's. */
 const SEASON = season({ since: 4, lasts: 7 });
 
-const UNFOUGHT = { points: 0, total: 0, wins: 0, streak: 0, best: 0 };
-const FOUGHT = { points: 1_240, total: 24, wins: 15, streak: 4, best: 1_310 };
+const UNFOUGHT = { points: 0, total: 0, wins: 0, winsBefore: 0, streak: 0, longest: 0, best: 0 };
+const FOUGHT = { points: 1_240, total: 24, wins: 15, winsBefore: 11, streak: 2, longest: 4, best: 1_310 };
 const races = new WeakMap<Player, Race>();
 function raceOf(player: Player): Race {
-  const race = races.get(player) ?? { ...(isBeginner(player) ? UNFOUGHT : FOUGHT), opponents: [] };
+  const race = races.get(player) ?? newRace(player);
   races.set(player, race);
   return race;
+}
+
+function newRace(player: Player): Race {
+  if (isBeginner(player)) return { ...UNFOUGHT, opponents: [], units: {} };
+  const sent = Object.keys(player.data.bagData.heroMap).slice(0, LISTED);
+  const units = sent.map((idAlias, i) => ({
+    idAlias,
+    battleCount: FOUGHT.total - 2 * i,
+    averageBattleHurt: 42_000 - 6_000 * i,
+    averageBattleAddHp: 1_500 * i,
+    averageBattleSubHp: 9_000 + 2_500 * i,
+  }));
+  return { ...FOUGHT, opponents: [], units: keyBy(units, ({ idAlias }) => idAlias) };
+}
+
+/** What the player's units did in a battle. */
+function noteUnits({ units }: Race, { result }: BattleInfo): void {
+  for (const { idAlias, atkHurt, atkAddHp, defHurt } of compact(result[0]!.heroDataArr1 ?? [])) {
+    const { battleCount = 0, ...known } = units[idAlias] ?? {};
+    const average = (before = 0, now: number): number => Math.round((before * battleCount + now) / (battleCount + 1));
+    units[idAlias] = {
+      idAlias,
+      battleCount: battleCount + 1,
+      averageBattleHurt: average(known.averageBattleHurt, atkHurt),
+      averageBattleAddHp: average(known.averageBattleAddHp, atkAddHp),
+      averageBattleSubHp: average(known.averageBattleSubHp, defHurt),
+    };
+  }
 }
 
 /** Of the others, from the first on. */
@@ -118,6 +153,8 @@ function settle(player: Player, userId: number, battle: BattleInfo) {
   race.points = Math.max(0, race.points + points);
   race.best = Math.max(race.best, race.points);
   race.streak = bWin ? race.streak + 1 : 0;
+  race.longest = Math.max(race.longest, race.streak);
+  noteUnits(race, battle);
   if (bWin) {
     race.wins++;
     player.changeUser({ pvpIngData: { totalWinCount: player.data.userData.pvpIngData.totalWinCount + 1 } });
@@ -179,7 +216,7 @@ export default feature({
 
   newDay(player) {
     const isOver = hasTurned(player, SEASON);
-    if (isOver) Object.assign(raceOf(player), { points: 0, opponents: [] });
+    if (isOver) Object.assign(raceOf(player), { points: 0, opponents: [], winsBefore: raceOf(player).wins });
     const anew = isOver && { quarterChallengeCount: 0, receiveGiftArr: [] };
     player.changeUser({ pvpIngData: { everyChallengeCount: 0, ...anew } });
   },
@@ -214,23 +251,17 @@ export default feature({
       return { rewardArr: player.gain(due.flatMap(({ reward }) => reward)) };
     },
     'game.pvpIngHandler.getBattleStatistics': (player) => {
-      const { best, total, wins, streak, points } = raceOf(player);
-      const units = Object.keys(player.data.bagData.heroMap).slice(0, Math.min(6, total / 2));
-      const winRate = total && Math.round((100 * wins) / total);
+      const { best, total, wins, winsBefore, longest, units } = raceOf(player);
+      const { quarterChallengeCount } = player.data.userData.pvpIngData;
+      const percent = (won: number, fought: number): number => fought && Math.round((100 * won) / fought);
       return {
         historyMaxIntegral: best,
-        historyMaxRank: rankOf(Math.max(best, points)),
-        historyMaxWin: streak,
+        historyMaxRank: rankOf(best),
+        historyMaxWin: longest,
         cumulativeWin: wins,
-        quarterWinRace: winRate,
-        cumulativeWinRace: winRate,
-        list: units.map((idAlias, i) => ({
-          idAlias,
-          battleCount: total - 2 * i,
-          averageBattleHurt: 42_000 - 6_000 * i,
-          averageBattleAddHp: 1_500 * i,
-          averageBattleSubHp: 9_000 + 2_500 * i,
-        })),
+        quarterWinRace: percent(wins - winsBefore, quarterChallengeCount),
+        cumulativeWinRace: percent(wins, total),
+        list: orderBy(Object.values(units), [({ battleCount }) => battleCount], ['desc']).slice(0, LISTED),
       };
     },
   },

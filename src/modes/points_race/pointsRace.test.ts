@@ -43,18 +43,22 @@ it('gives the boxes that are reached to whoever taps their items', async () => {
 
 const matched = (): Promise<PointsRaceOpponent[]> => new Promise((done) => helper.matching(false, done));
 
+const unitAverages = () => new Promise((done) => helper.getBattleStatistics(({ list }) => done(list)));
+
 it('settles a battle that was watched, and one that was not', async () => {
   const screen = await open(`${FOLDER}pvpPointsRace`, 'TopFullScreen');
   await vi.waitUntil(() => helper.getMyData());
   const [{ userId } = { userId: 0 }] = await matched();
   const { start, end } = battleModes[BATTLE_SCENE.PVP_ING]!;
   const before = { ...helper.getMyData() };
+  const averages = await unitAverages();
   start!({ pvpIngInfo: { userId } } as CurEmbattleParam, () => expect.unreachable());
   await vi.waitUntil(() => helper.getMyData()!.totalChallengeCount === before.totalChallengeCount! + 1);
   const settled = vi.fn();
   end!({ mapId: `3_${userId}` } as PlayedBattle, settled, () => expect.unreachable());
   await vi.waitUntil(() => settled.mock.calls.length > 0);
   expect(helper.getMyData()!.myIntegral).not.toBe(before.myIntegral);
+  expect(await unitAverages()).not.toEqual(averages);
 
   pvpPointsRace.bSkip = true;
   const used = helper.getSeason().everyChallengeCount;
