@@ -3,6 +3,7 @@ import {
   type Border,
   type Color,
   Cover,
+  Mask,
   type NodeProps,
   type Piece,
   part,
@@ -39,6 +40,13 @@ export const Frame = ({ look = 'panel', border, tint = color.white, children, ..
   </node>
 );
 
+interface ViewProps extends NodeProps {
+  path: string;
+  tint?: Color;
+  width: number;
+  height: number;
+}
+
 /** A picture in its node's size. */
 export const Image = ({
   path,
@@ -51,6 +59,17 @@ export const Image = ({
     {children}
   </node>
 );
+
+/** The middle of a background, as it was drawn. */
+export const View = ({ path, tint, width, height, ...props }: ViewProps): Piece => {
+  const scale = Math.max(width / 1560, height / 720);
+  return (
+    <node {...props} width={width} height={height}>
+      <Mask />
+      <Image path={path} tint={tint} width={1560 * scale} height={720 * scale} />
+    </node>
+  );
+};
 
 /** What a screen stands on, whatever the shape of the window. */
 export const Background = ({ children, ...props }: NodeProps & { path: string; tint?: Color }): Piece => (

@@ -1,22 +1,12 @@
-import { Bar, color, Frame, font, HomeButton, Image, ItemNum, Row, Screen, Text, TextButton } from '@kit';
-import { Mask, type NodeProps, type Piece, part, Sprite, Widget } from '@/engine';
+import { Bar, color, Frame, font, HomeButton, Image, ItemNum, Row, Screen, Text, TextButton, View } from '@kit';
+import { type NodeProps, type Piece, part, Sprite, Widget } from '@/engine';
 import { militaryCollegePrefab } from '@/fleet/academy/militaryCollegePrefab';
 import { Reminder } from '@/player/Reminder';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 const CARD = { width: 262, height: 180 };
 const WIDE = { width: 818, height: 190 };
-
-/** The middle of a background, as it was drawn. */
-const View = ({ path, width, height }: { path: string; width: number; height: number }): Piece => {
-  const scale = Math.max(width / 1560, height / 720);
-  return (
-    <node width={width} height={height}>
-      <Mask />
-      <Image path={path} tint={{ ...color.white, a: 110 }} width={1560 * scale} height={720 * scale} />
-    </node>
-  );
-};
+const FAINT = { ...color.white, a: 110 };
 
 const Card = ({
   picture,
@@ -27,7 +17,7 @@ const Card = ({
   <Frame look="panel" {...CARD} {...props}>
     {part(ButtonScaler)}
     {part(Reminder)}
-    <View path={`public/img/bg/${picture}`} width={248} height={166} />
+    <View path={`public/img/bg/${picture}`} tint={FAINT} width={248} height={166} />
     <Text lan={title} size={font.head} bold align="left" x={-114} y={46} width={230} />
     <Text
       lan={text}
@@ -75,7 +65,7 @@ export default (
       <Text name="_txt_selectTime" lan="" size={font.small} tint={color.soft} y={-268} width={340} />
     </Frame>
     <Frame look="panel" {...WIDE} x={196} y={163}>
-      <View path="public/img/bg/simulation" width={804} height={176} />
+      <View path="public/img/bg/simulation" tint={FAINT} width={804} height={176} />
       <Text lan="academy_study" size={font.title} bold align="left" x={-386} y={58} width={500} />
       <node name="_study" {...WIDE}>
         {part(Reminder)}

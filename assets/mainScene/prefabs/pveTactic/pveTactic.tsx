@@ -14,6 +14,7 @@ import {
   Tag,
   Text,
   TextButton,
+  View,
 } from '@kit';
 import { Button, part } from '@/engine';
 import { pveTactic, pveTacticBox, pveTacticEnemies, pveTacticLv } from '@/modes/pve/tactic/pveTactic';
@@ -103,7 +104,7 @@ export default (
   <Screen title="5_pveTactic_19" background="public/img/bg/deck" bar={bar} is={pveTactic}>
     <List name="_floors" width={LEVEL.width} height={500} x={-480} y={20} space={LEVEL.height + 8} cell={Level} />
     <Frame width={380} height={500} x={-130} y={20}>
-      <Image path="public/img/bg/hangar" width={360} height={270} y={104} />
+      <View path="public/img/bg/hangar" width={360} height={270} y={104} />
       <CheckBox name="_skip" lan="tactic_skip" x={-150} y={-66} />
       <TextButton name="_btnRank" lan="rank_title" width={160} x={-92} y={-130} />
       <TextButton name="_btnLineUp" lan="tactic_lineUp" width={160} x={92} y={-130} />

@@ -1,10 +1,10 @@
-import { Bar, color, Frame, font, Image, ItemIcon, List, Text, TextButton } from '@kit';
+import { Bar, color, Frame, font, ItemIcon, List, Text, TextButton, View } from '@kit';
 import type { NodeProps, Piece } from '@/engine';
 
 /** A monthly card; its nodes carry the number of the card, and the list that of its own. */
 export const Card = ({ card, list, ...props }: NodeProps & { card: number; list: number }): Piece => (
   <node {...props} width={960} height={520}>
-    <Image path="public/img/bg/hangar" tint={{ ...color.white, a: 70 }} width={960} height={200} y={150} />
+    <View path="public/img/bg/hangar" tint={{ ...color.white, a: 70 }} width={960} height={200} y={150} />
     <Text lan={`monthlyCard_${card}`} size={36} bold tint={color.gold} align="left" x={-440} y={206} />
     <Text name="_labNeeded" lan="" size={font.body} align="left" x={-440} y={150} width={560} />
     <Bar name="_bar" width={420} height={16} tint={color.gold} x={-230} y={104} />
