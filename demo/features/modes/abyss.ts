@@ -295,7 +295,7 @@ function sampleTeams(): Record<number, AbyssTeam> {
     newTeam(2, 1, seats(2, 3), 1),
     newTeam(3, 1, seats(4, 5, 6)),
     newTeam(4, 2, seats(7, 8), 0, 'Fast runs only'),
-    newTeam(5, 2, seats(9), 1, '<b>SSS</b>'),
+    newTeam(5, 2, seats(9), 1, '冲 SSS！'),
   ];
   return Object.fromEntries(teams.map((team) => [team.teamIncId, team]));
 }

@@ -12,6 +12,6 @@ export default (
     ))}
     <Text name="_imgIconPassScore" lan="battle_passScore" size={font.tiny} tint={color.accent} x={170} y={-44} />
     <Text name="_labLast" lan="battle_lastFight" size={font.tiny} tint={color.soft} x={-110} y={-44} />
-    <TextButton name="_btnCards" lan="battle_cardsWait" width={360} height={44} y={-96} />
+    <TextButton name="_btnCards" lan="battle_cardsWait" size={font.small} width={360} height={38} y={-87} />
   </Frame>
 );
