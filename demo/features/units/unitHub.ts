@@ -38,7 +38,7 @@ export default feature({
     '6_varkon_10108': ['{0}成长', '{0} growth'],
     '6_varkon_10013': ['自动选择', 'Choose for me'],
     '6_varkon_10033': ['升星', 'Raise'],
-    '6_varkon_10035': ['材料机体不足，是否前往招募？', 'There are not enough units. Recruit new ones?'],
+    '6_varkon_10035': ['所选的材料机体不足，是否前往招募？', 'Too few units are chosen for this. Recruit new ones?'],
     '6_varkon_10036': ['取消', 'Cancel'],
     '6_varkon_10037': ['前往招募', 'Recruit'],
     '6_varkons_10010': ['所选材料中包含稀有机体，确定要消耗吗？', 'A rare unit would be used up. Go on?'],

@@ -8,7 +8,7 @@ const CELL = { width: 100, height: 100 };
 export const MaterialCell = (): Piece => (
   <node name="varkonAddHeroItem" {...CELL} is={varkonAddHeroItem}>
     <ItemIcon size={100} />
-    <node name="_img_grade" width={36} height={22} x={28} y={38}>
+    <node name="_img_grade" width={36} height={22} x={28} y={11}>
       <Sprite />
     </node>
     <Image name="_img_mask" path="kit/white" tint={{ ...color.deep, a: 165 }} width={92} height={92} active={false}>
