@@ -39,7 +39,7 @@ const Slot = (
 const Part = ({ name, icon, lan }: NodeProps & { icon: string; lan: string }): Piece => (
   <Frame name={name} look="plateDark" border={8} tint={{ ...color.white, a: 205 }} width={PART} height={PART}>
     {part(Reminder)}
-    <Text lan={lan} size={14} tint={color.soft} width={PART - 4} />
+    <Text name="label" lan={lan} size={14} tint={color.soft} width={PART - 4} />
     <node name={icon} width={PART - 8} height={PART - 8}>
       <Sprite />
     </node>

@@ -75,5 +75,7 @@ export function showQueueParts($ui: Readonly<Record<string, Node>>, queue: Parti
 
 function showPart(icon: Node, id: number | null | undefined, show: (icon: Node, id: number) => void): void {
   icon.active = Boolean(id);
+  // Ships don't cover it.
+  icon.parent!.getChildByName('label')!.active = !id;
   if (id) show(icon, id);
 }
