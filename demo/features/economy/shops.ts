@@ -3,8 +3,8 @@ import { Deed, tell } from '../../deeds';
 import { type Cell, feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt } from '../../sources';
-import { STAND_INS } from '../units/assembly';
 import { REFORM_CELL, REFORM_CHIP } from '../units/reform';
+import { STAND_INS } from '../units/unitGrowth';
 import { WISHING_COINS } from './wishing';
 
 /*

@@ -5,23 +5,24 @@ import type { ItemAmount, Player } from '../../player';
 import { givenAt, Way } from '../../sources';
 import { loseStars } from './cloudSync';
 import { tidySlots } from './sync';
-import { costsIn, levelCap, levelRows, starRows, stepRows, stepsTo } from './unitGrowth';
 import {
-  developments,
-  giveUp,
-  handBack,
-  materialsIn,
-  type Returned,
-  UNITS,
-  type UnitRecord,
-  unitsOwned,
-} from './units';
+  costsIn,
+  FIRST_STAND_IN,
+  levelCap,
+  levelRows,
+  STAND_INS,
+  standInFor,
+  starRows,
+  stepRows,
+  stepsTo,
+} from './unitGrowth';
+import { developments, giveUp, handBack, materialsIn, type Returned, UNITS, type UnitRecord } from './units';
 
 /*
  * The assembly centre: surplus units are taken apart, and units of many stars taken back to their first one.
  */
 
-const [NOT_POSSIBLE, LAST_ONE] = [10_141, 10_144];
+const NOT_POSSIBLE = 10_141;
 const MOST = 10;
 const SALVAGE = 1071;
 givenAt(Way.units, [SALVAGE]);
@@ -31,10 +32,6 @@ const WORTH = [2, 5, 15, 40, 80, 120, 160, 200, 250, 300, 360, 420, 490, 560, 64
 );
 const FIRST_DROP = 810_001;
 const RESET_STARS = [6, 8, 10, 12];
-
-/** Stand in for a unit of 3 stars and more when others rise. */
-export const STAND_INS = [1072, 1073, 1074];
-const FIRST_STAND_IN = 3;
 
 const unitOf = (player: Player, key: string): UnitRecord => player.data.bagData.heroMap[key] ?? refuse(NOT_POSSIBLE);
 
@@ -66,7 +63,7 @@ function starsOf({ id, star }: UnitRecord): ItemAmount[] {
       .flatMap((row) => [
         ...costsIn(row, 'need1').map(({ id: same, num }) => ({ id: same, num })),
         ...(costsIn(row, 'need2') as unknown as { star: number; num: number }[]).map((need) => ({
-          id: STAND_INS[need.star - FIRST_STAND_IN]!,
+          id: standInFor(need.star),
           num: need.num,
         })),
         ...costsIn(row, 'need3'),
@@ -98,7 +95,6 @@ export default feature({
   routes: {
     'game.assemblyCenterHandler.resolveHero': takes({ heroIds: listOf(text) }, (player, { heroIds }) => {
       const units = [...new Set(heroIds)].map((key) => unitOf(player, key));
-      if (units.length === unitsOwned(player)) refuse(LAST_ONE);
       if (units.length === 0 || units.length > MOST) refuse(NOT_POSSIBLE);
       if (units.some(({ idAlias, lock }) => lock || isHeld(player, idAlias))) refuse(NOT_POSSIBLE);
       // What they wear goes back into the bag as it is.
@@ -156,6 +152,5 @@ export default feature({
 
   codes: {
     [NOT_POSSIBLE]: ['这些机体当前无法分解或重置', 'These units are in use or cannot be reset'],
-    [LAST_ONE]: ['至少需要保留一台机体', 'You have to keep one unit at least'],
   },
 });

@@ -315,6 +315,11 @@ function priceOf(rows: readonly Row[], index: number): readonly ItemAmount[] {
   return need.length > 0 ? need : refuse(NOT_POSSIBLE);
 }
 
+/** Stand in for a unit of 3 stars and more when others rise. */
+export const STAND_INS = [1072, 1073, 1074];
+export const FIRST_STAND_IN = 3;
+export const standInFor = (star: number): number => STAND_INS[star - FIRST_STAND_IN]!;
+
 /** Whether the picks are what a star takes: other units of the right kind, or items that stand in for them. */
 function isMet(
   player: Player,
@@ -326,7 +331,7 @@ function isMet(
   // After the last star nothing leads further.
   if (picks.length !== need?.num) return false;
   return picks.every((pick, i) => {
-    if (typeof pick === 'number') return need.camp !== undefined;
+    if (typeof pick === 'number') return need.camp !== undefined && pick === standInFor(need.star);
     const { id, race, star } = player.data.bagData.heroMap[pick] ?? refuse(NOT_POSSIBLE);
     const isRight = star === need.star && (need.id ?? id) === id && (need.camp ?? race) === race;
     return isRight && pick !== hero && picks.indexOf(pick) === i;

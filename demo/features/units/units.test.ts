@@ -26,7 +26,7 @@ test('units that come count for the collection and for the stars that were reach
 
 test('a star takes the units that it names, and who is used up leaves the sync slots and the friends', () => {
   const player = new World().player('tester');
-  const raise = (cost1: string[], cost2: string[]) => () =>
+  const raise = (cost1: string[], cost2: (string | number)[]) => () =>
     send(player, 'heroHandler.heroUpStar', { costs: [{ heroId: 'h_13', cost1, cost2 }] });
   send(player, 'bagHandler.setSyncHero', { heroList: [{ id: 'h_11', pos: 1 }] });
   const lend = (...idAliasArr: string[]) => send(player, 'friendHelpHandler.selectHeroList', { idAliasArr });
@@ -34,13 +34,15 @@ test('a star takes the units that it names, and who is used up leaves the sync s
   lend('h_2', 'h_3');
   lend('h_3', 'h_14');
   expect(lent()).toEqual(['h_3', 'h_14']);
-  // A further copy, and another one of its camp.
+  player.gain([{ id: 1074, num: 1 }]);
+  // A further copy, and another one of its camp or what stands in for it.
   for (const [cost1, cost2] of [
     [['h_14'], []],
+    [['h_14'], [1074]],
     [['h_13'], ['h_11']],
     [['h_14'], ['h_12']],
-  ]) {
-    expect(raise(cost1!, cost2!)).toThrow();
+  ] as [string[], (string | number)[]][]) {
+    expect(raise(cost1, cost2)).toThrow();
   }
   raise(['h_14'], ['h_11'])();
   expect(player.data.bagData.heroMap.h_13!.star).toBe(5);
@@ -73,5 +75,8 @@ test('the last unit stays', () => {
   const heroIds = Object.keys(player.data.bagData.heroMap);
   expect(() => send(player, 'assemblyCenterHandler.resolveHero', { heroIds })).toThrow();
   send(player, 'assemblyCenterHandler.resolveHero', { heroIds: heroIds.slice(1) });
-  expect(Object.keys(player.data.bagData.heroMap)).toEqual([heroIds[0]]);
+  const heroIdAliasArr = heroIds.slice(0, 1);
+  const given = { itemArr: [], heroIdAliasArr, reinforceIdAliasArr: [] };
+  expect(() => send(player, 'newWorldHandler.recovery', given)).toThrow();
+  expect(Object.keys(player.data.bagData.heroMap)).toEqual(heroIdAliasArr);
 });

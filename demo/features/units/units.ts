@@ -1,6 +1,6 @@
 import { partition } from 'es-toolkit';
 import { Deed, tell } from '../../deeds';
-import { type DeepPartial, feature, table } from '../../feature';
+import { type DeepPartial, feature, refuse, table } from '../../feature';
 import { DELETED } from '../../merge';
 import { DIAMOND, type ItemAmount, type Player } from '../../player';
 import { isBeginner } from '../app/account';
@@ -23,11 +23,17 @@ declare module '../../player' {
   }
 }
 
-/** Takes what was picked as a price, units by their key and items by their id, and what else is to be paid: all or nothing. */
+const LAST_ONE = 10_144;
+
+/**
+ * Takes what was picked as a price, units by their key and items by their id, and what else is to be paid: all or nothing.
+ * Players keep their last unit.
+ */
 export function giveUp(player: Player, picked: readonly (string | number)[], price: readonly ItemAmount[] = []): void {
   const items = picked.filter((pick) => typeof pick === 'number').map((id) => ({ id, num: 1 }));
-  player.spend([...items, ...price]);
   const units = picked.filter((pick) => typeof pick === 'string');
+  if (new Set(units).size === unitsOwned(player)) refuse(LAST_ONE);
+  player.spend([...items, ...price]);
   // An empty map would take all units away.
   if (units.length === 0) return;
   unload(player, units);
@@ -286,6 +292,8 @@ export default feature({
       heroCountMap: { [id]: (player.data.bagData.heroCountMap[id] ?? 0) + num },
     };
   },
+
+  codes: { [LAST_ONE]: ['至少需要保留一台机体', 'You have to keep one unit at least'] },
 
   tables: {
     heroIndex: UNITS.map(([id, race, job]) => ({

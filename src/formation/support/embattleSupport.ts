@@ -27,7 +27,8 @@ export class embattleSupport extends DizaView<{ index: number }> {
     _icon.active = _img_color.active = Boolean(robotId);
     if (robotId) showRobot(_icon, _img_color, robotId);
     const isOpen = reinforceBaseHelper.isUnlockByEmpty(index + 1);
-    _add.active = _bg.active = isOpen;
+    _add.active = isOpen && !robotId;
+    _bg.active = isOpen;
     _lock.active = !isOpen;
   }
 

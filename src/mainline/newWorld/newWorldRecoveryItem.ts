@@ -14,7 +14,9 @@ export class newWorldRecoveryItem extends DizaView<RecoveryEntry, Taps> {
   protected show({ id, num, hero, select, buyCount, isKept = false }: RecoveryEntry): void {
     const { _itemIconPrefab, _select, _labChosen, _imgKept } = this.$ui;
     const star = hero?.fixedStar ?? hero?.star;
-    _itemIconPrefab.$itemIconPrefab.setData(star === undefined ? { id, num } : { id, fixedStar: star });
+    _itemIconPrefab.$itemIconPrefab.setData(
+      star === undefined ? { id, num } : { id, idAlias: hero?.idAlias, fixedStar: star },
+    );
     _select.active = select;
     _imgKept.active = isKept;
     _labChosen.$Label.string = hero ? '' : `${buyCount}`;

@@ -4,6 +4,8 @@ import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/units/data/heroData';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
+import { levelOf } from '@/units/data/heroGrowth';
+import { restrictionOf } from '@/units/star/restrictions';
 import { recoveryRow } from './newWorldHelper';
 
 declare module '@/core/tables' {
@@ -35,7 +37,7 @@ export interface RecoveryEntry {
   select: boolean;
   /** How many the player hands in. */
   buyCount: number;
-  /** The unit is locked, or stands in a line-up. */
+  /** The unit is locked or lent, or stands in a line-up. */
   isKept?: boolean;
 }
 
@@ -75,14 +77,15 @@ const READ: Record<Tab, (row: Row) => RecoveryEntry[]> = {
 
 const isIn = ({ hero_id }: Row, id: number): boolean => (hero_id || []).includes(id);
 
-/** Those that the player keeps come last. */
+/** The least developed come first, those that the player keeps last. */
 function sortUnits(entries: RecoveryEntry[]): RecoveryEntry[] {
   const members = new Set(battleDataHelper.getSaveMainBattleTeamList().flatMap((team) => team.heroIdAliasList ?? []));
   for (const one of entries) {
-    const { idAlias, lock } = one.hero as HeroRecord;
-    one.isKept = lock === 1 || members.has(idAlias);
+    const unit = one.hero as HeroRecord;
+    one.isKept = restrictionOf(unit) !== null || members.has(unit.idAlias);
   }
-  return orderBy(entries, ['isKept', ({ hero }) => hero!.star ?? 0, 'id'], ['asc', 'asc', 'asc']);
+  const levelIn = ({ hero }: RecoveryEntry): number => levelOf(hero as HeroRecord);
+  return orderBy(entries, ['isKept', ({ hero }) => hero!.star ?? 0, levelIn, 'id'], ['asc', 'asc', 'asc', 'asc']);
 }
 
 /** What the chosen things give: the first item of each, and the experience. */
