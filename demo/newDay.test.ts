@@ -4,6 +4,7 @@ import { login } from '@/testing/login';
 import { ActivityType } from '@/timed/activityTypes';
 import { answer } from './args';
 import { FESTIVAL_COIN } from './features/activities/festival/coins';
+import { FIRST_ID } from './features/economy/pay';
 import type { Player } from './player';
 import { refreshDay } from './refreshDay';
 import { useDemo } from './testing';
@@ -65,6 +66,21 @@ test.each<[what: string, days: number, type: ActivityType, args: object, times: 
   vi.setSystemTime(EVENING + 10 + (days - 1) * 86_400_000);
   turnDay(player);
   expect(tries()).toBe(times);
+});
+
+test('the card of a new server sends a mail on each of seven days, whenever its owner comes', () => {
+  vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
+  const player = new World().player('newcomer');
+  const mails = () => player.data.mails.filter(({ params = [] }) => params[0] === 'openWeekGift2_title').length;
+  for (let payId = FIRST_ID; mails() === 0; payId++) {
+    answer(routes.get('game.payHandler.pay')!, player, { payId, ext: {} });
+  }
+  const later = (days: number): number => {
+    vi.setSystemTime(EVENING + days * 86_400_000);
+    turnDay(player);
+    return mails();
+  };
+  expect([1, 4, 5, 20].map(later)).toEqual([2, 5, 6, 7]);
 });
 
 test('players who are in the game when the day turns are told at once', async () => {

@@ -5,9 +5,9 @@ import { DAY } from '../../durations';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { refreshDay, refreshWeek } from '../../refreshDay';
+import { dayStart, refreshDay, refreshWeek } from '../../refreshDay';
 import { Way } from '../../sources';
-import { idOf } from '../mainline/mainline';
+import { hasCleared, idOf } from '../mainline/mainline';
 import { product } from './pay';
 import { beginAnew, tasks } from './tasks';
 
@@ -128,6 +128,14 @@ const statesOf = ({ data }: Player): Record<string, State> => data.userData.pass
 const change = (player: Player, id: string, state: Partial<State>): void =>
   player.changeUser({ passData: { [id]: state } });
 
+/** That of the campaign goes by its chapters. */
+function hasReached(player: Player, pass: Pass, level: number): boolean {
+  if (level > pass.levels) return false;
+  return pass.id === 'PrincipalPass'
+    ? hasCleared(level, 4)(player) === 1
+    : statesOf(player)[pass.id]!.exp >= need(pass, level);
+}
+
 const bringOn = (player: Player, id: string, exp: number): void =>
   change(player, id, { exp: statesOf(player)[id]!.exp + exp });
 
@@ -145,8 +153,11 @@ const payIds = new Map(
 /** All levels up to the reached one whose reward of the line wasn't claimed yet, or just the wanted one. */
 function claim(player: Player, id: string, rewardType: number, level: number): readonly ItemAmount[] {
   const key = rewardType === 0 ? 'exchangeList' : 'exchangeList2';
-  const claimed = [...statesOf(player)[id]![key]];
-  if (claimed[level - 1]) refuse(CLOSED);
+  const { unLock, unLock2, ...lines } = statesOf(player)[id]!;
+  const claimed = [...lines[key]];
+  if (!(rewardType === 0 ? unLock : unLock2) || !hasReached(player, passOf(id), level) || claimed[level - 1]) {
+    refuse(CLOSED);
+  }
   while (claimed.length < level) claimed.push(null);
   claimed[level - 1] = 1;
   change(player, id, { [key]: claimed });
@@ -157,7 +168,7 @@ export default feature({
   begin: () => ({
     userData: {
       passData: Object.fromEntries(
-        PASSES.map(({ id, opens, lasts }) => [id, { startTime: lasts ? Date.now() : 0, unLock: !opens }]),
+        PASSES.map(({ id, opens, lasts }) => [id, { startTime: lasts ? dayStart() : 0, unLock: !opens }]),
       ),
     },
   }),
@@ -170,7 +181,7 @@ export default feature({
             exp,
             exchangeList: Array.from({ length: claimed }, () => 1),
             exchangeList2: Array.from({ length: isAdvanced ? claimed : 0 }, () => 1),
-            startTime: lasts ? Date.now() - 5 * DAY : 0,
+            startTime: lasts ? dayStart(refreshDay() - 5) : 0,
             weekExpTime: 0,
             unLock: !opens,
             unLock2: isAdvanced,
@@ -196,7 +207,7 @@ export default feature({
     for (const { id, lasts, opens, tasks = [] } of PASSES) {
       if (!lasts || statesOf(player)[id]!.startTime + lasts * DAY > Date.now()) continue;
       const nothing = { exp: 0, exchangeList: [], exchangeList2: [], weekExpTime: 0, unLock2: false };
-      change(player, id, { ...nothing, startTime: Date.now(), unLock: !opens });
+      change(player, id, { ...nothing, startTime: dayStart(), unLock: !opens });
       beginAnew(player, tasks);
     }
     if (refreshWeek(player.day) === refreshWeek()) return;

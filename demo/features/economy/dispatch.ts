@@ -7,7 +7,7 @@ import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
-import { countOn, IN_TURN, tasks } from './tasks';
+import { areTasksDone, countOn, IN_TURN, tasks } from './tasks';
 
 /*
  * Errands: missions that the player's units run while others fight.
@@ -96,6 +96,10 @@ const ownTasks = tasks(
   ),
 );
 
+/** A better workshop has room for more. */
+const morePoints = (workshop: number): number => 5 * (workshop - 1);
+const mostPoints = ({ data }: Player): number => MOST_POINTS + morePoints(data.userData.workShopData.level);
+
 const stateOf = (player: Player) => player.data.userData.dispatchData;
 const change = (player: Player, delta: object): void => player.changeUser({ dispatchData: delta });
 
@@ -138,7 +142,7 @@ export default feature({
     change(player, {
       flushCount: 0,
       eventList: offer(stateOf(player).level, refreshDay()),
-      point: Math.max(stateOf(player).point, MOST_POINTS),
+      point: Math.max(stateOf(player).point, mostPoints(player)),
     }),
 
   routes: {
@@ -184,7 +188,7 @@ export default feature({
 
     'game.dispatchHandler.upLevel'(player) {
       const { level } = stateOf(player);
-      if (level >= TOP_LEVEL) refuse(NOT_DONE);
+      if (level >= TOP_LEVEL || !areTasksDone(player, levelTasks(level))) refuse(NOT_DONE);
       change(player, { level: level + 1 });
     },
   },
@@ -222,7 +226,10 @@ export default feature({
       },
       { name: 'refresh_time_day', value: [FREE_REFRESHES] },
     ],
-    dispatch_information_max: Array.from({ length: 20 }, (_, i) => ({ id: i + 1, information_max_tem_p: i * 5 })),
+    dispatch_information_max: Array.from({ length: 20 }, (_, i) => ({
+      id: i + 1,
+      information_max_tem_p: morePoints(i + 1),
+    })),
     dispatch_lev: Array.from({ length: TOP_LEVEL }, (_, i) => ({ type: i + 1, task: levelTasks(i + 1) as Cell })),
     dispatch_event_lev: QUALITIES.map((_, i) => ({ event_quality: i + 1, qualityname: `dispatch_quality_${i + 1}` })),
     task: ownTasks.tables.task!.map((row, i) => ({

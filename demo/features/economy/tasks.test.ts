@@ -111,6 +111,18 @@ test('daily tasks can be done again the next day, weekly ones go on', () => {
   expect(player.count(ACTIVITY)).toBe(0);
 });
 
+test.each<[mode: string, days: number, deed: Deed, task: number]>([
+  ['championship', 1, Deed.talkInHall, 19_403],
+  ['star-map war', 30, Deed.moveOnStarMap, 29_201],
+])('tasks of the %s come again with the next one, %i days later', (_mode, days, deed, task) => {
+  const player = new World().player('newcomer');
+  tell(player, deed, 2);
+  receiveTasks(player, [task]);
+  vi.setSystemTime(noonOf(MONDAY + days));
+  turnDay(player);
+  expect(areTasksReceived(player, [task])).toBe(false);
+});
+
 test('a pass that has run out begins anew, and so do its tasks', () => {
   const player = new World().player('newcomer');
   const { passData } = player.data.userData as { passData?: Record<string, { exp: number }> };

@@ -2,12 +2,13 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import type { TaskMap } from '@/timed/claims';
 import { count as drawn, int, optional, takes } from '../../args';
 import { Deed } from '../../deeds';
+import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { GOLD } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { activity } from '../activities/activities';
 import { COMPANIONS, drawnCompanions } from '../fleet/companions';
-import { countDraws, draw, guarantee, POOLS, pay, RANK_BANDS, WISH_POOLS } from './draws';
+import { countDraws, draw, guarantee, POOLS, type PoolRow, pay, RANK_BANDS, WISH_POOLS } from './draws';
 import { buyInPool, POOL_SHOP, renewPool } from './poolShops';
 
 /*
@@ -26,6 +27,14 @@ declare module '@/timed/activityTypes' {
   }
 }
 
+/** Some pools give a draw away each day; others so long after the last one, and remember when that is. */
+function freeDraw({ more }: PoolRow, freeTime = 0): { freeTime: number } | undefined {
+  const now = Date.now();
+  const delay = 1_000 * Number(more?.summon_freedelay ?? 0);
+  if (delay) return now > freeTime ? { freeTime: now + delay } : undefined;
+  return more?.freedelay && refreshDay(freeTime) !== refreshDay() ? { freeTime: now } : undefined;
+}
+
 const wishPool = (
   type: ActivityType.wishBuild | ActivityType.guangWishBuild | ActivityType.pibruaBuild,
   sum: number,
@@ -38,8 +47,17 @@ const wishPool = (
       tag: type === ActivityType.guangWishBuild ? ActivityTag.mainEntrance : ActivityTag.limitTimeActivity,
       name,
       dataList: { sum },
-      begin: { dropIndex: -1 },
-      state: { dropIndex: wished, count: 23, count2: 4, totalCount: 23, exchangeMap: { 10: 1 }, diamondCount: 3 },
+      // The first draw is free.
+      begin: { dropIndex: -1, freeTime: 1 },
+      state: {
+        dropIndex: wished,
+        count: 23,
+        count2: 4,
+        totalCount: 23,
+        exchangeMap: { 10: 1 },
+        diamondCount: 3,
+        ...(type !== ActivityType.pibruaBuild && { freeTime: Date.now() + DAY }),
+      },
       daily: renewPool,
     },
     takes({ num: drawn, select: optional(int), ...POOL_SHOP }, (player, sent, state) => {
@@ -48,8 +66,8 @@ const wishPool = (
       if (select !== undefined) return { state: { dropIndex: select } };
       if (sent.order) return buyInPool(player, sent, state);
       const pool = POOLS.find(({ id }) => id === sum)!;
-      const isFree = num === 1 && Boolean(pool.more?.freedelay) && refreshDay(freeTime ?? 0) !== refreshDay();
-      const paid = isFree ? 'free' : pay(player, pool, num);
+      const free = num === 1 ? freeDraw(pool, freeTime) : undefined;
+      const paid = free ? 'free' : pay(player, pool, num);
       const [need = 0, , unit] = (pool.more!.summon_affdrop as number[]).slice(dropIndex * 3);
       const sure = guarantee(draw(pool, totalCount, num), dropIndex < 0 ? undefined : unit, need, count);
       countDraws(player, num);
@@ -61,7 +79,7 @@ const wishPool = (
           count: sure.count,
           count2: (count2 + num) % 10,
           diamondCount: diamondCount + (paid === 'diamonds' ? num : 0),
-          ...(isFree && { freeTime: Date.now() }),
+          ...free,
         },
       };
     }),

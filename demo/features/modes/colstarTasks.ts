@@ -1,8 +1,9 @@
 import { ATTACK_TOKEN, WarEvent, witnesses } from '../../colstar';
 import { Deed, tell } from '../../deeds';
 import { feature, table } from '../../feature';
+import { hasTurned, monthly } from '../../periods';
 import { DIAMOND, GOLD } from '../../player';
-import { claimed, tasks } from '../economy/tasks';
+import { beginAnew, claimed, tasks } from '../economy/tasks';
 
 /*
  * The tasks of the star-map war: three stages, and a reward for those who have taken all others.
@@ -49,6 +50,10 @@ witnesses.push((player, { cmdNum, data }) => {
 });
 
 export default feature({
+  newDay(player) {
+    if (hasTurned(player, monthly)) beginAnew(player, [...steps.ids, BIG]);
+  },
+
   tables: {
     task: [...steps.tables.task!, ...big.tables.task!],
     colstarsulgTask: STAGES.flatMap((stage, i) => stage.map(([goal_id]) => ({ group: i + 1, goal_id }))),

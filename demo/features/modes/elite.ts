@@ -28,12 +28,12 @@ import { materials } from '../../materials';
 import { OTHERS, otherBy } from '../../others';
 import { daily, keptFor } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { bandsOf, prizes } from '../../prizes';
+import { byPlace, prizes } from '../../prizes';
 import { type Contestant, ranking, rankingOf } from '../../rankings';
 import { calendarWeekday, midnight } from '../../refreshDay';
 import { Way } from '../../sources';
 import { shop } from '../economy/shops';
-import { tasks } from '../economy/tasks';
+import { beginAnew, tasks } from '../economy/tasks';
 import { rankInRace } from './pointsRace';
 
 /*
@@ -337,7 +337,13 @@ ranking(RankType.championship, {
 ranking(RankType.championshipCross, { contestants: winnersOf, told });
 
 /** Each championship pays, on the next day. */
-const BANDS = bandsOf('reward');
+const BANDS = byPlace([1, 2, 3, 4, 11, 51], 0, (i) => ({
+  reward: [
+    { id: DIAMOND, num: 600 - 100 * i },
+    { id: GOLD, num: 90_000 - 14_000 * i },
+    { id: COIN, num: 300 - 50 * i },
+  ],
+}));
 const lastOnes = (player: Player) => ranked(stateOf(player).last.matches);
 prizes((player) => rankingOf({ contestants: lastOnes }, player).rank, '13_pvp_6', daily, BANDS);
 
@@ -458,20 +464,11 @@ const stuff = materials(
 );
 
 const coins = (num: number): ItemAmount[] => [{ id: COIN, num }];
+/** Whoever has no coins yet begins with the talk. */
 const quests = tasks([
   [19_401, 41, Deed.bet, 1, '支持一名选手', 'Support a player', coins(50)],
   [19_402, 41, Deed.winBet, 3, '支持的选手获胜3次', 'Support the winner 3 times', coins(150), 0, 1],
-  [
-    19_403,
-    41,
-    Deed.talkInHall,
-    2,
-    '在现场发言2次',
-    'Say something in the live room twice',
-    [{ id: DIAMOND, num: 30 }],
-    0,
-    2,
-  ],
+  [19_403, 41, Deed.talkInHall, 2, '在现场发言2次', 'Say something in the live room twice', coins(100), 0, 2],
 ]);
 
 shop(107, {
@@ -491,6 +488,9 @@ export default feature({
     bagData: stuff.bag,
     pveEliteData: {},
   }),
+
+  /** Each day has its championship. */
+  newDay: (player) => beginAnew(player, quests.ids),
 
   /** It may have ended since the last login, or ends before the next one. */
   entered(player) {

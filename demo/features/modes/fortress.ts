@@ -15,6 +15,7 @@ import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 import { refreshDay, weekday } from '../../refreshDay';
+import { isBeginner } from '../app/account';
 
 /*
  * The mobile fortress: three bosses that take turns by the day of the week, fought for damage.
@@ -105,7 +106,7 @@ function recordOf(player: Player): Known {
     maxHurt: 0,
     todayHurt: 0,
     reward: [],
-    firstReward: [101],
+    firstReward: isBeginner(player) ? [] : [101],
   };
   records.set(player, record);
   if (refreshDay(record.battleTime) !== refreshDay()) Object.assign(record, { battleNum: 0, todayHurt: 0 });

@@ -11,6 +11,7 @@ import { feature, refuse } from '../../feature';
 import { DELETED, EMPTIED } from '../../merge';
 import { OTHERS, otherBy } from '../../others';
 import { GOLD, type ItemAmount, type Player } from '../../player';
+import { isBeginner } from '../app/account';
 import { whenGone } from '../units/units';
 
 /*
@@ -52,8 +53,8 @@ function friendsOf(player: Player): Friends {
     recommendList: [],
     blockList: some(15),
     friendGive: giftsOfToday(),
-    presentedList: [FIRST + 1],
-    giveNum: 1,
+    presentedList: isBeginner(player) ? [] : [FIRST + 1],
+    giveNum: isBeginner(player) ? 0 : 1,
     receiveNum: 0,
   };
   known.set(player, friends);

@@ -1,7 +1,9 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { feature } from '../../../feature';
 import { DIAMOND, GOLD, type Player } from '../../../player';
+import { refreshDay } from '../../../refreshDay';
 import { product } from '../../economy/pay';
+import { sendFromEvent } from '../../social/mail';
 import { activity } from '../activities';
 import type { Reward } from '../activityTasks';
 import { card } from '../festival/weekGifts';
@@ -20,35 +22,36 @@ const byMail: readonly Reward[] = [
   { id: 1002, num: 10 },
 ];
 const DAYS = 7;
+const NAME = 'openWeekGift2_title';
 
 card(ActivityTag.limitTimeOpenServerActivity, 'openWeekGift_title', 2);
 
 const activityId = activity({
   type: ActivityType.weekGift2,
   tag: ActivityTag.limitTimeOpenServerActivity,
-  name: 'openWeekGift2_title',
+  name: NAME,
   lasts: DAYS + 2,
   dataList: { sum: 1 },
   state: { bBuy: 0 },
 });
 
-/** The mails of all its days, as this server isn't up for a week. */
+/** The first day without a mail of the card. */
+const ends = new WeakMap<Player, number>();
+const send = (player: Player): void => sendFromEvent(player, NAME, byMail);
+
 function bought(player: Player): void {
   player.changeUser({ activityData: { [`${ActivityType.weekGift2}-${activityId}`]: { bBuy: 1 } } });
-  const mails = Array.from({ length: DAYS }, (_, i) => ({
-    _id: `weekCard_${Date.now()}_${i}`,
-    read: false,
-    receive: false,
-    createTime: Date.now(),
-    format: 1,
-    params: [100],
-    reward: [...byMail],
-  }));
-  player.data.mails.push(...mails);
-  player.push('add_new_mail', {});
+  ends.set(player, refreshDay() + DAYS);
+  send(player);
 }
 
 export default feature({
+  /** Those of the days on which the player was away come as well. */
+  newDay(player) {
+    const last = Math.min(refreshDay(), (ends.get(player) ?? 0) - 1);
+    for (let day = player.day; day < last; day++) send(player);
+  },
+
   tables: {
     event_timed_weekcard_2: [
       {
