@@ -34,7 +34,7 @@ const ONCE = {
     activityHandler.receiveCreateRoleGift userHandler.levelPackBuy virtualDrillHandler.buyGift`,
   'has taken what it needs': `
     assemblyCenterHandler.reSetStar assemblyCenterHandler.resolveHero luckyDrawHandler.pointDraw
-    privilegeHandler.buyPrivilege privilegeHandler.receive reformHandler.resetReform`,
+    privilegeHandler.buyPrivilege privilegeHandler.receive reformHandler.resetReform reinforcement`,
   'is under way, until the player goes on with it': `
     abyssHandler.createTeam abyssHandler.recruitUser dispatchHandler.eventEnd experimentHandler.experiment
     experimentHandler.open experimentHandler.quick guildHandler.interiorTaskAccept meritoriousHandler.agreeBeInherit
@@ -51,7 +51,7 @@ const ONCE_A_SEASON = `
 
   ActivitySeven accumulateRecharge accumulateSweep activityUpStarGift bingo boosChallenge capsuleToys christmasSet
   diaConsume diaInvest eventOpenTrial exchangeActivity halfMoonGiftBag limitTimeGift1 limitTimeHero limitTimeRecharge
-  openServerLvUp openServerRecharge reinforcement rentHero sevenActivity simulate starEquip tenDaySign virtualRanking`;
+  openServerLvUp openServerRecharge rentHero sevenActivity simulate starEquip tenDaySign virtualRanking`;
 
 /** Saves whatever it is sent, ends what others need, or says nothing of days. */
 const NOT_ASKED = /debug|payHandler|BattleData$|BattleName|exit|kick|dissol|delete|changeGuild|activityHandler.handle/i;
