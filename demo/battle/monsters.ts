@@ -51,7 +51,8 @@ const CHIEFS = {
   fortress_boss1: rising(10, 35),
   fortress_boss2: rising(10, 35),
   fortress_boss3: rising(10, 35),
-  hero_20401: [40],
+  // Guilds begin with this one: their members may be new.
+  hero_20401: [20],
   hero_22401: [90],
   hero_21403: [105],
   hero_23403: [120],
