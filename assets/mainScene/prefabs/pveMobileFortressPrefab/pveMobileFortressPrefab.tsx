@@ -25,8 +25,8 @@ const TIER = { width: 180, height: 92 } as const;
 const Tier = (
   <node name="pveMFHurtItemPrefab" {...TIER} is={pveMFHurtItemPrefab}>
     <Bar name="_bar" tint={color.gold} width={TIER.width} height={12} y={-34} />
-    <Image path="$bundleRes/public/itemIcon/box_damage" width={58} height={58} y={4} />
-    <Image name="_hurt2" path="kit/slot" tint={color.gold} width={66} height={66} y={4} active={false} />
+    <Image path="$bundleRes/public/itemIcon/box_damage" width={48} height={48} />
+    <Image name="_hurt2" path="kit/slot" tint={color.gold} width={54} height={54} active={false} />
     <Image name="_gou" path="kit/iconCheck" tint={color.good} width={34} height={34} x={22} y={-8} active={false} />
     <Text name="_hurtNum" size={font.small} bold outline={color.deep} y={38} width={TIER.width - 10} />
     <node name="_touch" {...TIER} />
