@@ -35,9 +35,9 @@ const LIMITED = { picture: '_btn_shanggongneng_xianshihuodong', label: '_lab_xia
 export default (
   <node name="baseActivity" width={236} height={280} is={part(baseActivity, { _type: 1 })}>
     <ScrollView vertical content={ref('entries')} />
-    <node name="view" width={256} height={276} y={16}>
+    <node name="view" width={256} height={304} y={2}>
       <Mask />
-      <node name="entries" width={236} anchorX={0} anchorY={1} x={-118} y={135}>
+      <node name="entries" width={236} anchorX={0} anchorY={1} x={-118} y={149}>
         <Layout type="grid" columns={3} spacingX={7} spacingY={6} paddingTop={14} />
         <Entry name="_btn_chongzhi" lan="city_recharge" icon="recharge" active />
         {activityEntries.map(({ node, name }) => (

@@ -290,7 +290,7 @@ export default feature({
     'game.threadHandler.receiveOnlineReward'(player) {
       const { threadData, totalOnlineTime } = player.data.userData;
       const due = ONLINE.filter(
-        ({ id, time }) => time * 1000 < totalOnlineTime && !(id in (threadData.onlineRewardMap ?? {})),
+        ({ id, time }) => time * 1000 <= totalOnlineTime && !(id in (threadData.onlineRewardMap ?? {})),
       );
       if (due.length === 0) refuse(NOTHING_TO_CLAIM);
       player.changeUser({ threadData: { onlineRewardMap: Object.fromEntries(due.map(({ id }) => [id, 1])) } });

@@ -117,7 +117,7 @@ function reachedBy(player: Player): Map<number, FirstReacher> {
       if (!first || reached.has(id) || Number(first.integral) < figure) continue;
       const { userId, nickname, flag } = first;
       // The others were there before the player came.
-      const createTime = Date.now() - (userId === player.userId ? 0 : (1 + (id % 40)) * DAY);
+      const createTime = Date.now() - (userId === player.userId ? 0 : (40 - (id % 40)) * DAY);
       reached.set(id, { nickname, flag, createTime });
     }
   }

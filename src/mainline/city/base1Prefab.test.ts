@@ -149,3 +149,14 @@ test('the newest line is in sight, however long it is', () => {
     if (newest.height < view.height) expect(newest.y).toBeGreaterThanOrEqual(view.y - 0.1);
   }
 });
+
+test('half a line is never seen, even if one wraps later, with the font that comes after the login', () => {
+  for (const _ of 'abcde') say(5, '字');
+  run(1);
+  const lines = $ui._contentChat!.children;
+  lines.at(-2)!.$RichText.string = '字'.repeat(30);
+  run(1);
+  const view = $ui._contentChat!.parent!.transform!.worldRect;
+  const seen = lines.filter(({ opacity }) => opacity > 0).map((line) => line.transform!.worldRect);
+  expect(seen.every(({ y, height }) => y + height <= view.y + view.height + 1)).toBe(true);
+});

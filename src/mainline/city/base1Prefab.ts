@@ -11,7 +11,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { isFirstPayOpen } from '@/economy/gifts/firstPay/firstPayHelper';
 import { specialGiftHelper } from '@/economy/gifts/special/specialGiftHelper';
 import { midasPrefabHelper } from '@/economy/midas/midasPrefabHelper';
-import { component, type Listener, type Node, TouchType } from '@/engine';
+import { component, type Listener, type Node, NodeEvent, TouchType } from '@/engine';
 import { tween } from '@/engine/tween';
 import { MAIN_LINE } from '@/guidance/navigation/areas';
 import type { pvpPointsRaceUserInfo } from '@/modes/card/pvpPointsRaceUserInfo';
@@ -135,6 +135,8 @@ export class base1Prefab extends Diza {
     on(Event.notify_updateThreadProgress, this.updateThread);
     on(Event.REDGIFT, this.updateRedGiftBtn);
     on(Event.MAINPAGECHATSHOW, this.updateMsgRecordShow);
+    // The whole font comes after the login, and lines wrap otherwise.
+    this.$ui._contentChat.on(NodeEvent.SizeChanged, this.updateMsgRecordShow, this);
   }
 
   /** The screen that holds the overlay says where it stands. */
