@@ -144,7 +144,7 @@ export const POOLS: readonly PoolRow[] = [
       costdiamond_limit: 50,
       summon_reward: 1,
       rank_reward: 1,
-      key_reward_show: [FEATURED, 1103, 1102].map((best) => ({ id: best, num: 1 })),
+      key_reward_show: [FEATURED, 1103].map((best) => ({ id: best, num: 1 })),
     },
   },
 ];

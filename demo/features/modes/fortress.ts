@@ -60,7 +60,7 @@ const LEVELS = BOSSES.flatMap(({ type }) =>
     first_server_reward: [{ id: DIAMOND, num: 20 + 5 * i }],
     buff_atr_show: [{ crit: 100 * firstGains(i + 1).crit, def_per: 100 * firstGains(i + 1).def }],
     camp_buff: racesAgainst(type).flatMap((race) => [race, Number(weakTo({ race }).by)]),
-    show_reward: [GOLD, DIAMOND, 1102, 1103],
+    show_reward: [GOLD, DIAMOND, 1102],
   })),
 );
 const levelBy = (id: number) => LEVELS.find((level) => level.id === id) ?? refuse(NOT_THERE);
