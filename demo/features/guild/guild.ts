@@ -54,9 +54,15 @@ const NICKNAMES =
 const HEADS = ['23401', '20405', '21401', '23406', '1401'];
 const POSITIONS: Position[] = [1, 2, 3, 3];
 
+/** Whoever comes too late for a name takes it with a number. */
+function nicknameOf(i: number): string {
+  const taken = Math.floor(i / NICKNAMES.length);
+  return `${NICKNAMES[i % NICKNAMES.length]}${taken || ''}`;
+}
+
 export const briefOf = (i: number): GuildPlayerBrief => ({
   userId: 7000 + i,
-  nickname: NICKNAMES[i % NICKNAMES.length]!,
+  nickname: nicknameOf(i),
   level: 71 - (i % 18),
   flag: HEADS[i % HEADS.length]!,
   headFrame: i % 5 ? '1' : '2',

@@ -1,4 +1,4 @@
-import type { GuildMatchWarRecord, GuildWar2Member } from '@/guild/matched/GuildMatchWar';
+import type { GuildMatchWarRecord, GuildWar2KillRecord, GuildWar2Member } from '@/guild/matched/GuildMatchWar';
 import { RankType } from '@/rankings/rankTypes';
 import { flag, oneOf, takes, text } from '../../args';
 import { pick } from '../../art/draw/random';
@@ -93,7 +93,9 @@ const duels = keptFor(SEASON, () => new Map<number, Duel>());
 /** The player comes into the middle of the first one. */
 const isFirst = (player: Player): boolean => SEASON.on(player.present, player) === 0;
 
-function fighters(guildId: number, player: Player): Record<string, GuildWar2Member> {
+type Fighters = Record<string, GuildWar2Member>;
+
+function fighters(guildId: number, player: Player): Fighters {
   const own = stateOf(player).guild;
   const members = guildId === own.guildId ? own.userMap : membersOf(guildId);
   return Object.fromEntries(
@@ -106,32 +108,39 @@ function fighters(guildId: number, player: Player): Record<string, GuildWar2Memb
   );
 }
 
+/** How those who are beaten when the player comes have been. */
+function killsOf(by: number, attackers: Fighters, defenders: Fighters): Record<string, GuildWar2KillRecord> {
+  const winners = Object.values(attackers);
+  const beaten = Object.values(defenders).filter(({ hp }) => hp === 0);
+  const kills = beaten.map(({ nickname = '' }, i) => ({
+    guildId: by,
+    atkData: { nickname: winners[i % winners.length]!.nickname ?? '' },
+    defData: { nickname },
+    createTime: Date.now() - (2 * i + 1) * HOUR,
+  }));
+  return Object.fromEntries(kills.entries());
+}
+
 function newDuel(player: Player): Duel {
   const { guildId, name, flag } = stateOf(player).guild;
   const enemy = ENEMIES.find((id) => id !== guildId)!;
   const rival = known(player).find((guild) => guild.guildId === enemy)!;
-  const now = Date.now();
-  const kill = (by: number, atk: string, def: string, hours: number) => ({
-    guildId: by,
-    atkData: { nickname: atk },
-    defData: { nickname: def },
-    createTime: now - hours * HOUR,
-  });
   const begun = isFirst(player);
+  const [ours, theirs] = [guildId, enemy].map((id) => fighters(id, player)) as [Fighters, Fighters];
   const record: GuildMatchWarRecord = {
     status: 1,
     timeRangeArr: daysFrom(SEASON.now(player).startTime),
     matchDataMap: { [guildId]: enemy, [enemy]: guildId },
     pvpDataMap: {
       [`${guildId}_${enemy}`]: {
-        enemyMemberData: fighters(enemy, player),
-        killRecordData: begun ? { 1: kill(guildId, '北辰', 'Kestrel', 1), 2: kill(guildId, 'Cobalt', '铁幕', 3) } : {},
+        enemyMemberData: theirs,
+        killRecordData: killsOf(guildId, ours, theirs),
         enemyGuildData: { name: rival.name, flag: rival.flag },
         moraleCount: begun ? 3 : 0,
       },
       [`${enemy}_${guildId}`]: {
-        enemyMemberData: fighters(guildId, player),
-        killRecordData: begun ? { 1: kill(enemy, '回声', '老船长', 2) } : {},
+        enemyMemberData: ours,
+        killRecordData: killsOf(enemy, theirs, ours),
         enemyGuildData: { name, flag },
         moraleCount: begun ? 1 : 0,
       },
