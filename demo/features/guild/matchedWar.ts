@@ -114,7 +114,7 @@ function killsOf(by: number, attackers: Fighters, defenders: Fighters): Record<s
   const beaten = Object.values(defenders).filter(({ hp }) => hp === 0);
   const kills = beaten.map(({ nickname = '' }, i) => ({
     guildId: by,
-    atkData: { nickname: winners[i % winners.length]!.nickname ?? '' },
+    atkData: { nickname: winners[i % winners.length]?.nickname ?? '' },
     defData: { nickname },
     createTime: Date.now() - (2 * i + 1) * HOUR,
   }));
