@@ -89,7 +89,8 @@ const FestivalTab = ({ is, hasWords }: { is: Parts; hasWords: boolean }): Piece 
           outline={color.deep}
           align="left"
           x={-TAB_WIDTH / 2 + 18}
-          width={150}
+          width={130}
+          height={64}
         />
       </node>
     ))}

@@ -63,7 +63,16 @@ const Offer = ({ entry: { node, icon } }: EntryProps): Piece => (
     {pressable}
     <Image path={art('halo')} tint={{ ...color.accent, a: 90 }} width={92} height={92} y={10} />
     <Image path={art(icon)} width={52} height={52} y={13} />
-    <Text lan={`city_${icon}`} size={font.tiny} bold outline={color.deep} y={-24} width={80} />
+    <Text
+      lan={`city_${icon}`}
+      size={font.tiny}
+      bold
+      outline={color.deep}
+      verticalAlign="top"
+      y={-35}
+      width={72}
+      height={42}
+    />
     {OFFER_MARKS[node]}
   </node>
 );

@@ -24,12 +24,12 @@ export const ItemHead = ({ room = 360 }: { room?: number }): Piece => (
     </node>
     <ItemIcon size={104} x={-190} />
     <Text name="_labName" size={font.head} bold align="left" x={-120} y={34} width={room} />
-    <Text name="_labType" size={font.small} tint={color.soft} align="left" x={-120} y={2} width={room} />
+    <Text name="_labType" size={font.small} align="left" x={-120} y={2} width={room} />
     <node anchorX={0} x={-120} y={-34}>
       <Layout type="horizontal" spacingX={10} />
-      <Text lan="itemInfo_owned" size={font.small} tint={color.soft} />
+      <Text lan="itemInfo_owned" size={font.small} />
       <Text name="_labCount" size={font.small} />
-      <Text name="_labLimit" size={font.small} tint={color.soft} />
+      <Text name="_labLimit" size={font.small} />
     </node>
   </node>
 );
