@@ -200,7 +200,7 @@ export default feature({
       const { hookTime, gradeLev, mapData } = huntOf(player);
       const passed = Math.min(Date.now() - hookTime, IDLE_MAX * 1_000);
       const periods = Math.floor(passed / (IDLE_PERIOD * 1_000));
-      if (periods < 1) refuse(NOT_NOW);
+      if (periods < 1 || !gradeLev) refuse(NOT_NOW);
       const map = [1, 2, 3, 4].find((id) => !mapData[id]?.bFinished) ?? 4;
       changeHunt(player, { hookTime: Date.now() - (passed % (IDLE_PERIOD * 1_000)) });
       return { rewardArr: player.gain(idle(gradeLev, map).map(({ id, num }) => ({ id, num: num * periods }))) };
