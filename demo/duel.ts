@@ -1,6 +1,8 @@
+import { groupBy, sortBy } from 'es-toolkit';
 import { formationPosHelper } from '@/formation/formationPosHelper';
 import type { DuelBracket, DuelLineUp, DuelMatch, DuelPlayer, DuelRecord, DuelStage } from '@/modes/duel/records';
 import { RankType } from '@/rankings/rankTypes';
+import type { FriendRecord } from '@/social/friends/friendData';
 import { foughtBattle } from './battle/battles';
 import type { Team } from './battle/fight';
 import { npcGroup } from './battle/monsters';
@@ -78,19 +80,18 @@ interface Draw {
   /** The player's place in the top arena at that time; 0 for who hadn't fought there. */
   rank: number;
   groups: Map<string, Group>;
-  /** Of the week before, if somebody has seen it. */
-  lastFinal?: DuelMatch;
+  /** Those of last week, or by their power as long as there was none. */
+  lastBest: DuelPlayer[];
 }
-const FINAL = '0/3/1';
-const finalOf = ({ waves }: Group): DuelMatch => waves[1]![0]!;
 
 const draws = new WeakMap<Player, Draw>();
 function drawOf(player: Player): Draw {
   const week = weekly.on(player.present, player);
   const known = draws.get(player);
   if (known?.week === week) return known;
-  const last = known?.groups.get(FINAL);
-  const draw = { week, rank: 0, groups: new Map(), lastFinal: last && finalOf(last) };
+  const fought = [...(known?.groups ?? [])].flatMap(([key, { waves }]) => (key.startsWith('0/') ? waves.flat() : []));
+  const lastBest = fought.length > 0 ? bestOf(fought) : OTHERS.map(asDuellist);
+  const draw = { week, rank: 0, groups: new Map(), lastBest };
   draws.set(player, draw);
   return draw;
 }
@@ -116,15 +117,16 @@ function ownProfile(player: Player): DuelPlayer {
   return { userId, nickname, level, flag: String(flag), headFrame, combat: combat ?? 0, gameId: Number(gameId) };
 }
 
+const asDuellist = ({ userId, nickname, level, flag, headFrame, gameId, combat }: FriendRecord): DuelPlayer => {
+  return { userId, nickname, level, flag: String(flag), headFrame, gameId, combat };
+};
+
 /** Whoever has this place in an area; the player's own area is 0. */
 function duellist(player: Player, rank: number, area = 0): DuelPlayer {
   const own = ownRank(player);
   if (area === 0 && rank === own) return ownProfile(player);
   const known = area === 0 ? OTHERS[rank - (own && rank > own ? 2 : 1)] : undefined;
-  if (known) {
-    const { userId, nickname, level, flag, headFrame, gameId, combat } = known;
-    return { userId, nickname, level, flag: String(flag), headFrame, gameId, combat };
-  }
+  if (known) return asDuellist(known);
   const id = area * PLAYERS + rank;
   return {
     userId: FIRST_ROBOT + id,
@@ -285,16 +287,22 @@ export const asRecord =
     return { bWin: winTeamId === (isFirst ? 1 : 2), round, wave, enemyUser, battleUuid, gameId: userA!.gameId };
   };
 
+/** Whoever has won most comes first. */
+function bestOf(matches: readonly DuelMatch[]): DuelPlayer[] {
+  const won = Object.values(groupBy(matches.map(winnerOf), ({ userId }) => userId));
+  return sortBy(won, [({ length }) => -length]).map(([one]) => one!);
+}
+
 /** The best three, once the final was fought; those of last week until then. */
 export function podium(player: Player): (DuelPlayer & { rank: number })[] {
-  const final = standing().status === 3 ? finalOf(groupOf(player, 3, 1)) : drawOf(player).lastFinal;
-  const first = final ? winnerOf(final) : duellist(player, 2);
-  const second = final ? (final.winTeamId === 1 ? final.userB! : final.userA!) : duellist(player, 1);
-  const third = [3, 1, 2]
-    .map((rank) => duellist(player, rank))
-    .find(({ userId }) => ![first.userId, second.userId].includes(userId))!;
-  return [first, second, third].map((one, i) => ({ ...one, rank: i + 1 }));
+  const isOver = standing().status === 3;
+  const best = isOver ? bestOf(matchesOf(player, COURSE.length)) : drawOf(player).lastBest;
+  return best.slice(0, 3).map((one, i) => ({ ...one, rank: i + 1 }));
 }
+
+/** The best of last week from the player's server. */
+export const lastBest = (player: Player): DuelPlayer[] =>
+  drawOf(player).lastBest.filter(({ gameId }) => gameId === Number(player.gameId));
 
 /** Those whom spectators cheer. */
 export const favourites = (player: Player): (DuelPlayer & { rank: number })[] =>

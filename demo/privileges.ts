@@ -1,3 +1,4 @@
+import { DAY } from './durations';
 import type { Player } from './player';
 
 /** What the privileges are worth to whoever has bought them, by their ids: what it is, and how much. */
@@ -24,3 +25,9 @@ export const rightOf = (player: Player, id: number, place: number): number =>
 
 export const topUpRight = ({ data }: Player, name: keyof typeof TOP_UP): number =>
   Number(data.userData.privilegeTime ?? 0) > Date.now() ? TOP_UP[name] : 0;
+
+/** For a day after the duel's palace has brought luck; then legendary units are likelier. */
+export function isLucky({ data }: Player): boolean {
+  const { bLucky, luckyTime = 0 } = data.arenaLevelData;
+  return Boolean(bLucky) && luckyTime + DAY > Date.now();
+}

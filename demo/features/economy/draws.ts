@@ -7,6 +7,7 @@ import { Deed, tell } from '../../deeds';
 import { DAY } from '../../durations';
 import { feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { isLucky } from '../../privileges';
 import { byPlace } from '../../prizes';
 import { refreshDay } from '../../refreshDay';
 import { activity } from '../activities/activities';
@@ -219,6 +220,10 @@ function sinceLegend(drawn: readonly ItemAmount[], before: number): number {
   return last < 0 ? before + drawn.length : drawn.length - 1 - last;
 }
 
+/** The luck of the duel's palace is for the premium draw. */
+const withLuck = (player: Player, pool: PoolRow): PoolRow =>
+  pool.id === SENIOR && isLucky(player) ? { ...pool, weightOf: (id) => (legends.includes(id) ? 2 : 1) } : pool;
+
 const poolOf = (id: number): PoolRow => POOLS.find((pool) => pool.id === id) ?? refuse(NOT_YET);
 
 function change(player: Player, id: number, delta: DrawPoolRecord): DrawPoolRecord {
@@ -307,7 +312,7 @@ export default feature({
       const isFree = num === 1 && Boolean(pool.more?.freedelay) && refreshDay(freeTime) !== refreshDay();
       const paid = isFree ? 'free' : pay(player, pool, num);
       const isFirst = id === SENIOR && totalCount === 0 && num === 1;
-      const drawn = isFirst ? one(FIRST_UNIT, 1) : draw(pool, totalCount, num);
+      const drawn = isFirst ? one(FIRST_UNIT, 1) : draw(withLuck(player, pool), totalCount, num);
       const wished = grantWishes(pool === REINFORCEMENTS ? luckyWith(player, drawn) : drawn, record);
       const rewards = player.gain(wished.rewards);
       if (id <= 2) player.changeUser({ pointSummonPoint: player.data.userData.pointSummonPoint + num * (3 - id) * 5 });

@@ -1,6 +1,7 @@
 import { groupBy, sample } from 'es-toolkit';
 import type { ArenaLevelData, BetRecord, DuelMatch, DuelPlayer, GussInfo, PalaceMember } from '@/modes/duel/records';
 import { RankType } from '@/rankings/rankTypes';
+import type { FriendRecord } from '@/social/friends/friendData';
 import { between, count, int, oneOf, takes, text } from '../../args';
 import {
   allWinners,
@@ -11,6 +12,7 @@ import {
   FIGHTING_TIME,
   favourites,
   isOver,
+  lastBest,
   lineUpOf,
   liveMatch,
   ownMatches,
@@ -24,10 +26,11 @@ import {
 } from '../../duel';
 import { feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
-import { DELETED, EMPTIED, merge } from '../../merge';
+import { DELETED, EMPTIED, into, merge } from '../../merge';
 import { OTHERS } from '../../others';
 import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { isLucky } from '../../privileges';
 import { byPlace, prizes } from '../../prizes';
 import { type Ranking, ranking, rankingOf } from '../../rankings';
 import { Way } from '../../sources';
@@ -323,10 +326,13 @@ function cheer(player: Player, userId: number, type: number) {
 
 // ---- The palace
 
-const MEMBERS = OTHERS.slice(0, 5).map(({ userId, nickname, level, combat, flag }, i) => {
-  const counts = { enableSalvoCount: 0, salvoCount: 1, popularityCount: 90 - 14 * i };
-  return { userId, nickname, level, combat, mainPage: String(flag), rank: i + 1, ...counts };
-});
+const PALACE = 5;
+const membersOf = (players: readonly (DuelPlayer | FriendRecord)[], isOwn = (_userId: number) => false) =>
+  players.slice(0, PALACE).map(({ userId, nickname, level, combat, flag }, i): PalaceMember => {
+    const counts = { enableSalvoCount: isOwn(userId) ? SALVOS : 0, salvoCount: 1, popularityCount: 90 - 14 * i };
+    return { userId, nickname, level, combat, mainPage: String(flag), rank: i + 1, ...counts };
+  });
+const MEMBERS = membersOf(OTHERS);
 /** Whose place the sample player has taken. */
 const THIRD = MEMBERS[2]!;
 
@@ -345,14 +351,14 @@ function rewardsOf(player: Player, userId: number) {
   return list as { nickname: string; recTime: number; rewardArr: ItemAmount[] }[];
 }
 
-const changePalace = (player: Player, userId: number, change: Partial<PalaceMember>, more = {}): void => {
-  const palaceUserMap = { [player.gameId]: { [userId]: change } };
+const changePalaces = (player: Player, palaceUserMap: object, more = {}): void =>
   player.push('on_arena_level_palace_change', merge(player.data.arenaLevelData, { palaceUserMap, ...more }));
-};
+const changePalace = (player: Player, userId: number, change: Partial<PalaceMember>, more = {}): void =>
+  changePalaces(player, { [player.gameId]: { [userId]: change } }, more);
 
 function reward(player: Player, member: PalaceMember, prizes: readonly ItemAmount[], change: Partial<PalaceMember>) {
   const rewardArr = [sample(prizes)];
-  const bLucky = Math.random() < 0.5 || Boolean(player.data.arenaLevelData.bLucky);
+  const bLucky = Math.random() < 0.5 || isLucky(player);
   const popularityCount = (member.popularityCount ?? 0) + 1;
   const luck = bLucky ? { bLucky, luckyTime: Date.now() } : {};
   changePalace(player, member.userId, { ...change, popularityCount }, luck);
@@ -387,7 +393,9 @@ export default feature({
     const coins = { ...spectator.coins, 1: Math.max(FREE_COINS, spectator.coins[1]) };
     Object.assign(spectator, { coins, ...newWeek(player) });
     player.changeUser({ arenaLevelData: { admireCountMap: EMPTIED } });
-    if (ownPalace(player)[player.userId]) changePalace(player, player.userId, { enableSalvoCount: SALVOS });
+    const members = membersOf(lastBest(player), (userId) => userId === player.userId);
+    const next = Object.fromEntries(members.map((one) => [one.userId, { ...one, gameId: Number(player.gameId) }]));
+    changePalaces(player, { [player.gameId]: into(ownPalace(player), next) });
   },
 
   entered(player) {
