@@ -106,7 +106,7 @@ i18nMgr.addOwnTexts({
   itemInfo_ways: ['获取途径', 'Where to get it'],
   friend_fight: ['切磋', 'Fight'],
   friend_talk: ['私聊', 'Chat'],
-  friend_ask: ['添加', 'Ask'],
+  friend_ask: ['添加', 'Add'],
   profile_title: ['个人信息', 'Profile'],
   reform_skill: ['技能改造', 'Reform'],
   reform_returned: ['重置后返还', 'You get back'],

@@ -281,7 +281,7 @@ export default feature({
     ],
   },
 
-  codes: { [SOLD_OUT]: ['已兑换完', 'Nothing left of it'] },
+  codes: { [SOLD_OUT]: ['已兑换完', 'Sold out'] },
 
   texts: {
     ...bountyTasks.texts,

@@ -64,7 +64,7 @@ const REFRESH = { id: DIAMOND, num: 20 };
 
 shop(1, {
   table: 'shopGrocery',
-  name: ['杂货商店', 'Grocery'],
+  name: ['杂货商店', 'General store'],
   coins: [DIAMOND, GOLD],
   draws: 10,
   delay: 14_400,

@@ -265,7 +265,7 @@ export default feature({
     ],
     '7_trade3': [
       '在城市低价买入货物，再到价格更高的城市卖出。每8次行动行情更新一次。',
-      'Buy goods where they are cheap and sell them where they are dear. Prices change after every 8 moves.',
+      'Buy goods where they are cheap and sell them where they are expensive. Prices change after every 8 moves.',
     ],
     '7_trade12': ['下一条', 'Next'],
     '7_trade13': ['上一条', 'Back'],

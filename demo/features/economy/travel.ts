@@ -446,7 +446,7 @@ export default feature({
 
   codes: {
     [NOT_NOW]: ['当前无法进行该操作', 'This is not possible now'],
-    [SEE_FIRST]: ['请先处理当前事件', 'See first what waits here'],
+    [SEE_FIRST]: ['请先处理当前事件', 'Deal with the current event first'],
     [SOLD]: ['该商品已售出', 'This is sold'],
   },
 
@@ -471,6 +471,6 @@ export default feature({
       '升级后可自动旅行，并获得星钻和黄金骰子',
       'The next level brings automatic travel, diamonds and a golden die',
     ],
-    travel_go: ['投掷', 'Throw'],
+    travel_go: ['投掷', 'Roll'],
   },
 });

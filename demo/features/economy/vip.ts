@@ -19,7 +19,7 @@ const RIGHTS: readonly (readonly [
   cn: string,
   en: string,
 ])[] = [
-  [4, 1, (level) => level, '杂货商店刷新次数 +{0}', 'Grocery refreshes +{0}'],
+  [4, 1, (level) => level, '杂货商店刷新次数 +{0}', 'General store refreshes +{0}'],
   [15, 3, (level) => Math.floor(level / 3), '歼灭行动次数 +{0}', 'Annihilation tries +{0}'],
   [22, 2, (level) => level * 500, '金币兑换收益提升', 'More gold from exchanges'],
 ];

@@ -131,7 +131,7 @@ export default feature({
 
   texts: {
     system_open_61: ['聊天', 'Chat'],
-    chat_welcome: ['欢迎来到星港！', 'Welcome to the star port!'],
+    chat_welcome: ['欢迎来到星港！', 'Welcome to Starhold!'],
     chat_limit: ['累计充值满￥{0}后才能发言', 'You can speak once you have topped up ￥{0}'],
     '6_chatBase_10007': ['本服', 'Server'],
     '6_chatBase_10006': ['跨服', 'Cross'],

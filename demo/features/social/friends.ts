@@ -254,7 +254,7 @@ export default feature({
     '1_friend_100019': ['已发送申请', 'Request sent'],
     '1_friend_100022': ['没有找到该玩家', 'Nobody has this ID'],
     '1_friend_100024': ['不能添加自己', 'This is your own ID'],
-    '1_friend_100025': ['无法添加该玩家', 'This player cannot be asked'],
+    '1_friend_100025': ['无法添加该玩家', 'This player cannot be added'],
     '1_friend_100026': ['该玩家在黑名单中', 'You have blocked this player'],
     '1_friend_100032': ['今日领取次数已用完', 'No more gifts to claim today'],
     '1_friend_100033': ['确定删除该好友？', 'End this friendship?'],

@@ -132,7 +132,7 @@ export default feature({
     mail_text92: ['指挥官：\n“{0}”的奖励已随信送达，请查收。', 'Commander,\nhere is what “{0}” brings you.'],
     mail_title27: ['补给送达', 'Supplies have arrived'],
     mail_text27: ['你获得了 {0}，请及时领取。', 'You have been sent: {0}.'],
-    mail_title90: ['欢迎来到星港', 'Welcome to the port'],
+    mail_title90: ['欢迎来到星港', 'Welcome to Starhold'],
     mail_text90: [
       '指挥官：\n舰队为你准备了第一批补给。祝你一路顺风！',
       'Commander,\nthe fleet has sent you a first supply. May your journey be a good one!',

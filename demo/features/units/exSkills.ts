@@ -122,7 +122,7 @@ export default feature({
     ),
   },
 
-  codes: { [NOT_POSSIBLE]: ['该技能已达最高等级', 'The skill has its highest level'] },
+  codes: { [NOT_POSSIBLE]: ['该技能已达最高等级', 'The skill is at its highest level'] },
 
   tables: {
     ...stuff.tables,

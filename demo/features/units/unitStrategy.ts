@@ -155,7 +155,7 @@ export default feature({
   },
 
   texts: {
-    '7_varkon_30': ['已经点过赞了', 'You like it already'],
+    '7_varkon_30': ['已经点过赞了', 'You have already liked this'],
     '7_varkon_35': ['指挥官达到 {0} 级后可分享阵容', 'You can share line-ups from level {0} on'],
     '7_varkon_36': ['请输入内容', 'Write something first'],
     '7_varkon_38': ['分享者：{0}', 'Shared by {0}'],

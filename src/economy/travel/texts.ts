@@ -3,7 +3,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 i18nMgr.addOwnTexts({
   travel_help: [
     '投掷骰子前进，沿途会遇到宝箱、商人和祝福。每天0点和12点获得免费骰子。在岔路口选择前进的方向。',
-    'Throw dice to walk on, past chests, traders and blessings. Free dice come at midnight and at noon. Where the way splits, you choose.',
+    'Roll the dice to move on, past chests, traders and blessings. Free dice come at midnight and at noon. Where the way splits, you choose.',
   ],
   travel_stop: ['停止', 'Stop'],
   travel_auto: ['自动', 'Auto'],

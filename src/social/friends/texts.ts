@@ -15,6 +15,6 @@ i18nMgr.addOwnTexts({
   friend_allGifts: ['一键赠送领取', 'Give and claim all'],
   friend_refuseAll: ['全部拒绝', 'Refuse all'],
   friend_acceptAll: ['全部同意', 'Accept all'],
-  friend_askAll: ['全部添加', 'Ask all'],
+  friend_askAll: ['全部添加', 'Add all'],
   '9_friendhelp_1': ['好友助战', 'Help'],
 });
