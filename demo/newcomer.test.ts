@@ -61,3 +61,11 @@ test.each([
   const { mapId } = [...runningBattles(player).values()][0]!;
   expect(ask({ mode: 2, mapId })).toMatchObject({ bWin: true });
 });
+
+test('recommended units pay those who have had them', () => {
+  const player = new World().player('newcomer');
+  const ask = (heroId: number) => () =>
+    answer(routes.get('game.userHandler.lineupReward')!, player, { type: 1, lineupId: 1, heroId });
+  expect(ask(20401)).not.toThrow();
+  expect(ask(20405)).toThrow();
+});

@@ -209,8 +209,9 @@ const toys = (activityId: number, tag: ActivityTag, name: string) =>
           return { rewards: won, state: { count, totalCount: totalCount + draws, diamondCount: diamonds } };
         }
         if (mode === 3) {
-          if (exchangeMap2[order] || STEPS[order - 1]! > totalCount) refuse(SOLD_OUT);
-          return { rewards: player.gain(stepReward(STEPS[order - 1]!)), state: { exchangeMap2: { [order]: 1 } } };
+          const step = STEPS[order - 1];
+          if (!step || exchangeMap2[order] || step > totalCount) return refuse(SOLD_OUT);
+          return { rewards: player.gain(stepReward(step)), state: { exchangeMap2: { [order]: 1 } } };
         }
         const [reward, cost, limit] = EXCHANGES[order - 1] ?? refuse(SOLD_OUT);
         const taken = (exchangeMap[order] ?? 0) + num;

@@ -1,4 +1,5 @@
 import { int, oneOf, optional, takes } from '../../args';
+import { BAD_ARGUMENTS } from '../../codes';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../../player';
 
@@ -58,6 +59,9 @@ export default feature({
       { type: oneOf(1, 2), lineupId: int, heroId: optional(int) },
       (player, { type, lineupId, heroId }) => {
         const { isReceive, rewardOne = [] } = player.data.userData.strategyData[lineupId] ?? {};
+        const units: readonly number[] = GROUPS.find(([id]) => id === lineupId)?.[1] ?? refuse(BAD_ARGUMENTS);
+        const collected = units.filter((id) => player.data.bagData.heroCountMap[id]);
+        if (type === 2 ? collected.length < units.length : !collected.includes(heroId!)) refuse(BAD_ARGUMENTS);
         if (type === 2 ? isReceive : rewardOne.includes(heroId!)) refuse(CLAIMED);
         player.changeUser({
           strategyData: { [lineupId]: type === 2 ? { isReceive: true } : { rewardOne: [...rewardOne, heroId!] } },
