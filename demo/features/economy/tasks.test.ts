@@ -4,7 +4,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { answer } from '../../args';
 import { Deed, tell } from '../../deeds';
 import { EXP } from '../../experience';
-import { DIAMOND, type Player } from '../../player';
+import { DIAMOND, GOLD, type Player } from '../../player';
 import { readSources } from '../../testing';
 import { config, routes, turnDay, World } from '../../world';
 import { stateOf } from '../guild/guild';
@@ -141,4 +141,12 @@ test('tasks of the guild can be done several times, and bring it on by themselve
   tell(player, Deed.guildBossFight, 9);
   // Two rounds of two fights, the first of which the sample player has half done.
   expect(exp()).toBe(before + 2 * 40);
+});
+
+test('the workshop goes on once all tasks of its facilities are done', () => {
+  const player = new World().player('newcomer');
+  const [refinery] = player.data.userData.workShopData.work_queue;
+  refinery!.taskIds = [16_114, 16_124];
+  send(player, 'workShopHandler.receive');
+  expect(player.count(GOLD)).toBeGreaterThan(0);
 });

@@ -146,7 +146,7 @@ function countRun(player: Player): void {
     if (opensAt > level) continue;
     for (const group of GROUPS.keys()) {
       const last = reached.find((id) => Math.floor(id / 10) % 10 === group + 1) ?? 0;
-      countOn(player, taskId(facility, group + 1, (last % 10) + 1));
+      if (last % 10 < STEPS) countOn(player, taskId(facility, group + 1, (last % 10) + 1));
     }
   }
 }
