@@ -19,14 +19,21 @@ const KINDS = [
 ] as const;
 const BOSS = KINDS.length;
 
-/** The enemies of each level range stand in the table anew: every ten levels up to 200, and each level before 10. */
-const BEFORE_TEN = 30;
-const TIERS = [1, 2, 3, 4, 5, 6, 7, 8, 9].map((level) => BEFORE_TEN + level);
-const TOP_TIER = 20;
-for (let tier = 1; tier <= TOP_TIER; tier++) TIERS.push(tier);
-const levelOf = (tier: number): number => (tier > BEFORE_TEN ? tier - BEFORE_TEN : tier * 10);
-const starOf = (level: number): number => Math.min(10, 1 + Math.floor(level / 20));
-const bidOf = (tier: number, kind: number): number => 30_000 + tier * 10 + kind;
+/** The enemies stand in the table at each of these levels: all before 10, then every fifth. */
+const LEVELS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+const TOP_LEVEL = 200;
+for (let level = 10; level <= TOP_LEVEL; level += 5) LEVELS.push(level);
+/** Whom a level that isn't there meets. */
+const levelFrom = (level: number): number => LEVELS.find((one) => one >= level) ?? TOP_LEVEL;
+/** With the part of the next star that they have grown to already. */
+const starAt = (level: number): number => Math.min(10, 1 + level / 20);
+
+/** The tens come first, then those before 10, and those between the tens. */
+const tierOf = (level: number): number => {
+  if (level < 10) return 30 + level;
+  return level % 10 ? 40 + Math.floor(level / 10) : level / 10;
+};
+const bidOf = (level: number, kind: number): number => 30_000 + tierOf(level) * 10 + kind;
 
 /**
  * How strong the enemies are on a step of a mode's way. They grow faster at first, as players do. Whoever comes to a mode
@@ -82,10 +89,7 @@ const LINE_UPS: readonly [LineUp, LineUp, LineUp] = [
 ];
 
 /** The enemies of a battle: rows of table `npc`, by how strong they are. The third of each level has a leader. */
-export const npcGroup = (level: number, lineUp = 0): number => tierOf(level) * 10 + lineUp;
-
-const tierOf = (level: number): number =>
-  level < 10 ? BEFORE_TEN + Math.max(1, Math.ceil(level)) : Math.min(TOP_TIER, Math.ceil(level / 10));
+export const npcGroup = (level: number, lineUp = 0): number => tierOf(levelFrom(level)) * 10 + lineUp;
 
 /** Monsters are common machines, and wear nothing. */
 const COMMON = 3;
@@ -95,6 +99,10 @@ export const plain = ({ level, star }: { level: number; star: number }, job: num
   const grown = toUnitAttr(grownTo(job, COMMON, star, level, Math.floor((level - 1) / STEP)));
   return mergeAttrAdded(grown, { hpMaxPer: backing, atkPer: backing, defPer: backing });
 };
+
+/** What monsters are at their level: they rise evenly, and nobody meets a wall where a star comes. */
+export const monsterAt = ({ lv, job }: Pick<Monster, 'lv' | 'job'>): AttrMap =>
+  plain({ level: lv, star: starAt(lv) }, job);
 
 /** Behind a player's units there is more and more that strengthens them all; those whom they meet keep up with it. */
 const backingAt = (level: number): number => Math.min(4, Math.max(0, (level - 20) / 24));
@@ -110,16 +118,16 @@ const traits = (race: number, job: number): Row => ({
   passiveSkill2: passiveSkill(job, 2),
 });
 
-const common: Row[] = TIERS.flatMap((tier) =>
+const common: Row[] = LEVELS.flatMap((level) =>
   KINDS.map(
     ([race, job], i): Row => ({
-      bid: bidOf(tier, i + 1),
+      bid: bidOf(level, i + 1),
       name: `monster_${i + 1}`,
       head: String(30_000 + i),
       spine: String(30_000 + i),
       model_scale: i + 1 === BOSS ? 1.4 : 1,
-      lv: levelOf(tier),
-      star: starOf(levelOf(tier)),
+      lv: level,
+      star: Math.floor(starAt(level)),
       isboss: i + 1 === BOSS ? 1 : 0,
       hp_pow: i + 1 === BOSS ? 3 : 0,
       ...traits(race, job),
@@ -132,7 +140,7 @@ const chiefLevels = CHIEF_NAMES.flatMap((name) =>
 );
 
 const chiefs = chiefLevels.map(({ name, level, bid }): Row => {
-  const usual = common.find((monster) => monster.bid === bidOf(tierOf(level), BOSS))!;
+  const usual = common.find((monster) => monster.bid === bidOf(levelFrom(level), BOSS))!;
   const [unit, race, job] = UNITS.find(([id]) => name === `hero_${id}`) ?? [];
   const look = String(unit ?? name);
   return { ...usual, bid, name, head: look, spine: look, ...(unit && traits(race!, job!)) };
@@ -155,10 +163,10 @@ export const monsters: Row[] = [...common, ...chiefs].concat({
 /** Whoever is new meets few at once. */
 const crowdOf = (level: number): number => Math.min(5, 2 + Math.floor(level / 2));
 
-const groupRow = (group: number, tier: number, { formation, kinds }: LineUp, leader?: number): Row => {
+const groupRow = (group: number, level: number, { formation, kinds }: LineUp, leader?: number): Row => {
   const places = formationPosHelper.getFormationPosList(formation);
-  const present = kinds.slice(0, crowdOf(levelOf(tier)));
-  const bid = (kind: number): number => (kind === BOSS && leader) || bidOf(tier, kind);
+  const present = kinds.slice(0, crowdOf(level));
+  const bid = (kind: number): number => (kind === BOSS && leader) || bidOf(level, kind);
   const line = Object.fromEntries(present.map((kind, i) => [`pos${places[i]}`, bid(kind)]));
   // Some screens read the same monsters as a list.
   const list = Object.fromEntries(Object.values(line).map((id, nth) => [`monster${nth + 1}`, id]));
@@ -166,8 +174,8 @@ const groupRow = (group: number, tier: number, { formation, kinds }: LineUp, lea
 };
 
 export const npcs: Row[] = [
-  ...TIERS.flatMap((tier) => LINE_UPS.map((lineUp, i) => groupRow(tier * 10 + i, tier, lineUp))),
-  ...chiefLevels.map(({ level, bid }) => groupRow(bid, tierOf(level), LINE_UPS[2], bid)),
+  ...LEVELS.flatMap((level) => LINE_UPS.map((lineUp, i) => groupRow(npcGroup(level, i), level, lineUp))),
+  ...chiefLevels.map(({ level, bid }) => groupRow(bid, levelFrom(level), LINE_UPS[2], bid)),
 ];
 
 interface Monster {
@@ -192,7 +200,7 @@ export function membersOf(group: number): Monster[] {
 /** What a team should be worth that meets the group: a little more than the group itself. */
 const MARGIN = 1.1;
 export const groupCombat = (group: number): number =>
-  Math.round(MARGIN * sumBy(membersOf(group), ({ lv, star, job }) => combatOf(plain({ level: lv, star }, job))));
+  Math.round(MARGIN * sumBy(membersOf(group), (monster) => combatOf(monsterAt(monster))));
 
 export const monsterTexts: Record<string, readonly [string, string]> = {
   ...Object.fromEntries(KINDS.map(([, , cn, en], i) => [`monster_${i + 1}`, [cn, en]])),

@@ -12,7 +12,7 @@ import { attributesOf, combatOf, statsOf } from './attributes';
 import { type Effect, effectsOf } from './effects';
 import type { Fighter, Helper, Team } from './fight';
 import { friendsUnit, trialUnit } from './lentUnits';
-import { membersOf, plain } from './monsters';
+import { membersOf, monsterAt, plain } from './monsters';
 
 declare module '../player' {
   interface UserData {
@@ -154,9 +154,11 @@ function playerTeam(player: Player, queue: SavedQueue, placed: readonly (string 
 
 /** The monsters of a row of table `npc`. */
 export function npcTeam(group: number): Team {
-  const heroes = membersOf(group).map(({ pos, bid, lv, star, race, job }) =>
-    fighter({ id: 100 + pos, heroId: bid, type: 3, teamId: 2, pos, level: lv, star }, race, job),
-  );
+  const heroes = membersOf(group).map((monster) => {
+    const { pos, bid, lv, star, race, job } = monster;
+    const given = { id: 100 + pos, heroId: bid, type: 3, teamId: 2, pos, level: lv, star };
+    return fighter(given, race, job, monsterAt(monster));
+  });
   return { ...nobody(), heroes, user: { userId: 0, nickname: '' }, formationId: 1 };
 }
 

@@ -3,7 +3,7 @@ import { int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import type { Effect } from '../../battle/effects';
 import type { Team } from '../../battle/fight';
-import { npcGroup } from '../../battle/monsters';
+import { climb, npcGroup } from '../../battle/monsters';
 import { withEffects } from '../../battle/rules';
 import { playerTeams } from '../../battle/teams';
 import { feature, refuse } from '../../feature';
@@ -31,7 +31,8 @@ const orders: readonly (readonly [type: number, story: readonly number[], cn: st
   [LIMITED, [1, 3], '深井', 'The deep shaft'],
   [OPEN, [1, 4], '无尽之核', 'The endless core'],
 ];
-const enemiesOf = (order: number): number => npcGroup(30 + 8 * order, orders[order - 1]?.[0] === OPEN ? 2 : 1);
+const enemiesOf = (order: number): number =>
+  npcGroup(climb(order, orders.length, [20, 60]), orders[order - 1]?.[0] === OPEN ? 2 : 1);
 const firstReward = (order: number): Reward[] => [
   { id: DIAMOND, num: 40 * order },
   { id: 1102, num: order },

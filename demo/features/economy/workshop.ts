@@ -48,7 +48,7 @@ const asCells = (items: readonly ItemAmount[]): Cell => items.map((item) => ({ .
 const speedsAt = (level: number): ItemAmount[] => [
   { id: EXP, num: 3 * level - 1 },
   { id: GOLD, num: 80 + level * 12 },
-  { id: ENERGY, num: 12 + level * 3 },
+  { id: ENERGY, num: 10 + level * 5 },
   { id: RECORD, num: 1 + Math.floor(level / 3) },
   { id: ALLOY, num: 1 + Math.floor(level / 5) },
 ];
@@ -203,7 +203,7 @@ function speedUpsOf(player: Player): { free: number; all: number } {
 }
 
 const speedUpCost = (nth: number): ItemAmount => ({ id: DIAMOND, num: (nth - FREE_SPEED_UPS) * 20 });
-const upgradeCost = (level: number): ItemAmount => ({ id: ALLOY, num: 40 + level * 30 });
+const upgradeCost = (level: number): ItemAmount => ({ id: ALLOY, num: 12 * level * (level + 1) });
 
 export default feature({
   begin: () => ({

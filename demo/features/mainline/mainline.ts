@@ -25,6 +25,8 @@ const CHAPTERS = 20;
 const STAGES = 10;
 const LANDS = 4;
 const [ENERGY, RECORD, PREMIUM_TICKET] = [4, 1001, 1102];
+/** For breakthroughs: the first three of a unit, and the next. */
+const CORES = [1021, 1022];
 const [CANNOT_START, NOTHING_TO_CLAIM] = [2201, 2202];
 const PLACEHOLDER = 1_100_024;
 
@@ -48,17 +50,18 @@ const eventType = (chapter: number, lev: number): number =>
   EVENTS[lev] ?? (chapter >= GAMES_FROM ? LATE_EVENTS[lev] : undefined) ?? 1;
 
 const eventOf = (stage: number) => stage * 10 + 1;
-const enemiesAt = (level: number) => npcGroup(level, level % 3);
+/** They are a level stronger on each stage. */
+const enemiesAt = (chapter: number, lev: number) => npcGroup((chapter - 1) * STAGES + lev, lev % 3);
 
-const eventRow = (event_id: number, event_type: number, level = 1): Row => ({
+const eventRow = (event_id: number, event_type: number, chapter = 1, lev = 1): Row => ({
   event_id,
   event_type,
   event_name: `event_name_${event_type}`,
   event_desc: `event_desc_${event_type}`,
   // Who is found out in an inquiry has to fight.
-  unit_id: event_type <= 3 || event_type === INQUIRY ? enemiesAt(level) : 0,
+  unit_id: event_type <= 3 || event_type === INQUIRY ? enemiesAt(chapter, lev) : 0,
   after_talk_id: event_type === 1 ? (TALKS[Math.floor(event_id / 10) % 100] ?? 0) : 0,
-  game2_lattice: event_type === DECIPHER ? [3 + (level % 2), 3 + (level % 2), 90] : [],
+  game2_lattice: event_type === DECIPHER ? [3, 3, 90] : [],
   event_cost: event_type === TOLL ? [{ id: GOLD, num: 5_000 }] : [],
   game3_lattice: event_type === ASSEMBLY ? [20401, 6, 60] : [],
 });
@@ -91,7 +94,7 @@ const FINDS: Record<number, readonly number[]> = {
   9: [5031, 5011],
   10: [5003, 5012, 5032, 5022, 5004, 5013],
 };
-givenAt(Way.campaign, [GOLD, ENERGY, RECORD, DIAMOND, ...Object.values(FINDS).flat()]);
+givenAt(Way.campaign, [GOLD, ENERGY, RECORD, DIAMOND, ...CORES, ...Object.values(FINDS).flat()]);
 
 function findsAt(chapter: number, lev: number): ItemAmount[] {
   const things = FINDS[lev];
@@ -115,7 +118,12 @@ const rewardsOf = (chapter: number, lev: number): ItemAmount[] => [
   { id: GOLD, num: chapter * 1_200 + lev * 100 },
   { id: ENERGY, num: chapter * 240 + lev * 20 },
   { id: RECORD, num: 2 + chapter },
-  ...(lev % 5 === 0 ? [{ id: DIAMOND, num: 50 }] : []),
+  ...(lev % 5 === 0
+    ? [
+        { id: DIAMOND, num: 50 },
+        { id: CORES[chapter > 5 ? 1 : 0]!, num: 5 },
+      ]
+    : []),
   ...findsAt(chapter, lev),
   ...specialAt(chapter, lev),
 ];
@@ -142,7 +150,7 @@ function stageRow(chapter: number, lev: number): Row {
     group_name: `place_${place}`,
     pos: [...PLACES[place]!.pos],
     boss: lev === STAGES ? 1 : 0,
-    fighting_power: groupCombat(enemiesAt(levelOf(chapter, lev))),
+    fighting_power: groupCombat(enemiesAt(chapter, lev)),
     principal_win_reward: asCells(rewardsOf(chapter, lev)),
     repeat_win_reward: asCells([{ id: GOLD, num: 1_000 }]),
   };
@@ -273,7 +281,7 @@ export default feature({
     'game.threadHandler.joinEngagement': takes({ id: int, mapId: text, branch: optional(int) }, (player, { mapId }) => {
       const stage = Number(mapId.split('_')[1]);
       const [chapter, lev] = stagePro((stage % 10_000) + 10_000);
-      fightBattle(player, mapId, enemiesAt(levelOf(chapter, lev)));
+      fightBattle(player, mapId, enemiesAt(chapter, lev));
     }),
 
     'game.threadHandler.receiveChapterReward': takes({ type: int }, (player, { type }) => {
@@ -305,10 +313,8 @@ export default feature({
     ],
     prcipal_event: [
       ...numbers(CHAPTERS).flatMap((chapter) => [
-        ...numbers(STAGES).map((lev) =>
-          eventRow(eventOf(idOf(chapter, lev)), eventType(chapter, lev), levelOf(chapter, lev)),
-        ),
-        eventRow(eventOf(branchOf(chapter)), 1, levelOf(chapter, FORK)),
+        ...numbers(STAGES).map((lev) => eventRow(eventOf(idOf(chapter, lev)), eventType(chapter, lev), chapter, lev)),
+        eventRow(eventOf(branchOf(chapter)), 1, chapter, FORK),
       ]),
       eventRow(PLACEHOLDER, 13),
     ],

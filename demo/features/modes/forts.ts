@@ -30,9 +30,9 @@ const CHOICES = 3;
 const FLOORS = 12;
 const WAVES = 5;
 
-/** The enemies of a wave. */
+/** The enemies of a wave. The last one has a leader. */
 const groupOf = (floor: number, wave: number): number =>
-  npcGroup(climb(WAVES * (floor - 1) + wave, FLOORS * WAVES, [15, 200]), wave === WAVES ? 2 : 0);
+  npcGroup(climb(floor, FLOORS, [15, 200]), wave === WAVES ? 2 : 0);
 
 /** Of one form, the ids of its waves from `first` on. */
 const wavesFrom = (first: number) =>

@@ -57,7 +57,7 @@ const LEVELS = BOSSES.flatMap((_, i) =>
       cycle_id,
       floor,
       fb_id: 100 * cycle_id + floor,
-      npc_group: npcGroup(climb(floor, FLOORS, [36, 200]), floor % 3 ? 1 : 2),
+      npc_group: npcGroup(climb(floor, FLOORS, [30, 200]), floor % 3 ? 1 : 2),
       job_limit: [],
       des: `thunder_floor${1 + traitOf(floor)}`,
       floor_buff: [],
