@@ -36,7 +36,7 @@ export function tellMissed(isBack: boolean): void {
   missed.isTold = true;
   if (isBack) for (const tell of tellings) attempt('what was missed', tell);
   missed.isTold = false;
-  if (isBack && tellings.length > 0) EventManager.Event.emit(PlayerEvent.missed);
+  if (isBack) EventManager.Event.emit(PlayerEvent.missed);
 }
 
 /** Runs as long as the screen is open, also when a new day has changed what such a screen shows. */

@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { whenDayTurns } from '@/player/whenDayTurns';
+import { onMissed } from '@/net/missed';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/screens/Diza';
 import { countLike } from './likes';
@@ -22,7 +22,7 @@ export abstract class RankingView extends Diza {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.PVEFORTRANK_LIMITNUM, this.updateMyData, this);
-    whenDayTurns(this, this.request);
+    onMissed(this, this.request);
     this.request();
   }
 

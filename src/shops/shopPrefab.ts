@@ -7,7 +7,7 @@ import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { ofPlayer } from '@/net/loginData';
 import '@/bag/itemNum';
 import { showItemPicture } from '@/bag/itemPicture';
-import { whenDayTurns } from '@/player/whenDayTurns';
+import { onMissed } from '@/net/missed';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -58,7 +58,7 @@ export class shopPrefab extends FullScreen {
     this.showShopTabs();
     this.fetch();
     this.schedule(this.showRefreshes, 1);
-    whenDayTurns(this, this.fetch);
+    onMissed(this, this.fetch);
     VLWChatSDKHelper.specialNodeRightSapce(this.$ui._refresh);
   }
 

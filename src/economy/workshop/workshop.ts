@@ -9,7 +9,7 @@ import '@/bag/itemIconPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { whenDayTurns } from '@/player/whenDayTurns';
+import { onMissed } from '@/net/missed';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
@@ -42,7 +42,7 @@ export class workshop extends Popup {
     this.initScrollview();
     this.initScrollviewRand();
     this.updateScrollviewRand();
-    whenDayTurns(this, this.requestWorkShopList);
+    onMissed(this, this.requestWorkShopList);
     this.requestWorkShopList();
   }
 

@@ -1,6 +1,6 @@
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { component } from '@/engine';
-import { whenDayTurns } from '@/player/whenDayTurns';
+import { onMissed } from '@/net/missed';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
 import { friendHelpHeroData } from '@/units/data/friendHelpHeroData';
@@ -20,7 +20,7 @@ export class friendHelpCountPrefab extends Popup {
   start(): void {
     const { $ScrollViewE } = this.$ui._scrollview;
     $ScrollViewE.initScrollview(KINDS, 'friendHelpCountItemPrefab');
-    whenDayTurns(this, () => $ScrollViewE.refresh());
+    onMissed(this, () => $ScrollViewE.refresh());
   }
 
   _onBtnTouchEnd(): void {

@@ -1,3 +1,4 @@
+import { union } from 'es-toolkit';
 import '@/core/ConfigManager';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
@@ -39,6 +40,14 @@ const claimsKey = (): string => `${Invoke.userData.getUserInfo().userId}bondClai
 const openClaims = (): number[] => StorageEx.getList(claimsKey(), (id) => typeof id === 'number');
 const keepClaims = (ids: readonly number[]): unknown => StorageEx.set(claimsKey(), ids);
 
+/** The groups for which only this unit is missing, or was: it may belong to several. */
+function completedBy(heroId: number): FetterGroup[] {
+  const isReady = (id: number): boolean => id === heroId || fetterHelper.activeOf([id]).length > 0;
+  return Invoke.Config.getRowInfos('heroFetters').filter(
+    ({ hero_ids }) => hero_ids.includes(heroId) && hero_ids.every(isReady),
+  );
+}
+
 /** The bonds between units: each unit that the player activates makes all units stronger. */
 export class fetterHelper {
   static getList(onDone: () => void, context?: unknown): void {
@@ -48,17 +57,22 @@ export class fetterHelper {
   /** Shows afterwards how the player's combat has grown. */
   static active(heroId: number, onDone?: () => void): void {
     const showChange = watchCombat(totalCombat);
+    // Should the answer get lost, they are collected later.
+    keepClaims(
+      union(
+        openClaims(),
+        completedBy(heroId).map(({ id }) => id),
+      ),
+    );
     ask('game.heroFetterHandler.active', { heroId }, () => {
       onDone?.();
       showChange();
     });
   }
 
-  /** Collects the rewards of the groups that the unit has completed: it may belong to several. */
+  /** Collects the rewards of the groups that the unit has completed. */
   static receiveOf(heroId: number): void {
-    const groups = Invoke.Config.getRowInfos('heroFetters').filter(({ hero_ids }) => hero_ids.includes(heroId));
-    for (const { id, hero_ids } of groups)
-      if (fetterHelper.activeOf(hero_ids).length === hero_ids.length) fetterHelper.receive(id);
+    for (const { id } of completedBy(heroId)) fetterHelper.receive(id);
   }
 
   /** Collects the reward of a complete group, if not now then later. */
@@ -76,7 +90,9 @@ export class fetterHelper {
 
   /** Asks again for rewards that have not come. */
   static receiveLeft(): void {
-    for (const id of openClaims()) fetterHelper.receive(id);
+    const claims = openClaims();
+    for (const { id, hero_ids } of Invoke.Config.getRowInfos('heroFetters'))
+      if (claims.includes(id) && fetterHelper.activeOf(hero_ids).length === hero_ids.length) fetterHelper.receive(id);
   }
 
   static activeOf(heroIds: readonly number[]): number[] {

@@ -59,7 +59,7 @@ test('activating strengthens all units, and the last unit of a group brings its 
   expect(values).toEqual(['+1200', '+80', '+30', '+2']);
 });
 
-test('a unit completes all groups that it belongs to, and a reward that was refused is collected later', async () => {
+test('a unit completes all groups that it belongs to, even unheard, and a refused reward is collected later', async () => {
   const rewards = vi.spyOn(getItems, 'show').mockReturnValue();
   rewards.mockClear();
   const [, , third, , fifth] = Invoke.Config.getRowInfos('heroFetters');
@@ -67,9 +67,12 @@ test('a unit completes all groups that it belongs to, and a reward that was refu
   const units = new Set([...fifth!.hero_ids, ...third!.hero_ids]);
   const last = third!.hero_ids.find((id) => fifth!.hero_ids.includes(id))!;
   units.delete(last);
-  for (const id of [...units, last]) await new Promise<void>((done) => fetterHelper.active(id, done));
+  for (const id of units) await new Promise<void>((done) => fetterHelper.active(id, done));
   demo.disturb('game.heroFetterHandler.receive', { code: 500, times: 1 });
-  fetterHelper.receiveOf(last);
+  demo.disturb('game.heroFetterHandler.active', { delay: 60_000, times: 1 });
+  fetterHelper.active(last);
+  await vi.waitUntil(() => fetterHelper.activeOf([last]).length > 0);
+  demo.drop();
   await vi.waitUntil(() => rewards.mock.calls.length === 1);
   fetterHelper.receiveLeft();
   await vi.waitUntil(() => rewards.mock.calls.length === 2);

@@ -4,7 +4,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { whenDayTurns } from '@/player/whenDayTurns';
+import { onMissed } from '@/net/missed';
 import '@/bag/itemIconPrefab';
 import '@/bag/needNum';
 import { GrayTool } from '@/ui/effects/GrayTool';
@@ -18,7 +18,7 @@ import { ALL, pveMagicianTrialHelper as trial } from './pveMagicianTrialHelper';
 export class pveMagicianTrialSweep extends Popup {
   start(): void {
     Invoke.Event.on(Event.MAGICIANTRIALSWEEPCHANGE, this.showCost, this);
-    whenDayTurns(this, this.offerAll);
+    onMissed(this, this.offerAll);
     this.offerAll();
   }
 
