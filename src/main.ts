@@ -1,6 +1,7 @@
 import './app/AppMain';
 import './app/ResPreloadManager';
 import './features';
+import './player/whenDayTurns';
 import './ui/overlays/connectionOverlays';
 import { keepWords } from './app/firstScreens';
 import { AppConst } from './core/AppConst';

@@ -7,8 +7,8 @@ import './itemIconPrefab';
 
 export interface AmountChoice {
   id: number;
-  /** The most that can be chosen. */
-  num: number;
+  /** The most that can be chosen, unless the dialog reckons it by itself. */
+  num?: number;
   /** How much of it one purchase brings; without it the icon shows the most, which is what the player has. */
   amount?: number;
   /** What it begins with; 1 if absent. */
@@ -37,8 +37,13 @@ export abstract class AmountDialog<T extends AmountChoice = AmountChoice> extend
     this.updateUseCount(buyCount ?? this.min);
   }
 
+  /** It can change while the dialog is open. */
+  protected get most(): number {
+    return this.data?.num ?? 0;
+  }
+
   private get max(): number {
-    return Math.floor(this.data?.num ?? 0);
+    return Math.floor(this.most);
   }
 
   private get min(): number {

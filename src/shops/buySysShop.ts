@@ -3,6 +3,7 @@ import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -22,6 +23,11 @@ export class buySysShop extends DizaView<{ id: number }> {
 
   static show(data: { id: number }): void {
     openScreen<buySysShop>('public/prefabs/buySysShop', 'Canvas', data);
+  }
+
+  start(): void {
+    onMissed(this, this.updateUI);
+    super.start();
   }
 
   protected show({ id }: { id: number }): void {

@@ -1,5 +1,6 @@
 import { getItems } from '@/bag/getItems';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PurchaseDialog } from './PurchaseDialog';
 import { type GoodsRow, shopHelper } from './shopHelper';
@@ -31,6 +32,11 @@ export class shopBuyPrefab extends PurchaseDialog<Purchase> {
     // From outside the shop its state may not be here yet.
     if (shopHelper.getShopInfo(shopId)) open();
     else shopHelper.getshoplist(shopId, open);
+  }
+
+  start(): void {
+    onMissed(this, () => shopHelper.getshoplist(this.data!.shopId, () => this.isValid && this.updateUI()));
+    super.start();
   }
 
   protected show(purchase: Purchase): void {

@@ -22,6 +22,8 @@ test.each([
   [`${DRAWS}buildActivityLimitPrefab`, '_wishOne', 'game.activityHandler.handle', '_drawcardNum'],
   [`${DRAWS}buildTimesRewardsPrefab`, '_btnReceive', 'game.activityHandler.receiveDrawReward', '_title'],
   ['carrierPrefab/reinforce/reinforceBase/reinforceBase', '_btnUp', 'game.reinforceHandler.baseLevelUp', '_labLevel'],
+  ['shopPrefab/shopBuyPrefab', '_btnBuy', 'game.shopHandler.buy', '_labMax'],
+  ['CardDetails/cardEquip/equipPromoteReformPrefab', '_btn_all', 'game.equipHandler.forgeSoul', '_txt_count'],
   ['pveSpaceWarp/pveSweepPrefab', '_qure', 'game.fortHandler.sweep', '_labSweeps'],
 ])('%s shows what was done when the line broke', async (path, button, route, label) => {
   const textOf = (node: Node | null) => node!.findDescendant(label)!.$Label.string;

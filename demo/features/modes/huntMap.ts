@@ -30,7 +30,7 @@ export default feature({
       'Each week brings four maps. Be graded and recruit units first, then enter a map.\nEvery event that is done lifts the fog around it. Beat the boss to clear the map.\nTraits, treasures and the levels of races make those who hunt stronger.',
     ],
     '9_hunt_52': ['{0}天后开启', 'Opens in {0}d'],
-    '9_hunt_95': ['需先通关上一张地图', 'Clear the map before first'],
+    '9_hunt_95': ['需先通关上一张地图', 'Clear the previous map first'],
     '9_hunt_107': ['可以讨伐了！', 'Ready to be hunted!'],
     '5_huntHeroNull': ['队伍中没有可出战的机体，是否前往编队？', 'Nobody in the line-up can fight. Choose units now?'],
   },

@@ -92,6 +92,8 @@ test('an event that is refused ends the move, and is seen before the next one', 
   const screen = await travel(...far(Type.God));
   demo.disturb('game.travelHandler.getEventReward', { code: 500, times: 1 });
   await whileMoving(() => tap(ui(screen, '_btnGo')));
+  // The board asks first how things stand.
+  await vi.waitFor(() => expect(travelHelper.isUnsure).toBe(false));
   const [dice, diamonds] = [player.count(DIE), player.count(DIAMOND)];
   await whileMoving(() => tap(ui(screen, '_btnGo')));
   expect([player.count(DIE), player.count(DIAMOND)]).toEqual([dice, diamonds + 15]);

@@ -16,14 +16,13 @@ const price = (): ItemAmount => travelSetting('dice_buy') ?? { id: 0, num: 1 };
 @component('travelDiceBuy')
 export class travelDiceBuy extends AmountDialog {
   static open(): void {
+    openScreen<travelDiceBuy>(`${TRAVEL_FOLDER}travelDiceBuy`, 'Canvas', { id: travelData.normalDickId, amount: 1 });
+  }
+
+  protected override get most(): number {
     const { id, num } = price();
     const affordable = Math.floor(Invoke.Bag.getPropertyCount(id) / num) || 1;
-    const most = Math.max(0, Math.min(travelData.getDickBuyLimit(), affordable));
-    openScreen<travelDiceBuy>(`${TRAVEL_FOLDER}travelDiceBuy`, 'Canvas', {
-      id: travelData.normalDickId,
-      amount: 1,
-      num: most,
-    });
+    return Math.max(0, Math.min(travelData.getDickBuyLimit(), affordable));
   }
 
   start(): void {

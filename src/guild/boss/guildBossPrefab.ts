@@ -10,6 +10,7 @@ import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/units/skills/skillPrefab';
 import { getItems } from '@/bag/getItems';
+import { onMissed } from '@/net/missed';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -44,6 +45,7 @@ export class guildBossPrefab extends FullScreen {
     Invoke.Event.on(Event.GUILD_BOSS, this.select, this);
     Invoke.Event.on(Event.GUILD_BOSS_BATTLE, this.onBattle, this);
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.refresh, this);
+    onMissed(this, this.renew);
     this.refresh();
     this.scheduleOnce(() => this.scrollToCurrent(), 0.1);
     this.appear();
@@ -165,6 +167,10 @@ export class guildBossPrefab extends FullScreen {
   /** The player's own battle is over. */
   private onBattle({ userData1 }: BattleResultData): void {
     if (userData1?.userId !== Invoke.userData.getUserInfo().userId) return;
+    this.renew();
+  }
+
+  private renew(): void {
     this.refresh();
     this.showRanks();
   }

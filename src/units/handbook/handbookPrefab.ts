@@ -2,6 +2,7 @@ import { uniqBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import '@/player/attrLine';
 import { UnlockManager } from '@/player/UnlockManager';
 import { Help } from '@/ui/overlays/Help';
@@ -65,6 +66,7 @@ export class handbookPrefab extends FullScreen {
     });
     Invoke.Event.on(EventKeyEnum.HANDBOOK_REWARD, () => this.initReward(), this);
     Invoke.Event.on(EventKeyEnum.HANDBOOK_LEVUP, this.initAttribute, this);
+    onMissed(this, () => this.initReward());
     this.initAttribute();
     this.getHeroEmbattleData(this.filter);
     this.initReward(true);

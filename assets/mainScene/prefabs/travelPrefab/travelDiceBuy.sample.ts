@@ -1,3 +1,3 @@
 import { giving, sample } from '../../../../tools/preview/sample';
 
-export default sample(giving({ id: 21, amount: 1, num: 20 }));
+export default sample(giving({ id: 21, amount: 1 }));

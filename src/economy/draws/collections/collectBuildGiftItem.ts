@@ -2,7 +2,6 @@ import { getItems } from '@/bag/getItems';
 import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { DIAMOND } from '@/core/currency';
-import { Invoke } from '@/core/services';
 import { component, type Node, type NodeTouchEvent } from '@/engine';
 import { offerOf } from '@/pay/GiftBuy';
 import { GiftCard } from '@/pay/GiftCard';
@@ -42,11 +41,9 @@ export class collectBuildGiftItem extends GiftCard<PackRow> {
     else if (type === PriceType.free) {
       collectBuildHelper.buyPack({ packId, num: 1 }, ({ result }) => getItems.show({ getItemList: result?.rewards }));
     } else if (!itemInfoPrefab.checkCountShow([{ id: DIAMOND, num: pay }])) {
-      const affordable = Math.floor(Invoke.Bag.getPropertyCount(DIAMOND) / pay);
-      const num = Math.min(affordable, collectBuildHelper.getPacksLeft(pack));
       const [{ id, num: amount }] = reward as [ItemAmount];
       const path = 'mainScene/prefabs/collect/collectBuild/collectBuildGiftBuy';
-      openScreen<collectBuildGiftBuy>(path, 'Canvas', { id, amount, num, packId, price: pay });
+      openScreen<collectBuildGiftBuy>(path, 'Canvas', { id, amount, pack });
     }
   }
 }

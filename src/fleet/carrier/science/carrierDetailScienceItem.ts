@@ -1,3 +1,4 @@
+import { onMissed } from '@/net/missed';
 import '@/player/Reminder';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { showOwnedCost } from '@/bag/showOwnedCost';
@@ -47,6 +48,10 @@ export class carrierDetailScienceItem extends Diza {
   setData({ skill_id }: Pick<TreeRow, 'skill_id'>, techId: number | string): void {
     this.skillId = skill_id;
     this.techId = Number(techId);
+  }
+
+  start(): void {
+    onMissed(this, this.updateUI);
   }
 
   @isComponentValid()

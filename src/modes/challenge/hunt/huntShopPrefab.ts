@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { openScreen } from '@/ui/screens/openScreen';
 import { HuntOffers } from './HuntOffers';
@@ -28,7 +29,10 @@ export class huntShopPrefab extends HuntOffers {
     super.start();
     const { mapId, eventIncId } = this.data;
     Invoke.Event.on(EventKeyEnum.HUNT_SHOP, this.updateUI, this);
-    askUntilKnown(this, (answered) => huntNet.enterCharShop(mapId, eventIncId, () => answered() && this.updateUI()));
+    const ask = () =>
+      askUntilKnown(this, (answered) => huntNet.enterCharShop(mapId, eventIncId, () => answered() && this.updateUI()));
+    onMissed(this, ask);
+    ask();
   }
 
   private get shop(): HuntShopRecord | undefined {

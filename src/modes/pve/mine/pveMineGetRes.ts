@@ -15,6 +15,10 @@ export class pveMineGetRes extends Popup {
   private resNum = 0;
 
   start(): void {
+    this.updateUI();
+  }
+
+  private updateUI(): void {
     const { _iconRes, _labSpeed, _labTime, _items } = this.$ui;
     const [lev, time] = [mine.getCurFloor(), mine.getHangTime()];
     Invoke.Loader.loadSpriteFrame(cfg.getItemMinPath(), _iconRes.$Sprite);

@@ -18,7 +18,7 @@ const [FLOORS, CHOICE, WAVE] = ['pveFortressAssaultPrefab', 'pveFASelectSkill', 
   (n) => FOLDER + n,
 );
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(() => login());
 beforeEach(() => stage(FLOORS!, CHOICE!, WAVE!));
 
@@ -75,6 +75,19 @@ test('the chosen skill helps from then on, and nobody waits for a choice any mor
   await vi.waitFor(() => expect(choice.isValid).toBe(false));
   const chosen = Object.values(pveSoloFortHelper.getPveFortData().skillMap!).map(({ skillId }) => skillId);
   expect([chosen, memoFacts.isSoloFortWaiting()]).toEqual([[2, 3], false]);
+});
+
+test('who has chosen goes on, also when the answer gets lost', async () => {
+  demo.player('tester', 1).changeUser({ pveFortSoloData: { offers: [1] } });
+  await vi.waitFor(() => expect(memoFacts.isSoloFortWaiting()).toBe(true));
+  const choice = await open(CHOICE!, 'Canvas', (node) =>
+    node.getComponent(pveFASelectSkill)!.setBattleScene(BATTLE_SCENE.PVE_SOLO_FORT),
+  );
+  demo.disturb('game.fortHandler.selectSkill', { delay: 60_000, times: 1 });
+  tap(choice.findDescendant('_btnSelect')!);
+  await vi.waitFor(() => expect(memoFacts.isSoloFortWaiting()).toBe(false));
+  demo.drop();
+  await vi.waitFor(() => expect(choice.isValid).toBe(false));
 });
 
 test.each([

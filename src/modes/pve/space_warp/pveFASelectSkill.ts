@@ -6,7 +6,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { ask } from '@/net/ask';
+import { askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
@@ -25,16 +25,26 @@ export class pveFASelectSkill extends Popup {
 
   setBattleScene(scene: BATTLE_SCENE): void {
     this.scene = scene;
-    const offers = fortOf(scene)?.getPveFortData().offers ?? [];
+    this.offer();
+  }
+
+  @isComponentValid()
+  private offer(): void {
+    const offers = fortOf(this.scene)?.getPveFortData().offers ?? [];
     pveFASelectSkill.selectSkillId = offers[0] ?? 0;
     this.$ui._skills!.$ScrollViewE.initScrollview(offers, 'pveFASelectSkillItem');
-    // It was chosen before the run was taken up again.
+    // It was chosen before the run was taken up again, or only the answer got lost.
     if (offers.length === 0) this.chosen();
   }
 
   _onBtnSelectTouchEnd(): void {
     const request = { scene: this.scene, skillId: pveFASelectSkill.selectSkillId };
-    ask('game.fortHandler.selectSkill', request, () => this.chosen());
+    askOr(
+      'game.fortHandler.selectSkill',
+      request,
+      () => this.chosen(),
+      () => this.offer(),
+    );
   }
 
   /** A run that waited for the choice goes on. */

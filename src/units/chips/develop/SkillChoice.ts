@@ -2,6 +2,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
 import { Invoke } from '@/core/services';
+import { onMissed } from '@/net/missed';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { ChipRecord, ChipRow } from '@/units/gear/chipData';
@@ -32,6 +33,11 @@ export abstract class SkillChoice extends DizaView<ChoiceOf> {
   private skill: number | null = null;
 
   protected abstract choiceFor(chip: ChipRecord, row: ChipRow, slot: ChosenSlot): Choice;
+
+  start(): void {
+    onMissed(this, this.updateUI);
+    super.start();
+  }
 
   protected show({ idAlias, selectPrimaryType }: ChoiceOf): void {
     const chip = Invoke.chipData.getDataByIdAlias(idAlias);
