@@ -308,6 +308,16 @@ test('what got no answer while the connection was lost is told once it is back',
   expect(shown.at(-1)).toBe('3_noReply');
 });
 
+test('an attempt that hangs on the old line gives way to one on the next', async () => {
+  await enter();
+  vi.spyOn(Invoke.Net, 'getToken').mockImplementationOnce(() => {});
+  demo.drop();
+  await untilLogin(false);
+  await pass(1000);
+  connectorHelper.wake();
+  await untilLogin(true);
+});
+
 test.each([6, 9])('answers that take %i seconds let a player in who presses what can be pressed', async (seconds) => {
   await enter();
   const { postRequest } = Invoke.Http;

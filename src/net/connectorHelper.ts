@@ -240,6 +240,8 @@ class ConnectorHelper extends Messenger {
   /** The line may be back, or another one in its place: looks at once instead of after the next pause. */
   wake(): void {
     this.pause = 0;
+    // What an attempt has asked on the old line may never be answered.
+    if (this.tryReconnect && this.logging && !this.isAnswered) this.reconnect();
     this.checkNet();
   }
 

@@ -58,8 +58,8 @@ interface LoginResult {
 }
 
 const RETRY = 1008;
-/** For the answers of the first attempt, and in a LAN. */
-const TOKEN_TIMEOUT = [5000, 15_000] as const;
+/** For the answers of the first attempt, and in a LAN. The token shows whether the line is back, so it can't take long. */
+const TOKEN_TIMEOUT = [5000, 15_000, 20_000] as const;
 const LOGIN_TIMEOUT = [8000, 30_000] as const;
 const FETCH_INTERVAL = 300;
 const LATE_FETCH_INTERVAL = 10_000;

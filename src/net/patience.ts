@@ -1,7 +1,5 @@
 import { AppConst } from '@/core/AppConst';
 
-const MOST = 30_000;
-
 /** Attempts since the last login that succeeded. */
 let failures = 0;
 
@@ -10,8 +8,8 @@ export function countAttempt(hasSucceeded: boolean): void {
 }
 
 /**
- * How long one step of a login is waited for, at first and in a LAN: on a slow line, an answer that came too late for one
- * attempt is in time for a later one.
+ * How long one step of a login is waited for; at first, in a LAN and at most. On a slow line, an answer that came too late
+ * for one attempt is in time for a later one.
  */
-export const patience = (first: number, inLan = first): number =>
-  Math.min(MOST, (AppConst.isTestLAN() ? inLan : first) * (1 + failures));
+export const patience = (first: number, inLan = first, most = 30_000): number =>
+  Math.min(most, (AppConst.isTestLAN() ? inLan : first) * (1 + failures));
