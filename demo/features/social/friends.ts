@@ -198,7 +198,8 @@ export default feature({
     'game.friendHelpHandler.selectRentHero': takes(
       { fromUserId: int, idAlias: text },
       (player, { fromUserId, idAlias }) => {
-        const unit = offers.find((one) => one.userId === fromUserId && one.heroIdAlias === idAlias) ?? refuse(NOT_NOW);
+        const { enableRentHeroMap } = player.data.userData.friendHelpData;
+        const unit = enableRentHeroMap?.[fromUserId]?.[idAlias] ?? refuse(NOT_NOW);
         const rented = { [fromUserId]: { [idAlias]: { ...unit, count: (unit.count ?? 0) + 1 } } };
         player.changeUser({ friendHelpData: { enableRentHeroMap: rented, rentHeroMap: rented } });
       },
