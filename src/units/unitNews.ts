@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import '@/core/EventManager';
 import { Invoke } from '@/core/services';
-import type { Listener } from '@/engine';
+import type { Component, Listener } from '@/engine';
 import '@/units/data/heroData';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 
@@ -30,3 +30,18 @@ Invoke.Event.on(EventKeyEnum.UPDATEALLHEROATTR, () => tellUnits('updateHeroData'
 
 /** The unit has changed: the list of units shows it anew and selects it, and all open panels follow. */
 export const unitChanged = (idAlias: string): void => tellUnits('updateDataSelectHeroScollView', idAlias);
+
+/** Has a screen follow when units have come or gone, also through what the player does beside it. */
+export function whenUnitsComeOrGo(screen: Component, follow: () => void): void {
+  const owned = (): string => Object.keys(Invoke.bagData.getBagData().heroMap ?? {}).join();
+  let known = owned();
+  const compare = (): void => {
+    const before = known;
+    known = owned();
+    if (known === before) return;
+    // Much of it comes at once.
+    screen.unschedule(follow);
+    screen.scheduleOnce(follow);
+  };
+  Invoke.Event.on(EventKeyEnum.change_bag_heroList, compare, screen);
+}

@@ -36,6 +36,7 @@ export class formation extends FullScreen {
   start(): void {
     VLWChatSDKHelper.specialNodeRightSapce(this.$ui._btnTab);
     Invoke.Event.on(EventKeyEnum.change_userData, this.onUserChange, this);
+    Invoke.Event.on(EventKeyEnum.change_bag_heroList, () => this.$ui._scrollview.$ScrollViewE.refresh(), this);
     this.showTab(false);
   }
 

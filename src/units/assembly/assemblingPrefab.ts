@@ -15,6 +15,7 @@ import { wouldBeMissed } from '../growth/materials';
 import { centreSetting } from '../growth/substitutes';
 import { RACES } from '../hub/unitFilters';
 import { offerRelease, restrictionOf } from '../star/restrictions';
+import { whenUnitsComeOrGo } from '../unitNews';
 import './asDisassembleItemPrefab';
 import type { UnitChoice } from './asDisassembleItemPrefab';
 import type { asDisassemblePrefab, Selection } from './asDisassemblePrefab';
@@ -40,6 +41,7 @@ export class assemblingPrefab extends FullScreen implements UnitChoice {
     for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
     Invoke.Event.on(EventKeyEnum.ASSEMBLING_REDUCTION_TAG, this.updataUI, this);
     Invoke.Event.on(EventKeyEnum.ASSEMBLING_ONEKEY_SELECT, this.chooseCommon, this);
+    whenUnitsComeOrGo(this, () => this.updataUI());
     this.updataUI();
     openWanted(PANEL, this.$ui._panel, (node) =>
       node.getComponent<asDisassemblePrefab>('asDisassemblePrefab')!.init(this.selection),

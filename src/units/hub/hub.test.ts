@@ -69,7 +69,7 @@ test('the list keeps a unit selected, whatever it lists', () => {
   expect(selected()).toBe('h_5');
 });
 
-test('units that were used up leave the list, and the selection with them', async () => {
+test('units that were used up elsewhere leave the list, and the selection with them; new ones come in', async () => {
   const units = ['h_15', 'h_16'];
   const kept = Object.fromEntries(units.map((key) => [key, player.data.bagData.heroMap[key]!]));
   tellUnits('updateSelectHeroScollView', 'h_15');
@@ -78,12 +78,15 @@ test('units that were used up leave the list, and the selection with them', asyn
   // A key that names no unit is no selection.
   tellUnits('updateBaseInfo', 'h_16');
   expect(selected()).toBe('h_15');
-  unitChanged(UNCHANGED);
+  run(0.1);
   expect(selected()).toBe('h_1');
   const list = hub.findDescendant('varkonHeroSelectPrefab')!.$varkonHeroSelectPrefab;
-  expect(list.heroDatas.filter(({ idAlias }) => units.includes(idAlias))).toEqual([]);
+  const listed = () => units.filter((key) => list.heroDatas.some(({ idAlias }) => idAlias === key));
+  expect(listed()).toEqual([]);
   player.changeBag({ heroMap: kept });
   await push(player, 'test', {});
+  run(0.1);
+  expect(listed()).toEqual(units);
 });
 
 test('the second page shows one panel beside what the unit wears, and the way back closes it', async () => {

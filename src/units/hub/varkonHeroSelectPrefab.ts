@@ -12,7 +12,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openWanted } from '@/ui/screens/openScreen';
 import { SYNC_REDS } from '../sync/syncData';
-import { hear, SELECTED, tellUnits, UNCHANGED } from '../unitNews';
+import { hear, SELECTED, tellUnits, UNCHANGED, whenUnitsComeOrGo } from '../unitNews';
 import { collectionOf } from './collection';
 import type { ListedUnit, varkonItem } from './varkonItem';
 
@@ -92,6 +92,10 @@ export class varkonHeroSelectPrefab extends Diza {
       updateHeroSelect_acrossPage: (step: number) => this.step(step),
     });
     Invoke.Event.on(EventKeyEnum.updateData, this.updateBagNumUI, this);
+    whenUnitsComeOrGo(this, () => {
+      this.updateUI();
+      this.updateBagNumUI();
+    });
   }
 
   setData(mode: string, choice?: UnitChoice): void {

@@ -14,7 +14,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { RACES } from '../hub/unitFilters';
 import '../hub/varkonItem';
 import { ENOUGH, SHORT } from '../costColors';
-import { hear, tellUnits, unitChanged } from '../unitNews';
+import { hear, tellUnits, unitChanged, whenUnitsComeOrGo } from '../unitNews';
 import { offerRelease } from './restrictions';
 import { MATERIALS, type MaterialType, StarUpChoice, type Stop } from './StarUpChoice';
 import { canPayStar, celebrateStar, offerRecruiting, raiseStar } from './starUp';
@@ -39,6 +39,7 @@ export class varkonUpStarPrefab extends Diza {
       updateBuildHero: () => this.updateUI(),
     });
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, () => this.showItemCost(), this);
+    whenUnitsComeOrGo(this, () => this.forgetGone());
     for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
     tween(this.$ui._img_bigGuide).by(0.5, { x: 24 }, 'quadInOut').by(0.5, { x: -24 }, 'quadInOut').forever().start();
     this.updateUI();

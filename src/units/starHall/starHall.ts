@@ -7,7 +7,7 @@ import { RACES } from '@/units/hub/unitFilters';
 import { offerRelease } from '@/units/star/restrictions';
 import { canPayStar, offerRecruiting, raiseStar } from '@/units/star/starUp';
 import { varkonHeroAddItem } from '@/units/star/varkonHeroAddItem';
-import { unitChanged } from '@/units/unitNews';
+import { unitChanged, whenUnitsComeOrGo } from '@/units/unitNews';
 import { cardHelper } from '../data/cardHelper';
 import './starHallHero';
 import './starHallItem';
@@ -24,6 +24,7 @@ export class starHall extends FullScreen {
   start(): void {
     for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
     Invoke.Event.on(EventKeyEnum.starHallChange, this.select, this);
+    whenUnitsComeOrGo(this, () => this.needMaterials && this.select(this.needMaterials));
     this.filter(0);
   }
 
