@@ -47,6 +47,15 @@ test('a tap first completes the line that is being typed, then goes on; a missin
   expect(node.isValid).toBe(false);
 });
 
+test('who has no name yet is spoken to as a new commander', async () => {
+  Invoke.userData.getUserInfo().nickname = '';
+  Invoke.i18n.addOwnTexts({ talk: ['醒醒，{0}', ''], init_player_name: ['新指挥官', ''] });
+  useTables({ principal_talk: [line(1, { desc: 'talk' })] });
+  const { screen, text } = await talk();
+  tap(screen.$ui._btnClose);
+  expect(text()).toBe('醒醒，新指挥官');
+});
+
 test('who skips twice ends the talk once, and a line-up finds the dark screen beneath it', async () => {
   const endEvent = vi.fn();
   const { node, screen } = await talk({ endEvent, isEmbattle: true });

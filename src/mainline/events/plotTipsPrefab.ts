@@ -6,6 +6,7 @@ import { Invoke } from '@/core/services';
 import { component, hex, type Node, rgba, view } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
+import { playerName } from '@/player/playerName';
 import { Diza } from '@/ui/screens/Diza';
 import '@/ui/widgets/KVRichText';
 import { offerFirstPay } from '../screens/firstPayOffer';
@@ -274,7 +275,7 @@ export class plotTipsPrefab extends Diza {
   }
 }
 
-const nickname = (): Written => Invoke.userData.getUserInfo().nickname ?? '';
+const nickname = (): Written => playerName(Invoke.userData.getUserInfo().nickname);
 
 /** Also when the node itself is moved meanwhile. */
 function fadeIn(node: Node): void {
