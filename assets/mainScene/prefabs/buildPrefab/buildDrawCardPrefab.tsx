@@ -32,7 +32,7 @@ const Right = () => (
       <Skeleton path="spine/uiSpine/recruit_strip" />
     </node>
     <Text name="_imgTitleLabel" lan="" size={34} bold tint={color.gold} outline={color.deep} x={-400} y={130} />
-    <Text lan="draws_goOn" size={font.small} tint={color.soft} x={-400} y={76} />
+    <Text lan="draws_goOn" size={font.small} outline={color.deep} x={-400} y={76} />
   </node>
 );
 

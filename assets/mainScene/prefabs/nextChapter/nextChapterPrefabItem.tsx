@@ -19,8 +19,8 @@ export default (
       <Skeleton path="spine/uiSpine/UI_nextChapter" />
     </node>
     <node name="_nodeLock" width={120} height={120}>
-      <Image path="kit/iconLock" tint={color.soft} width={48} height={48} y={14} />
-      <Text lan="nextChapter_locked" size={font.small} tint={color.soft} y={-34} width={160} />
+      <Image path="kit/iconLock" width={48} height={48} y={14} />
+      <Text lan="nextChapter_locked" size={font.small} outline={color.deep} y={-34} width={160} />
     </node>
     <TextButton name="_btnGo" lan="nextChapter_go" kind="main" width={160} height={50} y={-70} />
     <node name="_imgHead" width={70} height={70} y={190}>

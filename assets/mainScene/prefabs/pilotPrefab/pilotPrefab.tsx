@@ -6,7 +6,17 @@ const COLUMNS = 7;
 
 export default (
   <Screen title="driver_title" background="mainScene/img/varkon/bay" bar={<HomeButton />} is={pilotPrefab}>
-    <Text name="_labCount" lan="" size={font.small} tint={color.soft} align="left" x={-580} y={256} width={400} />
+    <Text
+      name="_labCount"
+      lan=""
+      size={font.small}
+      tint={color.soft}
+      outline={color.deep}
+      align="left"
+      x={-580}
+      y={256}
+      width={400}
+    />
     <List
       name="_scrollview"
       width={(DRIVER_CARD.width + GAP) * COLUMNS}

@@ -26,6 +26,7 @@ const exchangeHead = (
       lan=""
       size={font.small}
       tint={color.soft}
+      outline={color.deep}
       align="left"
       x={LEFT + 80}
       y={-18}
