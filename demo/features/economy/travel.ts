@@ -88,11 +88,11 @@ const BOXES = [
 ] as const;
 
 const OFFERS: readonly (readonly [goods: ItemAmount, price: ItemAmount, discount: string])[] = [
-  [{ id: 1101, num: 2 }, { id: DIAMOND, num: 120 }, '-20%'],
+  [{ id: 1101, num: 2 }, { id: DIAMOND, num: 96 }, '-20%'],
   [{ id: 1021, num: 10 }, { id: GOLD, num: 150_000 }, ''],
   [{ id: GOLDEN_DIE, num: 1 }, { id: DIAMOND, num: 80 }, '-50%'],
   [{ id: 1061, num: 1 }, { id: DIAMOND, num: 260 }, ''],
-  [{ id: DIE, num: 3 }, { id: DIAMOND, num: 60 }, '-30%'],
+  [{ id: DIE, num: 3 }, { id: DIAMOND, num: 63 }, '-30%'],
 ];
 
 /** Four rows a reel; the last reel may multiply what the others give. */

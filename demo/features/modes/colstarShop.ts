@@ -27,7 +27,7 @@ const GOODS: readonly Good[] = [
   [WAR_TICKET, 1, DIAMOND, 30, 5, '-40%'],
   [ATTACK_TOKEN, 1, DIAMOND, 15, 3, '-25%'],
   [MOVE_TOKEN, 2, DIAMOND, 12, 4, '-40%'],
-  [1102, 1, DIAMOND, 180, 2, '-10%'],
+  [1102, 1, DIAMOND, 182, 2, '-35%'],
   [1021, 5, GOLD, 60_000, 3],
   [1022, 1, GOLD, 250_000, 1],
   [1002, 10, GOLD, 20_000, 0],

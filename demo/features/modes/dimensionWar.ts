@@ -100,8 +100,8 @@ const isFor = ({ race, job }: Fighter, range: string): boolean => {
 
 const OFFERS = [
   // item, amount, price, discount
-  [1101, 10, { id: DIAMOND, num: 60 }, 50],
-  [1102, 3, { id: DIAMOND, num: 120 }, 70],
+  [1101, 10, { id: DIAMOND, num: 60 }, 90],
+  [1102, 3, { id: DIAMOND, num: 252 }, 70],
   [STONE, 2, { id: DIAMOND, num: 200 }, 80],
   [1103, 1, { id: GOLD, num: 40_000 }, 60],
 ] as const;
@@ -392,7 +392,7 @@ export default feature({
     '2_10235': ['终点', 'Goal'],
     '2_10401': ['穿越维度地图，赢取丰厚奖励！', 'Cross the map of dimensions and win great rewards!'],
     '2_10402': ['可获得奖励', 'What there is to win'],
-    '2_10999': ['{0}%', '{0}%'],
+    '2_10999': ['-{0}%', '-{0}%'],
     '3_pvpPointsRace15': ['获得奖励', 'Rewards'],
     '7_dimensionWar5': [
       '恢复全部机体的生命，并重建被击毁的机体。',

@@ -201,7 +201,7 @@ test('a trader sells until the player leaves, and each offer once', async () => 
     run(0.1);
     expect(ui(last(), '_imgNullBg').active).toBe(true);
   });
-  expect(player.count(DIAMOND)).toBe(diamonds - 120);
+  expect(player.count(DIAMOND)).toBe(diamonds - 96);
   (await opened(REWARDS)).destroy();
   await whileMoving(() => tap(ui(trader, '_btnClose')));
 });
