@@ -4,6 +4,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import '@/bag/itemNum';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -33,6 +34,7 @@ export class militaryCollegePrefab extends FullScreen {
     Event.on(EventKeyEnum.MILITARY_COLLEGE_SELECTINST, this.updateUI, this);
     this.$ui._itemNum1.$itemNum.setData({ id: BADGE, bHideBtnAdd: true });
     this.$ui._itemNum2.$itemNum.setData({ id: MANUAL, bHideBtnAdd: true });
+    onMissed(this, this.updateUI);
     this.showReds();
     this.updateUI();
     militaryCollegeHelper.enter({}, () => this.updateUI());
