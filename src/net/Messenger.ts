@@ -4,6 +4,7 @@ import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { attempt } from './attempt';
 import { overlays } from './overlays';
+import { PlayerEvent } from './PlayerEvent';
 import type { Handler } from './protocol/EventEmitter';
 import { NO_REPLY, type RouteResponse, socketClient } from './protocol/SocketClient';
 import { RouteLocks } from './RouteLocks';
@@ -190,8 +191,13 @@ export abstract class Messenger {
     request.recall = this.beforeSending.map((note) => note(route));
     logger.request(this, `route:${route}:`, shown);
     socketClient.request<never>(route, body, (reply) => {
-      if (this.open.has(request)) this.answer(request, reply);
-      else logger.warn(this, `a reply came too late, route:${route}`);
+      if (this.open.has(request)) {
+        this.answer(request, reply);
+        return;
+      }
+      logger.warn(this, `a reply came too late, route:${route}`);
+      // Whoever waited has given up, but what the player wanted was done.
+      if (reply.code === 200 && request.tap) EventManager.Event.emit(PlayerEvent.missed);
     });
   }
 

@@ -2,7 +2,7 @@
 export enum PlayerEvent {
   /** All stores have taken over what has changed; carries it, by the keys of the player's record or bag. */
   changed = 'player_changed',
-  /** The player has come back after a lost connection, and all has been told that changed meanwhile. */
+  /** The player has come back after a lost connection, or an answer came too late: all is known by now that has changed. */
   missed = 'player_missed',
   /** Another day has begun, and what it brings has come. */
   dayTurned = 'player_dayTurned',

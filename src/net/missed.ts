@@ -11,7 +11,8 @@ import { PlayerEvent } from './PlayerEvent';
  *
  *     keepMissed(bag, data, announce);    // before the bag takes the data
  *
- * The connection may also have taken an answer with it. Screens that are drawn anew only with their answers say so:
+ * The connection may also have taken an answer with it, or one comes when nobody waits for it any more. Screens that are
+ * drawn anew only with their answers say so:
  *
  *     onMissed(this, this.updateUI);
  */

@@ -36,3 +36,16 @@ test.each([
   expect(after).not.toBe(before);
   await close();
 });
+
+test('what is answered when nobody waits for it any more shows, too', async () => {
+  const screen = (await open('mainScene/prefabs/shopPrefab/shopBuyPrefab'))!;
+  const most = () => screen.findDescendant('_labMax')!.$Label.string;
+  const before = most();
+  demo.disturb('game.shopHandler.buy', { delay: 13_000, times: 1 });
+  tap(screen.findDescendant('_btnBuy')!);
+  await run(12.5, 40);
+  expect(most()).toBe(before);
+  await run(2, 10);
+  expect(most()).not.toBe(before);
+  await close();
+});
