@@ -138,7 +138,7 @@ test('a camp rises for what the treasures leave of its price, up to its highest 
 });
 
 test('idle rewards pile up until the store is full, and are there to claim once', async () => {
-  await change({ gradeTime: Date.now(), hookTime: Date.now() - 13 * HOUR });
+  await change({ gradeTime: Date.now(), gradeLev: 1, hookTime: Date.now() - 13 * HOUR });
   const screen = await open(IDLE);
   const time = () => nodeOf(screen, '_time').$i18nLabel.string;
   expect(time()).toBe('9_hunt_66');
