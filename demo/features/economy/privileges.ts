@@ -66,6 +66,7 @@ const GRAND_LINES = [
   ['宝库', 'Treasure hall', '挑战次数 +2', 'Two more tries', true],
   ['金币兑换', 'Gold exchange', '免费次数 +3', 'Three more for free', true],
   ['每日补给', 'Daily supplies', '每日邮件送达100星钻', '100 diamonds by mail every day', false],
+  ['军事学院', 'Academy', '激活学院特权', 'The academy’s privilege', false],
 ] as const;
 
 const TOP_UP_LINES = [
@@ -95,6 +96,10 @@ function sendDaily(player: Player): void {
 function bought(player: Player, id: number): void {
   prolong(player, id);
   sendDaily(player);
+  if (id !== GRAND) return;
+  // The academy has its own record.
+  const collegeGiftTime = later(player.data.userData.militaryCollegeData.collegeGiftTime, MONTH);
+  player.changeUser({ militaryCollegeData: { collegeGiftTime } });
 }
 
 const find = (id: number): Privilege => PRIVILEGES.find((privilege) => privilege.id === id) ?? refuse(NOT_YET);

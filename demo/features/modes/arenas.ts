@@ -1,4 +1,5 @@
-import { sample } from 'es-toolkit';
+import { maxBy, sample } from 'es-toolkit';
+import type { BattleInfo } from '@/battle/BattleInfo';
 import type { ArenaSeasonData, ArenaUserRecord } from '@/modes/arena/Arena';
 import { RankType } from '@/rankings/rankTypes';
 import { count, flag, int, oneOf, takes, text } from '../../args';
@@ -51,6 +52,8 @@ const fought = (gold: number, marks: number) => [
 ];
 const WIN = { points: 24, rewards: fought(20_000, 40) };
 const LOSS = { points: -12, rewards: fought(5_000, 10) };
+/** A new tier brings so many points that defeats take first. */
+const SAFE = 10;
 givenAt(Way.arena, [MARK]);
 /** Of a dan level. */
 const POINTS = 100;
@@ -206,13 +209,22 @@ function buyTickets(player: Player, key: ArenaKey, tickets: number): void {
   player.changeUser({ [key]: { ...bought, canBuyTikcetCount: canBuyTikcetCount - tickets } });
 }
 
+/** Whoever has done most damage in a battle. */
+const bestIn = ({ result }: BattleInfo): number =>
+  maxBy(
+    result.flatMap(({ heroDataArr1 = [] }) => heroDataArr1.filter((unit) => unit !== null)),
+    ({ atkHurt = 0 }) => atkHurt,
+  )?.heroId ?? 0;
+
 function settle(player: Player, key: ArenaKey, mapId: string) {
   const battle = closeBattle(player, mapId) ?? refuse(NOT_REACHED);
   const bWin = battle.winTeamId === 1;
-  const { points, rewards } = bWin ? WIN : LOSS;
   const record = player.data.userData[key];
-  const { exp = 0, todayTotalCount = 0, todayWinCount = 0, continuityWinCount = 0 } = record;
+  const { exp = 0, safeExp = 0, todayTotalCount = 0, todayWinCount = 0, continuityWinCount = 0 } = record;
   const { quarterTotalCount = 0, quarterWinCount = 0, totalWinCount = 0, matchUser } = record;
+  const rewards = bWin ? WIN.rewards : LOSS.rewards;
+  const points = bWin ? WIN.points : Math.min(0, LOSS.points + safeExp);
+  const safeLeft = bWin ? safeExp : Math.max(0, safeExp + LOSS.points);
   const integral = Math.max(0, exp + points);
   const danLevel = danOf(integral);
   const userId = matchUser?.userId ?? 0;
@@ -224,6 +236,8 @@ function settle(player: Player, key: ArenaKey, mapId: string) {
     [key]: {
       exp: integral,
       danLevel,
+      safeExp: danLevel > danOf(exp) ? SAFE : safeLeft,
+      mvpHeroId: bestIn(battle),
       matchUser: null,
       todayTotalCount: todayTotalCount + 1,
       quarterTotalCount: quarterTotalCount + 1,
@@ -368,8 +382,8 @@ export default feature({
     '5_pvpElite23': ['进行中', 'Going on'],
     pvp_top_name: ['巅峰竞技场', 'Summit arena'],
     pvp_top_tips: [
-      '每周匹配实力相近的对手，获胜提升段位积分。积分满后进入下一段位。',
-      'Fight opponents of your strength all week. Wins bring points, and enough of them the next tier.',
+      '每周匹配实力相近的对手，获胜提升段位积分。积分满后进入下一段位，并获得保护积分，失败时优先扣除。',
+      'Fight opponents of your strength all week. Wins bring points, and enough of them the next tier, with safe points that defeats take first.',
     ],
     '5_pvpPeakHelp_1': ['三队竞技场', 'Three-team arena'],
     '5_pvpPeakHelp_2': [
