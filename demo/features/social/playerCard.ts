@@ -17,17 +17,17 @@ function profileOf(player: Player, userId: number): Profile {
   return (otherBy(userId) ?? briefOf(userId - 7000)) as Profile;
 }
 
-type Standing = Pick<PlayerCardInfo, 'guildInfo' | 'userStep' | 'shipLevel'>;
+type Standing = Pick<PlayerCardInfo, 'guildInfo' | 'userStep' | 'shipLevel' | 'clickNum'>;
 
 /** How far a player has come; the own card says what the player's other screens do. */
 function standingOf(player: Player, userId: number, level: number): Standing {
   if (userId !== player.userId) {
     const guildInfo = { guildId: 1 + (userId % 3), name: ['Aurora', '远征军', 'Vanguard'][userId % 3]! };
-    return { guildInfo, userStep: 1 + (level % 9), shipLevel: Math.ceil(level / 2) };
+    return { guildInfo, userStep: 1 + (level % 9), shipLevel: Math.ceil(level / 2), clickNum: 40 + (userId % 60) };
   }
   const { userStep, shipData } = player.data.userData;
   const { guildId, name } = stateOf(player).guild;
-  return { guildInfo: { guildId, name }, userStep, shipLevel: shipData.level };
+  return { guildInfo: { guildId, name }, userStep, shipLevel: shipData.level, clickNum: 0 };
 }
 
 export default feature({
@@ -44,7 +44,6 @@ export default feature({
         gender: `${gender}`,
         gameId: otherBy(userId)?.gameId ?? Number(player.gameId),
         ...standingOf(player, userId, level),
-        clickNum: 40 + (userId % 60),
         helpUserMap: helpersOf(player, userId),
       };
     }),
