@@ -23,6 +23,8 @@ export function isComponentValid(): MethodDecorator<Method> {
     descriptor.value = function (this: Mortal & { node?: Mortal | null }, ...args) {
       if (this.isValid && this.node?.isValid) return method.apply(this, args);
     };
+    // Dialogs are drawn anew by an `updateUI` that takes nothing.
+    Object.defineProperty(descriptor.value, 'length', { value: method.length });
   };
 }
 
