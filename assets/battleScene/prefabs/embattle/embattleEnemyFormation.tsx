@@ -40,8 +40,8 @@ export default (
       <Text lan="embattle_enemy" size={font.tiny} tint={color.bad} bold width={140} y={77} />
       <FormationGrid name="_scrollview" y={-5} />
       <Frame name="_imgBgZL" look="row" tint={hex('#ffd9d0')} width={160} height={30} y={-108}>
-        <Text lan="embattle_advised" size={14} tint={color.soft} align="left" x={-74} width={80} />
-        <Text name="_labCombat" size={font.small} bold tint={color.gold} align="right" x={74} width={64} />
+        <Text lan="embattle_advised" size={14} tint={color.soft} align="left" x={-76} width={92} />
+        <Text name="_labCombat" size={font.small} bold tint={color.gold} align="right" x={76} width={58} />
       </Frame>
     </Frame>
   </node>

@@ -10,8 +10,18 @@ const [LEFT, MIDDLE, RIGHT] = [-370, -40, 344];
 
 export const StarRow = (): Piece => (
   <Frame name="varkonAwakeEqpActInfoItem" look="row" width={340} height={64} is={varkonAwakeEqpActInfoItem}>
-    <Text name="_txt_star" lan="" size={font.small} bold tint={color.gold} align="left" x={-154} y={16} width={200} />
-    <Text name="_txt_des" lan="" size={font.tiny} tint={color.soft} align="left" x={-154} y={-12} width={280} />
+    <Text name="_txt_star" lan="" size={font.small} bold tint={color.gold} align="left" x={-154} y={19} width={200} />
+    <Text
+      name="_txt_des"
+      lan=""
+      size={font.tiny}
+      tint={color.soft}
+      align="left"
+      x={-154}
+      y={-11}
+      width={280}
+      height={40}
+    />
     <Image name="_img_reached" path="kit/iconCheck" tint={color.good} width={26} height={26} x={146} />
   </Frame>
 );
