@@ -3,7 +3,7 @@ import { answer } from './args';
 import { runningBattles, tellFight } from './battle/battles';
 import { EXP } from './experience';
 import { noteStar } from './features/units/units';
-import { routes, World } from './world';
+import { routes, settle, World } from './world';
 
 /** Seasons and what others do in them, offers, what can be done in a day, and the units that both have. */
 const SHARED = [
@@ -37,6 +37,22 @@ test('newcomers have nothing of what the sample player has reached', () => {
   expect(Object.keys(newcomer![1]!).sort()).toEqual(Object.keys(sample![1]!).sort());
   const fields = newcomer!.flatMap((record, i) => alike(record, sample![i]!));
   expect(fields.filter((field) => !SHARED.some((shared) => shared.test(field)))).toEqual([]);
+});
+
+test('a frame comes with what it is for, and goes with it', () => {
+  const player = new World().player('newcomer');
+  const { userData, arenaLevelData } = player.data;
+  const frames = () => {
+    settle(player);
+    return Object.keys(userData.headframeMap).map(Number);
+  };
+  expect(frames()).toEqual([]);
+  userData.threadData.threadId = 10_401;
+  arenaLevelData.palaceUserMap![1]![player.userId] = { userId: player.userId, nickname: '', rank: 1 };
+  expect(frames()).toEqual([2, 3]);
+  player.changeUser({ headFrame: 3 });
+  delete arenaLevelData.palaceUserMap![1]![player.userId];
+  expect([frames(), userData.headFrame]).toEqual([[2], 1]);
 });
 
 test('gift packs are offered on occasions', () => {

@@ -60,7 +60,6 @@ export default feature({
       vipExp: 12_000,
       flag: '23401',
       headFrame: 2,
-      headframeMap: { 2: 0 },
       bust: '23401',
       mainPage: '23401',
       title: 0,
@@ -128,14 +127,6 @@ export default feature({
         ...['20405', '21401', '23401', '23406'].map(
           (unit) => [Number(unit), unit, 0, Number(unit), `hero_${unit}`, 'looks_unit'] as const,
         ),
-      ],
-    ),
-    headframeConfig: table(
-      ['id', 'name', 'default', 'time_limit', 'name_desc', 'desc', 'jump_id'],
-      [
-        [1, 'frame_1', 1, 0, 'looks_headFrame', '', 0],
-        [2, 'frame_2', 0, 0, 'looks_headFrame', 'looks_frame', 2],
-        [3, 'frame_3', 0, 1, 'looks_headFrame', 'looks_frame', 2],
       ],
     ),
     name1: table(
