@@ -5,6 +5,7 @@ import { ActivityType } from '@/timed/activityTypes';
 import { answer } from './args';
 import { FESTIVAL_COIN } from './features/activities/festival/coins';
 import { FIRST_ID } from './features/economy/pay';
+import starGifts from './features/economy/starGifts';
 import type { Player } from './player';
 import { refreshDay } from './refreshDay';
 import { useDemo } from './testing';
@@ -66,6 +67,18 @@ test.each<[what: string, days: number, type: ActivityType, args: object, times: 
   vi.setSystemTime(EVENING + 10 + (days - 1) * 86_400_000);
   turnDay(player);
   expect(tries()).toBe(times);
+});
+
+test('packs for the stars of an event are sold again in the next one', () => {
+  vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
+  const player = new World().player('newcomer');
+  const payId = Number(starGifts.tables!.activity_eventStarUp![0]!.pay);
+  answer(routes.get('game.payHandler.pay')!, player, { payId, ext: {} });
+  const bought = () => (player.data.userData.payData as Record<string, object>)['100-0'];
+  expect(bought()).toEqual({ [payId]: 1 });
+  vi.setSystemTime(EVENING + 14 * 86_400_000);
+  turnDay(player);
+  expect(bought()).toEqual({});
 });
 
 test('the card of a new server sends a mail on each of seven days, whenever its owner comes', () => {

@@ -1,5 +1,6 @@
 import { anything, int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
+import { DELETED } from '../../merge';
 import type { ItemAmount, Player } from '../../player';
 import { refreshDay, refreshMonth, refreshWeek } from '../../refreshDay';
 
@@ -75,6 +76,10 @@ function remember(type: number, payId: number, bought: Record<string, number> & 
   const now = Date.now();
   return { exchangeArr: [...(periodOf(time) === periodOf(now) ? exchangeArr : []), payId], time: now };
 }
+
+/** Forgets purchases of what can be bought once, such as in an event that begins again. */
+export const sellAgain = (player: Player, payIds: readonly number[]): void =>
+  player.changeUser({ payData: { '100-0': Object.fromEntries(payIds.map((id) => [id, DELETED])) } });
 
 /** The monthly cards, which players earn by paying. */
 const CARDS = [6, 7];

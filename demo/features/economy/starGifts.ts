@@ -1,9 +1,10 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
+import { hasTurned } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { activity, progress } from '../activities/activities';
-import { product } from './pay';
+import { activity, progress, runsOf } from '../activities/activities';
+import { product, sellAgain } from './pay';
 
 /*
  * Gifts for the stars of a unit: for good, and as events.
@@ -51,7 +52,7 @@ const eventSteps = STEPS.map((star, i) => ({
   system_open: '',
 }));
 
-activity(
+const EVENT = activity(
   {
     type: ActivityType.activityUpStarGift,
     tag: ActivityTag.limitTimeActivity,
@@ -110,6 +111,11 @@ const rows = <T extends { free_item: ItemAmount[]; pay_item: ItemAmount[] }>(lis
 export default feature({
   begin: () => ({ userData: { upStarGiftMap: { rewardMap: {}, payRewardMap: {}, lastsTime: 0 } } }),
   sample: () => ({ userData: { upStarGiftMap: { selectHeroId: 20405, rewardMap: { 4: true } } } }),
+
+  newDay(player) {
+    const payIds = eventSteps.map(({ pay }) => pay);
+    if (hasTurned(player, runsOf(EVENT))) sellAgain(player, payIds);
+  },
 
   routes: {
     'game.userHandler.setUpStarHero': takes({ heroId: int }, (player, { heroId }) => {
