@@ -6,6 +6,7 @@ import { answer } from './args';
 import { FESTIVAL_COIN } from './features/activities/festival/coins';
 import { FIRST_ID } from './features/economy/pay';
 import starGifts from './features/economy/starGifts';
+import { stateOf } from './features/guild/guild';
 import type { Player } from './player';
 import { refreshDay } from './refreshDay';
 import { useDemo } from './testing';
@@ -67,6 +68,19 @@ test.each<[what: string, days: number, type: ActivityType, args: object, times: 
   vi.setSystemTime(EVENING + 10 + (days - 1) * 86_400_000);
   turnDay(player);
   expect(tries()).toBe(times);
+});
+
+test('members go on with the guild’s adventure, but leave its boss to the player', () => {
+  const TUESDAY = EVENING + 86_400_000;
+  vi.useFakeTimers({ now: TUESDAY, toFake: ['Date'] });
+  const player = new World().player('demo');
+  const cleared = () =>
+    Object.values(stateOf(player).guild.adventureData!.mapData!).filter(({ clear }) => clear).length;
+  const before = cleared();
+  vi.setSystemTime(TUESDAY + 2 * 86_400_000);
+  turnDay(player);
+  expect(cleared()).toBe(before + 12);
+  expect(stateOf(player).guild.adventureData!.killBossTime).toBe(0);
 });
 
 test('packs for the stars of an event are sold again in the next one', () => {

@@ -1,3 +1,4 @@
+import { sortBy, sum } from 'es-toolkit';
 import type { AdventureGuildState, AdventureServerSlot } from '@/guild/adventure/adventureState';
 import type { AdventureFight } from '@/guild/adventure/guildAdventureHelper';
 import { RankType } from '@/rankings/rankTypes';
@@ -232,6 +233,31 @@ function score(player: Player, { xy, enemyId, difficulty }: AdventureFight): voi
   });
 }
 
+/** What the others clear in a day, from the start upwards; the boss waits for the player. */
+const SLOTS_A_DAY = 6;
+
+function othersFight(player: Player, days: number): void {
+  const { mapData = {}, status } = adventureOf(player);
+  const members = Object.values(stateOf(player).guild.userMap).filter(({ userId }) => userId !== player.userId);
+  if (status || members.length === 0) return;
+  const slots = cells.filter((cell) => 'oEG'.includes(cell.mark) && !mapData[keyOf(cell)]?.clear);
+  const next = sortBy(slots, [({ row }) => -row]).slice(0, SLOTS_A_DAY * days);
+  const cleared = next.map((cell, i) => {
+    const { buffId, userMap = {} } = mapData[keyOf(cell)]!;
+    const { userId, userData } = members[i % members.length]!;
+    const share = Math.max(0, GOAL - sum(Object.values(userMap)));
+    const slot = { clear: 1, addBuff: buffId ? [buffId] : [], userMap: { [userId]: (userMap[userId] ?? 0) + share } };
+    const record = { userId, nickname: userData?.nickname ?? '', timeStamp: Date.now() - i * HOUR, difficulty: 1 };
+    return { xy: keyOf(cell), slot, record };
+  });
+  change(player, {
+    adventureData: {
+      mapData: Object.fromEntries(cleared.map(({ xy, slot }) => [xy, slot])),
+      battleRecordMap: Object.fromEntries(cleared.map(({ xy, record }) => [`r${player.day}_${xy}`, { ...record, xy }])),
+    },
+  });
+}
+
 const costOf = (stage: number): number => STAGES[stage - 1]?.[2] ?? refuse(NOT_NOW);
 
 function begin(player: Player, stage: number): void {
@@ -263,7 +289,8 @@ export default feature({
     change(player, { adventureData: { moralePoint: moralePoint + MORALE_A_DAY * (refreshDay() - player.day) } });
     const isBegun = refreshWeek(refreshDay(beginTime)) === refreshWeek();
     // Where the player may not start a stage, another member does.
-    if (!isBegun && !isOfficer(player) && levelOf(stateOf(player).guild.exp) >= STAGES[0][0]) begin(player, 1);
+    if (isBegun) othersFight(player, refreshDay() - player.day);
+    else if (!isOfficer(player) && levelOf(stateOf(player).guild.exp) >= STAGES[0][0]) begin(player, 1);
   },
 
   routes: {
