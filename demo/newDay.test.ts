@@ -4,7 +4,7 @@ import { login } from '@/testing/login';
 import { ActivityType } from '@/timed/activityTypes';
 import { answer } from './args';
 import { FESTIVAL_COIN } from './features/activities/festival/coins';
-import { FIRST_ID } from './features/economy/pay';
+import openingCards from './features/activities/openServer/weekGifts';
 import starGifts from './features/economy/starGifts';
 import { stateOf } from './features/guild/guild';
 import type { Player } from './player';
@@ -99,9 +99,8 @@ test('the card of a new server sends a mail on each of seven days, whenever its 
   vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
   const player = new World().player('newcomer');
   const mails = () => player.data.mails.filter(({ params = [] }) => params[0] === 'openWeekGift2_title').length;
-  for (let payId = FIRST_ID; mails() === 0; payId++) {
-    answer(routes.get('game.payHandler.pay')!, player, { payId, ext: {} });
-  }
+  const payId = Number(openingCards.tables!.event_timed_weekcard_2![0]!.payid);
+  answer(routes.get('game.payHandler.pay')!, player, { payId, ext: {} });
   const later = (days: number): number => {
     vi.setSystemTime(EVENING + days * 86_400_000);
     turnDay(player);
