@@ -31,17 +31,27 @@ Invoke.Event.on(EventKeyEnum.UPDATEALLHEROATTR, () => tellUnits('updateHeroData'
 /** The unit has changed: the list of units shows it anew and selects it, and all open panels follow. */
 export const unitChanged = (idAlias: string): void => tellUnits('updateDataSelectHeroScollView', idAlias);
 
-/** Has a screen follow when units have come or gone, also through what the player does beside it. */
+/** Much of it comes at once, and one look at it is enough. */
+function soon(screen: Component, follow: () => void): void {
+  screen.unschedule(follow);
+  screen.scheduleOnce(follow);
+}
+
+const NEWS = [EventKeyEnum.change_bag_heroList, EventKeyEnum.UPDATESINGLEHEROATTR, EventKeyEnum.UPDATEALLHEROATTR];
+
+/** Has a screen follow whatever happens to units, also through what the player does beside it. */
+export function whenUnitsChange(screen: Component, follow: () => void): void {
+  for (const event of NEWS) Invoke.Event.on(event, () => soon(screen, follow), screen);
+}
+
+/** The same for units that come or go. */
 export function whenUnitsComeOrGo(screen: Component, follow: () => void): void {
   const owned = (): string => Object.keys(Invoke.bagData.getBagData().heroMap ?? {}).join();
   let known = owned();
   const compare = (): void => {
     const before = known;
     known = owned();
-    if (known === before) return;
-    // Much of it comes at once.
-    screen.unschedule(follow);
-    screen.scheduleOnce(follow);
+    if (known !== before) soon(screen, follow);
   };
   Invoke.Event.on(EventKeyEnum.change_bag_heroList, compare, screen);
 }

@@ -34,6 +34,7 @@ import './embattleHeroSpine';
 import './embattleTryLimit';
 import type { battleCfg, ConfigPage } from '@/battle/ui/config/battleCfg';
 import type { plotChallengeEmbattleTips } from '@/modes/challenge/activity/plotChallenge';
+import { whenUnitsChange } from '@/units/unitNews';
 import { showEnemies } from './enemyField';
 import { showExSkills, showHalos, showLimits } from './lineUpSigns';
 import { type FieldPrefabs, OwnField, type PosInfo } from './OwnField';
@@ -59,7 +60,6 @@ const QUICK_ADD: readonly BATTLE_SCENE[] = [S.PVE_PLANE, S.PVE_FORT, S.ACTIVITY_
 const ARENAS: readonly BATTLE_SCENE[] = [S.PVP_TOP, S.PVP_PEAK];
 /** Their units are not the player's own, so that their combat is no news. */
 const QUIET: readonly BATTLE_SCENE[] = [S.STORY, S.SPECIAL_TRAINING, S.SIMULATE_ARENA];
-const UNIT_NEWS = [EventKeyEnum.change_bag_heroList, EventKeyEnum.UPDATESINGLEHEROATTR, EventKeyEnum.UPDATEALLHEROATTR];
 const STARS = ['_rootPveSTDetailEmbattle', 'mainScene/prefabs/pveConStarPrefab/pveSTDetailEmbattle'] as const;
 
 /** What modes add to the screen, and where. */
@@ -139,7 +139,7 @@ export class embattle extends Diza implements LineUpScreen {
     this.showBackground();
     this.followToggles();
     this.initEmbattleInfo();
-    for (const event of UNIT_NEWS) Invoke.Event.on(event, this.onUnitNews, this);
+    whenUnitsChange(this, this.followUnits);
     if (Cur.getCurBattleMode() === BATTLE_MODE.ATTACK) Invoke.Event.emit('guide_embattle_attack');
     this.scheduleOnce(() => this.enterQueue2NullTip());
   }
@@ -189,12 +189,7 @@ export class embattle extends Diza implements LineUpScreen {
     }
   }
 
-  /** Units grow and are used up beside this screen, too. Much of it comes at once. */
-  private onUnitNews(): void {
-    this.unschedule(this.followUnits);
-    this.scheduleOnce(this.followUnits);
-  }
-
+  /** Units grow and are used up beside this screen, too. */
   private readonly followUnits = (): void => {
     const { field } = this;
     Cur.initEmbattleHeroList();

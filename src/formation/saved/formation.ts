@@ -7,6 +7,7 @@ import { UnlockManager } from '@/player/UnlockManager';
 import type { UserInfo } from '@/player/userInfo';
 import { Help } from '@/ui/overlays/Help';
 import { FullScreen } from '@/ui/screens/FullScreen';
+import { whenUnitsChange } from '@/units/unitNews';
 import { formationHelper } from '../formationHelper';
 import { ARENA_UNLOCK, type StandingLineUp } from './formationItem';
 
@@ -36,7 +37,7 @@ export class formation extends FullScreen {
   start(): void {
     VLWChatSDKHelper.specialNodeRightSapce(this.$ui._btnTab);
     Invoke.Event.on(EventKeyEnum.change_userData, this.onUserChange, this);
-    Invoke.Event.on(EventKeyEnum.change_bag_heroList, () => this.$ui._scrollview.$ScrollViewE.refresh(), this);
+    whenUnitsChange(this, () => this.$ui._scrollview.$ScrollViewE.refresh());
     this.showTab(false);
   }
 

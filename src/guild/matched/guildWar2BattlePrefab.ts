@@ -17,6 +17,7 @@ import { GrayTool } from '@/ui/effects/GrayTool';
 import { nodes } from '@/ui/screens/nodes';
 import { Popup } from '@/ui/screens/Popup';
 import '@/player/headPrefab';
+import { whenUnitsChange } from '@/units/unitNews';
 import type { GuildWar2Member } from './GuildMatchWar';
 import { guildWar2Helper } from './guildWar2Helper';
 import { HIT_POINTS, lostPoints, showHitPoints } from './hitPoints';
@@ -44,6 +45,7 @@ export class guildWar2BattlePrefab extends Popup {
       Invoke.Event.on(event, () => this.node.destroy(), this);
     Invoke.Event.on(Event.GUILD_NEW_WAR_HP, this.refreshUI, this);
     Invoke.Event.on(eventOf.closeUI('embattle'), () => this.loadOwnTeam(), this);
+    whenUnitsChange(this, () => this.loadOwnTeam());
   }
 
   private updateUI(): void {

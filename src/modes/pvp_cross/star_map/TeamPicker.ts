@@ -10,6 +10,7 @@ import { PopupView } from '@/ui/screens/Popup';
 import '@/bag/itemIconPrefab';
 import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import '@/units/data/heroData';
+import { whenUnitsChange } from '@/units/unitNews';
 import { pvpColstarBattleHelper } from './pvpColstarBattleHelper';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
 import { pvpColstarData } from './pvpColstarData';
@@ -34,6 +35,7 @@ export abstract class TeamPicker<T extends Team> extends PopupView<number> {
 
   override start(): void {
     Invoke.Event.on(Event.pvpColstarPointUpdate, this.updateUI, this);
+    whenUnitsChange(this, () => this.updateUI());
     Invoke.Event.on(this.done, () => this.node.destroy(), this);
     super.start();
   }

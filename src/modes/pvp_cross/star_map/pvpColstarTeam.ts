@@ -8,6 +8,7 @@ import { showQueue } from '@/formation/embattle/queueBadge';
 import { type QueueKey, SavedQueueRow } from '@/formation/saved/SavedQueueRow';
 import { onUserChange } from '@/player/onUserChange';
 import { Popup } from '@/ui/screens/Popup';
+import { whenUnitsChange } from '@/units/unitNews';
 import { pvpColstarBattleHelper } from './pvpColstarBattleHelper';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
 import { pvpColstarData } from './pvpColstarData';
@@ -22,6 +23,7 @@ export class pvpColstarTeam extends Popup {
     const { $ScrollViewE: list } = this.$ui._scrollview!;
     list.initScrollview(teams, 'pvpColstarTeamItem');
     onUserChange(this, ['commonCountData'], () => list.refresh());
+    whenUnitsChange(this, () => list.refresh());
     Invoke.Event.on(EventKeyEnum.pvpColstarPointUpdate, () => list.refresh(), this);
   }
 }
