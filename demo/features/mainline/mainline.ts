@@ -391,7 +391,7 @@ export default feature({
     '1_chapter_reward_6': ['全部领取', 'Claim all'],
     '1_common_4': ['前往', 'Go'],
     '1_online_5': ['{0}分钟', '{0}m'],
-    '1_online_6': ['累计在线 {0} 分钟', '{0} minutes online'],
+    '1_online_6': ['累计在线 {0} 分钟', 'Minutes online: {0}'],
     space_station_tips1: ['奖励积累中，请稍后再来', 'Rewards are still gathering, come back later'],
   },
 

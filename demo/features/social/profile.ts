@@ -73,7 +73,7 @@ export default feature({
     '6_personal_10012': ['该头衔可在“{0}”获得，是否前往？', 'This title can be earned at “{0}”. Go there?'],
     '6_personal_10013': ['取消', 'Cancel'],
     '6_personal_10014': ['前往', 'Go there'],
-    '6_personal_10015': ['剩余{0}天', '{0} days left'],
+    '6_personal_10015': ['剩余{0}天', 'Days left: {0}'],
     '6_personal_10017': ['不足1', 'less than 1'],
     ...Object.fromEntries(
       [

@@ -7,7 +7,7 @@ i18nMgr.addOwnTexts({
   new_button_desc1: ['挑战', 'Start'],
   chapter_reward_title: ['英雄之路', 'Hero’s way'],
   chapter_reward_common: ['章节奖励', 'Chapter rewards'],
-  chapter_reward_left: ['还差{0}关', '{0} stages to go'],
+  chapter_reward_left: ['还差{0}关', 'Stages to go: {0}'],
   reward_ready: ['可领取', 'Ready'],
   chapter_reward_get: ['领取', 'Claim'],
   chapter_reward_got: ['已领取', 'Claimed'],
