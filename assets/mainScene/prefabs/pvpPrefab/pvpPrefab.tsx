@@ -29,7 +29,7 @@ const Mode = ({ name, title, emblem, place, lock = true, children }: ModeProps):
       >
         <Image path={`mainScene/prefabs/pvpTop/img/dw${emblem}`} width={160} height={160} y={84} />
         <Text lan={title} size={font.head} bold y={-36} width={184} />
-        {face === 0 && lock && <Text name={`_lab${name}Lock`} {...label} tint={color.soft} y={-96} />}
+        {face === 0 && lock && <Text name={`_lab${name}Lock`} {...label} height={52} tint={color.soft} y={-106} />}
         {face === 1 && children}
       </Frame>
     ))}
