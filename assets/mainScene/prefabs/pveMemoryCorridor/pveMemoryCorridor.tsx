@@ -16,11 +16,12 @@ export default (
         <node name="_hero" width={10} height={10} y={-150} scaleX={1.6} scaleY={1.6}>
           <Skeleton />
         </node>
-        <Image path="kit/white" tint={{ ...color.deep, a: 190 }} width={744} height={86} y={-188}>
+        {/* Dark by itself: a tint is lost when the view of a finished chapter is greyed. */}
+        <Frame look="plateDark" border={8} tint={{ ...color.white, a: 190 }} width={744} height={86} y={-188}>
           <Text name="_labName" lan="" size={font.title} bold y={16} width={600} />
           <Bar name="_bar" width={420} height={10} tint={color.gold} x={-30} y={-20} />
           <Text name="_labProgress" size={font.small} tint={color.gold} align="left" x={200} y={-20} width={90} />
-        </Image>
+        </Frame>
       </node>
       <IconButton name="_btnLeft" icon="iconBack" width={64} height={64} x={-470} y={30} />
       <IconButton name="_btnRight" icon="iconBack" width={64} height={64} x={470} y={30} scaleX={-1} />
