@@ -539,7 +539,7 @@ export default feature({
     '5_pvpDuelStatus2': ['支持阶段', 'Bets are open'],
     '5_pvpDuelStatus3': ['对战中', 'Fighting'],
     '5_pvpDuelStatus4': ['准备下一场', 'Preparing the next match'],
-    '5_pvpDuelStatus5': ['距下届开启', 'Next duel in'],
+    '5_pvpDuelStatus5': ['距下届开启', 'Until the next duel'],
     '5_pvpDuel12': ['{0} 开战', 'Begins on {0}'],
     '5_pvpDuel14': ['未上榜', 'Not ranked'],
     '5_pvpDuel27': [
