@@ -57,7 +57,7 @@ export class onlineRewardHelper {
 
   static isCanGetReward(): boolean {
     const online = onlineRewardHelper.get_online_time();
-    return unclaimed().some(({ time }) => time * 1000 <= online);
+    return unclaimed().some(({ time }) => time * 1000 < online);
   }
 
   /** The time to the next reward, and how long it takes as a whole; in milliseconds. */

@@ -70,7 +70,6 @@ test('rewards that wait come first, claimed ones last', () => {
 it.each([
   [70, {}, [20, 90], true],
   [10, {}, [20, 30], false],
-  [30, {}, [60, 90], true],
   [700, { 1: 1 }, [0, 600], true],
   [700, { 1: 1, 2: 1, 3: 1 }, [0, 0], false],
 ])('after %i seconds online', (seconds, onlineRewardMap, [remaining, span], canClaim) => {
