@@ -5,7 +5,7 @@ import { onPlayerSwitch } from '@/net/loginData';
 
 /** The kinds of pop-up that come by themselves; the smaller number shows first. */
 export enum PopupType {
-  battleEnd,
+  battleEnd = -1,
   roleName,
   unlockPopup,
   funPopUp,
