@@ -70,12 +70,13 @@ test('the season war tells of changed cells and ends with an empty change', asyn
   expect(heard).toEqual([[Event.GUILD_WAR_MAP, map], [Event.GUILD_WAR_CLOSEUI]]);
 });
 
-test('hits of the matched war are told by the side that they strike', async () => {
+test('hits of the matched war are told by the side that they strike, of both only those on the enemy', async () => {
   await push(player, 'on_guild_data', { guildId: 9, userMap: {} });
   await push(player, 'on_new_gvg_data', { newGVGData: { matchDataMap: { 9: 4 } } });
   const heard = hear(Event.GUILD_NEW_WAR_HP, Event.GUILD_NEW_WAR_HP1, Event.GUILD_NEW_WAR_CLOSE);
   const pvpDataMap = { '9_4': { enemyMemberData: { 71: { hp: 3 } } }, '4_9': { enemyMemberData: { 5: { hp: 1 } } } };
   await push(player, 'on_new_gvg_change', { pvpDataMap });
+  await push(player, 'on_new_gvg_change', { pvpDataMap: { '4_9': pvpDataMap['4_9'] } });
   await push(player, 'on_new_gvg_change', { status: 2 });
   expect(heard).toEqual([
     [Event.GUILD_NEW_WAR_HP, '71', { hp: 3 }],

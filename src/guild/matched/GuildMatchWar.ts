@@ -100,13 +100,9 @@ export abstract class GuildMatchWar extends GuildWarData {
   }
 
   private tellHits(own: number, enemy: number | undefined, { pvpDataMap = {} }: GuildMatchWarRecord): void {
-    const sides = [
-      [Event.GUILD_NEW_WAR_HP, `${own}_${enemy}`],
-      [Event.GUILD_NEW_WAR_HP1, `${enemy}_${own}`],
-    ] as const;
-    for (const [event, side] of sides) {
-      const hits = pvpDataMap[side]?.enemyMemberData ?? {};
-      for (const [userId, member] of Object.entries(hits)) EventManager.Event.emit(event, userId, member);
-    }
+    const ours = pvpDataMap[`${own}_${enemy}`]?.enemyMemberData;
+    const hits = ours ?? pvpDataMap[`${enemy}_${own}`]?.enemyMemberData ?? {};
+    const event = ours ? Event.GUILD_NEW_WAR_HP : Event.GUILD_NEW_WAR_HP1;
+    for (const [userId, member] of Object.entries(hits)) EventManager.Event.emit(event, userId, member);
   }
 }

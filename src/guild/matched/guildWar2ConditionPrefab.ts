@@ -38,6 +38,7 @@ export class guildWar2ConditionPrefab extends Popup {
 export class guildWar2ConditionItemPrefab extends DizaView<OwnMember> {
   override start(): void {
     Invoke.Event.on(Event.GUILD_NEW_WAR_HP1, this.refreshUI, this);
+    Invoke.Event.on(Event.GUILD_NEW_WAR_UPDATE, this.catchUp, this);
     super.start();
   }
 
@@ -58,6 +59,13 @@ export class guildWar2ConditionItemPrefab extends DizaView<OwnMember> {
     _hpLayer.active = member.hp > 0;
     _txt_tip.active = member.hp <= 0;
     showHitPoints(this.$ui, member);
+  }
+
+  /** When members of both guilds were hit, only the enemy's are told one by one. */
+  private catchUp(): void {
+    const key = this.data?.strEnemyKey ?? '';
+    const member = guildWar2Helper.getPairs()?.defence.enemyMemberData?.[key];
+    if (member) this.refreshUI(key, member);
   }
 
   /** The record is the row's own: scrolled out and in again, it shows the same. */

@@ -14,6 +14,7 @@ import { netTaskHelper } from '@/tasks/netTaskHelper';
 import { login, push } from '@/testing/login';
 import { open, opened, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
+import { guildWar2ConditionItemPrefab } from './guildWar2ConditionPrefab';
 import { guildWar2Helper } from './guildWar2Helper';
 import { guildWar2HeroItemPrefab } from './guildWar2ItemPrefab';
 import { type Enemy, membersOf, pagesOf, startPage } from './matchPages';
@@ -71,6 +72,21 @@ test('the hall tells of a battle, then of a reward, then of nothing', async () =
   netTaskHelper.receive({ taskIds: [guildWar2Helper.getTaskData().arr[0]!.taskId] }, () => {});
   await vi.waitUntil(() => badge() === false);
   player.changeUser({ userNewGVGData: { todayBattleCount: 1 } });
+});
+
+test('the list of the own members follows a change that hits both guilds', async () => {
+  const list = await open(`${FOLDER}guildWar2ConditionPrefab`, 'Canvas');
+  const row = list.getComponentsInChildren(guildWar2ConditionItemPrefab).find(({ data }) => data!.hp > 0)!;
+  const defeated = { enemyMemberData: { [row.data!.strEnemyKey]: { hp: 0 } } };
+  const own = Invoke.guildData.getData()!.guildId;
+  const enemy = Invoke.guildData.getGuildWar2Data()!.matchDataMap![own]!;
+  const [{ strEnemyKey, hp }] = members() as [Enemy];
+  const pvpDataMap = {
+    [`${own}_${enemy}`]: { enemyMemberData: { [strEnemyKey]: { hp } } },
+    [`${enemy}_${own}`]: defeated,
+  };
+  await push(player, 'on_new_gvg_change', { pvpDataMap });
+  expect(ui(row.node)._txt_tip!.active).toBe(true);
 });
 
 test('each lost point takes away the hardest way to fight, and what is closed does nothing', async () => {
