@@ -136,6 +136,8 @@ export const AREAS: readonly Area[] = [
       Red.MainHeroEquip,
       Red.MainHeroChip,
       Red.AddPilotByMainHero,
+      Red.PILOTBAG_ALLREMINDER,
+      Red.formation,
     ],
   },
   {
@@ -159,7 +161,6 @@ export const AREAS: readonly Area[] = [
       Red.GuildAdventureChallenge,
       Red.GuildNewWarReward,
       Red.GuildNewWarChallenge,
-      Red.GUILDLABREFORMBYTYPEALL,
     ],
   },
   {

@@ -82,12 +82,14 @@ async function follow(way: Way): Promise<{ screens: string[]; said: unknown; los
   return { screens, said: toast.mock.calls[0]?.[0], lost };
 }
 
+/** The bar counts these at its button for units, whose screen leaves them to others. */
+const ELSEWHERE: readonly Red[] = [Red.PILOTBAG_ALLREMINDER, Red.formation];
 const areas = [...AREAS, MAIN_LINE].map(({ node, screen, reds }): Way => {
   const open = () => {
     const path = screen!();
     if (path) openWanted(path, 'TopFullScreen');
   };
-  return { node: `area ${node}`, reds, open };
+  return { node: `area ${node}`, reds: reds?.filter((red) => !ELSEWHERE.includes(red)), open };
 });
 /** Tasks wait in the view behind the map. */
 const TASKS: readonly Red[] = [Red.TaskDay, Red.TaskWeek, Red.TaskAchievement, Red.WarOrderDaily];
