@@ -1,7 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { onMissed } from '@/net/missed';
 import { Popup } from '@/ui/screens/Popup';
 
 /** The base of pop-ups that draw by themselves and show what came as rewards. */
@@ -9,7 +8,6 @@ export abstract class DrawPopup extends Popup {
   protected abstract updateUI(): void;
 
   start(): void {
-    onMissed(this, this.redraw);
     Invoke.Event.on(EventKeyEnum.BUILD_WISHLIST, this.redraw, this);
     this.redraw();
   }
