@@ -83,6 +83,21 @@ test('members go on with the guild’s adventure, but leave its boss to the play
   expect(stateOf(player).guild.adventureData!.killBossTime).toBe(0);
 });
 
+test('members go on with the guild’s boss, but leave its end to the player', () => {
+  vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
+  const player = new World().player('demo');
+  const left = () => stateOf(player).guild.guildBossMap!.bossHpMap!.hp!;
+  const later = (days: number): number => {
+    vi.setSystemTime(EVENING + days * 86_400_000);
+    turnDay(player);
+    return left();
+  };
+  const [before, next, last] = [left(), later(1), later(60)];
+  expect(next).toBeLessThan(before);
+  expect([last, later(61)]).toEqual([last, last]);
+  expect(last).toBeGreaterThan(0);
+});
+
 test('packs for the stars of an event are sold again in the next one', () => {
   vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
   const player = new World().player('newcomer');

@@ -238,9 +238,13 @@ export const membersWith = (player: Player, done: Readonly<Record<string, number
     ? Object.entries(done).map(([userId, figure]) => ({ ...profileOf(player, Number(userId)), figure }))
     : [];
 
+/** The other members of the player's guild. */
+export const othersIn = (player: Player) =>
+  Object.values(stateOf(player).guild.userMap).filter(({ userId }) => userId !== player.userId);
+
 /** What the player has done for the guild, and the others together: more by those who are more active. */
 export function sharedOut(player: Player, own: number, others: number): Record<string, number> {
-  const members = Object.values(stateOf(player).guild.userMap).filter(({ userId }) => userId !== player.userId);
+  const members = othersIn(player);
   const all = members.reduce((sum, { userActive = 0 }) => sum + userActive, 0);
   const shares = members.map(({ userId, userActive = 0 }) => [userId, Math.round((others * userActive) / (all || 1))]);
   return { ...Object.fromEntries(shares), [player.userId]: own };

@@ -13,7 +13,7 @@ import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
 import { refreshDay, refreshWeek } from '../../refreshDay';
-import { change, isOfficer, levelOf, membersWith, sharedOut, stateOf } from './guild';
+import { change, isOfficer, levelOf, membersWith, othersIn, sharedOut, stateOf } from './guild';
 
 /*
  * The guild's weekly adventure, with the sample player's guild in the middle of its first stage.
@@ -238,7 +238,7 @@ const SLOTS_A_DAY = 6;
 
 function othersFight(player: Player, days: number): void {
   const { mapData = {}, status } = adventureOf(player);
-  const members = Object.values(stateOf(player).guild.userMap).filter(({ userId }) => userId !== player.userId);
+  const members = othersIn(player);
   if (status || members.length === 0) return;
   const slots = cells.filter((cell) => 'oEG'.includes(cell.mark) && !mapData[keyOf(cell)]?.clear);
   const next = sortBy(slots, [({ row }) => -row]).slice(0, SLOTS_A_DAY * days);

@@ -16,7 +16,8 @@ import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, payPlace, prizes, rewardFor } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
-import { change, guildsWith, membersWith, sharedOut, stateOf } from './guild';
+import { refreshDay } from '../../refreshDay';
+import { change, guildsWith, membersWith, othersIn, sharedOut, stateOf } from './guild';
 
 /*
  * The guild's bosses: fights, sweeps and the support that members buy for each other.
@@ -155,6 +156,16 @@ function hurt(player: Player, damage: number): ItemAmount[] {
   ]) as ItemAmount[];
 }
 
+/** What the other members take from the boss's hull in a day. Its end waits for the player. */
+const BY_OTHERS = 0.08;
+
+function othersFight(player: Player, days: number): void {
+  const { bossHpMap: { hp, hpMax } = { hp: 0, hpMax: 0 } } = bossOf(player);
+  const left = hp || hpMax;
+  const rest = Math.max(left - Math.round(hpMax * BY_OTHERS * days), Math.round(hpMax * BY_OTHERS));
+  if (rest < left && othersIn(player).length > 0) change(player, { guildBossMap: { bossHpMap: { hp: rest } } });
+}
+
 /** Members buy it for all. */
 const [SUPPORT_ATK, SUPPORT_MOST] = [5, 5];
 ruledBy(SCENE, (player) => {
@@ -168,7 +179,9 @@ export default feature({
   newDay(player) {
     const fought = player.data.userData.userBossMap as Record<number, Fought>;
     player.changeUser({ userBossMap: mapValues(fought, () => ({ challengeCount: 0 })) });
-    if (player.data.userData.guildId) change(player, { guildBossMap: { everyDayKillBossCount: 0 } });
+    if (!player.data.userData.guildId) return;
+    change(player, { guildBossMap: { everyDayKillBossCount: 0 } });
+    othersFight(player, refreshDay() - player.day);
   },
 
   routes: {

@@ -26,7 +26,7 @@ import { DELETED, merge } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { tasks } from '../economy/tasks';
-import { briefOf, onJoin, stateOf } from '../guild/guild';
+import { briefOf, onJoin, othersIn, stateOf } from '../guild/guild';
 import { shared, sharedBefore } from '../social/chat';
 
 /*
@@ -162,7 +162,7 @@ function sendHelp(player: Player, flushTime: number): void {
       sendHelp(player, flushTime);
       return;
     }
-    const [member] = Object.values(stateOf(player).guild.userMap).filter(({ userId }) => userId !== player.userId);
+    const [member] = othersIn(player);
     if (!member) return;
     const { userId, userData: { nickname, level, combatArr = [] } = briefOf(0) } = member;
     const team = otherTeam({ userId, nickname, level, combat: combatArr[0] });
