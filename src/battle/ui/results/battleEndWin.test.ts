@@ -44,6 +44,15 @@ test('the next battle begins, also after one that nobody has seen', async () => 
   expect(BattleInfoMgr.getCurBattleScene()).toBe(MAIN);
 });
 
+test('experience shows as it is, also after a battle that brought none', async () => {
+  const end = { uuid: '', mapId: '11_1_1', bWin: true, rewards: [], battleInfo: null };
+  const screen = await open(WIN, 'TopFullScreen', (node) =>
+    node.$battleEndWin.setData({ ...end, beforeEndLevel: 1, beforeEndExp: 0 }, {}),
+  );
+  const gain = screen.findDescendant('_labExpAdd')!;
+  expect([gain.activeInHierarchy, gain.$Label.string]).toEqual([true, '+0']);
+});
+
 test('a next battle that is refused lets the player go', async () => {
   demo.disturb('game.threadHandler.joinEngagement', { code: 500, times: 1 });
   await goOn();

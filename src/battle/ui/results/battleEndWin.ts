@@ -76,8 +76,8 @@ export class battleEndWin extends SettledScreen {
 
   private updateExpInfo(gain?: ItemAmount): void {
     const { beforeEndLevel, beforeEndExp } = this.battleEndInfo!;
-    // Most battles bring none, and some are settled without a look at how things stood before.
-    this.$ui._exp.active = gain !== undefined && beforeEndLevel > 0;
+    // Some battles are settled without a look at how things stood before.
+    this.$ui._exp.active = beforeEndLevel > 0;
     if (!beforeEndLevel) return;
     const { upgradeList } = Invoke.userData.getUpgradeInfoByLastLevel(beforeEndLevel, beforeEndExp);
     const [reward] = (this.settlementInfo as { levelUpRewards?: ItemAmount[] }).levelUpRewards ?? [];
