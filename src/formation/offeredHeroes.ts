@@ -39,8 +39,9 @@ export function tryHeroes(scene: BATTLE_SCENE, subType?: number): EmbattleHeroIn
     .map((unit) => ({ ...ownedHeroInfo(reckoned(unit)), skin: 0, c_isTry: true }));
 }
 
-/** Units on trial come without their worth. */
+/** Units on trial may come without their worth. */
 function reckoned(unit: HeroRecord): HeroRecord {
+  if (unit.combat) return unit;
   const { heroData } = Invoke;
   const attr = heroData.getHeroAllAttrAdded(unit);
   return { ...unit, combat: heroData.getHeroAttrCombat({ ...unit, attr }) };

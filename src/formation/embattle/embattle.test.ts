@@ -240,7 +240,7 @@ it('lets a unit on trial rest after its last fight', () => {
 });
 
 it('finds the same team however often it is asked, also with a unit on trial', async () => {
-  const hero = { ...Invoke.heroData.getDataByIdAlias('h_1')!, idAlias: 'try_1', level: 200 };
+  const hero = { ...Invoke.heroData.getDataByIdAlias('h_1')!, idAlias: 'try_1', combat: 9e9 };
   Invoke.userData.setUserInfo({
     rentHeroData: { try_1: { hero, endTime: 9e15, battles: { [BATTLE_SCENE.PVE_VIR]: { count: 0, limit: 0 } } } },
   });

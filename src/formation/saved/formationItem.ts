@@ -36,9 +36,9 @@ export class formationItem extends SavedQueueRow<StandingLineUp> {
     for (const name of PARTS) this.$ui[`_btnCfg${name}`]!.on(TouchType.End, () => this.clicked());
   }
 
-  /** Presets are filled in their order; one that was filled stays, also when those before it are emptied. */
+  /** Presets are filled in their order. */
   private get isWaiting(): boolean {
-    return !this.savedQueue(this.data!) && formationHelper.isNullMinConstScene(this.data!.scene);
+    return formationHelper.isNullMinConstScene(this.data!.scene);
   }
 
   private get queueTotal(): number {
@@ -88,10 +88,11 @@ export class formationItem extends SavedQueueRow<StandingLineUp> {
 
   private updateQueue(): void {
     const queue = this.savedQueue(this.data!);
-    this.drawQueue(this.data!, queue, this.isWaiting ? null : (queue?.formationId ?? 1));
+    const { isWaiting } = this;
+    this.drawQueue(this.data!, queue, isWaiting ? null : (queue?.formationId ?? 1));
     const isFilled = queue?.heroIdAliasList.some((alias) => alias && alias in Invoke.heroData.getMap(true));
-    this.$ui._btnSync.active =
-      this.data!.isSync && Boolean(isFilled) && UnlockManager.getInstance().isUnlockByCfgId(ARENA_UNLOCK);
+    const canSync = this.data!.isSync && !isWaiting && Boolean(isFilled);
+    this.$ui._btnSync.active = canSync && UnlockManager.getInstance().isUnlockByCfgId(ARENA_UNLOCK);
   }
 
   private chooseQueue(index: number): void {

@@ -31,7 +31,7 @@ beforeAll(async () => {
 describe('the line-ups that a player keeps', () => {
   beforeEach(async () => {
     const { atkAndDefMap } = Invoke.userData.getUserInfo().commonCountData!;
-    Object.assign(atkAndDefMap!, { '1-1': [team('h_1', 'h_2'), team('h_3')], '903-1': [] });
+    Object.assign(atkAndDefMap!, { '1-1': [team('h_1', 'h_2'), team('h_3')], '903-1': [], '904-1': [team('h_4')] });
     canvas = await stage(
       'public/prefabs/Confirm',
       `${FOLDER}formationSort`,
@@ -44,10 +44,10 @@ describe('the line-ups that a player keeps', () => {
 
   it('are offered up to the first empty preset', () => {
     const offers = [1, 2, 3, 4].map((i) => row(i)._btnRename!.active);
-    expect(offers.slice(0, 3)).toEqual([true, true, true]);
+    expect(offers).toEqual([true, true, true, false]);
     expect([901, 903, 904].map((scene) => formationHelper.isNullMinConstScene(scene))).toEqual([false, false, true]);
     // An empty one would take the arenas' units away.
-    expect([1, 2, 3].map((i) => row(i)._btnSync!.active)).toEqual([true, true, false]);
+    expect([1, 2, 3, 4].map((i) => row(i)._btnSync!.active)).toEqual([true, true, false, false]);
   });
 
   it('open on the shown team from its slots, and from whatever else a red dot says it lacks', () => {
