@@ -8,6 +8,8 @@ import { huntData } from './huntData';
 import { huntNet } from './huntNet';
 import { huntRules } from './huntRules';
 
+const SECOND = 1000;
+
 /** Recruits for the hunt; their list also renews itself. */
 @component('huntCallNormalPrefab')
 export class huntCallNormalPrefab extends HuntOffers {
@@ -31,10 +33,10 @@ export class huntCallNormalPrefab extends HuntOffers {
   }
 
   protected updateUI(): void {
-    const { generalCallHeroMap = {} } = huntData.getHuntInfo() ?? {};
+    const { generalCallHeroMap = {}, callRefreshTime = 0 } = huntData.getHuntInfo() ?? {};
     const { _list, _time } = this.$ui;
     _list.$ScrollViewE.setScrollviewDatas(Object.values(generalCallHeroMap));
-    countdown(_time, huntData.getCallRenewal(), {
+    countdown(_time, callRefreshTime + SECOND * huntData.getNoramlCallRefreshTime(), {
       words: (left) => ({ str: '9_hunt_26', params: [TimeTool.getStrHHmmss(left)] }),
       ended: () => this.enter(),
     });

@@ -5,7 +5,6 @@ import { Invoke } from '@/core/services';
 import { ofPlayer } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { recountWhenDue } from '@/player/recountWhenDue';
 import { UnlockManager } from '@/player/UnlockManager';
 import type { UserInfo } from '@/player/userInfo';
 import { huntBattleHelper } from './huntBattleHelper';
@@ -104,8 +103,8 @@ export class huntRedHelper {
     tasks().some(([, { isReceive, progress, totalProgress }]) => !isReceive && progress >= totalProgress) ? 1 : 0;
 
   static HuntFreeCallRed(): boolean {
-    const isRenewed = Invoke.userData.getServerTime() >= huntData.getCallRenewal();
-    return Boolean(huntData.getHuntInfo()) && (isRenewed || huntData.getCallCost().num === 0);
+    const { generalCallHeroCount = 0 } = huntData.getHuntInfo() ?? {};
+    return Boolean(huntData.getHuntInfo()) && generalCallHeroCount === 0 && huntData.getCallCost().num === 0;
   }
 
   // ---- What the player has seen
@@ -136,4 +135,3 @@ export class huntRedHelper {
 }
 
 huntRedHelper.registerReminder();
-recountWhenDue('pveHuntData', () => [huntData.getCallRenewal()], Red.HuntFreeCall);

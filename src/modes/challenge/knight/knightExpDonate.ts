@@ -1,5 +1,6 @@
 import { getItems } from '@/bag/getItems';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { Popup } from '@/ui/screens/Popup';
@@ -10,7 +11,8 @@ import { knightExpHelper } from './knightExpHelper';
 export class knightExpDonate extends Popup {
   start(): void {
     const id = knightExpHelper.getDonateItemId();
-    this.$ui._itemIconPrefab.$itemIconPrefab.setData({ id, num: 1, isClickShowInfo: true });
+    const num = Invoke.Bag.getPropertyCount(id);
+    this.$ui._itemIconPrefab.$itemIconPrefab.setData({ id, num, isClickShowInfo: true });
   }
 
   _onBtnLTouchEnd(): void {

@@ -1,4 +1,3 @@
-import { sortBy } from 'es-toolkit';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { asWritten, type WrittenText } from '@/core/written';
@@ -6,7 +5,7 @@ import type { Node } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import '@/units/data/CardManager';
 import { RACE_NAMES } from '@/units/data/raceNames';
-import { type AbyssTeam, type AbyssTeamMember, pveAbyssHelper, SEATS } from './pveAbyssHelper';
+import { type AbyssTeam, pveAbyssHelper, SEATS } from './pveAbyssHelper';
 
 const JOBS = [0, 1, 2, 3, 4, 5].map((job) => (job ? `3_syncTargetSelect${job}` : ''));
 
@@ -19,10 +18,6 @@ export interface AbyssTally {
   jobs: Counts;
   races: Counts;
 }
-
-/** The leader first. */
-export const membersOf = ({ userMap, leaderUserId }: AbyssTeam): AbyssTeamMember[] =>
-  sortBy(Object.values(userMap), [({ userId }) => userId !== leaderUserId]);
 
 /** What a team has come together to. */
 export function tallyOf({ userMap }: Pick<AbyssTeam, 'userMap'>): AbyssTally {

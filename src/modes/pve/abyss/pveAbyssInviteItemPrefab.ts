@@ -4,7 +4,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { nodes } from '@/ui/screens/nodes';
 import '@/player/headPrefab';
-import { joinTeam, membersOf, showAbyssTeam } from './abyssTeams';
+import { joinTeam, showAbyssTeam } from './abyssTeams';
 import { type AbyssCandidate, type AbyssTeam, type AbyssTeamMember, SEATS } from './pveAbyssHelper';
 
 declare module '@/engine/core/node' {
@@ -18,7 +18,7 @@ declare module '@/engine/core/node' {
 export class pveAbyssInviteItemPrefab extends DizaView<AbyssTeam, AbyssTeam> {
   protected show(team: AbyssTeam): void {
     showAbyssTeam(this.$ui, team);
-    const members = membersOf(team);
+    const members = Object.values(team.userMap);
     for (const [i, seat] of nodes(this.$ui, '_seat', SEATS).entries()) {
       seat.active = i < members.length;
       seat.$pveAbyssInviteItemHeadPrefab.setData(members[i], i, members, team.leaderUserId);

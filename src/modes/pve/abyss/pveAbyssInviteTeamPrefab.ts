@@ -12,7 +12,7 @@ import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
 import { shareGuildAbyss } from './abyssInvitationHelper';
-import { conditionsOf, membersOf, partOf, tallyOf } from './abyssTeams';
+import { conditionsOf, partOf, tallyOf } from './abyssTeams';
 import { type AbyssTeam, type AbyssTeamMember, pveAbyssHelper, SEATS } from './pveAbyssHelper';
 import './pveAbyssInviteItemPrefab';
 import './pveAbyssInviteTeamConPrefab';
@@ -75,7 +75,7 @@ export class pveAbyssInviteTeamPrefab extends DizaView<AbyssTeam> {
   }
 
   protected show(team: AbyssTeam): void {
-    const members = membersOf(team);
+    const members = Object.values(team.userMap);
     this.$ui._labDifficulty.$i18nLabel.init('7_abyss19', [team.difficulty]);
     this.showConditions(team, members);
     this.updatelist(team, members);

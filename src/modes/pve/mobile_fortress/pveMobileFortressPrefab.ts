@@ -97,7 +97,6 @@ export class pveMobileFortressPrefab extends FullScreen {
     const bands = rankBands.pve4!();
     const { reward = [] } = bandOf(bands, rank) ?? bands.at(-1) ?? {};
     showOwnRank(this.$ui._myRank, rank);
-    this.$ui._myPower.active = rank > 0;
     this.$ui._myPower.$Label.string = wholeScore(integral);
     this.$ui._scrollviewRewords.$ScrollViewE.initScrollview(explained(reward), 'itemIconPrefab');
   }
