@@ -1,8 +1,11 @@
 import { Invoke } from '@/core/services';
+import type { rechargePrefab } from '@/economy/recharge/rechargePrefab';
 import { ActivityHelper } from '@/timed/ActivityHelper';
 import { openScreen } from '@/ui/screens/openScreen';
 
 const PREFABS = 'mainScene/prefabs/rechargePrefab/';
+/** The first of its tabs. */
+const PACKS = 1;
 
 /** Takes the player to what is sold for money. */
 export const openRecharge = (): void => openScreen(`${PREFABS}rechargePrefab`, 'TopFullScreen');
@@ -15,5 +18,6 @@ export function showVipUp(before: number): void {
 /** Where players pay what an activity counts: some name another one that sells it. */
 export function openSeller(activityId: number): void {
   const seller = ActivityHelper.getActivityInfoById(activityId)?.dataList.bossType;
-  if (!seller || !ActivityHelper.openUIByActivityId(seller)) openRecharge();
+  if (!seller || !ActivityHelper.openUIByActivityId(seller))
+    openScreen<rechargePrefab>(`${PREFABS}rechargePrefab`, 'TopFullScreen', PACKS);
 }

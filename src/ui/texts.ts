@@ -24,7 +24,6 @@ i18nMgr.addOwnTexts({
   chipSet_atLeast: ['进阶后至少拥有', 'The advance brings at least'],
   chipSet_old: ['原特性', 'Before'],
   customPack_title: ['自选礼包', 'Packs of your choice'],
-  customPack_free: ['免费自选', 'Your free choice'],
   customPack_text: ['点击加号选择想要的奖励，再购买礼包', 'Tap a plus to choose what you want, then buy the pack'],
   diaConsume_title: ['消费奖励', 'Spending rewards'],
   diaConsume_text: ['活动期间消费星钻可领取奖励', 'Rewards for the diamonds that you spend'],

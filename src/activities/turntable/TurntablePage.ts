@@ -30,8 +30,6 @@ export abstract class TurntablePage extends DrawPage {
   /** The text keys of the points, and of the draws that were paid with diamonds. */
   protected readonly scoreText: string = '7_activity115';
   protected readonly diamondText: string = '7_activity100';
-  /** Whether animations are skipped until the player wants them. */
-  protected readonly skipsAtFirst: boolean = false;
   private isBusy = false;
 
   protected abstract showRewards(): void;
@@ -148,13 +146,16 @@ export abstract class TurntablePage extends DrawPage {
     return `${Invoke.userData.getUserInfo().userId}turntable${this.activityId}`;
   }
 
-  /** The key holds a value while the player wants it otherwise than at first. */
+  /** Whether the player sees no animation; the device remembers it. */
   protected get skips(): boolean {
-    return this.skipsAtFirst !== Boolean(StorageEx.getString(this.key));
+    return Boolean(StorageEx.getString(this.key));
+  }
+  protected set skips(on: boolean) {
+    StorageEx.set(this.key, on ? '1' : '');
   }
 
   _onToggleTouchEnd(): void {
-    StorageEx.set(this.key, this.skips === this.skipsAtFirst ? '1' : '');
+    this.skips = !this.skips;
   }
 
   _onBtnScoreTouchEnd(): void {

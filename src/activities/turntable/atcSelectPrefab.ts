@@ -11,6 +11,8 @@ export interface BigReward {
   item: ItemAmount;
   /** How often it can still be won, `Infinity` without a limit. */
   left: number;
+  /** How often in all, where that is told. */
+  num?: number;
 }
 
 /** Those of which one has to be chosen: a floor's, or a pool's. */
@@ -31,8 +33,10 @@ export interface BigRewards {
 const isOpen = ({ options, chosen, isPreview }: BigRewards): boolean =>
   !isPreview && !chosen && options.some(({ left }) => left > 0);
 
-const showLeft = (label: Node, left: number): void =>
-  Number.isFinite(left) ? label.$i18nLabel.init('4_activity16', [left]) : label.$i18nLabel.init('7_activity107');
+function showLeft(label: Node, { left, num }: BigReward): void {
+  if (Number.isFinite(left)) label.$i18nLabel.init('4_activity16', [num ? `${left}/${num}` : left]);
+  else label.$i18nLabel.init('7_activity107');
+}
 
 interface Rows<T> {
   current: T;
@@ -113,10 +117,11 @@ export class atcLeftItemPrefab extends DizaView<BigRewards, Rows<BigRewards>> {
 /** One of a floor's or a pool's rewards, dimmed once it can't be won any more. */
 @component('atcLeftItemIconPrefab')
 export class atcLeftItemIconPrefab extends DizaView<BigReward> {
-  protected show({ item, left }: BigReward): void {
+  protected show(reward: BigReward): void {
+    const { item, left } = reward;
     this.$ui._itemIconPrefab.$itemIconPrefab.setData({ id: item.id });
     this.$ui._itemIconPrefab.opacity = left > 0 ? 255 : 90;
-    showLeft(this.$ui._left, left);
+    showLeft(this.$ui._left, reward);
   }
 }
 
@@ -128,7 +133,7 @@ export class atcRightItemPrefab extends DizaView<BigReward, Rows<BigReward | und
     const { _itemIconPrefab, _name, _count, _qure, _have, _common_mask, _red } = this.$ui;
     _name.$i18nLabel.init(Invoke.Bag.GetNameById(item.id));
     _itemIconPrefab.$itemIconPrefab.setData({ ...item, isClickShowInfo: true });
-    showLeft(_count, left);
+    showLeft(_count, reward);
     _have.active = reward === this.other!.current;
     _common_mask.active = left <= 0;
     _qure.active = left > 0 && !_have.active && this.other!.tap !== undefined;

@@ -148,7 +148,7 @@ test('stars bring gifts only to those who have them', () => {
   expect(upStarGiftHelper.upStarGiftRed()).toBe(0);
 });
 
-test('the pack of a star is sold to those whose unit has exactly that star', async () => {
+test('the pack of a star is sold once the unit has that star', async () => {
   const path = `${FOLDER}upStarGift/upFixStarGiftPrefab`;
   await stage(path);
   const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.activityUpStarGift)!;

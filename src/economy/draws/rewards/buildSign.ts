@@ -28,7 +28,7 @@ export class buildSign extends ActivityPanel<ActivityType.buildSign> {
   }
 
   private tap({ id, reward: [item] }: SignDay): void {
-    if (!isNext(id)) {
+    if (!buildHelper.isEnableGetBuildSign(id)) {
       if (item) itemInfoPrefab.show({ id: item.id, idAlias: '' });
       return;
     }
@@ -43,13 +43,9 @@ export class buildSign extends ActivityPanel<ActivityType.buildSign> {
   }
 }
 
-/** The server gives the days one after the other. */
-const isNext = (day: number): boolean =>
-  day === buildHelper.getBuildSignDay() + 1 && buildHelper.isEnableGetBuildSign(day);
-
 function showDay({ $ui }: ScrollViewEItem, { id, reward: [item] }: SignDay): void {
   const isClaimed = buildHelper.isGetBuildSign(id);
-  const isOpen = isNext(id);
+  const isOpen = buildHelper.isEnableGetBuildSign(id);
   $ui._labDay.$i18nLabel.init('k_smoke_3', [id]);
   $ui._itemIconPrefab.$itemIconPrefab.setData(item);
   $ui._gou.active = isClaimed;

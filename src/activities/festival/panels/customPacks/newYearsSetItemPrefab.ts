@@ -49,9 +49,7 @@ export class newYearsSetItemPrefab extends DizaView<CustomPack, number> {
     const { price } = offerOf(payId);
     const { tag } = ActivityHelper.getActivityInfoById(activityId) ?? {};
     _btnLabel.$i18nLabel.init(...priceText(price));
-    const title = tag && GIFTS.includes(tag) ? '7_labourday2' : '7_activity97';
-    if (price > 0) _labTitle.$i18nLabel.init(title, [price / 100]);
-    else _labTitle.$i18nLabel.init('customPack_free');
+    _labTitle.$i18nLabel.init(tag && GIFTS.includes(tag) ? '7_labourday2' : '7_activity97', [price / 100]);
   }
 
   // ---- Choosing

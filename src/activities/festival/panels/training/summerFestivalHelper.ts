@@ -29,8 +29,6 @@ export type TrainingStage = ReturnType<typeof summerFestivalHelper.getStages>[nu
 
 /** The training of the summer festival: a chain of battles, and after them a challenge with a ranking. */
 export class summerFestivalHelper {
-  /** The ranking has the number of its battles. */
-
   static getState(activityId: number) {
     return ActivityHelper.getActivityData(ActivityType.training, activityId) ?? {};
   }

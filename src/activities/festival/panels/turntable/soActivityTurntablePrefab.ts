@@ -57,7 +57,15 @@ export class soActivityTurntablePrefab extends FestivalWheel {
   protected readonly pools: readonly BigPool[] = [1, 2, 3];
   protected readonly scoreText = '5_springOuting_2';
   protected readonly diamondText = '5_springOuting_3';
-  protected readonly skipsAtFirst = true;
+  private isSkipping = true;
+
+  /** Each visit begins without animations. */
+  protected override get skips(): boolean {
+    return this.isSkipping;
+  }
+  protected override set skips(on: boolean) {
+    this.isSkipping = on;
+  }
 }
 
 /** That of the spring festival has one, whose effect nobody skips. */
