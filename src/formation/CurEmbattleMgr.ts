@@ -246,6 +246,10 @@ export class CurEmbattleMgr {
     return queue !== undefined && academySkillIds(queue).some(isSubstituteSkill);
   }
 
+  static getCombatByEmbattleQueue(queueId: number): number {
+    return CurEmbattleMgr.heroesOf(queueId).reduce((sum, { combat }) => sum + combat, 0);
+  }
+
   /** The first queue without a unit; 0 when all have some. */
   static getNullQueueId(): number {
     return CurEmbattleMgr.findQueueId(({ heroIdAliasList }) => !heroIdAliasList.some(Boolean));
