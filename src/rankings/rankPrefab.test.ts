@@ -4,6 +4,7 @@ import { eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
@@ -69,6 +70,22 @@ test('a caller leaves out rankings, but not those below another; some occasions 
   );
   expect(some).toContain('pvpIngLocal');
   expect((await openHub('pvpEliteRankLocal', 'pvpElite')).names()).toEqual(['pvpEliteRankLocal', 'pvpEliteRank']);
+});
+
+test('the rewards stay on the chosen tab when they are drawn anew after a lost connection', async () => {
+  const { $ui } = await openHub();
+  tap($ui._btn_reward!);
+  const screen = await opened(MILESTONES);
+  run(0.1);
+  const tabs = screen.findDescendant('_rankTabs')!.$ScrollViewE;
+  const rewards = () => screen.findDescendant('_milestones')!.$ScrollViewE.getScrollviewDatas<RankRewardRow>();
+  const first = rewards();
+  tap(tabs.getNodeItemByIndex(1)!);
+  run(0.5);
+  const chosen = rewards();
+  EventManager.Event.emit(PlayerEvent.missed);
+  expect(rewards()).toEqual(chosen);
+  expect(chosen).not.toEqual(first);
 });
 
 test('what somebody has reached is claimed by everybody, once', async () => {

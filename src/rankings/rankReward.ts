@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import { onUserChange } from '@/player/onUserChange';
 import { Popup } from '@/ui/screens/Popup';
 import { rankBands } from './rankBands';
@@ -24,18 +25,19 @@ export class rankReward extends Popup {
 
   setData(rankId: string, tabs: readonly RankTab[]): void {
     Object.assign(this, { rankId, tabs });
-    if (this.isStarted) this.updateUI();
+    if (this.isStarted) this.showTabs();
   }
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.UPDATERANKREWARD, this.showRewards, this);
     onUserChange(this, ['commonCountData'], this.showRewards);
-    this.updateUI();
+    onMissed(this, this.showRewards);
+    this.showTabs();
     // It comes some seconds after the login, and may have failed.
     if (!rankHelper.rankData) rankHelper.getRankRewardList(() => this.isValid && this.showRewards());
   }
 
-  private updateUI(): void {
+  private showTabs(): void {
     const cbChecked = (checked: boolean, tab: RankTab): void => {
       if (!checked || tab.subList?.length) return;
       this.shown = tab;

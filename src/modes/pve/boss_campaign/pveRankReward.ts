@@ -17,14 +17,9 @@ export class pveRankReward extends Popup {
 
   setData(pair: Pair, circle: Circle): void {
     Object.assign(this, { pair, circle });
-    if (this.isStarted) this.updateUI();
   }
 
   start(): void {
-    this.updateUI();
-  }
-
-  private updateUI(): void {
     useTabs(this.$ui._tabs, TABS[this.circle], (name) => {
       const bands = this.pair[name === TABS.cross ? 1 : 0];
       this.$ui._bands.$ScrollViewE.initScrollview(bands, 'rankSingleRewardItem');
