@@ -78,7 +78,12 @@ test('a commander is raised, and starts anew for a part of what he has cost', as
 
   const notes = player.count(42);
   press(wheel, '_resetBtn');
-  press(await opened(RESET), '_qure');
+  const dialog = await opened(RESET);
+  // Whether the player can pay is for the server to say.
+  demo.disturb('game.commandKnowledgeHandler.resetCommand', { code: 2208, times: 1 });
+  press(dialog, '_qure');
+  await vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith('4_wish23'));
+  press(dialog, '_qure');
   await opened(RETURNED);
   expect([text(wheel, '_commanderLev'), player.count(42) - notes]).toEqual(['Lv.0', 6 * 15 * 0.8]);
 });

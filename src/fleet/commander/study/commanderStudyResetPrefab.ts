@@ -29,7 +29,6 @@ export class commanderStudyResetPrefab extends ResetDialog<number> {
       TooltipText.i18nShow('4_guild92');
       return;
     }
-    if (!this.canPay()) return;
     const level = this.$ui._txt_currLv.$Label.string;
     commanderStudyHelper.resetCommand({ camp }, () => {
       this.finish(Number(level));

@@ -23,7 +23,6 @@ export class commanderResetPrefab extends ResetDialog<CommanderListEntry> {
   }
 
   _onQureTouchEnd(): void {
-    if (!this.canPay()) return;
     commanderHelper.resetCommand({ type: this.data!.type }, ({ code, result }) => {
       if (code !== 200) {
         TooltipText.i18nShow('4_wish23');
