@@ -27,7 +27,7 @@ declare module './units' {
 
 const ENTRIES = listOf(shape({ id: text, pos: int }));
 
-const [NO_SLOT, NOT_NOW, NO_GAIN] = [1501, 1502, 1506];
+const [NO_SLOT, NOT_NOW, TOO_STRONG] = [1501, 1502, 1506];
 const [DATA, CHIP] = [1511, 1512];
 const COOL_DOWN = 3_600;
 const CLEAN_CD = { id: DIAMOND, num: 30 };
@@ -72,10 +72,15 @@ const change = (player: Player, heroSyncData: Partial<SyncRecord>): Partial<Sync
 
 /** Lets units fight at the shared level, or with 0 at their own again. */
 function raise(player: Player, keys: readonly string[], syncLevel: number): void {
-  const syncHeroSteps = syncLevel && Math.floor((syncLevel - 1) / LEVELS_OF_STEP);
-  const owned = keys.filter((key) => key in player.data.bagData.heroMap);
+  const { heroMap } = player.data.bagData;
+  const owned = keys.filter((key) => key in heroMap);
   if (owned.length === 0) return;
-  player.changeBag({ heroMap: Object.fromEntries(owned.map((key) => [key, { syncLevel, syncHeroSteps }])) });
+  // Whoever stands at the end of a step may have made the next one.
+  const steps = Math.floor((syncLevel - 1) / LEVELS_OF_STEP);
+  const stepsOf = (key: string) => syncLevel && Math.max(steps, heroMap[key]!.steps);
+  player.changeBag({
+    heroMap: Object.fromEntries(owned.map((key) => [key, { syncLevel, syncHeroSteps: stepsOf(key) }])),
+  });
 }
 
 /** Changes slots and names them in the reply. */
@@ -188,7 +193,7 @@ export default feature({
         const isInSlot = syncHeroAllList.some((slot) => slot.idAlias === id);
         const unit = player.data.bagData.heroMap[id];
         if (isTaken || isInSlot || !unit) refuse(NOT_NOW);
-        if (unit.level >= syncMinLevel) refuse(NO_GAIN);
+        if (unit.level > syncMinLevel) refuse(TOO_STRONG);
       }
       raise(
         player,
@@ -306,6 +311,6 @@ export default feature({
   codes: {
     [NO_SLOT]: ['该栏位尚未开启', 'This slot is not open yet'],
     [NOT_NOW]: ['当前无法进行该操作', 'This is not possible now'],
-    [NO_GAIN]: ['该机体不低于共享等级', 'The unit is not below the shared level'],
+    [TOO_STRONG]: ['该机体高于共享等级', 'The unit is above the shared level'],
   },
 });

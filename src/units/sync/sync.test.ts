@@ -63,11 +63,10 @@ test('a unit takes a slot, fights at the shared level and leaves it again; the s
   tap(slotAt(screen, 1));
   const choice = await popup('syncTargetSelect');
   const list = ui(choice, '_list').$ScrollViewE;
-  // It would take levels from the strongest.
-  expect(list.getScrollviewDatas()).not.toContainEqual(expect.objectContaining({ idAlias: 'h_1' }));
-  tap(
-    list.getNodeItemByIndex(list.getScrollviewDatas<{ idAlias: string }>().findIndex((one) => one.idAlias === 'h_8'))!,
-  );
+  // It would take levels from the strongest, but none from those at the shared one.
+  const offered = list.getScrollviewDatas<{ idAlias: string }>().map(({ idAlias }) => idAlias);
+  expect(['h_1', 'h_4', 'h_8'].filter((key) => offered.includes(key))).toEqual(['h_4', 'h_8']);
+  tap(list.getNodeItemByIndex(offered.indexOf('h_8'))!);
   tap(ui(choice, '_btnOk'));
   await vi.waitFor(() => expect(choice.isValid).toBe(false));
   expect([isEnableHeroLevelUp('h_8'), isEnableHeroStepUp('h_8'), obstacleOf(unit())]).toEqual([false, false, 'sync']);

@@ -29,7 +29,7 @@ i18nMgr.addOwnTexts({
   sync_slots: ['同步栏位', 'Sync slots'],
   sync_choose: ['选择同步机体', 'Choose a unit to sync'],
   sync_allRaces: ['全部', 'All'],
-  sync_nobody: ['没有低于共享等级的机体', 'No free unit is below the shared level'],
+  sync_nobody: ['没有可同步的机体', 'No unit is free for this'],
   sync_remove: ['取消同步', 'Leave the slot'],
   sync_cooling: ['栏位冷却中', 'The slot is cooling down'],
   sync_open: ['开启栏位', 'Open a slot'],

@@ -42,13 +42,13 @@ export class syncTargetSelect extends PopupView<{ pos: number }> {
   }
 }
 
-/** Those that rise in one: until the breach, the units that make the shared level can't take it as well. */
+/** Those that lose no level in one. Until the breach, the units that make the shared level can't take it as well. */
 function unitsWithoutSlot(): HeroRecord[] {
   const { syncData, heroData } = Invoke;
   const leaders = syncData.isBreachLevel() ? [] : syncData.getSyncMaxHeroList();
   const taken = new Set([...leaders, ...syncData.getSyncHeroAllList()].map((entry) => entry?.idAlias));
   const shared = syncData.getSyncMinLevel();
-  return heroData.getDatas(true).filter(({ idAlias, level }) => level < shared && !taken.has(idAlias));
+  return heroData.getDatas(true).filter(({ idAlias, level }) => level <= shared && !taken.has(idAlias));
 }
 
 const inOrder = (units: readonly HeroRecord[]): HeroRecord[] =>
