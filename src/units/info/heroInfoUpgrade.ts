@@ -15,6 +15,7 @@ declare module '@/engine/core/node' {
 @component('heroInfoUpgrade')
 export class heroInfoUpgrade extends LevelPanel {
   protected readonly enough = hex('#FFFFFF');
+  protected readonly leadsToSync = false;
 
   start(): void {
     super.start();

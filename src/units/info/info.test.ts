@@ -79,6 +79,18 @@ test('a level that takes more gold than there is is not asked for', async () => 
   expect([told(), asked('game.heroHandler.heroUpLevel')]).toEqual([['1_cardChipCompound_10022'], 0]);
 });
 
+test.each([
+  ['at the cap of the shared level the screen only says so', { syncLevel: 0 }, '_txt_levelMax'],
+  ['a unit in a slot is led to where its level rises', { syncLevel: 100 }, '_btn_gotoSync'],
+])('%s', async (_, state, expected) => {
+  player.changeBag({ heroMap: { h_9: { level: 180, steps: 9, star: 15, ...state } } });
+  await push(player, 'test', {});
+  const { $ui } = (await show(Invoke.heroData.getDataByIdAlias('h_9')!, 0)).getComponent(Diza)!;
+  run(0.2);
+  const ways = ['_btn_upgrade', '_btn_break', '_btn_upStar', '_btn_gotoSync', '_txt_levelMax'];
+  expect(ways.filter((name) => $ui[name]!.active)).toEqual([expected]);
+});
+
 test('a rebirth returns what the levels and steps have cost', () => {
   const cost = (id: number) => returnsOf(unit({ level: 3, steps: 1 })).find((item) => item.id === id)?.num;
   // Energy for levels 1 and 2, and the cores of the first step.

@@ -41,6 +41,8 @@ const [HOLD_SECONDS, STEP_SECONDS] = [0.5, 0.1];
 export abstract class LevelPanel extends Diza {
   /** The colour of prices that the player can pay. */
   protected readonly enough = ENOUGH;
+  /** Whether it shows the way past the cap of the shared level; units in its slots are always led there. */
+  protected readonly leadsToSync: boolean = true;
   /** While a hold lasts, its level, attributes and combat run ahead of the store. */
   selectHeroInfo: HeroRecord | null = null;
   /** The levels that a hold has gained. */
@@ -119,11 +121,12 @@ export abstract class LevelPanel extends Diza {
   private updateLeveMaxHandle(unit: HeroRecord): void {
     const { _btn_upgrade, _btn_break, _btn_upStar, _btn_gotoSync, _txt_levelMax, _node_costs } = this.$ui;
     const obstacle = obstacleOf(unit);
+    const isSyncNext = obstacle === 'sync' && (unit.syncLevel > 0 || this.leadsToSync);
     _btn_upgrade.active = _node_costs.active = obstacle === null;
     _btn_break.active = obstacle === 'step';
     _btn_upStar.active = obstacle === 'star';
-    _btn_gotoSync.active = obstacle === 'sync';
-    _txt_levelMax.active = obstacle === 'top';
+    _btn_gotoSync.active = isSyncNext;
+    _txt_levelMax.active = obstacle === 'top' || (obstacle === 'sync' && !isSyncNext);
   }
 
   protected refreshReminderHandler(): void {
