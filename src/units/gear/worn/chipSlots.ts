@@ -6,9 +6,8 @@ import type { HeroRecord } from '@/units/data/HeroRecord';
 export const CHIP_SLOTS = [0, 1] as const;
 const OPENING = ['open_lev', 'open_lev2'] as const;
 
-/** Whether the unit is far enough to wear a chip there, or still wears one from a time when it was. */
-export function isChipSlotOpen({ level, syncLevel, star, wearChipMap }: HeroRecord, slot: number): boolean {
-  if (Object.values(wearChipMap).some(({ pos }) => pos === slot)) return true;
+/** Whether the unit is far enough to wear a chip there. */
+export function isChipSlotOpen({ level, syncLevel, star }: HeroRecord, slot: number): boolean {
   const row = Invoke.Config.get('tactics_chip_config')?.getRow(0);
   const [neededLevel, neededStar] = row?.getValFromColName(OPENING[slot]!) ?? [0, 0];
   return Math.max(level, syncLevel) >= neededLevel && star >= neededStar;

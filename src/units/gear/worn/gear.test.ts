@@ -6,6 +6,7 @@ import { login, push } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
+import { cardHelper } from '@/units/data/cardHelper';
 import type { varkonHeroEquipPrefab } from './varkonHeroEquipPrefab';
 
 const PANEL = 'mainScene/prefabs/varkonPrefab/varkonHeroEquipPrefab';
@@ -41,6 +42,15 @@ test('one touch has a unit wear the best, except chips in closed slots; another 
   expect(nodeOf(panel, '_btn_oneWear').active).toBe(false);
   tap(nodeOf(panel, '_btn_oneUnWear'));
   await vi.waitFor(() => expect(worn('h_8')).toEqual([0, []]));
+});
+
+test('a chip that the unit is too weak for since a reset can be taken off, but gives way to no other', async () => {
+  const [free] = Invoke.chipData.getDatas().filter(({ toHeroIdAlias }) => !toHeroIdAlias);
+  player.changeBag({ heroMap: { h_8: { level: 1, wearChipMap: { 0: { pos: 0, idAlias: free!.idAlias } } } } });
+  await push(player, 'test', {});
+  expect(cardHelper.getHeroBestChip(Invoke.heroData.getDataByIdAlias('h_8')!)).toEqual([]);
+  tap(nodeOf(await openPanel('h_8'), '_btn_chip1'));
+  expect(toast).not.toHaveBeenCalled();
 });
 
 test('a closed slot says when it opens', async () => {

@@ -156,7 +156,7 @@ export class varkonHeroEquipPrefab extends Diza {
     if (!unit) return;
     for (const slot of CHIP_SLOTS) {
       const node = this.$ui[`_btn_chip${slot + 1}`]!;
-      const isOpen = isChipSlotOpen(unit, slot);
+      const isOpen = canTouchChip(unit, slot);
       const worn = Invoke.heroData.getHeroWearChipInfo(unit, slot);
       const chip = worn && Invoke.chipData.getDataByIdAlias(worn.idAlias, true);
       node.getChildByName('lock')!.active = !isOpen;
@@ -168,7 +168,7 @@ export class varkonHeroEquipPrefab extends Diza {
   private openChip(slot: number): void {
     const unit = this.selectHeroInfo;
     if (!unit) return;
-    if (!isChipSlotOpen(unit, slot)) {
+    if (!canTouchChip(unit, slot)) {
       TooltipText.i18nShow(`chipunlockdesc${slot + 1}`);
       return;
     }
@@ -223,6 +223,10 @@ export class varkonHeroEquipPrefab extends Diza {
     else openScreen<equipWakeDetails>(`${EQUIP}equipWakeDetails`, 'Canvas', { idAlias: this.selectHeroInfo!.idAlias });
   }
 }
+
+/** After a reset a unit may wear a chip for which it is too weak again; the player can still take it off. */
+const canTouchChip = (unit: HeroRecord, slot: number): boolean =>
+  isChipSlotOpen(unit, slot) || Invoke.heroData.getHeroWearChipInfo(unit, slot) !== null;
 
 /** What the player's equipment has of the piece; units on trial may wear some of their lender's. */
 function pieceAt(unit: HeroRecord, pos: number) {
