@@ -12,7 +12,7 @@ import { StarUpChoice } from './StarUpChoice';
 import { raiseStar } from './starUp';
 
 const SPARE = 3001;
-const [KNIGHT, ARCHER, MAGE] = [1, 2, 3];
+const [KNIGHT, ARCHER, MAGE, RARE] = [1, 2, 3, 4];
 
 const unit = (id: number, star: number, more: Partial<HeroRecord> = {}): Partial<HeroRecord> => ({
   id,
@@ -27,6 +27,7 @@ beforeAll(() =>
       { id: KNIGHT, race: 1, rarity: 5, max_star: 15 },
       { id: ARCHER, race: 1, rarity: 3, max_star: 10 },
       { id: MAGE, race: 2, rarity: 4, max_star: 12 },
+      { id: RARE, race: 1, rarity: 6, max_star: 15 },
     ],
     hero_star: [
       {
@@ -171,4 +172,11 @@ test('of equal units the developed one rises, and nobody is used up unasked whom
     [['h_2'], ['h_5', 'h_6']],
     [[expect.objectContaining({ strTipParams: [expect.stringMatching(/Lv\.40$/)] })]],
   ]);
+
+  // That a rare one goes is a question of its own.
+  ownUnits({ ...KNIGHTS, h_3: unit(RARE, 3, { level: 9 }) });
+  question.mockClear();
+  raiseStar(rising, [[], ['h_3']], () => {});
+  question.mock.calls[0]![0].cbClickR!();
+  expect(question.mock.calls.map(([{ strTip }]) => strTip)).toEqual(['varkon_usesUp', '6_varkons_10010']);
 });

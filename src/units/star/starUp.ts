@@ -37,10 +37,13 @@ export function raiseStar(
   );
   const missed = used.filter(wouldBeMissed);
   const isRare = ({ id }: HeroRecord): boolean => id !== unit.id && Invoke.Card.GetRarityById(id) >= RARE;
+  const goOn = (): void => {
+    if (used.some(isRare)) tipsPrefab.show({ strTip: '6_varkons_10010', cbClickR: go });
+    else go();
+  };
   if (missed.length > 0)
-    tipsPrefab.show({ strTip: 'varkon_usesUp', strTipParams: [missed.map(inWords).join('\n')], cbClickR: go });
-  else if (used.some(isRare)) tipsPrefab.show({ strTip: '6_varkons_10010', cbClickR: go });
-  else go();
+    tipsPrefab.show({ strTip: 'varkon_usesUp', strTipParams: [missed.map(inWords).join('\n')], cbClickR: goOn });
+  else goOn();
 }
 
 /** Shows what the unit has gained since `before`. */
