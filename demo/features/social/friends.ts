@@ -90,6 +90,16 @@ const byOwner = (units: readonly RentUnitRecord[]): FriendHelpData['rentHeroMap'
   );
 };
 
+/** Offers units to friends as they are now. */
+function offer(player: Player, keys: readonly string[]): void {
+  const { heroMap } = player.data.bagData;
+  const offered = keys.map((key) => {
+    const { id: heroId, level, syncLevel, star } = heroMap[key] ?? refuse(NOT_NOW);
+    return [key, { heroId, level, syncLevel, star }];
+  });
+  if (offered.length > 0) player.changeUser({ friendHelpData: { heroMap: Object.fromEntries(offered) } });
+}
+
 /** Ends the offer of some units to friends. */
 function takeBack(player: Player, isOver: (idAlias: string) => boolean): void {
   const over = Object.keys(player.data.userData.friendHelpData.heroMap ?? {}).filter(isOver);
@@ -179,21 +189,14 @@ export default feature({
       friendsOf(player).blockList = without(friendsOf(player).blockList, userIds);
     }),
 
-    'game.friendHelpHandler.enter': () => ({}),
+    'game.friendHelpHandler.enter': (player) =>
+      offer(player, Object.keys(player.data.userData.friendHelpData.heroMap ?? {})),
     'game.friendHelpHandler.autoRent': takes({ bAutoRent: optional(oneOf(0, 1)) }, (player, { bAutoRent }) =>
       player.changeUser({ friendHelpData: { bAutoRent } }),
     ),
     'game.friendHelpHandler.selectHeroList': takes({ idAliasArr: listOf(text) }, (player, { idAliasArr }) => {
-      const units = player.data.bagData.heroMap as Record<
-        string,
-        { id: number; level: number; syncLevel: number; star: number }
-      >;
-      const offered = idAliasArr.map((idAlias) => {
-        const { id: heroId, level, syncLevel, star } = units[idAlias] ?? refuse(NOT_NOW);
-        return [idAlias, { heroId, level, syncLevel, star }];
-      });
+      offer(player, idAliasArr);
       takeBack(player, (idAlias) => !idAliasArr.includes(idAlias));
-      if (offered.length > 0) player.changeUser({ friendHelpData: { heroMap: Object.fromEntries(offered) } });
     }),
     'game.friendHelpHandler.selectRentHero': takes(
       { fromUserId: int, idAlias: text },

@@ -61,11 +61,8 @@ export class friendHelpData {
     return friendHelpData.getSelfLeasedDataByIdAlias(idAlias) ? 1 : 0;
   }
 
-  /** An offered unit as it is now; the offer tells how it was on its first day. */
   static getLeaseHeroByIndex(index: number): OfferedUnitRecord | null {
-    const [idAlias = '', offer = null] = Object.entries(record().heroMap ?? {})[index] ?? [];
-    const unit = Invoke.heroData.getDataByIdAlias(idAlias, true);
-    return unit ? { ...unit, heroId: unit.id } : offer;
+    return Object.values(record().heroMap ?? {})[index] ?? null;
   }
 
   static getSelfLeasedNum(): number {
