@@ -2,7 +2,6 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
-import { onMissed } from '@/net/missed';
 import type { ChipRecord } from '@/units/gear/chipData';
 import '@/units/data/heroData';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
@@ -36,9 +35,7 @@ export class cardChipRecasePrefab extends Popup {
   }
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag, () => this.renew(), this);
-    onMissed(this, this.renew);
-    this.updateChipListData();
+    Invoke.Event.on(EventKeyEnum.change_bag, () => this.updateUI(), this);
     this.updateUI();
     this.actionFlip();
   }
@@ -52,13 +49,9 @@ export class cardChipRecasePrefab extends Popup {
   }
 
   /** Reads the chip again: a recast arrives with the bag. */
-  private renew(): void {
+  private updateUI(): void {
     this.chip = Invoke.chipData.getDataByIdAlias(this.chip.idAlias) ?? this.chip;
     this.updateChipListData();
-    this.updateUI();
-  }
-
-  private updateUI(): void {
     const { id, skill = [], skillLevArr = [], reloadSkill = [], reloadSkillLevArr = [] } = this.chip;
     const { _labName, _labPower, _chipIconPrefab, _before, _after } = this.$ui;
     showChipName(_labName, id);
@@ -141,7 +134,7 @@ export class cardChipRecasePrefab extends Popup {
   _onBtnRecastTouchEnd(): void {
     if (itemInfoPrefab.checkCountShow(this.cost)) return;
     cardChipHelper.reloadChip(this.chip.idAlias, () => {
-      if (this.isValid) this.renew();
+      if (this.isValid) this.updateUI();
     });
   }
 
@@ -150,7 +143,7 @@ export class cardChipRecasePrefab extends Popup {
       if (chipInfo) Invoke.chipData.modifyData(chipInfo);
       this.tellUnit();
       if (!this.isValid) return;
-      this.renew();
+      this.updateUI();
       TooltipText.i18nShow('1_cardChipCompound_10050');
     });
   }
@@ -164,7 +157,7 @@ export class cardChipRecasePrefab extends Popup {
   _onBtnLuckyTouchEnd(): void {
     openScreen<cardChipLuckyRecaseSelect>(`${FOLDER}cardChipLuckyRecaseSelect`, 'Canvas', this.chip, () => {
       this.tellUnit();
-      if (this.isValid) this.renew();
+      if (this.isValid) this.updateUI();
     });
   }
 
