@@ -15,15 +15,22 @@ export function whenDayTurns<T extends object>(screen: T, act: (this: T) => void
   EventManager.Event.on(PlayerEvent.dayTurned, act, screen);
 }
 
-let day = 0;
+/** The day that screens show, and the one of the last login. */
+let [day, loginDay] = [0, 0];
 
 function look(): void {
   const today = TimeTool.getLastDayServerRefreshTime();
   const isNew = day !== 0 && today !== day;
-  // Who is just coming back is told by that login.
   if (!Invoke.Net.isLogin()) return;
   day = today;
-  if (isNew) void Invoke.Net.askAnew().then(() => EventManager.Event.emit(PlayerEvent.dayTurned));
+  if (!isNew) return;
+  const tell = () => EventManager.Event.emit(PlayerEvent.dayTurned);
+  // Who has come back on the new day has just been told everything.
+  if (loginDay === today) tell();
+  else void Invoke.Net.askAnew().then(tell);
 }
 
-onLoginEnd(() => timers.schedule(null, look, 1));
+onLoginEnd(() => {
+  loginDay = TimeTool.getLastDayServerRefreshTime();
+  timers.schedule(null, look, 1);
+});
