@@ -7,7 +7,11 @@ import { type Node, TOGGLED } from '@/engine';
  *     useTabs(this.$ui._tabs, 'friends', (name) => this.showList(name));
  */
 export function useTabs(tabs: Node, first: string, choose: (name: string) => void): void {
-  for (const tab of tabs.children) tab.on(TOGGLED, () => choose(tab.name));
+  for (const tab of tabs.children) {
+    // Views that are drawn anew use their tabs again.
+    tab.targetOff(tabs);
+    tab.on(TOGGLED, () => choose(tab.name), tabs);
+  }
   tabs.getChildByName(first)!.$Toggle.isChecked = true;
   choose(first);
 }
