@@ -1,6 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { headPrefab } from '@/player/headPrefab';
+import { playerName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { type ChatMessage, ChatMessageType, SYSTEM_CELL } from './chatData';
@@ -48,7 +49,8 @@ export class chatItem extends DizaView<ChatMessage> {
 
   _onBtnReportTouchEnd(): void {
     const { userId, nickname } = this.data!.senderInfo!;
-    if (userId && nickname)
-      openScreen<chatReportPrefab>('mainScene/prefabs/chatPrefab/chatReportPrefab', 'Canvas', { userId, nickname });
+    if (!userId) return;
+    const player = { userId, nickname: playerName(nickname) };
+    openScreen<chatReportPrefab>('mainScene/prefabs/chatPrefab/chatReportPrefab', 'Canvas', player);
   }
 }
