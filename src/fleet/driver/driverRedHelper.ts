@@ -7,6 +7,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { getMainTeam1HeroIdAliasList, isMainTeamHero } from '@/units/data/mainTeam';
 import { pilotHelper } from '../pilot/pilotHelper';
+import { canCarryDriver } from './driverTables';
 
 export const DRIVERS = 1023;
 
@@ -26,6 +27,12 @@ function waysToRaise(of: OfUnit): number {
 
 const news = (): number => Invoke.driverData.getRecordNewArr().length;
 
+/** Only who can carry a driver leads to the new ones. */
+function newsFor(of: OfUnit): number {
+  const unit = Invoke.heroData.getDataByIdAlias(keyOf(of), true);
+  return unit && canCarryDriver(unit) ? news() : 0;
+}
+
 const counters: Partial<Record<Red, (param: never) => boolean | number>> = {
   [Red.PILOTUPGRADEANDSTUDYMAIN]: () => waysToRaise(getMainTeam1HeroIdAliasList().find(Boolean)),
   [Red.PILOTUPGRADEANDSTUDY]: waysToRaise,
@@ -33,7 +40,7 @@ const counters: Partial<Record<Red, (param: never) => boolean | number>> = {
   [Red.PILOTUPGRADE]: (driver: Driver) => Boolean(driver) && pilotUpgradeRedPoint(driver!),
   [Red.PILOTDRESS]: (of: OfUnit) => pilotBagDress(keyOf(of)),
   [Red.PILOTDNEWREDPOIN]: news,
-  [Red.PILOTDNEWREDPOINSINGLE]: (of: OfUnit) => (keyOf(of) ? news() : 0),
+  [Red.PILOTDNEWREDPOINSINGLE]: newsFor,
   [Red.AddDriverByMainHeroIdAlias]: (key: string) => isMainTeamHero(key) && (pilotBagDress(key) || waysToRaise(key)),
 };
 for (const [red, count] of Object.entries(counters)) {

@@ -85,7 +85,7 @@ it('a driver rises to the top, learns there, and keeps what the player likes', a
   expect(driver().learnAttr).toEqual(learnt);
 });
 
-it('a driver is new to all units until the player has looked at him', async () => {
+it('a driver is new until the player has looked at him, for units that can carry one', async () => {
   const { idAlias: weak } = Invoke.heroData.getDatas().find(({ star }) => star < 5)!;
   const news = () => [
     ReminderProxy.getReminderCount(Red.PILOTDNEWREDPOIN),
@@ -94,7 +94,7 @@ it('a driver is new to all units until the player has looked at him', async () =
   expect(news()).toEqual([0, 0, 0]);
   player.gain([{ id: 7003, num: 1 }]);
   await push(player, 'test', {});
-  expect(news()).toEqual([1, 1, 1]);
+  expect(news()).toEqual([1, 1, 0]);
   Invoke.driverData.setAddLastMap('dr_7003');
   expect(news()).toEqual([0, 0, 0]);
 });
