@@ -1,14 +1,12 @@
-import { expect, it, test, vi } from 'vitest';
+import { expect, it, test } from 'vitest';
 import { Invoke } from '@/core/services';
 import { DAY } from '@/core/TimeTool';
 import { openServerTimes } from '@/net/openServer';
 import { useTables } from '@/testing/tables';
-import { PopupManager } from '@/ui/screens/PopupManager';
 import { EliteTimes } from './EliteTimes';
 import { pvpEliteHelper } from './pvpEliteHelper';
 import { asPercent } from './pvpEliteInteract';
 import { eliteTaskOrder } from './pvpEliteTask';
-import { ELITE_STATUS, type EliteRank123 } from './records';
 
 const UTC_PLUS_8 = 480;
 
@@ -72,19 +70,6 @@ it.each([
   [2.999, 299],
 ])('odds of %f pay %i %%', (odds, percent) => {
   expect(asPercent(odds)).toBe(percent);
-});
-
-test('a season’s end is announced once: by its podium to whoever meets that first, also if they played', () => {
-  const announce = vi.spyOn(PopupManager.getInstance(), 'addPopupList').mockReturnValue();
-  const askOwn = vi.spyOn(pvpEliteHelper, 'requestLastMatchResult').mockReturnValue();
-  vi.spyOn(pvpEliteHelper, 'isUnlock').mockReturnValue(true);
-  const podium = { rank: 1, rankList: [{ rank: 1 }] } as EliteRank123;
-  vi.spyOn(pvpEliteHelper, 'requestRank123').mockImplementation((done) => done(podium));
-  vi.spyOn(pvpEliteHelper, 'getPveEliteData').mockReturnValue({ seasonId: 7, status: ELITE_STATUS.free });
-  pvpEliteHelper.checkEndTip();
-  pvpEliteHelper.checkSelfEnd();
-  expect([announce.mock.calls.length, askOwn.mock.calls.length]).toEqual([1, 0]);
-  vi.restoreAllMocks();
 });
 
 test('tasks that can be claimed come first, then the farthest', () => {

@@ -218,17 +218,19 @@ export class pvpEliteHelper extends EliteTimes {
     if (isFirstToday('pvpElitePreview')) queue('pvpElitePreview');
   }
 
-  /** Who was best in a season that is over. */
+  /** Who was best in a season that is over; who took part is told of the own result instead. */
   static checkEndTip(): void {
     const season = endedSeason();
     if (!season || !pvpEliteHelper.isUnlock() || isWatching() || !isFirstToday('pvpEliteRank123')) return;
-    mark(SEASON, season);
     pvpEliteHelper.requestRank123((result) => {
-      if (result.rankList?.length) queue('pvpEliteRank123', { data: result });
+      if (result.rank) pvpEliteHelper.checkSelfEnd();
+      else if (result.rankList?.length) {
+        mark(SEASON, season);
+        queue('pvpEliteRank123', { data: result });
+      }
     });
   }
 
-  /** How the player did in it. */
   static checkSelfEnd(): void {
     const season = endedSeason();
     if (!season || !isFirstToday('pvpEliteEnd')) return;

@@ -21,10 +21,9 @@ export function playMatchVideo(scene: BATTLE_SCENE, video: MatchVideo, angle: Vi
   BattleRecordMgr.playBattleVideo(video.battleUuid, false, false, angle, address);
 }
 
-/** Only the servers between which the match was played have them. */
 export function showMatchStatistics(scene: BATTLE_SCENE, video: MatchVideo): void {
   const address = addressOf(scene, video);
-  if (!video.battleUuid || !address) return;
+  if (!video.battleUuid || address === null) return;
   BattleRecordMgr.getBattleRecordByUuid(video.battleUuid, address, (_failed, report) => {
     if (report) openScreen<battleStatistics>(STATISTICS, 'Canvas', report);
   });
