@@ -8,8 +8,6 @@ import { huntData } from './huntData';
 import { huntNet } from './huntNet';
 import { huntRules } from './huntRules';
 
-const SECOND = 1000;
-
 /** Recruits for the hunt; their list also renews itself. */
 @component('huntCallNormalPrefab')
 export class huntCallNormalPrefab extends HuntOffers {
@@ -33,10 +31,10 @@ export class huntCallNormalPrefab extends HuntOffers {
   }
 
   protected updateUI(): void {
-    const { generalCallHeroMap = {}, callRefreshTime = 0 } = huntData.getHuntInfo() ?? {};
+    const { generalCallHeroMap = {} } = huntData.getHuntInfo() ?? {};
     const { _list, _time } = this.$ui;
     _list.$ScrollViewE.setScrollviewDatas(Object.values(generalCallHeroMap));
-    countdown(_time, callRefreshTime + SECOND * huntData.getNoramlCallRefreshTime(), {
+    countdown(_time, huntData.getCallRenewal(), {
       words: (left) => ({ str: '9_hunt_26', params: [TimeTool.getStrHHmmss(left)] }),
       ended: () => this.enter(),
     });

@@ -130,6 +130,10 @@ export class huntData {
   /** In seconds. */
   static getNoramlCallRefreshTime = (): number => huntNumber('call_refresh_time');
 
+  /** When others can be recruited, the first of them for free. */
+  static getCallRenewal = (): number =>
+    (huntData.getHuntInfo()?.callRefreshTime ?? 0) + SECOND * huntData.getNoramlCallRefreshTime();
+
   // ---- Idle rewards
 
   /** In milliseconds, up to what can pile up. */

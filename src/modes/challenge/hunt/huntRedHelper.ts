@@ -5,6 +5,7 @@ import { Invoke } from '@/core/services';
 import { ofPlayer } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { recountWhenDue } from '@/player/recountWhenDue';
 import { UnlockManager } from '@/player/UnlockManager';
 import type { UserInfo } from '@/player/userInfo';
 import { huntBattleHelper } from './huntBattleHelper';
@@ -103,8 +104,9 @@ export class huntRedHelper {
     tasks().some(([, { isReceive, progress, totalProgress }]) => !isReceive && progress >= totalProgress) ? 1 : 0;
 
   static HuntFreeCallRed(): boolean {
-    const { generalCallHeroCount = 0 } = huntData.getHuntInfo() ?? {};
-    return Boolean(huntData.getHuntInfo()) && generalCallHeroCount === 0 && huntData.getCallCost().num === 0;
+    // The server tells only who asks that others, and a free one, have come.
+    const isRenewed = Invoke.userData.getServerTime() >= huntData.getCallRenewal();
+    return Boolean(huntData.getHuntInfo()) && (isRenewed || huntData.getCallCost().num === 0);
   }
 
   // ---- What the player has seen
@@ -135,3 +137,4 @@ export class huntRedHelper {
 }
 
 huntRedHelper.registerReminder();
+recountWhenDue('pveHuntData', () => [huntData.getCallRenewal()], Red.HuntFreeCall);
