@@ -28,7 +28,8 @@ const ONCE = {
     colstarHandler.receiveStrategyReward cracksHandler.chapterReward cracksHandler.chapterStarReward
     currencyHandler.vipReceive fantasyBattleHandler.receiveStarReward fortressHandler.getFirstReward
     heroFetterHandler.receive luckyDrawHandler.receiveDrawPointReward rankHandler.rankReward threadHandler.receiveChapterReward
-    threadHandler.receiveOnlineReward userHandler.levelGiftReceive userHandler.levelReceive userHandler.lineupReward
+    threadHandler.receiveOnlineReward userHandler.kDrawReceive userHandler.levelGiftReceive userHandler.levelReceive
+    userHandler.lineupReward
     userHandler.receiveUpStarGift virtualDrillHandler.receiveLayerReward wishingHandler.receiveLotteryPointReward`,
   'is offered once, at the beginning or at a level': `
     activityHandler.receiveCreateRoleGift userHandler.levelPackBuy virtualDrillHandler.buyGift`,

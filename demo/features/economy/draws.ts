@@ -1,4 +1,5 @@
-import { sumBy } from 'es-toolkit';
+import { range, sumBy } from 'es-toolkit';
+import { joinEqual } from '@/bag/ItemAmount';
 import type { DrawPoolRecord } from '@/economy/draws/drawTypes';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, listOf, oneOf, takes } from '../../args';
@@ -32,6 +33,7 @@ declare module '../../player' {
 const NOT_YET = 17001;
 const [TICKET, SENIOR_TICKET, LIMITED_TICKET, PILOT_TICKET] = [1101, 1102, 1103, 1105];
 const LIMITED = 902;
+const SIGN_DAYS = 15;
 /** The unit that the limited pool is about, and after how many draws it is certain. */
 const [FEATURED, FEATURED_AT] = [23406, 50];
 const SURE = 17_700;
@@ -357,10 +359,12 @@ export default feature({
     }),
 
     'game.userHandler.kDrawReceive'(player) {
-      const day = player.data.userData.kDrawDay + 1;
-      if (day > Number(player.data.userData.loginDayCount)) refuse(NOT_YET);
-      player.changeUser({ kDrawDay: day });
-      return { rewardArr: player.gain(signReward(day)) };
+      // All days that wait: a request names none, and whichever the player taps is among them.
+      const { kDrawDay, loginDayCount } = player.data.userData;
+      const due = range(kDrawDay + 1, Math.min(SIGN_DAYS, Number(loginDayCount)) + 1);
+      if (due.length === 0) refuse(NOT_YET);
+      player.changeUser({ kDrawDay: due.at(-1)! });
+      return { rewardArr: player.gain(joinEqual(due.flatMap(signReward))) };
     },
 
     'game.activityHandler.receiveDrawReward': takes({ id: int, activityId: int }, (player, { id, activityId }) => {
@@ -418,7 +422,7 @@ export default feature({
     summonReward: [LIMITED, ...WISH_POOLS].flatMap((id) =>
       STEPS.map((needed_times) => ({ id, needed_times, reward: stepReward(needed_times) as never })),
     ),
-    k_smoke: Array.from({ length: 15 }, (_, i) => ({ id: i + 1, reward: signReward(i + 1) as never })),
+    k_smoke: range(1, SIGN_DAYS + 1).map((id) => ({ id, reward: signReward(id) as never })),
     dropGroup: [
       ...POOLS.map(({ id }) => ({ id: groupOf(id), drop: [10_000, groupOf(id)] })),
       ...[BLESSINGS, SURE].map((id) => ({ id, drop: [10_000, id] })),
