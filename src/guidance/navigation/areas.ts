@@ -161,6 +161,7 @@ export const AREAS: readonly Area[] = [
       Red.GuildAdventureChallenge,
       Red.GuildNewWarReward,
       Red.GuildNewWarChallenge,
+      Red.GUILDLABREFORMBYTYPEALL,
     ],
   },
   {

@@ -88,7 +88,7 @@ export class baseActivity extends Diza {
     if (!this.is_start) return;
     this.updateActiveBtn();
     const offers = Invoke.Config.get('rechargeShopConfig')?.getRow(0)?.getValFromColName('menu_2') || [];
-    const reds = [Red.royalSupplyRed, Red.SkinShopFree, Red.SkinShopNew, Red.weeklyHero];
+    const reds = [Red.royalSupplyRed, Red.SkinShopFree, Red.SkinShopNew, Red.weeklyHero, Red.rechargeOpen];
     this.$ui._btn_chongzhi.$Reminder.refreshReminder([...reds, ...offers.flatMap((offer) => OFFERS[offer] ?? [])]);
     this.$ui._btnPvpColstar.$Reminder.refreshReminder(getRedTypesByBattleScenes([BATTLE_SCENE.PVP_COLSTAR]));
   }

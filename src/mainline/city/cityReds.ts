@@ -43,7 +43,7 @@ const ofArea = (node: string): readonly Red[] => AREAS.find((area) => area.node 
 
 export const CITY_REDS = {
   ...groups,
-  guild: [...ofArea('_btnGuild'), Red.GUILDLABREFORMBYTYPEALL],
+  guild: ofArea('_btnGuild'),
   carrier: ofArea('_btnMujian'),
   friend: [...groups.friend, Red.FriendHelpDaily],
   preview: [Red.gamePreviewTask],
