@@ -28,7 +28,7 @@ const STARS = `${FOLDER}pveForgottenLandStarReward`;
 const CHAPTERS = 'mainScene/prefabs/pveSpaceTimePrefab/pveChaptersPrefab';
 const REWARDS = 'public/prefabs/getItems';
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(() => login());
 beforeEach(() => stage(LAND, STARS, CHAPTERS, REWARDS));
 afterEach(() => vi.restoreAllMocks());
@@ -112,6 +112,17 @@ test('chapters call for the player as long as one of their rewards waits', async
   expect(calls()).toEqual([false, true]);
   await new Promise((claimed) => land.chapterReward({ chapterId: 3 }, claimed));
   expect(calls()).toEqual([false, false]);
+});
+
+test('who waits for the next refresh asks for it once, and once more after a failure', async () => {
+  demo.disturb('game.cracksHandler.getList', { code: 500, times: 1 });
+  const request = vi.spyOn(Invoke.Net, 'request');
+  const told = vi.fn();
+  const ask = (): void => {
+    for (const hear of [told, told]) land.getList({}, hear);
+  };
+  await vi.waitUntil(() => told.mock.calls.length > 0 || ask());
+  expect(request).toHaveBeenCalledTimes(2);
 });
 
 test('one touch claims all star rewards of a chapter', async () => {

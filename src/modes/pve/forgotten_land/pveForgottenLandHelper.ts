@@ -47,6 +47,8 @@ export class pveForgottenLandHelper {
   /** The level that the player has chosen. */
   private static chosen: readonly [chapterId: number, lev: number] | null = null;
   private static flushTime = 0;
+  /** Who waits for it to be told: cards ask whenever they are drawn, and a new day draws them many times over. */
+  private static readonly hearers: (() => void)[] = [];
   /** The screen from which the player fights: the levels also stand on a map. */
   static home = SCREEN;
 
@@ -67,10 +69,13 @@ export class pveForgottenLandHelper {
   /** When the mode refreshes next, in milliseconds; 0 until `getList` was answered. */
   static getFlushTime = (): number => pveForgottenLandHelper.flushTime;
 
-  static getList(params: object, callback?: () => void): void {
-    ask<{ flushTime: number }>('game.cracksHandler.getList', params, ({ flushTime }) => {
-      pveForgottenLandHelper.flushTime = flushTime;
-      callback?.();
+  static getList(params: object, callback: () => void): void {
+    if (pveForgottenLandHelper.hearers.push(callback) > 1) return;
+    Invoke.Net.request<{ flushTime: number }>('game.cracksHandler.getList', params, ({ code, result }) => {
+      const hearers = pveForgottenLandHelper.hearers.splice(0);
+      if (code !== 200 || !result) return;
+      pveForgottenLandHelper.flushTime = result.flushTime;
+      for (const hear of hearers) hear();
     });
   }
 
