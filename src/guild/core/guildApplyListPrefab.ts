@@ -9,8 +9,13 @@ import { guildHelper } from './guildHelper';
 @component('guildApplyListPrefab')
 export class guildApplyListPrefab extends Popup {
   start(): void {
-    Invoke.Event.on(Event.GUILD_UPDATE_FLAG, () => this.setData(true), this);
+    // Several changes may come at once.
+    Invoke.Event.on(Event.GUILD_UPDATE_FLAG, () => this.scheduleOnce(this.refresh), this);
     this.setData();
+  }
+
+  private refresh(): void {
+    this.setData(true);
   }
 
   /** Asks for the applications; a refresh keeps the place in the list. */

@@ -51,7 +51,7 @@ export class guildWarBuildDetailsPrefab extends FullView<GuildWarMapCell> {
       list.$ScrollViewE.initScrollview([], 'guildWarPointPeopleitemPrefab', heightOf);
     }
     super.start();
-    askGuildNames(this, () => this.updateUI());
+    askGuildNames(this, () => this.showState());
   }
 
   private follow({ mapDataMap }: GuildWarRecord = {}): void {

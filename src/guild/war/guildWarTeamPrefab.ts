@@ -21,7 +21,8 @@ export class guildWarTeamPrefab extends DizaView<GuildWarMapCell> {
 
   override start(): void {
     for (const event of [Event.GUILD_WAR_UPDATE, Event.GUILD_WAR_TEAMS]) Invoke.Event.on(event, this.showTeams, this);
-    Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.follow, this);
+    // Several changes may come at once.
+    Invoke.Event.on(Event.GUILD_UPDATE_FLAG, () => this.scheduleOnce(this.follow), this);
     Invoke.Event.on(eventOf.closeUI('embattle'), this.updateUI, this);
     useTabs(this.$ui._tabs, '_myTeam', (name) => {
       this.isCommanding = name === '_commandTeam';

@@ -11,8 +11,9 @@ import { openServerLvUpData, openServerLvUpHelper } from './openServerLvUpHelper
 @component('openServerLvUpPrefab')
 export class openServerLvUpPrefab extends ListPanel<ActivityType.openServerLvUp> {
   protected opened(): void {
-    Invoke.Event.on(EventKeyEnum.OPENSERVERLVUP_REFRESH, this.refresh, this);
-    Invoke.Event.on(EventKeyEnum.progress_user_level, this.refresh, this);
+    // Several changes may come at once.
+    for (const event of [EventKeyEnum.OPENSERVERLVUP_REFRESH, EventKeyEnum.progress_user_level])
+      Invoke.Event.on(event, () => this.scheduleOnce(this.refresh), this);
     this.refresh();
   }
 
