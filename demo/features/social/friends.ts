@@ -25,6 +25,7 @@ declare module '../../player' {
 }
 
 const NOT_NOW = 25_021;
+const MOST_OFFERS = 3;
 const FIRST = OTHERS[0]!.userId;
 
 const some = (...places: readonly number[]) => places.map((i) => OTHERS[i]!);
@@ -123,9 +124,10 @@ export default feature({
     },
   }),
 
-  /** Borrowed units go home. */
+  /** Units go home, to friends and from them; the player's are lent anew only by themselves. */
   newDay: (player) => {
-    const { pveRentCount = {} } = player.data.userData.friendHelpData;
+    const { pveRentCount = {}, bAutoRent } = player.data.userData.friendHelpData;
+    if (!bAutoRent) takeBack(player, () => true);
     player.changeUser({
       friendHelpData: {
         pveRentCount: mapValues(pveRentCount, () => 0),
@@ -195,8 +197,9 @@ export default feature({
       player.changeUser({ friendHelpData: { bAutoRent } }),
     ),
     'game.friendHelpHandler.selectHeroList': takes({ idAliasArr: listOf(text) }, (player, { idAliasArr }) => {
+      const lent = Object.keys(player.data.userData.friendHelpData.heroMap ?? {});
+      if (new Set([...lent, ...idAliasArr]).size > MOST_OFFERS) refuse(NOT_NOW);
       offer(player, idAliasArr);
-      takeBack(player, (idAlias) => !idAliasArr.includes(idAlias));
     }),
     'game.friendHelpHandler.selectRentHero': takes(
       { fromUserId: int, idAlias: text },

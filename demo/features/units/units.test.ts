@@ -32,8 +32,9 @@ test('a star takes the units that it names, and who is used up leaves the sync s
   const lend = (...idAliasArr: string[]) => send(player, 'friendHelpHandler.selectHeroList', { idAliasArr });
   const lent = () => Object.keys(player.data.userData.friendHelpData.heroMap ?? {});
   lend('h_2', 'h_3');
-  lend('h_3', 'h_14');
-  expect(lent()).toEqual(['h_3', 'h_14']);
+  lend('h_14');
+  expect(() => lend('h_4')).toThrow();
+  expect(lent()).toEqual(['h_2', 'h_3', 'h_14']);
   player.gain([{ id: 1074, num: 1 }]);
   // A further copy, and another one of its camp or what stands in for it.
   for (const [cost1, cost2] of [
@@ -47,7 +48,7 @@ test('a star takes the units that it names, and who is used up leaves the sync s
   raise(['h_14'], ['h_11'])();
   expect(player.data.bagData.heroMap.h_13!.star).toBe(5);
   expect(player.data.userData.heroSyncData.syncHeroAllList).toEqual([{ pos: 1, idAlias: '', syncNextSetTime: 0 }]);
-  expect(lent()).toEqual(['h_3']);
+  expect(lent()).toEqual(['h_2', 'h_3']);
 });
 
 test('a star reset undoes what only stars allow, gives all of it back, and the same stars earn no more energy', () => {
