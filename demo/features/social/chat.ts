@@ -3,6 +3,7 @@ import { type ChatMessage, ChatMessageType, type ChatSender } from '@/social/cha
 import { int, takes, text } from '../../args';
 import { MINUTE } from '../../durations';
 import { feature, refuse } from '../../feature';
+import { OTHERS } from '../../others';
 import type { Player } from '../../player';
 
 /*
@@ -11,16 +12,16 @@ import type { Player } from '../../player';
 
 const NOTHING_SAID = 25002;
 
-const sender = (userId: number, nickname: string, level: number, flag: string): ChatSender => ({
-  userId,
-  nickname,
-  level,
-  flag,
-  headFrame: '1',
-});
-const KESTREL = sender(920_001, 'Kestrel', 61, '20405');
-const HUNTER = sender(920_002, '北境猎手', 48, '1401');
-const VEGA = sender(920_003, 'Vega', 55, '23401');
+const [KESTREL, , VEGA] = OTHERS.map(
+  ({ userId, nickname, level, flag, headFrame }): ChatSender => ({
+    userId,
+    nickname,
+    level,
+    flag: `${flag}`,
+    headFrame: `${headFrame}`,
+  }),
+) as [ChatSender, ChatSender, ChatSender];
+const HUNTER: ChatSender = { userId: 920_002, nickname: '北境猎手', level: 48, flag: '1401', headFrame: '1' };
 
 /** A link as clients read it: tied to its sender. */
 export function shared({ userId }: Pick<ChatSender, 'userId'>, type: number, info: object): string {
