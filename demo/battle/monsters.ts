@@ -202,6 +202,10 @@ const MARGIN = 1.1;
 export const groupCombat = (group: number): number =>
   Math.round(MARGIN * sumBy(membersOf(group), (monster) => combatOf(monsterAt(monster))));
 
+/** What has to be done to a group until nobody stands. */
+export const groupHull = (group: number): number =>
+  Math.round(sumBy(membersOf(group), (monster) => monsterAt(monster).hpMax ?? 0));
+
 export const monsterTexts: Record<string, readonly [string, string]> = {
   ...Object.fromEntries(KINDS.map(([, , cn, en], i) => [`monster_${i + 1}`, [cn, en]])),
   monster_drone: ['护航无人机', 'Escort drone'],

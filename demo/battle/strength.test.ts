@@ -1,8 +1,10 @@
 import { sumBy } from 'es-toolkit';
 import { beforeAll, expect, test } from 'vitest';
 import { ConfigManager } from '@/core/ConfigManager';
+import { answer } from '../args';
 import { random } from '../art/draw/random';
-import { config, World } from '../world';
+import { config, routes, World } from '../world';
+import { runningBattles } from './battles';
 import { fight, type Team } from './fight';
 import { withHalos } from './halos';
 import { groupCombat, npcGroup } from './monsters';
@@ -48,6 +50,23 @@ test.each([
     return { level, ratio, wins: winsAgainst(team, level) };
   }).filter(({ ratio, wins }) => (ratio <= 0.5 && wins > 0) || (ratio >= 1 && wins <= 0.5) || (ratio >= 2 && wins < 1));
   expect(unexpected).toEqual([]);
+});
+
+/** Of the campaign the next battle lies behind supplies. */
+const stage = new World().player('captain').data.userData.threadData.threadId! + 1;
+
+test.each([
+  ['threadHandler.joinEngagement', { id: 1, mapId: `1_${stage}_1` }],
+  ['cracksHandler.battle', { chapterId: 4, lev: 6 }],
+  ['virtualDrillHandler.battleStart', { pveType: 1, pveLayer: 118 }],
+  ['wizardTrialHandler.battleStart', { type: 1, floor: 12 }],
+  ['snowSecretHandler.battleStart', { floorId: 110 }],
+])('the sample player finds his match where he stands: %s', (route, sent) => {
+  const player = new World().player('captain');
+  answer(routes.get(`game.${route}`)!, player, sent);
+  const [running] = runningBattles(player).values();
+  const { winTeamId, result } = running!.battleData;
+  expect([winTeamId, result[0]!.round > 2]).toEqual([1, true]);
 });
 
 test('a team begins each fight anew', () => {

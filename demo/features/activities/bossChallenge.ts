@@ -78,7 +78,7 @@ function boss(activityId: number, tag: ActivityTag, name: string): void {
     takes({ mode: oneOf(1, 2, 3), mapId: optional(text) }, (player, { mode }, { damage = 0, receiveDamage = 0 }) => {
       if (mode === 2) {
         // He grows with the player: beginners would not scratch him.
-        fightBattle(player, mapId, npcGroup(ownLevel(player), 2));
+        fightBattle(player, mapId, npcGroup(2 * ownLevel(player), 2));
         return {};
       }
       if (mode === 3) {

@@ -32,7 +32,7 @@ const orders: readonly (readonly [type: number, story: readonly number[], cn: st
   [OPEN, [1, 4], '无尽之核', 'The endless core'],
 ];
 const enemiesOf = (order: number): number =>
-  npcGroup(climb(order, orders.length, [20, 60]), orders[order - 1]?.[0] === OPEN ? 2 : 1);
+  npcGroup(climb(order, orders.length, [20, 160]), orders[order - 1]?.[0] === OPEN ? 2 : 1);
 const firstReward = (order: number): Reward[] => [
   { id: DIAMOND, num: 40 * order },
   { id: 1102, num: order },

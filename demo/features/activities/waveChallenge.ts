@@ -159,8 +159,8 @@ export default feature({
       activityAssistanceData: {
         battleCount: 1,
         canBattleCount: 3,
-        curWave: 9,
-        maxWave: 8,
+        curWave: 17,
+        maxWave: 16,
         bFirstBattle: false,
         curTotalWave: 24,
         waveRewardMap: { 10: 1 },

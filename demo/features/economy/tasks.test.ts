@@ -57,8 +57,8 @@ test.each<[pass: string, way: string, act: (player: Player) => void]>([
     'VirtualPass',
     'a floor',
     (player) => {
-      send(player, 'virtualDrillHandler.battleStart', { pveType: 3, pveLayer: 7 });
-      send(player, 'virtualDrillHandler.battleEnd', { uuid: '', mapId: '11_3_7' });
+      send(player, 'virtualDrillHandler.battleStart', { pveType: 3, pveLayer: 24 });
+      send(player, 'virtualDrillHandler.battleEnd', { uuid: '', mapId: '11_3_24' });
     },
   ],
   ['PrincipalSupplyPass', 'a stage', (player) => send(player, 'threadHandler.finishEvent', { id: 1, branch: 0 })],

@@ -56,19 +56,32 @@ const ENEMIES = [
   [51, 4, 22406, 120, '无尽断罪者', 'Endless condemner'],
 ] as const;
 const DIFFICULTIES = [1, 2, 3];
-const groupOf = (strength: number, difficulty: number): number => npcGroup(strength * (0.6 + 0.2 * difficulty));
 const GUARD = 31;
 const BOSS = 41;
 const ENDLESS_ENEMY = 51;
 
 const STAGES = [
-  // guild level, clears of the stage before, morale, strength, names
-  [3, 0, 200, 320_000, '外环废墟', 'Outer ruins'],
-  [5, 1, 300, 680_000, '熔岩裂谷', 'Lava rift'],
-  [6, 2, 400, 1_250_000, '寂静冰原', 'Silent ice'],
-  [8, 3, 500, 2_400_000, '深空核心', 'Deep core'],
+  // guild level, clears of the stage before, morale, how strong its enemies are against the first ones, names
+  [3, 0, 200, 1, '外环废墟', 'Outer ruins'],
+  [5, 1, 300, 1.35, '熔岩裂谷', 'Lava rift'],
+  [6, 2, 400, 1.7, '寂静冰原', 'Silent ice'],
+  [8, 3, 500, 2.1, '深空核心', 'Deep core'],
 ] as const;
 const GOAL = 100;
+
+/** The ids of a stage's enemies are those of the first one's, and so many more for each stage. */
+const APART = 100;
+const idIn = (stage: number, kind: number): number => APART * (stage - 1) + kind;
+const kindOf = (enemyId = 0): number => enemyId % APART;
+const enemies = STAGES.flatMap(([, , , stronger], i) =>
+  ENEMIES.map(([kind, enemy_type, monster, strength]) => {
+    const npc = DIFFICULTIES.map((difficulty) => npcGroup(strength * stronger * (0.6 + 0.2 * difficulty)));
+    const name = `adventure_enemy${kind}`;
+    return { enemy_id: idIn(i + 1, kind), enemy_type, monster, name, npc, power: npc.map(groupCombat) };
+  }),
+);
+const enemyBy = (enemyId: number) => enemies.find(({ enemy_id }) => enemy_id === enemyId) ?? refuse(NOT_NOW);
+
 /** What the members' activity brings the guild: enough for the first two stages each week. */
 const MORALE_A_DAY = 60;
 
@@ -101,14 +114,15 @@ const FIRST = ['14-6', '14-8', '13-7'];
 
 const enemyAt = (mark: string, i: number): number => ({ S: 0, o: 11 + (i % 3), E: 21, G: GUARD, X: BOSS })[mark] ?? 0;
 
-const slotsOf = (): Record<string, AdventureServerSlot> => ({
+const slotsOf = (stage: number): Record<string, AdventureServerSlot> => ({
   ...Object.fromEntries(
     cells.map((cell, i) => {
       const buffId = 'EG'.includes(cell.mark) ? 1 + (i % BUFFS.length) : 0;
-      return [keyOf(cell), { clear: 0, enemyId: enemyAt(cell.mark, i), buffId, addBuff: [], userMap: {} }];
+      const kind = enemyAt(cell.mark, i);
+      return [keyOf(cell), { clear: 0, enemyId: kind && idIn(stage, kind), buffId, addBuff: [], userMap: {} }];
     }),
   ),
-  [ENDLESS]: { clear: 0, enemyId: ENDLESS_ENEMY, buffId: 0, addBuff: [], userMap: {} },
+  [ENDLESS]: { clear: 0, enemyId: idIn(stage, ENDLESS_ENEMY), buffId: 0, addBuff: [], userMap: {} },
 });
 
 const NAMES = ['北辰', '疾风骑士', 'Cobalt', '夜航船'];
@@ -116,7 +130,7 @@ const NAMES = ['北辰', '疾风骑士', 'Cobalt', '夜航船'];
 /** A few hours after the start. */
 export function runningAdventure({ userId }: Player): AdventureGuildState {
   const now = Date.now();
-  const mapData = slotsOf();
+  const mapData = slotsOf(1);
   const cleared = ['14-6', '14-8', '13-7', '13-6', '13-5', '13-8', '12-5', '12-8', '11-7', '11-6', '9-6'];
   for (const key of cleared) {
     const slot = mapData[key]!;
@@ -203,7 +217,7 @@ for (const [i] of STAGES.entries()) {
 function boxesOf(player: Player): { ofGuards: number; ofBoss: number } {
   const { mapData = {}, beginTime = 0, killBossTime = 0, killMemberList = [] } = adventureOf(player);
   const { openBoxCount, guardRewardBoxCount } = ownOf(player);
-  const guards = Object.values(mapData).filter(({ clear, enemyId }) => clear && enemyId === GUARD).length;
+  const guards = Object.values(mapData).filter(({ clear, enemyId }) => clear && kindOf(enemyId) === GUARD).length;
   const hours = Math.ceil((killBossTime - beginTime) / HOUR);
   const hasPart = killMemberList.includes(player.userId) && guardRewardBoxCount === 0;
   return {
@@ -218,9 +232,10 @@ function score(player: Player, { xy, enemyId, difficulty }: AdventureFight): voi
   const slot = mapData[xy]!;
   const own = (slot.userMap?.[player.userId] ?? 0) + [20, 35, 50][difficulty - 1]!;
   const userMap: Record<string, number> = { ...slot.userMap, [player.userId]: own };
-  const isCleared = Object.values(userMap).reduce((sum, one) => sum + one, 0) >= GOAL && enemyId !== ENDLESS_ENEMY;
+  const isCleared =
+    Object.values(userMap).reduce((sum, one) => sum + one, 0) >= GOAL && kindOf(enemyId) !== ENDLESS_ENEMY;
   const gained = isCleared ? { clear: 1, addBuff: slot.buffId ? [slot.buffId] : [] } : {};
-  const isBoss = isCleared && enemyId === BOSS;
+  const isBoss = isCleared && kindOf(enemyId) === BOSS;
   const cleared = { [advMapId]: (clearCountMap[advMapId] ?? 0) + 1 };
   const { userId, data } = player;
   const record = { userId, nickname: data.userData.nickname, timeStamp: Date.now(), xy, difficulty };
@@ -269,7 +284,7 @@ function begin(player: Player, stage: number): void {
       status: 0,
       beginTime: Date.now(),
       moralePoint: moralePoint - costOf(stage),
-      mapData: into(mapData, slotsOf()),
+      mapData: into(mapData, slotsOf(stage)),
       signMap: EMPTIED,
       killBossTime: 0,
       killMemberList: [],
@@ -301,12 +316,12 @@ export default feature({
 
     'game.adventureHandler.battle': takes({ xy: text, enemyId: int, difficulty: oneOf(1, 2, 3) }, (player, fight) => {
       const { battleCount } = ownOf(player);
+      const { npc } = enemyBy(fight.enemyId);
       if (battleCount >= FIGHTS) refuse(NO_FIGHTS);
       if (adventureOf(player).mapData?.[fight.xy]?.clear) refuse(NOT_NOW);
       player.changeUser({ guildAdventureData: { battleCount: battleCount + 1 } });
       fights.set(player, fight);
-      const [, , , strength] = ENEMIES.find(([id]) => id === fight.enemyId)!;
-      fightBattle(player, `${SCENE}_${fight.enemyId}`, groupOf(strength, fight.difficulty));
+      fightBattle(player, `${SCENE}_${fight.enemyId}`, npc[fight.difficulty - 1]!);
     }),
 
     'game.adventureHandler.battleEnd'(player) {
@@ -314,7 +329,7 @@ export default feature({
       fights.delete(player);
       const report = closeBattle(player, `${SCENE}_${fight.enemyId}`) ?? refuse(NOT_NOW);
       const bWin = report.winTeamId === 1;
-      if (fight.enemyId === ENDLESS_ENEMY) endless(player).damage += damageOf(report);
+      if (kindOf(fight.enemyId) === ENDLESS_ENEMY) endless(player).damage += damageOf(report);
       if (bWin) score(player, fight);
       return { bWin, rewards: bWin ? player.gain([{ id: CONTRIBUTION, num: 20 * fight.difficulty }]) : [] };
     },
@@ -351,13 +366,13 @@ export default feature({
       clear_time_reward: BOSS_BOXES.map(([, boxes]) => boxes),
       contribution_item: [CONTRIBUTION],
     }).map(([id, value]) => ({ id, value })),
-    guild_adv_stage: STAGES.map(([guild_level_limit, clear_limit, needed_active, power_show], i) => ({
+    guild_adv_stage: STAGES.map(([guild_level_limit, clear_limit, needed_active], i) => ({
       id: i + 1,
       name: `adventure_stage${i + 1}`,
       guild_level_limit,
       clear_limit,
       needed_active,
-      power_show,
+      power_show: enemyBy(idIn(i + 1, BOSS)).power[1]!,
       reward_show: [{ id: DIAMOND }, { id: 1011 }, { id: CONTRIBUTION }],
       map_id: 1 + (i % 2),
       map_resource_id: i + 1,
@@ -375,15 +390,7 @@ export default feature({
       })),
       { id, slot_id: ENDLESS.split('-').map(Number), slot_type: 4, default: 0, name: '' },
     ]),
-    guild_adv_enemy: ENEMIES.map(([enemy_id, enemy_type, monster, strength]) => ({
-      enemy_id,
-      enemy_type,
-      monster,
-      name: `adventure_enemy${enemy_id}`,
-      npc: DIFFICULTIES.map((difficulty) => groupOf(strength, difficulty)),
-      power: DIFFICULTIES.map((difficulty) => groupCombat(groupOf(strength, difficulty))),
-      score: [20, 35, 50],
-    })),
+    guild_adv_enemy: enemies.map((enemy) => ({ ...enemy, score: [20, 35, 50] })),
     guild_adv_treasure: TREASURES.map((reward, i) => ({ id: i + 1, type: 1, value: [{ ...reward }] })),
     guild_adv_buff: BUFFS.map(([id, attribute]) => ({
       id,

@@ -257,13 +257,13 @@ export default feature({
   sample: () => ({
     userData: {
       totalOnlineTime: 754_000,
-      clientData: { mainLineSwitchChapter: 8 },
+      clientData: { mainLineSwitchChapter: 11 },
       threadData: {
-        ...at(8, 4),
-        branchMap: Object.fromEntries(numbers(8).map((chapter) => [branchOf(chapter), chapter < 8 ? 1 : 0])),
+        ...at(11, 4),
+        branchMap: Object.fromEntries(numbers(11).map((chapter) => [branchOf(chapter), chapter < 11 ? 1 : 0])),
         waveValue: 35,
         onlineRewardMap: { 1: 1, 2: 1 },
-        chapterRewardMap: Object.fromEntries(MILESTONES.slice(0, 6).map(({ id }) => [Number(id), 1])),
+        chapterRewardMap: Object.fromEntries(MILESTONES.slice(0, 10).map(({ id }) => [Number(id), 1])),
       },
     },
   }),

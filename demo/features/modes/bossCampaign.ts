@@ -81,8 +81,8 @@ function campaignOf(player: Player) {
 ruledBy(SCENE, (_player, type = 1) => campaignRules(type));
 
 const damageDone = (player: Player): number => recordOf(player).damage;
-ranking(RankType.bossCampaign, players(damageDone, 2_400_000, true));
-ranking(RankType.bossCampaignCross, players(damageDone, 2_400_000));
+ranking(RankType.bossCampaign, players(damageDone, 16_000_000, true));
+ranking(RankType.bossCampaignCross, players(damageDone, 16_000_000));
 const BANDS = bandsOf('reward').map((band, i) => ({ ...band, cross_reward: [{ id: DIAMOND, num: 1_000 - 150 * i }] }));
 prizes(RankType.bossCampaign, 'bossCampaign_local', CAMPAIGN.ended, BANDS);
 prizes(RankType.bossCampaignCross, 'bossCampaign_cross', CAMPAIGN.ended, BANDS, 'cross_reward');

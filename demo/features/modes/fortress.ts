@@ -4,7 +4,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { count, int, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import type { Effect } from '../../battle/effects';
-import { chief } from '../../battle/monsters';
+import { chief, groupHull } from '../../battle/monsters';
 import { inWords, ruledBy, strongTo, weakTo } from '../../battle/rules';
 import { Deed, tell } from '../../deeds';
 import { DAY } from '../../durations';
@@ -52,7 +52,7 @@ const LEVELS = BOSSES.flatMap(({ type }) =>
     mapid: '',
     boss_name: `fortress_boss${type}`,
     boss_weakdesc: `fortress_weak${type}`,
-    max_hurt: 50_000 * (i + 1),
+    max_hurt: groupHull(chief(`fortress_boss${type}`, i + 1)),
     boss_restraindesc: `fortress_strong${type}`,
     damage_reward1: 1,
     damage_reward2: 1,
@@ -84,7 +84,7 @@ export const BOSS_TIERS = [1, 2, 4, 8, 16, 32].map((step, i) => {
     { id: GOLD, num: 6_000 * (i + 1) },
     { id: 1102, num: i + 1 },
   ];
-  return { id: i + 1, group: 1, hurt: 10_000 * step, show_items: items, reward: items };
+  return { id: i + 1, group: 1, hurt: 50_000 * step, show_items: items, reward: items };
 });
 
 interface Known {
@@ -117,7 +117,7 @@ function recordOf(player: Player): Known {
 const weekOf = keptFor(weekly, () => ({ maxHurt: 0 }));
 ranking(
   RankType.fortress,
-  players((player) => weekOf(player).maxHurt, 300_000),
+  players((player) => weekOf(player).maxHurt, 2_000_000),
 );
 
 const BANDS = byPlace([1, 2, 4, 11, 51], 200, (i) => {

@@ -110,6 +110,12 @@ const runOf = (player: Player, { key }: Fort): Run => player.data.userData[key] 
 /** One form after the other can be attacked, each for a day. */
 const openToday = (): 0 | 1 => (refreshDay() % 2 ? 1 : 0);
 
+/** The waves up to one that have brought something. */
+const rewardedBy = ({ waves }: Fort, last: number): Record<number, 1> =>
+  Object.fromEntries(
+    waves.flatMap(({ fb_id, pass_item }) => (fb_id <= last && pass_item.length > 0 ? [[fb_id, 1]] : [])),
+  );
+
 /** How many waves the player has passed. */
 function passedOf(player: Player, fort: Fort): number {
   const run = runOf(player, fort);
@@ -225,12 +231,16 @@ export default feature({
   begin: () => ({ userData: { pveFortData: { openModel: openToday() } } }),
   sample: () => ({
     userData: {
-      pveFortData: { progressMap: { 1: { lastFinishFbId: 112 } }, rewardMap: { 103: 1, 105: 1 }, skillMap: {} },
+      pveFortData: {
+        progressMap: { 1: { lastFinishFbId: 122 } },
+        rewardMap: rewardedBy(FORTS.group, 122),
+        skillMap: {},
+      },
       pveFortSoloData: {
-        finishFbId: 1007,
-        lastFinishFbId: 1007,
-        lastUnfinishFbId: 1008,
-        rewardMap: { 1001: 1, 1005: 1 },
+        finishFbId: 1017,
+        lastFinishFbId: 1017,
+        lastUnfinishFbId: 1018,
+        rewardMap: rewardedBy(FORTS.solo, 1017),
         skillMap: { 1: { skillId: 2 } },
         offers: [1, 3, 4],
       },

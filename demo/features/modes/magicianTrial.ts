@@ -56,7 +56,7 @@ const nextOf = (player: Player, type: number): number => Math.min(FLOORS, (recor
 export default feature({
   sample: () => ({
     userData: {
-      wizardTrialBattleData: { floorMap: { 1: 7, 2: 5, 3: 6, 4: 2 }, sweepMap: { 1: 2 } },
+      wizardTrialBattleData: { floorMap: { 1: 11, 2: 9, 3: 10, 4: 5 }, sweepMap: { 1: 2 } },
     },
   }),
 

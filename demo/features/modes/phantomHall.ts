@@ -62,6 +62,9 @@ const REWARDS = HALLS.flatMap((_, i) =>
   })),
 );
 
+const claimed = (last: number): Record<string, true> =>
+  Object.fromEntries(REWARDS.flatMap(({ type, floor }) => (type === 1 && floor <= last ? [[floor, true]] : [])));
+
 interface Known {
   progressMap: Record<string, number>;
   dayRewardMap: Record<string, boolean>;
@@ -81,10 +84,10 @@ export default feature({
   sample: () => ({
     userData: {
       virtualDrillData: {
-        progressMap: { 1: 38, 2: 12, 3: 7 },
+        progressMap: { 1: 118, 2: 38, 3: 24 },
         dayRewardMap: {},
         giftMap: { 1: { 5: true, 10: true } },
-        rewardMap: { 1: { 5: true, 10: true, 20: true } },
+        rewardMap: { 1: claimed(80), 2: claimed(20), 3: claimed(10) },
       },
     },
   }),

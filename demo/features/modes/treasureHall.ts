@@ -58,7 +58,7 @@ const levelOf = (type: number, floor: number) =>
 
 const TIERS = [1, 2, 4, 8, 16, 32].map((step, i) => ({
   id: i + 1,
-  hurt: 20_000 * step,
+  hurt: 100_000 * step,
   reward: [
     { id: GOLD, num: 5_000 * (i + 1) },
     { id: 1102, num: 2 * (i + 1) },
@@ -102,7 +102,7 @@ function keep(player: Player, floor: number, met: readonly number[]): void {
 const best = keptFor(weekly, () => ({ damage: 0 }));
 ranking(
   RankType.treasureHall,
-  players((player) => best(player).damage, 250_000),
+  players((player) => best(player).damage, 2_500_000),
 );
 
 const BANDS = byPlace([1, 2, 3, 4, 11, 51], 200, (i) => ({
@@ -129,6 +129,9 @@ function settle(player: Player, mapId: string, report: BattleInfo): { bWin: bool
 
 const isType = oneOf(UNREAL, REAL);
 
+/** What the sample player has on the floors below. */
+const STARS = [3, 3, 3, 3, 3, 2, 3, 2, 3, 1];
+
 export default feature({
   begin: () => ({ userData: { treasureData: { visionBattleData: { floor: 1, curFloor: 1 } } } }),
   sample: () => ({
@@ -137,11 +140,11 @@ export default feature({
         battleNum: 1,
         battleTime: Date.now(),
         visionBattleData: {
-          floor: 6,
-          curFloor: 6,
-          battleStarMap: { 1: 3, 2: 3, 3: 2, 4: 3, 5: 1 },
+          floor: STARS.length + 1,
+          curFloor: STARS.length + 1,
+          battleStarMap: Object.fromEntries(STARS.map((stars, i) => [i + 1, stars])),
           battleMap: Object.fromEntries(
-            [3, 3, 2, 3, 1].map((stars, i) => [levelOf(UNREAL, i + 1).dun_id, LEVELS[i]!.cond_info.slice(0, stars)]),
+            STARS.map((stars, i) => [levelOf(UNREAL, i + 1).dun_id, LEVELS[i]!.cond_info.slice(0, stars)]),
           ),
         },
       },

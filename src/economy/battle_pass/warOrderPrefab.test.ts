@@ -61,8 +61,8 @@ test.each<[string, PassRecord, level: number | undefined, base: SlotState[], adv
 
 test('the pass of the main line follows its stages', () => {
   const { PrincipalPass } = warOrderHelper.warOrderDatas;
-  // The player stands before 8-4.
-  expect([PrincipalPass!.exp, PrincipalPass!.nowLev]).toEqual([10_803, 7]);
+  // The player stands before 11-4.
+  expect([PrincipalPass!.exp, PrincipalPass!.nowLev]).toEqual([11_103, 10]);
 });
 
 test('a family has one tab, which stands for its last member with rewards left; the daily pass has none', () => {

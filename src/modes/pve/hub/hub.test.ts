@@ -38,7 +38,7 @@ test('the hub asks for the modes, also after battles, and leads on to the timed 
   const hub = await open(HUB);
   Invoke.Event.emit(EventKeyEnum.endBattle_callback, Scene.PVE_VIR);
   expect(getList).toHaveBeenCalledTimes(2);
-  await vi.waitFor(() => expect(pveHelper.getVirtualDrillProgress()).toBe(38));
+  await vi.waitFor(() => expect(pveHelper.getVirtualDrillProgress()).toBe(118));
   tap(hub.findDescendant('_btnDemonPalace')!.findDescendant('_bg')!);
   const modes = (await opened(TIMED)).findDescendant('_cards')!.$ScrollViewE.getScrollviewDatas();
   expect(modes).toContainEqual(expect.objectContaining({ scene: Scene.TREASUREHALL_UNREAL }));

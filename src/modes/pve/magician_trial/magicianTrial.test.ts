@@ -36,17 +36,17 @@ test('the chosen boss is fought on the floor behind the last victory', async () 
   const screen = await open(TRIAL, 'TopFullScreen');
   press(rowOf(screen, '_types', 1), '_itemBg');
   press(screen, '_btnChallenge');
-  const pveSceneParam = { pveSubType: 2, pveFloor: 6 };
+  const pveSceneParam = { pveSubType: 2, pveFloor: 10 };
   expect(goEmbattle).toHaveBeenCalledWith(expect.objectContaining({ pveSceneParam }));
 
   const { start, end } = battleModes[BATTLE_SCENE.WIZARDTRIAL_BATTLE]!;
-  const mapId = '101_2_6';
+  const mapId = '101_2_10';
   start!({ pveSceneParam } as CurEmbattleParam, () => {});
   await vi.waitFor(() => expect(BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.WIZARDTRIAL_BATTLE)).toBe(mapId));
   const { bWin } = await new Promise<Settlement>((settled) =>
     end!({ uuid: '', mapId, place: parseMapId(mapId)!, battleInfo: null }, settled, () => {}),
   );
-  expect([bWin, trial.getFloorByType(2)]).toEqual([true, 7]);
+  expect([bWin, trial.getFloorByType(2)]).toEqual([true, 11]);
 });
 
 test('sweeps begin with all that are left, and cost what is chosen', async () => {

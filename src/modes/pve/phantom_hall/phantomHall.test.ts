@@ -44,25 +44,25 @@ test('a hall leads to its next floor, and after a victory straight on', async ()
   const screen = await open(HALL, 'TopFullScreen');
   press(rowOf(screen, '_types', 1), '_bg');
   press(screen, '_btnChallenge');
-  const pveSceneParam = { pveSubType: 2, pveFloor: 12 };
+  const pveSceneParam = { pveSubType: 2, pveFloor: 38 };
   expect(goEmbattle).toHaveBeenCalledWith(expect.objectContaining({ pveSceneParam }));
 
   const { start, end, next } = battleModes[BATTLE_SCENE.PVE_VIR]!;
   const running = () => BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.PVE_VIR);
   start!({ pveSceneParam } as CurEmbattleParam, () => {});
-  await vi.waitFor(() => expect(running()).toBe('11_2_12'));
-  const place = parseMapId('11_2_12')!;
+  await vi.waitFor(() => expect(running()).toBe('11_2_38'));
+  const place = parseMapId('11_2_38')!;
   const { bWin } = await new Promise<Settlement>((settled) =>
-    end!({ uuid: '', mapId: '11_2_12', place, battleInfo: null }, settled, () => {}),
+    end!({ uuid: '', mapId: '11_2_38', place, battleInfo: null }, settled, () => {}),
   );
-  expect([bWin, hall.getPveProgress(2), hasNextBattle('11_2_12'), hasNextBattle('11_2_100')]).toEqual([
+  expect([bWin, hall.getPveProgress(2), hasNextBattle('11_2_38'), hasNextBattle('11_2_100')]).toEqual([
     true,
-    13,
+    39,
     true,
     false,
   ]);
   next!(place, () => {});
-  await vi.waitFor(() => expect(running()).toBe('11_2_13'));
+  await vi.waitFor(() => expect(running()).toBe('11_2_39'));
 });
 
 test('rewards of days and floors are claimed once; what was claimed goes to the end', async () => {
@@ -79,10 +79,10 @@ test('rewards of days and floors are claimed once; what was claimed goes to the 
       .$ScrollViewE.getScrollviewDatas()
       .map((row) => (row as { floor: number }).floor);
   };
-  expect(listed()).toEqual([30, 45, 60, 80, 100, 5, 10, 20]);
+  expect(listed()).toEqual([100, 5, 10, 20, 30, 45, 60, 80]);
   press(rowOf(floors, '_floors', 0), '_btnReceive');
   await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(2));
-  expect([listed()[0], hall.hasFloorReward(1)]).toEqual([45, false]);
+  expect([listed().at(-1), hall.hasFloorReward(1)]).toEqual([100, false]);
 });
 
 test('a pack is sold to those who have reached its floor', async () => {

@@ -43,14 +43,14 @@ test('the floor that is chosen is the one that is fought, until there are no tri
   const screen = await open(HALL);
   tap(screen.findDescendant('_btnDifficulty')!);
   const floors = await opened(FLOORS);
-  tap(floors.findDescendant('_floors')!.$ScrollViewE.getNodeItemByIndex(2)!.findDescendant('_btnChoose')!);
+  tap(floors.findDescendant('_floors')!.$ScrollViewE.getNodeItemByIndex(9)!.findDescendant('_btnChoose')!);
   await vi.waitFor(() => expect(floors.isValid).toBe(false));
   const challenge = (): void => {
     run(0.6);
     tap(screen.findDescendant('_btnChallenge')!);
   };
   challenge();
-  expect(goEmbattle).toHaveBeenCalledWith(expect.objectContaining({ pveSceneParam: { pveSubType: 1, pveFloor: 3 } }));
+  expect(goEmbattle).toHaveBeenCalledWith(expect.objectContaining({ pveSceneParam: { pveSubType: 1, pveFloor: 10 } }));
   hall.setBattleNum(3);
   challenge();
   expect([goEmbattle.mock.calls.length, toast.mock.calls]).toEqual([1, [['4_MA16']]]);
