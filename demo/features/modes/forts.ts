@@ -232,8 +232,8 @@ export default feature({
   sample: () => ({
     userData: {
       pveFortData: {
-        progressMap: { 1: { lastFinishFbId: 122 } },
-        rewardMap: rewardedBy(FORTS.group, 122),
+        progressMap: { 1: { lastFinishFbId: 117 } },
+        rewardMap: rewardedBy(FORTS.group, 117),
         skillMap: {},
       },
       pveFortSoloData: {
