@@ -50,7 +50,7 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: ['{src,assets,demo,tools}/**/*.test.{ts,tsx}'],
-          setupFiles: ['src/testing/patience.ts', 'src/testing/dice.ts'],
+          setupFiles: ['src/testing/patience.ts', 'src/testing/dice.ts', 'src/testing/day.ts'],
           testTimeout: 120_000,
           hookTimeout: 120_000,
         },

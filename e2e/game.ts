@@ -4,6 +4,7 @@ import { afterAll, expect } from 'vitest';
 import type { Invoke } from '@/core/services';
 import type { engine, Node } from '@/engine';
 import type { isCovered } from '@/engine/input/hit';
+import { ahead, moveClock } from '@/testing/day';
 import { launch } from '../tools/browser.mjs';
 
 declare global {
@@ -158,6 +159,7 @@ export async function openGame(opening: Opening = {}): Promise<Game> {
   const tab = await browser.newPage({ viewport: { width: 1280, height: 720 } });
   tab.setDefaultTimeout(WAIT);
   const game = new Game(tab, demo);
+  await tab.addInitScript({ content: `(${moveClock})(${ahead});` });
   const tools = `{ shown: ${shown}, spotOf: ${spotOf}, placeOf: ${placeOf}, draws: ${pixels} }`;
   await tab.addInitScript({ content: `globalThis.gameTools = ${tools}; (${drawIfWanted})();` });
   // The offers of the day would lie over what tests want to touch.
