@@ -86,9 +86,10 @@ const quests = tasks([
     24_121,
     24,
     Deed.sendAttackInWar,
-    8,
-    '战争阶段派出进攻驻军8次',
-    'Send 8 teams during the war',
+    // Each team goes once.
+    3,
+    '战争阶段派出进攻驻军3次',
+    'Send 3 teams during the war',
     [{ id: DIAMOND, num: 100 }],
   ],
   [24_131, 24, Deed.wipeOut, 10, '累计扫荡10次', 'Wipe out 10 enemies', [{ id: DIAMOND, num: 80 }], 0, 2],
