@@ -2,10 +2,13 @@ import { afterEach, expect, test, vi } from 'vitest';
 import type { GuildRecord } from '@/guild/core/GuildRecord';
 import type { GuildWarRecord } from '@/guild/war/GuildWarMap';
 import { mergeData } from '@/net/mergeData';
+import { answer } from '../args';
 import { random } from '../art/draw/random';
+import { areTasksDone } from '../features/economy/tasks';
 import { change, stateOf } from '../features/guild/guild';
-import { World } from '../world';
-import { goOn, signUp, skipTo, warOf } from './war';
+import { routes, World } from '../world';
+import { neighboursOf } from './map';
+import { goOn, isInReach, signUp, skipTo, warOf } from './war';
 
 const HOUR = 3_600_000;
 
@@ -45,4 +48,24 @@ test('guilds fight each other from the first battle on, and the client always kn
     expect(told.guild.guildGVGData).toEqual(guild().guildGVGData);
   }
   expect(sides.size).toBe(2);
+});
+
+test('the player’s own teams are enough for what the war itself asks', () => {
+  const player = new World().player('demo');
+  skipTo(player, 31);
+  const { map = {} } = warOf(player).record.mapDataMap!;
+  const units = Object.keys(player.data.bagData.heroMap);
+  const teams = [0, 1, 2].map((index) => ({ heroIdAliasList: [units[index]!] }));
+  player.changeUser({ commonCountData: { atkAndDefMap: { '18-1': teams } } });
+  const { guildId } = stateOf(player).guild;
+  const goal = Object.keys(map)
+    .filter((key) => map[key]!.guildId === guildId)
+    .flatMap(neighboursOf)
+    .find((key) => isInReach(player, guildId, key))!;
+  const [x, y] = goal.split('-').map(Number);
+  for (const index of teams.keys()) {
+    const order = { id: guildId, x, y, userId: player.userId, index };
+    answer(routes.get('game.gvgHandler.atkGarrison')!, player, order);
+  }
+  expect(areTasksDone(player, [24_121])).toBe(true);
 });
