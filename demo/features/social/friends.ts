@@ -91,6 +91,16 @@ const byOwner = (units: readonly RentUnitRecord[]): FriendHelpData['rentHeroMap'
   );
 };
 
+/** Only friends give and lend. */
+const isFriend = (player: Player, userId: number): boolean =>
+  friendsOf(player).friendList.some((friend) => friend.userId === userId);
+
+function endFriendship(player: Player, userIds: readonly number[]): void {
+  friendsOf(player).friendList = without(friendsOf(player).friendList, userIds);
+  const takenHome = Object.fromEntries(userIds.map((userId) => [userId, DELETED as never]));
+  player.changeUser({ friendHelpData: { enableRentHeroMap: takenHome, rentHeroMap: takenHome } });
+}
+
 /** Offers units to friends as they are now. */
 function offer(player: Player, keys: readonly string[]): void {
   const { heroMap } = player.data.bagData;
@@ -132,11 +142,14 @@ export default feature({
       friendHelpData: {
         pveRentCount: mapValues(pveRentCount, () => 0),
         rentHeroMap: EMPTIED,
-        enableRentHeroMap: byOwner(offers.map((unit) => ({ ...unit, count: 0 }))),
+        enableRentHeroMap: byOwner(
+          offers.filter(({ userId }) => isFriend(player, userId)).map((unit) => ({ ...unit, count: 0 })),
+        ),
       },
     });
     const friends = friendsOf(player);
-    Object.assign(friends, { presentedList: [], giveNum: 0, receiveNum: 0, friendGive: giftsOfToday() });
+    const friendGive = giftsOfToday().filter(({ fromUserId }) => isFriend(player, fromUserId));
+    Object.assign(friends, { presentedList: [], giveNum: 0, receiveNum: 0, friendGive });
   },
 
   routes: {
@@ -164,9 +177,9 @@ export default feature({
     'game.friendHandler.challenge': takes({ friendId: int }, (player, { friendId }) => {
       fightBattle(player, `${BATTLE_SCENE.FRIEND_BATTLE}_${friendId}`, otherTeam(otherBy(friendId) ?? refuse(NOT_NOW)));
     }),
-    'game.friendHandler.delFriend': takes({ userIds: listOf(int) }, (player, { userIds }) => {
-      friendsOf(player).friendList = without(friendsOf(player).friendList, userIds);
-    }),
+    'game.friendHandler.delFriend': takes({ userIds: listOf(int) }, (player, { userIds }) =>
+      endFriendship(player, userIds),
+    ),
     'game.friendHandler.give': takes({ userIds: listOf(int) }, (player, { userIds }) => {
       const friends = friendsOf(player);
       if (userIds.some((userId) => friends.presentedList.includes(userId))) refuse(NOT_NOW);

@@ -94,7 +94,7 @@ ReminderProxy.registerCommand(
 );
 ReminderProxy.registerCommand(
   Red.friendGive,
-  ofFriends((info) => claimsLeft(info) > 0 && Boolean(info.friendGive?.length)),
+  ofFriends((info) => Boolean(info.friendList?.some(({ userId }) => giftState(info, userId).canClaim))),
 );
 ReminderProxy.registerCommand(
   Red.friendSendGift,

@@ -1,3 +1,4 @@
+import { uniqBy } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { ask, askOr } from '@/net/ask';
@@ -15,6 +16,10 @@ const send = <T>(operation: string, data: object, done?: (result: T) => void): v
 
 const without = (list: readonly FriendRecord[] = [], gone: UserIds): FriendRecord[] =>
   list.filter(({ userId }) => !gone.includes(userId));
+
+/** Two who accept each other's requests at the same moment are told of it twice. */
+export const withFriends = (friends: readonly FriendRecord[], more: readonly FriendRecord[]): FriendRecord[] =>
+  uniqBy([...friends, ...more], ({ userId }) => userId);
 
 /** The requests among friends. What has changed is in the store by the time that they call back. */
 export class friendNet {
@@ -54,10 +59,7 @@ export class friendNet {
     send('accept', { userIds }, () => {
       const { requestFriendList = [], friendList = [] } = Invoke.friendData.getFriendInfo();
       const accepted = requestFriendList.filter(({ userId }) => userIds.includes(userId));
-      store({
-        requestFriendList: without(requestFriendList, userIds),
-        friendList: [...without(friendList, userIds), ...accepted],
-      });
+      store({ requestFriendList: without(requestFriendList, userIds), friendList: withFriends(friendList, accepted) });
       done?.();
     });
   }

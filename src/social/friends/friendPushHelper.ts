@@ -7,7 +7,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { FriendGiftRecord, FriendRecord } from './friendData';
 import { store } from './friendLists';
-import { friendNet } from './friendNet';
+import { friendNet, withFriends } from './friendNet';
 
 interface StatePush {
   data: { userId: number };
@@ -27,7 +27,7 @@ function onAddReqFriend(friend: FriendRecord): void {
 function onReqOkFriend(friend: FriendRecord): void {
   const info = Invoke.friendData.getFriendInfo();
   if (info.friendList) {
-    info.friendList.push(friend);
+    info.friendList = withFriends(info.friendList, [friend]);
     const friends = new Set(info.friendList.map(({ userId }) => userId));
     info.requestFriendList = info.requestFriendList?.filter(({ userId }) => !friends.has(userId));
     store(info, 'friendList');
