@@ -202,10 +202,8 @@ export class chatData {
     if (chatData.chatType === ChatChannel.guild) chatData.getChatByTypeInfo(ChatChannel.guild);
   }
 
-  /** Of one partner, or of all. */
-  static countUnseen(userId?: number): number {
-    if (userId !== undefined) return chatData.unseen.get(userId) ?? 0;
-    return [...chatData.unseen.values()].reduce((sum, count) => sum + count, 0);
+  static countUnseen(userId: number): number {
+    return chatData.unseen.get(userId) ?? 0;
   }
 }
 
@@ -214,15 +212,16 @@ function wasSeen({ type, id, senderInfo }: ChatMessage): boolean {
   return id <= (marks[String(senderInfo?.userId)] ?? 0);
 }
 
-function refreshReds(): void {
+export function refreshReds(): void {
   ReminderProxy.changeValue(Red.CHATSINGLECHATREDPOINT);
   ReminderProxy.changeValue(Red.CHATSINGLECHATPEOREDPOINT);
 }
 
-ReminderProxy.registerCommand(Red.CHATSINGLECHATREDPOINT, () => chatData.countUnseen());
 ReminderProxy.registerCommand(Red.CHATSINGLECHATPEOREDPOINT, (userId) => chatData.countUnseen(Number(userId)));
 provide('chatData', () => chatData);
 EventManager.Event.on(PlayerEvent.changed, ({ guildId }: Partial<UserInfo>) => guildId === 0 && chatData.forgetGuild());
 EventManager.Event.on(EventKeyEnum.switch_friend, (list: string) => {
-  if (list === 'update_blackFriendList') Invoke.Event.emit(EventKeyEnum.CHATTYPEDATA_UPDATE, 'friendAddBlack');
+  if (list !== 'update_blackFriendList') return;
+  refreshReds();
+  Invoke.Event.emit(EventKeyEnum.CHATTYPEDATA_UPDATE, 'friendAddBlack');
 });

@@ -1,12 +1,14 @@
-import { isNumber, isPlainObject, uniqBy } from 'es-toolkit';
+import { isNumber, isPlainObject, sumBy, uniqBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { md5 } from '@/core/md5';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
 import type { Component } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { chatData } from './chatData';
+import { chatData, refreshReds } from './chatData';
 import type { ChatShareType } from './chatHelper';
 import { chatSetting } from './chatSend';
 import type { SharedVideo } from './sharePvpBattleVideo';
@@ -45,7 +47,13 @@ export function removePartner(userId: number): void {
     storageKey(),
     stored().filter((partner) => partner.userId !== userId),
   );
+  refreshReds();
 }
+
+/** Nobody can open the talk with somebody who isn't listed. */
+ReminderProxy.registerCommand(Red.CHATSINGLECHATREDPOINT, () =>
+  sumBy(privatePartners(), ({ userId }) => chatData.countUnseen(userId)),
+);
 
 function refusalOf({ userId }: PrivateChatPartner): string | undefined {
   if (chatData.getBlackUserIdList().includes(userId)) return '1_friend_100030';
