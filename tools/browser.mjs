@@ -1,6 +1,6 @@
 // A headless Chromium that draws with WebGL in software, the same on every machine.
 import { chromium as playwright } from 'playwright-core';
-import { chromium } from './prepare.mjs';
+import { chromium } from './chromium.mjs';
 
 export const launch = () =>
   playwright.launch({

@@ -29,6 +29,8 @@ export async function build({ into = 'dist', test = false } = {}) {
       chunkSizeWarningLimit: 4000,
       modulePreload: { polyfill: false },
       assetsInlineLimit: (file) => COMMON_LETTERS.test(file) || undefined,
+      // Libraries and the font ask for their notices with every copy.
+      license: { fileName: 'licenses.md' },
       rolldownOptions: {
         // Prefabs that stand in others can be opened by themselves, too.
         checks: { ineffectiveDynamicImport: false },

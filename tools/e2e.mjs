@@ -2,7 +2,7 @@
 import { spawnSync } from 'node:child_process';
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { build } from './build.mjs';
-import { chromium } from './prepare.mjs';
+import { chromium } from './chromium.mjs';
 
 mkdirSync('.cache', { recursive: true });
 const DIST = mkdtempSync('.cache/e2e-');

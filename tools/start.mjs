@@ -1,9 +1,7 @@
-// npm start: installs what is missing, builds the client and its stand-in server, and serves both.
+// npm start: builds the client and its stand-in server, and serves both.
 import { spawn } from 'node:child_process';
-import { installPackages } from './prepare.mjs';
+import { build } from './build.mjs';
 
-installPackages();
-const { build } = await import('./build.mjs');
 // Apart from dist/, which may be on its way to players.
 const DIST = '.cache/start';
 await build({ test: true, into: DIST });

@@ -1,9 +1,7 @@
 // npm test: types, lint, unit tests, production build, then the client in a real browser.
 import { spawn } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
-import { chromium, installPackages } from './prepare.mjs';
-
-installPackages();
+import { chromium } from './chromium.mjs';
 
 /** Apart from dist/, which may be on its way to players. */
 const DIST = '.cache/test';

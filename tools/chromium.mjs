@@ -1,25 +1,7 @@
-// Brings a fresh machine to where the commands work: npm's packages and a Chromium.
-import { execFileSync, spawnSync } from 'node:child_process';
-import { existsSync, readFileSync } from 'node:fs';
+// Finds a Chromium, or installs one on a fresh machine.
+import { spawnSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
-
-const read = (file) => (existsSync(file) ? readFileSync(file, 'utf8') : '');
-
-/** The packages of a lock file with their versions, however npm lays it out. */
-function versions(lock) {
-  const packages = lock ? JSON.parse(lock).packages : {};
-  return JSON.stringify(
-    Object.entries(packages)
-      .filter(([path, entry]) => path && !entry.optional && !entry.peer)
-      .map(([path, { version }]) => [path, version]),
-  );
-}
-
-export function installPackages() {
-  if (versions(read('package-lock.json')) === versions(read('node_modules/.package-lock.json'))) return;
-  console.log('Installing packages …');
-  execFileSync('npm', ['ci', '--no-audit', '--no-fund'], { stdio: 'inherit', shell: process.platform === 'win32' });
-}
 
 const onPath = (name) =>
   (process.env.PATH ?? '')
