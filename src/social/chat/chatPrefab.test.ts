@@ -15,7 +15,7 @@ import type { DizaView } from '@/ui/screens/DizaView';
 import { ChatChannel, type ChatMessage, ChatMessageType, chatData } from './chatData';
 import { ChatShareType } from './chatHelper';
 import { chatText } from './chatText';
-import { openPrivateChat, privatePartners, readShare, shareLink } from './privateChat';
+import { openPrivateChat, privatePartners, readShare, removePartner, shareLink } from './privateChat';
 import { sharePvpBattleVideo } from './sharePvpBattleVideo';
 import { wordsOf } from './shares';
 
@@ -73,6 +73,22 @@ test('private messages wait with a red dot until their talk is opened', async ()
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
   openPrivateChat({ userId: 78, name: 'Bob', headIcon: 1401, headFrame: 1 });
   expect([toast.mock.lastCall, chatData.getChatPrivateSingleData()?.userId]).toEqual([['1_friend_100030'], 77]);
+});
+
+test('messages of talks that can’t be opened leave no dot', async () => {
+  const waiting = () => ReminderProxy.getReminderCount(Red.CHATSINGLECHATREDPOINT);
+  const before = waiting();
+  const write = (userId: number, id: number) =>
+    push(player, 'on_chat_msg', { id, type: ChatMessageType.private, content: 'hey', senderInfo: { userId } });
+  await write(80, 910);
+  await write(81, 911);
+  expect(waiting()).toBe(before + 2);
+  removePartner(80);
+  chatData.setBlackUserIdList([81]);
+  expect(waiting()).toBe(before);
+  await write(80, 912);
+  await write(81, 913);
+  expect(waiting()).toBe(before + 2);
 });
 
 it.each([

@@ -5,6 +5,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { friendNet } from './friendNet';
@@ -54,4 +56,32 @@ test('on a new day friends can be given something again', async () => {
   turnDay(player);
   void Invoke.Net.askAnew();
   await vi.waitFor(() => expect(presented()).toEqual([]));
+});
+
+test('two who accept each other at the same moment become friends once, whoever is told first', async () => {
+  await new Promise<void>((done) => friendNet.friendList(done));
+  const info = () => Invoke.friendData.getFriendInfo();
+  const [first, second] = info().requestFriendList!;
+  const isListed = ({ userId }: typeof first & object) => info().friendList!.filter((one) => one.userId === userId);
+  const accepted = new Promise<void>((done) => friendNet.friendAccept([first!.userId], done));
+  player.push('req_ok_friend', first!);
+  await accepted;
+  await new Promise<void>((done) => friendNet.friendAccept([second!.userId], done));
+  await push(player, 'req_ok_friend', second!);
+  expect([isListed(first!), isListed(second!)]).toEqual([[first], [second]]);
+});
+
+test('who is no friend any more neither gives nor lends, and his gift no longer waits', async () => {
+  const waits = () => ReminderProxy.getReminderCount(Red.friendGive);
+  const lenders = () => Object.keys(Invoke.userData.getUserInfo().friendHelpData!.enableRentHeroMap!).map(Number);
+  const { friendGive } = Invoke.friendData.getFriendInfo();
+  const givers = friendGive!.map(({ fromUserId }) => fromUserId);
+  expect([waits(), lenders()]).toEqual([1, expect.arrayContaining(givers)]);
+  await new Promise((done) => friendNet.friendDelFriend(givers, done));
+  for (const userId of givers) await push(player, 'del_friend', { userId });
+  expect(waits()).toBe(0);
+  player.day--;
+  turnDay(player);
+  await new Promise<void>((done) => friendNet.friendList(done));
+  expect([waits(), lenders().filter((userId) => givers.includes(userId))]).toEqual([0, []]);
 });
