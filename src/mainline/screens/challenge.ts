@@ -1,5 +1,7 @@
 import { partition } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { tipsPrefab } from '@/bag/tipsPrefab';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -64,9 +66,7 @@ export function startChallenge(challenge: Challenge): void {
     taken();
     return;
   }
-  if (!Invoke.mainLineData.getStartWayAllowState()) return;
-  Invoke.mainLineData.setStartWayAllowState(false);
-  mainLineHelper.setProgress(true);
+  if (!begin()) return;
   if (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.MAIN)) {
     mainLineHelper.release();
     return;
@@ -79,6 +79,14 @@ export function startChallenge(challenge: Challenge): void {
     logger.error('mainLineEventPrefab', 'eventDatas', eventDatas, 'eventIndex', eventIndex);
     mainLineHelper.release();
   }
+}
+
+/** Nothing else begins until it is released. */
+function begin(): boolean {
+  if (!Invoke.mainLineData.getStartWayAllowState()) return false;
+  Invoke.mainLineData.setStartWayAllowState(false);
+  mainLineHelper.setProgress(true);
+  return true;
 }
 
 /** Tells the tutorial that an event of the present stage begins. */
@@ -111,12 +119,19 @@ function pass({ stage, isList, taken }: Challenge, entry: StageEventEntry): void
   finishDirectly(reportOf(stage, entry), taken, isList);
 }
 
+/** Asks first. Until the answer is yes, nothing has begun. */
 function pay(challenge: Challenge, entry: StageEventEntry, { event_cost }: EventRow): void {
   const [cost] = event_cost;
-  if (cost && Invoke.Bag.getPropertyCount(cost.id) < cost.num) {
-    TooltipText.i18nShow(TOO_FEW);
-    mainLineHelper.release();
-  } else pass(challenge, entry);
+  if (!cost) {
+    pass(challenge, entry);
+    return;
+  }
+  mainLineHelper.release();
+  const cbClickR = () => {
+    if (itemInfoPrefab.checkCountShow([cost])) TooltipText.i18nShow(TOO_FEW);
+    else if (begin()) pass(challenge, entry);
+  };
+  tipsPrefab.show({ strTip: 'mainline_askToPay', itemId: cost.id, num: cost.num, cbClickR });
 }
 
 function reportOf(stage: StageRow, { eventId, indexPos }: StageEventEntry): FinishedEvent {

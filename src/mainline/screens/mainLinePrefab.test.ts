@@ -14,6 +14,8 @@ const LIST = `${FOLDER}mainLineEventListPrefab`;
 const DETAIL = `${FOLDER}mainLineEventDetail1Prefab`;
 const ASSEMBLY = 'mainScene/prefabs/assemble3d/assemble3d';
 const REWARDS = 'public/prefabs/getItems';
+const QUESTION = 'mainScene/prefabs/commonPrefab/tipsPrefab';
+const EXPLAINED = 'public/prefabs/itemInfo/itemInfoOtherPrefab';
 
 const demo = await useDemo();
 const server = demo.player('tester', 1).data.userData;
@@ -23,7 +25,7 @@ let map: Node;
 beforeAll(() => login());
 beforeEach(async () => {
   lineUp.mockClear();
-  await stage(`${FOLDER}mainLinePrefab`, LIST, DETAIL, REWARDS, ASSEMBLY);
+  await stage(`${FOLDER}mainLinePrefab`, LIST, DETAIL, REWARDS, ASSEMBLY, QUESTION, EXPLAINED);
   map = await open(`${FOLDER}mainLinePrefab`, 'TopFullScreen');
   run(1);
 });
@@ -70,6 +72,25 @@ test('supplies are taken from the list, which closes with its last stage', async
   expect([threadId(), list.isValid]).toEqual([10805, false]);
   expect(nodeOf(dotOf(10804), '_gou').active).toBe(true);
   rewards.destroy();
+});
+
+test('a toll is taken from those who agree and can pay', async () => {
+  await goTo(7);
+  const answer = async (button: string): Promise<void> => {
+    tap(nodeOf(map, '_btnGo'));
+    tap(nodeOf(await opened(QUESTION), button));
+  };
+  const own = (gold: number) => Invoke.bagData.mergeBagData({ propMap: { 2: { id: 2, idAlias: '2', num: gold } } });
+  own(4_999);
+  await answer('_btnR');
+  (await opened(EXPLAINED)).destroy();
+  own(5_000);
+  await answer('_btnL');
+  run(1);
+  expect(threadId()).toBe(10807);
+  await answer('_btnR');
+  (await opened(REWARDS)).destroy();
+  expect(threadId()).toBe(10808);
 });
 
 test('one press starts one battle; the next one waits until the player is back', async () => {

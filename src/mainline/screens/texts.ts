@@ -3,6 +3,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 i18nMgr.addOwnTexts({
   mainline_go: ['出击', 'Set out'],
   mainline_stronger: ['推荐阵容', 'Line-ups'],
+  mainline_askToPay: ['通过此关需要花费：', 'Passing this stage takes:'],
   mainline_passed: ['已通关', 'Cleared'],
   new_button_desc1: ['挑战', 'Start'],
   chapter_reward_title: ['英雄之路', 'Hero’s way'],
