@@ -93,7 +93,7 @@ export class AppConst {
       if (pageQuery('msg_rox')) AppConst.MSG_ENCODE = AppConst.HTTP_ENCODE = true;
       AppConst.PLATFORM_NAME = pageQuery('PLATFORM_NAME') || AppConst.PLATFORM_NAME;
     }
-    apply(platformGroups[AppConst.PLATFORM_NAME]?.());
+    apply(platformGroups.get(AppConst.PLATFORM_NAME)?.());
     AppConst._resetByUrlParam();
   }
 

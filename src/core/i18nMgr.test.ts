@@ -95,6 +95,11 @@ test('the first use takes the language of the last run, but forgets one stored b
   expect(await start()).toBe('cn');
   window.localStorage.setItem('cur_language', 'en');
   expect(await start()).toBe('en');
+  // Neither a link nor what it has left behind leads to a language that doesn't exist.
+  vi.stubGlobal('location', { search: '?lang=__proto__' });
+  expect(await start()).toBe('en');
+  window.localStorage.setItem('cur_language', '[object Object]');
+  expect(await start()).toBe('cn');
   vi.unstubAllGlobals();
 });
 

@@ -43,8 +43,9 @@ const BRIDGED_ANDROID = ['gp-vorla2', 'gp-vorla2-lan'];
 /** "color=#" of a rich text; the digits after it are no placeholder. */
 const COLOR_MARKER = /(\s*color\s*=\s*#)/;
 const PLACEHOLDER = /#(\d)|\{(\d+)\}/g;
-/** What the address of the page may ask for. */
-const LANGUAGES: Partial<Record<string, EnumLanguage>> = { cn: EnumLanguage.CN, en: EnumLanguage.EN };
+/** Those that can have texts: in any other, players would read keys. */
+const LANGUAGES = [EnumLanguage.CN, EnumLanguage.EN];
+const languageNamed = (name?: string | null): EnumLanguage | undefined => LANGUAGES.find((known) => known === name);
 /** Some tables write it before the keys of their texts. */
 const CELL_MARK = 'LAN.';
 const NESTED_KEY = /<LAN>([^<>]*)<\/LAN>/g;
@@ -106,8 +107,8 @@ export class i18nMgr {
       StorageEx.set(AUDIT_KEY, '1');
       StorageEx.remove(LANGUAGE_KEY);
     }
-    const wanted = LANGUAGES[pageQuery('lang') ?? ''] ?? (StorageEx.getString(LANGUAGE_KEY) as EnumLanguage);
-    i18nMgr.setLanguage(wanted || i18nMgr.getDefaultLanguage());
+    const wanted = languageNamed(pageQuery('lang')) ?? languageNamed(StorageEx.getString(LANGUAGE_KEY));
+    i18nMgr.setLanguage(wanted ?? i18nMgr.getDefaultLanguage());
   }
 
   static getDefaultLanguage(): EnumLanguage {

@@ -79,12 +79,12 @@ const dxxevLive = (): Partial<Settings> => ({
 });
 
 /** The settings of the platforms that have their own; all other builds keep the defaults of `AppConst`. */
-export const platformGroups: Readonly<Record<string, () => Partial<Settings>>> = {
-  'web-mobile-test-lan': lanTest,
-  'android-dxxev-test-1': dxxevTest,
-  'ios-dxxev-test-1': dxxevTest,
-  'web-mobile-dxxev-test-1': dxxevTest,
-  'android-dxxev-1': dxxevLive,
-  'ios-dxxev-1': dxxevLive,
-  'web-dxxev-1': dxxevLive,
-};
+export const platformGroups: ReadonlyMap<string, () => Partial<Settings>> = new Map([
+  ['web-mobile-test-lan', lanTest],
+  ['android-dxxev-test-1', dxxevTest],
+  ['ios-dxxev-test-1', dxxevTest],
+  ['web-mobile-dxxev-test-1', dxxevTest],
+  ['android-dxxev-1', dxxevLive],
+  ['ios-dxxev-1', dxxevLive],
+  ['web-dxxev-1', dxxevLive],
+]);
