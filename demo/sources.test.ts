@@ -1,5 +1,9 @@
 import { strFromU8, unzipSync } from 'fflate';
 import { expect, test } from 'vitest';
+import '@/app/AppMain';
+import { Invoke } from '@/core/services';
+import '@/features';
+import { refusalOf } from '@/player/jumpRules';
 import type { ItemAmount } from './player';
 import { config } from './world';
 
@@ -24,6 +28,15 @@ test('items lead to places with a name, and to no shop that does not sell them',
   };
   const wrong = items.flatMap(({ id, obtain }) => obtain.flatMap((way) => (isWrong(way, id) ? [`${id}: ${way}`] : [])));
   expect(wrong).toEqual([]);
+});
+
+test('only ways into events are closed at times', () => {
+  const EVENTS = [136, 147];
+  Invoke.Config.useArchive(config().archive);
+  // Nothing is running, gathered or joined yet.
+  const isClosed = (way: number) => refusalOf(way, Invoke.Config.getRowInfo('jump', 'id', way)!) !== false;
+  const ways = new Set(items.flatMap(({ obtain }) => obtain));
+  expect([...ways].filter(isClosed).sort()).toEqual(EVENTS);
 });
 
 test('there is a way to every material', () => {

@@ -10,6 +10,9 @@ import { shop } from '../economy/shops';
 
 /** Rows of table `jump`, which the explanations of the items lead through. */
 export const [SUPPORT_HUB, COMPANION_DRAWS] = [9103, 9104] as const;
+/** What has to be open for that. */
+const [SUPPORT_ROBOTS, LIMITED_EVENTS] = [177, 10];
+const EVENTS = 'ActivityPrefab/limitTimeActivities/limitTimeActivities';
 
 shop(111, {
   table: 'shopFleet',
@@ -36,9 +39,9 @@ shop(111, {
 export default feature({
   tables: {
     jump: [
-      wayTo(SUPPORT_HUB, 'carrierPrefab/reinforce/reinforcePrefab', 'carrier', 'carrier_reinforce'),
+      wayTo(SUPPORT_HUB, 'carrierPrefab/reinforce/reinforcePrefab', 'carrier', 'carrier_reinforce', SUPPORT_ROBOTS),
       {
-        ...wayTo(COMPANION_DRAWS, 'ActivityPrefab/limitTimeActivities/limitTimeActivities', 'recruit', 'pibro_draws'),
+        ...wayTo(COMPANION_DRAWS, EVENTS, 'recruit', 'pibro_draws', LIMITED_EVENTS),
         componentName: 'limitTimeActivities',
         funName: 'setData',
         funParams: JSON.stringify([ActivityType.pibruaBuild]),

@@ -7,25 +7,29 @@ import { feature } from '../../feature';
 const BAG = 'mainScene/prefabs/bagPrefab/bagPrefab';
 const LAB = 'mainScene/prefabs/guildPrefab/guildReformLabPrefab';
 
-const PLACES = [
-  // id, destination, layer, icon, names
+/** The feature whose draws these are. */
+const RELICS = 178;
+
+type Place = readonly [id: number, to: string, layer: string, icon: string, cn: string, en: string, unlock?: number];
+
+const PLACES: readonly Place[] = [
   [1, BAG, 'TopFullScreen', 'bag', '仓库', 'Storage'],
   [2, 'cmdOpen://main', '', 'mainline', '主线', 'Campaign'],
   [3, 'cmdOpen://shop,1', '', 'shop', '补给商店', 'Supply shop'],
   [4, 'cmdOpen://guild', '', 'guild', '公会', 'Guild'],
-  [40, 'cmdOpen://draws,4', '', 'recruit', '飞行员招募', 'Pilot draws'],
+  [40, 'cmdOpen://draws,4', '', 'recruit', '飞行员招募', 'Pilot draws', RELICS],
   [42, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'recruit', '招募', 'Recruit'],
-  [60, 'cmdOpen://draws,4', '', 'recruit', '遗物召唤', 'Relic draws'],
+  [60, 'cmdOpen://draws,4', '', 'recruit', '遗物召唤', 'Relic draws', RELICS],
   [65, LAB, 'TopFullScreen', 'guild', '改造实验室', 'Reform lab'],
   [72, 'cmdOpen://shop,2', '', 'shop', '星钻商店', 'Diamond shop'],
   [73, 'cmdOpen://shop,7', '', 'shop', '功勋商店', 'Merit shop'],
-] as const;
+];
 
 export default feature({
   tables: {
-    jump: PLACES.map(([id, prefabPath, parentType, icon]) => ({
+    jump: PLACES.map(([id, prefabPath, parentType, icon, , , unlock_id = 0]) => ({
       id,
-      unlock_id: 0,
+      unlock_id,
       prefabPath,
       parentType,
       icon,
