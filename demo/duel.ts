@@ -1,11 +1,13 @@
-import { groupBy, sortBy } from 'es-toolkit';
+import { groupBy, once, sortBy } from 'es-toolkit';
 import { formationPosHelper } from '@/formation/formationPosHelper';
 import type { DuelBracket, DuelLineUp, DuelMatch, DuelPlayer, DuelRecord, DuelStage } from '@/modes/duel/records';
 import { RankType } from '@/rankings/rankTypes';
 import type { FriendRecord } from '@/social/friends/friendData';
 import { foughtBattle } from './battle/battles';
+import { type Effect, times } from './battle/effects';
 import type { Team } from './battle/fight';
 import { npcGroup } from './battle/monsters';
+import { withEffects } from './battle/rules';
 import { atPower, npcTeam, opposite, otherTeam, playerTeams } from './battle/teams';
 import { uuidOf } from './battle/videos';
 import { DAY, MINUTE } from './durations';
@@ -74,12 +76,30 @@ const nthOf = ({ round = 1, wave = 1 }: DuelStage): number =>
 
 const PLAYERS = 256;
 
+/** How far spectators have cheered somebody, and how many have. */
+export interface Cheers {
+  layers: number;
+  by: number;
+}
+export const MAX_LAYERS = 20;
+/** What each layer adds, and all of them besides. */
+export const EACH_LAYER: readonly Effect[] = [
+  { what: 'crit', by: 0.5 },
+  { what: 'damage', by: 0.5 },
+];
+export const ALL_LAYERS: readonly Effect[] = [
+  { what: 'crit', by: 3 },
+  { what: 'damage', by: 3 },
+];
+
 /** Each week has a draw of its own. */
 interface Draw {
   week: number;
   /** The player's place in the top arena at that time; 0 for who hadn't fought there. */
   rank: number;
-  groups: Map<string, Group>;
+  /** By area, stage, group and wave. */
+  waves: Map<string, DuelMatch[]>;
+  cheers: Map<number, Cheers>;
   /** Those of last week, or by their power as long as there was none. */
   lastBest: DuelPlayer[];
 }
@@ -89,11 +109,26 @@ function drawOf(player: Player): Draw {
   const week = weekly.on(player.present, player);
   const known = draws.get(player);
   if (known?.week === week) return known;
-  const fought = [...(known?.groups ?? [])].flatMap(([key, { waves }]) => (key.startsWith('0/') ? waves.flat() : []));
+  const fought = [...(known?.waves ?? [])].flatMap(([key, matches]) => (key.startsWith('0/') ? matches : []));
   const lastBest = fought.length > 0 ? bestOf(fought) : OTHERS.map(asDuellist);
-  const draw = { week, rank: 0, groups: new Map(), lastBest };
+  const draw: Draw = { week, rank: 0, waves: new Map(), cheers: new Map(), lastBest };
   draws.set(player, draw);
+  // Others have cheered already.
+  for (const [i, { userId }] of favourites(player).entries()) {
+    const layers = (7 * i + 5) % MAX_LAYERS;
+    draw.cheers.set(userId, { layers, by: Math.ceil(layers / 2) });
+  }
   return draw;
+}
+
+/** Of those who can be cheered; it counts in the matches that they fight from then on. */
+export const cheersFor = (player: Player, userId: number): Cheers =>
+  drawOf(player).cheers.get(userId) ?? { layers: 0, by: 0 };
+
+export function cheer(player: Player, userId: number, layers: number): void {
+  const before = cheersFor(player, userId);
+  const cheered = { layers: Math.min(MAX_LAYERS, before.layers + layers), by: before.by + 1 };
+  drawOf(player).cheers.set(userId, cheered);
 }
 
 /** The place by which the player was drawn. */
@@ -102,7 +137,7 @@ export function ownRank(player: Player): number {
   if (draw.rank) return draw.rank;
   draw.rank = placeIn(RankType.topArena, player);
   // The draw is made anew with the player in it.
-  if (draw.rank) draw.groups.clear();
+  if (draw.rank) draw.waves.clear();
   return draw.rank;
 }
 
@@ -171,51 +206,68 @@ export function lineUpOf(player: Player, one: DuelPlayer): DuelLineUp[] {
 
 // ---- The matches
 
-interface Group {
-  /** By wave. */
-  waves: DuelMatch[][];
-  winner: DuelPlayer;
-}
+const cheered = (team: Team, { layers }: Cheers): Team =>
+  withEffects(team, [...times(EACH_LAYER, layers), ...(layers < MAX_LAYERS ? [] : ALL_LAYERS)]);
 
-/** Nobody watches two robots: the stronger one wins. */
+/** It is fought when somebody asks how it ends: until then cheers count. Nobody watches two robots: the stronger one wins. */
 function meet(player: Player, userA: DuelPlayer, userB: DuelPlayer, stage: DuelStage): DuelMatch {
-  const pair = { userA, userB, ...stage };
-  if (userA.bRobot && userB.bRobot) return { ...pair, winTeamId: userA.combat! >= userB.combat! ? 1 : 2 };
-  const seed = `${player.gameId}/${player.uid}/duel${drawOf(player).week}/${userA.userId}/${userB.userId}`;
-  const report = foughtBattle(`${DUEL}`, [[teamOf(player, userA), opposite(teamOf(player, userB))]], seed);
-  return { ...pair, winTeamId: report.winTeamId, battleUuid: uuidOf(report) };
+  const { week } = drawOf(player);
+  const seed = `${player.gameId}/${player.uid}/duel${week}/${userA.userId}/${userB.userId}`;
+  const result = once((): Pick<DuelMatch, 'winTeamId' | 'battleUuid'> => {
+    if (userA.bRobot && userB.bRobot) return { winTeamId: userA.combat! >= userB.combat! ? 1 : 2 };
+    const [left, right] = [userA, userB].map((one) => cheered(teamOf(player, one), cheersFor(player, one.userId)));
+    const report = foughtBattle(`${DUEL}`, [[left!, opposite(right!)]], seed);
+    return { winTeamId: report.winTeamId, battleUuid: uuidOf(report) };
+  });
+  return {
+    userA,
+    userB,
+    ...stage,
+    get winTeamId() {
+      return result().winTeamId;
+    },
+    get battleUuid() {
+      return result().battleUuid;
+    },
+  };
 }
 
 const winnerOf = ({ userA, userB, winTeamId }: DuelMatch): DuelPlayer => (winTeamId === 1 ? userA! : userB!);
 
-/** Groups are fought when somebody looks at them or at what follows. */
-function groupOf(player: Player, round: number, group: number, area = 0): Group {
-  const { groups } = drawOf(player);
-  const key = `${area}/${round}/${group}`;
-  const fought = groups.get(key) ?? playGroup(player, round, entrants(player, round, group, area));
-  groups.set(key, fought);
-  return fought;
+type Step = Required<Pick<DuelStage, 'round' | 'wave'>>;
+
+/** The matches of a wave, which those before it lead to. */
+function waveOf(player: Player, { round, wave }: Step, group: number, area = 0): DuelMatch[] {
+  const { waves } = drawOf(player);
+  const key = [area, round, group, wave].join('/');
+  const known = waves.get(key);
+  if (known) return known;
+  const isFirst = wave === 1;
+  const left = isFirst
+    ? entrants(player, round, group, area)
+    : waveOf(player, { round, wave: wave - 1 }, group, area).map(winnerOf);
+  const matches = left.flatMap((one, i) => (i % 2 ? [] : [meet(player, one, left[i + 1]!, { round, wave })]));
+  waves.set(key, matches);
+  return matches;
 }
+
+/** Those that have begun until a step; a later one would decide those before it. */
+function wavesOf(player: Player, round: number, group: number, { area = 0, until = standing() } = {}): DuelMatch[][] {
+  const begun = until.status === -1 ? 0 : until.nth + 1 - nthOf({ round, wave: 1 });
+  const length = Math.max(0, Math.min(COURSE[round - 1]!, begun));
+  return Array.from({ length }, (_, i) => waveOf(player, { round, wave: i + 1 }, group, area));
+}
+
+const winnerIn = (player: Player, round: number, group: number, area = 0): DuelPlayer =>
+  winnerOf(waveOf(player, { round, wave: COURSE[round - 1]! }, group, area)[0]!);
 
 /** The strongest meet the weakest. */
 function entrants(player: Player, round: number, group: number, area: number): DuelPlayer[] {
-  const winners = (groupNumbers: number[]) => groupNumbers.map((n) => groupOf(player, round - 1, n, area).winner);
+  const winners = (groupNumbers: number[]) => groupNumbers.map((n) => winnerIn(player, round - 1, n, area));
   if (round === 3) return winners([1, 4, 2, 3]);
   const places = [0, 7, 3, 4, 1, 6, 2, 5];
   if (round === 2) return winners(places.map((place) => group + 4 * place));
   return places.map((place) => duellist(player, group + 32 * place, area));
-}
-
-function playGroup(player: Player, round: number, begin: DuelPlayer[]): Group {
-  const waves: DuelMatch[][] = [];
-  let left = begin;
-  while (left.length > 1) {
-    const stage = { round, wave: waves.length + 1 };
-    const matches = left.flatMap((one, i) => (i % 2 ? [] : [meet(player, one, left[i + 1]!, stage)]));
-    waves.push(matches);
-    left = matches.map(winnerOf);
-  }
-  return { waves, winner: left[0]! };
 }
 
 /** Keeps back how a match ends until it was fought. */
@@ -223,20 +275,19 @@ function asKnown(match: DuelMatch, now = standing()): DuelMatch | null {
   const nth = nthOf(match);
   if (now.status === -1 || nth > now.nth) return null;
   const isDecided = nth < now.nth || now.status !== 1;
-  return isDecided ? match : { ...match, winTeamId: undefined, battleUuid: undefined };
+  const { userA, userB, round, wave } = match;
+  return isDecided ? match : { userA, userB, round, wave };
 }
 
 export function bracketOf(player: Player, round: number, group: number, area: number): DuelBracket {
-  const waves = groupOf(player, round, group, area).waves.map((matches, i) => {
-    const known = matches.flatMap((match) => asKnown(match) ?? []);
-    return [i + 1, Object.fromEntries(known.map((match, place) => [place, match]))] as const;
-  });
-  return Object.fromEntries(waves.filter(([, matches]) => Object.keys(matches).length > 0));
+  const waves = wavesOf(player, round, group, { area });
+  return Object.fromEntries(
+    waves.map((matches, i) => [i + 1, Object.fromEntries(matches.map((match, place) => [place, asKnown(match)!]))]),
+  );
 }
 
 /** The match that everybody watches in a step. */
-export const liveMatch = (player: Player, { round, wave }: Required<DuelStage>): DuelMatch =>
-  groupOf(player, round, 1).waves[wave - 1]![0]!;
+export const liveMatch = (player: Player, step: Step): DuelMatch => waveOf(player, step, 1)[0]!;
 
 /** How a match has ended, once it is over. */
 export const resultOf = (match: DuelMatch): DuelMatch | null => {
@@ -256,28 +307,28 @@ export function ownMatches(player: Player): DuelMatch[] {
   let group = ownRank(player);
   if (!group) return [];
   for (const round of [1, 2, 3]) {
-    const { waves, winner } = groupOf(player, round, group);
+    const waves = wavesOf(player, round, group);
     const own = waves.flat().filter(({ userA, userB }) => [userA, userB].some((one) => one?.userId === player.userId));
     all.push(...own.flatMap((match) => asKnown(match) ?? []));
-    if (winner.userId !== player.userId) break;
+    const last = waves[COURSE[round - 1]! - 1]?.[0];
+    if (!last || !resultOf(last) || winnerOf(last).userId !== player.userId) break;
     group = round === 1 ? ((group - 1) % 4) + 1 : 1;
   }
-  return all.map((match) => ({ ...match, points: winnerOf(match).userId === player.userId ? 10 : 0 }));
+  const isWon = (match: DuelMatch) => match.winTeamId !== undefined && winnerOf(match).userId === player.userId;
+  return all.map((match) => ({ ...match, points: isWon(match) ? 10 : 0 }));
 }
 
-const matchesOf = (player: Player, rounds: number): DuelMatch[] =>
-  [32, 4, 1].slice(0, rounds).flatMap((groups, i) => {
-    return Array.from({ length: groups }, (_, group) => groupOf(player, i + 1, group + 1).waves.flat()).flat();
-  });
+const matchesOf = (player: Player, until = standing()): DuelMatch[] =>
+  [32, 4, 1].flatMap((groups, i) =>
+    Array.from({ length: groups }, (_, group) => wavesOf(player, i + 1, group + 1, { until }).flat()).flat(),
+  );
 
 /** Who wins the matches of the player's area in a week, once for each. */
-export const allWinners = (player: Player): DuelPlayer[] => matchesOf(player, COURSE.length).map(winnerOf);
+export const allWinners = (player: Player): DuelPlayer[] =>
+  matchesOf(player, { ...standing(), status: 3, nth: STEPS.length }).map(winnerOf);
 
 /** The same as far as they were fought. */
-export function winnersUntilNow(player: Player): DuelPlayer[] {
-  const { status, round } = standing();
-  return status === -1 ? [] : matchesOf(player, round).filter(resultOf).map(winnerOf);
-}
+export const winnersUntilNow = (player: Player): DuelPlayer[] => matchesOf(player).filter(resultOf).map(winnerOf);
 
 export const asRecord =
   (player: Player) =>
@@ -296,7 +347,7 @@ function bestOf(matches: readonly DuelMatch[]): DuelPlayer[] {
 /** The best three, once the final was fought; those of last week until then. */
 export function podium(player: Player): (DuelPlayer & { rank: number })[] {
   const isOver = standing().status === 3;
-  const best = isOver ? bestOf(matchesOf(player, COURSE.length)) : drawOf(player).lastBest;
+  const best = isOver ? bestOf(matchesOf(player)) : drawOf(player).lastBest;
   return best.slice(0, 3).map((one, i) => ({ ...one, rank: i + 1 }));
 }
 

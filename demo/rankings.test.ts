@@ -39,7 +39,7 @@ test('the first fight against a boss of the guild counts, and its sweep pays', (
 test('each week has a duel of its own, and last week’s best three stand until it is decided', () => {
   vi.useFakeTimers({ now: Date.UTC(2026, 5, 7, 12), toFake: ['Date'] });
   const player = new World().player('demo');
-  const final = () => liveMatch(player, { status: 3, round: 3, wave: 2 });
+  const final = () => liveMatch(player, { round: 3, wave: 2 });
   const { userA, userB, winTeamId, battleUuid } = final();
   vi.setSystemTime(Date.UTC(2026, 5, 8, 1));
   turnDay(player);

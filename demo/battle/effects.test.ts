@@ -1,15 +1,21 @@
 import { sumBy } from 'es-toolkit';
+import { strFromU8, unzipSync } from 'fflate';
 import { beforeAll, expect, test } from 'vitest';
+import type { BattleInfo } from '@/battle/BattleInfo';
 import { ConfigManager } from '@/core/ConfigManager';
 import { random } from '../art/draw/random';
-import type { BagData, UserData } from '../player';
+import { cheer, liveMatch, MAX_LAYERS } from '../duel';
+import { stateOf } from '../features/guild/guild';
+import { attackKey, changeDuel } from '../features/guild/matchedWar';
+import type { BagData, Player, UserData } from '../player';
 import { config, World } from '../world';
 import type { Battle } from './attributes';
 import { type Effect, effectsOf } from './effects';
 import { fight } from './fight';
 import { npcGroup } from './monsters';
-import { withEffects } from './rules';
+import { rulesOf, withEffects } from './rules';
 import { npcTeam, playerTeams } from './teams';
+import { videoAt } from './videos';
 
 beforeAll(() => ConfigManager.getInstance().useArchive(config().archive));
 
@@ -50,6 +56,45 @@ test.each<[string, { bag?: object; user?: object; battle?: Partial<Battle> }, Ef
   player.changeBag(bag as Partial<BagData>);
   player.changeUser(user as Partial<UserData>);
   expect(effectsOf(player, player.data.bagData.heroMap.h_1!, { scene: 1, ...battle })).toContainEqual(effect);
+});
+
+test.each<[string, string, (player: Player) => void, Effect]>([
+  [
+    'a slot that the guild has cleared in its adventure',
+    '20_11',
+    (player) => {
+      stateOf(player).guild.adventureData = { mapData: { '9-6': { clear: 1, addBuff: [2] } } };
+    },
+    { what: 'hull', by: 5 },
+  ],
+  [
+    'the morale of a guild match',
+    '29_1',
+    (player) => changeDuel(player, { pvpDataMap: { [attackKey(player)]: { moraleCount: 3 } } }),
+    { what: 'atk', by: 1.5 },
+  ],
+  [
+    'the skill that helpers bring to the wave challenge',
+    '517_1_1_1',
+    (player) => player.changeUser({ activityAssistanceData: { helpRewardStatus: 1 } }),
+    { what: 'atk', by: 8 },
+  ],
+])('a team fights with what screens show of %s', (_, mapId, reach, effect) => {
+  const player = new World().player('demo');
+  reach(player);
+  expect(rulesOf(player, mapId).own).toContainEqual(effect);
+});
+
+test('cheers count in a match until it is fought', () => {
+  const dealtWith = (cheers: number) => {
+    const player = new World().player('demo');
+    const match = liveMatch(player, { round: 1, wave: 1 });
+    for (let i = 0; i < cheers; i++) cheer(player, match.userA!.userId, MAX_LAYERS);
+    const video = unzipSync(videoAt(`/battle/${match.battleUuid}.bin`)!);
+    const { result }: BattleInfo = JSON.parse(strFromU8(Object.values(video)[0]!));
+    return sumBy(result[0]!.heroDataArr1!, (unit) => unit!.atkHurt / result[0]!.round!);
+  };
+  expect(dealtWith(1)).toBeGreaterThan(dealtWith(0));
 });
 
 /** What the units of the player's side did in some fights, all of whose units had these effects. */

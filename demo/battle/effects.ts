@@ -1,3 +1,4 @@
+import { snakeCase } from 'es-toolkit';
 import { evaluate } from '@/core/formula';
 import type { UnitRecord } from '../features/units/units';
 import type { Player } from '../player';
@@ -78,9 +79,26 @@ export const effectsOf = (player: Player, unit: UnitRecord, battle: Battle): Eff
 export const atLevel = (effects: readonly Effect[], level: number): Effect[] =>
   effects.map((effect) => (typeof effect.by === 'string' ? { ...effect, by: evaluate(effect.by, level) } : effect));
 
+/** Effects that count so many times. */
+export const times = (effects: readonly Effect[], count: number): Effect[] =>
+  effects.map((effect) => ({ ...effect, by: Number(effect.by) * count }));
+
 /** The numbers of their text, for the tables that the client reckons a level with. */
 export const shown = (effects: readonly Effect[]): { value: number | string }[] =>
   effects.map(({ by: value }) => ({ value }));
+
+/** In tables, what changes by a share of itself ends in `_per`. */
+const SHARES: Record<string, string> = { atk: 'atk_per', def: 'def_per', speed: 'speed_per', hull: 'hp_max_per' };
+
+/**
+ * What they add, for the tables from which the client names it. A mode shows what its rule brings into the fights:
+ *
+ *     const SUPPORT: Effect = { what: 'atk', by: 5 };
+ *     ruledBy(17, (player) => (isSupported(player) ? { own: [SUPPORT] } : {}));
+ *     guildConfig: [{ id: 'atk_buff_effect', value: [added([SUPPORT])] }];
+ */
+export const added = (effects: readonly Effect[]): Record<string, number> =>
+  Object.fromEntries(effects.map(({ what, by }) => [SHARES[what] ?? snakeCase(what), 100 * Number(by)]));
 
 /** The names and words of skills, as their rows of table `skill_desc` call them. */
 export const skillTexts = (skills: readonly (Omit<NamedAbility, 'does'> & { id: number })[]) =>

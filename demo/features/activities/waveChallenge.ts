@@ -2,6 +2,7 @@ import { type AssistanceData, RewardStatus } from '@/modes/challenge/activity/wa
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { flag, int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle, runningBattles } from '../../battle/battles';
+import { added, type Effect } from '../../battle/effects';
 import { npcGroup } from '../../battle/monsters';
 import { ruledBy } from '../../battle/rules';
 import { playerTeams } from '../../battle/teams';
@@ -12,6 +13,7 @@ import { hasTurned } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace } from '../../prizes';
 import { areTasksReceived } from '../economy/tasks';
+import { suitEffect } from '../units/equipment';
 import { activity, runsOf, todayIn } from './activities';
 
 /*
@@ -36,7 +38,9 @@ const EXTRA_HELP = 2;
 /** Activity points, and the daily tasks of which each brings 20. */
 const BUSY = 60;
 const DAILY_TASKS = [101, 102, 103, 104, 105, 106, 107, 108];
-const HELP_BONUS = 10;
+const HELP: Effect = { what: 'atk', by: 10 };
+/** Besides, a skill of equipment. */
+const HELP_SKILL = 8901;
 /** Each day asks for units of another race. */
 const RACES = [1, 2, 3, 4];
 const OF_RACE = 1;
@@ -97,7 +101,7 @@ function beginRun(player: Player, wave: number): void {
   });
 }
 
-ruledBy(SCENE, (player) => (recordOf(player).helpRewardStatus ? { own: [{ what: 'atk', by: HELP_BONUS }] } : {}));
+ruledBy(SCENE, (player) => (recordOf(player).helpRewardStatus ? { own: [HELP, suitEffect(HELP_SKILL)] } : {}));
 
 const enemiesOf = (wave: number): number => npcGroup(20 + 5 * wave, wave % 5 === 0 ? 2 : 0);
 
@@ -219,8 +223,8 @@ export default feature({
         help_reward: helpReward,
         daily_reward: dailyReward,
         daily_camp_change: RACES.flatMap((race) => [race, OF_RACE]),
-        help_stats_buff: [{ atk_per: 100 * HELP_BONUS }],
-        help_skill_buff: 8901,
+        help_stats_buff: [added([HELP])],
+        help_skill_buff: HELP_SKILL,
         stage_group: 1,
       },
     ],

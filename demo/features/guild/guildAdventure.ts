@@ -4,7 +4,9 @@ import type { AdventureFight } from '@/guild/adventure/guildAdventureHelper';
 import { RankType } from '@/rankings/rankTypes';
 import { flag, int, listOf, oneOf, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
+import { type Ability, filled } from '../../battle/effects';
 import { groupCombat, npcGroup } from '../../battle/monsters';
+import { ruledBy } from '../../battle/rules';
 import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { DELETED, EMPTIED, into } from '../../merge';
@@ -99,11 +101,26 @@ const BOSS_BOXES = [
   [48, 1],
 ] as const;
 
-const BUFFS = [
-  [1, 'attr_atk', '全体机体攻击 +3%', 'Attack of all units +3%'],
-  [2, 'attr_hp_max', '全体机体生命 +5%', 'Hull of all units +5%'],
-  [3, 'attr_def', '全体机体防御 +4%', 'Armour of all units +4%'],
-] as const;
+const BUFFS: readonly (Ability & { id: number; attribute: string })[] = [
+  {
+    id: 1,
+    attribute: 'attr_atk',
+    text: ['全体机体攻击 +{0}%', 'Attack of all units +{0}%'],
+    does: { what: 'atk', by: 3 },
+  },
+  {
+    id: 2,
+    attribute: 'attr_hp_max',
+    text: ['全体机体生命 +{0}%', 'Hull of all units +{0}%'],
+    does: { what: 'hull', by: 5 },
+  },
+  {
+    id: 3,
+    attribute: 'attr_def',
+    text: ['全体机体防御 +{0}%', 'Armour of all units +{0}%'],
+    does: { what: 'def', by: 4 },
+  },
+];
 
 const cells = MAP.trim()
   .split('\n')
@@ -161,6 +178,15 @@ export function runningAdventure({ userId }: Player): AdventureGuildState {
 }
 
 const adventureOf = (player: Player): AdventureGuildState => stateOf(player).guild.adventureData!;
+
+/** Each cleared slot brings its buff, also one that there is already. */
+ruledBy(SCENE, (player) => {
+  const gained = Object.values(adventureOf(player).mapData ?? {}).flatMap(({ clear, addBuff }) =>
+    clear ? (addBuff ?? []) : [],
+  );
+  return { own: gained.map((buff) => BUFFS.find(({ id }) => id === buff)!.does) };
+});
+
 const ownOf = (player: Player) =>
   player.data.userData.guildAdventureData as {
     battleCount: number;
@@ -392,9 +418,9 @@ export default feature({
     ]),
     guild_adv_enemy: enemies.map((enemy) => ({ ...enemy, score: [20, 35, 50] })),
     guild_adv_treasure: TREASURES.map((reward, i) => ({ id: i + 1, type: 1, value: [{ ...reward }] })),
-    guild_adv_buff: BUFFS.map(([id, attribute]) => ({
+    guild_adv_buff: BUFFS.map(({ id, attribute, does }) => ({
       id,
-      value: [{ [attribute]: 300 }],
+      value: [{ [attribute]: 100 * Number(does.by) }],
       desc: `adventure_buff${id}`,
     })),
     guild_adv_rank: BANDS,
@@ -403,7 +429,7 @@ export default feature({
   texts: {
     ...Object.fromEntries(STAGES.map(([, , , , cn, en], i) => [`adventure_stage${i + 1}`, [cn, en]])),
     ...Object.fromEntries(ENEMIES.map(([id, , , , cn, en]) => [`adventure_enemy${id}`, [cn, en]])),
-    ...Object.fromEntries(BUFFS.map(([id, , cn, en]) => [`adventure_buff${id}`, [cn, en]])),
+    ...Object.fromEntries(BUFFS.map(({ id, text, does }) => [`adventure_buff${id}`, filled(text, [does])])),
     guild_adventure_help: [
       '会长或副会长消耗士气开启关卡，士气随成员的活跃每日增加。\n成员挑战开放的格子，击败敌人后会开启相邻的格子。\n击败三名守卫后才能挑战首领。\n击败守卫与首领可获得宝箱，每周日结算。',
       'The master or vice master spends morale, which members raise every day, to start a stage.\nMembers fight on open slots; a cleared slot opens those beside it.\nThe boss can be fought once three guards are beaten.\nGuards and the boss bring treasure boxes. The week is settled on Sunday.',

@@ -5,6 +5,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { clearedByOthers } from '../../battle/clearances';
+import { added, type Effect, times } from '../../battle/effects';
 import type { Team } from '../../battle/fight';
 import { chief, membersOf } from '../../battle/monsters';
 import { ruledBy } from '../../battle/rules';
@@ -167,10 +168,11 @@ function othersFight(player: Player, days: number): void {
 }
 
 /** Members buy it for all. */
-const [SUPPORT_ATK, SUPPORT_MOST] = [5, 5];
+const SUPPORT_MOST = 5;
+const SUPPORTED: Effect = { what: 'atk', by: 5 };
 ruledBy(SCENE, (player) => {
   const { endTimestamp = 0, count = 0 } = stateOf(player).guild.fireSupportMap ?? {};
-  return endTimestamp > Date.now() ? { own: [{ what: 'atk', by: SUPPORT_ATK * count }] } : {};
+  return endTimestamp > Date.now() ? { own: times([SUPPORTED], count) } : {};
 });
 
 export default feature({
@@ -226,7 +228,7 @@ export default feature({
       daily_boss_defeat_limit: [3],
       atk_buff_cost: [{ ...SUPPORT }],
       atk_buff_last: [2],
-      atk_buff_effect: [{ atk_per: 100 * SUPPORT_ATK }],
+      atk_buff_effect: [added([SUPPORTED])],
       atk_buff_stack_limit: [SUPPORT_MOST],
     }).map(([id, value]) => ({ id, value })),
     guildBoss: BOSSES.map((monster, i) => ({

@@ -3,6 +3,8 @@ import { RankType } from '@/rankings/rankTypes';
 import { flag, oneOf, takes, text } from '../../args';
 import { pick } from '../../art/draw/random';
 import { closeBattle, fightBattle } from '../../battle/battles';
+import { type Effect, times } from '../../battle/effects';
+import { ruledBy } from '../../battle/rules';
 import { otherTeam } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
 import { DAY, HOUR } from '../../durations';
@@ -36,6 +38,8 @@ const WIN = [
   { id: GOLD, num: 10_000 },
   { id: DIAMOND, num: 10 },
 ];
+/** What a point of morale adds; the client reckons with the same share. */
+const MORALE: Effect = { what: 'atk', by: 0.5 };
 /** Of what the enemy has, by how hard the player wants it. */
 const SHARES = [0.8, 1, 1.2];
 
@@ -175,7 +179,7 @@ export function changeDuel(player: Player, delta: DeepPartial<GuildMatchWarRecor
 }
 
 /** The enemy's members as the player's guild attacks them. */
-const attackKey = (player: Player): string => `${duelOf(player).guildId}_${duelOf(player).enemy}`;
+export const attackKey = (player: Player): string => `${duelOf(player).guildId}_${duelOf(player).enemy}`;
 const isFighting = (player: Player): boolean =>
   duelOf(player).record.timeRangeArr!.some(([start, end]) => start <= Date.now() && Date.now() < end);
 
@@ -253,6 +257,10 @@ function win(player: Player, { strEnemyKey, layer }: { strEnemyKey: string; laye
   duel.integral += POINTS * layer;
   return { integral: duel.integral, modifyIntegral: POINTS * layer };
 }
+
+ruledBy(SCENE, (player) => ({
+  own: times([MORALE], duelOf(player).record.pvpDataMap![attackKey(player)]!.moraleCount ?? 0),
+}));
 
 onJoin.push((player) => player.push('on_new_gvg_data', { newGVGData: warNow(player) }));
 

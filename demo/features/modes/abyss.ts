@@ -11,7 +11,7 @@ import type {
 import type { FriendRecord } from '@/social/friends/friendData';
 import { count, either, flag, int, oneOf, takes, text } from '../../args';
 import { closeBattle, foughtBattle, runBattle } from '../../battle/battles';
-import type { Effect } from '../../battle/effects';
+import { added, type Effect } from '../../battle/effects';
 import type { Team } from '../../battle/fight';
 import { climb, groupCombat, membersOf, npcGroup } from '../../battle/monsters';
 import { weakTo, withEffects } from '../../battle/rules';
@@ -86,7 +86,7 @@ const THEMES = [1, 2, 3].map((id) => ({
   condition1: 2,
   reward1: [{ id: GOLD, num: 2_000 }],
   condition2: [1 + id, 4],
-  reward2: [{ atk_per: 100 * THEME_EFFECT.by }],
+  reward2: [added([THEME_EFFECT])],
   condition3: [id, 4],
   reward3: [{ id: 1102, num: 2 }],
 }));

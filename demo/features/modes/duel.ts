@@ -3,18 +3,24 @@ import type { ArenaLevelData, BetRecord, DuelMatch, DuelPlayer, GussInfo, Palace
 import { RankType } from '@/rankings/rankTypes';
 import type { FriendRecord } from '@/social/friends/friendData';
 import { between, count, int, oneOf, takes, text } from '../../args';
+import { added } from '../../battle/effects';
 import {
+  ALL_LAYERS,
   allWinners,
   asRecord,
   bracketOf,
   COURSE,
+  cheer,
+  cheersFor,
   DUEL,
+  EACH_LAYER,
   FIGHTING_TIME,
   favourites,
   isOver,
   lastBest,
   lineUpOf,
   liveMatch,
+  MAX_LAYERS,
   ownMatches,
   ownRank,
   podium,
@@ -57,7 +63,6 @@ const COIN1 = 10_061;
 const COIN2 = 10_062;
 const COIN_PRICE = { id: DIAMOND, num: 10 };
 const COINS_A_WEEK = 50;
-const MAX_LAYERS = 20;
 const FIRST_SEASON = 7;
 const CHEERS = 3;
 const FREE_COINS = 250;
@@ -106,9 +111,6 @@ interface Spectator {
   bets: Bet[];
   records: BetRecord[];
   cheersLeft: number;
-  /** How far each was cheered, and by how many. */
-  layers: Map<number, number>;
-  cheeredBy: Map<number, number>;
   /** The step that the client knows of. */
   told?: Standing;
   /** Whether the player looks at the match. */
@@ -117,11 +119,7 @@ interface Spectator {
 }
 
 /** What begins anew with each duel. */
-function newWeek(player: Player): Pick<Spectator, 'bought' | 'cheersLeft' | 'layers' | 'cheeredBy'> {
-  const layers = new Map(favourites(player).map(({ userId }, i) => [userId, (7 * i + 5) % MAX_LAYERS]));
-  const cheeredBy = new Map([...layers].map(([userId, layer]) => [userId, Math.ceil(layer / 2)]));
-  return { bought: 0, cheersLeft: CHEERS, layers, cheeredBy };
-}
+const newWeek = (): Pick<Spectator, 'bought' | 'cheersLeft'> => ({ bought: 0, cheersLeft: CHEERS });
 
 const spectators = new WeakMap<Player, Spectator>();
 function spectatorOf(player: Player): Spectator {
@@ -133,7 +131,7 @@ function spectatorOf(player: Player): Spectator {
     records: [],
     watches: false,
     talked: 0,
-    ...newWeek(player),
+    ...newWeek(),
   };
   spectators.set(player, fresh);
   return fresh;
@@ -216,16 +214,12 @@ prizes((player) => rankingOf(rankingBy(allWinners), player).rank, '5_pvpDuel2', 
 
 // ---- The live match
 
-const cheersFor = (player: Player, { userA, userB }: DuelMatch): Partial<GussInfo> => {
-  const { layers, cheersLeft } = spectatorOf(player);
-  const of = (user: DuelMatch['userA']) => layers.get(user?.userId ?? 0) ?? 0;
-  return {
-    bExistEncourageUser: true,
-    encourageCount: cheersLeft,
-    userAEncourageLayer: of(userA),
-    userBEncourageLayer: of(userB),
-  };
-};
+const cheersIn = (player: Player, { userA, userB }: DuelMatch): Partial<GussInfo> => ({
+  bExistEncourageUser: true,
+  encourageCount: spectatorOf(player).cheersLeft,
+  userAEncourageLayer: cheersFor(player, userA?.userId ?? 0).layers,
+  userBEncourageLayer: cheersFor(player, userB?.userId ?? 0).layers,
+});
 
 const pairOf = (player: Player, { userA, userB }: DuelMatch): Partial<GussInfo> => ({
   userA,
@@ -246,9 +240,9 @@ function gussInfoOf(player: Player): GussInfo {
   Object.assign(spectator, { told: standing(), watches: true });
   const seasonId = FIRST_SEASON + weekly.on(player.present, player) - weekly.on(player.firstDay, player);
   const known = { seasonId, rank: ownRank(player), arenaLevelAreaIndex: 1, arenaLevelAreaMaxIndex: AREAS - 1 };
-  const match = liveMatch(player, { status, round, wave });
+  const match = liveMatch(player, { round, wave });
   const shown = status === -1 ? {} : { ...pairOf(player, match), ...endOf(match) };
-  const own = { ...betsOn(player, match), ...cheersFor(player, match) };
+  const own = { ...betsOn(player, match), ...cheersIn(player, match) };
   return { ...known, status, round, wave, endTime, ...shown, ...own };
 }
 
@@ -291,7 +285,7 @@ function goOn(player: Player): void {
   const { status, round, wave, endTime } = now;
   player.push('on_arena_level_status_change', { status, round, wave, endTime });
   player.push('on_arena_level_guss_change', betsOn(player, match));
-  player.push('on_arena_level_encourage_change', cheersFor(player, match));
+  player.push('on_arena_level_encourage_change', cheersIn(player, match));
 }
 
 function bet(player: Player, userId: number, stake: number, coin: 1 | 2): void {
@@ -308,18 +302,17 @@ function bet(player: Player, userId: number, stake: number, coin: 1 | 2): void {
   announce(player, 'bet', userId);
 }
 
-function cheer(player: Player, userId: number, type: number) {
+function cheerFor(player: Player, userId: number, type: number) {
   const spectator = spectatorOf(player);
   const kind = cheers.find(({ id }) => id === type);
-  const layer = spectator.layers.get(userId);
-  if (!kind || layer === undefined || layer >= MAX_LAYERS) return refuse(NOT_NOW);
+  const isListed = favourites(player).some((one) => one.userId === userId);
+  if (!kind || !isListed || cheersFor(player, userId).layers >= MAX_LAYERS) return refuse(NOT_NOW);
   if (spectator.cheersLeft <= 0) return refuse(NO_CHEERS);
   player.spend(kind.loss);
   spectator.cheersLeft--;
-  spectator.layers.set(userId, Math.min(MAX_LAYERS, layer + kind.buff_num));
-  spectator.cheeredBy.set(userId, (spectator.cheeredBy.get(userId) ?? 0) + 1);
+  cheer(player, userId, kind.buff_num);
   const rewardArr = player.gain(kind.reward);
-  player.push('on_arena_level_encourage_change', cheersFor(player, liveMatch(player, standing())));
+  player.push('on_arena_level_encourage_change', cheersIn(player, liveMatch(player, standing())));
   announce(player, 'cheer', userId);
   return { rewardArr };
 }
@@ -391,7 +384,7 @@ export default feature({
     settleBets(player, () => true);
     const spectator = spectatorOf(player);
     const coins = { ...spectator.coins, 1: Math.max(FREE_COINS, spectator.coins[1]) };
-    Object.assign(spectator, { coins, ...newWeek(player) });
+    Object.assign(spectator, { coins, ...newWeek() });
     player.changeUser({ arenaLevelData: { admireCountMap: EMPTIED } });
     const members = membersOf(lastBest(player), (userId) => userId === player.userId);
     const next = Object.fromEntries(members.map((one) => [one.userId, { ...one, gameId: Number(player.gameId) }]));
@@ -412,7 +405,7 @@ export default feature({
     'game.arenaLevelHandler.getGussInfo': gussInfoOf,
     'game.arenaLevelHandler.getGussUsers': (player) => {
       const { status, round, wave } = standing();
-      const { userA, userB } = liveMatch(player, { status, round, wave });
+      const { userA, userB } = liveMatch(player, { round, wave });
       const shown = (user: DuelMatch['userA']) => user && { ...user, bust: user.flag, danLevel: 12 };
       return { status, round, wave, ...(status !== -1 && { userA: shown(userA), userB: shown(userB) }) };
     },
@@ -446,15 +439,14 @@ export default feature({
     },
 
     'game.arenaLevelHandler.getEncourageList': (player) => {
-      const { layers, cheeredBy } = spectatorOf(player);
       const listed = favourites(player).map((one) => {
-        const { userId } = one;
-        return [userId, { ...one, encourageLayer: layers.get(userId), encourageUserCount: cheeredBy.get(userId) }];
+        const { layers, by } = cheersFor(player, one.userId);
+        return [one.userId, { ...one, encourageLayer: layers, encourageUserCount: by }];
       });
       return { encourageUserMap: Object.fromEntries(listed) };
     },
     'game.arenaLevelHandler.encourage': takes({ encourageUserId: int, type: int }, (player, sent) =>
-      cheer(player, sent.encourageUserId, sent.type),
+      cheerFor(player, sent.encourageUserId, sent.type),
     ),
     'game.arenaLevelHandler.chat': takes({ content: text }, (player, { content }) => {
       if (!content || content.length > 60) refuse(NOT_NOW);
@@ -494,8 +486,8 @@ export default feature({
         ['guess_gold_num', [COINS_A_WEEK]],
         ['encourage_num', [CHEERS]],
         ['encourage_buff_num_max', [MAX_LAYERS]],
-        ['encourage_buff_effect', [{ crit: 50, damage: 50 }]],
-        ['encourage_buff_max_effect', [{ crit: 300, damage: 300 }]],
+        ['encourage_buff_effect', [added(EACH_LAYER)]],
+        ['encourage_buff_max_effect', [added(ALL_LAYERS)]],
         ['salvo_reward_show', SALVO],
         ['admire_reward_show', ADMIRE],
       ],

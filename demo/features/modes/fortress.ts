@@ -3,7 +3,7 @@ import type { BattleInfo } from '@/battle/BattleInfo';
 import { RankType } from '@/rankings/rankTypes';
 import { count, int, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
-import type { Effect } from '../../battle/effects';
+import { added, type Effect } from '../../battle/effects';
 import { chief, groupHull } from '../../battle/monsters';
 import { inWords, ruledBy, strongTo, weakTo } from '../../battle/rules';
 import { Deed, tell } from '../../deeds';
@@ -39,7 +39,10 @@ const BOSSES: readonly { type: 1 | 2 | 3; open_day: number[]; cn: string; en: st
 const WEAK: Record<number, Effect> = { 1: weakTo({ job: 5 }), 2: weakTo({ job: 4 }), 3: weakTo({ job: 2 }) };
 const STRONG: Record<number, Effect> = { 1: strongTo({ job: 2 }), 2: strongTo({ job: 1 }), 3: strongTo({ job: 3 }) };
 /** In percent: what the first victory over a floor brings to all who fight the next one. */
-const firstGains = (floor: number) => ({ crit: 2 * floor, def: 3 * floor });
+const firstGains = (floor: number): Effect[] => [
+  { what: 'crit', by: 2 * floor },
+  { what: 'def', by: 3 * floor },
+];
 /** Races that hurt it more in the campaigns. */
 const racesAgainst = (type: number): number[] => [1 + (type % 4), 1 + ((type + 2) % 4)];
 
@@ -58,7 +61,7 @@ const LEVELS = BOSSES.flatMap(({ type }) =>
     damage_reward2: 1,
     first_reward: [{ id: DIAMOND, num: 100 + 20 * i }],
     first_server_reward: [{ id: DIAMOND, num: 20 + 5 * i }],
-    buff_atr_show: [{ crit: 100 * firstGains(i + 1).crit, def_per: 100 * firstGains(i + 1).def }],
+    buff_atr_show: [added(firstGains(i + 1))],
     camp_buff: racesAgainst(type).flatMap((race) => [race, Number(weakTo({ race }).by)]),
     show_reward: [GOLD, DIAMOND, 1102],
   })),
@@ -66,16 +69,10 @@ const LEVELS = BOSSES.flatMap(({ type }) =>
 const levelBy = (id: number) => LEVELS.find((level) => level.id === id) ?? refuse(NOT_THERE);
 export const bossLevel = (type: number, floor: number) => levelBy(100 * type + floor);
 
-ruledBy(SCENE, (_player, type = 0, floor = 1) => {
-  const { crit, def } = firstGains(floor - 1);
-  return {
-    own: [
-      { what: 'crit', by: crit },
-      { what: 'def', by: def },
-    ],
-    enemies: [WEAK[type]!, STRONG[type]!],
-  };
-});
+ruledBy(SCENE, (_player, type = 0, floor = 1) => ({
+  own: firstGains(floor - 1),
+  enemies: [WEAK[type]!, STRONG[type]!],
+}));
 /** The same bosses in their campaigns. */
 export const campaignRules = (type: number) => ({ enemies: racesAgainst(type).map((race) => weakTo({ race })) });
 

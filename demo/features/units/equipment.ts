@@ -2,6 +2,7 @@ import { orderBy } from 'es-toolkit';
 import { sumAttr } from '@/units/data/attributes';
 import { count, int, listOf, oneOf, shape, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
+import { added, type Effect } from '../../battle/effects';
 import { feature, type Row, refuse } from '../../feature';
 import { DELETED } from '../../merge';
 import { GOLD, type Player } from '../../player';
@@ -57,12 +58,33 @@ const LEVELS = [1, 2, 3];
 const skillId = (group: number, level: number): number => 8000 + group * 10 + level;
 
 const SUITS = [
-  // skill, suit, pieces, names, descriptions, what it adds in percent
-  [8901, 1, 2, '恒星·汇聚', 'Stellar focus', '攻击提升{0}%。', 'Attack rises by {0}%.', 'atk_per', 8],
-  [8902, 1, 4, '恒星·爆发', 'Stellar burst', '技能伤害提升{0}%。', 'Skills deal {0}% more damage.', 'skill_damage', 15],
-  [8903, 2, 2, '泰坦·壁垒', 'Titan wall', '生命提升{0}%。', 'Hull rises by {0}%.', 'hp_max_per', 12],
-  [8904, 2, 4, '泰坦·不屈', 'Titan will', '受到的伤害降低{0}%。', 'Takes {0}% less damage.', 'damage_r', 10],
+  // skill, suit, pieces, names, descriptions, what it adds
+  [8901, 1, 2, '恒星·汇聚', 'Stellar focus', '攻击提升{0}%。', 'Attack rises by {0}%.', { what: 'atk', by: 8 }],
+  [
+    8902,
+    1,
+    4,
+    '恒星·爆发',
+    'Stellar burst',
+    '技能伤害提升{0}%。',
+    'Skills deal {0}% more damage.',
+    { what: 'skillDamage', by: 15 },
+  ],
+  [8903, 2, 2, '泰坦·壁垒', 'Titan wall', '生命提升{0}%。', 'Hull rises by {0}%.', { what: 'hull', by: 12 }],
+  [
+    8904,
+    2,
+    4,
+    '泰坦·不屈',
+    'Titan will',
+    '受到的伤害降低{0}%。',
+    'Takes {0}% less damage.',
+    { what: 'damageR', by: 10 },
+  ],
 ] as const;
+
+/** What a suit adds, for those who have its skill otherwise. */
+export const suitEffect = (skill: number): Effect => SUITS.find(([id]) => id === skill)![7];
 
 /** What such a formula gives at a level. */
 const valueAt = (formula: string, level: number): string => {
@@ -74,12 +96,12 @@ const ALL_SKILLS = [
   ...BLESSINGS.flatMap(([group, , , cn, en, cnText, enText, shown]) =>
     LEVELS.map((level) => ({ id: skillId(group, level), art: group, name: [cn, en], text: [cnText, enText], shown })),
   ),
-  ...SUITS.map(([id, , , cn, en, cnText, enText, , percent]) => ({
+  ...SUITS.map(([id, , , cn, en, cnText, enText, { by }]) => ({
     id,
     art: id,
     name: [cn, en],
     text: [cnText, enText],
-    shown: `x*0+${percent}`,
+    shown: `x*0+${by}`,
   })),
 ];
 
@@ -98,7 +120,7 @@ addsInFights('equipAttr', ({ wearEquipMap }, player) => {
 addsInFights('equipAttr', ({ wearEquipMap }) => {
   const suits = Object.values(wearEquipMap).map(({ id }) => kindOf(id)[9]);
   const active = SUITS.filter(([, suit, pieces]) => suits.filter((one) => one === suit).length >= pieces);
-  return sumAttr(active.map(([, , , , , , , key, percent]) => ({ [key]: percent * 100 })));
+  return sumAttr(active.map(([, , , , , , , does]) => added([does])));
 });
 
 const pieceOf = (player: Player, idAlias: string): Equipment =>
@@ -323,7 +345,7 @@ export default feature({
       ...BLESSINGS.flatMap(([group, , , , , , , , value]) =>
         LEVELS.map((level) => ({ id: skillId(group, level), value })),
       ),
-      ...SUITS.map(([id, , , , , , , key, percent]) => ({ id, value: { [key]: percent * 100 } })),
+      ...SUITS.map(([id, , , , , , , does]) => ({ id, value: added([does]) })),
     ],
     equip_skill_desc: ALL_SKILLS.map(({ id, art }) => ({
       id,

@@ -15,7 +15,7 @@ i18nMgr.addOwnTexts({
   gvg2_attack: ['选择挑战强度', 'Choose the enemy’s strength'],
   gvg2_none: ['暂无内容', 'There is nothing here yet'],
   gvg2_explain: [
-    '双方每名成员拥有3点生命。\n挑战敌方成员，强度越高，获胜扣除的生命越多。\n击败已倒下的成员可提升士气。\n每日挑战次数有限，战斗时段结束后不可挑战。',
-    'The carrier of every member has a hull of 3.\nThe stronger the enemy you choose, the more of it a victory takes.\nBeating somebody who is down lifts morale.\nYou can fight a few times a day, and only in fighting periods.',
+    '双方每名成员拥有3点生命。\n挑战敌方成员，强度越高，获胜扣除的生命越多。\n击败已倒下的成员可提升士气，每点士气使全体攻击提升0.5%。\n每日挑战次数有限，战斗时段结束后不可挑战。',
+    'The carrier of every member has a hull of 3.\nThe stronger the enemy you choose, the more of it a victory takes.\nBeating somebody who is down lifts morale: each point adds 0.5% to your attack.\nYou can fight a few times a day, and only in fighting periods.',
   ],
 });
