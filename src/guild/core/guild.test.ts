@@ -11,7 +11,7 @@ import { Diza } from '@/ui/screens/Diza';
 import { Position } from './GuildRecord';
 import { Membership } from './guildData';
 import { interiorBoard } from './interior';
-import { MemberAction as A, actionsOn } from './memberActions';
+import { MemberAction as A, actionsOn, MEMBER_ACTIONS } from './memberActions';
 
 const FOLDER = 'mainScene/prefabs/guildPrefab/';
 const HALL = `${FOLDER}guildPrefab`;
@@ -74,6 +74,19 @@ test('whoever is expelled is told so once, wherever he is, and what belongs to t
   expect(screens.map(({ isValid }) => isValid)).toEqual([false, false]);
 });
 
+test('who is expelled while he leaves is told so, too; a guild that takes him meanwhile stays as it is', async () => {
+  await push(player, 'on_guild_data', { guildId: 9, exp: 0, level: 3, userMap: {} });
+  const notice = vi.spyOn(asToastPrefab, 'show').mockReturnValue();
+  const hall = await open(HALL, 'TopFullScreen');
+  demo.disturb('game.guildHandler.exitGuildList', { code: 2301, times: 1 });
+  MEMBER_ACTIONS[A.leave].run(member(userId, Position.member), () => {});
+  player.push('on_guild_change', { guildId: 0 });
+  const [, , , confirm] = await vi.waitUntil(() => notice.mock.lastCall);
+  await push(player, 'on_guild_data', { guildId: 12, exp: 0, level: 3, userMap: {} });
+  confirm!();
+  expect([hall.isValid, Invoke.guildData.getGuildLevel()]).toEqual([true, 3]);
+});
+
 test('the badges of the hall follow what waits for the player, wherever that has changed', async () => {
   await push(player, 'on_guild_data', { guildId: 9, exp: 0, level: 1, userMap: {}, guildBossMap: { bossId: 1 } });
   const hall = await open(HALL, 'TopFullScreen');
@@ -102,7 +115,6 @@ test('a refusal to let the player go leaves everything as it was', async () => {
   const userMap = { [userId]: member(userId, Position.member), 5: member(5, Position.master) };
   await push(player, 'on_guild_data', { guildId: 9, exp: 0, level: 1, userMap });
   demo.disturb('game.guildHandler.exitGuildList', { code: 2301, times: 1 });
-  const { MEMBER_ACTIONS } = await import('./memberActions');
   MEMBER_ACTIONS[A.leave].run(member(userId, Position.member), () => {});
   expect(Invoke.guildData.getChange()).toBe(Membership.leaving);
   await vi.waitUntil(() => Invoke.guildData.getChange() === Membership.member);

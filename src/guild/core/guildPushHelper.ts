@@ -51,8 +51,15 @@ function onNewGuildChange(delta: GuildMatchWarRecord): void {
 function onPlayerChange({ guildId }: Partial<UserInfo>): void {
   if (guildId !== 0 || membership.isOver) return;
   membership.isOver = true;
+  tellRemoval();
+}
+
+/** For whoever has lost the guild without a wish of his own. */
+export function tellRemoval(): void {
   if (Invoke.guildData.getChange() !== Membership.removed) return;
   asToastPrefab.show('4_guild137', [], { noCancel: true }, () => {
+    // Another guild may have taken the player since.
+    if (Invoke.userData.getUserInfo().guildId) return;
     Invoke.guildData.clearUserGuildLevel();
     emit(Event.GUILD_EXIT);
   });

@@ -1,6 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
+import { AREAS } from '@/guidance/navigation/areas';
 import { routeUserData } from '@/net/loginData';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -56,6 +57,18 @@ test('only leaders are told of applications, and nobody outside the guild', asyn
   expect(guild().getRed()).toBe(0);
   await push(player, 'on_guild_change', { userMap: { [userId]: { position: 1 } }, guildId: 0 });
   expect(guild().getRed()).toBe(0);
+});
+
+test('the guild’s button waits for nobody without a guild', async () => {
+  const { reds } = AREAS.find(({ node }) => node === '_btnGuild')!;
+  const { guildId } = Invoke.userData.getUserInfo();
+  vi.spyOn(UnlockManager.getInstance(), 'isUnlockByCfgId').mockReturnValue(true);
+  const waiting = () => reds.filter((red) => ReminderProxy.getReminderCount(red) > 0);
+  await push(player, 'on_guild_data', { ...guild().getData(), guildId: 9 });
+  expect(waiting()).toContain(Red.GUILDLABREFORMBYTYPEALL);
+  await push(player, 'on_guild_change', { guildId: 0 });
+  expect(waiting()).toEqual([]);
+  await push(player, 'on_guild_change', { guildId });
 });
 
 test('what is locked in the guild waits for nobody', async () => {

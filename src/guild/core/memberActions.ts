@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { type GuildMemberEntry, Position } from './GuildRecord';
 import { guildHelper } from './guildHelper';
+import { tellRemoval } from './guildPushHelper';
 import { guildSetting } from './guildSettings';
 
 /** What one member can do about another; the numbers also name the buttons. */
@@ -98,7 +99,11 @@ function leave(tell: () => void): void {
       Invoke.Event.emit(Event.GUILD_EXIT);
       end();
     },
-    end,
+    () => {
+      end();
+      // Somebody may have been faster.
+      tellRemoval();
+    },
   );
 }
 

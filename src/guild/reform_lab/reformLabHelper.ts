@@ -14,8 +14,9 @@ const labReformByType = (type: ReformType): number => (cardHelper.GetHeroReformS
 const COUNTERS = {
   [Red.GUILDLABREFORMBYTYPEATTR]: () => labReformByType(ReformType.attributes),
   [Red.GUILDLABREFORMBYTYPESKILLUP]: () => labReformByType(ReformType.upgrades),
+  /** The way there leads through the guild's hall. */
   [Red.GUILDLABREFORMBYTYPEALL]: () =>
-    UnlockManager.getInstance().isUnlockByCfgId(GUILD_UNLOCKS.lab)
+    Invoke.userData.getUserInfo().guildId && UnlockManager.getInstance().isUnlockByCfgId(GUILD_UNLOCKS.lab)
       ? labReformByType(ReformType.attributes) + labReformByType(ReformType.upgrades)
       : 0,
   /** For the group of one skill. */
