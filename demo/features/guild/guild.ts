@@ -337,10 +337,6 @@ export default feature({
       change(player, { userMap: { [changeUserId]: { position: 1 }, [player.userId]: { position: 4 } } });
     }),
 
-    'game.guildHandler.kickPresiden'(player) {
-      change(player, { kickWaitTime: Date.now() + 3 * DAY, kickMap: { [player.userId]: 1 } });
-    },
-
     'game.guildHandler.setGuild': takes({ params: listOf(command) }, (player, { params }) => {
       mayManage(player);
       for (const { cmd, param } of params) {

@@ -1,0 +1,26 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { answer } from '../../args';
+import { DAY } from '../../durations';
+import { routes, settle, World } from '../../world';
+import { stateOf } from './guild';
+
+afterEach(() => void vi.useRealTimers());
+
+test('an impeached master hands over to the vice master a day later, however many join in', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const player = new World().player('demo');
+  const guild = () => stateOf(player).guild;
+  const master = () => Object.values(guild().userMap).filter(({ position }) => position === 1);
+  const [before] = master();
+  const impeach = () => answer(routes.get('game.guildHandler.kickPresiden')!, player, {});
+  impeach();
+  vi.setSystemTime(Date.now() + DAY - 1);
+  impeach();
+  settle(player);
+  expect(master()).toEqual([before]);
+  vi.setSystemTime(Date.now() + 1);
+  settle(player);
+  expect(master()).toHaveLength(1);
+  expect(master()).not.toEqual([before]);
+  expect([guild().kickWaitTime, guild().kickMap]).toEqual([0, {}]);
+});

@@ -1,0 +1,41 @@
+import { sortBy } from 'es-toolkit';
+import { DAY } from '../../durations';
+import { feature, refuse } from '../../feature';
+import { EMPTIED } from '../../merge';
+import type { Player } from '../../player';
+import { change, isInGuild, stateOf } from './guild';
+
+/*
+ * Members who want another master: whoever stands next takes over a day later.
+ */
+
+const NO_MASTER = 2303;
+
+/** The members from the master down. */
+const ranked = (player: Player) => sortBy(Object.values(stateOf(player).guild.userMap), ['position']);
+
+function takeOver(player: Player): void {
+  const [master, next] = ranked(player);
+  const userMap = { [master!.userId]: { position: 4 }, [next!.userId]: { position: 1 } };
+  change(player, { kickWaitTime: 0, kickMap: EMPTIED, userMap });
+  const nickname = next!.userData?.nickname ?? '';
+  stateOf(player).log.unshift({ type: 3, createTime: Date.now(), data: { nickname } });
+}
+
+export default feature({
+  settled(player) {
+    const { kickWaitTime = 0 } = stateOf(player).guild;
+    if (isInGuild(player) && kickWaitTime && kickWaitTime <= Date.now()) takeOver(player);
+  },
+
+  routes: {
+    /** Those who join in don't put it off. */
+    'game.guildHandler.kickPresiden'(player) {
+      if (ranked(player)[0]?.userId === player.userId) refuse(NO_MASTER);
+      const kickWaitTime = stateOf(player).guild.kickWaitTime || Date.now() + DAY;
+      change(player, { kickWaitTime, kickMap: { [player.userId]: 1 } });
+    },
+  },
+
+  codes: { [NO_MASTER]: ['会长不能弹劾自己', 'You are the master yourself'] },
+});
