@@ -62,6 +62,10 @@ export const int = between(0, Number.MAX_SAFE_INTEGER);
 /** How many of something: at least one. */
 export const count = between(1, Number.MAX_SAFE_INTEGER);
 export const text: Check<string> = (value) => typeof value === 'string';
+export const textUpTo =
+  (letters: number): Check<string> =>
+  (value): value is string =>
+    text(value) && [...value].length <= letters;
 export const flag: Check<boolean> = (value) => typeof value === 'boolean';
 
 export const oneOf =

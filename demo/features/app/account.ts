@@ -1,4 +1,4 @@
-import { anything, int, listOf, optional, shape, takes, text } from '../../args';
+import { anything, int, listOf, optional, shape, takes, text, textUpTo } from '../../args';
 import { DAY } from '../../durations';
 import { EXP, expOf, learn, TOP_LEVEL } from '../../experience';
 import { feature, table } from '../../feature';
@@ -23,8 +23,11 @@ const WELCOME: readonly ItemAmount[] = [
   { id: 2008, num: 1 },
 ];
 
+/** Letters in a name. Those that are put together by chance, from `name1` and `name2`, have to fit, too. */
+const LONGEST_NAME = 12;
+
 const PROFILE = shape({
-  nickname: optional(text),
+  nickname: optional(textUpTo(LONGEST_NAME)),
   flag: optional(text),
   bust: optional(text),
   headFrame: optional(int),
@@ -132,12 +135,12 @@ export default feature({
     name1: table(
       ['CN', 'EN'],
       [
-        ['银河', 'Galactic'],
+        ['银河', 'Astral'],
         ['沉默的', 'Silent'],
-        ['赤色', 'Crimson'],
+        ['赤色', 'Red'],
         ['极光', 'Aurora'],
         ['孤独的', 'Lone'],
-        ['北境', 'Northern'],
+        ['北境', 'North'],
         ['破晓', 'Dawn'],
         ['疾风', 'Swift'],
       ],
@@ -145,14 +148,14 @@ export default feature({
     name2: table(
       ['CN', 'EN'],
       [
-        ['旅人', 'Traveller'],
+        ['旅人', 'Nomad'],
         ['猎手', 'Hunter'],
-        ['领航员', 'Navigator'],
-        ['工程师', 'Engineer'],
+        ['领航员', 'Pilot'],
+        ['工程师', 'Maker'],
         ['守望者', 'Warden'],
-        ['飞行员', 'Pilot'],
-        ['舰长', 'Captain'],
-        ['信使', 'Courier'],
+        ['飞行员', 'Flyer'],
+        ['舰长', 'Chief'],
+        ['信使', 'Envoy'],
       ],
     ),
   },

@@ -25,7 +25,7 @@ afterEach(() => {
 
 const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
 const type = (screen: Node, name: string, text: string) => {
-  nodeOf(screen, name).$EditBox.string = text;
+  nodeOf(screen, name).$EditBox.type(text);
 };
 
 async function show(name: string): Promise<Node> {
@@ -49,8 +49,9 @@ test('the first change of the name is free, the next ones take the item, and bad
   await vi.waitFor(() =>
     expect(Invoke.userData.getUserInfo()).toMatchObject({ nickname: 'Nova·Star', renameCount: 1 }),
   );
-  expect(await rename('Vega')).toEqual({ isPriced: true, isOpen: false });
-  await vi.waitFor(() => expect(Invoke.userData.getUserInfo().nickname).toBe('Vega'));
+  // As long as the name of a new role can be.
+  expect(await rename('Vega'.repeat(4))).toEqual({ isPriced: true, isOpen: false });
+  await vi.waitFor(() => expect(Invoke.userData.getUserInfo().nickname).toBe('VegaVegaVega'));
   expect(player.count(RENAME_CARD)).toBe(0);
   // Without the item, the price is what the player hears of first.
   expect(await rename('')).toEqual({ isPriced: true, isOpen: true });
