@@ -15,22 +15,35 @@ export function whenDayTurns<T extends object>(screen: T, act: (this: T) => void
   EventManager.Event.on(PlayerEvent.dayTurned, act, screen);
 }
 
-/** The day that screens show, and the one of the last login. */
-let [day, loginDay] = [0, 0];
+/** Seconds after which screens have what they ask for then. */
+const ANSWERED = 12;
+
+/** The day that screens show, the one that they are turning to, and the one of the last login. */
+let [day, nextDay, loginDay] = [0, 0, 0];
 
 function look(): void {
   const today = TimeTool.getLastDayServerRefreshTime();
-  const isNew = day !== 0 && today !== day;
-  if (!Invoke.Net.isLogin()) return;
-  day = today;
-  if (!isNew) return;
-  const tell = () => EventManager.Event.emit(PlayerEvent.dayTurned);
+  if (!Invoke.Net.isLogin() || today === nextDay) return;
+  nextDay = today;
+  if (day === 0) settle();
   // Who has come back on the new day has just been told everything.
-  if (loginDay === today) tell();
+  else if (loginDay === today) tell();
   else void Invoke.Net.askAnew().then(tell);
+}
+
+function tell(): void {
+  EventManager.Event.emit(PlayerEvent.dayTurned);
+  timers.schedule(null, settle, ANSWERED, 1);
+}
+
+function settle(): void {
+  day = nextDay;
 }
 
 onLoginEnd(() => {
   loginDay = TimeTool.getLastDayServerRefreshTime();
+  // What was still on its way is lost: the day turns once more.
+  timers.cancel(null, settle);
+  nextDay = day;
   timers.schedule(null, look, 1);
 });
