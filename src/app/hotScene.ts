@@ -209,11 +209,7 @@ export class hotScene extends Diza {
     const { _imgHotSize, _labHotUpdating, _btnReHot } = this.$ui;
     const updater = new hotManager(
       this.manifestUrl,
-      () => {
-        _imgHotSize.active = false;
-        _labHotUpdating.active = true;
-        this.setTip('HOT_START');
-      },
+      () => {},
       (progress) => this.setHotProgress(progress),
       () => {
         _btnReHot.active = true;
@@ -223,7 +219,12 @@ export class hotScene extends Diza {
         if (!isRestarting) void this.loadMainScene();
       },
     );
-    updater.onStep = (step) => this.setTip(step);
+    updater.onStep = (step) => {
+      this.setTip(step);
+      if (step !== 'HOT_START') return;
+      _imgHotSize.active = false;
+      _labHotUpdating.active = true;
+    };
     return updater;
   }
 

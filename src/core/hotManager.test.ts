@@ -135,6 +135,18 @@ it('fetches missing files again only when a download has failed', () => {
   expect(heard.slice(-3)).toEqual(['failed', 'progress 1', 'end true']);
 });
 
+it('announces each download of a run', () => {
+  const updater = manager();
+  const steps: string[] = [];
+  updater.onStep = (step) => steps.push(step);
+  for (const type of ['noRemoteManifest', 'finished'] as const) {
+    updater.checkHot();
+    shell.tell('newVersion');
+    shell.tell(type);
+  }
+  expect(steps).toEqual(['CHECK_HOT', 'HOT_START', 'HOT_REMOTE_SKIP', 'CHECK_HOT', 'HOT_START']);
+});
+
 it.each(['noRemoteManifest', 'badRemoteManifest', 'upToDate'] as const)(
   'goes on with what is installed: %s',
   (type) => {

@@ -99,6 +99,7 @@ export class hotManager {
 
   startUpdate(): void {
     if (!device.isNative || !this.am || this.updating) return;
+    this.onStep('HOT_START');
     if (!this.is_onHotStart) {
       this.is_onHotStart = true;
       this.cbHotStart();
