@@ -1,16 +1,24 @@
 import { execFileSync } from 'node:child_process';
 import { readdirSync, readFileSync } from 'node:fs';
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 
 const INTO = '.cache/players';
 const SCRIPTS = `${INTO}/page/assets`;
 
-test('a build for players has none of the developers’ tools', { timeout: 300_000 }, () => {
+beforeAll(() => {
   const env = { ...process.env, NODE_ENV: 'production', VITE_PLATFORM_NAME: 'web-dxxev-1' };
   execFileSync(process.execPath, ['tools/build.mjs', '--into', INTO], { env });
+}, 300_000);
+
+test('a build for players has none of the developers’ tools', () => {
   const scripts = readdirSync(SCRIPTS).filter((name) => name.endsWith('.js'));
   const withTools = scripts.filter((name) =>
     /cfgSkillCamera|listChatTest/.test(readFileSync(`${SCRIPTS}/${name}`, 'utf8')),
   );
   expect([scripts.length > 0, withTools]).toEqual([true, []]);
+});
+
+test('it carries the notices of libraries and font', () => {
+  const notices = readFileSync(`${INTO}/page/licenses.md`, 'utf8');
+  for (const part of ['pixi.js', 'three', 'SIL OPEN FONT LICENSE']) expect(notices).toContain(part);
 });

@@ -48,8 +48,8 @@ export class AppConst {
   static CHAT_REPORT_URL_BASE = import.meta.env.VITE_CHAT_REPORT_URL_BASE ?? '';
   /** Receives every sent chat line, when not empty. */
   static VORLA_CHAT_DETECTION = import.meta.env.VITE_VORLA_CHAT_DETECTION ?? '';
-  static URL_USER_POLICY = import.meta.env.VITE_URL_USER_POLICY ?? '';
-  static URL_PRIVACY_POLICY = import.meta.env.VITE_URL_PRIVACY_POLICY ?? '';
+  static URL_USER_POLICY = import.meta.env.VITE_URL_USER_POLICY ?? deployment.userPolicy;
+  static URL_PRIVACY_POLICY = import.meta.env.VITE_URL_PRIVACY_POLICY ?? deployment.privacyPolicy;
   static CLIENT_ERROR_LOG_URL = import.meta.env.VITE_CLIENT_ERROR_LOG_URL ?? '';
 
   static DEFAULT_LANGUAGE = (import.meta.env.VITE_DEFAULT_LANGUAGE as EnumLanguage | undefined) ?? EnumLanguage.CN;
