@@ -47,7 +47,7 @@ const KINDS: readonly (readonly [words: RegExp, draw: (name: string) => DrawnSke
   [/lihuiSpine\//i, (name) => unitSkeleton(name, 3, true)],
   // The small figures of the adventure map are shown at a third of their size.
   [/(adventureMap\/hero|monster|role|people)Spine\//, (name) => unitSkeleton(name, 1.6)],
-  [/nero_/, (name) => unitSkeleton(name, 1.25)],
+  [/uiSpine\/nero_/, (name) => unitSkeleton(name, 1.25)],
   [/(hero|reinforce|pibro|robot)Spine\//, (name) => unitSkeleton(name)],
 ];
 

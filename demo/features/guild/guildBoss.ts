@@ -26,11 +26,14 @@ import { change, guildsWith, membersWith, othersIn, sharedOut, stateOf } from '.
 
 const NO_TRIES = 23_011;
 const TOO_STRONG = 23_012;
+const NOT_FOUGHT = 23_013;
 
 const SCENE = 17;
 const FREE = 2;
 const PRICES = [50, 100];
 const SUPPORT = { id: DIAMOND, num: 80 };
+/** After so many bosses in a day members are asked whether they want more. */
+const BEATEN_MANY = 3;
 
 /** The units that they look like. */
 const BOSSES = [20401, 22401, 21403, 23403, 20405, 21401, 23401, 22406] as const;
@@ -207,6 +210,7 @@ export default feature({
 
     'game.guildHandler.sweep'(player) {
       const { bossId } = bossOf(player);
+      if (!foughtBy(player, bossId).challengeCount) refuse(NOT_FOUGHT);
       takeTry(player, bossId);
       return { rewardData: hurt(player, foughtBy(player, bossId).maxDefHurt) };
     },
@@ -225,7 +229,7 @@ export default feature({
       daily_challenge_chance: [FREE],
       daily_challenge_pay_chance: [PRICES.length],
       daily_challenge_cost: PRICES.map((num) => ({ id: DIAMOND, num })),
-      daily_boss_defeat_limit: [3],
+      daily_boss_defeat_limit: [BEATEN_MANY],
       atk_buff_cost: [{ ...SUPPORT }],
       atk_buff_last: [2],
       atk_buff_effect: [added([SUPPORTED])],
@@ -258,7 +262,7 @@ export default feature({
     guildBoss_week: ['公会首领·周榜', 'Guild boss of the week'],
     '3_battleEnd15': ['公会首领', 'Guild boss'],
     guild_boss_help: [
-      '公会成员合力挑战首领，所有人的伤害都会累计。\n击败当前首领后，公会将迎战下一个。\n每天有免费次数，用完后可消耗星钻继续挑战。\n挑战过的首领可以直接扫荡。',
+      '公会成员合力挑战首领，所有人的伤害都会累计。\n击败当前首领后，公会将迎战下一个。\n每天有免费次数，用完后可消耗星钻继续挑战。\n当天挑战过首领后，即可扫荡。',
       'All members fight the same boss, and everyone’s damage counts.\nOnce it falls, the next one awaits the guild.\nSome fights a day are free, more cost diamonds.\nOnce you have fought a boss today, you can sweep it.',
     ],
     '4_guild121': ['我的排名 {0}', 'Your rank {0}'],
@@ -283,8 +287,8 @@ export default feature({
     ],
     '7_guild58': ['以最高伤害 {0} 进行扫荡？', 'Sweep with your best damage, {0}?'],
     '7_guild81': [
-      '公会今日击败的首领已达上限，继续挑战不再获得公会奖励。',
-      'The guild has beaten as many bosses as count today. Further fights bring it nothing.',
+      `公会今日已击败${BEATEN_MANY}个首领，还要继续挑战吗？`,
+      `Your guild has beaten ${BEATEN_MANY} bosses today. Do you want to fight on?`,
     ],
     '7_guild82': ['继续', 'Go on'],
     '7_guild220': [
@@ -296,6 +300,7 @@ export default feature({
 
   codes: {
     [NO_TRIES]: ['今日挑战次数已用完', 'No fights are left for today'],
+    [NOT_FOUGHT]: ['今日挑战过一次后才能扫荡', 'Fight it once today before you sweep it'],
     [TOO_STRONG]: ['这个首领还不能挑战', 'This boss can’t be fought now'],
   },
 });

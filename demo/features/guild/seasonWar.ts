@@ -363,7 +363,7 @@ export default feature({
     '7_guild109': ['进攻驻军 {0}', 'Attackers {0}'],
     '7_guild110': ['守卫 {0}', 'Guards {0}'],
     '7_guild160': ['空闲队伍 {0}', 'Idle teams {0}'],
-    '7_guild6': ['星域争夺', 'Sector war'],
+    '7_guild6': ['公会战', 'Guild war'],
     gvg_explain3: [
       '部署阶段：派遣队伍进攻相邻据点，或驻守己方据点。\n交战阶段：双方驻军自动战斗，胜者占领据点。\n和平期只能进攻没有玩家驻守的据点。',
       'Orders: send teams against points beside your own, or to defend those that you hold.\nBattles: the teams fight by themselves, and the winners hold the point.\nIn peace only points without defending players can be attacked.',

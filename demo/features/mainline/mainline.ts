@@ -43,7 +43,7 @@ const EVENTS: Record<number, number> = { 4: SUPPLIES, 7: TOLL };
 /** Games come up later. */
 const LATE_EVENTS: Record<number, number> = { 2: SNEAK_IN, 3: INQUIRY, 6: DECIPHER, 8: UNKNOWN_SPACE, 9: ASSEMBLY };
 /** What is told after a battle, by its stage. */
-const TALKS: Record<number, number> = { 5: 101, 8: 102 };
+const TALKS: Record<number, number> = { 10_105: 101, 10_108: 102, 11_105: 103, 12_010: 104 };
 const GAMES_FROM = 10;
 
 const eventType = (chapter: number, lev: number): number =>
@@ -60,7 +60,7 @@ const eventRow = (event_id: number, event_type: number, chapter = 1, lev = 1): R
   event_desc: `event_desc_${event_type}`,
   // Who is found out in an inquiry has to fight.
   unit_id: event_type <= 3 || event_type === INQUIRY ? enemiesAt(chapter, lev) : 0,
-  after_talk_id: event_type === 1 ? (TALKS[Math.floor(event_id / 10) % 100] ?? 0) : 0,
+  after_talk_id: event_type === 1 ? (TALKS[Math.floor(event_id / 10)] ?? 0) : 0,
   game2_lattice: event_type === DECIPHER ? [3, 3, 90] : [],
   event_cost: event_type === TOLL ? [{ id: GOLD, num: 5_000 }] : [],
   game3_lattice: event_type === ASSEMBLY ? [20401, 6, 60] : [],
@@ -347,7 +347,7 @@ export default feature({
         [94, 'level=5', '', 'unlock_tip_level'],
       ],
     ),
-    system_open_prin_show: [{ condition: 'chapters=8|6', sys_name: 'feature_exercise' }],
+    system_open_prin_show: [{ condition: 'chapters=1|2', sys_name: 'mainline_road' }],
     public: table(
       ['name', 'value'],
       [
@@ -394,8 +394,7 @@ export default feature({
     new_desc1: ['需要指挥官等级{0}', 'Needs commander level {0}'],
     '7_newWorld29': ['指挥官等级 {0}/{1}', 'Commander level {0}/{1}'],
     '7_newWorld31': ['通关{0}后开启', 'Clear {0}first'],
-    '7_newWorld32': ['通关后开启：{0}', 'Opens: {0}'],
-    feature_exercise: ['幻影大厅', 'Phantom hall'],
+    '7_newWorld32': ['到达此关后开启：{0}', 'Opens here: {0}'],
     '1_chapter_reward_2': ['通关第{0}章-{1}', 'Clear stage {0}-{1}'],
     '1_chapter_reward_5': ['第{0}章-{1}', 'Stage {0}-{1}'],
     '1_chapter_reward_6': ['全部领取', 'Claim all'],

@@ -14,7 +14,7 @@ interface Line {
 
 const SCENES = ['hangar', 'orbit', 'ruins'];
 /** The two who talk: the text keys of their names, and their skeletons. */
-const LEFT = { npc_name_left: 'talk_aide', npc_spine_left: '20401' };
+const LEFT = { npc_name_left: 'talk_aide', npc_spine_left: 'nero_guaji' };
 const RIGHT = { npc_name_right: 'talk_voice', npc_spine_right: '21403' };
 
 const TALKS: Record<number, readonly Line[]> = {
@@ -51,6 +51,24 @@ const TALKS: Record<number, readonly Line[]> = {
       more: { npc_feel_left: 'liuhan' },
     },
   ],
+  103: [
+    {
+      pos: 0,
+      cn: '日志解开了，{0}。它写于很久以后的某一天。',
+      en: 'The log is open, {0}. It was written on a day that is still far ahead.',
+      more: { npc_feel_left: 'gantanhao' },
+    },
+    { pos: 0, cn: '上面只有一句话：“别让大门关上。”', en: 'It holds a single line: “Keep the gate open.”' },
+  ],
+  104: [
+    { pos: 0, cn: '最后的防线也打通了，大门仍然开着。', en: 'The last line has fallen, and the gate is still open.' },
+    {
+      pos: 0,
+      cn: '{0}，现在该由你写下那段日志了。',
+      en: 'Now it is for you to write that log, {0}.',
+      more: { npc_feel_left: 'wenhao' },
+    },
+  ],
 };
 
 const lines = Object.entries(TALKS).flatMap(([id, talk]) =>
@@ -83,7 +101,7 @@ export default feature({
   },
   texts: {
     ...Object.fromEntries(lines.map(({ id, order, line: { cn, en } }) => [`talk_${id}_${order}`, [cn, en]])),
-    talk_aide: ['副官 · 洛尔', 'Lorr, your aide'],
+    talk_aide: ['副官 · 尼罗', 'Nero, your adjutant'],
     talk_voice: ['未知信号', 'Unknown voice'],
   },
 });

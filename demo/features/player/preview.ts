@@ -134,8 +134,8 @@ const TIPS = [
       [
         '先强化谁',
         'Whom to raise first',
-        '资源有限时，优先强化一台主力输出机体，它能带动整支队伍。其余机体可以通过同步共享等级。',
-        'While supplies are short, raise one damage dealer first: it carries the team. The others can share its level by syncing.',
+        '优先均衡强化最强的五台机体，其余机体可以通过同步共享它们的等级。',
+        'Raise your five best units evenly: all others can share their level by syncing.',
         'banner_growth',
       ],
       [
