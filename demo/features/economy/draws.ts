@@ -271,6 +271,11 @@ activity(
   }),
 );
 
+const WISH_HELP = [
+  '招募到的五星机体不一定是心愿机体，但达到保底次数时必得。剩余次数见招募界面。',
+  'Other five-star units may come as well, but after enough draws the unit of your wish is certain. The pool shows how many are left.',
+] as const;
+
 export default feature({
   sample: () => ({
     bagData: {
@@ -454,17 +459,17 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(ELEMENTS.map(([, id, , , cn, en]) => [`item_${id}`, [cn, en] as const])),
-    draws_element_text: ['在元素招募中指定一种元素。', 'Names the element of a recruitment.'],
+    draws_element_text: ['在阵营招募中指定一个阵营。', 'Names the race of a draw.'],
     ...ELEMENT_TEXTS,
-    '13_build_7': ['元素招募', 'Element draw'],
-    '13_build_8': ['选择一种元素，必得该元素的五星机体', 'Choose an element for a five-star unit of its kind'],
+    '13_build_7': ['阵营招募', 'Race draw'],
+    '13_build_8': ['选择一个阵营，必得该阵营的五星机体', 'Choose a race for a five-star unit of it'],
     '13_build_13': ['传说机体概率提升', 'Better odds for legends'],
-    '13_build_14': ['指定元素的五星机体', 'Five stars, your element'],
+    '13_build_14': ['指定阵营的五星机体', 'Five stars, your race'],
     '13_build_15': ['好友赠送的招募券', 'Tickets from friends'],
-    '13_build_21': ['元素招募', 'Element draw'],
+    '13_build_21': ['阵营招募', 'Race draw'],
     '13_build_22': ['高级招募', 'Premium draw'],
     '13_build_23': ['友情招募', 'Friendship draw'],
-    '13_build_24': ['请先选择一种元素', 'Choose an element first'],
+    '13_build_24': ['请先选择一个阵营', 'Choose a race first'],
     '4_wish36': ['心愿机体', 'Wishes'],
     '4_wish37': ['祝福机体', 'Blessing'],
     '4_wish42': ['{0}次内必得五星机体', 'A five-star unit within {0} draws'],
@@ -511,18 +516,15 @@ export default feature({
     ],
     summon_help_2_desc: ['使用好友赠送的招募券进行招募。', 'Draw with the tickets that friends send you.'],
     summon_help_3_desc: [
-      '每种元素使用各自的密令，必得该元素的五星机体。',
-      'Each element has its own order and brings a five-star unit of its kind.',
+      '每个阵营使用各自的密令，必得该阵营的五星机体。',
+      'Each race has its own order, which brings a five-star unit of it.',
     ],
     summon_help_4_desc: [
       '活动期间{0}的概率提升。{1}未出现的{2}次招募后，第{3}次必得。',
       '{0} is more likely during the event. If {1} stays away for {2} draws, draw {3} brings it.',
     ],
-    summon_help_7_desc: ['招募到五星机体时，必为你许愿的机体。', 'A five-star unit will be the one you wished for.'],
-    summon_help_7_desc_ultimate: [
-      '招募到五星机体时，必为你许愿的机体。',
-      'A five-star unit will be the one you wished for.',
-    ],
+    summon_help_7_desc: WISH_HELP,
+    summon_help_7_desc_ultimate: WISH_HELP,
     summon_help_point_desc: [
       '高级招募和友情招募会获得积分，集满后可以招募传说机体。',
       'Premium and friendship draws earn points for legendary units.',

@@ -4,7 +4,7 @@ i18nMgr.addOwnTexts({
   activity_limitTimeBuildHero: ['招募奖励', 'Recruitment bonus'],
   activity_buildSign: ['招募签到', 'Recruitment sign-in'],
   draws_title: ['招募', 'Recruit'],
-  draws_elementHint: ['每种密令召来一台该元素的五星机体', 'Each order brings a five-star unit of its element'],
+  draws_elementHint: ['每种密令召来一台该阵营的五星机体', 'Each order brings a five-star unit of its race'],
   draws_popular: ['人气', 'Popular'],
   draws_free: ['免费 x{0}', 'Free x{0}'],
   draws_freeToday: ['免费招募', 'Free draw'],
