@@ -43,7 +43,7 @@ const EVENTS: Record<number, number> = { 4: SUPPLIES, 7: TOLL };
 /** Games come up later. */
 const LATE_EVENTS: Record<number, number> = { 2: SNEAK_IN, 3: INQUIRY, 6: DECIPHER, 8: UNKNOWN_SPACE, 9: ASSEMBLY };
 /** What is told after a battle, by its stage. */
-const TALKS: Record<number, number> = { 10_105: 101, 10_108: 102, 11_105: 103, 12_010: 104 };
+const TALKS: Record<number, number> = { 10105: 101, 10108: 102, 11105: 103, 12010: 104 };
 const GAMES_FROM = 10;
 
 const eventType = (chapter: number, lev: number): number =>
