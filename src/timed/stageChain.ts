@@ -1,7 +1,7 @@
 import { DAY, TimeTool } from '@/core/TimeTool';
 import { getActivityOpenDay } from '@/core/Util';
 import type { Node } from '@/engine';
-import { countdown } from '@/ui/widgets/countdown';
+import { countdown, OPENS_IN } from '@/ui/widgets/countdown';
 
 /** A battle in a chain: it waits for the one before it, and for its day. */
 export interface ChainStage {
@@ -24,6 +24,6 @@ export function lockOf(
 
 /** Says what a locked stage waits for; `opened` runs when its day comes. */
 export function showLock(label: Node, lock: number, opened: () => void): void {
-  if (lock) countdown(label, lock, { keys: ['7_activity36', '7_activity37', '7_activity38'], ended: opened });
+  if (lock) countdown(label, lock, { keys: OPENS_IN, ended: opened });
   else countdown(label, 0, { over: '7_activity35' });
 }

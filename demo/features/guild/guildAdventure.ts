@@ -14,7 +14,7 @@ import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
-import { refreshDay, refreshWeek } from '../../refreshDay';
+import { dayStart, refreshDay, refreshWeek, weekday } from '../../refreshDay';
 import { change, isOfficer, levelOf, membersWith, othersIn, sharedOut, stateOf } from './guild';
 
 /*
@@ -27,6 +27,8 @@ const NO_BOXES = 23_023;
 
 const SCENE = 20;
 const FIGHTS = 5;
+/** On Monday with the daily reset, and on Sunday. */
+const [OPENS_AT, SETTLED_AT] = [5, 22];
 const CONTRIBUTION = 6;
 
 /** S the start, o a small slot, E an elite, G a guard, X the boss: these three take the cells below and beside them. */
@@ -301,6 +303,21 @@ function othersFight(player: Player, days: number): void {
 
 const costOf = (stage: number): number => STAGES[stage - 1]?.[2] ?? refuse(NOT_NOW);
 
+/** From Sunday evening to Monday morning nothing can be done. */
+const isSettled = (): boolean => weekday() === 7 && Date.now() >= dayStart() + (SETTLED_AT - OPENS_AT) * HOUR;
+
+/** Whether a stage was started this week. */
+const isBegun = (player: Player): boolean => {
+  const { beginTime = 0 } = adventureOf(player);
+  return refreshWeek(refreshDay(beginTime)) === refreshWeek();
+};
+
+function mayBegin(player: Player, stage: number): boolean {
+  const { moralePoint = 0, clearCountMap = {} } = adventureOf(player);
+  const isOpen = (clearCountMap[stage - 1] ?? 0) >= (STAGES[stage - 1]?.[1] ?? Number.POSITIVE_INFINITY);
+  return isOfficer(player) && isOpen && !isSettled() && !isBegun(player) && moralePoint >= costOf(stage);
+}
+
 function begin(player: Player, stage: number): void {
   const { moralePoint = 0, mapData = {} } = adventureOf(player);
   player.changeUser({ guildAdventureData: { openBoxCount: 0, guardRewardBoxCount: 0 } });
@@ -312,6 +329,8 @@ function begin(player: Player, stage: number): void {
       moralePoint: moralePoint - costOf(stage),
       mapData: into(mapData, slotsOf(stage)),
       signMap: EMPTIED,
+      battleRecordMap: EMPTIED,
+      boxRecordMap: EMPTIED,
       killBossTime: 0,
       killMemberList: [],
     },
@@ -326,17 +345,16 @@ export default feature({
   newDay(player) {
     player.changeUser({ guildAdventureData: { battleCount: 0 } });
     if (!player.data.userData.guildId) return;
-    const { moralePoint = 0, beginTime = 0 } = adventureOf(player);
+    const { moralePoint = 0 } = adventureOf(player);
     change(player, { adventureData: { moralePoint: moralePoint + MORALE_A_DAY * (refreshDay() - player.day) } });
-    const isBegun = refreshWeek(refreshDay(beginTime)) === refreshWeek();
     // Where the player may not start a stage, another member does.
-    if (isBegun) othersFight(player, refreshDay() - player.day);
+    if (isBegun(player)) othersFight(player, refreshDay() - player.day);
     else if (!isOfficer(player) && levelOf(stateOf(player).guild.exp) >= STAGES[0][0]) begin(player, 1);
   },
 
   routes: {
     'game.adventureHandler.open': takes({ id: int }, (player, { id }) => {
-      if (!isOfficer(player) || (adventureOf(player).moralePoint ?? 0) < costOf(id)) refuse(NOT_NOW);
+      if (!mayBegin(player, id)) refuse(NOT_NOW);
       begin(player, id);
     }),
 
@@ -344,7 +362,7 @@ export default feature({
       const { battleCount } = ownOf(player);
       const { npc } = enemyBy(fight.enemyId);
       if (battleCount >= FIGHTS) refuse(NO_FIGHTS);
-      if (adventureOf(player).mapData?.[fight.xy]?.clear) refuse(NOT_NOW);
+      if (isSettled() || !isBegun(player) || adventureOf(player).mapData?.[fight.xy]?.clear) refuse(NOT_NOW);
       player.changeUser({ guildAdventureData: { battleCount: battleCount + 1 } });
       fights.set(player, fight);
       fightBattle(player, `${SCENE}_${fight.enemyId}`, npc[fight.difficulty - 1]!);
@@ -382,10 +400,9 @@ export default feature({
   },
 
   tables: {
-    // From Monday morning to Sunday evening.
     guild_adv_config: Object.entries({
-      allow_open_time: [1, 5, 0],
-      calculate_time: [0, 22, 0],
+      allow_open_time: [1, OPENS_AT, 0],
+      calculate_time: [0, SETTLED_AT, 0],
       daily_challenge: [FIGHTS],
       guard_chest_limit: [GUARD_BOXES],
       clear_time: BOSS_BOXES.map(([hours]) => hours),

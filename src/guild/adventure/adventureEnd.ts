@@ -1,11 +1,19 @@
 import { Invoke } from '@/core/services';
 import { getActivityTime } from '@/core/Util';
 import type { Node } from '@/engine';
-import { countdown } from '@/ui/widgets/countdown';
+import { countdown, OPENS_IN } from '@/ui/widgets/countdown';
 import { guildAdventureHelper } from './guildAdventureHelper';
 
-/** Shows how long the week's adventure still runs; `ended` hears when it is settled. */
-export function showTimeLeft(label: Node, ended?: () => void): void {
+/** Shows how long the week's adventure still runs, or when the next one opens; `turned` hears of both moments. */
+export function showTimeLeft(label: Node, turned?: () => void): void {
+  const ended = () => {
+    turned?.();
+    showTimeLeft(label, turned);
+  };
+  if (guildAdventureHelper.isCalculateTime()) {
+    countdown(label, guildAdventureHelper.getNextStart(), { keys: OPENS_IN, ended });
+    return;
+  }
   const words = (left: number) => {
     const { str, params } = getActivityTime(left);
     return { str: '9_guild_15', params: [Invoke.i18n._getLabel(str, params)] };

@@ -21,7 +21,10 @@ const FOLDER = 'mainScene/prefabs/guildPrefab/guildAdventure/';
 const demo = await useDemo();
 const player = demo.player('tester', 1);
 const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
-const tell = (adventureData: object) => push(player, 'on_guild_change', { adventureData });
+const tell = (adventureData: object) => {
+  change(player, { adventureData });
+  return push(player, 'test', {});
+};
 
 beforeAll(() => login());
 beforeEach(async () => {
@@ -105,6 +108,20 @@ test('only leaders start a stage, in time and with enough morale', async () => {
   expect(question).toHaveBeenCalledOnce();
   await opened(`${FOLDER}guildAdventureMapPrefab`);
   expect(guildAdventureData.getMapData().stageInfo?.id).toBe(1);
+});
+
+test('between two weeks the list says when the next one opens', async () => {
+  const clock = vi.spyOn(Invoke.userData, 'getServerTime');
+  const at = (time: string) => clock.mockReturnValue(Date.parse(`${time}+08:00`));
+  at('2026-12-20T21:59:59');
+  const list = await open(`${FOLDER}guildAdventurePrefab`);
+  const words = (time: string) => {
+    at(time);
+    run(1.1);
+    return nodeOf(list, '_labTime').$i18nLabel.string;
+  };
+  const told = ['2026-12-20T22:00:00', '2026-12-20T22:00:01', '2026-12-21T05:00:00'].map(words);
+  expect(told).toEqual(['9_guild_15', '7_activity37', '9_guild_15']);
 });
 
 test('the guild knows how strong the player has become', async () => {

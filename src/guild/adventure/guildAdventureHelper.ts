@@ -51,6 +51,11 @@ export class guildAdventureHelper {
     return Invoke.userData.getServerMomentBy(time > Invoke.userData.getServerTime() ? time - WEEK : time);
   }
 
+  /** The one after that. */
+  static getNextStart(): number {
+    return guildAdventureHelper.getStartTime().valueOf() + WEEK;
+  }
+
   /** The next settlement. */
   static getEndTime(): Dayjs {
     const time = thisWeek(adventureSetting('calculate_time'));

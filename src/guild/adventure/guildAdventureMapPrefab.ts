@@ -64,6 +64,7 @@ export class guildAdventureMapPrefab extends FullScreen {
     const { stageInfo } = this.view;
     if (!stageInfo) return;
     const { _textTitle, _imgMap, _animationLayer } = this.$ui;
+    _animationLayer.destroyAllChildren();
     _textTitle.$i18nLabel.init(stageInfo.name);
     Invoke.Loader.loadSpriteFrame(`${ART}bg${stageInfo.map_id}`, _imgMap.$Sprite);
     for (const name of AMBIENCE[stageInfo.map_id] ?? []) {
@@ -77,7 +78,10 @@ export class guildAdventureMapPrefab extends FullScreen {
   }
 
   private refresh(): void {
+    const before = this.view.stageInfo?.id;
     this.view = guildAdventureData.getMapData();
+    // A leader may have started the next one.
+    if (this.view.stageInfo?.id !== before) this.showStage();
     this.showSlots();
   }
 

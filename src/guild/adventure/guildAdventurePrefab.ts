@@ -21,7 +21,8 @@ export class guildAdventurePrefab extends Popup {
     Invoke.Event.on(Event.GUILDADVENTURE_ENTER, this.enter, this);
     this.updateUI();
     this.showCurrent();
-    this.awaitSettlement();
+    // The stage that runs ends by itself.
+    showTimeLeft(this.$ui._labTime, () => this.updateUI());
   }
 
   private updateUI(): void {
@@ -34,14 +35,6 @@ export class guildAdventurePrefab extends Popup {
     const current = guildAdventureHelper.getCurrentAdventureId();
     const index = guildAdventureData.getStageCfg().findIndex(({ id }) => id === current);
     if (current && index >= IN_SIGHT) this.$ui._stages.$ScrollViewE.scrollToIndex(index, 0.1 * index);
-  }
-
-  /** The stage that runs ends by itself. */
-  private awaitSettlement(): void {
-    showTimeLeft(this.$ui._labTime, () => {
-      this.updateUI();
-      this.awaitSettlement();
-    });
   }
 
   private enter(): void {

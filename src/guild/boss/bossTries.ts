@@ -13,7 +13,7 @@ declare module '../core/guildSettings' {
     daily_challenge_pay_chance: readonly [number];
     /** What each of the latter costs, all in the item of the first. */
     daily_challenge_cost: readonly ItemAmount[];
-    /** How many bosses bring the guild something in one day. */
+    /** After how many bosses in one day members are asked whether they want more. */
     daily_boss_defeat_limit: readonly [number];
   }
 }
@@ -61,7 +61,7 @@ export function sweepBoss(swept: () => void): void {
   });
 }
 
-/** Further bosses bring nothing today. */
+/** The guild may have done enough for today. */
 function warnOfLimit(goOn: () => void): void {
   const fallen = Invoke.guildData.getData()?.guildBossMap?.everyDayKillBossCount ?? 0;
   const [limit = Number.POSITIVE_INFINITY] = guildSetting('daily_boss_defeat_limit');

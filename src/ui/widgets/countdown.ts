@@ -21,6 +21,8 @@ export interface CountdownOptions {
 
 /** "2 days 3 hours", as most activities say it. */
 export const DAYS_LEFT = ['5_bossChallenge4', '5_bossChallenge5', '5_bossChallenge6'] as const;
+/** "Opens in 2 days 3 hours". */
+export const OPENS_IN = ['7_activity36', '7_activity37', '7_activity38'] as const;
 
 /**
  * Keeps a label at the time that is left until a moment of the server's clock, in milliseconds. Another call for the
