@@ -34,12 +34,17 @@ test('what can be done so many times a day can be done as often the next', () =>
   vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
   const player = new World().player('demo');
   player.gain([{ id: 3, num: 100_000 }]);
-  const daily = ['game.userHandler.sign', 'game.guildHandler.give', 'game.guildHandler.sweep'];
-  for (const route of daily) triesOf(player, route);
-  expect(daily.map((route) => triesOf(player, route))).toEqual([0, 0, 0]);
+  const { bossId } = stateOf(player).guild.guildBossMap!;
+  const tries = () => [
+    triesOf(player, 'game.userHandler.sign'),
+    triesOf(player, 'game.guildHandler.give'),
+    triesOf(player, 'game.guildHandler.battle', { bossId }),
+  ];
+  tries();
+  expect(tries()).toEqual([0, 0, 0]);
   vi.setSystemTime(EVENING + 10);
   turnDay(player);
-  expect(daily.map((route) => triesOf(player, route))).toEqual([1, 3, 4]);
+  expect(tries()).toEqual([1, 3, 4]);
 });
 
 test('what an activity has for the next day comes with it, not before', () => {

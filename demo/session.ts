@@ -70,7 +70,11 @@ export class Session {
 
   private beat(): void {
     if (Date.now() - this.lastHeard > 3000 * this.options.heartbeat) this.socket.terminate();
-    else if (this.player?.session === this) turnDay(this.player);
+    else if (this.player?.session === this) {
+      turnDay(this.player);
+      // What the clock brings needs no request.
+      settle(this.player);
+    }
   }
 
   /** What can't be read must not end the server, which is there for all players. */

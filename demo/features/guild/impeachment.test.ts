@@ -1,8 +1,13 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { login } from '@/testing/login';
 import { answer } from '../../args';
 import { DAY } from '../../durations';
+import { useDemo } from '../../testing';
 import { routes, settle, World } from '../../world';
-import { stateOf } from './guild';
+import { change, stateOf } from './guild';
+
+const demo = await useDemo({ heartbeat: 0.1 });
 
 afterEach(() => void vi.useRealTimers());
 
@@ -23,4 +28,12 @@ test('an impeached master hands over to the vice master a day later, however man
   expect(master()).toHaveLength(1);
   expect(master()).not.toEqual([before]);
   expect([guild().kickWaitTime, guild().kickMap]).toEqual([0, {}]);
+});
+
+test('members who only look on see the next master, too', async () => {
+  await login();
+  const master = () => Object.values(Invoke.guildData.getData()!.userMap).find(({ position }) => position === 1);
+  const { userId } = master()!;
+  change(demo.player('tester', 1), { kickWaitTime: Date.now() });
+  await vi.waitFor(() => expect(master()!.userId).not.toBe(userId));
 });

@@ -10,6 +10,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { Position } from './GuildRecord';
 import { Membership } from './guildData';
+import { guildHelper } from './guildHelper';
 import { interiorBoard } from './interior';
 import { MemberAction as A, actionsOn, MEMBER_ACTIONS } from './memberActions';
 
@@ -85,6 +86,21 @@ test('who is expelled while he leaves is told so, too; a guild that takes him me
   await push(player, 'on_guild_data', { guildId: 12, exp: 0, level: 3, userMap: {} });
   confirm!();
   expect([hall.isValid, Invoke.guildData.getGuildLevel()]).toEqual([true, 3]);
+});
+
+test.each([
+  ['starts none against the next', true, 0],
+  ['joins in', false, 1],
+])('who agrees to an impeachment %s', async (_what, isOver, asked) => {
+  const notice = vi.spyOn(asToastPrefab, 'show').mockReturnValue();
+  const impeach = vi.spyOn(guildHelper, 'kickPresiden').mockReturnValue();
+  await open(HALL, 'TopFullScreen');
+  const kickWaitTime = Invoke.userData.getServerTime() + 60_000;
+  await push(player, 'on_guild_data', { guildId: 9, exp: 0, level: 1, userMap: {}, kickWaitTime });
+  if (isOver) await push(player, 'on_guild_change', { kickWaitTime: 0 });
+  notice.mock.lastCall![3]!();
+  await push(player, 'on_guild_change', { kickWaitTime: 0 });
+  expect(impeach).toHaveBeenCalledTimes(asked);
 });
 
 test('the badges of the hall follow what waits for the player, wherever that has changed', async () => {

@@ -43,7 +43,12 @@ function announceImpeachment({ kickWaitTime = 0, kickMap = {} }: GuildRecord): v
   const { userId } = Invoke.userData.getUserInfo();
   const hasSay = () => Invoke.guildData.getOwnPosition() !== Position.master && !(userId! in kickMap);
   once('_guildKick', kickWaitTime, hasSay, () => {
-    const agree = () => guildHelper.kickPresiden({}, () => TooltipText.i18nShow('4_guild70'));
+    const agree = () => {
+      // By now it would be one against the next master.
+      const isOver = Invoke.guildData.getData()?.kickWaitTime !== kickWaitTime;
+      if (isOver) TooltipText.i18nShow('guild_impeachmentOver');
+      else guildHelper.kickPresiden({}, () => TooltipText.i18nShow('4_guild70'));
+    };
     const options = { size: { width: 580, height: 360 }, btnLabel: '4_guild55' };
     notice('guild_kick_master_notice', [], options, agree);
   });

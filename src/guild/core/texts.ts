@@ -13,6 +13,7 @@ i18nMgr.addOwnTexts({
   guild_seasonWar: ['星域争夺', 'Sector war'],
   guild_seasonWarTip: ['争夺战略据点', 'Fight for strategic points'],
   guild_master: ['会长', 'Master'],
+  guild_impeachmentOver: ['弹劾已结束', 'The impeachment is over'],
   guild_applications: ['入会申请', 'Applications'],
   guild_noApplications: ['暂时没有新的申请', 'Nobody is waiting for an answer'],
   guild_agree: ['同意', 'Accept'],
