@@ -34,6 +34,8 @@ export const BACKGROUND = new Set([
   // The duel goes on by the clock.
   'game.arenaLevelHandler.getGussUsers',
 ]);
+/** Seconds after which a broken line is forgotten. */
+const BACK = 12;
 const QUESTIONS = ['Confirm', 'tipsPrefab', 'asToastPrefab'];
 
 /** The way to something that can be touched, from its screen down. */
@@ -60,7 +62,7 @@ export async function enterGame(uid = 'demo'): Promise<void> {
     now: MORNING,
     toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', 'performance'],
   });
-  socketClient.open = () => lineTo(demo);
+  socketClient.open = () => listen(lineTo(demo));
   drawFiles();
   await assets.loadBundle('bundleBattle');
   // Kept, so that whatever a touch opens is there at once.
@@ -85,6 +87,37 @@ export async function comeIn(uid = 'demo'): Promise<void> {
   while (!isIn) await run(0.1);
   // What the client fetches after the login comes bit by bit.
   await run(20, 20);
+}
+
+/** What the server has said while nobody was to hear it. */
+let unheard: (() => void)[] | null = null;
+
+function listen(line: WebSocket): WebSocket {
+  let hear: WebSocket['onmessage'] = null;
+  const hearLater = (event: MessageEvent): void => {
+    if (unheard) unheard.push(() => hear?.call(line, event));
+    else hear?.call(line, event);
+  };
+  return Object.defineProperty(line, 'onmessage', {
+    get: () => hearLater,
+    set: (listener) => {
+      hear = listener;
+    },
+  });
+}
+
+/** From here on the server does what it is asked, but nothing of it reaches the player. */
+export function goDeaf(): void {
+  unheard = [];
+}
+
+/** The line was only slow, or else it breaks and the game finds its way back. */
+export async function hearAgain(isLost: boolean): Promise<void> {
+  const late = unheard ?? [];
+  unheard = null;
+  if (isLost) socketClient.disconnect();
+  else for (const tell of late) tell();
+  await run(isLost ? BACK : 0.5, isLost ? 40 : 2);
 }
 
 /** The stand-in's art without its server: nothing has to wait for it. */
@@ -133,6 +166,13 @@ export async function close(except: Node | null = null): Promise<void> {
   for (const node of opened()) if (node !== except) node.destroy();
   if (!except) resetWaits();
   await run(0.2);
+}
+
+export function textsOn(node: Node): string[] {
+  if (node.fade?.opacity === 0) return [];
+  const text = (node.look as { string?: string } | null)?.string;
+  const inner = node.children.flatMap((child) => (child.activeInHierarchy ? textsOn(child) : []));
+  return text ? [text, ...inner] : inner;
 }
 
 // ---- Touches

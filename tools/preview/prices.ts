@@ -5,7 +5,7 @@ import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
-import { close, comeIn, demo, enterCity, find, open, type Spot, spotsOf, touch } from './play';
+import { close, comeIn, demo, enterCity, find, open, type Spot, spotsOf, textsOn, touch } from './play';
 
 /** Prices may rise with each purchase. */
 const MOST_PRESSES = 10;
@@ -30,10 +30,10 @@ connectorHelper.onRequest((route) => {
  * Presses everything on a screen again and again. What takes something has to say so on the button, beside it or in its
  * question; what doesn't is named.
  */
-export async function hiddenPrices(path: string): Promise<Record<string, string>> {
+export async function hiddenPrices(path: string, uid = 'demo'): Promise<Record<string, string>> {
   const hidden: Record<string, string> = {};
   const purse = Object.fromEntries([GOLD, DIAMOND].map((id) => [id, { id, idAlias: String(id), num: PURSE }]));
-  demo.player('demo').changeBag({ propMap: purse });
+  demo.player(uid).changeBag({ propMap: purse });
   let screen = await open(path);
   for (const spot of spotsOf(screen)) {
     if (!find(screen, spot)) {
@@ -46,7 +46,7 @@ export async function hiddenPrices(path: string): Promise<Record<string, string>
     await close(screen);
   }
   await close();
-  if (!Invoke.Net.isLogin()) await comeIn();
+  if (!Invoke.Net.isLogin()) await comeIn(uid);
   return hidden;
 }
 
@@ -83,11 +83,4 @@ function isSaid(num: number, texts: readonly string[]): boolean {
   const forms = [num, CoinTool.carry(num), CoinTool.overLength(num), CoinTool.carryInEn(num)];
   const written = new RegExp(`(?<!\\d)(${forms.join('|')})(?!\\d)`);
   return texts.some((text) => written.test(text));
-}
-
-function textsOn(node: Node): string[] {
-  if (node.fade?.opacity === 0) return [];
-  const text = (node.look as { string?: string } | null)?.string;
-  const inner = node.children.flatMap((child) => (child.activeInHierarchy ? textsOn(child) : []));
-  return text ? [text, ...inner] : inner;
 }
