@@ -3,6 +3,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node, tap } from '@/engine';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { ActivityHelper, type ActivityInfo, ActivityTag as Tag, ActivityType as Type } from './ActivityHelper';
@@ -102,6 +103,32 @@ test('a panel draws what has changed in its activity, once it can be seen', asyn
   expect(drawn).toEqual([1, 2, 2]);
   hubOf(screen).setData(0, 1);
   expect(drawn).toEqual([1, 2, 2, 1]);
+});
+
+test('a new day brings the tabs of new activities, and a new panel for an event that begins again', async () => {
+  vi.mocked(ActivityUIManager.getInstance().addActivityPanel).mockRestore();
+  const RANKING = 'mainScene/prefabs/ActivityPrefab/combatRank/combatRankPrefab';
+  await stage(HUB, RANKING);
+  await login();
+  const [known] = ActivityHelper.getActivitysInfoByType(Type.combatRank);
+  const event = { ...known!, ...limited(known!.activityId, Type.combatRank), endTime: undefined };
+  announce({ ...event, startTime: [2026, 1, 1] });
+  const screen = await open(HUB, 'TopFullScreen');
+  const panel = () => vi.waitUntil(() => screen.findDescendant('combatRankPrefab'));
+  const old = await panel();
+  run(0.1);
+  const nextDay = (...activities: Parameters<typeof announce>) => {
+    announce(...activities);
+    Invoke.Event.emit(PlayerEvent.dayTurned);
+  };
+
+  nextDay({ ...event, startTime: [2026, 1, 1] });
+  expect(await panel()).toBe(old);
+  nextDay({ ...event, startTime: [2026, 1, 15] }, limited(1));
+  expect(old.isValid).toBe(false);
+  const next = (await panel()).getComponent<ActivityPanel>('combatRankPrefab')!;
+  expect(next.activityId).toBe(event.activityId);
+  expect(hubOf(screen).$ui._scrollview!.$ScrollViewE.getScrollviewDatas()).toHaveLength(2);
 });
 
 test('only its own panels change the items at the top', async () => {

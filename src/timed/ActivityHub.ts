@@ -1,8 +1,10 @@
+import { isEqual } from 'es-toolkit';
 import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import '@/bag/itemNum';
+import { onMissed } from '@/net/missed';
 import { Help } from '@/ui/overlays/Help';
 import { Diza } from '@/ui/screens/Diza';
 import { showPanel } from '@/ui/widgets/showPanel';
@@ -59,6 +61,15 @@ export abstract class ActivityHub extends Diza {
     _btnHelp.active = false;
     this.showMoney(this.money);
     this.updateTabList();
+    onMissed(this, this.followList);
+  }
+
+  /** Activities come and go with the days. */
+  private followList(): void {
+    const { $ScrollViewE: tabs } = this.$ui._scrollview;
+    const idsOf = (list: readonly { activityId: number }[]) => list.map(({ activityId }) => activityId);
+    const isSame = isEqual(idsOf(this.getList()), idsOf(tabs.getScrollviewDatas<ActivityTabEntry>()));
+    if (!isSame) this.setData(this.curActivityType, this.curActivityId);
   }
 
   protected getList(): readonly ActivityInfo[] {

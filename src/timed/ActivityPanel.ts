@@ -15,6 +15,9 @@ export interface TimeLeft extends CountdownOptions {
   before?: number;
 }
 
+/** Each time that an event takes place it begins on another day. */
+const runOf = (activity: ActivityInfo | undefined): string | undefined => activity?.startTime?.join();
+
 /**
  * The base of what a container shows for an activity. The container tells it which one; `show` draws it then, and
  * again whenever the server changes the player's state in it, and on every new day.
@@ -29,6 +32,9 @@ export interface TimeLeft extends CountdownOptions {
  */
 export abstract class ActivityPanel<T extends ActivityType = ActivityType> extends Diza {
   activityId = 0;
+  /** Puts another panel in its place: nothing that it remembers of one run of an event may count in the next one. */
+  renew?: () => void;
+  private run?: string;
   /** Something has changed while another tab was shown. */
   private isOutdated = false;
   private marksVisits = false;
@@ -79,6 +85,11 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
     if (!activity || !this.isStarted || !this.node.isValid) return;
     this.isOutdated = !this.node.activeInHierarchy;
     if (this.isOutdated) return;
+    if (this.renew && this.run !== runOf(activity)) {
+      this.node.destroy();
+      this.renew();
+      return;
+    }
     this.show(activity);
     if (this.marksVisits && ActivityHelper.isTodayNotOpen(this.activityId)) this.markOpened(activity);
   }
@@ -116,6 +127,7 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
 
   private begin(): void {
     const { activity } = this;
+    this.run = runOf(activity);
     if (activity) this.opened?.(activity);
     this.showMoney();
     this.updateUI();

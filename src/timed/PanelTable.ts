@@ -26,6 +26,7 @@ export type PanelLook = Partial<Omit<ActivityUICfgEntry, 'activityType' | 'panel
 
 interface Panel extends Component {
   setActivityId?(activityId: number): void;
+  renew?: () => void;
 }
 
 const HEADS = 'mainScene/img/activity/head/';
@@ -90,6 +91,7 @@ export abstract class PanelTable {
     LoaderManager.getInstance().loadPrefab(panelPrefab, node, (panelNode) => {
       showHead(panelNode, activityId);
       const panel = panelNode.getComponent<Panel>(name);
+      if (panel) panel.renew = () => this.addActivityPanel(node, type, activityId, styleType);
       if (!panel) this.complain(`活动界面活动脚本组件失败！！！ getComponent('${name}')`);
       else if (panel.setActivityId) panel.setActivityId(activityId);
       else this.complain(`活动界面活动脚本组件设置活动id接口不存在！！！ getComponent('${name}').setActivityId()`);

@@ -1,5 +1,6 @@
+import { sortBy } from 'es-toolkit';
 import { component } from '@/engine';
-import { ActivityTag, ActivityType as Type } from '@/timed/activityTypes';
+import { type ActivityInfo, ActivityTag, ActivityType as Type } from '@/timed/activityTypes';
 import { FestivalHub } from '../FestivalHub';
 import { WordedTab } from '../FestivalTab';
 import { FestivalTable } from '../FestivalTable';
@@ -26,6 +27,11 @@ export class lanternFestivalUIManager extends FestivalTable {
 export class lanternFestivalPrefab extends FestivalHub {
   protected tag = ActivityTag.lanternFestival;
   protected readonly table = lanternFestivalUIManager.getInstance();
+
+  /** The tasks first. */
+  protected getList(): readonly ActivityInfo[] {
+    return sortBy(super.getList(), [({ type }) => type !== Type.christmasWish]);
+  }
 }
 
 @component('lanternFestivalTabItemPrefab')

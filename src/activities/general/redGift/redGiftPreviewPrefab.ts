@@ -10,7 +10,9 @@ import './redGiftPreviewItem';
 /** The envelopes that the player can grab. */
 @component('redGiftPreviewPrefab')
 export class redGiftPreviewPrefab extends Popup {
-  private readonly activityId = ActivityHelper.getActivityInfoByType(ActivityType.redGift)?.activityId ?? 0;
+  private get activityId(): number {
+    return ActivityHelper.getActivityInfoByType(ActivityType.redGift)?.activityId ?? 0;
+  }
 
   /** With 1 the player comes from the panel where envelopes are sent. */
   setData(from: number): void {
@@ -22,7 +24,7 @@ export class redGiftPreviewPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const envelopes = redGiftHelper.getGrabbable(this.activityId);
     this.$ui._img_noBag.active = envelopes.length === 0;
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(envelopes, this.activityId);

@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/bag/itemNum';
-import { ActivityPanel } from '@/timed/ActivityPanel';
+import { openActivityPanel } from '@/timed/openActivityPanel';
 import { Help } from '@/ui/overlays/Help';
 import { DizaView } from '@/ui/screens/DizaView';
 import { showPanel } from '@/ui/widgets/showPanel';
@@ -38,11 +38,7 @@ export class reinforcementPrefab extends DizaView {
   private openSelectPanel(name: string): void {
     const activity = reinforcementHelper.getActivity();
     if (!activity) return;
-    showPanel(this.$ui._NodeA, name, (room) =>
-      Invoke.Loader.loadPrefab(PANELS[name]!, room, (panel) =>
-        panel.getComponent(ActivityPanel)!.setActivityId(activity.activityId),
-      ),
-    );
+    showPanel(this.$ui._NodeA, name, (room) => openActivityPanel(PANELS[name]!, activity.activityId, room));
   }
 
   /** The tabs come in from the left, one after the other. */
