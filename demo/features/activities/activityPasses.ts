@@ -7,6 +7,7 @@ import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshWeek } from '../../refreshDay';
 import { Way } from '../../sources';
+import { pointsItem } from '../economy/battlePasses';
 import { product } from '../economy/pay';
 import { tasks } from '../economy/tasks';
 import { activity, todayIn } from './activities';
@@ -32,7 +33,7 @@ const paidOf = (level: number): ItemAmount[] => [diamonds(50 + 10 * level), { id
 
 const stuff = materials(
   ['提升远征战令的等级。', 'Raises the level of the expedition pass.'],
-  [[POINTS, 4, 'badge_pass', '战令积分', 'Pass points', 0]],
+  [pointsItem(POINTS)],
   [Way.campaign],
 );
 const points = (num: number): ItemAmount[] => [{ id: POINTS, num }];

@@ -47,9 +47,12 @@ const points = (pass: (typeof POINTS)[number], num: number): ItemAmount[] => [
 /** What the chests of the day add. */
 export const CHEST_POINTS = points('dailyQuestPass', 20);
 
+/** They look alike in all passes. */
+export const pointsItem = (id: number) => [id, 4, 'badge_points', '战令积分', 'Pass points', 0] as const;
+
 const stuff = materials(
   ['提升对应战令的等级。', 'Raises the level of its battle pass.'],
-  POINTS.map((_, i) => [FIRST_POINTS + i, 4, 'badge_pass', '战令积分', 'Pass points', 0]),
+  POINTS.map((_, i) => pointsItem(FIRST_POINTS + i)),
   [Way.tasks],
 );
 

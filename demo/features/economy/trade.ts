@@ -29,6 +29,8 @@ const CITIES = [7, 13, 19];
 const LAPS = 5;
 const CAPACITY = 50;
 const PERIOD = 8;
+/** As many moves counts one that ends on a clock square. */
+const BY_CLOCK = 3;
 const HAND = [3, 6, 2, 4, 5, 1];
 const [START, BONUS, CITY] = [1, 2, 3];
 const [COINS, CHEST, CLOCK] = [1, 2, 3];
@@ -196,7 +198,8 @@ export default feature({
       const isHome = curLattice + diceType > SQUARES || hand.length === 0;
       const square = isHome ? 1 : curLattice + diceType;
       const reward = rewardOf(latticeMap[square]!, square);
-      const count = (curActionCount % PERIOD) + 1;
+      const moves = latticeMap[square]!.subType === CLOCK ? BY_CLOCK : 1;
+      const count = Math.min(PERIOD, (curActionCount % PERIOD) + moves);
       const period = (periods.get(player) ?? 1) + Number(count === PERIOD);
       periods.set(player, period);
       player.gain(reward.rewardArr);
@@ -264,8 +267,8 @@ export default feature({
       'Dice take you around the ring. Its squares hold trade coins and chests, or move the clock.',
     ],
     '7_trade3': [
-      '在城市低价买入货物，再到价格更高的城市卖出。每8次行动行情更新一次。',
-      'Buy goods where they are cheap and sell them where they are expensive. Prices change after every 8 moves.',
+      '在城市低价买入货物，再到价格更高的城市卖出。每8次行动行情更新一次，停在时钟格上的一次计为3次。',
+      'Buy goods where they are cheap and sell them where they are expensive. Prices change after every 8 moves; one that ends on a clock counts three times.',
     ],
     '7_trade12': ['下一条', 'Next'],
     '7_trade13': ['上一条', 'Back'],

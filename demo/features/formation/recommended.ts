@@ -13,7 +13,7 @@ declare module '../../player' {
   }
 }
 
-const CLAIMED = 6001;
+const [CLAIMED, MISSING] = [6001, 6002];
 const FOR_ONE: ItemAmount[] = [{ id: DIAMOND, num: 50 }];
 const FOR_ALL: ItemAmount[] = [
   { id: DIAMOND, num: 300 },
@@ -61,7 +61,7 @@ export default feature({
         const { isReceive, rewardOne = [] } = player.data.userData.strategyData[lineupId] ?? {};
         const units: readonly number[] = GROUPS.find(([id]) => id === lineupId)?.[1] ?? refuse(BAD_ARGUMENTS);
         const collected = units.filter((id) => player.data.bagData.heroCountMap[id]);
-        if (type === 2 ? collected.length < units.length : !collected.includes(heroId!)) refuse(BAD_ARGUMENTS);
+        if (type === 2 ? collected.length < units.length : !collected.includes(heroId!)) refuse(MISSING);
         if (type === 2 ? isReceive : rewardOne.includes(heroId!)) refuse(CLAIMED);
         player.changeUser({
           strategyData: { [lineupId]: type === 2 ? { isReceive: true } : { rewardOne: [...rewardOne, heroId!] } },
@@ -92,5 +92,8 @@ export default feature({
     HreoUp_06: ['超过 {0} 的玩家', 'More than {0} of the players'],
   },
 
-  codes: { [CLAIMED]: ['奖励已领取', 'You have claimed this already'] },
+  codes: {
+    [CLAIMED]: ['奖励已领取', 'You have claimed this already'],
+    [MISSING]: ['尚未拥有所需机体', 'You don’t have the units for this yet'],
+  },
 });
