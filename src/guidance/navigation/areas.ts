@@ -1,6 +1,6 @@
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
-import { Invoke } from '@/core/services';
+import { guildScreen } from '@/player/guildScreen';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
 
@@ -143,7 +143,7 @@ export const AREAS: readonly Area[] = [
   {
     node: '_btnGuild',
     icon: 'guild',
-    screen: () => at(`guildPrefab/${Invoke.userData.getUserInfo().guildId ? 'guildPrefab' : 'guildListPrefab'}`)(),
+    screen: () => guildScreen(),
     reds: [
       Red.Guild,
       Red.GuildGifts,

@@ -1,6 +1,8 @@
 import { battleModes } from '@/battle/battleModes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
+import { Invoke } from '@/core/services';
 import '@/formation/EmbattleParam';
+import { guildScreen } from '@/player/guildScreen';
 import { openWanted } from '@/ui/screens/openScreen';
 import { type AdventureFight, guildAdventureHelper } from './guildAdventureHelper';
 
@@ -10,7 +12,6 @@ declare module '@/formation/EmbattleParam' {
   }
 }
 
-const HALL = 'mainScene/prefabs/guildPrefab/guildPrefab';
 const MAP = 'mainScene/prefabs/guildPrefab/guildAdventure/guildAdventureMapPrefab';
 
 /** The battles of the guild's adventure. */
@@ -24,6 +25,7 @@ battleModes[BATTLE_SCENE.GUILD_ADV] = {
   },
 
   back(_place, _settlement, done) {
-    openWanted(HALL, 'TopFullScreen', () => openWanted(MAP, 'Canvas', done));
+    const isMember = Boolean(Invoke.userData.getUserInfo().guildId);
+    openWanted(guildScreen(), 'TopFullScreen', isMember ? () => openWanted(MAP, 'Canvas', done) : done);
   },
 };

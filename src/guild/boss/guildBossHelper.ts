@@ -3,9 +3,8 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { askOr } from '@/net/ask';
+import { guildScreen } from '@/player/guildScreen';
 import { openWanted } from '@/ui/screens/openScreen';
-
-const SCREEN = 'mainScene/prefabs/guildPrefab/guildBossPrefab';
 
 /** The battles against the guild's boss; what they did to it comes with the guild's changes. */
 battleModes[BATTLE_SCENE.GUILD_BOSS] = {
@@ -23,6 +22,6 @@ battleModes[BATTLE_SCENE.GUILD_BOSS] = {
   },
 
   back(_place, _settlement, done) {
-    openWanted(SCREEN, 'TopFullScreen', done);
+    openWanted(guildScreen('guildBossPrefab'), 'TopFullScreen', done);
   },
 };

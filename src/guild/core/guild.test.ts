@@ -1,6 +1,9 @@
 import { EMPTIED } from '@demo/merge';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { battleModes } from '@/battle/battleModes';
+import type { MapIdInfo } from '@/battle/parseMapId';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { asToastPrefab } from '@/player/asToastPrefab';
@@ -87,6 +90,17 @@ test('who is expelled while he leaves is told so, too; a guild that takes him me
   confirm!();
   expect([hall.isValid, Invoke.guildData.getGuildLevel()]).toEqual([true, 3]);
 });
+
+test.each([BATTLE_SCENE.GUILD_BOSS, BATTLE_SCENE.GUILD_ADV, BATTLE_SCENE.GUILD_WAR_NEW])(
+  'who has lost the guild during a battle (%i) doesn’t come back into it',
+  async (scene) => {
+    vi.spyOn(asToastPrefab, 'show').mockReturnValue();
+    await push(player, 'on_guild_change', { guildId: 0 });
+    await new Promise<void>((done) => battleModes[scene]!.back!({} as MapIdInfo, {}, done));
+    const screens = Invoke.Loader.getScreens().map(({ __prefabPath }) => __prefabPath);
+    expect(screens).toEqual([`${FOLDER}guildListPrefab`]);
+  },
+);
 
 test.each([
   ['starts none against the next', true, 0],

@@ -1,4 +1,5 @@
 import { Invoke } from '@/core/services';
+import { guildScreen } from '@/player/guildScreen';
 import { JumpManager } from '@/player/JumpManager';
 import { onJumpCommand, refuseJump } from '@/player/jumpRules';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -15,7 +16,7 @@ refuseJump([43], () => !isInGuild() && '5_notGuild');
 
 /** Whoever is in no guild finds the list of guilds instead. */
 function openGuildScreen(name: string, opened?: () => void): void {
-  const path = SCREENS + (isInGuild() ? name : 'guildListPrefab');
+  const path = guildScreen(name);
   JumpManager.closeExistJump(path);
   openWanted(path, 'TopFullScreen', opened);
 }

@@ -1,9 +1,8 @@
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { askOr } from '@/net/ask';
+import { guildScreen } from '@/player/guildScreen';
 import { openWanted } from '@/ui/screens/openScreen';
-
-const HALL = 'mainScene/prefabs/guildPrefab/guildPrefab';
 
 /** The battles against the members of the enemy's guild. */
 battleModes[BATTLE_SCENE.GUILD_WAR_NEW] = {
@@ -16,6 +15,6 @@ battleModes[BATTLE_SCENE.GUILD_WAR_NEW] = {
   },
 
   back(_place, _settlement, done) {
-    openWanted(HALL, 'TopFullScreen', done);
+    openWanted(guildScreen(), 'TopFullScreen', done);
   },
 };

@@ -19,7 +19,7 @@ function onAddReqFriend(friend: FriendRecord): void {
   flags.friendRedMap = { ...flags.friendRedMap, reqFriendRed: true };
   ReminderProxy.changeValue(ReminderProfessionType.FriendServer);
   const { requestFriendList } = Invoke.friendData.getFriendInfo();
-  if (requestFriendList) store({ requestFriendList: [...requestFriendList, friend] }, 'requestFriendList');
+  if (requestFriendList) store({ requestFriendList: withFriends(requestFriendList, [friend]) }, 'requestFriendList');
   TooltipText.i18nShow('friend_request_notice');
 }
 

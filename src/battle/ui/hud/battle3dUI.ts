@@ -14,6 +14,7 @@ import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component, loadScene, type Node, type NodeData } from '@/engine';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
+import { guildScreen } from '@/player/guildScreen';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
@@ -47,7 +48,6 @@ const SPEED = 'battleSpeed';
 const S = BATTLE_SCENE;
 const FOLDER = 'battle3dScene/prefabs/battle3dUI/';
 const PVE_HUB = 'mainScene/prefabs/pvePrefab/pvePrefab';
-const GUILD = 'mainScene/prefabs/guildPrefab/guildPrefab';
 const FORT_SKILLS = 'mainScene/prefabs/pveSpaceWarp/pveSWSkillList';
 
 /** Lies over a battle while it is played: who fights, the round, its speed, and the ways out. */
@@ -251,7 +251,7 @@ export class battle3dUI extends Diza {
     const hub = place?.bPVE
       ? PVE_HUB
       : [S.GUILD_ADV, S.GUILD_WAR_NEW].includes(place?.battleScene ?? S.TEST)
-        ? GUILD
+        ? guildScreen()
         : '';
     if (Invoke.getCurSceneName() !== 'mainScene') {
       void loadScene('mainScene').then(() => place?.bPVE && openWanted(PVE_HUB, 'TopFullScreen'));
