@@ -184,6 +184,28 @@ it('draws equal words each with its own outline', async () => {
   expect(outlines).toEqual([['255,0,0'], ['0,0,255']]);
 });
 
+it('draws texts higher than a texture can be, and all others after them', async () => {
+  const colors = await game.page.evaluate(() => {
+    const write = (x: number, string: string): Node => {
+      const [text] = drawing.open([{ x }]);
+      text.look!.destroy();
+      Object.assign(text.addComponent('Label'), { fontSize: 80, lineHeight: 80, string, horizontalAlign: 'center' });
+      return text;
+    };
+    const seen = (x: number) => new Set(drawing.colors([...Array(40).keys()].map((i) => [x, 4 * i - 80]))).size > 1;
+    const high = write(0, '口\n'.repeat(3000));
+    const middle = 1500 * 80;
+    // Its begin, the edge of its first part, and one further down.
+    const parts = [0, 2000, 9000].map((down) => {
+      high.y = down - middle;
+      return seen(0);
+    });
+    write(200, '口');
+    return [...parts, seen(200)];
+  });
+  expect(colors).toEqual([true, true, true, true]);
+});
+
 it('draws the pictures of a figure in their colours, in the layout and in 3D', async () => {
   const colors = await game.page.evaluate(async () => {
     const figures = drawing

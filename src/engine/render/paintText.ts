@@ -13,6 +13,10 @@ const MOST_IDLE = 300;
 const WHITE = rgba();
 /** Letters may stand out of their line, more so in italics. */
 const OVERHANG = 3;
+/** More pixels at a side no canvas and no texture is sure to have: a text that is higher is put together from parts. */
+const [WIDEST, HIGHEST] = [4000, 2000];
+/** The rest of an overlong text isn't drawn: it would take the memory of all others. */
+const MOST_PARTS = 8;
 
 interface TextImage extends TextPlace {
   readonly key: string;
@@ -91,35 +95,52 @@ paintWith(Text, (text, view) => {
   const isPlain = !outline && !shadow && block.lines.every((line) => line.pieces.every(({ span }) => isWhite(span)));
   const color = isPlain || corners ? WHITE : { ...text.tint, a: 255 };
   const ink: TextInk = { color, outline, shadow, scale: textImages.scale };
-  const image = textImages.take(keyOf(block, area, ink), block, area, ink);
+  const parts = partsOf(area, ink.scale);
+  const images = parts.map((part) => textImages.take(keyOf(block, part, ink), block, part, ink));
   view.release?.();
-  view.release = () => textImages.release(image);
+  view.release = () => {
+    for (const image of images) textImages.release(image);
+  };
   view.tintWith(isPlain && !corners ? text.tint : { ...WHITE, a: text.tint.a });
 
   const pixel = 1 / ink.scale;
   const left = text.node.transform!.rect.x + area.x + pixel;
-  const top = text.top - area.y - pixel;
-  const right = left + image.texture.width * pixel;
-  const bottom = top - image.texture.height * pixel;
   const pictures = picturesIn(block);
-  const [patch, ...others] = view.take(1 + pictures.length);
+  const patches = view.take(images.length + pictures.length);
   pictures.forEach((picture, index) => {
     const x = text.node.transform!.rect.x + picture.x;
     const y = text.top - picture.y;
-    others[index].rectangle(picture.texture, x, y - picture.height, x + picture.width, y);
+    patches[images.length + index].rectangle(picture.texture, x, y - picture.height, x + picture.width, y);
   });
-  if (!corners) {
-    patch.rectangle(image.texture, left, bottom, right, top, Ink.Sharp);
-    return;
-  }
-  const { x0, y0, x2, y2 } = image.texture.uvs;
-  patch.triangles(
-    image.texture,
-    new Float32Array([left, top, right, top, right, bottom, left, bottom]),
-    new Float32Array([x0, y0, x2, y0, x2, y2, x0, y2]),
-    { colors: channels([corners[2], corners[3], corners[1], corners[0]], text.tint), ink: Ink.Sharp },
-  );
+  images.forEach(({ texture }, index) => {
+    const top = text.top - parts[index].y - pixel;
+    const right = left + texture.width * pixel;
+    const bottom = top - texture.height * pixel;
+    if (!corners) {
+      patches[index].rectangle(texture, left, bottom, right, top, Ink.Sharp);
+      return;
+    }
+    const { x0, y0, x2, y2 } = texture.uvs;
+    patches[index].triangles(
+      texture,
+      new Float32Array([left, top, right, top, right, bottom, left, bottom]),
+      new Float32Array([x0, y0, x2, y0, x2, y2, x0, y2]),
+      { colors: channels([corners[2], corners[3], corners[1], corners[0]], text.tint), ink: Ink.Sharp },
+    );
+  });
 });
+
+/** From above; neighbours share two rows of pixels, as the outermost ones aren't shown. */
+export function partsOf({ x, y, width, height }: InkArea, scale: number): InkArea[] {
+  const step = (HIGHEST - 2) / scale;
+  const count = Math.min(MOST_PARTS, Math.max(1, Math.ceil((height - 2 / scale) / step)));
+  return Array.from({ length: count }, (_, i) => ({
+    x,
+    y: y + i * step,
+    width: Math.min(width, WIDEST / scale),
+    height: Math.min(height - i * step, HIGHEST / scale),
+  }));
+}
 
 /** Where the block has pictures, from its upper left corner. */
 function picturesIn({ lines }: TextBlock) {

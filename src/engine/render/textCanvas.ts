@@ -49,6 +49,8 @@ export class TextCanvas {
     context.textBaseline = 'alphabetic';
     context.lineJoin = 'round';
     for (const { pieces, top, height } of block.lines) {
+      // Of a long text, each part is drawn by itself.
+      if (top > area.y + area.height + height || top + 2 * height < area.y) continue;
       const largest = pieces.reduce((size, { span }) => (span.image ? size : Math.max(size, span.style.size)), 0);
       const middle = top + height / 2 + largest * BASELINE;
       // Letters that stand between two rows of pixels are blurred.
