@@ -39,7 +39,8 @@ export class pvpEliteSchedule extends Diza {
     _labNext.active = _labNextTime.active = times !== null;
     if (!times) return;
     const isAhead = Invoke.userData.getServerTime() < times.matchStartTime;
-    countdown(_labNextTime, isAhead ? times.matchStartTime : times.nextMatchStartTime);
+    const ended = () => this.showNextTime();
+    countdown(_labNextTime, isAhead ? times.matchStartTime : times.nextMatchStartTime, { ended });
   }
 
   private showSchedule({ matchDataMap, selfMatchDataArr = [] }: EliteSchedule): void {

@@ -112,7 +112,7 @@ export class pvpPointsRace extends FullScreen {
     if (data.myRank) _labPointsRank.$i18nLabel.init('5_pvpPointsRace1', [data.myRank]);
     else _labPointsRank.$i18nLabel.init('3_pvpPointsRace17');
     _toggleSkip.active = (data.totalChallengeCount ?? 0) >= this.skipMustCombatTimes;
-    countdown(_labRaceTime, data.endTime ?? 0, { words: raceTime });
+    countdown(_labRaceTime, data.endTime ?? 0, { words: raceTime, ended: () => this.updateMyData() });
     this.updateBoxList();
   }
 

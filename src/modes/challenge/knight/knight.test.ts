@@ -1,6 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
 import { type Node, tap } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
 import { DELETED } from '@/net/mergeData';
@@ -83,6 +84,17 @@ test('new messages come next, and deleted ones no more', async () => {
   expect(expedition.readChatInfo()).toEqual(chat);
   await tell({ [newest!.chatTime]: DELETED });
   expect(expedition.readChatInfo()!.chatTime).toBeLessThan(newest!.chatTime);
+});
+
+test('who waits for the expedition is let in as soon as it starts', async () => {
+  const day = vi.spyOn(openServer, 'getOpenServerDay').mockReturnValue(13);
+  const screen = await open(WAIT);
+  const way = screen.findDescendant('_nodeEnter')!;
+  expect(way.active).toBe(false);
+  day.mockReturnValue(14);
+  vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(TimeTool.getNextDayServerRefreshTime());
+  run(1.1);
+  expect(way.active).toBe(true);
 });
 
 test('what is too long isn’t sent, and still takes its pause', async () => {

@@ -17,13 +17,18 @@ export class knightExpWait extends FullScreen {
   private lastChatTime = 0;
 
   start(): void {
+    this.showWay();
+  }
+
+  private showWay(): void {
     const { _nodeWait, _nodeEnter, _spine, _labWaitTime } = this.$ui;
     const daysLeft = setting('open_day') - getOpenServerDay(Invoke.userData.getGameId());
     _nodeWait.active = daysLeft > 0;
     _nodeEnter.active = daysLeft <= 0;
     _spine.$Skeleton.setAnimation(0, daysLeft > 0 ? 'run' : 'run1', true);
     if (daysLeft <= 0) return;
-    countdown(_labWaitTime, TimeTool.getRefreshTimeByTimeAddDay(Invoke.userData.getServerTime(), daysLeft));
+    const opening = TimeTool.getRefreshTimeByTimeAddDay(Invoke.userData.getServerTime(), daysLeft);
+    countdown(_labWaitTime, opening, { ended: () => this.showWay() });
   }
 
   _onNodeEnterTouchEnd(): void {

@@ -42,7 +42,7 @@ export function weekEnd(): number {
 @component('pveThunderSpacePrefab')
 export class pveThunderSpacePrefab extends FullScreen {
   start(): void {
-    countdown(this.$ui._labTime, weekEnd());
+    this.showEnd();
     Invoke.Event.on(Event.PVETHUNDERSPACE_END, this.initRankRequest, this);
     onUserChange(this, ['thunderSpaceData'], () => {
       // Also the boss may be another one.
@@ -52,6 +52,10 @@ export class pveThunderSpacePrefab extends FullScreen {
     this.initBoss();
     this.updatelist(false);
     this.initRankRequest();
+  }
+
+  private showEnd(): void {
+    countdown(this.$ui._labTime, weekEnd(), { ended: () => this.showEnd() });
   }
 
   private updatelist(keepsPlace: boolean): void {
