@@ -25,7 +25,8 @@ import {
 import { catchingUp } from './colstarComeback';
 import { refuse } from './feature';
 import { DELETED } from './merge';
-import { OTHERS, otherBy } from './others';
+import { OTHERS } from './others';
+import { personBy } from './people';
 import { DIAMOND, type ItemAmount, type Player } from './player';
 
 /*
@@ -45,11 +46,11 @@ export interface Fielded {
 }
 
 export const nameOf = (player: Player, userId: number): string =>
-  userId === player.userId ? player.data.userData.nickname : (otherBy(userId)?.nickname ?? '');
+  userId === player.userId ? player.data.userData.nickname : (personBy(player, userId)?.nickname ?? '');
 
 function campOf(player: Player, userId: number): number {
   if (userId === player.userId) return ownCamp(player);
-  const { gameId = 0 } = otherBy(userId) ?? {};
+  const { gameId = 0 } = personBy(player, userId) ?? {};
   const camp = Object.entries(warOf(player).matchDataMap ?? {}).find(([, { gameIds }]) => gameIds.includes(gameId));
   return camp ? Number(camp[0]) : refuse(NOT_ALLOWED);
 }
@@ -74,7 +75,7 @@ export function teamFor(player: Player, who: Fielded, against?: Fielded): Team |
 
 function othersTeam(player: Player, { userId, index }: Fielded): Team {
   const { combat = 0 } = teamOf(player, userId, index);
-  return otherTeam({ ...otherBy(userId)!, combat }, index);
+  return otherTeam({ ...personBy(player, userId)!, combat }, index);
 }
 
 /** What others are told of a player's teams. */

@@ -1,9 +1,10 @@
 import { sortBy } from 'es-toolkit';
 import type { FriendRecord } from '@/social/friends/friendData';
 import { HOUR } from './durations';
+import { meets } from './people';
 
 /*
- * The other players of the sample world: friends, rivals, those who talk and rank.
+ * The other players of the sample world: friends, rivals, those who talk and rank, and the many beside them.
  */
 
 const NAMES = [
@@ -26,17 +27,22 @@ const NAMES = [
 ];
 const FIRST = 930_001;
 
-const who = (nickname: string, i: number, level: number, combat: number): FriendRecord => ({
-  userId: FIRST + i,
+/** Looks, and comes and goes, by the number. */
+export const somebody = (userId: number, i: number, nickname: string, level: number) => ({
+  userId,
   nickname,
   level,
   flag: [20405, 21401, 23401, 23406][i % 4]!,
   headFrame: 1 + (i % 3),
   title: 0,
   gender: i % 2,
-  combat,
   online: i % 3 === 0,
-  logoutTime: Date.now() - (2 + i * i) * HOUR,
+  logoutTime: Date.now() - (2 + (i % 30) ** 2) * HOUR,
+});
+
+const who = (nickname: string, i: number, level: number, combat: number) => ({
+  ...somebody(FIRST + i, i, nickname, level),
+  combat,
   gameId: 1 + (i % 2),
 });
 
@@ -52,6 +58,15 @@ export const PLAYERS = [...OTHERS, ...CADETS];
 
 /** The five whose combat is nearest to this. */
 export const equalsOf = (combat: number): FriendRecord[] =>
-  sortBy(PLAYERS, [(one) => Math.abs(one.combat! - combat)]).slice(0, 5);
+  sortBy(PLAYERS, [(one) => Math.abs(one.combat - combat)]).slice(0, 5);
 
-export const otherBy = (userId: number): FriendRecord | undefined => PLAYERS[userId - FIRST];
+meets((_player, userId) => PLAYERS[userId - FIRST]);
+
+const MANY =
+  '北落师门 疾风骑士 Cobalt 破冰船 老船长 Altair 铁幕 小行星 Nova 潮汐 第七码头 Orion 白昼 灯塔守望 Peregrine 回声 星尘 近日点'.split(
+    ' ',
+  );
+
+/** Of those who fill guilds and areas. Whoever comes too late for a name takes it with a number. */
+export const oneOfMany = (userId: number, i: number) =>
+  somebody(userId, i, `${MANY[i % MANY.length]}${Math.floor(i / MANY.length) || ''}`, 71 - (i % 18));

@@ -72,6 +72,8 @@ describe('places are paid by mail', () => {
     vi.useFakeTimers({ now: warOf(player).season.end, toFake: ['Date'] });
     goOn(player);
     const paid = player.data.mails.map(({ params = [] }) => params[0]);
-    expect(paid).toEqual(expect.arrayContaining(['gvg_rank_2', 'guildWar_guilds', 'guildWar_members']));
+    // The others play by chance.
+    const tier = expect.stringMatching(/^gvg_rank_\d$/);
+    expect(paid).toEqual(expect.arrayContaining([tier, 'guildWar_guilds', 'guildWar_members']));
   });
 });

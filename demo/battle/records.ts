@@ -1,8 +1,10 @@
 import type { BattleInfo } from '@/battle/BattleInfo';
 import type { PvpBattleRecord, PvpBattleSide } from '@/modes/records/PvpBattleRecord';
+import type { FriendRecord } from '@/social/friends/friendData';
 import { Deed, tell } from '../deeds';
 import { isBeginner } from '../features/app/account';
-import { OTHERS, otherBy } from '../others';
+import { equalsOf, OTHERS } from '../others';
+import { personBy } from '../people';
 import type { Player } from '../player';
 import { attributesOf, combatOf } from './attributes';
 import { foughtBattle } from './battles';
@@ -41,9 +43,8 @@ function ownFighter(player: Player, scene: number): Fighter {
   return { side: sideOf(own, combat), teams };
 }
 
-function fighterOf(i: number, combat = OTHERS[i % OTHERS.length]!.combat): Fighter {
-  const user = { ...OTHERS[i % OTHERS.length]!, combat };
-  const side = { ...sideOf(user, combat ?? 0), rank: 3 + i, integral2: 1_500 - 40 * i };
+function fighterOf(user: FriendRecord, i: number): Fighter {
+  const side = { ...sideOf(user, user.combat), rank: 3 + i, integral2: 1_500 - 40 * i };
   return { side, teams: PEAK_QUEUES.map((queue) => otherTeam(user, queue)) };
 }
 
@@ -57,26 +58,23 @@ function fought(scene: number, seed: string, attacker: Fighter, defender: Fighte
   return { uuid: uuidOf(report), winTeamId, atkUserInfo: scored(attacker, 1), defUserInfo: scored(defender, 2) };
 }
 
-/** How strong the player's opponents were, against the player. */
-const OPPONENTS = [0.8, 1.25, 0.7, 1.5, 0.6];
-
-/** Those before today; the last opponent was a robot. */
+/** Those before today, against equals; the last one was a robot. */
 function ownBattles(player: Player, scene: number): PvpBattleRecord[] {
   if (isBeginner(player)) return [];
   const { side, teams } = ownFighter(player, scene);
   const { userArenaData, userArena3TeamData } = player.data.userData;
   const { exp: integral2 = 0 } = scene === PEAK ? userArena3TeamData : userArenaData;
   const own = { side: { ...side, rank: 12, integral2 }, teams };
-  return OPPONENTS.map((strength, i) => {
-    const { side: theirs, ...others } = fighterOf(i, Math.round((side.combat ?? 0) * strength));
-    const other = { side: { ...theirs, ...(i === OPPONENTS.length - 1 && { npcId: 7 }) }, ...others };
+  return equalsOf(side.combat ?? 0).map((user, i, { length }) => {
+    const { side: theirs, ...others } = fighterOf(user, i);
+    const other = { side: { ...theirs, ...(i === length - 1 && { npcId: 7 }) }, ...others };
     const [attacker, defender] = i % 3 === 2 ? [other, own] : [own, other];
     return fought(scene, `${player.gameId}/${player.uid}/${i}`, attacker!, defender!);
   });
 }
 
 const othersBattles = (scene: number): PvpBattleRecord[] =>
-  [0, 3, 4, 7].map((i) => fought(scene, `${i}`, fighterOf(i), fighterOf(i ^ 1)));
+  [0, 3, 4, 7].map((i) => fought(scene, `${i}`, fighterOf(OTHERS[i]!, i), fighterOf(OTHERS[i ^ 1]!, i ^ 1)));
 
 /** What was fought once stays as it was. */
 const known = new WeakMap<Player, Record<string, PvpBattleRecord[]>>();
@@ -95,7 +93,7 @@ export const listOthers = (scene: number) => (player: Player) => once(player, `$
 export function noteBattle(player: Player, battle: BattleInfo, enemyId: number, [own, theirs]: [Score, Score]): void {
   tell(player, Deed.arenaFight);
   if (battle.winTeamId === 1) tell(player, Deed.arenaWin);
-  const enemy = otherBy(enemyId);
+  const enemy = personBy(player, enemyId);
   if (!enemy) return;
   const scene = Number.parseInt(battle.mapId, 10);
   listOwn(scene)(player).list.unshift({

@@ -217,6 +217,9 @@ const SQUAD = 5;
 const FIRST_DRIVER = 7001;
 const TOP_LEVEL = 150;
 
+/** What a unit of another player's queues is called, where its details are asked for. */
+export const unitKey = (queue: number, place: number): string => `h_${SQUAD * queue + place + 1}`;
+
 /** One of another player's queues: five kinds of units, as strong as the player's combat says. */
 export function otherTeam(user: Partial<FriendRecord> & { userId: number }, queue = 0): Team {
   const { userId, nickname, level, flag = '', headFrame, gameId, combat = 0 } = user;

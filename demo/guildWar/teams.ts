@@ -2,9 +2,8 @@ import type { GuildWarGarrison } from '@/guild/war/GuildWarMap';
 import type { WarTeam, WarTeams } from '@/guild/war/guildWarHelper';
 import type { UserBaseData } from '@/social/UserPages';
 import { attributesOf, combatOf } from '../battle/attributes';
-import { whenStronger } from '../features/app/account';
-import { briefOf } from '../features/guild/guild';
-import { otherBy } from '../others';
+import { otherTeam } from '../battle/teams';
+import { type Person, personBy } from '../people';
 import type { Player } from '../player';
 
 /*
@@ -12,25 +11,8 @@ import type { Player } from '../player';
  */
 
 const SCENE = '18-1';
-const TEAMS = 3;
-const UNITS = [20401, 22401, 21403, 23403, 20405];
-
-const measures = new WeakMap<Player, number>();
-whenStronger((player) => measures.delete(player));
-
-/** The combat of the player's best five units: what others are measured by, so that nobody is out of reach. */
-export function measure(player: Player): number {
-  let sum = measures.get(player);
-  if (sum === undefined) {
-    const all = Object.values(player.data.bagData.heroMap).map((unit) => combatOf(attributesOf(player, unit)));
-    sum = all
-      .sort((a, b) => b - a)
-      .slice(0, UNITS.length)
-      .reduce((total, combat) => total + combat, 0);
-    measures.set(player, sum);
-  }
-  return sum;
-}
+/** Of what the first one has. */
+const TEAMS = [1, 0.85, 0.7];
 
 /** What the player has saved for the war; a team without units leaves its place free. */
 export function ownTeams(player: Player): (WarTeam | null)[] {
@@ -44,25 +26,25 @@ export function ownTeams(player: Player): (WarTeam | null)[] {
 }
 
 /** Everybody else has three teams, the first one the best. */
-const othersTeams = (player: Player, userId: number): WarTeam[] =>
-  Array.from({ length: TEAMS }, (_, index) => ({
-    heroDataArr: UNITS.slice(0, 5 - index).map((heroId, i) => ({
-      heroId,
-      star: 7 - ((userId + i + index) % 4),
-      level: 62 - (userId % 18) - 3 * index,
-    })),
-    combat: Math.round(measure(player) * (0.95 - (userId % 24) * 0.015 - index * 0.15)),
-  }));
+const othersTeams = ({ combat, ...person }: Person): WarTeam[] =>
+  TEAMS.map((share, index) => {
+    const team = { ...person, combat: Math.round(combat * share) };
+    const units = otherTeam(team, index).heroes.map(({ data }) => data);
+    return { heroDataArr: units.map(({ heroId, star, level }) => ({ heroId, star, level })), combat: team.combat };
+  });
 
-const teamsOf = (player: Player, userId: number): (WarTeam | null)[] =>
-  userId === player.userId ? ownTeams(player) : othersTeams(player, userId);
+function teamsOf(player: Player, userId: number): (WarTeam | null)[] {
+  if (userId === player.userId) return ownTeams(player);
+  const person = personBy(player, userId);
+  return person ? othersTeams(person) : [];
+}
 
-const profileOf = (player: Player, userId: number): UserBaseData & { level?: number } => {
-  const { nickname, flag, gender, headFrame, level } =
+const profileOf = (player: Player, userId: number): UserBaseData => {
+  const { nickname, flag, gender, headFrame, level, userStep, gameId } =
     userId === player.userId
-      ? (player.data.userData as unknown as UserBaseData & { level: number })
-      : (otherBy(userId) ?? briefOf(userId - 7000));
-  return { userId, nickname, flag, gender: `${gender}`, headFrame, level, userStep: 1 + ((level ?? 1) % 9) };
+      ? { ...(player.data.userData as unknown as Person), gameId: Number(player.gameId) }
+      : (personBy(player, userId) ?? {});
+  return { userId, nickname, flag, gender: `${gender}`, headFrame, level, userStep, gameId };
 };
 
 /** Scenes in which players have other teams than in this war. */
@@ -70,9 +52,8 @@ export const sceneTeams = new Map<number | undefined, typeof teamsOf>();
 
 export function baseDataOf(player: Player, userId: number, scene?: number): UserBaseData {
   const teams = (sceneTeams.get(scene) ?? teamsOf)(player, userId);
-  const gameId = otherBy(userId)?.gameId ?? Number(player.gameId);
   const combatArr = teams.map((team) => team?.combat ?? 0);
-  return { ...profileOf(player, userId), gameId, combatArr, battleDataArr: teams };
+  return { ...profileOf(player, userId), combatArr, battleDataArr: teams };
 }
 
 export const battleDataOf = (player: Player, userId: number): WarTeams => ({
@@ -80,5 +61,7 @@ export const battleDataOf = (player: Player, userId: number): WarTeams => ({
   battleTeamArr: teamsOf(player, userId),
 });
 
-export const strengthOf = (player: Player, { userId, index }: GuildWarGarrison): number =>
-  teamsOf(player, userId)[index]?.combat ?? 0;
+export function strengthOf(player: Player, { userId, index }: GuildWarGarrison): number {
+  if (userId === player.userId) return ownTeams(player)[index]?.combat ?? 0;
+  return (personBy(player, userId)?.combat ?? 0) * TEAMS[index]!;
+}

@@ -8,12 +8,13 @@ import {
 import { pick } from '../art/draw/random';
 import type { DeepPartial } from '../feature';
 import { isBeginner } from '../features/app/account';
-import { change, isOfficer, membersOf, stateOf } from '../features/guild/guild';
+import { change, homes, isOfficer, stateOf } from '../features/guild/guild';
 import { DELETED, EMPTIED, into, merge } from '../merge';
 import type { Player } from '../player';
 import { BIG, births, cellBy, neighboursOf, points } from './map';
+import { measure } from './measure';
 import { firstSeason, seasonFrom, stageAt, startFor, statusOf } from './season';
-import { measure, strengthOf } from './teams';
+import { strengthOf } from './teams';
 
 /*
  * The season's war as the server plays it: the player's guild against six others, which act by the same rules.
@@ -216,7 +217,7 @@ function moveOthers(player: Player): void {
   const index = war.moves % 3;
   war.moves++;
   for (const guildId of idsOf(player)) {
-    const members = guildId === war.guildId ? fightersOf(player) : Object.keys(membersOf(guildId)).map(Number);
+    const members = guildId === war.guildId ? fightersOf(player) : homes.get(guildId)!;
     const userId = members[war.moves % members.length];
     if (!userId) continue;
     const threatened = Object.keys(mapOf(war)).filter((key) => {

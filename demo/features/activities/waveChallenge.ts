@@ -8,7 +8,8 @@ import { ruledBy } from '../../battle/rules';
 import { playerTeams } from '../../battle/teams';
 import { feature, refuse } from '../../feature';
 import { into } from '../../merge';
-import { OTHERS, otherBy } from '../../others';
+import { OTHERS } from '../../others';
+import { personBy } from '../../people';
 import { hasTurned } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace } from '../../prizes';
@@ -206,7 +207,7 @@ export default feature({
       const limit = HELP_LIMIT + (points >= BUSY ? EXTRA_HELP : 0);
       if (helpOtherUserMap[toUserId] || Object.keys(helpOtherUserMap).length >= limit) refuse(NO_HELP_LEFT);
       const helpers = Object.keys(helpUserMap).length;
-      const helpsBack = otherBy(toUserId) !== undefined && !helpUserMap[toUserId] && helpers < HELP_NEEDED;
+      const helpsBack = personBy(player, toUserId) !== undefined && !helpUserMap[toUserId] && helpers < HELP_NEEDED;
       change(player, {
         helpOtherUserMap: { [toUserId]: 1 },
         ...(helpsBack && { helpUserMap: { [toUserId]: 1 } }),

@@ -1,22 +1,21 @@
-import { md5 } from '@/core/md5';
-import { type ChatMessage, ChatMessageType } from '@/social/chat/chatData';
+import { ChatMessageType } from '@/social/chat/chatData';
 import { ChatShareType } from '@/social/chat/chatHelper';
 import { readShare } from '@/social/chat/privateChat';
 import { mergeAttr, sumAttr } from '@/units/data/attributes';
 import { int, oneOf, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { addsToShip, raisesShip } from '../../battle/ship';
-import { HOUR } from '../../durations';
 import { ownLevel } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { later } from '../../later';
 import { materials } from '../../materials';
+import { OTHERS } from '../../others';
 import type { ItemAmount, Player } from '../../player';
 import { Way } from '../../sources';
 import { isBeginner } from '../app/account';
 import { tasks } from '../economy/tasks';
 import { chaptersCleared } from '../mainline/mainline';
-import { whenWrittenTo } from '../social/chat';
+import { shared, sharedBefore, whenWrittenTo } from '../social/chat';
 
 /*
  * The merit ranks with their skills and honours, the captain's tasks, title and skill, and who inherits from whom.
@@ -153,19 +152,11 @@ const duties = tasks([
   ],
 ]);
 
-const NICKNAMES = ['北辰', 'Vega', '老船长', 'Kestrel', '灯塔守望', 'Orion', '远日点', 'Cobalt'];
-const HEADS = ['23401', '20405', '21401', '23406'];
-const people: Brief[] = NICKNAMES.map((nickname, i) => ({
-  userId: 7200 + i,
-  nickname,
-  level: 70 - 3 * i,
-  flag: HEADS[i % HEADS.length]!,
-  headFrame: i % 3 ? '1' : '2',
-  gender: String(i % 2),
-  online: i % 3 === 0 ? 1 : 0,
-  logoutTime: i % 3 === 0 ? 0 : Date.now() - i * 7 * HOUR,
-  gameId: 1,
-}));
+const people = OTHERS.slice(0, 8).map(({ userId, nickname, level, ...other }): Brief => {
+  const { flag, headFrame, gender, online, logoutTime, gameId } = other;
+  const looks = { flag: String(flag), headFrame: String(headFrame), gender: String(gender) };
+  return { userId, nickname, level, ...looks, online: Number(online), logoutTime: online ? 0 : logoutTime, gameId };
+});
 const byId = (...briefs: Brief[]): Record<string, Brief> => Object.fromEntries(briefs.map((one) => [one.userId, one]));
 
 const NAMED_WORTH = 4;
@@ -209,20 +200,12 @@ whenWrittenTo((player, userId, content) => {
   later(3, () => bind(player, share.info.type === 1 ? 'inheritUserMap' : 'beInheritUserMap', userId));
 });
 
-function invitationFrom(sender: Brief, player: Player): ChatMessage {
-  const content = JSON.stringify({
-    type: ChatShareType.MERITORIOUS,
-    info: { name: player.data.userData.nickname, type: 2 },
-  });
-  const { userId, nickname, level, flag, headFrame } = sender;
-  return {
-    id: 1,
-    type: ChatMessageType.private,
-    content: `share://${md5(`${userId}${content}`)}${content}`,
-    senderInfo: { userId, nickname, level, flag, headFrame },
-    createTime: Date.now() - HOUR,
-  };
-}
+sharedBefore((player) => {
+  const { inheritUserMap } = player.data.userData.inheritData;
+  if (isBeginner(player) || Object.keys(inheritUserMap).length > 0) return [];
+  const info = { name: player.data.userData.nickname, type: 2 };
+  return [[ChatMessageType.private, MENTOR, shared(MENTOR, ChatShareType.MERITORIOUS, info)]];
+});
 
 /** What the captain's skill adds to the ship. */
 const skilled = (lv: number) => ({ atk: 40 * lv, hp_max: 430 * lv, def: 12 * lv, speed: lv });
@@ -258,12 +241,6 @@ export default feature({
       inheritData: { inheritUserMap: {}, beInheritUserMap: byId(people[6]!, people[7]!) },
     },
   }),
-
-  entered(player) {
-    const { inheritUserMap } = player.data.userData.inheritData;
-    if (isBeginner(player) || Object.keys(inheritUserMap).length > 0) return;
-    player.push('on_chat_msg_record', { msgs: [invitationFrom(MENTOR, player)] });
-  },
 
   routes: {
     'game.meritoriousHandler.agreeInherit': takes({ userId: int }, (player, { userId }) =>

@@ -1,10 +1,10 @@
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { int, listOf, optional, orNull, shape, takes, text } from '../../args';
 import { FRIENDS_BATTLES, UNIT_TIRED } from '../../battle/lentUnits';
-import { otherTeam } from '../../battle/teams';
+import { otherTeam, unitKey } from '../../battle/teams';
 import { feature, table } from '../../feature';
 import { sceneTeams } from '../../guildWar/teams';
-import { otherBy } from '../../others';
+import { personBy } from '../../people';
 import type { Player } from '../../player';
 
 /*
@@ -30,13 +30,14 @@ const QUEUES: Record<number, number> = { 28: 2, 30: 3, 37: 3 };
 
 /** Those that fight for them, too. */
 function othersLineUp(player: Player, userId: number, scene: number) {
-  const { combat: usual = 240_000 - (userId % 16) * 9_300 } = otherBy(userId) ?? {};
+  const person = personBy(player, userId);
+  if (!person) return { list: [] };
   const inWar = sceneTeams.get(scene)?.(player, userId) ?? [];
   const list = Array.from({ length: inWar.length || (QUEUES[scene] ?? 1) }, (_, nth) => {
-    const combat = inWar[nth]?.combat ?? usual;
+    const combat = inWar[nth]?.combat ?? person.combat;
     const { heroes, formationId } = otherTeam({ userId, combat }, nth);
     const heroList = heroes.map(({ data: { heroId, star, level } }, i) => {
-      return { heroId, idAlias: `h_${i + 1}`, star, level, syncLevel: 0, skin: 0 };
+      return { heroId, idAlias: unitKey(nth, i), star, level, syncLevel: 0, skin: 0 };
     });
     return { formationId, techId: 1, tacticsType: 1, tacticsLevel: 12, combat, heroList };
   });

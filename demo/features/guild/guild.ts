@@ -1,13 +1,16 @@
+import { isEqual, pickBy } from 'es-toolkit';
 import type { GuildMemberEntry, GuildPlayerBrief, GuildRecord, GuildSummary, Position } from '@/guild/core/GuildRecord';
 import type { GuildCommand, GuildLogEntry } from '@/guild/core/guildHelper';
 import { either, int, listOf, oneOf, shape, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { DAY, HOUR, MINUTE } from '../../durations';
 import { type DeepPartial, feature, refuse, table } from '../../feature';
+import { strengthInGuilds } from '../../guildWar/measure';
 import { DELETED, merge } from '../../merge';
+import { OTHERS, oneOfMany } from '../../others';
+import { meets, type Person, personBy } from '../../people';
 import { DIAMOND, type Player } from '../../player';
-import type { Contestant } from '../../rankings';
-import { whenStronger } from '../app/account';
+import { type Contestant, profileOf } from '../../rankings';
 import { runningAdventure } from './guildAdventure';
 import { firstGifts } from './guildWelfare';
 
@@ -47,46 +50,66 @@ const UNLOCKS = [
 
 // ---- Who is in which guild
 
-const NICKNAMES =
-  '北辰 疾风骑士 Cobalt 夜航船 老船长 Vega 铁幕 小行星 Nova 潮汐 第七码头 Orion 白昼 灯塔守望 Kestrel 回声 星尘 远日点'.split(
-    ' ',
-  );
-const HEADS = ['23401', '20405', '21401', '23406', '1401'];
 const POSITIONS: Position[] = [1, 2, 3, 3];
+const FIRST = 7_000;
+/** The members of each guild have numbers of their own; after those of a guild come who want to be in it. */
+const SEATS = 40;
 
-/** Whoever comes too late for a name takes it with a number. */
-function nicknameOf(i: number): string {
-  const taken = Math.floor(i / NICKNAMES.length);
-  return `${NICKNAMES[i % NICKNAMES.length]}${taken || ''}`;
-}
+const GUILDS = [
+  // id, name, flag, exp, members, activity, lowest level, server, who is known from elsewhere
+  [OWN, '曙光先遣队', '1-1', 6_450, 15, 2_350, 1, 1, [0, 2]],
+  [1002, '银河拓荒者', '2-3', 9_600, 24, 4_310, 1, 1, [4, 14]],
+  [1003, 'Blue Meridian', '4-2', 4_200, 17, 2_980, 30, 1, [6, 10]],
+  [1004, '深空信标', '3-5', 21_000, 28, 5_650, 60, 2, [1]],
+  [1005, '第九舰队', '5-1', 1_300, 9, 860, 1, 2, [3, 5, 7]],
+  [1006, 'Night Harbour', '6-4', 300, 3, 120, 1, 1, [12]],
+  [1007, '不眠灯塔', '', 2_700, 12, 1_540, 70, 1, [8]],
+] as const;
 
-export const briefOf = (i: number): GuildPlayerBrief => ({
-  userId: 7000 + i,
-  nickname: nicknameOf(i),
-  level: 71 - (i % 18),
-  flag: HEADS[i % HEADS.length]!,
-  headFrame: i % 5 ? '1' : '2',
-  gender: String(i % 2),
-  combatArr: [1_860_000 - (i % 24) * 71_300],
-  online: i % 3 === 0,
-  loginTime: Date.now() - i * 5 * HOUR,
+/** One of those who are in guilds or want to be. */
+export const oneInGuilds = (i: number) => oneOfMany(FIRST + i, i);
+
+/** Who is in which guild without the player's doing; nobody is in two of them. */
+export const homes = new Map<number, readonly number[]>(
+  GUILDS.map(([guildId, , , , num, , , , known], nth) => {
+    const many = Array.from({ length: num - known.length }, (_, i) => FIRST + SEATS * nth + i);
+    return [guildId, [...many, ...known.map((place) => OTHERS[place]!.userId)]];
+  }),
+);
+
+/** What a guild's list tells of somebody; it is told again when it has changed. */
+const briefOf = ({ combat, logoutTime, flag, gender, ...person }: Person): GuildPlayerBrief => {
+  const { userId, nickname, level, headFrame, title, online } = person;
+  const looks = { flag: `${flag}`, headFrame, gender: `${gender}`, title };
+  return { userId, nickname, level, ...looks, combatArr: [combat], online, loginTime: logoutTime };
+};
+
+const memberOf = (player: Player, userId: number, i: number, position = POSITIONS[i] ?? 4): GuildMemberEntry => {
+  return { userId, position, userActive: 5200 - (i % 20) * 230, userData: briefOf(personBy(player, userId)!) };
+};
+
+meets((player, userId) => {
+  const i = userId - FIRST;
+  if (i < 0 || i >= SEATS * GUILDS.length) return undefined;
+  const [guildId, , , , , , , gameId] = GUILDS[Math.floor(i / SEATS)]!;
+  const combat = Math.round(strengthInGuilds(player) * (1.1 - (i % 24) * 0.025));
+  return { ...oneInGuilds(i), combat, gameId: guildId === OWN ? Number(player.gameId) : gameId };
 });
 
-const memberOf = (i: number, position = POSITIONS[i] ?? 4): GuildMemberEntry => ({
-  userId: 7000 + i,
-  position,
-  userActive: 5200 - (i % 20) * 230,
-  userData: briefOf(i),
+/** The player may have let somebody into the own guild, or expelled him. */
+meets((player, userId) => {
+  const own = states.get(player)?.guild;
+  if (own?.guildId && userId in own.userMap) {
+    const { guildId, name, flag = '' } = own;
+    return { guild: { guildId, name, flag } };
+  }
+  const home = GUILDS.find(([guildId]) => guildId !== own?.guildId && homes.get(guildId)!.includes(userId));
+  return home && { guild: { guildId: home[0], name: home[1], flag: home[2] } };
 });
 
-const membersFrom = (first: number, count: number): Record<string, GuildMemberEntry> =>
-  Object.fromEntries(
-    Array.from({ length: count }, (_, i) => [7000 + first + i, { ...memberOf(first + i, POSITIONS[i] ?? 4) }]),
-  );
-
-/** Who is in another guild than the player's; nobody is in two of them. */
-export const membersOf = (guildId: number): Record<string, GuildMemberEntry> =>
-  membersFrom(40 * (guildId % 10), OTHERS.find(([id]) => id === guildId)?.[4] ?? 0);
+/** Who is in another guild than the player's. */
+export const membersOf = (player: Player, guildId: number): Record<string, GuildMemberEntry> =>
+  Object.fromEntries((homes.get(guildId) ?? []).map((userId, i) => [userId, memberOf(player, userId, i)]));
 
 const LEVEL_NEEDS = [500, 1_500, 3_500, 7_000, 12_000, 20_000, 32_000, 0];
 export const levelOf = (exp: number): number => {
@@ -94,18 +117,8 @@ export const levelOf = (exp: number): number => {
   return index < 0 ? LEVEL_NEEDS.length : index + 1;
 };
 
-const OTHERS = [
-  // id, name, flag, exp, members, activity, lowest level, server
-  [1002, '银河拓荒者', '2-3', 9_600, 24, 4_310, 1, 1],
-  [1003, 'Blue Meridian', '4-2', 4_200, 17, 2_980, 30, 1],
-  [1004, '深空信标', '3-5', 21_000, 28, 5_650, 60, 2],
-  [1005, '第九舰队', '5-1', 1_300, 9, 860, 1, 2],
-  [1006, 'Night Harbour', '6-4', 300, 3, 120, 1, 1],
-  [1007, '不眠灯塔', '', 2_700, 12, 1_540, 70, 1],
-] as const;
-
 const summaries = (): GuildSummary[] =>
-  OTHERS.map(([guildId, name, flag, exp, userNum, active, limitLevel, gameId], i) => ({
+  GUILDS.map(([guildId, name, flag, exp, userNum, active, limitLevel, gameId], i) => ({
     guildId,
     name,
     flag,
@@ -135,9 +148,11 @@ const states = new WeakMap<Player, State>();
 export function stateOf(player: Player): State {
   let state = states.get(player);
   if (!state) {
-    const guild = player.data.userData.guildId ? ownGuild(player) : guildWith({ userMap: {} });
-    state = { guild, log: firstLog() };
+    const isIn = Boolean(player.data.userData.guildId);
+    state = { guild: isIn ? ownGuild(player) : guildWith({ userMap: {} }), log: firstLog() };
     states.set(player, state);
+    // How strong members are goes by the player, whom the guild has made stronger.
+    if (isIn) Object.assign(state.guild.userMap, membersOf(player, OWN));
   }
   return state;
 }
@@ -165,18 +180,20 @@ const guildWith = (record: Partial<GuildRecord>): GuildRecord =>
     ...record,
   }) as GuildRecord;
 
+const [[, NAME, FLAG, START, , ACTIVITY]] = GUILDS;
+
 const ownGuild = (player: Player): GuildRecord =>
   guildWith({
     guildId: OWN,
-    name: '曙光先遣队',
-    flag: '1-1',
-    exp: 6_450,
-    level: levelOf(6_450),
-    active: 2_350,
+    name: NAME,
+    flag: FLAG,
+    exp: START,
+    level: levelOf(START),
+    active: ACTIVITY,
     guildNotice: '每晚八点半首领战，捐献别忘了！',
     recruitNotice: '活跃公会，新人有人带。',
-    userMap: { ...membersFrom(0, 15), [player.userId]: self(player, 2, 4_760) },
-    applyMap: Object.fromEntries([15, 16, 17].map((i) => [7000 + i, 1])),
+    userMap: { [player.userId]: self(player, 2, 4_760) },
+    applyMap: Object.fromEntries([15, 16, 17].map((i) => [FIRST + i, 1])),
     guildBossMap: { bossId: 2, bossHpMap: { hp: 12_400_000, hpMax: 18_000_000 }, everyDayKillBossCount: 0 },
     giftData: firstGifts(player),
     adventureData: runningAdventure(player),
@@ -185,13 +202,13 @@ const ownGuild = (player: Player): GuildRecord =>
 const firstLog = (): GuildLogEntry[] => {
   const now = Date.now();
   return [
-    { type: 1, createTime: now - 25 * MINUTE, data: { nickname: '远日点' } },
+    { type: 1, createTime: now - 25 * MINUTE, data: { nickname: '白昼' } },
     {
       type: 5,
       createTime: now - 3 * HOUR,
-      data: { nickname: '北辰', changeNickname: 'Cobalt', nowPosition: 3, position: 4 },
+      data: { nickname: '北落师门', changeNickname: 'Cobalt', nowPosition: 3, position: 4 },
     },
-    { type: 4, createTime: now - 20 * HOUR, data: { operationNickName: '北辰', kickNickname: '流星' } },
+    { type: 4, createTime: now - 20 * HOUR, data: { operationNickName: '北落师门', kickNickname: '流星' } },
     { type: 2, createTime: now - 2 * DAY, data: { nickname: '彗尾' } },
     { type: 6, createTime: now - 6 * DAY, data: { oldNickName: '曙光小队', newNickname: '曙光先遣队' } },
   ];
@@ -202,10 +219,17 @@ export function change(player: Player, delta: DeepPartial<GuildRecord> | object)
   player.push('on_guild_change', merge(stateOf(player).guild, delta));
 }
 
-whenStronger((player, combat) => {
-  if (!player.data.userData.guildId) return;
-  change(player, { userMap: { [player.userId]: { userData: { combatArr: [combat] } } } });
-});
+/** What the guild's list tells of its members is what their cards say: names and looks change, and all get stronger. */
+function tellNews(player: Player): void {
+  const { userMap } = stateOf(player).guild;
+  const news = Object.values(userMap).flatMap(({ userId, position, userData = { userId } }) => {
+    const person = personBy(player, userId);
+    const now = userId === player.userId ? self(player, position).userData! : person && briefOf(person);
+    const changed = pickBy(now ?? {}, (value, name) => name !== 'loginTime' && !isEqual(value, userData[name]));
+    return Object.keys(changed).length > 0 ? [[userId, { userData: changed }] as const] : [];
+  });
+  if (news.length > 0) change(player, { userMap: Object.fromEntries(news) });
+}
 
 /** What others have to tell a player who is new in a guild. */
 export const onJoin: ((player: Player) => void)[] = [];
@@ -226,16 +250,16 @@ export function known(player: Player): GuildSummary[] {
 
 // ---- How they rank
 
-const profileOf = (player: Player, userId: number): Omit<Contestant, 'figure'> => {
-  const { nickname, level, flag, headFrame } =
-    stateOf(player).guild.userMap[userId]?.userData ?? briefOf(userId - 7000);
-  return { userId, nickname, level, flag, headFrame, gameId: Number(player.gameId) };
+const placeOf = (player: Player, userId: number): Omit<Contestant, 'figure'>[] => {
+  if (userId === player.userId) return [profileOf(player)];
+  const { nickname, level, flag, headFrame, gameId } = personBy(player, userId) ?? {};
+  return nickname ? [{ userId, nickname, level, flag, headFrame, gameId }] : [];
 };
 
 /** Members of the player's guild, by what each has done. */
 export const membersWith = (player: Player, done: Readonly<Record<string, number>>): Contestant[] =>
   player.data.userData.guildId
-    ? Object.entries(done).map(([userId, figure]) => ({ ...profileOf(player, Number(userId)), figure }))
+    ? Object.entries(done).flatMap(([id, figure]) => placeOf(player, Number(id)).map((one) => ({ ...one, figure })))
     : [];
 
 /** The other members of the player's guild. */
@@ -271,6 +295,7 @@ export const isInGuild = ({ data }: Player): number => Number(Boolean(data.userD
 
 export default feature({
   sample: ({ uid }) => ({ userData: { guildId: /^(new|cadet|guest)/.test(uid) ? 0 : OWN, exitGuildTime: 0 } }),
+  settled: tellNews,
 
   routes: {
     'game.guildHandler.getMyGuildMsg': (player) => player.push('on_guild_data', stateOf(player).guild),
@@ -283,14 +308,14 @@ export default feature({
 
     'game.guildHandler.getGuildUserList': takes({ guildId: int }, (player, { guildId }) => {
       if (guildId === stateOf(player).guild.guildId) return { userMap: stateOf(player).guild.userMap };
-      return { userMap: membersOf(find(guildId).guildId) };
+      return { userMap: membersOf(player, find(guildId).guildId) };
     }),
 
     /** All guilds take whoever fits. */
     'game.guildHandler.applyGuild': takes({ guildId: int }, (player, { guildId }) => {
       const { exp, name, flag, active, limitLevel = 1 } = find(guildId);
       if (player.data.userData.level < limitLevel) refuse(NOT_ALLOWED);
-      const userMap = { ...membersOf(guildId), [player.userId]: self(player, 4) };
+      const userMap = { ...membersOf(player, guildId), [player.userId]: self(player, 4) };
       join(player, guildWith({ guildId, name, flag, exp, active, level: levelOf(exp), userMap }));
     }),
 
@@ -313,13 +338,18 @@ export default feature({
 
     'game.guildHandler.getGuildApplyList': takes({ guildId: int }, (player) => {
       const ids = Object.keys(stateOf(player).guild.applyMap ?? {}).map(Number);
-      return { applyMap: Object.fromEntries(ids.map((id) => [id, { userId: id, userData: briefOf(id - 7000) }])) };
+      return {
+        applyMap: Object.fromEntries(ids.map((id) => [id, { userId: id, userData: briefOf(personBy(player, id)!) }])),
+      };
     }),
 
     'game.guildHandler.agreeGuild': takes({ toUserId: int }, (player, { toUserId }) => {
       mayManage(player);
       if (!stateOf(player).guild.applyMap?.[toUserId]) refuse(TOO_LATE);
-      change(player, { applyMap: { [toUserId]: DELETED }, userMap: { [toUserId]: memberOf(toUserId - 7000, 4) } });
+      change(player, {
+        applyMap: { [toUserId]: DELETED },
+        userMap: { [toUserId]: memberOf(player, toUserId, toUserId - FIRST, 4) },
+      });
     }),
 
     'game.guildHandler.refuseGuild': takes({ toUserId: int }, (player, { toUserId }) => {

@@ -1,4 +1,4 @@
-import { sortBy, sum } from 'es-toolkit';
+import { pick, sortBy, sum } from 'es-toolkit';
 import type { AdventureGuildState, AdventureServerSlot } from '@/guild/adventure/adventureState';
 import type { AdventureFight } from '@/guild/adventure/guildAdventureHelper';
 import { RankType } from '@/rankings/rankTypes';
@@ -15,7 +15,7 @@ import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
 import { dayStart, refreshDay, refreshWeek, weekday } from '../../refreshDay';
-import { change, isOfficer, levelOf, membersWith, othersIn, sharedOut, stateOf } from './guild';
+import { change, isOfficer, levelOf, membersWith, oneInGuilds, othersIn, sharedOut, stateOf } from './guild';
 
 /*
  * The guild's weekly adventure, with the sample player's guild in the middle of its first stage.
@@ -144,7 +144,7 @@ const slotsOf = (stage: number): Record<string, AdventureServerSlot> => ({
   [ENDLESS]: { clear: 0, enemyId: idIn(stage, ENDLESS_ENEMY), buffId: 0, addBuff: [], userMap: {} },
 });
 
-const NAMES = ['北辰', '疾风骑士', 'Cobalt', '夜航船'];
+const named = (i: number) => pick(oneInGuilds(i), ['userId', 'nickname']);
 
 /** A few hours after the start. */
 export function runningAdventure({ userId }: Player): AdventureGuildState {
@@ -157,13 +157,12 @@ export function runningAdventure({ userId }: Player): AdventureGuildState {
   }
   mapData['12-4']!.userMap = { 7001: 20, [userId]: 35 };
   const records = cleared.map((xy, i) => ({
-    userId: 7000 + (i % 4),
-    nickname: NAMES[i % 4]!,
+    ...named(i % 4),
     timeStamp: now - (i + 1) * 0.3 * HOUR,
     xy,
     difficulty: (1 + (i % 3)) as 1 | 2 | 3,
   }));
-  const box = { userId: 7001, nickname: NAMES[1]!, timeStamp: now - 0.1 * HOUR, rewards: [{ id: DIAMOND, num: 60 }] };
+  const box = { ...named(1), timeStamp: now - 0.1 * HOUR, rewards: [{ id: DIAMOND, num: 60 }] };
   return {
     advMapId: 1,
     status: 0,

@@ -8,7 +8,7 @@ import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { product } from '../economy/pay';
-import { briefOf, change, stateOf } from './guild';
+import { change, oneInGuilds, stateOf } from './guild';
 
 /*
  * Gifts among guild members: packs that one buys for all, and lucky ones that are found in other purchases.
@@ -36,7 +36,7 @@ const senderReward = (price: number): ItemAmount[] => [
 ];
 
 const playerOf = (i: number): GiftPlayer => {
-  const { userId, nickname = '', flag, headFrame } = briefOf(i);
+  const { userId, nickname = '', flag, headFrame } = oneInGuilds(i);
   return { userId, nickname, flag, headFrame };
 };
 

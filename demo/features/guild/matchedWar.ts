@@ -9,9 +9,10 @@ import { otherTeam } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
 import { DAY, HOUR } from '../../durations';
 import { type DeepPartial, feature, refuse } from '../../feature';
-import { measure } from '../../guildWar/teams';
+import { measure, SEASON } from '../../guildWar/measure';
 import { merge } from '../../merge';
-import { hasTurned, keptFor, season } from '../../periods';
+import { personBy } from '../../people';
+import { hasTurned, keptFor } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { ranking } from '../../rankings';
@@ -86,8 +87,6 @@ interface Duel {
   integral: number;
 }
 
-/** Three days of fighting, and four until the next enemy is found. */
-const SEASON = season({ since: 1, lasts: 3, pause: 4 });
 const daysFrom = (start: number): [number, number][] =>
   [0, 1, 2].map((day) => [start + day * DAY, start + (day + 1) * DAY]);
 
@@ -101,12 +100,12 @@ type Fighters = Record<string, GuildWar2Member>;
 
 function fighters(guildId: number, player: Player): Fighters {
   const own = stateOf(player).guild;
-  const members = guildId === own.guildId ? own.userMap : membersOf(guildId);
+  const members = guildId === own.guildId ? own.userMap : membersOf(player, guildId);
   return Object.fromEntries(
     Object.values(members).map(({ userId, userData = { userId } }, i) => {
       const { nickname, level, flag, gender, headFrame } = userData;
       const hp = isFirst(player) ? [3, 3, 2, 3, 0, 1][i % 6]! : HP;
-      const combat = Math.round(measure(player) * (userId === player.userId ? 1 : 1.5 - (i % 24) * 0.05));
+      const combat = userId === player.userId ? measure(player) : (personBy(player, userId)?.combat ?? 0);
       return [userId, { userId, nickname, level, flag, gender, headFrame, combat, hp, totalHp: HP }];
     }),
   );
@@ -216,7 +215,7 @@ function strike(player: Player): void {
   const key = `${by}_${hit}`;
   const members = record.pvpDataMap![key]!.enemyMemberData!;
   const standing = Object.keys(members).filter((id) => members[id]!.hp > 0);
-  const fighters = Object.values(by === enemy ? membersOf(enemy) : stateOf(player).guild.userMap);
+  const fighters = Object.values(by === enemy ? membersOf(player, enemy) : stateOf(player).guild.userMap);
   const attackers = fighters.filter(({ userId }) => userId !== player.userId);
   if (standing.length === 0 || attackers.length === 0) return;
   const id = pick(standing, Math.random);

@@ -8,7 +8,10 @@ import type {
   AbyssTeamLogEntry,
   AbyssTeamMember,
 } from '@/modes/pve/abyss/pveAbyssHelper';
+import { ChatMessageType } from '@/social/chat/chatData';
+import { ChatShareType } from '@/social/chat/chatHelper';
 import type { FriendRecord } from '@/social/friends/friendData';
+import { RACE_NAMES } from '@/units/data/raceNames';
 import { count, either, flag, int, oneOf, takes, text } from '../../args';
 import { closeBattle, foughtBattle, runBattle } from '../../battle/battles';
 import { added, type Effect } from '../../battle/effects';
@@ -20,10 +23,12 @@ import { uuidOf } from '../../battle/videos';
 import { weighted } from '../../chance';
 import { feature, refuse } from '../../feature';
 import { DELETED, EMPTIED, merge } from '../../merge';
-import { OTHERS, otherBy } from '../../others';
+import { OTHERS } from '../../others';
+import { personBy } from '../../people';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { stateOf } from '../guild/guild';
+import { shared, sharedBefore } from '../social/chat';
 import { UNITS } from '../units/units';
 
 /*
@@ -224,7 +229,7 @@ export function startBattle(player: Player): void {
   const team = ownTeam(player);
   const { mon_group, boss_icon, weakness_icon } = FLOORS[team.difficulty - 1]!;
   const pairs = team.battleUserIdArr.map((userId, i) => {
-    const fighters = userId === player.userId ? playerTeams(player, SCENE)[0]! : otherTeam(otherBy(userId)!);
+    const fighters = userId === player.userId ? playerTeams(player, SCENE)[0]! : otherTeam(personBy(player, userId)!);
     const enemies = withEffects(npcTeam(mon_group[i]!), [weakTo({ race: weakness_icon })]);
     return [
       withEffects(fighters, themeEffects(player, team)),
@@ -306,6 +311,29 @@ const season = ({ userId }: Player): AbyssBattleData => ({
   beInvitedMap: { [userId]: { 1: 2, 2: 4 } },
   userRewardCountMap: {},
   themeId: 1 + (refreshDay() % THEMES.length),
+});
+
+/** In the words of the client, who says the same of the player's own team. */
+sharedBefore((player) => {
+  const team = seasonOf(player).teamMap[1];
+  const leader = team?.userMap[team.leaderUserId];
+  if (!team || !leader || player.userId in team.userMap) return [];
+  const { condition2, condition3 } = themeOf(player);
+  const part = (column: 1 | 2, [kind, needed]: readonly number[]) => `${countUnits(team, column, kind!)}/${needed}`;
+  const members = Object.values(team.userMap);
+  const invitation = {
+    sharerNick: leader.nickname,
+    difficulty: team.difficulty,
+    power: sumBy(members, ({ battleDataArr }) => sumBy(battleDataArr, ({ combat }) => combat)),
+    people: members.length,
+    teamIncId: team.teamIncId,
+    joinType: team.joinType,
+    title1: `3_syncTargetSelect${condition2[0]}`,
+    title2: part(JOB, condition2),
+    title3: RACE_NAMES[condition3[0]!]!,
+    title4: part(RACE, condition3),
+  };
+  return [[ChatMessageType.guild, personBy(player, leader.userId), shared(leader, ChatShareType.ABYSS, invitation)]];
 });
 
 export default feature({
@@ -418,7 +446,7 @@ export default feature({
 
     'game.abyssHandler.recruitUser': takes({ recruitUserId: int }, (player, { recruitUserId }) => {
       const team = ledTeam(player);
-      const user = otherBy(recruitUserId);
+      const user = personBy(player, recruitUserId);
       if (!user || recruitUserId in team.userMap) refuse(NO_TEAM);
       enterTeam(player, team, memberOf(user!, isRobot(recruitUserId)));
     }),
@@ -428,7 +456,7 @@ export default feature({
       (player, { applyUserId, bAgree }) => {
         const team = ledTeam(player);
         if (!seasonOf(player).applyUserMap[player.userId]?.[applyUserId]) refuse(NO_TEAM);
-        if (bAgree) enterTeam(player, team, memberOf(otherBy(applyUserId)!));
+        if (bAgree) enterTeam(player, team, memberOf(personBy(player, applyUserId)!));
         change(player, { applyUserMap: { [player.userId]: { [applyUserId]: DELETED } } });
       },
     ),

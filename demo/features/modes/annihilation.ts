@@ -8,7 +8,8 @@ import { hitsHarder, ruledBy, weakTo } from '../../battle/rules';
 import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
-import { OTHERS, otherBy } from '../../others';
+import { OTHERS } from '../../others';
+import { personBy } from '../../people';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { topUpRight } from '../../privileges';
 import { weekday } from '../../refreshDay';
@@ -199,10 +200,10 @@ export default feature({
       return { rewards: player.gain(first_server_reward) };
     }),
 
-    'game.annihilationBattleHandler.getMinPowerList': takes({ stageId: int }, (_player, { stageId }) => ({
+    'game.annihilationBattleHandler.getMinPowerList': takes({ stageId: int }, (player, { stageId }) => ({
       annihilationClearList: clearancesOf(SCENE, stageId)
         .map(({ userId, battleUuid, combatArr }) => {
-          const { nickname, flag, headFrame, level } = otherBy(userId)!;
+          const { nickname, flag, headFrame, level } = personBy(player, userId)!;
           return { userId, nickname, flag, headFrame, level, teamPower: combatArr[0]!, uuid: battleUuid };
         })
         .sort((a, b) => a.teamPower - b.teamPower),

@@ -8,14 +8,14 @@ import { listOthers, listOwn, noteBattle, PEAK_QUEUES } from '../../battle/recor
 import { otherTeam } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
 import { EMPTIED, into } from '../../merge';
-import { equalsOf, otherBy } from '../../others';
+import { equalsOf, oneOfMany } from '../../others';
+import { meets, personBy } from '../../people';
 import { hasTurned, season, weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player, type PlayerData } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { type Contestant, placeIn, players, type Ranking, ranking } from '../../rankings';
 import { refreshDay } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
-import { briefOf } from '../guild/guild';
 
 /*
  * The arenas with their dan levels: the top arena, and the peak arena for three teams.
@@ -93,11 +93,24 @@ const OWN_AREA = 1;
 /** Dan levels are climbed anew in each. */
 const SEASON = season({ since: 10, lasts: 28 });
 
-/** Who fights in another area, or has fought in another season. */
-const strangers = (first: number): Contestant[] =>
+/** Who fights in another area, or has fought in another season; all areas of seven seasons have others. */
+const FIRST = 940_000;
+const AREAS = 7 * ZONES.length;
+const strangerAt = (i: number) => ({
+  // After the names of guild members.
+  ...oneOfMany(FIRST + i, 300 + i),
+  combat: 690_000 - 30_000 * (i % IN_AREA),
+  gameId: 3 + (Math.floor(i / IN_AREA) % 5),
+});
+meets((_player, userId) => {
+  const i = userId - FIRST;
+  return i >= 0 && i < IN_AREA * AREAS ? strangerAt(i) : undefined;
+});
+
+const strangers = (area: number): Contestant[] =>
   Array.from({ length: IN_AREA }, (_, i) => {
-    const { userId, nickname, level, flag, headFrame } = briefOf(first + i);
-    return { userId, nickname, level, flag, headFrame, gameId: 3 + (first % 5), figure: rivalPoints(i) - (first % 30) };
+    const { userId, nickname, level, flag, headFrame, gameId } = strangerAt(IN_AREA * area + i);
+    return { userId, nickname, level, flag, headFrame, gameId, figure: rivalPoints(i) - area };
   });
 
 /** They tell the dan level, and the points beside it. */
@@ -108,7 +121,7 @@ function arenaRanking(key: ArenaKey, isLocal: boolean): Ranking {
       const { id } = player.data.arenaData;
       const { seasonId = id, arenaAreaIndex: area = OWN_AREA } = asked;
       const isOwn = seasonId === id && area === OWN_AREA;
-      return isOwn ? own.contestants(player, asked) : strangers(IN_AREA * (area + ZONES.length * (seasonId % 7)));
+      return isOwn ? own.contestants(player, asked) : strangers((area % ZONES.length) + ZONES.length * (seasonId % 7));
     },
     told: (points) => ({ integral: danOf(points), integral2: points }),
   };
@@ -265,7 +278,7 @@ const matchRoutes = (handler: string, key: ArenaKey, scene: number) => ({
   },
   [`game.${handler}.challenge`]: (player: Player) => {
     const { matchUser } = player.data.userData[key];
-    const enemy = isArena(matchUser) ? otherBy(matchUser.userId) : undefined;
+    const enemy = isArena(matchUser) ? personBy(player, matchUser.userId) : undefined;
     if (!enemy) return refuse(NOT_REACHED);
     const teams = scene === PEAK ? PEAK_QUEUES.map((queue) => otherTeam(enemy, queue)) : otherTeam(enemy);
     fightBattle(player, `${scene}`, teams);

@@ -25,7 +25,8 @@ import { Deed, tell } from '../../deeds';
 import { DAY, HOUR } from '../../durations';
 import { feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
-import { OTHERS, otherBy } from '../../others';
+import { OTHERS } from '../../others';
+import { personBy } from '../../people';
 import { daily, keptFor } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
@@ -215,7 +216,7 @@ function pairOf({ seats, matches }: Cup, k: number): [Entrant, Entrant] {
 }
 
 function teamOf(player: Player, { userId }: Entrant): Team {
-  const other = otherBy(userId);
+  const other = personBy(player, userId);
   return other ? otherTeam(other) : playerTeams(player, SCENE)[0]!;
 }
 

@@ -23,10 +23,11 @@ import { Deed, tell } from '../../deeds';
 import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { DELETED, merge } from '../../merge';
+import { personBy } from '../../people';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { tasks } from '../economy/tasks';
-import { briefOf, onJoin, othersIn, stateOf } from '../guild/guild';
+import { onJoin, othersIn, stateOf } from '../guild/guild';
 import { shared, sharedBefore } from '../social/chat';
 
 /*
@@ -164,8 +165,7 @@ function sendHelp(player: Player, flushTime: number): void {
     }
     const [member] = othersIn(player);
     if (!member) return;
-    const { userId, userData: { nickname, level, combatArr = [] } = briefOf(0) } = member;
-    const team = otherTeam({ userId, nickname, level, combat: combatArr[0] });
+    const team = otherTeam(personBy(player, member.userId)!);
     const hpPercent = hpAfter(foughtBattle(`${SCENE}_help`, [[team, teamOf(boss)]], `${player.userId}/${Date.now()}`));
     change(player, { [player.userId]: { hpPercent } });
     if (hpPercent > 0) sendHelp(player, flushTime);

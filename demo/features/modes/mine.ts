@@ -8,7 +8,8 @@ import { otherTeam } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
 import { MINUTE } from '../../durations';
 import { feature, refuse } from '../../feature';
-import { OTHERS, otherBy } from '../../others';
+import { OTHERS } from '../../others';
+import { personBy } from '../../people';
 import { daily, hasTurned, keptFor, season } from '../../periods';
 import { GOLD, type ItemAmount, type Player } from '../../player';
 import { bandsOf, prizes } from '../../prizes';
@@ -109,10 +110,10 @@ interface Known {
 
 const SEASON = season({ since: 5, lasts: 14, pause: 1 });
 
-function holderOf(userId: number): MineHolder {
-  const { nickname, level, flag, headFrame, combat = 0, gameId = 1 } = otherBy(userId)!;
-  const guild = { guildId: 1 + (userId % 3), guildName: ['Aurora', '远征军', 'Vanguard'][userId % 3]! };
-  return { userId, nickname, level, flag, headFrame, combat, gameId, ...guild, guildFlag: `${1 + (userId % 4)}-2` };
+function holderOf(player: Player, userId: number): MineHolder {
+  const { nickname, level, flag, headFrame, combat, gameId, guild } = personBy(player, userId)!;
+  const ofGuild = guild && { guildId: guild.guildId, guildName: guild.name, guildFlag: guild.flag };
+  return { userId, nickname, level, flag, headFrame, combat, gameId, ...ofGuild };
 }
 
 /** The strong hold points far down. */
@@ -128,7 +129,7 @@ function newWorld(player: Player): World {
   for (const [i, { userId }] of OTHERS.entries()) {
     const lev = FLOORS - Math.floor(i / 2);
     const point = floors[lev]![1 + (i % 2)]!.points[(2 * i) % 4]!;
-    Object.assign(point, { userId, userInfo: holderOf(userId), robbedTimes: i % 3, protectEnd: 0 });
+    Object.assign(point, { userId, userInfo: holderOf(player, userId), robbedTimes: i % 3, protectEnd: 0 });
     if (i % 5 === 0) point.protectEnd = Date.now() + 20 * MINUTE;
   }
   const { startTime, endTime, nextTime } = SEASON.now(player);
@@ -222,7 +223,7 @@ function attackPoint(player: Player, { lev, area, point: id, onlyPlunder }: Atta
   if (!onlyPlunder && protectEnd > Date.now()) refuse(PROTECTED);
   const isSpared = userId !== undefined && robbedTimes >= CONFIG.be_robbed_times;
   if (onlyPlunder && (robTime >= CONFIG.rob_time || isSpared)) refuse(NO_PLUNDERS);
-  const holder = userId && otherBy(userId);
+  const holder = userId && personBy(player, userId);
   const defence = levelOf(lev).point_npc_id.map((group, nth) => (holder ? otherTeam(holder, nth) : group));
   fightBattle(player, `${SCENE}_${POINT}_${lev}`, defence);
 }

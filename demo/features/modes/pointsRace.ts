@@ -9,7 +9,8 @@ import { listOwn, noteBattle } from '../../battle/records';
 import { opposite, otherTeam, playerTeams } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
-import { otherBy, PLAYERS } from '../../others';
+import { PLAYERS } from '../../others';
+import { personBy } from '../../people';
 import { daily, hasTurned, season } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
@@ -135,7 +136,7 @@ function match(player: Player): PointsRaceOpponent[] {
 
 /** The opponent, once the challenge is paid for. */
 function begin(player: Player, userId: number): Team {
-  const enemy = raceOf(player).opponents.some((one) => one.userId === userId) && otherBy(userId);
+  const enemy = raceOf(player).opponents.some((one) => one.userId === userId) && personBy(player, userId);
   if (!enemy) return refuse(NOT_NOW);
   const { everyChallengeCount, quarterChallengeCount } = player.data.userData.pvpIngData;
   if (everyChallengeCount >= FREE) player.spend([{ id: RACE_TICKET, num: 1 }]);

@@ -6,7 +6,8 @@ import { listOwn, noteBattle } from '../../battle/records';
 import { otherTeam } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
 import { EMPTIED } from '../../merge';
-import { otherBy, PLAYERS } from '../../others';
+import { PLAYERS } from '../../others';
+import { personBy } from '../../people';
 import { daily, hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes, rewardFor } from '../../prizes';
@@ -175,7 +176,7 @@ export default feature({
     })),
 
     'game.pvpQualifyingHandler.challenge': takes({ enemyUserId: int }, (player, { enemyUserId }) => {
-      const enemy = matches.get(player)?.some(({ userId }) => userId === enemyUserId) && otherBy(enemyUserId);
+      const enemy = matches.get(player)?.some(({ userId }) => userId === enemyUserId) && personBy(player, enemyUserId);
       if (!enemy) return refuse(NOT_NOW);
       useChallenge(player);
       fightBattle(player, `${SCENE}_${enemyUserId}`, otherTeam(enemy));

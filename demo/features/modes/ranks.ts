@@ -60,22 +60,26 @@ const QUIET = [
   RankType.adventure,
   RankType.adventureBoss,
 ];
-/** How often others like the first one. */
 const POPULAR = 40;
 
 /** By the type of the ranking: who was liked today. */
 const liked = keptFor(daily, () => new Map<number, number[]>());
 const likedIn = (player: Player, type: number): readonly number[] => liked(player).get(type) ?? [];
 
+/** All that the player has given. */
+const given = new WeakMap<Player, number[]>();
+
+/** How often somebody was liked, in whatever ranking; others have done so before the player came. */
+export const likesOf = (player: Player, userId: number): number =>
+  (userId === player.userId ? 0 : POPULAR - (userId % POPULAR)) +
+  (given.get(player) ?? []).filter((one) => one === userId).length;
+
 function withLikes(player: Player, type: number, { rankList, ...own }: RankListResult): RankListResult {
-  const given = likedIn(player, type);
-  const clicks = (userId?: number, rank = 0): number =>
-    (userId === player.userId ? 0 : Math.max(0, POPULAR - rank)) + given.filter((one) => one === userId).length;
   return {
     ...own,
-    todayClickNum: given.length,
+    todayClickNum: likedIn(player, type).length,
     clickNumLimit: QUIET.includes(type) ? 0 : LIKES,
-    rankList: rankList.map((entry) => ({ ...entry, click: clicks(entry.userId, entry.rank) })),
+    rankList: rankList.map((entry) => ({ ...entry, click: entry.userId ? likesOf(player, entry.userId) : 0 })),
   };
 }
 
@@ -152,9 +156,10 @@ export default feature({
     ),
 
     'game.rankHandler.rankClick': takes({ type: int, userId: int, ...SEASON }, (player, { type, userId }) => {
-      const given = likedIn(player, type);
-      if (given.length >= LIKES) refuse(NO_LIKES);
-      liked(player).set(type, [...given, userId]);
+      const today = likedIn(player, type);
+      if (today.length >= LIKES) refuse(NO_LIKES);
+      liked(player).set(type, [...today, userId]);
+      given.set(player, [...(given.get(player) ?? []), userId]);
       return { rewards: player.gain([{ id: GOLD, num: 1_000 }]) };
     }),
   },

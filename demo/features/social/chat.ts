@@ -1,9 +1,11 @@
 import { createHash } from 'node:crypto';
 import { type ChatMessage, ChatMessageType, type ChatSender } from '@/social/chat/chatData';
+import type { FriendRecord } from '@/social/friends/friendData';
 import { int, takes, text } from '../../args';
 import { MINUTE } from '../../durations';
 import { feature, refuse } from '../../feature';
-import { OTHERS } from '../../others';
+import { OTHERS, somebody } from '../../others';
+import { meets, personBy } from '../../people';
 import type { Player } from '../../player';
 
 /*
@@ -12,16 +14,9 @@ import type { Player } from '../../player';
 
 const NOTHING_SAID = 25002;
 
-const [KESTREL, , VEGA] = OTHERS.map(
-  ({ userId, nickname, level, flag, headFrame }): ChatSender => ({
-    userId,
-    nickname,
-    level,
-    flag: `${flag}`,
-    headFrame: `${headFrame}`,
-  }),
-) as [ChatSender, ChatSender, ChatSender];
-const HUNTER: ChatSender = { userId: 920_002, nickname: '北境猎手', level: 48, flag: '1401', headFrame: '1' };
+const [KESTREL, , VEGA] = OTHERS as [FriendRecord, FriendRecord, FriendRecord];
+const HUNTER = { ...somebody(920_002, 2, '北境猎手', 48), combat: 410_000 };
+meets((_player, userId) => (userId === HUNTER.userId ? HUNTER : undefined));
 
 /** A link as clients read it: tied to its sender. */
 export function shared({ userId }: Pick<ChatSender, 'userId'>, type: number, info: object): string {
@@ -29,21 +24,9 @@ export function shared({ userId }: Pick<ChatSender, 'userId'>, type: number, inf
   return `share://${createHash('md5').update(`${userId}${content}`).digest('hex')}${content}`;
 }
 
-/** A team for the abyss that looks for members. */
-const INVITATION = shared(KESTREL, 3, {
-  sharerNick: 'Kestrel',
-  difficulty: 1,
-  power: 514_894,
-  people: 2,
-  teamIncId: 1,
-  joinType: 0,
-  title1: '3_syncTargetSelect2',
-  title2: '3/4',
-  title3: '2_10105',
-  title4: '3/4',
-});
-
-type Line = readonly [type: number, from: ChatSender | undefined, content: string];
+/** Whoever speaks; lists of people tell more of him. */
+type Speaker = Pick<FriendRecord, 'userId'> & Pick<ChatSender, 'nickname' | 'level' | 'flag' | 'headFrame'>;
+type Line = readonly [type: number, from: Speaker | undefined, content: string];
 
 const TALK: readonly Line[] = [
   [ChatMessageType.ownServer, KESTREL, '新区的各位晚上好，有人一起推主线吗？'],
@@ -51,25 +34,35 @@ const TALK: readonly Line[] = [
   [ChatMessageType.crossServer, VEGA, 'Anyone up for the cross-server ladder tonight?'],
   [ChatMessageType.ownServer, VEGA, '刚抽到夜枭，终于毕业了！'],
   [ChatMessageType.guild, KESTREL, '星域争夺今晚八点，别迟到 :)'],
-  [ChatMessageType.guild, KESTREL, INVITATION],
   [ChatMessageType.system, undefined, 'chat_welcome'],
   [ChatMessageType.private, HUNTER, '指挥官，借一台机体助战可以吗？'],
 ];
 
-let lastId = TALK.length;
+let lastId = 0;
+
+/** What was said to a player and by him, as long as the server runs, and in which guild he was then. */
+const talks = new WeakMap<Player, { guildId: unknown; msgs: ChatMessage[] }>();
+
+const senderOf = ({ userId, nickname, level, flag, headFrame }: Speaker): ChatSender => {
+  return { userId, nickname, level, flag: String(flag), headFrame: String(headFrame) };
+};
 
 function say(player: Player, type: number, content: string, toUserId?: number): void {
   if (!content) refuse(NOTHING_SAID);
-  const { userId, nickname, level, flag, headFrame } = player.data.userData;
-  const senderInfo: ChatSender = { userId, nickname, level, flag: String(flag), headFrame: String(headFrame) };
+  const senderInfo = senderOf(player.data.userData as unknown as Speaker);
   const message: ChatMessage = { id: ++lastId, type, content, senderInfo, createTime: Date.now() };
-  player.push('on_chat_msg', { ...message, ...(toUserId !== undefined && { toUserId }) });
+  const told = { ...message, ...(toUserId !== undefined && { toUserId }) };
+  talks.get(player)?.msgs.push(told);
+  player.push('on_chat_msg', told);
 }
 
 const calls: ((player: Player) => readonly Line[])[] = [];
 
 /** What others have shared with the player before he came. */
 export const sharedBefore = (call: (player: Player) => readonly Line[]): unknown => calls.push(call);
+
+/** Whom a player doesn't want to hear. */
+export const unheard: ((player: Player) => readonly number[])[] = [];
 
 type Answer = (player: Player, userId: number, content: string) => void;
 
@@ -82,16 +75,24 @@ const speak = (type: number) => takes({ content: text }, (player, { content }) =
 
 export default feature({
   entered(player) {
-    const said = [...TALK, ...calls.flatMap((call) => call(player))];
-    const talk = said.filter(([type]) => type !== ChatMessageType.guild || player.data.userData.guildId);
-    const msgs = talk.map(([type, senderInfo, content], i) => ({
-      id: i + 1,
-      type,
-      content,
-      createTime: Date.now() - (talk.length - i) * 7 * MINUTE,
-      ...(senderInfo && { senderInfo }),
-    }));
-    player.push('on_chat_msg_record', { msgs, blackUserIdList: [] });
+    const { guildId } = player.data.userData;
+    const before = talks.get(player);
+    const isOver = ({ type }: ChatMessage): boolean => type === ChatMessageType.guild && before?.guildId !== guildId;
+    const known = (before?.msgs ?? []).filter((one) => !isOver(one));
+    const isKnown = ([type, from, content]: Line): boolean =>
+      known.some((one) => one.type === type && one.content === content && one.senderInfo?.userId === from?.userId);
+    const isHeard = ([type, from]: Line): boolean =>
+      type !== ChatMessageType.guild || personBy(player, from!.userId)?.guild?.guildId === guildId;
+    const all = [...TALK, ...calls.flatMap((call) => call(player))];
+    const said = all.filter((line) => isHeard(line) && !isKnown(line));
+    const news = said.map(([type, from, content], i): ChatMessage => {
+      const createTime = Date.now() - (said.length - i) * 7 * MINUTE;
+      return { id: ++lastId, type, content, createTime, ...(from && { senderInfo: senderOf(from) }) };
+    });
+    const msgs = [...known, ...news];
+    talks.set(player, { guildId, msgs });
+    const blackUserIdList = unheard.flatMap((list) => list(player));
+    player.push('on_chat_msg_record', { msgs, blackUserIdList });
   },
 
   routes: {
@@ -108,8 +109,8 @@ export default feature({
       users: [HUNTER, KESTREL].map(({ userId, nickname, flag, headFrame }) => ({
         userId,
         name: nickname,
-        headIcon: flag,
-        headFrame,
+        headIcon: String(flag),
+        headFrame: String(headFrame),
       })),
     }),
     'game.chatHandler.removeChatUser': takes({ userId: int }, () => {}),

@@ -5,14 +5,16 @@ import type { FriendHelpData, RentUnitRecord } from '@/units/data/friendHelpHero
 import { int, listOf, oneOf, optional, takes, text } from '../../args';
 import { attributesOf } from '../../battle/attributes';
 import { fightBattle } from '../../battle/battles';
-import { otherTeam } from '../../battle/teams';
+import { otherTeam, unitKey } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DELETED, EMPTIED } from '../../merge';
-import { OTHERS, otherBy } from '../../others';
+import { OTHERS } from '../../others';
+import { personBy } from '../../people';
 import { GOLD, type ItemAmount, type Player } from '../../player';
 import { isBeginner } from '../app/account';
 import { whenGone } from '../units/units';
+import { unheard } from './chat';
 
 /*
  * The player's friends, and the units that they lend each other.
@@ -25,6 +27,7 @@ declare module '../../player' {
 }
 
 const NOT_NOW = 25_021;
+export const NOBODY = 25_022;
 const MOST_OFFERS = 3;
 const FIRST = OTHERS[0]!.userId;
 
@@ -64,11 +67,14 @@ function friendsOf(player: Player): Friends {
 
 const GIFT: readonly ItemAmount[] = [{ id: 1101, num: 1 }];
 
+const peopleBy = (player: Player, userIds: readonly number[]): FriendRecord[] =>
+  userIds.flatMap((userId) => personBy(player, userId) ?? []);
+
 const without = (list: FriendRecord[], gone: readonly number[]) => list.filter(({ userId }) => !gone.includes(userId));
 
 /** Friends' units: some of the strongest kinds, each from another owner. */
 const offers = [20401, 22401, 21403, 23403, 20405, 21401, 20401, 22406, 20405].map((heroId, i): RentUnitRecord => {
-  const heroIdAlias = `h_${i + 1}`;
+  const heroIdAlias = `f_${i + 1}`;
   return {
     userId: FIRST + (i % 6),
     heroIdAlias,
@@ -119,6 +125,8 @@ function takeBack(player: Player, isOver: (idAlias: string) => boolean): void {
 }
 whenGone.push((player) => takeBack(player, (idAlias) => !(idAlias in player.data.bagData.heroMap)));
 
+unheard.push((player) => friendsOf(player).blockList.map(({ userId }) => userId));
+
 export const friendsMade = (player: Player): number => friendsOf(player).friendList.length;
 
 export default feature({
@@ -162,9 +170,7 @@ export default feature({
       );
       return others.sort(() => Math.random() - 0.5).slice(0, 5);
     },
-    'game.friendHandler.search': takes({ userId: int }, (_player, { userId }) =>
-      OTHERS.filter((one) => one.userId === userId),
-    ),
+    'game.friendHandler.search': takes({ userId: int }, (player, { userId }) => peopleBy(player, [userId])),
     'game.friendHandler.addFriend': takes({ userIds: listOf(int) }, () => ({ blockList: [] })),
     'game.friendHandler.accept': takes({ userIds: listOf(int) }, (player, { userIds }) => {
       const friends = friendsOf(player);
@@ -175,7 +181,8 @@ export default feature({
       friendsOf(player).requestFriendList = without(friendsOf(player).requestFriendList, userIds);
     }),
     'game.friendHandler.challenge': takes({ friendId: int }, (player, { friendId }) => {
-      fightBattle(player, `${BATTLE_SCENE.FRIEND_BATTLE}_${friendId}`, otherTeam(otherBy(friendId) ?? refuse(NOT_NOW)));
+      const enemies = otherTeam(personBy(player, friendId) ?? refuse(NOBODY));
+      fightBattle(player, `${BATTLE_SCENE.FRIEND_BATTLE}_${friendId}`, enemies);
     }),
     'game.friendHandler.delFriend': takes({ userIds: listOf(int) }, (player, { userIds }) =>
       endFriendship(player, userIds),
@@ -197,8 +204,10 @@ export default feature({
       return { rewards: player.gain([{ id: 1101, num: ids.length }]) };
     }),
     'game.friendHandler.addBlack': takes({ userIds: listOf(int) }, (player, { userIds }) => {
-      friendsOf(player).blockList.push(...OTHERS.filter(({ userId }) => userIds.includes(userId)));
-      return [];
+      const friends = friendsOf(player);
+      friends.blockList = [...without(friends.blockList, userIds), ...peopleBy(player, userIds)];
+      // Those who couldn't be blocked.
+      return userIds.filter((userId) => !personBy(player, userId));
     }),
     'game.friendHandler.delBlack': takes({ userIds: listOf(int) }, (player, { userIds }) => {
       friendsOf(player).blockList = without(friendsOf(player).blockList, userIds);
@@ -235,10 +244,15 @@ export default feature({
           });
         }
         const lent = { hpMax: 64_200, atk: 9_870, def: 1_640, speed: 214 };
-        const other = otherBy(userId);
-        const team = (other ? otherTeam(other).heroes : []).filter((_, i) => idAliasArr.includes(`h_${i + 1}`));
+        const other = personBy(player, userId);
+        const teams = other ? [0, 1, 2].map((queue) => otherTeam(other, queue)) : [];
+        const team = teams.flatMap(({ heroes }, queue) =>
+          heroes.filter((_, i) => idAliasArr.includes(unitKey(queue, i))),
+        );
         return [
-          ...offers.flatMap((unit) => (idAliasArr.includes(unit.heroIdAlias) ? [known(unit.heroId, lent)] : [])),
+          ...offers.flatMap((unit) =>
+            unit.userId === userId && idAliasArr.includes(unit.heroIdAlias) ? [known(unit.heroId, lent)] : [],
+          ),
           ...team.map(({ data, atk, def }) =>
             known(data.heroId, { hpMax: data.hpMax, atk: Math.round(atk), def: Math.round(def) }),
           ),
@@ -260,7 +274,10 @@ export default feature({
     }),
   },
 
-  codes: { [NOT_NOW]: ['今日已无法进行', 'Not possible any more today'] },
+  codes: {
+    [NOT_NOW]: ['今日已无法进行', 'Not possible any more today'],
+    [NOBODY]: ['没有找到该玩家', 'There is no such player'],
+  },
 
   texts: {
     '1_friend_2': ['好友', 'Friends'],

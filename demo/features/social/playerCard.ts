@@ -1,39 +1,35 @@
 import type { PlayerCardInfo } from '@/modes/card/playerCard';
 import { int, takes } from '../../args';
-import { feature } from '../../feature';
-import { otherBy } from '../../others';
+import { feature, refuse } from '../../feature';
+import { personBy } from '../../people';
 import type { Player } from '../../player';
 import { helpersOf } from '../activities/waveChallenge';
-import { briefOf, stateOf } from '../guild/guild';
+import { stateOf } from '../guild/guild';
+import { likesOf } from '../modes/ranks';
+import { NOBODY } from './friends';
 
 /*
  * What the cards of players say.
  */
 
-type Profile = Pick<PlayerCardInfo, 'nickname' | 'level' | 'flag' | 'headFrame' | 'title' | 'gender'>;
-
-function profileOf(player: Player, userId: number): Profile {
-  if (userId === player.userId) return player.data.userData as unknown as Profile;
-  return (otherBy(userId) ?? briefOf(userId - 7000)) as Profile;
+/** The own card says what the player's other screens do. */
+function ownCard(player: Player): Partial<PlayerCardInfo> {
+  const { userData } = player.data;
+  const { guildId, name } = stateOf(player).guild;
+  const known = userData as Partial<PlayerCardInfo>;
+  return { ...known, gameId: Number(player.gameId), guildInfo: { guildId, name }, shipLevel: userData.shipData.level };
 }
 
-type Standing = Pick<PlayerCardInfo, 'guildInfo' | 'userStep' | 'shipLevel' | 'clickNum'>;
-
-/** How far a player has come; the own card says what the player's other screens do. */
-function standingOf(player: Player, userId: number, level: number): Standing {
-  if (userId !== player.userId) {
-    const guildInfo = { guildId: 1 + (userId % 3), name: ['Aurora', '远征军', 'Vanguard'][userId % 3]! };
-    return { guildInfo, userStep: 1 + (level % 9), shipLevel: Math.ceil(level / 2), clickNum: 40 + (userId % 60) };
-  }
-  const { userStep, shipData } = player.data.userData;
-  const { guildId, name } = stateOf(player).guild;
-  return { guildInfo: { guildId, name }, userStep, shipLevel: shipData.level, clickNum: 0 };
+function cardOf(player: Player, userId: number): Partial<PlayerCardInfo> {
+  const { guild, gender, ...person } = personBy(player, userId) ?? refuse(NOBODY);
+  return { ...person, gender: `${gender}`, guildInfo: guild, shipLevel: Math.ceil(person.level / 2) };
 }
 
 export default feature({
   routes: {
-    'game.currencyHandler.getUserInfo': takes({ userId: int }, (player, { userId }): PlayerCardInfo => {
-      const { nickname, level, flag, headFrame, title, gender } = profileOf(player, userId);
+    'game.currencyHandler.getUserInfo': takes({ userId: int }, (player, { userId }) => {
+      const { nickname, level, flag, headFrame, title, gender, gameId, guildInfo, userStep, shipLevel } =
+        userId === player.userId ? ownCard(player) : cardOf(player, userId);
       return {
         userId,
         nickname,
@@ -41,9 +37,12 @@ export default feature({
         flag,
         headFrame,
         title,
-        gender: `${gender}`,
-        gameId: otherBy(userId)?.gameId ?? Number(player.gameId),
-        ...standingOf(player, userId, level),
+        gender,
+        gameId,
+        guildInfo,
+        userStep,
+        shipLevel,
+        clickNum: likesOf(player, userId),
         helpUserMap: helpersOf(player, userId),
       };
     }),

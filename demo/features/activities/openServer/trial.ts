@@ -5,8 +5,8 @@ import { clearancesOf, clearedByOthers } from '../../../battle/clearances';
 import { groupCombat, npcGroup } from '../../../battle/monsters';
 import { otherTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
-import { otherBy } from '../../../others';
-import { DIAMOND, GOLD } from '../../../player';
+import { personBy } from '../../../people';
+import { DIAMOND, GOLD, type Player } from '../../../player';
 import { activity } from '../activities';
 import type { Reward } from '../activityTasks';
 
@@ -57,9 +57,9 @@ const mapOf = (group: number, order: number): string => `${SCENE}_${activityId}_
 const stageOf = (id: number) => [Math.floor(id / 100), id % 100] as const;
 clearedByOthers(SCENE, (id) => [mapOf(...stageOf(id)), enemiesOf(...stageOf(id))]);
 
-function recordsOf(group: number, order: number) {
+function recordsOf(player: Player, group: number, order: number) {
   return clearancesOf(SCENE, group * 100 + order).map((clearance) => {
-    const units = otherTeam(otherBy(clearance.userId)!).heroes.map(({ data }) => data);
+    const units = otherTeam(personBy(player, clearance.userId)!).heroes.map(({ data }) => data);
     return { ...clearance, order, heroDataArr: [units.map(({ heroId, level, star }) => ({ heroId, level, star }))] };
   });
 }
@@ -105,8 +105,8 @@ activity(
         if (due.length === 0) refuse(NOT_NOW);
         return { state: { taskMap: taken(due) }, rewardArr: player.gain(due.flatMap(({ reward }) => reward)) };
       }
-      const recordArr = recordsOf(stage, order);
-      const users = recordArr.map(({ userId }) => [userId, otherBy(userId)]);
+      const recordArr = recordsOf(player, stage, order);
+      const users = recordArr.map(({ userId }) => [userId, personBy(player, userId)]);
       return { recordArr, userMap: Object.fromEntries(users) };
     },
   ),
