@@ -9,7 +9,7 @@ import { dayStart, refreshDay, refreshMonth, refreshWeek } from './refreshDay';
  *     raidsOf(player).left--;
  *
  *     newDay(player) {                                          // in the player's record
- *       if (hasTurned(player, SEASON)) change(player, into(player.data.mineData, newMine(player)));
+ *       if (hasTurned(player, SEASON)) change(player, into(player.data.snowSecretSeasonData, newSeason(player)));
  *     }
  */
 

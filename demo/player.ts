@@ -7,7 +7,7 @@ import { refreshDay } from './refreshDay';
 
 /** What the server keeps of a player, by the keys of the login data. A feature adds its own records:
  *
- *     declare module '@demo/player' { interface UserData { shopData: { bought: number } } }
+ *     declare module '@demo/player' { interface UserData { experimentData: ExperimentRecord } }
  */
 export interface PlayerData {
   userData: UserData;

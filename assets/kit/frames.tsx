@@ -185,7 +185,7 @@ export const TitleBar = ({ title, bar, back = '_btnBack' }: Pick<ScreenProps, 't
 /**
  * A screen that covers the window, with a title bar whose back button is `_btnBack`; children count from the centre.
  *
- *     <Screen title="4_bag1" is={bagPrefab}>…</Screen>
+ *     <Screen title="bag_title" is={bagPrefab}>…</Screen>
  */
 export const Screen = ({
   title,

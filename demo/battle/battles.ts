@@ -39,13 +39,13 @@ const sceneOf = (mapId: string): number => Number.parseInt(mapId, 10);
  * Fights a battle of the player against a group of `npcGroup` or another's team, or one for each queue, and pushes its report. It runs
  * until `closeBattle`:
  *
- *     'game.riftHandler.challenge'(player, { id }: { id: number }) {
+ *     'game.cracksHandler.battle': takes({ id: int }, (player, { id }) => {
  *       fightBattle(player, `14_${id}_1_1`, npcGroup(60));
- *     },
- *     'game.riftHandler.challengeEnd'(player, { mapId }: { mapId: string }) {
+ *     }),
+ *     'game.cracksHandler.battleEnd': takes({ mapId: text }, (player, { mapId }) => {
  *       const isWon = closeBattle(player, mapId)?.winTeamId === 1;
  *       return { bWin: isWon, rewards: isWon ? player.gain(rewards) : [] };
- *     },
+ *     }),
  */
 export function fightBattle(
   player: Player,

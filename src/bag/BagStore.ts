@@ -13,8 +13,8 @@ type RecordOf<K extends MapName> = BagRecord[K][string];
  * One map of the bag as a store of its own. It hands out copies, so that no screen changes the bag by accident; with
  * `live` the stored records themselves, for those who only look.
  *
- *     provide('equipData', () => new BagStore('equipMap'));
- *     Invoke.equipData.getDataByIdAlias('e_12')?.strong;
+ *     provide('propertyData', () => new BagStore('propMap'));
+ *     Invoke.propertyData.getDataByIdAlias(idAlias)?.num;
  */
 export class BagStore<K extends MapName> {
   constructor(private readonly name: K) {}

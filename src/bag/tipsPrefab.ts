@@ -8,7 +8,7 @@ const PREFAB = 'mainScene/prefabs/commonPrefab/tipsPrefab';
 /**
  * The question of the main scene; unlike `Confirm`, a tap beside it always closes it.
  *
- *     tipsPrefab.show({ strTip: '5_shop3', itemId: 3, num: 200, cbClickR: () => this.buy() });
+ *     tipsPrefab.show({ strTip: '5_pvpTop55', itemId: 3, num: 200, cbClickR: () => this.buy() });
  */
 @component('tipsPrefab')
 export class tipsPrefab extends MessageBox {

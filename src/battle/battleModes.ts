@@ -25,8 +25,8 @@ export interface Settlement {
  * What a mode does for its battles. It registers that beside its requests:
  *
  *     battleModes[BATTLE_SCENE.PVE_RIFT] = {
- *       start: ({ riftInfo }, failed) => request('challenge', riftInfo, null, failed),
- *       end: ({ mapId }, settled, failed) => request('challengeEnd', { mapId }, settled, failed),
+ *       start: ({ riftInfo }, failed) => askOr(route('battle'), riftInfo!, undefined, failed),
+ *       end: ({ mapId }, settled, failed) => askOr(route('battleEnd'), { mapId }, ({ result }) => settled(result!), failed),
  *     };
  */
 export interface BattleMode {

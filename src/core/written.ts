@@ -23,7 +23,7 @@ export class WrittenText {
 /**
  * Shows other people's words as they are, in labels and rich texts: no key, no markup, no placeholder.
  *
- *     _labWelcome.$i18nLabel.init('7_guild47', [asWritten(nickname), `<LAN>${position}</LAN>`]);
+ *     _sendName.$i18nLabel.init('7_guild47', [asWritten(nickname), `<LAN>${position}</LAN>`]);
  *     _labName.$i18nLabel.string = isNamed ? asWritten(nickname) : 'init_player_name';
  *
  * A function may put them into words of the game; it is asked again in each language.

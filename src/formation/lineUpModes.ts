@@ -8,7 +8,7 @@ export type HeroGear = Pick<HeroRecord, 'wearEquipMap' | 'wearChipMap' | 'driver
 /**
  * What the line-up screen has to know of single modes. Each mode answers for itself, beside its store:
  *
- *     lineUpModes.isFortSettling = pveFortressHelper.isSettlementStage;
+ *     lineUpModes.isFortSettling = pveFortHelper.isSettlementStage;
  */
 export const lineUpModes = {
   /** Wins the battle of a chapter that is played again, without fighting it once more. */

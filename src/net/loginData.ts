@@ -6,8 +6,8 @@ import { attempt } from './attempt';
 /**
  * What the server pushes of a player at login. Each feature names its own keys and takes them, beside its store:
  *
- *     declare module '@/net/loginData' { interface LoginData { arenaData: ArenaData } }
- *     onLoginData('arenaData', (data) => arena.mergeBagData(data));
+ *     declare module '@/net/loginData' { interface LoginData { arenaData: ArenaSeasonData } }
+ *     onLoginData('arenaData', pvpTopHelper.mergeBagData);
  */
 export interface LoginData {
   userData: Partial<UserInfo>;

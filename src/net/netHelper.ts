@@ -67,7 +67,7 @@ const LATE_FETCH_INTERVAL = 10_000;
 /**
  * Brings a player from the login screen into the game, and is the game's way to the server:
  *
- *     Invoke.Net.login({ uid, gameId }, false, () => loginScreen.destroy());
+ *     Invoke.Net.login({ uid, gameId }, false, () => this.node.destroy());
  *     Invoke.Net.request('game.bagHandler.use', { useList }, ({ code, result }) => { … });
  */
 export class NetHelper {

@@ -30,8 +30,8 @@ const rounded = (value: number, digits: number): string => String(Number(value.t
 /**
  * Names, draws and words attributes. Tables and the server write keys as "hp_max", the maps of units as "hpMax".
  *
- *     label.init(PropertyMgr.getPropertyText('crit'));         // "Critical hits"
- *     PropertyMgr.getDatasByAttrRate('crit', 1250);            // "12.5%"
+ *     label.init(Invoke.PropertyMgr.getPropertyText('crit'));  // "Critical hits"
+ *     Invoke.PropertyMgr.getDatasByAttrRate('crit', 1250);     // "12.5%"
  */
 export class PropertyMgr {
   /** The attributes that lists show, in their order, with the text keys of their names. */

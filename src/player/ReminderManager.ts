@@ -6,7 +6,7 @@ type Register = () => void;
 /**
  * Has all features register their red dots anew at the start of every login. Each adds itself, beside its counters:
  *
- *     ReminderManager.getInstance().add(() => atlasHelper.registerReminder());
+ *     ReminderManager.getInstance().add(() => Invoke.syncData.registerReminder());
  *
  * A counter that can stand for the whole run needs no more than `ReminderProxy.registerCommand` beside its store.
  */

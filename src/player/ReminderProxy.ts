@@ -32,7 +32,7 @@ let countCache: Map<Type, number> | null = null;
  * The red dots. A feature says how its types are counted, and when what its counters read has changed; the badges on
  * the screens follow within half a second. Changes that it doesn't tell of show a little later: see `recountHelper`.
  *
- *     ReminderProxy.registerCommand(ReminderProfessionType.MailUnread, () => mail.unreadCount());
+ *     ReminderProxy.registerCommand(ReminderProfessionType.MailUnread, () => mailHelper.getMailList().length);
  *     ReminderProxy.changeValue(ReminderProfessionType.MailUnread);
  */
 export class ReminderProxy {

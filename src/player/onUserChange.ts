@@ -5,7 +5,7 @@ import type { UserInfo } from './userInfo';
 /**
  * Calls back, as long as the screen is open, when a push has changed one of these parts of the player's record.
  *
- *     onUserChange(this, ['gold', 'travelData'], this.updateUI);
+ *     onUserChange(this, ['level', 'travelData'], this.updateUI);
  */
 export function onUserChange<T extends object>(
   screen: T,

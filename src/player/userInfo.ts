@@ -4,7 +4,7 @@ import type { SavedQueue } from './EmbattleQueueData';
 /**
  * The player record as the server keeps it. A feature adds the parts that it owns:
  *
- *     declare module '@/player/userInfo' { interface UserInfo { dispatchData: DispatchData } }
+ *     declare module '@/player/userInfo' { interface UserInfo { dispatchData: DispatchRecord } }
  */
 export interface UserInfo {
   /** The role's id; what is stored on the device for one player has it in the key. */

@@ -21,7 +21,7 @@ declare module '@/engine/core/node' {
  * 600 and stands in other screens:
  *
  *     Loader.loadPrefab('mainScene/prefabs/rankPrefab/pveFortRank/pveFortRank', _content, ({ $pveFortRank }) =>
- *       $pveFortRank.setData(5));
+ *       $pveFortRank.setData(RankType.spaceChallenge));
  */
 @component('pveFortRank')
 export class pveFortRank extends RankingView {

@@ -28,7 +28,7 @@ const starMap = (type: number) => () => bandsOf('colstarRankreward', 'reward', '
 /**
  * What places bring, by the name of the ranking. A mode that isn't here adds itself:
  *
- *     rankBands.hunt = () => bandsOf('hunt_rank');
+ *     rankBands.adventure = () => bandsOf('guild_adv_rank');
  */
 export const rankBands: Record<string, () => RankRewardBand[]> = {
   pve2_1: fort(2),

@@ -8,6 +8,7 @@ import { afterLogin } from '@/net/loginSteps';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { RankType } from './rankTypes';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -47,19 +48,19 @@ export interface RankRewardListResult {
 
 const SPACE_CHALLENGE = 47;
 
-/** By red dot: the types of the rankings in which something can be claimed. */
-const REDS: readonly (readonly [Red, readonly number[]])[] = [
-  [Red.RANK_REWARD_ING, [2, 3]],
-  [Red.RANK_REWARD_ING_LOCAL, [2]],
-  [Red.RANK_REWARD_ING_CROSS, [3]],
-  [Red.RANK_REWARD_VIR, [6]],
-  [Red.RANK_REWARD_RACE, [9, 10, 11, 12]],
-  [Red.RANK_REWARD_RACE1, [9]],
-  [Red.RANK_REWARD_RACE2, [10]],
-  [Red.RANK_REWARD_RACE3, [11]],
-  [Red.RANK_REWARD_RACE4, [12]],
-  [Red.RANK_REWARD_RACE5, [1004]],
-  [Red.RANK_REWARD_COMBAT, [4]],
+/** By red dot: the rankings in which something can be claimed. */
+const REDS: readonly (readonly [Red, readonly RankType[]])[] = [
+  [Red.RANK_REWARD_ING, [RankType.pointsRace, RankType.pointsRaceCross]],
+  [Red.RANK_REWARD_ING_LOCAL, [RankType.pointsRace]],
+  [Red.RANK_REWARD_ING_CROSS, [RankType.pointsRaceCross]],
+  [Red.RANK_REWARD_VIR, [RankType.phantomHall]],
+  [Red.RANK_REWARD_RACE, [RankType.race1, RankType.race2, RankType.race3, RankType.race4]],
+  [Red.RANK_REWARD_RACE1, [RankType.race1]],
+  [Red.RANK_REWARD_RACE2, [RankType.race2]],
+  [Red.RANK_REWARD_RACE3, [RankType.race3]],
+  [Red.RANK_REWARD_RACE4, [RankType.race4]],
+  [Red.RANK_REWARD_RACE5, [RankType.race5]],
+  [Red.RANK_REWARD_COMBAT, [RankType.combat]],
 ];
 
 const isSame = (id: number | string, other: number | string): boolean => String(id) === String(other);

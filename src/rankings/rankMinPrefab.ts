@@ -12,7 +12,7 @@ const SHOWN = 4;
  * The first four of any ranking, small enough to stand beside something else:
  *
  *     Loader.loadPrefab('mainScene/prefabs/rankPrefab/rankMin/rankMinPrefab', _side, (node) =>
- *       node.getComponent(rankMinPrefab)!.setData(4));
+ *       node.getComponent(rankMinPrefab)!.setData(RankType.combat));
  */
 @component('rankMinPrefab')
 export class rankMinPrefab extends RankingView {

@@ -20,10 +20,7 @@ export interface HubRanking {
 }
 
 /**
- * The rankings by the occasion on which the hub is opened; without one it shows those of the whole game. A mode adds
- * its own:
- *
- *     hubRankings.hunt = [{ id: 'hunt', lan: '5_hunt1', type: 21 }];
+ * The rankings by the occasion on which the hub is opened; without one it shows those of the whole game.
  */
 export const hubRankings: Record<string, readonly HubRanking[]> = {
   '': [

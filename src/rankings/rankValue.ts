@@ -2,6 +2,7 @@ import type { TextParams } from '@/core/i18nLabel';
 import { TimeTool } from '@/core/TimeTool';
 import type { Node } from '@/engine';
 import { type RankEntry, wholeScore } from './rankList';
+import { RankType } from './rankTypes';
 
 type Values = Pick<RankEntry, 'integral' | 'integral2'>;
 type Words = readonly [key: string, params?: TextParams];
@@ -22,23 +23,40 @@ const time = ({ integral }: Values): Words => ['Puzzle_17', [TimeTool.getStrmmss
 /**
  * By type: what its figures mean. A mode adds its own:
  *
- *     rankWords[21] = ({ integral }) => ['hunt_points', [integral]];
+ *     rankWords[RankType.topArena] = ({ integral }) => ['rank_stars', [integral]];
  */
 export const rankWords: Record<number, (values: Values) => Words> = {
-  ...Object.fromEntries([2, 3, 4, 9, 10, 11, 12, 23, 31, 1000, 1003, 1004].map((type) => [type, plain])),
-  ...Object.fromEntries([24, 1002].map((type) => [type, second])),
-  ...Object.fromEntries([25, 26, 27].map((type) => [type, wholeSecond('7_adventure7')])),
-  ...Object.fromEntries([530, 531, 532].map((type) => [type, time])),
-  5: whole('rank_stars'),
-  6: whole('5_rankVirValue'),
-  22: whole('4_FORTRESS16'),
-  30: wholeSecond('5_pvpDuel55'),
-  32: both('7_thunder28'),
-  611: whole('7_guildwar22'),
-  612: both('7_guildwar21'),
-  801: whole('5_rankColStar1'),
-  802: whole('5_rankColStar2'),
-  803: whole('5_rankColStar3'),
+  [RankType.pointsRace]: plain,
+  [RankType.pointsRaceCross]: plain,
+  [RankType.combat]: plain,
+  [RankType.race1]: plain,
+  [RankType.race2]: plain,
+  [RankType.race3]: plain,
+  [RankType.race4]: plain,
+  [RankType.race5]: plain,
+  [RankType.trade]: plain,
+  [RankType.mine]: plain,
+  [RankType.championship]: second,
+  [RankType.championshipCross]: second,
+  [RankType.jigsaw1]: time,
+  [RankType.jigsaw2]: time,
+  [RankType.jigsaw3]: time,
+  [RankType.spaceChallenge]: whole('rank_stars'),
+  [RankType.phantomHall]: whole('5_rankVirValue'),
+  [RankType.fortress]: whole('4_FORTRESS16'),
+  [RankType.duel]: wholeSecond('5_pvpDuel55'),
+  [RankType.thunderSpace]: both('7_thunder28'),
+  [RankType.matchedWar]: whole('7_guildwar22'),
+  [RankType.matchedWarGuilds]: both('7_guildwar21'),
+  [RankType.starMapScore]: whole('5_rankColStar1'),
+  [RankType.starMapDefeated]: whole('5_rankColStar2'),
+  [RankType.starMapPoints]: whole('5_rankColStar3'),
+  // Rankings of the server that no screen asks for by name.
+  1000: plain,
+  1003: plain,
+  25: wholeSecond('7_adventure7'),
+  26: wholeSecond('7_adventure7'),
+  27: wholeSecond('7_adventure7'),
 };
 
 const usual = both('4_wish111');

@@ -2,6 +2,7 @@ import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import type { DizaView } from '@/ui/screens/DizaView';
 import type { RankEntry } from './rankList';
+import { RankType } from './rankTypes';
 
 const FOLDER = 'mainScene/prefabs/rankPrefab/rankValue/';
 const SCORE = `${FOLDER}rankValuePVPScore`;
@@ -19,14 +20,14 @@ export interface RankScore {
  * Prefabs that show a score on the podium where words don't, by the type of the ranking. Each is a
  * `DizaView<RankScore>`. A mode adds its own:
  *
- *     rankWidgets[29] = 'mainScene/prefabs/pvpTop/pvpTopRankValue';
+ *     rankWidgets[RankType.topArena] = 'mainScene/prefabs/pvpTop/pvpTopRankValue';
  */
 export const rankWidgets: Record<number, string> = {
-  2: SCORE,
-  3: SCORE,
-  24: SCORE,
-  1002: SCORE,
-  31: `${FOLDER}rankValuePveMine`,
+  [RankType.pointsRace]: SCORE,
+  [RankType.pointsRaceCross]: SCORE,
+  [RankType.championship]: SCORE,
+  [RankType.championshipCross]: SCORE,
+  [RankType.mine]: `${FOLDER}rankValuePveMine`,
 };
 
 /** Makes the widget once and hands it each new score; the latest one counts when it is there. */

@@ -4,7 +4,7 @@ import type { BattleStepRecord, SkillBody, SkillTarget } from '@/battle/BattleSt
 /*
  * The smallest battle reports: two units face each other, and what a test is about is written over that.
  *
- *     const report = reportOf([{ recordArr: [{ round: 1 }, strike(1, hit(2, -30, 70))] }]);
+ *     const report = reportOf([{ recordArr: [{ round: 1 }, strike(1, [hit(2, -30, 70)])] }]);
  */
 
 export const unitOf = (

@@ -21,12 +21,9 @@ const OUT_OF_SIGHT = 5;
  * The base of the containers: tabs for the activities of one tag, and beside them the panel of the chosen one. A panel
  * stays as it is while others are shown.
  *
- *     @component('qixiPrefab')
- *     export class qixiPrefab extends ActivityHub {
- *       protected tag = ActivityTag.qixi;
- *       protected readonly tabItem = 'qixiTabItemPrefab';
- *       protected readonly selectEvent = EventKeyEnum.springOutingActivities_selectTab;
- *       protected readonly table = qixiUIManager.getInstance();
+ *     @component('wonderfulActivities')
+ *     export class wonderfulActivities extends ActivityHub {
+ *       protected tag = ActivityTag.welfare;
  *     }
  */
 export abstract class ActivityHub extends Diza {

@@ -41,14 +41,8 @@ function showHead(panel: Node, activityId: number): void {
 const instances = new Map<unknown, PanelTable>();
 
 /**
- * Which panel a family of containers shows for which kind of activity. The festivals have tables of their own:
- *
- *     export class qixiUIManager extends PanelTable {
- *       protected readonly label = '-------- 七夕';
- *       protected initActivityUICfg() {
- *         this.add(ActivityType.puzzle, 'mainScene/…/puzzleActivity', { i18nHelp: 'Puzzle_02' });
- *       }
- *     }
+ * Which panel a family of containers shows for which kind of activity. The festivals have tables of their own, such as
+ * `qixiUIManager`.
  */
 export abstract class PanelTable {
   readonly activityUICfg = new Map<ActivityType, ActivityUICfgEntry[]>();

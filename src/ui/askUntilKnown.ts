@@ -27,7 +27,7 @@ class OpenQuestion extends Component {
  * Asks the server for what a screen shows, and once more at every further look at it until there is an answer: one that
  * failed leaves no empty list behind. A further question on the same node takes the place of an open one.
  *
- *     askUntilKnown(this, (answered) => askRanking(type, (ranking) => answered() && this.show(ranking)));
+ *     askUntilKnown(this, (answered) => askRanking(type, {}, (ranking) => answered() && this.show(ranking)));
  */
 export function askUntilKnown({ node }: Component, ask: Ask): void {
   (node.getComponent(OpenQuestion) ?? node.addComponent(OpenQuestion)).put(ask);

@@ -2,9 +2,9 @@ import type { ParentMode } from '@/core/loader/LoaderManager';
 import type { Component, Node } from '@/engine';
 
 /**
- * What a screen shows in previews and in the sweep over all prefabs: `bagPrefab.sample.ts` beside `bagPrefab.tsx`.
+ * What a screen shows in previews and in the sweep over all prefabs: `Help.sample.ts` beside `Help.tsx`.
  *
- *     export default sample((node) => node.$Confirm.setData({ strTip: '3_common1' }));
+ *     export default sample((node) => node.$Help.setString({ strTitle: '舰船召唤', strText: '每日首次召唤免费。' }));
  */
 export interface Sample {
   /** Runs where an opener would hand over its data. */

@@ -83,7 +83,7 @@ const canvas = (): Node | null => engine.scene.getChildByName('Canvas');
 /**
  * The one way to open screens and to put assets on components.
  *
- *     AppMain.Invoke.Loader.loadPrefab('public/prefabs/Confirm', 'Canvas', (node) => node.$Confirm.setData(data));
+ *     Invoke.Loader.loadPrefab('public/prefabs/Help', 'Canvas', (node) => node.$Help.setString(text));
  */
 export class LoaderManager {
   private static instance: LoaderManager | null = null;

@@ -68,7 +68,7 @@ export class warOrderPrefab extends SlidingScreen {
     rememberDaily();
   }
 
-  /** Shows another tab; `onItemTouchEnd` of the tabs leads here. */
+  /** Shows another tab. */
   choose(index: number): void {
     const pass = warOrderHelper.getWarOrderTagArr()[index];
     const family = pass && familyOf(pass.id);

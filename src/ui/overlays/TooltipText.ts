@@ -18,7 +18,7 @@ const ABOVE_REWARDS = 270;
  * A short message in the middle of the screen that goes away by itself. While one is shown, further ones are dropped.
  *
  *     TooltipText.i18nShow('3_common4');                  // a text key
- *     TooltipText.i18nShow('4_bag12', [5], 3);            // with parameters, for 3 seconds
+ *     TooltipText.i18nShow('5_likeGold', [5], 3);         // with parameters, for 3 seconds
  *     TooltipText.show('<color=#7be495>Saved</color>');   // a text as it stands
  *     TooltipText.i18nShowArr(this.node, keys, params);   // several, one below the other
  */

@@ -9,7 +9,7 @@ declare module '@/engine/core/node' {
 }
 
 /**
- * The ship of a tech. The kit of the carrier has it as `MotherShip`.
+ * The ship of a tech:
  *
  *     this.$ui._motherShip.$motherShip.setTechId(techId);
  *     this.$ui._motherShip.$motherShip.playAnimation('idle', true);
