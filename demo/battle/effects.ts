@@ -17,7 +17,7 @@ import type { Battle, Stats } from './attributes';
  */
 
 export interface Effect {
-  what: keyof Stats | Rate | Deed | Mark;
+  what: keyof Stats | Rate | Act | Mark;
   /** In percent, also as a formula of the level `x`. Energy is in points. */
   by: number | string;
   /** It takes that away instead. */
@@ -55,7 +55,7 @@ type Rate =
   | 'again';
 
 /** Done at once. */
-export type Deed = 'harm' | 'repair' | 'shield' | 'energy';
+export type Act = 'harm' | 'repair' | 'shield' | 'energy';
 
 /** What stays on a unit for some rounds: it burns, can't be repaired, a mate takes a share, its side has one shield. */
 export type Mark = 'burning' | 'jammed' | 'guarded' | 'dome';

@@ -12,7 +12,7 @@ import type {
 import type { BattleStepRecord, BuffBody, SkillBody, SkillTarget } from '@/battle/BattleStepRecord';
 import type { Random } from '../art/draw/random';
 import type { Stats } from './attributes';
-import type { Deed, Effect, Mark, Moment } from './effects';
+import type { Act, Effect, Mark, Moment } from './effects';
 import { DRONE } from './monsters';
 import { ACTIVE_EVERY, BuffId, type Skill, skillId, skillOf } from './skills';
 
@@ -91,7 +91,7 @@ const FRONT = [1, 2, 3];
 const BESIDE = 100;
 /** These change by a share of themselves. */
 const AMOUNTS: readonly string[] = ['atk', 'def', 'speed'];
-const DEEDS: readonly string[] = ['harm', 'repair', 'shield', 'energy'] satisfies Deed[];
+const ACTS: readonly string[] = ['harm', 'repair', 'shield', 'energy'] satisfies Act[];
 const MARKS: readonly string[] = ['burning', 'jammed', 'guarded', 'dome'] satisfies Mark[];
 
 const clamp = (value: number): number => Math.max(0, value);
@@ -443,7 +443,7 @@ class Fight {
   private leave(effect: Effect, actor: Actor, targets: readonly Standing[]): void {
     const { id: srcId, teamId, atk, unit: source } = actor;
     if (effect.what === 'energy') for (const unit of targets) unit.rage = clamp(unit.rage + sizeOf(effect));
-    if (DEEDS.includes(effect.what)) return;
+    if (ACTS.includes(effect.what)) return;
     if (effect.what === 'dome') {
       const shield = Math.round((atk * Number(effect.by)) / 100);
       const dome = { uniqueId: ++this.lastId, teamId, turn: effect.lasts ?? LASTING, shield };
@@ -487,7 +487,7 @@ class Fight {
     const actor = this.asActor(unit);
     for (const effect of unit.effects) {
       if (effect.when) continue;
-      if (DEEDS.includes(effect.what)) this.due.push({ unit, effect, met: [] });
+      if (ACTS.includes(effect.what)) this.due.push({ unit, effect, met: [] });
       else for (const target of this.aim(effect.whom, actor)) this.imbue(target, effect);
     }
   }

@@ -187,7 +187,7 @@ export class TASDKManager {
   static readonly Ta_track_ta_app_end = recorder('ta_app_end');
   static readonly Ta_track_ta_app_crush = recorder('ta_app_crush');
 
-  // The service no longer gets these: `STATManager` tells of battles and progress.
+  // The service doesn't take these: `STATManager` tells of battles and progress.
   static readonly Ta_track_battle_team = ignore;
   static readonly Ta_track_battle_win = ignore;
   static readonly Ta_track_battle_lost = ignore;
