@@ -26,7 +26,9 @@ export interface Settlement {
  *
  *     battleModes[BATTLE_SCENE.PVE_RIFT] = {
  *       start: ({ riftInfo }, failed) => askOr(route('battle'), riftInfo!, undefined, failed),
- *       end: ({ mapId }, settled, failed) => askOr(route('battleEnd'), { mapId }, ({ result }) => settled(result!), failed),
+ *       end({ mapId }, settled, failed) {
+ *         askOr(route('battleEnd'), { mapId }, ({ result }) => settled(result!), failed);
+ *       },
  *     };
  */
 export interface BattleMode {
