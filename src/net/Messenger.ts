@@ -38,8 +38,8 @@ type Note = (route: string) => (() => void) | void;
 /**
  * Carries the game's requests and the server's pushes:
  *
- *     connectorHelper.request<{ rewards: Item[] }>('game.bagHandler.use', { useList }, ({ code, result }) => { … });
- *     connectorHelper.on('on_battle', (report: BattleReport) => { … });
+ *     connectorHelper.request<{ rewards: ItemAmount[] }>('game.bagHandler.use', { useList }, ({ result }) => { … });
+ *     connectorHelper.on('on_battle', (report: BattleInfo) => { … });
  */
 export abstract class Messenger {
   private readonly locks = new RouteLocks<OpenRequest>();
