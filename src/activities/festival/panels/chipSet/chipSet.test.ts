@@ -34,11 +34,12 @@ test('a chip is made, recast but for what is locked, and taken as it was shown o
   await vi.waitFor(() => expect(chip()).toBeDefined());
   run(0.5);
   const side = panel.findDescendant('_attributes')!;
+  const { attr: old } = structuredClone(chip());
   press('_btnRecast', side);
   await vi.waitFor(() => expect(chip().reloadAttr).not.toEqual([]));
   run(0.5);
   press('_btnOld', side);
-  await vi.waitFor(() => expect(chip().reloadAttr).toEqual([]));
+  await vi.waitFor(() => expect(chip()).toMatchObject({ attr: old, reloadAttr: [] }));
   run(0.5);
   const slot = side.findDescendant('_slots')!.$ScrollViewE.getNodeItemByIndex(2)!;
   press('_btnLock', slot);
