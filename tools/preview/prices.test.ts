@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
-import { enterGame, screens } from './play';
+import { comeIn, demo, enterGame, screens } from './play';
 import { hiddenPrices } from './prices';
 
 const USED = 'It uses up what it shows.';
 const PART = 'The screen that it is a part of hands it the next price.';
 const SAMPLE = 'Its sample isn’t what the server knows.';
+
+const CAMPAIGN = 'mainScene/prefabs/mainLinePrefab/mainLinePrefab';
 
 const EXCEPTIONS: Record<string, string> = {
   itemPiece: USED,
@@ -30,3 +32,11 @@ test.each(screens().filter(isTried))(
     expect(await hiddenPrices(path)).toEqual({});
   },
 );
+
+test('so does what the first chapter takes, which the sample player has left behind', async () => {
+  const player = demo.player('cadet');
+  player.changeUser({ level: 2, threadData: { threadId: 10107, threadPro: [1, 7] } });
+  await comeIn(player.uid);
+  expect(await hiddenPrices(CAMPAIGN, player.uid)).toEqual({});
+  expect(player.data.userData.threadData).toMatchObject({ threadId: 10108 });
+});

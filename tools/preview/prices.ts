@@ -9,7 +9,8 @@ import { close, comeIn, demo, enterCity, find, open, type Spot, spotsOf, textsOn
 
 /** Prices may rise with each purchase. */
 const MOST_PRESSES = 10;
-const PURSE = 5_000_000;
+/** What is left of it never reads like a price. */
+const PURSE = 5_432_109;
 /** How far up from a button its price may stand. */
 const BESIDE = 2;
 const BATTLES = /\.(battle(Start)?|\w*[cC]hallenge)$/;
