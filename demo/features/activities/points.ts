@@ -90,9 +90,10 @@ export default feature({
     '9_activity_16': ['累计积分达到{0}', 'Collect {0} points'],
     '7_activity222': ['活动已结束', 'This event is over'],
     '7_activity223': ['积分已停止累计，请尽快领取奖励', 'No more points are counted: claim your rewards'],
+    // Several events and the gifts for levels and weekends explain themselves with it.
     activityPonsumeHelpText1: [
-      '活动期间强化增援机器人可获得积分，积分达到目标即可领取奖励。活动结束前30分钟停止累计积分。',
-      'Developing support robots earns points, which bring rewards. Points are counted until 30 minutes before the end.',
+      '达成条件即可领取奖励，红点表示有内容待领取。\n显示剩余时间的活动到时即关闭，请提前领取奖励并用完活动道具。',
+      'Whatever you have reached can be claimed; red dots show where.\nWhat shows a time closes with it: claim your rewards and use the event’s items before.',
     ],
   },
 });

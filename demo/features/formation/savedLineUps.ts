@@ -52,9 +52,10 @@ export default feature({
   codes: { [EMPTY]: ['该阵容没有自己的机体', 'None of your own units is in this line-up'] },
 
   texts: {
+    // The guide to the star-map war explains itself with it, too.
     colstar_tips1: [
-      '点击阵容即可编辑。预设阵容可以在大多数战斗的编队界面中直接使用，也可以同步到竞技阵容。',
-      'Tap a line-up to edit it. Presets can be used on the line-up screen of most battles, and copied to the arenas.',
+      '在“阵容”中点击一支队伍即可编辑。预设阵容可以在大多数战斗的编队界面中直接使用，也可以同步到竞技阵容。\n星图争霸：队伍沿相连的据点移动和进攻，占领的据点每小时带来积分与奖励。',
+      'Tap one of your line-ups to edit it. Presets can be used on the line-up screen of most battles, and copied to the arenas.\nStar-map war: teams move and attack from point to point. Every hour, those that you hold bring scores and rewards.',
     ],
     Arraying_04: ['主线阵容', 'Campaign'],
     Arraying_10: ['竞技场防守', 'Arena defence'],

@@ -40,7 +40,10 @@ i18nMgr.addOwnTexts({
   reinforcement_giftText: ['活动期间限量出售', 'On sale while the event lasts'],
   reinforcement_rank: ['积分排行', 'Ranking'],
   accumulatedPoints_own: ['当前积分', 'Your points'],
-  accumulatedPoints_text: ['强化增援机器人可获得积分', 'Develop your support robots to earn points'],
+  accumulatedPoints_text: [
+    '强化增援机器人可获得积分，活动结束前30分钟停止累计',
+    'Develop your support robots for points, until 30 minutes before the end',
+  ],
   redGift_title: ['星际红包', 'Red envelopes'],
   redGift_text: ['活动期间充值可向其他指挥官发送红包', 'Top up during the event to send envelopes to other commanders'],
   redGift_audience: ['发送给', 'Send it to'],
