@@ -50,6 +50,23 @@ const SEATS = 16;
 const seated = (group: number) => PLAYERS.slice(5 * (3 - group)).slice(0, SEATS);
 const LAST = SEATS + 1;
 
+/** The places that players keep in groups while they are in another. */
+const kept = new WeakMap<Player, Record<number, number>>();
+
+function enterGroup(player: Player, group: number): void {
+  const { groupLevel, rank, historyGroupLevel } = recordOf(player);
+  const places = { ...kept.get(player), [groupLevel]: rank };
+  kept.set(player, places);
+  matches.delete(player);
+  player.changeUser({
+    pvpQualifyingData: {
+      groupLevel: group,
+      historyGroupLevel: Math.max(historyGroupLevel, group),
+      rank: places[group] ?? LAST,
+    },
+  });
+}
+
 /** Everybody on the ladder of a group but the player, from the first place on. */
 function ladder(player: Player, group: number) {
   const { groupLevel, rank } = recordOf(player);
@@ -190,18 +207,14 @@ export default feature({
     'game.pvpQualifyingHandler.selectGroup': takes({ group: oneOf(1, 2, 3) }, (player, { group }) => {
       const { groupLevel, historyGroupLevel } = recordOf(player);
       if (group > historyGroupLevel) refuse(NOT_REACHED);
-      if (group === groupLevel) return;
-      matches.delete(player);
-      player.changeUser({ pvpQualifyingData: { groupLevel: group, rank: LAST } });
+      if (group !== groupLevel) enterGroup(player, group);
     }),
     'game.pvpQualifyingHandler.upgrade': (player) => {
-      const { groupLevel, historyGroupLevel, rank } = recordOf(player);
+      const { groupLevel, rank } = recordOf(player);
       const at = groupLevel - 1;
       const isReady = player.data.userData.level >= NEXT.level[at]! && rank > 0 && rank <= NEXT.rank[at]!;
       if (groupLevel === 3 || !isReady) refuse(NOT_REACHED);
-      matches.delete(player);
-      const next = { groupLevel: groupLevel + 1, historyGroupLevel: Math.max(historyGroupLevel, groupLevel + 1) };
-      player.changeUser({ pvpQualifyingData: { ...next, rank: LAST } });
+      enterGroup(player, groupLevel + 1);
     },
 
     'game.pvpQualifyingHandler.buyTicket': takes({ count }, (player, { count: tickets }) => {
