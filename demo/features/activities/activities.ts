@@ -85,6 +85,8 @@ function dateOf(time: number): number[] {
 
 interface Entry extends Sample<ActivityType> {
   activityId: number;
+  /** The one that this repeats, or itself. */
+  original: number;
   runs: Season;
   act?: Act<ActivityType>;
 }
@@ -95,9 +97,14 @@ const keyOf = ({ type, activityId }: { type: number; activityId: number }): stri
 
 export function activity<T extends ActivityType>(sample: Sample<T>, act?: Act<T>): number {
   const activityId = sample.activityId ?? sample.type * 10;
+  add(sample as Sample<ActivityType>, activityId, activityId, act as Act<ActivityType>);
+  return activityId;
+}
+
+function add(sample: Sample<ActivityType>, activityId: number, original: number, act?: Act<ActivityType>): void {
   if (samples.has(activityId)) throw new Error(`There are two activities ${activityId}.`);
   const runs = season({ since: sample.since ?? 2, lasts: sample.lasts ?? LASTS });
-  const entry = { ...(sample as Sample<ActivityType>), activityId, runs, act: act as Act<ActivityType> };
+  const entry = { ...sample, activityId, original, runs, act };
   samples.set(activityId, entry);
   for (const [i, { follows, ...task }] of (sample.tasks ?? []).entries()) {
     const place = { ...task, key: keyOf(entry), place: i + 1 };
@@ -107,7 +114,6 @@ export function activity<T extends ActivityType>(sample: Sample<T>, act?: Act<T>
   if (sample.prizes) {
     prizes((player) => rankingOf(rankingIn(activityId), player).rank, sample.name, runs, sample.prizes);
   }
-  return activityId;
 }
 
 type Placed = Omit<ActivityTask, 'follows'> & { key: string; place: number };
@@ -137,11 +143,13 @@ const countWith = together<Placed>((player, tasks, times) =>
 const measured: (Placed & { reached: Reached })[] = [];
 const takeStock = (player: Player): void => bringOn(player, measured, (_num, { reached }) => reached(player));
 
-/** The same activity in another container, with a state of its own. */
-export function again(original: number, at: Pick<Sample<ActivityType>, 'tag' | 'name'>): void {
-  const sample = samples.get(original)!;
-  const { act, runs, ...told } = sample;
-  activity({ ...told, ...at, activityId: sample.type * 100 + at.tag }, act);
+/**
+ * The same activity in another container, with a state of its own. Whatever counts for the first one counts there, too:
+ * what is bought in only one of them needs an activity with its own products instead.
+ */
+export function again(activityId: number, at: Pick<Sample<ActivityType>, 'tag' | 'name'>): void {
+  const { act, original, ...sample } = samples.get(activityId)!;
+  add({ ...sample, ...at }, sample.type * 100 + at.tag, original, act);
 }
 
 /** The number of the present day in an activity, from 1. */
@@ -155,7 +163,7 @@ export const leftOf = (player: Player, activityId: number): number =>
 /** What the server keeps to itself of an activity. */
 const UNTOLD = [
   ...(['state', 'begin', 'today', 'daily', 'tasks', 'missions', 'act'] as const),
-  ...(['score', 'best', 'prizes', 'since', 'lasts', 'runs'] as const),
+  ...(['score', 'best', 'prizes', 'since', 'lasts', 'runs', 'original'] as const),
 ];
 
 const announced = (player: Player): object[] =>
@@ -166,15 +174,23 @@ const announced = (player: Player): object[] =>
 
 const statesOf = ({ data }: Player): Record<string, object> => data.userData.activityData as Record<string, object>;
 
-/** Changes what the player has done in an activity that follows payments or other features. */
+/**
+ * Changes what the player has done in an activity that follows payments or other features, and in all that repeat it:
+ * each goes on from its own state, on its own day.
+ */
 export function progress<T extends ActivityType>(
   player: Player,
   type: T,
   activityId: number,
-  next: (state: ActivityState<T>) => ActivityState<T>,
+  next: (state: ActivityState<T>, today: number) => ActivityState<T>,
 ): void {
-  const key = keyOf({ type, activityId });
-  player.changeUser({ activityData: { [key]: next(statesOf(player)[key] ?? {}) } });
+  const { original } = samples.get(activityId)!;
+  const changes = [...samples.values()].flatMap((entry) => {
+    if (entry.original !== original) return [];
+    const key = keyOf({ type, activityId: entry.activityId });
+    return [[key, next(statesOf(player)[key] ?? {}, todayIn(player, entry.activityId))]];
+  });
+  player.changeUser({ activityData: Object.fromEntries(changes) });
 }
 
 /** What everybody has who hasn't done anything there. */

@@ -1,3 +1,4 @@
+import { joinEqual } from '@/bag/ItemAmount';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
@@ -49,7 +50,12 @@ const TASKS: readonly (readonly [damage: number, reward: readonly Reward[]])[] =
   ],
 ] as const;
 
-const TIERS = [10_000, 30_000, 80_000, 200_000, 500_000, 1_200_000];
+/** Their chests open by themselves, as soon as so much damage is done. */
+const TIERS = [10_000, 30_000, 80_000, 200_000, 500_000, 1_200_000].map((damage, i) => ({
+  id: i + 1,
+  damage,
+  reward: [{ id: GOLD, num: 10_000 * (i + 1) }, ...(i > 1 ? [{ id: DIAMOND, num: 20 * i }] : [])],
+}));
 
 const BANDS = byPlace([1, 2, 3, 4, 11], 50, (i) => ({ reward: [{ id: DIAMOND, num: 1000 - 180 * i }] }));
 
@@ -63,11 +69,7 @@ function boss(activityId: number, tag: ActivityTag, name: string): void {
       name,
       dataList: {
         bossType: BOSS,
-        damageReward: TIERS.map((damage, i) => ({
-          id: i + 1,
-          damage,
-          reward: [{ id: GOLD, num: 10_000 * (i + 1) }, ...(i > 1 ? [{ id: DIAMOND, num: 20 * i }] : [])],
-        })),
+        damageReward: TIERS,
         rankReward: BANDS.map(({ min_rank: above, max_rank: below, reward }) => ({ above, below, reward })),
       },
       state: { damage: 86_400, receiveDamage: 20_000 },
@@ -85,7 +87,10 @@ function boss(activityId: number, tag: ActivityTag, name: string): void {
         const fought = closeBattle(player, mapId)?.result.at(-1);
         tell(player, Deed.bossFight);
         const totalDamage = (fought?.heroDataArr1 ?? []).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
-        return { state: { damage: damage + totalDamage }, totalDamage, bWin: true };
+        const after = damage + totalDamage;
+        const opened = TIERS.filter((tier) => tier.damage > damage && tier.damage <= after);
+        const rewards = player.gain(joinEqual(opened.flatMap(({ reward }) => reward)));
+        return { state: { damage: after }, totalDamage, rewards, bWin: true };
       }
       const due = TASKS.filter(([need]) => need > receiveDamage && need <= damage);
       if (due.length === 0) refuse(NOTHING_DUE);

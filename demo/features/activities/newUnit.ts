@@ -1,9 +1,11 @@
+import { joinEqual } from '@/bag/ItemAmount';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { keptFor } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { isInForce } from '../../privileges';
+import { whenPaid } from '../economy/pay';
 import { sendFromEvent } from '../social/mail';
 import { whenRaised } from '../units/units';
 import { activity, runsOf } from './activities';
@@ -75,7 +77,7 @@ export const MORE_PRODUCED: readonly ItemAmount[] = [
 ];
 
 /** What comes by mail when a unit first reaches a star: for all, and more for those who have topped up. */
-const [FREE, PAID] = [1, 2];
+const [FREE, PAID] = [1, 2] as const;
 const rewards = [4, 5, 6].flatMap((start) => [
   { start, type: FREE, id: GOLD, num: 50_000 * start },
   { start, type: PAID, id: DIAMOND, num: 100 * start },
@@ -90,15 +92,24 @@ const stars = activity({
   ...({ rewards } as object),
 });
 
-const rewarded = keptFor(runsOf(stars), () => new Set<number>());
-whenRaised.push((player, star) => {
-  const kinds = player.data.userData.payTotalAmount ? [FREE, PAID] : [FREE];
-  const due = rewards.filter(({ start, type }) => start === star && kinds.includes(type));
-  if (due.length === 0 || rewarded(player).has(star)) return;
-  rewarded(player).add(star);
+/** The stars whose rewards have come, by their kind. */
+const come = keptFor(runsOf(stars), () => ({ [FREE]: new Set<number>(), [PAID]: new Set<number>() }));
+
+function bring(player: Player, reached: Iterable<number>): void {
+  const kinds = player.data.userData.payTotalAmount ? ([FREE, PAID] as const) : ([FREE] as const);
+  const due = [...reached].flatMap((star) =>
+    kinds.flatMap((kind) => {
+      if (come(player)[kind].has(star)) return [];
+      come(player)[kind].add(star);
+      return rewards.filter(({ start, type }) => start === star && type === kind);
+    }),
+  );
   const items = due.map(({ id, num }) => ({ id, num }));
-  sendFromEvent(player, STARS, items);
-});
+  if (items.length > 0) sendFromEvent(player, STARS, joinEqual(items));
+}
+
+whenRaised.push((player, star) => bring(player, [star]));
+whenPaid((player) => bring(player, come(player)[FREE]));
 
 export default feature({
   tables: {

@@ -27,7 +27,7 @@ const days = (id: number) =>
 const groups = [days(1), days(2)];
 
 for (const [i, group] of groups.entries()) {
-  const activityId: number = activity(
+  const streak = activity(
     {
       type: ActivityType.contiCharge,
       activityId: ActivityType.contiCharge * 10 + i,
@@ -40,9 +40,9 @@ for (const [i, group] of groups.entries()) {
         payExchangeArr2: [],
         payAmountMap: { 1: 600, 2: 1_200, 3: 300 },
       },
-      /** Claims whatever is due. */
     },
-    (player, { payAmountMap = {}, ...claims }) => {
+    /** Claims whatever is due. */
+    (player, { payAmountMap = {}, ...claims }, activityId) => {
       const today = todayIn(player, activityId);
       const state: Record<string, (number | string)[]> = {};
       const gifts = [
@@ -62,12 +62,11 @@ for (const [i, group] of groups.entries()) {
       return { state, rewards: player.gain(rewards) };
     },
   );
-  whenPaid((player, paid) => {
-    const today = todayIn(player, activityId);
-    progress(player, ActivityType.contiCharge, activityId, ({ payAmountMap = {} }) => ({
+  whenPaid((player, paid) =>
+    progress(player, ActivityType.contiCharge, streak, ({ payAmountMap = {} }, today) => ({
       payAmountMap: { [today]: (payAmountMap[today] ?? 0) + paid },
-    }));
-  });
+    })),
+  );
 }
 
 const cells = (items: readonly ItemAmount[]) => items.map(({ id, num }) => ({ id, num }));

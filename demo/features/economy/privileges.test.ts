@@ -45,7 +45,7 @@ test('privileges give what they are sold for, until they end', () => {
     turnDay(hurried);
     return mailsOf();
   });
-  expect(mails).toEqual([1, 2, 2]);
+  expect(mails).toEqual([1, 2, 30]);
   settle(hurried);
   expect(Array.from({ length: 4 }, speedUp).filter((price) => price <= 0).length).toBe(3);
 });

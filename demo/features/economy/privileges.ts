@@ -2,7 +2,8 @@ import { int, takes } from '../../args';
 import { DAY } from '../../durations';
 import { type Cell, feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { isInForce, RIGHTS, TOP_UP, topUpRight } from '../../privileges';
+import { RIGHTS, TOP_UP, topUpRight } from '../../privileges';
+import { dayStart, refreshDay } from '../../refreshDay';
 import { TICKET } from '../fleet/reinforceDraws';
 import { sendMail } from '../social/mail';
 import { product } from './pay';
@@ -86,11 +87,14 @@ const prolong = (player: Player, id: number): void =>
     privilegeData: { [id]: { effectiveTime: later(recordOf(player, id).effectiveTime, MONTH) } },
   });
 
-/** Once a day, with the first day's at once. */
-function sendDaily(player: Player): void {
-  if (!isInForce(player, GRAND) || recordOf(player, GRAND).dayDrop) return;
-  player.changeUser({ privilegeData: { [GRAND]: { dayDrop: 1 } } });
-  sendMail(player, { format: DAILY_MAIL, reward: [...find(GRAND).daily] });
+/** One for each day since that one, the present one included; the day on which the privilege ends has none. */
+function sendDaily(player: Player, since = refreshDay()): void {
+  const { effectiveTime = 0, dayDrop } = recordOf(player, GRAND);
+  if (dayDrop) return;
+  for (let day = since; day <= refreshDay() && dayStart(day + 1) <= effectiveTime; day++) {
+    sendMail(player, { format: DAILY_MAIL, reward: [...find(GRAND).daily] });
+    if (day === refreshDay()) player.changeUser({ privilegeData: { [GRAND]: { dayDrop: 1 } } });
+  }
 }
 
 function bought(player: Player, id: number): void {
@@ -127,7 +131,7 @@ export default feature({
     for (const id of Object.keys(player.data.userData.privilegeData as object)) {
       player.changeUser({ privilegeData: { [id]: { dayDrop: 0 } } });
     }
-    sendDaily(player);
+    sendDaily(player, player.day + 1);
   },
 
   routes: {

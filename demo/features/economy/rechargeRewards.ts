@@ -2,7 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
-import { activity, progress, todayIn } from '../activities/activities';
+import { activity, progress } from '../activities/activities';
 import { claims, progressOf, type Reward, type Step } from '../activities/activityTasks';
 import { whenPaid } from './pay';
 
@@ -66,8 +66,7 @@ whenPaid((player, paid) => {
   progress(player, ActivityType.limitTimeRecharge, total, ({ totalAmount = 0 }) => ({
     totalAmount: totalAmount + paid,
   }));
-  const today = todayIn(player, daily);
-  progress(player, ActivityType.accumulateRecharge, daily, ({ taskMap }) => {
+  progress(player, ActivityType.accumulateRecharge, daily, ({ taskMap }, today) => {
     const { num = 0, bReceive = false } = taskMap?.[today] ?? {};
     return { taskMap: { [today]: { num: num + paid, bReceive } } };
   });

@@ -4,6 +4,7 @@ import { feature, refuse } from '../../feature';
 import { hasTurned } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { activity, progress, runsOf } from '../activities/activities';
+import { UNITS } from '../units/units';
 import { product, sellAgain } from './pay';
 
 /*
@@ -11,7 +12,7 @@ import { product, sellAgain } from './pay';
  */
 
 const NOT_NOW = 18161;
-const UNITS = [20405, 21401, 20401, 20402, 22406, 23401];
+const CANDIDATES = [20405, 21401, 20401, 20402, 22406, 23401];
 
 const of = (id: number, num: number): ItemAmount => ({ id, num });
 const cells = (items: readonly ItemAmount[]) => items.map(({ id, num }) => ({ id, num }));
@@ -28,44 +29,68 @@ const STEPS = [4, 5, 6, 7, 8];
 const free = (i: number) => [of(DIAMOND, 100 * (i + 1))];
 const paid = (i: number) => [of(1102, 2 + i), of(GOLD, 100_000 * (i + 1))];
 
-const steps = STEPS.map((star, i) => ({
-  id: star,
-  free_item: i % 2 ? [1, 2, 3, 4, 5, 6].map(() => of(1021, 3 * i)) : free(i),
-  pay_item: paid(i),
-  pay_item_ex: i % 2 ? [1, 2, 3, 4, 5, 6].map((race) => of(1020 + (race % 3) + 1, 2)) : [],
-  chosen_hero: i === STEPS.length - 1 ? 1 : 0,
-  pay: product({
-    price: 3_000 * (i + 1),
-    rewards: paid(i),
-    bought: (player) => player.changeUser({ upStarGiftMap: { payRewardMap: { [star]: true } } }),
-  }),
-}));
+/** Of items by race, that of the unit; the only one if there is no choice. */
+function ofRace(items: readonly ItemAmount[], heroId: number): ItemAmount[] {
+  const race = UNITS.find(([id]) => id === heroId)?.[1] ?? 1;
+  return items.slice(...(items.length > 1 ? [race - 1, race] : []));
+}
 
-const eventSteps = STEPS.map((star, i) => ({
-  id: 1,
-  star,
-  eventHero: [20405, 21401],
-  free_item: free(i),
-  pay_item: paid(i),
-  pay: product({ price: 3_000 * (i + 1), rewards: paid(i) }),
-  chosen_hero: 0,
-  system_open: '',
-}));
+const steps = STEPS.map((star, i) => {
+  const forRace = i % 2 ? [1, 2, 3, 4, 5, 6].map((race) => of(1020 + (race % 3) + 1, 2)) : [];
+  const chosen_hero = i === STEPS.length - 1 ? 1 : 0;
+  const bought = (player: Player): ItemAmount[] => {
+    const { selectHeroId } = giftsOf(player);
+    player.changeUser({ upStarGiftMap: { payRewardMap: { [star]: true } } });
+    return selectHeroId ? [...ofRace(forRace, selectHeroId), ...(chosen_hero ? [of(selectHeroId, 1)] : [])] : [];
+  };
+  return {
+    id: star,
+    free_item: i % 2 ? [1, 2, 3, 4, 5, 6].map(() => of(1021, 3 * i)) : free(i),
+    pay_item: paid(i),
+    pay_item_ex: forRace,
+    chosen_hero,
+    pay: product({ price: 3_000 * (i + 1), rewards: paid(i), bought }),
+  };
+});
 
-const EVENT = activity(
-  {
-    type: ActivityType.activityUpStarGift,
-    tag: ActivityTag.limitTimeActivity,
-    name: '机体升星礼',
-    dataList: { sum: 1 },
-    state: { exchangeArr: [4] },
-  },
-  takes({ star: int, heroId: int }, (player, { star }, { exchangeArr = [] }) => {
-    const i = STEPS.indexOf(star);
-    if (i < 0 || starOf(player, 20405) < star || exchangeArr.includes(star)) refuse(NOT_NOW);
-    return { state: { exchangeArr: [...exchangeArr, star] }, rewards: player.gain(free(i)) };
-  }),
-);
+/** Gifts for the unit of an event; each event sells its own. */
+function fixed(sum: number, at: { tag: ActivityTag; name: string; activityId?: number }) {
+  const eventHero = [20405, 21401];
+  const activityId = activity(
+    {
+      type: ActivityType.activityUpStarGift,
+      ...at,
+      dataList: { sum },
+      state: { exchangeArr: [4] },
+    },
+    takes({ star: int, heroId: int }, (player, { star }, { exchangeArr = [] }) => {
+      const i = STEPS.indexOf(star);
+      if (i < 0 || starOf(player, eventHero[0]!) < star || exchangeArr.includes(star)) refuse(NOT_NOW);
+      return { state: { exchangeArr: [...exchangeArr, star] }, rewards: player.gain(free(i)) };
+    }),
+  );
+  const rows = STEPS.map((star, i) => ({
+    id: sum,
+    star,
+    eventHero,
+    free_item: free(i),
+    pay_item: paid(i),
+    pay: product({ price: 3_000 * (i + 1), rewards: paid(i) }),
+    chosen_hero: 0,
+    system_open: '',
+  }));
+  return { activityId, rows };
+}
+
+const inFestival = (type: ActivityType, tag: ActivityTag, name: string) =>
+  [tag, { tag, name, activityId: type * 100 + tag }] as const;
+
+const events = [
+  fixed(1, { tag: ActivityTag.limitTimeActivity, name: '机体升星礼' }),
+  fixed(...inFestival(ActivityType.activityUpStarGift, ActivityTag.nationalDay, '国庆升星礼')),
+  fixed(...inFestival(ActivityType.activityUpStarGift, ActivityTag.springOuting, '踏青升星礼')),
+  fixed(...inFestival(ActivityType.activityUpStarGift, ActivityTag.christmas, '冬日升星礼')),
+];
 
 /** Gifts for a unit that the player chooses; each event sells its own. */
 function chosen(sum: number, at: { tag: ActivityTag; name: string; activityId?: number }) {
@@ -96,13 +121,10 @@ function chosen(sum: number, at: { tag: ActivityTag; name: string; activityId?: 
   );
 }
 
-const inFestival = (tag: ActivityTag, name: string) =>
-  chosen(tag, { tag, name, activityId: ActivityType.upStarGift2 * 100 + tag });
-
 const alternate = [
   ...chosen(1, { tag: ActivityTag.limitTimeActivity, name: '自选升星礼' }),
-  ...inFestival(ActivityTag.nationalDay, '国庆自选升星'),
-  ...inFestival(ActivityTag.christmas, '冬日自选升星'),
+  ...chosen(...inFestival(ActivityType.upStarGift2, ActivityTag.nationalDay, '国庆自选升星')),
+  ...chosen(...inFestival(ActivityType.upStarGift2, ActivityTag.christmas, '冬日自选升星')),
 ];
 
 const rows = <T extends { free_item: ItemAmount[]; pay_item: ItemAmount[] }>(list: readonly T[]) =>
@@ -113,13 +135,16 @@ export default feature({
   sample: () => ({ userData: { upStarGiftMap: { selectHeroId: 20405, rewardMap: { 4: true } } } }),
 
   newDay(player) {
-    const payIds = eventSteps.map(({ pay }) => pay);
-    if (hasTurned(player, runsOf(EVENT))) sellAgain(player, payIds);
+    for (const { activityId, rows } of events) {
+      if (!hasTurned(player, runsOf(activityId))) continue;
+      const payIds = rows.map(({ pay }) => pay);
+      sellAgain(player, payIds);
+    }
   },
 
   routes: {
     'game.userHandler.setUpStarHero': takes({ heroId: int }, (player, { heroId }) => {
-      if (!UNITS.includes(heroId)) refuse(NOT_NOW);
+      if (!CANDIDATES.includes(heroId)) refuse(NOT_NOW);
       player.changeUser({ upStarGiftMap: { selectHeroId: heroId } });
     }),
     'game.userHandler.receiveUpStarGift': takes({ id: int }, (player, { id }) => {
@@ -127,14 +152,14 @@ export default feature({
       const { selectHeroId, rewardMap } = giftsOf(player);
       if (starOf(player, selectHeroId) < id || rewardMap[id]) refuse(NOT_NOW);
       player.changeUser({ upStarGiftMap: { rewardMap: { [id]: true } } });
-      return { rewards: player.gain(step.free_item.slice(0, 1)) };
+      return { rewards: player.gain(ofRace(step.free_item, selectHeroId)) };
     }),
   },
 
   tables: {
     activity_heroStarUp: rows(steps).map((row) => ({ ...row, pay_item_ex: cells(row.pay_item_ex) })),
-    acHeroStarUpConfig: [{ id: 1, apply: UNITS }],
-    activity_eventStarUp: rows(eventSteps),
+    acHeroStarUpConfig: [{ id: 1, apply: CANDIDATES }],
+    activity_eventStarUp: rows(events.flatMap(({ rows }) => rows)),
     activity_alterStarUp: rows(alternate),
   },
 

@@ -2,7 +2,6 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { feature } from '../../../feature';
 import '../../economy/chargeDays';
 import '../../economy/rechargeRewards';
-import '../../economy/starGifts';
 import { again } from '../activities';
 
 /*
@@ -17,9 +16,6 @@ again(first(ActivityType.limitTimeRecharge), { tag: ActivityTag.labourDay, name:
 again(first(ActivityType.contiCharge), { tag: ActivityTag.nationalDay, name: '国庆连充' });
 again(first(ActivityType.contiCharge), { tag: ActivityTag.springOuting, name: '踏青连充' });
 again(first(ActivityType.contiCharge) + 1, { tag: ActivityTag.labourDay, name: '劳动节连充' });
-again(first(ActivityType.activityUpStarGift), { tag: ActivityTag.nationalDay, name: '国庆升星礼' });
-again(first(ActivityType.activityUpStarGift), { tag: ActivityTag.springOuting, name: '踏青升星礼' });
-again(first(ActivityType.activityUpStarGift), { tag: ActivityTag.christmas, name: '冬日升星礼' });
 
 export default feature({
   texts: {
