@@ -35,6 +35,7 @@ import { calendarWeekday, midnight } from '../../refreshDay';
 import { Way } from '../../sources';
 import { shop } from '../economy/shops';
 import { beginAnew, tasks } from '../economy/tasks';
+import { ELITE_DAY } from '../player/unlocks';
 import { rankInRace } from './pointsRace';
 
 /*
@@ -572,7 +573,7 @@ export default feature({
     pveEliteConfig: table(
       ['id', 'value'],
       [
-        ['pveElite_serverDay', [7]],
+        ['pveElite_serverDay', [ELITE_DAY - 1]],
         ['pveElite_serverDay_cross', [30]],
         ['pveElite_dayTime', STARTS],
         ['pveElite_dayTime_end', ENDS],

@@ -7,8 +7,8 @@ import { feature } from '../../feature';
 const BAG = 'mainScene/prefabs/bagPrefab/bagPrefab';
 const LAB = 'mainScene/prefabs/guildPrefab/guildReformLabPrefab';
 
-/** The feature whose draws these are. */
-const RELICS = 178;
+/** The features that have to be open. */
+const [RELICS, REFORMS] = [178, 224];
 
 type Place = readonly [id: number, to: string, layer: string, icon: string, cn: string, en: string, unlock?: number];
 
@@ -20,7 +20,7 @@ const PLACES: readonly Place[] = [
   [40, 'cmdOpen://draws,4', '', 'recruit', '飞行员招募', 'Pilot draws', RELICS],
   [42, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'recruit', '招募', 'Recruit'],
   [60, 'cmdOpen://draws,4', '', 'recruit', '遗物召唤', 'Relic draws', RELICS],
-  [65, LAB, 'TopFullScreen', 'guild', '改造实验室', 'Reform lab'],
+  [65, LAB, 'TopFullScreen', 'guild', '改造实验室', 'Reform lab', REFORMS],
   [72, 'cmdOpen://shop,2', '', 'shop', '星钻商店', 'Diamond shop'],
   [73, 'cmdOpen://shop,7', '', 'shop', '功勋商店', 'Merit shop'],
 ];

@@ -27,12 +27,25 @@ const ANNOUNCED = [
     'Trials that only some of your units may enter.',
   ],
   [18, 20, 'pvp', '13_pvp_5', '与实力相近的指挥官对战。', 'Fight commanders of your own strength.'],
-  [251, 24, 'pve', '13_pveKingdomTour1', '旅行、首领与狩猎。', 'Travels, bosses and hunts.'],
+  [251, 24, 'pve', '13_pveKingdomTour1', '挑战首领，之后还有旅行与狩猎。', 'Bosses at first, later travels and hunts.'],
   [252, 30, 'pve', '13_pveMemoryCorridor1', '重温过去的战斗与故事。', 'Battles of the past, and their stories.'],
   [1116, 35, 'pvp', '5_pvpPeak31', '三支队伍依次对战。', 'Three teams fight, one after the other.'],
   [50, 40, 'pvp', '13_pvp_6', '参赛，或到现场观战。', 'Take part, or come and watch.'],
-  [1111, 45, 'pve', '5_knightExp_1', '为强者准备的远征。', 'An expedition for the strongest.'],
+  [
+    1111,
+    45,
+    'pve',
+    '5_knightExp_1',
+    '为远征做好准备，与强者一同出发。',
+    'Prepare for an expedition with the strongest.',
+  ],
 ] as const;
+
+/** The server's day on which its first championship is played. */
+export const ELITE_DAY = 8;
+
+/** The server's day that has to have come, besides. */
+const DAYS: Partial<Record<number, number>> = { 50: ELITE_DAY };
 
 /** The player's level that opens a feature which is announced. */
 export const levelFor = (id: number): number => ANNOUNCED.find(([announced]) => announced === id)![1];
@@ -59,7 +72,9 @@ export default feature({
   tables: {
     system_open: [
       ...ANNOUNCED.map(([id, level, icon, sys_name]): Row => {
-        return { id, condition: `level=${level}`, icon, text, sys_name, sys_desc: `unlock_desc_${id}` };
+        const row = { id, condition: `level=${level}`, icon, text, sys_name, sys_desc: `unlock_desc_${id}` };
+        const day = DAYS[id];
+        return day ? { ...row, condition: `${row.condition}, open_server_day=${day}`, text: 'unlock_tip_day' } : row;
       }),
       ...Object.entries(SILENT).map(([id, condition]): Row => ({ id: Number(id), condition, icon: '', text })),
     ],
@@ -72,6 +87,7 @@ export default feature({
 
   texts: {
     unlock_tip_level: ['指挥官等级达到 {0} 级后开放', 'Opens at commander level {0}'],
+    unlock_tip_day: ['指挥官{0}级且开服第{1}天起开放', 'Opens at level {0}, on day {1} of the server'],
     unlock_tip_chapters: ['到达主线 {0}-{1} 后开放', 'Opens at stage {0}-{1} of the campaign'],
     ...Object.fromEntries(ANNOUNCED.map(([id, , , , cn, en]) => [`unlock_desc_${id}`, [cn, en]])),
   },
