@@ -1,3 +1,4 @@
+import { EmojTool } from '@/core/EmojTool';
 import { BAD_ARGUMENTS } from './codes';
 import { type Body, Refusal } from './feature';
 import type { ItemAmount, Player } from './player';
@@ -62,10 +63,11 @@ export const int = between(0, Number.MAX_SAFE_INTEGER);
 /** How many of something: at least one. */
 export const count = between(1, Number.MAX_SAFE_INTEGER);
 export const text: Check<string> = (value) => typeof value === 'string';
+/** A rare character, which travels as an entity, is one letter. */
 export const textUpTo =
   (letters: number): Check<string> =>
   (value): value is string =>
-    text(value) && [...value].length <= letters;
+    text(value) && EmojTool.getLength(value) <= letters;
 export const flag: Check<boolean> = (value) => typeof value === 'boolean';
 
 export const oneOf =

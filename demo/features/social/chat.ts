@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { type ChatMessage, ChatMessageType, type ChatSender } from '@/social/chat/chatData';
 import type { FriendRecord } from '@/social/friends/friendData';
-import { int, takes, text } from '../../args';
+import { type Check, int, takes, text, textUpTo } from '../../args';
 import { MINUTE } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { OTHERS, somebody } from '../../others';
@@ -13,6 +13,11 @@ import type { Player } from '../../player';
  */
 
 const NOTHING_SAID = 25002;
+const LONGEST_LINE = 60;
+const LINK = /^share:\/\/[0-9a-f]{32}\{.*\}$/;
+
+const typed = textUpTo(LONGEST_LINE);
+const line: Check<string> = (value): value is string => typed(value) || (text(value) && LINK.test(value));
 
 const [KESTREL, , VEGA] = OTHERS as [FriendRecord, FriendRecord, FriendRecord];
 const HUNTER = { ...somebody(920_002, 2, '北境猎手', 48), combat: 410_000 };
@@ -71,7 +76,7 @@ const answers: Answer[] = [];
 /** Lets those to whom a player writes do something about it. */
 export const whenWrittenTo = (answer: Answer): unknown => answers.push(answer);
 
-const speak = (type: number) => takes({ content: text }, (player, { content }) => say(player, type, content));
+const speak = (type: number) => takes({ content: line }, (player, { content }) => say(player, type, content));
 
 export default feature({
   entered(player) {
@@ -101,7 +106,7 @@ export default feature({
     'game.chatHandler.sendGuildMsg': speak(ChatMessageType.guild),
     'game.chatHandler.sendColstarCampMsg': speak(ChatMessageType.camp),
     'game.chatHandler.sendColstarMapMsg': speak(ChatMessageType.battlefield),
-    'game.chatHandler.sendPrivateMsg': takes({ userId: int, content: text }, (player, { userId, content }) => {
+    'game.chatHandler.sendPrivateMsg': takes({ userId: int, content: line }, (player, { userId, content }) => {
       say(player, ChatMessageType.private, content, userId);
       for (const answer of answers) answer(player, userId, content);
     }),
@@ -118,7 +123,7 @@ export default feature({
 
   tables: {
     chatConfig: Object.entries({
-      text_length: 60,
+      text_length: LONGEST_LINE,
       max_show_num: 30,
       message_speed_private: 1,
       message_speed_all: 5,

@@ -106,6 +106,19 @@ test('a link counts only for the player who shared it', () => {
   expect(readShare(shareLink(ChatShareType.MERITORIOUS, { name: { toString: 1 } }), userId)).toBeNull();
 });
 
+test.each([
+  ['a rare letter counts once', () => '😀'.repeat(60), 200],
+  ['links may be longer', () => shareLink(ChatShareType.MERITORIOUS, { name: 'Ann'.repeat(20) }), 200],
+  ['texts may not', () => 'a'.repeat(61), 400],
+  ['what only begins as a link neither', () => `share://${'0'.repeat(32)}{${'\n'.repeat(60)}}`, 400],
+])('the server takes short lines only: %s', async (_, line, expected) => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const code = await new Promise((done) =>
+    Invoke.Net.request('game.chatHandler.sendPublicMsg', { content: line() }, (reply) => done(reply.code)),
+  );
+  expect(code).toBe(expected);
+});
+
 test('a battle that somebody shares can be watched from the chat', async () => {
   vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
   const play = vi.spyOn(BattleRecordMgr, 'playBattleVideo').mockReturnValue();
