@@ -23,7 +23,6 @@ import { beginAnew } from '../economy/tasks';
  *       name: '七日签到',
  *       dataList: { sevenDay: days },
  *       state: { exchangeArr: [1] },                                  // what the player has done so far
- *       today: { count: 0 },                                          // begins like this with each day
  *     }, takes({ id: int }, (player, { id }, { exchangeArr = [] }) => ({
  *       state: { exchangeArr: [...exchangeArr, id] },                 // is pushed before the reply
  *       rewards: player.gain(days[id - 1]!.reward),
