@@ -105,7 +105,7 @@ export const PassBoard = ({
       </Line>
     </node>
     <PassLevels cell={<PassLevel name={levelName} is={level} />} width={744} x={-4} />
-    <Text lan="warOrder_final" size={font.small} tint={color.gold} x={452} y={218} width={120} />
+    <Text lan="warOrder_highlight" size={font.small} tint={color.gold} x={452} y={218} width={120} />
     <PassLevel name="_last" x={452} y={-36} is={level} />
     {children}
   </node>

@@ -39,7 +39,7 @@ i18nMgr.addOwnTexts({
   battle_notWon: ['未获得', 'Missed'],
   warOrder_base: ['基础奖励', 'Base'],
   warOrder_advanced: ['进阶奖励', 'Advanced'],
-  warOrder_final: ['终极奖励', 'Final'],
+  warOrder_highlight: ['重点奖励', 'Highlight'],
   warOrder_buyLevel: ['购买等级', 'Buy levels'],
   warOrder_weekly: ['每周积分', 'Weekly points'],
   warOrder_atOnce: ['解锁后立即可领', 'Yours at once'],
