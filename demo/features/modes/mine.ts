@@ -116,6 +116,12 @@ function holderOf(player: Player, userId: number): MineHolder {
   return { userId, nickname, level, flag, headFrame, combat, gameId, ...ofGuild };
 }
 
+/** As others see the player now. */
+function ownCard({ userId, gameId, data }: Player): MineHolder {
+  const { nickname, level, flag, headFrame, combat = 0 } = data.userData as unknown as MineHolder;
+  return { userId, nickname, level, flag, headFrame, combat, gameId: Number(gameId) };
+}
+
 /** The strong hold points far down. */
 function newWorld(player: Player): World {
   const floors: World['floors'] = {};
@@ -245,7 +251,7 @@ function plunder(player: Player, { lev, area, point: id }: Attack, battleUuid: s
 function occupy(player: Player, { lev, area, point: id }: Attack): number {
   const brought = empty(player);
   const { mineLayer, mineId } = recordOf(player);
-  const { userId, nickname, level, flag, headFrame, combat = 0 } = player.data.userData as unknown as MineHolder;
+  const { userId } = player;
   const protectEnd = Date.now() + CONFIG.protect_time * MINUTE;
   if (mineLayer) {
     const { points } = player.data.pvpMineData.floors[mineLayer]![mineId]!;
@@ -253,8 +259,7 @@ function occupy(player: Player, { lev, area, point: id }: Attack): number {
     if (left >= 0) points[left] = { mineItemId: points[left]!.mineItemId };
     changeArea(player, mineLayer, mineId);
   }
-  const userInfo = { userId, nickname, level, flag, headFrame, combat, gameId: Number(player.gameId) };
-  Object.assign(pointAt(player, lev, area, id), { userId, userInfo, protectEnd, robbedTimes: 0 });
+  Object.assign(pointAt(player, lev, area, id), { userId, userInfo: ownCard(player), protectEnd, robbedTimes: 0 });
   change(player, { mineLayer: lev, mineId: area, protectEnd, holdStart: Date.now() });
   // Those who have taken the point defend it.
   const lineUps = player.data.userData.commonCountData?.atkAndDefMap ?? {};
@@ -294,11 +299,9 @@ export default feature({
   begin: (player) => ({ pvpMineData: newWorld(player) }),
   sample(player) {
     const now = Date.now();
-    const { nickname, level, flag, headFrame } = player.data.userData as unknown as MineHolder;
-    const userInfo = { userId: player.userId, nickname, level, flag, headFrame, combat: 96_000, gameId: 1 };
     const world = newWorld(player);
     const own = world.floors[3]![2]!.points[3]!;
-    Object.assign(own, { userId: player.userId, userInfo, robbedTimes: 1, protectEnd: 0 });
+    Object.assign(own, { userId: player.userId, userInfo: ownCard(player), robbedTimes: 1, protectEnd: 0 });
     const [first, second] = OTHERS.slice(-4);
     const happened = [
       { type: 2, timeStamp: now - 300 * MINUTE },
@@ -340,6 +343,11 @@ export default feature({
 
   routes: {
     'game.pvpMineHandler.enter': (player) => {
+      const { mineLayer, mineId } = recordOf(player);
+      const own = player.data.pvpMineData.floors[mineLayer]?.[mineId]?.points.find(
+        ({ userId }) => userId === player.userId,
+      );
+      if (own) own.userInfo = ownCard(player);
       player.push('on_pvp_mine_change', player.data.pvpMineData);
     },
 
@@ -347,9 +355,9 @@ export default feature({
       const { layer, hangStart } = recordOf(player);
       const time = hangStart ? Math.min(CONFIG.hang_max * MINUTE, Date.now() - hangStart) : 0;
       const num = layer ? levelOf(layer).floor_hook * Math.floor(time / (CONFIG.hang_interval * MINUTE)) : 0;
-      if (num === 0) refuse(NOTHING_THERE);
-      change(player, { hangStart: Date.now() });
-      return { rewardArr: gainOre(player, num + empty(player)) };
+      if (num > 0) change(player, { hangStart: Date.now() });
+      const all = num + empty(player);
+      return all > 0 ? { rewardArr: gainOre(player, all) } : refuse(NOTHING_THERE);
     },
 
     'game.pvpMineHandler.getPointValue': takes({ userId: int }, (player, { userId }) => ({

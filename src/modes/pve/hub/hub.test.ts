@@ -74,7 +74,7 @@ test('a floor is told of once, and only for modes that the server knows', () => 
   expect([changed.mock.calls.length, pveHelper.getPveData(Type.VIR)]).toEqual([1, 0]);
 });
 
-test('cards say how long a mode is open, and closed ones can’t be entered', async () => {
+test('cards say how long a mode is open, and closed ones only lead back into a battle', async () => {
   const screen = await open(TIMED, 'Canvas', (node) => node.$pveDemonPalacePrefab.setPveType(2));
   const boss = modeStates[Scene.BOSSCAMPAIGN]!;
   const resume = vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(true);
@@ -88,7 +88,7 @@ test('cards say how long a mode is open, and closed ones can’t be entered', as
     return [textOf(card, '_labTime'), textOf(card, '_labInfo1'), resume.mock.calls.length];
   };
   expect(show(true, 2.11 * HOUR)).toEqual(['2小时6分后结束', '今日次数 0/5', 1]);
-  expect(show(false, 50.5 * HOUR)).toEqual(['2天2小时后开启', '今日次数 0/5', 1]);
+  expect(show(false, 50.5 * HOUR)).toEqual(['2天2小时后开启', '今日次数 0/5', 2]);
   modeStates[Scene.BOSSCAMPAIGN] = boss;
 });
 

@@ -19,6 +19,7 @@ const TIMES = ['3_time7', '3_time8', '3_time9'] as const;
 const ENDS_IN = '13_pveBossCampaign10';
 const STARTS_IN = '13_pveBossCampaign20';
 
+const scenesOf = ({ scene, alsoFoughtIn = [] }: TimedMode) => [scene, ...alsoFoughtIn];
 const isUnlockedMode = ({ unlockId }: TimedMode): boolean => UnlockManager.getInstance().isUnlockByCfgId(unlockId);
 
 /** The card of a timed mode: whether it is open, for how long, and what is left to do there. */
@@ -53,8 +54,8 @@ export class pveDemonPalaceItem extends DizaView<TimedMode> {
     this.showState(mode);
   }
 
-  private showRunningBattle({ scene, alsoFoughtIn = [] }: TimedMode): void {
-    this.$ui._ani!.active = [scene, ...alsoFoughtIn].some(BattlingDataMgr.getBattlingMapIdByScene);
+  private showRunningBattle(mode: TimedMode): void {
+    this.$ui._ani!.active = scenesOf(mode).some(BattlingDataMgr.getBattlingMapIdByScene);
   }
 
   private showState(mode: TimedMode): void {
@@ -90,8 +91,10 @@ export class pveDemonPalaceItem extends DizaView<TimedMode> {
   /** The lock lies over a locked card and takes its touches. */
   _onBtnClickTouchEnd(): void {
     const { isOpen = true, refusal, open } = this.state;
-    if (!this.data || !isOpen) return;
-    if (refusal) TooltipText.i18nShow(refusal);
+    if (!this.data) return;
+    // What was begun while it was open can still be finished.
+    if (!isOpen) scenesOf(this.data).some(BattlingDataMgr.checkBackBattling);
+    else if (refusal) TooltipText.i18nShow(refusal);
     else if (BattlingDataMgr.checkBackBattling(this.data.scene)) return;
     else if (open) open();
     else openWanted(`mainScene/prefabs/${this.data.path}`, 'TopFullScreen');

@@ -4,12 +4,13 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Popup } from '@/ui/screens/Popup';
 import { pveMineCfgMgr as cfg } from './pveMineCfgMgr';
 import { pveMineHelper as mine } from './pveMineHelper';
 
-/** Collects what the highest floor has brought since the last time. */
+/** Collects what the highest floor has brought since the last time, and with it what the player’s point has. */
 @component('pveMineGetRes')
 export class pveMineGetRes extends Popup {
   private resNum = 0;
@@ -18,14 +19,26 @@ export class pveMineGetRes extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
-    const { _iconRes, _labSpeed, _labTime, _items } = this.$ui;
+  protected updateUI(): void {
+    const { _iconRes, _labSpeed, _labTime } = this.$ui;
     const [lev, time] = [mine.getCurFloor(), mine.getHangTime()];
     Invoke.Loader.loadSpriteFrame(cfg.getItemMinPath(), _iconRes.$Sprite);
     _labSpeed.$Label.string = `${cfg.getResSpeedByLev(lev)}/h`;
     _labTime.$Label.string = TimeTool.getStrHHmmss(time);
-    this.resNum = (cfg.getHangIntervalRes(lev) ?? 0) * Math.floor(time / cfg.getHangInterval());
-    _items.$ScrollViewE.initScrollview(explained([{ id: cfg.getItemId(), num: this.resNum }]), 'itemIconPrefab');
+    const ofFloor = (cfg.getHangIntervalRes(lev) ?? 0) * Math.floor(time / cfg.getHangInterval());
+    this.showIncome(ofFloor);
+    if (!mine.getSelfMinePointFloor()) return;
+    const { userId } = Invoke.userData.getUserInfo();
+    askUntilKnown(this, (answered) =>
+      mine.getUserOccupyPointValue(userId!, (ofPoint) => {
+        if (answered()) this.showIncome(ofFloor + ofPoint);
+      }),
+    );
+  }
+
+  private showIncome(num: number): void {
+    this.resNum = num;
+    this.$ui._items.$ScrollViewE.initScrollview(explained([{ id: cfg.getItemId(), num }]), 'itemIconPrefab');
   }
 
   _onBtnLTouchEnd(): void {
