@@ -23,6 +23,8 @@ export interface TextProps extends Omit<NodeProps, 'children'> {
   bold?: boolean;
   align?: 'left' | 'center' | 'right';
   verticalAlign?: 'top' | 'center' | 'bottom';
+  /** For lines that each lie on a ground of their own. */
+  lineHeight?: number;
   /** With a width, texts that are too long get smaller unless told otherwise. */
   overflow?: Overflow;
   outline?: Color;
@@ -51,6 +53,7 @@ export function Text({
   bold = false,
   align = 'center',
   verticalAlign = 'center',
+  lineHeight,
   overflow,
   outline,
   widget,
@@ -67,6 +70,7 @@ export function Text({
         bold={bold}
         horizontalAlign={align}
         verticalAlign={verticalAlign}
+        {...(lineHeight && { lineHeight })}
         overflow={overflow ?? (props.width === undefined ? 'none' : 'shrink')}
         string={text}
       />

@@ -27,6 +27,8 @@ export function offerOf(payId: number): Pick<GiftOffer, 'payId' | 'price' | 'add
 export const priceText = (price: number): [key: string, params: number[]] =>
   price ? ['3_commonMoney', [price / 100]] : ['4_guild104', []];
 
+const BESIDE_PICTURE = 60;
+
 /**
  * The base of dialogs that show a pack and sell it. Whatever is delivered meanwhile closes them, and tells the list
  * behind by an event. The kit has their look as `GiftDialog`.
@@ -52,6 +54,13 @@ export abstract class GiftBuy<T extends GiftOffer = GiftOffer> extends DizaView<
     _labVipExp.active = addVipExp > 0;
     _labVipExp.$i18nLabel.init('3_rechargeGift8', [addVipExp]);
     _labLeft.$i18nLabel.init('3_rechargeGift7', [levelNum]);
+  }
+
+  /** Without a picture of the pack its goods stand in the middle. */
+  protected makeRoom(hasPicture: boolean): void {
+    const { _icon, _items } = this.$ui;
+    _icon.active = hasPicture;
+    _items.x = hasPicture ? BESIDE_PICTURE : 0;
   }
 
   protected bought(): void {

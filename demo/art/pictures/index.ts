@@ -48,7 +48,7 @@ import {
 import { heroAssemblePicture, partBox } from './heroAssemble';
 import { huntPicture } from './hunt';
 import { idleLand } from './idleLand';
-import { jigsaw } from './jigsaw';
+import { bingoField, jigsaw } from './jigsaw';
 import { letterTile } from './letters';
 import { ore } from './ores';
 import { banner, logo, mapTile, ribbon, titlePlate } from './panels';
@@ -101,6 +101,7 @@ const KINDS: readonly Kind[] = [
   [/newWorld\/zhuxian_bg|newWorld\/zhixian_bg/, ({ name }) => campaignDot(name === 'zhixian_bg')],
   [/mainLine\/newWorld\/\w+$/, ({ name, r }) => signIcon(name, ACCENT, r)],
   [/activity\/puzzle\/group/, ({ path }) => jigsaw(path)],
+  [/christmas\/bingo\//, ({ name }) => bingoField(name)],
   [/gameMiner\/box/, partBox],
   [/img\/heroAssemble\//, ({ name }) => heroAssemblePicture(name)],
   [/gameMiner\//, ({ name, r }) => ore(name, r)],

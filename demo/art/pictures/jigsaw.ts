@@ -12,6 +12,24 @@ const HEIGHT = 720;
 const WIDTH = 1560;
 const SCENES: Record<number, string> = { 1: 'city', 2: 'land', 3: 'space' };
 
+/** The part of a scene that lies in the box, as large as it is said to be. */
+const cut = (scene: string, width: number, height: number, box: readonly number[]): string =>
+  scene.replace(
+    /<svg[^>]*>/,
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${box.map((side) => side.toFixed(1)).join(' ')}">`,
+  );
+
+/** From here on the square of the board shows the best of its scene. */
+const BINGO_LEFT = 400;
+
+/** The fields of the bingo board show one picture together: "1_4_2" is in the last of the four rows. */
+export function bingoField(name: string): string {
+  const [, row = 1, column = 1] = name.split('_').map(Number);
+  const side = HEIGHT / 4;
+  const [x, y] = [BINGO_LEFT + (column - 1) * side, (row - 1) * side];
+  return cut(background('land', random('bingo2')), 96, 96, [x, y, side, side]);
+}
+
 /** A whole picture, or one of its pieces. */
 export function jigsaw(path: string): string {
   const [, group = 1, line, list] = (/group(\d)(?:\/(\d+)_(\d+))?/.exec(path) ?? []).map(Number);
@@ -20,10 +38,6 @@ export function jigsaw(path: string): string {
   const left = (WIDTH - lists * wide * scale) / 2;
   const [width, height] = line ? [wide, high] : [wide * lists, high * lines];
   const [x, y] = line ? [(list! - 1) * wide, (line - 1) * high] : [0, 0];
-  const box = [left + x * scale, y * scale, width * scale, height * scale].map((side) => side.toFixed(1)).join(' ');
   const scene = background(SCENES[group] ?? 'space', random(`jigsaw ${group}`));
-  return scene.replace(
-    /<svg[^>]*>/,
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${box}">`,
-  );
+  return cut(scene, width, height, [left + x * scale, y * scale, width * scale, height * scale]);
 }

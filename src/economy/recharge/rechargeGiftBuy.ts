@@ -20,7 +20,6 @@ export interface RechargeOffer extends GiftOffer {
   id?: number;
 }
 
-const BESIDE_PICTURE = 60;
 const PICTURES = 'mainScene/img/rechargePrefab/rechargeGift/';
 
 /** Sells a pack; many screens with offers open it. Whatever is delivered closes it. */
@@ -49,11 +48,10 @@ export class rechargeGiftBuy extends GiftBuy<RechargeOffer> {
   }
 
   private showPictures({ iconPath, packImg, tag }: RechargeOffer): void {
-    const { _icon, _items } = this.$ui;
+    const { _icon } = this.$ui;
     const names = packImg ? packImg.split(',').map((name) => PICTURES + name.trim()) : [];
     const [first, ...others] = iconPath ? [iconPath] : names;
-    _icon.active = first !== undefined;
-    _items.x = first === undefined ? 0 : BESIDE_PICTURE;
+    this.makeRoom(first !== undefined);
     if (iconPath && tag) _icon.setScale(tag, tag, 1);
     if (first) Invoke.Loader.loadSpriteFrame(first, _icon.$Sprite);
     for (const path of others) Invoke.Loader.loadSpriteFrame(path, this.layer(_icon).$Sprite);

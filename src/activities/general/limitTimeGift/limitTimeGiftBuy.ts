@@ -30,7 +30,7 @@ export class limitTimeGiftBuy extends GiftBuy<PackOffer> {
     const { _common_text_1, _labLeft, _icon, _oneBg, _btn_big } = this.$ui;
     _common_text_1.active = price !== 0 && !pay_type;
     _labLeft.active = Boolean(purchaseLimit);
-    _icon.active = Boolean(iconPath);
+    this.makeRoom(Boolean(iconPath));
     if (iconPath) Invoke.Loader.loadSpriteFrame(iconPath, _icon.$Sprite);
     _oneBg.active = Boolean(pay_type);
     _btn_big.active = !pay_type;

@@ -42,10 +42,12 @@ export class buildLimitPrefab extends ActivityPoolPage {
     Loader.loadSpriteFrame(`$bundleRes/public/heroPicture/${Card.GetHeroResourceById(id)}`, this.$ui._hero.$Sprite);
   }
 
-  private showGuarantees({ summon_affdrop, summon_assdrop }: SummonRow): void {
+  /** The featured unit, and any other sooner. */
+  private showGuarantees({ hero_show, summon_affdrop, summon_assdrop }: SummonRow): void {
     const { count = 0, countIndex = 0, count2 = 0, countIndex2 = 0 } = poolState(this.activityId);
     const { _labCount, _second, _labCount2 } = this.$ui;
-    _labCount.$i18nLabel.init('4_wish42', [(summon_affdrop[countIndex * 2] ?? 0) - count]);
+    const featured = `<LAN>${Invoke.Card.GetNameById(hero_show)}</LAN>`;
+    _labCount.$i18nLabel.init('draws_sureWithin', [(summon_affdrop[countIndex * 2] ?? 0) - count, featured]);
     _second.active = summon_assdrop.length >= 2;
     if (_second.active) _labCount2.$i18nLabel.init('4_wish42', [(summon_assdrop[countIndex2 * 2] ?? 0) - count2]);
   }

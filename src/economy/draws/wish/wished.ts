@@ -23,7 +23,8 @@ type Guarantees = Readonly<Record<'_drawcardNum' | '_labMust1' | '_labMust2', No
 export function showDrawsLeft(ui: Record<string, Node>, activityId: number): void {
   const { _drawcardNum, _labMust1, _labMust2 } = ui as Guarantees;
   const { wished, second } = buildWishHelper.getDrawsLeft(activityId);
-  _drawcardNum.$i18nLabel.init('4_wish42', [wished]);
+  const id = buildWishHelper.getWishHeroId(activityId);
+  if (id) _drawcardNum.$i18nLabel.init('draws_sureWithin', [wished, `<LAN>${Invoke.Bag.GetNameById(id)}</LAN>`]);
   _labMust1.active = _labMust2.active = second !== undefined;
   if (second !== undefined) _labMust1.$i18nLabel.init('4_wish42', [second]);
 }

@@ -5,6 +5,9 @@ import { equipPromoteHandBookPrefab } from '@/units/gear/promote/equipPromoteHan
 import { PLACES } from '@/units/gear/promote/places';
 import { PANEL, Panel, PieceHead } from './parts';
 
+/** From one attribute to the next. */
+const LINE = 38;
+
 const kind = (
   <node name="equipPromoteHandBookItem" width={120} height={124} is={equipPromoteHandBookItem}>
     <Frame name="_img_select" look="select" border={20} tint={color.gold} width={118} height={118} />
@@ -17,8 +20,17 @@ export default (
   <node {...PANEL} is={equipPromoteHandBookPrefab}>
     <PieceHead x={-370}>
       <Frame name="_img_bfAttr1" look="row" width={300} height={34} y={44} />
-      <Frame name="_img_bfAttr2" look="row" width={300} height={34} y={6} />
-      <Text name="_txt_attr" lan="" size={font.small} verticalAlign="top" width={270} height={84} y={12} />
+      <Frame name="_img_bfAttr2" look="row" width={300} height={34} y={44 - LINE} />
+      <Text
+        name="_txt_attr"
+        lan=""
+        size={font.small}
+        verticalAlign="top"
+        lineHeight={LINE}
+        width={270}
+        height={3 * LINE}
+        y={44 - LINE}
+      />
     </PieceHead>
     <Panel>
       <node y={250}>
