@@ -38,7 +38,8 @@ beforeEach(async () => {
   });
 });
 
-const announce = (...activities: Pick<ActivityInfo, 'activityId' | 'type' | 'tag'>[]): void =>
+type Announced = Pick<ActivityInfo, 'activityId' | 'type' | 'tag'> & Partial<ActivityInfo>;
+const announce = (...activities: Announced[]): void =>
   ActivityHelper.ChangeActivityList({
     activityList: activities.map((activity) => ({ name: `${activity.activityId}`, dataList: {}, ...activity })),
   });
@@ -117,7 +118,7 @@ test('a new day brings the tabs of new activities, and a new panel for an event 
   const panel = () => vi.waitUntil(() => screen.findDescendant('combatRankPrefab'));
   const old = await panel();
   run(0.1);
-  const nextDay = (...activities: Parameters<typeof announce>) => {
+  const nextDay = (...activities: Announced[]) => {
     announce(...activities);
     Invoke.Event.emit(PlayerEvent.dayTurned);
   };

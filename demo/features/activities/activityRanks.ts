@@ -136,6 +136,5 @@ export default feature({
     '11_activity166': ['积分 {0}', '{0} points'],
     '5_pveMine_15': ['战力 {0}', 'Power {0}'],
     '1_carrier_10042': ['战力', 'Power'],
-    '1_cardChipCompound_10058': ['战力', 'Power'],
   },
 });

@@ -223,8 +223,12 @@ const BANDS = STAGES.flatMap((_, stage) =>
     byPlace([1, 2, 3, 4, 11], 0, (band) => ({
       stage_id: stage + 1,
       id: String(id),
-      reward: [{ id: DIAMOND, num: (6 - band) * 30 * (stage + 1) }],
-      contribution: id === 2 ? (6 - band) * 20 : 0,
+      // In one list, so that the mail brings all that is shown.
+      reward: [
+        { id: DIAMOND, num: (6 - band) * 30 * (stage + 1) },
+        ...(id === 2 ? [{ id: CONTRIBUTION, num: (6 - band) * 20 }] : []),
+      ],
+      contribution: 0,
     })),
   ),
 );

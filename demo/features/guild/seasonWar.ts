@@ -286,7 +286,7 @@ export default feature({
       gvg_entrust_cd: [ENTRUST_CD],
       gvg_commander_num: [COMMANDERS],
       gvg_commander_reward: COMMANDERS_REWARD,
-      gvg_tips_reward: [{ id: DIAMOND }, { id: 1011 }, { id: 1002 }, { id: GOLD }],
+      gvg_tips_reward: [{ id: DIAMOND }, { id: 1011 }, { id: GOLD }],
     }).map(([id, value]) => ({ id, value })),
     gvgRank: TIERS.map(([point], i) => ({
       id: i + 1,

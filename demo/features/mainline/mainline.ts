@@ -23,6 +23,9 @@ declare module '../../player' {
 
 const CHAPTERS = 20;
 const STAGES = 10;
+/** On its last stage players are shown what the first top-up brings. */
+const LONGER = 2;
+const lastOf = (chapter: number): number => (chapter === LONGER ? STAGES + 1 : STAGES);
 const LANDS = 4;
 const [ENERGY, RECORD, PREMIUM_TICKET] = [4, 1001, 1102];
 /** For breakthroughs: the first three of a unit, and the next. */
@@ -75,7 +78,7 @@ const PLACES: readonly { levs: readonly number[]; pos: readonly [number, number]
   { levs: [4], pos: [1060, 300] },
   { levs: [5, 6, 7], pos: [1380, 420] },
   { levs: [8], pos: [1710, 280] },
-  { levs: [9, 10], pos: [2080, 400] },
+  { levs: [9, 10, 11], pos: [2080, 400] },
 ];
 /** A side road begins behind this stage. */
 const FORK = 3;
@@ -139,7 +142,7 @@ function stageRow(chapter: number, lev: number): Row {
     lev_show: lev,
     lev_name: `stage_${lev}`,
     sign: lev === 1 ? 1 : 0,
-    next_lev: [chapter, Math.min(lev + 1, STAGES)],
+    next_lev: [chapter, Math.min(lev + 1, lastOf(chapter))],
     event1: [eventOf(idOf(chapter, lev))],
     event2: [],
     event3: [],
@@ -149,7 +152,7 @@ function stageRow(chapter: number, lev: number): Row {
     group: chapter * 10 + place,
     group_name: `place_${place}`,
     pos: [...PLACES[place]!.pos],
-    boss: lev === STAGES ? 1 : 0,
+    boss: lev === lastOf(chapter) ? 1 : 0,
     fighting_power: groupCombat(enemiesAt(chapter, lev)),
     principal_win_reward: asCells(rewardsOf(chapter, lev)),
     repeat_win_reward: asCells([{ id: GOLD, num: 1_000 }]),
@@ -174,7 +177,7 @@ const branchRow = (chapter: number): Row => ({
 
 const next = (id: number): number => {
   const [chapter, lev] = [Math.floor((id - 10_000) / 100), id % 100];
-  if (lev < STAGES) return id + 1;
+  if (lev < lastOf(chapter)) return id + 1;
   return chapter < CHAPTERS ? idOf(chapter + 1, 1) : id;
 };
 
@@ -308,12 +311,14 @@ export default feature({
 
   tables: {
     principal_chapter: [
-      ...numbers(CHAPTERS).flatMap((chapter) => numbers(STAGES).map((lev) => stageRow(chapter, lev))),
+      ...numbers(CHAPTERS).flatMap((chapter) => numbers(lastOf(chapter)).map((lev) => stageRow(chapter, lev))),
       ...numbers(CHAPTERS).map(branchRow),
     ],
     prcipal_event: [
       ...numbers(CHAPTERS).flatMap((chapter) => [
-        ...numbers(STAGES).map((lev) => eventRow(eventOf(idOf(chapter, lev)), eventType(chapter, lev), chapter, lev)),
+        ...numbers(lastOf(chapter)).map((lev) =>
+          eventRow(eventOf(idOf(chapter, lev)), eventType(chapter, lev), chapter, lev),
+        ),
         eventRow(eventOf(branchOf(chapter)), 1, chapter, FORK),
       ]),
       eventRow(PLACEHOLDER, 13),
@@ -356,7 +361,7 @@ export default feature({
       ],
     ),
     hangup_lev: numbers(CHAPTERS).flatMap((chapter) =>
-      numbers(STAGES).map((lev) => ({ id: idOf(chapter, lev), hook_items: asCells(yieldAt(chapter)) })),
+      numbers(lastOf(chapter)).map((lev) => ({ id: idOf(chapter, lev), hook_items: asCells(yieldAt(chapter)) })),
     ),
   },
 

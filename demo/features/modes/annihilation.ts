@@ -50,9 +50,17 @@ const BOSSES: readonly { type: 1 | 2 | 3 | 4; open_day: number[]; cn: string; en
   { type: 4, open_day: [2, 3, 5, 6], cn: '残响先知', en: 'Echo Prophet' },
 ];
 
+/** What each of them drops besides, with the words for it. */
+const DROPS = [
+  [1001, '掉落初级作战记录', 'Drops basic combat records'],
+  [1021, '掉落突破核心', 'Drops breakthrough cores'],
+  [1031, '掉落逻辑电路', 'Drops logic circuits'],
+  [1041, '掉落精密齿轮', 'Drops precision gears'],
+] as const;
+
 const rewardOf = (type: number, floor: number) => [
   { id: GOLD, num: 3_000 * floor },
-  { id: [1001, 1021, 1031, 1041][type - 1]!, num: 2 * floor },
+  { id: DROPS[type - 1]![0], num: 2 * floor },
   { id: 1102, num: 1 + Math.floor(floor / 4) },
 ];
 
@@ -236,10 +244,7 @@ export default feature({
   texts: {
     ...ticket.texts,
     ...Object.fromEntries(BOSSES.map(({ type, cn, en }) => [`anni_boss${type}`, [cn, en]] as const)),
-    anni_drop1: ['掉落强化材料', 'Drops parts for armour'],
-    anni_drop2: ['掉落突破材料', 'Drops parts for breakthroughs'],
-    anni_drop3: ['掉落技能材料', 'Drops skill modules'],
-    anni_drop4: ['掉落芯片材料', 'Drops parts for chips'],
+    ...Object.fromEntries(DROPS.map(([, cn, en], i) => [`anni_drop${i + 1}`, [cn, en]] as const)),
     anni_weak: filled(['受到的伤害+{0}%', 'Takes {0}% more damage'], [weakTo({ race: 1 })]),
     anni_weakMore: ['该阵营的机体对它造成更高伤害', 'Units of this race hurt it more'],
     anni_strong: ['该阵营的机体受到它更高伤害', 'It hurts units of this race more'],

@@ -29,7 +29,7 @@ import { OTHERS } from '../../others';
 import { personBy } from '../../people';
 import { daily, keptFor } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { byPlace, prizes } from '../../prizes';
+import { byPlace, prizes, rewardFor } from '../../prizes';
 import { type Contestant, ranking, rankingOf } from '../../rankings';
 import { calendarWeekday, midnight } from '../../refreshDay';
 import { Way } from '../../sources';
@@ -299,6 +299,8 @@ function endSeason(player: Player, state: State): void {
   const best = [champion, second, ...losers.sort((a, b) => b.combat - a.combat)];
   const own = ownMatches(player, cup);
   const place = best.findIndex(({ userId }) => userId === player.userId) + 1;
+  // What the place brings comes by mail the next day.
+  const prize = rewardFor(placeAmong(cup.matches, player), BANDS)?.find(({ id }) => id === COIN)?.num ?? 0;
   const isAmongEight = cup.seats.some(({ userId }) => userId === player.userId);
   state.last = {
     start: cup.start,
@@ -308,7 +310,7 @@ function endSeason(player: Player, state: State): void {
       rank: place || (isAmongEight ? 5 : own.length > 0 ? 9 : 0),
       matchCount: own.length,
       winCount: own.filter((match) => winner(match).userId === player.userId).length,
-      coin: cup.won,
+      coin: cup.won + prize,
     },
   };
 }
@@ -346,8 +348,9 @@ const BANDS = byPlace([1, 2, 3, 4, 11, 51], 0, (i) => ({
     { id: COIN, num: 300 - 50 * i },
   ],
 }));
-const lastOnes = (player: Player) => ranked(stateOf(player).last.matches);
-prizes((player) => rankingOf({ contestants: lastOnes }, player).rank, '13_pvp_6', daily, BANDS);
+const placeAmong = (matches: readonly Match[], player: Player): number =>
+  rankingOf({ contestants: () => ranked(matches) }, player).rank;
+prizes((player) => placeAmong(stateOf(player).last.matches, player), '13_pvp_6', daily, BANDS);
 
 // ---- What viewers see
 

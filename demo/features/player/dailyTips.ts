@@ -75,7 +75,7 @@ export default feature({
           [item(23401, 1), item(1103, 1), item(1102, 1)],
           KEY_TRADE,
         ],
-        [2, own, 1, 1013, 0, 'tips_2', 'tips_2_text', '', [item(GOLD, 120_000)], 126],
+        [2, own, 1, 1013, 0, 'tips_2', 'tips_2_text', '', [{ id: GOLD }], 126],
       ],
     ),
     summon: [{ id: 901, hero_show: 23406 }],

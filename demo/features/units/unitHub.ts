@@ -60,7 +60,7 @@ export default feature({
     '6_varkon_10018': ['Lv.{0}/{1}', 'Lv.{0}/{1}'],
     '6_pilot_10014': ['{0}', '{0}'],
     '1_hero_bag_1': ['花费星钻，增加 {0} 个机体位', 'Adds {0} places for units'],
-    '2_10053': ['扩充成功', 'There is more room now'],
+    '2_10053': ['购买成功', 'Bought'],
     '2_10054': ['机库已达上限', 'The hangar cannot grow any further'],
     '2_10055': ['星钻不足', 'Not enough diamonds'],
     '7_varkon_3': ['该机体处于初始星级，无需重置', 'This unit still has its first star'],

@@ -68,7 +68,7 @@ export class combatRankPrefab extends ActivityPanel {
 
   _onBtnRankTouchEnd(): void {
     if (!this.activityId) return;
-    const texts = { scoreName: '1_cardChipCompound_10058' };
+    const texts = { scoreName: rankKindOf(this.activity?.type).caption };
     const path = 'mainScene/prefabs/rankSinglePrefab/rankSinglePrefab';
     openScreen<rankSinglePrefab>(path, 'TopFullScreen', this.rankList, [], this.myRank, texts);
   }
