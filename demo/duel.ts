@@ -126,6 +126,8 @@ export const cheersFor = (player: Player, userId: number): Cheers =>
   drawOf(player).cheers.get(userId) ?? { layers: 0, by: 0 };
 
 export function cheer(player: Player, userId: number, layers: number): void {
+  // Who hasn't looked at them yet can't change the matches of the past.
+  winnersUntilNow(player);
   const before = cheersFor(player, userId);
   const cheered = { layers: Math.min(MAX_LAYERS, before.layers + layers), by: before.by + 1 };
   drawOf(player).cheers.set(userId, cheered);

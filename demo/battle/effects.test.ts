@@ -85,16 +85,18 @@ test.each<[string, string, (player: Player) => void, Effect]>([
   expect(rulesOf(player, mapId).own).toContainEqual(effect);
 });
 
-test('cheers count in a match until it is fought', () => {
-  const dealtWith = (cheers: number) => {
+test('cheers count in matches that are still to be fought', () => {
+  const dealtWith = (cheers: number, round: number) => {
     const player = new World().player('demo');
-    const match = liveMatch(player, { round: 1, wave: 1 });
+    const match = liveMatch(player, { round, wave: 1 });
     for (let i = 0; i < cheers; i++) cheer(player, match.userA!.userId, MAX_LAYERS);
     const video = unzipSync(videoAt(`/battle/${match.battleUuid}.bin`)!);
     const { result }: BattleInfo = JSON.parse(strFromU8(Object.values(video)[0]!));
     return sumBy(result[0]!.heroDataArr1!, (unit) => unit!.atkHurt / result[0]!.round!);
   };
-  expect(dealtWith(1)).toBeGreaterThan(dealtWith(0));
+  // The first stage is over when the server starts.
+  expect(dealtWith(1, 1)).toBe(dealtWith(0, 1));
+  expect(dealtWith(1, 2)).toBeGreaterThan(dealtWith(0, 2));
 });
 
 /** What the units of the player's side did in some fights, all of whose units had these effects. */
