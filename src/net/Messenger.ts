@@ -3,8 +3,8 @@ import { eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { attempt } from './attempt';
+import { announceMissed, noteUnanswered } from './missed';
 import { overlays } from './overlays';
-import { PlayerEvent } from './PlayerEvent';
 import type { Handler } from './protocol/EventEmitter';
 import { NO_REPLY, type RouteResponse, socketClient } from './protocol/SocketClient';
 import { RouteLocks } from './RouteLocks';
@@ -197,13 +197,14 @@ export abstract class Messenger {
       }
       logger.warn(this, `a reply came too late, route:${route}`);
       // Whoever waited has given up, but what the player wanted was done.
-      if (reply.code === 200 && request.tap) EventManager.Event.emit(PlayerEvent.missed);
+      if (reply.code === 200 && request.tap) announceMissed();
     });
   }
 
   private giveUp(request: OpenRequest, isSilent = request.bNotShowWait): void {
     const isLater = this.tryReconnect && !isSilent;
     this.owesNote ||= isLater;
+    if (request.tap) noteUnanswered(request.start);
     this.answer(request, { code: NO_REPLY }, isSilent || isLater);
   }
 

@@ -15,11 +15,28 @@ import { PlayerEvent } from './PlayerEvent';
  * drawn anew only with their answers say so:
  *
  *     onMissed(this, this.updateUI);
+ *
+ * and those that can't be drawn anew close:
+ *
+ *     onLostAnswer(this, this.close);
  */
 
 type Tree = Record<string, unknown>;
 
-const missed = ofPlayer<{ tellings: (() => void)[]; isTold: boolean }>({ tellings: [], isTold: false });
+interface Missed {
+  tellings: (() => void)[];
+  isTold: boolean;
+  /** When the player's data changed last. */
+  changed: number;
+  /** When the player asked for what wasn't answered. */
+  unanswered: number[];
+}
+
+const missed = ofPlayer<Missed>({ tellings: [], isTold: false, changed: 0, unanswered: [] });
+
+EventManager.Event.on(PlayerEvent.changed, () => {
+  missed.changed = Date.now();
+});
 
 /** Whether what is being told was missed: then none of the pushes came that go along with it. */
 export const isTellingMissed = (): boolean => missed.isTold;
@@ -37,7 +54,18 @@ export function tellMissed(isBack: boolean): void {
   missed.isTold = true;
   if (isBack) for (const tell of tellings) attempt('what was missed', tell);
   missed.isTold = false;
-  if (isBack) EventManager.Event.emit(PlayerEvent.missed);
+  if (isBack) announceMissed();
+}
+
+/** The player has asked for something at that time, and nobody will hear whether it was done. */
+export function noteUnanswered(asked: number): void {
+  missed.unanswered.push(asked);
+}
+
+/** All is known now that has changed. */
+export function announceMissed(): void {
+  EventManager.Event.emit(PlayerEvent.missed);
+  missed.unanswered = [];
 }
 
 /** Runs as long as the screen is open, also when a new day has changed what such a screen shows. */
@@ -45,6 +73,18 @@ export function onMissed<T extends object>(screen: T, redraw: (this: T) => void)
   const act = (): void => attempt('what an answer would have shown', () => redraw.call(screen));
   EventManager.Event.on(PlayerEvent.missed, act, screen);
   EventManager.Event.on(PlayerEvent.dayTurned, act, screen);
+}
+
+/**
+ * Runs if something may have been done whose answer got lost since the screen was opened: what it still offers would be
+ * paid for twice. Where nothing has changed, the player can go on with what is typed or chosen there.
+ */
+export function onLostAnswer<T extends object>(screen: T, act: (this: T) => void): void {
+  const opened = Date.now();
+  const look = (): void => {
+    if (missed.unanswered.some((asked) => opened <= asked && asked <= missed.changed)) act.call(screen);
+  };
+  EventManager.Event.on(PlayerEvent.missed, look, screen);
 }
 
 /** What makes `known` the same as `told`; of what isn't told nothing has changed. */

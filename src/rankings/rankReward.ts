@@ -1,7 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
 import { onUserChange } from '@/player/onUserChange';
 import { Popup } from '@/ui/screens/Popup';
 import { rankBands } from './rankBands';
@@ -29,19 +28,18 @@ export class rankReward extends Popup {
   }
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.UPDATERANKREWARD, this.showRewards, this);
-    onUserChange(this, ['commonCountData'], this.showRewards);
-    onMissed(this, this.showRewards);
+    Invoke.Event.on(EventKeyEnum.UPDATERANKREWARD, this.updateUI, this);
+    onUserChange(this, ['commonCountData'], this.updateUI);
     this.showTabs();
     // It comes some seconds after the login, and may have failed.
-    if (!rankHelper.rankData) rankHelper.getRankRewardList(() => this.isValid && this.showRewards());
+    if (!rankHelper.rankData) rankHelper.getRankRewardList(() => this.isValid && this.updateUI());
   }
 
   private showTabs(): void {
     const cbChecked = (checked: boolean, tab: RankTab): void => {
       if (!checked || tab.subList?.length) return;
       this.shown = tab;
-      this.showRewards();
+      this.updateUI();
     };
     const tabs = this.tabs.map((tab) => {
       const subList = tab.subList?.map((sub) => ({ ...sub, cbChecked, isMarked: true }));
@@ -50,7 +48,7 @@ export class rankReward extends Popup {
     this.$ui._rankToggleContainerMain.$rankToggleContainer.setData(tabs, this.rankId);
   }
 
-  private showRewards(): void {
+  protected updateUI(): void {
     if (!this.shown) return;
     const { id, rankListId = 0 } = this.shown;
     const { _bands, _milestones } = this.$ui;

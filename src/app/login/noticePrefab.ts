@@ -21,12 +21,12 @@ export class noticePrefab extends Popup {
   start(): void {
     const { noticeInfo } = noticePrefab;
     noticePrefab.noticeInfo = null;
-    if (noticeInfo) this.updateUI(noticeInfo);
-    else noticeBoardHelper.getNoticeBoard((board) => this.updateUI(board));
+    if (noticeInfo) this.showBoard(noticeInfo);
+    else noticeBoardHelper.getNoticeBoard((board) => this.showBoard(board));
   }
 
   @isComponentValid()
-  updateUI({ message }: NoticeBoard): void {
+  showBoard({ message }: NoticeBoard): void {
     if (!this.isStarted) return;
     const tabs = Object.values(message).map(({ title, content, imgTab, time, sort, c_new = false }) => {
       return { title, content, imgTab, time, sort: sort || 1, c_new };

@@ -16,7 +16,7 @@ export class activityPassTask extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(activityPassHelper.getTaskData());
   }
 }

@@ -16,7 +16,7 @@ export class dispatchLevelPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { _labLevel, _scrollview, _btnUp, _labMax } = this.$ui;
     const tasks = dispatchHelper.getLevelTasks();
     _labLevel.$i18nLabel.init('dispatch_level', [dispatchHelper.getDispatchData().level]);

@@ -8,7 +8,6 @@ import { component, hex } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
 import '@/player/Reminder';
-import { onMissed } from '@/net/missed';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -42,8 +41,7 @@ export class workshop extends Popup {
     this.initScrollview();
     this.initScrollviewRand();
     this.updateScrollviewRand();
-    onMissed(this, this.requestWorkShopList);
-    this.requestWorkShopList();
+    this.updateUI();
   }
 
   private showReds(): void {
@@ -61,7 +59,7 @@ export class workshop extends Popup {
     this.$ui._scrollviewRand.$ScrollViewE.initScrollview([], 'workshopRandomItem');
   }
 
-  private requestWorkShopList(): void {
+  protected updateUI(): void {
     workshopHelper.getList(() => this.onWorkShopList());
   }
 

@@ -19,7 +19,7 @@ export class workshopSpeedUp extends Popup {
     this.$ui._scrollview.$ScrollViewE.initScrollview(explained(grant), 'itemIconPrefab');
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { _labSpeedUpCount, _imgUseBg, _imgUse, _labUseCount } = this.$ui;
     const { num, quickenLimit } = workshopHelper.getWorkShopInfo();
     _labSpeedUpCount.$Label.string = `(${quickenLimit - num}/${quickenLimit})`;

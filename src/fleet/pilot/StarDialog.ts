@@ -25,8 +25,8 @@ export abstract class StarDialog extends Popup {
   protected abstract showHead(): void;
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUpStarView, this);
-    this.updateUpStarView();
+    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
+    this.updateUI();
   }
 
   private get record(): PilotRecord | null {
@@ -38,7 +38,7 @@ export abstract class StarDialog extends Popup {
   }
 
   @isComponentValid()
-  protected updateUpStarView(): void {
+  protected updateUI(): void {
     const { record, kind } = this;
     if (!record) return;
     this.showHead();
@@ -66,7 +66,7 @@ export abstract class StarDialog extends Popup {
     Invoke.Event.emit(EventKeyEnum.PILOTBAGSELECT);
     openScreen<DizaView<PilotRecord>>(this.result, 'Canvas', before);
     const { record } = this;
-    if (record && this.starOf(record, 1)) this.updateUpStarView();
+    if (record && this.starOf(record, 1)) this.updateUI();
     else this.node.destroy();
   }
 }

@@ -13,7 +13,7 @@ export class pilotUpStarPrefab extends StarDialog {
 
   setData(id: number): void {
     this.id = id;
-    if (this.isStarted) this.updateUpStarView();
+    if (this.isStarted) this.updateUI();
   }
 
   protected showHead(): void {

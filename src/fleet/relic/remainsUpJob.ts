@@ -30,12 +30,12 @@ export class remainsUpJob extends Popup {
   curJob = 3;
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.draw, this);
-    this.draw();
+    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
+    this.updateUI();
   }
 
   @isComponentValid()
-  private draw(): void {
+  protected updateUI(): void {
     for (const job of JOBS) {
       this.$ui[`_labLv${job}`].$Label.string = `Lv.${getLevelByJob(job)}`;
       this.$ui[`_nodeRed${job}`].$Reminder.refreshReminder(Red.remainsJobRedByJob, job);
@@ -92,7 +92,7 @@ export class remainsUpJob extends Popup {
     if (level >= limit) {
       if (job === ALL_JOBS && level < getJobMax(job)) TooltipText.i18nShow('1_remains_9', [`${level + 1}`]);
       else TooltipText.i18nShow('1_remains_8', [`${limit}`]);
-    } else if (!itemInfoPrefab.checkCountShow(getUpJobLevCost(job))) jobLevUpgrade({ job }, () => this.draw());
+    } else if (!itemInfoPrefab.checkCountShow(getUpJobLevCost(job))) jobLevUpgrade({ job }, () => this.updateUI());
   }
 
   _onJob0TouchEnd(): void {

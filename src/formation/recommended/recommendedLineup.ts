@@ -20,7 +20,7 @@ export class recommendedLineup extends Popup {
   }
 
   /** What the player has unfolded stays so. */
-  private updateUI(): void {
+  protected updateUI(): void {
     const unfolded = new Set(this.rows.filter(({ bShowDetails }) => bShowDetails).map(({ id }) => id));
     const cb = () => this.refresh();
     this.rows = Invoke.Config.getRowInfos('strategyLineup').map(({ id }) => ({

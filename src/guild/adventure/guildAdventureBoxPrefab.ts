@@ -23,7 +23,7 @@ export class guildAdventureBoxPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { _records, _labBoxes, _btnOpen } = this.$ui;
     const boxes = guildAdventureData.getBoxRewardNum();
     _labBoxes.$i18nLabel.init('adventure_boxes', [boxes]);

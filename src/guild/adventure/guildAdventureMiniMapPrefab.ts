@@ -25,7 +25,7 @@ export class guildAdventureMiniMapPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { _map } = this.$ui;
     for (const square of _map.children) square.active = false;
     for (const slot of guildAdventureData.getMapData().mapData) {

@@ -47,7 +47,7 @@ export class guildAdventureNodePrefab extends Popup {
     return Invoke.Config.getRowInfo('guild_adv_enemy', 'enemy_id', this.slot.enemyId ?? 0, true);
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { slot, enemy } = this;
     const { enemy_max_score } = this.stageInfo;
     const { _head, _labEnemy, _labPlace, _barScore, _labScore, _gain, _buff, _btnFight, _labFights } = this.$ui;

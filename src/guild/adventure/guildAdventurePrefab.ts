@@ -25,7 +25,7 @@ export class guildAdventurePrefab extends Popup {
     showTimeLeft(this.$ui._labTime, () => this.updateUI());
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { moralePoint } = stateOfGuild();
     if (moralePoint !== undefined) this.$ui._textNum.$Label.string = `${moralePoint}`;
     this.$ui._stages.$ScrollViewE.setScrollviewDatas(guildAdventureData.getStageCfg());

@@ -10,11 +10,11 @@ import { guildHelper } from './guildHelper';
 export class guildApplyListPrefab extends Popup {
   start(): void {
     // Several changes may come at once.
-    Invoke.Event.on(Event.GUILD_UPDATE_FLAG, () => this.scheduleOnce(this.refresh), this);
+    Invoke.Event.on(Event.GUILD_UPDATE_FLAG, () => this.scheduleOnce(this.updateUI), this);
     this.setData();
   }
 
-  private refresh(): void {
+  protected updateUI(): void {
     this.setData(true);
   }
 

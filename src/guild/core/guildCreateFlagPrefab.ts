@@ -21,7 +21,7 @@ export class guildCreateFlagPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { colour, shape } = this;
     const { _guildBanner, _colours, _shapes } = this.$ui;
     _guildBanner.$guildBanner.setData({ flag: `${colour}-${shape}` });

@@ -48,7 +48,7 @@ export class guildWar2BattlePrefab extends Popup {
     whenUnitsChange(this, () => this.loadOwnTeam());
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     if (!this.enemy) return;
     this.updatePlayerInfo(this.enemy);
     this.initHp(this.enemy);

@@ -30,7 +30,7 @@ export class guildWar2EnemyPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const pairs = guildWar2Helper.getPairs();
     const { _flagEnemy, _guildName, _members, _combat, _time } = this.$ui;
     if (pairs) {

@@ -27,7 +27,7 @@ export class guildWar2RewardsPrefab extends Popup {
     });
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { _scrollviewRight, _scrollviewRight2, _tip } = this.$ui;
     const ranking = BANDS[this.tab];
     const list = ranking ? _scrollviewRight2 : _scrollviewRight;

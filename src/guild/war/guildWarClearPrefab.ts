@@ -15,6 +15,10 @@ export class guildWarClearPrefab extends Popup {
     closeWithWar(this);
     onUserChange(this, ['userGVGData'], this.showCount);
     Invoke.Event.on(eventOf.closeUI('embattle'), this.showTeams, this);
+    this.updateUI();
+  }
+
+  protected updateUI(): void {
     this.showCount();
     this.showTeams();
   }

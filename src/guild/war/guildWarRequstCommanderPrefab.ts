@@ -25,11 +25,11 @@ export class guildWarRequstCommanderPrefab extends Popup {
     closeWithWar(this);
     const { _scrollviewRewards } = this.$ui;
     _scrollviewRewards.$ScrollViewE.initScrollview(explained(warSetting('gvg_commander_reward')), 'itemIconPrefab');
-    Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.refreshUI, this);
-    this.refreshUI();
+    Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.updateUI, this);
+    this.updateUI();
   }
 
-  private refreshUI(): void {
+  protected updateUI(): void {
     const { commanderMap = {}, applyCommanderMap = {} } = war();
     const { userId } = Invoke.userData.getUserInfo();
     const { _tip, _btnRequest, _btnRequested, _btnCommander, _masterNum } = this.$ui;

@@ -16,7 +16,7 @@ export class guildWarSeasonRewardPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { arr, count, count1 } = guildWarHelper.getTaskData(warTaskGroups());
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(arr);
     this.$ui._count.$Label.string = `${count}/${count1}`;

@@ -45,7 +45,7 @@ export class guildWelfarePrefab extends Popup {
     this.layer.$ui._gifts!.$ScrollViewE.refreshScrollview();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     this.$ui._records.getComponent(guildWelfareRecordPrefab)!.setData();
     if (this.tab !== WelfareTab.buy) {
       this.layer.setData(this.tab);

@@ -49,7 +49,7 @@ abstract class ArenaReward extends Popup {
     return this.rewardType === Tab.season || this.rewardType === Tab.week;
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { rewardType, arena } = this;
     const { _scrollviewR1, _scrollviewR2, _scrollviewR3 } = this.$ui;
     _scrollviewR1.active = this.isOfPlaces;

@@ -35,7 +35,7 @@ export class pvpDuelInteractBet extends StepDialog {
     if (pvpDuelHelper.getGussInfo()?.status !== BETTING) this.node.destroy();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     if (!this.data) return;
     const { $ui, coin } = this;
     const id = coin === 1 ? pvpDuelHelper.getCoin1Id() : pvpDuelHelper.getCoin2Id();
@@ -85,7 +85,7 @@ export class pvpDuelInteractBuyCoin1 extends StepDialog {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { $ui } = this;
     const [pay = { id: 3, num: 1 }] = duelConfig<{ id: number; num: number }>('guess_gold_expend');
     const [limit = 0] = duelConfig('guess_gold_num');

@@ -31,7 +31,7 @@ export class pvpEliteInteractBet extends StepDialog {
     if (pvpEliteHelper.getGussInfo()?.status !== BETTING) this.node.destroy();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { _icon, _labCount, _labMax } = this.$ui;
     const picture = Invoke.Config.getRowAttr('item', 'id', eliteConfig('pveElite_scripItem')[0] ?? 0, 'img');
     if (picture) Invoke.Loader.loadSpriteFrame(`$bundleRes/public/itemIcon/${picture}`, _icon.$Sprite);

@@ -29,12 +29,12 @@ export function eliteTaskOrder(ids: readonly number[]): number[] {
 @component('pvpEliteTask')
 export class pvpEliteTask extends Popup {
   start(): void {
-    Invoke.Event.on(EventKeyEnum.pvpElite_updateTask, this.updateScrollView, this);
-    Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.updateScrollView, this);
-    this.updateScrollView();
+    Invoke.Event.on(EventKeyEnum.pvpElite_updateTask, this.updateUI, this);
+    Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.updateUI, this);
+    this.updateUI();
   }
 
-  private updateScrollView(): void {
+  protected updateUI(): void {
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(eliteTaskOrder(eliteConfig('pveElite_task', true)));
   }
 }

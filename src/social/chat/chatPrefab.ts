@@ -70,6 +70,11 @@ export class chatPrefab extends Popup {
     this.slideIn();
   }
 
+  /** What is typed stays. */
+  protected updateUI(): void {
+    this.switchTo(chatData.getChatType());
+  }
+
   private slideIn(): void {
     const { _panel } = this.$ui;
     // Its place depends on the window.

@@ -1,6 +1,5 @@
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
 import { friendHelpHeroData } from '@/units/data/friendHelpHeroData';
@@ -18,9 +17,11 @@ const KINDS: readonly Kind[] = [
 @component('friendHelpCountPrefab')
 export class friendHelpCountPrefab extends Popup {
   start(): void {
-    const { $ScrollViewE } = this.$ui._scrollview;
-    $ScrollViewE.initScrollview(KINDS, 'friendHelpCountItemPrefab');
-    onMissed(this, () => $ScrollViewE.refresh());
+    this.$ui._scrollview.$ScrollViewE.initScrollview(KINDS, 'friendHelpCountItemPrefab');
+  }
+
+  protected updateUI(): void {
+    this.$ui._scrollview.$ScrollViewE.refresh();
   }
 
   _onBtnTouchEnd(): void {

@@ -18,7 +18,7 @@ export class friendHelpSelectPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(friendHelpData.getLeaseSelectHeroList(), this);
   }
 

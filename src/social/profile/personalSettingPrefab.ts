@@ -12,13 +12,13 @@ const FOLDER = 'mainScene/prefabs/personalSetting/';
 @component('personalSettingPrefab')
 export class personalSettingPrefab extends Popup {
   start(): void {
-    Invoke.Event.on(EventKeyEnum.CHANGE_USERINFO, this.showPlayer, this);
+    Invoke.Event.on(EventKeyEnum.CHANGE_USERINFO, this.updateUI, this);
     this.$ui._btnLook.$Reminder.refreshReminder(Red.PersonalHonor);
     this.$ui._btnPhone.active = Boolean(globalThis.vorlaMiniSDK);
-    this.showPlayer();
+    this.updateUI();
   }
 
-  private showPlayer(): void {
+  protected updateUI(): void {
     const { nickname = '', userId } = Invoke.userData.getUserInfo();
     this.$ui._name.$Label.string = nickname;
     this.$ui._id.$Label.string = `ID ${userId}`;

@@ -1,16 +1,18 @@
-import { onMissed } from '@/net/missed';
+import { onLostAnswer, onMissed } from '@/net/missed';
 import { Diza } from './Diza';
 import { DizaView } from './DizaView';
 
 /**
- * The base of dialogs: a tap on their close button or beside the window closes them, as in the kit's `Dialog`. Those that
- * draw themselves with `updateUI` are drawn anew when a lost connection may have taken an answer along.
+ * The base of dialogs: a tap on their close button or beside the window closes them, as in the kit's `Dialog`. When an
+ * answer got lost, those that have an `updateUI` are drawn anew. The others close: what they offer may have been done.
  */
 export class Popup extends Diza {
+  protected updateUI?(): void;
+
   override __preload(): void {
     super.__preload();
-    const { updateUI } = this as { updateUI?: (...given: unknown[]) => void };
-    if (updateUI?.length === 0) onMissed(this, updateUI);
+    if (this.updateUI) onMissed(this, this.updateUI);
+    else onLostAnswer(this, () => this.node.destroy());
   }
 
   _onMaskTouchEnd(): void {

@@ -19,7 +19,7 @@ export abstract class ResetPreview extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     if (this.unit) this.show(this.unit);
   }
 

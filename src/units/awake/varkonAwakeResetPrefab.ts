@@ -23,7 +23,7 @@ export class varkonAwakeResetPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const unit = Invoke.heroData.getDataByIdAlias(this.idAlias);
     if (!unit) return;
     Invoke.heroData.setDefineProperty(unit);

@@ -25,7 +25,7 @@ export class varkonAddHeroBag extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { addNum = 1, Zs: step = 0 } = Invoke.Config.get('heroConfig')?.getRow(0)?.getInfo() ?? {};
     this.price = (Math.floor(this.bought / addNum) + 1) * step;
     const { _num, _diamonds, _txtTip, _txtCurrentNum, _itemIconMin } = this.$ui;

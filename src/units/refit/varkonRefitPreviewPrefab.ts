@@ -28,7 +28,7 @@ export class varkonRefitPreviewPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const [special, plain] = partition(refitSkills(this.type), ({ show }) => Boolean(show));
     this.showAttrs(plain);
     for (const place of TEXTS) this.showSkill(place, special[place - 1]);

@@ -30,7 +30,7 @@ export class varkonRefitSkillUpPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { row, unit } = this;
     const { _icon, _txt_name, _txt_desc, _txt_lev, _txt_nextLev, _img_next, _img_plusSkill, _img_norSkill } = this.$ui;
     const level = refitLevel(unit, row);

@@ -52,7 +52,7 @@ export class varkonReformSkillPrefab extends Popup {
     return this.rows[cardHelper.getVarkonReformSelect()];
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     for (const tab of TABS.slice(1)) this.$ui[`_toggle${tab}`]!.active = this.type === CATEGORIES;
     const first = this.type === TIERED ? 10_052 : 10_018;
     for (const [i, name] of ['_txt_skillAtk', '_txt_skillDef', '_txt_skillSup'].entries()) {

@@ -17,7 +17,7 @@ export class reserchTaskListPrefab extends Popup {
   }
 
   @isComponentValid()
-  private updateUI(): void {
+  protected updateUI(): void {
     const ids = reserchHelper.getTaskData().map(({ taskId }) => taskId);
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(ids);
   }

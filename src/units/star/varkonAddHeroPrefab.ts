@@ -40,7 +40,7 @@ export class varkonAddHeroPrefab extends Popup implements MaterialChoice {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     if (!this.isStarted) return;
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.materials, this);
     this.$ui._labEmpty.active = this.materials.length === 0;

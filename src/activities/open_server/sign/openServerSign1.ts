@@ -8,11 +8,11 @@ import './openServerSignItem';
 @component('openServerSign1')
 export class openServerSign1 extends Popup {
   start(): void {
-    onUserChange(this, ['openServerSignData'], this.showDays);
-    this.showDays();
+    onUserChange(this, ['openServerSignData'], this.updateUI);
+    this.updateUI();
   }
 
-  private showDays(): void {
+  protected updateUI(): void {
     this.$ui._days.$ScrollViewE.setScrollviewDatas(openServerSignHelper.getConfigData());
   }
 }

@@ -56,7 +56,7 @@ export class battleStatistics extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     if (!this.battleInfo) return;
     const fights = this.battleInfo.result.length;
     if (this.scene === S.PVE_ABYSS) this.$ui._titleLabel.$i18nLabel.init('7_abyss76');

@@ -42,7 +42,7 @@ export class reinforceBuildPrivilege extends Popup {
     return Invoke.Config.getRowAttr('chargePrivilege2', 'id', PRIVILEGE, 'data') ?? 0;
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { _scrollview, _labPay, _btnWish, _imgWishBg, _layoutTime, _btnPay, _labTime } = this.$ui;
     const contents = Invoke.Config.getRowAttr('chargePrivilege2', 'id', PRIVILEGE, 'drop', true, true) || [];
     _scrollview.$ScrollViewE.setDatas(explained(contents));

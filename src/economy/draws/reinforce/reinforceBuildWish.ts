@@ -23,7 +23,7 @@ export class reinforceBuildWish extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const robot = this.robots[this.chosen];
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.robots, {
       selectMap: { [this.chosen]: true },

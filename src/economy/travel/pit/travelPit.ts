@@ -22,7 +22,7 @@ export class travelPit extends Popup {
     AudioMgr.getInstance().playSound('common_quit');
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { _richTextGetTip, _richTextLeftNum, _richTextClickTip, _btnBox, _spine } = this.$ui;
     const { goNum, cellNum, leftNum, pitNum } = showLamps(this.$ui);
     _richTextGetTip.$i18nLabel.init('kingdom_travel_pit_tips1', [goNum, cellNum]);

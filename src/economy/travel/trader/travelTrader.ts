@@ -22,7 +22,7 @@ export class travelTrader extends Popup {
     AudioMgr.getInstance().playSound('common_quit');
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(travelData.getStoreList());
     countdown(this.$ui._txtRefeshTime, TimeTool.getNextDayServerRefreshTime(), { words: inWords });
   }

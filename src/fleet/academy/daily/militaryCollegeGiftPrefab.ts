@@ -21,7 +21,7 @@ export class militaryCollegeGiftPrefab extends Popup {
   }
 
   @isComponentValid()
-  private updateUI(): void {
+  protected updateUI(): void {
     const { _txt_time, _btnGet, _received } = this.$ui;
     const { collegeGiftTime = 0, collegeGiftDayReceive = false } = academy();
     const isActive = hasPrivilege();

@@ -4,7 +4,6 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -24,12 +23,11 @@ export class militaryCollegeTrainPrefab extends Popup {
       Invoke.Loader.loadSpriteFrame(halfPicture(row), this.$ui._img_half.$Sprite);
       this.$ui._txt_name.$i18nLabel.init(row.name);
     }
-    onMissed(this, this.updateTrainCount);
-    this.updateTrainCount();
+    this.updateUI();
   }
 
   @isComponentValid()
-  updateTrainCount(): void {
+  updateUI(): void {
     const { _left, _right, _leftIcon, _rightIcon, _leftCount, _rightCount, _costIcon, _cost } = this.$ui;
     const [basic, advanced] = [nextTraining(TrainingKind.basic), nextTraining(TrainingKind.advanced)];
     for (const [{ reward, left }, text, icon, count] of [
@@ -62,7 +60,7 @@ export class militaryCollegeTrainPrefab extends Popup {
     else {
       militaryCollegeHelper.dailyTraining({ type }, ({ result }) => {
         getItems.show({ getItemList: result?.reward });
-        this.updateTrainCount();
+        this.updateUI();
         ReminderProxy.changeValue(Red.MILITARYCOLLEGESTUDYTRAIN);
         ReminderProxy.changeValue(Red.MILITARYCOLLEGESTUDYEXAMINE);
         Invoke.Event.emit(EventKeyEnum.MILITARY_COLLEGE_EXAMINE);

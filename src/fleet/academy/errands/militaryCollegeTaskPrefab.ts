@@ -4,7 +4,6 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -24,7 +23,6 @@ export class militaryCollegeTaskPrefab extends Popup {
   private list = getUnlockDaylyTaskArr();
 
   start(): void {
-    onMissed(this, this.updateList);
     const { _scrollview, _txt_position, _txt_efficiency } = this.$ui;
     const { curInstructorType = 0 } = academy();
     const position = positionRow(curInstructorType, instructorLevel(curInstructorType))?.name ?? '';
@@ -32,11 +30,11 @@ export class militaryCollegeTaskPrefab extends Popup {
     const efficiency = sumBy([...learntAcademySkills()], (id) => skillRow(id)?.efficiency ?? 0);
     _txt_efficiency.$i18nLabel.init('6_militaryCollege_10033', [`${efficiency}`]);
     _scrollview.$ScrollViewE.initScrollview(this.list, 'militaryCollegeTaskItemPrefab');
-    Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_DISPATCH, this.updateList, this);
+    Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_DISPATCH, this.updateUI, this);
   }
 
   @isComponentValid()
-  private updateList(): void {
+  protected updateUI(): void {
     this.list = getUnlockDaylyTaskArr();
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.list);
   }
@@ -53,7 +51,7 @@ export class militaryCollegeTaskPrefab extends Popup {
   }
 
   private refreshed(): void {
-    this.updateList();
+    this.updateUI();
     TooltipText.i18nShow('4_wish29');
     ReminderProxy.changeValue(Red.MILITARYCOLLEGESTUDYDAYILYTASK);
   }

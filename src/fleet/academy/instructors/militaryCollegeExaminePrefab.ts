@@ -26,7 +26,7 @@ export class militaryCollegeExaminePrefab extends Popup {
   }
 
   @isComponentValid()
-  private updateUI(): void {
+  protected updateUI(): void {
     const { curInstructorType = 0 } = academy();
     const level = instructorLevel(curInstructorType);
     const isTop = level >= militaryCollegeHelper.getInstructorMaxLevel(curInstructorType);

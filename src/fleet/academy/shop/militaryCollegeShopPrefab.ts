@@ -18,6 +18,10 @@ export class militaryCollegeShopPrefab extends Popup {
     const { _itemNum } = this.$ui;
     _itemNum.$itemNum.setData({ id: BADGE, bHideBtnAdd: true });
     Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_SHOP, this.showGoods, this);
+    this.updateUI();
+  }
+
+  protected updateUI(): void {
     shopHelper.getshoplist(COLLEGE_SHOP, () => this.showGoods());
   }
 

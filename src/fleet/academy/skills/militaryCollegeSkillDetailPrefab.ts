@@ -23,7 +23,7 @@ export class militaryCollegeSkillDetailPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     if (!this.data) return;
     const { _name, _type, _level, _desc, _skill } = this.$ui;
     const { name, type, desc, skill_lev, skillLev } = this.data;

@@ -18,7 +18,7 @@ export class reinforceSkillTipPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     if (!this.affix) return;
     const { _content, _str, _desc } = this.$ui;
     const { affix_name = '', affix_desc = '' } =

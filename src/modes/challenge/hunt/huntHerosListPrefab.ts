@@ -21,7 +21,7 @@ export class huntHerosListPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     this.$ui._list.$ScrollViewE.setScrollviewDatas(Object.values(huntData.getHuntInfo()?.heroMap ?? {}));
   }
 

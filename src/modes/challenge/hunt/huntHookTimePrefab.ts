@@ -21,8 +21,8 @@ export class huntHookTimePrefab extends Popup {
   private periods = 0;
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.HUNT_MAP_EVENT, this.showRewards, this);
-    this.showRewards();
+    Invoke.Event.on(EventKeyEnum.HUNT_MAP_EVENT, this.updateUI, this);
+    this.updateUI();
     this.showTime();
     this.schedule(this.showTime, 0.3);
   }
@@ -36,10 +36,10 @@ export class huntHookTimePrefab extends Popup {
     const periods = Math.floor(total / this.period / SECOND);
     if (periods === this.periods) return;
     this.periods = periods;
-    this.showRewards();
+    this.updateUI();
   }
 
-  private showRewards(): void {
+  protected updateUI(): void {
     this.$ui._items.$ScrollViewE.setScrollviewDatas(huntData.getHookRewardList());
   }
 

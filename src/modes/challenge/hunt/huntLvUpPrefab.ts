@@ -2,7 +2,6 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemNum';
-import { onMissed } from '@/net/missed';
 import { Popup } from '@/ui/screens/Popup';
 import './huntLvUpItemPrefab';
 import { huntRedHelper } from './huntRedHelper';
@@ -17,9 +16,11 @@ export class huntLvUpPrefab extends Popup {
     const { _itemNum, _list } = this.$ui;
     _itemNum.$itemNum.setData({ id: huntRules.coinId });
     _list.$ScrollViewE.initScrollview(RACES, 'huntLvUpItemPrefab');
-    const refresh = () => _list.$ScrollViewE.refresh();
-    Invoke.Event.on(EventKeyEnum.HUNT_LEVEL_UP, refresh, this);
-    onMissed(this, refresh);
+    Invoke.Event.on(EventKeyEnum.HUNT_LEVEL_UP, this.updateUI, this);
     huntRedHelper.setLevelUpFirst(false);
+  }
+
+  protected updateUI(): void {
+    this.$ui._list.$ScrollViewE.refresh();
   }
 }

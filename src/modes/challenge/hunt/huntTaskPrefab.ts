@@ -30,7 +30,7 @@ export class huntTaskPrefab extends Popup {
     huntNet.enterTask(() => {});
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { fetterLev = 0, todayFetterLev = 0, fetterUserMap } = huntData.getHuntInfo() ?? {};
     const { _labFetter, _labToday, _labBuff, _heads, _tasks } = this.$ui;
     _labFetter.$i18nLabel.init('9_hunt_44', [fetterLev]);

@@ -33,7 +33,7 @@ export class simulateHerosDetailsPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     if (!this.hero) return;
     const { id, star, level, combat } = this.hero;
     const { _heroItemPrefab, _power, _attrs, _skills } = this.$ui;

@@ -25,7 +25,7 @@ export class simulateHerosListPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const heroes = arena.getSimulateHeroList(this.activityId);
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(heroes, this.activityId);
   }

@@ -25,7 +25,7 @@ export class simulateTaskPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const tasks = arena.getTasks(this.activityId).sort((a, b) => order(a) - order(b));
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(tasks, this.activityId);
   }

@@ -17,6 +17,10 @@ export class pveAbyssFlipPrefab extends Popup {
 
   start(): void {
     this.$ui._none.active = false;
+    this.updateUI();
+  }
+
+  protected updateUI(): void {
     askUntilKnown(this, (answered) =>
       pveAbyssHelper.getCardList({}, ({ cardDataMap = {} }) => {
         if (answered()) this.showCards(Object.values(cardDataMap));

@@ -11,11 +11,11 @@ import { type AbyssTeam, pveAbyssHelper, SEATS } from './pveAbyssHelper';
 export class pveAbyssInviteInfoPrefab extends Popup {
   start(): void {
     Invoke.Event.on(Event.ABYSS_NEW_TEAM, () => this.node.destroy(), this);
-    Invoke.Event.on(Event.ABYSS_NEW_TEAM_REFRESH, this.showInvitations, this);
-    this.showInvitations();
+    Invoke.Event.on(Event.ABYSS_NEW_TEAM_REFRESH, this.updateUI, this);
+    this.updateUI();
   }
 
-  private showInvitations(): void {
+  protected updateUI(): void {
     const teams = pveAbyssHelper.getInvitations();
     this.$ui._list.$ScrollViewE.setScrollviewDatas(teams);
     this.$ui._none.active = teams.length === 0;

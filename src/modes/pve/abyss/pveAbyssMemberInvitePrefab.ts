@@ -19,18 +19,18 @@ export class pveAbyssMemberInvitePrefab extends Popup {
 
   setData(isApplications: boolean, team: AbyssTeam): void {
     Object.assign(this, { isApplications, team });
-    if (this.isStarted) this.reload();
+    if (this.isStarted) this.updateUI();
   }
 
   start(): void {
-    for (const event of [Event.ABYSS_JOIN, Event.ABYSS_REFRESH_APPLY]) Invoke.Event.on(event, this.reload, this);
+    for (const event of [Event.ABYSS_JOIN, Event.ABYSS_REFRESH_APPLY]) Invoke.Event.on(event, this.updateUI, this);
     Invoke.Event.on(Event.ABYSS_CLOSE_INVITE, () => this.node.destroy(), this);
     this.$ui._none.active = false;
-    this.reload();
+    this.updateUI();
   }
 
   @isComponentValid()
-  private reload(): void {
+  protected updateUI(): void {
     this.$ui._lblTitle.$i18nLabel.init(this.isApplications ? '7_abyss28' : 'abyss_recruit');
     if (this.isApplications) {
       const { applyUserMap } = pveAbyssHelper.getAbyssBattleData();

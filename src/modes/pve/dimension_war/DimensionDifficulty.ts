@@ -23,7 +23,7 @@ export class DimensionDifficulty extends Popup {
     if (this.isStarted) this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const rates = [setting('planes_reward_rate'), setting('planes_challenge_rate')];
     const { _lab1, _lab2, _lab3, _lab4, _minPower, _difficulty2 } = this.$ui;
     const labels = [

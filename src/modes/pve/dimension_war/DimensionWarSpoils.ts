@@ -20,7 +20,7 @@ export class DimensionWarSpoils extends Popup {
     this.select(0);
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     this.$ui._Node!.children.forEach((card, place) => {
       card.getComponent(DimensionWarItem)!.setData(this.buffs[place]);
     });

@@ -18,7 +18,7 @@ export class pveFantasyStarReward extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const steps = Invoke.Config.getRowInfos('fantasyBattleStar').map(({ star_num }) => star_num);
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(steps);
   }
@@ -56,7 +56,7 @@ export class pveFantasyTask extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(taskIds());
   }
 }

@@ -31,7 +31,7 @@ export class pveFantasyBossMap extends Popup {
   }
 
   /** The guild may beat the player's boss meanwhile. */
-  private updateUI(): void {
+  protected updateUI(): void {
     this.showStars();
     this.$ui._bosses.$ScrollViewE.refresh();
   }

@@ -34,7 +34,7 @@ export class pveFantasyHelp extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const entries = Object.values(fantasy.getGuildHelpMap()).filter((entry) => leaveTime(entry) > 0);
     const times = `${fantasy.getTodayHelpTimes()}/${fantasy.getTodayHelpTotal()}`;
     this.$ui._labTimes.$i18nLabel.init('12_pveFantasy19', [times]);

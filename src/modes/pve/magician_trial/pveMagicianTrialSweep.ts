@@ -4,7 +4,6 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
 import '@/bag/itemIconPrefab';
 import '@/bag/needNum';
 import { GrayTool } from '@/ui/effects/GrayTool';
@@ -18,12 +17,11 @@ import { ALL, pveMagicianTrialHelper as trial } from './pveMagicianTrialHelper';
 export class pveMagicianTrialSweep extends Popup {
   start(): void {
     Invoke.Event.on(Event.MAGICIANTRIALSWEEPCHANGE, this.showCost, this);
-    onMissed(this, this.offerAll);
-    this.offerAll();
+    this.updateUI();
   }
 
   /** Begins with as many sweeps as are left today. */
-  private offerAll(): void {
+  protected updateUI(): void {
     trial.resetSweepBuyNum();
     // Rows out of sight are made later, but count from the start.
     for (const { type } of trial.getTypes()) trial.setSweepBuyNum(type, trial.getSweepBuyNum(type));

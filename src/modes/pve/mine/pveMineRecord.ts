@@ -39,7 +39,7 @@ export class pveMineRecord extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     mine.saveReadOccupiedTime();
     const records = Object.values(mine.getData().actionRecordMap ?? {});
     records.sort((a, b) => b.timeStamp - a.timeStamp);

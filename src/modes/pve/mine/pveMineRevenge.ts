@@ -28,14 +28,14 @@ export class pveMineRevenge extends Popup {
   setRevengeUserId(userId: number): void {
     if (userId !== this.revengeUserId) this.battleDataEnemy = null;
     this.revengeUserId = userId;
-    if (this.isStarted) this.refresh();
+    if (this.isStarted) this.updateUI();
   }
 
   start(): void {
-    this.refresh();
+    this.updateUI();
   }
 
-  private refresh(): void {
+  protected updateUI(): void {
     this.$ui._labCombat.$Label.string = '0';
     for (const place of QUEUES) this.$ui[`_queue${place}`]!.active = false;
     this.$ui._userInfo.active = false;

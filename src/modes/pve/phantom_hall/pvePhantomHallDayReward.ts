@@ -13,7 +13,7 @@ export class pvePhantomHallDayReward extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const isClaimed = hall.isReceiveDayReward(FIRST_HALL);
     const floor = isClaimed ? hall.getPassed(FIRST_HALL) : hall.getDayRewardFloor(FIRST_HALL);
     const { _labFloor, _claimed, _rewards } = this.$ui;

@@ -25,11 +25,11 @@ export class pveFASelectSkill extends Popup {
 
   setBattleScene(scene: BATTLE_SCENE): void {
     this.scene = scene;
-    this.offer();
+    this.updateUI();
   }
 
   @isComponentValid()
-  private offer(): void {
+  protected updateUI(): void {
     const offers = fortOf(this.scene)?.getPveFortData().offers ?? [];
     pveFASelectSkill.selectSkillId = offers[0] ?? 0;
     this.$ui._skills!.$ScrollViewE.initScrollview(offers, 'pveFASelectSkillItem');
@@ -43,7 +43,7 @@ export class pveFASelectSkill extends Popup {
       'game.fortHandler.selectSkill',
       request,
       () => this.chosen(),
-      () => this.offer(),
+      () => this.updateUI(),
     );
   }
 

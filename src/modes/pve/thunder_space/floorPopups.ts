@@ -9,7 +9,6 @@ import { Invoke } from '@/core/services';
 import { asWritten, type Written } from '@/core/written';
 import { component, ScrollEvent } from '@/engine';
 import { ask } from '@/net/ask';
-import { onMissed } from '@/net/missed';
 import '@/bag/itemIconPrefab';
 import type { battleStatistics } from '@/battle/ui/config/battleStatistics';
 import type { PlayerHead } from '@/player/headPrefab';
@@ -137,18 +136,17 @@ export class pveThunderSpaceRewardsItemPrefab extends DizaView<GradeReward> {
 @component('pveThunderSweepPrefab')
 export class pveThunderSweepPrefab extends Popup {
   start(): void {
-    onMissed(this, this.showLeft);
     const score = thunder.getSweepScore();
     const cleared = thunder.getCurFloor() - 1;
     const floor = thunder.getFbFloorType(thunder.getCurCycleId()).find((one) => one.floor === cleared);
     const due = floor?.challenge_reward.filter((reward) => reward.score === score) ?? [];
     this.$ui._labGrade.$i18nLabel.init('7_thunder26', [GRADES[score]!]);
     this.$ui._rewards.$ScrollViewE.initScrollview(explained(due.map(({ id, num }) => ({ id, num }))), 'itemIconPrefab');
-    this.showLeft();
+    this.updateUI();
   }
 
   @isComponentValid()
-  private showLeft(): void {
+  protected updateUI(): void {
     this.$ui._labLeft.$i18nLabel.init('7_thunder27', [thunder.getChallengesLeft(), thunder.getDayTotal()]);
   }
 
@@ -159,7 +157,7 @@ export class pveThunderSweepPrefab extends Popup {
     }
     thunder.sweep((getItemList) => {
       getItems.show({ getItemList });
-      this.showLeft();
+      this.updateUI();
     });
   }
 

@@ -38,12 +38,15 @@ const leftOf = ({ id, goods_limitnum }: RandomGoods): number =>
 export class pvpColstarShopPrefab extends Popup {
   start(): void {
     const goods = Invoke.Config.getRowInfos('shopRondom');
-    const { _goods } = this.$ui;
     pvpColstarData.setTodayOpenRandShopTag();
     Invoke.Event.on(Event.pvpColstarShopUpdate, this._onBtnCloseTouchEnd, this);
-    onUserChange(this, ['userColstarData'], () => _goods.$ScrollViewE.refresh());
+    onUserChange(this, ['userColstarData'], this.updateUI);
     this.showMoney(goods.find(({ id }) => id === 1));
-    _goods.$ScrollViewE.initScrollview(goods, 'pvpColstarShopItem');
+    this.$ui._goods.$ScrollViewE.initScrollview(goods, 'pvpColstarShopItem');
+  }
+
+  protected updateUI(): void {
+    this.$ui._goods.$ScrollViewE.refresh();
   }
 
   /** The first good says what is paid with here. */

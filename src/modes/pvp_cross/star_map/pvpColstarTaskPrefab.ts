@@ -24,7 +24,7 @@ export class pvpColstarTaskPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     helper.updateGroup();
     const stages = helper.getStages();
     const { _stages } = this.$ui;

@@ -20,11 +20,14 @@ const KEY = { mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.PVP_COLSTAR } as con
 export class pvpColstarTeam extends Popup {
   start(): void {
     const teams = range(pvpColstarData.getTeamCount()).map((index): QueueKey => ({ ...KEY, index }));
-    const { $ScrollViewE: list } = this.$ui._scrollview!;
-    list.initScrollview(teams, 'pvpColstarTeamItem');
-    onUserChange(this, ['commonCountData'], () => list.refresh());
-    whenUnitsChange(this, () => list.refresh());
-    Invoke.Event.on(EventKeyEnum.pvpColstarPointUpdate, () => list.refresh(), this);
+    this.$ui._scrollview!.$ScrollViewE.initScrollview(teams, 'pvpColstarTeamItem');
+    onUserChange(this, ['commonCountData'], this.updateUI);
+    whenUnitsChange(this, this.updateUI);
+    Invoke.Event.on(EventKeyEnum.pvpColstarPointUpdate, this.updateUI, this);
+  }
+
+  protected updateUI(): void {
+    this.$ui._scrollview!.$ScrollViewE.refresh();
   }
 }
 

@@ -49,7 +49,7 @@ export class cardChipRecasePrefab extends Popup {
   }
 
   /** Reads the chip again: a recast arrives with the bag. */
-  private updateUI(): void {
+  protected updateUI(): void {
     this.chip = Invoke.chipData.getDataByIdAlias(this.chip.idAlias) ?? this.chip;
     this.updateChipListData();
     const { id, skill = [], skillLevArr = [], reloadSkill = [], reloadSkillLevArr = [] } = this.chip;

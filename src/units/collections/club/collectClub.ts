@@ -24,7 +24,7 @@ export class collectClub extends Popup {
   }
 
   @isComponentValid()
-  private updateUI(): void {
+  protected updateUI(): void {
     const { _labLevel, _labTitle, _effects, _levelUp, _costs } = this.$ui;
     const level = collectHelper.getClubLvByType(TYPE);
     const isMax = collectHelper.isMaxLvClubType(TYPE);

@@ -25,7 +25,7 @@ export class equipPromoteReplaceBlessPrefab extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     if (!this.isStarted || !this.context) return;
     const { equipData, blessPos } = this.context;
     for (const [i, skill] of [skillIn(equipData, blessPos), this.skill].entries()) {

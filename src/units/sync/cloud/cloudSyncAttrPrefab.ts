@@ -20,7 +20,7 @@ export class cloudSyncAttrPrefab extends Popup {
   }
 
   @isComponentValid()
-  private updateUI(): void {
+  protected updateUI(): void {
     const { cloudSyncData: cloud } = Invoke;
     const { _labLevel, _needNum, _btnActive, _labMax } = this.$ui;
     const isMax = cloud.chkCurrSyncLinkInfoLevMax();

@@ -15,7 +15,7 @@ export class cloudSyncLevelUp extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { cloudSyncData: cloud } = Invoke;
     const level = cloud.getSyncLevel();
     const cost = cloud.getLevelCost();

@@ -19,7 +19,7 @@ export class syncLinkUpMax extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { syncData } = Invoke;
     const { $ui } = this;
     const bought = syncData.getSyncBonusMaxExtraLevel();

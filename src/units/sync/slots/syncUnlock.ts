@@ -19,7 +19,7 @@ export class syncUnlock extends Popup {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { cost_item_1: [price] = [], cost_item_2: [other] = [] } = Invoke.syncData.getNextUnlockInfo() ?? {};
     const { _imgCost, _labCost, _labTip } = this.$ui;
     if (!price) {
