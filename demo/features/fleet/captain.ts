@@ -3,6 +3,7 @@ import { int, takes } from '../../args';
 import { addsToShip } from '../../battle/ship';
 import { feature, refuse } from '../../feature';
 import { GOLD, type ItemAmount } from '../../player';
+import { LEVELS_PER_TECH } from './carrier';
 
 /*
  * The captain of the ship: the steps of the career and the skins.
@@ -133,8 +134,8 @@ export default feature({
 
   texts: {
     captain_tips: [
-      '训练母舰可提升母舰属性；晋升舰长可开放更高层的科技技能。',
-      'Training makes the carrier stronger. Promotions open higher floors of its skills.',
+      `训练母舰可提升母舰属性，每${LEVELS_PER_TECH}级还可多激活一项科技；晋升舰长可开放更高层的科技技能。`,
+      `Training makes the carrier stronger, and every ${LEVELS_PER_TECH} levels allow one more tech. Promotions open higher floors of its skills.`,
     ],
     '1_carrier_10031': ['舰长说明', 'About the captain'],
     '1_carrier_10051': ['开放第 {0} 层母舰技能', 'Opens floor {0} of the carrier skills'],

@@ -149,7 +149,7 @@ const costOf = (level: number): ItemAmount[] => {
 };
 
 /** The first tech is open to all, and every few displayed levels bring the chance for another one. */
-const LEVELS_PER_TECH = 4;
+export const LEVELS_PER_TECH = 4;
 const chancesAt = (level: number): number =>
   Math.min(TECHS.length, 1 + Math.floor((Math.floor(level / STEPS) + 1) / LEVELS_PER_TECH));
 
@@ -310,7 +310,10 @@ export default feature({
     '1_carrier_10025': ['冷却 {0} 回合', 'Every {0} rounds'],
     '1_carrier_10026': ['能量 {0}', 'Energy {0}'],
     '1_carrier_10027': ['前往晋升', 'To the captain'],
-    '1_carrier_10046': ['没有可用的解锁次数', 'No unlock is left'],
+    '1_carrier_10046': [
+      `没有可用的激活次数：母舰每训练${LEVELS_PER_TECH}级获得一次`,
+      `No tech can be activated now: every ${LEVELS_PER_TECH} levels of the carrier allow one more`,
+    ],
     '1_carrier_10047': ['前往激活', 'To the techs'],
     '6_personal_10016': ['未解锁', 'Locked'],
     mothership_skilltree_tips1: ['晋升为 {0} 后开放', 'Opens with the rank of {0}'],

@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
+import { closeUnanswered } from '@/net/missed';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
 import { carrierHelper } from '../core/carrierHelper';
@@ -21,14 +22,20 @@ interface TechToUnlock {
 /** Activates a tech, after a look at its skills. */
 @component('carrierPageScienceUnLockPrefab')
 export class carrierPageScienceUnLockPrefab extends PopupView<TechToUnlock> {
+  start(): void {
+    closeUnanswered(this);
+    super.start();
+  }
+
   protected show({ scienceId }: TechToUnlock): void {
-    const { _img_icon, _txt_scienceName, _txt_scienceDes, _scrollview } = this.$ui;
+    const { _img_icon, _txt_scienceName, _txt_scienceDes, _labLeft, _scrollview } = this.$ui;
     const { Carrier, Config, Loader } = Invoke;
     const { name, desc } = Config.getRowInfo('mothership_tech', 'type', scienceId)!;
     Loader.loadSpriteFrame(`mainScene/img/carrierPic/carrierkj/mothership_tech${scienceId}`, _img_icon.$Sprite);
     _txt_scienceName.$i18nLabel.string = name;
     _txt_scienceName.$Label.color = hex(COLORS[scienceId] ?? '#ffffff');
     _txt_scienceDes.$i18nLabel.string = desc;
+    _labLeft.$i18nLabel.init('carrier_techsLeft', [Invoke.carrierData.getCarrierInfo().openLockNum]);
     const skills = Carrier.getDatasByMothershipPreviewSkill(scienceId).map((id, index) => ({ index, id }));
     _scrollview.$ScrollViewE.initScrollview(skills, 'carrierPageScienceUnLockItem');
   }

@@ -27,6 +27,7 @@ export default (
     <Text name="_txt_scienceName" lan="" size={font.title} bold x={-290} y={-40} width={340} />
     <Rich name="_txt_scienceDes" size={font.small} tint={color.soft} width={330} x={-290} y={-90} />
     <List name="_scrollview" width={CARD.width} height={340} space={CARD.height + 10} x={190} y={30} cell={cell} />
+    <Text name="_labLeft" lan="" size={font.small} tint={color.gold} y={-166} width={860} />
     <Row gap={36} y={-216}>
       <TextButton name="_btn_cancel" lan="3_common1" width={200} />
       <TextButton name="_btn_active" lan="carrier_learn" kind="main" width={200} />
