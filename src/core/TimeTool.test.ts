@@ -1,12 +1,9 @@
-import dayjs from 'dayjs';
-import utc from 'dayjs/plugin/utc';
 import { beforeEach, expect, test } from 'vitest';
+import { ServerMoment } from '@/core/ServerMoment';
 import { provide } from '@/core/services';
 import type { UserData } from '@/player/userData';
 import { TimeTool } from './TimeTool';
 import { getActivityOpenDay, getActivityTime, ifCompare } from './Util';
-
-dayjs.extend(utc);
 
 const SERVER_OFFSET = 8 * 60;
 const REFRESH_OFFSET = 3 * 60; // refreshes at 05:00
@@ -15,12 +12,11 @@ let now = 0;
 const server = (time: string) => Date.parse(`${time}:00+08:00`);
 
 beforeEach(() => {
-  const moment = (ms: number, offset: number) => dayjs(ms).utcOffset(offset);
   const clock: Partial<UserData> = {
     getServerTime: () => now,
-    getServerMoment: () => moment(now, SERVER_OFFSET),
-    getServerRefreshMoment: () => moment(now, REFRESH_OFFSET),
-    getServerRefreshMomentBy: (ms) => moment(ms, REFRESH_OFFSET),
+    getServerMoment: () => new ServerMoment(now, SERVER_OFFSET),
+    getServerRefreshMoment: () => new ServerMoment(now, REFRESH_OFFSET),
+    getServerRefreshMomentBy: (ms) => new ServerMoment(ms, REFRESH_OFFSET),
     getActivityTime: (time) => {
       const [year, month, day, hour, minute] = time!;
       return Date.UTC(year!, month! - 1, day, hour, minute) - REFRESH_OFFSET * 60_000;
@@ -43,7 +39,7 @@ test.each([
   expect(TimeTool.getNextDayServerRefreshTime()).toBe(server(day) + 86_400_000);
   expect(TimeTool.getLastWeekServerRefreshTime()).toBe(server(week));
   expect(TimeTool.getLastMonthServerRefreshTime()).toBe(server(month));
-  expect(dayjs(TimeTool.getNextMonthServerRefreshTime()).utcOffset(REFRESH_OFFSET).date()).toBe(1);
+  expect(new ServerMoment(TimeTool.getNextMonthServerRefreshTime(), REFRESH_OFFSET).date()).toBe(1);
 });
 
 test('the refresh day and the calendar day of the server differ until the refresh', () => {

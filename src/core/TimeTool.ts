@@ -1,4 +1,3 @@
-import type { Dayjs } from 'dayjs';
 import { Invoke } from '@/core/services';
 
 const SECOND = 1000;
@@ -14,7 +13,7 @@ export const DAY = 24 * HOUR;
 export class TimeTool {
   /** The last daily reset. */
   static getLastDayServerRefreshTime(): number {
-    return startOfDay(Invoke.userData.getServerRefreshMoment());
+    return Invoke.userData.getServerRefreshMoment().startOf('day').valueOf();
   }
 
   /** The next daily reset. */
@@ -24,7 +23,7 @@ export class TimeTool {
 
   /** Monday's reset. */
   static getLastWeekServerRefreshTime(): number {
-    return startOfWeek(Invoke.userData.getServerRefreshMoment());
+    return Invoke.userData.getServerRefreshMoment().startOf('week').valueOf();
   }
 
   static getNextWeekServerRefreshTime(): number {
@@ -32,16 +31,16 @@ export class TimeTool {
   }
 
   static getLastMonthServerRefreshTime(): number {
-    return startOfMonth(Invoke.userData.getServerRefreshMoment(), 0);
+    return Invoke.userData.getServerRefreshMoment().startOf('month').valueOf();
   }
 
   static getNextMonthServerRefreshTime(): number {
-    return startOfMonth(Invoke.userData.getServerRefreshMoment(), 1);
+    return Invoke.userData.getServerRefreshMoment().startOf('month').add(1, 'month').valueOf();
   }
 
   /** The start of the time's refresh day, some days later. */
   static getRefreshTimeByTimeAddDay(ms: number, days: number): number {
-    return startOfDay(Invoke.userData.getServerRefreshMomentBy(ms)) + days * DAY;
+    return Invoke.userData.getServerRefreshMomentBy(ms).startOf('day').valueOf() + days * DAY;
   }
 
   /** The days from the start of the first time's refresh day to the second time, with their fraction. */
@@ -61,7 +60,7 @@ export class TimeTool {
 
   /** Whether the time lies in the server's current calendar day. */
   static isSameDay(ms: number): boolean {
-    return isWithinDay(startOfDay(Invoke.userData.getServerMoment()), ms);
+    return isWithinDay(Invoke.userData.getServerMoment().startOf('day').valueOf(), ms);
   }
 
   static second2Day(seconds: number): number {
@@ -117,27 +116,6 @@ export class TimeTool {
     return `  ${TimeTool.getStrHHmmss((seconds * SECOND) % DAY)}`;
   }
 }
-
-// Days are counted in the moment's own offset: the device's daylight saving must not shift a reset.
-
-const offsetOf = (moment: Dayjs): number => moment.utcOffset() * MINUTE;
-
-const startOfDay = (moment: Dayjs): number => {
-  const offset = offsetOf(moment);
-  return Math.floor((moment.valueOf() + offset) / DAY) * DAY - offset;
-};
-
-/** The epoch began on a Thursday, three days after a Monday. */
-const startOfWeek = (moment: Dayjs): number => {
-  const day = startOfDay(moment);
-  return day - ((Math.round((day + offsetOf(moment)) / DAY) + 3) % 7) * DAY;
-};
-
-const startOfMonth = (moment: Dayjs, months: number): number => {
-  const offset = offsetOf(moment);
-  const date = new Date(moment.valueOf() + offset);
-  return Date.UTC(date.getUTCFullYear(), date.getUTCMonth() + months) - offset;
-};
 
 const isWithinDay = (start: number, ms: number): boolean => ms >= start && ms < start + DAY;
 

@@ -1,9 +1,6 @@
-import dayjs, { type Dayjs } from 'dayjs';
-import utc from 'dayjs/plugin/utc';
 import { publicValue } from '@/core/publicValue';
+import { ServerMoment } from '@/core/ServerMoment';
 import { DAY, HOUR, MINUTE } from '@/core/TimeTool';
-
-dayjs.extend(utc);
 
 declare module '@/core/publicValue' {
   interface PublicValues {
@@ -37,24 +34,24 @@ export class ServerClock {
     return this.serverUtcOffset;
   }
 
-  getServerMoment(): Dayjs {
+  getServerMoment(): ServerMoment {
     return this.getServerMomentBy(this.getServerTime());
   }
 
-  getServerMomentBy(ms: number): Dayjs {
-    return dayjs(ms).utcOffset(this.serverUtcOffset);
+  getServerMomentBy(ms: number): ServerMoment {
+    return new ServerMoment(ms, this.serverUtcOffset);
   }
 
-  getServerRefreshMoment(): Dayjs {
+  getServerRefreshMoment(): ServerMoment {
     return this.getServerRefreshMomentBy(this.getServerTime());
   }
 
-  getServerRefreshMomentBy(ms: number): Dayjs {
-    return dayjs(ms).utcOffset(this.refreshOffset() / MINUTE);
+  getServerRefreshMomentBy(ms: number): ServerMoment {
+    return new ServerMoment(ms, this.refreshOffset() / MINUTE);
   }
 
   /** That many hours, minutes and seconds after the reset which began the time's refresh day. */
-  getServerRefreshMomentByArr(ms: number, [, hours, minutes, seconds = 0, ...more]: readonly number[]): Dayjs {
+  getServerRefreshMomentByArr(ms: number, [, hours, minutes, seconds = 0, ...more]: readonly number[]): ServerMoment {
     if (hours === undefined || minutes === undefined || more.length > 0) {
       return this.getServerMomentBy(ms - this.refreshDelay());
     }

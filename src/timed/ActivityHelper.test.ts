@@ -28,6 +28,7 @@ beforeEach(() => {
     openWeekGift: [{ id: 'lasts', value: [7] }],
     eventPackOpenConfig: [{ id: 1, open_server: [2026, 5, 8] }],
   });
+  Invoke.userData.setServerTime(NOW, 0);
   vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(NOW);
   vi.spyOn(UnlockManager.getInstance(), 'isUnlockByCfgId').mockImplementation((id) => unlocked.has(id));
   Invoke.userData.setGameId(1);

@@ -87,7 +87,7 @@ test('packs for levels: bought ones last, and those far ahead keep their secret'
 });
 
 test('the weekend has gifts on its own days only', () => {
-  const friday = Invoke.userData.getServerRefreshMoment().day(5);
+  const friday = Invoke.userData.getServerRefreshMoment().startOf('week').add(4, 'day');
   const refresh = vi.spyOn(Invoke.userData, 'getServerRefreshMoment');
   have({ weekendGiftData: { 7: true } });
   const reds = [0, 1, 2, 3, 4].map((days) => {

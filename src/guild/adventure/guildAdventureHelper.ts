@@ -1,8 +1,8 @@
-import type { Dayjs } from 'dayjs';
 import { DAY, HOUR, MINUTE } from '@/core/TimeTool';
 import { askOr } from '@/net/ask';
 import '@/core/ConfigManager';
 import type { ItemAmount } from '@/bag/ItemAmount';
+import type { ServerMoment } from '@/core/ServerMoment';
 import { Invoke } from '@/core/services';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { beaten, EnemyType } from './adventureMap';
@@ -46,7 +46,7 @@ export class guildAdventureHelper {
   // ---- The week
 
   /** The last opening. */
-  static getStartTime(): Dayjs {
+  static getStartTime(): ServerMoment {
     const time = thisWeek(adventureSetting('allow_open_time'));
     return Invoke.userData.getServerMomentBy(time > Invoke.userData.getServerTime() ? time - WEEK : time);
   }
@@ -57,7 +57,7 @@ export class guildAdventureHelper {
   }
 
   /** The next settlement. */
-  static getEndTime(): Dayjs {
+  static getEndTime(): ServerMoment {
     const time = thisWeek(adventureSetting('calculate_time'));
     return Invoke.userData.getServerMomentBy(time < Invoke.userData.getServerTime() ? time + WEEK : time);
   }

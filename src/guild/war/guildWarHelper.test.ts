@@ -26,6 +26,7 @@ const use = (more: object = {}, tables: Parameters<typeof useTables>[0] = {}) =>
 
 let season = 0;
 beforeEach(() => {
+  Invoke.userData.setServerTime(START, 0);
   vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(at(3.5));
   openServerTimes.set(Invoke.userData.getGameId(), at(-20));
   Invoke.guildData.setGuildWarData({ id: ++season, seasonStartTimestamp: START, seasonEndTimestamp: at(10) });

@@ -256,12 +256,12 @@ export class Arena {
 
   getTimeInfo(): ArenaTimeInfo {
     const [start, end] = this.getConfig<WeekTime>('period_day');
-    const now = Invoke.userData.getServerRefreshMoment();
-    const monday = now.startOf('day').subtract((now.day() + 6) % 7, 'day');
-    const timeOf = ([weekday, hour, minute, second]: WeekTime = [1, 0, 0, 0], weeks = 0): number => {
-      const day = monday.add(weekday - 1 + 7 * weeks, 'day');
-      return day.hour(hour).minute(minute).second(second).valueOf();
-    };
+    const monday = Invoke.userData.getServerRefreshMoment().startOf('week');
+    const timeOf = ([weekday, hour, minute, second]: WeekTime = [1, 0, 0, 0], weeks = 0): number =>
+      monday
+        .add(weekday - 1 + 7 * weeks, 'day')
+        .at(hour, minute, second)
+        .valueOf();
     return {
       startTime: timeOf(start),
       endTime: timeOf(end),

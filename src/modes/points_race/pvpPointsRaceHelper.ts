@@ -1,9 +1,9 @@
-import type { Dayjs } from 'dayjs';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { AppConst } from '@/core/AppConst';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import type { ServerMoment } from '@/core/ServerMoment';
 import { SystemTool } from '@/core/SystemTool';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
@@ -135,12 +135,12 @@ export class pvpPointsRaceHelper {
 
   // ---- The pause around the daily settlement
 
-  static getSettlementStartTime(): Dayjs {
+  static getSettlementStartTime(): ServerMoment {
     const [hour = 0, minute = 0, second = 0] = raceConfig('rank_day_reward');
-    return Invoke.userData.getServerRefreshMoment().hour(hour).minute(minute).second(second);
+    return Invoke.userData.getServerRefreshMoment().at(hour, minute, second);
   }
 
-  static getSettlementEndMoment(): Dayjs {
+  static getSettlementEndMoment(): ServerMoment {
     return pvpPointsRaceHelper.getSettlementStartTime().add(raceConfig('daily_stop_combat_time')[0] ?? 0, 'second');
   }
 

@@ -2,13 +2,13 @@ import { changeWar, freshWar } from '@demo/colstar';
 import { DELETED } from '@demo/merge';
 import { OTHERS } from '@demo/others';
 import { useDemo } from '@demo/testing';
-import dayjs from 'dayjs';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { ServerMoment } from '@/core/ServerMoment';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -127,7 +127,7 @@ test('the war is announced at the first login of its days in each month', () => 
   vi.spyOn(cfg, 'getBattleDays').mockReturnValue([5, 20]);
   const clock = vi.spyOn(Invoke.userData, 'getServerRefreshMoment');
   const logins = ['2027-01-04', '2027-01-05', '2027-01-06', '2027-02-20', '2027-03-21'].map((day) => {
-    clock.mockReturnValue(dayjs(day));
+    clock.mockReturnValue(new ServerMoment(Date.parse(day), 0));
     pvpColstarRedHelper.checkOpenPreview();
     return announce.mock.calls.length;
   });
@@ -141,8 +141,8 @@ test.each([
   ['2027-02-20', [5, 31], true, '2027-03-01'],
 ])('on %s a war of the days %o is on: %s, until %s', (day, days, isFought, until) => {
   vi.spyOn(cfg, 'getBattleDays').mockReturnValue(days as [number, number]);
-  vi.spyOn(Invoke.userData, 'getServerRefreshMoment').mockReturnValue(dayjs(day));
-  expect(warDays()).toEqual({ isFought, until: dayjs(until).valueOf() });
+  vi.spyOn(Invoke.userData, 'getServerRefreshMoment').mockReturnValue(new ServerMoment(Date.parse(day), 0));
+  expect(warDays()).toEqual({ isFought, until: Date.parse(until) });
 });
 
 test('the player’s own events are told apart from teams that others have sent', () => {

@@ -13,7 +13,10 @@ export class pvpColstarPreview extends Popup {
   start(): void {
     const { _labStart, _rewards } = this.$ui;
     const [firstDay] = cfg.getBattleDays();
-    const reset = Invoke.userData.getServerRefreshMoment().startOf('day').date(firstDay);
+    const reset = Invoke.userData
+      .getServerRefreshMoment()
+      .startOf('month')
+      .add(firstDay - 1, 'day');
     const start = Invoke.userData.getServerMomentBy(reset.valueOf());
     _labStart.$i18nLabel.init('5_colstar_55', [start.month() + 1, start.date(), start.hour()]);
     const rewards = Invoke.Config.getRowAttr('colstarConfig', 'id', 'colstar_reward', 'value') ?? [];
