@@ -19,7 +19,7 @@ const RESULT = 'mainScene/prefabs/pvpElite/pvpEliteEnd';
 const BAG = 'mainScene/prefabs/bagPrefab/bagPrefab';
 const SECOND = 1_000;
 
-await useDemo();
+const demo = await useDemo();
 /** Of the first match: bets are taken from second 9 to 54, and paid from 77 on. */
 const goTo = (second: number): void => void vi.setSystemTime(FIRST_CUP + second * SECOND);
 
@@ -61,7 +61,7 @@ it('takes a bet from the live room once, and pays it when the match is over', as
   expect(userA?.userId).toBe(Invoke.userData.getUserInfo().userId);
   const late = await open(BET);
   goTo(80);
-  await vi.waitUntil(() => pvpEliteHelper.getGussInfo()?.status === 3, 3_000);
+  await vi.waitUntil(() => pvpEliteHelper.getGussInfo()?.status === 3);
   const { winTeamId, battleUuid } = pvpEliteHelper.getGussInfo()!;
   expect([Boolean(battleUuid), late.isValid]).toEqual([true, false]);
   expect(pvpEliteHelper.getGussCoin()).toBe(coins - 100 + (winTeamId === 1 ? Math.floor(100 * oddsA) : 0));
@@ -87,10 +87,11 @@ it('tells of coins once, and leaves whoever has gone on to another screen there'
   other.destroy();
 });
 
-it('tells whoever has watched to the end how the championship went for them', async () => {
+it('tells whoever has watched to the end how the championship went for them, though the line was lost', async () => {
   goTo(1_900);
-  await vi.waitUntil(() => pvpEliteHelper.getPveEliteData()?.status === ELITE_STATUS.free, 3_000);
-  const result = await vi.waitUntil(() => Invoke.Loader.findPrefabNode(RESULT), 3_000);
+  demo.drop();
+  await vi.waitUntil(() => pvpEliteHelper.getPveEliteData()?.status === ELITE_STATUS.free);
+  const result = await vi.waitUntil(() => Invoke.Loader.findPrefabNode(RESULT));
   run(0.1);
   expect(Number(result.findDescendant('_labMatchCount')!.$Label.string)).toBeGreaterThan(0);
 });

@@ -56,10 +56,13 @@ export class pvpEliteHelper extends EliteTimes {
   static mergeBagData(data: PveEliteData): void {
     const hasPlayed = pvpEliteHelper.pveEliteData?.status === ELITE_STATUS.playing;
     pvpEliteHelper.pveEliteData = data;
-    // Who has been in the game since before its end hears of it, too.
-    if (!Invoke.Net.isLogin()) return;
-    if (hasPlayed || isWatching()) pvpEliteHelper.checkSelfEnd();
-    else pvpEliteHelper.checkEndTip();
+    const tellOfEnd = (): void => {
+      if (hasPlayed || isWatching()) pvpEliteHelper.checkSelfEnd();
+      else pvpEliteHelper.checkEndTip();
+    };
+    // Who has been in the game since before its end hears of it, too, even if the line was lost by then.
+    if (Invoke.Net.isLogin()) tellOfEnd();
+    else if (hasPlayed) Invoke.Event.once(EventKeyEnum.login_succ, tellOfEnd);
   }
 
   static getPveEliteData(): PveEliteData | null {
