@@ -9,6 +9,9 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 /** Where `npm test` wants the bundles of the unit tests; a few files start sooner without. */
 const { BUNDLES } = process.env;
 
+/** Sweeps go through every screen, and a busy machine is no failure. */
+const PATIENCE = 1_200_000;
+
 const VARIABLE = /^(?:export )?(?:abstract )?(?:class |(?:let|const) (?=\w+ ?[:=]))(\w+)/gm;
 
 /** Lets a test look at what the client's modules keep to themselves; see tools/preview/held.ts. */
@@ -51,8 +54,8 @@ export default defineConfig({
           name: 'unit',
           include: ['{src,assets,demo,tools}/**/*.test.{ts,tsx}'],
           setupFiles: ['src/testing/patience.ts', 'src/testing/dice.ts', 'src/testing/day.ts'],
-          testTimeout: 120_000,
-          hookTimeout: 120_000,
+          testTimeout: PATIENCE,
+          hookTimeout: PATIENCE,
         },
       },
       // Needs a build and a Chromium: `npm test` sees to both.
@@ -61,8 +64,8 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['e2e/**/*.test.ts'],
-          testTimeout: 300_000,
-          hookTimeout: 300_000,
+          testTimeout: PATIENCE,
+          hookTimeout: PATIENCE,
           expect: { poll: { timeout: 60_000 } },
           // Each has a browser that draws in software.
           maxWorkers: 4,

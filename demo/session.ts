@@ -14,6 +14,8 @@ export interface Disturbance {
   code?: number;
   /** Never answers. */
   lost?: boolean;
+  /** Cuts the connection instead of an answer; the handler doesn't run. */
+  cut?: boolean;
   /** Answers late, by so many milliseconds. */
   delay?: number;
   /** How many requests are hit; all when absent. */
@@ -39,7 +41,8 @@ const textOf = new TextDecoder();
 /** One client's connection: handshake, heartbeats, and the requests of the player who logged in on it. */
 export class Session {
   player?: Player;
-  private lastHeard = Date.now();
+  /** Heartbeats since the client was last heard. */
+  private silent = 0;
   private readonly watch: ReturnType<typeof setInterval>;
 
   constructor(
@@ -68,8 +71,9 @@ export class Session {
     if (this.player?.session === this) this.player.session = undefined;
   }
 
+  /** Counts instead of reading the clock: tests move that, and machines sleep. */
   private beat(): void {
-    if (Date.now() - this.lastHeard > 3000 * this.options.heartbeat) this.socket.terminate();
+    if (++this.silent > 3) this.socket.terminate();
     else if (this.player?.session === this) {
       turnDay(this.player);
       // What the clock brings needs no request.
@@ -87,7 +91,7 @@ export class Session {
   }
 
   private receive({ type, body }: { type: number; body?: Bytes }): void {
-    this.lastHeard = Date.now();
+    this.silent = 0;
     if (type === Package.TYPE_HANDSHAKE) {
       const sys = { heartbeat: this.options.heartbeat, dict };
       this.socket.send(Package.encode(type, strencode(JSON.stringify({ code: OK, sys }))));
@@ -107,16 +111,17 @@ export class Session {
     const disturbance = this.options.disturbances.get(route);
     if (disturbance?.times && --disturbance.times === 0) this.options.disturbances.delete(route);
     const answer = this.handle(route, body, disturbance);
-    if (disturbance?.lost) return;
+    if (disturbance?.cut) this.socket.terminate();
+    if (disturbance?.lost || disturbance?.cut) return;
     if (disturbance?.delay) setTimeout(reply, disturbance.delay, answer);
     else reply(answer);
   }
 
-  private handle(route: string, body: Body | null, { code, lost }: Disturbance = {}): object {
+  private handle(route: string, body: Body | null, { code, lost, cut }: Disturbance = {}): object {
     try {
       if (!body) throw new Refusal(BAD_ARGUMENTS, 'no data');
       const handler = routes.get(route);
-      if (code || lost) {
+      if (code || lost || cut) {
         // What is wrong with the request is logged all the same.
         if (handler) check(argsOf(handler), body);
         return { code };

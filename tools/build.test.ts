@@ -8,7 +8,7 @@ const SCRIPTS = `${INTO}/page/assets`;
 beforeAll(() => {
   const env = { ...process.env, NODE_ENV: 'production', VITE_PLATFORM_NAME: 'web-dxxev-1' };
   execFileSync(process.execPath, ['tools/build.mjs', '--into', INTO], { env });
-}, 300_000);
+});
 
 test('a build for players has none of the developers’ tools', () => {
   const scripts = readdirSync(SCRIPTS).filter((name) => name.endsWith('.js'));

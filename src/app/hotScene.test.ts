@@ -50,7 +50,7 @@ it('leads through all stages to the login', async () => {
   };
   engine.step(0);
   const login = (): Node | null => engine.scene.getChildByName('Canvas/_nodeLoginLoad');
-  await vi.waitUntil(() => login()?.children.length, 10_000);
+  await vi.waitUntil(() => login()?.children.length);
   expect(tips.filter((tip) => !tip.endsWith('_SUCC') || tip === 'LOAD_SUCC')).toEqual([
     '',
     'LOAD_CFG',

@@ -67,7 +67,7 @@ afterEach(() => {
 
 const saw = (what: unknown) => () => void seen.push(what);
 /** Lets replies arrive while the clock hardly moves. */
-const until = (check: () => void) => vi.waitFor(check, { interval: 1, timeout: 20_000 });
+const until = (check: () => void) => vi.waitFor(check, { interval: 1 });
 async function enter(): Promise<void> {
   await login();
   shown = [];
@@ -199,8 +199,8 @@ test('a refused login leaves its token in no log and on no screen', async () => 
   Object.assign(overlays, { showWait: (tag: string) => void tags.push(tag) });
   demo.disturb(LOGIN_ROUTE, { code: 401, times: 1 });
   const setToken = vi.spyOn(Invoke.userData, 'setToken');
-  void login();
-  await until(() => expect(logged()).toContain('login err'));
+  await Invoke.Net.login({ uid: 'tester', gameId: 1 }, false, () => {});
+  expect(logged()).toContain('login err');
   const [token] = setToken.mock.lastCall!;
   expect(token).toMatch(/.{20}/);
   expect(logged() + tags).toContain(LOGIN_ROUTE);

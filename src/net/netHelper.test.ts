@@ -45,14 +45,14 @@ test('a server that asks for it once gets the login request again', async () => 
   demo.disturb(LOGIN_ROUTE, { code: 1008, times: 1 });
   await login();
   demo.disturb(LOGIN_ROUTE, { code: 1008, times: 2 });
-  void login();
-  await vi.waitFor(failed);
+  await Invoke.Net.login({ uid: 'tester', gameId: 1 }, false, () => {});
+  failed();
 });
 
 test('a step without an answer holds the player up for five seconds, and its data follow', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
   // Replies arrive while the clock hardly moves.
-  const until = (check: () => void) => vi.waitFor(check, { interval: 1, timeout: 20_000 });
+  const until = (check: () => void) => vi.waitFor(check, { interval: 1 });
   demo.disturb('game.activityHandler.getList', { lost: true, times: 1 });
   const unlocked = vi.fn();
   EventManager.Event.on(EventKeyEnum.unlock_cfgids, unlocked, steps);

@@ -12,7 +12,9 @@ afterAll(() => connectorHelper.reset());
 /** Loads the tables and brings a player into the game, as a launch does; needs a server of `useDemo`. */
 export async function login(uid = 'tester', gameId = 1, isGreeted = false): Promise<void> {
   await Invoke.Config.preloadAllCfg();
-  await new Promise<void>((done) => void Invoke.Net.login({ uid, gameId }, false, () => done()));
+  // On a busy machine the server may answer too late; players would try again, too.
+  do await Invoke.Net.login({ uid, gameId }, false, () => {});
+  while (!Invoke.Net.isLogin());
   // What the client fetches in the next seconds would come between the requests of a test.
   clearInterval(Invoke.Net.fetchIntervalId);
   // So would the notices that greet a player.

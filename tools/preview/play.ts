@@ -71,6 +71,15 @@ export async function enterGame(uid = 'demo'): Promise<void> {
   await comeIn(uid);
 }
 
+/** What is on its way over the real network. */
+const answers = new Set<Promise<Response>>();
+const { fetch } = globalThis;
+globalThis.fetch = async (...request) => {
+  const answer = fetch(...request).then(async (reply) => new Response(await reply.arrayBuffer(), reply));
+  answers.add(answer);
+  return answer.finally(() => answers.delete(answer));
+};
+
 /** Back to where screens are opened, should a touch have led to a battle. */
 export async function enterCity(): Promise<void> {
   const city = (): Node | null => engine.scene?.getChildByName('Canvas/_baseRoot') ?? null;
@@ -131,10 +140,14 @@ function drawFiles(): void {
   });
 }
 
-/** Lets the clock and the game go on; what only waits for promises is done between the frames. */
+/**
+ * Lets the clock and the game go on; what only waits for promises is done between the frames. The clock waits for the
+ * network, or a busy machine would have answers come too late.
+ */
 export async function run(seconds: number, frames = 1): Promise<void> {
   for (let frame = 0; frame < frames; frame++) {
     vi.advanceTimersByTime((seconds / frames) * 1000);
+    await Promise.allSettled(answers);
     await new Promise((next) => setImmediate(next));
     engine.step(seconds / frames);
   }

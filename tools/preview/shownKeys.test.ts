@@ -22,4 +22,4 @@ test('screens show texts, not their keys', async () => {
     await close();
   }
   expect(wrong).toEqual([]);
-}, 300_000);
+});

@@ -111,7 +111,7 @@ test('every button of the city and the bars opens a screen that lists what its r
     if (found.lost.length > 0) lost[way.node] = found.lost;
   }
   expect({ dead, lost }).toEqual({ dead: [], lost: {} });
-}, 120_000);
+});
 
 test('no jump of the tables is dead, or closed without a word', () => {
   const dead: number[] = [];

@@ -36,7 +36,7 @@ test('activating strengthens all units, and the last unit of a group brings its 
   vi.spyOn(CombatChange, 'show').mockReturnValue();
   const rewards = vi.spyOn(getItems, 'show').mockReturnValue();
   const receive = vi.spyOn(fetterHelper, 'receive');
-  demo.disturb('game.heroFetterHandler.receive', { lost: true, times: 1 });
+  demo.disturb('game.heroFetterHandler.receive', { cut: true, times: 1 });
   const screen = ui(await open('mainScene/prefabs/fetterPrefab/fetterPrefab'));
   run(0.5);
   const cells = screen._heroes!.children.map(ui);
@@ -46,8 +46,6 @@ test('activating strengthens all units, and the last unit of a group brings its 
     await vi.waitUntil(() => fetterHelper.activeOf(GROUP).length === i + 1 && !cell._btnActive!.active);
   }
   // The claim is lost with the line, and repeated.
-  await vi.waitUntil(() => receive.mock.calls.length > 0);
-  demo.drop();
   await vi.waitUntil(() => rewards.mock.calls.length > 0);
   expect(receive).toHaveBeenCalledTimes(2);
   const [group] = Invoke.Config.getRowInfos('heroFetters');

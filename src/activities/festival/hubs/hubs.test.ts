@@ -34,7 +34,7 @@ test.each([
   for (const { type, activityId } of activities) {
     hub.setData(type, activityId);
     const shown = () => hub.$ui._NodeA.children.find(({ active, children }) => active && children.length > 0);
-    const panel = await vi.waitUntil(shown, { timeout: 5_000 });
+    const panel = await vi.waitUntil(shown);
     expect(panel.name).toBe(`activity_${type}_${activityId}`);
     expect(panel.children[0]!.components).toContainEqual(expect.objectContaining({ activityId }));
     run(0.3);

@@ -119,7 +119,7 @@ test('the list of recruits renews itself in time, and earlier as often as is pai
     return nodeOf(again, '_left').$Label.string;
   };
   await vi.waitFor(() => expect(renewed()).toBe('[0/5]'));
-  await vi.waitFor(() => expect(renewed()).toBe('[5/5]'), 5_000);
+  await vi.waitFor(() => expect(renewed()).toBe('[5/5]'));
 });
 
 test('a camp rises for what the treasures leave of its price, up to its highest level', async () => {

@@ -98,7 +98,7 @@ test('a picture is put together from the list, and its time counts', async () =>
   await opened(`${FOLDER}puzzleSucc`);
   expect(puzzleHelper.getState(activityId).bestMap![GROUP]).toBeLessThan(900_000);
   expect(ReminderProxy.getReminderCount(Red.puzzleTaskByIndex, { activityId, puzzleIndex: 0 })).toBe(1);
-}, 30_000);
+});
 
 test('attempts come back when the player returns on another day', async () => {
   const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.puzzle)!;

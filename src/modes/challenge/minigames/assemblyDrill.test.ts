@@ -78,7 +78,7 @@ test('beginners fire at a box that waits for them, pull it in, and then play', a
   const before = boxes(game).map(({ node }) => node.x);
   run(0.5);
   expect(boxes(game).every(({ node }, i) => node.x !== before[i])).toBe(true);
-}, 20_000);
+});
 
 test('pulls add up; when they end, the claw slows down', async () => {
   const game = await fish();
@@ -114,7 +114,7 @@ test('a pull at the end of one way does not slow the next shot', async () => {
   touch(_hookRoot.toWorld({ x: 0, y: 300 }));
   run(0.6);
   expect(_hook.x).toBeCloseTo(50 + 0.6 * 900, -1);
-}, 20_000);
+});
 
 test.each([
   ['the last box', 6, 0],
@@ -180,7 +180,7 @@ test('a part goes only where it belongs; the others follow by themselves, in the
   run(3);
   tap((await opened(TALK)).findDescendant('_btnClose')!);
   expect(game.isValid).toBe(false);
-}, 20_000);
+});
 
 test('who runs out of time is helped', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
@@ -189,4 +189,4 @@ test('who runs out of time is helped', async () => {
   run(6);
   vi.useRealTimers();
   expect(placed(game)).toEqual(PARTS);
-}, 20_000);
+});

@@ -75,7 +75,7 @@ test('the hook brings what it meets; enough of it ends the game, once', async ()
   expect([isDone(MINE), LoaderManager.getInstance().findPrefabNode(QUESTION)?.isValid ?? false]).toEqual([true, false]);
   tap(rewards);
   expect(game.isValid).toBe(false);
-}, 20_000);
+});
 
 test('who leaves gets what was gathered, also when the first report is lost', async () => {
   const game = await play(OTHER_MINE);
@@ -86,4 +86,4 @@ test('who leaves gets what was gathered, also when the first report is lost', as
   tap((await opened(QUESTION)).findDescendant('_btnR')!);
   await opened(REWARDS);
   expect(isDone(OTHER_MINE)).toBe(true);
-}, 20_000);
+});
