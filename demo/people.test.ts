@@ -37,13 +37,15 @@ function ask<T>(route: string, body: Body = {}): T {
 /** Requests that only want to know something. */
 const ASKS = /\.(get|enter|recommend|match|guildList)/;
 /** Small numbers, rankings and guilds: one of them fits nearly everything. */
-const VALUES = [1, 2, 3, 0, ...Object.values(RankType), 1001, 1002, 1003, 1004, 1005, 1006, 1007, '1', true, undefined];
+const VALUES = [undefined, 2, 1, 3, 0, ...Object.values(RankType), 1001, 1002, 1003, 1004, 1005, 1006, 1007, '1', true];
 
-/** What fits all arguments, then each of them with all that fits. */
+/** What fits all arguments, and then in turn all else that fits one of them. */
 function bodiesOf(args: Args): Body[] {
   const fitting = Object.entries(args).map(([name, fits]) => [name, VALUES.filter((value) => fits(value))] as const);
-  const usual = Object.fromEntries(fitting.map(([name, values]) => [name, values[0]]));
-  return [usual, ...fitting.flatMap(([name, values]) => values.map((value) => ({ ...usual, [name]: value })))];
+  return [0, 1].flatMap((nth) => {
+    const usual = Object.fromEntries(fitting.map(([name, values]) => [name, values[nth] ?? values[0]]));
+    return [usual, ...fitting.flatMap(([name, values]) => values.map((value) => ({ ...usual, [name]: value })))];
+  });
 }
 
 function askAll(): void {
