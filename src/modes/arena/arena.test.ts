@@ -76,7 +76,11 @@ test('battles of others are asked for once, when they are looked at; the attacke
     return rows(list).getScrollviewDatas().length > 0 && rows(list).getNodeItemByIndex(2);
   };
   await vi.waitUntil(filled('_scrollviewVs'));
-  expect([0, 1, 2].map((place) => isWon('_scrollviewVs', place))).toEqual([true, false, true]);
+  const own = rows('_scrollviewVs').getScrollviewDatas<PvpBattleRecord>().slice(0, 3);
+  const { userId } = Invoke.userData.getUserInfo();
+  expect(own.map((_, place) => isWon('_scrollviewVs', place))).toEqual(
+    own.map(({ winTeamId, atkUserInfo }) => (winTeamId === 1) === (atkUserInfo.userId === userId)),
+  );
   for (const toggle of ['_toggle2', '_toggle1', '_toggle2']) {
     tap($ui[toggle]!);
     run(0.5);
