@@ -33,7 +33,7 @@ it('leads a new player from the login over the first fight and a draw to a raise
   // Nothing but the target can be touched.
   await game.tap('_btnTask', { covered: true });
   await follow(game, '战斗从');
-  await follow(game, '第一关就在眼前');
+  await follow(game, '下一关就在眼前');
   await follow(game, '高于推荐战力');
   await win(game, '主线 1-1');
 

@@ -140,8 +140,8 @@ export default feature({
       'All battles begin with the <color=#ffd27a>campaign</color>.',
     ],
     guide_setOut: [
-      '第一关就在眼前，<color=#ffd27a>出击</color>！',
-      'The first stage lies ahead. <color=#ffd27a>Set out</color>!',
+      '下一关就在眼前，<color=#ffd27a>出击</color>！',
+      'The next stage lies ahead. <color=#ffd27a>Set out</color>!',
     ],
     guide_fight: ['你的战力高于推荐战力，放心开战吧。', 'Your power is above what is recommended. Go ahead!'],
     guide_recruit: [
@@ -169,7 +169,7 @@ export default feature({
     ],
     guide_preview: [
       '<color=#ffd27a>功能预告</color>里写着接下来开放的功能，完成途中的任务还有奖励。',
-      'Tasks open new features. <color=#ffd27a>Coming up</color> shows which.',
+      '<color=#ffd27a>Coming up</color> shows what opens next, and the tasks on the way bring rewards.',
     ],
   },
 });

@@ -7,7 +7,7 @@ i18nMgr.addOwnTexts({
   gamePreview_tips: ['攻略', 'Advice'],
   gamePreview_receive: ['领取', 'Claim'],
   gamePreview_received: ['已领取', 'Claimed'],
-  gamePreview_tasks: ['解锁任务', 'Tasks'],
+  gamePreview_tasks: ['途中任务', 'Tasks'],
   gamePreview_go: ['前往', 'Go'],
   gamePreview_done: ['已完成', 'Done'],
   gameInfo_title: ['指挥官攻略', 'Commander’s handbook'],
