@@ -34,7 +34,7 @@ const ONCE = {
   'is offered once, at the beginning or at a level': `
     activityHandler.receiveCreateRoleGift userHandler.levelPackBuy virtualDrillHandler.buyGift`,
   'has taken what it needs': `
-    assemblyCenterHandler.reSetStar assemblyCenterHandler.resolveHero luckyDrawHandler.pointDraw
+    arenaLevelHandler.salvo assemblyCenterHandler.reSetStar assemblyCenterHandler.resolveHero luckyDrawHandler.pointDraw
     privilegeHandler.buyPrivilege privilegeHandler.receive reformHandler.resetReform reinforcement`,
   'is under way, until the player goes on with it': `
     abyssHandler.createTeam abyssHandler.recruitUser dispatchHandler.eventEnd experimentHandler.experiment
