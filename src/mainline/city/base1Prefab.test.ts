@@ -130,6 +130,12 @@ test('what members of the guild share stands there in words, in the language tha
   Invoke.i18n.setLanguage(EnumLanguage.CN);
 });
 
+test('what was said in a guild goes with it', async () => {
+  await push(demo.player('tester', 1), 'on_user_change', { guildId: 0 });
+  expect(lines().join()).toContain('北境猎手');
+  expect(lines().join()).not.toContain('[公会]');
+});
+
 test('the chat goes on where it was when the city opens again', async () => {
   const message = { type: 5, id: 900, content: 'still here', createTime: Date.now(), senderInfo: { userId: 3 } };
   await push(demo.player('tester', 1), 'on_chat_msg', message);

@@ -91,6 +91,8 @@ export class base1Prefab extends Diza {
     [['giftMap'], () => this.updateSpeciaGiftBtn()],
     [['activityData', 'guildId'], () => this.updateRedGiftBtn()],
     [['mainPage'], () => this.updateMainPage()],
+    // What was said in a guild stays with its members.
+    [['guildId'], () => this.showLastMessages()],
   ];
 
   start(): void {
@@ -107,7 +109,7 @@ export class base1Prefab extends Diza {
     tween($ui._imgMainPage).to(2.2, { y: 4 }, 'sineInOut').to(2.2, { y: -2 }, 'sineInOut').forever().start();
     if (Invoke.Net.isLogin()) {
       this.updateUI();
-      for (const message of lastMessages(CHAT_LINES)) this.showMessage(message);
+      this.showLastMessages();
       if (!this.isInAdventure()) this.offerGifts();
     }
     $ui._labCurTime.active = AppConst.isIntlVersion();
@@ -315,6 +317,12 @@ export class base1Prefab extends Diza {
     if (message.type !== ChatMessageType.private) return;
     if (chatData.getChatType() !== PRIVATE_CHANNEL) ReminderProxy.changeValue(Red.CHATSINGLECHATREDPOINT);
     Invoke.Event.emit(Event.CHATTYPEDATA_UPDATE, 'pchatScrollViewRedPoint');
+  }
+
+  private showLastMessages(): void {
+    for (const line of this.$ui._contentChat.children) line.active = false;
+    this.$ui._labQuiet.active = true;
+    for (const message of lastMessages(CHAT_LINES)) this.showMessage(message);
   }
 
   /** In the place of the oldest one; false for what isn't shown here. */
