@@ -89,7 +89,7 @@ test('the captain claims the tasks, names the title, and then has the skill', as
 test('an invitation that somebody has sent is accepted in the chat, and makes the bond', async () => {
   const screen = await open(`${TITLES}meritoriousPeopleUpPrefab`);
   const bound = () => text(nodeOf(screen, '_meritoriousPeopleUpItemPrefab'), '_nickName');
-  const [mentor, name] = [7202, '老船长'];
+  const [mentor, name] = [930_003, 'Vega'];
   expect(bound()).toBe('');
   openPrivateChat({ userId: mentor, name, headIcon: '21401', headFrame: '1' });
   const chat = await opened(CHAT);

@@ -71,11 +71,15 @@ test('battles of others are asked for once, when they are looked at; the attacke
   const rows = (list: string) => $ui[list]!.$ScrollViewE;
   const isWon = (list: string, place: number) =>
     rows(list).getNodeItemByIndex(place)!.getChildByName('_imgBgWin')!.active;
-  const filled = (list: string) => () => {
+  const filled = async (list: string): Promise<void> => {
+    await vi.waitUntil(() => {
+      run(0.05);
+      return rows(list).getScrollviewDatas().length > 0 && rows(list).getNodeItemByIndex(2);
+    });
+    // The last row has to show its battle.
     run(0.05);
-    return rows(list).getScrollviewDatas().length > 0 && rows(list).getNodeItemByIndex(2);
   };
-  await vi.waitUntil(filled('_scrollviewVs'));
+  await filled('_scrollviewVs');
   const own = rows('_scrollviewVs').getScrollviewDatas<PvpBattleRecord>().slice(0, 3);
   const { userId } = Invoke.userData.getUserInfo();
   expect(own.map((_, place) => isWon('_scrollviewVs', place))).toEqual(
@@ -85,7 +89,7 @@ test('battles of others are asked for once, when they are looked at; the attacke
     tap($ui[toggle]!);
     run(0.5);
   }
-  await vi.waitUntil(filled('_scrollviewHotVs'));
+  await filled('_scrollviewHotVs');
   const others = rows('_scrollviewHotVs').getScrollviewDatas<PvpBattleRecord>().slice(0, 3);
   expect(others.map((_, place) => isWon('_scrollviewHotVs', place))).toEqual(
     others.map(({ winTeamId }) => winTeamId === 1),
