@@ -63,11 +63,11 @@ export const BattleEnd = ({ isWon, spine, badge, foot, children, ...props }: Bat
   </node>
 );
 
-/** The rewards of a battle in one line, more of them scroll. */
+/** The rewards of a battle in one line. Six are in sight, which is what stages bring at most; more scroll. */
 export const BattleRewards = (props: NodeProps): Piece => (
   <List
     name="_rewards"
-    width={560}
+    width={576}
     height={96}
     {...props}
     horizontal
