@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { hex, SLIDE } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { closeUnanswered, onMissed } from '@/net/missed';
 import { DizaView } from '@/ui/screens/DizaView';
 import './BagManager';
 import './itemIconPrefab';
@@ -24,6 +24,7 @@ export abstract class AmountDialog<T extends AmountChoice = AmountChoice> extend
 
   start(): void {
     onMissed(this, this.updateUI);
+    closeUnanswered(this);
     const { _slider } = this.$ui;
     _slider.on(SLIDE, () => this.updateUseCount(Math.round(_slider.$Slider.progress * this.max)), this);
     super.start();

@@ -1,5 +1,6 @@
 import { isEqual } from 'es-toolkit';
 import { EventManager } from '@/core/EventManager';
+import type { Component } from '@/engine';
 import { attempt } from './attempt';
 import { ofPlayer } from './loginData';
 import { DELETED } from './mergeData';
@@ -16,9 +17,9 @@ import { PlayerEvent } from './PlayerEvent';
  *
  *     onMissed(this, this.updateUI);
  *
- * and those that can't be drawn anew close:
+ * Dialogs that would close with their answer, or can't be drawn anew, close without it, too:
  *
- *     onLostAnswer(this, this.close);
+ *     closeUnanswered(this);
  */
 
 type Tree = Record<string, unknown>;
@@ -76,15 +77,15 @@ export function onMissed<T extends object>(screen: T, redraw: (this: T) => void)
 }
 
 /**
- * Runs if something may have been done whose answer got lost since the screen was opened: what it still offers would be
- * paid for twice. Where nothing has changed, the player can go on with what is typed or chosen there.
+ * Closes a dialog once something may have been done whose answer got lost while it was open: what it still offers would
+ * be paid for twice. Where nothing has changed, the player can go on with what is typed or chosen there.
  */
-export function onLostAnswer<T extends object>(screen: T, act: (this: T) => void): void {
+export function closeUnanswered(dialog: Component): void {
   const opened = Date.now();
   const look = (): void => {
-    if (missed.unanswered.some((asked) => opened <= asked && asked <= missed.changed)) act.call(screen);
+    if (missed.unanswered.some((asked) => opened <= asked && asked <= missed.changed)) dialog.node.destroy();
   };
-  EventManager.Event.on(PlayerEvent.missed, look, screen);
+  EventManager.Event.on(PlayerEvent.missed, look, dialog);
 }
 
 /** What makes `known` the same as `told`; of what isn't told nothing has changed. */

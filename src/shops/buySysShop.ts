@@ -3,7 +3,7 @@ import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { closeUnanswered, onMissed } from '@/net/missed';
 import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -27,6 +27,7 @@ export class buySysShop extends DizaView<{ id: number }> {
 
   start(): void {
     onMissed(this, this.updateUI);
+    closeUnanswered(this);
     super.start();
   }
 

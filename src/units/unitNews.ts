@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import type { Component, Listener } from '@/engine';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import '@/units/data/heroData';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 
@@ -27,6 +28,9 @@ export const tellUnits = (what: string, ...values: unknown[]): void =>
 
 // What strengthens all units comes from anywhere.
 Invoke.Event.on(EventKeyEnum.UPDATEALLHEROATTR, () => tellUnits('updateHeroData'));
+
+// What was done to a unit when its answer got lost.
+Invoke.Event.on(PlayerEvent.missed, () => tellUnits('updateBaseInfo', UNCHANGED));
 
 /** The unit has changed: the list of units shows it anew and selects it, and all open panels follow. */
 export const unitChanged = (idAlias: string): void => tellUnits('updateDataSelectHeroScollView', idAlias);

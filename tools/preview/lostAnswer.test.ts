@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { type Node, tap } from '@/engine';
 import { socketClient } from '@/net/protocol/SocketClient';
-import { close, demo, enterGame, open, run } from './play';
+import { paidTwice } from './lostAnswers';
+import { close, demo, enterGame, open, run, screens } from './play';
 
 const DRAWS = 'ActivityPrefab/buildPrefab/';
 
@@ -22,7 +23,6 @@ test.each([
   [`${DRAWS}buildActivityLimitPrefab`, '_wishOne', 'game.activityHandler.handle', '_drawcardNum'],
   [`${DRAWS}buildTimesRewardsPrefab`, '_btnReceive', 'game.activityHandler.receiveDrawReward', '_title'],
   ['carrierPrefab/reinforce/reinforceBase/reinforceBase', '_btnUp', 'game.reinforceHandler.baseLevelUp', '_labLevel'],
-  ['shopPrefab/shopBuyPrefab', '_btnBuy', 'game.shopHandler.buy', '_labMax'],
   ['CardDetails/cardEquip/equipPromoteReformPrefab', '_btn_all', 'game.equipHandler.forgeSoul', '_txt_count'],
   ['pveSpaceWarp/pveSweepPrefab', '_qure', 'game.fortHandler.sweep', '_labSweeps'],
 ])('%s shows what was done when the line broke', async (path, button, route, label) => {
@@ -37,15 +37,23 @@ test.each([
   await close();
 });
 
-test('what is answered when nobody waits for it any more shows, too', async () => {
+test('a purchase that is answered when nobody waits for it any more is over, too', async () => {
   const screen = (await open('mainScene/prefabs/shopPrefab/shopBuyPrefab'))!;
-  const most = () => screen.findDescendant('_labMax')!.$Label.string;
-  const before = most();
   demo.disturb('game.shopHandler.buy', { delay: 13_000, times: 1 });
   tap(screen.findDescendant('_btnBuy')!);
   await run(12.5, 40);
-  expect(most()).toBe(before);
+  expect(screen.isValid).toBe(true);
   await run(2, 10);
-  expect(most()).not.toBe(before);
-  await close();
+  expect(screen.isValid).toBe(false);
+});
+
+/** What shows that it was done, though no text does. */
+const EXCEPTIONS: Record<string, string> = {
+  tradePrefab: 'The figure stands where the die has led it.',
+};
+
+const isTried = (path: string): boolean => !path.startsWith('testScene/') && !(path.split('/').at(-1)! in EXCEPTIONS);
+
+test.each(screens().filter(isTried))('on %s nobody pays twice because an answer got lost', async (path) => {
+  expect(await paidTwice(path)).toEqual({});
 });

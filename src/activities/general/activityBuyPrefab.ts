@@ -2,6 +2,7 @@ import { CoinTool } from '@/core/CoinTool';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { closeUnanswered } from '@/net/missed';
 import '@/bag/itemIconPrefab';
 import { showGoodPrice } from '@/bag/goodPrice';
 import type { ItemAmount } from '@/bag/ItemAmount';
@@ -38,6 +39,11 @@ const MOST = 9999;
 /** The base of dialogs that ask how many of a good the player wants, and buy them. */
 export abstract class BuyDialog<Order> extends PopupView<Order> {
   protected abstract purchaseOf(order: Order): Purchase;
+
+  start(): void {
+    closeUnanswered(this);
+    super.start();
+  }
 
   private get purchase(): Purchase {
     return this.purchaseOf(this.data!);

@@ -1,4 +1,4 @@
-import { onLostAnswer, onMissed } from '@/net/missed';
+import { closeUnanswered, onMissed } from '@/net/missed';
 import { Diza } from './Diza';
 import { DizaView } from './DizaView';
 
@@ -12,7 +12,7 @@ export class Popup extends Diza {
   override __preload(): void {
     super.__preload();
     if (this.updateUI) onMissed(this, this.updateUI);
-    else onLostAnswer(this, () => this.node.destroy());
+    else closeUnanswered(this);
   }
 
   _onMaskTouchEnd(): void {
@@ -27,7 +27,8 @@ export class Popup extends Diza {
 /** The same for dialogs that show one record. */
 export abstract class PopupView<T = unknown, Info = unknown> extends DizaView<T, Info> {
   start(): void {
-    if (!this.showsOnlyData) onMissed(this, this.updateUI);
+    if (this.showsOnlyData) closeUnanswered(this);
+    else onMissed(this, this.updateUI);
     super.start();
   }
 

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component, hex, type Node } from '@/engine';
-import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
+import { Popup } from '@/ui/screens/Popup';
 import type { ChipRecord } from '@/units/gear/chipData';
 import type { RecastResult } from '../cardChipHelper';
 import { showChipName } from '../chipAttributes';
@@ -16,7 +16,7 @@ const [SHORT, ENOUGH] = [hex('#FF0000'), hex('#FFFFFF')];
 
 /** Lets the player say which skill of a chip is to be replaced by one of their choice. */
 @component('cardChipLuckyRecaseSelect')
-export class cardChipLuckyRecaseSelect extends Diza {
+export class cardChipLuckyRecaseSelect extends Popup {
   private chip!: ChipRecord;
   private recast?: (result: RecastResult) => void;
 
@@ -28,7 +28,9 @@ export class cardChipLuckyRecaseSelect extends Diza {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  /** Reads the chip again: a recast arrives with the bag. */
+  protected updateUI(): void {
+    this.chip = Invoke.chipData.getDataByIdAlias(this.chip.idAlias) ?? this.chip;
     showChipName(this.$ui._labName, this.chip.id);
     this.$ui._chipIconPrefab.$chipIconPrefab.setItemId(this.chip.id);
     for (const place of [0, 1]) this.showSkill(place);
@@ -51,10 +53,7 @@ export class cardChipLuckyRecaseSelect extends Diza {
 
   private choose(place: number): void {
     openScreen<cardChipLuckyRecasePrefab>(CHOICE, 'Canvas', this.chip, place, (result: RecastResult) => {
-      if (this.isValid) {
-        this.chip = Invoke.chipData.getDataByIdAlias(this.chip.idAlias) ?? this.chip;
-        this.updateUI();
-      }
+      if (this.isValid) this.updateUI();
       this.recast?.(result);
     });
   }
@@ -65,9 +64,5 @@ export class cardChipLuckyRecaseSelect extends Diza {
 
   _onBtnChoose1TouchEnd(): void {
     this.choose(1);
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }
