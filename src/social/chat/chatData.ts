@@ -1,5 +1,7 @@
+import { isNumber } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
+import { StorageEx } from '@/core/StorageEx';
 import { Invoke, provide } from '@/core/services';
 import type { Written } from '@/core/written';
 import { ofPlayer } from '@/net/loginData';
@@ -161,8 +163,11 @@ export class chatData {
 
   /** Hands the channel's lines to the screen, which thereby have been seen. */
   static getChatByTypeInfo(channel: number, partner = 0): void {
-    if (channel === PRIVATE_CHANNEL && chatData.unseen.delete(partner)) refreshReds();
     const lines = chatData.talks.get(talkOf(channel, partner)) ?? [];
+    if (channel === PRIVATE_CHANNEL && chatData.unseen.delete(partner)) {
+      StorageEx.set(seenKey(), { ...seenTimes(), [partner]: lines.at(-1)?.createTime });
+      refreshReds();
+    }
     Invoke.Event.emit(EventKeyEnum.CHATTYPEDATA_UPDATE, 'getChatTypeData', lines);
   }
 
@@ -207,7 +212,12 @@ export class chatData {
   }
 }
 
-function wasSeen({ type, id, senderInfo }: ChatMessage): boolean {
+/** How far the player has read each private talk: nobody else knows at the next login. */
+const seenKey = (): string => `user_${Invoke.userData.getUserInfo().userId}_privateSeen`;
+const seenTimes = (): Record<string, number> => StorageEx.getMap(seenKey(), isNumber);
+
+function wasSeen({ type, id, senderInfo, createTime = Number.POSITIVE_INFINITY }: ChatMessage): boolean {
+  if (createTime <= (seenTimes()[String(senderInfo?.userId)] ?? 0)) return true;
   const marks = Object(Invoke.serverRedData.getServerRedData().chatRedMap?.[type]) as Record<string, number>;
   return id <= (marks[String(senderInfo?.userId)] ?? 0);
 }

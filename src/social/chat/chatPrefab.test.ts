@@ -75,6 +75,16 @@ test('private messages wait with a red dot until their talk is opened', async ()
   expect([toast.mock.lastCall, chatData.getChatPrivateSingleData()?.userId]).toEqual([['1_friend_100030'], 77]);
 });
 
+test('what was read is no news at the next login', async () => {
+  const waiting = () => privatePartners().map(({ userId }) => chatData.countUnseen(userId));
+  expect(waiting().some(Boolean)).toBe(true);
+  for (const partner of privatePartners()) openPrivateChat(partner);
+  await login('somebody');
+  await login();
+  await vi.waitFor(() => expect(chatData.getAll().some(({ type }) => type === ChatMessageType.private)).toBe(true));
+  expect(waiting().some(Boolean)).toBe(false);
+});
+
 test('messages of talks that can’t be opened leave no dot', async () => {
   const waiting = () => ReminderProxy.getReminderCount(Red.CHATSINGLECHATREDPOINT);
   const before = waiting();
