@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { ActivityType } from '@/timed/activityTypes';
-import { type Args, answer, argsOf } from './args';
+import { answer, argsOf } from './args';
+import { bodiesOf, valuesIn } from './bodies';
 import type { Body } from './feature';
 import { activityArgs } from './features/activities/activities';
 import { FIRST_ID } from './features/economy/pay';
@@ -62,8 +63,8 @@ const EVENING = Date.UTC(2026, 4, 31, 20);
 const DAY = 86_400_000;
 /** What can be done so often has no limit. */
 const OFTEN = 12;
-/** How much is tried for a request at most, and how much of it may succeed. */
-const [TRIED, FOUND] = [1_000, 3];
+/** How much of what is tried for a request may succeed. */
+const FOUND = 3;
 
 await useDemo();
 
@@ -114,38 +115,6 @@ const requests = () => [
     fill: (body: Body): Body => ({ type, args: { activityId, ...body } }),
   })),
 ];
-
-/** All keys and values, after some small numbers. */
-function valuesIn(data: object): unknown[] {
-  const values = new Set<unknown>([undefined, null, true, false, ...Array(13).keys()]);
-  const visit = (value: unknown): void => {
-    if (typeof value !== 'object' || value === null) {
-      values.add(value);
-      return;
-    }
-    for (const [key, inner] of Object.entries(value)) {
-      values.add(Number(key) || key);
-      visit(inner);
-    }
-  };
-  visit(data);
-  return [...values];
-}
-
-/** Combines what fits each argument, or a list of it. */
-function bodiesOf(args: Args, values: readonly unknown[]): Body[] {
-  const fitting = Object.entries(args).map(([name, fits]) => {
-    const [single, lists] = [values, values.map((value) => [value])].map((all) => all.filter((value) => fits(value)));
-    return { name, found: single!.length > 0 ? single! : lists! };
-  });
-  const open = fitting.filter(({ found }) => found.length > OFTEN).length;
-  const most = Math.floor(TRIED ** (1 / Math.max(1, open)));
-  return fitting.reduce<Body[]>(
-    (bodies, { name, found }) =>
-      found.slice(0, most).flatMap((value) => bodies.map((body) => ({ ...body, [name]: value }))),
-    [{}],
-  );
-}
 
 /** Does everything as often as it goes, and tells what had an end. */
 function useUp(player: Player): Deed[] {
