@@ -4,6 +4,7 @@ import type { BattleHeroData, BattleInfo } from '@/battle/BattleInfo';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import { getHalosAdd, getHalosByRaceArr } from '@/formation/halos';
+import type { GuildRecord, GuildSummary } from '@/guild/core/GuildRecord';
 import type { PlayerCardInfo } from '@/modes/card/playerCard';
 import type { OtherLineUp } from '@/player/battleDataHelper';
 import { RankType } from '@/rankings/rankTypes';
@@ -158,4 +159,19 @@ test('all of them can be blocked', () => {
   expect(ask('friendHandler.addBlack', { userIds })).toEqual([]);
   const { blockList } = ask<FriendInfo>('friendHandler.getFriendList');
   expect(new Set(blockList!.map(({ userId }) => userId))).toEqual(new Set(userIds));
+});
+
+test('the guild’s list follows its members, the player among them', () => {
+  ask('userHandler.modifyUserData', { updateData: { flag: '20405' } });
+  const { userMap } = ask<{ userMap: GuildRecord['userMap'] }>('guildHandler.getGuildUserList', { guildId: 1001 });
+  expect(userMap[player.userId]!.userData!.flag).toBe('20405');
+});
+
+test('who leaves a guild finds it among the others, without him', () => {
+  const { guildId } = player.data.userData;
+  ask('guildHandler.exitGuildList');
+  const { guild } = ask<{ guild: GuildSummary[] }>('guildHandler.guildList');
+  expect(guild).toContainEqual(expect.objectContaining({ guildId }));
+  const { userMap } = ask<{ userMap: GuildRecord['userMap'] }>('guildHandler.getGuildUserList', { guildId });
+  expect(Object.keys(userMap)).not.toContain(`${player.userId}`);
 });
