@@ -66,6 +66,16 @@ test.each([
   expect(royalSupplyHelper.chkRoyalSupplyRed()).toBe(red);
 });
 
+test('whoever sees the supplies is called no more that day, from wherever they were opened', async () => {
+  const path = `${FOLDER}royalSupply/royalSupplyPrefab`;
+  await stage(path);
+  have({ royalSupplyData: {} });
+  StorageEx.set(`user_${Invoke.userData.getUserInfo().userId}_royalsupply`, 0);
+  expect(royalSupplyHelper.chkRoyalSupplyRed()).toBe(1);
+  await open(path, 'Canvas');
+  expect(royalSupplyHelper.chkRoyalSupplyRed()).toBe(0);
+});
+
 test.each([
   [{ 1: 1, 2: 0, 3: 0 }, true, 3, 1],
   [{ 1: 1, 2: 0, 3: 0 }, false, 4, 1],

@@ -2,9 +2,9 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   activity_dailyGift: ['每日特惠', 'Daily deals'],
-  activity_upLevelGift: ['等级礼包', 'Level packs'],
+  activity_upLevelGift: ['等级福利', 'Level gifts'],
   activity_localWeekGift: ['周末礼包', 'Weekend gifts'],
-  activity_level_pack_reward: ['冲级奖励', 'Level rush'],
+  activity_level_pack_reward: ['等级礼包', 'Level packs'],
   '6_gameToApp_10003': ['关注', 'Follow'],
   '6_gameToApp_10004': ['桌面', 'Desktop'],
   '6_gameToApp_10005': [
@@ -35,6 +35,7 @@ i18nMgr.addOwnTexts({
   royalSupply_1: ['皇家补给', 'Royal supply'],
   royalSupply_2: ['至尊补给', 'Supreme supply'],
   royalSupply_text: ['购买后每日领取超值补给', 'Buy it once, and claim something every day'],
+  royalSupply_days: ['天的补给，购买后立即可领', 'days of supplies, yours at once when you buy'],
   royalSupply_bought: ['补给生效中，每日都可领取', 'Active: come back every day'],
   specialGift_title: ['特惠礼包', 'Special offer'],
   levelGift_text: ['达到等级后可购买一次超值礼包', 'Great packs for your levels, once each'],

@@ -1,13 +1,9 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getOpenServerDay } from '@/net/openServer';
 import '@/player/Reminder';
-import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { ReminderProxy } from '@/player/ReminderProxy';
 import { DizaView } from '@/ui/screens/DizaView';
-import { RechargeTab, redsOf } from './rechargeTabs';
+import { redsOf } from './rechargeTabs';
 
 /** A tab of the recharge screen. */
 @component('recharge_item')
@@ -25,15 +21,6 @@ export class recharge_item extends DizaView<{ id: number; curId: number }> {
   }
 
   _onTouchEnd(): void {
-    const { id } = this.data!;
-    if (id === RechargeTab.royalSupply) rememberSupplies();
-    Invoke.Event.emit(EventKeyEnum.rechargePrefab_select, id);
+    Invoke.Event.emit(EventKeyEnum.rechargePrefab_select, this.data!.id);
   }
-}
-
-/** The red dot of the supplies waits for a visit on each day of the server. */
-function rememberSupplies(): void {
-  const { userData } = Invoke;
-  StorageEx.set(`user_${userData.getUserInfo().userId}_royalsupply`, getOpenServerDay(userData.getGameId()));
-  ReminderProxy.changeValue(Red.royalSupplyRed);
 }

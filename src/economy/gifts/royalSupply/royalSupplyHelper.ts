@@ -39,6 +39,9 @@ interface SupplyRecord {
   receiveDay: number;
 }
 
+const visitKey = (): string => `user_${Invoke.userData.getUserInfo().userId}_royalsupply`;
+const today = (): number => getOpenServerDay(Invoke.userData.getGameId());
+
 /** The supplies: once bought, they give something on every day of a cycle. */
 export class royalSupplyHelper {
   static getDataByRoyalSupplyId(id: number): SupplyRecord {
@@ -54,7 +57,7 @@ export class royalSupplyHelper {
   }
 
   /** The day of the supply's cycle. */
-  static getCycleDay(id: number, day = getOpenServerDay(Invoke.userData.getGameId())): number {
+  static getCycleDay(id: number, day = today()): number {
     return day % (Invoke.Config.getRowAttr('activitySupplyConfig', 'id', id, 'reset_time') || 1);
   }
 
@@ -66,9 +69,15 @@ export class royalSupplyHelper {
     });
   }
 
+  /** The red dot waits for a visit on each day of the server. */
+  static noteVisit(): void {
+    StorageEx.set(visitKey(), today());
+    ReminderProxy.changeValue(Red.royalSupplyRed);
+  }
+
   /** A supply that isn't bought calls the player once in its cycle's days. */
   static chkRoyalSupplyRed(): number {
-    const visit = StorageEx.getInt(`user_${Invoke.userData.getUserInfo().userId}_royalsupply`, 0);
+    const visit = StorageEx.getInt(visitKey(), 0);
     const calls = ({ id }: { id: number }): boolean => {
       if (royalSupplyHelper.isBought(id)) return royalSupplyHelper.chkRoyalSupplyRedTab(id) === 1;
       return !visit || royalSupplyHelper.getCycleDay(id) > royalSupplyHelper.getCycleDay(id, visit);

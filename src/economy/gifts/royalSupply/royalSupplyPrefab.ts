@@ -26,6 +26,10 @@ export class royalSupplyPrefab extends OfferPanel {
     }
   }
 
+  onEnable(): void {
+    royalSupplyHelper.noteVisit();
+  }
+
   start(): void {
     Invoke.Event.on(EventKeyEnum.royalSupplyPrefab_update, this.onClaimed, this);
     Invoke.Event.on(EventKeyEnum.recharge_succ, this.onBought, this);

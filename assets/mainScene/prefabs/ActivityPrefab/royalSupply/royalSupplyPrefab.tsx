@@ -27,7 +27,7 @@ export default (
       <Tab name="_toggle2" lan="royalSupply_2" width={230} height={50} x={120} is={Reminder} />
     </node>
     <Frame name="_bgBlue" look="row" tint={hex('#a9cdf5')} {...HEAD}>
-      <Frame name="_paper" look="row" width={300} height={28} x={-316} y={-18} />
+      <Frame name="_paper" look="row" width={500} height={28} x={-216} y={-18} />
     </Frame>
     <Frame name="_bgYellow" look="row" tint={hex('#f0b878')} {...HEAD} />
     <Text lan="royalSupply_text" size={font.head} bold align="left" x={-456} y={216} width={560} />
@@ -41,7 +41,9 @@ export default (
       y={182}
       width={284}
     />
-    <Text name="_labDay" lan="" size={font.small} bold align="left" x={-456} y={182} width={284} />
+    <Text name="_labDay" lan="" size={font.small} bold align="left" x={-456} y={182}>
+      <Text lan="royalSupply_days" size={font.small} bold align="left" width={380} widget={{ right: -386 }} />
+    </Text>
     <TextButton name="_btnBuy" label="_labBuy" lan="" kind="main" width={220} height={56} x={350} y={200} />
     <List name="_scrollview" width={960} height={440} y={-74} space={160} columns={6} cell={day} />
   </ActivityPage>
