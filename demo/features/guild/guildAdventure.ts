@@ -146,9 +146,11 @@ const slotsOf = (stage: number): Record<string, AdventureServerSlot> => ({
 
 const named = (i: number) => pick(oneInGuilds(i), ['userId', 'nickname']);
 
-/** A few hours after the start. */
+/** A few hours after the start, which is no earlier than the week's. */
 export function runningAdventure({ userId }: Player): AdventureGuildState {
   const now = Date.now();
+  const beginTime = Math.max(now - 4 * HOUR, dayStart(refreshDay() + 1 - weekday()));
+  const ago = (part: number): number => now - part * (now - beginTime);
   const mapData = slotsOf(1);
   const cleared = ['14-6', '14-8', '13-7', '13-6', '13-5', '13-8', '12-5', '12-8', '11-7', '11-6', '9-6'];
   for (const key of cleared) {
@@ -158,15 +160,15 @@ export function runningAdventure({ userId }: Player): AdventureGuildState {
   mapData['12-4']!.userMap = { 7001: 20, [userId]: 35 };
   const records = cleared.map((xy, i) => ({
     ...named(i % 4),
-    timeStamp: now - (i + 1) * 0.3 * HOUR,
+    timeStamp: ago((i + 1) / (cleared.length + 1)),
     xy,
     difficulty: (1 + (i % 3)) as 1 | 2 | 3,
   }));
-  const box = { ...named(1), timeStamp: now - 0.1 * HOUR, rewards: [{ id: DIAMOND, num: 60 }] };
+  const box = { ...named(1), timeStamp: ago(0.02), rewards: [{ id: DIAMOND, num: 60 }] };
   return {
     advMapId: 1,
     status: 0,
-    beginTime: now - 4 * HOUR,
+    beginTime,
     moralePoint: 260,
     clearCountMap: { 1: 1 },
     mapData,
