@@ -9,8 +9,8 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 /** Where `npm test` wants the bundles of the unit tests; a few files start sooner without. */
 const { BUNDLES } = process.env;
 
-/** Sweeps go through every screen, and a busy machine is no failure. */
-const PATIENCE = 1_200_000;
+/** A busy machine is no failure. */
+const PATIENCE = 600_000;
 
 const VARIABLE = /^(?:export )?(?:abstract )?(?:class |(?:let|const) (?=\w+ ?[:=]))(\w+)/gm;
 

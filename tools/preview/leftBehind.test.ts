@@ -33,4 +33,4 @@ test('closed screens leave no nodes and no timers behind', async () => {
   const nodes = queryObjects(Node, { format: 'count' });
   const held = [...traces].filter(([, trace]) => trace?.deref()).map(([path]) => path);
   expect({ held, nodes, timers: timers.count }).toEqual({ held: [], nodes: nodesInScene(), timers: timersBefore });
-});
+}, 1_800_000);

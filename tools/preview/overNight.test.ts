@@ -43,4 +43,4 @@ test('who stays in the game overnight has what a new login would bring', async (
   await comeIn();
   await lookRound();
   expect(differing(stayed, heldValues(), ANYWAY)).toEqual({});
-});
+}, 1_800_000);

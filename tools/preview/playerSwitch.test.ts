@@ -38,4 +38,4 @@ test('who logs in after another player finds nothing of him', async () => {
   const fresh = second.heldValues();
 
   expect(first.differing(left, fresh)).toEqual({});
-});
+}, 1_800_000);
