@@ -134,12 +134,12 @@ test('a battle that somebody shares can be watched from the chat', async () => {
   const play = vi.spyOn(BattleRecordMgr, 'playBattleVideo').mockReturnValue();
   tap(nodeOf('_toggle3'));
   const nicks = { sharerNick: 'Ann', nickL: 'Ann', nickR: 'Bob' };
-  sharePvpBattleVideo({ ...nicks, scene: BATTLE_SCENE.PVP_TOP, uuid: 'b7' });
-  await vi.waitFor(() => expect(said().at(-1)).toContain('b7'));
+  sharePvpBattleVideo({ ...nicks, scene: BATTLE_SCENE.PVP_TOP, uuid: 'battle 7' });
+  await vi.waitFor(() => expect(said().at(-1)).toContain('battle 7'));
   run(0.5);
   const last = said().length - 1;
   tap(nodeOf('_messages').$ScrollViewE.getNodeItemByIndex(last)!.findDescendant('_text')!);
-  expect(play.mock.lastCall?.[0]).toBe('b7');
+  expect(play.mock.lastCall?.[0]).toBe('battle 7');
 });
 
 test('what was said in a guild stays there', async () => {
