@@ -1,4 +1,3 @@
-import { refreshDay } from '@demo/refreshDay';
 import { it } from 'vitest';
 import { openGame } from './game';
 
@@ -9,10 +8,9 @@ it('attacks a fort from the trials of the city, wave after wave, with a skill on
   await game.tap('_btnDemonPalace');
   await game.tap('"空间跃迁"');
   await game.tap('pveSpaceWarp/_btnChallenge');
-  for (const unit of ['"Lv.120"', '"Lv.118"', '"Lv.100"']) await game.tap(unit);
+  // Every second day there is room for three units only.
+  await game.tap('"一键上阵"');
   await game.tap('_btn_go_battle');
-  // Every second day the forts have room for more, and the game asks.
-  if (refreshDay() % 2 === 1) await game.tap('tipsPrefab/_btnR');
   await game.tap('pveSWSelectSkill/_btnSelect');
   await game.sees('3/5');
   await game.tap('_btnSpeed1');
