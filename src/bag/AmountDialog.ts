@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { hex, SLIDE } from '@/engine';
-import { closeUnanswered, onMissed } from '@/net/missed';
-import { DizaView } from '@/ui/screens/DizaView';
+import { closeUnanswered } from '@/net/missed';
+import { PopupView } from '@/ui/screens/Popup';
 import './BagManager';
 import './itemIconPrefab';
 
@@ -16,14 +16,13 @@ export interface AmountChoice {
 }
 
 /** The base of dialogs that ask for an amount of an item, by steps or with a slider. Their look is the kit's. */
-export abstract class AmountDialog<T extends AmountChoice = AmountChoice> extends DizaView<T> {
+export abstract class AmountDialog<T extends AmountChoice = AmountChoice> extends PopupView<T> {
   protected count = 0;
 
   /** The player has confirmed the count. */
   protected abstract choose(count: number): void;
 
   start(): void {
-    onMissed(this, this.updateUI);
     closeUnanswered(this);
     const { _slider } = this.$ui;
     _slider.on(SLIDE, () => this.updateUseCount(Math.round(_slider.$Slider.progress * this.max)), this);
@@ -76,10 +75,6 @@ export abstract class AmountDialog<T extends AmountChoice = AmountChoice> extend
 
   _onBuyTouchEnd(): void {
     this.choose(this.count);
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 
   _onCancelTouchEnd(): void {

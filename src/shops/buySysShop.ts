@@ -3,11 +3,11 @@ import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { closeUnanswered, onMissed } from '@/net/missed';
+import { closeUnanswered } from '@/net/missed';
 import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
+import { PopupView } from '@/ui/screens/Popup';
 import { shopHelper } from './shopHelper';
 
 /**
@@ -16,7 +16,7 @@ import { shopHelper } from './shopHelper';
  *     buySysShop.show({ id: 3 });
  */
 @component('buySysShop')
-export class buySysShop extends DizaView<{ id: number }> {
+export class buySysShop extends PopupView<{ id: number }> {
   private count = 0;
   private min = 0;
   private max = 0;
@@ -26,7 +26,6 @@ export class buySysShop extends DizaView<{ id: number }> {
   }
 
   start(): void {
-    onMissed(this, this.updateUI);
     closeUnanswered(this);
     super.start();
   }
@@ -88,10 +87,6 @@ export class buySysShop extends DizaView<{ id: number }> {
   }
 
   _onBtnCancelTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
     this.node.destroy();
   }
 }

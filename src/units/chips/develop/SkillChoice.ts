@@ -2,9 +2,9 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
 import { Invoke } from '@/core/services';
-import { onMissed } from '@/net/missed';
+import { closeUnanswered } from '@/net/missed';
 import { Confirm } from '@/ui/overlays/Confirm';
-import { DizaView } from '@/ui/screens/DizaView';
+import { PopupView } from '@/ui/screens/Popup';
 import type { ChipRecord, ChipRow } from '@/units/gear/chipData';
 import { cardChipHelper, type SkillPlace } from '../cardChipHelper';
 import { chipRowOf } from '../chipIconPrefab';
@@ -28,14 +28,14 @@ export interface Choice {
 }
 
 /** The base of screens in which a skill is chosen for a chip. The first choice is free. */
-export abstract class SkillChoice extends DizaView<ChoiceOf> {
+export abstract class SkillChoice extends PopupView<ChoiceOf> {
   private choice: Choice | null = null;
   private skill: number | null = null;
 
   protected abstract choiceFor(chip: ChipRecord, row: ChipRow, slot: ChosenSlot): Choice;
 
   start(): void {
-    onMissed(this, this.updateUI);
+    closeUnanswered(this);
     super.start();
   }
 
@@ -93,9 +93,5 @@ export abstract class SkillChoice extends DizaView<ChoiceOf> {
     cardChipHelper.selectSkill({ idAlias: this.data!.idAlias, skillId, pos }, () => {
       if (this.isValid) this.node.destroy();
     });
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }
