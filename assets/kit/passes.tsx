@@ -125,7 +125,16 @@ const reward = (
 
 const Rewards = ({ n = '', lan, y }: { n?: string; lan: string; y: number }): Piece => (
   <Frame name={`_rewardBg${n}`} look="row" width={720} height={156} y={y}>
-    <Text lan={lan} size={font.small} tint={color.gold} align="left" x={-344} y={62} width={500} />
+    <Text
+      name={`_heading${n}`}
+      lan={lan}
+      size={font.small}
+      tint={color.gold}
+      align="left"
+      x={-344}
+      y={62}
+      width={500}
+    />
     <List name={`_scrollview${n}`} horizontal width={690} height={120} space={114} y={-14} cell={reward} />
   </Frame>
 );

@@ -43,6 +43,7 @@ i18nMgr.addOwnTexts({
   warOrder_buyLevel: ['购买等级', 'Buy levels'],
   warOrder_weekly: ['每周积分', 'Weekly points'],
   warOrder_atOnce: ['解锁后立即可领', 'Yours at once'],
+  warOrder_upTo: ['升至Lv.{0}可得', 'Up to Lv.{0}'],
   warOrder_all: ['进阶奖励总览', 'All on the advanced line'],
   contiCharge_title: ['连续充值', 'Top-up streak'],
   contiCharge_text: ['活动期间每日充值均可领取奖励', 'Rewards for each day on which you top up'],

@@ -15,6 +15,8 @@ interface Sale {
   /** What can be claimed right after the purchase, and everything that the line holds. */
   now: readonly ItemAmount[];
   all: readonly ItemAmount[];
+  /** The level up to which the first of these lists looks ahead, if it does. */
+  upTo?: number;
 }
 
 /** The base of dialogs that sell the advanced line of a pass; a purchase closes them. The kit has their look. */
@@ -30,10 +32,11 @@ export abstract class PassSale<T> extends PopupView<T> {
   protected show(data: T): void {
     const sale = this.saleOf(data);
     if (!sale) return;
-    const { _title, _money, _scrollview, _scrollview1, _rewardBg, _rewardBg1 } = this.$ui;
+    const { _title, _money, _heading, _scrollview, _scrollview1, _rewardBg, _rewardBg1 } = this.$ui;
     this.payId = sale.payId;
     _title.$i18nLabel.init(sale.title);
     _money.$i18nLabel.init('4_WARORDER26', [`${priceOf(sale.payId) / 100}`]);
+    if (sale.upTo) _heading.$i18nLabel.init('warOrder_upTo', [sale.upTo]);
     _scrollview.$ScrollViewE.setScrollviewDatas(joinEqual(sale.now));
     _scrollview1.$ScrollViewE.setScrollviewDatas(joinEqual(sale.all));
     _rewardBg.active = sale.now.length > 0;

@@ -23,6 +23,7 @@ export class activityPassUnLockPrefab extends PassSale<number> {
         ...(exchangeArr2.length < row.level ? row.reward_1 : []),
       ]),
       all: all.flatMap((row) => row.reward_1),
+      upTo: near.at(-1)?.level,
     };
   }
 }
