@@ -27,7 +27,7 @@ type Tree = Record<string, unknown>;
 interface Missed {
   tellings: (() => void)[];
   isTold: boolean;
-  /** When the player's data changed last. */
+  /** When something that the player can pay with changed last. */
   changed: number;
   /** When the player asked for what wasn't answered. */
   unanswered: number[];
@@ -35,8 +35,12 @@ interface Missed {
 
 const missed = ofPlayer<Missed>({ tellings: [], isTold: false, changed: 0, unanswered: [] });
 
-EventManager.Event.on(PlayerEvent.changed, () => {
-  missed.changed = Date.now();
+/** These change by themselves, too; units are also used up. */
+const IDLE = ['heroMap', 'guildData', 'totalOnlineTime'];
+
+EventManager.Event.on(PlayerEvent.changed, (delta: Tree) => {
+  const isLost = Object.values(delta.heroMap ?? {}).includes(DELETED);
+  if (isLost || Object.keys(delta).some((key) => !IDLE.includes(key))) missed.changed = Date.now();
 });
 
 /** Whether what is being told was missed: then none of the pushes came that go along with it. */

@@ -47,6 +47,21 @@ test('a purchase that is answered when nobody waits for it any more is over, too
   expect(screen.isValid).toBe(false);
 });
 
+test('what is typed stays after a lost connection unless it was taken', async () => {
+  const screen = (await open('mainScene/prefabs/personalSetting/cdKeyPrefab'))!;
+  const box = screen.findDescendant('_editCode')!.$EditBox;
+  box.string = 'WELCOME';
+  const send = screen.findDescendant('_btnSend')!;
+  demo.disturb('game.exchangeHandler.codeReceive', { lost: true, times: 1 });
+  tap(send);
+  await run(0.5, 2);
+  socketClient.disconnect();
+  await run(12, 40);
+  expect([screen.isValid, box.string]).toEqual([true, 'WELCOME']);
+  await tapOnBrokenLine(send, 'game.exchangeHandler.codeReceive');
+  expect(screen.isValid).toBe(false);
+});
+
 /** What shows that it was done, though no text does. */
 const EXCEPTIONS: Record<string, string> = {
   tradePrefab: 'The figure stands where the die has led it.',

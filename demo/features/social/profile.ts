@@ -11,13 +11,16 @@ const USED_CODE = 25012;
 const RENAME_CARD = 1104;
 const FREE_RENAMES = 1;
 
-const CODES: Record<string, { id: number; num: number }[]> = {
-  WELCOME: [
-    { id: DIAMOND, num: 200 },
-    { id: GOLD, num: 50_000 },
+const CODES = new Map([
+  [
+    'WELCOME',
+    [
+      { id: DIAMOND, num: 200 },
+      { id: GOLD, num: 50_000 },
+    ],
   ],
-  LAUNCH2026: [{ id: 1102, num: 5 }],
-};
+  ['LAUNCH2026', [{ id: 1102, num: 5 }]],
+]);
 
 /** Takes the price of a change of the name; returns what else changes with it. */
 export function payRename(player: Player): { renameCount: number } {
@@ -29,7 +32,7 @@ export function payRename(player: Player): { renameCount: number } {
 export default feature({
   routes: {
     'game.exchangeHandler.codeReceive': takes({ exchangeCode: text }, (player, { exchangeCode }) => {
-      const rewards = CODES[exchangeCode] ?? refuse(BAD_CODE);
+      const rewards = CODES.get(exchangeCode) ?? refuse(BAD_CODE);
       const used = player.data.userData.exchangeCodeData as Record<string, unknown> | undefined;
       if (used?.[exchangeCode]) refuse(USED_CODE);
       player.changeUser({ exchangeCodeData: { [exchangeCode]: 1 } });
