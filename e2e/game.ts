@@ -22,7 +22,7 @@ let browser: Browser | undefined;
 afterAll(() => browser?.close());
 
 /** Software draws, on a machine that may be busy. */
-const WAIT = 60_000;
+const WAIT = 120_000;
 
 /**
  * The client in a real browser, played from outside:

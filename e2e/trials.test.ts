@@ -1,3 +1,4 @@
+import { refreshDay } from '@demo/refreshDay';
 import { it } from 'vitest';
 import { openGame } from './game';
 
@@ -8,8 +9,9 @@ it('attacks a fort from the trials of the city, wave after wave, with a skill on
   await game.tap('_btnDemonPalace');
   await game.tap('"空间跃迁"');
   await game.tap('pveSpaceWarp/_btnChallenge');
-  // Every second day there is room for three units only.
-  await game.tap('"一键上阵"');
+  // Every second day the fort is for three units, which the player chooses alone.
+  const units = refreshDay() % 2 ? ['"Lv.120"', '"Lv.118"', '"Lv.100"'] : ['"一键上阵"'];
+  for (const unit of units) await game.tap(unit);
   await game.tap('_btn_go_battle');
   await game.tap('pveSWSelectSkill/_btnSelect');
   await game.sees('3/5');
