@@ -1,7 +1,10 @@
 import { it } from 'vitest';
+import { onWednesday } from '@/testing/day';
 import { openGame } from './game';
 
 it('leads from the hall to everything that members do together', async () => {
+  // From Sunday evening to Monday morning the adventure is settled.
+  onWednesday();
   const game = await openGame();
   await game.enter();
   await game.tap('_btnGuild');

@@ -3,8 +3,8 @@
  * `AT=2027-01-31T16:30Z npm test` begins at another.
  */
 
-/** A Wednesday, at noon where the server stands. */
-const MOMENT = process.env.AT ?? '2026-12-16T04:00Z';
+/** At noon where the server stands. */
+const WEDNESDAY = '2026-12-16T04:00Z';
 
 /** Has the clock run ahead of the machine's; pages get this function as text. */
 export function moveClock(ahead: number): void {
@@ -17,6 +17,16 @@ export function moveClock(ahead: number): void {
 }
 
 /** How far the tests' clock is ahead of the machine's, in milliseconds. */
-export const ahead = Date.parse(MOMENT) - Date.now();
-if (Number.isNaN(ahead)) throw new Error(`AT is no time: "${MOMENT}".`);
-moveClock(ahead);
+export let ahead = 0;
+
+function goTo(moment: string): void {
+  const more = Date.parse(moment) - Date.now();
+  if (Number.isNaN(more)) throw new Error(`AT is no time: "${moment}".`);
+  moveClock(more);
+  ahead += more;
+}
+
+goTo(process.env.AT ?? WEDNESDAY);
+
+/** For tests of what is closed at times: they always begin on the Wednesday. */
+export const onWednesday = (): void => goTo(WEDNESDAY);

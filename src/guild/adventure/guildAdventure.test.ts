@@ -9,6 +9,7 @@ import { Invoke } from '@/core/services';
 import { drag, type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { onWednesday } from '@/testing/day';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -18,6 +19,8 @@ import { guildAdventureHelper } from './guildAdventureHelper';
 
 const FOLDER = 'mainScene/prefabs/guildPrefab/guildAdventure/';
 
+// From Sunday evening to Monday morning the week is settled.
+onWednesday();
 const demo = await useDemo();
 const player = demo.player('tester', 1);
 const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;

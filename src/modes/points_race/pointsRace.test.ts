@@ -5,6 +5,7 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { onWednesday } from '@/testing/day';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { barLength, pvpPointsRace } from './pvpPointsRace';
@@ -12,6 +13,8 @@ import { pvpPointsRaceHelper as helper, type PointsRaceOpponent } from './pvpPoi
 
 const FOLDER = 'mainScene/prefabs/pvpPointsRace/';
 
+// Each night the race is settled for some minutes.
+onWednesday();
 await useDemo();
 beforeAll(async () => {
   await login();
