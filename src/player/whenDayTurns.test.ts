@@ -43,12 +43,16 @@ test('screens hear once of a new day, when all has come', async () => {
 });
 
 test.each([
-  ['before all has come', 0],
-  ['before screens have what they ask for', 1],
-])('who loses the connection %s gets the new day with the next one', async (_, heard) => {
+  ['before all has come', 0, 0],
+  ['before screens have what they ask for', 1, 0],
+  ['for longer', 1, 100],
+])('who loses the connection %s gets the new day with the next one', async (_, heard, away) => {
   if (heard) answer();
   await Promise.resolve();
   expect(seen).toHaveBeenCalledTimes(heard);
+  vi.mocked(Invoke.Net.isLogin).mockReturnValue(false);
+  pass(away);
+  vi.mocked(Invoke.Net.isLogin).mockReturnValue(true);
   endLogin();
   pass(3);
   expect(seen).toHaveBeenCalledTimes(heard + 1);

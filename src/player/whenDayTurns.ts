@@ -36,8 +36,9 @@ function tell(): void {
   timers.schedule(null, settle, ANSWERED, 1);
 }
 
+/** Without a connection, nothing has come. */
 function settle(): void {
-  day = nextDay;
+  if (Invoke.Net.isLogin()) day = nextDay;
 }
 
 onLoginEnd(() => {
