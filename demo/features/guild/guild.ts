@@ -1,11 +1,14 @@
 import { isEqual, pickBy } from 'es-toolkit';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { GuildMemberEntry, GuildPlayerBrief, GuildRecord, GuildSummary, Position } from '@/guild/core/GuildRecord';
 import type { GuildCommand, GuildLogEntry } from '@/guild/core/guildHelper';
 import { either, int, listOf, oneOf, shape, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
+import { runningBattles } from '../../battle/battles';
 import { DAY, HOUR, MINUTE } from '../../durations';
 import { type DeepPartial, feature, refuse, table } from '../../feature';
 import { strengthInGuilds } from '../../guildWar/measure';
+import { forMembers, NO_GUILD } from '../../members';
 import { DELETED, merge } from '../../merge';
 import { OTHERS, oneOfMany } from '../../others';
 import { meets, type Person, personBy } from '../../people';
@@ -23,6 +26,8 @@ const TOO_LATE = 2302;
 
 const OWN = 1001;
 const PRICE = { id: DIAMOND, num: 500 };
+/** They end with the membership. */
+const BATTLES = [BATTLE_SCENE.GUILD_BOSS, BATTLE_SCENE.GUILD_ADV, BATTLE_SCENE.GUILD_WAR_NEW];
 const command = either<GuildCommand>(
   shape({ cmd: oneOf(1), param: shape({ toUserId: int, position: oneOf(2, 3, 4) }) }),
   shape({ cmd: oneOf(2, 3), param: shape({ text }) }),
@@ -331,54 +336,57 @@ export default feature({
       },
     ),
 
-    'game.guildHandler.exitGuildList'(player) {
-      change(player, { guildId: 0, level: 0, userMap: { [player.userId]: DELETED } });
-      player.changeUser({ guildId: 0, exitGuildTime: Date.now() + 2 * MINUTE });
-    },
+    ...forMembers({
+      'game.guildHandler.exitGuildList'(player) {
+        change(player, { guildId: 0, level: 0, userMap: { [player.userId]: DELETED } });
+        player.changeUser({ guildId: 0, exitGuildTime: Date.now() + 2 * MINUTE });
+        for (const scene of BATTLES) runningBattles(player).delete(scene);
+      },
 
-    'game.guildHandler.getGuildApplyList': takes({ guildId: int }, (player) => {
-      const ids = Object.keys(stateOf(player).guild.applyMap ?? {}).map(Number);
-      return {
-        applyMap: Object.fromEntries(ids.map((id) => [id, { userId: id, userData: briefOf(personBy(player, id)!) }])),
-      };
+      'game.guildHandler.getGuildApplyList': takes({ guildId: int }, (player) => {
+        const ids = Object.keys(stateOf(player).guild.applyMap ?? {}).map(Number);
+        return {
+          applyMap: Object.fromEntries(ids.map((id) => [id, { userId: id, userData: briefOf(personBy(player, id)!) }])),
+        };
+      }),
+
+      'game.guildHandler.agreeGuild': takes({ toUserId: int }, (player, { toUserId }) => {
+        mayManage(player);
+        if (!stateOf(player).guild.applyMap?.[toUserId]) refuse(TOO_LATE);
+        change(player, {
+          applyMap: { [toUserId]: DELETED },
+          userMap: { [toUserId]: memberOf(player, toUserId, toUserId - FIRST, 4) },
+        });
+      }),
+
+      'game.guildHandler.refuseGuild': takes({ toUserId: int }, (player, { toUserId }) => {
+        mayManage(player);
+        change(player, { applyMap: { [toUserId]: DELETED } });
+      }),
+
+      'game.guildHandler.kickGuildUser': takes({ toUserId: int }, (player, { toUserId }) => {
+        mayManage(player);
+        change(player, { userMap: { [toUserId]: DELETED } });
+      }),
+
+      'game.guildHandler.changeGuildList': takes({ changeUserId: int }, (player, { changeUserId }) => {
+        if (stateOf(player).guild.userMap[player.userId]!.position !== 1) refuse(NOT_ALLOWED);
+        change(player, { userMap: { [changeUserId]: { position: 1 }, [player.userId]: { position: 4 } } });
+      }),
+
+      'game.guildHandler.setGuild': takes({ params: listOf(command) }, (player, { params }) => {
+        mayManage(player);
+        for (const { cmd, param } of params) {
+          if (cmd === 1) change(player, { userMap: { [param.toUserId]: { position: param.position } } });
+          else if (cmd === 2) change(player, { guildNotice: param.text });
+          else if (cmd === 3) change(player, { recruitNotice: param.text });
+          else if (cmd === 7) change(player, { automaticJoin: param.outo });
+          else change(player, param);
+        }
+      }),
+
+      'game.guildHandler.getGuildLog': (player) => ({ guildLog: stateOf(player).log }),
     }),
-
-    'game.guildHandler.agreeGuild': takes({ toUserId: int }, (player, { toUserId }) => {
-      mayManage(player);
-      if (!stateOf(player).guild.applyMap?.[toUserId]) refuse(TOO_LATE);
-      change(player, {
-        applyMap: { [toUserId]: DELETED },
-        userMap: { [toUserId]: memberOf(player, toUserId, toUserId - FIRST, 4) },
-      });
-    }),
-
-    'game.guildHandler.refuseGuild': takes({ toUserId: int }, (player, { toUserId }) => {
-      mayManage(player);
-      change(player, { applyMap: { [toUserId]: DELETED } });
-    }),
-
-    'game.guildHandler.kickGuildUser': takes({ toUserId: int }, (player, { toUserId }) => {
-      mayManage(player);
-      change(player, { userMap: { [toUserId]: DELETED } });
-    }),
-
-    'game.guildHandler.changeGuildList': takes({ changeUserId: int }, (player, { changeUserId }) => {
-      if (stateOf(player).guild.userMap[player.userId]!.position !== 1) refuse(NOT_ALLOWED);
-      change(player, { userMap: { [changeUserId]: { position: 1 }, [player.userId]: { position: 4 } } });
-    }),
-
-    'game.guildHandler.setGuild': takes({ params: listOf(command) }, (player, { params }) => {
-      mayManage(player);
-      for (const { cmd, param } of params) {
-        if (cmd === 1) change(player, { userMap: { [param.toUserId]: { position: param.position } } });
-        else if (cmd === 2) change(player, { guildNotice: param.text });
-        else if (cmd === 3) change(player, { recruitNotice: param.text });
-        else if (cmd === 7) change(player, { automaticJoin: param.outo });
-        else change(player, param);
-      }
-    }),
-
-    'game.guildHandler.getGuildLog': (player) => ({ guildLog: stateOf(player).log }),
   },
 
   tables: {
@@ -500,6 +508,7 @@ export default feature({
 
   codes: {
     [NOT_ALLOWED]: ['你没有权限进行此操作', 'You are not allowed to do this'],
+    [NO_GUILD]: ['你还没有加入公会', 'You are in no guild'],
     [TOO_LATE]: ['该申请已被处理', 'Somebody else has answered this application'],
   },
 });

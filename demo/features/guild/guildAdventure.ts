@@ -9,6 +9,7 @@ import { groupCombat, npcGroup } from '../../battle/monsters';
 import { ruledBy } from '../../battle/rules';
 import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
+import { forMembers } from '../../members';
 import { DELETED, EMPTIED, into } from '../../merge';
 import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -357,7 +358,7 @@ export default feature({
     else if (!isOfficer(player) && levelOf(stateOf(player).guild.exp) >= STAGES[0][0]) begin(player, 1);
   },
 
-  routes: {
+  routes: forMembers({
     'game.adventureHandler.open': takes({ id: int }, (player, { id }) => {
       if (!mayBegin(player, id)) refuse(NOT_NOW);
       begin(player, id);
@@ -402,7 +403,7 @@ export default feature({
       const key = xy.join('-');
       change(player, { adventureData: { signMap: { [key]: del ? DELETED : 1 } } });
     }),
-  },
+  }),
 
   tables: {
     guild_adv_config: Object.entries({

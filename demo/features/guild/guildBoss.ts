@@ -13,6 +13,7 @@ import { npcTeam } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
 import { HOUR } from '../../durations';
 import { feature, type Row, refuse } from '../../feature';
+import { forMembers } from '../../members';
 import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, payPlace, prizes, rewardFor } from '../../prizes';
@@ -189,7 +190,7 @@ export default feature({
     othersFight(player, refreshDay() - player.day);
   },
 
-  routes: {
+  routes: forMembers({
     'game.guildHandler.battle': takes({ bossId: int }, (player, { bossId }) => {
       if (bossId !== bossOf(player).bossId) refuse(TOO_STRONG);
       takeTry(player, bossId);
@@ -199,8 +200,7 @@ export default feature({
     'game.guildHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
       const boss = bossOf(player);
       const { bossId } = boss;
-      const report = closeBattle(player, mapId);
-      const damage = report ? damageIn(report, boss) : 0;
+      const damage = damageIn(closeBattle(player, mapId) ?? refuse(TOO_STRONG), boss);
       const rewards = hurt(player, damage);
       const best = Math.max(damage, foughtBy(player, bossId).maxDefHurt);
       player.changeUser({ userBossMap: { [bossId]: { maxDefHurt: best } } });
@@ -222,7 +222,7 @@ export default feature({
       const end = (isOn ? endTimestamp : Date.now()) + 2 * HOUR;
       change(player, { fireSupportMap: { endTimestamp: end, count: isOn ? Math.min(SUPPORT_MOST, count + 1) : 1 } });
     }),
-  },
+  }),
 
   tables: {
     guildConfig: Object.entries({

@@ -3,6 +3,7 @@ import type { GiftPlayer, GuildGiftClaim, GuildGiftData, GuildGiftInstance } fro
 import { int, takes, text } from '../../args';
 import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
+import { forMembers } from '../../members';
 import { DELETED, EMPTIED } from '../../merge';
 import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -149,7 +150,7 @@ export default feature({
     if (hasTurned(player, weekly)) change(player, { giftData: { buyNumMap: EMPTIED } });
   },
 
-  routes: {
+  routes: forMembers({
     'game.guildHandler.giveLuckyGift': takes({ giftId: int, content: text }, (player, { giftId }) => {
       const held = giftsOf(player).luckyGiftNumMap?.[player.userId]?.[giftId] ?? 0;
       if (!held) refuse(NONE_HELD);
@@ -166,7 +167,7 @@ export default feature({
     'game.guildHandler.receiveHeartGift': takes({ uuid: text }, (player, { uuid }) =>
       receive(player, 'heartGiftMap', uuid),
     ),
-  },
+  }),
 
   tables: {
     guildGift: GIFTS.map(([type, [id, num], gift_num, price, person_limit_num, guild_limit_num], i) => ({

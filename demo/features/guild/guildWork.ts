@@ -3,6 +3,7 @@ import { int, listOf, orNull, takes, text } from '../../args';
 import { Deed, tell } from '../../deeds';
 import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
+import { forMembers } from '../../members';
 import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay, weekday } from '../../refreshDay';
@@ -178,7 +179,7 @@ export default feature({
     change(player, { active: before + ACTIVITY * others * days });
   },
 
-  routes: {
+  routes: forMembers({
     'game.guildHandler.give'(player) {
       const given = Number(player.data.userData.guildGive);
       if (given >= DONATIONS.length) refuse(DONE);
@@ -242,7 +243,7 @@ export default feature({
       player.spend([{ id: 1011, num }]);
       changeInterior(player, { level: level + 1, exp: exp - need });
     },
-  },
+  }),
 
   tables: {
     guildConfig: Object.entries({

@@ -1,6 +1,7 @@
 import { sortBy } from 'es-toolkit';
 import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
+import { forMembers } from '../../members';
 import { EMPTIED } from '../../merge';
 import type { Player } from '../../player';
 import { change, isInGuild, stateOf } from './guild';
@@ -28,14 +29,14 @@ export default feature({
     if (isInGuild(player) && kickWaitTime && kickWaitTime <= Date.now()) takeOver(player);
   },
 
-  routes: {
+  routes: forMembers({
     /** Those who join in don't put it off. */
     'game.guildHandler.kickPresiden'(player) {
       if (ranked(player)[0]?.userId === player.userId) refuse(NO_MASTER);
       const kickWaitTime = stateOf(player).guild.kickWaitTime || Date.now() + DAY;
       change(player, { kickWaitTime, kickMap: { [player.userId]: 1 } });
     },
-  },
+  }),
 
   codes: { [NO_MASTER]: ['会长不能弹劾自己', 'You are the master yourself'] },
 });

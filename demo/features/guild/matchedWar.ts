@@ -10,6 +10,7 @@ import { Deed, tell } from '../../deeds';
 import { DAY, HOUR } from '../../durations';
 import { type DeepPartial, feature, refuse } from '../../feature';
 import { measure, SEASON } from '../../guildWar/measure';
+import { forMembers } from '../../members';
 import { merge } from '../../merge';
 import { personBy } from '../../people';
 import { hasTurned, keptFor } from '../../periods';
@@ -290,7 +291,7 @@ export default feature({
 
   entered: (player) => player.whileOnline(STRIKE, () => player.data.userData.guildId && strike(player)),
 
-  routes: {
+  routes: forMembers({
     'game.newGVGHandler.battle': takes(
       { strEnemyKey: text, layer: oneOf(1, 2, 3), bSkip: flag },
       (player, { strEnemyKey, layer }) => {
@@ -316,7 +317,7 @@ export default feature({
       const userData1 = bWin ? win(player, fight) : { integral, modifyIntegral: 0 };
       return { bWin, userData1, rewards: bWin ? player.gain(WIN) : [] };
     }),
-  },
+  }),
 
   tables: {
     newgvgConfig: Object.entries({

@@ -23,6 +23,7 @@ import {
   warOf,
   whenSeasonEnds,
 } from '../../guildWar/war';
+import { forMembers } from '../../members';
 import { DELETED } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, payPart, payPlace, rewardFor } from '../../prizes';
@@ -204,47 +205,49 @@ export default feature({
   entered: (player) => player.whileOnline(TICK, () => player.data.userData.guildId && goOn(player)),
 
   routes: {
-    'game.gvgHandler.signUp': takes({ id: int }, (player) => {
-      requireRight(player);
-      if (statusNow(player) !== 11) refuse(NOT_NOW);
-      signUp(player);
-    }),
+    ...forMembers({
+      'game.gvgHandler.signUp': takes({ id: int }, (player) => {
+        requireRight(player);
+        if (statusNow(player) !== 11) refuse(NOT_NOW);
+        signUp(player);
+      }),
 
-    'game.gvgHandler.applyCommander': (player) =>
-      change(player, { guildGVGData: { applyCommanderMap: { [player.userId]: 1 } } }),
+      'game.gvgHandler.applyCommander': (player) =>
+        change(player, { guildGVGData: { applyCommanderMap: { [player.userId]: 1 } } }),
 
-    'game.gvgHandler.agreeCommander': takes({ userId: int }, (player, { userId }) => {
-      requireRight(player);
-      if (Object.keys(ownWar(player).commanderMap ?? {}).length >= COMMANDERS) refuse(ENOUGH_COMMANDERS);
-      change(player, {
-        guildGVGData: { applyCommanderMap: { [userId]: DELETED }, commanderMap: { [userId]: 1 } },
-      });
-    }),
+      'game.gvgHandler.agreeCommander': takes({ userId: int }, (player, { userId }) => {
+        requireRight(player);
+        if (Object.keys(ownWar(player).commanderMap ?? {}).length >= COMMANDERS) refuse(ENOUGH_COMMANDERS);
+        change(player, {
+          guildGVGData: { applyCommanderMap: { [userId]: DELETED }, commanderMap: { [userId]: 1 } },
+        });
+      }),
 
-    'game.gvgHandler.refuseCommander': takes({ userId: int }, (player, { userId }) => {
-      requireRight(player);
-      change(player, { guildGVGData: { applyCommanderMap: { [userId]: DELETED } } });
-    }),
+      'game.gvgHandler.refuseCommander': takes({ userId: int }, (player, { userId }) => {
+        requireRight(player);
+        change(player, { guildGVGData: { applyCommanderMap: { [userId]: DELETED } } });
+      }),
 
-    'game.gvgHandler.atkGarrison': takes(ORDER, (player, order) => place(player, order, 'atkGarrisonMap')),
-    'game.gvgHandler.defGarrison': takes(ORDER, (player, order) => place(player, order, 'defGarrisonMap')),
+      'game.gvgHandler.atkGarrison': takes(ORDER, (player, order) => place(player, order, 'atkGarrisonMap')),
+      'game.gvgHandler.defGarrison': takes(ORDER, (player, order) => place(player, order, 'defGarrisonMap')),
 
-    'game.gvgHandler.entrust': takes({ index: int }, (player, { index }) => {
-      if (!ownTeams(player)[index]) refuse(NO_TEAM);
-      setEntrust(player, index, 0);
-    }),
-    'game.gvgHandler.cancelEntrust': takes({ index: int }, (player, { index }) =>
-      setEntrust(player, index, Date.now() + ENTRUST_CD * 1000),
-    ),
+      'game.gvgHandler.entrust': takes({ index: int }, (player, { index }) => {
+        if (!ownTeams(player)[index]) refuse(NO_TEAM);
+        setEntrust(player, index, 0);
+      }),
+      'game.gvgHandler.cancelEntrust': takes({ index: int }, (player, { index }) =>
+        setEntrust(player, index, Date.now() + ENTRUST_CD * 1000),
+      ),
 
-    'game.gvgHandler.pveWipeOut': takes({ mapId: oneOf('18'), index: int, gvgMapId: int }, (player, { index }) => {
-      if (![21, 22, 31, 32].includes(statusNow(player))) refuse(NOT_NOW);
-      if (!ownTeams(player)[index]) refuse(NO_TEAM);
-      const { wipeOutCount } = player.data.userData.userGVGData as { wipeOutCount: number };
-      if (wipeOutCount >= (WIPE_OUTS[unlockedTeams(player) - 1] ?? 0)) refuse(NO_WIPE_OUTS);
-      player.changeUser({ userGVGData: { wipeOutCount: wipeOutCount + 1 } });
-      tell(player, Deed.wipeOut);
-      return { rewards: player.gain(wipeOutReward(topKind(player))) };
+      'game.gvgHandler.pveWipeOut': takes({ mapId: oneOf('18'), index: int, gvgMapId: int }, (player, { index }) => {
+        if (![21, 22, 31, 32].includes(statusNow(player))) refuse(NOT_NOW);
+        if (!ownTeams(player)[index]) refuse(NO_TEAM);
+        const { wipeOutCount } = player.data.userData.userGVGData as { wipeOutCount: number };
+        if (wipeOutCount >= (WIPE_OUTS[unlockedTeams(player) - 1] ?? 0)) refuse(NO_WIPE_OUTS);
+        player.changeUser({ userGVGData: { wipeOutCount: wipeOutCount + 1 } });
+        tell(player, Deed.wipeOut);
+        return { rewards: player.gain(wipeOutReward(topKind(player))) };
+      }),
     }),
 
     'game.currencyHandler.getBattleDataList': takes(

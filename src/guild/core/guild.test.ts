@@ -1,6 +1,7 @@
 import { EMPTIED } from '@demo/merge';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes } from '@/battle/battleModes';
 import type { MapIdInfo } from '@/battle/parseMapId';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
@@ -102,6 +103,16 @@ test.each([BATTLE_SCENE.GUILD_BOSS, BATTLE_SCENE.GUILD_ADV, BATTLE_SCENE.GUILD_W
   },
 );
 
+test('a battle that was left unfinished in the last guild isn’t taken up in the next', async () => {
+  vi.spyOn(asToastPrefab, 'show').mockReturnValue();
+  await push(player, 'on_guild_data', { guildId: 9, exp: 0, level: 1, userMap: {} });
+  BattlingDataMgr.addBattlingDataByBattleInfo({ mapId: `${BATTLE_SCENE.GUILD_BOSS}_2`, result: [] } as never);
+  await push(player, 'on_guild_change', { guildId: 0 });
+  await push(player, 'on_guild_data', { guildId: 12, exp: 0, level: 1, userMap: {} });
+  expect(BattlingDataMgr.checkBackBattling(BATTLE_SCENE.GUILD_BOSS)).toBe(true);
+  await vi.waitFor(() => expect(BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.GUILD_BOSS)).toBeUndefined());
+});
+
 test.each([
   ['starts none against the next', true, 0],
   ['joins in', false, 1],
@@ -152,7 +163,7 @@ test('a refusal to let the player go leaves everything as it was', async () => {
 });
 
 test('a donation is rewarded, counts for the guild, and the next one costs more', async () => {
-  player.changeUser({ guildGive: 0 });
+  player.changeUser({ guildGive: 0, guildId: 1001 });
   await heard();
   const screen = await open(`${FOLDER}guildBuildPrefab`, 'TopFullScreen', (node) =>
     node.getComponent<Diza & { setData(tab: number): void }>('guildBuildPrefab')!.setData(1),

@@ -1,3 +1,4 @@
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
@@ -51,6 +52,8 @@ function onNewGuildChange(delta: GuildMatchWarRecord): void {
 function onPlayerChange({ guildId }: Partial<UserInfo>): void {
   if (guildId !== 0 || membership.isOver) return;
   membership.isOver = true;
+  // Those of the guild may have ended with it.
+  BattlingDataMgr.doubt();
   tellRemoval();
 }
 

@@ -1,0 +1,15 @@
+import { mapValues } from 'es-toolkit';
+import { answer, argsOf, type Handler } from './args';
+import { refuse } from './feature';
+
+export const NO_GUILD = 2304;
+
+/** Routes that only members of a guild may ask. */
+export const forMembers = (routes: Record<string, Handler>): Record<string, Handler> =>
+  mapValues(routes, (handler) => ({
+    args: argsOf(handler),
+    handle(player, sent) {
+      if (!player.data.userData.guildId) refuse(NO_GUILD);
+      return answer(handler, player, sent);
+    },
+  }));
