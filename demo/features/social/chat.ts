@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+import { partition, uniq } from 'es-toolkit';
 import { type ChatMessage, ChatMessageType, type ChatSender } from '@/social/chat/chatData';
 import type { FriendRecord } from '@/social/friends/friendData';
 import { type Check, int, takes, text, textUpTo } from '../../args';
@@ -46,7 +47,20 @@ const TALK: readonly Line[] = [
 let lastId = 0;
 
 /** What was said to a player and by him, as long as the server runs, and in which guild he was then. */
-const talks = new WeakMap<Player, { guildId: unknown; msgs: ChatMessage[] }>();
+const talks = new WeakMap<Player, Talks>();
+
+interface Talks {
+  guildId: unknown;
+  msgs: ChatMessage[];
+  /** Of private talks that the player has ended. */
+  ended: ChatMessage[];
+}
+
+/** With whom a private talk is. */
+function partnerIn({ userId }: Player, { type, senderInfo, toUserId }: ChatMessage): number | undefined {
+  if (type !== ChatMessageType.private) return undefined;
+  return senderInfo?.userId === userId ? toUserId : senderInfo?.userId;
+}
 
 const senderOf = ({ userId, nickname, level, flag, headFrame }: Speaker): ChatSender => {
   return { userId, nickname, level, flag: String(flag), headFrame: String(headFrame) };
@@ -81,11 +95,13 @@ const speak = (type: number) => takes({ content: line }, (player, { content }) =
 export default feature({
   entered(player) {
     const { guildId } = player.data.userData;
-    const before = talks.get(player);
-    const isOver = ({ type }: ChatMessage): boolean => type === ChatMessageType.guild && before?.guildId !== guildId;
-    const known = (before?.msgs ?? []).filter((one) => !isOver(one));
+    const before = talks.get(player) ?? { guildId, msgs: [], ended: [] };
+    const isOver = ({ type }: ChatMessage): boolean => type === ChatMessageType.guild && before.guildId !== guildId;
+    const known = before.msgs.filter((one) => !isOver(one));
     const isKnown = ([type, from, content]: Line): boolean =>
-      known.some((one) => one.type === type && one.content === content && one.senderInfo?.userId === from?.userId);
+      [...known, ...before.ended].some(
+        (one) => one.type === type && one.content === content && one.senderInfo?.userId === from?.userId,
+      );
     const isHeard = ([type, from]: Line): boolean =>
       type !== ChatMessageType.guild || personBy(player, from!.userId)?.guild?.guildId === guildId;
     const all = [...TALK, ...calls.flatMap((call) => call(player))];
@@ -95,7 +111,7 @@ export default feature({
       return { id: ++lastId, type, content, createTime, ...(from && { senderInfo: senderOf(from) }) };
     });
     const msgs = [...known, ...news];
-    talks.set(player, { guildId, msgs });
+    talks.set(player, { ...before, guildId, msgs });
     const blackUserIdList = unheard.flatMap((list) => list(player));
     player.push('on_chat_msg_record', { msgs, blackUserIdList });
   },
@@ -110,15 +126,23 @@ export default feature({
       say(player, ChatMessageType.private, content, userId);
       for (const answer of answers) answer(player, userId, content);
     }),
-    'game.chatHandler.getPrivateList': () => ({
-      users: [HUNTER, KESTREL].map(({ userId, nickname, flag, headFrame }) => ({
-        userId,
-        name: nickname,
-        headIcon: String(flag),
-        headFrame: String(headFrame),
-      })),
+    'game.chatHandler.getPrivateList'(player) {
+      const partners = uniq(talks.get(player)!.msgs.map((one) => partnerIn(player, one)));
+      const users = partners.flatMap((userId) => personBy(player, userId ?? 0) ?? []);
+      return {
+        users: users.map(({ userId, nickname, flag, headFrame }) => ({
+          userId,
+          name: nickname,
+          headIcon: String(flag),
+          headFrame: String(headFrame),
+        })),
+      };
+    },
+    'game.chatHandler.removeChatUser': takes({ userId: int }, (player, { userId }) => {
+      const all = talks.get(player)!;
+      const [ended, msgs] = partition(all.msgs, (one) => partnerIn(player, one) === userId);
+      talks.set(player, { ...all, msgs, ended: [...all.ended, ...ended] });
     }),
-    'game.chatHandler.removeChatUser': takes({ userId: int }, () => {}),
   },
 
   tables: {

@@ -13,7 +13,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import type { DizaView } from '@/ui/screens/DizaView';
 import { ChatChannel, type ChatMessage, ChatMessageType, chatData } from './chatData';
-import { ChatShareType } from './chatHelper';
+import { ChatShareType, chatHelper } from './chatHelper';
 import { chatText } from './chatText';
 import { openPrivateChat, privatePartners, readShare, removePartner, shareLink } from './privateChat';
 import { sharePvpBattleVideo } from './sharePvpBattleVideo';
@@ -83,6 +83,23 @@ test('what was read is no news at the next login', async () => {
   await login();
   await vi.waitFor(() => expect(chatData.getAll().some(({ type }) => type === ChatMessageType.private)).toBe(true));
   expect(waiting().some(Boolean)).toBe(false);
+});
+
+test('a talk that the player has ended is over at the next login, too', async () => {
+  const partners = () => privatePartners().map(({ userId }) => userId);
+  const fetched = () => new Promise<void>((done) => chatHelper.getPrivateList(done));
+  const { userId } = chatData.getAll().find(({ type }) => type === ChatMessageType.private)!.senderInfo!;
+  const place = partners().indexOf(userId!);
+  tap(nodeOf('_toggle5'));
+  await fetched();
+  run(0.2);
+  tap(nodeOf('_partners').$ScrollViewE.getNodeItemByIndex(place)!.findDescendant('_btnClose')!);
+  await fetched();
+  await login('somebody');
+  await login();
+  await fetched();
+  expect(chatData.getPrivateChatList()).not.toEqual([]);
+  expect([...partners(), ...chatData.getPrivateChatList().map((one) => one.userId)]).not.toContain(userId);
 });
 
 test('messages of talks that can’t be opened leave no dot', async () => {
