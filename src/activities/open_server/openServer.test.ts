@@ -124,8 +124,10 @@ test('the bought line of the level fund opens with the purchase', async () => {
   const { panel, first } = await show('pilotgiftPrefab/pilotgiftPrefab', ActivityType.pilotgift);
   demo.player('tester').data.levelFundData.payTypeList.push(1);
   Invoke.Event.emit(EventKeyEnum.recharge_succ, 0);
-  await vi.waitUntil(() => pilotgiftHelper.isBought(1));
-  run(0.1);
+  await vi.waitUntil(() => {
+    run(0.1);
+    return pilotgiftHelper.isBought(1) && first('_btnGet2').activeInHierarchy;
+  });
   tap(first('_btnGet2'));
   await vi.waitUntil(() => pilotgiftHelper.isReceived(row!, FundLine.bought));
   panel.destroy();

@@ -16,6 +16,7 @@ const ROOM = 'mainScene/prefabs/pvpEliteInteract/pvpEliteInteract';
 const BET = `${ROOM}Bet`;
 const TASKS = 'mainScene/prefabs/pvpEliteTask/pvpEliteTask';
 const RESULT = 'mainScene/prefabs/pvpElite/pvpEliteEnd';
+const WAR = 'mainScene/prefabs/pvpColstar/pvpColstarPreview';
 const BAG = 'mainScene/prefabs/bagPrefab/bagPrefab';
 const SECOND = 1_000;
 
@@ -91,7 +92,11 @@ it('tells whoever has watched to the end how the championship went for them, tho
   goTo(1_900);
   demo.drop();
   await vi.waitUntil(() => pvpEliteHelper.getPveEliteData()?.status === ELITE_STATUS.free);
-  const result = await vi.waitUntil(() => Invoke.Loader.findPrefabNode(RESULT));
+  const result = await vi.waitUntil(() => {
+    // Once a month another notice comes before.
+    Invoke.Loader.findPrefabNode(WAR)?.destroy();
+    return Invoke.Loader.findPrefabNode(RESULT);
+  });
   run(0.1);
   expect(Number(result.findDescendant('_labMatchCount')!.$Label.string)).toBeGreaterThan(0);
 });

@@ -5,6 +5,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { moveClock } from '@/testing/day';
 import { login, push } from '@/testing/login';
 import { open, opened, place, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -22,7 +23,7 @@ const [FIRST, NORMAL, JOINED, FACTORY, CAMPS, IDLE] = [
   'huntLvUp/huntLvUpPrefab',
   'huntHook/huntHookTimePrefab',
 ].map((name) => FOLDER + name) as [string, string, string, string, string, string];
-const HOUR = 3_600_000;
+const [MINUTE, HOUR] = [60_000, 3_600_000];
 
 const demo = await useDemo();
 const tester = demo.player('tester');
@@ -112,13 +113,14 @@ test('the list of recruits renews itself in time, and earlier as often as is pai
   expect(toasts).toHaveBeenLastCalledWith('9_hunt_98');
   screen.destroy();
 
-  await change({ callRefreshTime: Date.now() - 8 * HOUR + 1_200 });
+  await change({ callRefreshTime: Date.now() - 8 * HOUR + MINUTE });
   const again = await open(NORMAL);
   const renewed = () => {
     run(0.1);
     return nodeOf(again, '_left').$Label.string;
   };
   await vi.waitFor(() => expect(renewed()).toBe('[0/5]'));
+  moveClock(MINUTE);
   await vi.waitFor(() => expect(renewed()).toBe('[5/5]'));
 });
 
