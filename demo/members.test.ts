@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import '@/core/ConfigManager';
 import { answer } from './args';
 import { type Body, Refusal } from './feature';
-import { stateOf } from './features/guild/guild';
+import { guildOf } from './features/guild/guild';
 import { NO_GUILD } from './members';
 import { enter, routes, World } from './world';
 
@@ -28,7 +28,7 @@ test('battles begun in one guild bring nothing in the next', () => {
   const player = new World().player('demo');
   enter(player);
   const ask = (route: string, body: Body = {}) => answer(routes.get(`game.${route}`)!, player, body);
-  const { bossId } = stateOf(player).guild.guildBossMap!;
+  const { bossId } = guildOf(player).guildBossMap!;
   ask('guildHandler.battle', { bossId });
   ask('adventureHandler.battle', { xy: '12-4', enemyId: 13, difficulty: 1 });
   ask('newGVGHandler.battle', { strEnemyKey: '7120', layer: 1, bSkip: true });

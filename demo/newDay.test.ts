@@ -6,7 +6,7 @@ import { answer } from './args';
 import { FESTIVAL_COIN } from './features/activities/festival/coins';
 import openingCards from './features/activities/openServer/weekGifts';
 import starGifts from './features/economy/starGifts';
-import { stateOf } from './features/guild/guild';
+import { guildOf } from './features/guild/guild';
 import type { Player } from './player';
 import { refreshDay } from './refreshDay';
 import { useDemo } from './testing';
@@ -34,7 +34,7 @@ test('what can be done so many times a day can be done as often the next', () =>
   vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
   const player = new World().player('demo');
   player.gain([{ id: 3, num: 100_000 }]);
-  const { bossId } = stateOf(player).guild.guildBossMap!;
+  const { bossId } = guildOf(player).guildBossMap!;
   const tries = () => [
     triesOf(player, 'game.userHandler.sign'),
     triesOf(player, 'game.guildHandler.give'),
@@ -79,19 +79,18 @@ test('members go on with the guild’s adventure, but leave its boss to the play
   const TUESDAY = EVENING + 86_400_000;
   vi.useFakeTimers({ now: TUESDAY, toFake: ['Date'] });
   const player = new World().player('demo');
-  const cleared = () =>
-    Object.values(stateOf(player).guild.adventureData!.mapData!).filter(({ clear }) => clear).length;
+  const cleared = () => Object.values(guildOf(player).adventureData!.mapData!).filter(({ clear }) => clear).length;
   const before = cleared();
   vi.setSystemTime(TUESDAY + 2 * 86_400_000);
   turnDay(player);
   expect(cleared()).toBe(before + 12);
-  expect(stateOf(player).guild.adventureData!.killBossTime).toBe(0);
+  expect(guildOf(player).adventureData!.killBossTime).toBe(0);
 });
 
 test('members go on with the guild’s boss, but leave its end to the player', () => {
   vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
   const player = new World().player('demo');
-  const left = () => stateOf(player).guild.guildBossMap!.bossHpMap!.hp!;
+  const left = () => guildOf(player).guildBossMap!.bossHpMap!.hp!;
   const later = (days: number): number => {
     vi.setSystemTime(EVENING + days * 86_400_000);
     turnDay(player);

@@ -3,7 +3,7 @@ import type { RankListResult } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
 import { answer } from './args';
 import { liveMatch, podium } from './duel';
-import { stateOf } from './features/guild/guild';
+import { guildOf } from './features/guild/guild';
 import { goOn, warOf } from './guildWar/war';
 import { DIAMOND, GOLD } from './player';
 import { rankings } from './rankings';
@@ -25,7 +25,7 @@ test('whoever has done nothing has no place but by the first units', () => {
 test('the first fight against a boss of the guild counts, and its sweep pays', () => {
   const player = new World().player('demo');
   const bossId = 1;
-  stateOf(player).guild.guildBossMap!.bossId = bossId;
+  guildOf(player).guildBossMap!.bossId = bossId;
   const ask = (route: string, body = {}) => answer(routes.get(`game.${route}`)!, player, body);
   ask('guildHandler.battle', { bossId });
   ask('guildHandler.battleEnd', { uuid: '', mapId: `17_${bossId}` });

@@ -5,7 +5,7 @@ import type { BattleInfo } from '@/battle/BattleInfo';
 import { ConfigManager } from '@/core/ConfigManager';
 import { random } from '../art/draw/random';
 import { cheer, liveMatch, MAX_LAYERS } from '../duel';
-import { stateOf } from '../features/guild/guild';
+import { guildOf } from '../features/guild/guild';
 import { attackKey, changeDuel } from '../features/guild/matchedWar';
 import type { BagData, Player, UserData } from '../player';
 import { config, World } from '../world';
@@ -63,7 +63,7 @@ test.each<[string, string, (player: Player) => void, Effect]>([
     'a slot that the guild has cleared in its adventure',
     '20_11',
     (player) => {
-      stateOf(player).guild.adventureData = { mapData: { '9-6': { clear: 1, addBuff: [2] } } };
+      guildOf(player).adventureData = { mapData: { '9-6': { clear: 1, addBuff: [2] } } };
     },
     { what: 'hull', by: 5 },
   ],

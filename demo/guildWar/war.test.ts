@@ -5,7 +5,7 @@ import { mergeData } from '@/net/mergeData';
 import { answer } from '../args';
 import { random } from '../art/draw/random';
 import { areTasksDone } from '../features/economy/tasks';
-import { change, stateOf } from '../features/guild/guild';
+import { change, guildOf } from '../features/guild/guild';
 import { routes, World } from '../world';
 import { neighboursOf } from './map';
 import { goOn, isInReach, signUp, skipTo, warOf } from './war';
@@ -18,7 +18,7 @@ test('guilds fight each other from the first battle on, and the client always kn
   vi.useFakeTimers({ toFake: ['Date'] });
   vi.spyOn(Math, 'random').mockImplementation(random('a season'));
   const player = new World().player('demo');
-  const guild = () => stateOf(player).guild;
+  const guild = () => guildOf(player);
   const told: { gvgData: GuildWarRecord; guild: GuildRecord } = structuredClone({ gvgData: {}, guild: guild() });
   player.session = {
     push(route, body) {
@@ -57,7 +57,7 @@ test('the player’s own teams are enough for what the war itself asks', () => {
   const units = Object.keys(player.data.bagData.heroMap);
   const teams = [0, 1, 2].map((index) => ({ heroIdAliasList: [units[index]!] }));
   player.changeUser({ commonCountData: { atkAndDefMap: { '18-1': teams } } });
-  const { guildId } = stateOf(player).guild;
+  const { guildId } = guildOf(player);
   const goal = Object.keys(map)
     .filter((key) => map[key]!.guildId === guildId)
     .flatMap(neighboursOf)

@@ -8,7 +8,7 @@ import {
 import { pick } from '../art/draw/random';
 import type { DeepPartial } from '../feature';
 import { isBeginner } from '../features/app/account';
-import { change, homes, isOfficer, stateOf } from '../features/guild/guild';
+import { change, guildOf, homes, isOfficer } from '../features/guild/guild';
 import { DELETED, EMPTIED, into, merge } from '../merge';
 import type { Player } from '../player';
 import { BIG, births, cellBy, neighboursOf, points } from './map';
@@ -49,7 +49,6 @@ interface War {
 
 const wars = new WeakMap<Player, War>();
 
-const guildOf = (player: Player) => stateOf(player).guild;
 const idsOf = (player: Player): number[] => [
   guildOf(player).guildId,
   ...RIVALS.filter((id) => id !== guildOf(player).guildId),

@@ -7,7 +7,7 @@ import { EXP } from '../../experience';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { readSources } from '../../testing';
 import { config, routes, turnDay, World } from '../../world';
-import { stateOf } from '../guild/guild';
+import { guildOf } from '../guild/guild';
 import { areTasksDone, areTasksReceived, followed, IN_TURN, receiveTasks, takeStock } from './tasks';
 
 const noonOf = (day: number): number => Date.UTC(2026, 5, day, 12);
@@ -136,7 +136,7 @@ test('a pass that has run out begins anew, and so do its tasks', () => {
 
 test('tasks of the guild can be done several times, and bring it on by themselves', () => {
   const player = new World().player('tester');
-  const exp = () => stateOf(player).guild.exp;
+  const exp = () => guildOf(player).exp;
   const before = exp();
   tell(player, Deed.guildBossFight, 9);
   // Two rounds of two fights, the first of which the sample player has half done.

@@ -1,11 +1,11 @@
 import { isEqual, pickBy } from 'es-toolkit';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { GuildMemberEntry, GuildPlayerBrief, GuildRecord, GuildSummary, Position } from '@/guild/core/GuildRecord';
-import type { GuildCommand, GuildLogEntry } from '@/guild/core/guildHelper';
+import type { GuildCommand } from '@/guild/core/guildHelper';
 import { either, int, listOf, oneOf, shape, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { runningBattles } from '../../battle/battles';
-import { DAY, HOUR, MINUTE } from '../../durations';
+import { DAY, MINUTE } from '../../durations';
 import { type DeepPartial, feature, refuse, table } from '../../feature';
 import { strengthInGuilds } from '../../guildWar/measure';
 import { forMembers, NO_GUILD } from '../../members';
@@ -15,6 +15,7 @@ import { meets, type Person, personBy } from '../../people';
 import { DIAMOND, type Player } from '../../player';
 import { type Contestant, profileOf } from '../../rankings';
 import { runningAdventure } from './guildAdventure';
+import { note } from './guildLog';
 import { firstGifts } from './guildWelfare';
 
 /*
@@ -24,7 +25,7 @@ import { firstGifts } from './guildWelfare';
 const NOT_ALLOWED = 2301;
 const TOO_LATE = 2302;
 
-const OWN = 1001;
+export const OWN = 1001;
 const PRICE = { id: DIAMOND, num: 500 };
 /** They end with the membership. */
 const BATTLES = [BATTLE_SCENE.GUILD_BOSS, BATTLE_SCENE.GUILD_ADV, BATTLE_SCENE.GUILD_WAR_NEW];
@@ -35,15 +36,6 @@ const command = either<GuildCommand>(
   shape({ cmd: oneOf(5), param: shape({ flag: text }) }),
   shape({ cmd: oneOf(7), param: shape({ outo: int }) }),
 );
-
-const LOG = {
-  1: ['{0} 加入了公会', '{0} has joined the guild'],
-  2: ['{0} 离开了公会', '{0} has left the guild'],
-  3: ['{0} 成为了新任会长', '{0} is the new master'],
-  4: ['{0} 将 {1} 移出了公会', '{0} has expelled {1}'],
-  5: ['{0} 将 {1} 任命为{2}（原{3}）', '{0} has made {1} {2}, formerly {3}'],
-  6: ['公会由“{0}”更名为“{1}”', 'The guild “{0}” is now called “{1}”'],
-} as const;
 
 /** When the parts of the guild open. */
 const UNLOCKS = [
@@ -103,7 +95,7 @@ meets((player, userId) => {
 
 /** The player may have let somebody into the own guild, or expelled him. */
 meets((player, userId) => {
-  const own = states.get(player)?.guild;
+  const own = guilds.get(player);
   if (own?.guildId && userId in own.userMap) {
     const { guildId, name, flag = '' } = own;
     return { guild: { guildId, name, flag } };
@@ -140,26 +132,22 @@ const summaries = (): GuildSummary[] =>
 const unitBonus = (level: number) => ({ hp_max: 800 * level, atk: 60 * level, def: 25 * level });
 /** The level of their guild counts for the units of all members. */
 addsInFights('heroAttr', (_unit, player) =>
-  player.data.userData.guildId ? unitBonus(levelOf(stateOf(player).guild.exp) - 1) : {},
+  player.data.userData.guildId ? unitBonus(levelOf(guildOf(player).exp) - 1) : {},
 );
 
-interface State {
-  guild: GuildRecord;
-  log: GuildLogEntry[];
-}
+const guilds = new WeakMap<Player, GuildRecord>();
 
-const states = new WeakMap<Player, State>();
-
-export function stateOf(player: Player): State {
-  let state = states.get(player);
-  if (!state) {
+/** The player's guild; without an id for those who are in none. */
+export function guildOf(player: Player): GuildRecord {
+  let guild = guilds.get(player);
+  if (!guild) {
     const isIn = Boolean(player.data.userData.guildId);
-    state = { guild: isIn ? ownGuild(player) : guildWith({ userMap: {} }), log: firstLog() };
-    states.set(player, state);
+    guild = isIn ? ownGuild(player) : guildWith({ userMap: {} });
+    guilds.set(player, guild);
     // How strong members are goes by the player, whom the guild has made stronger.
-    if (isIn) Object.assign(state.guild.userMap, membersOf(player, OWN));
+    if (isIn) Object.assign(guild.userMap, membersOf(player, OWN));
   }
-  return state;
+  return guild;
 }
 
 const self = (player: Player, position: Position, userActive = 0): GuildMemberEntry => {
@@ -204,29 +192,14 @@ const ownGuild = (player: Player): GuildRecord =>
     adventureData: runningAdventure(player),
   });
 
-const firstLog = (): GuildLogEntry[] => {
-  const now = Date.now();
-  return [
-    { type: 1, createTime: now - 25 * MINUTE, data: { nickname: '白昼' } },
-    {
-      type: 5,
-      createTime: now - 3 * HOUR,
-      data: { nickname: '北落师门', changeNickname: 'Cobalt', nowPosition: 3, position: 4 },
-    },
-    { type: 4, createTime: now - 20 * HOUR, data: { operationNickName: '北落师门', kickNickname: '流星' } },
-    { type: 2, createTime: now - 2 * DAY, data: { nickname: '彗尾' } },
-    { type: 6, createTime: now - 6 * DAY, data: { oldNickName: '曙光小队', newNickname: '曙光先遣队' } },
-  ];
-};
-
 /** Changes the player's guild; the client hears of it before the reply that follows. */
 export function change(player: Player, delta: DeepPartial<GuildRecord> | object): void {
-  player.push('on_guild_change', merge(stateOf(player).guild, delta));
+  player.push('on_guild_change', merge(guildOf(player), delta));
 }
 
 /** What the guild's list tells of its members is what their cards say: names and looks change, and all get stronger. */
 function tellNews(player: Player): void {
-  const { userMap } = stateOf(player).guild;
+  const { userMap } = guildOf(player);
   const news = Object.values(userMap).flatMap(({ userId, position, userData = { userId } }) => {
     const person = personBy(player, userId);
     const now = userId === player.userId ? self(player, position).userData! : person && briefOf(person);
@@ -236,19 +209,22 @@ function tellNews(player: Player): void {
   if (news.length > 0) change(player, { userMap: Object.fromEntries(news) });
 }
 
+const nameOf = (player: Player, userId: number): string => guildOf(player).userMap[userId]?.userData?.nickname ?? '';
+
 /** What others have to tell a player who is new in a guild. */
 export const onJoin: ((player: Player) => void)[] = [];
 
 function join(player: Player, guild: GuildRecord): void {
-  stateOf(player).guild = guild;
+  guilds.set(player, guild);
   player.changeUser({ guildId: guild.guildId });
   player.push('on_guild_data', guild);
   for (const tell of onJoin) tell(player);
+  note(player, 1, { nickname: nameOf(player, player.userId) });
 }
 
 /** The guilds that the server tells of; the player's own among them. */
 export function known(player: Player): GuildSummary[] {
-  const { guild } = stateOf(player);
+  const guild = guildOf(player);
   const own = { ...guild, gameId: Number(player.gameId), userNum: Object.keys(guild.userMap).length };
   return guild.guildId ? [own, ...summaries().filter(({ guildId }) => guildId !== guild.guildId)] : summaries();
 }
@@ -269,7 +245,7 @@ export const membersWith = (player: Player, done: Readonly<Record<string, number
 
 /** The other members of the player's guild. */
 export const othersIn = (player: Player) =>
-  Object.values(stateOf(player).guild.userMap).filter(({ userId }) => userId !== player.userId);
+  Object.values(guildOf(player).userMap).filter(({ userId }) => userId !== player.userId);
 
 /** What the player has done for the guild, and the others together: more by those who are more active. */
 export function sharedOut(player: Player, own: number, others: number): Record<string, number> {
@@ -288,12 +264,18 @@ export const guildsWith = (player: Player, done: (guild: GuildSummary) => number
 const find = (id: number): GuildSummary => summaries().find(({ guildId }) => guildId === id) ?? refuse(NOT_ALLOWED);
 
 /** Whether the player decides for the guild. */
-export const isOfficer = (player: Player): boolean =>
-  (stateOf(player).guild.userMap[player.userId]?.position ?? 4) <= 2;
+export const isOfficer = (player: Player): boolean => (guildOf(player).userMap[player.userId]?.position ?? 4) <= 2;
 
 /** The rights of the player over another member; the client offers no more than these. */
 function mayManage(player: Player): void {
   if (!isOfficer(player)) refuse(NOT_ALLOWED);
+}
+
+function appoint(player: Player, { toUserId, position: nowPosition }: { toUserId: number; position: Position }): void {
+  const { position } = guildOf(player).userMap[toUserId] ?? refuse(NOT_ALLOWED);
+  change(player, { userMap: { [toUserId]: { position: nowPosition } } });
+  const [nickname, changeNickname] = [player.userId, toUserId].map((id) => nameOf(player, id));
+  note(player, 5, { nickname, changeNickname, nowPosition, position });
 }
 
 export const isInGuild = ({ data }: Player): number => Number(Boolean(data.userData.guildId));
@@ -303,7 +285,7 @@ export default feature({
   settled: tellNews,
 
   routes: {
-    'game.guildHandler.getMyGuildMsg': (player) => player.push('on_guild_data', stateOf(player).guild),
+    'game.guildHandler.getMyGuildMsg': (player) => player.push('on_guild_data', guildOf(player)),
     'game.guildHandler.guildList': (player) => ({ guild: known(player) }),
 
     'game.guildHandler.searchGuildByName': takes({ searchName: text }, (player, { searchName }) => {
@@ -312,7 +294,7 @@ export default feature({
     }),
 
     'game.guildHandler.getGuildUserList': takes({ guildId: int }, (player, { guildId }) => {
-      if (guildId === stateOf(player).guild.guildId) return { userMap: stateOf(player).guild.userMap };
+      if (guildId === guildOf(player).guildId) return { userMap: guildOf(player).userMap };
       return { userMap: membersOf(player, find(guildId).guildId) };
     }),
 
@@ -344,7 +326,7 @@ export default feature({
       },
 
       'game.guildHandler.getGuildApplyList': takes({ guildId: int }, (player) => {
-        const ids = Object.keys(stateOf(player).guild.applyMap ?? {}).map(Number);
+        const ids = Object.keys(guildOf(player).applyMap ?? {}).map(Number);
         return {
           applyMap: Object.fromEntries(ids.map((id) => [id, { userId: id, userData: briefOf(personBy(player, id)!) }])),
         };
@@ -352,11 +334,12 @@ export default feature({
 
       'game.guildHandler.agreeGuild': takes({ toUserId: int }, (player, { toUserId }) => {
         mayManage(player);
-        if (!stateOf(player).guild.applyMap?.[toUserId]) refuse(TOO_LATE);
+        if (!guildOf(player).applyMap?.[toUserId]) refuse(TOO_LATE);
         change(player, {
           applyMap: { [toUserId]: DELETED },
           userMap: { [toUserId]: memberOf(player, toUserId, toUserId - FIRST, 4) },
         });
+        note(player, 1, { nickname: nameOf(player, toUserId) });
       }),
 
       'game.guildHandler.refuseGuild': takes({ toUserId: int }, (player, { toUserId }) => {
@@ -366,26 +349,27 @@ export default feature({
 
       'game.guildHandler.kickGuildUser': takes({ toUserId: int }, (player, { toUserId }) => {
         mayManage(player);
+        const [operationNickName, kickNickname] = [player.userId, toUserId].map((id) => nameOf(player, id));
         change(player, { userMap: { [toUserId]: DELETED } });
+        note(player, 4, { operationNickName, kickNickname });
       }),
 
       'game.guildHandler.changeGuildList': takes({ changeUserId: int }, (player, { changeUserId }) => {
-        if (stateOf(player).guild.userMap[player.userId]!.position !== 1) refuse(NOT_ALLOWED);
+        if (guildOf(player).userMap[player.userId]!.position !== 1) refuse(NOT_ALLOWED);
         change(player, { userMap: { [changeUserId]: { position: 1 }, [player.userId]: { position: 4 } } });
+        note(player, 3, { nickname: nameOf(player, changeUserId) });
       }),
 
       'game.guildHandler.setGuild': takes({ params: listOf(command) }, (player, { params }) => {
         mayManage(player);
         for (const { cmd, param } of params) {
-          if (cmd === 1) change(player, { userMap: { [param.toUserId]: { position: param.position } } });
+          if (cmd === 1) appoint(player, param);
           else if (cmd === 2) change(player, { guildNotice: param.text });
           else if (cmd === 3) change(player, { recruitNotice: param.text });
           else if (cmd === 7) change(player, { automaticJoin: param.outo });
           else change(player, param);
         }
       }),
-
-      'game.guildHandler.getGuildLog': (player) => ({ guildLog: stateOf(player).log }),
     }),
   },
 
@@ -432,11 +416,9 @@ export default feature({
       ['id', 'type', 'available', 'smallname'],
       [1, 2].flatMap((type) => [1, 2, 3, 4, 5, 6].map((n) => [type * 100 + n, type, 1, `${n}`] as const)),
     ),
-    guildLog: Object.keys(LOG).map((id) => ({ id: Number(id), text: `guildLog_${id}` })),
   },
 
   texts: {
-    ...Object.fromEntries(Object.entries(LOG).map(([id, text]) => [`guildLog_${id}`, text])),
     guild_noticeIn: ['会长还没有写下公告。', 'The master has not written a notice yet.'],
     guild_noticeOut: ['欢迎志同道合的指挥官加入！', 'Like-minded commanders are welcome!'],
     guild_position_master: ['会长', 'Master'],

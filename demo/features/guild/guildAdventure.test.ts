@@ -3,7 +3,7 @@ import { answer } from '../../args';
 import { DAY, HOUR } from '../../durations';
 import { dayStart, refreshDay, weekday } from '../../refreshDay';
 import { routes, turnDay, World } from '../../world';
-import { stateOf } from './guild';
+import { guildOf } from './guild';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -21,7 +21,7 @@ test('one stage can be started each week, before its settlement, and begins with
       return 'refused';
     }
   };
-  const { adventureData } = stateOf(player).guild;
+  const { adventureData } = guildOf(player);
   expect(Object.keys(adventureData!.battleRecordMap!)).not.toEqual([]);
   expect([start(monday - 7 * HOUR), start(monday), start(monday + DAY)]).toEqual(['refused', 'begun', 'refused']);
   const { battleRecordMap, boxRecordMap } = adventureData!;

@@ -16,7 +16,7 @@ import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
 import { dayStart, refreshDay, refreshWeek, weekday } from '../../refreshDay';
-import { change, isOfficer, levelOf, membersWith, oneInGuilds, othersIn, sharedOut, stateOf } from './guild';
+import { change, guildOf, isOfficer, levelOf, membersWith, oneInGuilds, othersIn, sharedOut } from './guild';
 
 /*
  * The guild's weekly adventure, with the sample player's guild in the middle of its first stage.
@@ -181,7 +181,7 @@ export function runningAdventure({ userId }: Player): AdventureGuildState {
   };
 }
 
-const adventureOf = (player: Player): AdventureGuildState => stateOf(player).guild.adventureData!;
+const adventureOf = (player: Player): AdventureGuildState => guildOf(player).adventureData!;
 
 /** Each cleared slot brings its buff, also one that there is already. */
 ruledBy(SCENE, (player) => {
@@ -355,7 +355,7 @@ export default feature({
     change(player, { adventureData: { moralePoint: moralePoint + MORALE_A_DAY * (refreshDay() - player.day) } });
     // Where the player may not start a stage, another member does.
     if (isBegun(player)) othersFight(player, refreshDay() - player.day);
-    else if (!isOfficer(player) && levelOf(stateOf(player).guild.exp) >= STAGES[0][0]) begin(player, 1);
+    else if (!isOfficer(player) && levelOf(guildOf(player).exp) >= STAGES[0][0]) begin(player, 1);
   },
 
   routes: forMembers({

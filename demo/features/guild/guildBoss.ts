@@ -19,7 +19,7 @@ import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, payPlace, prizes, rewardFor } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
 import { refreshDay } from '../../refreshDay';
-import { change, guildsWith, membersWith, othersIn, sharedOut, stateOf } from './guild';
+import { change, guildOf, guildsWith, membersWith, othersIn, sharedOut } from './guild';
 
 /*
  * The guild's bosses: fights, sweeps and the support that members buy for each other.
@@ -92,7 +92,7 @@ function takeTry(player: Player, bossId: number): void {
   tell(player, Deed.bossFight);
 }
 
-const bossOf = (player: Player) => stateOf(player).guild.guildBossMap!;
+const bossOf = (player: Player) => guildOf(player).guildBossMap!;
 
 /** What the player has done to a boss. */
 function damageTo(player: Player, bossId: number): number {
@@ -175,7 +175,7 @@ function othersFight(player: Player, days: number): void {
 const SUPPORT_MOST = 5;
 const SUPPORTED: Effect = { what: 'atk', by: 5 };
 ruledBy(SCENE, (player) => {
-  const { endTimestamp = 0, count = 0 } = stateOf(player).guild.fireSupportMap ?? {};
+  const { endTimestamp = 0, count = 0 } = guildOf(player).fireSupportMap ?? {};
   return endTimestamp > Date.now() ? { own: times([SUPPORTED], count) } : {};
 });
 
@@ -217,7 +217,7 @@ export default feature({
 
     'game.guildHandler.fireSupport': takes({ count: oneOf(1) }, (player) => {
       player.spend([SUPPORT]);
-      const { endTimestamp = 0, count = 0 } = stateOf(player).guild.fireSupportMap ?? {};
+      const { endTimestamp = 0, count = 0 } = guildOf(player).fireSupportMap ?? {};
       const isOn = endTimestamp > Date.now();
       const end = (isOn ? endTimestamp : Date.now()) + 2 * HOUR;
       change(player, { fireSupportMap: { endTimestamp: end, count: isOn ? Math.min(SUPPORT_MOST, count + 1) : 1 } });

@@ -9,7 +9,7 @@ import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { product } from '../economy/pay';
-import { change, oneInGuilds, stateOf } from './guild';
+import { change, guildOf, oneInGuilds } from './guild';
 
 /*
  * Gifts among guild members: packs that one buys for all, and lucky ones that are found in other purchases.
@@ -50,7 +50,7 @@ type Sender = Pick<GuildGiftInstance, 'senderInfo' | 'position'>;
 
 const senderOf = (player: Player): Sender => ({
   senderInfo: selfOf(player),
-  position: stateOf(player).guild.userMap[player.userId]!.position,
+  position: guildOf(player).userMap[player.userId]!.position,
 });
 
 const gift = (giftId: number, sender: Sender, content = '', ageHours = 0): GuildGiftInstance => {
@@ -80,7 +80,7 @@ export function firstGifts({ userId }: Player): GuildGiftData {
   };
 }
 
-const giftsOf = (player: Player): GuildGiftData => stateOf(player).guild.giftData!;
+const giftsOf = (player: Player): GuildGiftData => guildOf(player).giftData!;
 
 /** Other members send some every day, while older ones end. */
 function sendOthers(player: Player): void {
@@ -146,7 +146,7 @@ export default feature({
   newDay(player) {
     player.changeUser({ guildGiftRecordMap: { dailyReceiveHeartGiftCount: 0, dailyReceiveLuckyGiftCount: 0 } });
     if (!player.data.userData.guildId) return;
-    if (Object.keys(stateOf(player).guild.userMap).length > 1) sendOthers(player);
+    if (Object.keys(guildOf(player).userMap).length > 1) sendOthers(player);
     if (hasTurned(player, weekly)) change(player, { giftData: { buyNumMap: EMPTIED } });
   },
 

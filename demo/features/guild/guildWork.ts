@@ -9,7 +9,7 @@ import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay, weekday } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
 import { beginAnew, repeats, tasks } from '../economy/tasks';
-import { change, isInGuild, levelOf, stateOf } from './guild';
+import { change, guildOf, isInGuild, levelOf } from './guild';
 
 /*
  * What members do for their guild: donations, activity boxes, guild tasks and the interior's board.
@@ -99,7 +99,7 @@ const timesOf = (taskId: number): number => (taskId === RECRUIT ? 3 : 2);
 
 /** What members do brings the guild on. */
 function serve(player: Player, exp: number, active: number): void {
-  const { guild } = stateOf(player);
+  const guild = guildOf(player);
   const grown = guild.exp + exp;
   change(player, { exp: grown, level: levelOf(grown), active: (guild.active ?? 0) + active });
 }
@@ -173,9 +173,9 @@ export default feature({
     replaceTasks(player, TaskStatus.received);
     beginAnew(player, isNewWeek ? [...DAILY_TASKS, RECRUIT] : DAILY_TASKS);
     if (!player.data.userData.guildId) return;
-    const before = isNewWeek ? 0 : (stateOf(player).guild.active ?? 0);
+    const before = isNewWeek ? 0 : (guildOf(player).active ?? 0);
     const days = refreshDay() - Math.max(player.day, isNewWeek ? lastSunday() : 0);
-    const others = Object.keys(stateOf(player).guild.userMap).length - 1;
+    const others = Object.keys(guildOf(player).userMap).length - 1;
     change(player, { active: before + ACTIVITY * others * days });
   },
 
@@ -194,7 +194,7 @@ export default feature({
       const received = player.data.userData.guildActiveReceiveList as number[];
       const boxes = BOXES.filter(({ id }) => idArr.includes(id) && !received.includes(id));
       if (boxes.length === 0) refuse(DONE);
-      if (boxes.some(({ need }) => need > (stateOf(player).guild.active ?? 0))) refuse(TOO_EARLY);
+      if (boxes.some(({ need }) => need > (guildOf(player).active ?? 0))) refuse(TOO_EARLY);
       player.changeUser({ guildActiveReceiveList: [...received, ...boxes.map(({ id }) => id)] });
       return { rewards: player.gain(boxes.flatMap(({ reward }) => reward)) };
     }),

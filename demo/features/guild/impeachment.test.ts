@@ -5,7 +5,7 @@ import { answer } from '../../args';
 import { DAY } from '../../durations';
 import { useDemo } from '../../testing';
 import { routes, settle, World } from '../../world';
-import { change, stateOf } from './guild';
+import { change, guildOf } from './guild';
 
 const demo = await useDemo({ heartbeat: 0.1 });
 
@@ -14,7 +14,7 @@ afterEach(() => void vi.useRealTimers());
 test('an impeached master hands over to the vice master a day later, however many join in', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const player = new World().player('demo');
-  const guild = () => stateOf(player).guild;
+  const guild = () => guildOf(player);
   const master = () => Object.values(guild().userMap).filter(({ position }) => position === 1);
   const [before] = master();
   const impeach = () => answer(routes.get('game.guildHandler.kickPresiden')!, player, {});

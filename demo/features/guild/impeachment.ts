@@ -4,7 +4,8 @@ import { feature, refuse } from '../../feature';
 import { forMembers } from '../../members';
 import { EMPTIED } from '../../merge';
 import type { Player } from '../../player';
-import { change, isInGuild, stateOf } from './guild';
+import { change, guildOf, isInGuild } from './guild';
+import { note } from './guildLog';
 
 /*
  * Members who want another master: whoever stands next takes over a day later.
@@ -13,19 +14,19 @@ import { change, isInGuild, stateOf } from './guild';
 const NO_MASTER = 2303;
 
 /** The members from the master down. */
-const ranked = (player: Player) => sortBy(Object.values(stateOf(player).guild.userMap), ['position']);
+const ranked = (player: Player) => sortBy(Object.values(guildOf(player).userMap), ['position']);
 
 function takeOver(player: Player): void {
   const [master, next] = ranked(player);
   const userMap = { [master!.userId]: { position: 4 }, [next!.userId]: { position: 1 } };
   change(player, { kickWaitTime: 0, kickMap: EMPTIED, userMap });
   const nickname = next!.userData?.nickname ?? '';
-  stateOf(player).log.unshift({ type: 3, createTime: Date.now(), data: { nickname } });
+  note(player, 3, { nickname });
 }
 
 export default feature({
   settled(player) {
-    const { kickWaitTime = 0 } = stateOf(player).guild;
+    const { kickWaitTime = 0 } = guildOf(player);
     if (isInGuild(player) && kickWaitTime && kickWaitTime <= Date.now()) takeOver(player);
   },
 
@@ -33,7 +34,7 @@ export default feature({
     /** Those who join in don't put it off. */
     'game.guildHandler.kickPresiden'(player) {
       if (ranked(player)[0]?.userId === player.userId) refuse(NO_MASTER);
-      const kickWaitTime = stateOf(player).guild.kickWaitTime || Date.now() + DAY;
+      const kickWaitTime = guildOf(player).kickWaitTime || Date.now() + DAY;
       change(player, { kickWaitTime, kickMap: { [player.userId]: 1 } });
     },
   }),

@@ -19,7 +19,7 @@ import { byPlace, prizes } from '../../prizes';
 import { ranking } from '../../rankings';
 import { isBeginner, whenStronger } from '../app/account';
 import { beginAnew, tasks } from '../economy/tasks';
-import { guildsWith, known, membersOf, membersWith, onJoin, sharedOut, stateOf } from './guild';
+import { guildOf, guildsWith, known, membersOf, membersWith, onJoin, sharedOut } from './guild';
 
 /*
  * The war against the members of one other guild, in the middle of its season. The enemy fights as well.
@@ -100,7 +100,7 @@ const isFirst = (player: Player): boolean => SEASON.on(player.present, player) =
 type Fighters = Record<string, GuildWar2Member>;
 
 function fighters(guildId: number, player: Player): Fighters {
-  const own = stateOf(player).guild;
+  const own = guildOf(player);
   const members = guildId === own.guildId ? own.userMap : membersOf(player, guildId);
   return Object.fromEntries(
     Object.values(members).map(({ userId, userData = { userId } }, i) => {
@@ -126,7 +126,7 @@ function killsOf(by: number, attackers: Fighters, defenders: Fighters): Record<s
 }
 
 function newDuel(player: Player): Duel {
-  const { guildId, name, flag } = stateOf(player).guild;
+  const { guildId, name, flag } = guildOf(player);
   const enemy = ENEMIES.find((id) => id !== guildId)!;
   const rival = known(player).find((guild) => guild.guildId === enemy)!;
   const begun = isFirst(player);
@@ -154,14 +154,14 @@ function newDuel(player: Player): Duel {
 }
 
 export function duelOf(player: Player): Duel {
-  const { guildId } = stateOf(player).guild;
+  const { guildId } = guildOf(player);
   const duel = duels(player).get(guildId) ?? newDuel(player);
   duels(player).set(guildId, duel);
   return duel;
 }
 
 whenStronger((player) => {
-  const duel = duels(player).get(stateOf(player).guild.guildId);
+  const duel = duels(player).get(guildOf(player).guildId);
   if (!duel || Date.now() >= SEASON.now(player).endTime) return;
   const own = { enemyMemberData: { [player.userId]: { combat: measure(player) } } };
   changeDuel(player, { pvpDataMap: { [`${duel.enemy}_${duel.guildId}`]: own } });
@@ -216,7 +216,7 @@ function strike(player: Player): void {
   const key = `${by}_${hit}`;
   const members = record.pvpDataMap![key]!.enemyMemberData!;
   const standing = Object.keys(members).filter((id) => members[id]!.hp > 0);
-  const fighters = Object.values(by === enemy ? membersOf(player, enemy) : stateOf(player).guild.userMap);
+  const fighters = Object.values(by === enemy ? membersOf(player, enemy) : guildOf(player).userMap);
   const attackers = fighters.filter(({ userId }) => userId !== player.userId);
   if (standing.length === 0 || attackers.length === 0) return;
   const id = pick(standing, Math.random);

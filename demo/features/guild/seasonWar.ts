@@ -29,7 +29,7 @@ import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, payPart, payPlace, rewardFor } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
 import { beginAnew, tasks } from '../economy/tasks';
-import { change, guildsWith, isOfficer, known, membersWith, onJoin, stateOf } from './guild';
+import { change, guildOf, guildsWith, isOfficer, known, membersWith, onJoin } from './guild';
 
 /*
  * The season's war of the guilds over a map; WAR_SPEED makes it a matter of minutes.
@@ -107,7 +107,7 @@ ranking(RankType.guildWarGuilds, {
   contestants: (player) => guildsWith(player, ({ guildId }) => pointsOf(player, guildId)),
 });
 
-const ownWar = (player: Player) => stateOf(player).guild.guildGVGData!;
+const ownWar = (player: Player) => guildOf(player).guildGVGData!;
 const BANDS = {
   gvgGuildReward: TIERS.flatMap((_, i) => bands(i + 1, DIAMOND, 300)),
   gvgPersonalReward: TIERS.flatMap((_, i) => bands(i + 1, GOLD, 40_000)),
@@ -155,7 +155,7 @@ interface Order {
 /** The player commands the own teams, and as a commander those that others have entrusted. */
 function mayCommand(player: Player, { id, userId, index }: Order): void {
   const { commanderMap = {}, entrustMap = {} } = ownWar(player);
-  if (id !== stateOf(player).guild.guildId) refuse(NOT_ALLOWED);
+  if (id !== guildOf(player).guildId) refuse(NOT_ALLOWED);
   if (userId === player.userId) {
     if (index >= unlockedTeams(player) || !ownTeams(player)[index]) refuse(NO_TEAM);
     return;

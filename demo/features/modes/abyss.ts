@@ -27,7 +27,7 @@ import { OTHERS } from '../../others';
 import { personBy } from '../../people';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
-import { stateOf } from '../guild/guild';
+import { guildOf } from '../guild/guild';
 import { shared, sharedBefore } from '../social/chat';
 import { UNITS } from '../units/units';
 
@@ -216,7 +216,7 @@ const themeEffects = (player: Player, team: AbyssTeam): Effect[] => {
 };
 function themeRewards(player: Player, team: AbyssTeam): ItemAmount[] {
   const { condition1, reward1, condition3, reward3 } = themeOf(player);
-  const { userMap: guild } = stateOf(player).guild;
+  const { userMap: guild } = guildOf(player);
   const members = Object.keys(team.userMap).filter((userId) => userId in guild);
   return [
     ...(members.length >= condition1 ? reward1 : []),

@@ -27,7 +27,7 @@ import { personBy } from '../../people';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { tasks } from '../economy/tasks';
-import { onJoin, othersIn, stateOf } from '../guild/guild';
+import { guildOf, onJoin, othersIn } from '../guild/guild';
 import { shared, sharedBefore } from '../social/chat';
 
 /*
@@ -96,7 +96,7 @@ function nextBoss(player: Player): FantasyHelpEntry {
 
 /** What has changed among the three of the guild who need help; whoever was helped has peace for some hours. */
 function callsIn(player: Player): Record<string, FantasyHelpEntry | typeof DELETED> {
-  const { userMap } = stateOf(player).guild;
+  const { userMap } = guildOf(player);
   const others = Object.values(player.data.userData.guildId ? userMap : {}).filter(
     ({ userId }) => userId !== player.userId,
   );
@@ -242,7 +242,7 @@ const HELP_LINK = 4;
 sharedBefore((player) => {
   goOn(player);
   const caller = Object.values(bossesOf(player)).find(({ userId }) => userId !== player.userId);
-  const from = caller && stateOf(player).guild.userMap[caller.userId]?.userData;
+  const from = caller && guildOf(player).userMap[caller.userId]?.userData;
   if (!from) return [];
   const { bossId: id, bossStar } = caller;
   return [[ChatMessageType.guild, from, shared(caller, HELP_LINK, { bossStar, bossName: `fantasy_boss${id}` })]];

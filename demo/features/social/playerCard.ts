@@ -4,7 +4,7 @@ import { feature, refuse } from '../../feature';
 import { personBy } from '../../people';
 import type { Player } from '../../player';
 import { helpersOf } from '../activities/waveChallenge';
-import { stateOf } from '../guild/guild';
+import { guildOf } from '../guild/guild';
 import { likesOf } from '../modes/ranks';
 import { NOBODY } from './friends';
 
@@ -15,7 +15,7 @@ import { NOBODY } from './friends';
 /** The own card says what the player's other screens do. */
 function ownCard(player: Player): Partial<PlayerCardInfo> {
   const { userData } = player.data;
-  const { guildId, name } = stateOf(player).guild;
+  const { guildId, name } = guildOf(player);
   const known = userData as Partial<PlayerCardInfo>;
   return { ...known, gameId: Number(player.gameId), guildInfo: { guildId, name }, shipLevel: userData.shipData.level };
 }

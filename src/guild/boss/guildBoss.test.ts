@@ -1,4 +1,4 @@
-import { stateOf } from '@demo/features/guild/guild';
+import { guildOf } from '@demo/features/guild/guild';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { BattleInfo } from '@/battle/BattleInfo';
@@ -93,7 +93,7 @@ test('a fight takes a try and hurts the boss as its result tells, which counts i
   const hurtBefore = await ranked();
   const mode = battleModes[BATTLE_SCENE.GUILD_BOSS]!;
   const tries = () => Invoke.userData.getUserInfo().userBossMap?.['2']?.challengeCount;
-  const hull = () => stateOf(player).guild.guildBossMap!.bossHpMap!.hp;
+  const hull = () => guildOf(player).guildBossMap!.bossHpMap!.hp;
   const [before, hullBefore] = [tries()!, hull()];
   const report = new Promise<BattleInfo>((done) =>
     vi.spyOn(BattleStorageMgr, 'saveBattleInfo').mockImplementation(done),

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import '@/core/ConfigManager';
+import type { GuildLogEntry } from '@/guild/core/guildHelper';
+import { answer } from '../../args';
+import type { Body } from '../../feature';
+import { routes, World } from '../../world';
+
+test('the log tells what the player has done, and of a new guild only what has happened since', () => {
+  const player = new World().player('demo');
+  const { nickname } = player.data.userData;
+  const ask = (route: string, body: Body = {}) => answer(routes.get(`game.guildHandler.${route}`)!, player, body);
+  const log = () => (ask('getGuildLog') as { guildLog: GuildLogEntry[] }).guildLog;
+  const before = log().length;
+  ask('setGuild', { params: [{ cmd: 1, param: { toUserId: 7005, position: 3 } }] });
+  ask('kickGuildUser', { toUserId: 7005 });
+  expect(log().slice(0, -before)).toMatchObject([
+    { type: 4, data: { operationNickName: nickname, kickNickname: 'Altair' } },
+    { type: 5, data: { nickname, changeNickname: 'Altair', nowPosition: 3, position: 4 } },
+  ]);
+  ask('exitGuildList');
+  ask('applyGuild', { guildId: 1002 });
+  expect(log()).toMatchObject([{ type: 1, data: { nickname } }]);
+});
