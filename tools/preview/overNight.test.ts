@@ -4,6 +4,8 @@ import { expect, test, vi } from 'vitest';
 const ANYWAY = [
   // Others fight, talk and meet while the clock goes on.
   /star_map\/|\.(newGVGData|huntTeamData|pveEliteData)\.|\.chatData\.talks\.|\.clearers\./,
+  // When something of the player's changed last.
+  /^net\/missed\.missed\.changed$/,
   // What the player has seen or asked for since a launch, with the red dots that follow.
   /\.(shopHelper\.shops|clickedGift|buildPilotAdvanceFirst|lastMapId|recordTime|fetchedAt|popupSpecialGiftRecordMap)\b/,
   /\.(lastCounts|bossTaskList|totalOnlineTime)\b/,

@@ -1,5 +1,6 @@
 import { component } from '@/engine';
 import { ask } from '@/net/ask';
+import { onMissed } from '@/net/missed';
 import { showOwnRank } from '@/rankings/ownPlace';
 import type { RankListResult, RankRewardBand } from '@/rankings/rankList';
 import type { rankSinglePrefab } from '@/rankings/rankSinglePrefab';
@@ -33,6 +34,7 @@ export class buildRankPrefab extends Diza {
   }
 
   start(): void {
+    onMissed(this, this.setData);
     this.setData();
   }
 
