@@ -405,7 +405,7 @@ export default feature({
     ],
     '5_pvptop_1': ['晋级还需进入前{0}名', 'Get among the first {0} to rise'],
     '5_pvpTop4': ['挑战时间', 'Matches'],
-    '5_pvpTop5': ['挑战券 {1}　VIP最多可购{0}', 'Tickets {1}, up to {0} for VIPs'],
+    '5_pvpTop5': ['挑战券 {1}　VIP最多可购{0}', 'Tickets {1}, VIPs can buy {0}'],
     '5_pvpTop7': ['匹配对手', 'Find an opponent'],
     '5_pvpTop8': ['当前排名 {0}', 'Your rank {0}'],
     '5_pvpTop10': ['保护积分 {0}', 'Safe points {0}'],
