@@ -36,5 +36,8 @@ test('battles begun in one guild bring nothing in the next', () => {
   ask('guildHandler.applyGuild', { guildId: 1004 });
   expect(() => ask('guildHandler.battleEnd', { uuid: '', mapId: `17_${bossId}` })).toThrow(Refusal);
   expect(() => ask('adventureHandler.battleEnd')).toThrow(Refusal);
-  expect(ask('newGVGHandler.battleEnd', { mapId: '29_7120' })).toMatchObject({ bWin: false, rewards: [] });
+  expect(ask('newGVGHandler.battleEnd', { mapId: '29_7120' })).toMatchObject({
+    userData1: { integral: 0 },
+    rewards: [],
+  });
 });

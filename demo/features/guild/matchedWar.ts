@@ -19,7 +19,7 @@ import { byPlace, prizes } from '../../prizes';
 import { ranking } from '../../rankings';
 import { isBeginner, whenStronger } from '../app/account';
 import { beginAnew, tasks } from '../economy/tasks';
-import { guildOf, guildsWith, known, membersOf, membersWith, onJoin, sharedOut } from './guild';
+import { guildOf, guildsWith, known, membersOf, membersWith, OWN, onJoin, sharedOut } from './guild';
 
 /*
  * The war against the members of one other guild, in the middle of its season. The enemy fights as well.
@@ -150,7 +150,9 @@ function newDuel(player: Player): Duel {
       },
     },
   };
-  return { guildId, enemy, record, integral: isBeginner(player) || !begun ? 0 : 4 * POINTS };
+  // Of the guild that the sample player has been in.
+  const hasFought = begun && guildId === OWN && !isBeginner(player);
+  return { guildId, enemy, record, integral: hasFought ? 4 * POINTS : 0 };
 }
 
 export function duelOf(player: Player): Duel {
