@@ -169,7 +169,7 @@ const branchRow = (chapter: number): Row => ({
   type: 2,
   branch: 0,
   group: chapter * 10 + 9,
-  pos: [920, 580],
+  pos: [920, 550],
   is_branch: 1,
 });
 

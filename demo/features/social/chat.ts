@@ -41,7 +41,8 @@ const TALK: readonly Line[] = [
   [ChatMessageType.ownServer, VEGA, '刚抽到夜枭，终于毕业了！'],
   [ChatMessageType.guild, KESTREL, '星域争夺今晚八点，别迟到 :)'],
   [ChatMessageType.system, undefined, 'chat_welcome'],
-  [ChatMessageType.private, HUNTER, '指挥官，借一台机体助战可以吗？'],
+  // Newcomers get it first, whatever they read.
+  [ChatMessageType.private, HUNTER, '欢迎来到星港，指挥官！ Welcome to Starhold, commander!'],
 ];
 
 let lastId = 0;
