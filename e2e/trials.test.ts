@@ -1,17 +1,17 @@
-import { refreshDay } from '@demo/refreshDay';
 import { it } from 'vitest';
+import { onWednesday } from '@/testing/day';
 import { openGame } from './game';
 
 it('attacks a fort from the trials of the city, wave after wave, with a skill on the way', async () => {
+  // Each day has another fort.
+  onWednesday();
   const game = await openGame();
   await game.enter();
   await game.tap('_btnPve');
   await game.tap('_btnDemonPalace');
   await game.tap('"空间跃迁"');
   await game.tap('pveSpaceWarp/_btnChallenge');
-  // Every second day the fort is for three units, which the player chooses alone.
-  const units = refreshDay() % 2 ? ['"Lv.120"', '"Lv.118"', '"Lv.100"'] : ['"一键上阵"'];
-  for (const unit of units) await game.tap(unit);
+  for (const unit of ['"Lv.120"', '"Lv.118"', '"Lv.100"']) await game.tap(unit);
   await game.tap('_btn_go_battle');
   await game.tap('pveSWSelectSkill/_btnSelect');
   await game.sees('3/5');
