@@ -126,7 +126,8 @@ test('the war is announced at the first login of its days in each month', () => 
   const announce = vi.spyOn(PopupManager.getInstance(), 'addPopupList').mockReturnValue();
   vi.spyOn(cfg, 'getBattleDays').mockReturnValue([5, 20]);
   const clock = vi.spyOn(Invoke.userData, 'getServerRefreshMoment');
-  const logins = ['2027-01-04', '2027-01-05', '2027-01-06', '2027-02-20', '2027-03-21'].map((day) => {
+  // The login of this file may have announced that of its month.
+  const logins = ['2021-01-04', '2021-01-05', '2021-01-06', '2021-02-20', '2021-03-21'].map((day) => {
     clock.mockReturnValue(new ServerMoment(Date.parse(day), 0));
     pvpColstarRedHelper.checkOpenPreview();
     return announce.mock.calls.length;
