@@ -8,6 +8,7 @@ import { fightBattle } from '../../battle/battles';
 import { otherTeam, unitKey } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
+import { later } from '../../later';
 import { DELETED, EMPTIED } from '../../merge';
 import { OTHERS } from '../../others';
 import { personBy } from '../../people';
@@ -29,6 +30,7 @@ declare module '../../player' {
 const NOT_NOW = 25_021;
 export const NOBODY = 25_022;
 const MOST_OFFERS = 3;
+const MOST_FRIENDS = 40;
 const FIRST = OTHERS[0]!.userId;
 
 const some = (...places: readonly number[]) => places.map((i) => OTHERS[i]!);
@@ -101,6 +103,14 @@ const byOwner = (units: readonly RentUnitRecord[]): FriendHelpData['rentHeroMap'
 const isFriend = (player: Player, userId: number): boolean =>
   friendsOf(player).friendList.some((friend) => friend.userId === userId);
 
+function befriend(player: Player, person: FriendRecord): void {
+  const friends = friendsOf(player);
+  if (isFriend(player, person.userId) || friends.friendList.length >= MOST_FRIENDS) return;
+  friends.friendList.push(person);
+  friends.requestFriendList = without(friends.requestFriendList, [person.userId]);
+  player.push('req_ok_friend', person);
+}
+
 function endFriendship(player: Player, userIds: readonly number[]): void {
   friendsOf(player).friendList = without(friendsOf(player).friendList, userIds);
   const takenHome = Object.fromEntries(userIds.map((userId) => [userId, DELETED as never]));
@@ -171,7 +181,11 @@ export default feature({
       return others.sort(() => Math.random() - 0.5).slice(0, 5);
     },
     'game.friendHandler.search': takes({ userId: int }, (player, { userId }) => peopleBy(player, [userId])),
-    'game.friendHandler.addFriend': takes({ userIds: listOf(int) }, () => ({ blockList: [] })),
+    /** Everybody likes to be asked. */
+    'game.friendHandler.addFriend': takes({ userIds: listOf(int) }, (player, { userIds }) => {
+      for (const person of peopleBy(player, userIds)) later(3, () => befriend(player, person));
+      return { blockList: [] };
+    }),
     'game.friendHandler.accept': takes({ userIds: listOf(int) }, (player, { userIds }) => {
       const friends = friendsOf(player);
       friends.friendList.push(...friends.requestFriendList.filter(({ userId }) => userIds.includes(userId)));
@@ -266,7 +280,7 @@ export default feature({
       send_gift_limit: 20,
       receive_gift_limit: 20,
       refresh_recommend: 10,
-      friend_max_limit: 40,
+      friend_max_limit: MOST_FRIENDS,
       blacklist_limit: 30,
     }).map(([id, value]) => ({ id, value: [value] })),
     friendHelp: Object.entries({ strength: 120, rent_hero_limit: 5, rented_hero_limit: 5 }).map(([id, value]) => {
