@@ -1,6 +1,5 @@
 import { Invoke } from '@/core/services';
 import { hex, SLIDE } from '@/engine';
-import { closeUnanswered } from '@/net/missed';
 import { PopupView } from '@/ui/screens/Popup';
 import './BagManager';
 import './itemIconPrefab';
@@ -17,13 +16,13 @@ export interface AmountChoice {
 
 /** The base of dialogs that ask for an amount of an item, by steps or with a slider. Their look is the kit's. */
 export abstract class AmountDialog<T extends AmountChoice = AmountChoice> extends PopupView<T> {
+  protected override readonly closesWhenDone = true;
   protected count = 0;
 
   /** The player has confirmed the count. */
   protected abstract choose(count: number): void;
 
   start(): void {
-    closeUnanswered(this);
     const { _slider } = this.$ui;
     _slider.on(SLIDE, () => this.updateUseCount(Math.round(_slider.$Slider.progress * this.max)), this);
     super.start();

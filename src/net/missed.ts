@@ -17,9 +17,7 @@ import { PlayerEvent } from './PlayerEvent';
  *
  *     onMissed(this, this.updateUI);
  *
- * Dialogs that would close with their answer, or can't be drawn anew, close without it, too:
- *
- *     closeUnanswered(this);
+ * Dialogs do so by themselves, or close: see `Popup`.
  */
 
 type Tree = Record<string, unknown>;

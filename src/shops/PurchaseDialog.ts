@@ -3,7 +3,6 @@ import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import '@/bag/itemIconPrefab';
 import { showGoodPrice } from '@/bag/goodPrice';
-import { closeUnanswered } from '@/net/missed';
 import { PopupView } from '@/ui/screens/Popup';
 import '@/ui/widgets/countPicker';
 
@@ -12,12 +11,8 @@ const MOST = 9999;
 
 /** The base of dialogs that sell a good in the number that the player picks; `Purchase` is their look. */
 export abstract class PurchaseDialog<T> extends PopupView<T> {
+  protected override readonly closesWhenDone = true;
   private price: ItemAmount | null | undefined;
-
-  start(): void {
-    closeUnanswered(this);
-    super.start();
-  }
 
   /** `left` is missing where nothing limits the number. */
   protected offer(item: ItemAmount, price: ItemAmount | null | undefined, left = MOST): void {

@@ -3,7 +3,6 @@ import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { closeUnanswered } from '@/net/missed';
 import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -17,17 +16,13 @@ import { shopHelper } from './shopHelper';
  */
 @component('buySysShop')
 export class buySysShop extends PopupView<{ id: number }> {
+  protected override readonly closesWhenDone = true;
   private count = 0;
   private min = 0;
   private max = 0;
 
   static show(data: { id: number }): void {
     openScreen<buySysShop>('public/prefabs/buySysShop', 'Canvas', data);
-  }
-
-  start(): void {
-    closeUnanswered(this);
-    super.start();
   }
 
   protected show({ id }: { id: number }): void {

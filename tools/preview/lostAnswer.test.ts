@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Node, tap } from '@/engine';
 import { socketClient } from '@/net/protocol/SocketClient';
+import { TASDKManager } from '@/player/analytics/TASDKManager';
 import { paidTwice } from './lostAnswers';
 import { close, demo, enterGame, open, run, screens } from './play';
 
@@ -44,6 +45,23 @@ test('a purchase that is answered when nobody waits for it any more is over, too
   await run(12.5, 40);
   expect(screen.isValid).toBe(true);
   await run(2, 10);
+  expect(screen.isValid).toBe(false);
+});
+
+test.each([
+  ['CardDetails/cardEquip/equipPromoteReplaceBlessPrefab', '_btnSure', 'game.equipHandler.selectBlessing'],
+  ['carrierPrefab/carrierTactics/carrierTacticsResetPrefab', '_btn_reset', 'game.tacticsHandler.refUpgrade'],
+  ['huntPrefab/huntTreasure/huntTreasurePrefab', '_btnSelect', 'game.huntHandler.selectTreasure'],
+  ['bagPrefab/itemRealAddress', '_btnOk', 'game.bagHandler.use'],
+])('%s is over once that was done when the line broke', async (path, button, route) => {
+  vi.spyOn(TASDKManager, 'Ta_track_item_address').mockReturnValue(true);
+  const screen = (await open(`mainScene/prefabs/${path}`))!;
+  const delivery = { _editBoxName: 'Ann', _editBoxPhone: '13912345678', _editBoxAddress: 'Pier 9' };
+  for (const [box, text] of Object.entries(delivery)) {
+    const node = screen.findDescendant(box);
+    if (node) node.$EditBox.string = text;
+  }
+  await tapOnBrokenLine(screen.findDescendant(button)!, route);
   expect(screen.isValid).toBe(false);
 });
 

@@ -2,7 +2,6 @@ import { CoinTool } from '@/core/CoinTool';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { closeUnanswered } from '@/net/missed';
 import '@/bag/itemIconPrefab';
 import { showGoodPrice } from '@/bag/goodPrice';
 import type { ItemAmount } from '@/bag/ItemAmount';
@@ -38,12 +37,9 @@ const MOST = 9999;
 
 /** The base of dialogs that ask how many of a good the player wants, and buy them. */
 export abstract class BuyDialog<Order> extends PopupView<Order> {
-  protected abstract purchaseOf(order: Order): Purchase;
+  protected override readonly closesWhenDone = true;
 
-  start(): void {
-    closeUnanswered(this);
-    super.start();
-  }
+  protected abstract purchaseOf(order: Order): Purchase;
 
   private get purchase(): Purchase {
     return this.purchaseOf(this.data!);

@@ -7,12 +7,14 @@ import { DizaView } from './DizaView';
  * answer got lost, those that have an `updateUI` are drawn anew. The others close: what they offer may have been done.
  */
 export class Popup extends Diza {
+  /** Set where the answer closes the dialog: if something was done, it also closes when the answer got lost. */
+  protected readonly closesWhenDone: boolean = false;
   protected updateUI?(): void;
 
   override __preload(): void {
     super.__preload();
+    if (this.closesWhenDone || !this.updateUI) closeUnanswered(this);
     if (this.updateUI) onMissed(this, this.updateUI);
-    else closeUnanswered(this);
   }
 
   _onMaskTouchEnd(): void {
@@ -24,11 +26,14 @@ export class Popup extends Diza {
   }
 }
 
-/** The same for dialogs that show one record. */
+/** The same for dialogs that show one record; those that players type into say `showsOnlyData`, and are not drawn anew. */
 export abstract class PopupView<T = unknown, Info = unknown> extends DizaView<T, Info> {
+  /** As in `Popup`. */
+  protected readonly closesWhenDone: boolean = false;
+
   start(): void {
-    if (this.showsOnlyData) closeUnanswered(this);
-    else onMissed(this, this.updateUI);
+    if (this.closesWhenDone || this.showsOnlyData) closeUnanswered(this);
+    if (!this.showsOnlyData) onMissed(this, this.updateUI);
     super.start();
   }
 

@@ -11,6 +11,7 @@ import { reinforceBuildHelper } from './reinforceBuildHelper';
 /** Chooses the robot that the privilege makes likelier. */
 @component('reinforceBuildWish')
 export class reinforceBuildWish extends Popup {
+  protected override readonly closesWhenDone = true;
   private readonly robots = reinforceBuildHelper.getWishpool().map((id) => ({ id, num: 1 }));
   private chosen = 0;
 

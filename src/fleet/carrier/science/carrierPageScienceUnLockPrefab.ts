@@ -2,7 +2,6 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import { closeUnanswered } from '@/net/missed';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
 import { carrierHelper } from '../core/carrierHelper';
@@ -22,10 +21,7 @@ interface TechToUnlock {
 /** Activates a tech, after a look at its skills. */
 @component('carrierPageScienceUnLockPrefab')
 export class carrierPageScienceUnLockPrefab extends PopupView<TechToUnlock> {
-  start(): void {
-    closeUnanswered(this);
-    super.start();
-  }
+  protected override readonly closesWhenDone = true;
 
   protected show({ scienceId }: TechToUnlock): void {
     const { _img_icon, _txt_scienceName, _txt_scienceDes, _labLeft, _scrollview } = this.$ui;

@@ -16,6 +16,10 @@ export class huntTreasurePrefab extends PopupView<HuntEventKey> {
   }
 
   protected show({ mapId, eventIncId }: HuntEventKey): void {
+    if (huntData.getEventInfo(mapId, eventIncId)?.bFinished) {
+      this.node.destroy();
+      return;
+    }
     askUntilKnown(this, (answered) =>
       huntNet.enterTreasure(mapId, eventIncId, () => answered() && this.showOffers({ mapId, eventIncId })),
     );

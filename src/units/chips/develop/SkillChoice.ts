@@ -2,7 +2,6 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
 import { Invoke } from '@/core/services';
-import { closeUnanswered } from '@/net/missed';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { PopupView } from '@/ui/screens/Popup';
 import type { ChipRecord, ChipRow } from '@/units/gear/chipData';
@@ -29,15 +28,11 @@ export interface Choice {
 
 /** The base of screens in which a skill is chosen for a chip. The first choice is free. */
 export abstract class SkillChoice extends PopupView<ChoiceOf> {
+  protected override readonly closesWhenDone = true;
   private choice: Choice | null = null;
   private skill: number | null = null;
 
   protected abstract choiceFor(chip: ChipRecord, row: ChipRow, slot: ChosenSlot): Choice;
-
-  start(): void {
-    closeUnanswered(this);
-    super.start();
-  }
 
   protected show({ idAlias, selectPrimaryType }: ChoiceOf): void {
     const chip = Invoke.chipData.getDataByIdAlias(idAlias);
