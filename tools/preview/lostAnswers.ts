@@ -2,6 +2,7 @@ import { DIAMOND, GOLD } from '@demo/player';
 import { sortBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
+import { connectorHelper } from '@/net/connectorHelper';
 import {
   close,
   comeIn,
@@ -22,6 +23,10 @@ const PURSE = 5_000_000;
 const WAY_OUT = /(cancel|close|mask|btnL)[^/]*$/i;
 /** Counts down by itself. */
 const CLOCK = /\d+:\d+|\d+ ?[dhms天时分秒]/;
+
+/** There are many numbers to look at, and most touches ask for nothing. */
+let beforeAsking: (() => void) | undefined;
+connectorHelper.onRequest(() => beforeAsking?.());
 
 /**
  * Touches everything on a screen while the line breaks before the answer. Where that was paid for, the screen has to
@@ -52,8 +57,13 @@ export async function paidTwice(path: string, uid = 'demo'): Promise<Record<stri
 async function loseAnswer(screen: Node | null, spot: Spot, uid: string): Promise<string> {
   const shown = () => (screen?.isValid ? textsOn(screen).filter((text) => !CLOCK.test(text)) : []).join(' ');
   const pay = async (): Promise<string> => {
-    const had = amountsOf(demo.player(uid).data);
+    let had: Amounts | undefined;
+    beforeAsking = () => {
+      had ??= amountsOf(demo.player(uid).data);
+    };
     await touch(screen, spot);
+    beforeAsking = undefined;
+    if (!had) return '';
     const has = amountsOf(demo.player(uid).data);
     return [...had]
       .filter(([what, amount]) => amount > (has.get(what) ?? 0))
@@ -75,7 +85,9 @@ async function loseAnswer(screen: Node | null, spot: Spot, uid: string): Promise
 }
 
 /** All numbers that the server keeps of a player, by their place. */
-function amountsOf(data: object, place = '', amounts = new Map<string, number>()): Map<string, number> {
+type Amounts = Map<string, number>;
+
+function amountsOf(data: object, place = '', amounts: Amounts = new Map()): Amounts {
   for (const [key, value] of Object.entries(data)) {
     if (typeof value === 'number') amounts.set(`${place}${key}`, value);
     else if (typeof value === 'object' && value !== null) amountsOf(value, `${place}${key}.`, amounts);

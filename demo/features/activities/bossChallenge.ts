@@ -1,7 +1,7 @@
 import { joinEqual } from '@/bag/ItemAmount';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { oneOf, optional, takes, text } from '../../args';
-import { closeBattle, fightBattle } from '../../battle/battles';
+import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
 import { Deed, tell } from '../../deeds';
 import { ownLevel } from '../../experience';
@@ -84,9 +84,9 @@ function boss(activityId: number, tag: ActivityTag, name: string): void {
         return {};
       }
       if (mode === 3) {
-        const fought = closeBattle(player, mapId)?.result.at(-1);
+        const battle = closeBattle(player, mapId);
         tell(player, Deed.bossFight);
-        const totalDamage = (fought?.heroDataArr1 ?? []).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
+        const totalDamage = battle ? damageOf(battle) : 0;
         const after = damage + totalDamage;
         const opened = TIERS.filter((tier) => tier.damage > damage && tier.damage <= after);
         const rewards = player.gain(joinEqual(opened.flatMap(({ reward }) => reward)));
