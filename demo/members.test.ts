@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import '@/core/ConfigManager';
+import { onWednesday } from '@/testing/day';
 import { answer } from './args';
 import { type Body, Refusal } from './feature';
 import { guildOf } from './features/guild/guild';
@@ -8,6 +9,9 @@ import { enter, routes, World } from './world';
 
 const OF_GUILDS = /^game\.(guild|adventure|newGVG|gvg)Handler\./;
 const FOR_ALL = ['getMyGuildMsg', 'guildList', 'searchGuildByName', 'getGuildUserList', 'applyGuild', 'createGuild'];
+
+// From Sunday evening to Monday morning the adventure is settled.
+onWednesday();
 
 test('without a guild players can only look for one', () => {
   const player = new World().player('newcomer');

@@ -16,7 +16,7 @@ export interface TimeLeft extends CountdownOptions {
 }
 
 /** Each time that an event takes place it begins on another day. */
-const runOf = (activity: ActivityInfo | undefined): string | undefined => activity?.startTime?.join();
+const runOf = (activity: ActivityInfo | undefined): string => activity?.startTime?.join() ?? '';
 
 /**
  * The base of what a container shows for an activity. The container tells it which one; `show` draws it then, and
@@ -34,6 +34,7 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
   activityId = 0;
   /** Puts another panel in its place: nothing that it remembers of one run of an event may count in the next one. */
   renew?: () => void;
+  /** Missing until the panel has begun to show one. */
   private run?: string;
   /** Something has changed while another tab was shown. */
   private isOutdated = false;
@@ -85,7 +86,7 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
     if (!activity || !this.isStarted || !this.node.isValid) return;
     this.isOutdated = !this.node.activeInHierarchy;
     if (this.isOutdated) return;
-    if (this.renew && this.run !== runOf(activity)) {
+    if (this.renew && this.run !== undefined && this.run !== runOf(activity)) {
       this.node.destroy();
       this.renew();
       return;

@@ -20,8 +20,8 @@ const KEPT = [
   /^Invoke\.userData\.ahead$/,
   // The login screen fetches the servers before a player comes.
   /\/(openServer|serverListHelper)\.|\.open_server_day\.0$/,
-  // The server numbers the tasks of all players.
-  /\.taskIncId$/,
+  // The server numbers the tasks and the messages of all players.
+  /\.taskIncId$|^Invoke\.chatData\.talks\..*\.id$/,
   // The connection, which goes on counting, as some others do.
   /^net\/protocol\/|^net\/connectorHelper\.connectorHelper\.|\/waits\.curId$|\.ReminderProxy\.round$|\.lastKey$/,
   // The code of screens, the panels that they can show, and formulas that were read.
