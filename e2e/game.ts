@@ -4,7 +4,7 @@ import { afterAll, expect } from 'vitest';
 import type { Invoke } from '@/core/services';
 import type { engine, Node } from '@/engine';
 import type { isCovered } from '@/engine/input/hit';
-import { ahead, moveClock } from '@/testing/day';
+import { ahead, moveClock, passTurn } from '@/testing/day';
 import { launch } from '../tools/browser.mjs';
 
 declare global {
@@ -152,6 +152,7 @@ interface Opening {
 
 export async function openGame(opening: Opening = {}): Promise<Game> {
   const { page = '/', uid = 'demo', query = '', pixels = false, prepare } = opening;
+  passTurn();
   browser ??= await launch();
   // The game of a failed test runs on and slows this one.
   for (const left of browser.contexts()) await left.close();

@@ -30,3 +30,17 @@ goTo(process.env.AT ?? WEDNESDAY);
 
 /** For tests of what is closed at times: they always begin on the Wednesday. */
 export const onWednesday = (): void => goTo(WEDNESDAY);
+
+const MINUTE = 60_000;
+/** When the server's days turn: its midnight, and the daily reset. */
+const TURNS = [16, 21];
+
+/** Goes past a turn of the day that is near: whoever logs in over it meets the notices of both days. */
+export function passTurn(): void {
+  const today = new Date().toISOString().slice(0, 10);
+  const turn = TURNS.map((hour) => `${today}T${hour}:00Z`).find((moment) => {
+    const left = Date.parse(moment) - Date.now();
+    return left > 0 && left < MINUTE;
+  });
+  if (turn) goTo(turn);
+}
