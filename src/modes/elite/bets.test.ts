@@ -89,7 +89,8 @@ it('tells of coins once, and leaves whoever has gone on to another screen there'
 });
 
 it('tells whoever has watched to the end how the championship went for them, though the line was lost', async () => {
-  goTo(1_900);
+  // The last moment of the day at the latest: the next one brings notices of its own.
+  goTo(1_800);
   demo.drop();
   await vi.waitUntil(() => pvpEliteHelper.getPveEliteData()?.status === ELITE_STATUS.free);
   const result = await vi.waitUntil(() => {

@@ -52,9 +52,11 @@ export class pvpEliteHelper extends EliteTimes {
   private static pveEliteData: PveEliteData | null = null;
   private static lobbyInfo: LobbyInfo | null = null;
   private static gussInfo: GussInfo | null = null;
+  /** The own result was asked for; a lost line may have taken the answer along. */
+  private static awaitsResult = false;
 
   static mergeBagData(data: PveEliteData): void {
-    const hasPlayed = pvpEliteHelper.pveEliteData?.status === ELITE_STATUS.playing;
+    const hasPlayed = pvpEliteHelper.awaitsResult || pvpEliteHelper.pveEliteData?.status === ELITE_STATUS.playing;
     pvpEliteHelper.pveEliteData = data;
     const tellOfEnd = (): void => {
       if (hasPlayed || isWatching()) pvpEliteHelper.checkSelfEnd();
@@ -236,9 +238,13 @@ export class pvpEliteHelper extends EliteTimes {
 
   static checkSelfEnd(): void {
     const season = endedSeason();
-    if (!season || !isFirstToday('pvpEliteEnd')) return;
-    mark(SEASON, season);
+    if (!season || isMarked('pvpEliteEnd')) return;
+    pvpEliteHelper.awaitsResult = true;
     pvpEliteHelper.requestLastMatchResult((result) => {
+      pvpEliteHelper.awaitsResult = false;
+      if (!endedSeason()) return;
+      mark('pvpEliteEnd');
+      mark(SEASON, season);
       if (result.rank) queue('pvpEliteEnd', { data: result });
     });
   }
