@@ -2,4 +2,4 @@ import { commanderAttributePrefab } from '@/fleet/commander/wheel/commanderAttri
 import { sample } from '../../../../../tools/preview/sample';
 import { studied } from './studied';
 
-export default sample((node) => studied(() => node.getComponent(commanderAttributePrefab)!.setData()));
+export default sample((node) => studied(node, () => node.getComponent(commanderAttributePrefab)!.setData()));

@@ -4,5 +4,5 @@ import { sample } from '../../../../../tools/preview/sample';
 import { studied } from './studied';
 
 export default sample((node) =>
-  studied(() => node.getComponent(commanderResetPrefab)!.setData(commanderHelper.getCommanderListDataByType(0))),
+  studied(node, () => node.getComponent(commanderResetPrefab)!.setData(commanderHelper.getCommanderListDataByType(0))),
 );

@@ -3,5 +3,5 @@ import { sample } from '../../../../../tools/preview/sample';
 import { studied } from './studied';
 
 export default sample((node) =>
-  studied(() => node.$knowledgeItemPrefab.setData(commanderHelper.getKnowledgeListDataByType(0))),
+  studied(node, () => node.$knowledgeItemPrefab.setData(commanderHelper.getKnowledgeListDataByType(0))),
 );
