@@ -1,24 +1,11 @@
-import { DIAMOND, GOLD } from '@demo/player';
+import type { Player } from '@demo/player';
 import { sortBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
-import {
-  close,
-  comeIn,
-  demo,
-  enterCity,
-  find,
-  goDeaf,
-  hearAgain,
-  open,
-  run,
-  type Spot,
-  spotsOf,
-  textsOn,
-  touch,
-} from './play';
+import { close, comeIn, demo, fillPurse, goDeaf, hearAgain, run, type Spot, textsOn, touch, tryAll } from './play';
 
+const player = (): Player => demo.player('demo');
 const PURSE = 5_000_000;
 const WAY_OUT = /(cancel|close|mask|btnL)[^/]*$/i;
 /** Counts down by itself. */
@@ -32,39 +19,31 @@ connectorHelper.onRequest(() => beforeAsking?.());
  * Touches everything on a screen while the line breaks before the answer. Where that was paid for, the screen has to
  * show it or to be gone: else the player takes it for not done and pays again.
  */
-export async function paidTwice(path: string, uid = 'demo'): Promise<Record<string, string>> {
+export async function paidTwice(path: string): Promise<Record<string, string>> {
   const faults: Record<string, string> = {};
-  const purse = Object.fromEntries([GOLD, DIAMOND].map((id) => [id, { id, idAlias: String(id), num: PURSE }]));
-  demo.player(uid).changeBag({ propMap: purse });
-  demo.player(uid).changeUser({ commonCountData: { chipLuckMap: { 6004: 100 } } });
-  let screen = await open(path);
-  // What is chosen stands above the button that it is for, and stays until the dialog closes.
-  for (const spot of sortBy(spotsOf(screen), [({ name }) => WAY_OUT.test(name)])) {
-    if (!find(screen, spot)) {
-      await close();
-      screen = await open(path);
-    }
-    const fault = await loseAnswer(screen, spot, uid);
+  fillPurse(PURSE);
+  player().changeUser({ commonCountData: { chipLuckMap: { 6004: 100 } } });
+  const attempt = async (screen: Node | null, spot: Spot): Promise<void> => {
+    const fault = await loseAnswer(screen, spot);
     if (fault) faults[spot.name] = fault;
-    await enterCity();
-    await close(screen);
-  }
-  await close();
+  };
+  // What is chosen stands above the button that it is for, and stays until the dialog closes.
+  await tryAll(path, attempt, (spots) => sortBy(spots, [({ name }) => WAY_OUT.test(name)]));
   if (!Invoke.Net.isLogin()) await comeIn();
   return faults;
 }
 
-async function loseAnswer(screen: Node | null, spot: Spot, uid: string): Promise<string> {
+async function loseAnswer(screen: Node | null, spot: Spot): Promise<string> {
   const shown = () => (screen?.isValid ? textsOn(screen).filter((text) => !CLOCK.test(text)) : []).join(' ');
   const pay = async (): Promise<string> => {
     let had: Amounts | undefined;
     beforeAsking = () => {
-      had ??= amountsOf(demo.player(uid).data);
+      had ??= amountsOf(player().data);
     };
     await touch(screen, spot);
     beforeAsking = undefined;
     if (!had) return '';
-    const has = amountsOf(demo.player(uid).data);
+    const has = amountsOf(player().data);
     return [...had]
       .filter(([what, amount]) => amount > (has.get(what) ?? 0))
       .map(([what, amount]) => `${what} ${amount} → ${has.get(what)}`)

@@ -1,5 +1,6 @@
 import { drawAsset } from '@demo/art';
 import { lineTo } from '@demo/line';
+import { DIAMOND, GOLD } from '@demo/player';
 import { useDemo } from '@demo/testing';
 import { vi } from 'vitest';
 import '@/app/AppMain';
@@ -188,6 +189,12 @@ export function textsOn(node: Node): string[] {
   return text ? [text, ...inner] : inner;
 }
 
+/** Gives the player so much gold and so many diamonds. */
+export function fillPurse(num: number, uid = 'demo'): void {
+  const purse = [GOLD, DIAMOND].map((id) => [id, { id, idAlias: String(id), num }]);
+  demo.player(uid).changeBag({ propMap: Object.fromEntries(purse) });
+}
+
 // ---- Touches
 
 /** Gives the routes of the requests that go out. If there is a question first, it is heard, and the answer is yes. */
@@ -205,6 +212,23 @@ export async function touch(screen: Node | null, spot: Spot, hear?: (question: N
     await run(0.5, 2);
   }
   return asked;
+}
+
+type Attempt = (screen: Node | null, spot: Spot) => Promise<unknown>;
+
+/** Tries everything that can be touched on a screen, which is opened anew once a touch has led elsewhere. */
+export async function tryAll(path: string, attempt: Attempt, inOrder = (spots: Spot[]) => spots): Promise<void> {
+  let screen = await open(path);
+  for (const spot of inOrder(spotsOf(screen))) {
+    if (!find(screen, spot)) {
+      await close();
+      screen = await open(path);
+    }
+    await attempt(screen, spot);
+    await enterCity();
+    await close(screen);
+  }
+  await close();
 }
 
 export function spotsOf(screen: Node | null): Spot[] {

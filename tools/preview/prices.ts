@@ -1,11 +1,11 @@
-import { DIAMOND, GOLD, type ItemAmount, Player } from '@demo/player';
+import { type ItemAmount, Player } from '@demo/player';
 import { sumBy, uniq } from 'es-toolkit';
 import { vi } from 'vitest';
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
-import { close, comeIn, demo, enterCity, find, open, type Spot, spotsOf, textsOn, touch } from './play';
+import { close, comeIn, demo, fillPurse, find, type Spot, textsOn, touch, tryAll } from './play';
 
 /** Prices may rise with each purchase. */
 const MOST_PRESSES = 10;
@@ -33,20 +33,11 @@ connectorHelper.onRequest((route) => {
  */
 export async function hiddenPrices(path: string, uid = 'demo'): Promise<Record<string, string>> {
   const hidden: Record<string, string> = {};
-  const purse = Object.fromEntries([GOLD, DIAMOND].map((id) => [id, { id, idAlias: String(id), num: PURSE }]));
-  demo.player(uid).changeBag({ propMap: purse });
-  let screen = await open(path);
-  for (const spot of spotsOf(screen)) {
-    if (!find(screen, spot)) {
-      await close();
-      screen = await open(path);
-    }
+  fillPurse(PURSE, uid);
+  await tryAll(path, async (screen, spot) => {
     const fault = await press(screen, spot);
     if (fault) hidden[spot.name] = fault;
-    await enterCity();
-    await close(screen);
-  }
-  await close();
+  });
   if (!Invoke.Net.isLogin()) await comeIn(uid);
   return hidden;
 }

@@ -13,7 +13,7 @@ import { assets, Label, type Node, Prefab, Sprite } from '@/engine';
 import { ActivityHelper } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import { Lines } from '@/ui/list/Lines';
-import { close, comeIn, demo, enterCity, find, open, opened, run, type Spot, spotsOf, touch } from './play';
+import { close, comeIn, demo, enterCity, opened, run, type Spot, spotsOf, touch, tryAll } from './play';
 
 const TICK = 'kit/iconCheck';
 const CLAIMED = '已领取';
@@ -191,16 +191,7 @@ export async function hasMarks(path: string): Promise<boolean> {
 
 export async function receivedOn(path: string): Promise<Received> {
   const trial = new Trial();
-  let screen = await open(path);
-  for (const spot of spotsOf(screen)) {
-    if (!find(screen, spot)) {
-      await close();
-      screen = await open(path);
-    }
-    if (screen) await trial.press(screen, spot);
-    await close(screen);
-  }
-  await close();
+  await tryAll(path, async (screen, spot) => screen && trial.press(screen, spot));
   if (!Invoke.Net.isLogin()) await comeIn();
   return trial;
 }
