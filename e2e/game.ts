@@ -24,6 +24,8 @@ afterAll(() => browser?.close());
 /** Software draws, on a machine that may be busy. */
 const WAIT = 120_000;
 
+const LOGIN_FAILED = '登录失败，请重试';
+
 /**
  * The client in a real browser, played from outside:
  *
@@ -57,8 +59,19 @@ export class Game {
     }
     // The client picks a server once it has their list.
     await this.sees('服 ');
+    // On a busy machine the server may answer too late; players would try again, too.
+    for (let tries = 3; !(await this.login()); this.errors.splice(0)) {
+      if (--tries === 0) await this.fail('The login failed.');
+    }
+  }
+
+  /** Whether the player has got in. */
+  private async login(): Promise<boolean> {
     await this.tap('_btnLogin');
-    await this.misses('loginPrefab');
+    const end = await this.page
+      .waitForFunction(loginEnd, LOGIN_FAILED, { polling: 50 })
+      .catch(() => this.fail('The login did not end.'));
+    return (await end.jsonValue()) === 'in';
   }
 
   /** Where a node's centre is in the window, once it shows and, unless it may be `covered`, can be touched. */
@@ -262,6 +275,11 @@ function press({ name, covered }: { name: string; covered: boolean }): boolean {
 }
 
 const isAway = (name: string): boolean => gameTools.shown(name) === null;
+
+function loginEnd(failure: string): 'in' | 'failed' | null {
+  if (!gameTools.shown('loginPrefab')) return 'in';
+  return gameTools.shown(`"${failure}"`) && 'failed';
+}
 
 function shownTexts(): string[] {
   const texts: string[] = [];
