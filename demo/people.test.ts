@@ -167,11 +167,12 @@ test('the guild’s list follows its members, the player among them', () => {
   expect(userMap[player.userId]!.userData!.flag).toBe('20405');
 });
 
-test('who leaves a guild finds it among the others, without him', () => {
+test('who leaves a guild finds it among the others, without him and whom he has expelled', () => {
   const { guildId } = player.data.userData;
+  ask('guildHandler.kickGuildUser', { toUserId: 7005 });
   ask('guildHandler.exitGuildList');
   const { guild } = ask<{ guild: GuildSummary[] }>('guildHandler.guildList');
   expect(guild).toContainEqual(expect.objectContaining({ guildId }));
   const { userMap } = ask<{ userMap: GuildRecord['userMap'] }>('guildHandler.getGuildUserList', { guildId });
-  expect(Object.keys(userMap)).not.toContain(`${player.userId}`);
+  for (const userId of [player.userId, 7005]) expect(Object.keys(userMap)).not.toContain(`${userId}`);
 });

@@ -8,7 +8,7 @@ import {
 import { pick } from '../art/draw/random';
 import type { DeepPartial } from '../feature';
 import { isBeginner } from '../features/app/account';
-import { change, guildOf, homes, isOfficer } from '../features/guild/guild';
+import { change, guildOf, idsIn, isOfficer } from '../features/guild/guild';
 import { DELETED, EMPTIED, into, merge } from '../merge';
 import type { Player } from '../player';
 import { BIG, births, cellBy, neighboursOf, points } from './map';
@@ -216,7 +216,7 @@ function moveOthers(player: Player): void {
   const index = war.moves % 3;
   war.moves++;
   for (const guildId of idsOf(player)) {
-    const members = guildId === war.guildId ? fightersOf(player) : homes.get(guildId)!;
+    const members = guildId === war.guildId ? fightersOf(player) : idsIn(player, guildId);
     const userId = members[war.moves % members.length];
     if (!userId) continue;
     const threatened = Object.keys(mapOf(war)).filter((key) => {

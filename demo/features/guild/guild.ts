@@ -1,4 +1,4 @@
-import { isEqual, pickBy } from 'es-toolkit';
+import { isEqual, pickBy, sortBy } from 'es-toolkit';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { GuildMemberEntry, GuildPlayerBrief, GuildRecord, GuildSummary, Position } from '@/guild/core/GuildRecord';
 import type { GuildCommand } from '@/guild/core/guildHelper';
@@ -67,12 +67,24 @@ const GUILDS = [
 export const oneInGuilds = (i: number) => oneOfMany(FIRST + i, i);
 
 /** Who is in which guild without the player's doing; nobody is in two of them. */
-export const homes = new Map<number, readonly number[]>(
+const homes = new Map<number, readonly number[]>(
   GUILDS.map(([guildId, , , , num, , , , known], nth) => {
     const many = Array.from({ length: num - known.length }, (_, i) => FIRST + SEATS * nth + i);
     return [guildId, [...many, ...known.map((place) => OTHERS[place]!.userId)]];
   }),
 );
+
+/** Whom the player has left behind in which guild: some were let in or expelled before. */
+const leftBehind = new WeakMap<Player, Map<number, readonly number[]>>();
+
+/** Who is in a guild that isn't the player's. */
+export const idsIn = (player: Player, guildId: number): readonly number[] =>
+  leftBehind.get(player)?.get(guildId) ?? homes.get(guildId) ?? [];
+
+function leaveBehind(player: Player): void {
+  const ids = sortBy(othersIn(player), ['position']).map(({ userId }) => userId);
+  leftBehind.set(player, new Map(leftBehind.get(player)).set(guildOf(player).guildId, ids));
+}
 
 /** What a guild's list tells of somebody; it is told again when it has changed. */
 const briefOf = ({ combat, logoutTime, flag, gender, ...person }: Person): GuildPlayerBrief => {
@@ -93,20 +105,20 @@ meets((player, userId) => {
   return { ...oneInGuilds(i), combat, gameId: guildId === OWN ? Number(player.gameId) : gameId };
 });
 
-/** The player may have let somebody into the own guild, or expelled him. */
+/** The player may have let somebody into a guild, or expelled him. */
 meets((player, userId) => {
   const own = guilds.get(player);
   if (own?.guildId && userId in own.userMap) {
     const { guildId, name, flag = '' } = own;
     return { guild: { guildId, name, flag } };
   }
-  const home = GUILDS.find(([guildId]) => guildId !== own?.guildId && homes.get(guildId)!.includes(userId));
+  const home = GUILDS.find(([guildId]) => guildId !== own?.guildId && idsIn(player, guildId).includes(userId));
   return home && { guild: { guildId: home[0], name: home[1], flag: home[2] } };
 });
 
 /** Who is in another guild than the player's. */
 export const membersOf = (player: Player, guildId: number): Record<string, GuildMemberEntry> =>
-  Object.fromEntries((homes.get(guildId) ?? []).map((userId, i) => [userId, memberOf(player, userId, i)]));
+  Object.fromEntries(idsIn(player, guildId).map((userId, i) => [userId, memberOf(player, userId, i)]));
 
 const LEVEL_NEEDS = [500, 1_500, 3_500, 7_000, 12_000, 20_000, 32_000, 0];
 export const levelOf = (exp: number): number => {
@@ -114,13 +126,13 @@ export const levelOf = (exp: number): number => {
   return index < 0 ? LEVEL_NEEDS.length : index + 1;
 };
 
-const summaries = (): GuildSummary[] =>
-  GUILDS.map(([guildId, name, flag, exp, userNum, active, limitLevel, gameId], i) => ({
+const summaries = (player: Player): GuildSummary[] =>
+  GUILDS.map(([guildId, name, flag, exp, , active, limitLevel, gameId], i) => ({
     guildId,
     name,
     flag,
     exp,
-    userNum,
+    userNum: idsIn(player, guildId).length,
     active,
     limitLevel,
     gameId,
@@ -226,7 +238,8 @@ function join(player: Player, guild: GuildRecord): void {
 export function known(player: Player): GuildSummary[] {
   const guild = guildOf(player);
   const own = { ...guild, gameId: Number(player.gameId), userNum: Object.keys(guild.userMap).length };
-  return guild.guildId ? [own, ...summaries().filter(({ guildId }) => guildId !== guild.guildId)] : summaries();
+  const others = summaries(player).filter(({ guildId }) => guildId !== guild.guildId);
+  return guild.guildId ? [own, ...others] : others;
 }
 
 // ---- How they rank
@@ -261,7 +274,8 @@ export const guildsWith = (player: Player, done: (guild: GuildSummary) => number
     return { guildId, guildName: name, guildFlag: flag || '1-1', gameId, figure: done(guild) };
   });
 
-const find = (id: number): GuildSummary => summaries().find(({ guildId }) => guildId === id) ?? refuse(NOT_ALLOWED);
+const find = (player: Player, id: number): GuildSummary =>
+  summaries(player).find(({ guildId }) => guildId === id) ?? refuse(NOT_ALLOWED);
 
 /** Whether the player decides for the guild. */
 export const isOfficer = (player: Player): boolean => (guildOf(player).userMap[player.userId]?.position ?? 4) <= 2;
@@ -295,12 +309,12 @@ export default feature({
 
     'game.guildHandler.getGuildUserList': takes({ guildId: int }, (player, { guildId }) => {
       if (guildId === guildOf(player).guildId) return { userMap: guildOf(player).userMap };
-      return { userMap: membersOf(player, find(guildId).guildId) };
+      return { userMap: membersOf(player, find(player, guildId).guildId) };
     }),
 
     /** All guilds take whoever fits. */
     'game.guildHandler.applyGuild': takes({ guildId: int }, (player, { guildId }) => {
-      const { exp, name, flag, active, limitLevel = 1 } = find(guildId);
+      const { exp, name, flag, active, limitLevel = 1 } = find(player, guildId);
       if (player.data.userData.level < limitLevel) refuse(NOT_ALLOWED);
       const userMap = { ...membersOf(player, guildId), [player.userId]: self(player, 4) };
       join(player, guildWith({ guildId, name, flag, exp, active, level: levelOf(exp), userMap }));
@@ -320,6 +334,7 @@ export default feature({
 
     ...forMembers({
       'game.guildHandler.exitGuildList'(player) {
+        leaveBehind(player);
         change(player, { guildId: 0, level: 0, userMap: { [player.userId]: DELETED } });
         player.changeUser({ guildId: 0, exitGuildTime: Date.now() + 2 * MINUTE });
         for (const scene of BATTLES) runningBattles(player).delete(scene);
