@@ -1,8 +1,11 @@
+import { median } from 'es-toolkit';
 import type { Page } from 'playwright-core';
 import type { Skeleton } from '@/engine';
 import { type Built, openPreview } from './built';
 
-const TURNS = 100;
+/** What a battle shows changes all the time; one moment says little. */
+const MOMENTS = 7;
+const TURNS = 25;
 const FRAMES = 50;
 
 declare const fight: { own(): void; bare(): void; drain(): void };
@@ -72,7 +75,6 @@ function setUp(): void {
 /** In the processor's time of the page's thread, which other programs don't disturb. */
 async function frameToBare(built: Built): Promise<number> {
   const page = await openBattle(built, 160, 90);
-  await page.evaluate(setUp);
   const tools = await page.context().newCDPSession(page);
   await tools.send('Performance.enable', { timeDomain: 'threadTicks' });
   const now = async (): Promise<number> => {
@@ -90,15 +92,20 @@ async function frameToBare(built: Built): Promise<number> {
     );
     return (await now()) - start;
   };
-  const own: number[] = [];
-  const bare: number[] = [];
-  for (let turn = 0; turn < TURNS; turn++) {
-    own.push(await timeOf('own'));
-    bare.push(await timeOf('bare'));
+  const ratios: number[] = [];
+  for (let moment = 0; moment < MOMENTS; moment++) {
+    await page.evaluate(setUp);
+    const own: number[] = [];
+    const bare: number[] = [];
+    for (let turn = 0; turn < TURNS; turn++) {
+      own.push(await timeOf('own'));
+      bare.push(await timeOf('bare'));
+    }
+    // A busy machine only adds to a time, and so does what the browser hasn't compiled yet.
+    ratios.push(Math.min(...own) / Math.min(...bare));
   }
   await page.close();
-  // A busy machine only adds to a time, and so does what the browser hasn't compiled yet.
-  return Math.min(...own) / Math.min(...bare);
+  return median(ratios);
 }
 
 async function textureMegabytes(built: Built): Promise<number> {
