@@ -95,11 +95,13 @@ test('what somebody has reached is claimed by everybody, once', async () => {
   const { $ui } = await openHub();
   tap($ui._btn_reward!);
   const screen = await opened(MILESTONES);
-  await vi.waitUntil(() => rankHelper.rankData);
-  run(0.1);
   const list = screen.findDescendant('_milestones')!.$ScrollViewE;
   const button = (place: number): Node => list.getNodeItemByIndex(place)!.findDescendant('_btnReceive')!;
   const claimable = () => [0, 1, 2].map((place) => button(place).active);
+  await vi.waitUntil(() => {
+    run(0.1);
+    return claimable()[0];
+  });
   expect([dot(), claimable()]).toEqual([1, [true, true, false]]);
   for (const place of [0, 1]) {
     tap(button(place));
