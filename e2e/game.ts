@@ -129,7 +129,7 @@ export class Game {
     await this.page.keyboard.press('Enter');
   }
 
-  /** Waits until a visible label holds the text. */
+  /** Waits until a visible label holds the text, or a toast since the last tap has held it. */
   async sees(text: string): Promise<void> {
     await this.page
       .waitForFunction(hasText, text, { polling: 50 })
@@ -174,8 +174,8 @@ export async function openGame(opening: Opening = {}): Promise<Game> {
   tab.setDefaultTimeout(WAIT);
   const game = new Game(tab, demo);
   await tab.addInitScript({ content: `(${moveClock})(${ahead});` });
-  const tools = `{ shown: ${shown}, spotOf: ${spotOf}, placeOf: ${placeOf}, draws: ${pixels} }`;
-  await tab.addInitScript({ content: `globalThis.gameTools = ${tools}; (${drawIfWanted})();` });
+  const tools = `{ shown: ${shown}, spotOf: ${spotOf}, placeOf: ${placeOf}, draws: ${pixels}, toasts: new Set() }`;
+  await tab.addInitScript({ content: `globalThis.gameTools = ${tools}; (${drawIfWanted})(); (${keepToasts})();` });
   // The offers of the day would lie over what tests want to touch.
   const { userId } = demo.player(uid, 1);
   const today = new Date(Date.now() + 8 * 3_600_000);
@@ -205,7 +205,14 @@ export async function openGame(opening: Opening = {}): Promise<Game> {
 
 // ---- What runs in the page
 
-declare const gameTools: { shown: typeof shown; spotOf: typeof spotOf; placeOf: typeof placeOf; draws: boolean };
+declare const gameTools: {
+  shown: typeof shown;
+  spotOf: typeof spotOf;
+  placeOf: typeof placeOf;
+  draws: boolean;
+  /** What toasts have said since the last tap. */
+  toasts: Set<string>;
+};
 
 function drawIfWanted(): void {
   const context = WebGL2RenderingContext.prototype as unknown as Record<string, (...given: unknown[]) => void>;
@@ -215,6 +222,14 @@ function drawIfWanted(): void {
       if (gameTools.draws) draw.apply(this, given);
     };
   }
+}
+
+/** On a busy machine a toast may be gone before the test looks. */
+function keepToasts(): void {
+  setInterval(() => {
+    const text = gameTools.shown('TooltipText/_lab')?.look as { string?: string } | undefined;
+    if (text?.string) gameTools.toasts.add(text.string);
+  }, 100);
 }
 
 /** A scene that stands still is drawn only when the window changes. */
@@ -268,6 +283,7 @@ function press({ name, covered }: { name: string; covered: boolean }): boolean {
   if (!place || gameTools.shown('_nodeWait')) return false;
   const canvas = document.querySelector('canvas')!;
   if (document.elementFromPoint(place.x, place.y) !== canvas) return false;
+  gameTools.toasts.clear();
   // The mouse is pointer 1.
   const touch = { pointerId: 1, clientX: place.x, clientY: place.y, bubbles: true };
   for (const type of ['pointerdown', 'pointerup']) canvas.dispatchEvent(new PointerEvent(type, touch));
@@ -299,5 +315,6 @@ function hasText(wanted: string): boolean {
     if ((node.look as { string?: string } | null)?.string?.includes(wanted)) return true;
     return node.children.some((child) => child.activeInHierarchy && visit(child));
   };
+  if ([...gameTools.toasts].some((text) => text.includes(wanted))) return true;
   return Boolean(globalThis.game) && visit(game.engine.scene);
 }
