@@ -51,11 +51,11 @@ export function stageAt(start: number, now = Date.now()): number {
 
 export const statusOf = (stage: number): number => STAGES[stage]![0];
 
-/** The start of a season that is now a second into its first stage with that status. */
+/** The start of a season that is now a minute into its first stage with that status. */
 export function startFor(status: number): number {
   const before = STAGES.slice(
     0,
     STAGES.findIndex(([one]) => one === status),
   );
-  return Date.now() - 1000 - before.reduce((sum, [, length]) => sum + length * 1000, 0);
+  return Date.now() - 60_000 - before.reduce((sum, [, length]) => sum + length * 1000, 0);
 }

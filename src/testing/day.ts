@@ -26,6 +26,21 @@ function goTo(moment: string): void {
   ahead += more;
 }
 
+/** A test that reads the clock twice in a row reads it the same: no second begins until it waits. */
+function holdClock(): void {
+  const machine = Date.now;
+  const afterTurn = setImmediate;
+  let held: number | undefined;
+  Date.now = () => {
+    if (held === undefined) {
+      held = machine();
+      afterTurn(() => (held = undefined));
+    }
+    return held;
+  };
+}
+
+holdClock();
 goTo(process.env.AT ?? WEDNESDAY);
 
 /** For tests of what is closed at times: they always begin on the Wednesday. */

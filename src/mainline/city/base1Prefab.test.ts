@@ -61,9 +61,11 @@ test('each offer shows as long as there is something in it', async () => {
 });
 
 test('a gift counts down within the day and takes its button along', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
   const end = Invoke.userData.getServerTime() + 90_000_500;
   await change({ giftMap: { 301: { time: end, buyCount: 0 } } });
   expect(text('_specialTime3')).toBe('01:00:00');
+  vi.useRealTimers();
   const clock = vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(end + 1);
   run(1);
   expect(shown('_btn_tehuilibao3')).toEqual([]);

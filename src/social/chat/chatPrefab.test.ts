@@ -43,11 +43,13 @@ function say(text: string): void {
 
 test('what the player says comes back, but not too often; a refused text stays', async () => {
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  vi.useFakeTimers({ toFake: ['Date'] });
   say('hey');
   await vi.waitFor(() => expect(said().at(-1)).toBe('hey'));
   expect(nodeOf('_edit').$EditBox.string).toBe('');
   say('again');
   expect(toast).toHaveBeenCalledWith('6_chat_10001', [5]);
+  vi.useRealTimers();
   expect(nodeOf('_edit').$EditBox.string).toBe('again');
   tap(nodeOf('_toggle4'));
   expect(nodeOf('_speak').active).toBe(false);

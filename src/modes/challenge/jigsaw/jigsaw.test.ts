@@ -69,7 +69,9 @@ test('a picture is put together from the list, and its time counts', async () =>
     await open(`${FOLDER}puzzle`, 'Canvas', (node) => node.getComponent(puzzle)!.setGroup(activityId, GROUP))
   ).getComponent(puzzle)!;
   tap((await opened(QUESTION)).findDescendant('_btnR')!);
+  const began = Date.now();
   run(0.2);
+  await vi.waitUntil(() => Date.now() > began);
   expect(puzzleHelper.getLeaveTimes(activityId, 0)).toBe(left - 1);
   const list = $ui._list!.$ScrollViewE;
   const board = (place: Vec2): Vec2 => $ui._board!.toWorld(place);
