@@ -1,8 +1,10 @@
+import { standing } from '@demo/duel';
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { MINUTE } from '@/core/TimeTool';
 import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
@@ -55,8 +57,9 @@ test('a spectator backs one duellist once, and cheers', async () => {
 });
 
 test('a bet is settled once the battle was fought', async () => {
-  const now = Date.now();
-  vi.spyOn(Date, 'now').mockImplementation(() => now + 13 * 60_000);
+  // The battle takes four minutes from when bets end.
+  const fought = standing().endTime + 5 * MINUTE;
+  vi.spyOn(Date, 'now').mockReturnValue(fought);
   await new Promise<void>((done) => helper.requestGussInfo(done));
   const records = await new Promise<BetRecord[]>((done) =>
     helper.gussBattleRecord(({ gussRecordArr = [] }) => done(gussRecordArr)),
