@@ -1,3 +1,5 @@
+import { beforeAll } from 'vitest';
+
 /*
  * The game is another one each day. Tests begin at the same moment of the same day, whenever they run;
  * `AT=2027-01-31T16:30Z npm test` begins at another.
@@ -59,3 +61,5 @@ export function passTurn(): void {
   });
   if (turn) goTo(turn);
 }
+
+beforeAll(passTurn);
