@@ -1,7 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { engine, type Node, tap } from '@/engine';
-import { login, push } from '@/testing/login';
+import { login, push, showNotices } from '@/testing/login';
 import { opened, run, stage } from '@/testing/stage';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { getItems } from './getItems';
@@ -13,6 +13,7 @@ const REWARDS = 'public/prefabs/getItems';
 const REVIEW = 'public/prefabs/rewardReview';
 const ITEM = 'public/prefabs/itemInfo/itemInfoOtherPrefab';
 
+showNotices();
 beforeAll(() => login());
 beforeEach(async () => void (await stage(REWARDS, REVIEW, ITEM)));
 

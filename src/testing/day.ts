@@ -1,5 +1,3 @@
-import { beforeAll } from 'vitest';
-
 /*
  * The game is another one each day. Tests begin at the same moment of the same day, whenever they run;
  * `AT=2027-01-31T16:30Z npm test` begins at another.
@@ -48,18 +46,17 @@ goTo(process.env.AT ?? WEDNESDAY);
 /** For tests of what is closed at times: they always begin on the Wednesday. */
 export const onWednesday = (): void => goTo(WEDNESDAY);
 
-const MINUTE = 60_000;
 /** When the server's days turn: its midnight, and the daily reset. */
 const TURNS = [16, 21];
+/** In milliseconds: the longest that a busy machine takes for a test in the browser. */
+const NEAR = 300_000;
 
-/** Goes past a turn of the day that is near: whoever logs in over it meets the notices of both days. */
+/** Goes past a turn of the day that is near: whoever plays over it meets the notices of both days. */
 export function passTurn(): void {
   const today = new Date().toISOString().slice(0, 10);
   const turn = TURNS.map((hour) => `${today}T${hour}:00Z`).find((moment) => {
     const left = Date.parse(moment) - Date.now();
-    return left > 0 && left < MINUTE;
+    return left > 0 && left < NEAR;
   });
   if (turn) goTo(turn);
 }
-
-beforeAll(passTurn);

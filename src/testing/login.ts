@@ -9,6 +9,14 @@ import { PopupManager } from '@/ui/screens/PopupManager';
 
 afterAll(() => connectorHelper.reset());
 
+let areNoticesShown = false;
+PopupManager.getInstance().holdWhile(() => !areNoticesShown);
+
+/** From here on notices come by themselves, as in play. Other tests do without: one would cover what they tap. */
+export function showNotices(): void {
+  areNoticesShown = true;
+}
+
 /** Loads the tables and brings a player into the game, as a launch does; needs a server of `useDemo`. */
 export async function login(uid = 'tester', gameId = 1, isGreeted = false): Promise<void> {
   await Invoke.Config.preloadAllCfg();
@@ -17,8 +25,8 @@ export async function login(uid = 'tester', gameId = 1, isGreeted = false): Prom
   while (!Invoke.Net.isLogin());
   // What the client fetches in the next seconds would come between the requests of a test.
   clearInterval(Invoke.Net.fetchIntervalId);
-  // So would the notices that greet a player.
-  if (!isGreeted) PopupManager.getInstance().clear();
+  if (isGreeted) showNotices();
+  else PopupManager.getInstance().clear();
 }
 
 /** Lets the server push to a player who is in the game, and waits until the client has dealt with it. */

@@ -3,7 +3,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
-import { login } from '@/testing/login';
+import { login, showNotices } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
 import { CHAPTER_MAP } from '../core/mainLineHelper';
@@ -12,6 +12,7 @@ import { nextChapterHelper } from '../core/nextChapterHelper';
 const FOLDER = 'mainScene/prefabs/nextChapter/';
 
 const demo = await useDemo();
+showNotices();
 beforeAll(() => {
   demo.player('newcomer').changeUser({ threadData: { threadId: 10_201, threadPro: [2, 1] } });
   return login('newcomer');

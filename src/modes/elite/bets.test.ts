@@ -6,7 +6,7 @@ import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
-import { login } from '@/testing/login';
+import { login, showNotices } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { pvpEliteHelper } from './pvpEliteHelper';
 import { ELITE_STATUS } from './records';
@@ -24,6 +24,7 @@ const demo = await useDemo();
 /** Of the first match: bets are taken from second 9 to 54, and paid from 77 on. */
 const goTo = (second: number): void => void vi.setSystemTime(FIRST_CUP + second * SECOND);
 
+showNotices();
 beforeAll(async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   goTo(20);

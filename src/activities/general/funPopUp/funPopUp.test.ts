@@ -4,7 +4,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { tap } from '@/engine';
-import { login } from '@/testing/login';
+import { login, showNotices } from '@/testing/login';
 import { opened, run, stage } from '@/testing/stage';
 import { ActivityHelper } from '@/timed/ActivityHelper';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
@@ -14,6 +14,7 @@ import { funPopUpHelper, type Tip } from './funPopUpHelper';
 const POPUP = 'mainScene/prefabs/funPopUp/funPopUp';
 
 await useDemo();
+showNotices();
 beforeAll(() => login());
 beforeEach(async () => void (await stage(POPUP)));
 

@@ -8,7 +8,7 @@ import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { login } from '@/testing/login';
+import { login, showNotices } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { huntBattleHelper } from './huntBattleHelper';
 import { huntData } from './huntData';
@@ -21,6 +21,7 @@ const WIN = 'battleScene/prefabs/battleEnd/battleEndWin';
 const [FETTER, CALL, OWN, OWN2] = [281_101, 281_201, 281_301, 281_302] as const;
 
 const demo = await useDemo();
+showNotices();
 beforeAll(async () => {
   // A Tuesday.
   vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2026-12-08T04:00:00Z') });

@@ -12,7 +12,7 @@ import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { overlays } from '@/net/overlays';
 import { newQueue } from '@/player/EmbattleQueueData';
-import { login } from '@/testing/login';
+import { login, showNotices } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { huntBattleHelper } from './huntBattleHelper';
@@ -25,6 +25,7 @@ const [GRADE, TEAMS] = [`${FOLDER}huntGrade/huntGradePrefab`, `${FOLDER}huntBoss
 const HOME = `${FOLDER}huntMain/huntMainPrefab`;
 
 const demo = await useDemo();
+showNotices();
 beforeAll(async () => {
   // A Tuesday.
   vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2026-12-08T04:00:00Z') });
