@@ -13,7 +13,7 @@ import { files, provideFiles } from '@/engine/assets/files';
 import { touchedNodes } from '@/engine/input/hit';
 import { connectorHelper } from '@/net/connectorHelper';
 import { socketClient } from '@/net/protocol/SocketClient';
-import { login } from '@/testing/login';
+import { login, showNotices } from '@/testing/login';
 import { openSample } from './openSample';
 
 /*
@@ -58,6 +58,7 @@ export const screens = (): string[] => prefabPaths().filter((path) => !path.star
 
 /** Brings the sample player into the game, without a window and under a clock that only `run` moves. */
 export async function enterGame(uid = 'demo'): Promise<void> {
+  showNotices();
   for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
   vi.useFakeTimers({
     now: MORNING,
