@@ -14,6 +14,7 @@ PopupManager.getInstance().holdWhile(() => !areNoticesShown);
 
 /** From here on notices come by themselves, as in play. Other tests do without: one would cover what they tap. */
 export function showNotices(): void {
+  PopupManager.getInstance().clear();
   areNoticesShown = true;
 }
 
@@ -25,7 +26,7 @@ export async function login(uid = 'tester', gameId = 1, isGreeted = false): Prom
   while (!Invoke.Net.isLogin());
   // What the client fetches in the next seconds would come between the requests of a test.
   clearInterval(Invoke.Net.fetchIntervalId);
-  if (isGreeted) showNotices();
+  if (isGreeted) areNoticesShown = true;
   else PopupManager.getInstance().clear();
 }
 

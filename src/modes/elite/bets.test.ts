@@ -24,7 +24,6 @@ const demo = await useDemo();
 /** Of the first match: bets are taken from second 9 to 54, and paid from 77 on. */
 const goTo = (second: number): void => void vi.setSystemTime(FIRST_CUP + second * SECOND);
 
-showNotices();
 beforeAll(async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   goTo(20);
@@ -70,6 +69,7 @@ it('takes a bet from the live room once, and pays it when the match is over', as
 });
 
 it('tells of coins once, and leaves whoever has gone on to another screen there', async () => {
+  showNotices();
   const show = vi.spyOn(getItems, 'show').mockReturnValue();
   const told = () => show.mock.calls.map(([{ getItemList }]) => getItemList?.[0]?.num);
   const played = vi.spyOn(BattleRecordMgr, 'playBattleVideo').mockReturnValue();

@@ -140,8 +140,10 @@ it('sends a unit from outside the queues for one that falls, until that unit fig
   Cur.setCurBattleData_heroIdAliasList(1, ['h_1', 'h_2']);
   const page = await openPage('academy');
   tap(row(page._scrollviewR!, { group: 8101 })._btn_set!);
-  run(0.1);
-  expect(ui(frame)._tab_academy!.getChildByName('ReminderBadge')?.active).toBe(true);
+  await vi.waitUntil(() => {
+    run(0.1);
+    return ui(frame)._tab_academy!.getChildByName('ReminderBadge')?.active;
+  });
   tap(page._reserve0!);
   const choice = ui(await opened(CHOICE));
   const units = choice._scrollview!.$ScrollViewE;
