@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { answer } from '../../args';
 import { routes, World } from '../../world';
-import mainline, { idOf } from './mainline';
+import mainline, { chaptersCleared, idOf } from './mainline';
 
 test('a stage brings the special reward that the map announces for it', () => {
   const player = new World().player('newcomer');
@@ -13,4 +13,18 @@ test('a stage brings the special reward that the map announces for it', () => {
     void answer(routes.get('game.threadHandler.finishEvent')!, player, { id: 1, branch: 0 });
     expect(player.count(id!) - before).toBe(num);
   }
+});
+
+test('the last stage brings its reward once and ends the campaign', () => {
+  const player = new World().player('newcomer');
+  const stages = mainline.tables!.principal_chapter!.filter(({ type }) => type === 1);
+  const { id, chapter } = stages.at(-1)!;
+  player.data.userData.threadData.threadId = Number(id);
+  const finish = () => answer(routes.get('game.threadHandler.finishEvent')!, player, { id: 1, branch: 0 });
+  expect(chaptersCleared(player)).toBe(Number(chapter) - 1);
+  finish();
+  expect(chaptersCleared(player)).toBe(chapter);
+  const { propMap } = structuredClone(player.data.bagData);
+  expect(finish).toThrow();
+  expect(player.data.bagData.propMap).toEqual(propMap);
 });

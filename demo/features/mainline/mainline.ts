@@ -30,7 +30,7 @@ const LANDS = 4;
 const [ENERGY, RECORD, PREMIUM_TICKET] = [4, 1001, 1102];
 /** For breakthroughs: the first three of a unit, and the next. */
 const CORES = [1021, 1022];
-const [CANNOT_START, NOTHING_TO_CLAIM] = [2201, 2202];
+const [CANNOT_START, NOTHING_TO_CLAIM, ALL_CLEARED] = [2201, 2202, 2203];
 const PLACEHOLDER = 1_100_024;
 
 const numbers = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
@@ -183,12 +183,24 @@ const next = (id: number): number => {
 
 const stagePro = (id: number): [number, number] => [Math.floor((id - 10_000) / 100), id % 100];
 
+/** The last stage stays the present one when it has been won. */
+const isAtEnd = ({ data }: Player): boolean => {
+  const { threadId, recodeMap = {} } = data.userData.threadData;
+  return Object.entries(recodeMap).some(([key, [, winTeam]]) => key.startsWith(`${threadId}-`) && winTeam === 1);
+};
+
+/** The last stage that the player has come past. */
+const lastCleared = (player: Player): number => player.data.userData.threadData.threadId! - Number(!isAtEnd(player));
+
 /** Whether the player has come past a stage, as 0 or 1. */
 export const hasCleared =
   (chapter: number, lev: number) =>
-  ({ data }: Player): number =>
-    Number(data.userData.threadData.threadId! > idOf(chapter, lev));
-export const chaptersCleared = ({ data }: Player): number => stagePro(data.userData.threadData.threadId!)[0] - 1;
+  (player: Player): number =>
+    Number(lastCleared(player) >= idOf(chapter, lev));
+export const chaptersCleared = (player: Player): number => {
+  const [chapter, lev] = stagePro(lastCleared(player));
+  return lev < lastOf(chapter) ? chapter - 1 : chapter;
+};
 
 /** The reply brings the new state; nothing is pushed. */
 const finish = takes(
@@ -198,6 +210,7 @@ const finish = takes(
     const present = threadData.threadId!;
     const stage = branch || present;
     if (stage === branch && threadData.branchMap?.[branch] !== 0) refuse(CANNOT_START);
+    if (!branch && isAtEnd(player)) refuse(ALL_CLEARED);
     const isSkipped = mapId?.endsWith('true');
     const winTeam = mapId && !isSkipped ? (closeBattle(player, mapId)?.winTeamId ?? 2) : 1;
     const [chapter, lev] = branch ? [Math.floor((branch - 20_000) / 100), FORK] : stagePro(present);
@@ -281,16 +294,20 @@ export default feature({
     'game.threadHandler.finishEvent': finish,
     'game.threadHandler.jump': finish,
     'game.threadHandler.threadMatching': () => ({ list: [] }),
-    'game.threadHandler.joinEngagement': takes({ id: int, mapId: text, branch: optional(int) }, (player, { mapId }) => {
-      const stage = Number(mapId.split('_')[1]);
-      const [chapter, lev] = stagePro((stage % 10_000) + 10_000);
-      fightBattle(player, mapId, enemiesAt(chapter, lev));
-    }),
+    'game.threadHandler.joinEngagement': takes(
+      { id: int, mapId: text, branch: optional(int) },
+      (player, { mapId, branch }) => {
+        if (!branch && isAtEnd(player)) refuse(ALL_CLEARED);
+        const stage = Number(mapId.split('_')[1]);
+        const [chapter, lev] = stagePro((stage % 10_000) + 10_000);
+        fightBattle(player, mapId, enemiesAt(chapter, lev));
+      },
+    ),
 
     'game.threadHandler.receiveChapterReward': takes({ type: int }, (player, { type }) => {
-      const { threadId = 0, chapterRewardMap = {} } = player.data.userData.threadData;
+      const { chapterRewardMap = {} } = player.data.userData.threadData;
       const due = MILESTONES.filter(
-        (row) => row.type === type && Number(row.id) < threadId && !(Number(row.id) in chapterRewardMap),
+        (row) => row.type === type && Number(row.id) <= lastCleared(player) && !(Number(row.id) in chapterRewardMap),
       );
       if (due.length === 0) refuse(NOTHING_TO_CLAIM);
       const claimed = Object.fromEntries(due.map(({ id }) => [Number(id), 1]));
@@ -411,6 +428,7 @@ export default feature({
 
   codes: {
     [CANNOT_START]: ['该关卡尚未开启', 'This stage is not open yet'],
+    [ALL_CLEARED]: ['主线已全部通关', 'The campaign is finished'],
     [NOTHING_TO_CLAIM]: ['暂无可领取的奖励', 'There is nothing to claim'],
   },
 });
