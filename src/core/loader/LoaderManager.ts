@@ -95,6 +95,8 @@ export class LoaderManager {
 
   /** Asks the connection whether the network is still there; the connection sets it. */
   checkNet: () => void = () => {};
+  /** Tells the player that something to see hasn't come; the overlays set it. */
+  tellFailure: (error: unknown) => void = () => {};
   readonly occlusion = new Occlusion();
   private readonly openings = new Set<Opening>();
   private lastGuarded: Opening | null = null;
@@ -161,6 +163,7 @@ export class LoaderManager {
         logger.error('LoaderManager', `${path}, err:`, error);
         fail();
         this.checkNet();
+        this.tellFailure(error);
       },
     );
   }

@@ -6,7 +6,7 @@ import { isAssetRef, type NodeData } from '../prefab/data';
 import { instantiate } from '../prefab/instantiate';
 import { Asset, type AssetClass, type AssetFile, type Progress, tie } from './asset';
 import { assets } from './assets';
-import { download } from './download';
+import { downloadScript } from './download';
 import { files } from './files';
 import { SpriteFrame } from './SpriteFrame';
 
@@ -45,7 +45,7 @@ export class Prefab extends Asset {
   static async read({ path, url, onProgress }: AssetFile): Promise<Prefab> {
     const module = modules.get(path);
     const loaded = module
-      ? ((await download('file', path, module)) as { default: unknown }).default
+      ? ((await downloadScript(path, module)) as { default: unknown }).default
       : await files.json(url);
     const data = { name: path.slice(path.lastIndexOf('/') + 1), ...(loaded as NodeData) };
     return new Prefab(data, await loadNeeds(data, onProgress));

@@ -11,6 +11,7 @@ import {
   providePrefabs,
   tie,
 } from '@/engine';
+import { Outdated } from './download';
 
 class Sound extends Asset {
   static readonly extension = 'wav';
@@ -56,12 +57,20 @@ it('asks a loaded bundle with its version, refuses an unknown one and tries a fa
   ]);
 });
 
-it('asks again for a prefab whose download broke off', async () => {
-  vi.stubGlobal('customRetryLoadMaxTimesFile', 1);
-  const module = vi.fn(async () => ({ default: {} })).mockRejectedValueOnce(new TypeError('Failed to fetch'));
-  providePrefabs({ '/assets/public/prefabs/broken.tsx': module });
-  expect((await assets.load(Prefab, 'public/prefabs/broken')).instantiate().name).toBe('broken');
-  vi.unstubAllGlobals();
+it('asks for a screen for as long as a short loss of the line takes, but only once for what the server no longer has', async () => {
+  vi.useFakeTimers();
+  const lost = new TypeError('Failed to fetch dynamically imported module: http://localhost/assets/screen.js');
+  const answer = vi.spyOn(globalThis, 'fetch').mockRejectedValue(lost);
+  const cut = Date.now() + 20_000;
+  const module = vi.fn(() => (Date.now() < cut ? Promise.reject(lost) : Promise.resolve({ default: {} })));
+  providePrefabs({ '/assets/late.tsx': module, '/assets/gone.tsx': () => Promise.reject(lost) });
+  const late = assets.load(Prefab, 'late');
+  await vi.advanceTimersByTimeAsync(25_000);
+  expect((await late).instantiate().name).toBe('late');
+  answer.mockResolvedValue(new Response(null, { status: 404 }));
+  await expect(assets.load(Prefab, 'gone')).rejects.toBeInstanceOf(Outdated);
+  vi.useRealTimers();
+  answer.mockRestore();
 });
 
 it('loads a prefab with its pictures and names its root after the file', async () => {

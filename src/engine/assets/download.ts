@@ -36,6 +36,13 @@ const patience = {
 /** The server's own "no" is final; a broken or silent connection deserves another try. */
 export class Refused extends Error {}
 
+/** The server has a newer client, and no longer the files of this one. */
+export class Outdated extends Refused {}
+
+/** The client's own scripts are asked for as long as the wait indicator covers the screen, in milliseconds. */
+const SCRIPT_PATIENCE = 30_000;
+const SCRIPT_PAUSE = 2000;
+
 const wait = (milliseconds: number): Promise<void> => new Promise((done) => setTimeout(done, milliseconds));
 
 let slots: Semaphore | null = null;
@@ -63,13 +70,39 @@ export async function download<T>(kind: 'image' | 'file', url: string, read: () 
     try {
       return await inTurn(() => inTime(read(), giveUp, url));
     } catch (error) {
-      if (error instanceof Refused || left <= 0) {
-        globalThis.customRetryFailTimeOutLogFun?.(`${url}: ${error instanceof Error ? error.message : error}`);
-        throw error;
-      }
+      if (error instanceof Refused || left <= 0) throw givenUp(url, error);
       await wait(pause);
     }
   }
+}
+
+/** Fetches a part of the client itself: the player can't go on without it, so it has to outlast a short loss of the line. */
+export async function downloadScript<T>(name: string, read: () => Promise<T>): Promise<T> {
+  const end = Date.now() + SCRIPT_PATIENCE;
+  for (;;) {
+    try {
+      return await inTurn(() => inTime(read(), Math.max(1, end - Date.now()), name));
+    } catch (error) {
+      if (await isGone(error)) throw givenUp(name, new Outdated(String(error)));
+      if (Date.now() + SCRIPT_PAUSE >= end) throw givenUp(name, error);
+      await wait(SCRIPT_PAUSE);
+    }
+  }
+}
+
+/** A failed import doesn't tell a lost line from a missing file, but most browsers name the address. */
+async function isGone(error: unknown): Promise<boolean> {
+  const [address = import.meta.url] = /https?:\S+/.exec(String(error)) ?? [];
+  const signal = AbortSignal.timeout(SCRIPT_PAUSE);
+  return fetch(address, { method: 'HEAD', cache: 'no-store', signal }).then(
+    ({ status }) => status === 404,
+    () => false,
+  );
+}
+
+function givenUp(url: string, error: unknown): unknown {
+  globalThis.customRetryFailTimeOutLogFun?.(`${url}: ${error instanceof Error ? error.message : error}`);
+  return error;
 }
 
 function inTime<T>(work: Promise<T>, milliseconds: number, url: string): Promise<T> {

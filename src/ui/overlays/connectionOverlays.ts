@@ -1,4 +1,7 @@
+import { LoaderManager } from '@/core/loader/LoaderManager';
+import { restartClient } from '@/core/restart';
 import { hideWait, resetWaits, showWait } from '@/core/waits';
+import { Outdated } from '@/engine/assets/download';
 import { overlays } from '@/net/overlays';
 import { Confirm } from './Confirm';
 import { TooltipText } from './TooltipText';
@@ -12,3 +15,9 @@ Object.assign(overlays, {
   alert: (textKey, onPress, buttonKey) =>
     Confirm.show({ strTip: textKey, bOneBtn: true, isModalTop: true, cbClickR: onPress, strBtnR: buttonKey }),
 } satisfies Partial<typeof overlays>);
+
+/** Nothing stays away in silence. What a newer build has replaced comes only with a restart. */
+LoaderManager.getInstance().tellFailure = (error) => {
+  if (error instanceof Outdated) Confirm.show({ strTip: 'loader_outdated', isModal: true, cbClickR: restartClient });
+  else TooltipText.i18nShow('loader_failed');
+};
