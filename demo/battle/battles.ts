@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+import { sumBy } from 'es-toolkit';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { random } from '../art/draw/random';
@@ -79,9 +80,12 @@ export function closeBattle(player: Player, mapId: string): BattleInfo | undefin
   return battle.battleData;
 }
 
-/** What the player's units have done to the enemies in all fights of a battle. */
+/** What the enemies have taken in all fights of a battle, from whomever: players see that sum while they fight. */
 export const damageOf = ({ result }: BattleInfo): number =>
-  result.flatMap(({ heroDataArr1 = [] }) => heroDataArr1).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
+  sumBy(
+    result.flatMap(({ heroDataArr2 = [], reserveHeroDataArr2 = [] }) => [...heroDataArr2, ...reserveHeroDataArr2]),
+    (unit) => unit?.defHurt ?? 0,
+  );
 
 /** Battles count that are settled, watched or not. */
 export function tellFight(player: Player, { winTeamId }: Pick<BattleInfo, 'winTeamId'>): void {

@@ -1,5 +1,6 @@
+import { sumBy } from 'es-toolkit';
 import { beforeEach, expect, test } from 'vitest';
-import type { BattleInfo } from '@/battle/BattleInfo';
+import type { BattleInfo, BattleTotals } from '@/battle/BattleInfo';
 import { actionOf, type BattleStepRecord } from '@/battle/BattleStepRecord';
 import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import { ConfigManager } from '@/core/ConfigManager';
@@ -64,6 +65,33 @@ test('whatever happens to a unit is in line with what is left of it', () => {
     const stands = (side: number) =>
       fight.getMechaListByTeamId(side).some(({ heroData, curHP }) => !heroData.c_exSkillHero && curHP > 0);
     expect([stands(1), stands(2)]).toEqual([report.winTeamId === 1, report.winTeamId === 2]);
+  }
+});
+
+test('a fight is over when a side has fallen: only what the last blow has caused still comes', () => {
+  for (const report of series()) {
+    const fight = new PlayBattleInfo(report).getCurPlayBattleData();
+    const stands = (side: number) =>
+      fight.getMechaListByTeamId(side).some(({ heroData, curHP }) => !heroData.c_exSkillHero && curHP > 0);
+    while (stands(1) && stands(2)) fight.getNextStepRecord();
+    const rest = fight.recordArr.slice(fight.curRecordIndex);
+    const late = ({ skill, ...step }: BattleStepRecord) =>
+      step.round || step.modifyHp || step.reserveHero || actionOf(step) || (skill && !skill.bPassiveSkill);
+    expect(rest.filter(late)).toEqual([]);
+  }
+});
+
+test('all damage is done by somebody: by fire, by drones, and where a mate takes a part', () => {
+  const player = new World().player('captain');
+  // Casters of EX skills are in no statistics.
+  lineUp(player, { exSkillList: [], techId: 2 });
+  for (const level of [150, 180, 200]) {
+    const [fight] = fightBattle(player, '10000', npcGroup(level, 1)).result;
+    const { heroDataArr1, heroDataArr2, reinforceDataArr1, shipData1 } = fight!;
+    const sum = (list: readonly (Partial<BattleTotals> | null | undefined)[], what: keyof BattleTotals) =>
+      sumBy(list, (one) => one?.[what] ?? 0);
+    expect(sum(heroDataArr2!, 'defHurt')).toBe(sum([...heroDataArr1!, ...reinforceDataArr1!, shipData1], 'atkHurt'));
+    expect(sum(heroDataArr1!, 'defHurt')).toBe(sum(heroDataArr2!, 'atkHurt'));
   }
 });
 

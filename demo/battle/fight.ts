@@ -1,4 +1,4 @@
-import { partition } from 'es-toolkit';
+import { maxBy, partition } from 'es-toolkit';
 import type {
   BattleExSkillData,
   BattleHeroData,
@@ -61,9 +61,18 @@ interface Standing extends Fighter {
   rage: number;
   turns: number;
   wasWeak: boolean;
-  buffs: { body: BuffBody; effect: Effect }[];
+  buffs: Buff[];
   /** What is so from the beginning. */
   lasting: Effect[];
+  /** What it does and takes counts there: a drone has none of its own. */
+  totals: BattleTotals;
+}
+
+interface Buff {
+  body: BuffBody;
+  effect: Effect;
+  /** Of whoever has brought it. */
+  totals?: Partial<BattleTotals>;
 }
 
 /** Who does something: a unit, or something without a place on the field. */
@@ -210,7 +219,7 @@ class Fight {
     const skill = skillOf(unit.job, kind, star);
     unit.rage = isFull ? 0 : unit.rage + 35;
     const actor = this.asActor(unit);
-    this.perform('skill', actor, skill);
+    if (!this.perform('skill', actor, skill)) return;
     const chance = this.more(unit, 'again');
     if (skill.twice) this.perform('skill', actor, skill, true);
     else if (chance > 0 && this.random() < chance) {
@@ -222,22 +231,16 @@ class Fight {
 
   private asActor(unit: Standing): Actor {
     const { id, teamId } = unit.data;
-    return { id, teamId, pos: unit.pos, atk: this.stat(unit, 'atk'), unit, totals: unit.data };
+    return { id, teamId, pos: unit.pos, atk: this.stat(unit, 'atk'), unit, totals: unit.totals };
   }
 
   /** Burning hurts, and buffs come to their end. */
   private endRound(): void {
     for (const unit of this.units) {
+      if (this.isOver()) return;
       if (unit.hp <= 0 || unit.buffs.length === 0) continue;
       const { id, teamId } = unit.data;
-      // Nobody burns twice.
-      const burns = Math.max(...unit.buffs.map(({ effect }) => (effect.what === 'burning' ? Number(effect.by) : 0)));
-      if (burns > 0) {
-        const hp = -Math.round((unit.data.hpMax * burns) / 100);
-        unit.hp = clamp(unit.hp + hp);
-        unit.data.defHurt -= hp;
-        this.steps.push({ modifyHp: { id, hp, surplusHp: unit.hp, buffId: BuffId.burning } });
-      }
+      this.burn(unit);
       this.steps.push({ subHeroBuffTurn: { id, teamId, stageArr: [1] } });
       for (const { body } of unit.buffs) if (body.turn < LASTING) body.turn--;
       const [left, over] = partition(unit.buffs, ({ body }) => body.turn > 0);
@@ -254,12 +257,23 @@ class Fight {
     for (const teamId of [1, 2]) this.callReserve(teamId);
   }
 
+  /** Nobody burns twice. */
+  private burn(unit: Standing): void {
+    const fires = unit.buffs.filter(({ effect }) => effect.what === 'burning');
+    const fire = maxBy(fires, ({ effect }) => Number(effect.by));
+    if (!fire) return;
+    const { id, hpMax } = unit.data;
+    const damage = Math.round((hpMax * Number(fire.effect.by)) / 100);
+    unit.hp = clamp(unit.hp - damage);
+    tally(damage, fire.totals, unit);
+    this.steps.push({ modifyHp: { id, hp: -damage, surplusHp: unit.hp, buffId: BuffId.burning } });
+  }
+
   /** Once somebody has fallen, the next of the reserve takes a free place. */
   private callReserve(teamId: number): void {
     const { heroes, reserve } = this.teams[teamId - 1]!;
-    const standing = this.side(teamId).length;
     const next = reserve.find(({ data }) => !this.unit(data.id));
-    if (!next || standing === 0 || standing >= heroes.length) return;
+    if (!next || this.isOver() || this.side(teamId).length >= heroes.length) return;
     const unit = { ...stand(next), pos: this.freePlaces(teamId)[0]! };
     this.units.push(unit);
     this.prepare(unit);
@@ -268,12 +282,12 @@ class Fight {
 
   // ---- An action
 
-  /** Nothing happens, and nothing comes back, when nobody is there for it. */
+  /** Nothing happens, and nothing comes back, once the fight is over. */
   private perform(kind: Helper['kind'] | 'skill', actor: Actor, skill: Skill, isAgain = false): SkillBody | undefined {
     const { id, teamId, pos, unit } = actor;
     const aims = skill.does.map(({ whom }) => this.aim(whom, actor));
     const met = aims[0]!;
-    if (met.length === 0 || unit?.hp === 0) return undefined;
+    if (this.isOver() || unit?.hp === 0) return undefined;
     this.steps.push({ begin: 1 });
     const drone = skill.summons && unit && this.summon(unit);
     const body: SkillBody = { skillId: skill.id, id, teamId, pos, surplusHp: 0, defHeroInfoArr: [] };
@@ -371,7 +385,7 @@ class Fight {
       const share = Math.round((damage * Number(guard.effect.by)) / 100);
       damage -= share;
       guard.unit.hp = clamp(guard.unit.hp - share);
-      guard.unit.data.defHurt += share;
+      tally(share, actor.totals, guard.unit);
       change.shareDefHeroInfoArr = [{ id: guard.unit.data.id, teamId, hp: -share, buffId: BuffId.guarded }];
     }
     const dome = this.domes.find((shared) => shared.teamId === teamId && shared.shield > 0);
@@ -383,8 +397,7 @@ class Fight {
     const before = target.hp;
     target.hp = clamp(target.hp - (damage - absorbed));
     target.rage += 10;
-    target.data.defHurt += damage;
-    if (actor.totals) actor.totals.atkHurt = (actor.totals.atkHurt ?? 0) + damage;
+    tally(damage, actor.totals, target);
     if (unit && isCritical) this.note('critical', unit, [target]);
     if (unit && before > 0 && target.hp === 0) this.note('kill', unit, [target]);
     if (target.hp > 0 && !target.wasWeak && isWeak(target)) {
@@ -413,7 +426,7 @@ class Fight {
     const amount = this.helpOf(actor, effect, target) * (1 + this.stat(target, 'beCure'));
     const hp = Math.min(Math.round(amount), hpMax - target.hp);
     target.hp += hp;
-    target.data.defAddHp += hp;
+    target.totals.defAddHp += hp;
     if (actor.totals) actor.totals.atkAddHp = (actor.totals.atkAddHp ?? 0) + hp;
     return { ...change, hp };
   }
@@ -441,7 +454,7 @@ class Fight {
 
   /** What an effect changes for some time, or for good. */
   private leave(effect: Effect, actor: Actor, targets: readonly Standing[]): void {
-    const { id: srcId, teamId, atk, unit: source } = actor;
+    const { id: srcId, teamId, atk, unit: source, totals } = actor;
     if (effect.what === 'energy') for (const unit of targets) unit.rage = clamp(unit.rage + sizeOf(effect));
     if (ACTS.includes(effect.what)) return;
     if (effect.what === 'dome') {
@@ -456,11 +469,11 @@ class Fight {
     const accuracy = source ? this.stat(source, 'hitMagic') : 0;
     for (const unit of targets) {
       const isResisted = unit.data.teamId !== teamId && this.random() < this.stat(unit, 'hitMagicR') - accuracy;
-      if (unit.hp > 0 && !isResisted) this.mark(unit, effect, srcId);
+      if (unit.hp > 0 && !isResisted) this.mark(unit, effect, srcId, totals);
     }
   }
 
-  private mark(unit: Standing, effect: Effect, srcId: number): void {
+  private mark(unit: Standing, effect: Effect, srcId: number, totals: Buff['totals']): void {
     const { id, teamId } = unit.data;
     const turn = effect.lasts ?? LASTING;
     const buffId = isMark(effect.what) ? BuffId[effect.what] : sizeOf(effect) > 0 ? BuffId.inspired : BuffId.weakened;
@@ -473,7 +486,7 @@ class Fight {
       return;
     }
     const body = { uniqueId: ++this.lastId, buffId, id, teamId, srcId, turn, layer: 1 };
-    unit.buffs.push({ body, effect });
+    unit.buffs.push({ body, effect, totals });
     this.steps.push({ buffAdd: { ...body } });
     if (buffId === BuffId.inspired) this.steps.push({ buffAttr: { id } });
     if (buffId === BuffId.jammed) this.steps.push({ buffCtrl: { id } });
@@ -569,7 +582,8 @@ class Fight {
     const drone = ++this.lastId;
     const hp = Math.round(summoner.data.hpMax * 0.4);
     const data = { ...summoner.data, id: drone, heroId: DRONE, type: 3, pos: 0, hp, hpMax: hp, rage: 0 };
-    this.units.push({ ...stand({ ...summoner, data, effects: [] }), pos: BESIDE + pos, job: 2, atk: summoner.atk / 2 });
+    const { atk, totals } = summoner;
+    this.units.push({ ...stand({ ...summoner, data, effects: [] }), pos: BESIDE + pos, job: 2, atk: atk / 2, totals });
     const { level } = data;
     const hero = { id: drone, heroId: DRONE, teamId, pos: 0, hp, hpMax: hp, level, job: 2, race: summoner.race };
     this.steps.push({ summonSkill: { id, heroInfoArr: [hero] } });
@@ -610,7 +624,13 @@ const stand = (unit: Fighter): Standing => ({
   wasWeak: false,
   buffs: [],
   lasting: [],
+  totals: unit.data,
 });
+
+function tally(damage: number, dealt: Partial<BattleTotals> | undefined, { totals }: Standing): void {
+  totals.defHurt += damage;
+  if (dealt) dealt.atkHurt = (dealt.atkHurt ?? 0) + damage;
+}
 
 const isMark = (what: Effect['what']): what is Mark => MARKS.includes(what);
 const carries = (unit: Standing, buffId: BuffId): boolean => unit.buffs.some(({ body }) => body.buffId === buffId);

@@ -1,6 +1,6 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, optional, takes, text } from '../../args';
-import { closeBattle, fightBattle } from '../../battle/battles';
+import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import type { Effect } from '../../battle/effects';
 import type { Team } from '../../battle/fight';
 import { climb, npcGroup } from '../../battle/monsters';
@@ -76,16 +76,15 @@ activity(
         fightBattle(player, mapOf, enemiesOf(order), strengthened(player, buffLevel));
         return {};
       }
-      const { winTeamId, result } = closeBattle(player, mapId) ?? refuse(NOT_NOW);
+      const report = closeBattle(player, mapId) ?? refuse(NOT_NOW);
       const fought = Number(mapId.split('_')[3]);
       const isOpen = orders[fought - 1]![0] === OPEN;
-      const bWin = winTeamId === 1 || isOpen;
+      const bWin = report.winTeamId === 1 || isOpen;
       if (!bWin) return { bWin, point: 0, rewards: [] };
-      const { round, heroDataArr1 } = result.at(-1)!;
+      const { round } = report.result.at(-1)!;
       const { basic_point, extra_point } = points(fought);
-      const damage = (heroDataArr1 ?? []).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
       const quick = Math.min(QUICK, Math.max(0, QUICK + 1 - round));
-      const point = isOpen ? Math.round(damage / 1_000) : basic_point + quick * extra_point;
+      const point = isOpen ? Math.round(damageOf(report) / 1_000) : basic_point + quick * extra_point;
       const exp = buffExp + EXP;
       // It comes but once, whatever is left of today's.
       const isFirst = !(fought in battleInfo);

@@ -4,7 +4,7 @@ import type { BattleStepRecord, DamageShare, SkillBody, SkillTarget } from '../B
 import type { SkillRow } from '../battleTables';
 import type { battle3dPlay } from '../play/battle3dPlay';
 import type { HeroDamageInfo, UnitView } from '../play/roles';
-import { isMultiSegment, layLoss, type Pool, partOf, takeShare } from './damage';
+import { isMultiSegment, layLoss, lossWithin, type Pool, partOf, type Span, takeShare } from './damage';
 import { HitEffects } from './HitEffects';
 import { TeamPools } from './TeamPools';
 
@@ -143,20 +143,21 @@ export class SkillHits {
     if (!view) return;
     const isActor = target.id === body.id;
     const isClosing = CLOSING.includes(hitName);
-    const { percent, hp } = isMultiSegment(body)
-      ? { percent: wanted, hp: partOf(target.hp, wanted) }
+    const { span, hp } = isMultiSegment(body)
+      ? { span: { from: 0, to: wanted }, hp: partOf(target.hp, wanted) }
       : takeShare(target, wanted, (message) => {
           logger.error(this, `${message}${step.index}, ${body.skillId}, ${play.units.getHeroId(body.id)}`);
         });
+    const isShown = span.to > span.from;
     this.react(view, body, target);
-    this.showLoss(view, target, percent);
-    if (percent > 0 && hp > 0) {
+    this.showLoss(view, target, span);
+    if (isShown && hp > 0) {
       logger.log(this, '--------技能加血:', hp);
       view.playDamage({ hp });
     }
-    if (!isActor && (isClosing || (percent > 0 && hp > 0))) view.checkMechaDie();
+    if (!isActor && (isClosing || (isShown && hp > 0))) view.checkMechaDie();
     if (target.bForbidCure) view.playCustomText(FORBIDDEN);
-    if (percent > 0) for (const share of target.shareDefHeroInfoArr ?? []) this.showShare(share, target, percent);
+    if (isShown) for (const share of target.shareDefHeroInfoArr ?? []) this.showShare(share, target, span);
     if (!isClosing) return;
     this.showAfterHit(target.id, [target], ON_TARGET);
     this.playAfterModifyHp(body, hitName === 'combo' ? hitIndex + 1 : 1);
@@ -170,13 +171,13 @@ export class SkillHits {
     if (target.hp <= 0 && target.bMiss) view.playMiss();
   }
 
-  private showLoss(view: UnitView, target: SkillTarget, percent: number): void {
+  private showLoss(view: UnitView, target: SkillTarget, span: Span): void {
     const { teamId, bHpCache, bCritHit, restrain } = target;
     if (target.bSacerd && target.hp < 0) {
-      show(view, { hp: Math.floor((target.hp * percent) / 100), bSacerd: 1, restrain });
+      show(view, { hp: lossWithin(target.hp, span), bSacerd: 1, restrain });
       return;
     }
-    const { hp, ...protection } = layLoss(target, percent);
+    const { hp, ...protection } = layLoss(target, span);
     for (const pool of ['hpArmor', 'hpShield', 'lifeShield', 'atkShield'] as const) {
       this.lose(view, teamId, pool, protection[pool]);
     }
@@ -184,10 +185,10 @@ export class SkillHits {
   }
 
   /** Shows what a unit takes for the target. */
-  private showShare(share: DamageShare, { bCritHit }: SkillTarget, percent: number): void {
+  private showShare(share: DamageShare, { bCritHit }: SkillTarget, span: Span): void {
     const view = this.play.units.view(share.id);
     if (!view) return;
-    const part = (change = 0) => Math.floor((change * percent) / 100);
+    const part = (change = 0) => lossWithin(change, span);
     if (share.bSacerd && share.hp < 0) show(view, { hp: part(share.hp), bSacerd: 1 });
     else show(view, { hp: part(share.hp), bCritHit: share.bCritHit || bCritHit });
     // What the side takes is gone for the hits to come.

@@ -16,7 +16,7 @@ test.each([
 
 test('armour and shields take a loss before the hit points do', () => {
   const target = hit(2, -100, 0, { hpArmor: -30, hpShield: -20 });
-  expect([layLoss(target, 50), layLoss(target, 50)]).toEqual([
+  expect([layLoss(target, { from: 0, to: 50 }), layLoss(target, { from: 50, to: 100 })]).toEqual([
     { hpArmor: -30, hpShield: -20, lifeShield: 0, atkShield: 0, hp: -25 },
     { hpArmor: 0, hpShield: 0, lifeShield: 0, atkShield: 0, hp: -75 },
   ]);

@@ -20,6 +20,16 @@ const TOLERANCE = 30;
 
 export const isMultiSegment = ({ hitNum = 1 }: SkillBody): boolean => hitNum > 1;
 
+/** What a hit shows of an action's changes, in percent: from where the hits before it have come to where it comes. */
+export interface Span {
+  from: number;
+  to: number;
+}
+
+/** What a hit shows of a loss. The parts of all hits together are the whole. */
+export const lossWithin = (loss: number, { from, to }: Span): number =>
+  Math.floor((loss * to) / 100) - Math.floor((loss * from) / 100);
+
 /**
  * How much of the change of hit points a hit shows. All hits of an action together show it to the last point; `fault`
  * hears of hits that would show more.
@@ -28,29 +38,29 @@ export function takeShare(
   target: SkillTarget,
   percent: number,
   fault: (message: string) => void,
-): { percent: number; hp: number } {
+): { span: Span; hp: number } {
   const { c_hpDamPercentTotal: before = 0, c_hpDamTotal: shown = 0 } = target;
   if (before + percent > 100 + HAIR) fault('-----------------累计伤害百分比不能超过100%  index:');
   const isWhole = before + percent > 100 - HAIR;
-  const share = isWhole ? 100 - before : percent;
-  let hp = isWhole ? target.hp - shown : partOf(target.hp, share);
+  const after = isWhole ? 100 : before + percent;
+  let hp = isWhole ? target.hp - shown : partOf(target.hp, percent);
   if (Math.abs(shown + hp) - Math.abs(target.hp) > TOLERANCE) {
     fault('-----------------累计伤害不能超过实际伤害  index:');
     hp = target.hp - shown;
   }
-  target.c_hpDamPercentTotal = before + share;
+  target.c_hpDamPercentTotal = after;
   target.c_hpDamTotal = shown + hp;
-  return { percent: share, hp };
+  return { span: { from: before, to: after }, hp };
 }
 
 export const partOf = (change: number, percent: number): number => Math.trunc((change * percent) / 100) || 0;
 
 /** Lays a hit's part of the whole loss on what protects the target, and remembers what each has taken. */
-export function layLoss(target: SkillTarget, percent: number): Required<ValueChanges> {
+export function layLoss(target: SkillTarget, span: Span): Required<ValueChanges> {
   const whole = POOLS.reduce((sum, pool) => sum + (target[pool] ?? 0), 0);
   const taken = { hp: 0, hpArmor: 0, hpShield: 0, lifeShield: 0, atkShield: 0 };
   if (whole > 0) return taken;
-  let loss = Math.floor((whole * percent) / 100) || 0;
+  let loss = lossWithin(whole, span);
   for (const [pool, shown] of LAYERS) {
     const { [pool]: change = 0, [shown]: before = 0 } = target;
     // What it takes is never more than the loss, nor than what is left of the layer.
