@@ -1,4 +1,4 @@
-import type { ThreadData } from '@/mainline/core/mainLineData';
+import type { FinishedSlot, ThreadData } from '@/mainline/core/mainLineData';
 import { flag, int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle, tellFight } from '../../battle/battles';
 import { groupCombat, npcGroup } from '../../battle/monsters';
@@ -185,8 +185,9 @@ const stagePro = (id: number): [number, number] => [Math.floor((id - 10_000) / 1
 
 /** The last stage stays the present one when it has been won. */
 const isAtEnd = ({ data }: Player): boolean => {
-  const { threadId, recodeMap = {} } = data.userData.threadData;
-  return Object.entries(recodeMap).some(([key, [, winTeam]]) => key.startsWith(`${threadId}-`) && winTeam === 1);
+  const { threadId = 0, recodeMap = {} } = data.userData.threadData;
+  const isWon = ([key, [, winTeam]]: [string, FinishedSlot]) => key.startsWith(`${threadId}-`) && winTeam === 1;
+  return next(threadId) === threadId && Object.entries(recodeMap).some(isWon);
 };
 
 /** The last stage that the player has come past. */

@@ -56,8 +56,10 @@ export class MainLineRules {
     const threadId = Invoke.mainLineData.getThreadId();
     const query = { key: 'id', value: threadId, isAllowRowNull: true } as const;
     const stage = threadId && Invoke.Config.getRow('principal_chapter', query);
-    if (!stage || stage.getRowIndex() === 0) return [0, 0];
-    const passed = Invoke.Config.getRow('principal_chapter', { ...query, addIndex: -1 })!;
+    if (!stage) return [0, 0];
+    const addIndex = Invoke.mainLineData.isAtEnd() ? 0 : -1;
+    if (stage.getRowIndex() + addIndex < 0) return [0, 0];
+    const passed = Invoke.Config.getRow('principal_chapter', { ...query, addIndex })!;
     return [passed.getValFromColName('chapter'), passed.getValFromColName('lev')];
   }
 

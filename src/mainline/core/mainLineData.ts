@@ -3,7 +3,7 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke, provide } from '@/core/services';
 import { ofPlayer, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
-import './mainLineTables';
+import { SLOTS } from './mainLineTables';
 
 declare module '@/core/services' {
   interface Services {
@@ -86,6 +86,12 @@ export class MainLineData {
 
   getThreadId(): number | undefined {
     return this.getMainLineInfo().threadId;
+  }
+
+  /** Whether there is nothing behind the present stage: the last one stays the present one when it is won. */
+  isAtEnd(): boolean {
+    const { threadId = 0, recodeMap = {} } = this.getMainLineInfo();
+    return SLOTS.map((slot) => recodeMap[recordKey(threadId, slot)]).find(Boolean)?.[1] === 1;
   }
 
   /** The stage that every player begins with. */

@@ -15,7 +15,7 @@ import { eventIn, MainLineManager } from './MainLineManager';
 import { eventOfId } from './MainLineRules';
 import { type RandomEvents, recordKey, type ThreadData, type Torture } from './mainLineData';
 import { registerMainLineReds } from './mainLineReds';
-import { PLACEHOLDER_EVENT, SLOTS, type Slot } from './mainLineTables';
+import { PLACEHOLDER_EVENT, type Slot } from './mainLineTables';
 
 /** An event of the present stage that the player has done. */
 export interface FinishedEvent {
@@ -175,11 +175,10 @@ export class mainLineHelper {
 
   /** Whether the present stage has been won: then there is nothing behind it. */
   static getMainLineChapterMaxInfos(): boolean {
-    const { threadId = 0, recodeMap = {}, backRecodeMap = {} } = Invoke.mainLineData.getMainLineInfo();
+    const { threadId, backRecodeMap = {} } = Invoke.mainLineData.getMainLineInfo();
     const lastBack = Object.keys(backRecodeMap).at(-1);
     const isElsewhere = lastBack !== undefined && lastBack.split('-')[0] !== String(threadId);
-    const record = SLOTS.map((slot) => recodeMap[recordKey(threadId, slot)]).find(Boolean);
-    return record?.[1] === 1 && !(isElsewhere && Invoke.mainLineData.getBackChapterState());
+    return Invoke.mainLineData.isAtEnd() && !(isElsewhere && Invoke.mainLineData.getBackChapterState());
   }
 
   // ---- Other requests

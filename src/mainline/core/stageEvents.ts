@@ -101,3 +101,7 @@ export function stageIcon(stage: StageRow): string {
 
 /** Stages count within their road: below and above others of it. */
 export const placeOf = (threadId = 0): number => threadId % 10_000;
+
+/** Where the player stands among them: behind the last one once that is won. */
+export const placeOfPlayer = (): number =>
+  placeOf(Invoke.mainLineData.getThreadId()) + Number(Invoke.mainLineData.isAtEnd());

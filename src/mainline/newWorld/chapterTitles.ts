@@ -2,6 +2,7 @@ import { Invoke } from '@/core/services';
 import '@/player/userData';
 import { StageType } from '../core/mainLineTables';
 import '../core/principalLineManager';
+import { placeOf, placeOfPlayer } from '../core/stageEvents';
 import type { TitlePlace } from './newWorldConfig';
 import { newWorldHelper } from './newWorldHelper';
 
@@ -47,7 +48,7 @@ export function chapterTitles(focus: number, firstRecovery: number): ChapterTitl
 }
 
 export function progressOf(chapter: number, isReached: boolean) {
-  const { threadId = 0, branchMap = {} } = Invoke.mainLineData.getMainLineInfo();
+  const { branchMap = {} } = Invoke.mainLineData.getMainLineInfo();
   const level = Invoke.userData.getLevel();
   const stages = Invoke.PrincipalLineMgr.GetChapterEvent(chapter);
   const main = stages.filter(({ type }) => type === StageType.main);
@@ -55,7 +56,7 @@ export function progressOf(chapter: number, isReached: boolean) {
   return {
     levLimit: isReached ? undefined : stages.find(({ lev_limit }) => lev_limit > level)?.lev_limit,
     mainCount: main.length,
-    mainNum: main.filter(({ id }) => id < threadId).length,
+    mainNum: main.filter(({ id }) => placeOf(id) < placeOfPlayer()).length,
     branchCount: branches.length,
     branchNum: branches.filter(({ id }) => branchMap[id]).length,
   };

@@ -9,7 +9,7 @@ import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { openScreen } from '@/ui/screens/openScreen';
-import '../core/mainLineData';
+import { placeOf, placeOfPlayer } from '../core/stageEvents';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -72,7 +72,7 @@ export class chapterRewardHelper {
   static getShowInfo(): { canGet: boolean; reward: ItemAmount | undefined; shortLev: number } | null {
     const next = nextReward();
     if (!next) return null;
-    const canGet = stageOfPlayer() > next.id;
+    const canGet = stateOf(next.id) === RewardState.claimable;
     const shortLev = canGet ? 0 : rowOfStage(next.id) - rowOfStage(stageOfPlayer()) + 1;
     return { canGet, reward: next.reward[0], shortLev };
   }
@@ -126,7 +126,7 @@ function nextReward(): ChapterReward | undefined {
 function stateOf(id: number): RewardState {
   const { chapterRewardMap = {} } = Invoke.mainLineData.getMainLineInfo();
   if (id in chapterRewardMap) return RewardState.claimed;
-  return stageOfPlayer() > id ? RewardState.claimable : RewardState.ahead;
+  return placeOfPlayer() > placeOf(id) ? RewardState.claimable : RewardState.ahead;
 }
 
 const rowOfStage = (id: number): number =>

@@ -7,6 +7,7 @@ import { type StageRow, StageType } from '../core/mainLineTables';
 import {
   chkChapterEventAllowAction,
   placeOf,
+  placeOfPlayer,
   type StageEventEntry,
   type StageEvents,
   stageEvents,
@@ -67,7 +68,7 @@ export class mainLineDotItem2 extends Diza {
   /** Behind the player, around them or ahead. */
   private showPlace(): void {
     const { _bg, _sp, _gou, _img_mainLineUnlock, _txt_chapterNum } = this.$ui;
-    const present = placeOf(Invoke.mainLineData.getThreadId());
+    const present = placeOfPlayer();
     const isPassed = present > placeOf(this.datas.at(-1)!.id);
     this.isAhead = present < placeOf(this.threadId);
     _sp.active = !isPassed;

@@ -2,7 +2,7 @@ import { throttle } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { type StageRow, StageType } from '../core/mainLineTables';
-import { placeOf, stageEvents, stageIcon } from '../core/stageEvents';
+import { placeOf, placeOfPlayer, stageEvents, stageIcon } from '../core/stageEvents';
 import { StageView } from './StageView';
 
 declare module '@/core/tables' {
@@ -37,7 +37,7 @@ export class mainLineEventListItemPrefab extends StageView {
   }
 
   private showMain({ id, chapter, lev }: StageRow): void {
-    const ahead = placeOf(id) - placeOf(Invoke.mainLineData.getThreadId());
+    const ahead = placeOf(id) - placeOfPlayer();
     this.showState(ahead < 0 ? '_listItemMask' : ahead === 0 ? '_btnChallenge' : '_btnLock');
     this.$ui._challengeLb.$i18nLabel.init('new_button_desc1');
     if (ahead <= 0) return;

@@ -5,7 +5,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openWanted } from '@/ui/screens/openScreen';
 import { mainLineHelper } from '../core/mainLineHelper';
 import { type StageRow, StageType } from '../core/mainLineTables';
-import { placeOf } from '../core/stageEvents';
+import { placeOf, placeOfPlayer } from '../core/stageEvents';
 import './mainLineEventListItemPrefab';
 
 const STRONGER = 'mainScene/prefabs/recommendedLineup/recommendedLineup';
@@ -44,7 +44,7 @@ export class mainLineEventListPrefab extends DizaView<readonly StageRow[]> {
     const [first] = stages;
     _title.$i18nLabel.init(first?.type === StageType.branch ? 'new_button_desc2' : (first?.group_name ?? ''));
     _panel.height = Math.min(TALL, ROW_SPACE * stages.length + MARGIN);
-    const present = placeOf(Invoke.mainLineData.getThreadId());
+    const present = placeOfPlayer();
     const passed = stages.filter(({ id }) => placeOf(id) < present).length;
     const list = _scrollView.$ScrollViewE;
     list.setScrollviewDatas(stages);
@@ -56,7 +56,7 @@ export class mainLineEventListPrefab extends DizaView<readonly StageRow[]> {
     if (what !== 'finishMainEvent') return;
     this.updateUI();
     const last = this.data?.at(-1);
-    if (last && placeOf(Invoke.mainLineData.getThreadId()) > placeOf(last.id)) this.node.destroy();
+    if (last && placeOfPlayer() > placeOf(last.id)) this.node.destroy();
   }
 
   _onStrongTouchEnd(): void {

@@ -6,6 +6,7 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
+import { mainLineHelper } from '../core/mainLineHelper';
 import { assemble3d } from '../events/assemble/assemble3d';
 import type { mainLinePrefab } from './mainLinePrefab';
 
@@ -123,6 +124,24 @@ test('the main line goes on once a unit has been put together', async () => {
   await vi.waitUntil(() => threadId() === 11010);
   expect(game.isValid).toBe(false);
   begin.mockRestore();
+});
+
+test('with its last stage the campaign is over', async () => {
+  await goTo(10, 20);
+  tapDot(12009);
+  const list = await opened(LIST);
+  await new Promise<void>((done) =>
+    mainLineHelper.finishEvent({ id: 1, branch: 0 }, (info) => {
+      Invoke.Event.emit('switch_principalLine', 'finishMainEvent', info);
+      done();
+    }),
+  );
+  expect([list.isValid, nodeOf(dotOf(12009), '_gou').active, nodeOf(map, '_btnGo').active]).toEqual([
+    false,
+    true,
+    false,
+  ]);
+  expect(Invoke.MainLineManager.GetFinishChapterLev()).toEqual([20, 10]);
 });
 
 test('a place ahead shows what waits there, without a way to begin', async () => {

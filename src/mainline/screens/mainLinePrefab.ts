@@ -164,7 +164,7 @@ export class mainLinePrefab extends Diza {
     const present = this.presentChapter();
     _btnLast.active = this.chapterId > 1;
     _btnNext.active = this.chapterId < present;
-    _btnGo.active = this.chapterId === present;
+    _btnGo.active = this.chapterId === present && !Invoke.mainLineData.isAtEnd();
   }
 
   private buildDots(): void {
@@ -321,6 +321,7 @@ export class mainLinePrefab extends Diza {
       this.openChapter(this.presentChapter());
       nextChapterHelper.offer();
     } else {
+      this.showFrame();
       this.updateChapterNextNode(info);
       this.updatePeoplePos();
       this.setBranchItem();
