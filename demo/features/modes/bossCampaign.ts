@@ -12,7 +12,7 @@ import { DIAMOND, type ItemAmount, type Player } from '../../player';
 import { bandsOf, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 import { refreshDay } from '../../refreshDay';
-import { BOSS_TIERS, bossLevel, campaignRules } from './fortress';
+import { BOSS_TIERS, bossLevel, campaignRules, floorAfter } from './fortress';
 
 /*
  * The boss campaign: one boss after another, each for some days. All damage together and the best battle both pay.
@@ -132,6 +132,7 @@ export default feature({
       const damage = damageOf(report);
       record.damage += damage;
       record.maxHurt = Math.max(record.maxHurt, damage);
+      record.floor = floorAfter(record.floor, report);
       const { killed } = player.data.worldBossSeasonData;
       if (report.winTeamId === 1) change(player, { killed: [...new Set([...killed, record.type])] });
       return { bWin: true, damage, rewards: player.gain(pay(damage, record.paid)) };
@@ -174,8 +175,8 @@ export default feature({
     '13_pveTreasureHall4': ['{0}后结束', 'Ends in {0}'],
     fb_worldboss_stop: ['赛季结算中', 'The season is being settled'],
     fb_worldboss_tips: [
-      '每场战役持续数日，每日可挑战三次。造成过伤害后可以扫荡。累计伤害与单场伤害均有奖励。',
-      'Each campaign lasts some days, with three battles a day. Whoever has done damage may sweep. Both the best battle and all damage together bring rewards.',
+      '每场战役持续数日，每日可挑战三次。首领被击破后会变得更强。造成过伤害后可以扫荡。累计伤害与单场伤害均有奖励。',
+      'Each campaign lasts some days, with three battles a day. A boss that was destroyed comes back stronger. Whoever has done damage may sweep. Both the best battle and all damage together bring rewards.',
     ],
     fb_worldboss_tips2: ['今日挑战次数已用完', 'No tries left today'],
     fb_worldboss_tips3: ['造成伤害后才能扫荡', 'Fight the boss once before you sweep'],

@@ -126,7 +126,11 @@ const BANDS = byPlace([1, 2, 4, 11, 51], 200, (i) => {
 });
 prizes(RankType.fortress, 'fortress_name', weekly, BANDS);
 
-/** Each tier of damage pays once; whoever destroys the boss meets it one floor up. */
+/** Whoever destroys a boss meets it one floor up. */
+export const floorAfter = (floor: number, { winTeamId }: BattleInfo): number =>
+  winTeamId === 1 ? Math.min(FLOORS, floor + 1) : floor;
+
+/** Each tier of damage pays once. */
 function settle(player: Player, type: number, report: BattleInfo): object {
   const record = recordOf(player);
   const damage = damageOf(report);
@@ -134,7 +138,7 @@ function settle(player: Player, type: number, report: BattleInfo): object {
   record.todayHurt += damage;
   const due = BOSS_TIERS.filter(({ id, hurt }) => hurt <= record.maxHurt && !record.reward.includes(id));
   record.reward.push(...due.map(({ id }) => id));
-  if (report.winTeamId === 1) record.floors[type] = Math.min(FLOORS, record.floors[type]! + 1);
+  record.floors[type] = floorAfter(record.floors[type]!, report);
   const rewards = due.length > 0 ? player.gain(joinEqual(due.flatMap(({ show_items }) => show_items))) : [];
   return { bWin: true, damage, rewards, todayHurt: record.todayHurt };
 }

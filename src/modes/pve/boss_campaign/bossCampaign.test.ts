@@ -53,6 +53,8 @@ test('sweeps begin after a battle, and what all damage has reached is paid once'
   expect(maxHurt).toBeGreaterThan(0);
   Invoke.Event.emit(EventKeyEnum.endBattle_callback);
   await vi.waitFor(() => expect(screen.findDescendant('_hurt2')!.active).toBe(true));
+  // It was destroyed, and comes back stronger.
+  expect(screen.findDescendant('_bossLev')!.$Label.string).toBe('Lv.2');
 
   press(screen, '_btnSweep');
   await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(1));
