@@ -492,10 +492,11 @@ export default feature({
     ),
 
     'game.militaryCollegeHandler.receiveTaskReward': takes({ taskIncId: int }, (player, { taskIncId }) => {
-      const [key, task] = findErrand(player, taskIncId);
-      if (!task.finishTime || task.finishTime > Date.now()) refuse(NOT_DONE);
-      setErrands(player, { [key]: errand((task.taskId % ERRANDS.length) + 1) });
-      return { rewardArr: player.gain(errandReward(task.taskId - 1)) };
+      // The next errand takes the place of this one in the same record.
+      const [key, { taskId, finishTime }] = findErrand(player, taskIncId);
+      if (!finishTime || finishTime > Date.now()) refuse(NOT_DONE);
+      setErrands(player, { [key]: errand((taskId % ERRANDS.length) + 1) });
+      return { rewardArr: player.gain(errandReward(taskId - 1)) };
     }),
 
     'game.militaryCollegeHandler.refreshTask'(player) {
