@@ -2,7 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, oneOf, optional, shape, takes } from '../../args';
 import { weighted } from '../../chance';
 import { Deed } from '../../deeds';
-import { feature, refuse } from '../../feature';
+import { feature, type Row, refuse } from '../../feature';
 import { EMPTIED, merge } from '../../merge';
 import { hasTurned } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -60,7 +60,6 @@ function surely(num: number, count: number): { won: ItemAmount[]; count: number 
 }
 
 const costs = {
-  id: 1,
   one_item: [{ id: COIN, num: 1 }],
   one_diamond: [{ id: DIAMOND, num: 100 }],
   ten_item: [{ id: COIN, num: 10 }],
@@ -156,29 +155,33 @@ const EXCHANGES: readonly (readonly [reward: Reward, cost: number, limit: number
 ];
 
 /** The first is free once a day. */
-const packs = (
-  [
-    [0, { id: COIN, num: 1 }],
-    [600, { id: COIN, num: 10 }],
-    [3000, { id: COIN, num: 60 }],
-  ] as const
-).map(([price, reward], i) => ({
-  id: 1,
-  order: i + 1,
-  payid: product({ price, rewards: [{ ...reward }], bought }),
-  refresh: i === 0 ? 1 : '',
-  limit_buy: i === 0 ? 1 : 5,
-  reward: [{ ...reward }],
-}));
+const PACKS = [
+  [0, { id: COIN, num: 1 }],
+  [600, { id: COIN, num: 10 }],
+  [3000, { id: COIN, num: 60 }],
+] as const;
 
-const toys = (activityId: number, tag: ActivityTag, name: string) =>
+/** Each machine has packs of its own: a purchase counts there. */
+function toys(activityId: number, tag: ActivityTag, name: string) {
+  const bought = (player: Player, payId: number): void =>
+    progress(player, ActivityType.capsuleToys, activityId, ({ packBuyCountMap = {} }) => ({
+      packBuyCountMap: { [payId]: (packBuyCountMap[payId] ?? 0) + 1 },
+    }));
+  const packs = PACKS.map(([price, reward], i) => ({
+    id: activityId,
+    order: i + 1,
+    payid: product({ price, rewards: [{ ...reward }], bought }),
+    refresh: i === 0 ? 1 : '',
+    limit_buy: i === 0 ? 1 : 5,
+    reward: [{ ...reward }],
+  }));
   activity(
     {
       activityId,
       type: ActivityType.capsuleToys,
       tag,
       name,
-      dataList: { sum: 1 },
+      dataList: { sum: activityId },
       state: {
         count: 12,
         totalCount: 12,
@@ -224,6 +227,8 @@ const toys = (activityId: number, tag: ActivityTag, name: string) =>
       },
     ),
   );
+  return { id: activityId, packs };
+}
 
 const machines = [
   toys(5361, ActivityTag.halloween, '万圣扭蛋'),
@@ -231,16 +236,10 @@ const machines = [
   toys(5363, ActivityTag.christmas, '冬日扭蛋'),
 ];
 
-/** All machines sell the same packs. */
-function bought(player: Player, payId: number): void {
-  for (const activityId of machines) {
-    progress(player, ActivityType.capsuleToys, activityId, ({ packBuyCountMap = {} }) => ({
-      packBuyCountMap: { [payId]: (packBuyCountMap[payId] ?? 0) + 1 },
-    }));
-  }
-}
+/** All machines have the same prizes and goods. */
+const ofAll = (rows: readonly Row[]): Row[] => machines.flatMap(({ id }) => rows.map((row) => ({ id, ...row })));
 
-const PACKS = 'christmasCapsuleToysShopPrefab';
+const PACKS_SHOP = 'christmasCapsuleToysShopPrefab';
 const PACKS_WAY = 9110;
 givenAt(PACKS_WAY, [COIN]);
 
@@ -255,7 +254,7 @@ export default feature({
     task: bountyTasks.tables.task!.map((row) => ({ ...row, quest_desc: row.quest_name! })),
     // The grand prize: nobody owns this unit yet, and the handbook keeps it to itself.
     hero: [{ id: 21504, name: 'hero_21504', race: 1, job: 5, rarity: 5, star: 5, head: '21504', isShow: 0 }],
-    ABounty: [{ ...costs, num: 30, task: bountyTasks.ids, day_reward: [...DAILY], exchange_group: 1 }],
+    ABounty: [{ id: 1, ...costs, num: 30, task: bountyTasks.ids, day_reward: [...DAILY], exchange_group: 1 }],
     ABountyExchange: OFFERS.map(([kind, slot, cost, reward, num], i) => ({
       id: i + 1,
       group: 1,
@@ -264,20 +263,24 @@ export default feature({
       exchange_reward: [reward],
       num,
     })),
-    event_gacha_config: [{ ...costs, daily_dia: DIAMOND_DRAWS, grand_prize_count: SURE }],
-    event_gacha_sum: STEPS.map((need, i) => ({ id: 1, order: i + 1, need, reward: stepReward(need) })),
-    event_gacha_pool: PRIZES.map(([reward, probability]) => ({ id: 1, reward: [reward], probability })),
-    event_gacha_exchange: EXCHANGES.map(([reward, cost, exchange_num], i) => {
-      return { id: 1, order: i + 1, reward: [reward], cost: [{ id: COIN, num: cost }], exchange_num };
+    event_gacha_config: machines.map(({ id }) => {
+      return { id, ...costs, daily_dia: DIAMOND_DRAWS, grand_prize_count: SURE };
     }),
-    event_gacha_pack: packs,
+    event_gacha_sum: ofAll(STEPS.map((need, i) => ({ order: i + 1, need, reward: stepReward(need) }))),
+    event_gacha_pool: ofAll(PRIZES.map(([reward, probability]) => ({ reward: [reward], probability }))),
+    event_gacha_exchange: ofAll(
+      EXCHANGES.map(([reward, cost, exchange_num], i) => {
+        return { order: i + 1, reward: [reward], cost: [{ id: COIN, num: cost }], exchange_num };
+      }),
+    ),
+    event_gacha_pack: machines.flatMap(({ packs }) => packs),
     jump: [
       {
-        ...wayTo(PACKS_WAY, `ActivityPrefab/christmas/${PACKS}`, 'shop', 'capsules_packs'),
+        ...wayTo(PACKS_WAY, `ActivityPrefab/christmas/${PACKS_SHOP}`, 'shop', 'capsules_packs'),
         parentType: 'Canvas',
-        componentName: PACKS,
+        componentName: PACKS_SHOP,
         funName: 'setActivityId',
-        funParams: `[${machines[0]}]`,
+        funParams: `[${machines[0]!.id}]`,
       },
     ],
   },
