@@ -302,8 +302,9 @@ export default feature({
       const visit = visitOf(player, shopId);
       const sold = shops.get(shopId)!;
       const delay = (sold.delay ?? 0) * 1000;
-      const free = delay && Math.min(sold.chances ?? 0, Math.floor((Date.now() - visit.shopFreeResTime) / delay));
-      if (free) visit.shopFreeResTime = Date.now() - (free - 1) * delay;
+      // With all of them there, no time runs towards the next one.
+      const since = Math.max(visit.shopFreeResTime, Date.now() - (sold.chances ?? 0) * delay);
+      if (delay && since + delay <= Date.now()) visit.shopFreeResTime = since + delay;
       else {
         player.spend([REFRESH]);
         visit.refNum++;
