@@ -52,7 +52,7 @@ const wishPool = (
       state: {
         dropIndex: wished,
         count: 23,
-        count2: 4,
+        count2: 3,
         totalCount: 23,
         exchangeMap: { 10: 1 },
         diamondCount: 3,
@@ -62,7 +62,7 @@ const wishPool = (
     },
     takes({ num: drawn, select: optional(int), ...POOL_SHOP }, (player, sent, state) => {
       const { num, select } = sent;
-      const { count = 0, count2 = 0, totalCount = 0, diamondCount = 0, freeTime, dropIndex = -1 } = state;
+      const { count = 0, totalCount = 0, diamondCount = 0, freeTime, dropIndex = -1 } = state;
       if (select !== undefined) return { state: { dropIndex: select } };
       if (sent.order) return buyInPool(player, sent, state);
       const pool = POOLS.find(({ id }) => id === sum)!;
@@ -77,7 +77,7 @@ const wishPool = (
         state: {
           totalCount: totalCount + num,
           count: sure.count,
-          count2: (count2 + num) % 10,
+          count2: (totalCount + num) % 10,
           diamondCount: diamondCount + (paid === 'diamonds' ? num : 0),
           ...free,
         },
