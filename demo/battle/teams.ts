@@ -49,9 +49,11 @@ function fighter(
   return { ...statsOf(attributes), data, race, job, effects };
 }
 
+/** What one who fights is worth, as players see it of their units. */
+export const worthOf = ({ data, effects, ...unit }: Fighter) => ({ ...statsOf(unit), hpMax: data.hpMax });
+
 /** The combat figure of one who fights. */
-export const powerOf = ({ data, effects, ...unit }: Fighter): number =>
-  combatOf({ ...statsOf(unit), hpMax: data.hpMax });
+export const powerOf = (unit: Fighter): number => combatOf(worthOf(unit));
 
 /** Brought to a combat figure by more or less hull, attack and armour: that is what units wear. */
 export function atPower(unit: Fighter, combat: number): Fighter {
@@ -63,7 +65,7 @@ export function atPower(unit: Fighter, combat: number): Fighter {
 }
 
 /** A unit that somebody else lends the player, if there is such a kind. */
-function lentFighter(
+export function lentFighter(
   kind: number,
   { combat, ...given }: Pick<Given, 'id' | 'pos' | 'level'> & Partial<Given> & { combat?: number },
 ): Fighter[] {

@@ -1,3 +1,4 @@
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { int, listOf, optional, orNull, shape, takes, text } from '../../args';
 import { FRIENDS_BATTLES, UNIT_TIRED } from '../../battle/lentUnits';
@@ -6,6 +7,7 @@ import { feature, table } from '../../feature';
 import { sceneTeams } from '../../guildWar/teams';
 import { personBy } from '../../people';
 import type { Player } from '../../player';
+import { tacticLevel } from '../fleet/tactics';
 
 /*
  * Line-ups: what players save, and what they see of others.
@@ -68,14 +70,20 @@ export default feature({
         if (userId !== player.userId) return othersLineUp(player, userId, scene);
         const all = player.data.userData.commonCountData?.atkAndDefMap ?? {};
         const usual = `${fallback.defaultScene}-${fallback.defaultMode}`;
-        const saved: (SavedQueue | null)[] = all[`${scene}-${mode}`] ?? all[usual] ?? [];
+        // Who has saved nothing for a battle fights as on the main line.
+        const main = scene === BATTLE_SCENE.SHOWCASE ? [] : all['1-1'];
+        const saved: (SavedQueue | null)[] = all[`${scene}-${mode}`] ?? all[usual] ?? main ?? [];
         const unitOf = (key: string | null) => {
           const unit = key && player.data.bagData.heroMap[key];
           return unit ? { ...unit, heroId: unit.id } : null;
         };
         // As the client has reported it for its main team.
         const combat = Number(player.data.userData.combat ?? 0);
-        const list = saved.map((queue) => queue && { ...queue, combat, heroList: queue.heroIdAliasList.map(unitOf) });
+        const list = saved.map((queue) => {
+          if (!queue) return null;
+          const tacticsLevel = tacticLevel(player, queue.tacticsType ?? 0);
+          return { ...queue, tacticsLevel, combat, heroList: queue.heroIdAliasList.map(unitOf) };
+        });
         return { list, shipData: player.data.userData.shipData };
       },
     ),

@@ -3,9 +3,8 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { FriendGiftRecord, FriendRecord } from '@/social/friends/friendData';
 import type { FriendHelpData, RentUnitRecord } from '@/units/data/friendHelpHeroData';
 import { int, listOf, oneOf, optional, takes, text } from '../../args';
-import { attributesOf } from '../../battle/attributes';
 import { fightBattle } from '../../battle/battles';
-import { otherTeam, unitKey } from '../../battle/teams';
+import { lentFighter, otherTeam, unitKey, worthOf } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { later } from '../../later';
@@ -246,31 +245,20 @@ export default feature({
         player.changeUser({ friendHelpData: { enableRentHeroMap: rented, rentHeroMap: rented } });
       },
     ),
+    /** Of others: players know their own. */
     'game.currencyHandler.getBagDataHeroDetail': takes(
       { userId: int, idAliasArr: listOf(text) },
       (player, { userId, idAliasArr }) => {
-        const known = (heroId: number, attr: object) => ({ heroId, attr, equipArr: [], chipArr: [] });
-        if (userId === player.userId) {
-          const { heroMap } = player.data.bagData;
-          return idAliasArr.flatMap((key) => {
-            const unit = heroMap[key];
-            return unit ? [known(unit.id, attributesOf(player, unit))] : [];
-          });
-        }
-        const lent = { hpMax: 64_200, atk: 9_870, def: 1_640, speed: 214 };
+        const isAsked = (key: string) => idAliasArr.includes(key);
         const other = personBy(player, userId);
         const teams = other ? [0, 1, 2].map((queue) => otherTeam(other, queue)) : [];
-        const team = teams.flatMap(({ heroes }, queue) =>
-          heroes.filter((_, i) => idAliasArr.includes(unitKey(queue, i))),
-        );
-        return [
-          ...offers.flatMap((unit) =>
-            unit.userId === userId && idAliasArr.includes(unit.heroIdAlias) ? [known(unit.heroId, lent)] : [],
-          ),
-          ...team.map(({ data, atk, def }) =>
-            known(data.heroId, { hpMax: data.hpMax, atk: Math.round(atk), def: Math.round(def) }),
-          ),
-        ];
+        const placed = teams.flatMap(({ heroes }, queue) => heroes.filter((_, i) => isAsked(unitKey(queue, i))));
+        const offered = offers
+          .filter((unit) => unit.userId === userId && isAsked(unit.heroIdAlias))
+          .flatMap(({ heroId, level, star, combat }) => lentFighter(heroId, { id: 0, pos: 0, level, star, combat }));
+        return [...offered, ...placed].map((unit) => {
+          return { heroId: unit.data.heroId, attr: worthOf(unit), equipArr: [], chipArr: [] };
+        });
       },
     ),
   },

@@ -3,17 +3,19 @@ import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
-import { type Node, tap } from '@/engine';
+import { assets, type Node, Prefab, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { EmbattleHeroInfo } from '@/formation/EmbattleHeroInfo';
 import { openPrivateChat } from '@/social/chat/privateChat';
 import { login } from '@/testing/login';
-import { open, run, stage } from '@/testing/stage';
+import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { userHeroInfo } from '@/units/info/userHeroInfo';
 import { shipSkillsOf } from './playerCard';
 import { pvpPointsRaceUserInfo } from './pvpPointsRaceUserInfo';
 
 const CARD = 'mainScene/prefabs/pvpPointsRaceUserInfo/pvpPointsRaceUserInfo';
+const UNIT = 'public/prefabs/userHeroInfo';
 const OTHER = OTHERS[1]!;
 
 await useDemo();
@@ -57,6 +59,25 @@ test('the own card leads to the settings, those of others to what can be done wi
     { friendId: OTHER.userId },
     1,
   ]);
+});
+
+test('a tap on a unit tells its power, and what an own one wears; the main team defends who has chosen no other', async () => {
+  const firstUnit = async (userId: number) => {
+    const { _scrollview, _txtCombat } = await openCard(userId);
+    await assets.load(Prefab, UNIT);
+    tap(_scrollview!.findDescendant('embattleHeroUnity')!);
+    const { $ui } = (await opened(UNIT)).getComponent(userHeroInfo)!;
+    const worn = [0, 1, 2, 3].filter((slot) => $ui[`_equip${slot}`]!.active).length;
+    return { power: Number($ui._labCombat!.$Label.string), worn, team: Number(_txtCombat!.$Label.string) };
+  };
+  const { userId, commonCountData } = Invoke.userData.getUserInfo();
+  const [first] = commonCountData!.atkAndDefMap!['1-1']![0]!.heroIdAliasList;
+  const { combat, wearEquipMap } = Invoke.heroData.getDataByIdAlias(first!)!;
+  const worn = Object.keys(wearEquipMap).length;
+  expect(worn).toBeGreaterThan(0);
+  expect(await firstUnit(userId!)).toMatchObject({ power: combat, worn });
+  const { power, team } = await firstUnit(OTHER.userId);
+  expect(5 * power).toBeCloseTo(team, -2);
 });
 
 test('a blocked player stands on the list at once, and there is no more talking to him; a full list takes nobody', async () => {

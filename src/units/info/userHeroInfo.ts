@@ -1,21 +1,24 @@
 import { LoaderManager } from '@/core/loader/LoaderManager';
+import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ask } from '@/net/ask';
 import { showAttrs } from '@/player/attrLine';
 import '@/bag/itemIconPrefab';
 import '@/ui/widgets/starsPrefab';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupView } from '@/ui/screens/Popup';
 import '@/units/chips/chipIconPrefab';
 import '../cells/heroRaceAndName';
 import { showPortrait } from '../cells/showPortrait';
-import { toTableAttr } from '../data/attributes';
+import { getAttrCombat, toTableAttr } from '../data/attributes';
 import type { AttrMap } from '../data/HeroRecord';
+import '../data/heroData';
 import { GetHeroSkillArryById } from '../data/heroSkills';
 import type { ChipRecord } from '../gear/chipData';
 import type { EquipRecord } from '../gear/equipData';
 import { MAIN_ATTRS } from '../results/showGrowth';
 import '../skills/skillPrefab';
-import { asWorn, type WornGear } from './asWorn';
+import { asWorn, ownGear, type WornGear } from './asWorn';
 
 /** A unit as others see it; gear may be missing. */
 export interface UnitInfo extends Partial<WornGear> {
@@ -23,6 +26,7 @@ export interface UnitInfo extends Partial<WornGear> {
   star: number;
   level: number;
   syncLevel?: number;
+  /** What the attributes are worth, unless it is told. */
   combat?: number;
   attr?: AttrMap;
   c_isTry?: boolean;
@@ -42,12 +46,19 @@ const SLOTS = 4;
 /** What a player's unit can do and what it wears. */
 @component('userHeroInfo')
 export class userHeroInfo extends PopupView<UnitInfo> {
-  /** Asks for the details of another player's unit, and shows them. */
+  /** Shows any player's unit; those of others are asked for. */
   static openUserHeroInfo(userId: number, idAlias: string, unit: UnitInfo, opened?: () => void): void {
+    const isOwn = userId === Invoke.userData.getUserInfo().userId;
+    const own = isOwn && Invoke.heroData.getDataByIdAlias(idAlias);
+    if (own) {
+      userHeroInfo.open({ ...own, ...ownGear(own) }, opened);
+      return;
+    }
     const request = { userId, idAliasArr: [idAlias] };
     ask<UnitDetail[]>('game.currencyHandler.getBagDataHeroDetail', request, (details) => {
       const detail = details.findLast(({ heroId }) => heroId === unit.id);
       if (detail) userHeroInfo.open({ ...unit, attr: detail.attr, ...asWorn(detail.equipArr, detail.chipArr) }, opened);
+      else TooltipText.i18nShow('userHeroInfo_gone');
     });
   }
 
@@ -59,12 +70,12 @@ export class userHeroInfo extends PopupView<UnitInfo> {
   }
 
   protected show(unit: UnitInfo): void {
-    const { id, star, level, syncLevel, combat = 0, attr = {} } = unit;
+    const { id, star, level, syncLevel, combat, attr = {} } = unit;
     const { $ui } = this;
     $ui._heroRaceAndName.$heroRaceAndName.setData({ id });
     $ui._labLevel.$Label.string = `Lv.${syncLevel || level}`;
     $ui._starsPrefab.$starsPrefab.setStar(star);
-    $ui._labCombat.$Label.string = `${Math.floor(combat)}`;
+    $ui._labCombat.$Label.string = `${Math.floor(combat || getAttrCombat(attr, true))}`;
     $ui._imgTry.active = Boolean(unit.c_isTry);
     showPortrait(id, $ui._portrait, $ui._picture);
     this.showAttributes(attr);
