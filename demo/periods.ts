@@ -22,6 +22,9 @@ export const daily: Period = { on: (day) => day };
 export const weekly: Period = { on: refreshWeek };
 export const monthly: Period = { on: refreshMonth };
 
+/** Of what never begins anew. */
+export const forever: Period = { on: () => 0 };
+
 /** What the server keeps of a player for that time. */
 export function keptFor<T extends object>(period: Period, make: (player: Player) => T): (player: Player) => T {
   const kept = new WeakMap<Player, { nth: number; record: T }>();

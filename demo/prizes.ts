@@ -1,17 +1,22 @@
-import { groupBy } from 'es-toolkit';
+import { groupBy, range } from 'es-toolkit';
 import { joinEqual } from '@/bag/ItemAmount';
 import type { RankType } from '@/rankings/rankTypes';
 import type { Row } from './feature';
 import { sendMail } from './features/social/mail';
-import { hasTurned, type Period } from './periods';
+import type { Period } from './periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from './player';
 import { placeIn } from './rankings';
+import { refreshDay } from './refreshDay';
 
 /*
  * What places in a ranking bring when a day, a week or a season ends. It comes by mail, from the rows that the client
  * shows:
  *
  *     prizes(RankType.mine, 'rank_mine', daily, BANDS, 'daily_items');
+ *
+ * Places that last longer pay each time, whether the player comes or not:
+ *
+ *     prizes(RankType.pointsRace, 'race_local', daily, BANDS, 'daily_items', SEASON);
  */
 
 interface Prizes {
@@ -22,6 +27,8 @@ interface Prizes {
   bands: readonly Row[];
   /** Their column with the rewards. */
   items: string;
+  /** How long a place lasts without anything done for it. */
+  lasts: Period;
 }
 
 const all: Prizes[] = [];
@@ -33,9 +40,10 @@ export function prizes(
   period: Period,
   bands: readonly Row[],
   items = 'reward',
+  lasts = period,
 ): void {
   const placeOf = typeof ranking === 'function' ? ranking : (player: Player) => placeIn(ranking, player);
-  all.push({ placeOf, name, period, bands, items });
+  all.push({ placeOf, name, period, bands, items, lasts });
 }
 
 /** The mails that name a ranking and a place, or only what something is for. */
@@ -68,10 +76,22 @@ export function payPlace(player: Player, name: string, place: number, reward: It
 export const payPart = (player: Player, name: string, reward: ItemAmount[]): void =>
   sendMail(player, { format: FOR_PART, params: [name], reward });
 
-/** Pays for what has ended since the player's last day, by the places of that day. One mail brings all for a place. */
+/** Pays for all that has ended since the player's last day. */
 export function payPrizes(player: Player): void {
+  for (const day of range(player.day, refreshDay())) {
+    // What is kept for a day or a week is that of each in turn.
+    player.present = day;
+    payDay(player, day);
+  }
+}
+
+/** One mail brings all for a place. */
+function payDay(player: Player, day: number): void {
   const reached = all
-    .filter(({ period }) => hasTurned(player, period))
+    .filter(({ period, lasts }) => {
+      const isOver = period.on(day, player) !== period.on(day + 1, player);
+      return isOver && lasts.on(day, player) === lasts.on(player.day, player);
+    })
     .map((prize) => ({ ...prize, place: prize.placeOf(player) }));
   for (const alike of Object.values(groupBy(reached, ({ name, place }) => `${name}/${place}`))) {
     const { name, place } = alike[0]!;

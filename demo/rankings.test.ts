@@ -54,17 +54,18 @@ describe('places are paid by mail', () => {
   afterEach(() => void vi.useRealTimers());
 
   test.each([
-    ['the next day', 1, 44],
-    ['once after several days', 2, 44],
-    ['with the season besides', 3, 220],
-  ])('%s', (_when, days, diamonds) => {
+    ['the next day', 'race_local', 1, [44]],
+    ['for each day since the last visit, and with the season besides', 'race_local', 3, [44, 44, 220]],
+    ['for the days of the season only', 'race_local', 9, [44, 44, 220]],
+    ['for each week of a season', 'pvp_top_name', 15, [260, 260]],
+  ])('%s', (_when, name, days, diamonds) => {
     vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
     const player = new World().player('demo');
     vi.setSystemTime(EVENING + days * DAY);
     turnDay(player);
     turnDay(player);
-    const ofRace = player.data.mails.filter(({ params = [] }) => params[0] === 'race_local');
-    expect(ofRace.map(({ reward }) => reward)).toEqual([expect.arrayContaining([{ id: DIAMOND, num: diamonds }])]);
+    const mails = player.data.mails.filter(({ params = [] }) => params[0] === name).reverse();
+    expect(mails.map(({ reward }) => reward?.find(({ id }) => id === DIAMOND)?.num)).toEqual(diamonds);
   });
 
   test('with the season of the guild war, for the tier, the guild and its members', () => {

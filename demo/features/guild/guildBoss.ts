@@ -14,7 +14,7 @@ import { Deed, tell } from '../../deeds';
 import { HOUR } from '../../durations';
 import { feature, type Row, refuse } from '../../feature';
 import { forMembers } from '../../members';
-import { keptFor, weekly } from '../../periods';
+import { forever, keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, payPlace, prizes, rewardFor } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
@@ -135,7 +135,7 @@ const bandsWith = (base: number): Row[] => byPlace(FIRSTS, 0, (band) => ({ rewar
 /** A boss pays for its damage when it falls. */
 const baseOf = (bossId: number): number => 40 * bossId;
 const WEEK_BASE = 300;
-prizes(RankType.guildBossGuilds, 'guildBoss_week', weekly, bandsWith(WEEK_BASE));
+prizes(RankType.guildBossGuilds, 'guildBoss_week', weekly, bandsWith(WEEK_BASE), 'reward', forever);
 
 function hurt(player: Player, damage: number): ItemAmount[] {
   const { bossId, bossHpMap = { hp: 0, hpMax: 0 }, everyDayKillBossCount = 0 } = bossOf(player);

@@ -170,7 +170,7 @@ for (const [[area], name] of [
   [RANKINGS.userArenaData, 'pvp_top_name'],
   [RANKINGS.userArena3TeamData, '5_pvpPeak31'],
 ] as const) {
-  prizes(area, name, weekly, OF_WEEK);
+  prizes(area, name, weekly, OF_WEEK, 'reward', SEASON);
   prizes(area, name, SEASON, OF_SEASON);
 }
 

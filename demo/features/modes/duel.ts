@@ -34,7 +34,7 @@ import { feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DELETED, EMPTIED, into, merge } from '../../merge';
 import { OTHERS } from '../../others';
-import { hasTurned, weekly } from '../../periods';
+import { forever, hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { isLucky } from '../../privileges';
 import { byPlace, prizes } from '../../prizes';
@@ -210,7 +210,7 @@ const BANDS = byPlace([1, 2, 3, 5, 33], 256, (i) => ({
     { id: GOLD, num: 100_000 * (5 - i) },
   ],
 }));
-prizes((player) => rankingOf(rankingBy(allWinners), player).rank, '5_pvpDuel2', weekly, BANDS);
+prizes((player) => rankingOf(rankingBy(allWinners), player).rank, '5_pvpDuel2', weekly, BANDS, 'reward', forever);
 
 // ---- The live match
 

@@ -36,7 +36,7 @@ import { Way } from '../../sources';
 import { shop } from '../economy/shops';
 import { beginAnew, tasks } from '../economy/tasks';
 import { ELITE_DAY } from '../player/unlocks';
-import { rankInRace } from './pointsRace';
+import { SEASON as RACE, rankInRace } from './pointsRace';
 
 /*
  * The elite championship. Each day has one of half an hour; the first begins when the server starts, so that it can be
@@ -340,7 +340,7 @@ ranking(RankType.championship, {
 });
 ranking(RankType.championshipCross, { contestants: winnersOf, told });
 
-/** Each championship pays, on the next day. */
+/** Each championship pays, on the next day. Whoever is good in the race takes part by themselves. */
 const BANDS = byPlace([1, 2, 3, 4, 11, 51], 0, (i) => ({
   reward: [
     { id: DIAMOND, num: 600 - 100 * i },
@@ -350,7 +350,7 @@ const BANDS = byPlace([1, 2, 3, 4, 11, 51], 0, (i) => ({
 }));
 const placeAmong = (matches: readonly Match[], player: Player): number =>
   rankingOf({ contestants: () => ranked(matches) }, player).rank;
-prizes((player) => placeAmong(stateOf(player).last.matches, player), '13_pvp_6', daily, BANDS);
+prizes((player) => placeAmong(stateOf(player).last.matches, player), '13_pvp_6', daily, BANDS, 'reward', RACE);
 
 // ---- What viewers see
 

@@ -10,7 +10,7 @@ import { npcTeam, playerTeams } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { EMPTIED } from '../../merge';
-import { daily } from '../../periods';
+import { daily, forever } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
@@ -140,7 +140,7 @@ for (const [form, type] of Object.entries(RANKINGS)) {
     type,
     players((player) => passedOf(player, fort), 0.8 * fort.waves.length),
   );
-  prizes(type, fort.name, daily, OPEN, 'daily_items');
+  prizes(type, fort.name, daily, OPEN, 'daily_items', forever);
 }
 
 /** Before some waves a skill is chosen. */

@@ -68,7 +68,7 @@ interface Race {
 }
 
 /** Points and boxes are the season's. */
-const SEASON = season({ since: 4, lasts: 7 });
+export const SEASON = season({ since: 4, lasts: 7 });
 
 const UNFOUGHT = { points: 0, total: 0, wins: 0, winsBefore: 0, streak: 0, longest: 0, best: 0 };
 const FOUGHT = { points: 1_240, total: 24, wins: 15, winsBefore: 11, streak: 2, longest: 4, best: 1_310 };
@@ -200,8 +200,8 @@ const BANDS = {
   pvp_sports_clrank: places('cluster_items', 6),
   pvp_sports_rank: places('local_items', 4),
 };
-prizes(RankType.pointsRaceCross, 'race_cross', daily, BANDS.pvp_sports_fulldarank, 'daily_items');
-prizes(RankType.pointsRace, 'race_local', daily, BANDS.pvp_sports_darank, 'daily_items');
+prizes(RankType.pointsRaceCross, 'race_cross', daily, BANDS.pvp_sports_fulldarank, 'daily_items', SEASON);
+prizes(RankType.pointsRace, 'race_local', daily, BANDS.pvp_sports_darank, 'daily_items', SEASON);
 prizes(RankType.pointsRaceCross, 'race_cross', SEASON, BANDS.pvp_sports_clrank, 'cluster_items');
 prizes(RankType.pointsRace, 'race_local', SEASON, BANDS.pvp_sports_rank, 'local_items');
 

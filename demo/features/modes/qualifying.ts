@@ -8,7 +8,7 @@ import { feature, type Row, refuse, table } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { PLAYERS } from '../../others';
 import { personBy } from '../../people';
-import { daily, hasTurned, weekly } from '../../periods';
+import { daily, forever, hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes, rewardFor } from '../../prizes';
 
@@ -136,8 +136,8 @@ for (const group of [1, 2, 3]) {
     const { groupLevel, rank, battleCount } = recordOf(player);
     return groupLevel === group && (rank < LAST || battleCount > 0) ? rank : 0;
   };
-  prizes(placeOf, NAME, daily, ofGroup(BANDS.pvp_qualifying_darank), 'daily_items');
-  prizes(placeOf, NAME, weekly, ofGroup(BANDS.pvp_qualifying_rank), 'local_items');
+  prizes(placeOf, NAME, daily, ofGroup(BANDS.pvp_qualifying_darank), 'daily_items', forever);
+  prizes(placeOf, NAME, weekly, ofGroup(BANDS.pvp_qualifying_rank), 'local_items', forever);
 }
 
 /** What the week has brought, as the screen tells it once; the reward itself comes by mail. */
