@@ -42,21 +42,13 @@ const SENIOR = 1;
 const FIRST_UNIT = 21401;
 
 const ELEMENTS = [
-  // pool, ticket, picture, race, names
-  [11, 1111, 'core_jinghe', 1, '晶核密令', 'Crystal order'],
-  [12, 1112, 'core_yalu', 2, '压缩密令', 'Pressure order'],
-  [13, 1113, 'core_tanqin', 3, '碳化密令', 'Carbon order'],
-  [14, 1114, 'core_guangge', 4, '光栅密令', 'Light order'],
-  [15, 1115, 'core_heiqin', 4, '黑晶密令', 'Dark order'],
+  // pool, ticket, race, names
+  [11, 1111, 1, '联邦密令', 'Federation order'],
+  [12, 1112, 2, '极地密令', 'Polar Works order'],
+  [13, 1113, 3, '环海密令', 'Ringsea order'],
+  [14, 1114, 4, '深空密令', 'Deep Space order'],
+  [15, 1115, 0, '通用密令', 'Universal order'],
 ] as const;
-
-const ELEMENT_TEXTS = {
-  draws_jinghe: ['晶核', 'Crystal'],
-  draws_yalu: ['压缩', 'Pressure'],
-  draws_tanqin: ['碳化', 'Carbon'],
-  draws_guangge: ['光栅', 'Light'],
-  draws_heiqin: ['黑晶', 'Dark'],
-} as const;
 
 export const unitsOf = (races: readonly number[], stars: readonly number[]): number[] =>
   UNITS.filter(([, race, , , star]) => races.includes(race) && stars.includes(star)).map(([id]) => id);
@@ -129,7 +121,7 @@ export const POOLS: readonly PoolRow[] = [
     best: FAVOURED_RELICS,
     more: { costdiamond_limit: 10 },
   },
-  ...ELEMENTS.map(([id, ticket, , race]) => ({ id, ticket, drops: unitsOf([race], [5]) })),
+  ...ELEMENTS.map(([id, ticket, race]) => ({ id, ticket, drops: race ? unitsOf([race], [5]) : legends })),
   REINFORCEMENTS,
   COMPANIONS,
   {
@@ -442,11 +434,11 @@ export default feature({
       { id: SURE, drop: [100, FEATURED, 1] },
     ],
     item: [
-      ...ELEMENTS.map(([, id, img]) => ({
+      ...ELEMENTS.map(([, id, race]) => ({
         id,
         name: `item_${id}`,
         text: 'draws_element_text',
-        img,
+        img: `race${race}`,
         itemType: 1,
         color: 5,
         useType: 0,
@@ -458,9 +450,8 @@ export default feature({
   codes: { [NOT_YET]: ['条件未达成', 'The conditions are not met yet'] },
 
   texts: {
-    ...Object.fromEntries(ELEMENTS.map(([, id, , , cn, en]) => [`item_${id}`, [cn, en] as const])),
-    draws_element_text: ['在阵营招募中指定一个阵营。', 'Names the race of a draw.'],
-    ...ELEMENT_TEXTS,
+    ...Object.fromEntries(ELEMENTS.map(([, id, , cn, en]) => [`item_${id}`, [cn, en] as const])),
+    draws_element_text: ['在阵营招募中必得一台五星机体。', 'Brings a five-star unit in the race draw.'],
     '13_build_7': ['阵营招募', 'Race draw'],
     '13_build_8': ['选择一个阵营，必得该阵营的五星机体', 'Choose a race for a five-star unit of it'],
     '13_build_13': ['传说机体概率提升', 'Better odds for legends'],

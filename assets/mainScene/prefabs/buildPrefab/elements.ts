@@ -1,14 +1,17 @@
-import { type Color, hex } from '@/engine';
+import { hex } from '@/engine';
+import { RACE_TEXTS } from '@/units/hub/unitFilters';
 
-/** How the element pools look, in their order. */
-export const ELEMENTS: readonly { tint: Color; icon: string; lan: string }[] = [
-  ['jinghe', '#7fe8ff'],
-  ['yalu', '#ff8a6a'],
-  ['tanqin', '#8fe08a'],
-  ['guangge', '#ffe27a'],
-  ['heiqin', '#b48cff'],
-].map(([name, tint]) => ({
-  tint: hex(tint!),
-  icon: `$bundleRes/public/itemIcon/core_${name}`,
-  lan: `draws_${name}`,
+/** How the pools of the races look, in their order; the last one draws from all of them. */
+export const ELEMENTS = (
+  [
+    [1, '#e0704a'],
+    [2, '#4fa8e8'],
+    [3, '#5fc08a'],
+    [4, '#f0c552'],
+    [0, '#8fa3b8'],
+  ] as const
+).map(([race, tint]) => ({
+  tint: hex(tint),
+  icon: `$bundleRes/public/itemIcon/race${race}`,
+  lan: RACE_TEXTS[race]!,
 }));
