@@ -70,6 +70,7 @@ const LAYERS: Record<ParentMode, Layer> = {
 /** A screen from its request until it is destroyed. */
 interface Opening {
   readonly path: string;
+  readonly place: Node | null;
   /** Its place among all that were asked for. */
   readonly turn: number;
 }
@@ -102,6 +103,7 @@ export class LoaderManager {
   private lastGuarded: Opening | null = null;
   private turns = 0;
   private readonly turnOf = new WeakMap<Node, number>();
+  private readonly slots = new WeakSet<Node>();
 
   private constructor() {
     engine.events.on('scene', () => this.initNodeTopEvent());
@@ -130,7 +132,7 @@ export class LoaderManager {
       onFail?.();
       return;
     }
-    const opening = { path, turn: ++this.turns };
+    const opening = { path, place, turn: ++this.turns };
     if (layer?.guarded && !UNGUARDED.test(path)) {
       if (path === this.lastGuarded?.path) {
         onFail?.();
@@ -145,6 +147,7 @@ export class LoaderManager {
     const fail = (): void => {
       this.end(opening);
       hideWait(waitId);
+      if (place && this.slots.has(place) && place.children.length === 0) place.destroy();
       onFail?.();
     };
     const made = assets.load(Prefab, path).then((prefab) => ({
@@ -247,20 +250,27 @@ export class LoaderManager {
   /** A slot that is filled at its first use: later calls show the same child again. */
   loadPrefabSingle(path: string, parent: Node, childName: string, onOk?: (node: Node) => void, onFail?: Done): void {
     const present = parent.getChildByName(childName);
-    if (present) {
+    if (!present) this.loadPrefab(path, this.addSlot(parent, childName), onOk, onFail);
+    else {
       present.active = true;
       if (present.children.length > 0) onOk?.(present.children[0]);
-      return;
     }
-    const slot = instantiate({ name: childName, width: parent.width, height: parent.height });
+  }
+
+  /** A place that is as large as its parent. It goes if what it is for doesn't come: the next call shall try again. */
+  addSlot(parent: Node, name: string): Node {
+    const slot = instantiate({ name, width: parent.width, height: parent.height });
     if (parent.getComponent(UITransform))
       Object.assign(slot.addComponent(Widget), { left: 0, right: 0, top: 0, bottom: 0 });
     parent.addChild(slot);
-    this.loadPrefab(path, slot, onOk, () => {
-      // The next call shall try again.
-      slot.destroy();
-      onFail?.();
-    });
+    this.slots.add(slot);
+    return slot;
+  }
+
+  /** Fills a place at its first use. Later calls do nothing, unless it hasn't come. */
+  loadPrefabOnce(path: string, place: Node): void {
+    for (const opening of this.openings) if (opening.path === path && opening.place === place) return;
+    this.loadPrefab(path, place);
   }
 
   /** The open screen of that path on the top layer. */

@@ -7,7 +7,6 @@ import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Help } from '@/ui/overlays/Help';
 import { FullScreen } from '@/ui/screens/FullScreen';
-import { openWanted } from '@/ui/screens/openScreen';
 
 interface Tab {
   prefab: string;
@@ -35,8 +34,6 @@ const TABS: Record<number, Tab> = {
 @component('reinforcePrefab')
 export class reinforcePrefab extends FullScreen {
   openSubId = 1;
-  /** The tabs whose content is there. */
-  readonly openMap = new Set<number>();
 
   start(): void {
     AudioMgr.getInstance().playSound('common_enter');
@@ -62,9 +59,7 @@ export class reinforcePrefab extends FullScreen {
     const root = this.$ui[`_rootSub${id}`];
     if (!root) return;
     for (const other of root.parent!.children) other.active = other === root;
-    if (this.openMap.has(id)) return;
-    this.openMap.add(id);
-    openWanted(`${FOLDER}${prefab}/${prefab}`, root);
+    Invoke.Loader.loadPrefabOnce(`${FOLDER}${prefab}/${prefab}`, root);
   }
 
   _onToggle1TouchEnd(): void {

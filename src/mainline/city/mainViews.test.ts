@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import '@/features';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { engine, type Node } from '@/engine';
+import { assets, engine, type Node } from '@/engine';
 import { open, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
 
@@ -33,4 +33,15 @@ test('the way to the main line leads through the adventure', async () => {
   expect([screen.isValid, view.active, base.getChildByName('basePrefab')!.active]).toEqual([false, true, false]);
   switchTo('main_to_base');
   expect([view.active, base.getChildByName('basePrefab')!.active]).toEqual([false, true]);
+});
+
+test('the city stays while the adventure is out of reach, and the next tap leads there', async () => {
+  const failed = vi.spyOn(Invoke.Loader, 'tellFailure');
+  vi.spyOn(assets, 'load').mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  switchTo('base_to_main');
+  await vi.waitUntil(() => failed.mock.calls.length > 0);
+  expect(base.children.map(({ name, active }) => [name, active])).toEqual([['basePrefab', true]]);
+  switchTo('base_to_main');
+  const view = await vi.waitUntil(() => base.getChildByName('adventurePrefab'));
+  expect([view.active, base.getChildByName('basePrefab')!.active]).toEqual([true, false]);
 });

@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
+import { hideWait, showWait } from '@/core/waits';
 import { component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
 
@@ -24,6 +25,8 @@ const QUICK_MENU = 'mainScene/prefabs/quickEntryPrefab';
  */
 @component('mainViews')
 export class mainViews extends Diza {
+  private wanted = CITY;
+
   start(): void {
     Invoke.Event.on(EventKeyEnum.switch_main, this.onSwitch, this);
     Invoke.Event.on(EventKeyEnum.login_succ, this.welcome, this);
@@ -44,11 +47,27 @@ export class mainViews extends Diza {
   }
 
   private show(view: string): void {
+    this.wanted = view;
+    if (this.node.getChildByName(view)) this.turnTo(view);
+    else if (!Invoke.Loader.isOpenPrefab(pathOf(view))) this.load(view);
+  }
+
+  /** The old view stays until the new one has come: should that fail, the player is still somewhere. */
+  private load(view: string): void {
+    const wait = showWait(`mainViews ${view}`);
+    const end = (): void => hideWait(wait);
+    const come = (): void => {
+      end();
+      // Another may have been asked for meanwhile.
+      this.turnTo(this.node.getChildByName(this.wanted) ? this.wanted : view);
+    };
+    Invoke.Loader.loadPrefab(pathOf(view), this.node, come, end);
+  }
+
+  private turnTo(view: string): void {
     for (const other of this.node.children) other.active = other.name === view;
     // The music follows the view.
-    const shown = (): void => void Invoke.Event.emit(EventKeyEnum.AUTO_BGM_TRIGGER);
-    if (this.node.getChildByName(view)) shown();
-    else Invoke.Loader.loadPrefab(pathOf(view), this.node, shown);
+    Invoke.Event.emit(EventKeyEnum.AUTO_BGM_TRIGGER);
   }
 
   @isComponentValid()

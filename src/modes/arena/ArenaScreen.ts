@@ -16,7 +16,6 @@ abstract class ArenaScreen extends FullScreen {
   protected abstract readonly pages: Readonly<Record<PageName, Page>>;
   protected abstract readonly help: readonly [title: string, text: string];
   private selectTabName: PageName = 'match';
-  private readonly loadMap = new Set<PageName>();
 
   /** May come before the start or later. */
   setSelectTab(name: PageName): void {
@@ -39,9 +38,7 @@ abstract class ArenaScreen extends FullScreen {
     for (const [name, { root, prefab }] of Object.entries(this.pages)) {
       const node = this.$ui[root]!;
       node.active = name === shown;
-      if (name !== shown || this.loadMap.has(shown)) continue;
-      this.loadMap.add(shown);
-      Invoke.Loader.loadPrefab(prefab, node, undefined, () => this.loadMap.delete(shown));
+      if (name === shown) Invoke.Loader.loadPrefabOnce(prefab, node);
     }
   }
 

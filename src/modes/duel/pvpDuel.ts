@@ -24,7 +24,6 @@ type Page = keyof typeof PAGES;
 export class pvpDuel extends FullScreen {
   private tab: Exclude<Page, 'wait'> = 'interact';
   private shown: Page | null = null;
-  private readonly loaded = new Set<Page>();
 
   /** May come before the start or later. */
   setSelectTab(tab: Exclude<Page, 'wait'>): void {
@@ -64,14 +63,8 @@ export class pvpDuel extends FullScreen {
     this.shown = page;
     this.$ui[PAGES[page].button]!.$Toggle.isChecked = true;
     for (const { root } of Object.values(PAGES)) this.$ui[root]!.active = root === PAGES[page].root;
-    this.load(page);
-  }
-
-  private load(page: Page): void {
-    if (this.loaded.has(page)) return;
-    this.loaded.add(page);
     const { root, prefab } = PAGES[page];
-    Invoke.Loader.loadPrefab(PREFABS + prefab, this.$ui[root]!, undefined, () => this.loaded.delete(page));
+    Invoke.Loader.loadPrefabOnce(PREFABS + prefab, this.$ui[root]!);
   }
 
   _onBtnInteractTouchEnd(): void {

@@ -37,7 +37,6 @@ export type EliteTab = keyof typeof TABS;
 @component('pvpElite')
 export class pvpElite extends FullScreen {
   private selectTabName: EliteTab = 'hall';
-  private readonly loaded = new Set<EliteTab>();
 
   onLoad(): void {
     for (const { root } of Object.values(TABS)) this.$ui[root]!.active = false;
@@ -74,11 +73,7 @@ export class pvpElite extends FullScreen {
     const { root, prefab, reds } = TABS[shown];
     if (shown === 'interact') pvpEliteHelper.visitLiveRoom();
     this.$ui._btnInteract.$Reminder.refreshReminder(reds);
-    if (this.loaded.has(shown)) return;
-    this.loaded.add(shown);
-    Invoke.Loader.loadPrefab(`${PREFABS}${prefab}/${prefab}`, this.$ui[root]!, undefined, () =>
-      this.loaded.delete(shown),
-    );
+    Invoke.Loader.loadPrefabOnce(`${PREFABS}${prefab}/${prefab}`, this.$ui[root]!);
   }
 
   private onEventGoInteract(): void {

@@ -1,4 +1,5 @@
-import { instantiate, type Node, Widget } from '@/engine';
+import { LoaderManager } from '@/core/loader/LoaderManager';
+import type { Node } from '@/engine';
 
 /**
  * Shows one of the panels that share a room. It is made the first time, and stays as it is while others are shown.
@@ -12,9 +13,6 @@ export function showPanel(room: Node, name: string, make: (node: Node) => void):
     known.active = true;
     return true;
   }
-  const node = instantiate({ name, width: room.width, height: room.height });
-  Object.assign(node.addComponent(Widget), { left: 0, right: 0, top: 0, bottom: 0 });
-  room.addChild(node);
-  make(node);
+  make(LoaderManager.getInstance().addSlot(room, name));
   return false;
 }
