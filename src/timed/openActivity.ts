@@ -45,6 +45,11 @@ const TITLES: Partial<Record<Tag, string>> = {
 };
 const CHRISTMAS_SHOPS = [Type.bingo, Type.capsuleToys];
 
+/** Opens the container of a tag on its first tab. */
+export function openContainer(tag: Tag): void {
+  openWanted(CONTAINERS[tag]!, 'TopFullScreen');
+}
+
 /**
  * Says whether the activity has a place where it could be shown; if it has none, or was opened there, calls back. Whoever
  * comes for what it takes finds the shop open that sells it.

@@ -4,6 +4,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
 import { ActivityHelper, type ActivityInfo, ActivityType, ActivityTag as Tag } from '@/timed/ActivityHelper';
 import type { limitTimeActivities } from '@/timed/limitTimeActivities';
+import { openContainer } from '@/timed/openActivity';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 
 /** A button of the city behind which a group of activities lies. */
@@ -28,8 +29,7 @@ const CONTAINED = [Tag.limitTimeOpenServerActivity, Tag.wonderfulActivity, Tag.r
 
 /** The container of the limited activities can show any others. */
 function openTagged(tag: Tag, title: string): void {
-  const [first] = ActivityHelper.getActivityListByTag(tag);
-  if (CONTAINED.includes(tag) && first) ActivityHelper.openUIByActivityId(first.activityId);
+  if (CONTAINED.includes(tag)) openContainer(tag);
   else {
     openWanted(LIMITED, 'TopFullScreen', (node) =>
       node.getComponent<limitTimeActivities>('limitTimeActivities')!.init(tag, title),
@@ -51,7 +51,7 @@ const festival = (name: string, tag: Tag, node = `_btn_${name}`, feature = 10): 
   name,
   feature,
   list: () => ActivityHelper.getActivityListByTag(tag),
-  open: () => ActivityHelper.openUIByActivityId(ActivityHelper.getActivityListByTag(tag)[0]?.activityId ?? 0),
+  open: () => openContainer(tag),
 });
 
 /** In their order on the screen; a new one is a line here. */

@@ -5,6 +5,7 @@ import { login } from '@/testing/login';
 import { opened, run, stage } from '@/testing/stage';
 import { ActivityHelper, ActivityTag as Tag } from '@/timed/ActivityHelper';
 import { ActivityHub } from '@/timed/ActivityHub';
+import type { ActivityTabEntry } from '@/timed/ActivityTab';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/';
 
@@ -29,6 +30,8 @@ test.each([
   await stage(FOLDER + path);
   activityEntries.find((entry) => entry.name === name)!.open();
   const hub = (await opened(FOLDER + path)).getComponent(ActivityHub)!;
+  const [firstTab] = hub.$ui._scrollview!.$ScrollViewE.getScrollviewDatas<ActivityTabEntry>();
+  expect(hub.curActivityId).toBe(firstTab!.activityId);
   const activities = ActivityHelper.getActivityListByTag(tag);
   expect(activities.length).toBeGreaterThan(1);
   for (const { type, activityId } of activities) {
