@@ -13,6 +13,7 @@ import {
 } from './BattleStepRecord';
 import { BESIDE, FightState, type MechaState, SIDES, type Side } from './FightState';
 import { allyData, type MainLineAlly, mainLineAlly } from './mainLineAlly';
+import { lossOf } from './skills/damage';
 import { chainFrom, consequencesFrom, roundsUntil, segmentsOf } from './stepList';
 
 /** What must be loaded for a summoned unit: one of the two ids is set. */
@@ -164,6 +165,16 @@ export class PlayBattleData extends FightState {
   /** Whether a summoned unit is still to become visible. */
   isShownLater(id: number): boolean {
     return this.recordArr.some(({ summonShow }, i) => i >= this.curRecordIndex && summonShow?.id === id);
+  }
+
+  /** What a side has lost in the steps that have passed. */
+  lossUntilNow(side: Side): number {
+    const changes = this.recordArr.slice(0, this.curRecordIndex).flatMap((step) => {
+      const { defHeroInfoArr: targets = [], c_afterModifyHp: late = [] } = actionOf(step) ?? {};
+      const shares = targets.flatMap(({ shareDefHeroInfoArr = [] }) => shareDefHeroInfoArr);
+      return [...targets, ...shares, ...[step, ...late].flatMap(({ modifyHp }) => modifyHp ?? [])];
+    });
+    return lossOf(changes.filter(({ id }) => this.getHeroTeamIdById(id) === side));
   }
 
   // ---- Summoned units

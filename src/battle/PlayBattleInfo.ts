@@ -11,6 +11,8 @@ export interface PlayProgress {
 
 /** A report while it is played, fight after fight. */
 export class PlayBattleInfo {
+  /** What the enemies have lost as far as it was shown, in the modes that count it. */
+  damageShown = 0;
   private curBattleIndex = 0;
   private bEnd = false;
   private bSettlementStatus = false;
@@ -105,6 +107,7 @@ export class PlayBattleInfo {
     this.curBattleIndex = Math.min(battleDataIndex, this.getBattleDataLen() - 1);
     this.curPlayBattleData = this.play(this.curBattleIndex);
     this.curPlayBattleData.setPlaySkillCount(battleSkillCount);
+    this.damageShown = this.curPlayBattleData.lossUntilNow(2);
   }
 
   toEnd(): void {

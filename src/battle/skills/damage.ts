@@ -72,8 +72,8 @@ export function layLoss(target: SkillTarget, span: Span): Required<ValueChanges>
   return taken;
 }
 
-const lossOf = (targets: readonly SkillTarget[]): number =>
-  targets.reduce((sum, target) => sum + POOLS.reduce((loss, pool) => loss - Math.min(0, target[pool] ?? 0), 0), 0);
+export const lossOf = (changes: readonly ValueChanges[]): number =>
+  changes.reduce((sum, change) => sum + POOLS.reduce((loss, pool) => loss - Math.min(0, change[pool] ?? 0), 0), 0);
 
 /** Has the screen count up what an action takes altogether. */
 export function playDamageTotal(body: SkillBody, hitName: string, hitIndex: number): void {

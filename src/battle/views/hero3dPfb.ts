@@ -217,6 +217,7 @@ export class hero3dPfb extends UnitMoves implements UnitView {
   private countDamage(amount: number): void {
     const counter = COUNTERS[BattleInfoMgr.getCurBattleScene()!];
     if (!counter || this.heroData?.teamId !== 2) return;
+    BattleInfoMgr.getCurPlayBattleInfo()!.damageShown -= amount;
     const camera: Camera | undefined = this.camera3d?.$Camera;
     EventManager.Event.emit(counter, amount, camera?.worldToScreen(this.$ui._nodeHp.worldPosition));
   }

@@ -20,23 +20,18 @@ export abstract class BossTiers extends BossWidget {
   /** A tier that was just reached stays in view until there is more damage, and the last one counts as the end. */
   protected readonly staysFull: boolean = false;
   private limits: readonly number[] = [];
-  private _initHurtNum = 0;
   private _boxCount = 0;
 
   protected follow(limits: readonly number[], event: EventKeyEnum): void {
     this.limits = limits;
-    this.$ui._hurt.$Label.string = `0/${limits[0] ?? 0}`;
-    Invoke.Event.on(event, this.onEventDamage, this);
+    Invoke.Event.on(event, (_amount, hitAt: Vec2) => this.showDamage(this.node.toLocal(hitAt)), this);
+    // A battle that was taken up again begins in its midst.
+    this.showDamage({ x: 0, y: 0 });
   }
 
-  private onEventDamage(amount: number, hitAt: Vec2): void {
-    if (this.limits.length === 0) return;
-    this._initHurtNum += Math.abs(amount);
-    this.showDamage(Math.floor(this._initHurtNum), this.node.toLocal(hitAt));
-  }
-
-  private showDamage(damage: number, from: Vec2): void {
-    const limits = this.limits;
+  private showDamage(from: Vec2): void {
+    const { limits, _initHurtNum: damage } = this;
+    if (limits.length === 0) return;
     const { tier, share, reached } = tierProgress(limits, damage, this.staysFull);
     const { _hurtCount, _hurt, _bar } = this.$ui;
     const isDone = this.staysFull ? tier === limits.length - 1 : reached === limits.length;

@@ -1,4 +1,5 @@
 import { clamp } from 'es-toolkit';
+import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { BATTLE_PROCESS } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -15,6 +16,11 @@ export function slideBar(bar: Node, share: number): void {
 
 /** The base of what follows a boss. It shows once the battle has opened; one that was taken up again is open already. */
 export abstract class BossWidget extends Diza {
+  /** The damage done in this battle, also before it was left. */
+  protected get _initHurtNum(): number {
+    return BattleInfoMgr.getCurPlayBattleInfo()?.damageShown ?? 0;
+  }
+
   start(): void {
     const isOpen = BattleStateMgr.getBattleProcess() === BATTLE_PROCESS.backBattleing;
     this.node.opacity = isOpen ? 255 : 0;

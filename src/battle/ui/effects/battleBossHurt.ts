@@ -66,7 +66,6 @@ const COIN = 3;
 @component('battleBossHurt')
 export class battleBossHurt extends BossWidget {
   private hurtRowArr: readonly Tier[] = [];
-  private _initHurtNum = 0;
   private _count = 0;
   private isTreasure = false;
 
@@ -76,7 +75,7 @@ export class battleBossHurt extends BossWidget {
     if (place) this.initData(place);
     this.updateBossAnger(0);
     Invoke.Event.on(EventKeyEnum.battle3d_bossRageChange, this.onEventBossRageChange, this);
-    Invoke.Event.on(EventKeyEnum.battle_damage_pve_fortress, this.onEventDamage, this);
+    Invoke.Event.on(EventKeyEnum.battle_damage_pve_fortress, this.showDamage, this);
   }
 
   private initData({ battleScene, pveInfo }: MapIdInfo): void {
@@ -90,8 +89,7 @@ export class battleBossHurt extends BossWidget {
       this.hurtRowArr = rows.map((row) => row.getInfo());
       showMonster(this.$ui, bossOf(level?.unit_id ?? 0));
     }
-    this.$ui._labHpProgross.$Label.string = `0/${this.hurtRowArr[0]?.hurt ?? 0}`;
-    slideBar(this.$ui._bossHpBar, 0);
+    this.showDamage();
   }
 
   private initTreasure(): void {
@@ -103,14 +101,10 @@ export class battleBossHurt extends BossWidget {
     Invoke.Loader.loadSpriteFrame(`$bundleRes/public/itemIconMin/${img}`, this.$ui._rewardIcon.$Sprite);
   }
 
-  private onEventDamage(amount: number): void {
-    if (this.hurtRowArr.length === 0) return;
-    this._initHurtNum += Math.abs(amount);
-    this.showDamage(Math.trunc(this._initHurtNum));
-  }
-
-  private showDamage(damage: number): void {
+  private showDamage(): void {
     const limits = this.hurtRowArr.map(({ hurt }) => hurt);
+    if (limits.length === 0) return;
+    const damage = this._initHurtNum;
     const { tier, share, reached } = tierProgress(limits, damage);
     const isFull = reached === limits.length;
     this.$ui._hpCount.$Label.string = isFull ? 'MAX' : `x${tier + 1}`;
