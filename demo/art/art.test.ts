@@ -55,6 +55,7 @@ it('gives units the animations and events that battles wait for', () => {
       const hits = events.filter((event) => event.name.startsWith('hit'));
       expect(hits.filter((event) => event.name === 'hit_end')).toEqual([hits.at(-1)]);
       expect(hits.reduce((sum, event) => sum + Number(event.stringValue), 0)).toBeCloseTo(1, 1);
+      expect(events.filter((event) => event.name === 'sound').length).toBeGreaterThanOrEqual(hits.length);
       expect(events.every((event, i) => event.time <= duration && event.time >= (events[i - 1]?.time ?? 0))).toBe(true);
     }
   }

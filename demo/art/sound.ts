@@ -51,8 +51,25 @@ const SOUNDS: readonly (readonly [words: RegExp, seconds: number, make: (name: s
     () => (t) => [523, 659, 784, 1047].reduce((sum, f, i) => sum + 0.25 * ping(f, t, i * 0.08, 6), 0),
   ],
   [/err|fail|lose|lock|deny/, 0.35, () => (t) => 0.35 * (ping(196, t, 0, 12) + ping(185, t, 0.1, 12))],
+  // These come several times a second.
   [
-    /hit|boom|explo|bomb|attack|shoot|die|gun|fire/,
+    /shot$/,
+    0.2,
+    () => {
+      const rush = noise();
+      return (t) => (0.2 * rush() + 0.25 * tone(170 - 500 * t, t)) * Math.exp(-t * 26);
+    },
+  ],
+  [
+    /cut$/,
+    0.25,
+    () => {
+      const rush = noise();
+      return (t) => 0.16 * rush() * Math.exp(-t * 30) + 0.09 * (ping(1870, t, 0, 20) + ping(2690, t, 0.01, 24));
+    },
+  ],
+  [
+    /hit|boom|explo|bomb|blast|attack|shoot|die|death|gun|fire/,
     0.5,
     () => {
       const rush = noise();

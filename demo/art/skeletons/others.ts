@@ -87,7 +87,7 @@ export function shipSkeleton(id: string): Drawn {
         ],
       },
     },
-    events: cues(1.5),
+    events: [[0.45, 'sound', 'battle_blast'], ...cues(1.5)],
   };
   return {
     file: {
@@ -250,6 +250,7 @@ export function beamSkeleton(): Drawn {
     },
     slots: { beam: light('beam'), spot: light('spot') },
     events: [
+      [0.45, 'sound', 'battle_blast'],
       [0.45, 'hit', '0.4'],
       [0.6, 'hit', '0.3'],
       [0.75, 'hit_end', '0.3'],

@@ -14,9 +14,14 @@ const hits = (...times: number[]): NonNullable<AnimationFile['events']> =>
 
 const inOrder = (events: NonNullable<AnimationFile['events']>) => events.sort(([a], [b]) => a - b);
 
+/** The same few for all units: of one sound no more than some copies are heard at once. */
+const heard = (sound: 'cut' | 'shot' | 'blast', ...times: number[]): NonNullable<AnimationFile['events']> =>
+  times.map((time) => [time, 'sound', `battle_${sound}`]);
+
 /** The camera comes nearer for great skills, and is shaken by their last blow. */
 const great = (last: number, end: number): NonNullable<AnimationFile['events']> => [
   [0.1, 'camera_focus', '2_10'],
+  ...heard('blast', last),
   [last, 'shake2', '8,3,9'],
   [end - 0.3, 'camera_reset', '8'],
 ];
@@ -117,6 +122,7 @@ function skill(f: Figure, shots: number, power: number): AnimationFile {
       ...(ranged ? [] : ([[0.04, 'move']] as [number, string][])),
       [Math.max(0.06, start - 0.2), 'shoot_start', '5,1'],
       ...hits(...blows),
+      ...heard(ranged ? 'shot' : 'cut', ...blows),
       [blows.at(-1)!, 'shake', '6,3,8'],
       ...(power > 1 ? great(blows.at(-1)!, end) : []),
       [end - 0.3, 'shoot_end', '5'],
