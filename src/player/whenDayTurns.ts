@@ -2,7 +2,7 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { timers } from '@/engine';
-import { onLoginEnd } from '@/net/loginSteps';
+import { onLoginEnd, onLoginStart } from '@/net/loginSteps';
 import { PlayerEvent } from '@/net/PlayerEvent';
 
 /**
@@ -18,16 +18,17 @@ export function whenDayTurns<T extends object>(screen: T, act: (this: T) => void
 /** Seconds after which screens have what they ask for then. */
 const ANSWERED = 12;
 
-/** The day that screens show, the one that they are turning to, and the one of the last login. */
+/** The day that screens show, the one that they are turning to, and the one on which the last login began. */
 let [day, nextDay, loginDay] = [0, 0, 0];
+/** When that was, by the device. */
+let loginStart = 0;
 
 function look(): void {
   const today = TimeTool.getLastDayServerRefreshTime();
   if (!Invoke.Net.isLogin() || today === nextDay) return;
   nextDay = today;
-  if (day === 0) settle();
   // Who has come back on the new day has just been told everything.
-  else if (loginDay === today) tell();
+  if (loginDay === today) tell();
   else void Invoke.Net.askAnew().then(tell);
 }
 
@@ -41,8 +42,16 @@ function settle(): void {
   if (Invoke.Net.isLogin()) day = nextDay;
 }
 
+onLoginStart(() => {
+  loginStart = Date.now();
+});
+
 onLoginEnd(() => {
-  loginDay = TimeTool.getLastDayServerRefreshTime();
+  // Only now the server's time is known for certain. What came before the daily reset is of the old day.
+  const start = Invoke.userData.getServerTime() - (Date.now() - loginStart);
+  loginDay = TimeTool.getRefreshTimeByTimeAddDay(start, 0);
+  // The first screens show what the login has brought.
+  day ||= loginDay;
   // What was still on its way is lost: the day turns once more.
   timers.cancel(null, settle);
   nextDay = day;
