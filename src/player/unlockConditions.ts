@@ -15,8 +15,8 @@ export interface UnlockCondition {
 }
 
 /**
- * Reads a condition such as "level=30 or chapters=3|5, vip=2": open at level 30, or when the main line has reached
- * stage 3-5 and the VIP level is 2. Clauses that don't fit the kind of progress are left out.
+ * Reads a condition such as "level=30 or chapters=3|5, vip=2": open at level 30, or when the player has finished
+ * stage 3-5 of the main line and the VIP level is 2. Clauses that don't fit the kind of progress are left out.
  */
 export function parseCondition(text: string, progress: Progress, id: number | string): UnlockCondition {
   const strCondition = text.trim();

@@ -417,7 +417,7 @@ export default feature({
     new_desc1: ['需要指挥官等级{0}', 'Needs commander level {0}'],
     '7_newWorld29': ['指挥官等级 {0}/{1}', 'Commander level {0}/{1}'],
     '7_newWorld31': ['通关{0}后开启', 'Clear {0}first'],
-    '7_newWorld32': ['到达此关后开启：{0}', 'Opens here: {0}'],
+    '7_newWorld32': ['通关后开启：{0}', 'Clear to open: {0}'],
     '1_chapter_reward_2': ['通关第{0}章-{1}', 'Clear stage {0}-{1}'],
     '1_chapter_reward_5': ['第{0}章-{1}', 'Stage {0}-{1}'],
     '1_chapter_reward_6': ['全部领取', 'Claim all'],

@@ -88,7 +88,7 @@ export default feature({
   texts: {
     unlock_tip_level: ['指挥官等级达到 {0} 级后开放', 'Opens at commander level {0}'],
     unlock_tip_day: ['指挥官{0}级且开服第{1}天起开放', 'Opens at level {0}, on day {1} of the server'],
-    unlock_tip_chapters: ['到达主线 {0}-{1} 后开放', 'Opens at stage {0}-{1} of the campaign'],
+    unlock_tip_chapters: ['通关主线 {0}-{1} 后开放', 'Opens after stage {0}-{1} of the campaign'],
     ...Object.fromEntries(ANNOUNCED.map(([id, , , , cn, en]) => [`unlock_desc_${id}`, [cn, en]])),
   },
 });
