@@ -133,6 +133,14 @@ test.each([
   expect([vipLevelBuyCount, isAddVip]).toEqual(expected);
 });
 
+test('tickets cost what was said, and more with each', async () => {
+  const { id, num } = pvpTopHelper.getPrice(2);
+  expect(num).toBeGreaterThan(2 * pvpTopHelper.getPrice(1).num);
+  const owned = Invoke.Bag.getPropertyCount(id);
+  await new Promise<void>((done) => pvpTopHelper.buyTicket(2, done));
+  expect(owned - Invoke.Bag.getPropertyCount(id)).toBe(num);
+});
+
 test('a matched opponent is fought, which changes points and takes the ticket', async () => {
   const tickets = pvpTopHelper.getTickets();
   await new Promise<void>((done, failed) => pvpTopHelper.matching(done, failed));

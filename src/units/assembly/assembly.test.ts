@@ -39,7 +39,7 @@ const refund = (id: number) =>
 
 test('all common units but the kept ones are chosen at once, and taken apart for what was promised', async () => {
   player.changeBag({
-    heroMap: { h_9: { lock: 1 }, h_12: { pilotIdAlias: PILOT } },
+    heroMap: { h_9: { lock: 1 }, h_10: { level: 20 }, h_12: { pilotIdAlias: PILOT } },
     pilotMap: { [PILOT]: { heroIdAlias: 'h_12' } },
   });
   player.changeUser({ friendHelpData: { heroMap: { h_11: {} } } });
@@ -48,9 +48,9 @@ test('all common units but the kept ones are chosen at once, and taken apart for
   run(0.3);
   tap(nodeOf(panel(), '_upLevel'));
   run(0.1);
-  // Of the four units of few stars one is locked and friends have another one.
+  // Of the four units of few stars one is locked, another one trained, and friends have a third.
   const promised = refund(SALVAGE)!;
-  expect(promised).toBe(5 + 5);
+  expect(promised).toBe(5);
   tap(nodeOf(panel(), '_upOneLevel'));
   await vi.waitUntil(() => !Invoke.heroData.getDataByIdAlias('h_12'));
   expect(Invoke.heroData.getDataByIdAlias('h_11')).toBeTruthy();

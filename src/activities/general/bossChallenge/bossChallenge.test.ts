@@ -8,6 +8,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { sendMsg } from '@/timed/activityRequests';
 import { bossChallengeData } from './bossChallengeData';
 import { bossChallengePrefab } from './bossChallengePrefab';
 import { bossChallengeTaskPrefab } from './bossChallengeTaskPrefab';
@@ -78,6 +79,18 @@ test('more damage may bring another place', async () => {
   expect(asked).toHaveBeenCalledTimes(2);
   await reach(9_000_000, 90_000);
   await vi.waitFor(() => expect(bossChallengeData.getBossChallengeRankData(activityId).myRank.rank).toBe(1));
+});
+
+test('the damage of each battle counts beside that of those before', async () => {
+  const fight = (mode: number) =>
+    new Promise<{ totalDamage?: number }>((done) =>
+      sendMsg<{ totalDamage?: number }>(ActivityType.boosChallenge, { activityId, mode }, ({ result }) => done(result)),
+    );
+  await reach(50_000, 0);
+  await fight(2);
+  const { totalDamage = 0 } = await fight(3);
+  expect(totalDamage).toBeGreaterThan(0);
+  expect(ActivityHelper.getActivityData(ActivityType.boosChallenge, activityId)?.damage).toBe(50_000 + totalDamage);
 });
 
 test('one touch claims all rewards that are due', async () => {
