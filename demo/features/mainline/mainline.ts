@@ -163,7 +163,6 @@ const branchRow = (chapter: number): Row => ({
   ...stageRow(chapter, FORK),
   id: branchOf(chapter),
   lev: BRANCH_LEV,
-  lev_show: BRANCH_LEV,
   next_lev: [chapter, BRANCH_LEV],
   event1: [eventOf(branchOf(chapter))],
   type: 2,
