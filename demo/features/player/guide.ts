@@ -101,15 +101,12 @@ const rowOf =
   });
 
 const TALK = [
-  // speaker, character, texts
-  [0, 'nero_guaji', '指挥官，欢迎登舰！我是你的副官尼罗。', 'Welcome aboard, commander! I am Nero, your adjutant.'],
+  ['指挥官，欢迎登舰！我是你的副官尼罗。', 'Welcome aboard, commander! I am Nero, your adjutant.'],
   [
-    1,
-    '20401',
     '晨星港外有掠夺者，航道被切断了。机体已经就位。',
     'Raiders have cut the lane off Morningstar Port. Our units stand ready.',
   ],
-  [0, 'nero_guaji', '那就让他们见识一下你的舰队。出发吧！', 'Then let us show them your fleet. We set out!'],
+  ['那就让他们见识一下你的舰队。出发吧！', 'Then let us show them your fleet. We set out!'],
 ] as const;
 
 export default feature({
@@ -124,17 +121,17 @@ export default feature({
       ].map(rowOf(PREVIEW, 201)),
     ],
     event_guide: [{ id: PREVIEW, systeam_open_id: PREVIEW_FEATURE, event: '', guide_id: 201 }],
-    guide_talk: TALK.map(([pos, character], i) => ({
+    guide_talk: TALK.map((_, i) => ({
       talk: 1,
       desc: `guide_talk_${i}`,
-      pos,
-      npc_spine_left: pos === 0 ? character : '',
-      npc_spine_right: pos === 1 ? character : '',
+      pos: 0,
+      npc_spine_left: 'nero_guaji',
+      npc_spine_right: '',
     })),
   },
 
   texts: {
-    ...Object.fromEntries(TALK.map(([, , cn, en], i) => [`guide_talk_${i}`, [cn, en]])),
+    ...Object.fromEntries(TALK.map((text, i) => [`guide_talk_${i}`, text])),
     guide_campaign: [
       '战斗从<color=#ffd27a>主线征程</color>开始。',
       'All battles begin with the <color=#ffd27a>campaign</color>.',
