@@ -17,6 +17,7 @@ i18nMgr.addOwnTexts({
   ],
   diaRecharge_gift: ['充值可得首充礼包与VIP经验', 'Brings your first top-up gift and VIP EXP'],
   diaRecharge_go: ['前往充值', 'Top up'],
+  festival_freePack: ['免费礼包', 'The free pack'],
   festival_wish: ['心愿机体', 'Your wish'],
   christmas_gift_taken: ['明天再来看看', 'Come back tomorrow'],
   christmas_gift_over: ['所有礼物都已领取', 'You have had all presents'],

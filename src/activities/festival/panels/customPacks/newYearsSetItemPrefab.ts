@@ -49,7 +49,8 @@ export class newYearsSetItemPrefab extends DizaView<CustomPack, number> {
     const { price } = offerOf(payId);
     const { tag } = ActivityHelper.getActivityInfoById(activityId) ?? {};
     _btnLabel.$i18nLabel.init(...priceText(price));
-    _labTitle.$i18nLabel.init(tag && GIFTS.includes(tag) ? '7_labourday2' : '7_activity97', [price / 100]);
+    const title = tag && GIFTS.includes(tag) ? '7_labourday2' : '7_activity97';
+    _labTitle.$i18nLabel.init(price ? title : 'festival_freePack', [price / 100]);
   }
 
   // ---- Choosing
