@@ -186,8 +186,9 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
     const { _stars, _bar, _txt_exp, _txt_star } = this.$ui;
     _stars.$ScrollViewE.setScrollviewDatas(Invoke.Config.getRowInfos('exclusiveStar'), this.idAlias);
     const { starLevel = 0, starExp = 0 } = this.unit.exclusiveData ?? {};
-    _bar.active = _txt_exp.active = Invoke.HeroAwakeManager.isAwakened(this.unit);
-    if (starLevel <= 0) return;
+    const hasStars = starLevel > 0 && Invoke.HeroAwakeManager.isAwakened(this.unit);
+    _bar.active = _txt_exp.active = _txt_star.active = hasStars;
+    if (!hasStars) return;
     const goal = Invoke.Config.getRowAttr('exclusiveStar', 'star', starLevel, 'exp') ?? 0;
     _txt_star.$i18nLabel.init('6_varkon_10067', [starLevel]);
     _txt_exp.$Label.string = `${starExp}/${goal}`;
