@@ -126,7 +126,7 @@ const Blessings = (): Piece => (
         <Rich name="_txtDesc" size={font.small} width={290} />
       </Frame>
     </node>
-    <node name="_layout" width={80} height={340}>
+    <node name="_layout" width={80} height={340} anchorY={1} y={170}>
       <Layout type="vertical" spacingY={8} />
     </node>
   </node>
