@@ -1,6 +1,7 @@
 import { AudioMgr } from '@/core/AudioMgr';
 import type { TextParams } from '@/core/i18nLabel';
 import { LoaderManager, type PrefabParent } from '@/core/loader/LoaderManager';
+import { showWait } from '@/core/waits';
 import { component, type Node, type NodeTouchEvent } from '@/engine';
 import { tween } from '@/engine/tween';
 import { connectorHelper } from '@/net/connectorHelper';
@@ -25,6 +26,8 @@ export interface Rewards {
 }
 
 const TITLE = '3_20005';
+/** Seconds without touches: the second of two quick taps on a button would close what the first one has brought. */
+const SETTLING = 0.3;
 
 type Exchange = (reward: ItemAmount) => readonly ItemAmount[] | null;
 const exchanges: Exchange[] = [];
@@ -63,6 +66,7 @@ export class getItems extends DizaView<Rewards> {
   start(): void {
     super.start();
     AudioMgr.getInstance().playSound('receiveAward');
+    showWait(this.node.name, SETTLING);
     const { _title, _band } = this.$ui;
     _title.setScale(1.6, 1.6, 1);
     tween(_title).to(0.2, { scale: 1 }, 'backOut').start();

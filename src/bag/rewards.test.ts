@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
 import { engine, type Node, tap } from '@/engine';
 import { login, push, showNotices } from '@/testing/login';
 import { opened, run, stage } from '@/testing/stage';
@@ -53,6 +54,17 @@ test('what follows the rewards runs once, after a tap, after their time, or at o
   expect(cbClick).toHaveBeenCalledTimes(2);
   run(0.5);
   expect(cbClick).toHaveBeenCalledTimes(3);
+});
+
+test('the second of two quick taps leaves the rewards that the first one has brought', async () => {
+  getItems.show({ getItemList: tenAndFive });
+  const screen = await vi.waitUntil(() => Invoke.Loader.findPrefabNode(REWARDS));
+  const isOpenAfter = (seconds: number): boolean => {
+    run(seconds);
+    tap(screen.findDescendant('_title')!);
+    return screen.isValid;
+  };
+  expect([isOpenAfter(0.1), isOpenAfter(0.3)]).toEqual([true, false]);
 });
 
 test('rewards out of the blue show, also while others do, and pop-ups wait for both', async () => {

@@ -78,7 +78,7 @@ test('the shop opens where it was asked to, sells, and goes on to others', async
   const dialog = await opened(BUY);
   tap(dialog.findDescendant('_btnPlus')!);
   tap(dialog.findDescendant('_btnBuy')!);
-  tap(await opened(REWARDS));
+  tap((await opened(REWARDS)).findDescendant('_title')!);
   run(0.1);
   expect([Invoke.Bag.getPropertyCount(1102), shopHelper.getLevelBuyLimit(2, 1, null)]).toEqual([before + 2, 18]);
 

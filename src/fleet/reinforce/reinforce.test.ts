@@ -168,7 +168,7 @@ describe('screens', () => {
     const list = await open(LIST);
     tap(cell(list, '_scrollview', 6));
     press(list, '_btnUp');
-    tap(await opened(GAINED));
+    press(await opened(GAINED), '_title');
     expect(reinforceHelper.isGetByReinforceId(SAPPER)).toBe(true);
     tap(cell(list, '_scrollview', 1));
     press(list, '_btnUp');

@@ -140,7 +140,7 @@ describe('screens', () => {
       node.getComponent<Diza & { setData(opening: object): void }>('remainsPrefab')!.setData({ selectId: CHART }),
     );
     press(screen, '_btnManufacture');
-    tap(await opened(GAINED));
+    press(await opened(GAINED), '_title');
     await vi.waitFor(() => expect(nodeOf(screen, '_btnManufacture').active).toBe(false));
     press(screen, '_btnStarUp');
     press(await opened(DEVELOP), '_btnUp');
