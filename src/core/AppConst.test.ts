@@ -30,6 +30,7 @@ test.each([
   [lan, '?PLATFORM_NAME=web-dxxev-1', { PLATFORM_NAME: 'web-dxxev-1', CLIENT_CFG_FROM_GET: true, STAT_IS_USE: true }],
   ['web-dxxev-1', '?PLATFORM_NAME=pomra&host=h&tolan=1', { PLATFORM_NAME: 'web-dxxev-1', HTTP_URL_HEAD: '' }],
   ['pomra', '', { ...defaults, PLATFORM_NAME: 'pomra' }],
+  ['gp-vorla2', '', { ...defaults, PLATFORM_NAME: 'gp-vorla2', PAY_USE_USD: true }],
 ])('%s with "%s"', (platform, search, expected) => {
   expect(start(platform, search)).toMatchObject(expected);
 });

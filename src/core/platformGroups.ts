@@ -78,6 +78,9 @@ const dxxevLive = (): Partial<Settings> => ({
   VORLA_AIHELP_ENABLE: false,
 });
 
+/** The publisher charges in dollars, whatever the language. */
+const vorlaAbroad = (): Partial<Settings> => ({ PAY_USE_USD: true });
+
 /** The settings of the platforms that have their own; all other builds keep the defaults of `AppConst`. */
 export const platformGroups: ReadonlyMap<string, () => Partial<Settings>> = new Map([
   ['web-mobile-test-lan', lanTest],
@@ -87,4 +90,6 @@ export const platformGroups: ReadonlyMap<string, () => Partial<Settings>> = new 
   ['android-dxxev-1', dxxevLive],
   ['ios-dxxev-1', dxxevLive],
   ['web-dxxev-1', dxxevLive],
+  ['gp-vorla2', vorlaAbroad],
+  ['gp-vorla2-lan', vorlaAbroad],
 ]);

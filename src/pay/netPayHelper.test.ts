@@ -29,9 +29,12 @@ test('an offer whose goods came while the connection was lost is not made again'
   Invoke.Event.on(EventKeyEnum.recharge_succ, heard);
   const comeBack = () =>
     new Promise<void>((done) => void Invoke.Net.login({ uid: 'tester', gameId: 1 }, true, () => done()));
+  const { userData } = demo.player('tester', 1).data;
+  // A new day has forgotten what was bought on the last one.
+  userData.payData = {};
   await comeBack();
   expect(heard).not.toHaveBeenCalled();
-  demo.player('tester', 1).data.userData.payData = { '100-0': { [payId]: 7 } };
+  Object.assign(userData, { payCount: Number(userData.payCount) + 1, payData: { '100-0': { [payId]: 7 } } });
   await comeBack();
   expect([heard.mock.calls.length, netPayHelper.getBuyNum(payId)]).toEqual([1, 7]);
 });

@@ -58,8 +58,8 @@ const PERIODS: Record<number, () => number> = {
  */
 @ofPlayer
 export class netPayHelper {
-  /** The VIP level up to which the player has been congratulated. */
-  static payBeforeVip = 0;
+  /** The VIP level up to which the player has been congratulated: at first the one that the game begins with. */
+  static payBeforeVip = Number.POSITIVE_INFINITY;
 
   /** `cb` runs once the server has taken the order; `ext` goes to the server with it. */
   static pay(payId: number, cb?: (reply: OrderReply) => void, ext: object = {}): void {
@@ -167,9 +167,12 @@ function claimAt(route: string, data: object, done: (reply: RewardsReply) => voi
 const typeOf = (payId: number): number => Invoke.Config.getRowAttr('pay', 'id', payId, 'type') ?? 0;
 
 connectorHelper.on('on_recharge', netPayHelper.onRecharge);
-// Goods that came while the connection was lost: what offers them would sell them once more.
-Invoke.Event.on(EventKeyEnum.change_userData, ({ payData }: Partial<UserInfo>) => {
-  if (payData && isTellingMissed()) Invoke.Event.emit(EventKeyEnum.recharge_succ);
+// What was paid while the connection was lost: what offers it would sell it once more.
+Invoke.Event.on(EventKeyEnum.change_userData, ({ payCount }: Partial<UserInfo>) => {
+  if (payCount && isTellingMissed()) Invoke.Event.emit(EventKeyEnum.recharge_succ);
 });
 onLoginEnd(netPayHelper.firstSaveShowIds);
-onLoginEnd(netPayHelper.knowVip);
+// What has risen while the connection was lost, such as during a payment, is still to be celebrated.
+onLoginEnd(() => {
+  if (netPayHelper.payBeforeVip === Number.POSITIVE_INFINITY) netPayHelper.knowVip();
+});

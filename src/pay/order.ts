@@ -1,10 +1,15 @@
 import { AppConst } from '@/core/AppConst';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { i18nMgr } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
 import { getBridge, payOrder } from '@/net/bridges/bridge';
 import { VLIOSSDKHelper } from '@/net/bridges/VLIOSSDKHelper';
+import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { Confirm } from '@/ui/overlays/Confirm';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { priceOf } from './priceOf';
+import { openPayPage } from './rechargeScreens';
 
 declare module '@/player/userInfo' {
   interface UserInfo {
@@ -38,8 +43,23 @@ const BY_HISTORY = 3;
 /** Players who have paid so often and so much may pay outside the store. */
 const REGULAR = { payCount: 3, payTotalAmount: 20_000 };
 
+/** A publisher's window may take seconds to open, and nobody tells when the player has closed it. */
+const PAYING_MS = 10_000;
+/** Until when the player may be paying for a product: a further order would charge for it twice. */
+const paying = ofPlayer({ until: new Map<number, number>() });
+Invoke.Event.on(EventKeyEnum.recharge_succ, (payId?: number) => paying.until.delete(Number(payId)));
+
+const JUST_ORDERED = 'pay_justOrdered';
+i18nMgr.addOwnTexts({
+  [JUST_ORDERED]: ['刚刚已下单，请几秒后再试', 'You have just ordered this. Try again in a few seconds.'],
+});
+
 /** Has the server take an order, and the publisher charge for it. */
 export function sendOrder(payId: number, given: object, cb?: (reply: OrderReply) => void): void {
+  if (performance.now() < (paying.until.get(payId) ?? 0)) {
+    TooltipText.i18nShow(JUST_ORDERED);
+    return;
+  }
   const ext = { ...getBridge()?.getOrderArgs?.(payId, priceOf(payId)), ...given };
   if (ROUTED_BUILDS.includes(AppConst.PLATFORM_NAME)) {
     askRoute((route) => {
@@ -52,14 +72,17 @@ export function sendOrder(payId: number, given: object, cb?: (reply: OrderReply)
 function request(route: string, data: object, cb?: (reply: OrderReply) => void): void {
   Invoke.Net.request<Order>(route, data, (reply) => {
     if (reply.code !== 200 || !reply.result) return;
-    const { payId, order, amount, free, ret } = reply.result;
-    const page = ret?.data?.payUrl;
-    if (amount > 0 && !free) {
-      if (page) VLIOSSDKHelper.openActionView({ url: `http://${page}` });
-      else payOrder(payId, order, amount);
-    }
+    const { amount, free } = reply.result;
+    if (amount > 0 && !free) charge(reply.result);
     cb?.(reply);
   });
+}
+
+function charge({ payId, order, amount, ret }: Order): void {
+  const page = ret?.data?.payUrl;
+  if (page) openPayPage(page);
+  else if (!payOrder(payId, order, amount)) return;
+  paying.until.set(payId, performance.now() + PAYING_MS);
 }
 
 function askRoute(then: (route: string) => void): void {

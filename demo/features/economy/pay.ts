@@ -29,6 +29,8 @@ export function product(sold: Product): number {
   return FIRST_ID + products.push(sold) - 1;
 }
 
+const productOf = (payId: number): Product => products[payId - FIRST_ID] ?? refuse(UNKNOWN);
+
 /** What is given away has no product: `ext` says what the player wants. */
 type Gift = (player: Player, ext: Record<string, unknown>) => readonly ItemAmount[] | undefined;
 const gifts: Gift[] = [];
@@ -37,7 +39,15 @@ export const gift = (give: Gift): void => void gifts.push(give);
 function giveAway(player: Player, ext: Record<string, unknown>): void {
   let items: ReturnType<Gift>;
   for (const give of gifts) items ??= give(player, ext);
-  player.push('on_recharge', { itemList: player.gain(items ?? refuse(UNKNOWN)) });
+  announce(player, { itemList: player.gain(items ?? refuse(UNKNOWN)) });
+}
+
+/** Deliveries for players who were away, such as in the app that they pay with: they hear of them when they are back. */
+const unheard = new WeakMap<Player, object[]>();
+
+function announce(player: Player, delivery: object): void {
+  if (player.session) player.push('on_recharge', delivery);
+  else unheard.set(player, [...(unheard.get(player) ?? []), delivery]);
 }
 
 /** What is paid, in cents, may count for more than VIP levels: each feature adds what it does for itself. */
@@ -46,6 +56,26 @@ const counters: Counter[] = [];
 export const whenPaid = (count: Counter): void => void counters.push(count);
 
 let orders = 0;
+/** What is delivered for orders that nobody has paid yet, by their numbers. */
+const unpaid = new Map<string, () => void>();
+
+/**
+ * Who takes the money. As a rule everything counts as paid at once; tests can have orders wait for the publisher's word
+ * instead, as on a live server. It may come late, twice or never:
+ *
+ *     publisher.isAwaited = true;
+ *     publisher.tellPaid('demo-1');
+ */
+export const publisher = {
+  isAwaited: false,
+  /** Where players pay, without its protocol; without one it is up to the build. */
+  page: '',
+  tellPaid(order: string): void {
+    const hand = unpaid.get(order);
+    unpaid.delete(order);
+    hand?.();
+  },
+};
 
 interface Payer {
   vip: number;
@@ -113,23 +143,33 @@ function count(player: Player, payId: number, { price, type = 100 }: Product): v
   if (price > 0) for (const count of counters) count(player, price);
 }
 
-function deliver(player: Player, payId: number, ext: Record<string, unknown>): void {
-  const sold = products[payId - FIRST_ID] ?? refuse(UNKNOWN);
+function deliver(player: Player, payId: number, ext: Record<string, unknown>, orderNum: string): void {
+  const sold = productOf(payId);
   const { rewards = [], bought } = sold;
   count(player, payId, sold);
   const itemList = [...rewards, ...(bought?.(player, payId, ext) ?? [])];
-  player.push('on_recharge', { payId, orderNum: `demo-${orders}`, extPayType: 0, itemList: player.gain(itemList) });
+  announce(player, { payId, orderNum, extPayType: 0, itemList: player.gain(itemList) });
 }
 
 export default feature({
   newDay: (player) => player.changeUser({ payEveryDayAmount: 0 }),
 
+  entered(player) {
+    for (const delivery of unheard.get(player) ?? []) player.push('on_recharge', delivery);
+    unheard.delete(player);
+  },
+
   routes: {
     'game.payHandler.pay': takes({ payId: int, ext: anything<Record<string, unknown>>() }, (player, { payId, ext }) => {
-      orders++;
-      if (payId) deliver(player, payId, ext);
+      const order = `demo-${++orders}`;
+      const amount = payId ? productOf(payId).price : 0;
+      if (publisher.isAwaited && amount > 0) {
+        unpaid.set(order, () => deliver(player, payId, ext, order));
+        return { payId, order, amount, ret: { data: { payUrl: publisher.page } } };
+      }
+      if (payId) deliver(player, payId, ext, order);
       else giveAway(player, ext);
-      return { payId, order: `demo-${orders}`, amount: 0, free: 1 };
+      return { payId, order, amount: 0, free: 1 };
     }),
   },
 

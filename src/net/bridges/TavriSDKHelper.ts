@@ -7,6 +7,7 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import type { UserInfo } from '@/player/userInfo';
 import { overlays } from '../overlays';
+import { within } from '../within';
 import { type LoginCallback, type PayId, registerBridge } from './bridge';
 import { getProduct, getRole } from './role';
 
@@ -31,6 +32,7 @@ declare global {
     | undefined;
 }
 
+const SIGN_TIMEOUT = 6000;
 const levelTimeKey = (userId: number): string => `user_${userId}_tavri_change_level_time`;
 const seconds = (time: number): number => Math.floor(time / 1000);
 
@@ -102,11 +104,15 @@ export class TavriSDKHelper {
       nonce_str: String(100_000 + Math.floor(Math.random() * 900_000)),
       sign: '',
     };
-    Invoke.Http.postRequest<SignReply>(`${AppConst.HTTP_URL_HEAD}/api/tav_ri_pay_sign`, order, (_, reply) => {
+    const url = `${AppConst.HTTP_URL_HEAD}/api/tav_ri_pay_sign`;
+    const wait = overlays.showWait(url);
+    const signed = within(SIGN_TIMEOUT, (reply?: SignReply | null) => {
+      overlays.hideWait(wait);
       const sign = reply?.code === 200 && reply.result?.sign;
       if (sign) globalThis.tavriSDK?.pay({ ...order, sign });
       else overlays.toast('Parameter error.');
     });
+    Invoke.Http.postRequest<SignReply>(url, order, (_, reply) => signed(reply));
   }
 }
 

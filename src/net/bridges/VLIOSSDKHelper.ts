@@ -1,6 +1,4 @@
 import { AppConst } from '@/core/AppConst';
-import { deployment } from '@/core/deployment';
-import { device } from '@/engine/platform/device';
 import { openToNative } from '@/engine/platform/native';
 import { type PayId, registerBridge } from './bridge';
 import { parse } from './PublisherSdk';
@@ -49,11 +47,9 @@ export class VLIOSSDKHelper extends SdkCenterIos {
     this.ask('openDeviceBrowse', { str: url });
   }
 
-  /** Opens a payment page, on every build. */
+  /** Opens a payment page. */
   static openActionView({ url }: { url: string }): void {
-    const address = deployment.plainPayPages === 'true' ? url : url.replace(/^http:/i, 'https:');
-    if (device.isNative) this.ask('showWebView', { str: address });
-    else globalThis.open?.(address, '_blank', 'noopener');
+    this.ask('showWebView', { str: url });
   }
 
   static getSDKName(): string {

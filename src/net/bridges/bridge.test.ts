@@ -3,6 +3,7 @@ import '@/features';
 import { AppConst } from '@/core/AppConst';
 import { SystemTool } from '@/core/SystemTool';
 import { useBuild } from '@/testing/publisher';
+import { overlays } from '../overlays';
 import { getBridge, getChannelArgs, getLoginUid, payOrder, reportRole } from './bridge';
 import { openBrowser } from './openBrowser';
 
@@ -39,12 +40,13 @@ it('takes the account from the page where no publisher is', () => {
   expect(getLoginUid()).toBe('');
 });
 
-it('lets test builds without the publisher login pay only where that works', () => {
+it('lets test builds without the publisher login pay only where that works, and tells players elsewhere', () => {
+  const toast = vi.spyOn(overlays, 'toast');
   const calls = useBuild('pomra', 'Android');
   AppConst.APP_PLATFORM_SDK = false;
   payOrder(8, 'order', 600);
   reportRole('levelUp');
-  expect(calls).toEqual([]);
+  expect([calls, toast.mock.calls]).toEqual([[], [['pay_unsold']]]);
   AppConst.PLATFORM_NAME = 'gp-vorla2';
   payOrder(8, 'order', 600);
   expect(calls.map(([name]) => name)).toEqual(['pay']);

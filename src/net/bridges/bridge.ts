@@ -4,6 +4,7 @@ import { pageQuery } from '@/core/pageQuery';
 import { clipboard } from '@/engine/platform/clipboard';
 import { attempt } from '../attempt';
 import type { ChannelArgs } from '../netHelper';
+import { tellUnsold } from './role';
 import { readSignedAddress } from './signedAddress';
 
 /** Gets a true value, or the publisher's answer, when the player could not log in. */
@@ -113,10 +114,18 @@ export function getChannelArgs(): ChannelArgs | undefined {
 
 const loginBridge = () => (AppConst.APP_PLATFORM_SDK ? getBridge() : undefined);
 
-/** Lets the player pay an order of the game server, whose push will complete the purchase. */
-export function payOrder(payId: PayId, orderId: string, cents: number): void {
+/**
+ * Lets the player pay an order of the game server, whose push will complete the purchase. False if this build has no
+ * publisher to do so.
+ */
+export function payOrder(payId: PayId, orderId: string, cents: number): boolean {
   const bridge = getBridge();
-  if (bridge && (AppConst.APP_PLATFORM_SDK || !bridge.paysAfterLogin)) bridge.pay(payId, orderId, cents);
+  if (!bridge || (bridge.paysAfterLogin && !AppConst.APP_PLATFORM_SDK)) {
+    tellUnsold();
+    return false;
+  }
+  bridge.pay(payId, orderId, cents);
+  return true;
 }
 
 export const reportDelivery = (delivery: Delivery): void =>

@@ -100,6 +100,21 @@ it.each([
   expect(calls).toHaveLength(1);
 });
 
+it('waits only for some seconds for the signature of a payment', () => {
+  useBuild('web-mobile-tavri', 'page');
+  vi.useFakeTimers();
+  vi.stubGlobal('fetch', () => new Promise(() => {}));
+  const [wait, free, toast] = [
+    vi.spyOn(overlays, 'showWait'),
+    vi.spyOn(overlays, 'hideWait'),
+    vi.spyOn(overlays, 'toast'),
+  ];
+  payOrder(8, 'o1', 600);
+  expect([wait.mock.calls.length, free.mock.calls.length]).toEqual([1, 0]);
+  vi.advanceTimersByTime(6000);
+  expect([free.mock.calls.length, toast.mock.calls]).toEqual([1, [['Parameter error.']]]);
+});
+
 it('remembers by the device when a tavri role changed its level', () => {
   useBuild('web-mobile-tavri', 'page');
   const calls: Calls = [];

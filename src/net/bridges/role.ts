@@ -2,6 +2,7 @@ import { DIAMOND } from '@/core/currency';
 import { i18nMgr } from '@/core/i18nMgr';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
+import { overlays } from '../overlays';
 import type { PayId } from './bridge';
 
 declare module '@/player/userInfo' {
@@ -79,11 +80,16 @@ export function getRoleTexts() {
   };
 }
 
+const UNSOLD = 'pay_unsold';
+i18nMgr.addOwnTexts({ [UNSOLD]: ['当前版本无法购买此商品', 'This can’t be bought in this version of the game'] });
+export const tellUnsold = (): unknown => overlays.toast(UNSOLD);
+
 /** What is sold under a pay id, provided that the store knows it; without that nothing may be ordered. */
 export function getProduct(payId: PayId, storeId?: keyof PayRow): PayRow | null {
   const row = Invoke.Config.getRowInfo('pay', 'id', payId);
   if (!row || !storeId || row[storeId]) return row;
   logger.error('bridges', `product ${payId} has no "${storeId}"`);
+  tellUnsold();
   return null;
 }
 
