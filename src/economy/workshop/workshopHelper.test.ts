@@ -107,15 +107,14 @@ it.each([
   expect(workshopHelper.getTaskAddSpeedList(1)).toMatchObject([expected]);
 });
 
-test('a change tells of better units and tasks, a whole record of neither', () => {
+test('a change tells of better units and, when the player is free, of tasks, a whole record of neither', async () => {
   const opened = vi.spyOn(LoaderManager.getInstance(), 'loadPrefab').mockReturnValue(undefined as never);
   workshopHelper.init({ work_queue: [place(GOOD)] });
   expect(opened).not.toHaveBeenCalled();
   workshopHelper.onWorkShopChange({ work_queue: [{ ...place(BEST), taskIds: [11] }] });
-  expect(opened.mock.calls.map(([path]) => path.split('/').at(-1))).toEqual([
-    'workshopHeroAddStar',
-    'workshopHeroAddTask',
-  ]);
+  const names = () => opened.mock.calls.map(([path]) => path.split('/').at(-1));
+  expect(names()).toEqual(['workshopHeroAddStar']);
+  await vi.waitFor(() => expect(names()).toEqual(['workshopHeroAddStar', 'workshopHeroAddTask']));
   opened.mockRestore();
 });
 

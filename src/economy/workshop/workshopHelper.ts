@@ -3,6 +3,7 @@ import { EventKeyEnum as Event, eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { MINUTE } from '@/core/TimeTool';
+import type { Node } from '@/engine';
 import { askOr } from '@/net/ask';
 import { ofPlayer, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
@@ -17,6 +18,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { recountWhenDue } from '@/player/recountWhenDue';
 import { unlockProgress } from '@/player/unlockProgress';
 import { openScreen } from '@/ui/screens/openScreen';
+import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { findStarRise, findTaskRise } from './facilityRises';
 import {
   type FacilityAddSpeedInfo,
@@ -338,7 +340,15 @@ export class workshopHelper {
 
   static checkTaskUpgrade(before: readonly FacilityAddSpeedInfo[], after: readonly FacilityAddSpeedInfo[]): void {
     const rise = findTaskRise(before, after);
-    if (rise) openScreen<workshopHeroAddTask>(`${FOLDER}workshopHeroAddTask`, 'Canvas', rise);
+    if (!rise) return;
+    // The task's rewards come first.
+    PopupManager.getInstance().addPopupList(PopupType.facilityRise, (report) => {
+      const opened = (node: Node): void => {
+        node.getComponent<workshopHeroAddTask>('workshopHeroAddTask')!.setData(rise);
+        report(node);
+      };
+      Invoke.Loader.loadPrefab(`${FOLDER}workshopHeroAddTask`, 'Canvas', opened, () => report(null));
+    });
   }
 
   // ---- Red dots

@@ -19,6 +19,7 @@ export enum PopupType {
   openServerSign,
   nextChapter,
   huntTaskEnd,
+  facilityRise,
 }
 
 /** Told the pop-up's node, or null when nothing was opened after all. */
