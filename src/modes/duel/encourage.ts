@@ -1,3 +1,4 @@
+import { clamp } from 'es-toolkit';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { showItemPicture } from '@/bag/itemPicture';
@@ -176,13 +177,14 @@ export class pvpDuelInteractEncourageTip extends Diza {
     this.place();
   }
 
-  /** Above the button, and not beyond the right edge. */
+  /** Above the button, and within the screen. */
   private place(): void {
     const { node, button } = this;
     const { _layer } = this.$ui;
     if (!button?.isValid) return;
     const { x, y } = node.toLocal(button.toWorld({ x: 0, y: 0 }));
-    _layer.setPosition(Math.min(x, (node.width - _layer.width) / 2), y + ABOVE);
+    const room = (node.width - _layer.width) / 2;
+    _layer.setPosition(clamp(x, -room, room), y + ABOVE);
   }
 
   _onBtnCloseTouchEnd(): void {
