@@ -189,6 +189,8 @@ const KINDS: readonly Kind[] = [
   [/guildWar\/stage/, ({ number }) => warDay(number)],
 
   // Tasks, and the growth road.
+  // What tasks of passes bring: the item `badge_points`.
+  [/warOrderPrefab\/icon/, () => itemIcon('badge_points', random('badge_points'))],
   [/taskPrefab\/bg_/, ({ name }) => chestRail(name.endsWith('0'), name.endsWith('2'))],
   [/zevroRoad\/(reward_)?ship/, ({ name }) => shipPicture(`road ${name.includes('ship1') ? 1 : 2}`)],
   [/zevroRoad\/(wo)?men/, ({ name }) => personHead(random(name.split('_')[0]!))],
