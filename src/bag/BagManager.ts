@@ -211,10 +211,14 @@ export class BagManager {
   // ---- Lists
 
   GetItemListByBagType(bagType: number): BagItem[] {
+    return this.SortItemList(copyJson(this.peekItemsByBagType(bagType)));
+  }
+
+  /** The stored records in no order, for those who only count them. */
+  peekItemsByBagType(bagType: number): BagItem[] {
     const { propertyData, equipData, chipData } = Invoke;
     const owned: BagItem[] = [propertyData, equipData, chipData].flatMap((store) => store.getDatas(true));
-    const isListed = (item: BagItem) => isFree(item) && (!bagType || this.peek(item.id, 'bagType') === bagType);
-    return this.SortItemList(copyJson(owned.filter(isListed)));
+    return owned.filter((item) => isFree(item) && (!bagType || this.peek(item.id, 'bagType') === bagType));
   }
 
   GetSalesItemListByBagType(bagType: number): BagItem[] {

@@ -22,7 +22,7 @@ function countChipCompounds(): number {
 }
 
 function countWholePieces(): number {
-  return Invoke.Bag.GetItemListByBagType(BagType.piece).filter(({ id }) => Invoke.Bag.isEnableUseById(id)).length;
+  return Invoke.Bag.peekItemsByBagType(BagType.piece).filter(({ id }) => Invoke.Bag.isEnableUseById(id)).length;
 }
 
 ReminderProxy.registerCommand(Red.BagPieceEnableUse, countWholePieces);

@@ -124,7 +124,7 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
 
   /** Friends can't be asked again, nor can the blocked be blocked. */
   private showFriendship(): void {
-    const { friendList, blockList = [] } = Invoke.friendData.getFriendInfo();
+    const { friendList, blockList = [] } = Invoke.friendData.getFriendInfo(true);
     if (!friendList) {
       friendNet.friendList(() => this.isValid && this.showFriendship());
       return;
@@ -217,7 +217,7 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
 
   _onBtnBlackUserTouchEnd(): void {
     const limit = friendSetting('blacklist_limit');
-    if ((Invoke.friendData.getFriendInfo().blockList?.length ?? 0) >= limit) {
+    if ((Invoke.friendData.getFriendInfo(true).blockList?.length ?? 0) >= limit) {
       TooltipText.i18nShow('1_friend_100031', [limit]);
       return;
     }

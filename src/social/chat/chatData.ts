@@ -145,7 +145,7 @@ export class chatData {
 
   /** Whom the player doesn't want to hear: what the login said of it holds until his lists are fetched. */
   static getBlackUserIdList(): number[] {
-    const { blockList } = Invoke.friendData.getFriendInfo();
+    const { blockList } = Invoke.friendData.getFriendInfo(true);
     return blockList?.map(({ userId }) => userId) ?? chatData.blackUserIdList;
   }
 

@@ -6,30 +6,45 @@ import { type ChatMessage, ChatMessageType, chatData } from './chatData';
 import { addPartners } from './privateChat';
 import './sharePvpBattleVideo';
 
+/** So many lines are seen at once where the chat isn't open, at most. */
+const IN_SIGHT = 10;
+
 /** What was said before the player came. */
 interface ChatRecord {
   msgs: ChatMessage[];
   blackUserIdList?: number[];
 }
 
-function onChatMsgInfo(message: ChatMessage): void {
-  if (!chatData.addSortChatInfo(message)) return;
-  listSender(message);
-  Invoke.Event.emit(EventKeyEnum.MAINPAGECHATNEWS, message);
-}
-
-/** Only the talks with partners can be opened. */
-function listSender({
-  type,
-  senderInfo: { userId, nickname = '', flag = '', headFrame = '' } = {},
-}: ChatMessage): void {
-  if (type !== ChatMessageType.private || !userId || userId === Invoke.userData.getUserInfo().userId) return;
-  addPartners([{ userId, name: nickname, headIcon: flag, headFrame }]);
-}
+const onChatMsgInfo = (message: ChatMessage): void => take([message]);
 
 function onChatMsgListInfo({ msgs, blackUserIdList }: ChatRecord): void {
   if (blackUserIdList) chatData.setBlackUserIdList(blackUserIdList);
-  for (const message of msgs) onChatMsgInfo(message);
+  take(msgs);
+}
+
+function take(messages: readonly ChatMessage[]): void {
+  const news = messages.filter((message) => chatData.addSortChatInfo(message));
+  listSenders(news);
+  for (const message of worthAnnouncing(news)) Invoke.Event.emit(EventKeyEnum.MAINPAGECHATNEWS, message);
+}
+
+/** Only the talks with partners can be opened. */
+function listSenders(messages: readonly ChatMessage[]): void {
+  const own = Invoke.userData.getUserInfo().userId;
+  const partners = messages.flatMap(({ type, senderInfo }) => {
+    const { userId, nickname = '', flag = '', headFrame = '' } = senderInfo ?? {};
+    if (type !== ChatMessageType.private || !userId || userId === own) return [];
+    return { userId, name: nickname, headIcon: flag, headFrame };
+  });
+  if (partners.length > 0) addPartners(partners);
+}
+
+/** Nobody sees more of a whole record than its end, and which line of each talk is the last. */
+function worthAnnouncing(messages: readonly ChatMessage[]): readonly ChatMessage[] {
+  const talkOf = ({ type, senderInfo }: ChatMessage) =>
+    type === ChatMessageType.private ? `from ${senderInfo?.userId}` : type;
+  const last = new Set(new Map(messages.map((message) => [talkOf(message), message])).values());
+  return messages.filter((message, i) => last.has(message) || i >= messages.length - IN_SIGHT);
 }
 
 function onSendNews(news: WanderingNews): void {

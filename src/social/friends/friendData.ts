@@ -54,7 +54,7 @@ export interface FriendInfo {
   receiveNum?: number;
 }
 
-/** The player's friends, as `Invoke.friendData`. Callers edit the copy that they get and hand it back. */
+/** The player's friends, as `Invoke.friendData`. Callers edit the copy that they get and hand it back; who only looks takes the live record. */
 export class friendData {
   private static instance: friendData | undefined;
   private friendInfo: FriendInfo = {};
@@ -65,8 +65,8 @@ export class friendData {
     return friendData.instance;
   }
 
-  getFriendInfo(): FriendInfo {
-    return cloneDeep(this.friendInfo);
+  getFriendInfo(live = false): FriendInfo {
+    return live ? this.friendInfo : cloneDeep(this.friendInfo);
   }
 
   /** Replaces the lists that are given; the others stay. */

@@ -54,7 +54,7 @@ export class friendItem extends DizaView<FriendRecord, FriendTab> {
 
   private showButtons({ userId, sel }: FriendRecord): void {
     const { $ui, other: tab } = this;
-    const info = Invoke.friendData.getFriendInfo();
+    const info = Invoke.friendData.getFriendInfo(true);
     const isFriend = tab === FriendTab.friends;
     const { canClaim, canSend } = giftState(info, userId);
     $ui._btn_pk.active = isFriend && UnlockManager.getInstance().isUnlockByCfgId(FIGHTS);
@@ -96,14 +96,14 @@ export class friendItem extends DizaView<FriendRecord, FriendTab> {
   }
 
   _onBtn_getRwTouchEnd(): void {
-    const { gift, canClaim } = giftState(Invoke.friendData.getFriendInfo(), this.userId);
+    const { gift, canClaim } = giftState(Invoke.friendData.getFriendInfo(true), this.userId);
     if (!gift) return;
     if (canClaim) friendNet.friendReceiveGive([gift.id], ({ rewards }) => this.showGifts(rewards));
     else TooltipText.i18nShow('1_friend_100032');
   }
 
   _onBtn_sendRwTouchEnd(): void {
-    const { canSend } = giftState(Invoke.friendData.getFriendInfo(), this.userId);
+    const { canSend } = giftState(Invoke.friendData.getFriendInfo(true), this.userId);
     if (canSend) friendNet.friendGive([this.userId], ({ rewards }) => this.showGifts(rewards));
     else TooltipText.i18nShow('1_friend_100017');
   }

@@ -81,7 +81,7 @@ export function giftsAtOnce(friends: readonly FriendRecord[], info: FriendInfo):
 const ofFriends =
   (count: (info: FriendInfo) => boolean): (() => number) =>
   () =>
-    Number(count(Invoke.friendData.getFriendInfo()));
+    Number(count(Invoke.friendData.getFriendInfo(true)));
 
 ReminderProxy.registerCommand(Red.FriendServer, () => {
   const { serverRedData } = Invoke;

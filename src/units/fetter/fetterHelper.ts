@@ -103,7 +103,8 @@ export class fetterHelper {
   /** Those that the player owns and has not activated. */
   static waitingOf(heroIds: readonly number[]): number[] {
     const active = fetterHelper.activeOf(heroIds);
-    return heroIds.filter((id) => !active.includes(id) && Invoke.heroData.getDatasById(id).length > 0);
+    const owned = new Set(Invoke.heroData.getDatas(true).map(({ id }) => id));
+    return heroIds.filter((id) => owned.has(id) && !active.includes(id));
   }
 
   static registerReminder(): void {
