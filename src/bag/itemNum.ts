@@ -1,7 +1,7 @@
 import { CoinTool } from '@/core/CoinTool';
 import { DIAMOND, GOLD } from '@/core/currency';
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, type Node } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
 import { UnlockManager } from '@/player/UnlockManager';
 import { CountView } from './CountView';
@@ -23,14 +23,26 @@ interface Counter {
   cbClick?(): void;
 }
 
+/** Shows in two counters how many the player has of the first and the last item; without one they hide. */
+export function countItems(first: Node, last: Node, items: readonly ({ id: number } | undefined)[]): void {
+  const shown = [items[0], items.length > 1 ? items.at(-1) : undefined];
+  for (const [i, counter] of [first, last].entries()) counter.$itemNum.setData(shown[i] && { id: shown[i].id });
+}
+
 const EXCHANGE = 'mainScene/prefabs/midasPrefab/midasRedPrefab';
 const SHOP_ITEM = 46;
 /** The feature that sells for money. */
 export const RECHARGE = 12;
 
-/** How many of an item the player has; it follows every change. The kit has it as `ItemNum`. */
+/** How many of an item the player has; it follows every change, and hides without an item. The kit has it as `ItemNum`. */
 @component('itemNum')
 export class itemNum extends CountView<Counter> {
+  updateUI(): void {
+    if (!this.isStarted || !this.node.isValid) return;
+    this.node.active = Boolean(this.data?.id);
+    super.updateUI();
+  }
+
   protected show({ id, num, bHideBtnAdd }: Counter): void {
     const { _imgIcon, _labNum, _btnBuy } = this.$ui;
     showItemPicture(_imgIcon.$Sprite, id, true);

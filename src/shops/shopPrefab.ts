@@ -1,3 +1,5 @@
+import { countItems } from '@/bag/itemNum';
+import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
@@ -5,8 +7,6 @@ import { TimeTool } from '@/core/TimeTool';
 import { component, Widget } from '@/engine';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { ofPlayer } from '@/net/loginData';
-import '@/bag/itemNum';
-import { showItemPicture } from '@/bag/itemPicture';
 import { onMissed } from '@/net/missed';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -120,11 +120,12 @@ export class shopPrefab extends FullScreen {
     this.showRefreshes();
     const coins = Invoke.Config.getRowAttr('comShopConfig', 'id', shopPrefab.curShopId, 'show_coin', true, true) || [];
     const { _itemNum1, _itemNum2 } = this.$ui;
-    const [first, second] = coins.length > 1 ? [coins[1], coins[0]] : coins;
-    for (const [counter, id] of [[_itemNum1, first] as const, [_itemNum2, second] as const]) {
-      counter.active = Boolean(id);
-      if (id) counter.$itemNum.setData({ id });
-    }
+    const shown = coins.length > 1 ? [coins[1]!, coins[0]!] : coins;
+    countItems(
+      _itemNum1,
+      _itemNum2,
+      shown.map((id) => ({ id })),
+    );
   }
 
   private showGoods(): void {

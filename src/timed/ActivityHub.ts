@@ -1,9 +1,9 @@
 import { isEqual } from 'es-toolkit';
+import { countItems } from '@/bag/itemNum';
 import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import '@/bag/itemNum';
 import { onMissed } from '@/net/missed';
 import { Help } from '@/ui/overlays/Help';
 import { Diza } from '@/ui/screens/Diza';
@@ -133,11 +133,13 @@ export abstract class ActivityHub extends Diza {
     return ActivityHelper.getActivityInfoById(activityId)?.tag === this.tag;
   }
 
-  private showMoney([first, second]: readonly number[]): void {
+  private showMoney(ids: readonly number[]): void {
     const { _itemNum1, _itemNum2 } = this.$ui;
-    _itemNum1.$itemNum.setData({ id: first! });
-    _itemNum2.active = second !== undefined;
-    if (second !== undefined) _itemNum2.$itemNum.setData({ id: second });
+    countItems(
+      _itemNum1,
+      _itemNum2,
+      ids.map((id) => ({ id })),
+    );
   }
 
   protected showHelp(type: ActivityType, styleType?: number): void {

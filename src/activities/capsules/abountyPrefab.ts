@@ -24,9 +24,8 @@ export class abountyPrefab extends CapsulePage {
     if (!activity) return;
     const { _itemNum1, _itemNum2, _time, _btnTask, _btnReward } = this.$ui;
     const draw = abountyHelper.getRow(activity)?.one_item?.[0];
-    _itemNum1.active = draw !== undefined;
     // Its tasks bring more of them.
-    if (draw) _itemNum1.$itemNum.setData({ id: draw.id, cbClick: () => this._onBtnTaskTouchEnd() });
+    _itemNum1.$itemNum.setData(draw && { id: draw.id, cbClick: () => this._onBtnTaskTouchEnd() });
     _itemNum2.$itemNum.setData({ id: DIAMOND });
     _btnTask.$Reminder.refreshReminder(Red.AbountyTask);
     _btnReward.$Reminder.refreshReminder(Red.AbountyGift);

@@ -1,3 +1,4 @@
+import { countItems } from '@/bag/itemNum';
 import { AppConst } from '@/core/AppConst';
 import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
@@ -6,10 +7,9 @@ import type { TextParams } from '@/core/i18nLabel';
 import { Invoke } from '@/core/services';
 import { type Component, component, type Node, type Vec2, view } from '@/engine';
 import { tween } from '@/engine/tween';
-import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
-import '@/bag/itemNum';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { Help } from '@/ui/overlays/Help';
 import { Wait } from '@/ui/overlays/Wait';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -130,13 +130,7 @@ export class buildPrefab extends FullScreen {
 
   private showCurrencies({ one_costdiamond, one_costitem }: DrawCostInfo): void {
     const { _itemNumGold, _itemNumDiamond } = this.$ui;
-    for (const [counter, costs] of [
-      [_itemNumGold, one_costdiamond],
-      [_itemNumDiamond, one_costitem],
-    ] as const) {
-      counter.active = Boolean(costs?.[0]);
-      if (costs?.[0]) counter.$itemNum.setData({ id: costs[0].id });
-    }
+    countItems(_itemNumGold, _itemNumDiamond, [one_costdiamond?.[0], one_costitem?.[0]]);
   }
 
   private isShowExchange(pool?: number): void {

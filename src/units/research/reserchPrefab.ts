@@ -1,6 +1,7 @@
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { countItems } from '@/bag/itemNum';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
@@ -8,7 +9,6 @@ import { component, type Node, type NodeTouchEvent } from '@/engine';
 import { tween } from '@/engine/tween';
 import { onMissed } from '@/net/missed';
 import { netTaskHelper } from '@/tasks/netTaskHelper';
-import '@/bag/itemNum';
 import '@/bag/needNum';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -142,11 +142,7 @@ export class reserchPrefab extends FullScreen {
     ] as const) {
       if (price) node.$needNum.setData({ ...price, ...PRICE });
     }
-    for (const [i, node] of [_itemNumGold, _itemNumDiamond].entries()) {
-      const item = type.cost[i];
-      node.active = item !== undefined;
-      if (item) node.$itemNum.setData({ id: item.id });
-    }
+    countItems(_itemNumGold, _itemNumDiamond, type.cost);
   }
 
   private itemClick(index: number): void {

@@ -1,14 +1,14 @@
 import { showPrice } from '@/bag/amountStrip';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { countItems } from '@/bag/itemNum';
 import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, view } from '@/engine';
-import { onMissed } from '@/net/missed';
-import '@/bag/itemNum';
 import { captainSkinHelper } from '@/fleet/carrier/skin/captainSkinHelper';
+import { onMissed } from '@/net/missed';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -110,10 +110,9 @@ export class knowledgePrefab extends SlidingScreen {
     _redNode.active = Invoke.Bag.isHaveNeed(this._costArr);
   }
 
-  /** The first item of a price has the first counter, the last one the other. */
   private showCounters(price: readonly ItemAmount[]): void {
     const { _itemNumGold, _itemNumDiamond } = this.$ui;
-    for (const [i, { id }] of price.entries()) (i ? _itemNumDiamond : _itemNumGold).$itemNum.setData({ id });
+    countItems(_itemNumGold, _itemNumDiamond, price);
   }
 
   private choose(index: number): void {

@@ -127,8 +127,9 @@ export class commanderPrefab extends Diza {
     const { level, step, steps } = commanderHelper.getShownLevel(this.entry);
     _commanderName.$i18nLabel.string = this.entry.element.name;
     _commanderLev.$Label.string = `Lv.${level}`;
-    _progressBar.$ProgressBar.progress = step / steps;
-    _levelPersent.$Label.string = `${step} / ${steps}`;
+    const hasNext = this.entry.element1 !== undefined;
+    _progressBar.$ProgressBar.progress = hasNext ? step / steps : 1;
+    _levelPersent.$Label.string = hasNext ? `${step} / ${steps}` : 'MAX';
     _resetBtn.active = this.entry.lev > 0;
     this.items[this.selected]!.$commanderItemPrefab.updateUI();
     this.showDetail();

@@ -3,13 +3,12 @@ import '@/player/Reminder';
 import { showPrice } from '@/bag/amountStrip';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { countItems } from '@/bag/itemNum';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
-import type { AttrMap } from '@/units/data/HeroRecord';
-import '@/bag/itemNum';
 import { JumpManager } from '@/player/JumpManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -17,6 +16,7 @@ import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { SlidingScreen } from '@/ui/screens/SlidingScreen';
+import type { AttrMap } from '@/units/data/HeroRecord';
 import type { card_level_up } from '@/units/results/card_level_up';
 import { meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
 import { meritoriousHelper } from '../meritoriousHelper';
@@ -95,7 +95,7 @@ export class meritoriousPrefab extends SlidingScreen {
     _img_msg_cost.active = this._costArr.length > 0;
     _img_max_tip.active = !_img_msg_cost.active;
     showPrice(_costLayer, this._costArr);
-    for (const [i, { id }] of this._costArr.entries()) (i ? _itemNumDiamond : _itemNumGold).$itemNum.setData({ id });
+    countItems(_itemNumGold, _itemNumDiamond, this._costArr);
     ReminderProxy.changeValue(Red.CarrierMeritorious);
   }
 

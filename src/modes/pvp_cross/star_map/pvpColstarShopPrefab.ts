@@ -1,13 +1,13 @@
 import { getItems } from '@/bag/getItems';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { countItems } from '@/bag/itemNum';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onUserChange } from '@/player/onUserChange';
 import { GoodsCell } from '@/shops/GoodsCell';
 import { PurchaseDialog } from '@/shops/PurchaseDialog';
 import type { GoodsRow } from '@/shops/shopHelper';
-import '@/bag/itemNum';
-import { onUserChange } from '@/player/onUserChange';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
@@ -51,12 +51,7 @@ export class pvpColstarShopPrefab extends Popup {
 
   /** The first good says what is paid with here. */
   private showMoney({ price = [] }: Partial<RandomGoods> = {}): void {
-    const shown = price.slice(0, 2).reverse();
-    for (const [i, counter] of [this.$ui._itemNum0!, this.$ui._itemNum1!].entries()) {
-      const money = shown[i];
-      counter.active = money !== undefined;
-      if (money) counter.$itemNum.setData({ id: money.id });
-    }
+    countItems(this.$ui._itemNum0!, this.$ui._itemNum1!, price.slice(0, 2).reverse());
   }
 }
 
