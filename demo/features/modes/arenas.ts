@@ -74,11 +74,12 @@ const ZONES = [
   ['深空区', 'Deep space'],
 ] as const;
 
+const HIGHEST = DANS.length * STEPS.length;
 const dans: Row[] = DANS.flatMap((_, dan) =>
   STEPS.map((_step, step) => {
     const id = dan * STEPS.length + step + 1;
     const lev_award = id === 1 ? [] : [{ id: DIAMOND, num: 20 * id }];
-    const points = { all_exp: POINTS * (id - 1), need_exp: POINTS, promoted_info: [3, 2] };
+    const points = { all_exp: POINTS * (id - 1), need_exp: id < HIGHEST ? POINTS : 0, promoted_info: [3, 2] };
     return { id, name: `arena_dan_${id}`, icon: `dw${dan + 1}`, lev_award, ...points };
   }),
 );

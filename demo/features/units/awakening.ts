@@ -119,7 +119,9 @@ function setLevel(player: Player, heroId: number, type: number, strongLevel: num
     [type]: { strongLevel },
   };
   const sum = Object.values(levels).reduce((total, one) => total + one.strongLevel, 0);
-  const exclusiveData = { starLevel: Math.min(3, Math.floor(sum / STAR_EXP)), starExp: sum % STAR_EXP };
+  const starLevel = Math.min(STARS.length, Math.floor(sum / STAR_EXP));
+  // The last star is full.
+  const exclusiveData = { starLevel, starExp: starLevel < STARS.length ? sum % STAR_EXP : STAR_EXP };
   player.changeUser({ heroAwokeMap: { [heroId]: { exclusiveMap: { [type]: { strongLevel } }, exclusiveData } } });
 }
 

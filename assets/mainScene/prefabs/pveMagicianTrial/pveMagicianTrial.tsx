@@ -1,4 +1,4 @@
-import { color, Frame, font, HomeButton, Image, ItemList, List, Screen, Text, TextButton } from '@kit';
+import { Claimed, color, Frame, font, HomeButton, Image, ItemList, List, Screen, Text, TextButton } from '@kit';
 import { Button, part, Sprite } from '@/engine';
 import { pveMagicianTrial, pveMagicianTrialItem } from '@/modes/pve/magician_trial/pveMagicianTrial';
 import { Reminder } from '@/player/Reminder';
@@ -16,6 +16,7 @@ const Card = (
       <Text name="_labName" lan="" size={font.head} bold y={70} width={190} />
       <Text name="_labLv" lan="" size={font.small} tint={color.gold} y={38} width={190} />
       <ItemList name="_rewards" columns={2} lines={1} size={80} y={-32} />
+      <Claimed name="_claimed" width={180} height={86} y={-32} />
     </Image>
     <node name="_select" {...CARD} active={false}>
       <Sprite />

@@ -25,12 +25,14 @@ export default (
     <Frame {...PANEL} x={50} y={10}>
       <Text name="_labFloor" lan="" size={font.title} bold align="left" x={left} y={214} width={400} />
       <Line width={PANEL.width - 40} y={182} />
-      <Text lan="drill_enemies" size={font.small} tint={color.soft} align="left" x={left} y={156} width={300} />
-      <ItemList name="_enemies" columns={5} lines={1} size={92} y={88} />
-      <Text lan="drill_rewards" size={font.small} tint={color.soft} align="left" x={left} y={14} width={300} />
-      <ItemList name="_rewards" columns={5} lines={1} size={92} y={-54} />
-      <TextButton name="_btnChallenge" lan="rift_fight" kind="main" width={280} y={-186} />
-      <Text name="_done" lan="drill_done" tint={color.good} y={-186} width={400} active={false} />
+      <node name="_next">
+        <Text lan="drill_enemies" size={font.small} tint={color.soft} align="left" x={left} y={156} width={300} />
+        <ItemList name="_enemies" columns={5} lines={1} size={92} y={88} />
+        <Text lan="drill_rewards" size={font.small} tint={color.soft} align="left" x={left} y={14} width={300} />
+        <ItemList name="_rewards" columns={5} lines={1} size={92} y={-54} />
+        <TextButton name="_btnChallenge" lan="rift_fight" kind="main" width={280} y={-186} />
+      </node>
+      <Text name="_done" lan="drill_done" tint={color.good} width={400} active={false} />
     </Frame>
     <TextButton name="_btnDay" lan="drill_day" width={210} x={490} y={200} is={Reminder} />
     <TextButton name="_btnReward" lan="drill_floorRewards" width={210} x={490} y={120} is={Reminder} />

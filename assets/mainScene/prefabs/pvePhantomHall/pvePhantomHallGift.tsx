@@ -26,7 +26,7 @@ const Gift = (
 );
 
 export default (
-  <Dialog title="drill_gifts" width={1120} height={560} is={pvePhantomHallGift}>
+  <Dialog title="drill_gifts" width={1120} height={560} stays is={pvePhantomHallGift}>
     <List name="_gifts" horizontal width={1040} height={CARD.height} y={-30} space={CARD.width} cell={Gift} />
   </Dialog>
 );

@@ -35,12 +35,14 @@ export default (
     <SecretMap y={20} />
     <List name="_tabs" horizontal width={560} height={TAB.height} x={-340} y={246} space={TAB.width + 10} cell={Tab} />
     <Frame width={1240} height={104} y={-296}>
-      <Text lan="snow_next" size={font.small} tint={color.soft} x={-530} y={20} width={130} />
-      <Text name="_labFloor" size={font.title} bold tint={color.gold} x={-530} y={-14} width={130} />
-      <Line width={2} height={70} x={-450} />
-      <ItemList name="_rewards" columns={4} lines={1} size={80} x={-230} />
-      <TextButton name="_btnChallenge" lan="rift_fight" kind="main" width={220} x={480} />
-      <Text name="_labDone" lan="snow_done" tint={color.good} x={480} width={220} active={false} />
+      <node name="_next">
+        <Text lan="snow_next" size={font.small} tint={color.soft} x={-530} y={20} width={130} />
+        <Text name="_labFloor" size={font.title} bold tint={color.gold} x={-530} y={-14} width={130} />
+        <Line width={2} height={70} x={-450} />
+        <ItemList name="_rewards" columns={4} lines={1} size={80} x={-230} />
+        <TextButton name="_btnChallenge" lan="rift_fight" kind="main" width={220} x={480} />
+      </node>
+      <Text name="_labDone" lan="snow_done" tint={color.good} width={600} active={false} />
     </Frame>
   </Screen>
 );

@@ -39,7 +39,7 @@ const Details = (
     <StarConditions width={360} x={left + 310} />
     <Text lan="rift_first" size={font.small} tint={color.soft} x={left + 636} y={60} width={280} />
     <ItemList name="_scrollviewItem" columns={3} lines={1} size={84} x={left + 636} y={-12} />
-    <Claimed name="_common_mask" scaleX={3} x={left + 636} y={-12} active={false} />
+    <Claimed name="_common_mask" width={282} x={left + 636} y={-12} active={false} />
     <TextButton
       name="_btnSweep"
       label="_labSweep"

@@ -9,9 +9,9 @@ import {
 const battle = (
   <BattleRecord name="pvpPointsRaceRecordVs" rank="3_pvpPointsRaceRecordVs2" is={pvpPointsRaceRecordVs}>
     {[-190, 190].map((x, i) => (
-      <node x={x}>
-        <Text lan="3_pvpPointsRaceRecordVs3" size={font.tiny} tint={color.soft} y={38} />
-        <Text name={`_labScore_${i + 1}`} size={font.small} bold tint={color.gold} y={14} />
+      <node x={x} y={-22}>
+        <Text lan="3_pvpPointsRaceRecordVs3" size={font.tiny} tint={color.soft} y={12} />
+        <Text name={`_labScore_${i + 1}`} size={font.small} bold tint={color.gold} y={-12} />
       </node>
     ))}
   </BattleRecord>

@@ -60,11 +60,12 @@ export class pveMagicianTrial extends FullScreen {
 @component('pveMagicianTrialItem')
 export class pveMagicianTrialItem extends DizaView<{ type: number; name: string }, Choice> {
   protected show({ type, name }: { type: number; name: string }): void {
-    const { _labName, _labLv, _rewards, _itemBg, _nodeRed } = this.$ui;
+    const { _labName, _labLv, _rewards, _claimed, _itemBg, _nodeRed } = this.$ui;
     const floor = trial.getFloorByType(type);
     _labName.$i18nLabel.init(name);
     _labLv.$i18nLabel.init(trial.getLevel(type, floor)?.name ?? '', [floor]);
     _rewards.$ScrollViewE.initScrollview(explained(trial.getTypeFloorReward(type, floor)), 'itemIconPrefab');
+    _claimed.active = trial.isCleared(type);
     Invoke.Loader.loadSpriteFrame(`${PICTURES}bg_${type}`, _itemBg.$Sprite);
     _nodeRed.$Reminder.refreshReminder(Red.pveMagicianTrialNoticeByType, type);
     this.showSelect(type === this.other?.type);

@@ -60,14 +60,21 @@ export class pveMagicianTrialHelper {
 
   static getTypes = () => Invoke.Config.getRowInfos('fb_battle_type');
 
+  /** None behind the last floor. */
   static getLevel(type: number, floor: number): TrialLevel | undefined {
-    return Invoke.Config.getRow('fb_battle_lev', { key: 'type', value: type, key2: 'floor', value2: floor })?.getInfo();
+    const key = { key: 'type', value: type, key2: 'floor', value2: floor, isAllowRowNull: true } as const;
+    return Invoke.Config.getRow('fb_battle_lev', key)?.getInfo();
   }
 
   /** The floor that is to be fought: the last one again when all are won. */
   static getFloorByType(type: number): number {
     const won = record.floorMap?.[type] ?? 0;
     return pveMagicianTrialHelper.getLevel(type, won + 1) ? won + 1 : Math.max(1, won);
+  }
+
+  /** Whether that floor was won already: its reward comes once. */
+  static isCleared(type: number): boolean {
+    return pveMagicianTrialHelper.getFloorByType(type) === record.floorMap?.[type];
   }
 
   static getTypeFloorReward(type: number, floor: number): ItemAmount[] {

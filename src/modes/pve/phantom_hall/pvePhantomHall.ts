@@ -39,10 +39,10 @@ export class pvePhantomHall extends FullScreen {
       this.refresh();
     };
     this.$ui._types.$ScrollViewE.setScrollviewDatas(Invoke.Config.getRowInfos('Virtual_drill_type'), { type, choose });
-    const { _labFloor, _enemies, _rewards, _btnChallenge, _done, _btnDay } = this.$ui;
+    const { _labFloor, _enemies, _rewards, _next, _done, _btnDay } = this.$ui;
     const floor = hall.getFloor(type, hall.getPveProgress(type));
     _labFloor.$i18nLabel.init('drill_floor', [floor?.floor ?? hall.getPassed(type)]);
-    _btnChallenge.active = floor !== undefined;
+    _next.active = floor !== undefined;
     _done.active = !floor;
     _btnDay.active = type === FIRST_HALL;
     _btnDay.$Reminder.setRedCount(Number(hall.hasDayReward(type)));

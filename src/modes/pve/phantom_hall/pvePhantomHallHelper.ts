@@ -68,8 +68,9 @@ export class pvePhantomHallHelper {
 
   static getPassed = (type: number): number => pvePhantomHallHelper.getPveProgress(type) - 1;
 
+  /** None behind the last one. */
   static getFloor(type: number, floor: number): DrillFloor | undefined {
-    const key = { key: 'type', value: type, key2: 'floor', value2: floor } as const;
+    const key = { key: 'type', value: type, key2: 'floor', value2: floor, isAllowRowNull: true } as const;
     return Invoke.Config.getRow('Virtual_drill_floor', key)?.getInfo();
   }
 

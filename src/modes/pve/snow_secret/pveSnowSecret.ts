@@ -40,10 +40,10 @@ export class pveSnowSecret extends FullScreen {
     const { floor } = this;
     if (!floor) return;
     const isDone = secret.isPassByFloorId(floor.floor_id);
-    const { _labFloor, _rewards, _btnChallenge, _labDone } = this.$ui;
+    const { _next, _labFloor, _rewards, _labDone } = this.$ui;
     _labFloor.$Label.string = `${floor.type}-${floor.floor}`;
     _rewards.$ScrollViewE.initScrollview(explained(floor.reward), 'itemIconPrefab');
-    _btnChallenge.active = !isDone;
+    _next.active = !isDone;
     _labDone.active = isDone;
   }
 

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { component, hex } from '@/engine';
+import { component, hex, type Node, type Vec2 } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { DizaView } from '@/ui/screens/DizaView';
 import { nodes } from '@/ui/screens/nodes';
@@ -17,6 +17,11 @@ const [LOCKED, OPEN] = [hex('#959595'), hex('#FFFFFF')];
 const [DIMMED, LIT] = [hex('#7D7D7D'), hex('#FFFFFF')];
 const STARS = 3;
 
+export const placeOn = ({ width, height }: Node, { pos: [y, x] }: CracksLevRow): Vec2 => ({
+  x: x - width / 2,
+  y: y - height / 2,
+});
+
 /** A level on the map of its chapter; the list tells which one is chosen. */
 @component('pveSpaceTimeItemPrefab')
 export class pveSpaceTimeItemPrefab extends DizaView<CracksLevRow, number> {
@@ -27,11 +32,10 @@ export class pveSpaceTimeItemPrefab extends DizaView<CracksLevRow, number> {
   }
 
   protected show(level: CracksLevRow): void {
-    const { chapter_id, lev, pos, star_id, scale, dun_id } = level;
+    const { chapter_id, lev, star_id, scale, dun_id } = level;
     const { _picture, _labName, _lock, _frontier, _arrow } = this.$ui;
-    const [y, x] = pos;
-    const { width, height } = this.node.parent!;
-    this.node.setPosition(x - width / 2, y - height / 2);
+    const { x, y } = placeOn(this.node.parent!, level);
+    this.node.setPosition(x, y);
     const isOpen = land.isOpen(chapter_id, lev);
     const [chapter, last] = land.getFrontier();
     const isSelected = this.other === lev;

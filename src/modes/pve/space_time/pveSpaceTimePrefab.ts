@@ -19,8 +19,8 @@ import { pveForgottenLandHelper as land } from '../forgotten_land/pveForgottenLa
 import { type CracksLevRow, levelsOf } from '../forgotten_land/riftTables';
 import { pveConStarHelper } from '../hub/pveConStarHelper';
 import '../hub/starConditions';
-import './pveSpaceTimeItemPrefab';
 import { shownLevel, pveSpaceTimeHelper as spaceTime } from './pveSpaceTimeHelper';
+import { placeOn } from './pveSpaceTimeItemPrefab';
 import './pveStarRewardLayerPrefab';
 import type { pveSpaceTimeSweepPrefab } from './pveSpaceTimeSweepPrefab';
 
@@ -92,9 +92,9 @@ export class pveSpaceTimePrefab extends SlidingScreen {
 
   /** Brings the chosen level into the middle, as far as the map reaches. */
   private showSelected(): void {
-    const [, selected] = spaceTime.getChapterId();
     const { _map } = this.$ui;
-    _map.$MapDrag.glideTo({ x: -this.$ui[`_level${selected}`].x, y: 0 }, GLIDE);
+    const level = shownLevel();
+    if (level) _map.$MapDrag.glideTo({ x: -placeOn(_map, level).x, y: 0 }, GLIDE);
   }
 
   private clickMap(place: Vec2): void {
