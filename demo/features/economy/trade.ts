@@ -263,8 +263,8 @@ export default feature({
       ]),
     ),
     '7_trade2': [
-      '使用骰子在环形航线上前进，途经的格子会带来贸易币、宝箱或推动时钟。',
-      'Dice take you around the ring. Its squares hold trade coins and chests, or move the clock.',
+      '使用骰子在环形航线上前进，停留的格子会带来贸易币、宝箱或推动时钟。',
+      'Dice take you around the ring. Where you stop, there may be trade coins, a chest or a clock.',
     ],
     '7_trade3': [
       '在城市低价买入货物，再到价格更高的城市卖出。每8次行动行情更新一次，停在时钟格上的一次计为3次。',
