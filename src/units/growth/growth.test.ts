@@ -47,7 +47,7 @@ beforeAll(() =>
       { id: 'camp_common_12345_star', name: [5] },
       { id: 'camp_common_12345_item', name: [{ id: 3003 }] },
     ],
-    public: [],
+    public: [{ name: 'uphero_limit', value: [14, 50] }],
   }),
 );
 
@@ -58,7 +58,7 @@ function have(items: Record<number, number>): void {
 
 beforeEach(() => {
   have({ [GOLD]: 5, [CORE]: 1 });
-  Invoke.userData.setUserInfo({ commonCountData: {} } as never);
+  Invoke.userData.setUserInfo({ commonCountData: {}, level: 50 } as never);
 });
 
 test.each([
@@ -98,6 +98,18 @@ test.each([
     isReady,
     isReadyUnlocked,
   ]);
+});
+
+test.each([
+  ['nothing', {}, 50, undefined],
+  ['its own level', { level: 19 }, 50, '6_varkonupstar_10002'],
+  ['the player’s level at a late star', { star: 14 }, 49, '5_upStar_2'],
+  ['nothing more at the last star', { star: 15 }, 50, 'varkon_starMax'],
+])('a unit waits for %s before its next star, and hints at it only then', (_, state, level, reason) => {
+  Invoke.userData.setUserInfo({ commonCountData: {}, level } as never);
+  ownUnits({ h_1: unit(1, 4, state), h_2: copy, ...others });
+  expect(cardHelper.whyNoStar(Invoke.heroData.getDataByIdAlias('h_1')!)?.[0]).toBe(reason);
+  expect(cardHelper.isEnableHeroStarUp('h_1')).toBe(!reason);
 });
 
 test('who defends in the qualifying matches is no material, and spare parts stand in for units of a race only', () => {

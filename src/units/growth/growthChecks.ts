@@ -8,11 +8,11 @@ import type { HeroRecord } from '../data/HeroRecord';
 import '../data/heroData';
 import { levelOf, stepOf } from '../data/heroGrowth';
 import { getPVP_Qualifying, isExpendable } from './materials';
-import { checkUpStarUpHeroLimit, GetHeroStarNeed, GetUpHeroLvNeed } from './needs';
+import { GetHeroStarNeed, GetUpHeroLvNeed, whyNoStar } from './needs';
 import { GetHeroMassProduce } from './substitutes';
 
-/** Units rise by stars from here to there, whatever their table allows. */
-const [FIRST_STAR, LAST_STAR] = [4, 15];
+/** Lower ones are worth no hint. */
+const FIRST_STAR = 4;
 /** Lower ones are no materials. */
 const MATERIAL_STAR = 3;
 
@@ -50,7 +50,7 @@ function isNextLevelOpen(unit: HeroRecord): boolean {
 /** Whether there is all that the unit's next star takes; with `ignoreLocks` also units that would have to be released. */
 export function isEnableHeroStarUp(idAlias: string, ignoreLocks = false): boolean {
   const unit = unitOf(idAlias);
-  if (!unit || !canRise(unit)) return false;
+  if (!unit || unit.star < FIRST_STAR || whyNoStar(unit)) return false;
   const { need1, need2, need3 } = GetHeroStarNeed(unit.id, unit.star);
   if (!Invoke.Bag.isHaveNeed(need3)) return false;
 
@@ -78,16 +78,6 @@ export function isEnableHeroStarUp(idAlias: string, ignoreLocks = false): boolea
 }
 
 const raceOf = ({ id }: HeroRecord): number => Invoke.Config.getRowAttr('hero', 'id', id, 'race') ?? 0;
-
-function canRise(unit: HeroRecord): boolean {
-  const { Config } = Invoke;
-  const { id, star } = unit;
-  const cap = Math.min(LAST_STAR, Config.getRowAttr('hero', 'id', id, 'max_star') ?? 0);
-  if (star < FIRST_STAR || star >= cap || checkUpStarUpHeroLimit(star).bUpHeroLimit) return false;
-  const query = { key: 'bid', value: id, key2: 'star', value2: star, isAllowRowNull: true } as const;
-  const level = Config.getRow('hero_star', query)?.getValFromColName('hero_lev');
-  return level !== undefined && levelOf(unit) >= Number(level);
-}
 
 /** Whether the player has a skin for the unit, which wears none. */
 export function isEnableHeroWearSkin(idAlias: string): boolean {

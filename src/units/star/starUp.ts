@@ -15,14 +15,11 @@ const RARE = 6;
 
 const inWords = (unit: HeroRecord): string => `<LAN>${Invoke.Card.GetNameById(unit.id)}</LAN> Lv.${levelOf(unit)}`;
 
-/** Whether the unit has the level and the player the items that its next star takes; else the player reads what lacks. */
+/** Whether the unit may rise and the player has the items that its next star takes; else the player reads what lacks. */
 export function canPayStar(unit: HeroRecord): boolean {
-  const query = { key: 'bid', value: unit.id, key2: 'star', value2: unit.star, isAllowRowNull: true } as const;
-  const level = Number(Invoke.Config.getRow('hero_star', query)?.getValFromColName('hero_lev') ?? 0);
-  if (levelOf(unit) >= level)
-    return !itemInfoPrefab.checkCountShow(cardHelper.GetHeroStarNeed(unit.id, unit.star).need3);
-  TooltipText.i18nShow('6_varkonupstar_10002', [level]);
-  return false;
+  const reason = cardHelper.whyNoStar(unit);
+  if (reason) TooltipText.i18nShow(...reason);
+  return !reason && !itemInfoPrefab.checkCountShow(cardHelper.GetHeroStarNeed(unit.id, unit.star).need3);
 }
 
 /** Raises the unit; asks before others are used up that the player would miss, and before a rare one is for another. */
