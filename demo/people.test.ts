@@ -41,7 +41,7 @@ const ASKS = /\.(get|enter|recommend|match|guildList)/;
 const VALUES = [undefined, 2, 1, 3, 0, ...Object.values(RankType), 1001, 1002, 1003, 1004, 1005, 1006, 1007, '1', true];
 
 /** What fits all arguments, and then in turn all else that fits one of them. */
-function bodiesOf(args: Args): Body[] {
+function variantsOf(args: Args): Body[] {
   const fitting = Object.entries(args).map(([name, fits]) => [name, VALUES.filter((value) => fits(value))] as const);
   return [0, 1].flatMap((nth) => {
     const usual = Object.fromEntries(fitting.map(([name, values]) => [name, values[nth] ?? values[0]]));
@@ -54,7 +54,7 @@ function askAll(): void {
   enter(player);
   for (const [route, handler] of routes) {
     if (!ASKS.test(route)) continue;
-    for (const body of bodiesOf(argsOf(handler))) {
+    for (const body of variantsOf(argsOf(handler))) {
       const by = `${route} ${JSON.stringify(body)}`;
       try {
         told.push({ by, what: answer(handler, player, body) ?? {} });

@@ -23,6 +23,8 @@ export const meets = (teller: Teller): unknown => tellers.push(teller);
 
 /** Nobody for ids that no feature knows, the player's own among them. */
 export function personBy(player: Player, userId: number): Person | undefined {
-  const told: Partial<Person> = Object.assign({}, ...tellers.map((tell) => tell(player, userId)));
-  return told.userId ? ({ gameId: 1, userStep: 1 + (told.level! % 9), ...told } as Person) : undefined;
+  const told = tellers.flatMap((tell) => tell(player, userId) ?? []);
+  const [person, other] = told.filter((one) => one.userId);
+  if (other) throw new Error(`There are two people ${userId}: ${person!.nickname} and ${other.nickname}.`);
+  return person && Object.assign({ gameId: 1, userStep: 1 + (person.level! % 9) }, ...told);
 }

@@ -118,6 +118,7 @@ export class ChipData extends BagStore<'chipMap'> {
     return this.materials('desc');
   }
 
+  /** The same, the lowest id first. */
   getUnUseChipData2(): ChipRecord[] {
     return this.materials('asc');
   }

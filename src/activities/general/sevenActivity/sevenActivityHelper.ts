@@ -7,6 +7,7 @@ import { countActivity } from '@/timed/activityDots';
 
 export interface SignDay {
   id: number;
+  /** One item: there is room for no more. */
   reward: ItemAmount[];
 }
 

@@ -12,6 +12,7 @@ import { Help } from '@/ui/overlays/Help';
 
 interface SignDay {
   id: number;
+  /** One item: there is room for no more. */
   reward: readonly ItemAmount[];
 }
 
