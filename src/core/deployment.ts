@@ -46,7 +46,7 @@ export const deployment = {
   androidSdkCenter: import.meta.env.VITE_ANDROID_SDK_CENTER ?? 'SDKCenter',
   /** "true" lets a live build talk to servers without encryption. */
   plainServers: import.meta.env.VITE_PLAIN_SERVERS ?? '',
-  /** "true" while the publisher's payment pages have no certificate. */
+  /** "true" while the publisher's payment pages have no certificate; the page's `frame-src` has to let them in then. */
   plainPayPages: import.meta.env.VITE_PLAIN_PAY_PAGES ?? '',
   /** Given by the publishers for their builds. */
   h5ProductCode: import.meta.env.VITE_H5_PRODUCT_CODE ?? '',

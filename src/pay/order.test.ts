@@ -46,7 +46,7 @@ test('an order is charged once, whether it is paid late, told twice, or given up
   await order(skin);
   netPayHelper.pay(skin);
   await order(pack);
-  expect([charged.length, toast.mock.calls, owned()]).toEqual([2, [['pay_justOrdered']], before]);
+  expect([charged.length, toast.mock.calls, owned()]).toEqual([2, [['pay_justOrdered', [], 3]], before]);
 
   // The window was closed.
   const now = performance.now();

@@ -57,7 +57,7 @@ i18nMgr.addOwnTexts({
 /** Has the server take an order, and the publisher charge for it. */
 export function sendOrder(payId: number, given: object, cb?: (reply: OrderReply) => void): void {
   if (performance.now() < (paying.until.get(payId) ?? 0)) {
-    TooltipText.i18nShow(JUST_ORDERED);
+    TooltipText.i18nShow(JUST_ORDERED, [], 3);
     return;
   }
   const ext = { ...getBridge()?.getOrderArgs?.(payId, priceOf(payId)), ...given };
