@@ -46,7 +46,7 @@ export const ExchangeRow = (props: NodeProps): Piece => (
 
 /** A dialog that is a list of `ExchangeRow`s, `_scrollview`. */
 export const ExchangeDialog = ({ title, cell, is }: { title: string; cell: Piece; is: Parts }): Piece => (
-  <Dialog title={title} width={920} height={600} is={is}>
+  <Dialog title={title} width={920} height={600} stays is={is}>
     <List name="_scrollview" width={EXCHANGE_ROW.width} height={490} space={EXCHANGE_ROW.space} y={-30} cell={cell} />
   </Dialog>
 );

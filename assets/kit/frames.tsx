@@ -13,6 +13,7 @@ import {
   Widget,
 } from '@/engine';
 import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
+import { PaidOnce } from '@/ui/screens/PaidOnce';
 import { popupDlgBg } from '@/ui/screens/popupDlgBg';
 import { IconButton } from './buttons';
 import { Text } from './text';
@@ -113,6 +114,8 @@ interface DialogProps extends NodeProps {
   /** The name of the node that opening and closing animations move. */
   box?: string;
   closable?: boolean;
+  /** It stays open when something is bought in it. */
+  stays?: boolean;
   /** The names of the close button and of what lies around the window: `_onMaskTouchEnd` hears a tap beside it. */
   close?: string;
   mask?: string;
@@ -129,6 +132,7 @@ export const Dialog = ({
   height = 440,
   box = '_box',
   closable = true,
+  stays = false,
   close = '_btnClose',
   mask = '_mask',
   children,
@@ -136,6 +140,7 @@ export const Dialog = ({
 }: DialogProps): Piece => (
   <node width={1280} height={720} {...props}>
     <Fill />
+    <PaidOnce stays={stays} />
     <Backdrop name={mask}>
       <BlockInput />
     </Backdrop>

@@ -22,7 +22,7 @@ const step = (
 
 /** Raises the level of who or what the children show, at the left of (-320, 130); the look of a `LevelDialog`. */
 export const RaiseLevel = ({ children, is }: NodeProps): Piece => (
-  <Dialog title="6_pilot_10019" width={880} height={620} is={is}>
+  <Dialog title="6_pilot_10019" width={880} height={620} stays is={is}>
     {children}
     <Text name="_txt_level" lan="" bold tint={color.gold} x={-320} y={28} width={200} />
     <AttrLine name="_attr1" grows width={560} x={94} y={194} />
@@ -39,7 +39,7 @@ const HALF = { width: 260, height: 116 };
 
 /** The same for stars; the look of a `StarDialog`. */
 export const RaiseStar = ({ children, is }: NodeProps): Piece => (
-  <Dialog title="revStudy_starUp" width={880} height={640} is={is}>
+  <Dialog title="revStudy_starUp" width={880} height={640} stays is={is}>
     {children}
     <Text name="_txt_starMaxLev" lan="" size={font.small} tint={color.soft} x={-320} y={30} width={200} />
     <Stars name="_starsPrefab" size={26} x={-60} y={204} />

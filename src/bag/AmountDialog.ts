@@ -16,7 +16,6 @@ export interface AmountChoice {
 
 /** The base of dialogs that ask for an amount of an item, by steps or with a slider. Their look is the kit's. */
 export abstract class AmountDialog<T extends AmountChoice = AmountChoice> extends PopupView<T> {
-  protected override readonly closesWhenDone = true;
   protected count = 0;
 
   /** The player has confirmed the count. */

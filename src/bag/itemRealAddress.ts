@@ -16,8 +16,6 @@ i18nMgr.addOwnTexts({
 /** Asks where to post an item to. What the player types goes to the delivery service and nowhere else. */
 @component('itemRealAddress')
 export class itemRealAddress extends PopupView<number> {
-  protected override readonly closesWhenDone = true;
-
   protected show(): void {}
 
   _onBtnOkTouchEnd(): void {

@@ -87,7 +87,7 @@ export abstract class Messenger {
     }
     this.open.add(request);
     // The login has a time limit of its own.
-    if (request.route !== LOGIN_ROUTE) request.patience = setTimeout(() => this.giveUp(request), PATIENCE);
+    if (request.route !== LOGIN_ROUTE) request.patience = setTimeout(() => this.loseReply(request), PATIENCE);
     this.submit(request);
   }
 
@@ -197,8 +197,16 @@ export abstract class Messenger {
       }
       logger.warn(this, `a reply came too late, route:${route}`);
       // Whoever waited has given up, but what the player wanted was done.
-      if (reply.code === 200 && request.tap) announceMissed();
+      if (reply.code !== 200 || !request.tap) return;
+      noteUnanswered(request.start);
+      announceMissed();
     });
+  }
+
+  /** What was done has been pushed by now, unless the line is lost: then the next login tells it. */
+  private loseReply(request: OpenRequest): void {
+    this.giveUp(request);
+    if (request.tap && !this.tryReconnect) announceMissed();
   }
 
   private giveUp(request: OpenRequest, isSilent = request.bNotShowWait): void {

@@ -1,6 +1,5 @@
 import { isEqual } from 'es-toolkit';
 import { EventManager } from '@/core/EventManager';
-import type { Component } from '@/engine';
 import { attempt } from './attempt';
 import { ofPlayer } from './loginData';
 import { DELETED } from './mergeData';
@@ -17,7 +16,7 @@ import { PlayerEvent } from './PlayerEvent';
  *
  *     onMissed(this, this.updateUI);
  *
- * Dialogs do so by themselves, or close: see `Popup`.
+ * `Popup`s do so by themselves, and dialogs in which the player has bought something close: see `PaidOnce`.
  */
 
 type Tree = Record<string, unknown>;
@@ -25,27 +24,23 @@ type Tree = Record<string, unknown>;
 interface Missed {
   tellings: (() => void)[];
   isTold: boolean;
-  /** When something that the player can pay with changed last. */
-  changed: number;
+  /** When the player was last seen to have less of something. */
+  paid: number;
   /** When the player asked for what wasn't answered. */
   unanswered: number[];
 }
 
-const missed = ofPlayer<Missed>({ tellings: [], isTold: false, changed: 0, unanswered: [] });
+const missed = ofPlayer<Missed>({ tellings: [], isTold: false, paid: 0, unanswered: [] });
 
-/** These change by themselves, too; units are also used up. */
-const IDLE = ['heroMap', 'guildData', 'totalOnlineTime'];
-
-EventManager.Event.on(PlayerEvent.changed, (delta: Tree) => {
-  const isLost = Object.values(delta.heroMap ?? {}).includes(DELETED);
-  if (isLost || Object.keys(delta).some((key) => !IDLE.includes(key))) missed.changed = Date.now();
-});
+/** Figures that change all the time. */
+const RECKONED = ['attr', 'combat'];
 
 /** Whether what is being told was missed: then none of the pushes came that go along with it. */
 export const isTellingMissed = (): boolean => missed.isTold;
 
 export function keepMissed<T extends object>(known: T, told: T, tell: (delta: T) => void): T {
   const delta = deltaOf(known as Tree, told as Tree) as T;
+  notePaid(known, delta);
   if (Object.keys(delta).length > 0) missed.tellings.push(() => tell(delta));
   return delta;
 }
@@ -60,15 +55,21 @@ export function tellMissed(isBack: boolean): void {
   if (isBack) announceMissed();
 }
 
+/** For stores that are about to take a change. What grew by itself or was gained is not paid for. */
+export function notePaid(known: object, delta: object): void {
+  if (takesAway(known, delta)) missed.paid = Date.now();
+}
+
 /** The player has asked for something at that time, and nobody will hear whether it was done. */
 export function noteUnanswered(asked: number): void {
   missed.unanswered.push(asked);
 }
 
-/** All is known now that has changed. */
+/** All is known now that has changed, also whether what wasn't answered was paid for. */
 export function announceMissed(): void {
-  EventManager.Event.emit(PlayerEvent.missed);
+  const purchases = missed.unanswered.filter((asked) => asked <= missed.paid);
   missed.unanswered = [];
+  EventManager.Event.emit(PlayerEvent.missed, purchases);
 }
 
 /** Runs as long as the screen is open, also when a new day has changed what such a screen shows. */
@@ -78,16 +79,12 @@ export function onMissed<T extends object>(screen: T, redraw: (this: T) => void)
   EventManager.Event.on(PlayerEvent.dayTurned, act, screen);
 }
 
-/**
- * Closes a dialog once something may have been done whose answer got lost while it was open: what it still offers would
- * be paid for twice. Where nothing has changed, the player can go on with what is typed or chosen there.
- */
-export function closeUnanswered(dialog: Component): void {
-  const opened = Date.now();
-  const look = (): void => {
-    if (missed.unanswered.some((asked) => opened <= asked && asked <= missed.changed)) dialog.node.destroy();
-  };
-  EventManager.Event.on(PlayerEvent.missed, look, dialog);
+function takesAway(known: unknown, delta: unknown): boolean {
+  if (delta === DELETED) return known !== undefined;
+  if (Array.isArray(delta)) return Array.isArray(known) && delta.length < known.length;
+  if (!isRecord(delta)) return Number(delta) < Number(known);
+  const changed = Object.keys(delta).filter((key) => !RECKONED.includes(key));
+  return isRecord(known) && changed.some((key) => takesAway(known[key], delta[key]));
 }
 
 /** What makes `known` the same as `told`; of what isn't told nothing has changed. */

@@ -6,7 +6,7 @@ import { PlayerEvent } from '@/net/PlayerEvent';
 import type { UserInfo } from '@/player/userInfo';
 import { connectorHelper } from './connectorHelper';
 import { type LoginData, onLoginData, routeLoginData, routeUserData } from './loginData';
-import { keepMissed } from './missed';
+import { keepMissed, notePaid } from './missed';
 import { toastError } from './toastError';
 
 type LoginCallback = () => void;
@@ -61,7 +61,9 @@ class NetGameDataHelper {
 
   /** Before the first data of a login there is nothing that could change. */
   onUserChange(delta: Partial<UserInfo>): void {
-    if (!Invoke.userData.getUserInfo().userId) return;
+    const known = Invoke.userData.getUserInfo();
+    if (!known.userId) return;
+    notePaid(known, delta);
     EventManager.Event.emit(EventKeyEnum.change_userDataBefore, delta);
     Invoke.userData.setUserInfo(delta);
     routeUserData(delta, true);

@@ -4,7 +4,7 @@ import { eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
-import { PlayerEvent } from '@/net/PlayerEvent';
+import { announceMissed } from '@/net/missed';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
@@ -83,7 +83,7 @@ test('the rewards stay on the chosen tab when they are drawn anew after a lost c
   tap(tabs.getNodeItemByIndex(1)!);
   run(0.5);
   const chosen = rewards();
-  EventManager.Event.emit(PlayerEvent.missed);
+  announceMissed();
   expect(rewards()).toEqual(chosen);
   expect(chosen).not.toEqual(first);
 });

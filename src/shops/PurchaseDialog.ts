@@ -11,7 +11,6 @@ const MOST = 9999;
 
 /** The base of dialogs that sell a good in the number that the player picks; `Purchase` is their look. */
 export abstract class PurchaseDialog<T> extends PopupView<T> {
-  protected override readonly closesWhenDone = true;
   private price: ItemAmount | null | undefined;
 
   /** `left` is missing where nothing limits the number. */

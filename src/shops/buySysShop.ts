@@ -16,7 +16,6 @@ import { shopHelper } from './shopHelper';
  */
 @component('buySysShop')
 export class buySysShop extends PopupView<{ id: number }> {
-  protected override readonly closesWhenDone = true;
   private count = 0;
   private min = 0;
   private max = 0;

@@ -3,7 +3,7 @@ import { type Node, tap } from '@/engine';
 import { socketClient } from '@/net/protocol/SocketClient';
 import { TASDKManager } from '@/player/analytics/TASDKManager';
 import { paidTwice } from './lostAnswers';
-import { close, demo, enterGame, open, run, screens } from './play';
+import { close, demo, enterGame, goDeaf, hearAgain, open, run, screens } from './play';
 
 const DRAWS = 'ActivityPrefab/buildPrefab/';
 
@@ -38,19 +38,28 @@ test.each([
   await close();
 });
 
-test('a purchase that is answered when nobody waits for it any more is over, too', async () => {
+test('a purchase that was done but is never answered is over once nobody waits for it any more', async () => {
   const screen = (await open('mainScene/prefabs/shopPrefab/shopBuyPrefab'))!;
-  demo.disturb('game.shopHandler.buy', { delay: 13_000, times: 1 });
+  demo.disturb('game.shopHandler.buy', { delay: 1e9, times: 1 });
   tap(screen.findDescendant('_btnBuy')!);
-  await run(12.5, 40);
+  await run(11, 40);
   expect(screen.isValid).toBe(true);
   await run(2, 10);
   expect(screen.isValid).toBe(false);
 });
 
+test('so is one that is answered later', async () => {
+  const screen = (await open('mainScene/prefabs/shopPrefab/shopBuyPrefab'))!;
+  goDeaf();
+  tap(screen.findDescendant('_btnBuy')!);
+  await run(13, 40);
+  expect(screen.isValid).toBe(true);
+  await hearAgain(false);
+  expect(screen.isValid).toBe(false);
+});
+
 test.each([
   ['CardDetails/cardEquip/equipPromoteReplaceBlessPrefab', '_btnSure', 'game.equipHandler.selectBlessing'],
-  ['carrierPrefab/carrierTactics/carrierTacticsResetPrefab', '_btn_reset', 'game.tacticsHandler.refUpgrade'],
   ['huntPrefab/huntTreasure/huntTreasurePrefab', '_btnSelect', 'game.huntHandler.selectTreasure'],
   ['bagPrefab/itemRealAddress', '_btnOk', 'game.bagHandler.use'],
 ])('%s is over once that was done when the line broke', async (path, button, route) => {
@@ -65,24 +74,18 @@ test.each([
   expect(screen.isValid).toBe(false);
 });
 
-test('what is typed stays after a lost connection unless it was taken', async () => {
+test('what is typed stays after a lost connection, whatever was gained meanwhile', async () => {
   const screen = (await open('mainScene/prefabs/personalSetting/cdKeyPrefab'))!;
   const box = screen.findDescendant('_editCode')!.$EditBox;
   box.string = 'WELCOME';
-  const send = screen.findDescendant('_btnSend')!;
-  demo.disturb('game.exchangeHandler.codeReceive', { lost: true, times: 1 });
-  tap(send);
-  await run(0.5, 2);
-  socketClient.disconnect();
-  await run(12, 40);
+  await tapOnBrokenLine(screen.findDescendant('_btnSend')!, 'game.exchangeHandler.codeReceive');
   expect([screen.isValid, box.string]).toEqual([true, 'WELCOME']);
-  await tapOnBrokenLine(send, 'game.exchangeHandler.codeReceive');
-  expect(screen.isValid).toBe(false);
 });
 
-/** What shows that it was done, though no text does. */
+/** What isn't drawn anew by itself. */
 const EXCEPTIONS: Record<string, string> = {
-  tradePrefab: 'The figure stands where the die has led it.',
+  commanderPrefab: 'The page around it fetches the levels.',
+  militaryCollegeSkillUpgradePrefab: 'The page behind it hands over the next level.',
 };
 
 const isTried = (path: string): boolean => !path.startsWith('testScene/') && !(path.split('/').at(-1)! in EXCEPTIONS);

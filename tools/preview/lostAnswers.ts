@@ -3,13 +3,35 @@ import { sortBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
-import { close, comeIn, demo, fillPurse, goDeaf, hearAgain, run, type Spot, textsOn, touch, tryAll } from './play';
+import {
+  close,
+  comeIn,
+  demo,
+  enterCity,
+  fillPurse,
+  goDeaf,
+  hearAgain,
+  open,
+  run,
+  type Spot,
+  textsOn,
+  touch,
+  tryAll,
+} from './play';
 
 const player = (): Player => demo.player('demo');
+/** Without what others do. */
+const ownData = (): object => {
+  const { userData, bagData } = player().data;
+  return { userData, bagData };
+};
 const PURSE = 5_000_000;
 const WAY_OUT = /(cancel|close|mask|btnL)[^/]*$/i;
 /** Counts down by itself. */
 const CLOCK = /\d+:\d+|\d+ ?[dhms天时分秒]/;
+
+/** In a purse or before a price. */
+const OWNED = /^[\d.]+ ?[KM]$|^\s*[\d.]+ ?[KM]?(?=\/)/;
 
 /** There are many numbers to look at, and most touches ask for nothing. */
 let beforeAsking: (() => void) | undefined;
@@ -17,15 +39,31 @@ connectorHelper.onRequest(() => beforeAsking?.());
 
 /**
  * Touches everything on a screen while the line breaks before the answer. Where that was paid for, the screen has to
- * show it or to be gone: else the player takes it for not done and pays again.
+ * show it, or to be gone if an answer closes it: else the player takes it for not done and pays again.
  */
 export async function paidTwice(path: string): Promise<Record<string, string>> {
   const faults: Record<string, string> = {};
+  const choices: Spot[] = [];
   fillPurse(PURSE);
   player().changeUser({ commonCountData: { chipLuckMap: { 6004: 100 } } });
   const attempt = async (screen: Node | null, spot: Spot): Promise<void> => {
-    const fault = await loseAnswer(screen, spot);
-    if (fault) faults[spot.name] = fault;
+    const before = shownOn(screen);
+    goDeaf();
+    const isPaid = await pays(screen, spot);
+    await hearAgain(isPaid);
+    if (!isPaid) {
+      choices.push(spot);
+      return;
+    }
+    await close(screen);
+    const left = shownOn(screen);
+    const { anew, isClosed } = await payAnswered(path, spot, choices);
+    if (isClosed !== undefined && isClosed !== (left === null)) {
+      faults[spot.name] =
+        `It is ${left === null ? 'closed' : 'open'}, and with an answer ${isClosed ? 'closed' : 'open'}.`;
+    } else if (isClosed !== undefined && left === before && anew !== before) {
+      faults[spot.name] = `It shows "${left}", and opened anew "${anew}".`;
+    }
   };
   // What is chosen stands above the button that it is for, and stays until the dialog closes.
   await tryAll(path, attempt, (spots) => sortBy(spots, [({ name }) => WAY_OUT.test(name)]));
@@ -33,34 +71,44 @@ export async function paidTwice(path: string): Promise<Record<string, string>> {
   return faults;
 }
 
-async function loseAnswer(screen: Node | null, spot: Spot): Promise<string> {
-  const shown = () => (screen?.isValid ? textsOn(screen).filter((text) => !CLOCK.test(text)) : []).join(' ');
-  const pay = async (): Promise<string> => {
-    let had: Amounts | undefined;
-    beforeAsking = () => {
-      had ??= amountsOf(player().data);
-    };
-    await touch(screen, spot);
-    beforeAsking = undefined;
-    if (!had) return '';
-    const has = amountsOf(player().data);
-    return [...had]
-      .filter(([what, amount]) => amount > (has.get(what) ?? 0))
-      .map(([what, amount]) => `${what} ${amount} → ${has.get(what)}`)
-      .join(', ');
+/** All but how much the player has; nothing if it is closed. */
+function shownOn(screen: Node | null): string | null {
+  if (!screen?.isValid) return null;
+  const texts = textsOn(screen).filter((text) => !CLOCK.test(text));
+  return texts.map((text) => text.replace(OWNED, '')).join(' ');
+}
+
+/** Whether the touch takes anything from the player. */
+async function pays(screen: Node | null, spot: Spot): Promise<boolean> {
+  let had: Amounts | undefined;
+  beforeAsking = () => {
+    had ??= amountsOf(ownData());
   };
-  const before = shown();
-  goDeaf();
-  const isPaid = (await pay()) !== '';
-  await hearAgain(isPaid);
-  if (!isPaid) return '';
+  await touch(screen, spot);
+  beforeAsking = undefined;
+  if (!had) return false;
+  const has = amountsOf(ownData());
+  return [...had].some(([what, amount]) => amount > (has.get(what) ?? 0));
+}
+
+/** Does the same on a screen that is opened anew, and hears the answer; says whether that closes it, if it could be done. */
+async function payAnswered(
+  path: string,
+  spot: Spot,
+  choices: Spot[],
+): Promise<{ anew: string | null; isClosed?: boolean }> {
+  await close();
+  const screen = await open(path);
+  const anew = shownOn(screen);
+  for (const choice of choices) await touch(screen, choice);
   await close(screen);
-  if (shown() !== before) return '';
-  const again = await pay();
+  const isPaid = await pays(screen, spot);
   // What celebrates it may take some time.
   await run(5, 10);
-  await close(screen);
-  return again && shown() !== before ? `It shows nothing of what was done, and takes again: ${again}` : '';
+  const isClosed = !screen?.isValid;
+  await enterCity();
+  await close();
+  return isPaid ? { anew, isClosed } : { anew };
 }
 
 /** All numbers that the server keeps of a player, by their place. */

@@ -37,8 +37,6 @@ const MOST = 9999;
 
 /** The base of dialogs that ask how many of a good the player wants, and buy them. */
 export abstract class BuyDialog<Order> extends PopupView<Order> {
-  protected override readonly closesWhenDone = true;
-
   protected abstract purchaseOf(order: Order): Purchase;
 
   private get purchase(): Purchase {

@@ -38,7 +38,6 @@ const UNMET = hex('#7b7b7b');
 /** Lets the player choose the units for a mission; its data is the mission's id. */
 @component('dispatchDetailsPrefab')
 export class dispatchDetailsPrefab extends PopupView<number> {
-  protected override readonly closesWhenDone = true;
   private readonly info = dispatchHelper.getDispatchData();
   private raceIndex = 0;
   private list: HeroRecord[] = [];

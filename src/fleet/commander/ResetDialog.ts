@@ -13,7 +13,6 @@ const RESULT = 'mainScene/prefabs/carrierPrefab/carrierTactics/carrierTacticsRes
 
 /** The base of dialogs that reset a camp: its price, and what of the spent material comes back. */
 export abstract class ResetDialog<T> extends PopupView<T> {
-  protected override readonly closesWhenDone = true;
   private returned: ItemAmount[] = [];
 
   protected showReset(icon: Node, price: Node, { spent, steps }: { spent: ItemAmount[]; steps: number }): void {

@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { newQueue } from '@/player/EmbattleQueueData';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -27,6 +28,11 @@ export interface SortRow extends QueueKey {
 /** Lets the queues of a saved line-up change places. */
 @component('formationSort')
 export class formationSort extends DizaView<Sorting> {
+  start(): void {
+    onMissed(this, this.redraw);
+    super.start();
+  }
+
   protected show({ scene, mode, queueTotal, maxQueueCount }: Sorting): void {
     this.$ui._lblTitle.$i18nLabel.init(formationHelper.getSceneName(scene));
     const rows = Array.from(

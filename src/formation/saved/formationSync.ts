@@ -17,7 +17,6 @@ export interface SyncTarget {
 /** Copies a queue to the line-ups of the arenas that the player ticks. */
 @component('formationSync')
 export class formationSync extends PopupView<QueueKey> {
-  protected override readonly closesWhenDone = true;
   private readonly targets: SyncTarget[] = [
     { scene: BATTLE_SCENE.PVP_ING, mode: BATTLE_MODE.DEFENSE, bSelect: false },
     { scene: BATTLE_SCENE.PVP_ELITE, mode: BATTLE_MODE.ATTACK, bSelect: false },

@@ -1,8 +1,10 @@
+import { sumBy } from 'es-toolkit';
 import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node, type NodeData, Prefab, TouchType } from '@/engine';
 import '@/bag/itemIconPrefab';
+import { onMissed } from '@/net/missed';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { newWorldBuyPrefab } from './newWorldBuyPrefab';
@@ -37,6 +39,7 @@ export class newWorldRecoveryPrefab extends FullScreen {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.NEW_WORLD_RECOVERY, this.onCount, this);
+    onMissed(this, this.renew);
     this.initUI();
   }
 
@@ -182,6 +185,13 @@ export class newWorldRecoveryPrefab extends FullScreen {
       else TooltipText.i18nShow('11_newWorld2');
       if (this.node.isValid) this.resetData();
     });
+  }
+
+  /** What was chosen may have been handed in, though the answer got lost. */
+  private renew(): void {
+    const count = (entries: readonly RecoveryEntry[]): number => sumBy(entries, ({ num }) => num);
+    const isGone = (tab: Tab): boolean => count(entriesOf(tab)) !== count(this.getConfig(tab));
+    if ([Tab.items, Tab.units, Tab.robots].some(isGone)) this.resetData();
   }
 
   /** What was handed in is gone. */

@@ -10,8 +10,6 @@ import { mailBody, mailTitle } from './mailText';
 /** One mail, with all that came with it. */
 @component('mailRewadItem')
 export class mailRewadItem extends PopupView<MailRecord> {
-  protected override readonly closesWhenDone = true;
-
   protected show(mail: MailRecord): void {
     const { _lblTitle, _richtext, _goods, _btnClaim } = this.$ui;
     _btnClaim.active = isClaimable(mail);

@@ -6,7 +6,6 @@ import type { ResetOptions } from '../hub/resets';
 
 /** The base of what the player reads before a unit goes back: the unit before and after, and what it returns. */
 export abstract class ResetPreview extends Popup {
-  protected override readonly closesWhenDone = true;
   protected unit: HeroRecord | null = null;
   /** How often the player was served for free. */
   protected used = 0;

@@ -24,7 +24,6 @@ interface ResearchDetails {
 /** What a field of research can yield; experiments that run can be completed at once. */
 @component('reserchDetailsPrefab')
 export class reserchDetailsPrefab extends PopupView<ResearchDetails> {
-  protected override readonly closesWhenDone = true;
   private _costData: ItemAmount | undefined;
 
   protected show({ id, item_rand, type, finishTime = 0 }: ResearchDetails): void {

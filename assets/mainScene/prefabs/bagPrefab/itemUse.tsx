@@ -15,6 +15,7 @@ import {
 import { bagDrop } from '@/bag/bagDrop';
 import { itemUse } from '@/bag/itemUse';
 import { BlockInput, Layout, type Parts, type Piece } from '@/engine';
+import { PaidOnce } from '@/ui/screens/PaidOnce';
 import { ItemHead } from '../../../public/prefabs/itemInfo/itemInfo';
 import itemInfoRight from '../../../public/prefabs/itemInfo/itemInfoRight';
 
@@ -39,6 +40,7 @@ interface UsePanelProps {
 export const UsePanel = ({ is, gives = 'itemInfo_gives', use = '1_carrier_10020' }: UsePanelProps): Piece => (
   <node width={1280} height={720} is={is}>
     <Fill />
+    <PaidOnce />
     <Backdrop name="_mask">
       <BlockInput />
     </Backdrop>

@@ -3,7 +3,7 @@ import { buildDrawScorePrefab } from '@/economy/draws/points/buildDrawScorePrefa
 import { Skeleton } from '@/engine';
 
 export default (
-  <Dialog title="draws_points" width={620} height={460} is={buildDrawScorePrefab}>
+  <Dialog title="draws_points" width={620} height={460} stays is={buildDrawScorePrefab}>
     <node name="_spine" y={26} scaleX={0.85} scaleY={0.85}>
       <Skeleton path="spine/uiSpine/recruit_points" animation="run" loop />
     </node>

@@ -14,7 +14,7 @@ const Linked = ({ index, x, y }: { index: number; x: number; y: number }): Piece
 );
 
 export default (
-  <Dialog title="cloud_link" width={980} height={600} is={cloudSyncAttrPrefab}>
+  <Dialog title="cloud_link" width={980} height={600} stays is={cloudSyncAttrPrefab}>
     <node x={-220} y={-30}>
       <Image path="kit/ring" tint={color.line} width={360} height={360} />
       <Linked index={1} x={0} y={138} />

@@ -2,7 +2,7 @@ import { AmountStrip, AttrLine, color, Dialog, font, Image, Text, TextButton } f
 import { cloudSyncLevelUp } from '@/units/sync/cloud/cloudSyncLevelUp';
 
 export default (
-  <Dialog title="cloud_levelUp" width={680} height={500} is={cloudSyncLevelUp}>
+  <Dialog title="cloud_levelUp" width={680} height={500} stays is={cloudSyncLevelUp}>
     <Text name="_labLevel" size={font.title} bold tint={color.gold} x={-90} y={146} />
     <Image name="_imgNext" path="kit/iconNext" tint={color.accent} width={26} height={26} y={146} />
     <Text name="_labNext" size={font.title} bold tint={color.good} x={90} y={146} />

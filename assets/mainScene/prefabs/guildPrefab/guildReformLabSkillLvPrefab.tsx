@@ -9,6 +9,7 @@ export default (
     height={540}
     close="_btn_close"
     mask="_img_mask"
+    stays
     is={guildReformLabSkillLvPrefab}
   >
     <Frame look="row" width={130} height={130} x={-226} y={120}>

@@ -4,7 +4,7 @@ import { varkonRefitSkillUpPrefab } from '@/units/refit/varkonRefitSkillUpPrefab
 import { RefitIcon } from './varkonRefitItemPrefab';
 
 export default (
-  <Dialog title="varkonRefit_skill" width={640} height={480} is={varkonRefitSkillUpPrefab}>
+  <Dialog title="varkonRefit_skill" width={640} height={480} stays is={varkonRefitSkillUpPrefab}>
     <RefitIcon x={-220} y={96} />
     <Text name="_txt_name" lan="" size={font.head} bold align="left" x={-146} y={124} width={260} />
     <Text name="_txt_lev" size={font.body} bold tint={color.gold} align="left" x={-146} y={82} />

@@ -31,7 +31,7 @@ const card = (
 );
 
 export default (
-  <Dialog title="gold_6" width={780} height={500} is={midasPrefab}>
+  <Dialog title="gold_6" width={780} height={500} stays is={midasPrefab}>
     <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} x={-342} y={210} />
     <Text name="_labTime" lan="" size={font.small} tint={color.gold} y={166} width={600} />
     <List name="_scrollview" horizontal width={708} height={CARD.height} space={236} y={10} cell={card} />

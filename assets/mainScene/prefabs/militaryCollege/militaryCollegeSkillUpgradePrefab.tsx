@@ -4,7 +4,7 @@ import { militaryCollegeSkillUpgradePrefab } from '@/fleet/academy/skills/milita
 const HALF = { width: 300, height: 170 };
 
 export default (
-  <Dialog title="academy_upgrade" width={740} height={560} is={militaryCollegeSkillUpgradePrefab}>
+  <Dialog title="academy_upgrade" width={740} height={560} stays is={militaryCollegeSkillUpgradePrefab}>
     <AcademySkill x={-230} y={130} />
     <Text name="_name" lan="" size={font.head} bold align="left" x={-130} y={168} width={400} />
     <Text name="_type" lan="" size={font.small} tint={color.accent} align="left" x={-130} y={134} width={400} />

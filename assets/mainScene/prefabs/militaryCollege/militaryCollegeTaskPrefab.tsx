@@ -54,7 +54,7 @@ const row = (
 );
 
 export default (
-  <Dialog title="academy_errands" width={1090} height={650} is={militaryCollegeTaskPrefab}>
+  <Dialog title="academy_errands" width={1090} height={650} stays is={militaryCollegeTaskPrefab}>
     <IconButton name="_btnHelp" icon="iconHelp" width={44} height={44} x={-500} y={285} />
     <Text name="_txt_position" lan="" size={font.small} align="left" x={-505} y={230} width={330} />
     <Text name="_txt_efficiency" lan="" size={font.small} tint={color.gold} align="left" x={-150} y={230} width={330} />

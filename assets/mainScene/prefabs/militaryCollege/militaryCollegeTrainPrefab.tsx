@@ -9,7 +9,7 @@ const icon = (name: string, size: number, x: number, y: number): Piece => (
 );
 
 export default (
-  <Dialog title="academy_train" width={920} height={540} is={militaryCollegeTrainPrefab}>
+  <Dialog title="academy_train" width={920} height={540} stays is={militaryCollegeTrainPrefab}>
     <Frame look="row" width={300} height={410} x={-285} y={-30}>
       <node name="_img_half" width={280} height={326} y={30}>
         <Sprite />

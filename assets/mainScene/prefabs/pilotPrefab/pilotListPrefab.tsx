@@ -44,7 +44,7 @@ const row = (
 const button = { width: 150, height: 52, y: -226 };
 
 export default (
-  <Dialog title="pilot_crew" width={1080} height={640} is={pilotListPrefab}>
+  <Dialog title="pilot_crew" width={1080} height={640} stays is={pilotListPrefab}>
     <Frame look="panel" width={400} height={520} x={-312} y={-30}>
       <Text lan="pilot_aboard" size={font.small} bold tint={color.gold} y={234} width={360} />
       <Layer name="_pilotLayer">

@@ -21,7 +21,7 @@ const Attribute = (
 );
 
 export default (
-  <Dialog title="1_remains_3" width={920} height={560} is={remainsUpJob}>
+  <Dialog title="1_remains_3" width={920} height={560} stays is={remainsUpJob}>
     <IconButton name="_btn_help" icon="iconHelp" width={44} height={44} x={-410} y={238} />
     {[0, 1, 2, 3, 4, 5].map((job) => (
       <Frame name={`_job${job}`} look="buttonPlain" border={16} {...JOB} {...place(job)}>

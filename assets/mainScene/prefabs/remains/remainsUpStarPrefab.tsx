@@ -2,7 +2,7 @@ import { AmountStrip, AttrLine, color, Dialog, font, ItemIcon, List, MaxStars, T
 import { remainsUpStarPrefab } from '@/fleet/relic/remainsUpStarPrefab';
 
 export default (
-  <Dialog title="pilot_develop" width={760} height={540} is={remainsUpStarPrefab}>
+  <Dialog title="pilot_develop" width={760} height={540} stays is={remainsUpStarPrefab}>
     <ItemIcon size={130} x={-250} y={90} />
     <Text name="_name" lan="" size={font.body} bold x={-250} y={4} width={210} />
     <MaxStars size={22} x={-250} y={-30} />

@@ -18,7 +18,7 @@ export const EquipRow = (): Piece => (
 );
 
 export default (
-  <Dialog title="varkon_chooseEquip" width={780} height={580} is={varkonEquipPrefab}>
+  <Dialog title="varkon_chooseEquip" width={780} height={580} stays is={varkonEquipPrefab}>
     <List name="_scrollview" width={700} height={456} y={-34} space={116} cell={<EquipRow />} />
     <Text name="_labEmpty" lan="varkon_noEquip" size={font.head} tint={color.soft} />
   </Dialog>

@@ -2,7 +2,7 @@ import { color, Dialog, font, ItemList, OwnedCost, Row, Text, TextButton } from 
 import { workshopSpeedUp } from '@/economy/workshop/workshopSpeedUp';
 
 export default (
-  <Dialog title="workshop_speedUp" width={640} height={420} close="_btnBack" is={workshopSpeedUp}>
+  <Dialog title="workshop_speedUp" width={640} height={420} close="_btnBack" stays is={workshopSpeedUp}>
     <Text lan="workshop_grant" size={font.small} tint={color.soft} y={104} width={560} />
     <ItemList name="_scrollview" columns={5} lines={1} size={92} y={36} />
     <node name="_imgUseBg" width={150} height={36} x={12} y={-62}>

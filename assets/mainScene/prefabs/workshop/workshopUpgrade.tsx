@@ -17,7 +17,7 @@ const Speed = () => (
 const speeds = { width: 270, height: 250, space: 50, y: -26, cell: <Speed /> };
 
 export default (
-  <Dialog title="workshop_upgrade" width={800} height={560} close="_btnBack" is={workshopUpgrade}>
+  <Dialog title="workshop_upgrade" width={800} height={560} close="_btnBack" stays is={workshopUpgrade}>
     <Frame look="row" {...SIDE} x={-190} y={36}>
       <Text name="_labCurLvL" size={font.head} bold y={134} />
       <List name="_scrollviewL" {...speeds} />

@@ -10,7 +10,6 @@ import { PopupView } from '@/ui/screens/Popup';
 /** Lets the player choose the companion robot to wish for in a pool; beside the choice it tells of the robot. */
 @component('buildActivitySelItemPrefab')
 export class buildActivitySelItemPrefab extends PopupView<number> {
-  protected override readonly closesWhenDone = true;
   private chosen = 0;
 
   setActivityId(activityId: number): void {

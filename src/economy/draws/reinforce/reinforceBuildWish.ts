@@ -11,7 +11,6 @@ import { reinforceBuildHelper } from './reinforceBuildHelper';
 /** Chooses the robot that the privilege makes likelier. */
 @component('reinforceBuildWish')
 export class reinforceBuildWish extends Popup {
-  protected override readonly closesWhenDone = true;
   private readonly robots = reinforceBuildHelper.getWishpool().map((id) => ({ id, num: 1 }));
   private chosen = 0;
 

@@ -42,7 +42,6 @@ export function saveWish(activityId: number, select: number, done: () => void): 
 @component('buildWishSelect')
 @ofPlayer
 export class buildWishSelect extends PopupView<number> {
-  protected override readonly closesWhenDone = true;
   static selectRace = 0;
   static selectDropIndex = -1;
 

@@ -21,8 +21,6 @@ interface TechToUnlock {
 /** Activates a tech, after a look at its skills. */
 @component('carrierPageScienceUnLockPrefab')
 export class carrierPageScienceUnLockPrefab extends PopupView<TechToUnlock> {
-  protected override readonly closesWhenDone = true;
-
   protected show({ scienceId }: TechToUnlock): void {
     const { _img_icon, _txt_scienceName, _txt_scienceDes, _labLeft, _scrollview } = this.$ui;
     const { Carrier, Config, Loader } = Invoke;

@@ -17,7 +17,6 @@ const PLACES = [1, 2, 3];
 /** Asks before a tactic goes back to level 1, and shows what comes back for it. */
 @component('carrierTacticsResetPrefab')
 export class carrierTacticsResetPrefab extends PopupView<TacticLevelUp> {
-  protected override readonly closesWhenDone = true;
   private returned: ItemAmount[] = [];
 
   protected show({ id, lv }: TacticLevelUp): void {

@@ -8,8 +8,6 @@ import { reinforceResolveHelper } from './reinforceResolveHelper';
 /** Asks whether to resolve all of these items, and shows what they give. */
 @component('reinforceResolvePreview')
 export class reinforceResolvePreview extends PopupView<readonly ItemAmount[]> {
-  protected override readonly closesWhenDone = true;
-
   protected show(items: readonly ItemAmount[]): void {
     const { _txt_richtext, _itemIconPrefab } = this.$ui;
     const id = reinforceResolveHelper.getResultId();

@@ -28,7 +28,6 @@ export interface Choice {
 
 /** The base of screens in which a skill is chosen for a chip. The first choice is free. */
 export abstract class SkillChoice extends PopupView<ChoiceOf> {
-  protected override readonly closesWhenDone = true;
   private choice: Choice | null = null;
   private skill: number | null = null;
 

@@ -11,7 +11,6 @@ import { showBlessSkill } from './equipSkills';
 /** Compares a slot's skill with one that a blessing offers, and exchanges them. */
 @component('equipPromoteReplaceBlessPrefab')
 export class equipPromoteReplaceBlessPrefab extends Popup {
-  protected override readonly closesWhenDone = true;
   private context: BlessContext | null = null;
   private skill = 0;
   private place = 0;

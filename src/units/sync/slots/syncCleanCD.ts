@@ -13,8 +13,6 @@ import { clockUntil } from './clockUntil';
 /** Offers to end the time for which a slot stays closed. */
 @component('syncCleanCD')
 export class syncCleanCD extends PopupView<{ pos: number }> {
-  protected override readonly closesWhenDone = true;
-
   private get cost(): ItemAmount[] {
     return syncSetting('slot_removecost').slice(0, 1);
   }

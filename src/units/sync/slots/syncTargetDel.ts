@@ -11,8 +11,6 @@ import { syncSetting } from '../syncTables';
 /** Asks whether a unit shall leave its slot, and shows the level that it then has. */
 @component('syncTargetDel')
 export class syncTargetDel extends PopupView<{ pos: number }> {
-  protected override readonly closesWhenDone = true;
-
   protected show({ pos }: { pos: number }): void {
     const { _itemIconPrefab1, _itemIconPrefab2, _labLevel1, _labLevel2, _labTip } = this.$ui;
     const coolDown = TimeTool.getStrHHmmss((syncSetting('slot_cooldown')[0] ?? 0) * 1000);

@@ -17,7 +17,6 @@ const ALL = '0';
 /** Lets the player choose a unit for a free slot. */
 @component('syncTargetSelect')
 export class syncTargetSelect extends PopupView<{ pos: number }> {
-  protected override readonly closesWhenDone = true;
   private candidates: Candidate[] = [];
 
   protected show(): void {

@@ -41,7 +41,7 @@ const WornChip = ({ name, y }: { name: string; y: number }): Piece => (
 );
 
 export default (
-  <Dialog title="1_cardChipCompound_10036" width={1160} height={640} is={cardChipRecasePrefab}>
+  <Dialog title="1_cardChipCompound_10036" width={1160} height={640} stays is={cardChipRecasePrefab}>
     <node x={-462}>
       <ChipIcon size={120} y={174} />
       <Text name="_labName" lan="" size={font.body} bold y={94} width={210} />

@@ -1,6 +1,7 @@
 import { Backdrop, color, Fill, Frame, font, Line, Row, Text, TextButton } from '@kit';
 import { BlockInput } from '@/engine';
 import { Reminder } from '@/player/Reminder';
+import { PaidOnce } from '@/ui/screens/PaidOnce';
 import { equip_details, TALL } from '@/units/gear/promote/equip_details';
 import { AttrPairs, BlessSkillRow, ItemHead, RefineStars, SuitList } from './parts';
 
@@ -9,6 +10,7 @@ const button = { width: 160, height: 54 };
 export default (
   <node width={1280} height={720} is={equip_details}>
     <Fill />
+    <PaidOnce />
     <Backdrop name="_img_mask">
       <BlockInput />
     </Backdrop>

@@ -11,7 +11,7 @@ export const FloorCards = () => (
 );
 
 export default (
-  <Dialog title="carrier_floorSkills" width={1000} height={560} is={carrierTeamDetailSkillPrefab}>
+  <Dialog title="carrier_floorSkills" width={1000} height={560} stays is={carrierTeamDetailSkillPrefab}>
     <FloorCards />
   </Dialog>
 );

@@ -19,7 +19,7 @@ const cell: Piece = (
 );
 
 export default (
-  <Dialog title="carrier_floorSkills" width={1190} height={560} is={carrierTeamsDetailSkillPrefab}>
+  <Dialog title="carrier_floorSkills" width={1190} height={560} stays is={carrierTeamsDetailSkillPrefab}>
     <List name="_scrollview" width={CELL.width} height={450} space={CELL.height + 10} x={-492} y={-28} cell={cell} />
     <node x={94}>
       <FloorCards />

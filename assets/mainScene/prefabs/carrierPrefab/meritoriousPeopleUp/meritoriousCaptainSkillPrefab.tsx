@@ -26,7 +26,7 @@ const Attrs = ({ name, title, x }: { name: string; title: string; x: number }): 
 );
 
 export default (
-  <Dialog title="merit_captainSkill" width={1020} height={580} is={meritoriousCaptainSkillPrefab}>
+  <Dialog title="merit_captainSkill" width={1020} height={580} stays is={meritoriousCaptainSkillPrefab}>
     <Text name="_level" lan="" size={font.title} bold tint={color.gold} x={-246} y={204} />
     <Attrs name="_ship" title="merit_shipGets" x={-364} />
     <Attrs name="_captain" title="merit_captainGets" x={-130} />

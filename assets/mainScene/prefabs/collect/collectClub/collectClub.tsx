@@ -4,7 +4,7 @@ import { Scores } from '../pieces';
 import { ClubLine } from './clubLine';
 
 export default (
-  <Dialog title="collect_club" width={860} height={560} is={collectClub}>
+  <Dialog title="collect_club" width={860} height={560} stays is={collectClub}>
     <Text name="_labLevel" size={44} bold tint={color.gold} x={-210} y={150} />
     <Text name="_labTitle" lan="" size={font.small} tint={color.soft} x={-210} y={100} width={360} />
     <List name="_effects" width={370} height={220} x={-210} y={-30} space={36} cell={<ClubLine width={370} />} />

@@ -34,7 +34,7 @@ const cell = (
 );
 
 export default (
-  <Dialog title="hunt_camps" width={980} height={620} is={huntLvUpPrefab}>
+  <Dialog title="hunt_camps" width={980} height={620} stays is={huntLvUpPrefab}>
     <ItemNum name="_itemNum" x={-380} y={268} />
     <List name="_list" width={920} height={484} y={-30} columns={3} space={240} cell={cell} />
   </Dialog>

@@ -14,7 +14,7 @@ const Mate = (
 );
 
 export default (
-  <Dialog title="colstar_dispatch" width={1040} height={640} is={pvpColstarDispatch}>
+  <Dialog title="colstar_dispatch" width={1040} height={640} stays is={pvpColstarDispatch}>
     <List name="_scrollview" {...ROW} height={440} y={4} space={ROW.height + 8} cell={Mate} />
     <Text name="_labNobody" lan="colstar_noMates" tint={color.soft} active={false} />
     <DispatchRule x={-440} y={-264} />

@@ -54,7 +54,15 @@ const DrawButton = ({ draws, y }: { draws: 1 | 10; y: number }): Piece => (
 );
 
 export default (
-  <Dialog title="colstar_turntable" width={940} height={620} box="_main" close="_close" is={pvpColstarTurnTablePrefab}>
+  <Dialog
+    title="colstar_turntable"
+    width={940}
+    height={620}
+    box="_main"
+    close="_close"
+    stays
+    is={pvpColstarTurnTablePrefab}
+  >
     <ItemNum x={-350} y={258} />
     <node x={-220} y={-20}>
       <Image path="kit/glow" tint={{ ...color.accent, a: 90 }} width={440} height={440} />
