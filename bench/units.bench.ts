@@ -20,6 +20,7 @@ const NOTHING = {
   captain_skill_lv: [],
   collect: [],
   collect_club: [],
+  itemEquip: [],
   mothership_config: [],
   mothership_tech_lev: [{ lev: 0, attr: {} }],
   pilot_job: [],
