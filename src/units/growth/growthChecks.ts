@@ -9,7 +9,7 @@ import '../data/heroData';
 import { levelOf, stepOf } from '../data/heroGrowth';
 import { getPVP_Qualifying, isExpendable } from './materials';
 import { GetHeroStarNeed, GetUpHeroLvNeed, whyNoStar } from './needs';
-import { GetHeroMassProduce } from './substitutes';
+import { countHeroMassProduce } from './substitutes';
 
 /** Lower ones are worth no hint. */
 const FIRST_STAR = 4;
@@ -73,7 +73,7 @@ export function isEnableHeroStarUp(idAlias: string, ignoreLocks = false): boolea
     const isFit = (one: HeroRecord): boolean =>
       !reserved.has(one) && one.star === star && (!camp || raceOf(one) === camp) && isExpendable(one);
     const found = offered.filter(isFit).length;
-    return found >= num || found + GetHeroMassProduce(need).length >= num;
+    return found >= num || found + countHeroMassProduce(need) >= num;
   });
 }
 

@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
@@ -37,7 +38,11 @@ export function getEnableIdsByMassProduce(need?: RaceNeed | null): number[] {
   return [...new Set(ids.filter(Boolean))];
 }
 
-/** The owned pieces that stand in for such units, each by itself. */
+/** How many owned pieces stand in for such units. */
+export const countHeroMassProduce = (need?: RaceNeed | null): number =>
+  sumBy(getEnableIdsByMassProduce(need), (id) => Invoke.Bag.getPropertyCount(id));
+
+/** The same pieces each by itself, for those who choose among them. */
 export function GetHeroMassProduce(need?: RaceNeed | null): { id: number }[] {
   return getEnableIdsByMassProduce(need).flatMap((id) =>
     Array.from({ length: Invoke.Bag.getPropertyCount(id) }, () => ({ id })),

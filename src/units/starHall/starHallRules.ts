@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import type { HeroRecord } from '../data/HeroRecord';
 import type { StarUpNeed } from '../data/heroGrowth';
 import { GetHeroStarNeed, NO_NEED } from '../growth/needs';
-import { GetHeroMassProduce } from '../growth/substitutes';
+import { countHeroMassProduce } from '../growth/substitutes';
 
 /** A unit that the star hall raises by its first star, and what that takes. */
 export interface StarHallEntry extends StarUpNeed {
@@ -58,7 +58,7 @@ export function getStarHallCondition({ id, star, race, need1, need2 }: StarHallE
       unitStar === need.star && (isAnyRace || unitRace === need.camp);
     const taken = sumBy(need1, (other) => (isTaken(raceOf(other.id), other.star) ? other.num : 0));
     const free = Math.max(0, owned - taken - (isTaken(race, star) ? 1 : 0));
-    return clamp(free + GetHeroMassProduce(need).length, need.num);
+    return clamp(free + countHeroMassProduce(need), need.num);
   });
 
   return [isOwned ? 1 : 0, ...given, ...ofRace];

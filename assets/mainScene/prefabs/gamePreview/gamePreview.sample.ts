@@ -9,7 +9,7 @@ export default sample((node) =>
     () => {
       if (!node.isValid) return;
       const list = node.getComponent(gamePreview)!.$ui._scrollview.$ScrollViewE;
-      Object.assign(list.getScrollviewOtherInfo<object>(), { openId: 3 });
+      Object.assign(list.getScrollviewOtherInfo<object>() ?? {}, { openId: 3 });
       list.refresh();
     },
     0.2,

@@ -4,6 +4,6 @@ import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {
   const heroInfo = Invoke.heroData.getDataByIdAlias('h_3')!;
-  const property_new = Invoke.heroData.getHeroAllAttrAdded({ ...heroInfo, star: heroInfo.star + 1 });
-  node.getComponent(card_star_success)!.setData({ heroInfo, property_old: heroInfo.attr!, property_new });
+  const property_old = Invoke.heroData.getHeroAllAttrAdded({ ...heroInfo, star: heroInfo.star - 1 });
+  node.getComponent(card_star_success)!.setData({ heroInfo, property_old, property_new: heroInfo.attr! });
 });
