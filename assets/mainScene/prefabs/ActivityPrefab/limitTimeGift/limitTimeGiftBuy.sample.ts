@@ -1,18 +1,19 @@
 import { limitTimeGiftBuy } from '@/activities/general/limitTimeGift/limitTimeGiftBuy';
-import { DIAMOND, GOLD } from '@/core/currency';
+import { limitTimeGiftHelper } from '@/activities/general/limitTimeGift/limitTimeGiftHelper';
+import { offerOf } from '@/pay/GiftBuy';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { sample } from '../../../../../tools/preview/sample';
 
-export default sample((node) =>
+/** A pack for diamonds; the one of `rechargeGiftBuy` is sold for money. */
+export default sample((node) => {
+  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.limitTimeGift1)!;
+  const pack = limitTimeGiftHelper.getPacks(activityId).find(({ pay_type }) => pay_type)!;
   node.getComponent(limitTimeGiftBuy)!.setData({
-    payId: 0,
-    price: 3_000,
-    addVipExp: 300,
-    levelNum: 2,
-    purchaseLimit: 2,
+    ...pack,
+    ...offerOf(pack.payId),
+    itemList: pack.item,
+    levelNum: limitTimeGiftHelper.getLeft(activityId, pack),
+    activityId,
     iconPath: 'mainScene/img/city/specialGift',
-    itemList: [
-      { id: DIAMOND, num: 300 },
-      { id: GOLD, num: 100_000 },
-    ],
-  }),
-);
+  });
+});
