@@ -1,9 +1,12 @@
+import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
+import { copyJson } from '@/core/copyJson';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
+import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
-import { type Component, engine, type Node } from '@/engine';
+import { type Component, engine, type Node, Prefab, tie } from '@/engine';
 import { tween } from '@/engine/tween';
 import type { plotTipsPrefab } from '@/mainline/events/plotTipsPrefab';
 import type { PlotTips } from '@/mainline/events/storyTalk';
@@ -138,6 +141,29 @@ export class BattleSceneEndMgr {
     else done();
   }
 
+  /** The map follows what the event has changed. */
+  static tellMainLine(settlement: Settlement): void {
+    EventManager.Event.emit(EventKeyEnum.switch_principalLine, 'finishMainEvent', copyJson(settlement), true);
+  }
+
+  /** Plays what is told after a won battle, and calls back once it is on the screen, or at once if that is nothing. */
+  static tellStory(mapId: string, settlement: Settlement, done?: () => void): void {
+    const event = settlement as Settlement & { event_id: number };
+    if (BattleStateMgr.isMainLineBattle(mapId)) BattleSceneEndMgr.closeEndWinToPrincipalLine(event, done);
+    else if (BattleStateMgr.isPveMemoryCorridorBattle(mapId)) BattleSceneEndMgr.closeEndWinToMemory(event, done);
+    else done?.();
+  }
+
+  /** The player is done with the result. */
+  static announceWin(mapId: string): void {
+    const { battleScene = BATTLE_SCENE.TEST } = parseMapId(mapId) ?? {};
+    const stage = Invoke.MainLineManager.GetFinishChapterLev().join('_');
+    EventManager.Event.emit(`guide_battle_win_${battleScene}`);
+    logger.log('battleEndWin', `guide_main_event_ui_end_${stage}`);
+    EventManager.Event.emit(`guide_main_event_ui_end_${stage}`);
+    EventManager.Event.emit(`battleEndWin_End${battleScene}`);
+  }
+
   /** Plays what is told after an event of the main line, and calls back once it is on the screen. */
   static closeEndWinToPrincipalLine({ event_id }: { event_id: number }, done?: () => void): void {
     const finish = () => EventManager.Event.emit(EventKeyEnum.principalLine_end);
@@ -225,8 +251,28 @@ export function showBattleEnd(
     shown?.();
     node.getComponent<EndScreen>(path.slice(path.lastIndexOf('/') + 1))!.setData(end, settlement, isHidden, isBack);
   };
-  // Nobody is left on a field where nothing happens any more.
-  Invoke.Loader.loadPrefab(path, 'TopFullScreen', give, () => shown?.());
+  Invoke.Loader.loadPrefab(path, 'TopFullScreen', give, () => {
+    // Nobody is left on a field where nothing happens any more.
+    EventManager.Event.emit(EventKeyEnum.battleMain_destroy);
+    shown?.();
+    goOnWithout(end, settlement);
+  });
+}
+
+/** The results of a battle come while it is played: whoever has won shall not depend on the line at that moment. */
+export function fetchResults(field: Node): void {
+  for (const path of [WIN, LOSE]) Invoke.Loader.preload(path, Prefab, (_, prefab) => prefab && tie(field, prefab));
+}
+
+/** Does what the screen of the result would have done. */
+function goOnWithout({ mapId, bWin, rewards }: BattleEndInfo, settlement: Settlement): void {
+  const seen = (): void => {
+    if (BattleStateMgr.isMainLineBattle(mapId)) BattleSceneEndMgr.tellMainLine(settlement);
+    if (!bWin) return;
+    BattleSceneEndMgr.tellStory(mapId, settlement);
+    BattleSceneEndMgr.announceWin(mapId);
+  };
+  getItems.show({ getItemList: rewards, cbClick: seen });
 }
 
 function tellStatistics(place: MapIdInfo, report: BattleInfo, bWin: boolean): void {

@@ -3,7 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
-import { type Component, engine, timers } from '@/engine';
+import { type Component, engine, type Node, timers } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { fights } from '@/formation/fights';
@@ -239,9 +239,10 @@ export class BattleSceneStartMgr {
     const next = mode.fort.getNextFbId(place.fortInfo.pveSubType);
     const floor = Invoke.Config.getRow(mode.fort.floors, { key: 'fb_id', value: next, isAllowRowNull: true });
     if (floor?.getValFromColName('show_skill') === 1) {
-      openWanted(SKILL_CHOICE, 'Canvas', (node) => {
+      const choose = (node: Node) =>
         node.getComponent<SkillChoice>('pveSWSelectSkill')?.setBattleScene(place.battleScene);
-      });
+      // The fort is as it was: whoever takes it up again comes to the choice.
+      openWanted(SKILL_CHOICE, 'Canvas', choose, () => BattleSceneStartMgr.callOff());
       return;
     }
     logger.log('BattleSceneStartMgr', '堡垒突击到下一波，挑战');

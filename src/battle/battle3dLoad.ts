@@ -8,6 +8,7 @@ import { showLoading } from '@/ui/overlays/loadingBar';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { BattleData } from './BattleData';
+import { fetchResults } from './BattleSceneEndMgr';
 import { BattleSceneStartMgr } from './BattleSceneStartMgr';
 import { BattleStateMgr } from './BattleStateMgr';
 import { battle3dMain } from './field/battle3dMain';
@@ -65,6 +66,7 @@ export class battle3dLoad extends Diza {
   private async load(): Promise<void> {
     const look = isFlat() ? FLAT : USUAL;
     const field = (await open(look.field, 'TopFullScreen')).getComponent(battle3dMain)!;
+    fetchResults(field.node);
     const step = (amount: number) => () => this.isValid && this.addProgress(amount);
     await Promise.all([
       field.loadMap().then(step(0.2)),

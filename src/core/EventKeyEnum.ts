@@ -36,6 +36,8 @@ export enum EventKeyEnum {
   MILITARY_COLLEGE_RESOURCE = 'military_college_resource',
   MILITARY_COLLEGE_JUMP = 'military_college_jump',
   MILITARY_HEROSELECTLIST = 'military_heroselectlist',
+  /** Something to see hasn't come, with the error that tells why. */
+  prefabFailed = 'prefabFailed',
   PVEBATTLE_START = 'pvebattle_start',
   PVEBATTLE_ONESWEEP = 'pvebattle_onesweep',
   EQUIPPROMOTEFORGE = 'equippromoteforge',

@@ -1,4 +1,6 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
+import { eventOf } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { ofPlayer } from '@/net/loginData';
@@ -71,7 +73,9 @@ export class CurEmbattleMgr {
     if (isForBattle && fights.resume(param.battleScene)) return;
     CurEmbattleMgr.setCurEmbattleParam(param);
     CurEmbattleMgr.setCurEmbattleQueueId(queueId);
-    openWanted(SCREEN, 'TopFullScreen', () => callback?.());
+    // Whoever waits for its end has it now.
+    const failed = () => EventManager.Event.emit(eventOf.closeUI('embattle'));
+    openWanted(SCREEN, 'TopFullScreen', () => callback?.(), failed);
   }
 
   static initEmbattleInfo(param: EmbattleParam, callback: () => void): void {

@@ -3,15 +3,25 @@ import { Invoke } from '@/core/services';
 import { getWaitParent } from '@/core/waits';
 import { type Node, Toggle } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
-import { BACKGROUND, close, comeIn, complaints, demo, find, open, run, type Spot, spotsOf, touch } from './play';
+import {
+  BACKGROUND,
+  close,
+  comeIn,
+  complaints,
+  demo,
+  find,
+  open,
+  reopen,
+  run,
+  type Spot,
+  spotsOf,
+  tabBeside,
+  touch,
+} from './play';
 
 /** What may become of the requests that a touch sends, and the seconds after which the client has got over it. */
 const FAILURES = { refused: { code: 500, seconds: 3 }, lost: { lost: true, seconds: 15 } };
 type Failure = keyof typeof FAILURES;
-
-/** A tap on the chosen tab does nothing: the player leaves it and comes back. */
-const TABS =
-  /(toggle\d|rankToggle|shop_item[12]|ActivitiesItem\/_btn|\/tab\/_btn|titleBar\/(?:tools\/)?tabs\/\w+|_btnAreas\/\w+|buildPrefabTab\/_bg0)$/;
 
 let failure: Failure | null = null;
 
@@ -33,7 +43,7 @@ export async function deadSpots(path: string): Promise<Record<string, string>> {
   const spots = spotsOf(await open(path));
   await close();
   for (const spot of spots) {
-    const neighbour = TABS.test(spot.name) ? spots.find((other) => isBeside(other, spot)) : undefined;
+    const neighbour = tabBeside(spot, spots);
     for (const how of ['refused', 'lost'] as const) {
       const fault = await askTwice(path, spot, how, neighbour);
       await close();
@@ -74,14 +84,4 @@ async function touchIn(how: Failure, screen: Node | null, spot: Spot): Promise<s
   const routes = await touch(screen, spot);
   failure = null;
   return routes;
-}
-
-async function reopen(path: string): Promise<Node | null> {
-  await close();
-  return open(path);
-}
-
-function isBeside(spot: Spot, other: Spot): boolean {
-  const differ = spot.places.filter((place, i) => place !== other.places[i]);
-  return spot.places.length === other.places.length && differ.length === 1;
 }

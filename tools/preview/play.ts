@@ -37,6 +37,8 @@ export const BACKGROUND = new Set([
 ]);
 /** Seconds after which a broken line is forgotten. */
 const BACK = 12;
+const TABS =
+  /(toggle\d|rankToggle|shop_item[12]|ActivitiesItem\/_btn|\/tab\/_btn|titleBar\/(?:tools\/)?tabs\/\w+|_btnAreas\/\w+|buildPrefabTab\/_bg0)$/;
 const QUESTIONS = ['Confirm', 'tipsPrefab', 'asToastPrefab'];
 
 /** The way to something that can be touched, from its screen down. */
@@ -183,6 +185,11 @@ export async function close(except: Node | null = null): Promise<void> {
   await run(0.2);
 }
 
+export async function reopen(path: string): Promise<Node | null> {
+  await close();
+  return open(path);
+}
+
 export function textsOn(node: Node): string[] {
   if (node.fade?.opacity === 0) return [];
   const text = (node.look as { string?: string } | null)?.string;
@@ -242,6 +249,15 @@ export function spotsOf(screen: Node | null): Spot[] {
   };
   if (screen?.isValid) visit(screen, [], '');
   return spots;
+}
+
+/** A tap on the chosen tab does nothing: the player leaves it for another, and comes back. */
+export function tabBeside(tab: Spot, spots: readonly Spot[]): Spot | undefined {
+  if (!TABS.test(tab.name)) return undefined;
+  return spots.find(({ places }) => {
+    const differ = places.filter((place, i) => place !== tab.places[i]);
+    return places.length === tab.places.length && differ.length === 1;
+  });
 }
 
 export function find(screen: Node | null, { places }: Spot): Node | null {

@@ -1,3 +1,5 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { provide } from '@/core/services';
 import { hideWait, showWait } from '@/core/waits';
@@ -96,8 +98,6 @@ export class LoaderManager {
 
   /** Asks the connection whether the network is still there; the connection sets it. */
   checkNet: () => void = () => {};
-  /** Tells the player that something to see hasn't come; the overlays set it. */
-  tellFailure: (error: unknown) => void = () => {};
   readonly occlusion = new Occlusion();
   private readonly openings = new Set<Opening>();
   private lastGuarded: Opening | null = null;
@@ -166,7 +166,7 @@ export class LoaderManager {
         logger.error('LoaderManager', `${path}, err:`, error);
         fail();
         this.checkNet();
-        this.tellFailure(error);
+        EventManager.Event.emit(EventKeyEnum.prefabFailed, error);
       },
     );
   }
@@ -268,9 +268,14 @@ export class LoaderManager {
   }
 
   /** Fills a place at its first use. Later calls do nothing, unless it hasn't come. */
-  loadPrefabOnce(path: string, place: Node): void {
-    for (const opening of this.openings) if (opening.path === path && opening.place === place) return;
-    this.loadPrefab(path, place);
+  loadPrefabOnce(path: string, place: Node, onOk?: (node: Node) => void): void {
+    if (!this.isFilled(path, place)) this.loadPrefab(path, place, onOk);
+  }
+
+  /** Whether the place has it, or it is on its way there. */
+  isFilled(path: string, place: Node): boolean {
+    for (const opening of this.openings) if (opening.path === path && opening.place === place) return true;
+    return false;
   }
 
   /** The open screen of that path on the top layer. */

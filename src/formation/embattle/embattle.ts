@@ -98,8 +98,6 @@ export class embattle extends Diza implements LineUpScreen {
   private lastCombat = 0;
   /** The first count after a layout is no change. */
   private bInitHeros = true;
-  /** What is added to the screen only once. */
-  private readonly added = new Set<string>();
   private nodeQueue2NullTip: Node | null = null;
   private secondsLeft = 0;
 
@@ -251,9 +249,8 @@ export class embattle extends Diza implements LineUpScreen {
   }
 
   private addPanel(host: string, path: string, ...data: unknown[]): void {
-    if (this.added.has(host)) return;
-    this.added.add(host);
-    openScreen<AnyScreen>(path, this.$ui[host], ...data);
+    const place = this.$ui[host]!;
+    if (!Invoke.Loader.isFilled(path, place)) openScreen<AnyScreen>(path, place, ...data);
   }
 
   private addPanels(): void {
@@ -276,7 +273,6 @@ export class embattle extends Diza implements LineUpScreen {
     const { battleMode, attackOnlySave } = Cur.getCurEmbattleParam();
     if (battleMode !== BATTLE_MODE.ATTACK || attackOnlySave) return;
     this.$ui._rootEnemyFormation.destroyAllChildren();
-    this.added.delete('_rootEnemyFormation');
     this.addPanel('_rootEnemyFormation', `${FOLDER}embattleEnemyFormation`);
     this.addEnemy();
   };

@@ -7,7 +7,7 @@ import { logger } from '@/core/Logger';
 import { pageQuery } from '@/core/pageQuery';
 import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
-import { engine, type Node } from '@/engine';
+import { engine, type Node, timers } from '@/engine';
 import { onPlayerSwitch } from '@/net/loginData';
 import { TASDKManager } from '@/player/analytics/TASDKManager';
 import { battleDataHelper } from '@/player/battleDataHelper';
@@ -33,6 +33,8 @@ declare module '@/core/publicValue' {
 const SERVER_GUIDE = 1;
 const GOTO = 'goto:';
 const OVERLAY = 'mainScene/prefabs/guidePrefab';
+/** Seconds until an overlay that hasn't come is asked for again. */
+const RETRY = 5;
 
 /** What starts the event guides that are still to come. */
 const triggers = new Map<string, () => void>();
@@ -280,14 +282,17 @@ export class GuideManager {
     const root = guideUIRoot();
     const { row } = this;
     if (!root || !row) return;
-    Invoke.Loader.loadPrefab(OVERLAY, root, (node) => {
+    const show = (node: Node): void => {
       if (this.isEnd || this.row !== row || this.overlay?.isValid) {
         node.destroy();
         return;
       }
       this.overlay = node;
       node.getComponent<guidePrefab>('guidePrefab')!.setData(this, row);
-    });
+    };
+    // Without it nobody leads the player on.
+    const again = () => !this.isEnd && this.row === row && this.showAgain();
+    Invoke.Loader.loadPrefab(OVERLAY, root, show, () => timers.schedule(null, again, RETRY, 1));
   }
 
   closeGuideUI(): void {

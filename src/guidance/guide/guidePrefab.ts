@@ -1,3 +1,4 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
@@ -67,6 +68,7 @@ export class guidePrefab extends Diza {
   }
 
   start(): void {
+    Invoke.Event.on(EventKeyEnum.prefabFailed, this.pointAgain, this);
     this.updateUI();
   }
 
@@ -386,6 +388,15 @@ export class guidePrefab extends Diza {
       this.$ui._nodeRoot.active = false;
     }
     if (!textOf(this.guideRow.nextCondition)) this.nextGuide();
+  }
+
+  /** What the target was to open hasn't come: the step still waits for it. */
+  private pointAgain(): void {
+    const { stepState } = this.guideMgr;
+    if (!stepState.isTargetUsed) return;
+    stepState.isTargetUsed = false;
+    this.$ui._nodeRoot.active = true;
+    this.setGuideClick();
   }
 
   nextGuide(): void {

@@ -36,7 +36,8 @@ test('the way to the main line leads through the adventure', async () => {
 });
 
 test('the city stays while the adventure is out of reach, and the next tap leads there', async () => {
-  const failed = vi.spyOn(Invoke.Loader, 'tellFailure');
+  const failed = vi.fn();
+  Invoke.Event.once(EventKeyEnum.prefabFailed, failed);
   vi.spyOn(assets, 'load').mockRejectedValueOnce(new TypeError('Failed to fetch'));
   switchTo('base_to_main');
   await vi.waitUntil(() => failed.mock.calls.length > 0);

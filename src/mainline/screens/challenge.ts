@@ -1,4 +1,5 @@
 import { partition } from 'es-toolkit';
+import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { tipsPrefab } from '@/bag/tipsPrefab';
@@ -7,8 +8,9 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
+import type { ParentMode } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
-import type { Component } from '@/engine';
+import type { Component, Node } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
@@ -141,6 +143,10 @@ function reportOf(stage: StageRow, { eventId, indexPos }: StageEventEntry): Fini
 
 // ---- Games
 
+/** The next event may start if this one can't be played. */
+const openEvent = (path: string, layer: ParentMode, opened: (node: Node) => void): void =>
+  openWanted(path, layer, opened, mainLineHelper.release);
+
 interface Game extends Component {
   init(event: object): void;
 }
@@ -152,7 +158,7 @@ interface Inquiry extends Game {
 function play(path: string): Start {
   const name = path.slice(path.lastIndexOf('/') + 1);
   return ({ stage, taken }, { eventId, indexPos }) =>
-    openWanted(path, 'TopFullScreen', (node) => {
+    openEvent(path, 'TopFullScreen', (node) => {
       node.getComponent<Game>(name)!.init({ id: eventId, pos: indexPos, branch: branchOf(stage) });
       taken();
     });
@@ -161,7 +167,7 @@ function play(path: string): Start {
 /** An inquiry that was left with an answer goes on there. */
 function inquire({ stage, taken }: Challenge, { eventId, indexPos }: StageEventEntry): void {
   const name = 'crossExaminationPrefab';
-  openWanted(`${FOLDER}${name}/${name}`, 'Canvas', (node) => {
+  openEvent(`${FOLDER}${name}/${name}`, 'Canvas', (node) => {
     const inquiry = node.getComponent<Inquiry>(name)!;
     const event = { threadId: stage.id, id: eventId, pos: indexPos, branch: branchOf(stage) };
     const { whether } = Invoke.mainLineData.getTorture();
@@ -177,7 +183,7 @@ interface Assembly extends Component {
 
 function assemble({ stage, isList, taken }: Challenge, entry: StageEventEntry, { game3_lattice }: EventRow): void {
   const [heroId = 0, partCount = 0, timeout = 0] = game3_lattice;
-  openWanted(ASSEMBLY, 'TopFullScreen', (game) => {
+  openEvent(ASSEMBLY, 'TopFullScreen', (game) => {
     const leave = () => {
       game.destroy();
       taken();
@@ -205,11 +211,12 @@ function showWon(info: FinishEventInfo, then?: () => void): void {
   showEventRewards({ ...info, rewards: others }, then !== undefined);
   if (robots.length === 0) then?.();
   else {
-    openWanted(ROBOT_CARDS, 'Canvas', (node) => {
+    const show = (node: Node) => {
       const cards = node.getComponent<Component & { setData(robots: ItemAmount[], closed?: () => void): void }>(
         'reinforceDrawCardPrefab',
       )!;
       cards.setData(robots, then);
-    });
+    };
+    openWanted(ROBOT_CARDS, 'Canvas', show, () => getItems.show({ getItemList: robots, cbClick: then }));
   }
 }

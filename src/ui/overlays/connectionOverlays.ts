@@ -1,4 +1,5 @@
-import { LoaderManager } from '@/core/loader/LoaderManager';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
 import { restartClient } from '@/core/restart';
 import { hideWait, resetWaits, showWait } from '@/core/waits';
 import { Outdated } from '@/engine/assets/download';
@@ -17,7 +18,7 @@ Object.assign(overlays, {
 } satisfies Partial<typeof overlays>);
 
 /** Nothing stays away in silence. What a newer build has replaced comes only with a restart. */
-LoaderManager.getInstance().tellFailure = (error) => {
+EventManager.Event.on(EventKeyEnum.prefabFailed, (error) => {
   if (error instanceof Outdated) Confirm.show({ strTip: 'loader_outdated', isModal: true, cbClickR: restartClient });
   else TooltipText.i18nShow('loader_failed');
-};
+});

@@ -45,8 +45,19 @@ export function layerAbove(node: Node): PrefabParent {
 /** For what the player has asked for and this version of the game lacks. */
 export const tellMissing = (): void => TooltipText.i18nShow(NOT_THERE_YET);
 
-/** Opens what the player has asked for; if that doesn't exist yet, the player is told. */
-export function openWanted(path: string, parent: PrefabParent, opened?: (node: Node) => void): void {
-  if (hasPrefab(path)) LoaderManager.getInstance().loadPrefab(path, parent, opened);
-  else tellMissing();
+/**
+ * Opens what the player has asked for; if that doesn't exist yet, or doesn't come, the player is told. `failed` takes
+ * back what was done for it.
+ */
+export function openWanted(
+  path: string,
+  parent: PrefabParent,
+  opened?: (node: Node) => void,
+  failed?: () => void,
+): void {
+  if (hasPrefab(path)) LoaderManager.getInstance().loadPrefab(path, parent, opened, failed);
+  else {
+    tellMissing();
+    failed?.();
+  }
 }

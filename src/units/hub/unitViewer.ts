@@ -30,7 +30,7 @@ export class unitViewer extends Diza {
   switch3DHero(id: number, skin = 0, animation = '', done?: () => void): void {
     const path = `${MODELS}${skin || id}`;
     this.wanted = path;
-    Invoke.Loader.loadPrefab(path, this.$ui._unit, (model) => {
+    const show = (model: Node): void => {
       if (!this.isValid || path !== this.wanted) {
         model.destroy();
         return;
@@ -40,7 +40,10 @@ export class unitViewer extends Diza {
       this.$ui._unit.rotationY = FACING;
       this.enter(animation);
       done?.();
-    });
+    };
+    // Better none than the unit from before.
+    const failed = () => this.isValid && path === this.wanted && this.destroy3DHero();
+    Invoke.Loader.loadPrefab(path, this.$ui._unit, show, failed);
   }
 
   destroy3DHero(): void {

@@ -79,8 +79,6 @@ export class varkonPrefab extends FullScreen {
   private wanted = '';
   private panel: HubPanel | null = null;
   private panelNode: Node | null = null;
-  /** What the unit wears, and its levels: they stay once they are loaded. */
-  private equipment: PanelView | null = null;
   private levels: LevelPanel | null = null;
 
   start(): void {
@@ -399,7 +397,7 @@ export class varkonPrefab extends FullScreen {
     // Raising stars has a list of its own.
     this.showSteps(panel.tab !== undefined || panel.view !== PageViewType.HeroUpgradeStar);
     this.showLevels(false);
-    Invoke.Loader.loadPrefab(panel.path, this.$ui[panel.area], (node) => {
+    const show = (node: Node): void => {
       if (!this.isValid || this.panel !== panel) {
         node.destroy();
         return;
@@ -409,7 +407,10 @@ export class varkonPrefab extends FullScreen {
       const view = node.getComponent<PanelView>(nameOf(panel))!;
       view.setData(panel.dataOf ? panel.dataOf(unit) : unit.idAlias);
       view.updateUI?.();
-    });
+    };
+    // The next touch shall ask for it again.
+    const failed = () => this.panel === panel && this.closePanel();
+    Invoke.Loader.loadPrefab(panel.path, this.$ui[panel.area], show, failed);
   }
 
   private showSteps(areShown: boolean): void {
@@ -426,20 +427,19 @@ export class varkonPrefab extends FullScreen {
     const { _layout_node, _node_group } = this.$ui;
     _layout_node.active = _node_group.active = true;
     this.$ui[tab].$Toggle.isChecked = true;
-    if (!this.equipment) this.loadDevelopment();
+    this.loadDevelopment();
   }
 
+  /** What the unit wears, and its levels: they stay once they are loaded. */
   private loadDevelopment(): void {
     const { Loader } = Invoke;
-    const load = <V extends PanelView>(name: string, keep: (view: V) => void): void =>
-      Loader.loadPrefab(HUB + name, this.$ui._layout_node, (node) => {
+    const load = <V extends PanelView>(name: string, keep?: (view: V) => void): void =>
+      Loader.loadPrefabOnce(HUB + name, this.$ui._layout_node, (node) => {
         const view = node.getComponent<V>(name)!;
-        keep(view);
+        keep?.(view);
         if (this.selectHeroInfo) view.setData(this.selectHeroInfo.idAlias);
       });
-    load('varkonHeroEquipPrefab', (view) => {
-      this.equipment = view;
-    });
+    load('varkonHeroEquipPrefab');
     load<LevelPanel>('varkonHeroDataPrefab', (view) => {
       this.levels = view;
       this.showLevels(this.pageViewType === PageViewType.HeroEquipAndUpgrade);

@@ -5,7 +5,6 @@ import type { Settlement } from '@/battle/battleModes';
 import { type MapIdInfo, parseMapId } from '@/battle/parseMapId';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { copyJson } from '@/core/copyJson';
-import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { loadScene } from '@/engine';
 import { ActivityHelper } from '@/timed/ActivityHelper';
@@ -65,10 +64,8 @@ export abstract class SettledScreen extends ResultScreen {
 
   // ---- Ways out
 
-  /** The map follows what the event has changed. */
   protected tellMainLine(): void {
-    const settlement = copyJson(this.settlementInfo);
-    Invoke.Event.emit(EventKeyEnum.switch_principalLine, 'finishMainEvent', settlement, true);
+    BattleSceneEndMgr.tellMainLine(this.settlementInfo);
   }
 
   protected close(): void {

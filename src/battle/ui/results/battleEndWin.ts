@@ -3,12 +3,11 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
-import { hasNextBattle, type Settlement } from '@/battle/battleModes';
+import { hasNextBattle } from '@/battle/battleModes';
 import { AppConst } from '@/core/AppConst';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { copyJson } from '@/core/copyJson';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
-import { logger } from '@/core/Logger';
 import { heroVoiceType, musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { unitReveal } from '@/economy/draws/reveal/unitReveal';
@@ -148,21 +147,20 @@ export class battleEndWin extends SettledScreen {
       leave();
       return;
     }
-    this.$ui._clickIntercept.active = true;
+    const { _clickIntercept } = this.$ui;
+    _clickIntercept.active = true;
     Invoke.Event.emit(Event.annihilationWin_openCards);
     if (withOthers) Invoke.Event.emit(Event.annihilationWin_openOtherCards);
-    this.scheduleOnce(leave, seconds);
+    this.scheduleOnce(() => {
+      _clickIntercept.active = false;
+      leave();
+    }, seconds);
   }
 
   private btnOkTouchEnd2(): void {
     const { isMainLine, mapId } = this;
-    const isMemory = BattleStateMgr.isPveMemoryCorridorBattle(mapId);
-    const settlementInfo = copyJson(this.settlementInfo as Settlement & { event_id: number });
-    const talk = (done?: () => void): void => {
-      if (isMainLine) BattleSceneEndMgr.closeEndWinToPrincipalLine(settlementInfo, done);
-      else if (isMemory) BattleSceneEndMgr.closeEndWinToMemory(settlementInfo, done);
-      else done?.();
-    };
+    const settlementInfo = copyJson(this.settlementInfo);
+    const talk = (done?: () => void): void => BattleSceneEndMgr.tellStory(mapId, settlementInfo, done);
     if (!this.isInMainScene) {
       if (!isMainLine) BattleSceneEndMgr.setWaitMainSceneBackGameType({ mapId, settlementInfo });
       void loadScene('mainScene').then(() => talk());
@@ -199,12 +197,6 @@ export class battleEndWin extends SettledScreen {
 
   override onDestroy(): void {
     super.onDestroy();
-    if (!this.battleEndInfo) return;
-    const { battleScene } = this.place;
-    const stage = Invoke.MainLineManager.GetFinishChapterLev().join('_');
-    Invoke.Event.emit(`guide_battle_win_${battleScene}`);
-    logger.log(this, `guide_main_event_ui_end_${stage}`);
-    Invoke.Event.emit(`guide_main_event_ui_end_${stage}`);
-    Invoke.Event.emit(`battleEndWin_End${battleScene}`);
+    if (this.battleEndInfo) BattleSceneEndMgr.announceWin(this.mapId);
   }
 }

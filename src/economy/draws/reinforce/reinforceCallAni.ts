@@ -1,9 +1,12 @@
+import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { component } from '@/engine';
+import { component, type Node } from '@/engine';
 import { playOnce } from '@/ui/motion/playOnce';
 import { DizaView } from '@/ui/screens/DizaView';
-import { openScreen } from '@/ui/screens/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 import type { reinforceCardPrefab } from './reinforceCardPrefab';
+
+const CARDS = 'mainScene/prefabs/carrierPrefab/reinforce/reinforceBuild/reinforceCardPrefab';
 
 /** The robots that were drawn are on their way; then their cards open. */
 @component('reinforceCallAni')
@@ -17,11 +20,9 @@ export class reinforceCallAni extends DizaView<readonly ItemAmount[]> {
   private end(): void {
     if (this.isOver || !this.isValid) return;
     this.isOver = true;
-    openScreen<reinforceCardPrefab>(
-      'mainScene/prefabs/carrierPrefab/reinforce/reinforceBuild/reinforceCardPrefab',
-      'TopFullScreen',
-      this.data,
-    );
+    const drawn = this.data ?? [];
+    const show = (node: Node) => node.getComponent<reinforceCardPrefab>('reinforceCardPrefab')!.setData(drawn);
+    openWanted(CARDS, 'TopFullScreen', show, () => getItems.show({ getItemList: drawn }));
     this.node.destroy();
   }
 

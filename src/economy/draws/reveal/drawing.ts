@@ -2,6 +2,7 @@ import { uniqBy } from 'es-toolkit';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { ItemType } from '@/bag/itemKinds';
+import { eventOf } from '@/core/EventKeyEnum';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
@@ -20,7 +21,8 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 const FOLDER = 'mainScene/prefabs/buildPrefab/';
 const ANIMATION = `${FOLDER}buildCardVideoPrefab`;
 const REVEAL = `${FOLDER}buildDrawCardPrefab`;
-const CARDS = `${FOLDER}buildCardPrefab`;
+const CARD_SCREEN = 'buildCardPrefab';
+const CARDS = FOLDER + CARD_SCREEN;
 const LEGENDARY = 5;
 const NOTHING = '4_wish108';
 
@@ -79,11 +81,14 @@ export function openReveal(
 export function openCards(draw: Draw, opened?: () => void): void {
   openOn(
     CARDS,
-    (node) => node.getComponent<CardScreen>('buildCardPrefab')!.init(draw),
+    (node) => node.getComponent<CardScreen>(CARD_SCREEN)!.init(draw),
     opened,
     () => {
       opened?.();
-      getItems.show({ getItemList: [...draw.rewards, ...(draw.extra ?? [])] });
+      // The tutorial waits for the cards.
+      Invoke.Event.emit(eventOf.openUIComplete(CARD_SCREEN));
+      const cbClick = () => Invoke.Event.emit(eventOf.closeUI(CARD_SCREEN));
+      getItems.show({ getItemList: [...draw.rewards, ...(draw.extra ?? [])], cbClick });
     },
   );
 }

@@ -142,7 +142,11 @@ export class specialGiftHelper {
           report(node);
           StorageEx.set(recordKey(), specialGiftHelper.popupSpecialGiftRecordMap);
         },
-        () => report(null),
+        () => {
+          // It is still to be offered.
+          delete record[giftid];
+          report(null);
+        },
       );
     });
   }

@@ -1,5 +1,5 @@
 import { LoaderManager } from '@/core/loader/LoaderManager';
-import { component } from '@/engine';
+import { component, type Node } from '@/engine';
 import { enter, showCharacter } from '@/guidance/guide/guideCharacter';
 import { DizaView } from '@/ui/screens/DizaView';
 
@@ -17,9 +17,8 @@ const SPEAKER = 'nero_guaji';
 @component('heroAssemPlotTips')
 export class heroAssemPlotTips extends DizaView<PlotTips> {
   static show(tips: PlotTips): void {
-    LoaderManager.getInstance().loadPrefab(PREFAB, 'Canvas', (node) =>
-      node.getComponent(heroAssemPlotTips)!.setData(tips),
-    );
+    const show = (node: Node) => node.getComponent(heroAssemPlotTips)!.setData(tips);
+    LoaderManager.getInstance().loadPrefab(PREFAB, 'Canvas', show, tips.fun);
   }
 
   protected show({ strText }: PlotTips): void {
