@@ -9,6 +9,7 @@ import { pageQuery } from './core/pageQuery';
 import { Invoke } from './core/services';
 import { engine, loadScene } from './engine';
 import { isCovered } from './engine/input/hit';
+import { sayWhenBlind } from './engine/web/blind';
 import { loadWholeFont, openPage } from './engine/web/page';
 import { onLoginEnd } from './net/loginSteps';
 
@@ -19,7 +20,7 @@ if (isTestPage) Object.assign(globalThis, { game: { engine, Invoke, isCovered } 
 onLoginEnd(loadWholeFont);
 // Players' builds don't have them.
 if (import.meta.env.TEST_BUILD) await import('./devtools');
-await openPage();
-document.querySelector('#loading')?.remove();
+const { canvas } = await openPage();
+sayWhenBlind(canvas, document.querySelector('#loading')!);
 keepWords();
 void loadScene((isTestPage && pageQuery('scene')) || 'hotScene');

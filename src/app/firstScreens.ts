@@ -1,13 +1,13 @@
 import '@/core/ownAssets';
 import { assets, fault, Prefab, providePrefabs } from '@/engine';
 
-// Everybody sees these before the login. They come with the first scripts: the first scene asks for one after the
-// other, and each further file costs a round trip.
+// Everybody sees these before the login, and rewards right after it. They come with the first scripts: the first scene
+// asks for one after the other, and each further file costs a round trip.
 const prefabs = import.meta.glob(
   [
     '/assets/scenes/{hot,main}Scene.tsx',
     '/assets/mainScene/prefabs/{basePrefab,loginPrefab,login/createRolePrefab}.tsx',
-    '/assets/public/prefabs/{plotTipsPrefab,TooltipText,Confirm,Wait}.tsx',
+    '/assets/public/prefabs/{plotTipsPrefab,TooltipText,Confirm,Wait,getItems}.tsx',
     '/assets/battle3dScene/prefabs/battle3dUI/battle3dLoad.tsx',
   ],
   { eager: true },

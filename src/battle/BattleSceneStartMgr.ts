@@ -242,7 +242,8 @@ export class BattleSceneStartMgr {
       const choose = (node: Node) =>
         node.getComponent<SkillChoice>('pveSWSelectSkill')?.setBattleScene(place.battleScene);
       // The fort is as it was: whoever takes it up again comes to the choice.
-      openWanted(SKILL_CHOICE, 'Canvas', choose, () => BattleSceneStartMgr.callOff());
+      const leave = () => EventManager.Event.emit(EventKeyEnum.battleMain_destroy);
+      openWanted(SKILL_CHOICE, 'Canvas', choose, leave);
       return;
     }
     logger.log('BattleSceneStartMgr', '堡垒突击到下一波，挑战');

@@ -4,6 +4,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { battleOf, play } from '@/testing/battle';
 import { reportOf } from '@/testing/report';
+import { loseOnce } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
 import { BattleSceneEndMgr } from './BattleSceneEndMgr';
 import { BattleSceneStartMgr } from './BattleSceneStartMgr';
@@ -57,6 +58,30 @@ test('a fort is fought wave after wave, and told to be over after the last', asy
   expect([asked, ended]).toEqual([[2, 2], 1]);
   BattleSceneEndMgr.giveUpBattle('10_2_42', vi.fn(), vi.fn());
   expect(givenUp).toEqual([true]);
+});
+
+test('who can’t be offered skills before a wave leaves the field, and can take the run up again', async () => {
+  useTables({
+    hero: [1001, 1002].map((id) => ({ id, spineBones: 'unit', model_scale: 1, race: 1 })),
+    fb_fort_floor: [{ fb_id: fbId(1), wave: 1, show_skill: 1 }],
+  });
+  const endChallenge = vi.fn();
+  addFort(FORT, {
+    floors: 'fb_fort_floor',
+    beforeChallenge() {},
+    challenge() {},
+    endChallenge,
+    getNextFbId: () => fbId(1),
+    getMaxWave: () => 2,
+    isEndBattle: () => false,
+  });
+  await battleOf({ ...wave(1), c_fortBeforeBattle: true });
+  const left = vi.fn();
+  Invoke.Event.once(EventKeyEnum.battleMain_destroy, left);
+  loseOnce('mainScene/prefabs/pveSpaceWarp/pveSWSelectSkill');
+  BattleSceneStartMgr.fortChallenge();
+  await vi.waitFor(() => expect(left).toHaveBeenCalled());
+  expect(endChallenge).not.toHaveBeenCalled();
 });
 
 test('a run that is refused its next wave is given up', async () => {

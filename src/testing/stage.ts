@@ -34,6 +34,16 @@ export async function open(path: string, mode: PrefabParent = 'Canvas', given?: 
   return node;
 }
 
+/** The next time that the game asks for the prefab, the line is away. */
+export function loseOnce(path: string): void {
+  const { load } = assets;
+  assets.load = (kind, wanted, onProgress) => {
+    if (wanted !== path) return load.call(assets, kind, wanted, onProgress) as never;
+    assets.load = load;
+    return Promise.reject(new TypeError(`"${path}" is out of reach.`));
+  };
+}
+
 /** Lets a new screen start. For some time the waiting layer still swallows touches, longer if the screen asks the server. */
 async function ready(): Promise<void> {
   engine.step(0);

@@ -39,6 +39,8 @@ declare module '@/core/tables' {
 const SEEN = '_tradeFirst';
 const MARKER = 15;
 const DIE = 76;
+/** Seconds until dice that haven't come are asked for again. */
+const RETRY = 2;
 
 /** The trade game's board: dice take the player's figure around it, from city to city. */
 @component('tradePrefab')
@@ -228,11 +230,14 @@ export class tradePrefab extends FullScreen {
     this._diceCount = dice.length;
     this.judgeDiceNum();
     for (const die of [..._diceLayer.children]) die.destroy();
-    Invoke.Loader.loadPrefab(`${TRADE}tradeDicePrefab`, null, (_none, prefab) => {
+    const show = (_none: Node, prefab: Prefab): void => {
       if (!this.isValid) return;
       for (const [i, { type }] of dice.entries()) this.addDie(prefab, type, (i - (dice.length - 1) / 2) * DIE);
       done?.();
-    });
+    };
+    // Without dice the figure would stand still for good.
+    const again = () => this.scheduleOnce(() => this.initDice(done), RETRY);
+    Invoke.Loader.loadPrefab(`${TRADE}tradeDicePrefab`, null, show, again);
     _leftDiceNum.$Label.string = `${tradeHelper.getLapsLeft()}`;
     _allDiceNum.$Label.string = `/${tradeHelper.getLapTotal()}`;
     _diceLayer.active = tradeHelper.getLapsLeft() > 0;

@@ -1,3 +1,4 @@
+import { askAgain } from '../assets/askAgain';
 import { assets } from '../assets/assets';
 import { SpriteFrame } from '../assets/SpriteFrame';
 import { Component } from '../core/component';
@@ -23,7 +24,7 @@ interface Pending {
 export function instantiate(data: NodeData): Node {
   const pending: Pending[] = [];
   const root = build(data, pending);
-  for (const { part, key, value } of pending) settle(part.node, part as unknown as Fields, key, value);
+  for (const { part, key, value } of pending) settle(part, part as unknown as Fields, key, value);
   return root;
 }
 
@@ -32,27 +33,33 @@ const standsForElse = (value: unknown): value is Pending['value'] =>
   value !== null &&
   (Array.isArray(value) ? value.some(standsForElse) : isRef(value) || isAssetRef(value));
 
-function settle(from: Node, fields: Fields, key: string, value: Pending['value']): void {
+function settle(part: Component, fields: Fields, key: string, value: Pending['value']): void {
   if (Array.isArray(value)) {
     const list: unknown[] = [];
     for (const [index, item] of value.entries()) {
-      if (standsForElse(item)) settle(from, list as unknown as Fields, String(index), item);
+      if (standsForElse(item)) settle(part, list as unknown as Fields, String(index), item);
       else list[index] = item;
     }
     fields[key] = list;
-  } else if (isRef(value)) fields[key] = follow(from, value);
-  else if (isAssetRef(value)) fields[key] = assets.peek(SpriteFrame, value.$asset) ?? late(fields, key, value.$asset);
+  } else if (isRef(value)) fields[key] = follow(part.node, value);
+  else if (isAssetRef(value)) {
+    const frame = assets.peek(SpriteFrame, value.$asset);
+    fields[key] = frame;
+    if (!frame) late(part, fields, key, value.$asset);
+  }
 }
 
 /** Prefabs load their pictures first; a tree made from bare data gets them when they come. */
-function late(fields: Fields, key: string, path: string): null {
+function late(part: Component, fields: Fields, key: string, path: string): void {
   assets.load(SpriteFrame, path).then(
     (frame) => {
       fields[key] = frame;
     },
-    (error) => fault(`the picture "${path}"`, error),
+    (error) => {
+      fault(`the picture "${path}"`, error);
+      askAgain(part, error, () => fields[key] ?? late(part, fields, key, path));
+    },
   );
-  return null;
 }
 
 /** One by one: to set properties by computed names takes longer than all the rest of making a node. */

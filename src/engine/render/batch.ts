@@ -165,6 +165,9 @@ export const inkBit = {
   },
 };
 
+/** Pictures in one batch. The shader chooses among them at every pixel, which costs more than some draws more. */
+const MOST_PICTURES = 8;
+
 let sharedShader: Shader | null = null;
 
 function shaderFor(maxTextures: number): Shader {
@@ -187,8 +190,9 @@ export class PatchBatcher extends Batcher {
   protected vertexSize = 6;
 
   constructor(options: BatcherOptions) {
-    super(options);
-    this.shader = shaderFor(options.maxTextures);
+    const maxTextures = Math.min(MOST_PICTURES, options.maxTextures);
+    super({ ...options, maxTextures });
+    this.shader = shaderFor(maxTextures);
   }
 
   packQuadAttributes(

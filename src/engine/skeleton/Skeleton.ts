@@ -1,3 +1,4 @@
+import { askAgain } from '../assets/askAgain';
 import { assets } from '../assets/assets';
 import { Change } from '../core/changes';
 import { Stage } from '../core/component';
@@ -241,6 +242,7 @@ export class Skeleton extends UIRenderable {
       (error) => {
         fault(`loading skeleton "${path}"`, error);
         if (isWanted()) this.isLoading = false;
+        askAgain(this, error, () => isWanted() && this.load(path));
       },
     );
   }

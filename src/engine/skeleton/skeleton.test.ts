@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
+import { Refused } from '../assets/download';
 import { provideFiles } from '../assets/files';
 import { Component } from '../core/component';
 import { engine } from '../core/engine';
@@ -160,6 +161,19 @@ it('loads its data from a path and keeps animations waiting meanwhile', async ()
   expect(asked).toEqual(['/bundles/resources/spine/lamp.png']);
   engine.step(1);
   expect(taken()).toEqual(['run over']);
+});
+
+it('comes late once a lost line is back, but is asked for no more when the server has no such file', async () => {
+  const answers = [new TypeError('Failed to fetch'), new Refused('404')];
+  const json = vi.fn(() => Promise.reject(answers.shift()));
+  provideFiles({ json });
+  const { skeleton } = lamp(null);
+  skeleton.path = 'spine/late';
+  for (const times of [1, 2, 2]) {
+    await vi.waitFor(() => expect(skeleton.isLoading).toBe(false));
+    expect(json).toHaveBeenCalledTimes(times);
+    engine.step(11);
+  }
 });
 
 it('lays later tracks over earlier ones and returns to rest what no animation moves any more', () => {

@@ -1,3 +1,4 @@
+import { askAgain } from '../assets/askAgain';
 import { hold } from '../assets/asset';
 import { assets } from '../assets/assets';
 import { Component } from '../core/component';
@@ -239,6 +240,7 @@ export class Model extends Component {
       (error) => {
         fault(`loading the model "${path}"`, error);
         if (isWanted()) this.isWaiting = false;
+        askAgain(this, error, () => isWanted() && this.load(path));
       },
     );
   }

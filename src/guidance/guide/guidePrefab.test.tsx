@@ -1,9 +1,10 @@
 import { List } from '@kit';
 import { beforeEach, expect, it, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
 import { component, engine, instantiate, type Node, type NodeData, type NodeTouchEvent, TouchType } from '@/engine';
 import { touchInput } from '@/engine/input/touches';
 import { connectorHelper } from '@/net/connectorHelper';
-import { run, stage } from '@/testing/stage';
+import { loseOnce, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
 import { GuideManager } from './GuideManager';
 import type { GuideRow } from './guideTables';
@@ -116,6 +117,22 @@ test('while the target is gone the player is free, and it is pointed at again wh
   touch(ui(screen, '_other'));
   touch(ui(screen, '_a'));
   expect([heard.length, isDone()]).toEqual([4, true]);
+});
+
+test('a lost line takes neither the overlay for good, nor its pointer if the target opens nothing', async () => {
+  loseOnce('mainScene/prefabs/guidePrefab');
+  const isShown = show({ nextCondition: 'opened' });
+  await vi.waitFor(() => {
+    run(6);
+    expect(overlay()).toBeDefined();
+  });
+  await isShown;
+  const isPointing = () => overlay()!.getChildByName('_nodeRoot')!.active;
+  touch(ui(screen, '_a'));
+  expect(isPointing()).toBe(false);
+  loseOnce('public/prefabs/Help');
+  Invoke.Loader.loadPrefab('public/prefabs/Help', 'Canvas');
+  await vi.waitFor(() => expect(isPointing()).toBe(true));
 });
 
 test('nothing is lit before its target has slid into the window', async () => {

@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import '@/features';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { assets, engine, type Node } from '@/engine';
-import { open, stage } from '@/testing/stage';
+import { engine, type Node } from '@/engine';
+import { loseOnce, open, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
 
 const CITY = 'mainScene/prefabs/basePrefab';
@@ -38,7 +38,7 @@ test('the way to the main line leads through the adventure', async () => {
 test('the city stays while the adventure is out of reach, and the next tap leads there', async () => {
   const failed = vi.fn();
   Invoke.Event.once(EventKeyEnum.prefabFailed, failed);
-  vi.spyOn(assets, 'load').mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  loseOnce('mainScene/prefabs/adventurePrefab');
   switchTo('base_to_main');
   await vi.waitUntil(() => failed.mock.calls.length > 0);
   expect(base.children.map(({ name, active }) => [name, active])).toEqual([['basePrefab', true]]);

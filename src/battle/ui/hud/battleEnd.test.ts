@@ -12,7 +12,7 @@ import { engine } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
 import { NO_REPLY } from '@/net/protocol/SocketClient';
 import { reportOf } from '@/testing/report';
-import { opened, stage } from '@/testing/stage';
+import { loseOnce, opened, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
 import { PopupManager } from '@/ui/screens/PopupManager';
 import '../results/battleEndLose';
@@ -94,6 +94,15 @@ test('a result that comes late leaves no other battle, and shows when the player
   BattleStateMgr.setPlayingBattleScene(0);
   PopupManager.getInstance().checkPopup();
   await opened(`${FOLDER}battleEndWin`);
+});
+
+test('whoever has won leaves the field with the rewards though their screen can’t be fetched', async () => {
+  battleModes[11] = { hasNext: () => true };
+  endBattle(played(), false);
+  loseOnce(`${FOLDER}battleEndWin`);
+  send.mock.calls[0]![2]({ ...won, rewards: [{ id: 2, num: 5 }] }, {});
+  await opened('public/prefabs/getItems');
+  expect(left).toHaveBeenCalled();
 });
 
 test.each([
