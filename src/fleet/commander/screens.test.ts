@@ -88,6 +88,19 @@ test('a commander is raised, and starts anew for a part of what he has cost', as
   expect([text(wheel, '_commanderLev'), player.count(42) - notes]).toEqual(['Lv.0', 6 * 15 * 0.8]);
 });
 
+test('materials are counted for commanders who can still be raised', async () => {
+  await learnt(Array(6).fill(10), Array(6).fill(20));
+  const screen = await open(KNOWLEDGE, 'TopFullScreen');
+  const wheel = nodeOf(screen, '_leftLayer');
+  const counted = () => ['_itemNumGold', '_itemNumDiamond'].map((name) => nodeOf(screen, name).active);
+  await vi.waitFor(() => expect(text(wheel, '_levelPersent')).toBe('MAX'));
+  run(0.5);
+  expect(counted()).toEqual([false, false]);
+  press(wheel, '_item1');
+  run(0.6);
+  expect(counted()).toEqual([true, true]);
+});
+
 test('camps open with the eighth level of the knowledge, and are raised in turn', async () => {
   await learnt([8, 8, 8, 8, 8, 8]);
   const knowledge = await open(KNOWLEDGE, 'TopFullScreen');

@@ -127,6 +127,20 @@ it.each([
   ['<b>x</b>你好', 3, '你好'],
 ])('"%s" is sent by VIP %i as "%s"', (typed, vip, sent) => expect(chatText(typed, vip)).toBe(sent));
 
+test('of what was said before the player came only the end is announced', async () => {
+  const announced = vi.fn();
+  Invoke.Event.on('mainpagechatnews', announced);
+  const msgs = Array.from({ length: 300 }, (_, i) => {
+    const senderInfo = { userId: 7_001 + Math.floor(i / 100), nickname: 'Ann' };
+    return { type: ChatMessageType.private, id: 9_000 + i, content: `${i}`, createTime: i + 1, senderInfo };
+  });
+  await push(player, 'on_chat_msg_record', { msgs });
+  const lines = announced.mock.calls.map(([{ content }]) => Number(content));
+  expect(lines).toEqual(expect.arrayContaining([99, 199, 299]));
+  expect(lines.length).toBeLessThan(20);
+  expect(privatePartners().map(({ userId }) => userId)).toEqual(expect.arrayContaining([7_001, 7_002, 7_003]));
+});
+
 test('a link counts only for the player who shared it', () => {
   const link = shareLink(ChatShareType.MERITORIOUS, { name: 'Ann' });
   const { userId } = Invoke.userData.getUserInfo();

@@ -1,7 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Constants } from '@/core/Constants';
-import { drag, type Node, tap } from '@/engine';
+import { drag, type Node, tap, view } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
@@ -30,6 +30,13 @@ test.each([
   // Whoever looks at another chapter after that has left the old one.
   spaceTime.setChapterId(...(frontier as [number, number]));
   expect(spaceTime.getChapterId()).toEqual(frontier);
+});
+
+test.each([1, 10])('the map opens at level %i', async (lev) => {
+  vi.spyOn(land, 'getFrontier').mockReturnValue([4, lev]);
+  const map = await open(MAP);
+  run(1);
+  expect(Math.abs(map.findDescendant(`_level${lev}`)!.worldPosition.x - view.width / 2)).toBeLessThan(view.width / 2);
 });
 
 const press = (node: Node): void => {
