@@ -28,16 +28,28 @@ const CHOICES = ['christmasWishItemPrefab', 'halfMonthItem1'];
 /** Made with the game, not before: activities are in the third day of whoever is new. */
 const player = (): Player => demo.player('demo');
 let gained: ItemAmount[] = [];
+let spent: ItemAmount[] = [];
 
-const { gain } = Player.prototype;
+const { gain, spend } = Player.prototype;
 vi.spyOn(Player.prototype, 'gain').mockImplementation(function (this: Player, items) {
   gained.push(...items);
   return gain.call(this, items);
+});
+vi.spyOn(Player.prototype, 'spend').mockImplementation(function (this: Player, items) {
+  spent.push(...items);
+  spend.call(this, items);
 });
 // What was claimed moves down, out of sight.
 vi.spyOn(Lines.prototype, 'between').mockImplementation(function (this: Lines) {
   return [0, Math.min(LINES, this.count)];
 });
+
+/** Tells what came by something that is done, and what it took. */
+export async function movedBy(act: () => Promise<unknown>): Promise<{ gained: ItemAmount[]; spent: ItemAmount[] }> {
+  [gained, spent] = [[], []];
+  await act();
+  return { gained, spent };
+}
 
 /** Lets the player have reached and paid for all that can be claimed. */
 export async function reachAll(): Promise<void> {
@@ -62,6 +74,12 @@ function ask(route: string, body: Record<string, unknown>): boolean {
 
 // ---- Marks
 
+/** The item that an icon shows. */
+export function itemOn(node: Node): ItemAmount | undefined {
+  const { id, num } = node.getComponent(itemIconPrefab)?.data ?? {};
+  return id ? { id: Number(id), num: Number(num ?? 1) } : undefined;
+}
+
 /** Says that these items have come; none stand there for a chest. */
 type Mark = readonly ItemAmount[];
 
@@ -82,8 +100,8 @@ const NOTHING: Marked = { marks: [], items: [], isOpen: false };
  */
 function markedIn(node: Node, isInRow = false): Marked {
   if (!node.active || node.opacity === 0 || CHOICES.includes(node.name)) return NOTHING;
-  const { id, num } = node.getComponent(itemIconPrefab)?.data ?? {};
-  if (id) return { ...NOTHING, items: [{ id: Number(id), num: Number(num ?? 1) }] };
+  const item = itemOn(node);
+  if (item) return { ...NOTHING, items: [item] };
   const isRow = Boolean(node.isScrollViewECell);
   const inner = node.children.map((child) => markedIn(child, isInRow || isRow));
   const marks = inner.flatMap((part) => part.marks);
