@@ -139,7 +139,6 @@ const FULL = -214;
 const tierBox = (
   <Image name="_hurticon" path="$bundleRes/public/itemIcon/box_damage" width={56} height={56}>
     <UIOpacity />
-    <Widget top={100} centerX={0} />
   </Image>
 );
 
@@ -162,7 +161,7 @@ export const BossTierBar = ({ is }: { is: ComponentClass<BossTiers> }): Piece =>
       <Text name="_hurtCount" text="x1" size={font.body} bold outline={color.deep} tint={color.gold} x={230} />
     </Frame>
     <BossBuffs y={-56} />
-    <node name="_boxLayer" x={330} />
-    <Text name="_boxs" size={font.small} bold outline={color.deep} x={330} y={-28} />
+    <node name="_boxLayer" x={365} />
+    <Text name="_boxs" size={font.small} bold outline={color.deep} x={365} y={-28} />
   </node>
 );

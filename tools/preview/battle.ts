@@ -48,9 +48,10 @@ export function sampleBattle(): void {
 const BOSS = 30_067;
 
 /** A battle against a boss that has taken some damage. */
-export function sampleBossBattle(mapId = '11_1_1'): void {
+export function sampleBossBattle(mapId = '11_1_1', damageShown = 0): void {
   const boss = unitOf(20, 2, 5, { heroId: BOSS, type: 3, hp: 2400, hpMax: 3000, rage: 60 });
   const info = new PlayBattleInfo(reportOf([{ heroDataArr1: team(1), heroDataArr2: [boss] }], { mapId }));
+  info.damageShown = damageShown;
   const fight = info.getCurPlayBattleData();
   for (const buff of BUFFS) fight.addBuff({ ...buff, id: boss.id, teamId: 2, srcId: 0 });
   BattleInfoMgr.setCurPlayBattleInfo(info);

@@ -9,6 +9,7 @@ const EMPTY = -643;
 const WIDTH = 429;
 const BOXES = 3;
 const BOX_STEP = 35;
+const LANDED = 0.8;
 
 /**
  * The base of bars that fill with the damage done to a boss. Each reward that it reaches flies into a stack of boxes.
@@ -25,11 +26,11 @@ export abstract class BossTiers extends BossWidget {
   protected follow(limits: readonly number[], event: EventKeyEnum): void {
     this.limits = limits;
     Invoke.Event.on(event, (_amount, hitAt: Vec2) => this.showDamage(this.node.toLocal(hitAt)), this);
-    // A battle that was taken up again begins in its midst.
-    this.showDamage({ x: 0, y: 0 });
+    this.showDamage();
   }
 
-  private showDamage(from: Vec2): void {
+  /** `from` is where a blow has landed; without one the bar shows how a battle that was left stands. */
+  private showDamage(from?: Vec2): void {
     const { limits, _initHurtNum: damage } = this;
     if (limits.length === 0) return;
     const { tier, share, reached } = tierProgress(limits, damage, this.staysFull);
@@ -40,19 +41,32 @@ export abstract class BossTiers extends BossWidget {
     _bar.x = EMPTY + WIDTH * share;
     if (reached === 0 || reached === this._boxCount) return;
     this._boxCount = reached;
-    this.runBoxAction(from);
+    if (from) this.runBoxAction(from);
+    else this.initBox(reached);
+  }
+
+  private addBox(parent: Node, at: Vec2): Node {
+    const box = Prefab.within(this.hurticon!).instantiate();
+    parent.addChild(box);
+    box.position = at;
+    return box;
+  }
+
+  private initBox(count: number): void {
+    for (let i = 0; i < Math.min(count, BOXES); i++) {
+      this.addBox(this.$ui._boxLayer, { x: -BOX_STEP * i, y: 0 }).scale = LANDED;
+    }
+    this.$ui._boxs.$Label.string = `x${count}`;
   }
 
   private runBoxAction(from: Vec2): void {
-    const box = Prefab.within(this.hurticon!).instantiate();
-    this.node.addChild(box);
-    box.position = from;
+    const box = this.addBox(this.node, from);
     const { _boxLayer } = this.$ui;
     const to = this.node.toLocal(_boxLayer.worldPosition);
     tween(box)
       .delay(1)
       .call(() => this.makeRoom())
-      .to(0.5, { position: to, scale: 0.8 }, 'cubicIn')
+      .to(0.5, { position: to, scale: LANDED }, 'cubicIn')
       .call(() => this.land(box))
       .start();
   }
