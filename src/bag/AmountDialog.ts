@@ -6,9 +6,9 @@ import './itemIconPrefab';
 
 export interface AmountChoice {
   id: number;
-  /** The most that can be chosen, unless the dialog reckons it by itself. */
+  /** The most that can be chosen, unless the dialog reckons it by itself; else all that the player has. */
   num?: number;
-  /** How much of it one purchase brings; without it the icon shows the most, which is what the player has. */
+  /** How much of it one purchase brings; without it the icon shows the most. */
   amount?: number;
   /** What it begins with; 1 if absent. */
   buyCount?: number;
@@ -27,17 +27,18 @@ export abstract class AmountDialog<T extends AmountChoice = AmountChoice> extend
     super.start();
   }
 
-  protected show({ id, num, amount = num, buyCount }: T): void {
+  protected show({ id, amount = this.max, buyCount = 1 }: T): void {
     const { _itemIconPrefab, _name } = this.$ui;
     _itemIconPrefab.$itemIconPrefab.setData({ id, num: amount, isClickShowInfo: true });
     _name.$i18nLabel.init(Invoke.Bag.GetNameById(id));
     _name.$Label.color = hex(Invoke.Bag.GetColorValueById(id, true));
-    this.updateUseCount(buyCount ?? this.min);
+    this.updateUseCount(this.count || buyCount);
   }
 
   /** It can change while the dialog is open. */
   protected get most(): number {
-    return this.data?.num ?? 0;
+    const { id, num } = this.data!;
+    return num ?? Invoke.Bag.getPropertyCount(id);
   }
 
   private get max(): number {

@@ -4,6 +4,7 @@ import './bagChange';
 import '@/player/userData';
 import { chunk, orderBy } from 'es-toolkit';
 import { copyJson } from '@/core/copyJson';
+import { ANY_ITEM, noteCount } from '@/core/followCounts';
 import { publicValue } from '@/core/publicValue';
 import { Invoke, provide } from '@/core/services';
 import { hex, type Node } from '@/engine';
@@ -176,11 +177,13 @@ export class BagManager {
 
   /** Of a stackable item; every cost is checked against this. */
   getPropertyCount(id: ItemId): number {
+    noteCount(id);
     return Invoke.bagData.getBagData().propMap?.[id]?.num ?? 0;
   }
 
   /** Of an item of any kind; with a key, of that very record. */
   getItemCount(id: ItemId, key?: string | null): number {
+    noteCount(id);
     const { propertyData, equipData, chipData } = Invoke;
     if (key) {
       const stores = [propertyData, equipData, chipData];
@@ -329,6 +332,7 @@ export class BagManager {
   }
 
   private propsOf(bagType: BagType): OwnedRecord[] {
+    noteCount(ANY_ITEM);
     return Invoke.propertyData.getDatas(true).filter(({ id, num }) => num > 0 && this.peek(id, 'bagType') === bagType);
   }
 

@@ -1,4 +1,5 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { tween } from '@/engine/tween';
 import '@/ui/widgets/countPicker';
@@ -34,13 +35,18 @@ export abstract class UsePopup extends DizaView<BagItem> {
   protected abstract request(id: number, count: number): UseRequest | null;
 
   protected show(record: BagItem): void {
-    const { _labDesc, _countPicker, _btnUse } = this.$ui;
     const { Bag } = Invoke;
     const { id } = record;
-    const max = this.timesOf(id);
     showItemHead(this.$ui, record, BAG_TYPE_NAMES[Bag.GetBagtypeById(id) ?? 0]);
-    showItemCount(this.$ui, id, Bag.getItemCount(id));
-    _labDesc.$i18nLabel.init(Bag.GetItemText(id) ?? '');
+    this.$ui._labDesc.$i18nLabel.init(Bag.GetItemText(id) ?? '');
+    // What is chosen of the item's contents stays.
+    followCounts(this.node, () => this.showTimes(id));
+  }
+
+  private showTimes(id: number): void {
+    const { _countPicker, _btnUse } = this.$ui;
+    const max = this.timesOf(id);
+    showItemCount(this.$ui, id, Invoke.Bag.getItemCount(id));
     _countPicker.$countPicker.setData({ max, count: this.first });
     GrayTool.grayNode(_btnUse, max === 0);
   }

@@ -2,7 +2,6 @@ import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { type Color, hex, type Node } from '@/engine';
 import { explainOnTap } from './explainOnTap';
-import { followCount } from './followCount';
 import type { ItemAmount } from './ItemAmount';
 import { showItemPicture } from './itemPicture';
 import '@/ui/list/ScrollViewE';
@@ -11,8 +10,8 @@ const ENOUGH = hex('#b9df1b');
 const SHORT = hex('#ff3131');
 
 /**
- * Fills a strip with a price: "owned/needed" beside each item, which a tap explains, and follows what the player owns. The
- * kit has the strip as `AmountStrip`.
+ * Fills a strip with a price: "owned/needed" beside each item, which a tap explains. The kit has the strip as
+ * `AmountStrip`.
  */
 export function showPrice(strip: Node, price: readonly ItemAmount[]): void {
   fill(strip, price, ({ id, num }) => {
@@ -39,6 +38,4 @@ function fill(strip: Node, items: readonly ItemAmount[], inWords: (item: ItemAmo
       $Label.color = color;
     },
   });
-  const ids = items.map(({ id }) => id);
-  followCount(strip, ids, () => strip.$ScrollViewE.refresh());
 }

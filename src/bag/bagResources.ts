@@ -1,3 +1,4 @@
+import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Popup } from '@/ui/screens/Popup';
@@ -15,7 +16,10 @@ declare module '@/core/tables' {
 export class bagResources extends Popup {
   start(): void {
     const ids = Invoke.Config.getRowInfos('resources').map(({ id }) => id);
-    const owned = ids.filter((id) => Invoke.Bag.getPropertyCount(id) > 0);
-    this.$ui._items.$ScrollViewE.setScrollviewDatas(owned.map((itemId) => ({ itemId })));
+    const { _items } = this.$ui;
+    followCounts(_items, () => {
+      const owned = ids.filter((id) => Invoke.Bag.getPropertyCount(id) > 0);
+      _items.$ScrollViewE.setScrollviewDatas(owned.map((itemId) => ({ itemId })));
+    });
   }
 }

@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import '@/bag/BagManager';
-import { CountView } from '@/bag/CountView';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { component, hex } from '@/engine';
+import { DizaView } from '@/ui/screens/DizaView';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -15,11 +15,7 @@ const SHORT = hex('#FF0000');
 
 /** What something costs: the first entry's icon, how many the player has and how many it takes. */
 @component('costItem')
-export class costItem extends CountView<readonly ItemAmount[]> {
-  protected itemOf([cost]: readonly ItemAmount[]): number | undefined {
-    return cost?.id;
-  }
-
+export class costItem extends DizaView<readonly ItemAmount[]> {
   protected show([cost]: readonly ItemAmount[]): void {
     if (!cost) return;
     const { id, num } = cost;

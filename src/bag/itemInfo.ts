@@ -1,8 +1,9 @@
 import './BagManager';
+import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { leadsSomewhere } from '@/player/jumpRules';
-import { CountView } from './CountView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { showItemCount, showItemHead } from './itemHead';
 import './itemInfoJumpItem';
 import type { ItemInfoRequest } from './itemInfoPrefab';
@@ -31,21 +32,16 @@ const countUnits = (id: number | string): number =>
 
 /** All about an item: what it is, how many the player has, and where to get more. The kit has it as `ItemInfo`. */
 @component('itemInfo')
-export class itemInfo extends CountView<ItemInfoRequest> {
+export class itemInfo extends DizaView<ItemInfoRequest> {
   protected show({ id, idAlias }: ItemInfoRequest): void {
     const { _labDesc, _ways, _scrollview } = this.$ui;
     const { itemType = 0, text = '', obtain } = Invoke.Config.getRowInfo('item', 'id', id) ?? {};
     showItemHead(this.$ui, { id, idAlias }, TYPE_NAMES[itemType]);
     _labDesc.$i18nLabel.init(text);
-    this.countChanged();
+    followCounts(this.node, () => showItemCount(this.$ui, id, countUnits(id) || Invoke.Bag.getItemCount(id, idAlias)));
     const ways = (obtain || []).filter(leadsSomewhere);
     _ways.active = ways.length > 0;
     _scrollview.$ScrollViewE.setScrollviewDatas(ways, { itemId: id });
     _scrollview.$ScrollViewE.refreshScrollview();
-  }
-
-  protected countChanged(): void {
-    const { id, idAlias } = this.data!;
-    showItemCount(this.$ui, id, countUnits(id) || Invoke.Bag.getItemCount(id, idAlias));
   }
 }

@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
 import { UnlockManager } from '@/player/UnlockManager';
-import { CountView } from './CountView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { itemInfoPrefab } from './itemInfoPrefab';
 import { showItemPicture } from './itemPicture';
 
@@ -34,9 +34,9 @@ const SHOP_ITEM = 46;
 /** The feature that sells for money. */
 export const RECHARGE = 12;
 
-/** How many of an item the player has; it follows every change, and hides without an item. The kit has it as `ItemNum`. */
+/** How many of an item the player has, hidden without an item. The kit has it as `ItemNum`. */
 @component('itemNum')
-export class itemNum extends CountView<Counter> {
+export class itemNum extends DizaView<Counter> {
   updateUI(): void {
     if (!this.isStarted || !this.node.isValid) return;
     this.node.active = Boolean(this.data?.id);

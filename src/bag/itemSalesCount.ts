@@ -1,3 +1,4 @@
+import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/ui/widgets/countPicker';
@@ -18,10 +19,13 @@ export class itemSalesCount extends Diza {
 
   start(): void {
     if (!this.record) return;
-    const { id, num } = this.record;
+    const { id, idAlias } = this.record;
     showItemHead(this.$ui, this.record, BAG_TYPE_NAMES[Invoke.Bag.GetBagtypeById(id) ?? 0]);
-    showItemCount(this.$ui, id, num);
-    this.$ui._countPicker.$countPicker.setData({ max: num });
+    followCounts(this.node, () => {
+      const max = Invoke.Bag.getItemCount(id, idAlias);
+      showItemCount(this.$ui, id, max);
+      this.$ui._countPicker.$countPicker.setData({ max });
+    });
   }
 
   _onBtnOkTouchEnd(): void {

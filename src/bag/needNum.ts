@@ -1,7 +1,7 @@
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import { CountView } from './CountView';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { ItemAmount } from './ItemAmount';
 import { showItemPicture } from './itemPicture';
 
@@ -20,9 +20,9 @@ interface Need extends Partial<ItemAmount> {
   lessColor?: string;
 }
 
-/** The price beside a button; it follows what the player has. The kit has it as `NeedNum`. */
+/** The price beside a button. The kit has it as `NeedNum`. */
 @component('needNum')
-export class needNum extends CountView<Need> {
+export class needNum extends DizaView<Need> {
   protected show({ id, num = 0, showNeedNum, normalColor, lessColor }: Need): void {
     const { _icon, _labNum } = this.$ui;
     showItemPicture(_icon.$Sprite, id, true);

@@ -1,7 +1,7 @@
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { CountView } from './CountView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { itemInfoOtherPrefab } from './itemInfoOtherPrefab';
 import { showItemBanner, showItemPicture } from './itemPicture';
 
@@ -11,11 +11,7 @@ interface Resource {
 
 /** A row of a list of resources: what it is, how much the player has, and where to get more. */
 @component('resInfoItem')
-export class resInfoItem extends CountView<Resource> {
-  protected itemOf({ itemId }: Resource): number {
-    return itemId;
-  }
-
+export class resInfoItem extends DizaView<Resource> {
   protected show({ itemId }: Resource): void {
     const { Bag } = Invoke;
     const { _imgBg, _icon, _labName, _labNum, _labDesc } = this.$ui;

@@ -1,4 +1,5 @@
 import { CoinTool } from '@/core/CoinTool';
+import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import './BagManager';
@@ -7,17 +8,14 @@ import type { ItemAmount } from './ItemAmount';
 const ICONS = '$bundleRes/public/itemIconMin/';
 const [ENOUGH, SHORT] = ['#ffffff', '#FF0000'];
 
-/**
- * Writes a price into a rich text whose key has places for the item's icon, a colour, and "needed/owned". Says whether
- * the player has enough.
- */
-export function writePrice(label: Node, key: string, { id, num }: ItemAmount, size = 30): boolean {
-  const owned = Invoke.Bag.getPropertyCount(id);
-  const isEnough = owned >= num;
-  const amounts = `${CoinTool.carry(num)}/${CoinTool.carry(owned)}`;
-  label.$i18nLabel.init(key, [iconTag(id, size), isEnough ? ENOUGH! : SHORT!, amounts]);
+/** Writes a price into a rich text whose key has places for the item's icon, a colour, and "needed/owned". */
+export function writePrice(label: Node, key: string, { id, num }: ItemAmount, size = 30): void {
+  followCounts(label, () => {
+    const owned = Invoke.Bag.getPropertyCount(id);
+    const amounts = `${CoinTool.carry(num)}/${CoinTool.carry(owned)}`;
+    label.$i18nLabel.init(key, [iconTag(id, size), owned >= num ? ENOUGH! : SHORT!, amounts]);
+  });
   loadIcons(label, [id]);
-  return isEnough;
 }
 
 /** Writes amounts into a rich text whose key has two places for each, for the item's icon and for how many. */

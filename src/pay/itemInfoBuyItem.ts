@@ -1,8 +1,8 @@
-import { CountView } from '@/bag/CountView';
 import { UseType } from '@/bag/itemKinds';
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { type Color, component, hex } from '@/engine';
+import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { type Gift, giftOffer, giftPrice, purchasesLeft } from './gift';
 import '@/bag/itemIconPrefab';
@@ -16,11 +16,7 @@ const GIFT_FRAME = '$bundleRes/public/preload/common_frame/item_5';
 
 /** A way to get more of something: an item to use, given by its id, or a gift to buy. */
 @component('itemInfoBuyItem')
-export class itemInfoBuyItem extends CountView<number | Gift> {
-  protected itemOf(data: number | Gift): number | undefined {
-    return typeof data === 'number' ? data : undefined;
-  }
-
+export class itemInfoBuyItem extends DizaView<number | Gift> {
   protected show(data: number | Gift): void {
     const { _itemIconPrefab, _imgBuyColor, _ReminderBadge, _imgLock } = this.$ui;
     const isItem = typeof data === 'number';

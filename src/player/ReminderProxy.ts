@@ -1,5 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
+import { unnoted } from '@/core/followCounts';
 import { logger } from '@/core/Logger';
 import { timers } from '@/engine';
 import { attempt } from '@/net/attempt';
@@ -151,7 +152,7 @@ function takeTurn(): void {
 
 function countBy(command: Counter, type: Type, params: unknown): number {
   try {
-    const count = Number(command(params as never));
+    const count = Number(unnoted(() => command(params as never)));
     return Number.isNaN(count) ? 0 : count;
   } catch (error) {
     logger.error('ReminderProxy', `red dot ${type} could not be counted`, error);

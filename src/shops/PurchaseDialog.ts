@@ -24,7 +24,6 @@ export abstract class PurchaseDialog<T> extends PopupView<T> {
     const affordable = price?.num ? Math.floor(Invoke.Bag.getPropertyCount(price.id) / price.num) : MOST;
     const max = Math.max(1, Math.min(MOST, affordable, left));
     _countPicker.$countPicker.setData({ max, picked: (count) => this.showPrice(count) });
-    this.showPrice(1);
   }
 
   protected get count(): number {

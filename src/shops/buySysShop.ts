@@ -34,7 +34,7 @@ export class buySysShop extends PopupView<{ id: number }> {
     Invoke.Bag.setQualityColor(_labName, item.id);
     this.max = Math.floor(Invoke.Bag.getPropertyCount(cost.id) / cost.num);
     this.min = Math.min(1, this.max);
-    this.pick(this.min);
+    this.pick(this.count);
     this.showPrice(cost);
   }
 

@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import '@/bag/itemIconPrefab';
@@ -20,6 +21,16 @@ export abstract class CountExchange<T> extends DizaView<T, number> {
   protected abstract getExchange(data: T): Exchange;
   protected abstract exchange(data: T, count: number): void;
 
+  override setData(data: T, ...more: [index?: number, datas?: readonly T[], other?: number | null]): void {
+    if (!isEqual(data, this.data)) this.beginAnew();
+    super.setData(data, ...more);
+  }
+
+  /** The next exchange is asked for anew. */
+  protected beginAnew(): void {
+    this.$ui._countPicker.$countPicker.beginAnew();
+  }
+
   protected show(data: T): void {
     const { cost, left } = this.getExchange(data);
     const { _countPicker, _btn, _btn1, _labLimitBuy } = this.$ui;
@@ -30,7 +41,6 @@ export abstract class CountExchange<T> extends DizaView<T, number> {
     _btn.active = left > 0;
     _labLimitBuy.active = Number.isFinite(left);
     if (_labLimitBuy.active) _labLimitBuy.$i18nLabel.init('4_activity21', [left]);
-    this.showCount(1);
   }
 
   private showCount(count: number): void {

@@ -1,6 +1,7 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { canPay, priceOf, showPrice } from '@/economy/draws/drawPrice';
 import { component, type Node } from '@/engine';
@@ -31,7 +32,6 @@ export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
     Event.on(EventKeyEnum.ABOUNTY_ITEM_CLICK, this.onOpened, this);
     Event.on(EventKeyEnum.ABOUNTY_ITEM_ACTION, this.openNext, this);
     Event.on(EventKeyEnum.ABOUNTY_ITEM_MASK, this.showNear, this);
-    Event.on(EventKeyEnum.change_bag_propertyList, this.showCost, this);
     Event.on(EventKeyEnum.itemInfoOther_close, this._onQureTouchEnd, this);
     AudioMgr.getInstance().playSound('build_card');
     super.start();
@@ -49,7 +49,7 @@ export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
     _blockMask.active = false;
     if (rewards.length === 0) TooltipText.i18nShow('4_wish108');
     _labAgain.$i18nLabel.init('ABounty_19', [num]);
-    this.showCost();
+    followCounts(_labAgain, () => showPrice(this.price, this.$ui._money, this.$ui._sp));
     for (const [i, node] of this.capsules.entries()) this.place(node, rewards[i], i);
   }
 
@@ -135,10 +135,6 @@ export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
     const { activityId, num } = this.data!;
     const cost = capsuleCost(activityId);
     return cost && priceOf(cost, num);
-  }
-
-  private showCost(): void {
-    showPrice(this.price, this.$ui._money, this.$ui._sp);
   }
 
   _onAgainTouchEnd(): void {

@@ -45,9 +45,10 @@ export class abountyUpItemsPrefab extends CountExchange<BountyOffer> {
     else {
       // The server counts what is got, not how often.
       const mode3Args = { exchangeId: offer.id, exchangeNum: count * offer.exchange_reward[0]!.num };
-      claim(this.other!, { mode: BountyMode.exchange, mode3Args }, () =>
-        Invoke.Event.emit(EventKeyEnum.ABOUNTY_REFRESH_LIST),
-      );
+      claim(this.other!, { mode: BountyMode.exchange, mode3Args }, () => {
+        if (this.isValid) this.beginAnew();
+        Invoke.Event.emit(EventKeyEnum.ABOUNTY_REFRESH_LIST);
+      });
     }
   }
 }

@@ -48,9 +48,7 @@ export abstract class BuyDialog<Order> extends PopupView<Order> {
     const { _itemIconPrefab, _labName, _countPicker } = this.$ui;
     _itemIconPrefab.$itemIconPrefab.setData({ ...item!, isClickShowInfo: true });
     _labName.$i18nLabel.init(Invoke.Bag.GetNameById(item!.id));
-    const max = this.getMost();
-    _countPicker.$countPicker.setData({ max, picked: (count) => this.showCost(count) });
-    this.showCost(1);
+    _countPicker.$countPicker.setData({ max: this.getMost(), picked: (count) => this.showCost(count) });
   }
 
   private get cost(): { price: number; owned: number; id?: number } {

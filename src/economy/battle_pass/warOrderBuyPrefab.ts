@@ -1,5 +1,6 @@
 import { clamp } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { followCounts } from '@/core/followCounts';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node, SLIDE } from '@/engine';
@@ -36,7 +37,7 @@ export class warOrderBuyPrefab extends Diza {
     if (button) _buyLb.$i18nLabel.init(button);
     _progressLayer.active = _btnMin.active = _btnMax.active = levels !== undefined;
     _btnMax1.active = !levels;
-    this.updateChangeUI(1);
+    followCounts(this.node, () => this.updateChangeUI(this.buyCount));
   }
 
   private updateChangeUI(count: number): void {

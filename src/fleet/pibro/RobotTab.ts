@@ -20,7 +20,6 @@ export abstract class RobotTab extends DizaView<Developed> {
   start(): void {
     onMissed(this, this.updateUI);
     Invoke.Event.on(EventKeyEnum.pibroReset, this.updateUI, this);
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
     super.start();
   }
 

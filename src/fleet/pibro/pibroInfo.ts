@@ -30,8 +30,8 @@ interface RobotInfo {
 @component('pibroInfo')
 export class pibroInfo extends PopupView<RobotInfo> {
   start(): void {
-    const { pibroInOrOut, pibroStarUp, pibroReset, change_pibro, change_bag_propertyList } = EventKeyEnum;
-    for (const event of [pibroInOrOut, pibroStarUp, pibroReset, change_pibro, change_bag_propertyList]) {
+    const { pibroInOrOut, pibroStarUp, pibroReset, change_pibro } = EventKeyEnum;
+    for (const event of [pibroInOrOut, pibroStarUp, pibroReset, change_pibro]) {
       Invoke.Event.on(event, this.updateUI, this);
     }
     super.start();

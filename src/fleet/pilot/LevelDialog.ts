@@ -21,7 +21,6 @@ export abstract class LevelDialog extends Popup {
   protected abstract showHead(): void;
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
     this.updateUI();
   }
 

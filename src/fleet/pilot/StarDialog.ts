@@ -25,7 +25,6 @@ export abstract class StarDialog extends Popup {
   protected abstract showHead(): void;
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
     this.updateUI();
   }
 

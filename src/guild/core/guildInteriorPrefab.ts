@@ -1,8 +1,8 @@
-import { followCount } from '@/bag/followCount';
 import { getItems } from '@/bag/getItems';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { followCounts } from '@/core/followCounts';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
@@ -62,7 +62,7 @@ export class guildInteriorPrefab extends Diza {
     _barExp.$ProgressBar.progress = next ? interior.exp / next.exp : 1;
     _levelUp.active = next !== null;
     _labMax.active = next === null;
-    this.showPrice();
+    followCounts(this.$ui._reinforceItemIconPrefab, () => this.showPrice());
   }
 
   private showPrice(): void {
@@ -71,9 +71,7 @@ export class guildInteriorPrefab extends Diza {
     const { id, num } = next.cost;
     const owned = Invoke.Bag.getPropertyCount(id);
     const both = id === GOLD ? {} : { num1: owned, num2: num };
-    const { _reinforceItemIconPrefab: icon } = this.$ui;
-    icon.$reinforceItemIconPrefab.setData({ id, num, red: owned < num, ...both });
-    followCount(icon, [id], () => this.showPrice());
+    this.$ui._reinforceItemIconPrefab.$reinforceItemIconPrefab.setData({ id, num, red: owned < num, ...both });
   }
 
   _onBtnLevelUpTouchEnd(): void {

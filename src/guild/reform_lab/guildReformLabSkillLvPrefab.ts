@@ -1,8 +1,8 @@
 import { showPrice } from '@/bag/amountStrip';
-import { followCount } from '@/bag/followCount';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { followCounts } from '@/core/followCounts';
 import { plainText } from '@/core/markup';
 import { Invoke } from '@/core/services';
 import { component, hex, TOGGLED } from '@/engine';
@@ -56,8 +56,7 @@ export class guildReformLabSkillLvPrefab extends DizaView<ReformRow> {
     if (isHighest) return;
     showPrice(_cost, row.cost || []);
     this.showConditions(conditionsOf(row));
-    this.showMissing();
-    followCount(_btnToggle, row.cost[0] ? [row.cost[0].id] : [], () => this.showMissing());
+    followCounts(_btnToggle, () => this.showMissing());
   }
 
   /** What it takes to buy the missing material. */

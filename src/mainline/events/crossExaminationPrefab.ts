@@ -1,3 +1,4 @@
+import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node, TouchType } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
@@ -70,10 +71,14 @@ export class crossExaminationPrefab extends EventScreen<Inquiry> {
 
   getCamouflageData(): void {
     this._data = PROFESSIONS.map(disguiseOf);
-    for (const [i, { name, chance }] of this._data.entries()) {
+    for (const [i, { name }] of this._data.entries()) {
       this.label(`label${i}`).$i18nLabel.init(name);
-      this.label(`persent${i}`).$i18nLabel.init('4_thread19', [`${(chance / 100).toFixed(2)}%`]);
       this.tab(i).getChildByName('name')!.$i18nLabel.init(name);
+      const label = this.label(`persent${i}`);
+      followCounts(label, () => {
+        const { chance } = disguiseOf(PROFESSIONS[i]!);
+        label.$i18nLabel.init('4_thread19', [`${(chance / 100).toFixed(2)}%`]);
+      });
     }
     this.$ui._scrollview.$ScrollViewE.initScrollview([], 'disguiseItem');
     this.selectTab(0);

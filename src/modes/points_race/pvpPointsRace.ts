@@ -3,6 +3,7 @@ import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { AudioMgr } from '@/core/AudioMgr';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { followCounts } from '@/core/followCounts';
 import { isComponentValid } from '@/core/GameDecorator';
 import { publicValue } from '@/core/publicValue';
 import { StorageEx } from '@/core/StorageEx';
@@ -57,7 +58,6 @@ export class pvpPointsRace extends FullScreen {
     this.moveFigure();
     const { Event } = Invoke;
     Event.on(EventKeyEnum.pvpPointsRace_updateUI, this.onSettled, this);
-    Event.on(EventKeyEnum.change_bag_propertyList, this.updateTickets, this);
     Event.on(EventKeyEnum.pvePointsRace_update_boxList, this.updateBoxList, this);
     onUserChange(this, ['pvpIngData'], this.updateBoxList);
     whenDayTurns(this, this.updateMyData);
@@ -88,7 +88,7 @@ export class pvpPointsRace extends FullScreen {
     _labUserLevel.$Label.string = `Lv.${Invoke.userData.getLevel()}`;
     _labUserCombat.$Label.string = String(info.combat ?? 0);
     _headPrefab.$headPrefab.setData(info);
-    this.updateTickets();
+    followCounts(this.$ui._labUseCount, () => this.updateTickets());
   }
 
   private updateTickets(): void {

@@ -1,5 +1,6 @@
 import '@/core/i18nLabel';
 import { EventManager } from '@/core/EventManager';
+import { CountDrawing } from '@/core/followCounts';
 import { Component, component, engine, type Node, NodeEvent, timers, type Vec2, Widget } from '@/engine';
 import { tween } from '@/engine/tween';
 import { bindComponent } from './bindComponent';
@@ -41,7 +42,8 @@ interface CloseAnimation {
  *       _onBtnCloseTouchEnd() { this.node.destroy(); }
  *     }
  *
- * App events registered with the component as target end with its node.
+ * App events registered with the component as target end with its node. What it draws in `updateUI` follows the counts of
+ * items that it shows.
  */
 @component('Diza')
 export class Diza extends Component {
@@ -76,7 +78,18 @@ export class Diza extends Component {
       for (const events of [EventManager.Event, engine.events]) events.removeAll(this);
     });
     this.bindHammer();
+    this.followItems();
     if (this.fitDigging) this.fitScreenDigging(this.node);
+  }
+
+  /** Has `updateUI` run again whenever the player has more or fewer of what it shows. */
+  private followItems(): void {
+    const screen = this as { updateUI?: (...args: unknown[]) => void };
+    const { updateUI } = screen;
+    if (!updateUI) return;
+    const drawing = new CountDrawing(this.node);
+    const redraw = () => screen.updateUI!();
+    screen.updateUI = (...args) => drawing.draw(() => updateUI.apply(this, args), redraw);
   }
 
   getOptions(): { debug: boolean } {

@@ -16,11 +16,11 @@ export abstract class StepDialog extends Popup {
     this.$ui._slider?.on(SLIDE, this.onEventSlide, this);
   }
 
-  /** So many steps can be chosen; it begins with one, if there is any. */
+  /** So many steps can be chosen. It begins with one, if there is any, and later keeps what the player has chosen. */
   protected offer(steps: number): void {
     this.maxCount = steps;
     this.minCount = Math.min(1, steps);
-    this.pick(this.minCount);
+    this.pick(this.buyCount);
   }
 
   private pick(count: number): void {

@@ -10,10 +10,11 @@ declare module '@/engine/core/node' {
 interface Range {
   /** The most that can be picked; of 0 nothing can. */
   max: number;
-  /** What it begins with; 1 if absent. */
+  /** What it begins with; 1 if absent. A later range keeps what the player has picked, as far as it goes. */
   count?: number;
   /** What was typed is also what the buttons add and take away. */
   stepsAsTyped?: boolean;
+  /** Also hears what it begins with. */
   picked?(count: number): void;
 }
 
@@ -27,6 +28,7 @@ interface Range {
 export class countPicker extends DizaView<Range> {
   count = 0;
   private step = 1;
+  private hasPicked = false;
 
   start(): void {
     const { _editCount } = this.$ui;
@@ -39,17 +41,26 @@ export class countPicker extends DizaView<Range> {
 
   protected show({ max, count = 1 }: Range): void {
     this.$ui._labMax.$Label.string = `/${max}`;
-    this.count = Math.min(count, max);
+    if (this.hasPicked) this.pick(this.count);
+    else this.take(Math.min(count, max));
+  }
+
+  /** Forgets what the player has picked. */
+  beginAnew(): void {
+    this.hasPicked = false;
     this.step = 1;
-    this.write(`${this.count}`);
   }
 
   /** Always one that can be picked: at least 1, unless there is none. */
   pick(count: number): void {
-    const { max, picked } = this.data!;
-    this.count = Math.min(Math.max(1, count), max);
-    if (!this.$ui._editCount.$EditBox.isFocused) this.write(`${this.count}`);
-    picked?.(this.count);
+    this.hasPicked = true;
+    this.take(Math.min(Math.max(1, count), this.data!.max));
+  }
+
+  private take(count: number): void {
+    this.count = count;
+    if (!this.$ui._editCount.$EditBox.isFocused) this.write(`${count}`);
+    this.data!.picked?.(count);
   }
 
   private read(): void {

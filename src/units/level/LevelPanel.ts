@@ -1,5 +1,6 @@
 import { CoinTool } from '@/core/CoinTool';
 import { EventKeyEnum, eventOf } from '@/core/EventKeyEnum';
+import { followCounts } from '@/core/followCounts';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { cardHelper } from '@/units/data/cardHelper';
@@ -54,8 +55,6 @@ export abstract class LevelPanel extends Diza {
   private readonly left = new Map<number, number>();
 
   start(): void {
-    const update = () => this.updateUpLevTouch();
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, update, this);
     Invoke.Event.on(eventOf.netResponse(LEVEL_UP), () => this.settle(), this);
     hear(EventKeyEnum.VARKONUPDATE, this, {
       updateBaseInfo: (idAlias: string) => this.setData(idAlias),
@@ -101,7 +100,10 @@ export abstract class LevelPanel extends Diza {
   /** Shows the price of the next level and what the player can do for it. */
   protected updateUpLevTouch(): void {
     const unit = this.selectHeroInfo;
-    if (!unit || !this.isStarted) return;
+    if (unit && this.isStarted) followCounts(this.$ui._node_costs, () => this.showNeed(unit));
+  }
+
+  private showNeed(unit: HeroRecord): void {
     for (const [i, { id, num }] of this.need.entries()) {
       const icon = this.$ui[`_img_costItem${i}`]!;
       const label = this.$ui[`_txt_costItem${i}`]!;

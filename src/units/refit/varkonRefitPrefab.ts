@@ -1,4 +1,5 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { component, instantiate, type Node, type NodeData, TOGGLED } from '@/engine';
 import { cardHelper } from '@/units/data/cardHelper';
@@ -50,7 +51,7 @@ export class varkonRefitPrefab extends FullScreen {
     this.$ui[`_toggle${this.type}`]!.$Toggle.isChecked = true;
     this.showMap();
     this.showReset();
-    this.refreshReminderToggle();
+    followCounts(this.$ui._red1, () => this.refreshReminderToggle());
   }
 
   private showMap(): void {
@@ -105,7 +106,7 @@ export class varkonRefitPrefab extends FullScreen {
     for (const cell of this.cells.values()) cell.$varkonRefitItemPrefab.updateRefitMapNode();
     this.lightLines();
     this.showReset();
-    this.refreshReminderToggle();
+    followCounts(this.$ui._red1, () => this.refreshReminderToggle());
   }
 
   private showReset(): void {

@@ -28,8 +28,7 @@ export class varkonReMakePrefab extends Diza {
     hear(EventKeyEnum.VARKONUPDATE, this, { updateBaseInfo: (idAlias: string) => this.setData(idAlias) });
     Event.on(EventKeyEnum.REMAKE_UPDATE, (tier: number) => this.select(tier), this);
     Event.on(EventKeyEnum.REMAKE_RESETUPDATE, () => this.reset(), this);
-    for (const event of [EventKeyEnum.REMAKE_SELECTHEROUPDATE, EventKeyEnum.change_bag_propertyList])
-      Event.on(event, () => this.showCosts(), this);
+    Event.on(EventKeyEnum.REMAKE_SELECTHEROUPDATE, () => this.showCosts(), this);
     this.updateUI();
   }
 

@@ -1,6 +1,7 @@
 import { orderBy, sumBy } from 'es-toolkit';
 import { CoinTool } from '@/core/CoinTool';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { cardHelper } from '@/units/data/cardHelper';
@@ -36,7 +37,6 @@ export class varkonSmallUpStarPrefab extends Diza {
 
   start(): void {
     hear(EventKeyEnum.VARKONUPDATE, this, { updateBaseInfo: (idAlias: string) => this.setData(idAlias) });
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, () => this.showItems(), this);
     this.updateUI();
   }
 
@@ -120,7 +120,7 @@ export class varkonSmallUpStarPrefab extends Diza {
     const { need1, need2 } = this.needs;
     const shared = { idAlias, specialShow: true };
     this.$ui._scrollViewCostHero.$ScrollViewE.setScrollviewDatas([...need1, ...need2], shared);
-    this.showItems();
+    followCounts(this.$ui._bgCost, () => this.showItems());
   }
 
   private showItems(): void {

@@ -1,4 +1,5 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { component, TOGGLED } from '@/engine';
 import { tween } from '@/engine/tween';
@@ -38,7 +39,6 @@ export class varkonUpStarPrefab extends Diza {
       updateOneKeysUpStar: () => this.forgetGone(),
       updateBuildHero: () => this.updateUI(),
     });
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, () => this.showItemCost(), this);
     whenUnitsComeOrGo(this, () => this.forgetGone());
     for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
     tween(this.$ui._img_bigGuide).by(0.5, { x: 24 }, 'quadInOut').by(0.5, { x: -24 }, 'quadInOut').forever().start();
@@ -106,7 +106,7 @@ export class varkonUpStarPrefab extends Diza {
     if (!main || !needs) return;
     _varkonItem.$varkonItem.setData(main);
     for (const type of MATERIALS) this.showCost(type);
-    this.showItemCost();
+    followCounts(this.$ui._txt_costNeed, () => this.showItemCost());
 
     const { bUpHeroLimit, uphero_limit } = cardHelper.checkUpStarUpHeroLimit(main.star);
     const isAtTop = !needs.need1.length && !needs.need2.length && !needs.need3.length;

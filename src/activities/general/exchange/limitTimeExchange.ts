@@ -2,6 +2,7 @@ import { showItemPicture } from '@/bag/itemPicture';
 import { CoinTool } from '@/core/CoinTool';
 import { DIAMOND } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
@@ -16,7 +17,6 @@ type Exchange = ActivityInfo<ActivityType.exchangeActivity>;
 export class limitTimeExchange extends ListPanel<ActivityType.exchangeActivity> {
   start(): void {
     Invoke.Event.on(EventKeyEnum.ACTIVITYSHOPBUY, this.updateUI, this);
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showCurrency, this);
     super.start();
   }
 
@@ -43,7 +43,7 @@ export class limitTimeExchange extends ListPanel<ActivityType.exchangeActivity> 
     const name = `<LAN>${Invoke.Bag.GetNameById(this.itemId)}</LAN>`;
     const { desc } = limitTimeExchangeHelper.getConfig(this.activityId);
     this.$ui._txt_explain.$i18nLabel.init(desc || 'exchange_event_desc_1', [name, name, name]);
-    this.showCurrency();
+    followCounts(this.$ui._txt_item_have, () => this.showCurrency());
   }
 
   private showCurrency(): void {

@@ -4,6 +4,7 @@ import { isUnitType } from '@/bag/itemKinds';
 import { AppConst } from '@/core/AppConst';
 import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { Pool } from '@/economy/draws/buildHelper';
 import { canPay, confirmPrice, priceOf, showPrice } from '@/economy/draws/drawPrice';
@@ -61,7 +62,7 @@ export class buildCardPrefab extends Diza {
 
   private showCost(): void {
     const { _money, _sp } = this.$ui;
-    showPrice(this.price, _money, _sp);
+    followCounts(_money, () => showPrice(this.price, _money, _sp));
   }
 
   // ---- Cards

@@ -10,7 +10,6 @@ const CAPTAIN = 'mainScene/prefabs/carrierPrefab/carrierCaptain/carrierTeamCapta
 /** The base of pages that offer the skills of one floor of a tech. */
 export abstract class FloorPage extends DizaView<TreeFloor> {
   start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.CARRIERTEAMDETAIL, this.hear, this);
     super.start();
   }

@@ -43,8 +43,6 @@ export const commanderStudyData: readonly StudyPlace[] = [
 @component('commanderStudy')
 export class commanderStudy extends SlidingScreen {
   private commanderStudyIndex = getSelectType();
-  /** The player can pay for the next step. */
-  private isEnough = false;
 
   start(): void {
     onMissed(this, this.updateUI);
@@ -82,7 +80,6 @@ export class commanderStudy extends SlidingScreen {
     const hasNext = first !== undefined && second !== undefined;
     _txt_richtextLayer.active = _btnStudy.active = hasNext;
     _img_maxTips.active = !hasNext;
-    this.isEnough = hasNext && Invoke.Bag.isHaveNeed([first, second]);
     if (hasNext) this.writePrice([first, second]);
   }
 
@@ -102,11 +99,11 @@ export class commanderStudy extends SlidingScreen {
   // ---- Buttons
 
   _onBtnStudyTouchEnd(): void {
-    if (!this.isEnough) {
+    const camp = this.commanderStudyIndex;
+    if (!Invoke.Bag.isHaveNeed(commanderStudyHelper.getNextPrice(camp))) {
       TooltipText.i18nShow('4_wish23');
       return;
     }
-    const camp = this.commanderStudyIndex;
     const type = commanderStudyHelper.getNextType(camp);
     if (camp === KNOWLEDGE) commanderStudyHelper.upgradeKnowledge({ type }, () => this.studied());
     else commanderStudyHelper.upgradeCommand({ camp, type }, () => this.studied());

@@ -49,7 +49,6 @@ export class meritoriousPrefab extends SlidingScreen {
     onMissed(this, this.updateUI);
     super.start();
     const { Event } = Invoke;
-    Event.on(EventKeyEnum.change_bag_propertyList, this.bagChanged, this);
     Event.on(EventKeyEnum.MERITORIOUS_CLICK, this.explain, this);
     this.$ui._btnUp.$Reminder.refreshReminder(Red.CarrierMeritorious);
     this.updateUI();
@@ -97,10 +96,6 @@ export class meritoriousPrefab extends SlidingScreen {
     showPrice(_costLayer, this._costArr);
     countItems(_itemNumGold, _itemNumDiamond, this._costArr);
     ReminderProxy.changeValue(Red.CarrierMeritorious);
-  }
-
-  private bagChanged(ids: readonly (number | string)[]): void {
-    if (this._costArr.some(({ id }) => ids.some((changed) => Number(changed) === id))) this.updateCost();
   }
 
   private explain(skill: MeritSkill): void {

@@ -24,7 +24,7 @@ export class reinforceResolveItem extends DizaView<ItemAmount> {
   }
 
   _onNode_touchTouchEnd(): void {
-    openScreen<reinforceResolveBuy>(PICKER, 'Canvas', this.data);
+    openScreen<reinforceResolveBuy>(PICKER, 'Canvas', { id: this.data!.id });
   }
 
   _onImg_itemSelectTouchEnd(): void {

@@ -1,5 +1,6 @@
 import { getItems } from '@/bag/getItems';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
@@ -11,8 +12,11 @@ import { knightExpHelper } from './knightExpHelper';
 export class knightExpDonate extends Popup {
   start(): void {
     const id = knightExpHelper.getDonateItemId();
-    const num = Invoke.Bag.getPropertyCount(id);
-    this.$ui._itemIconPrefab.$itemIconPrefab.setData({ id, num, isClickShowInfo: true });
+    const { _itemIconPrefab } = this.$ui;
+    followCounts(_itemIconPrefab, () => {
+      const num = Invoke.Bag.getPropertyCount(id);
+      _itemIconPrefab.$itemIconPrefab.setData({ id, num, isClickShowInfo: true });
+    });
   }
 
   _onBtnLTouchEnd(): void {

@@ -1,6 +1,5 @@
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
-import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
@@ -18,7 +17,6 @@ const BUY = 'mainScene/prefabs/pvpColstar/pvpColstarToken/pvpColstarTokenBuy';
 @component('pvpColstarToken')
 export class pvpColstarToken extends Diza {
   start(): void {
-    Invoke.Event.on(Event.change_bag_propertyList, this.updateUI, this);
     for (const kind of TOKEN_KINDS) showItemPicture(this.$ui[`_imgToken${kind}`]!.$Sprite, TOKENS[kind].getId(), true);
     this.updateUI();
     this.schedule(this.showRefills, 1);

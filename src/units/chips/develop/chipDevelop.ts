@@ -32,9 +32,7 @@ const [ENOUGH, SHORT] = ['#48D835', '#FE0000'];
 @component('chipDevelop')
 export class chipDevelop extends FullView<{ idAlias: string }> {
   start(): void {
-    for (const event of [EventKeyEnum.change_bag_propertyList, EventKeyEnum.change_bag_chipList]) {
-      Invoke.Event.on(event, this.updateUI, this);
-    }
+    Invoke.Event.on(EventKeyEnum.change_bag_chipList, this.updateUI, this);
     super.start();
   }
 

@@ -14,7 +14,6 @@ import { PromotePanel } from './PromotePanel';
 @component('equipPromoteForgePrefab')
 export class equipPromoteForgePrefab extends PromotePanel {
   private choice!: ForgeChoice;
-  private isEnough = false;
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.EQUIPPROMOTEFORGE, (idAlias: string) => this.toggle(idAlias), this);
@@ -52,7 +51,7 @@ export class equipPromoteForgePrefab extends PromotePanel {
     );
     _txt_exp.$Label.string = `${strongExp}/${nextStrongExp}`;
     _progressBar1.$ProgressBar.progress = nextStrongExp ? Math.min(1, strongExp / nextStrongExp) : 1;
-    this.isEnough = writePrice(_txt_cost, '10_equipPromote_10005', price);
+    writePrice(_txt_cost, '10_equipPromote_10005', price);
   }
 
   private toggle(idAlias: string): void {
@@ -66,9 +65,9 @@ export class equipPromoteForgePrefab extends PromotePanel {
   }
 
   _onBtn_forgeTouchEnd(): void {
-    const { chosen: costArr } = this.choice;
+    const { chosen: costArr, price } = this.choice;
     if (!costArr.length) TooltipText.i18nShow('10_equipPromote_10012');
-    else if (!this.isEnough) TooltipText.i18nShow('10_equipPromote_10013');
+    else if (!Invoke.Bag.isHaveNeed([price])) TooltipText.i18nShow('10_equipPromote_10013');
     else equipPromoteHelper.equipPromoteForge({ idAlias: this.data!.idAlias, costArr }, () => this.settle());
   }
 

@@ -29,8 +29,6 @@ const lastCap = (): number => {
 /** Strengthens a piece with chosen materials, up to the cap of its stars, which it then refines. */
 @component('equipPromoteStrongPrefab')
 export class equipPromoteStrongPrefab extends PromotePanel {
-  /** Whether the player can pay for the chosen materials. */
-  isEnough = false;
   /** What the piece has gathered, with that of the chosen materials. */
   countExp = 0;
   private equipPromoteRefinePrefab: (Component & { setData(piece: EquipRecord): void }) | null = null;
@@ -126,10 +124,14 @@ export class equipPromoteStrongPrefab extends PromotePanel {
   }
 
   /** What the chosen materials cost beside themselves. */
-  private updateStrongCost(): void {
+  private get price(): ItemAmount {
     const prices = equipConfig('equip_upgrade_gold') ?? [];
     const num = sumBy(this.equip_upgradeConfig, ([id], i) => chosen(id) * (prices[i]?.[1] ?? 0));
-    this.isEnough = writePrice(this.$ui._txt_cost, '10_equipPromote_10009', { id: prices[0]?.[0] ?? 0, num });
+    return { id: prices[0]?.[0] ?? 0, num };
+  }
+
+  private updateStrongCost(): void {
+    writePrice(this.$ui._txt_cost, '10_equipPromote_10009', this.price);
   }
 
   private updateStrongProgress(): void {
@@ -168,7 +170,7 @@ export class equipPromoteStrongPrefab extends PromotePanel {
   _onBtn_up_equipTouchEnd(): void {
     const costArr = this.equip_upgradeConfig.map(([id]) => ({ id, num: chosen(id) }));
     if (costArr.every(({ num }) => !num)) TooltipText.i18nShow('10_equipPromote_10012');
-    else if (!this.isEnough) TooltipText.i18nShow('10_equipPromote_10013');
+    else if (!Invoke.Bag.isHaveNeed([this.price])) TooltipText.i18nShow('10_equipPromote_10013');
     else this.strengthen(costArr);
   }
 

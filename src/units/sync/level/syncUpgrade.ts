@@ -21,7 +21,6 @@ export const BUSTS = 4;
 @component('syncUpgrade')
 export class syncUpgrade extends Diza {
   start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.syncTarget_updateUI, this.updateUI, this);
     onUserChange(this, ['heroSyncData'], this.updateUI);
     this.$ui._btnUp.$Reminder.refreshReminder(Red.SyncDataBreachUpgrade);

@@ -15,7 +15,6 @@ const RATES = ['atk_per', 'def_per', 'hp_max_per'];
 @component('syncLinkUpMax')
 export class syncLinkUpMax extends Popup {
   start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
     this.updateUI();
   }
 

@@ -15,7 +15,6 @@ export class syncUnlock extends Popup {
   private cost: ItemAmount | undefined;
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
     this.updateUI();
   }
 

@@ -1,5 +1,3 @@
-import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import type { ActivityType } from '@/timed/activityTypes';
@@ -7,16 +5,11 @@ import { claim } from '@/timed/claim';
 import '@/bag/itemIconPrefab';
 import { openWanted } from '@/ui/screens/openScreen';
 import './tenDaySignItemPrefab';
-import { ACTIVITY_POINTS, tenDaySignHelper } from './tenDaySignHelper';
+import { tenDaySignHelper } from './tenDaySignHelper';
 
 /** The days of a new server's sign-in, and the task of today. */
 @component('tenDaySignPrefab')
 export class tenDaySignPrefab extends ActivityPanel<ActivityType.tenDaySign> {
-  start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.onItems, this);
-    super.start();
-  }
-
   protected show(): void {
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(tenDaySignHelper.getDays(this.activityId), this.activityId);
     this.showTimeLeft(this.$ui._timeCoutdown);
@@ -32,10 +25,6 @@ export class tenDaySignPrefab extends ActivityPanel<ActivityType.tenDaySign> {
     _getRewardBrn.active = task.isAchieve;
     _gou.active = task.isReceived;
     _itemIconPrefab.$itemIconPrefab.setData({ ...task.reward[0]!, isClickShowInfo: true });
-  }
-
-  private onItems(changed: readonly (number | string)[]): void {
-    if (changed.map(Number).includes(ACTIVITY_POINTS)) this.updateUI();
   }
 
   _onGoBtnTouchEnd(): void {
