@@ -39,13 +39,15 @@ test.each([
 });
 
 test('a purchase that was done but is never answered is over once nobody waits for it any more', async () => {
+  const under = (await open('mainScene/prefabs/bagPrefab/itemUse'))!;
   const screen = (await open('mainScene/prefabs/shopPrefab/shopBuyPrefab'))!;
   demo.disturb('game.shopHandler.buy', { delay: 1e9, times: 1 });
   tap(screen.findDescendant('_btnBuy')!);
   await run(11, 40);
   expect(screen.isValid).toBe(true);
   await run(2, 10);
-  expect(screen.isValid).toBe(false);
+  expect([screen.isValid, under.isValid]).toEqual([false, true]);
+  await close();
 });
 
 test('so is one that is answered later', async () => {

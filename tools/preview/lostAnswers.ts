@@ -20,13 +20,10 @@ import {
 } from './play';
 
 const player = (): Player => demo.player('demo');
-/** Without what others do. */
-const ownData = (): object => {
-  const { userData, bagData } = player().data;
-  return { userData, bagData };
-};
 const PURSE = 5_000_000;
 const WAY_OUT = /(cancel|close|mask|btnL)[^/]*$/i;
+/** Choose another amount than the one that a dialog begins with. */
+const AMOUNTS = /(add|sub|plus|minus|min|max)\d?$/i;
 /** Counts down by itself. */
 const CLOCK = /\d+:\d+|\d+ ?[dhms天时分秒]/;
 
@@ -57,16 +54,16 @@ export async function paidTwice(path: string): Promise<Record<string, string>> {
     }
     await close(screen);
     const left = shownOn(screen);
-    const { anew, isClosed } = await payAnswered(path, spot, choices);
-    if (isClosed !== undefined && isClosed !== (left === null)) {
-      faults[spot.name] =
-        `It is ${left === null ? 'closed' : 'open'}, and with an answer ${isClosed ? 'closed' : 'open'}.`;
-    } else if (isClosed !== undefined && left === before && anew !== before) {
-      faults[spot.name] = `It shows "${left}", and opened anew "${anew}".`;
-    }
+    const answered = await payAnswered(path, spot, choices);
+    if (!answered) return;
+    const { isOpen, anew } = answered;
+    if (isOpen !== (left !== null)) faults[spot.name] = `An answer ${isOpen ? 'leaves it open' : 'closes it'}.`;
+    else if (left === before && anew !== before) faults[spot.name] = `It shows "${left}", and opened anew "${anew}".`;
   };
   // What is chosen stands above the button that it is for, and stays until the dialog closes.
-  await tryAll(path, attempt, (spots) => sortBy(spots, [({ name }) => WAY_OUT.test(name)]));
+  await tryAll(path, attempt, (spots) =>
+    sortBy(spots, [({ name }) => WAY_OUT.test(name), ({ name }) => AMOUNTS.test(name)]),
+  );
   if (!Invoke.Net.isLogin()) await comeIn();
   return faults;
 }
@@ -82,21 +79,17 @@ function shownOn(screen: Node | null): string | null {
 async function pays(screen: Node | null, spot: Spot): Promise<boolean> {
   let had: Amounts | undefined;
   beforeAsking = () => {
-    had ??= amountsOf(ownData());
+    had ??= ownAmounts();
   };
   await touch(screen, spot);
   beforeAsking = undefined;
   if (!had) return false;
-  const has = amountsOf(ownData());
+  const has = ownAmounts();
   return [...had].some(([what, amount]) => amount > (has.get(what) ?? 0));
 }
 
-/** Does the same on a screen that is opened anew, and hears the answer; says whether that closes it, if it could be done. */
-async function payAnswered(
-  path: string,
-  spot: Spot,
-  choices: Spot[],
-): Promise<{ anew: string | null; isClosed?: boolean }> {
+/** What a screen shows that is opened anew, and whether it stays open when the same is done there and answered. */
+async function payAnswered(path: string, spot: Spot, choices: readonly Spot[]) {
   await close();
   const screen = await open(path);
   const anew = shownOn(screen);
@@ -105,14 +98,20 @@ async function payAnswered(
   const isPaid = await pays(screen, spot);
   // What celebrates it may take some time.
   await run(5, 10);
-  const isClosed = !screen?.isValid;
+  const isOpen = Boolean(screen?.isValid);
   await enterCity();
   await close();
-  return isPaid ? { anew, isClosed } : { anew };
+  return isPaid ? { isOpen, anew } : null;
 }
 
 /** All numbers that the server keeps of a player, by their place. */
 type Amounts = Map<string, number>;
+
+/** Without what others do. */
+function ownAmounts(): Amounts {
+  const { userData, bagData } = player().data;
+  return amountsOf({ userData, bagData });
+}
 
 function amountsOf(data: object, place = '', amounts: Amounts = new Map()): Amounts {
   for (const [key, value] of Object.entries(data)) {
