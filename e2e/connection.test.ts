@@ -96,6 +96,24 @@ it('tells of a line that broke during a draw, then that the draw may be done; th
   await game.close();
 });
 
+it('opens a screen although the line was away for some seconds, and offers a restart if a new build has replaced it', async () => {
+  const game = await openGame();
+  await game.enter();
+  const scripts = '**/assets/*.js';
+  await game.page.route(scripts, (route) => route.fulfill({ status: 404 }));
+  await game.tap('_btnTask');
+  await game.sees('游戏已更新');
+  await game.tap('Confirm/_btnL');
+  await game.page.unroute(scripts);
+  const away = Date.now() + 5000;
+  await game.page.route(scripts, (route) => (Date.now() < away ? route.abort() : route.continue()));
+  await game.tap('_btnTask');
+  await game.find('taskPrefab');
+  expect(Date.now()).toBeGreaterThan(away);
+  game.errors.length = 0;
+  await game.close();
+});
+
 it('scrolls a list of 1,000 rows to its end with only the visible cells alive', async () => {
   const game = await openGame({ query: '&scene=sampleScene' });
   await game.sees('Ship 1');
