@@ -58,7 +58,7 @@ const RAISES: readonly (readonly [routes: string, args?: Record<string, Values>]
   ['pilotHandler.jobLevUpgrade', { job: () => [0] }],
   ['reinforceHandler.baseLevelUp'],
   ['reinforceHandler.teamLevelUp', { team: user('reinforceCultivateData', 'teamDataMap') }],
-  ['huntHandler.campLevelUp', { race: 4 }],
+  ['huntHandler.campLevelUp', { race: 6 }],
   ['chipHandler.starUpgrade', { idAlias: bag('chipMap') }],
   ['equipHandler.starUp equipHandler.forgeSoul', { idAlias: bag('equipMap') }],
   ['cloudSyncHandler.levelUp'],
@@ -161,6 +161,8 @@ function gainUnits(player: Player): void {
     player.changeBag({ heroMap: { [key]: { star, level, steps: stepsTo(level) } } });
     reachStar(player, id, star);
   }
+  // The last levels also take a high shared one.
+  exhaust(player, 'bagHandler.breachUpgrade', { heroIdAliasArr: [] });
 }
 
 function own(player: Player, num: number): void {
