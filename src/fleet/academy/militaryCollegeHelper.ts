@@ -215,7 +215,8 @@ function isTaskWaiting(): boolean {
 
 realUses[UseType.collegeCard] = () => {
   militaryCollegeHelper.setUseMilitaryCard(true);
-  openWanted('mainScene/prefabs/militaryCollege/militaryCollegeSelectPrefab', 'Canvas');
+  const failed = () => militaryCollegeHelper.setUseMilitaryCard(false);
+  openWanted('mainScene/prefabs/militaryCollege/militaryCollegeSelectPrefab', 'Canvas', undefined, failed);
 };
 ReminderManager.getInstance().add(militaryCollegeHelper.registerReminder);
 recountWhenDue(
