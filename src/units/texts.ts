@@ -1,7 +1,7 @@
 import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
-  userHeroInfo_gone: ['该玩家已没有这台机体', 'The player no longer has this unit'],
+  userHeroInfo_unknown: ['暂无该机体的信息', 'Nothing is known of this unit'],
   heroAltar_rebirth: ['重生', 'Rebirth'],
   heroAltar_returns: ['返还材料', 'What comes back'],
   heroAltar_nothing: ['没有可返还的材料', 'Nothing comes back'],
