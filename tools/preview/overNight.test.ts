@@ -4,8 +4,8 @@ import { expect, test, vi } from 'vitest';
 const ANYWAY = [
   // Others fight, talk and meet while the clock goes on.
   /star_map\/|\.(newGVGData|huntTeamData|pveEliteData)\.|\.chatData\.talks\.|\.clearers\./,
-  // When something of the player's changed last.
-  /^net\/missed\.missed\.changed$/,
+  // When something of the player's changed last, and when the last login began.
+  /^(net\/missed\.missed|player\/whenDayTurns\.loginStart)\b/,
   // What the player has seen or asked for since a launch, with the red dots that follow.
   /\.(shopHelper\.shops|clickedGift|buildPilotAdvanceFirst|lastMapId|recordTime|fetchedAt|popupSpecialGiftRecordMap)\b/,
   /\.(lastCounts|bossTaskList|totalOnlineTime)\b/,
