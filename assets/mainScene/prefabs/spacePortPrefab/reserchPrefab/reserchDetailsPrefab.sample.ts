@@ -1,3 +1,12 @@
+import { Invoke } from '@/core/services';
+import { reserchHelper } from '@/units/research/reserchHelper';
 import { giving, sample } from '../../../../../tools/preview/sample';
 
-export default sample(giving({ id: 8701, item_rand: [70, 25, 5], finishTime: Date.now() + 3_600_000, tableId: 2 }));
+const PLOT = 2;
+
+/** The experiment that runs there: its price follows from the time that it still takes. */
+export default sample((node) => {
+  const { item: id, item_rand } = reserchHelper.getExperimenCost()[1]!;
+  const { finishTime } = Invoke.userData.getUserInfo().experimentData?.slotMap?.[PLOT] ?? {};
+  giving({ id, item_rand, finishTime, tableId: PLOT })?.(node);
+});
