@@ -51,6 +51,12 @@ export abstract class UsePopup extends DizaView<BagItem> {
     GrayTool.grayNode(_btnUse, max === 0);
   }
 
+  /** Drawn anew, it leaves what the player has chosen. */
+  protected offer(drops: readonly DropListEntry[]): void {
+    const place = this.drops.findIndex(({ isSelect }) => isSelect);
+    this.drops = place < 0 ? drops : drops.map((drop, i) => ({ ...drop, isSelect: i === place }));
+  }
+
   protected showDrops(): void {
     const list = this.$ui._drops.$ScrollViewE;
     list.setScrollviewDatas(this.drops);

@@ -2,6 +2,7 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { announceMissed } from '@/net/missed';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
@@ -84,7 +85,7 @@ test('a crate is used as often as the player says, and its contents are shown', 
   expect([player.count(CRATE), player.count(GOLD), popup.isValid]).toEqual([crates - 2, gold + 10_000, false]);
 });
 
-test('a choice gives what was chosen, even if the server adds nothing to it', async () => {
+test('a choice gives what was chosen, even if the server adds nothing to it and the line was lost meanwhile', async () => {
   demo.disturb('game.commonViewHandler.back', { code: 500, times: 1 });
   const popup = await openItem(2, CHOICE, 'itemUseSelect');
   await vi.waitFor(() => expect(listOf(popup, '_drops')).toHaveLength(3));
@@ -92,6 +93,7 @@ test('a choice gives what was chosen, even if the server adds nothing to it', as
   expect(nodeOf(popup, '_main').x).toBe(-175);
   const second = player.count(1022);
   tap(nodeOf(popup, '_drops').$ScrollViewE.getNodeItemByIndex(1)!);
+  announceMissed();
   press(popup, '_btnUse');
   await opened(REWARDS);
   expect(player.count(1022)).toBe(second + 4);

@@ -21,7 +21,7 @@ export class itemPiece extends UsePopup {
   protected show(record: BagItem): void {
     super.show(record);
     const group = Invoke.Config.getRowAttr('itemPiece', 'id', record.id, 'drop');
-    this.drops = dropsOf(group ? [group] : [], this.dropType);
+    this.offer(dropsOf(group ? [group] : [], this.dropType));
     this.showDrops();
   }
 

@@ -16,7 +16,7 @@ export class itemUse extends UsePopup {
   protected show(record: BagItem): void {
     super.show(record);
     const { type = 1, drop = [] } = Invoke.Config.getRowInfo('itemUse', 'id', record.id) ?? {};
-    this.drops = dropsOf(drop, type);
+    this.offer(dropsOf(drop, type));
     this.askForMore(record.id);
   }
 
