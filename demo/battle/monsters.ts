@@ -108,7 +108,7 @@ export const monsterAt = ({ lv, job }: Pick<Monster, 'lv' | 'job'>): AttrMap =>
 const backingAt = (level: number): number => Math.min(4, Math.max(0, (level - 20) / 24));
 
 /** What follows from a monster's race and job. */
-const traits = (race: number, job: number): Row => ({
+export const traits = (race: number, job: number): Row => ({
   race,
   job,
   normalSkill: job * 100,

@@ -4,16 +4,17 @@ import { int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { clearancesOf, clearedByOthers } from '../../battle/clearances';
 import { type Effect, filled } from '../../battle/effects';
-import { climb, npcGroup } from '../../battle/monsters';
+import { climb, npcGroup, traits } from '../../battle/monsters';
 import { inWords, ruledBy, strongTo, weakTo } from '../../battle/rules';
 import { DAY } from '../../durations';
-import { feature, refuse, table } from '../../feature';
+import { feature, type Row, refuse, table } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 import { refreshDay } from '../../refreshDay';
+import { UNITS } from '../units/units';
 
 /*
  * Thunder space: four bosses take turns by the season, each behind floors that are graded by their rounds.
@@ -34,6 +35,12 @@ const BOSSES = [
   { hero_id: 20405, cn: '电弧猎手', en: 'Arc Hunter', icon: 'type3' },
   { hero_id: 23406, cn: '静电堡垒', en: 'Static Bastion', icon: 'type4' },
 ];
+
+/** The bosses are units, whose skills are looked up among the monsters. */
+const monsters = BOSSES.map(({ hero_id }): Row => {
+  const [bid, race, job] = UNITS.find(([id]) => id === hero_id)!;
+  return { bid, ...traits(race, job) };
+});
 
 /** Whom the enemies of each season have to fear, and who has to fear them. */
 const weakIn = (cycle: number): Effect => weakTo({ race: 1 + (cycle % 4) });
@@ -199,9 +206,10 @@ export default feature({
       qualitiesDes1: `thunder_add${i + 1}`,
       qualitiesDes2: `thunder_reduce${i + 1}`,
       week_buff: [],
-      skill: [100, 101, 200, 201],
+      skill: monsters[i]!.skill_show,
       week_buff_des: 'thunder_weekBuff',
     })),
+    monster: monsters,
     thunderSpaceFloor: LEVELS,
     thunderSpaceConfig: table(
       ['id', 'value'],

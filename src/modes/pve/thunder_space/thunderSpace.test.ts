@@ -5,6 +5,7 @@ import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
+import { logger } from '@/core/Logger';
 import { TimeTool } from '@/core/TimeTool';
 import { type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
@@ -17,6 +18,7 @@ import { weekEnd } from './pveThunderSpacePrefab';
 
 const FOLDER = 'mainScene/prefabs/pveThunderSpace/';
 const [SCREEN, SWEEP] = [`${FOLDER}pveThunderSpacePrefab`, `${FOLDER}pveThunderSweepPrefab`];
+const SKILL = 'public/prefabs/cardSkill/skill_details';
 
 await useDemo();
 beforeAll(async () => {
@@ -24,7 +26,7 @@ beforeAll(async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2026-12-09T04:00:00Z') });
   await login();
 });
-beforeEach(() => stage(SCREEN, SWEEP));
+beforeEach(() => stage(SCREEN, SWEEP, SKILL));
 afterEach(() => vi.restoreAllMocks());
 
 const press = (screen: Node, name: string): void => {
@@ -67,4 +69,18 @@ test('the next floor is fought without a try, sweeps take the rest of them', asy
     end!({ uuid: '', mapId, place: parseMapId(mapId)!, battleInfo: null }, settled, () => {}),
   );
   expect([bWin, thunder.getCurFloor()]).toEqual([true, 6]);
+});
+
+test('a tap on a skill explains it, for this boss and the next one', async () => {
+  const error = vi.spyOn(logger, 'error');
+  const popup = await open(`${FOLDER}pveThunderSpaceBossPrefab`, 'Canvas');
+  for (const tab of ['_cunrrent', '_next']) {
+    press(popup, tab);
+    press(popup.findDescendant('_skills')!, '_btn');
+    const skill = await opened(SKILL);
+    expect(skill.findDescendant('_labDesc')!.$RichText.string).toMatch(/\d+%/);
+    skill.destroy();
+    run(0.1);
+  }
+  expect(error).not.toHaveBeenCalled();
 });
