@@ -114,7 +114,7 @@ interface DialogProps extends NodeProps {
   /** The name of the node that opening and closing animations move. */
   box?: string;
   closable?: boolean;
-  /** It stays open when something is bought in it. */
+  /** It stays open when something was bought or chosen in it. */
   stays?: boolean;
   /** The names of the close button and of what lies around the window: `_onMaskTouchEnd` hears a tap beside it. */
   close?: string;

@@ -4,7 +4,7 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
 import { onLoginData, routeBagData } from '@/net/loginData';
-import { keepMissed, notePaid } from '@/net/missed';
+import { keepMissed, noteChange } from '@/net/missed';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -16,7 +16,7 @@ export type BagDelta = Partial<BagRecord> & { [K in FeatureMap]?: object };
 
 /** Merges a change of the bag and lets the app follow: first the units, then screens and red dots. */
 export function onBagChange(delta: BagDelta): void {
-  notePaid(Invoke.bagData.getBagData(), delta);
+  noteChange(Invoke.bagData.getBagData(), delta);
   Invoke.bagData.mergeBagData(delta, true);
   tellChange(delta);
 }

@@ -16,31 +16,38 @@ import { PlayerEvent } from './PlayerEvent';
  *
  *     onMissed(this, this.updateUI);
  *
- * `Popup`s do so by themselves, and dialogs in which the player has bought something close: see `PaidOnce`.
+ * `Popup`s do so by themselves, and dialogs in which something was done close: see `PaidOnce`.
  */
 
 type Tree = Record<string, unknown>;
 
+type Change = 'less' | 'more' | 'other';
+
 interface Missed {
   tellings: (() => void)[];
   isTold: boolean;
-  /** When the player was last seen to have less of something. */
-  paid: number;
+  /** When something last changed: the player then had less of something, only got more, or neither. */
+  changed: Record<Change, number>;
   /** When the player asked for what wasn't answered. */
   unanswered: number[];
 }
 
-const missed = ofPlayer<Missed>({ tellings: [], isTold: false, paid: 0, unanswered: [] });
+const missed = ofPlayer<Missed>({
+  tellings: [],
+  isTold: false,
+  changed: { less: 0, more: 0, other: 0 },
+  unanswered: [],
+});
 
 /** Figures that change all the time. */
-const RECKONED = ['attr', 'combat'];
+const RECKONED = ['attr', 'combat', 'totalOnlineTime'];
 
 /** Whether what is being told was missed: then none of the pushes came that go along with it. */
 export const isTellingMissed = (): boolean => missed.isTold;
 
 export function keepMissed<T extends object>(known: T, told: T, tell: (delta: T) => void): T {
   const delta = deltaOf(known as Tree, told as Tree) as T;
-  notePaid(known, delta);
+  noteChange(known, delta);
   if (Object.keys(delta).length > 0) missed.tellings.push(() => tell(delta));
   return delta;
 }
@@ -55,9 +62,11 @@ export function tellMissed(isBack: boolean): void {
   if (isBack) announceMissed();
 }
 
-/** For stores that are about to take a change. What grew by itself or was gained is not paid for. */
-export function notePaid(known: object, delta: object): void {
-  if (takesAway(known, delta)) missed.paid = Date.now();
+/** For stores that are about to take a change. */
+export function noteChange(known: object, delta: object): void {
+  if (takesAway(known, delta)) missed.changed.less = Date.now();
+  else if ('propMap' in delta) missed.changed.more = Date.now();
+  else if (isNews(delta)) missed.changed.other = Date.now();
 }
 
 /** The player has asked for something at that time, and nobody will hear whether it was done. */
@@ -65,11 +74,17 @@ export function noteUnanswered(asked: number): void {
   missed.unanswered.push(asked);
 }
 
-/** All is known now that has changed, also whether what wasn't answered was paid for. */
+/** All is known now that has changed, also whether what wasn't answered was done. */
 export function announceMissed(): void {
-  const purchases = missed.unanswered.filter((asked) => asked <= missed.paid);
+  const done = missed.unanswered.filter(isDone);
   missed.unanswered = [];
-  EventManager.Event.emit(PlayerEvent.missed, purchases);
+  EventManager.Event.emit(PlayerEvent.missed, done);
+}
+
+/** Items grow by themselves or are gained meanwhile, so that more of them says nothing. */
+function isDone(asked: number): boolean {
+  const { less, more, other } = missed.changed;
+  return less >= asked || (other >= asked && more < asked);
 }
 
 /** Runs as long as the screen is open, also when a new day has changed what such a screen shows. */
@@ -86,6 +101,9 @@ function takesAway(known: unknown, delta: unknown): boolean {
   const changed = Object.keys(delta).filter((key) => !RECKONED.includes(key));
   return isRecord(known) && changed.some((key) => takesAway(known[key], delta[key]));
 }
+
+const isNews = (delta: unknown): boolean =>
+  !isRecord(delta) || Object.keys(delta).some((key) => !RECKONED.includes(key) && isNews(delta[key]));
 
 /** What makes `known` the same as `told`; of what isn't told nothing has changed. */
 function deltaOf(known: Tree, told: Tree): Tree {

@@ -6,7 +6,7 @@ import { PlayerEvent } from '@/net/PlayerEvent';
 import type { UserInfo } from '@/player/userInfo';
 import { connectorHelper } from './connectorHelper';
 import { type LoginData, onLoginData, routeLoginData, routeUserData } from './loginData';
-import { keepMissed, notePaid } from './missed';
+import { keepMissed, noteChange } from './missed';
 import { toastError } from './toastError';
 
 type LoginCallback = () => void;
@@ -63,7 +63,7 @@ class NetGameDataHelper {
   onUserChange(delta: Partial<UserInfo>): void {
     const known = Invoke.userData.getUserInfo();
     if (!known.userId) return;
-    notePaid(known, delta);
+    noteChange(known, delta);
     EventManager.Event.emit(EventKeyEnum.change_userDataBefore, delta);
     Invoke.userData.setUserInfo(delta);
     routeUserData(delta, true);

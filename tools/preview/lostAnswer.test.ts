@@ -84,9 +84,10 @@ test('what is typed stays after a lost connection, whatever was gained meanwhile
   expect([screen.isValid, box.string]).toEqual([true, 'WELCOME']);
 });
 
-/** What isn't drawn anew by itself. */
 const EXCEPTIONS: Record<string, string> = {
+  DimensionWarShop: 'An answer leaves it open or closes it: it has a button for each.',
   commanderPrefab: 'The page around it fetches the levels.',
+  tradePrefab: 'The figure stands where the die has led it.',
   militaryCollegeSkillUpgradePrefab: 'The page behind it hands over the next level.',
 };
 

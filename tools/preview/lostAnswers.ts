@@ -3,6 +3,7 @@ import { sortBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
+import { PaidOnce } from '@/ui/screens/PaidOnce';
 import {
   close,
   comeIn,
@@ -21,6 +22,7 @@ import {
 
 const player = (): Player => demo.player('demo');
 const PURSE = 5_000_000;
+const ITEMS = 'bagData.propMap.';
 const WAY_OUT = /(cancel|close|mask|btnL)[^/]*$/i;
 /** Choose another amount than the one that a dialog begins with. */
 const AMOUNTS = /(add|sub|plus|minus|min|max)\d?$/i;
@@ -35,8 +37,8 @@ let beforeAsking: (() => void) | undefined;
 connectorHelper.onRequest(() => beforeAsking?.());
 
 /**
- * Touches everything on a screen while the line breaks before the answer. Where that was paid for, the screen has to
- * show it, or to be gone if an answer closes it: else the player takes it for not done and pays again.
+ * Touches everything on a screen while the line breaks before the answer. Where something was done, the screen has
+ * to show it, or to be gone if an answer closes it: else the player takes it for not done and pays again.
  */
 export async function paidTwice(path: string): Promise<Record<string, string>> {
   const faults: Record<string, string> = {};
@@ -44,17 +46,20 @@ export async function paidTwice(path: string): Promise<Record<string, string>> {
   fillPurse(PURSE);
   player().changeUser({ commonCountData: { chipLuckMap: { 6004: 100 } } });
   const attempt = async (screen: Node | null, spot: Spot): Promise<void> => {
+    const isDialog = Boolean(screen?.getComponent(PaidOnce));
     const before = shownOn(screen);
     goDeaf();
-    const isPaid = await pays(screen, spot);
-    await hearAgain(isPaid);
-    if (!isPaid) {
+    const isDone = await acts(screen, spot);
+    await hearAgain(isDone);
+    if (!isDone) {
       choices.push(spot);
       return;
     }
     await close(screen);
     const left = shownOn(screen);
-    const answered = await payAnswered(path, spot, choices);
+    // Of other screens only those are closed by an answer that show nothing of it.
+    if (!isDialog && left !== before) return;
+    const answered = await actAnswered(path, spot, choices);
     if (!answered) return;
     const { isOpen, anew } = answered;
     if (isOpen !== (left !== null)) faults[spot.name] = `An answer ${isOpen ? 'leaves it open' : 'closes it'}.`;
@@ -75,48 +80,50 @@ function shownOn(screen: Node | null): string | null {
   return texts.map((text) => text.replace(OWNED, '')).join(' ');
 }
 
-/** Whether the touch takes anything from the player. */
-async function pays(screen: Node | null, spot: Spot): Promise<boolean> {
-  let had: Amounts | undefined;
+/** Whether the touch has the server do something other than give. */
+async function acts(screen: Node | null, spot: Spot): Promise<boolean> {
+  let had: Records | undefined;
   beforeAsking = () => {
-    had ??= ownAmounts();
+    had ??= ownRecords();
   };
   await touch(screen, spot);
   beforeAsking = undefined;
   if (!had) return false;
-  const has = ownAmounts();
-  return [...had].some(([what, amount]) => amount > (has.get(what) ?? 0));
+  const has = ownRecords();
+  const changed = [...new Set([...had.keys(), ...has.keys()])].filter((what) => had!.get(what) !== has.get(what));
+  const isLess = (what: string): boolean => Number(had!.get(what) ?? 0) > Number(has.get(what) ?? 0);
+  return changed.some(isLess) || (changed.length > 0 && !changed.some((what) => what.startsWith(ITEMS)));
 }
 
 /** What a screen shows that is opened anew, and whether it stays open when the same is done there and answered. */
-async function payAnswered(path: string, spot: Spot, choices: readonly Spot[]) {
+async function actAnswered(path: string, spot: Spot, choices: readonly Spot[]) {
   await close();
   const screen = await open(path);
   const anew = shownOn(screen);
   for (const choice of choices) await touch(screen, choice);
   await close(screen);
-  const isPaid = await pays(screen, spot);
+  const isDone = await acts(screen, spot);
   // What celebrates it may take some time.
   await run(5, 10);
   const isOpen = Boolean(screen?.isValid);
   await enterCity();
   await close();
-  return isPaid ? { isOpen, anew } : null;
+  return isDone ? { isOpen, anew } : null;
 }
 
-/** All numbers that the server keeps of a player, by their place. */
-type Amounts = Map<string, number>;
+/** All that the server keeps of a player, by its place. */
+type Records = Map<string, unknown>;
 
-/** Without what others do. */
-function ownAmounts(): Amounts {
+/** Without what others do, and the time that goes by. */
+function ownRecords(): Records {
   const { userData, bagData } = player().data;
-  return amountsOf({ userData, bagData });
+  return recordsOf({ userData: { ...userData, totalOnlineTime: 0 }, bagData });
 }
 
-function amountsOf(data: object, place = '', amounts: Amounts = new Map()): Amounts {
+function recordsOf(data: object, place = '', records: Records = new Map()): Records {
   for (const [key, value] of Object.entries(data)) {
-    if (typeof value === 'number') amounts.set(`${place}${key}`, value);
-    else if (typeof value === 'object' && value !== null) amountsOf(value, `${place}${key}.`, amounts);
+    if (typeof value === 'object' && value !== null) recordsOf(value, `${place}${key}.`, records);
+    else records.set(`${place}${key}`, value);
   }
-  return amounts;
+  return records;
 }

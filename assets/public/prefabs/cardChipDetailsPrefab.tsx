@@ -51,7 +51,7 @@ const Lock = ({ name, lan, isOn = false }: { name: string; lan: string; isOn?: b
 const button = { width: 138, height: 50 };
 
 export default (
-  <Dialog is={cardChipDetailsPrefab} width={920} height={470} mask="_btn_close" closable={false}>
+  <Dialog is={cardChipDetailsPrefab} width={920} height={470} mask="_btn_close" closable={false} stays>
     <ChipHead x={-218} y={86} />
     <node name="_btn_lock" width={120} height={40} x={-66} y={180}>
       <Lock name="_locked" lan="chip_locked" isOn />

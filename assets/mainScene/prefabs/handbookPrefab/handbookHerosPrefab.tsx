@@ -3,7 +3,7 @@ import { Skeleton, Sprite } from '@/engine';
 import { handbookHerosPrefab } from '@/units/handbook/handbookHerosPrefab';
 
 export default (
-  <Dialog width={900} height={540} is={handbookHerosPrefab}>
+  <Dialog width={900} height={540} stays is={handbookHerosPrefab}>
     <node name="_enermySp" width={400} height={460} x={-220}>
       <Sprite />
     </node>

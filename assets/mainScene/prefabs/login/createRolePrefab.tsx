@@ -1,10 +1,12 @@
 import { Background, color, Fill, Frame, font, IconButton, Input, Text, TextButton } from '@kit';
 import { createNamePrefab } from '@/app/login/createNamePrefab';
 import { BlockInput } from '@/engine';
+import { PaidOnce } from '@/ui/screens/PaidOnce';
 
 export default (
   <node width={1280} height={720} is={createNamePrefab}>
     <Fill />
+    <PaidOnce />
     <BlockInput />
     <Background path="public/img/bg/hangar" />
     <Frame look="window" width={620} height={360}>

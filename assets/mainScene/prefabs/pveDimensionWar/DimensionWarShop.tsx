@@ -24,7 +24,7 @@ const Offer = (
 );
 
 export default (
-  <Dialog title="dimensionWar_shop" width={940} height={520} stays is={DimensionWarShop}>
+  <Dialog title="dimensionWar_shop" width={940} height={520} is={DimensionWarShop}>
     <ItemNum name="_itemNumGold" x={-360} y={196} />
     <ItemNum name="_itemNumDiamond" x={-200} y={196} />
     <List name="_offers" horizontal width={840} height={CARD.height} space={CARD.width + 14} y={16} cell={Offer} />

@@ -9,7 +9,7 @@ export const PassTask = (
 );
 
 export default (
-  <Dialog title="warOrder_tasks" mask="_bg" width={820} height={560} is={warOrderTaskListPrefab}>
+  <Dialog title="warOrder_tasks" mask="_bg" width={820} height={560} stays is={warOrderTaskListPrefab}>
     <List name="_scrollview" width={PASS_TASK.width} height={450} space={PASS_TASK.space} y={-34} cell={PassTask} />
   </Dialog>
 );

@@ -36,7 +36,10 @@ export class carrierTacticsResetPrefab extends PopupView<TacticLevelUp> {
   }
 
   _onBtn_resetTouchEnd(): void {
-    carrierHelper.carrierTacticsRefUpgrade(this.data!.id, () => this.done());
+    const { id, lv } = this.data!;
+    // It may have gone back already, though the answer got lost.
+    if (Invoke.carrierData.getTacticsLevel(id) === lv) carrierHelper.carrierTacticsRefUpgrade(id, () => this.done());
+    else this.node.destroy();
   }
 
   @isComponentValid()
