@@ -93,8 +93,7 @@ export async function downloadScript<T>(name: string, read: () => Promise<T>): P
 /** A failed import doesn't tell a lost line from a missing file, but most browsers name the address. */
 async function isGone(error: unknown): Promise<boolean> {
   const [address = import.meta.url] = /https?:\S+/.exec(String(error)) ?? [];
-  const signal = AbortSignal.timeout(SCRIPT_PAUSE);
-  return fetch(address, { method: 'HEAD', cache: 'no-store', signal }).then(
+  return inTime(fetch(address, { method: 'HEAD', cache: 'no-store' }), SCRIPT_PAUSE, address).then(
     ({ status }) => status === 404,
     () => false,
   );
