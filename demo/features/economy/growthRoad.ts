@@ -59,7 +59,7 @@ const LEVELS: readonly (readonly [cn: string, en: string, more: string, tasks: r
     [[legendsOwned, 8, '拥有8台传说机体', 'Own 8 legendary units', diamonds(80), 10]],
   ],
   ['恒星之光', 'Light of the stars', '0', [[ownLevel, 80, '指挥官等级达到80级', 'Reach level 80', gold(90_000), 0]]],
-  ['新世界', 'A new world', '0', [[hasCleared(20, 1), 1, '通关主线20-1', 'Clear stage 20-1', diamonds(200), 2]]],
+  ['新世界', 'A new world', '0', [[hasCleared(17, 1), 1, '通关主线17-1', 'Clear stage 17-1', diamonds(200), 2]]],
 ];
 /** What the sample player has claimed: two levels, and the first task of the third. */
 const CLAIMED_LEVELS = 2;

@@ -21,7 +21,8 @@ declare module '../../player' {
   }
 }
 
-const CHAPTERS = 20;
+/** As many as the map of the new world has places for. */
+const CHAPTERS = 17;
 const STAGES = 10;
 /** On its last stage players are shown what the first top-up brings. */
 const LONGER = 2;
@@ -46,7 +47,7 @@ const EVENTS: Record<number, number> = { 4: SUPPLIES, 7: TOLL };
 /** Games come up later. */
 const LATE_EVENTS: Record<number, number> = { 2: SNEAK_IN, 3: INQUIRY, 6: DECIPHER, 8: UNKNOWN_SPACE, 9: ASSEMBLY };
 /** What is told after a battle, by its stage. */
-const TALKS: Record<number, number> = { 10105: 101, 10108: 102, 11105: 103, 12010: 104 };
+const TALKS: Record<number, number> = { 10105: 101, 10108: 102, 11105: 103, 11710: 104 };
 const GAMES_FROM = 10;
 
 const eventType = (chapter: number, lev: number): number =>
@@ -399,11 +400,8 @@ export default feature({
     chapter_13: ['沉没舰队', 'The Sunken Fleet'],
     chapter_14: ['双子灯塔', 'The Twin Beacons'],
     chapter_15: ['风暴之眼', 'Eye of the Storm'],
-    chapter_16: ['遗落殖民地', 'The Lost Colony'],
-    chapter_17: ['黑曜矿脉', 'The Obsidian Vein'],
-    chapter_18: ['沉睡圣殿', 'The Sleeping Temple'],
-    chapter_19: ['终焉前线', 'The Last Front'],
-    chapter_20: ['群星彼岸', 'Beyond the Stars'],
+    chapter_16: ['终焉前线', 'The Last Front'],
+    chapter_17: ['群星彼岸', 'Beyond the Stars'],
     place_0: ['登陆点', 'Landing'],
     place_1: ['前哨', 'Outpost'],
     place_2: ['补给站', 'Depot'],

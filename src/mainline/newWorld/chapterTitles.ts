@@ -23,27 +23,28 @@ export interface ChapterTitle extends TitlePlace {
   openRecovery: boolean;
 }
 
-/** Chapters beyond the map's places have no title: who is there finds the last one in focus. */
+/** Chapters beyond the map's places have no title. */
 export function chapterTitles(focus: number, firstRecovery: number): ChapterTitle[] {
   const [current] = Invoke.PrincipalLineMgr.GetCurChapterLev();
   const chapters: number[] = [];
   Invoke.Config.forEachTable('principal_renown_chapter', (row) => {
     chapters.push(row.getValFromColName('chapter'));
   });
-  const places = newWorldHelper.getNewWorldConfig().slice(0, chapters.length);
-  const center = Math.min(focus, chapters[places.length - 1] ?? 0);
-  return places.map((place, i) => {
-    const chapter = chapters[i]!;
-    const isReached = current >= chapter;
-    return {
-      ...place,
-      chapter,
-      opacity: isReached ? 255 : 0,
-      center: isReached && chapter === center,
-      openRecovery: chapter >= firstRecovery && chapter < current,
-      ...progressOf(chapter, isReached),
-    };
-  });
+  return newWorldHelper
+    .getNewWorldConfig()
+    .slice(0, chapters.length)
+    .map((place, i) => {
+      const chapter = chapters[i]!;
+      const isReached = current >= chapter;
+      return {
+        ...place,
+        chapter,
+        opacity: isReached ? 255 : 0,
+        center: isReached && chapter === focus,
+        openRecovery: chapter >= firstRecovery && chapter < current,
+        ...progressOf(chapter, isReached),
+      };
+    });
 }
 
 export function progressOf(chapter: number, isReached: boolean) {

@@ -127,8 +127,8 @@ test('the main line goes on once a unit has been put together', async () => {
 });
 
 test('with its last stage the campaign is over', async () => {
-  await goTo(10, 20);
-  tapDot(12009);
+  await goTo(10, 17);
+  tapDot(11709);
   const list = await opened(LIST);
   await new Promise<void>((done) =>
     mainLineHelper.finishEvent({ id: 1, branch: 0 }, (info) => {
@@ -136,12 +136,12 @@ test('with its last stage the campaign is over', async () => {
       done();
     }),
   );
-  expect([list.isValid, nodeOf(dotOf(12009), '_gou').active, nodeOf(map, '_btnGo').active]).toEqual([
+  expect([list.isValid, nodeOf(dotOf(11709), '_gou').active, nodeOf(map, '_btnGo').active]).toEqual([
     false,
     true,
     false,
   ]);
-  expect(Invoke.MainLineManager.GetFinishChapterLev()).toEqual([20, 10]);
+  expect(Invoke.MainLineManager.GetFinishChapterLev()).toEqual([17, 10]);
 });
 
 test('a place ahead shows what waits there, without a way to begin', async () => {
