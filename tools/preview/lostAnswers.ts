@@ -22,7 +22,8 @@ import {
 
 const player = (): Player => demo.player('demo');
 const PURSE = 5_000_000;
-const ITEMS = 'bagData.propMap.';
+/** More of an item, or something new in the bag. */
+const GIFT = /^bagData\.(propMap\..+|\w+\.\w+\.idAlias)$/;
 const WAY_OUT = /(cancel|close|mask|btnL)[^/]*$/i;
 /** Choose another amount than the one that a dialog begins with. */
 const AMOUNTS = /(add|sub|plus|minus|min|max)\d?$/i;
@@ -50,11 +51,9 @@ export async function paidTwice(path: string): Promise<Record<string, string>> {
     const before = shownOn(screen);
     goDeaf();
     const isDone = await acts(screen, spot);
-    await hearAgain(isDone);
-    if (!isDone) {
-      choices.push(spot);
-      return;
-    }
+    await hearAgain(isDone === true);
+    if (isDone === undefined) choices.push(spot);
+    if (!isDone) return;
     await close(screen);
     const left = shownOn(screen);
     // Of other screens only those are closed by an answer that show nothing of it.
@@ -80,19 +79,19 @@ function shownOn(screen: Node | null): string | null {
   return texts.map((text) => text.replace(OWNED, '')).join(' ');
 }
 
-/** Whether the touch has the server do something other than give. */
-async function acts(screen: Node | null, spot: Spot): Promise<boolean> {
+/** Whether the touch has the server do something other than give; undefined if it asks for nothing. */
+async function acts(screen: Node | null, spot: Spot): Promise<boolean | undefined> {
   let had: Records | undefined;
   beforeAsking = () => {
     had ??= ownRecords();
   };
   await touch(screen, spot);
   beforeAsking = undefined;
-  if (!had) return false;
+  if (!had) return undefined;
   const has = ownRecords();
   const changed = [...new Set([...had.keys(), ...has.keys()])].filter((what) => had!.get(what) !== has.get(what));
   const isLess = (what: string): boolean => Number(had!.get(what) ?? 0) > Number(has.get(what) ?? 0);
-  return changed.some(isLess) || (changed.length > 0 && !changed.some((what) => what.startsWith(ITEMS)));
+  return changed.some(isLess) || (changed.length > 0 && !changed.some((what) => GIFT.test(what)));
 }
 
 /** What a screen shows that is opened anew, and whether it stays open when the same is done there and answered. */
