@@ -102,7 +102,7 @@ it('opens a screen although the line was away for some seconds, and offers a res
   const scripts = '**/assets/*.js';
   await game.page.route(scripts, (route) => route.fulfill({ status: 404 }));
   await game.tap('_btnTask');
-  await game.sees('游戏已更新');
+  await game.sees('请重新进入游戏');
   await game.tap('Confirm/_btnL');
   await game.page.unroute(scripts);
   const away = Date.now() + 5000;

@@ -33,7 +33,7 @@ i18nMgr.addOwnTexts({
   gift_title: ['礼包详情', 'Gift pack'],
   '3_login9': ['服务器列表加载失败，请检查网络', 'The server list could not be loaded. Please check your network'],
   loader_failed: ['加载失败，请检查网络后重试', 'This could not be loaded. Please check your network and try again'],
-  loader_outdated: ['游戏已更新，请重新进入游戏', 'The game has been updated. Please restart it'],
+  loader_restart: ['游戏可能已更新，请重新进入游戏', 'The game may have been updated. Please restart it'],
   battleCfg_learn: ['前往学习', 'Learn'],
   battle_restraint: ['箭头指向被克制的阵营', 'Each arrow points to the weaker race'],
   battle_statistics: ['战斗统计', 'Statistics'],

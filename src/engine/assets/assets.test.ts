@@ -11,7 +11,7 @@ import {
   providePrefabs,
   tie,
 } from '@/engine';
-import { Outdated } from './download';
+import { NeedsRestart } from './download';
 
 class Sound extends Asset {
   static readonly extension = 'wav';
@@ -57,18 +57,23 @@ it('asks a loaded bundle with its version, refuses an unknown one and tries a fa
   ]);
 });
 
-it('asks for a screen for as long as a short loss of the line takes, but only once for what the server no longer has', async () => {
+it('asks for a screen for as long as a short loss of the line takes, but not for what only a restart brings', async () => {
   vi.useFakeTimers();
   const lost = new TypeError('Failed to fetch dynamically imported module: http://localhost/assets/screen.js');
   const answer = vi.spyOn(globalThis, 'fetch').mockRejectedValue(lost);
   const cut = Date.now() + 20_000;
   const module = vi.fn(() => (Date.now() < cut ? Promise.reject(lost) : Promise.resolve({ default: {} })));
-  providePrefabs({ '/assets/late.tsx': module, '/assets/gone.tsx': () => Promise.reject(lost) });
+  const fails = () => Promise.reject(lost);
+  providePrefabs({ '/assets/late.tsx': module, '/assets/gone.tsx': fails, '/assets/remembered.tsx': fails });
   const late = assets.load(Prefab, 'late');
   await vi.advanceTimersByTimeAsync(25_000);
   expect((await late).instantiate().name).toBe('late');
   answer.mockResolvedValue(new Response(null, { status: 404 }));
-  await expect(assets.load(Prefab, 'gone')).rejects.toBeInstanceOf(Outdated);
+  await expect(assets.load(Prefab, 'gone')).rejects.toBeInstanceOf(NeedsRestart);
+  answer.mockResolvedValue(new Response());
+  const remembered = expect(assets.load(Prefab, 'remembered')).rejects.toBeInstanceOf(NeedsRestart);
+  await vi.advanceTimersByTimeAsync(3000);
+  await remembered;
   vi.useRealTimers();
   answer.mockRestore();
 });

@@ -36,8 +36,8 @@ const patience = {
 /** The server's own "no" is final; a broken or silent connection deserves another try. */
 export class Refused extends Error {}
 
-/** The server has a newer client, and no longer the files of this one. */
-export class Outdated extends Refused {}
+/** Only a restart of the client brings it. */
+export class NeedsRestart extends Refused {}
 
 /** The client's own scripts are asked for as long as the wait indicator covers the screen, in milliseconds. */
 const SCRIPT_PATIENCE = 30_000;
@@ -79,23 +79,27 @@ export async function download<T>(kind: 'image' | 'file', url: string, read: () 
 /** Fetches a part of the client itself: the player can't go on without it, so it has to outlast a short loss of the line. */
 export async function downloadScript<T>(name: string, read: () => Promise<T>): Promise<T> {
   const end = Date.now() + SCRIPT_PATIENCE;
-  for (;;) {
+  for (let wasThere = false; ; ) {
     try {
       return await inTurn(() => inTime(read(), Math.max(1, end - Date.now()), name));
     } catch (error) {
-      if (await isGone(error)) throw givenUp(name, new Outdated(String(error)));
+      const status = await statusOf(error);
+      const isThere = status === 200;
+      // A newer client has taken its place, or the browser never asks again for a script that has failed once.
+      if (status === 404 || (isThere && wasThere)) throw givenUp(name, new NeedsRestart(String(error)));
+      wasThere = isThere;
       if (Date.now() + SCRIPT_PAUSE >= end) throw givenUp(name, error);
       await wait(SCRIPT_PAUSE);
     }
   }
 }
 
-/** A failed import doesn't tell a lost line from a missing file, but most browsers name the address. */
-async function isGone(error: unknown): Promise<boolean> {
+/** What the server says of a script that wasn't imported, which the error doesn't tell; most browsers name its address. */
+async function statusOf(error: unknown): Promise<number | undefined> {
   const [address = import.meta.url] = /https?:\S+/.exec(String(error)) ?? [];
   return inTime(fetch(address, { method: 'HEAD', cache: 'no-store' }), SCRIPT_PAUSE, address).then(
-    ({ status }) => status === 404,
-    () => false,
+    ({ status }) => status,
+    () => undefined,
   );
 }
 
