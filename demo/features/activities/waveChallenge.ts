@@ -205,9 +205,11 @@ export default feature({
       const { helpOtherUserMap = {}, helpUserMap = {}, helpRewardStatus } = recordOf(player);
       const points = 20 * DAILY_TASKS.filter((id) => areTasksReceived(player, [id])).length;
       const limit = HELP_LIMIT + (points >= BUSY ? EXTRA_HELP : 0);
-      if (helpOtherUserMap[toUserId] || Object.keys(helpOtherUserMap).length >= limit) refuse(NO_HELP_LEFT);
+      const isUsedUp = Object.keys(helpOtherUserMap).length >= limit;
+      // Others are somebody; the player isn't.
+      if (!personBy(player, toUserId) || helpOtherUserMap[toUserId] || isUsedUp) refuse(NO_HELP_LEFT);
       const helpers = Object.keys(helpUserMap).length;
-      const helpsBack = personBy(player, toUserId) !== undefined && !helpUserMap[toUserId] && helpers < HELP_NEEDED;
+      const helpsBack = !helpUserMap[toUserId] && helpers < HELP_NEEDED;
       change(player, {
         helpOtherUserMap: { [toUserId]: 1 },
         ...(helpsBack && { helpUserMap: { [toUserId]: 1 } }),

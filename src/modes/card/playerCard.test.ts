@@ -42,11 +42,11 @@ test.each([
 
 test('the own card leads to the settings, those of others to what can be done with them', async () => {
   const buttons = ($ui: Record<string, Node>) =>
-    ['_LayoutBtn', '_btnPractice', '_btnSetting'].map((name) => $ui[name]!.activeInHierarchy);
-  expect(buttons(await openCard(Invoke.userData.getUserInfo().userId!))).toEqual([false, false, true]);
+    ['_LayoutBtn', '_btnPractice', '_btnHelpChallenge', '_btnSetting'].map((name) => $ui[name]!.activeInHierarchy);
+  expect(buttons(await openCard(Invoke.userData.getUserInfo().userId!))).toEqual([false, false, false, true]);
 
   const $ui = await openCard(OTHER.userId);
-  expect(buttons($ui)).toEqual([true, true, false]);
+  expect(buttons($ui)).toEqual([true, true, true, false]);
   expect($ui._labUserName!.$Label.string).toBe(OTHER.nickname);
   expect($ui._scrollview!.$ScrollViewE.getScrollviewDatas<EmbattleHeroInfo>()[0]!.id).toBe(20405);
 

@@ -137,8 +137,8 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
   private showHelp({ helpUserMap = {} }: PlayerCardInfo): void {
     const { _btnHelpChallenge, _labHelped, _labHelp, _labHelpNum } = this.$ui;
     const activityId = waveChallengeHelper.getActivityId();
-    _btnHelpChallenge.active = activityId > 0;
-    if (!activityId) return;
+    _btnHelpChallenge.active = activityId > 0 && !this.isOwn;
+    if (!_btnHelpChallenge.active) return;
     const hasHelped = Boolean(helpUserMap[Invoke.userData.getUserInfo().userId!]);
     const helpers = Object.keys(helpUserMap).length;
     _labHelped.active = hasHelped;
