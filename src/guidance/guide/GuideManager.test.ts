@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { storage } from '@/engine/platform/storage';
 import '@/mainline/core/mainLineData';
 import { connectorHelper } from '@/net/connectorHelper';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { useTables } from '@/testing/tables';
 import '@/player/userData';
 import { GuideManager } from './GuideManager';
@@ -156,6 +157,22 @@ test('the guide of a feature that opens during the tutorial follows it; others w
   expect(current()).toBeUndefined();
   emit('battle won');
   expect(current()).toBe(81);
+});
+
+test('who waits for a screen goes on as after a login once its answer is lost; who fights is left alone', () => {
+  const skip = { type: 5, Essential: 1, cmd: 'goto:4', nextCondition: '' };
+  const cards = { nextCondition: 'openUIComplete://cards' };
+  setSteps([step(1, 1), step(2, 2, skip), step(3, 2, cards), step(4, 3), step(5, 3, { cmd: 'guide_end' })]);
+  enter();
+  emit(PlayerEvent.missed, [1]);
+  expect(current()).toBe(1);
+  finish(1);
+  emit(PlayerEvent.missed, []);
+  expect(current()).toBe(3);
+  emit(PlayerEvent.missed, [1]);
+  expect(current()).toBe(4);
+  emit('openUIComplete://cards');
+  expect(current()).toBe(4);
 });
 
 test('steps that only act follow each other at once', () => {

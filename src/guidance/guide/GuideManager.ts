@@ -9,6 +9,7 @@ import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
 import { engine, type Node, timers } from '@/engine';
 import { onPlayerSwitch } from '@/net/loginData';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { TASDKManager } from '@/player/analytics/TASDKManager';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { ACTING_STEP, ANY_STEP, CHECK_STEP, guideUnlockCmd, runCommand } from './guideCommands';
@@ -123,6 +124,15 @@ export class GuideManager {
   /** Shows the running step again: what it showed went with the last scene. */
   static allGuideSwitchScene(): void {
     GuideManager.curGuide?.showAgain();
+  }
+
+  /** Goes on as after a login if the running step waits for a screen that a lost answer was to open. */
+  static passLostAnswer(done: readonly number[]): void {
+    const guide = GuideManager.curGuide;
+    const isLost = done.length > 0 && guide?.row?.type === StepType.wait;
+    if (!isLost || !textOf(guide.row?.nextCondition).startsWith(eventOf.openUIComplete(''))) return;
+    EventManager.Event.removeAll(guide);
+    guide.startGuide(guide.guideRows, getSaveGuideProgress(guide.guideId), null);
   }
 
   /** The next player has guides of their own. */
@@ -343,5 +353,6 @@ function hasMainSupport(): boolean {
 }
 
 EventManager.Event.on(EventKeyEnum.login_succ, GuideManager.startServerGuide);
+EventManager.Event.on(PlayerEvent.missed, GuideManager.passLostAnswer);
 engine.events.on('scene', GuideManager.allGuideSwitchScene);
 onPlayerSwitch(GuideManager.forgetPlayer);

@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { component, engine, instantiate, type Node, type NodeData, type NodeTouchEvent, TouchType } from '@/engine';
 import { touchInput } from '@/engine/input/touches';
 import { connectorHelper } from '@/net/connectorHelper';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { loseOnce, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
 import { GuideManager } from './GuideManager';
@@ -133,6 +134,10 @@ test('a lost line takes neither the overlay for good, nor its pointer if the tar
   loseOnce('public/prefabs/Help');
   Invoke.Loader.loadPrefab('public/prefabs/Help', 'Canvas');
   await vi.waitFor(() => expect(isPointing()).toBe(true));
+  touch(ui(screen, '_a'));
+  expect(isPointing()).toBe(false);
+  Invoke.Event.emit(PlayerEvent.missed, []);
+  expect(isPointing()).toBe(true);
 });
 
 test('nothing is lit before its target has slid into the window', async () => {

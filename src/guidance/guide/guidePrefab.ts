@@ -14,6 +14,7 @@ import {
   view,
 } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
+import { onMissed } from '@/net/missed';
 import { Diza } from '@/ui/screens/Diza';
 import type { GuideManager } from './GuideManager';
 import { enter, showCharacter } from './guideCharacter';
@@ -69,6 +70,7 @@ export class guidePrefab extends Diza {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.prefabFailed, this.pointAgain, this);
+    onMissed(this, this.pointAgain);
     this.updateUI();
   }
 
@@ -390,7 +392,7 @@ export class guidePrefab extends Diza {
     if (!textOf(this.guideRow.nextCondition)) this.nextGuide();
   }
 
-  /** What the target was to open hasn't come: the step still waits for it. */
+  /** What the target was to bring hasn't come: the step still waits for it. */
   private pointAgain(): void {
     const { stepState } = this.guideMgr;
     if (!stepState.isTargetUsed) return;
