@@ -2,6 +2,7 @@ import { sumBy } from 'es-toolkit';
 import { beforeEach, expect, test } from 'vitest';
 import type { BattleInfo, BattleTotals } from '@/battle/BattleInfo';
 import { actionOf, type BattleStepRecord } from '@/battle/BattleStepRecord';
+import type { PlayBattleData } from '@/battle/PlayBattleData';
 import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import { ConfigManager } from '@/core/ConfigManager';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
@@ -15,6 +16,7 @@ import type { Player } from '../player';
 import { config, World } from '../world';
 import { closeBattle, fightBattle } from './battles';
 import type { Effect } from './effects';
+import type { Fighter } from './fight';
 import { membersOf, monsters, npcGroup } from './monsters';
 import { playerTeams, powerOf } from './teams';
 
@@ -31,17 +33,27 @@ const EFFECTS: readonly Effect[] = [
   { when: 'kill', what: 'speed', by: 10, lasts: 2 },
   { when: 'hit', whom: 'target', what: 'harm', by: 10 },
 ];
-const series = () => {
+/** All of them call a drone in the first round. */
+const SUMMONERS: Partial<Fighter> = { job: 3, effects: [{ what: 'energy', by: 100 }] };
+/** Fights with ever stronger enemies; `as` changes the player's units. */
+const series = (as: Partial<Fighter> = {}) => {
   const player = new World().player('captain');
   lineUp(player, { techId: 2, otherExSkillList: [SENT_FOR] });
   return [110, 150, 180, 200].flatMap((level) =>
     ([0, 1, 2] as const).map((lineUp) => {
       const [team] = playerTeams(player, 1);
-      const heroes = team!.heroes.map((unit) => ({ ...unit, effects: EFFECTS }));
+      const heroes = team!.heroes.map((unit) => ({ ...unit, effects: EFFECTS, ...as }));
       return fightBattle(player, '10000', npcGroup(level, lineUp), [{ ...team!, heroes }]);
     }),
   );
 };
+
+/** Those who stand, and whose hull players see. */
+const fightersOn = (fight: PlayBattleData, side: number) =>
+  fight
+    .getMechaListByTeamId(side)
+    .filter(({ heroData, curHP }) => curHP > 0 && !heroData.c_exSkillHero && !heroData.c_summonerId);
+const stands = (fight: PlayBattleData, side: number): boolean => fightersOn(fight, side).length > 0;
 
 beforeEach(() => ConfigManager.getInstance().useArchive(config().archive));
 
@@ -59,25 +71,42 @@ test('whatever happens to a unit is in line with what is left of it', () => {
       for (const { id, hp } of step.modifyHp ? [step.modifyHp] : changes) {
         left.set(id, Math.max(0, (left.get(id) ?? fight.getHeroSurplusHp(id)) + hp));
       }
+      // A drone that leaves isn't hurt.
+      if (step.modifyHp?.hp === 0) left.set(step.modifyHp.id, 0);
       fight.getNextStepRecord();
       expect([...left.keys()].map((id) => [id, fight.getHeroSurplusHp(id)])).toEqual([...left]);
     }
-    const stands = (side: number) =>
-      fight.getMechaListByTeamId(side).some(({ heroData, curHP }) => !heroData.c_exSkillHero && curHP > 0);
-    expect([stands(1), stands(2)]).toEqual([report.winTeamId === 1, report.winTeamId === 2]);
+    expect([stands(fight, 1), stands(fight, 2)]).toEqual([report.winTeamId === 1, report.winTeamId === 2]);
   }
 });
 
 test('a fight is over when a side has fallen: only what the last blow has caused still comes', () => {
-  for (const report of series()) {
+  for (const report of [...series(), ...series(SUMMONERS)]) {
     const fight = new PlayBattleInfo(report).getCurPlayBattleData();
-    const stands = (side: number) =>
-      fight.getMechaListByTeamId(side).some(({ heroData, curHP }) => !heroData.c_exSkillHero && curHP > 0);
-    while (stands(1) && stands(2)) fight.getNextStepRecord();
+    while (stands(fight, 1) && stands(fight, 2)) fight.getNextStepRecord();
     const rest = fight.recordArr.slice(fight.curRecordIndex);
     const late = ({ skill, ...step }: BattleStepRecord) =>
-      step.round || step.modifyHp || step.reserveHero || actionOf(step) || (skill && !skill.bPassiveSkill);
+      step.round || step.modifyHp?.hp || step.reserveHero || actionOf(step) || (skill && !skill.bPassiveSkill);
     expect(rest.filter(late)).toEqual([]);
+  }
+});
+
+test('drones leave with their summoners, and take no place from the reserve', () => {
+  for (const report of series(SUMMONERS)) {
+    const fight = new PlayBattleInfo(report).getCurPlayBattleData();
+    const { heroDataArr1, reserveHeroDataArr1 } = fight.getBattleData();
+    let hasEntered = true;
+    for (let step = fight.getNextStepRecord(); step; step = fight.getNextStepRecord()) {
+      if (step.reserveHero?.teamId === 1) hasEntered = true;
+      if (!step.round) continue;
+      const standing = [...fight.getMechaMap().values()].flatMap(({ heroData, curHP }) => (curHP > 0 ? heroData : []));
+      const summoners = standing.flatMap(({ c_summonerId }) => c_summonerId ?? []);
+      expect(summoners.filter((id) => fight.isDieMecha(id))).toEqual([]);
+      const isFull = fightersOn(fight, 1).length === heroDataArr1!.length;
+      const isWaited = reserveHeroDataArr1!.some((unit) => !fight.isExsitMecha(unit!.id));
+      if (isWaited && !isFull) expect(hasEntered).toBe(true);
+      hasEntered = false;
+    }
   }
 });
 

@@ -64,6 +64,8 @@ interface Standing extends Fighter {
   buffs: Buff[];
   /** What is so from the beginning. */
   lasting: Effect[];
+  /** Of a drone: it goes where its summoner goes, and falls with it. */
+  summoner?: Standing;
   /** What it does and takes counts there: a drone has none of its own. */
   totals: BattleTotals;
 }
@@ -267,13 +269,15 @@ class Fight {
     unit.hp = clamp(unit.hp - damage);
     tally(damage, fire.totals, unit);
     this.steps.push({ modifyHp: { id, hp: -damage, surplusHp: unit.hp, buffId: BuffId.burning } });
+    this.dismissDrones();
   }
 
   /** Once somebody has fallen, the next of the reserve takes a free place. */
   private callReserve(teamId: number): void {
     const { heroes, reserve } = this.teams[teamId - 1]!;
     const next = reserve.find(({ data }) => !this.unit(data.id));
-    if (!next || this.isOver() || this.side(teamId).length >= heroes.length) return;
+    const standing = this.side(teamId).filter(({ summoner }) => !summoner);
+    if (!next || this.isOver() || standing.length >= heroes.length) return;
     const unit = { ...stand(next), pos: this.freePlaces(teamId)[0]! };
     this.units.push(unit);
     this.prepare(unit);
@@ -307,6 +311,7 @@ class Fight {
     if (drone) this.steps.push({ summonShow: { id: drone } });
     if (skill.advances) this.advance(id);
     for (const [i, effect] of skill.does.entries()) this.leave(effect, actor, aims[i]!);
+    this.dismissDrones();
     this.steps.push({ end: 1 });
     if (unit && met[0]!.data.teamId !== teamId) this.note('hit', unit, met);
     return body;
@@ -534,7 +539,9 @@ class Fight {
         const kind = skillId(unit.job, 'normalSkill');
         const body: SkillBody = { skillId: kind, id, teamId, pos, surplusHp: 0, defHeroInfoArr, bPassiveSkill: 1 };
         this.closeUp(body);
-        this.steps.push({ begin: 1 }, { skill: body }, { end: 1 });
+        this.steps.push({ begin: 1 }, { skill: body });
+        this.dismissDrones();
+        this.steps.push({ end: 1 });
       }
       this.leave(effect, actor, targets);
     }
@@ -563,12 +570,11 @@ class Fight {
 
   // ---- Who moves and comes
 
-  /** Its drone goes with it. */
   private advance(id: number): void {
     const unit = this.unit(id)!;
     const pos = this.freePlaces(unit.data.teamId).find((place) => FRONT.includes(place));
     if (!pos || FRONT.includes(unit.pos)) return;
-    const drone = this.droneOf(unit.data.teamId, unit.pos);
+    const drone = this.droneOf(unit);
     if (drone) drone.pos = BESIDE + pos;
     unit.pos = pos;
     this.steps.push({ modifyPos: { id, pos } });
@@ -576,18 +582,27 @@ class Fight {
 
   /** The id of the drone, if there is none yet beside the one who calls it. */
   private summon(summoner: Standing): number | undefined {
-    const { pos } = summoner;
+    if (this.droneOf(summoner)) return undefined;
     const { id, teamId } = summoner.data;
-    if (this.droneOf(teamId, pos)) return undefined;
     const drone = ++this.lastId;
     const hp = Math.round(summoner.data.hpMax * 0.4);
     const data = { ...summoner.data, id: drone, heroId: DRONE, type: 3, pos: 0, hp, hpMax: hp, rage: 0 };
     const { atk, totals } = summoner;
-    this.units.push({ ...stand({ ...summoner, data, effects: [] }), pos: BESIDE + pos, job: 2, atk: atk / 2, totals });
+    const unit = stand({ ...summoner, data, effects: [], job: 2, atk: atk / 2 });
+    this.units.push({ ...unit, pos: BESIDE + summoner.pos, totals, summoner });
     const { level } = data;
     const hero = { id: drone, heroId: DRONE, teamId, pos: 0, hp, hpMax: hp, level, job: 2, race: summoner.race };
     this.steps.push({ summonSkill: { id, heroInfoArr: [hero] } });
     return drone;
+  }
+
+  /** Those whose summoner has fallen leave the field. That is no damage, so it counts for nobody. */
+  private dismissDrones(): void {
+    for (const drone of this.units) {
+      if (drone.hp <= 0 || drone.summoner?.hp !== 0) continue;
+      drone.hp = 0;
+      this.steps.push({ modifyHp: { id: drone.data.id, hp: 0, surplusHp: 0 } });
+    }
   }
 
   // ---- Who is there
@@ -596,8 +611,8 @@ class Fight {
     return this.units.find(({ data }) => data.id === id);
   }
 
-  private droneOf(teamId: number, pos: number): Standing | undefined {
-    return this.units.find((unit) => unit.hp > 0 && unit.pos === BESIDE + pos && unit.data.teamId === teamId);
+  private droneOf(unit: Standing): Standing | undefined {
+    return this.units.find(({ hp, summoner }) => hp > 0 && summoner === unit);
   }
 
   private side(teamId: number): Standing[] {
