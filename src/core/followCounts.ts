@@ -32,6 +32,11 @@ export function unnoted<T>(count: () => T): T {
   }
 }
 
+let isRedrawn = false;
+
+/** Whether something is drawn only because a count has changed: the player finds it as it was, lists in their place. */
+export const isFollowing = (): boolean => isRedrawn;
+
 /** Something on a node that is drawn from counts. */
 export class CountDrawing {
   private counts: ReadonlySet<string> = new Set();
@@ -63,7 +68,14 @@ export class CountDrawing {
   }
 
   private hear(changed: readonly string[]): void {
-    if (this.counts.has(ANY_ITEM) || changed.some((id) => this.counts.has(id))) this.redraw();
+    if (!this.counts.has(ANY_ITEM) && !changed.some((id) => this.counts.has(id))) return;
+    const outer = isRedrawn;
+    isRedrawn = true;
+    try {
+      this.redraw();
+    } finally {
+      isRedrawn = outer;
+    }
   }
 }
 

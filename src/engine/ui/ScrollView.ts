@@ -74,6 +74,8 @@ export class ScrollView extends Component {
   inertia = true;
   /** Can be dragged beyond its ends and comes back. */
   bounce = true;
+  /** The player has thrown the content, and it is still fast. */
+  isFlying = false;
   private window: Node | null = null;
   private inner: Node | null = null;
 
@@ -86,7 +88,6 @@ export class ScrollView extends Component {
   private finger: Vec2 = { x: 0, y: 0 };
   private trail: { time: number; point: Vec2 }[] = [];
   private bounced = new Set<string>();
-  private isFlying = false;
   /** Moves the content by itself; false once it rests. */
   private motion: ((seconds: number) => boolean) | null = null;
 

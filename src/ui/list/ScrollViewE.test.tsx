@@ -1,5 +1,8 @@
 import { List } from '@kit';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { followCounts, noteCount } from '@/core/followCounts';
 import {
   Component,
   component,
@@ -125,6 +128,27 @@ it('shows new data in the old cells: in place, or from the start', () => {
   expect(seen(rows)).toEqual([]);
   rows.refresh(true);
   expect(made).toBeGreaterThan(cells);
+});
+
+it('stays where the player has it, also in flight, when it is drawn anew because of a count', () => {
+  const rows = list();
+  followCounts(rows.node, () => {
+    noteCount(7);
+    ofNumbers(1000)(rows);
+  });
+  const flies = () => {
+    const [before] = seen(rows) as number[];
+    run(0.1);
+    return (seen(rows)[0] as number) > before!;
+  };
+  drag(rows.node, 0, 100, 0.05);
+  expect(flies()).toBe(true);
+  EventManager.Event.emit(EventKeyEnum.change_bag_propertyList, ['7']);
+  expect(flies()).toBe(true);
+  rows.setScrollviewDatas(numbers(900));
+  expect(flies()).toBe(true);
+  rows.refresh();
+  expect(flies()).toBe(false);
 });
 
 it.each<[string, Look, number, number[][], number]>([

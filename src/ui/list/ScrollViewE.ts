@@ -1,3 +1,4 @@
+import { isFollowing } from '@/core/followCounts';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { setAllRenderable2dEnable } from '@/core/loader/occlusion';
 import {
@@ -217,11 +218,12 @@ export class ScrollViewE extends Component {
 
   /** Fills the rows in sight anew and stays where it is; `reinit` makes them as on the first day. */
   refresh(reinit = false): void {
-    this.renew(reinit, false);
+    this.renew(reinit, false, isFollowing());
   }
 
   refreshScrollview(reinit = false): void {
-    this.renew(reinit, true);
+    if (isFollowing()) this.refresh();
+    else this.renew(reinit, true);
   }
 
   /** Brings the cells in line with the content's place and size; for screens that move the content themselves. */
@@ -308,13 +310,13 @@ export class ScrollViewE extends Component {
     this._isStart = true;
     this.node.on(ScrollEvent.Scrolling, this.scrolled, this);
     this.view.on(NodeEvent.SizeChanged, this.resized, this);
-    this.refreshScrollview(true);
+    this.renew(true, true);
     this.scrollAsAsked();
   }
 
   update(): void {
     if (this.scrollView.horizontal !== this._isLastHorizontal) this.refreshScrollview();
-    else if (this.isOutdated) this.refresh();
+    else if (this.isOutdated) this.renew(false, false, true);
     else if (this.delayResetCellIndexs.length > 0) this.addBatch();
   }
 
@@ -331,11 +333,13 @@ export class ScrollViewE extends Component {
     this.isOutdated = true;
   }
 
-  private renew(reinit: boolean, toStart: boolean): void {
+  /** What came by itself leaves a list that the player has thrown in flight. */
+  private renew(reinit: boolean, toStart: boolean, cameByItself = false): void {
     if (!this._isStart) return;
     this.isOutdated = false;
     const { scrollView } = this;
-    scrollView.stopInertia();
+    const fliesOn = cameByItself && scrollView.isFlying;
+    if (!fliesOn) scrollView.stopInertia();
     this.cellCount = this.funCellCount.call(this.target, this);
     if (reinit) this.destroyCells();
     // Only new cells take time.
@@ -344,7 +348,7 @@ export class ScrollViewE extends Component {
     else this.recycleCells();
     this.measure();
     // Fewer rows, or a stopped bounce, may leave it beyond its end.
-    if (!toStart) scrollView.scrollToOffset(scrollView.scrollOffset);
+    if (!toStart && !fliesOn) scrollView.scrollToOffset(scrollView.scrollOffset);
     if (reinit) {
       this._isCellAction = this._isIntervalAddCell = true;
       this._lastAddCellTime = engine.time;
