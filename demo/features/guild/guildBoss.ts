@@ -1,6 +1,5 @@
-import { chunk, mapValues } from 'es-toolkit';
+import { chunk, isEqual, mapValues } from 'es-toolkit';
 import type { BattleInfo } from '@/battle/BattleInfo';
-import type { GuildRecord } from '@/guild/core/GuildRecord';
 import { RankType } from '@/rankings/rankTypes';
 import { int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
@@ -54,10 +53,23 @@ function enemies(player: Player): Team {
   return team;
 }
 
+/** One boss of the guild. The last one comes again, with more hull. */
+interface Boss {
+  bossId: number;
+  hpMax: number;
+}
+const presentBoss = (player: Player): Boss => {
+  const { bossId, bossHpMap: { hpMax } = { hpMax: 0 } } = bossOf(player);
+  return { bossId, hpMax };
+};
+
+/** Whom battles were fought against: until they are settled, that boss may have fallen to a sweep. */
+const fought = new WeakMap<BattleInfo, Boss>();
+
 /** What a fight has taken from the boss, whose followers may have strengthened its hull. */
-function damageIn({ result }: BattleInfo, { bossId, bossHpMap }: NonNullable<GuildRecord['guildBossMap']>): number {
+function damageIn({ result }: BattleInfo, { bossId, hpMax }: Boss): number {
   const boss = result[0]!.heroDataArr2!.find((unit) => unit?.heroId === groupOf(bossId))!;
-  return Math.round(((boss.hp - boss._hp!) / boss.hpMax) * bossHpMap!.hpMax);
+  return Math.round(((boss.hp - boss._hp!) / boss.hpMax) * hpMax);
 }
 
 /** The first place of each band. */
@@ -137,10 +149,20 @@ const baseOf = (bossId: number): number => 40 * bossId;
 const WEEK_BASE = 300;
 prizes(RankType.guildBossGuilds, 'guildBoss_week', weekly, bandsWith(WEEK_BASE), 'reward', forever);
 
-function hurt(player: Player, damage: number): ItemAmount[] {
-  const { bossId, bossHpMap = { hp: 0, hpMax: 0 }, everyDayKillBossCount = 0 } = bossOf(player);
+function hurt(player: Player, boss: Boss, damage: number): ItemAmount[] {
+  const { bossId } = boss;
   player.changeUser({ userBossMap: { [bossId]: { allHurt: damageTo(player, bossId) + damage } } });
   damageThisWeek(player).done += damage;
+  if (isEqual(boss, presentBoss(player))) takeHull(player, damage);
+  return player.gain([
+    { id: GOLD, num: 5_000 + Math.round(damage / 200) },
+    { id: 1011, num: 4 },
+  ]) as ItemAmount[];
+}
+
+/** Once the present boss has none left, the next one comes. */
+function takeHull(player: Player, damage: number): void {
+  const { bossId, bossHpMap = { hp: 0, hpMax: 0 }, everyDayKillBossCount = 0 } = bossOf(player);
   const left = (bossHpMap.hp || bossHpMap.hpMax) - damage;
   if (left > 0) change(player, { guildBossMap: { bossHpMap: { hp: left } } });
   else {
@@ -155,10 +177,6 @@ function hurt(player: Player, damage: number): ItemAmount[] {
     const place = placeIn(RankType.guildBoss, player, { bossId });
     payPlace(player, '4_guild141', place, rewardFor(place, bandsWith(baseOf(bossId))));
   }
-  return player.gain([
-    { id: GOLD, num: 5_000 + Math.round(damage / 200) },
-    { id: 1011, num: 4 },
-  ]) as ItemAmount[];
 }
 
 /** What the other members take from the boss's hull in a day. Its end waits for the player. */
@@ -194,14 +212,15 @@ export default feature({
     'game.guildHandler.battle': takes({ bossId: int }, (player, { bossId }) => {
       if (bossId !== bossOf(player).bossId) refuse(TOO_STRONG);
       takeTry(player, bossId);
-      fightBattle(player, `${SCENE}_${bossId}`, enemies(player));
+      fought.set(fightBattle(player, `${SCENE}_${bossId}`, enemies(player)), presentBoss(player));
     }),
 
     'game.guildHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const boss = bossOf(player);
+      const report = closeBattle(player, mapId) ?? refuse(TOO_STRONG);
+      const boss = fought.get(report)!;
       const { bossId } = boss;
-      const damage = damageIn(closeBattle(player, mapId) ?? refuse(TOO_STRONG), boss);
-      const rewards = hurt(player, damage);
+      const damage = damageIn(report, boss);
+      const rewards = hurt(player, boss, damage);
       const best = Math.max(damage, foughtBy(player, bossId).maxDefHurt);
       player.changeUser({ userBossMap: { [bossId]: { maxDefHurt: best } } });
       // Whatever was taken from the boss helps the guild.
@@ -209,10 +228,11 @@ export default feature({
     }),
 
     'game.guildHandler.sweep'(player) {
-      const { bossId } = bossOf(player);
+      const boss = presentBoss(player);
+      const { bossId } = boss;
       if (!foughtBy(player, bossId).challengeCount) refuse(NOT_FOUGHT);
       takeTry(player, bossId);
-      return { rewardData: hurt(player, foughtBy(player, bossId).maxDefHurt) };
+      return { rewardData: hurt(player, boss, foughtBy(player, bossId).maxDefHurt) };
     },
 
     'game.guildHandler.fireSupport': takes({ count: oneOf(1) }, (player) => {

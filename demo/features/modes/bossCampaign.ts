@@ -1,4 +1,5 @@
 import { joinEqual } from '@/bag/ItemAmount';
+import type { BattleInfo } from '@/battle/BattleInfo';
 import { RankType } from '@/rankings/rankTypes';
 import { count, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
@@ -68,6 +69,9 @@ const recordOf = keptFor(CAMPAIGN, (player): Known => {
   return { type, floor: 1, damage: 0, maxHurt: 0, reward: [], paid: [] };
 });
 
+/** What battles count for: the next boss may have come when they are settled. */
+const fought = new WeakMap<BattleInfo, Known>();
+
 const change = (player: Player, delta: Partial<Season>): void => {
   player.push('on_worldboss_change', merge(player.data.worldBossSeasonData, delta));
 };
@@ -122,19 +126,20 @@ export default feature({
       const record = recordOf(player);
       if (type !== campaignOf(player).type || floor !== record.floor) refuse(CLOSED);
       useTry(player);
-      fightBattle(player, `${SCENE}_${type}_${floor}`, bossLevel(type, floor).unit_id);
+      fought.set(fightBattle(player, `${SCENE}_${type}_${floor}`, bossLevel(type, floor).unit_id), record);
     }),
 
     'game.worldBossHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
       const report = closeBattle(player, mapId) ?? refuse(CLOSED);
       tell(player, Deed.bossFight);
-      const record = recordOf(player);
+      const record = fought.get(report)!;
       const damage = damageOf(report);
       record.damage += damage;
       record.maxHurt = Math.max(record.maxHurt, damage);
       record.floor = floorAfter(record.floor, report);
       const { killed } = player.data.worldBossSeasonData;
-      if (report.winTeamId === 1) change(player, { killed: [...new Set([...killed, record.type])] });
+      const isOfSeason = SEASON.on(refreshDay(report.beginTimestamp), player) === SEASON.on(refreshDay(), player);
+      if (report.winTeamId === 1 && isOfSeason) change(player, { killed: [...new Set([...killed, record.type])] });
       return { bWin: true, damage, rewards: player.gain(pay(damage, record.paid)) };
     }),
 

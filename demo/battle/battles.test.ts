@@ -1,0 +1,56 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import '@/core/ConfigManager';
+import type { CampaignBattle } from '@/modes/pve/boss_campaign/pveBossCampaignHelper';
+import { answer } from '../args';
+import type { Body } from '../feature';
+import { guildOf } from '../features/guild/guild';
+import type { Player } from '../player';
+import { routes, turnDay, World } from '../world';
+
+/*
+ * A battle can be left, and settled when the boss that was fought is gone.
+ */
+
+const WEEK = 7 * 86_400_000;
+const ask = <T>(player: Player, route: string, body: Body = {}): T =>
+  answer(routes.get(`game.${route}`)!, player, body) as T;
+
+afterEach(() => void vi.useRealTimers());
+
+test.each([
+  ['the next boss', 1, [1]],
+  ['the next season', 3, []],
+])('a battle of the campaign that is settled with %s counts for the one that was fought', (_with, weeks, killed) => {
+  vi.useFakeTimers({ now: Date.UTC(2026, 5, 3, 12), toFake: ['Date'] });
+  const player = new World().player('captain');
+  const now = () => ask<CampaignBattle>(player, 'worldBossHandler.getList');
+  const { type, floor } = now();
+  ask(player, 'worldBossHandler.battleStart', { type, floor });
+  vi.setSystemTime(Date.now() + weeks * WEEK);
+  turnDay(player);
+  const before = now();
+  const mapId = `105_${type}_${floor}`;
+  const { damage } = ask<{ damage: number }>(player, 'worldBossHandler.battleEnd', { uuid: '', mapId });
+  expect(damage).toBeGreaterThan(0);
+  expect(now()).toEqual(before);
+  expect(player.data.worldBossSeasonData.killed).toEqual(killed);
+});
+
+test('a battle against a boss of the guild that has fallen since leaves the next one alone', () => {
+  const player = new World().player('demo');
+  const { bossId } = guildOf(player).guildBossMap!;
+  const record = () => structuredClone(guildOf(player).guildBossMap!);
+  const doneTo = (id: number) =>
+    (player.data.userData.userBossMap as Record<number, { allHurt?: number }>)[id]?.allHurt;
+  ask(player, 'guildHandler.battle', { bossId });
+  guildOf(player).guildBossMap!.bossHpMap!.hp = 1;
+  ask(player, 'guildHandler.sweep');
+  const [next, before] = [record(), doneTo(bossId)!];
+  expect(next.bossId).toBe(bossId + 1);
+  const { totalDamage } = ask<{ totalDamage: number }>(player, 'guildHandler.battleEnd', {
+    uuid: '',
+    mapId: `17_${bossId}`,
+  });
+  expect(totalDamage).toBeGreaterThan(0);
+  expect([record(), doneTo(bossId), doneTo(bossId + 1)]).toEqual([next, before + totalDamage, undefined]);
+});
