@@ -42,6 +42,8 @@ export class mainLineDotItem2 extends Diza {
   isLockStartWay = false;
   type = StageType.main;
   private isAhead = false;
+  /** A branch that is still to appear. */
+  private isNew = false;
 
   setData(data: StageRow, index: number, datas: readonly StageRow[]): void {
     Object.assign(this, { data, index, datas, threadId: data.id, type: data.type });
@@ -86,11 +88,20 @@ export class mainLineDotItem2 extends Diza {
     if (Invoke.mainLineData.getMainLineInfo().branchMap?.[this.threadId] !== 0) return;
     _gou.active = false;
     _sp.active = true;
-    this.glow(() => this.$ui._ani.$Skeleton.setAnimation(0, 'stand', true));
+    Invoke.Loader.loadSpineSkeleton(GLOW, this.$ui._ani.$Skeleton, () => this.glow());
   }
 
-  private glow(loaded: () => void): void {
-    Invoke.Loader.loadSpineSkeleton(GLOW, this.$ui._ani.$Skeleton, loaded);
+  private glow(): void {
+    const { _sp, _bg, _ani } = this.$ui;
+    const run = this.isNew ? _ani.$Skeleton.setAnimation(0, 'run', false) : null;
+    _sp.active = _bg.active = !run;
+    const stay = () => {
+      this.isNew = false;
+      _sp.active = _bg.active = true;
+      _ani.$Skeleton.setAnimation(0, 'stand', true);
+    };
+    if (run) run.onComplete = stay;
+    else stay();
   }
 
   setImg(): void {
@@ -116,18 +127,9 @@ export class mainLineDotItem2 extends Diza {
 
   /** A branch appears. */
   playAction(): void {
-    const { _sp, _bg, _ani } = this.$ui;
+    this.isNew = true;
     this.node.active = true;
-    _sp.active = _bg.active = false;
-    this.glow(() => {
-      const run = _ani.$Skeleton.setAnimation(0, 'run', false);
-      const appear = () => {
-        _sp.active = _bg.active = true;
-        _ani.$Skeleton.setAnimation(0, 'stand', true);
-      };
-      if (run) run.onComplete = appear;
-      else appear();
-    });
+    this.updateUI();
   }
 
   _onBgTouchEnd(): void {

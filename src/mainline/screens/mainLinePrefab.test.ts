@@ -161,6 +161,10 @@ test('a side road that opens below the list waits until the list has closed', as
   Invoke.mainLineData.setMainLineInfo({ branchMap: { 20803: 0 } });
   Invoke.Event.emit('switch_principalLine', 'finishMainEvent');
   expect([list.isValid, branch.active]).toEqual([false, false]);
-  run(1);
-  expect(branch.active).toBe(true);
+  await vi.waitFor(() => {
+    run(1);
+    expect(nodeOf(branch, '_bg').activeInHierarchy).toBe(true);
+  });
+  tapDot(20803);
+  await opened(LIST);
 });
