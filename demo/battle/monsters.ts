@@ -67,8 +67,14 @@ const CHIEFS = {
   hero_21401: [150],
   hero_23401: [170],
   hero_22406: [190],
+  thunder_boss1: rising(12, 30),
+  thunder_boss2: rising(12, 30),
+  thunder_boss3: rising(12, 30),
+  thunder_boss4: rising(12, 30),
 };
 export type Chief = keyof typeof CHIEFS;
+/** The units whose looks and skills others have than those who bear their names. */
+export const BORROWED = { thunder_boss1: 23401, thunder_boss2: 21401, thunder_boss3: 20405, thunder_boss4: 23406 };
 const CHIEF_NAMES = Object.keys(CHIEFS) as Chief[];
 /** One of them, and the group that follows him. */
 export const chief = (name: Chief, floor = 1): number => 31_000 + 100 * CHIEF_NAMES.indexOf(name) + floor;
@@ -141,7 +147,8 @@ const chiefLevels = CHIEF_NAMES.flatMap((name) =>
 
 const chiefs = chiefLevels.map(({ name, level, bid }): Row => {
   const usual = common.find((monster) => monster.bid === bidOf(levelFrom(level), BOSS))!;
-  const [unit, race, job] = UNITS.find(([id]) => name === `hero_${id}`) ?? [];
+  const borrowed = (BORROWED as Partial<Record<Chief, number>>)[name];
+  const [unit, race, job] = UNITS.find(([id]) => id === borrowed || name === `hero_${id}`) ?? [];
   const look = String(unit ?? name);
   return { ...usual, bid, name, head: look, spine: look, ...(unit && traits(race!, job!)) };
 });

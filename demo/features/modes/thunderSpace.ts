@@ -4,7 +4,7 @@ import { int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { clearancesOf, clearedByOthers } from '../../battle/clearances';
 import { type Effect, filled } from '../../battle/effects';
-import { climb, npcGroup, traits } from '../../battle/monsters';
+import { BORROWED, chief, climb, npcGroup, traits } from '../../battle/monsters';
 import { inWords, ruledBy, strongTo, weakTo } from '../../battle/rules';
 import { DAY } from '../../durations';
 import { feature, type Row, refuse, table } from '../../feature';
@@ -29,12 +29,14 @@ const DAILY = 3;
 /** The most rounds of each grade, from "B" to "SSS". */
 const ROUNDS = [15, 12, 10, 8, 5];
 
-const BOSSES = [
-  { hero_id: 23401, cn: '雷霆先锋', en: 'Thunder Vanguard', icon: 'type1' },
-  { hero_id: 21401, cn: '风暴核心', en: 'Storm Core', icon: 'type2' },
-  { hero_id: 20405, cn: '电弧猎手', en: 'Arc Hunter', icon: 'type3' },
-  { hero_id: 23406, cn: '静电堡垒', en: 'Static Bastion', icon: 'type4' },
-];
+const BOSSES = (
+  [
+    ['thunder_boss1', '雷霆先锋', 'Thunder Vanguard'],
+    ['thunder_boss2', '风暴核心', 'Storm Core'],
+    ['thunder_boss3', '电弧猎手', 'Arc Hunter'],
+    ['thunder_boss4', '静电堡垒', 'Static Bastion'],
+  ] as const
+).map(([name, ...words], i) => ({ name, words, icon: `type${i + 1}`, hero_id: BORROWED[name] }));
 
 /** The bosses are units, whose skills are looked up among the monsters. */
 const monsters = BOSSES.map(({ hero_id }): Row => {
@@ -57,14 +59,14 @@ const TRAITS: readonly (readonly [does: Effect[], text: readonly [string, string
 ];
 const traitOf = (floor: number): number => (floor - 1) % TRAITS.length;
 
-const LEVELS = BOSSES.flatMap((_, i) =>
+const LEVELS = BOSSES.flatMap(({ name }, i) =>
   Array.from({ length: FLOORS }, (_, at) => {
     const [cycle_id, floor] = [i + 1, at + 1];
     return {
       cycle_id,
       floor,
       fb_id: 100 * cycle_id + floor,
-      npc_group: npcGroup(climb(floor, FLOORS, [30, 200]), floor % 3 ? 1 : 2),
+      npc_group: floor % 3 ? npcGroup(climb(floor, FLOORS, [30, 200]), 1) : chief(name, floor),
       job_limit: [],
       des: `thunder_floor${1 + traitOf(floor)}`,
       floor_buff: [],
@@ -196,10 +198,10 @@ export default feature({
   tables: {
     system_open: [{ id: 213, condition: 'level=36', icon: '', text: 'unlock_tip_level' }],
     fb_config: [{ type: 11, show_reward: [1101], show_tips: 'item_1101' }],
-    thunderSpace: BOSSES.map(({ hero_id, icon }, i) => ({
+    thunderSpace: BOSSES.map(({ hero_id, icon, name }, i) => ({
       cycle_id: i + 1,
       hero_id,
-      name: `thunder_boss${i + 1}`,
+      name,
       icon,
       recom_hero: [20405, 21401, 23401, 23406],
       recom_formation: [1, 2, 3],
@@ -227,7 +229,7 @@ export default feature({
   },
 
   texts: {
-    ...Object.fromEntries(BOSSES.map(({ cn, en }, i) => [`thunder_boss${i + 1}`, [cn, en]] as const)),
+    ...Object.fromEntries(BOSSES.map(({ name, words }) => [name, words])),
     ...Object.fromEntries(TRAITS.map(([does, text], i) => [`thunder_floor${i + 1}`, filled(text, does)])),
     thunder_buff1: filled(['全体机体每回合恢复{0}点能量', 'All your units gain {0} energy each round'], [FLOOR]),
     thunder_weekBuff: filled(['本周炮击机体伤害提高{0}%', 'This week Artillery units do {0}% more damage'], [WEEK]),
