@@ -3,6 +3,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { UnlockManager } from '@/player/UnlockManager';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
@@ -167,4 +168,14 @@ test('a side road that opens below the list waits until the list has closed', as
   });
   tapDot(20803);
   await opened(LIST);
+});
+
+test('the growth road has its panel on the open map as soon as it opens', async () => {
+  const lock = vi.spyOn(UnlockManager.getInstance(), 'isUnlockByCfgId').mockReturnValue(false);
+  await goTo(4);
+  const panel = nodeOf(map, '_node_mapInfo');
+  const shown = [panel.active];
+  lock.mockRestore();
+  Invoke.Event.emit('guide_unlock_81');
+  expect([...shown, panel.active]).toEqual([false, true]);
 });

@@ -1,7 +1,7 @@
 import { groupBy } from 'es-toolkit';
 import { StorageName } from '@/core/Constants';
 import { DIAMOND, GOLD } from '@/core/currency';
-import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { EventKeyEnum as Event, eventOf } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
@@ -102,6 +102,7 @@ export class mainLinePrefab extends Diza {
     Invoke.Event.on(Event.switch_principalLine, this.onMainLine, this);
     Invoke.Event.on(Event.MAINLINECLICKITEM, this.lookAhead, this);
     Invoke.Event.on(Event.CHAPTER_REWARD_GUIDE, this.pointToGo, this);
+    Invoke.Event.on(eventOf.guideUnlock(TASK_PANEL), this.initTaskUI, this);
     // A touch that ends a drag is no tap on a dot.
     const { _scrollView } = this.$ui;
     const drag = (isMoving: boolean) => () => {
