@@ -32,7 +32,7 @@ export const Artifact = ({
     <Text name="_txt_level" size={font.small} bold outline={color.deep} align="right" x={56} y={64} />
     <Stars size={18} y={-33} />
     <Text name="_txt_roleName" lan="" size={font.tiny} y={-60} width={118} height={38} />
-    <Frame name="_img_roleSel" look="select" border={20} tint={color.accent} width={130} height={164} />
+    <Frame name="_img_roleSel" look="select" tint={color.accent} width={130} height={164} />
   </node>
 );
 

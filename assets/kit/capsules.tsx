@@ -85,7 +85,7 @@ const step = (
     <ItemIcon size={74} y={14} />
     <Claimed name="_imgMask" scaleX={0.76} scaleY={0.76} y={14} />
     <node name="_btnGet" width={80} height={80} y={14}>
-      <Frame look="select" border={14} tint={color.accent} width={80} height={80} />
+      <Frame look="select" tint={color.accent} width={80} height={80} />
     </node>
     <Image name="_img_red" path="kit/dot" width={20} height={20} x={36} y={48} />
     <Text name="_times" lan="" size={font.tiny} bold y={-42} width={96} />

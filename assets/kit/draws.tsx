@@ -37,7 +37,7 @@ const step = (
     <ItemIcon size={60} y={14} />
     <Claimed name="_imgMask" scaleX={0.62} scaleY={0.62} y={14} />
     <node name="_btnGet" width={66} height={66} y={14}>
-      <Frame look="select" border={14} tint={color.accent} width={66} height={66} />
+      <Frame look="select" tint={color.accent} width={66} height={66} />
     </node>
     <Image name="_img_red" path="kit/dot" width={20} height={20} x={30} y={38} />
     <Text name="_labTimes" lan="" size={font.tiny} bold outline={color.deep} y={-28} width={100} />

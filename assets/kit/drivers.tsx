@@ -81,7 +81,7 @@ export const DriverCard = ({ name = 'pilotItem', ...props }: NodeProps): Piece =
     <node name="_img_roleNor" {...DRIVER_CARD}>
       {part(Reminder)}
     </node>
-    <Frame name="_img_roleSel" look="select" border={20} tint={color.accent} width={156} height={196} />
+    <Frame name="_img_roleSel" look="select" tint={color.accent} width={156} height={196} />
   </Frame>
 );
 

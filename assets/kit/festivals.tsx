@@ -229,7 +229,7 @@ export const PackSlots = ({ hasMarks = false, ...props }: PackSlotsProps): Piece
         <Image name={`_plus${slot}`} path="kit/iconPlus" tint={color.accent} width={40} height={40} />
         <ItemIcon name={`_chosen${slot}`} size={SLOT} />
         {hasMarks ? (
-          <Frame name={`_mark${slot}`} look="select" border={14} tint={color.gold} width={92} height={92} />
+          <Frame name={`_mark${slot}`} look="select" tint={color.gold} width={92} height={92} />
         ) : (
           <Image name={`_red${slot}`} path="kit/dot" width={22} height={22} x={38} y={38} />
         )}
@@ -319,7 +319,7 @@ const LockButtons = ({ x }: { x: number }): Piece => (
   <>
     <IconButton name="_btnLock" icon="iconLock" width={40} height={40} x={x} />
     <IconButton name="_btnUnLock" icon="iconLock" width={40} height={40} x={x}>
-      <Frame look="select" border={14} tint={color.gold} width={46} height={46} />
+      <Frame look="select" tint={color.gold} width={46} height={46} />
     </IconButton>
   </>
 );

@@ -26,7 +26,15 @@ interface FrameProps extends NodeProps {
   tint?: Color;
 }
 
-const BORDERS: Record<string, Border> = { panel: 20, window: 40, row: 14, field: 12, button: 16, buttonPlain: 16 };
+const BORDERS: Record<string, Border> = {
+  panel: 20,
+  select: 20,
+  window: 40,
+  row: 14,
+  field: 12,
+  button: 16,
+  buttonPlain: 16,
+};
 
 /** A stretched frame with whatever stands in it. */
 export const Frame = ({ look = 'panel', border, tint = color.white, children, ...props }: FrameProps): Piece => (

@@ -57,7 +57,7 @@ export const HeroState = ({ name = 'embattleHero' }: NodeProps): Piece => (
       <Tag name="_imgFriendhelp" lan="embattle_friend" tint={color.good} {...tag} />
       <Tag name="_imgTry" lan="embattle_try" tint={color.gold} {...tag} />
       <Tag name="_imgMemoryTry" lan="embattle_try" tint={color.accent} {...tag} />
-      <Frame name="_imgSelect" look="select" border={20} tint={color.accent} {...HERO_CELL} active={false}>
+      <Frame name="_imgSelect" look="select" tint={color.accent} {...HERO_CELL} active={false}>
         <Image path="kit/iconCheck" tint={color.accent} width={26} height={26} x={32} y={-8} />
       </Frame>
       <Image

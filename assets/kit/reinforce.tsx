@@ -48,7 +48,7 @@ export const RobotCard = ({ children, ...props }: NodeProps): Piece => (
     </Image>
     <MaxStars size={16} y={-38} />
     <Text name="_labName" lan="" size={font.tiny} width={122} y={-58} />
-    <Frame name="_img_select" look="select" border={20} tint={color.accent} {...ROBOT_CARD} active={false} />
+    <Frame name="_img_select" look="select" tint={color.accent} {...ROBOT_CARD} active={false} />
     {children}
   </Frame>
 );

@@ -105,7 +105,7 @@ const Talker = ({ side }: { side: Side }): Piece => (
 );
 
 const Hand = (): Piece => (
-  <Frame name="_nodeGuideClick" look="select" border={18} tint={color.gold} active={false}>
+  <Frame name="_nodeGuideClick" look="select" tint={color.gold} active={false}>
     <node name="_nodeArrow" width={0} height={0}>
       <Frame name="_arrow" look="guideArrow" border={[0, 0, 44, 0]} height={40} anchorX={0} />
     </node>

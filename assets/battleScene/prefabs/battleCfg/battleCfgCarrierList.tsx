@@ -18,7 +18,7 @@ const Tech = (
   <node name="battleCfgCarrierTab" {...CELL} is={battleCfgCarrierTab}>
     <Frame name="_btnTech_0" look="panel" {...CELL} />
     <Frame name="_btnTech_1" look="panel" {...CELL}>
-      <Frame look="select" border={20} tint={color.accent} {...CELL} />
+      <Frame look="select" tint={color.accent} {...CELL} />
     </Frame>
     <Frame name="_btnTech_2" look="row" {...CELL} />
     <node name="_iconTech" width={124} height={70} x={-50} y={14}>
@@ -70,7 +70,6 @@ const Skills = (
     <Frame
       name="_img_carrierSkill_sel"
       look="select"
-      border={18}
       tint={color.accent}
       width={90}
       height={90}

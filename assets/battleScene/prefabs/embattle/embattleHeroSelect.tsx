@@ -48,7 +48,7 @@ const Choices = ({ name, toggle, icons, x }: NodeProps & { toggle: string; icons
 
 /** Tells, also while the choices are hidden, that not all units are shown. */
 const Chosen = ({ name }: NodeProps): Piece => (
-  <Frame name={name} look="select" border={20} tint={color.accent} width={104} height={42} active={false} />
+  <Frame name={name} look="select" tint={color.accent} width={104} height={42} active={false} />
 );
 
 const numbered = (folder: string, count: number): string[] =>
@@ -66,7 +66,7 @@ const PresetHero = (
 const Preset = (
   <node name="embattleFormationItem" width={320} height={112} is={embattleFormationItem}>
     <Frame name="_btnClick" look="row" width={320} height={106}>
-      <Frame name="_imgSelect" look="select" border={20} tint={color.accent} width={320} height={106} active={false} />
+      <Frame name="_imgSelect" look="select" tint={color.accent} width={320} height={106} active={false} />
       <Text name="_labName" size={font.small} bold align="left" x={-148} y={36} width={290} />
       <List name="_scrollViewFormationHeros" horizontal width={310} height={62} y={-14} space={61} cell={PresetHero} />
     </Frame>

@@ -19,7 +19,7 @@ const Robot = (
     </node>
     <Stars size={16} y={-20} />
     <Text name="_labName" lan="" size={font.tiny} width={122} y={-52} />
-    <Frame name="_imgSelect" look="select" border={20} tint={color.accent} {...CARD} active={false}>
+    <Frame name="_imgSelect" look="select" tint={color.accent} {...CARD} active={false}>
       <Image path="kit/iconCheck" tint={color.accent} width={28} height={28} x={40} y={52} />
     </Frame>
     <QueueBadge y={18} />

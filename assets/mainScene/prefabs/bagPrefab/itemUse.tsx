@@ -25,7 +25,7 @@ const COLUMNS = 5;
 const drop = (
   <node name="bagDrop" width={CELL - 8} height={CELL - 8} is={bagDrop}>
     <ItemIcon size={CELL - 8} />
-    <Frame name="_select" look="select" border={18} tint={color.accent} width={CELL} height={CELL} active={false} />
+    <Frame name="_select" look="select" tint={color.accent} width={CELL} height={CELL} active={false} />
   </node>
 );
 

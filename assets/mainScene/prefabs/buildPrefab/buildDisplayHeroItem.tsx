@@ -16,7 +16,7 @@ export default (
     {picture('_rarity', 30, 40, 40)}
     <Text name="_level" size={font.tiny} bold outline={color.deep} align="left" x={-52} y={-22} width={104} />
     <Stars size={17} y={-44} />
-    <Frame name="_imgSelect" look="select" border={14} tint={color.accent} width={120} height={120} />
+    <Frame name="_imgSelect" look="select" tint={color.accent} width={120} height={120} />
     <node name="_imgTouch" width={120} height={120} />
   </node>
 );

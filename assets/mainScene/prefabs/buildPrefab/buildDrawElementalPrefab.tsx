@@ -18,7 +18,7 @@ export default (
           <Image path={icon} width={92} height={92} y={32} />
           <Text lan={lan} size={font.body} bold tint={tint} y={-40} width={130} />
           <NeedNum name={`_needNum${i + 1}`} x={22} y={-78} />
-          <Frame name={`_on${i + 1}`} look="select" border={20} tint={color.accent} {...CARD} />
+          <Frame name={`_on${i + 1}`} look="select" tint={color.accent} {...CARD} />
         </Frame>
       ))}
     </node>

@@ -35,7 +35,7 @@ const tab = (
     <Text name="_labName" lan="" size={font.body} bold outline={color.deep} align="left" x={-96} y={22} width={180} />
     <Text name="_labDesc" lan="" size={font.tiny} outline={color.deep} align="left" x={-96} y={-6} width={180} />
     <Text name="_label" lan="draws_popular" size={font.tiny} bold tint={color.gold} align="right" x={98} y={-32} />
-    <Frame name="_bg1" look="select" border={20} tint={color.accent} width={TAB.width + 6} height={TAB.height + 6} />
+    <Frame name="_bg1" look="select" tint={color.accent} width={TAB.width + 6} height={TAB.height + 6} />
     <node name="_redRoot" {...TAB}>
       {part(Reminder)}
     </node>

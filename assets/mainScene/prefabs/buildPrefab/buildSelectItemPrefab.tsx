@@ -21,7 +21,7 @@ const unit = (
   <node name="buildSelectUnit" {...UNIT} is={buildSelectUnit}>
     <ItemIcon size={96} />
     <Tag name="_missing" lan="4_wish116" tint={color.soft} width={66} height={20} y={38} />
-    <Frame name="_select" look="select" border={20} tint={color.accent} {...UNIT}>
+    <Frame name="_select" look="select" tint={color.accent} {...UNIT}>
       <Image path="kit/iconCheck" tint={color.accent} width={40} height={40} />
     </Frame>
     <Image name="_complete" path="kit/white" tint={{ ...color.deep, a: 175 }} width={94} height={94}>

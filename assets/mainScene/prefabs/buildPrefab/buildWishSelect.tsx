@@ -4,7 +4,7 @@ import { Sprite } from '@/engine';
 
 const Race = (
   <Frame name="buildWishSelectItemL" look="row" width={190} height={56} is={buildWishSelectItemL}>
-    <Frame name="_imgSelect1" look="select" border={14} tint={color.accent} width={190} height={56} />
+    <Frame name="_imgSelect1" look="select" tint={color.accent} width={190} height={56} />
     <node name="_icon" width={36} height={36} x={-66}>
       <Sprite />
     </node>
@@ -16,7 +16,7 @@ const Unit = (
   <node name="buildWishSelectItemR" width={106} height={106} is={buildWishSelectItemR}>
     <node name="_bg" width={106} height={106} />
     <ItemIcon size={96} />
-    <Frame name="_imgSelect" look="select" border={14} tint={color.accent} width={106} height={106} />
+    <Frame name="_imgSelect" look="select" tint={color.accent} width={106} height={106} />
   </node>
 );
 

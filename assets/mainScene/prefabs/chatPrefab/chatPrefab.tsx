@@ -80,7 +80,7 @@ const Line = (
 const Partner = (
   <node {...PARTNER} is={chatPchatListItem}>
     <Frame name="_bg" look="row" {...PARTNER} />
-    <Frame name="_selected" look="select" border={14} {...PARTNER} />
+    <Frame name="_selected" look="select" {...PARTNER} />
     <Head x={-78} scaleX={0.62} scaleY={0.62} />
     <Text name="_name" size={font.small} align="left" x={-40} width={104} />
     <IconButton name="_btnClose" icon="iconClose" width={34} height={34} x={88} />

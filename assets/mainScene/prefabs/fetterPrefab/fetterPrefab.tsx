@@ -12,7 +12,7 @@ const CARD = { width: 196, height: 350 };
 const typeItem = (
   <node name="fetterTypeItem" {...TYPE} is={fetterTypeItem}>
     <Frame look="panel" {...TYPE} />
-    <Frame name="_imgSelected" look="select" border={18} tint={color.accent} {...TYPE} />
+    <Frame name="_imgSelected" look="select" tint={color.accent} {...TYPE} />
     <node name="_imgName" {...TYPE}>
       {part(Reminder)}
       <node name="_imgLogo" width={80} height={80}>

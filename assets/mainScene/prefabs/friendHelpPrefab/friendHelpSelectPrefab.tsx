@@ -13,7 +13,7 @@ const Unit = (
       outline={color.deep}
       y={36}
     />
-    <Frame name="_itemSelect" look="select" border={14} tint={color.accent} width={108} height={108} />
+    <Frame name="_itemSelect" look="select" tint={color.accent} width={108} height={108} />
   </node>
 );
 

@@ -18,7 +18,7 @@ export default (
       <Image path="kit/iconLock" width={36} height={36} />
     </node>
     <Frame name="_plain" look="slot" border={20} tint={color.line} width={94} height={94} y={6} />
-    <Frame name="_selected" look="select" border={20} width={98} height={98} y={6} />
+    <Frame name="_selected" look="select" width={98} height={98} y={6} />
     <Image name="_bonus" path="kit/star" width={30} height={30} x={34} y={40} />
     <Bar name="_bar" width={84} height={8} y={-48} />
   </node>

@@ -7,7 +7,7 @@ const CELL = { width: 84, height: 100 };
 
 const Choice = (
   <node {...CELL} is={ScrollViewEItem}>
-    <Frame name="_chosen" look="select" border={20} tint={color.accent} {...CELL} />
+    <Frame name="_chosen" look="select" tint={color.accent} {...CELL} />
     <GuildBanner name="_choice" scaleX={0.7} scaleY={0.7} />
   </node>
 );

@@ -9,6 +9,6 @@ export default (
     <Text name="_labName" lan="" size={font.small} bold y={-32} width={138} />
     <Text name="_labSender" size={font.tiny} tint={color.soft} y={-52} width={138} />
     <Text name="_labState" lan="" size={font.tiny} tint={color.gold} y={-72} width={138} />
-    <Frame name="_selected" look="select" border={20} width={GIFT.width + 6} height={GIFT.height + 6} active={false} />
+    <Frame name="_selected" look="select" width={GIFT.width + 6} height={GIFT.height + 6} active={false} />
   </Frame>
 );

@@ -11,7 +11,7 @@ const item = (
     {part(Button)}
     <ItemIcon size={ITEM} y={12} />
     <Image name="_img_Mask" path="kit/white" tint={{ ...color.deep, a: 165 }} width={78} height={78} y={12} />
-    <Frame name="_item_sel_small" look="select" border={20} tint={color.accent} width={92} height={92} y={12} />
+    <Frame name="_item_sel_small" look="select" tint={color.accent} width={92} height={92} y={12} />
     <Text name="_txt_count" size={font.tiny} bold outline={color.deep} y={-42} width={80} height={20} />
   </node>
 );

@@ -6,7 +6,7 @@ const ROW = { width: 640, height: 54 };
 
 const row = (
   <Frame name="handbookGlobalItem" look="row" {...ROW} is={handbookGlobalItem}>
-    <Frame name="_img_bg_tips" look="select" border={18} tint={color.accent} {...ROW} />
+    <Frame name="_img_bg_tips" look="select" tint={color.accent} {...ROW} />
     <Text name="_txt_Lv_lb" bold tint={color.gold} x={-270} width={80} />
     <AttrLine name="_attr0" width={256} x={-86} />
     <AttrLine name="_attr1" width={256} x={180} />

@@ -11,14 +11,7 @@ const unit = (
   <node name="heroAltarSelectItem" {...CELL} is={heroAltarSelectItem}>
     {[part(Button), part(ButtonScaler)]}
     <HeroIcon scaleX={SCALE} scaleY={SCALE} />
-    <Frame
-      name="_selected"
-      look="select"
-      border={20}
-      tint={color.accent}
-      width={CELL.width + 10}
-      height={CELL.height + 10}
-    />
+    <Frame name="_selected" look="select" tint={color.accent} width={CELL.width + 10} height={CELL.height + 10} />
   </node>
 );
 

@@ -10,7 +10,7 @@ const icon = { path: 'mainScene/img/city/mail', width: 44, height: 44, x: -490 }
 export default (
   <node name="mailItem" {...MAIL} is={mailItem}>
     <Frame name="_node_event" look="row" {...MAIL} />
-    <Frame name="_selected" look="select" border={14} tint={color.accent} {...MAIL} />
+    <Frame name="_selected" look="select" tint={color.accent} {...MAIL} />
     <Image name="_img_read" {...icon} tint={hex('#8d9fae')} />
     <Image name="_img_unread" {...icon} tint={color.accent} />
     <Text name="_txt_title_lb" size={font.head} bold align="left" x={-440} width={620} />

@@ -14,7 +14,7 @@ export const TaskUnit = (props: NodeProps): Piece => (
       <Image path="kit/iconPlus" tint={color.accent} width={36} height={36} />
     </Frame>
     <ItemIcon size={88} />
-    <Frame name="_chosen" look="select" border={20} tint={color.accent} width={94} height={94} active={false}>
+    <Frame name="_chosen" look="select" tint={color.accent} width={94} height={94} active={false}>
       <Image path="kit/iconCheck" tint={color.good} width={36} height={36} />
     </Frame>
   </node>

@@ -6,7 +6,7 @@ export const CARD = { width: 260, height: 440 };
 
 export default (
   <node name="nextChapterPrefabItem" {...CARD} is={nextChapterPrefabItem}>
-    <Frame name="_bgCureent" look="select" border={16} tint={color.accent} width={CARD.width} height={400} y={-10} />
+    <Frame name="_bgCureent" look="select" tint={color.accent} width={CARD.width} height={400} y={-10} />
     <Frame name="_bg" look="panel" width={240} height={380} y={-10}>
       <node name="_imgIcon" width={224} height={328} y={16}>
         <Sprite />

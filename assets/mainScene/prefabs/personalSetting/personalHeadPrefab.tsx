@@ -15,7 +15,7 @@ const Title = ({ name = '_title', x = 0, y = 0 }) => (
 );
 
 const Selected = ({ width, height }: { width: number; height: number }) => (
-  <Frame name="_select" look="select" border={14} tint={color.accent} width={width} height={height} />
+  <Frame name="_select" look="select" tint={color.accent} width={width} height={height} />
 );
 
 const Picture = (
@@ -23,7 +23,7 @@ const Picture = (
     <node name="_icon" width={96} height={96}>
       <Sprite />
     </node>
-    <Frame name="_frame" look="select" border={14} tint={color.line} width={108} height={108} />
+    <Frame name="_frame" look="select" tint={color.line} width={108} height={108} />
     <Selected width={116} height={116} />
     <Text name="_time" lan="" size={font.tiny} bold outline={color.deep} y={-42} />
   </node>

@@ -6,7 +6,7 @@ import { UNIT_CELL, UnitCellArt } from '../varkonPrefab/varkonItem';
 const card = (
   <node name="personalRobotSelItem" {...UNIT_CELL} is={personalRobotSelItem}>
     <UnitCellArt />
-    <Frame name="selectSp" look="select" border={20} tint={color.accent} width={102} height={130} active={false} />
+    <Frame name="selectSp" look="select" tint={color.accent} width={102} height={130} active={false} />
   </node>
 );
 

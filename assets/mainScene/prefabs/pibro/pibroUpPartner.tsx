@@ -13,7 +13,7 @@ const unit = (
     {[part(Button), part(ButtonScaler)]}
     <HeroIcon scaleX={SCALE} scaleY={SCALE} />
     <ItemIcon size={42} x={28} y={-14} />
-    <Frame name="_selected" look="select" border={20} tint={color.accent} width={112} height={144} />
+    <Frame name="_selected" look="select" tint={color.accent} width={112} height={144} />
   </node>
 );
 

@@ -4,7 +4,7 @@ import { pilotStudyAndUpgrade } from '@/fleet/driver/pilotStudyAndUpgrade';
 const tab = { width: 170, height: 60 };
 
 const Chosen = ({ name }: { name: string }) => (
-  <Frame name={name} look="select" border={20} tint={color.accent} width={178} height={68} active={false} />
+  <Frame name={name} look="select" tint={color.accent} width={178} height={68} active={false} />
 );
 
 export default (

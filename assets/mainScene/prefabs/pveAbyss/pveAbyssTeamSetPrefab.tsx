@@ -8,7 +8,7 @@ const Floor = (
   <Frame name="pveAbyssTeamSetItemPrefab" look="row" {...CELL} is={pveAbyssTeamSetItemPrefab}>
     <node name="_bg" {...CELL}>
       {part(Button)}
-      <Frame name="_select" look="select" border={16} tint={color.accent} {...CELL} active={false} />
+      <Frame name="_select" look="select" tint={color.accent} {...CELL} active={false} />
       <Text name="_labDifficulty" lan="" size={font.small} bold width={CELL.width - 20} />
       <Image name="_lock" path="kit/iconLock" width={20} height={20} x={46} y={18} active={false} />
     </node>

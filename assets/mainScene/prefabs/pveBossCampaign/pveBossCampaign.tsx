@@ -13,7 +13,7 @@ const Campaign = (
           <Sprite />
         </node>
       </node>
-      <Frame name="_openView" look="select" border={20} tint={color.accent} {...CARD} scaleX={-1} active={false} />
+      <Frame name="_openView" look="select" tint={color.accent} {...CARD} scaleX={-1} active={false} />
       <Tag name="_endView" lan="boss_over" tint={color.soft} width={110} height={28} y={190} active={false} />
       <Text name="_labName" lan="" size={font.head} bold y={-136} width={310} />
       <Text name="_labTime" lan="" size={font.small} tint={color.gold} y={-178} width={310} />

@@ -19,7 +19,6 @@ export default (
         <Frame
           name={`_btn_select_img${place}`}
           look="select"
-          border={16}
           tint={color.accent}
           width={width + 8}
           height={height + 8}

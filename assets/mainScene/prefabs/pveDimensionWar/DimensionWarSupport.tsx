@@ -4,16 +4,7 @@ import { DimensionWarSupport, DimensionWarSupportItem } from '@/modes/pve/dimens
 const Unit = (
   <WarUnit name="DimensionWarSupportItem" is={DimensionWarSupportItem}>
     <Text name="_combat" size={font.small} bold tint={color.gold} y={-106} width={150} />
-    <Frame
-      name="_select"
-      look="select"
-      border={16}
-      tint={color.accent}
-      width={168}
-      height={216}
-      y={14}
-      active={false}
-    />
+    <Frame name="_select" look="select" tint={color.accent} width={168} height={216} y={14} active={false} />
   </WarUnit>
 );
 

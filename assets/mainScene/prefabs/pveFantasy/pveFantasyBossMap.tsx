@@ -12,7 +12,7 @@ const Tab = (
   <Frame name="pveFantasyBossMapTab" look="row" {...TAB} is={pveFantasyBossMapTab}>
     <node name="_btn" {...TAB}>
       {part(Button)}
-      <Frame name="_select" look="select" border={16} tint={color.accent} {...TAB} active={false} />
+      <Frame name="_select" look="select" tint={color.accent} {...TAB} active={false} />
       <node name="_imgRace" width={36} height={36} x={-52}>
         <Sprite />
       </node>

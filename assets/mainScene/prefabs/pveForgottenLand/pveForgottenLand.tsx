@@ -28,7 +28,7 @@ const Level = (
   <node name="pveForgottenLandItem" {...ROW} is={pveForgottenLandItem}>
     <Frame name="_btn_click" look="row" {...ROW}>
       {part(Button)}
-      <Frame name="_select" look="select" border={16} tint={color.accent} {...ROW} active={false} />
+      <Frame name="_select" look="select" tint={color.accent} {...ROW} active={false} />
       <Text name="_labName" lan="" bold align="left" x={left + 24} y={18} width={150} />
       {[1, 2, 3].map((place) => (
         <node name={`star${place}`} width={28} height={28} x={left + 10 + 30 * place} y={-20}>

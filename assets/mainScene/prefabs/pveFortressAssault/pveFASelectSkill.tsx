@@ -8,15 +8,7 @@ const SPACE = width + 16;
 const Skill = (
   <FortSkill name="pveFASelectSkillItem" is={pveFASelectSkillItem}>
     {part(Button)}
-    <Frame
-      name="_select"
-      look="select"
-      border={16}
-      tint={color.accent}
-      width={width + 8}
-      height={height + 8}
-      active={false}
-    />
+    <Frame name="_select" look="select" tint={color.accent} width={width + 8} height={height + 8} active={false} />
   </FortSkill>
 );
 

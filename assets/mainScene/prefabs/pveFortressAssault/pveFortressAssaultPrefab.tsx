@@ -26,7 +26,7 @@ const Floor = (
       <Image name="_complete" path="kit/iconCheck" tint={color.good} width={36} height={36} x={-left - 60} />
       <Image name="_cur" path="kit/iconNext" tint={color.accent} width={36} height={36} x={-left - 60} />
       <Text name="_labWave" bold x={0} width={160} />
-      <Frame name="_seeFloor" look="select" border={16} tint={color.accent} {...ROW} />
+      <Frame name="_seeFloor" look="select" tint={color.accent} {...ROW} />
     </node>
     <Frame name="_single" look="row" {...ROW}>
       <Text name="_singleLev" lan="" bold align="left" x={left + 28} width={200} />
@@ -35,7 +35,7 @@ const Floor = (
       <Text name="_singleCon" lan="" size={font.small} tint={color.bad} align="right" x={-left - 24} width={260} />
       <Text name="_singleDesc" lan="" size={font.small} bold align="right" x={-left - 24} width={260} />
       <Image name="_singleNextLock" path="kit/iconLock" width={30} height={30} x={-left - 50} />
-      <Frame name="_seeSingleFloor" look="select" border={16} tint={color.accent} {...ROW} />
+      <Frame name="_seeSingleFloor" look="select" tint={color.accent} {...ROW} />
     </Frame>
   </node>
 );

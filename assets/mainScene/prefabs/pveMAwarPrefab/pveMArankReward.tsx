@@ -10,7 +10,7 @@ const Tab = (
   <Frame name="pveMArankRewardTab" look="row" {...TAB} is={pveMArankRewardTab}>
     <node name="_bg" {...TAB}>
       {part(Button)}
-      <Frame name="_select" look="select" border={16} tint={color.accent} {...TAB} active={false} />
+      <Frame name="_select" look="select" tint={color.accent} {...TAB} active={false} />
       <Text name="_labName" lan="" size={font.small} bold width={TAB.width - 30} />
       <Image name="_redNode" path="kit/dot" width={20} height={20} x={84} y={24} active={false} />
     </node>

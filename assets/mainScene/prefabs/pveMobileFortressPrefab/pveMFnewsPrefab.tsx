@@ -8,7 +8,7 @@ const Boss = (
   <node name="pveMFnewsItem" {...TAB} is={pveMFnewsItem}>
     <Frame name="_btn" look="buttonPlain" {...TAB}>
       {part(Button)}
-      <Frame name="_select" look="select" border={20} tint={color.accent} {...TAB} />
+      <Frame name="_select" look="select" tint={color.accent} {...TAB} />
       <Text name="_labName" lan="" size={font.small} bold y={13} width={170} />
       <Text name="_labTime" lan="" size={font.tiny} tint={color.gold} y={-14} width={170} />
     </Frame>

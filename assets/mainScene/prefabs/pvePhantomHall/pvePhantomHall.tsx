@@ -11,7 +11,7 @@ const Hall = (
   <Frame name="pvePhantomHallType" look="row" {...TAB} is={pvePhantomHallType}>
     <node name="_bg" {...TAB}>
       {part(Button)}
-      <Frame name="_select" look="select" border={16} tint={color.accent} {...TAB} active={false} />
+      <Frame name="_select" look="select" tint={color.accent} {...TAB} active={false} />
       <Text name="_labName" lan="" bold align="left" x={-126} y={16} width={240} />
       <Text name="_labFloor" lan="" size={font.small} tint={color.gold} align="left" x={-126} y={-16} width={240} />
     </node>

@@ -44,7 +44,7 @@ export const SecretMap = (props: NodeProps): Piece => (
         <node name="_nodeLines" width={0} height={0} />
         <node name="_itemLayer" width={0} height={0} />
         <node name="_currentFloorTag" width={0} height={0}>
-          <Frame look="select" border={16} tint={color.gold} scaleX={-1} width={112} height={112} />
+          <Frame look="select" tint={color.gold} scaleX={-1} width={112} height={112} />
           <Image path="kit/iconDown" tint={color.gold} width={34} height={34} y={78} />
         </node>
       </node>

@@ -9,7 +9,7 @@ const Tab = (
   <Frame name="pveSnowSecretTab" look="row" {...TAB} is={pveSnowSecretTab}>
     <node name="_bg" {...TAB}>
       {part(Button)}
-      <Frame name="_select" look="select" border={16} tint={color.accent} {...TAB} active={false} />
+      <Frame name="_select" look="select" tint={color.accent} {...TAB} active={false} />
       <Text name="_labName" lan="" size={font.small} bold width={TAB.width - 20} />
     </node>
   </Frame>

@@ -7,7 +7,7 @@ const CELL = { width: 150, height: 104 } as const;
 const Chapter = (
   <Frame name="pveLevelPrefab" {...CELL} is={pveLevelPrefab}>
     {part(Button)}
-    <Frame name="_levelItemBgsel" look="select" border={16} tint={color.accent} {...CELL} active={false} />
+    <Frame name="_levelItemBgsel" look="select" tint={color.accent} {...CELL} active={false} />
     <Text name="_level" size={font.title} bold y={16} width={100} />
     <node name="_levelItemStarbg" width={110} height={28} y={-28}>
       <Image path="kit/iconStar" width={22} height={22} x={-40} />

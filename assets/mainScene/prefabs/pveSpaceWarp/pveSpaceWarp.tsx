@@ -11,7 +11,7 @@ const PANEL = 560;
 
 const Floor = (
   <Frame name="pveSpaceWarpItem" look="row" {...ROW} is={pveSpaceWarpItem}>
-    <Frame name="_select" look="select" border={16} tint={color.accent} {...ROW} active={false} />
+    <Frame name="_select" look="select" tint={color.accent} {...ROW} active={false} />
     <Text name="_labFloor" lan="" bold align="left" x={left + 28} width={150} />
     <Text name="_labWave" lan="" size={font.small} x={30} width={200} />
     <Text name="_labNote" lan="" size={font.small} tint={color.soft} x={30} width={260} active={false} />

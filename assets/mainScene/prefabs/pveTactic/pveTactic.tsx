@@ -32,7 +32,7 @@ const GIFT = '$bundleRes/public/itemIcon/gift_new';
 
 const Level = (
   <Frame name="pveTacticLv" look="row" {...LEVEL} is={pveTacticLv}>
-    <Frame name="_current" look="select" border={16} tint={color.accent} {...LEVEL} active={false} />
+    <Frame name="_current" look="select" tint={color.accent} {...LEVEL} active={false} />
     <Image name="_normal" path="kit/ring" tint={color.accent} width={44} height={44} x={-104} />
     <Image name="_difficult" path="kit/ring" tint={color.bad} width={44} height={44} x={-104} active={false} />
     <Text name="_labLev" bold x={-104} width={50} />

@@ -7,7 +7,7 @@ const CARD = { width: 190, height: 230 };
 const Kind = (
   <Frame name="pvpDuelInteractEncourageItem" look="row" {...CARD} is={pvpDuelInteractEncourageItem}>
     {part(Button)}
-    <Frame name="_select" look="select" border={20} {...CARD} />
+    <Frame name="_select" look="select" {...CARD} />
     <node name="_picture" width={110} height={110} y={30}>
       <Sprite />
     </node>

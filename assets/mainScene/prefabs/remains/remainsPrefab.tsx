@@ -33,7 +33,7 @@ const Relic = ({ x }: { x: number }) => (
     <ItemIcon size={38} x={36} y={44} />
     <MaxStars size={15} y={-22} />
     <Text name="_txt_roleName" lan="" size={font.tiny} y={-45} width={112} height={36} />
-    <Frame name="_img_roleSel" look="select" border={20} tint={color.accent} {...CELL} />
+    <Frame name="_img_roleSel" look="select" tint={color.accent} {...CELL} />
     <node name="_reminder" {...CELL}>
       {part(Reminder)}
     </node>

@@ -32,7 +32,7 @@ export default (
         </node>
       </Frame>
     ))}
-    <Frame name="_jobSelect" look="select" border={20} tint={color.accent} width={158} height={80} />
+    <Frame name="_jobSelect" look="select" tint={color.accent} width={158} height={80} />
     <Frame look="panel" width={500} height={430} x={180} y={-30}>
       <Text name="_labJobName" lan="" size={font.head} bold y={180} width={300} />
       <Text name="_labTotalLv0" bold align="right" x={-30} y={144} />

@@ -30,7 +30,7 @@ const entry = (
     <Bar name="_progressBar" width={92} height={18} y={-50} tint={color.good}>
       <Text name="_labNum" size={font.tiny} bold outline={color.deep} width={88} height={18} />
     </Bar>
-    <Frame name="_imgSelect" look="select" border={20} tint={color.accent} width={110} height={138} />
+    <Frame name="_imgSelect" look="select" tint={color.accent} width={110} height={138} />
   </node>
 );
 

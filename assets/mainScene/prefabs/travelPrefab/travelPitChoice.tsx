@@ -7,7 +7,7 @@ const CARD = { width: 160, height: 190 };
 const Choice = ({ k }: { k: number }): Piece => (
   <Frame name={`_toggle${k}`} look="field" {...CARD}>
     <Toggle checkMark={ref(`on${k}`)} isChecked={k === 1} />
-    <Frame name={`on${k}`} look="select" border={20} tint={color.accent} {...CARD} />
+    <Frame name={`on${k}`} look="select" tint={color.accent} {...CARD} />
     <ItemIcon name="itemIconPrefab" />
   </Frame>
 );

@@ -22,7 +22,7 @@ export const ExSkill = ({ name = 'varkonExSkillViewItem', ...props }: NodeProps)
     <Frame name="_img_levelBg" look="plate" border={8} tint={{ ...color.deep, a: 225 }} width={84} height={24} y={-46}>
       <Text name="_txt_level" lan="" size={16} bold tint={color.gold} width={80} height={24} />
     </Frame>
-    <Frame name="_img_select" look="select" border={20} tint={color.gold} width={132} height={132} />
+    <Frame name="_img_select" look="select" tint={color.gold} width={132} height={132} />
   </node>
 );
 

@@ -19,8 +19,8 @@ export const SkinCell = (): Piece => (
     <Image name="_img_mask" path="kit/white" tint={{ ...color.deep, a: 150 }} width={142} height={192}>
       <Image path="kit/iconLock" tint={color.gold} width={40} height={40} />
     </Image>
-    <Frame look="select" border={20} tint={color.soft} {...CELL} />
-    <Frame name="_img_skinSel" look="select" border={20} tint={color.gold} width={162} height={212} />
+    <Frame look="select" tint={color.soft} {...CELL} />
+    <Frame name="_img_skinSel" look="select" tint={color.gold} width={162} height={212} />
     <node name="_nodeRed" {...CELL}>
       {part(Reminder)}
     </node>

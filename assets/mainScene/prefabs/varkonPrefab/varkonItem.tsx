@@ -35,15 +35,7 @@ export const UnitCell = ({ name = 'varkonItem', ...props }: NodeProps): Piece =>
     <UnitCellArt />
     <Image name="_imgLock" path="kit/iconLock" tint={color.gold} width={20} height={20} x={34} y={22} active={false} />
     <Tag name="_imgTry" lan="embattle_try" tint={color.accent} width={46} height={18} x={-20} y={22} active={false} />
-    <Frame
-      name="_img_select_bg"
-      look="select"
-      border={20}
-      tint={color.accent}
-      width={102}
-      height={130}
-      active={false}
-    />
+    <Frame name="_img_select_bg" look="select" tint={color.accent} width={102} height={130} active={false} />
   </node>
 );
 

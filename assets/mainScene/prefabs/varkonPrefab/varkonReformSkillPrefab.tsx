@@ -18,7 +18,7 @@ export const ReformSkill = ({ name = 'varkonReformSkillItem', ...props }: NodePr
     <Text name="_txt_name" lan="" size={font.tiny} bold y={-40} width={118} />
     <Text name="_txt_lv" lan="" size={font.tiny} tint={color.gold} y={-60} />
     <node name="_img_dressing" active={false} />
-    <Frame name="_img_greenLock" look="select" border={20} tint={color.good} width={132} height={158} />
+    <Frame name="_img_greenLock" look="select" tint={color.good} width={132} height={158} />
   </node>
 );
 

@@ -34,7 +34,7 @@ const Effect = (): Piece => (
 
 export default (
   <Dialog title="varkonReform_ups" width={740} height={560} is={varkonReformSkillUpPrePrefab}>
-    <Frame name="_img_skillSel" look="select" border={20} tint={color.gold} width={142} height={142} y={134} />
+    <Frame name="_img_skillSel" look="select" tint={color.gold} width={142} height={142} y={134} />
     {[0, 1, 2, 3].map((index) => (
       <Skill index={index} />
     ))}

@@ -11,7 +11,7 @@ const square = { width: SIZE, height: SIZE };
 export const Choice = ({ name, picture }: { name: string; picture?: string }): Piece => (
   <node name={name} {...square}>
     <Toggle checkMark={ref(`${name}_on`)} isChecked={!picture} />
-    <Frame name={`${name}_on`} look="select" border={20} tint={color.accent} width={SIZE + 4} height={SIZE + 4} />
+    <Frame name={`${name}_on`} look="select" tint={color.accent} width={SIZE + 4} height={SIZE + 4} />
     {picture ? (
       <Image path={picture} width={28} height={28} />
     ) : (

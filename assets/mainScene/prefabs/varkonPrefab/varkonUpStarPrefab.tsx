@@ -23,7 +23,7 @@ const StarCell = (): Piece => (
     <Image name="_imgChosen" path="kit/white" tint={{ ...color.deep, a: 120 }} {...inner} active={false}>
       <Image path="kit/iconCheck" tint={color.good} width={50} height={50} />
     </Image>
-    <Frame name="_imgMain" look="select" border={20} tint={color.gold} width={102} height={130} active={false}>
+    <Frame name="_imgMain" look="select" tint={color.gold} width={102} height={130} active={false}>
       <Tag lan="varkon_rising" tint={color.gold} width={72} height={22} y={-6} />
     </Frame>
   </node>

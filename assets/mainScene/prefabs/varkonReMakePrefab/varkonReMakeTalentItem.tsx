@@ -28,7 +28,7 @@ export const Talent = (): Piece => (
       <Image name="_bgRed" path="kit/plate" tint={color.bad} width={44} height={20} />
       <Text name="_txt_level" size={font.tiny} bold outline={color.deep} />
     </node>
-    <Frame name="_img_remkeSelect" look="select" border={20} tint={color.gold} width={112} height={138} />
+    <Frame name="_img_remkeSelect" look="select" tint={color.gold} width={112} height={138} />
   </node>
 );
 

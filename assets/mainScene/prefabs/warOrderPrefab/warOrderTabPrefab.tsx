@@ -8,7 +8,7 @@ const MEMBER = { width: 104, height: 38 };
 const member = (
   <Frame name="warOrderBtnItemPrefab" look="buttonPlain" {...MEMBER} is={[warOrderBtnItemPrefab, Reminder]}>
     {part(Button)}
-    <Frame name="_select" look="select" border={16} {...MEMBER} />
+    <Frame name="_select" look="select" {...MEMBER} />
     <Text name="_label" lan="" size={font.small} width={90} />
   </Frame>
 );

@@ -9,7 +9,7 @@ const Tab = ({ name, lan, x }: { name: string; lan: string; x: number }): Piece 
   <node name={name} {...TAB} x={x} y={186}>
     {part(Button)}
     <Frame name="common_page_unsel" look="buttonPlain" {...TAB} />
-    <Frame name="common_page_green" look="select" border={16} {...TAB} />
+    <Frame name="common_page_green" look="select" {...TAB} />
     <Text lan={lan} width={160} />
   </node>
 );

@@ -60,7 +60,7 @@ const Step = (
     <ItemIcon size={76} x={36} />
     <Claimed name="_item_mask" scaleX={0.78} scaleY={0.78} x={36} />
     <node name="_btn" width={80} height={80} x={36}>
-      <Frame look="select" border={14} tint={color.accent} width={80} height={80} />
+      <Frame look="select" tint={color.accent} width={80} height={80} />
     </node>
   </node>
 );

@@ -22,7 +22,7 @@ const Facility = ({ id }: { id: number }): Piece => {
     <node name={`_btnFacilities${id}`} {...BUTTON} x={x} y={y}>
       {part(Reminder)}
       <Frame name={`_imgFacilitiesNormal${id}`} look="panel" {...BUTTON} />
-      <Frame name={`_imgFacilitiesSelect${id}`} look="select" border={16} {...BUTTON} active={false} />
+      <Frame name={`_imgFacilitiesSelect${id}`} look="select" {...BUTTON} active={false} />
       <Image path={`mainScene/img/workshop/facility${id}`} width={76} height={76} y={18} />
       <Text lan={`workshop_facility${id}`} size={font.small} bold y={-42} width={210} />
     </node>

@@ -14,7 +14,7 @@ const level = (
     <node name="_icon" width={64} height={64} y={20}>
       <Sprite />
     </node>
-    <Frame name="_select" look="select" border={16} width={86} height={86} y={20} />
+    <Frame name="_select" look="select" width={86} height={86} y={20} />
     <Text name="_labCount" size={font.small} bold outline={color.deep} x={-28} y={48} />
     <Frame name="_titleBg" look="plate" border={8} tint={{ ...color.deep, a: 215 }} width={150} height={28} y={-40}>
       <Layout type="horizontal" spacingX={6} paddingLeft={12} paddingRight={12} />

@@ -8,14 +8,7 @@ const COLUMNS = 5;
 
 const cell = (
   <Frame name="day" look="row" {...DAY} is={ScrollViewEItem}>
-    <Frame
-      name="_imgEnable"
-      look="select"
-      border={20}
-      tint={color.accent}
-      width={DAY.width + 4}
-      height={DAY.height + 4}
-    >
+    <Frame name="_imgEnable" look="select" tint={color.accent} width={DAY.width + 4} height={DAY.height + 4}>
       <Image path="kit/dot" width={20} height={20} x={78} y={66} />
     </Frame>
     <Text name="_labDay" lan="" size={font.small} bold y={54} width={160} />

@@ -19,7 +19,7 @@ export default (
           is={christmasCapsuleToysItemPrefab}
         >
           <Frame name="_bg" look="row" width={96} height={96} />
-          <Frame name="_bg1" look="select" border={14} tint={color.gold} width={96} height={96} />
+          <Frame name="_bg1" look="select" tint={color.gold} width={96} height={96} />
           <Prize name="_itemSp" size={76} />
           <Text name="_itemNum" size={font.tiny} bold outline={color.deep} align="right" x={42} y={-34} width={80} />
         </node>

@@ -10,7 +10,7 @@ const unit = (
     {part(Button)}
     <ItemIcon size={78} x={-64} />
     <Text name="_heroName" lan="" size={font.small} bold align="left" x={-16} width={112} />
-    <Frame name="_selected" look="select" border={14} tint={color.accent} width={224} height={92}>
+    <Frame name="_selected" look="select" tint={color.accent} width={224} height={92}>
       <Image path="kit/iconCheck" tint={color.good} width={30} height={30} x={90} y={-24} />
     </Frame>
   </Frame>

@@ -16,7 +16,7 @@ export const SailTabs = ({ height, x }: { height: number; x: number }) => (
     cell={
       <Frame name="farSailTabPrefab" look="row" {...TAB} is={farSailTabPrefab}>
         {part(Button)}
-        <Frame name="_select" look="select" border={14} tint={color.accent} {...TAB} />
+        <Frame name="_select" look="select" tint={color.accent} {...TAB} />
         <Text name="_title" lan="" size={font.small} bold width={TAB.width - 24} height={60} />
         <Image name="_red" path="kit/dot" width={20} height={20} x={90} y={26} />
       </Frame>

@@ -8,7 +8,7 @@ const COLUMNS = 7;
 
 const cell = (
   <Frame name="monthSignItem" look="row" {...DAY} is={monthSignItem}>
-    <Frame name="_select" look="select" border={14} tint={color.accent} width={DAY.width + 4} height={DAY.height + 4}>
+    <Frame name="_select" look="select" tint={color.accent} width={DAY.width + 4} height={DAY.height + 4}>
       <Image name="red" path="kit/dot" width={20} height={20} x={56} y={40} />
     </Frame>
     <ItemIcon size={64} y={10} />

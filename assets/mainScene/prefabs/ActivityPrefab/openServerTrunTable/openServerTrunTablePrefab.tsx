@@ -23,7 +23,7 @@ const cell = (_: unknown, i: number) => {
       <Image name="_grand" path="kit/glow" tint={{ ...color.gold, a: 170 }} width={190} height={160} />
       <ItemIcon size={CELL} />
       <Image name="_tick" path="kit/iconCheck" tint={color.good} width={48} height={48} />
-      <Frame name="flash" look="select" border={14} tint={color.white} width={104} height={104} active={false} />
+      <Frame name="flash" look="select" tint={color.white} width={104} height={104} active={false} />
     </node>
   );
 };

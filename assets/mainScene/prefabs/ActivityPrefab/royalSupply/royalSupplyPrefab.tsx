@@ -12,7 +12,7 @@ const day = (
   <node name="royalSupplyItem" {...DAY} is={royalSupplyItem}>
     <Frame name="_bg1" look="row" tint={hex('#b9d4ff')} {...DAY} />
     <Frame name="_bg2" look="row" tint={hex('#ffd9a8')} {...DAY} />
-    <Frame name="_claimable" look="select" border={20} tint={color.accent} {...DAY} />
+    <Frame name="_claimable" look="select" tint={color.accent} {...DAY} />
     <Text name="_labDay" lan="" size={font.small} bold outline={color.deep} y={56} width={130} is={ColorAssembler2D} />
     <ItemIcon size={92} y={-14} />
     <Claimed name="_claimed" y={-14} />

@@ -15,7 +15,7 @@ const main = { kind: 'main', width: 240, height: 60 } as const;
 const StartCard = ({ name, x, y }: NodeProps): Piece => (
   <node name={name} x={x} y={y} width={98} height={126} is={simulateHeroItemPrefab}>
     <HeroIcon scaleX={0.6} scaleY={0.6} />
-    <Frame name="_select" look="select" border={20} tint={color.accent} width={104} height={132} active={false}>
+    <Frame name="_select" look="select" tint={color.accent} width={104} height={132} active={false}>
       <Image path="kit/iconCheck" tint={color.accent} width={28} height={28} x={30} y={-4} />
     </Frame>
     <node name="_btn" width={98} height={126} />
@@ -35,7 +35,7 @@ const Group = ({ name, x }: NodeProps): Piece => (
 const offer = (
   <Frame look="row" name="simulateSelectItemPrefab" width={200} height={310} is={simulateSelectItemPrefab}>
     <HeroIcon y={36} />
-    <Frame name="_select" look="select" border={20} tint={color.accent} width={200} height={310} />
+    <Frame name="_select" look="select" tint={color.accent} width={200} height={310} />
     <TextButton name="_btnSelect" lan="simulate_select" size={font.small} width={140} height={46} y={-114} />
   </Frame>
 );

@@ -13,7 +13,7 @@ const CARD = { width: 176, height: 216 };
 const group = (
   <Frame name="atcLeftItemPrefab" look="row" {...GROUP} is={atcLeftItemPrefab}>
     {part(Button)}
-    <Frame name="_levSelectBg" look="select" border={14} tint={color.accent} {...GROUP} />
+    <Frame name="_levSelectBg" look="select" tint={color.accent} {...GROUP} />
     <Image name="_jia" path="kit/iconPlus" tint={color.gold} width={40} height={40} x={-76} />
     <ItemIcon size={76} x={-76} />
     <Text name="_title" lan="" size={font.body} bold align="left" x={-26} y={32} width={140} />

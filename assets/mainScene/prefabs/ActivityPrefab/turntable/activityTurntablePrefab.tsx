@@ -42,7 +42,7 @@ const cell = ([x, y]: readonly [number, number], i: number) => (
     <Image name="_big" path="kit/glow" tint={{ ...color.gold, a: 150 }} width={150} height={130} />
     <Image name="_jia" path="kit/iconPlus" tint={color.gold} width={40} height={40} />
     <ItemIcon size={78} />
-    <Frame name="flash" look="select" border={14} tint={color.white} width={96} height={96} active={false} />
+    <Frame name="flash" look="select" tint={color.white} width={96} height={96} active={false} />
   </node>
 );
 

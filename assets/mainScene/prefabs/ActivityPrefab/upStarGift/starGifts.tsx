@@ -125,7 +125,7 @@ export const UnitDialog = ({ cell, is }: { cell: string; is: readonly [screen: P
         <node name={cell} width={104} height={104} is={is[1]}>
           <ItemIcon size={96} />
           <Image name="_img_mask" path="kit/white" tint={{ ...color.deep, a: 165 }} width={90} height={90} />
-          <Frame name="_img_select" look="select" border={20} tint={color.accent} width={104} height={104} />
+          <Frame name="_img_select" look="select" tint={color.accent} width={104} height={104} />
         </node>
       }
     />

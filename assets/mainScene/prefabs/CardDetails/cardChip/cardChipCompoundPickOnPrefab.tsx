@@ -8,7 +8,7 @@ const chip = (
   <node name="cardChipCompoundPickOnItemPrefab" width={CELL} height={CELL} is={cardChipCompoundPickOnItemPrefab}>
     <ChipIcon />
     <node name="_selected" width={CELL} height={CELL}>
-      <Frame look="select" border={24} tint={color.accent} width={CELL - 4} height={CELL - 4} />
+      <Frame look="select" tint={color.accent} width={CELL - 4} height={CELL - 4} />
       <Image path="kit/iconCheck" tint={color.good} width={30} height={30} x={34} y={34} />
     </node>
   </node>

@@ -36,7 +36,7 @@ const Panel = ({ name, lan, x }: { name: string; lan: string; x: number }): Piec
 
 const WornChip = ({ name, y }: { name: string; y: number }): Piece => (
   <ChipIcon name={name} size={84} x={0} y={y}>
-    <Frame name="_selected" look="select" border={24} tint={color.accent} width={112} height={112} />
+    <Frame name="_selected" look="select" tint={color.accent} width={112} height={112} />
   </ChipIcon>
 );
 

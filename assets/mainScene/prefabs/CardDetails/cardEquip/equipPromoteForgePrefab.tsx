@@ -5,7 +5,7 @@ import { PANEL, Panel, PieceHead } from './parts';
 
 const candidate = (
   <node name="equipPromoteForgeItem" width={110} height={118} is={equipPromoteForgeItem}>
-    <Frame name="_img_select" look="select" border={20} tint={color.gold} width={112} height={112} />
+    <Frame name="_img_select" look="select" tint={color.gold} width={112} height={112} />
     <ItemIcon size={92} />
     <Text
       name="_labSelectCount"

@@ -10,7 +10,7 @@ const LINE = 38;
 
 const kind = (
   <node name="equipPromoteHandBookItem" width={120} height={124} is={equipPromoteHandBookItem}>
-    <Frame name="_img_select" look="select" border={20} tint={color.gold} width={118} height={118} />
+    <Frame name="_img_select" look="select" tint={color.gold} width={118} height={118} />
     <ItemIcon />
     <node name="_node_touch" width={110} height={110} />
   </node>

@@ -17,16 +17,7 @@ const Material = ({ place }: { place: number }): Piece => (
     y={-30}
     is={equipPromoteStrongMatItem}
   >
-    <Frame
-      name="_img_select"
-      look="select"
-      border={20}
-      tint={color.gold}
-      width={118}
-      height={118}
-      y={8}
-      active={false}
-    />
+    <Frame name="_img_select" look="select" tint={color.gold} width={118} height={118} y={8} active={false} />
     <ItemIcon y={8} />
     <node name="_node_touch" width={110} height={110} y={8} />
     <Text name="_labSelectCount" size={font.small} bold tint={color.gold} align="right" x={0} y={-64} />

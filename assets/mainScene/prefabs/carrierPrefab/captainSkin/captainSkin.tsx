@@ -8,7 +8,7 @@ const CELL = { width: 380, height: 104 };
 const cell: Piece = (
   <node name="captainSkinItem" {...CELL} is={captainSkinItem}>
     <Frame {...CELL} />
-    <Frame name="_bgItem1" look="select" border={18} tint={color.accent} {...CELL} />
+    <Frame name="_bgItem1" look="select" tint={color.accent} {...CELL} />
     <node name="_headIcon" width={78} height={78} x={-138}>
       <Sprite />
     </node>

@@ -16,7 +16,6 @@ export const ScienceCard = ({ name = 'carrierDetailScienceItem', children, ...pr
     <Frame
       name="_img_carrierSkill_select"
       look="select"
-      border={18}
       tint={color.accent}
       width={104}
       height={104}

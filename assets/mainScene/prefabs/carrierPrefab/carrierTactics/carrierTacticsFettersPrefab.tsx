@@ -9,7 +9,7 @@ const ICON = { width: 84, height: 84 };
 const cell: Piece = (
   <node name="carrierTacticsFettersItem" {...ROW} is={carrierTacticsFettersItem}>
     <Frame look="row" {...ROW} />
-    <Frame name="_img_bg_tips" look="select" border={18} tint={color.accent} {...ROW} />
+    <Frame name="_img_bg_tips" look="select" tint={color.accent} {...ROW} />
     <Text name="_txt_Lv_lb" size={font.head} bold tint={color.gold} align="left" x={-376} />
     <AttrLine name="_carrier_pro0" width={300} x={-70} />
     <AttrLine name="_carrier_pro1" width={300} x={240} />

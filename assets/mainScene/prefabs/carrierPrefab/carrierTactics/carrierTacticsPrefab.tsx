@@ -35,7 +35,7 @@ export const TacticsIcon = ({ name, x, y }: { name: string; x: number; y: number
   <node name={name} {...ICON} x={x} y={y} is={carrierIconTactics}>
     {part(Reminder)}
     <Image name="_img_skill_passive" path="kit/slotBack" tint={color.line} {...ICON} />
-    <Frame name="_img_skill_active" look="select" border={18} tint={color.accent} width={128} height={128} />
+    <Frame name="_img_skill_active" look="select" tint={color.accent} width={128} height={128} />
     <node name="_node_content" {...ICON}>
       <node name="_img_icon" width={96} height={96}>
         <Sprite />

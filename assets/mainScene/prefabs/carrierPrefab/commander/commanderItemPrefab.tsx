@@ -13,7 +13,7 @@ export const WheelItem = ({ name = 'commanderItemPrefab', ...props }: NodeProps)
       <Sprite />
     </node>
     <Frame name="_detail" look="slot" border={18} tint={color.line} {...whole} />
-    <Frame name="_kuang1" look="select" border={18} tint={color.accent} width={160} height={160} active={false} />
+    <Frame name="_kuang1" look="select" tint={color.accent} width={160} height={160} active={false} />
     <Frame look="plate" border={8} tint={{ ...color.deep, a: 225 }} width={96} height={32} y={-59}>
       <Text name="_level" size={font.body} bold width={90} />
     </Frame>

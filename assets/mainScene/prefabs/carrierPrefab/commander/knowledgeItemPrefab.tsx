@@ -7,7 +7,7 @@ export const KNOWLEDGE_CARD = { width: 132, height: 270 };
 /** A kind of knowledge. */
 export const KnowledgeItem = ({ name = 'knowledgeItemPrefab', ...props }: NodeProps): Piece => (
   <Frame name={name} {...props} {...KNOWLEDGE_CARD} is={knowledgeItemPrefab}>
-    <Frame name="_knowItem2" look="select" border={18} tint={color.accent} width={140} height={278} active={false} />
+    <Frame name="_knowItem2" look="select" tint={color.accent} width={140} height={278} active={false} />
     <Image name="_jiantou" path="kit/iconDown" tint={color.accent} width={30} height={30} y={154} active={false} />
     <node name="_sp" width={84} height={84} y={76}>
       <Sprite />

@@ -8,7 +8,7 @@ const ROW = { width: 440, height: 74 };
 
 const row: Piece = (
   <Frame name="meritoriousCaptainLevelItemPrefab" look="row" {...ROW} is={meritoriousCaptainLevelItemPrefab}>
-    <Frame name="_current" look="select" border={18} tint={color.accent} {...ROW} />
+    <Frame name="_current" look="select" tint={color.accent} {...ROW} />
     <Text name="_level" lan="" bold tint={color.gold} x={-176} width={76} />
     <Rich name="_desc" size={font.small} align="left" x={-128} width={330} />
   </Frame>

@@ -47,7 +47,7 @@ const Shown = ({ k }: { k: number }): Piece => {
 const reward = (
   <node name="collectBuildReward" width={96} height={100} is={collectBuildReward}>
     <node name="_light" width={96} height={96}>
-      <Frame look="select" border={14} tint={color.gold} width={80} height={80} y={10} />
+      <Frame look="select" tint={color.gold} width={80} height={80} y={10} />
     </node>
     <ItemIcon size={68} y={10} />
     <Claimed name="_gou" scaleX={0.72} scaleY={0.72} y={10} />

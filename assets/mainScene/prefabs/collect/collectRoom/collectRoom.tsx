@@ -31,7 +31,7 @@ const item = (
     <PieceFrame size={92} y={16} />
     <Lock y={16} />
     <MaxStars size={16} y={-18} />
-    <Frame name="_imgSelect" look="select" border={20} tint={color.accent} width={104} height={104} y={16} />
+    <Frame name="_imgSelect" look="select" tint={color.accent} width={104} height={104} y={16} />
   </node>
 );
 

@@ -7,7 +7,7 @@ const card = { width: 160, height: 208 };
 const cell = (
   <node name="huntCallFirstItemPrefab" width={190} height={226} is={huntCallFirstItemPrefab}>
     <HuntCard />
-    <Frame name="_select" look="select" border={20} tint={color.accent} width={172} height={220} active={false}>
+    <Frame name="_select" look="select" tint={color.accent} width={172} height={220} active={false}>
       <Image path="kit/iconCheck" tint={color.accent} width={40} height={40} x={56} y={-80} />
     </Frame>
     <node name="_btnSelect" {...card} />

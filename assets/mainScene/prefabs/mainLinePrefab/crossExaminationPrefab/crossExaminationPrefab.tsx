@@ -31,7 +31,7 @@ const Choice = ({ index }: { index: number }): Piece => (
 const Profession = ({ index }: { index: number }): Piece => (
   <Frame name={`tag${index + 1}`} look="row" width={150} height={46}>
     {part(Button)}
-    <Frame name="sp1" look="select" border={18} tint={color.accent} width={150} height={46} active={false} />
+    <Frame name="sp1" look="select" tint={color.accent} width={150} height={46} active={false} />
     <Text name="name" lan="" size={font.small} bold width={130} />
   </Frame>
 );

@@ -10,7 +10,7 @@ const cell = (light: number, icon?: Piece): Piece => (
   </Frame>
 );
 const person = <Image path="kit/iconPerson" width={48} height={48} />;
-const way = <Frame look="select" border={18} tint={color.accent} width={92} height={92} />;
+const way = <Frame look="select" tint={color.accent} width={92} height={92} />;
 
 export default (
   <HelpPages

@@ -19,7 +19,7 @@ export default (
   <Frame name="sneakInItemPrefab" look="row" {...WHOLE} is={sneakInItemPrefab}>
     <Image name="_gray" path="kit/white" tint={{ ...color.gold, a: 36 }} width={78} height={78} active={false} />
     <Image name="_light" path="kit/white" tint={{ ...color.gold, a: 210 }} width={78} height={78} active={false} />
-    <Frame name="_sp1" look="select" border={18} tint={color.accent} {...WHOLE} active={false} />
+    <Frame name="_sp1" look="select" tint={color.accent} {...WHOLE} active={false} />
     {EDGES.map((edge) => (
       <Edge {...edge} />
     ))}

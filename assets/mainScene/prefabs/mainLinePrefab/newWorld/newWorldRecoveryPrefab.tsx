@@ -27,7 +27,7 @@ const cell = (
     <Image name="_imgKept" path="kit/white" tint={{ ...color.deep, a: 165 }} width={92} height={92} active={false}>
       <Image path="kit/iconLock" width={36} height={36} />
     </Image>
-    <Frame name="_select" look="select" border={18} tint={color.accent} width={CELL} height={CELL} active={false}>
+    <Frame name="_select" look="select" tint={color.accent} width={CELL} height={CELL} active={false}>
       <Text name="_labChosen" size={font.small} bold tint={color.accent} outline={color.deep} y={34} />
     </Frame>
   </node>

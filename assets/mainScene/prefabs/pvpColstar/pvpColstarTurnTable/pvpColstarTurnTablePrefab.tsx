@@ -23,7 +23,7 @@ const cell = ([x, y]: readonly [number, number], i: number): Piece => (
   <node name={`cell${i}`} width={104} height={104} x={STEP * x} y={STEP * y}>
     <Frame look="row" width={104} height={104} />
     <ItemIcon name={`_prize${i}`} size={92} />
-    <Frame name="flash" look="select" border={14} width={114} height={114} active={false} />
+    <Frame name="flash" look="select" width={114} height={114} active={false} />
   </node>
 );
 

@@ -9,6 +9,6 @@ export default (
     <Image name="_common_mask" path="kit/white" tint={{ ...color.deep, a: 175 }} width={80} height={80}>
       <Image path="kit/iconLock" tint={color.soft} width={30} height={30} />
     </Image>
-    <Frame name="_select" look="select" border={20} tint={color.accent} {...SIZE} />
+    <Frame name="_select" look="select" tint={color.accent} {...SIZE} />
   </node>
 );

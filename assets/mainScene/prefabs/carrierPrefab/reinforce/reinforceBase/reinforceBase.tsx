@@ -22,7 +22,7 @@ const LINE = { width: 420, height: 38 };
 
 const Slot = (
   <RobotSlot name="reinforceBasePos" is={reinforceBasePos}>
-    <Frame name="_cur" look="select" border={20} tint={color.accent} width={112} height={112} />
+    <Frame name="_cur" look="select" tint={color.accent} width={112} height={112} />
   </RobotSlot>
 );
 

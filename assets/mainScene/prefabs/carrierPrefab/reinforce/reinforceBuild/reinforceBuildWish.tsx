@@ -8,7 +8,7 @@ const CELL = { width: 100, height: 100 };
 const choice = (
   <node name="itemIconSelect" {...CELL} is={itemIconSelect}>
     <ItemIcon size={92} />
-    <Frame name="_imgSelect" look="select" border={20} tint={color.accent} width={104} height={104}>
+    <Frame name="_imgSelect" look="select" tint={color.accent} width={104} height={104}>
       <Image path="kit/iconCheck" tint={color.good} width={30} height={30} x={34} y={34} />
     </Frame>
     <node name="_nodeClick" {...CELL}>

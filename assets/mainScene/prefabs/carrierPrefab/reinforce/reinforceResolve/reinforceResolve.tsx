@@ -9,7 +9,7 @@ const Material = (
     <ItemIcon y={10} />
     <Text name="_txt_countMax" size={font.small} tint={color.soft} y={-54} width={100} />
     <node name="_node_touch" width={100} height={100} y={10} />
-    <Frame name="_img_itemSelect" look="select" border={20} tint={color.accent} width={110} height={110} y={10}>
+    <Frame name="_img_itemSelect" look="select" tint={color.accent} width={110} height={110} y={10}>
       <Image path="kit/iconCheck" tint={color.accent} width={28} height={28} x={38} y={38} />
     </Frame>
     <Text name="_txt_count" size={font.head} bold outline={color.deep} y={8} />
