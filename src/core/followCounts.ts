@@ -34,8 +34,19 @@ export function unnoted<T>(count: () => T): T {
 
 let isRedrawn = false;
 
-/** Whether something is drawn only because a count has changed: the player finds it as it was, lists in their place. */
+/** Whether something is drawn anew without the player's doing: he finds it as he left it, lists in their place. */
 export const isFollowing = (): boolean => isRedrawn;
+
+/** Draws what has changed by itself. */
+export function follow(redraw: () => void): void {
+  const outer = isRedrawn;
+  isRedrawn = true;
+  try {
+    redraw();
+  } finally {
+    isRedrawn = outer;
+  }
+}
 
 /** Something on a node that is drawn from counts. */
 export class CountDrawing {
@@ -69,13 +80,7 @@ export class CountDrawing {
 
   private hear(changed: readonly string[]): void {
     if (!this.counts.has(ANY_ITEM) && !changed.some((id) => this.counts.has(id))) return;
-    const outer = isRedrawn;
-    isRedrawn = true;
-    try {
-      this.redraw();
-    } finally {
-      isRedrawn = outer;
-    }
+    follow(this.redraw);
   }
 }
 

@@ -1,5 +1,6 @@
 import { isEqual } from 'es-toolkit';
 import { EventManager } from '@/core/EventManager';
+import { follow } from '@/core/followCounts';
 import { attempt } from './attempt';
 import { ofPlayer } from './loginData';
 import { DELETED } from './mergeData';
@@ -89,7 +90,7 @@ function isDone(asked: number): boolean {
 
 /** Runs as long as the screen is open, also when a new day has changed what such a screen shows. */
 export function onMissed<T extends object>(screen: T, redraw: (this: T) => void): void {
-  const act = (): void => attempt('what an answer would have shown', () => redraw.call(screen));
+  const act = (): void => attempt('what an answer would have shown', () => follow(() => redraw.call(screen)));
   EventManager.Event.on(PlayerEvent.missed, act, screen);
   EventManager.Event.on(PlayerEvent.dayTurned, act, screen);
 }
