@@ -1,7 +1,7 @@
 import { drawModel, modelPrefab } from './models';
 import { drawPicture } from './pictures';
 import { drawSkeleton, isSkeleton } from './skeletons';
-import { drawSound } from './sound';
+import { drawSound } from './sounds';
 
 export interface Drawn {
   type: string;
