@@ -1,6 +1,7 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { strToU8, zipSync } from 'fflate';
 import type { Handler } from './args';
+import { settleOpenBattles, tellLate } from './battle/openBattles';
 import { Deed, tell } from './deeds';
 import type { Cell, Feature, HttpHandler, Row } from './feature';
 import { isBeginner } from './features/app/account';
@@ -32,7 +33,7 @@ function join<T>(part: (feature: Feature) => Record<string, T> | undefined): Map
   return all;
 }
 
-export const routes = join<Handler>((feature) => feature.routes);
+export const routes = tellLate(join<Handler>((feature) => feature.routes));
 export const httpPaths = join<HttpHandler>((feature) => feature.http);
 
 interface JsonTable {
@@ -111,6 +112,7 @@ const followers = features.flatMap(([, { settled }]) => (settled ? [settled] : [
 export function turnDay(player: Player): void {
   const today = refreshDay();
   if (player.day === today) return;
+  settleOpenBattles(player, routes);
   payPrizes(player);
   player.present = today;
   for (const [, feature] of features) feature.newDay?.(player);

@@ -18,6 +18,8 @@ interface Running {
   mapId: string;
   battleData: BattleInfo;
   progress?: object;
+  /** What it has brought, if it had to be settled before the player came back to it (`openBattles.ts`). */
+  settled?: object;
 }
 
 const FORTS: readonly number[] = [BATTLE_SCENE.PVE_FORT, BATTLE_SCENE.PVE_SOLO_FORT];
@@ -74,7 +76,7 @@ export function runBattle(player: Player, battleData: BattleInfo): BattleInfo {
 export function closeBattle(player: Player, mapId: string): BattleInfo | undefined {
   const battles = runningBattles(player);
   const battle = battles.get(sceneOf(mapId));
-  if (battle?.mapId !== mapId) return undefined;
+  if (battle?.mapId !== mapId || battle.settled) return undefined;
   battles.delete(battle.scene);
   tellFight(player, battle.battleData);
   return battle.battleData;

@@ -14,7 +14,7 @@ import { feature } from '../../feature';
 export default feature({
   routes: {
     'game.currencyHandler.getBattlingList': (player) => ({
-      list: [...runningBattles(player).values()].map(({ battleData, ...battle }) => battle),
+      list: [...runningBattles(player).values()].map(({ scene, mapId, progress }) => ({ scene, mapId, progress })),
     }),
 
     'game.currencyHandler.getBattlingData': takes({ mapId: text }, (player, { mapId }) => {

@@ -1,0 +1,78 @@
+import { isEqual, pick, toMerged } from 'es-toolkit';
+import { answer, argsOf, type Handler } from '../args';
+import { type Body, Refusal } from '../feature';
+import { hasTurned, type Period } from '../periods';
+import type { Player } from '../player';
+import { runningBattles } from './battles';
+
+/*
+ * A battle counts for the day, week, season or event in which it began. One that is still open when that ends is
+ * settled into it, and whoever plays it to its end later is told what came of it. Each mode says how long its battles
+ * count, and what settles them:
+ *
+ *     battlesCountFor(SEASON, SCENE, 'game.snowSecretHandler.battleEnd');
+ */
+
+interface Ids {
+  mapId?: string;
+}
+
+interface Settlement {
+  period: Period;
+  route: string;
+  /** What the client sends for a battle, with these ids. */
+  body(mapId: string, ids: Ids): Body;
+}
+
+const settlements = new Map<number, Settlement>();
+
+export function battlesCountFor(
+  period: Period,
+  scene: number,
+  route: string,
+  body: Settlement['body'] = (_mapId, ids) => ({ ...ids }),
+): void {
+  settlements.set(scene, { period, route, body });
+}
+
+/** Runs before the new day begins, so that the records are still those of the period. */
+export function settleOpenBattles(player: Player, routes: ReadonlyMap<string, Handler>): void {
+  for (const battle of [...runningBattles(player).values()]) {
+    const { scene, mapId } = battle;
+    const settlement = settlements.get(scene);
+    if (!settlement || battle.settled || !hasTurned(player, settlement.period)) continue;
+    const handler = routes.get(settlement.route)!;
+    const body: Body = { uuid: '', ...settlement.body(mapId, { mapId }) };
+    try {
+      const settled = answer(handler, player, pick(body, Object.keys(argsOf(handler)))) ?? {};
+      runningBattles(player).set(scene, { ...battle, settled });
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      runningBattles(player).delete(scene);
+    }
+  }
+}
+
+/** Has the routes that settle battles tell what came of those that were settled before. */
+export function tellLate(routes: Map<string, Handler>): Map<string, Handler> {
+  for (const route of new Set([...settlements.values()].map((settlement) => settlement.route))) {
+    const handler = routes.get(route);
+    if (!handler) throw new Error(`Nothing answers ${route}, which is said to settle battles.`);
+    routes.set(route, {
+      args: argsOf(handler),
+      handle: (player, sent: Body) => settledBefore(player, route, sent) ?? answer(handler, player, sent),
+    });
+  }
+  return routes;
+}
+
+function settledBefore(player: Player, route: string, sent: Body): object | undefined {
+  for (const { scene, mapId, settled } of runningBattles(player).values()) {
+    const settlement = settlements.get(scene);
+    const isAsked = settlement?.route === route && isEqual(toMerged(sent, settlement.body(mapId, {})), sent);
+    if (!settled || !isAsked) continue;
+    runningBattles(player).delete(scene);
+    return settled;
+  }
+  return undefined;
+}
