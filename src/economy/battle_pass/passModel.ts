@@ -77,8 +77,12 @@ const COPIED = [
 
 export const levelsOf = (id: string): PassRewardRow[] => Invoke.Config.getRowInfos('passRewardConfig', 'id', id);
 
-/** All base rewards were claimed. */
-export const isFinished = ({ id, exchangeList = [] }: PassModel): boolean => exchangeList.length >= levelsOf(id).length;
+/** All base rewards were claimed; one that was passed over is a gap in the list. */
+export function isFinished({ id, exchangeList = [] }: PassModel): boolean {
+  const levels = levelsOf(id);
+  const isLeft = (place: number): boolean => levels[place]!.reward_0.length > 0 && !isMarked(exchangeList, place);
+  return exchangeList.length >= levels.length && !levels.some((_, place) => isLeft(place));
+}
 
 export const slotsOf = ({ arr, lastData }: PassModel): PassSlot[] => (lastData ? [...arr, lastData] : arr);
 

@@ -118,6 +118,16 @@ test('the screen opens on the wanted member of a family, whose rewards are claim
   expect(warOrderHelper.getId()).toBe('FortPass1');
 });
 
+test.each([
+  ['the last reward was taken first', [...Array(9).fill(null), 1]],
+  ['all are taken', Array(10).fill(1)],
+])('a family whose next period hasn’t begun opens on the running one, also when %s', async (_, exchangeList) => {
+  await change('FortPass1', { exchangeList });
+  const screen = await open(`${FOLDER}warOrderPrefab`, 'TopFullScreen');
+  await vi.waitUntil(() => nodeOf(screen, '_board').active);
+  expect(warOrderHelper.getId()).toBe('FortPass1');
+});
+
 test('the red dot of a family waits for the week, too', async () => {
   const count = (): number => ReminderProxy.getReminderCount(Red.CracksPass);
   const all = Array.from({ length: 8 }, () => 1);

@@ -125,11 +125,11 @@ export class warOrderPrefab extends SlidingScreen {
     });
   }
 
-  /** The chosen member takes the place of its family; at first it is the one that still has rewards. */
+  /** The chosen member takes the place of its family; at first it is one that still has rewards, or else the last. */
   private takeMember(): void {
     const { members } = this;
     const chosen =
-      members.find(({ id }) => id === this.member) ?? members.find((pass) => !isFinished(pass) || members.length === 1);
+      members.find(({ id }) => id === this.member) ?? members.find((pass) => !isFinished(pass)) ?? members.at(-1);
     if (!chosen) return;
     this.member = chosen.id;
     this._titleInfos[this.selectIndex] = chosen;

@@ -7,6 +7,7 @@ import { ActivityHelper } from '@/timed/ActivityHelper';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/screens/Diza';
 import './passBoard';
 import { DAILY, SCREEN_REDS } from './passFamilies';
@@ -22,24 +23,26 @@ export class warOrderTaskPrefab extends Diza {
     onMissed(this, this.reload);
     this.$ui._btnAll.$Reminder.refreshReminder(SCREEN_REDS);
     this.$ui._board.active = false;
-    this.reload(() => this.$ui._board.$passBoard.showNext());
+    this.reload();
     // The player has seen that the base line could be opened.
     ActivityHelper.saveLastOpenTime(DAILY);
     ReminderProxy.changeValue(Red.WarOrderDaily);
   }
 
-  private reload(then?: unknown): void {
-    warOrderHelper.warMakesList({ openType: null }, () => {
-      this.updateUI();
-      if (typeof then === 'function') then();
-    });
+  private reload(): void {
+    askUntilKnown(this, (answered) =>
+      warOrderHelper.warMakesList({ openType: null }, () => answered() && this.updateUI()),
+    );
   }
 
   @isComponentValid()
   private updateUI(): void {
+    const { _board } = this.$ui;
     const pass = warOrderHelper.getWarOrderData(DAILY);
-    this.$ui._board.active = pass !== undefined;
-    this.$ui._board.$passBoard.setData(pass);
+    const isNew = pass !== undefined && !_board.active;
+    _board.active = pass !== undefined;
+    _board.$passBoard.setData(pass);
+    if (isNew) _board.$passBoard.showNext();
   }
 
   _onBtnAllTouchEnd(): void {
