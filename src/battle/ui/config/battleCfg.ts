@@ -1,12 +1,11 @@
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, type Node, TOGGLED } from '@/engine';
+import { component, TOGGLED } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { hasSupport } from '@/formation/supportSlots';
 import { UnlockManager } from '@/player/UnlockManager';
 import { DizaView } from '@/ui/screens/DizaView';
-import { openScreen } from '@/ui/screens/openScreen';
 import '@/fleet/carrier/core/carrierData';
 import { militaryCollegeHelper } from '@/fleet/academy/militaryCollegeHelper';
 import '@/player/Reminder';
@@ -40,7 +39,6 @@ const isOffered: { [page in ConfigPage]?: () => boolean } = {
  */
 @component('battleCfg')
 export class battleCfg extends DizaView<ConfigPage> {
-  private readonly opened = new Map<ConfigPage, Node>();
   private readonly firstQueue = CurEmbattleMgr.getCurEmbattleQueueId();
 
   onLoad(): void {
@@ -77,12 +75,8 @@ export class battleCfg extends DizaView<ConfigPage> {
 
   protected show(page: ConfigPage): void {
     this.$ui[`_tab_${page}`].$Toggle.isChecked = true;
-    if (!this.opened.has(page)) {
-      const place = this.$ui[`_page_${page}`];
-      this.opened.set(page, place);
-      openScreen(FOLDER + PAGES[page], place);
-    }
-    for (const [other, place] of this.opened) place.active = other === page;
+    for (const other of CONFIG_PAGES) this.$ui[`_page_${other}`].active = other === page;
+    Invoke.Loader.loadPrefabOnce(FOLDER + PAGES[page], this.$ui[`_page_${page}`]);
   }
 
   private chooseQueue(queueId: number): void {

@@ -17,10 +17,11 @@ import { pveBossCampaignHelper as boss, type CampaignBattle } from './pveBossCam
 
 const LIST = 'mainScene/prefabs/pveBossCampaign/pveBossCampaign';
 const BATTLE = `${LIST}Battle`;
+const RANKING = 'mainScene/prefabs/rankPrefab/pveRankPrefab/pveRankPrefab';
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(() => login());
-beforeEach(() => stage(LIST, BATTLE));
+beforeEach(() => stage(LIST, BATTLE, RANKING));
 afterEach(() => vi.restoreAllMocks());
 
 const press = (screen: Node, name: string): void => {
@@ -69,4 +70,20 @@ test('sweeps begin after a battle, and what all damage has reached is paid once'
   press(tiers.getNodeItemByIndex(reached)!, '_hurt2');
   await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(2));
   await vi.waitFor(() => expect(screen.findDescendant('_gou')!.active).toBe(true));
+});
+
+test('a ranking that can’t be told leaves no other one in its place', async () => {
+  const screen = await open(RANKING, 'TopFullScreen');
+  const isListed = (): boolean => screen.findDescendant('_scrollview')!.$ScrollViewE.getNodeItemByIndex(0) !== null;
+  const isShown = (wanted: boolean) =>
+    vi.waitFor(() => {
+      run(0.1);
+      expect(isListed()).toBe(wanted);
+    });
+  await isShown(true);
+  demo.disturb('game.rankHandler.getRankList', { code: 500, times: 1 });
+  tap(screen.findDescendant('_btnCrossServer')!);
+  await isShown(false);
+  tap(screen.findDescendant('_btnThisServer')!);
+  await isShown(true);
 });

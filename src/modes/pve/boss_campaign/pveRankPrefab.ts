@@ -1,10 +1,13 @@
 import { component } from '@/engine';
 import { pveBossCampaignHelper as campaign } from '@/modes/pve/boss_campaign/pveBossCampaignHelper';
+import { onMissed } from '@/net/missed';
 import { showOwnRank, showSelf } from '@/rankings/ownPlace';
 import { RankRow } from '@/rankings/RankRow';
+import { NOBODY } from '@/rankings/ranking';
 import { getLocalRankList, type RankEntry, type RankListResult } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
 import { ownEntry } from '@/rankings/showRanking';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { useTabs } from '@/ui/widgets/tabs';
@@ -28,15 +31,20 @@ export class pveRankPrefab extends FullScreen {
     const { _btnCrossServer, _tabs } = this.$ui;
     _btnCrossServer.active = campaign.isCross();
     showSelf(this.$ui);
+    onMissed(this, this.request);
     useTabs(_tabs, '_btnThisServer', (name) => this.open(TABS[name]));
   }
 
   private open(tab: { circle: Circle; type: RankType }): void {
     this.tab = tab;
-    getLocalRankList({ type: tab.type }, (ranking) => {
-      // The player may have closed the screen or gone on to the other tab.
-      if (this.isValid && this.tab === tab) this.initRankUI(ranking);
-    });
+    // What stood here before was the other ranking.
+    this.initRankUI(NOBODY);
+    this.request();
+  }
+
+  private request(): void {
+    const { type } = this.tab;
+    askUntilKnown(this, (answered) => getLocalRankList({ type }, (ranking) => answered() && this.initRankUI(ranking)));
   }
 
   private initRankUI(ranking: RankListResult): void {
