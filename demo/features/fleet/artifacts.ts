@@ -47,13 +47,12 @@ const ARTIFACTS = [
   [8618, 3, 13, 20, '航海日志', 'Logbook'],
 ] as const;
 const COUNTED: Record<number, readonly [string, string]> = {
-  0: ['蕴含着古老的力量。', 'It holds the power of another age.'],
-  4: ['每登录10天', 'For every 10 days in the game'],
-  7: ['每完成10次派遣', 'For every 10 errands'],
-  8: ['每完成10次研究', 'For every 10 experiments'],
-  9: ['每借出或借用5次机体', 'For every 5 units lent or borrowed'],
-  11: ['每赢得10场竞技', 'For every 10 wins in the arena'],
-  13: ['每进行20场日常战斗', 'For every 20 daily battles'],
+  4: ['每登录10天', 'every 10 days in the game'],
+  7: ['每完成10次派遣', 'every 10 errands'],
+  8: ['每完成10次研究', 'every 10 experiments'],
+  9: ['每借出或借用5次机体', 'every 5 units lent or borrowed'],
+  11: ['每赢得10场竞技', 'every 10 wins in the arena'],
+  13: ['每进行20场日常战斗', 'every 20 daily battles'],
 };
 const rowOf = new Map(ARTIFACTS.map((artifact) => [artifact[0] as number, artifact]));
 /** Neighbours of one quality have a bond. */
@@ -76,6 +75,15 @@ const ofSteps = (steps: number): number => 500 * steps;
 /** For each step of what the special bonus counts. */
 const ofCount = (star: number) => ({ def: 10 * star });
 const mostCounts = (star: number): number => 5 * star;
+/** What a star's special bonus gains, by what it counts. */
+const bonusTexts = (kind: string, [cn, en]: readonly [string, string]): [string, readonly [string, string]][] =>
+  STARS.map((star) => {
+    const [{ def }, most] = [ofCount(star), mostCounts(star)];
+    return [
+      `artifact_count${kind}_${star}`,
+      [`${cn}：防御+${def}，最多${most}次`, `Armour +${def} for ${en}, up to ${most} times`],
+    ];
+  });
 
 /** What the special bonuses of relics and artifacts count, by their kind, as far as this server does. */
 export function countOf({ data: { userData } }: Player, kind: number): number {
@@ -202,7 +210,7 @@ export default feature({
           star,
           star_cost: star < MAX_STAR ? cells(starCost(quality, star)) : [],
           pram: ofStar(quality, star),
-          desc: `artifact_count${effect_type}`,
+          desc: effect_type ? `artifact_count${effect_type}_${star}` : 'artifact_plain',
           effect_type,
           param1: 1,
           param2,
@@ -226,7 +234,8 @@ export default feature({
   texts: {
     ...stuff.texts,
     ...Object.fromEntries(ARTIFACTS.map(([id, , , , cn, en]) => [`artifact_${id}`, [cn, en]])),
-    ...Object.fromEntries(Object.entries(COUNTED).map(([type, words]) => [`artifact_count${type}`, words])),
+    ...Object.fromEntries(Object.entries(COUNTED).flatMap(([kind, words]) => bonusTexts(kind, words))),
+    artifact_plain: ['蕴含着古老的力量。', 'It holds the power of another age.'],
     artifact_text: ['变革研究中修复的造物。', 'An artefact restored in the revolution studies.'],
     artifact_bond1: ['羁绊造物全部达到1星：攻击提升2%', 'All partners with 1 star: 2% more attack'],
     artifact_bond3: ['羁绊造物全部达到3星：攻击提升6%', 'All partners with 3 stars: 6% more attack'],

@@ -1,7 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
-import { type Node, tap } from '@/engine';
+import { DESIGN, type Node, tap, view } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { UnlockManager } from '@/player/UnlockManager';
 import { login } from '@/testing/login';
@@ -63,6 +63,17 @@ test('stages of one place share a dot, and the walker stands at the present one'
   expect(nodeOf(map, '_people').active).toBe(true);
   (map.getComponent('mainLinePrefab') as mainLinePrefab).updateMainLineMap(7);
   expect(nodeOf(map, '_people').active).toBe(false);
+});
+
+test('the map is as high as the window, also once that changes', () => {
+  const [tile] = nodeOf(map, '_node_mapPic').children;
+  const [dot] = nodeOf(map, '_node_mapDot').children;
+  const { x } = dot!;
+  view.resize(DESIGN.width, 2 * DESIGN.height);
+  run(0);
+  expect(dot!.x).toBe(2 * x);
+  expect(nodeOf(map, '_node_mapPic').children.at(-1)!.scale.y).toBe(2 * tile!.scale.y);
+  view.resize(DESIGN.width, DESIGN.height);
 });
 
 test('supplies are taken from the list, which closes with its last stage', async () => {

@@ -5,7 +5,17 @@ import { EventKeyEnum as Event, eventOf } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import { type Component, component, type Node, type NodeData, Prefab, ScrollEvent } from '@/engine';
+import {
+  type Component,
+  component,
+  DESIGN,
+  engine,
+  type Node,
+  type NodeData,
+  Prefab,
+  ScrollEvent,
+  view,
+} from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/bag/itemNum';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -58,7 +68,8 @@ export class mainLinePrefab extends Diza {
   timeoutID: ReturnType<typeof setTimeout> | undefined;
   openChapterId?: number;
   newworldObj?: object;
-  mainScale = 1;
+  /** The map is as high as the window, which is higher on tablets. */
+  mainScale = view.height / DESIGN.height;
   private pointer: Node | undefined;
 
   /** For those who come from the new world's map, with what they know of the way. */
@@ -110,6 +121,7 @@ export class mainLinePrefab extends Diza {
     };
     _scrollView.on(ScrollEvent.Began, drag(true), this);
     _scrollView.on(ScrollEvent.Released, drag(false), this);
+    engine.events.on('resized', this.fitWindow, this);
   }
 
   private enter(): void {
@@ -182,9 +194,22 @@ export class mainLinePrefab extends Diza {
       this.$ui._node_mapDot.addChild(dot);
       dot.$mainLineDotItem2.setData(first!, index, rows);
       (first!.type === StageType.branch ? this.branch_mapDotNode : this.node_mapDotNode).push(dot);
-      dot.setScale(this.mainScale, this.mainScale, 1);
-      dot.setPosition(first!.pos[0] * this.mainScale, first!.pos[1] * this.mainScale);
+      this.place(dot);
     }
+  }
+
+  private place(dot: Node): void {
+    const [x, y] = dot.$mainLineDotItem2.data!.pos;
+    dot.setScale(this.mainScale, this.mainScale, 1);
+    dot.setPosition(x * this.mainScale, y * this.mainScale);
+  }
+
+  private fitWindow(): void {
+    this.mainScale = view.height / DESIGN.height;
+    void this.preloadLineMapNode(this.chapterId);
+    for (const dot of [...this.node_mapDotNode, ...this.branch_mapDotNode]) this.place(dot);
+    this.updatePeoplePos();
+    this.scrollToCurrent();
   }
 
   /** The dot whose group has the stage. */

@@ -11,10 +11,10 @@ export default (
       <node name="_imgRace" width={44} height={44} x={-190} y={-40}>
         <Sprite />
       </node>
-      <Image path="kit/iconDown" tint={color.good} width={22} height={22} scaleY={-1} x={-138} y={28} />
-      <Text name="_txtAdd" lan="" size={font.small} tint={color.good} align="left" x={-118} y={28} width={410} />
-      <Image path="kit/iconDown" tint={color.bad} width={22} height={22} x={-138} y={-28} />
-      <Text name="_txtReduce" lan="" size={font.small} tint={color.bad} align="left" x={-118} y={-28} width={410} />
+      <Image path="kit/iconDown" tint={color.bad} width={22} height={22} scaleY={-1} x={-138} y={28} />
+      <Text name="_txtAdd" lan="" size={font.small} tint={color.bad} align="left" x={-118} y={28} width={410} />
+      <Image path="kit/iconDown" tint={color.good} width={22} height={22} x={-138} y={-28} />
+      <Text name="_txtReduce" lan="" size={font.small} tint={color.good} align="left" x={-118} y={-28} width={410} />
     </Frame>
     <Text lan="hunt_rewards" size={font.small} tint={color.soft} align="left" x={-306} y={-6} width={300} />
     <ItemList name="_rewards" columns={6} lines={1} size={84} y={-68} />
