@@ -19,6 +19,15 @@ export interface PickChange {
   sales: ItemAmount[];
 }
 
+/** That change for one record. */
+export function changePick({ id, idAlias }: BagItem, addNum: number): PickChange {
+  const sales = (Invoke.Bag.GetitemMoneyById(id) ?? []).map((price) => ({
+    id: price.id,
+    num: (Math.trunc(Number(price.num)) || 0) * addNum,
+  }));
+  return { idAlias, addNum, sales };
+}
+
 /** A record that can be sold; a tap picks it, and asks how many of them. */
 @component('bagItemSales')
 export class bagItemSales extends BagCard<BagItem, Picks> {
@@ -48,12 +57,7 @@ export class bagItemSales extends BagCard<BagItem, Picks> {
 
   private addSalesCount(addNum: number): void {
     if (!addNum) return;
-    const { id, idAlias } = this.data!;
-    const sales = (Invoke.Bag.GetitemMoneyById(id) ?? []).map((price) => ({
-      id: price.id,
-      num: (Math.trunc(Number(price.num)) || 0) * addNum,
-    }));
-    Invoke.Event.emit(EventKeyEnum.bagItemSales_addSales, { idAlias, addNum, sales } satisfies PickChange);
+    Invoke.Event.emit(EventKeyEnum.bagItemSales_addSales, changePick(this.data!, addNum));
     this.showPicked();
   }
 

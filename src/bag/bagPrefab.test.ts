@@ -126,6 +126,15 @@ test('what is picked for sale adds up, and is sold in one go', async () => {
   expect([text(card(), '_labSelect'), text(bag, '_labSelected')]).toEqual([`2/${records}`, '1']);
   expect(listOf(bag, '_salesGets')).toEqual([{ id: GOLD, num: 100 }]);
 
+  const used = [{ id: RECORD, num: records - 1 }];
+  player.spend(used);
+  await heard();
+  run(0.1);
+  expect([text(card(), '_labSelect'), listOf(bag, '_salesGets')]).toEqual(['1/1', [{ id: GOLD, num: 50 }]]);
+  player.gain(used);
+  await heard();
+  run(0.1);
+
   press(card(), '_btnMinus');
   run(0.1);
   expect(listOf(bag, '_salesGets')).toEqual([]);

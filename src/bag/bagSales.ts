@@ -2,7 +2,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
-import type { PickChange, Picks } from './bagItemSales';
+import type { BagItem } from './BagManager';
+import { changePick, type PickChange, type Picks } from './bagItemSales';
 import { BagType } from './itemKinds';
 import './bagItemSalesGet';
 import type { ItemAmount } from './ItemAmount';
@@ -18,7 +19,7 @@ export class bagSales extends Diza {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.bagItemSales_addSales, this.onEventSalesAddSales, this);
-    Invoke.Event.on(EventKeyEnum.change_bag, this.showItems, this);
+    Invoke.Event.on(EventKeyEnum.change_bag, this.show, this);
   }
 
   onEnable(): void {
@@ -28,17 +29,28 @@ export class bagSales extends Diza {
 
   private begin(): void {
     this.picks.clear();
-    this.proceeds.clear();
-    this.showItems();
-    this.showProceeds();
+    this.show();
   }
 
-  private showItems(): void {
+  private show(): void {
     if (!this.node.active) return;
     const { _salesItems, _labUnsaleable } = this.$ui;
     const items = Invoke.Bag.GetSalesItemListByBagType(BagType.all);
+    this.fitPicks(items);
     _salesItems.$ScrollViewE.setScrollviewDatas(items, this.picks);
     _labUnsaleable.active = items.length === 0;
+    this.showProceeds();
+  }
+
+  /** What was picked may be used up by now. */
+  private fitPicks(items: readonly BagItem[]): void {
+    const picked = new Map(this.picks);
+    this.picks.clear();
+    this.proceeds.clear();
+    for (const item of items) {
+      const count = picked.get(item.idAlias);
+      if (count) this.pick(changePick(item, Math.min(count, item.num)));
+    }
   }
 
   private showProceeds(): void {
@@ -47,10 +59,14 @@ export class bagSales extends Diza {
     _salesGets.$ScrollViewE.setScrollviewDatas(Array.from(this.proceeds, ([id, num]): ItemAmount => ({ id, num })));
   }
 
-  private onEventSalesAddSales({ idAlias, addNum, sales }: PickChange): void {
+  private onEventSalesAddSales(change: PickChange): void {
+    this.pick(change);
+    this.showProceeds();
+  }
+
+  private pick({ idAlias, addNum, sales }: PickChange): void {
     add(this.picks, idAlias, addNum);
     for (const { id, num } of sales) add(this.proceeds, id, num);
-    this.showProceeds();
   }
 
   _onBtnSellTouchEnd(): void {
