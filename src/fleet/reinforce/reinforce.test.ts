@@ -131,6 +131,9 @@ describe('screens', () => {
     await choose(3, 1);
     expect(nodeOf(hub, '_btnHelp').active).toBe(false);
     await choose(4, 0);
+    player.gain([{ id: MODULE, num: 1 }]);
+    await push(player, 'test', {});
+    expect(counters()).toBe(0);
     expect(nodeOf(hub, '_btnHelp').active).toBe(true);
     await choose(5, 1);
   });

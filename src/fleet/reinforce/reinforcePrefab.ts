@@ -45,11 +45,7 @@ export class reinforcePrefab extends FullScreen {
   }
 
   private showCounters(items: readonly number[]): void {
-    for (const i of COUNTERS) {
-      const counter = this.$ui[`_itemNum${i}`];
-      counter.active = items[i] !== undefined;
-      if (counter.active) counter.$itemNum.setData({ id: items[i]! });
-    }
+    for (const i of COUNTERS) this.$ui[`_itemNum${i}`].$itemNum.setData(items[i] ? { id: items[i] } : null);
   }
 
   openSub(id: number): void {

@@ -9,13 +9,12 @@ import type { RobotSelection } from './reinforceBaseSelect';
 export class reinforceBaseSelectItem extends DizaView<ReinforceRecord, RobotSelection> {
   protected show({ reinforceId }: ReinforceRecord): void {
     showRobotCard(this.$ui, reinforceId);
-    this.$ui._img_select.active = this.other?.selectIndex === this.index;
+    this.$ui._img_select.active = this.other?.selected === reinforceId;
   }
 
   _onTouchEnd(): void {
     if (!this.data || !this.other) return;
-    const isTaken = this.other.selectIndex === this.index;
-    this.other.selectIndex = isTaken ? -1 : this.index;
-    this.other.cbSelect(isTaken ? null : this.data.reinforceId);
+    const { reinforceId } = this.data;
+    this.other.select(this.other.selected === reinforceId ? null : reinforceId);
   }
 }
