@@ -17,7 +17,7 @@ async function readDrawing(text: string, density: number): Promise<Picture> {
   const image = await openDrawing(text);
   const { naturalWidth: width, naturalHeight: height } = image;
   const decode = async (density: number) => draw(await openDrawing(text), density);
-  return { width, height, source: draw(image, density), decode, isDrawing: true };
+  return { width, height, source: await draw(image, density), decode, isDrawing: true };
 }
 
 async function openDrawing(text: string): Promise<HTMLImageElement> {
@@ -29,9 +29,10 @@ async function openDrawing(text: string): Promise<HTMLImageElement> {
 }
 
 /** On a canvas, which leaves the work to the graphics process: `createImageBitmap` would keep the page busy with it. */
-function draw(image: HTMLImageElement, density: number): ImageBitmap {
+async function draw(image: HTMLImageElement, density: number): Promise<ImageBitmap> {
   const { naturalWidth, naturalHeight } = image;
   const canvas = new OffscreenCanvas(Math.ceil(naturalWidth * density), Math.ceil(naturalHeight * density));
   canvas.getContext('2d')!.drawImage(image, 0, 0, canvas.width, canvas.height);
-  return canvas.transferToImageBitmap();
+  // Safari draws soft glows as solid discs when they come from `transferToImageBitmap`.
+  return createImageBitmap(canvas);
 }
