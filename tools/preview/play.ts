@@ -8,7 +8,18 @@ import '@/core/ownAssets';
 import '@/devtools';
 import '@/ui/overlays/connectionOverlays';
 import { resetWaits } from '@/core/waits';
-import { assets, engine, loadScene, type Node, Prefab, prefabPaths, TouchType, tap } from '@/engine';
+import {
+  assets,
+  engine,
+  loadScene,
+  type Node,
+  Prefab,
+  prefabPaths,
+  Toggle,
+  ToggleGroup,
+  TouchType,
+  tap,
+} from '@/engine';
 import { files, provideFiles } from '@/engine/assets/files';
 import { touchedNodes } from '@/engine/input/hit';
 import { connectorHelper } from '@/net/connectorHelper';
@@ -45,6 +56,8 @@ const QUESTIONS = ['Confirm', 'tipsPrefab', 'asToastPrefab'];
 export interface Spot {
   readonly places: readonly number[];
   readonly name: string;
+  /** One of the toggles beside it is always chosen. */
+  readonly isInGroup: boolean;
 }
 
 /** What the server could not understand. */
@@ -241,23 +254,27 @@ export async function tryAll(path: string, attempt: Attempt, inOrder = (spots: S
 
 export function spotsOf(screen: Node | null): Spot[] {
   const spots: Spot[] = [];
-  const visit = (node: Node, places: number[], name: string): void => {
-    if (canBeTouched(node)) spots.push({ places, name });
+  const visit = (node: Node, places: number[], name: string, isBelowGroup: boolean): void => {
+    const isInGroup = isBelowGroup && node.getComponent(Toggle) !== null;
+    if (canBeTouched(node)) spots.push({ places, name, isInGroup });
+    const hasGroup = isBelowGroup || node.getComponent(ToggleGroup) !== null;
     node.children.forEach((child, place) => {
-      visit(child, [...places, place], name ? `${name}/${child.name}` : child.name);
+      visit(child, [...places, place], name ? `${name}/${child.name}` : child.name, hasGroup);
     });
   };
-  if (screen?.isValid) visit(screen, [], '');
+  if (screen?.isValid) visit(screen, [], '', false);
   return spots;
 }
 
 /** A tap on the chosen tab does nothing: the player leaves it for another, and comes back. */
 export function tabBeside(tab: Spot, spots: readonly Spot[]): Spot | undefined {
-  if (!TABS.test(tab.name)) return undefined;
-  return spots.find(({ places }) => {
-    const differ = places.filter((place, i) => place !== tab.places[i]);
-    return places.length === tab.places.length && differ.length === 1;
-  });
+  const depth = tab.places.length;
+  const isBeside = ({ places, isInGroup }: Spot): boolean => {
+    const differ = [...places.keys()].filter((i) => places[i] !== tab.places[i]);
+    if (places.length !== depth || differ.length !== 1) return false;
+    return tab.isInGroup ? isInGroup && differ[0] === depth - 1 : TABS.test(tab.name);
+  };
+  return spots.find(isBeside);
 }
 
 export function find(screen: Node | null, { places }: Spot): Node | null {
@@ -267,7 +284,8 @@ export function find(screen: Node | null, { places }: Spot): Node | null {
 
 /** Whether a finger on its middle reaches the node first. */
 function canBeTouched(node: Node): boolean {
-  if (!node.activeInHierarchy || !node.transform || !node.hasListener(TouchType.End)) return false;
+  if (!node.activeInHierarchy || !node.transform) return false;
+  if (!node.hasListener(TouchType.End) && !node.getComponent(Toggle)) return false;
   const { x, y, width, height } = node.transform.rect;
   const [first] = touchedNodes(engine.scene, node.toWorld({ x: x + width / 2, y: y + height / 2 }));
   return first === node;
