@@ -36,6 +36,16 @@ export function answer<More extends unknown[], Result>(
   ...more: More
 ): Result {
   check(argsOf(handler), sent);
+  return serve(handler, player, sent, ...more);
+}
+
+/** The same for what was checked before, or comes from the server itself. */
+export function serve<More extends unknown[], Result>(
+  handler: Handler<More, Result>,
+  player: Player,
+  sent: Body,
+  ...more: More
+): Result {
   return typeof handler === 'function' ? handler(player, ...more) : handler.handle(player, sent as never, ...more);
 }
 

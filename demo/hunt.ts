@@ -1,5 +1,4 @@
 import { sampleSize, sumBy } from 'es-toolkit';
-import { BATTLE_SCENE } from '@/core/BattleGNS';
 import {
   HuntEventType as Event,
   type HuntEventRecord,
@@ -7,7 +6,6 @@ import {
   type HuntRecord,
 } from '@/modes/challenge/hunt/huntRecords';
 import { HuntTreasureType as Effect } from '@/modes/challenge/hunt/huntTreasureHelper';
-import { runningBattles } from './battle/battles';
 import { chief, npcGroup } from './battle/monsters';
 import { type DeepPartial, refuse } from './feature';
 import { UNITS } from './features/units/units';
@@ -112,8 +110,6 @@ export const huntOf = (player: Player): HuntRecord => player.data.userData.pveHu
 /** The hunt begins anew each week. */
 export function renewHunt(player: Player): void {
   if (!hasTurned(player, weekly)) return;
-  // Its event is gone.
-  runningBattles(player).delete(BATTLE_SCENE.PVE_HUNT);
   changeHunt(player, freshHunt(huntOf(player)));
 }
 

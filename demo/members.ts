@@ -1,5 +1,5 @@
 import { mapValues } from 'es-toolkit';
-import { answer, argsOf, type Handler } from './args';
+import { argsOf, type Handler, serve } from './args';
 import { refuse } from './feature';
 
 export const NO_GUILD = 2304;
@@ -10,6 +10,6 @@ export const forMembers = (routes: Record<string, Handler>): Record<string, Hand
     args: argsOf(handler),
     handle(player, sent) {
       if (!player.data.userData.guildId) refuse(NO_GUILD);
-      return answer(handler, player, sent);
+      return serve(handler, player, sent);
     },
   }));

@@ -1,5 +1,5 @@
-import { isEqual, pick, toMerged } from 'es-toolkit';
-import { answer, argsOf, type Handler } from '../args';
+import { isEqual, toMerged } from 'es-toolkit';
+import { argsOf, type Handler, serve } from '../args';
 import { type Body, Refusal } from '../feature';
 import { hasTurned, type Period } from '../periods';
 import type { Player } from '../player';
@@ -41,14 +41,13 @@ export function settleOpenBattles(player: Player, routes: ReadonlyMap<string, Ha
     const { scene, mapId } = battle;
     const settlement = settlements.get(scene);
     if (!settlement || battle.settled || !hasTurned(player, settlement.period)) continue;
-    const handler = routes.get(settlement.route)!;
-    const body: Body = { uuid: '', ...settlement.body(mapId, { mapId }) };
     try {
-      const settled = answer(handler, player, pick(body, Object.keys(argsOf(handler)))) ?? {};
+      const settled = serve(routes.get(settlement.route)!, player, settlement.body(mapId, { mapId })) ?? {};
       runningBattles(player).set(scene, { ...battle, settled });
     } catch (error) {
-      if (!(error instanceof Refusal)) throw error;
+      // The mode can't settle it any more, or fails: that mustn't keep the player from the new day.
       runningBattles(player).delete(scene);
+      if (!(error instanceof Refusal)) throw error;
     }
   }
 }
@@ -60,7 +59,7 @@ export function tellLate(routes: Map<string, Handler>): Map<string, Handler> {
     if (!handler) throw new Error(`Nothing answers ${route}, which is said to settle battles.`);
     routes.set(route, {
       args: argsOf(handler),
-      handle: (player, sent: Body) => settledBefore(player, route, sent) ?? answer(handler, player, sent),
+      handle: (player, sent: Body) => settledBefore(player, route, sent) ?? serve(handler, player, sent),
     });
   }
   return routes;

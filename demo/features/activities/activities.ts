@@ -2,10 +2,11 @@ import { omit } from 'es-toolkit';
 import type { ActivityInfo, ActivityState, ActivityType } from '@/timed/activityTypes';
 import type { TaskMap } from '@/timed/claims';
 import { answer, anything, argsOf, type Handler, int, takes, text } from '../../args';
+import { battlesCountFor } from '../../battle/openBattles';
 import { type Deed, type Reached, together } from '../../deeds';
 import { type Feature, feature, type Row, refuse } from '../../feature';
 import { into, nothingOf } from '../../merge';
-import { hasTurned, type Period, type Season, season } from '../../periods';
+import { daily, hasTurned, type Period, type Season, season } from '../../periods';
 import type { Player } from '../../player';
 import { prizes } from '../../prizes';
 import { players, type Ranking, rankingOf } from '../../rankings';
@@ -237,6 +238,12 @@ export const activityArgs = () =>
 
 /** For what has to last as long as the activity. */
 export const runsOf = (activityId: number): Period => samples.get(activityId)!.runs;
+
+/** Has the battles of a kind of activity count for the day on which they begin, or as long as is said; `mode` settles them. */
+export const battlesOf = (type: ActivityType, scene: number, mode: number, period: Period = daily): void =>
+  battlesCountFor(period, scene, 'game.activityHandler.handle', (mapId, ids) => {
+    return { type, args: { activityId: Number(mapId.split('_')[1]), mode, ...ids } };
+  });
 
 /** Whatever the player does names the activity. */
 type Ask = { activityId: number; [name: string]: unknown };

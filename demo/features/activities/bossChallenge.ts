@@ -8,7 +8,7 @@ import { ownLevel } from '../../experience';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
 import { byPlace } from '../../prizes';
-import { activity } from './activities';
+import { activity, battlesOf } from './activities';
 import type { Reward } from './activityTasks';
 
 /*
@@ -17,6 +17,7 @@ import type { Reward } from './activityTasks';
 
 const NOTHING_DUE = 20_021;
 
+const SCENE = 500;
 const BOSS = 1;
 const TASKS: readonly (readonly [damage: number, reward: readonly Reward[]])[] = [
   [20_000, [{ id: GOLD, num: 20_000 }]],
@@ -60,7 +61,7 @@ const TIERS = [10_000, 30_000, 80_000, 200_000, 500_000, 1_200_000].map((damage,
 const BANDS = byPlace([1, 2, 3, 4, 11], 50, (i) => ({ reward: [{ id: DIAMOND, num: 1000 - 180 * i }] }));
 
 function boss(activityId: number, tag: ActivityTag, name: string): void {
-  const mapId = `500_${activityId}_${BOSS}`;
+  const mapId = `${SCENE}_${activityId}_${BOSS}`;
   activity(
     {
       activityId,
@@ -101,6 +102,7 @@ function boss(activityId: number, tag: ActivityTag, name: string): void {
 
 boss(5000, ActivityTag.limitTimeActivity, '首领挑战');
 boss(5001, ActivityTag.nationalDay, '国庆首领战');
+battlesOf(ActivityType.boosChallenge, SCENE, 3);
 
 export default feature({
   tables: {

@@ -8,7 +8,7 @@ import { withEffects } from '../../battle/rules';
 import { playerTeams } from '../../battle/teams';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { activity } from './activities';
+import { activity, battlesOf } from './activities';
 import type { Reward } from './activityTasks';
 
 /*
@@ -103,6 +103,7 @@ activity(
     },
   ),
 );
+battlesOf(ActivityType.infiniteChallenge, SCENE, SETTLE);
 
 export default feature({
   tables: {

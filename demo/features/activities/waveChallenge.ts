@@ -15,7 +15,7 @@ import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace } from '../../prizes';
 import { areTasksReceived } from '../economy/tasks';
 import { suitEffect } from '../units/equipment';
-import { activity, runsOf, todayIn } from './activities';
+import { activity, battlesOf, runsOf, todayIn } from './activities';
 
 /*
  * The wave assistance: runs through waves of enemies, easier with the help of others. Whoever is helped helps back.
@@ -152,6 +152,8 @@ const activityId: number = activity(
     },
   ),
 );
+// Those of the waves follow each other, also over night.
+battlesOf(ActivityType.waveChallenge, SCENE, END, runsOf(activityId));
 
 const unbegun: AssistanceData = { canBattleCount: DAILY_TRIES, curWave: 1, bFirstBattle: true };
 

@@ -6,6 +6,7 @@ import { flag, int, listOf, oneOf, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { type Ability, filled } from '../../battle/effects';
 import { groupCombat, npcGroup } from '../../battle/monsters';
+import { battlesCountFor } from '../../battle/openBattles';
 import { ruledBy } from '../../battle/rules';
 import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
@@ -211,6 +212,7 @@ ranking(RankType.adventure, {
 });
 
 const endless = keptFor(weekly, () => ({ damage: 0 }));
+battlesCountFor(weekly, SCENE, 'game.adventureHandler.battleEnd');
 /** What the others do to the endless boss in an hour. */
 const OTHERS_DAMAGE = 90_000;
 ranking(RankType.adventureBoss, {
@@ -368,7 +370,8 @@ export default feature({
       const { battleCount } = ownOf(player);
       const { npc } = enemyBy(fight.enemyId);
       if (battleCount >= FIGHTS) refuse(NO_FIGHTS);
-      if (isSettled() || !isBegun(player) || adventureOf(player).mapData?.[fight.xy]?.clear) refuse(NOT_NOW);
+      const slot = adventureOf(player).mapData?.[fight.xy];
+      if (isSettled() || !isBegun(player) || slot?.enemyId !== fight.enemyId || slot.clear) refuse(NOT_NOW);
       player.changeUser({ guildAdventureData: { battleCount: battleCount + 1 } });
       fights.set(player, fight);
       fightBattle(player, `${SCENE}_${fight.enemyId}`, npc[fight.difficulty - 1]!);

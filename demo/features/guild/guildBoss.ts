@@ -7,13 +7,14 @@ import { clearedByOthers } from '../../battle/clearances';
 import { added, type Effect, times } from '../../battle/effects';
 import type { Team } from '../../battle/fight';
 import { chief, membersOf } from '../../battle/monsters';
+import { battlesCountFor } from '../../battle/openBattles';
 import { ruledBy } from '../../battle/rules';
 import { npcTeam } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
 import { HOUR } from '../../durations';
 import { feature, type Row, refuse } from '../../feature';
 import { forMembers } from '../../members';
-import { forever, keptFor, weekly } from '../../periods';
+import { daily, forever, keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, payPlace, prizes, rewardFor } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
@@ -132,6 +133,7 @@ ranking(RankType.guildBoss, {
 });
 
 const damageThisWeek = keptFor(weekly, () => ({ done: 0 }));
+battlesCountFor(daily, SCENE, 'game.guildHandler.battleEnd');
 /** Members do as much as they are active. */
 const BY_ACTIVITY = 300;
 ranking(RankType.guildBossGuilds, {

@@ -4,6 +4,7 @@ import { flag, oneOf, takes, text } from '../../args';
 import { pick } from '../../art/draw/random';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { type Effect, times } from '../../battle/effects';
+import { battlesCountFor } from '../../battle/openBattles';
 import { ruledBy } from '../../battle/rules';
 import { otherTeam } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
@@ -93,6 +94,7 @@ const daysFrom = (start: number): [number, number][] =>
 
 /** By the player's guild. */
 const duels = keptFor(SEASON, () => new Map<number, Duel>());
+battlesCountFor(SEASON.ended, SCENE, 'game.newGVGHandler.battleEnd');
 
 /** The player comes into the middle of the first one. */
 const isFirst = (player: Player): boolean => SEASON.on(player.present, player) === 0;

@@ -17,6 +17,7 @@ import { closeBattle, foughtBattle, runBattle } from '../../battle/battles';
 import { added, type Effect } from '../../battle/effects';
 import type { Team } from '../../battle/fight';
 import { climb, groupCombat, membersOf, npcGroup } from '../../battle/monsters';
+import { battlesCountFor } from '../../battle/openBattles';
 import { weakTo, withEffects } from '../../battle/rules';
 import { npcTeam, otherTeam, playerTeams, powerOf } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
@@ -25,6 +26,7 @@ import { feature, refuse } from '../../feature';
 import { DELETED, EMPTIED, merge } from '../../merge';
 import { OTHERS } from '../../others';
 import { personBy } from '../../people';
+import { daily } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { guildOf } from '../guild/guild';
@@ -146,6 +148,7 @@ interface Own {
 
 const ownOf = (player: Player) => player.data.userData.abyssBattleData as Own;
 const seasonOf = (player: Player) => player.data.abyssBattleData as Required<AbyssBattleData>;
+battlesCountFor(daily, SCENE, 'game.abyssHandler.battleEnd');
 const cards = new WeakMap<Player, Record<string, AbyssFlipCard>>();
 const logs = new WeakMap<Player, AbyssTeamLogEntry[]>();
 

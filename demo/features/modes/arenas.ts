@@ -4,13 +4,14 @@ import type { ArenaSeasonData, ArenaUserRecord } from '@/modes/arena/Arena';
 import { RankType } from '@/rankings/rankTypes';
 import { count, flag, int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
+import { battlesCountFor } from '../../battle/openBattles';
 import { listOthers, listOwn, noteBattle, PEAK_QUEUES } from '../../battle/records';
 import { otherTeam } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
 import { EMPTIED, into } from '../../merge';
 import { equalsOf, oneOfMany } from '../../others';
 import { meets, personBy } from '../../people';
-import { hasTurned, season, weekly } from '../../periods';
+import { daily, hasTurned, season, weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player, type PlayerData } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { type Contestant, placeIn, players, type Ranking, ranking } from '../../rankings';
@@ -93,6 +94,8 @@ const IN_AREA = 20;
 const OWN_AREA = 1;
 /** Dan levels are climbed anew in each. */
 const SEASON = season({ since: 10, lasts: 28 });
+battlesCountFor(daily, TOP, 'game.arenaHandler.challengeSettlement');
+battlesCountFor(daily, PEAK, 'game.arena3TeamHandler.challengeSettlement');
 
 /** Who fights in another area, or has fought in another season; all areas of seven seasons have others. */
 const FIRST = 940_000;

@@ -1,8 +1,8 @@
 import { joinEqual } from '@/bag/ItemAmount';
-import type { BattleInfo } from '@/battle/BattleInfo';
 import { RankType } from '@/rankings/rankTypes';
 import { count, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
+import { battlesCountFor } from '../../battle/openBattles';
 import { ruledBy } from '../../battle/rules';
 import { Deed, tell } from '../../deeds';
 import { DAY } from '../../durations';
@@ -44,6 +44,7 @@ interface Season {
 const CAMPAIGN = season({ since: 2, lasts: 5, pause: 2 });
 const BOSSES = 3;
 const SEASON: Period = { on: (day, player) => Math.floor(CAMPAIGN.on(day, player) / BOSSES) };
+battlesCountFor(CAMPAIGN.ended, SCENE, 'game.worldBossHandler.battleEnd');
 
 /** Those of the present season. */
 function campaignsNow(player: Player): Season['campaigns'] {
@@ -68,9 +69,6 @@ const recordOf = keptFor(CAMPAIGN, (player): Known => {
   const type = 1 + (CAMPAIGN.on(player.present, player) % BOSSES);
   return { type, floor: 1, damage: 0, maxHurt: 0, reward: [], paid: [] };
 });
-
-/** What battles count for: the next boss may have come when they are settled. */
-const fought = new WeakMap<BattleInfo, Known>();
 
 const change = (player: Player, delta: Partial<Season>): void => {
   player.push('on_worldboss_change', merge(player.data.worldBossSeasonData, delta));
@@ -126,20 +124,19 @@ export default feature({
       const record = recordOf(player);
       if (type !== campaignOf(player).type || floor !== record.floor) refuse(CLOSED);
       useTry(player);
-      fought.set(fightBattle(player, `${SCENE}_${type}_${floor}`, bossLevel(type, floor).unit_id), record);
+      fightBattle(player, `${SCENE}_${type}_${floor}`, bossLevel(type, floor).unit_id);
     }),
 
     'game.worldBossHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
       const report = closeBattle(player, mapId) ?? refuse(CLOSED);
       tell(player, Deed.bossFight);
-      const record = fought.get(report)!;
+      const record = recordOf(player);
       const damage = damageOf(report);
       record.damage += damage;
       record.maxHurt = Math.max(record.maxHurt, damage);
       record.floor = floorAfter(record.floor, report);
       const { killed } = player.data.worldBossSeasonData;
-      const isOfSeason = SEASON.on(refreshDay(report.beginTimestamp), player) === SEASON.on(refreshDay(), player);
-      if (report.winTeamId === 1 && isOfSeason) change(player, { killed: [...new Set([...killed, record.type])] });
+      if (report.winTeamId === 1) change(player, { killed: [...new Set([...killed, record.type])] });
       return { bWin: true, damage, rewards: player.gain(pay(damage, record.paid)) };
     }),
 

@@ -1,5 +1,6 @@
 import { int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
+import { battlesCountFor } from '../../battle/openBattles';
 import {
   ATTACK_TOKEN,
   CAMPS,
@@ -67,6 +68,8 @@ function flush(player: Player): void {
     if (due > 0) changeOwnWar(player, { [clock]: since + due * seconds * 1_000 });
   }
 }
+
+battlesCountFor(monthly, SCENE, 'game.colstarHandler.challengeSettlement');
 
 function settle(player: Player, mapId: string): object {
   const report = closeBattle(player, mapId) ?? refuse(NOT_ALLOWED);

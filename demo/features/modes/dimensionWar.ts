@@ -6,12 +6,13 @@ import { closeBattle, fightBattle } from '../../battle/battles';
 import { type Effect, filled } from '../../battle/effects';
 import type { Fighter, Team } from '../../battle/fight';
 import { climb, npcGroup } from '../../battle/monsters';
+import { battlesCountFor } from '../../battle/openBattles';
 import { ruledBy } from '../../battle/rules';
 import { teamWithLent } from '../../battle/teams';
-import { DAY } from '../../durations';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { EMPTIED } from '../../merge';
+import { hasTurned, type Period } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { dayStart, refreshDay } from '../../refreshDay';
 import { wayTo } from '../../sources';
@@ -144,6 +145,12 @@ const newSeason = (): DimensionWarRecord => ({
 const runOf = (player: Player) => player.data.userData.dimensionWarData as Required<DimensionWarRecord>;
 const save = (player: Player, delta: DimensionWarRecord): void => player.changeUser({ dimensionWarData: delta });
 
+/** A map, with all that was won on it. */
+const MAP: Period = {
+  on: (day, player) => Math.floor((day - refreshDay(runOf(player).joinTime)) / STAYS),
+};
+battlesCountFor(MAP, SCENE, 'game.dimensionWarHandler.battleEnd');
+
 /** Steps onto a node of the next column. */
 function step(player: Player, index: number, more: DimensionWarRecord = {}): void {
   const { floorId, selectIndex, recode } = runOf(player);
@@ -236,7 +243,7 @@ export default feature({
   }),
 
   newDay(player) {
-    if (runOf(player).joinTime + STAYS * DAY <= Date.now()) save(player, newSeason());
+    if (hasTurned(player, MAP)) save(player, newSeason());
   },
 
   routes: {

@@ -5,12 +5,13 @@ import { count, int, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { added, type Effect } from '../../battle/effects';
 import { chief, groupHull } from '../../battle/monsters';
+import { battlesCountFor } from '../../battle/openBattles';
 import { inWords, ruledBy, strongTo, weakTo } from '../../battle/rules';
 import { Deed, tell } from '../../deeds';
 import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
-import { keptFor, weekly } from '../../periods';
+import { daily, keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
@@ -125,6 +126,7 @@ const BANDS = byPlace([1, 2, 4, 11, 51], 200, (i) => {
   return { reward, reward2: reward };
 });
 prizes(RankType.fortress, 'fortress_name', weekly, BANDS);
+battlesCountFor(daily, SCENE, 'game.fortressHandler.battleEnd');
 
 /** Whoever destroys a boss meets it one floor up. */
 export const floorAfter = (floor: number, { winTeamId }: BattleInfo): number =>

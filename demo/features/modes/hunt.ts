@@ -4,6 +4,7 @@ import { HuntTreasureType as Effect } from '@/modes/challenge/hunt/huntTreasureH
 import { between, flag, int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import type { Team } from '../../battle/fight';
+import { battlesCountFor } from '../../battle/openBattles';
 import { hitsHarder, inWords, ruledBy, weakTo } from '../../battle/rules';
 import { helpersOf, lentTeam } from '../../battle/teams';
 import { HOUR } from '../../durations';
@@ -27,6 +28,7 @@ import {
   traitsOf,
 } from '../../hunt';
 import { materials } from '../../materials';
+import { weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 
 /*
@@ -114,6 +116,8 @@ export function huntTeams(player: Player): Team[] {
   return teams;
 }
 
+battlesCountFor(weekly, SCENE, 'game.huntHandler.endChallenge');
+
 const kindOf = (eventId: number): Event => EVENTS.find(({ id }) => id === eventId)?.type ?? Event.Boss;
 const groupOf = (eventId: number): number => [...EVENTS, ...LEADERS].find(({ id }) => id === eventId)!.group;
 
@@ -139,7 +143,8 @@ function fightEvent(player: Player, mapIndex: number, eventIncId: number, mapId:
 function settle(player: Player, mapId: string): object {
   const report = closeBattle(player, mapId) ?? refuse(NOT_NOW);
   const [, mapIndex = 0, eventIncId = 0] = mapId.split('_').map(Number);
-  const { eventId } = openEvent(player, mapIndex, eventIncId, Event.Fight, Event.Elite, Event.Boss);
+  const { eventId, bFinished } = huntOf(player).mapData[mapIndex]!.eventMap[eventIncId]!;
+  if (bFinished) refuse(NOT_NOW);
   const userDataArr = uniqBy(report.userDataArr1 ?? [], ({ userId }) => userId);
   const team = userDataArr.length > 1 && { userDataArr };
   if (report.winTeamId !== 1) return { bWin: false, rewardArr: [], ...team };

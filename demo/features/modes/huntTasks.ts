@@ -2,10 +2,12 @@ import { type HuntTaskRecord, HuntTaskType as Type } from '@/modes/challenge/hun
 import type { FriendRecord } from '@/social/friends/friendData';
 import { int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
+import { battlesCountFor } from '../../battle/openBattles';
 import { feature, refuse } from '../../feature';
 import { COIN, changeHunt, huntOf, LEADERS, NOT_NOW, onEventDone, periodStart } from '../../hunt';
 import { later } from '../../later';
 import { OTHERS } from '../../others';
+import { weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { FETTER_ATK, huntTeams } from './hunt';
@@ -147,6 +149,8 @@ export function beatPublished(player: Player, taskId: number): void {
 }
 
 // ---- Leaders of others
+
+battlesCountFor(weekly, SCENE, 'game.huntHandler.endTaskChallenge');
 
 const openCall = (player: Player, taskId: number): HuntTaskRecord | undefined => {
   const task = huntOf(player).taskData[taskId];

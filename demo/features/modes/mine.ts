@@ -4,6 +4,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { count, int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { climb, groupCombat, npcGroup } from '../../battle/monsters';
+import { battlesCountFor } from '../../battle/openBattles';
 import { otherTeam } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
 import { MINUTE } from '../../durations';
@@ -158,6 +159,7 @@ ranking(
 
 const BANDS = bandsOf('daily_items');
 prizes(RankType.mine, 'rank_mine', daily, BANDS, 'daily_items');
+battlesCountFor(daily, SCENE, 'game.pvpMineHandler.battleEnd');
 
 function gainOre(player: Player, num: number): readonly ItemAmount[] {
   if (num === 0) return [];

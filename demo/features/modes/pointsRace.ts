@@ -5,6 +5,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { flag, int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle, foughtBattle, tellFight } from '../../battle/battles';
 import type { Team } from '../../battle/fight';
+import { battlesCountFor } from '../../battle/openBattles';
 import { listOwn, noteBattle } from '../../battle/records';
 import { opposite, otherTeam, playerTeams } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
@@ -69,6 +70,7 @@ interface Race {
 
 /** Points and boxes are the season's. */
 export const SEASON = season({ since: 4, lasts: 7 });
+battlesCountFor(SEASON, SCENE, 'game.pvpIngHandler.challengeSettlement');
 
 const UNFOUGHT = { points: 0, total: 0, wins: 0, winsBefore: 0, streak: 0, longest: 0, best: 0 };
 const FOUGHT = { points: 1_240, total: 24, wins: 15, winsBefore: 11, streak: 2, longest: 4, best: 1_310 };

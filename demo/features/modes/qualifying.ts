@@ -2,6 +2,7 @@ import { inRange, sampleSize } from 'es-toolkit';
 import type { MatchedUser, QualifyingRecord } from '@/modes/qualifying/pvpQualifyingHelper';
 import { count, int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
+import { battlesCountFor } from '../../battle/openBattles';
 import { listOwn, noteBattle } from '../../battle/records';
 import { otherTeam } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
@@ -129,6 +130,7 @@ const BANDS = {
   pvp_qualifying_darank: places('daily_items', 1),
 };
 const NAME = '5_pvpQualifying1';
+battlesCountFor(weekly, SCENE, 'game.pvpQualifyingHandler.challengeSettlement');
 for (const group of [1, 2, 3]) {
   const ofGroup = (rows: readonly Row[]) => rows.filter(({ type }) => type === group);
   /** Whoever has never fought stands last, for nothing. */

@@ -2,6 +2,7 @@ import { count, int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { type Effect, filled } from '../../battle/effects';
 import { climb, groupCombat, npcGroup } from '../../battle/monsters';
+import { battlesCountFor } from '../../battle/openBattles';
 import { ruledBy } from '../../battle/rules';
 import { feature, refuse } from '../../feature';
 import { into, merge } from '../../merge';
@@ -81,6 +82,7 @@ interface Season {
 }
 
 const SEASON = season({ since: 2, lasts: 14 });
+battlesCountFor(SEASON, SCENE, 'game.snowSecretHandler.battleEnd');
 
 function newSeason(player: Player): Season {
   const { startTime, endTime } = SEASON.now(player);

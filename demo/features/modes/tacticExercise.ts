@@ -4,6 +4,7 @@ import { between, listOf, oneOf, takes, text } from '../../args';
 import { closeBattle, foughtBattle, runBattle } from '../../battle/battles';
 import type { Team } from '../../battle/fight';
 import { climb, npcGroup } from '../../battle/monsters';
+import { battlesCountFor } from '../../battle/openBattles';
 import { npcTeam, playerTeams } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
 import { feature, refuse } from '../../feature';
@@ -83,6 +84,7 @@ ranking(
 
 /** Floors are climbed anew in each; on its last day the results stand. */
 const SEASON = season({ since: 1, lasts: 6, pause: 1 });
+battlesCountFor(SEASON.ended, SCENE, 'game.tacticExerciseHandler.battleEnd');
 
 const BANDS = byPlace([1, 2, 3, 4, 11], 100, (i) => ({
   reward: [{ id: DIAMOND, num: 600 - 110 * i }],

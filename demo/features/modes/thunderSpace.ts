@@ -5,6 +5,7 @@ import { closeBattle, fightBattle } from '../../battle/battles';
 import { clearancesOf, clearedByOthers } from '../../battle/clearances';
 import { type Effect, filled } from '../../battle/effects';
 import { BORROWED, chief, climb, npcGroup, traits } from '../../battle/monsters';
+import { battlesCountFor } from '../../battle/openBattles';
 import { inWords, ruledBy, strongTo, weakTo } from '../../battle/rules';
 import { DAY } from '../../durations';
 import { feature, type Row, refuse, table } from '../../feature';
@@ -116,6 +117,7 @@ const PLACES = byPlace([1, 2, 4, 11, 51], 200, (i) => ({
   ],
 }));
 prizes(RankType.thunderSpace, '7_thunder19', weekly, PLACES);
+battlesCountFor(weekly, SCENE, 'game.thunderSpaceHandler.endChallenge');
 
 function useChallenge(player: Player): void {
   const { challengeCount } = recordOf(player);

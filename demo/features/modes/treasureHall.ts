@@ -5,6 +5,7 @@ import { count, oneOf, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { clearedByOthers } from '../../battle/clearances';
 import { climb, membersOf, npcGroup } from '../../battle/monsters';
+import { battlesCountFor } from '../../battle/openBattles';
 import { feature, refuse, table } from '../../feature';
 import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -112,6 +113,7 @@ const BANDS = byPlace([1, 2, 3, 4, 11, 51], 200, (i) => ({
   ],
 }));
 prizes(RankType.treasureHall, '13_pveTreasureHall1', weekly, BANDS);
+for (const scene of Object.values(SCENES)) battlesCountFor(weekly, scene, 'game.treasureHandler.battleEnd');
 
 function settle(player: Player, mapId: string, report: BattleInfo): { bWin: boolean; rewards: readonly ItemAmount[] } {
   const [, type = UNREAL, floor = 1] = mapId.split('_').map(Number);

@@ -9,7 +9,7 @@ import { EMPTIED } from '../../../merge';
 import { DIAMOND, GOLD, type Player } from '../../../player';
 import { byPlace } from '../../../prizes';
 import { UNITS } from '../../units/units';
-import { activity, again } from '../activities';
+import { activity, again, battlesOf } from '../activities';
 
 /*
  * The simulated arena: runs of battles with lent units. A defeat ends a run, and so do the last victory and
@@ -213,6 +213,7 @@ const first = activity(
 
 again(first, { tag: ActivityTag.halloween, name: '模拟竞技' });
 again(first, { tag: ActivityTag.springOuting, name: '模拟竞技' });
+battlesOf(ActivityType.simulate, SCENE, MODE.settle);
 
 export default feature({
   tables: {

@@ -6,7 +6,7 @@ import { npcGroup } from '../../../battle/monsters';
 import { lentTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
-import { activity, again, todayIn } from '../activities';
+import { activity, again, battlesOf, todayIn } from '../activities';
 import type { Reward } from '../activityTasks';
 
 /*
@@ -74,6 +74,7 @@ const first = activity(
   ),
 );
 again(first, { tag: ActivityTag.nationalDay, name: '国庆剧情' });
+battlesOf(ActivityType.plotChallenge, SCENE, SETTLE);
 
 export default feature({
   tables: {

@@ -7,7 +7,7 @@ import { lentTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
 import { byPlace } from '../../../prizes';
-import { activity } from '../activities';
+import { activity, battlesOf } from '../activities';
 import type { Reward } from '../activityTasks';
 
 /*
@@ -91,6 +91,7 @@ activity(
     },
   ),
 );
+battlesOf(ActivityType.training, SCENE, SETTLE);
 
 export default feature({
   tables: {

@@ -7,7 +7,7 @@ import { otherTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
 import { personBy } from '../../../people';
 import { DIAMOND, GOLD, type Player } from '../../../player';
-import { activity } from '../activities';
+import { activity, battlesOf } from '../activities';
 import type { Reward } from '../activityTasks';
 
 /*
@@ -125,6 +125,7 @@ declare module '../../../player' {
     activity576Data: Record<number, { taskMap: typeof progress }>;
   }
 }
+battlesOf(ActivityType.eventOpenTrial, SCENE, 2);
 
 export default feature({
   begin: () => ({ activity576Data: { [activityId]: { taskMap: structuredClone(progress) } } }),
