@@ -1,4 +1,5 @@
 import { groupBy, orderBy, partition, uniqBy } from 'es-toolkit';
+import { unnoted } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { cardHelper } from '@/units/data/cardHelper';
 import type { HeroRecord } from '@/units/data/HeroRecord';
@@ -47,6 +48,8 @@ export class StarUpChoice {
   /** Only units of that race are listed; 0 for all. */
   race = 0;
   private picks = new Map<MaterialType, readonly StarEntry[]>();
+  /** The star from which the unit rises by them. */
+  private star = 0;
 
   choose(main: HeroRecord | null): void {
     this.main = main;
@@ -55,7 +58,30 @@ export class StarUpChoice {
 
   clear(): void {
     this.picks.clear();
+    this.star = this.main?.star ?? 0;
     this.type = this.main ? 1 : 0;
+  }
+
+  /** Lets go of what other screens have used up, and of all once the unit has risen. */
+  forgetGone(): void {
+    const main = this.main && Invoke.heroData.getDataByIdAlias(this.main.idAlias);
+    if ((main?.star ?? 0) !== this.star) {
+      this.choose(main);
+      return;
+    }
+    this.main = main;
+    for (const type of MATERIALS) {
+      this.picks.set(
+        type,
+        this.picksOf(type).filter((pick) => this.isLeft(pick, type)),
+      );
+    }
+  }
+
+  private isLeft({ id, key, unit }: StarEntry, type: MaterialType): boolean {
+    if (!unit) return Invoke.Bag.getPropertyCount(id) > Number(key);
+    const now = Invoke.heroData.getDataByIdAlias(unit.idAlias);
+    return now !== null && this.serves(entryOf(now), type);
   }
 
   // ---- The costs
@@ -121,7 +147,8 @@ export class StarUpChoice {
     }
     const isFirst = ({ key }: StarEntry): boolean =>
       main ? key === main.idAlias : cardHelper.isEnableHeroStarUp(String(key), true);
-    const [first, others] = partition(units, isFirst);
+    // That takes long with many units: what only changes the order isn't worth drawing anew.
+    const [first, others] = unnoted(() => partition(units, isFirst));
     return [...this.sorted(first), ...this.sorted([...others, ...this.substitutes()])];
   }
 

@@ -117,6 +117,23 @@ test('a touch chooses a unit to raise, then its materials, and gives them back',
   expect([choice.main, choice.hasPicks]).toEqual([null, false]);
 });
 
+test('chosen materials stay as long as they are there, and the unit has its star', () => {
+  spares(2);
+  ownUnits({ ...KNIGHTS, h_3: unit(ARCHER, 3), h_4: unit(MAGE, 3) });
+  const { choice } = fill();
+  const left = () => {
+    choice.forgetGone();
+    return choice.costs;
+  };
+  ownUnits({ ...KNIGHTS, h_5: unit(ARCHER, 3) });
+  expect(left()).toEqual([['h_2'], [SPARE, SPARE]]);
+  spares(1);
+  ownUnits({ h_1: unit(KNIGHT, 4) });
+  expect(left()).toEqual([[], [SPARE]]);
+  ownUnits({ h_1: unit(KNIGHT, 5) });
+  expect([left(), choice.main?.star]).toEqual([[[], []], 5]);
+});
+
 test('many units are planned at once, and none is used twice', () => {
   ownUnits({
     ...KNIGHTS,

@@ -12,8 +12,8 @@ import type { UnitNeed } from './materials';
 import type { varkonAddHeroPrefab } from './varkonAddHeroPrefab';
 
 export interface CostOwner {
-  /** The unit that rises. */
-  idAlias: string;
+  /** The unit that rises, unless the player chooses that, too. */
+  idAlias?: string;
   /** The count stands below the icon. */
   specialShow?: boolean;
   /** Where the choice is kept, if not under the place in the list: "base" is the unit that rises. */

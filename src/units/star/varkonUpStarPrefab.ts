@@ -33,13 +33,13 @@ export class varkonUpStarPrefab extends Diza {
 
   start(): void {
     hear(EventKeyEnum.VARKONUPDATEUPSTAR, this, {
-      updateUpStarHero: (type?: MaterialType, animate = true) => this.updateUpStarHero(type, animate),
+      updateUpStarHero: (type?: MaterialType, animate?: boolean) => this.updateUpStarHero(type, animate),
       updateQuickUpStarHero: (type: MaterialType) => this.fillOne(type),
       updateCancelMainHero: () => this.choose(null),
-      updateOneKeysUpStar: () => this.forgetGone(),
+      updateOneKeysUpStar: () => this.updateUpStarHero(),
       updateBuildHero: () => this.updateUI(),
     });
-    whenUnitsComeOrGo(this, () => this.forgetGone());
+    whenUnitsComeOrGo(this, () => this.updateUpStarHero());
     for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
     tween(this.$ui._img_bigGuide).by(0.5, { x: 24 }, 'quadInOut').by(0.5, { x: -24 }, 'quadInOut').forever().start();
     this.updateUI();
@@ -53,6 +53,7 @@ export class varkonUpStarPrefab extends Diza {
   updateUI(race = this.choice.race): void {
     this.choice.race = race;
     if (!this.isStarted) return;
+    this.choice.forgetGone();
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.choice.entries(), this.choice);
     this.updateHeroBaseInfo();
     this.refreshReminderHandler();
@@ -64,7 +65,7 @@ export class varkonUpStarPrefab extends Diza {
   }
 
   /** The player has touched an entry, or freed one. */
-  private updateUpStarHero(type: MaterialType | undefined, animate: boolean): void {
+  private updateUpStarHero(type?: MaterialType, animate = true): void {
     if (typeof type === 'number') this.choice.type = type;
     this.updateUI();
     const key = this.choice.main?.idAlias ?? '';
@@ -76,13 +77,7 @@ export class varkonUpStarPrefab extends Diza {
 
   private choose(main: HeroRecord | null): void {
     this.choice.choose(main);
-    this.updateUpStarHero(undefined, true);
-  }
-
-  /** Other screens have used up units. */
-  private forgetGone(): void {
-    const { main } = this.choice;
-    this.choose(main && Invoke.heroData.getDataByIdAlias(main.idAlias));
+    this.updateUpStarHero();
   }
 
   private beat(): void {
@@ -186,7 +181,7 @@ export class varkonUpStarPrefab extends Diza {
       unitChanged(before.idAlias);
       if (!this.isValid) return;
       playOnce(this.$ui._spine_node, 'spine/uiSpine/0049_yxsx');
-      this.forgetGone();
+      this.updateUpStarHero();
       celebrateStar(before);
     });
   }

@@ -4,13 +4,14 @@ import { tipsPrefab } from '@/bag/tipsPrefab';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login, push } from '@/testing/login';
-import { open, run, stage } from '@/testing/stage';
+import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
 import { cardHelper } from '../data/cardHelper';
 import { costsOf, pickFor, risingUnit } from './starHallPicks';
 import { GetStarHallConfig } from './starHallRules';
 
 const HALL = 'mainScene/prefabs/starHall/starHall';
+const CHOOSER = 'mainScene/prefabs/varkonPrefab/varkonAddHeroPrefab';
 const DAYBREAK = 21403;
 
 const demo = await useDemo();
@@ -33,6 +34,22 @@ test('the hall chooses a unit, its copies and others of its race, but none that 
   expect([risingUnit()?.idAlias, costsOf(entryOf(DAYBREAK))[0]]).toEqual([spare[0], []]);
   player.changeBag({ heroMap: { [spare[0]!]: { lock: 0 }, [spare[1]!]: { lock: 0 } } });
   await push(player, 'test', {});
+});
+
+test('the unit that was to rise can be given as a copy once another one takes its place', async () => {
+  await stage(HALL, CHOOSER);
+  const hall = await open(HALL, 'TopFullScreen');
+  Invoke.Event.emit('starHallChange', entryOf(DAYBREAK));
+  run(0.1);
+  const [before, [copy]] = [risingUnit()!.idAlias, cardHelper.getUpStarCostHeroByIndex(0)];
+  cardHelper.setUpStarCostHeroByIndex(0, []);
+  cardHelper.setUpStarCostHeroByIndex('base', [copy!]);
+  tap(ui(hall)._scrollviewCost!.$ScrollViewE.getNodeItemByIndex(0)!);
+  const chooser = await opened(CHOOSER);
+  run(0.1);
+  tap(ui(chooser)._scrollview!.$ScrollViewE.getNodeItemByIndex(0)!);
+  tap(ui(chooser)._btnOk!);
+  expect(cardHelper.getUpStarCostHeroByIndex(0)).toEqual([before]);
 });
 
 test('it raises what is chosen, and offers to recruit when a part is missing', async () => {

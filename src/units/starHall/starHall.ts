@@ -56,9 +56,8 @@ export class starHall extends FullScreen {
 
   private showCosts({ need0, need1, need2 }: StarHallEntry): void {
     const base = this.$ui._base.getComponent(varkonHeroAddItem)!;
-    base.setData(need0[0], 0, [], { idAlias: '', specialShow: true, slot: 'base' });
-    const shared = { idAlias: risingUnit()?.idAlias ?? '', specialShow: true };
-    this.$ui._scrollviewCost.$ScrollViewE.setScrollviewDatas([...need1, ...need2], shared);
+    base.setData(need0[0], 0, [], { specialShow: true, slot: 'base' });
+    this.$ui._scrollviewCost.$ScrollViewE.setScrollviewDatas([...need1, ...need2], { specialShow: true });
   }
 
   // ---- Buttons
