@@ -18,6 +18,9 @@ export const darken = (color: string, amount: number) => mix(color, '#07111f', a
 
 export const ACCENT = '#3fd0e0';
 export const STEEL = '#5f7690';
+/** The metal that things are made of, and what is dark about them. */
+export const IRON = '#7f90a3';
+export const COAL = '#2c3948';
 
 /** Grades of items and units, from plain to rare; grade 0 is an empty slot. */
 export const QUALITY = ['#53657a', '#8d9fae', '#5fcf7a', '#4aa3ff', '#b47cff', '#ffa53d', '#ff5d5d', '#ffe27a'];

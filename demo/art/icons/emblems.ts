@@ -8,7 +8,7 @@ import { circle, group, line, path, picture, polygon, rect, ring, shape } from '
 const WHITE = '#f2f7fb';
 
 /** Plain signs about the middle of a field of 100 by 100, drawn in one colour. */
-type Sign = (color: string) => string;
+export type Sign = (color: string) => string;
 
 const arrow = (y: number) => [50, y - 14, 72, y + 6, 72, y + 16, 50, y - 2, 28, y + 16, 28, y + 6];
 
@@ -250,25 +250,25 @@ export function starIcon(color: string): string {
 /** A plain sign for a state: what a buff or an attribute does. */
 export function signIcon(name: string, color: string, r: Random): string {
   const known = Object.keys(SIGNS).find((sign) => name.includes(sign));
+  return ringed(SIGNS[known ?? pick(FIGHT, r)]!, color);
+}
+
+/** A sign in a ring of its colour. */
+export function ringed(sign: Sign, color: string): string {
   const ink = new Ink();
-  const sign = SIGNS[known ?? pick(FIGHT, r)]!;
+  const light = ink.blend(
+    [
+      [0, '#fff'],
+      [1, lighten(color, 0.4)],
+    ],
+    [0, 1],
+  );
   return picture(
     48,
     48,
     circle(50, 50, 48, darken(color, 0.7)) +
       ring(50, 50, 45, color, 5) +
-      group(
-        sign(
-          ink.blend(
-            [
-              [0, '#fff'],
-              [1, lighten(color, 0.4)],
-            ],
-            [0, 1],
-          ),
-        ),
-        'translate(20 20) scale(.6)',
-      ),
+      group(sign(light), 'translate(20 20) scale(.6)'),
     ink.defs,
     '0 0 100 100',
   );

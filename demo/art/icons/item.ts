@@ -9,7 +9,7 @@ const COLORS = ['#4a9cf0', '#4fc28a', '#a878f0', '#f0973e', '#ee5656', '#3fc6d6'
 /** The picture of a thing in the bag, with nothing behind it. */
 export function itemIcon(name: string, r: Random, size = 100): string {
   const id = /^(?:item_)?(\d+)$/.exec(name)?.[1] ?? '';
-  const word = (KNOWN[id] ?? name).toLowerCase();
+  const word = (KNOWN[id || name] ?? name).toLowerCase();
   const [, thing, color] = THINGS.find(([words]) => words.test(word)) ?? [null, pick(COMMON, r)];
   // "metal1" to "metal4" are steps of one material, and look as precious as they are.
   const step = /[a-z]([1-6])$/.exec(word)?.[1];

@@ -1,14 +1,13 @@
-import { darken, lighten, mix } from '../draw/color';
+import { COAL, darken, IRON, lighten, mix } from '../draw/color';
 import type { Ink } from '../draw/ink';
 import { plate } from '../draw/plate';
 import { between, type Random } from '../draw/random';
 import { circle, ellipse, group, line, n, polygon, rect, ring, shape } from '../draw/svg';
+import { banner, bell, book, compass, lamp, sword } from './finds';
 
 /** A thing of the bag in a field of 100 by 100; `color` is what sets it apart from others of its kind. */
 export type Thing = (ink: Ink, color: string, r: Random) => string;
 
-const STEEL = '#7f90a3';
-const DARK = '#2c3948';
 const shine = (points: readonly number[], opacity = 0.55) => shape(points, '#fff', `opacity="${opacity}"`);
 
 /** A cut stone with flat facets; the light falls on the left ones. */
@@ -71,7 +70,7 @@ const chip: Thing = (ink, color) => {
   }
   return (
     pins +
-    plate([20, 20, 74, 20, 80, 26, 80, 80, 20, 80], ink.tone(DARK), 3) +
+    plate([20, 20, 74, 20, 80, 26, 80, 80, 20, 80], ink.tone(COAL), 3) +
     plate([33, 33, 67, 33, 67, 67, 33, 67], ink.tone(color), 3) +
     line([40, 58, 40, 46, 50, 46, 50, 40, 60, 40], lighten(color, 0.75), 2.4) +
     circle(40, 58, 2.6, lighten(color, 0.75)) +
@@ -81,7 +80,7 @@ const chip: Thing = (ink, color) => {
 };
 
 const ingot: Thing = (ink, color) => {
-  const metal = ink.tone(mix(color, STEEL, 0.4));
+  const metal = ink.tone(mix(color, IRON, 0.4));
   const bar = (x: number, y: number) =>
     shape([x, y + 24, x + 8, y + 8, x + 40, y + 8, x + 48, y + 24, x + 48, y + 30, x, y + 30], metal.dark) +
     plate([x + 9, y, x + 39, y, x + 48, y + 22, x, y + 22], metal, 2.6) +
@@ -90,8 +89,8 @@ const ingot: Thing = (ink, color) => {
 };
 
 const cell: Thing = (ink, color) =>
-  plate([38, 8, 62, 8, 62, 20, 38, 20], ink.tone(STEEL), 2) +
-  plate([28, 18, 72, 18, 76, 26, 76, 84, 70, 92, 30, 92, 24, 84, 24, 26], ink.tone(DARK), 3.4) +
+  plate([38, 8, 62, 8, 62, 20, 38, 20], ink.tone(IRON), 2) +
+  plate([28, 18, 72, 18, 76, 26, 76, 84, 70, 92, 30, 92, 24, 84, 24, 26], ink.tone(COAL), 3.4) +
   rect(34, 32, 32, 46, darken(color, 0.6), 'rx="3"') +
   rect(
     34,
@@ -108,20 +107,20 @@ const cell: Thing = (ink, color) =>
     'rx="3"',
   ) +
   shape([53, 36, 40, 58, 49, 58, 46, 74, 61, 52, 51, 52], '#fff', 'opacity=".92"') +
-  line([30, 28, 30, 82], lighten(DARK, 0.4), 1.4);
+  line([30, 28, 30, 82], lighten(COAL, 0.4), 1.4);
 
 const crate: Thing = (ink, color) =>
   plate([50, 12, 90, 28, 50, 46, 10, 28], ink.tone(lighten(color, 0.18)), 2.4) +
   plate([10, 29, 50, 47, 50, 92, 10, 72], ink.tone(color), 3) +
   plate([90, 29, 90, 72, 50, 92, 50, 47], ink.tone(darken(color, 0.4)), 3) +
-  plate([26, 36, 34, 40, 34, 84, 26, 80], ink.tone(DARK), 1.4) +
-  plate([74, 36, 74, 80, 66, 84, 66, 40], ink.tone(darken(DARK, 0.4)), 1.4) +
+  plate([26, 36, 34, 40, 34, 84, 26, 80], ink.tone(COAL), 1.4) +
+  plate([74, 36, 74, 80, 66, 84, 66, 40], ink.tone(darken(COAL, 0.4)), 1.4) +
   plate([42, 50, 50, 54, 58, 50, 58, 66, 50, 71, 42, 66], ink.tone('#d8b25a'), 1.8) +
-  circle(50, 61, 2.6, DARK);
+  circle(50, 61, 2.6, COAL);
 
 const core: Thing = (ink, color) =>
   circle(50, 50, 44, ink.glow(color, 0.5)) +
-  `<ellipse cx="50" cy="50" rx="40" ry="14" fill="none" stroke="${darken(STEEL, 0.3)}" stroke-width="5" transform="rotate(-24 50 50)"/>` +
+  `<ellipse cx="50" cy="50" rx="40" ry="14" fill="none" stroke="${darken(IRON, 0.3)}" stroke-width="5" transform="rotate(-24 50 50)"/>` +
   circle(50, 50, 25, darken(color, 0.55)) +
   circle(50, 50, 25, ink.glow(lighten(color, 0.55))) +
   circle(50, 50, 11, lighten(color, 0.8)) +
@@ -130,8 +129,8 @@ const core: Thing = (ink, color) =>
     '<path d="M-40 0A40 14 0 0 0 40 0" fill="none" stroke="#9fb0c2" stroke-width="5"/>',
     'translate(50 50) rotate(-24)',
   ) +
-  plate([40, 6, 60, 6, 57, 18, 43, 18], ink.tone(STEEL), 1.8) +
-  plate([43, 82, 57, 82, 60, 94, 40, 94], ink.tone(STEEL), 1.8);
+  plate([40, 6, 60, 6, 57, 18, 43, 18], ink.tone(IRON), 1.8) +
+  plate([43, 82, 57, 82, 60, 94, 40, 94], ink.tone(IRON), 1.8);
 
 const ticket: Thing = (ink, color) =>
   group(
@@ -145,7 +144,7 @@ const ticket: Thing = (ink, color) =>
   );
 
 const disk: Thing = (ink, color) =>
-  plate([20, 14, 70, 14, 82, 26, 82, 86, 20, 86], ink.tone(DARK), 3) +
+  plate([20, 14, 70, 14, 82, 26, 82, 86, 20, 86], ink.tone(COAL), 3) +
   rect(
     30,
     14,
@@ -156,7 +155,7 @@ const disk: Thing = (ink, color) =>
       [1, '#6d7f92'],
     ]),
   ) +
-  rect(52, 17, 7, 16, DARK) +
+  rect(52, 17, 7, 16, COAL) +
   rect(28, 46, 46, 32, darken(color, 0.5), 'rx="2"') +
   line([33, 55, 60, 55], lighten(color, 0.5), 2.6) +
   line([33, 62, 69, 62], color, 2.6) +
@@ -178,11 +177,11 @@ const gear: Thing = (ink, color) => {
     return (
       plate(points, t, 2) +
       ring(x, y, size * 0.5, t.dark, 2) +
-      circle(x, y, size * 0.32, DARK) +
+      circle(x, y, size * 0.32, COAL) +
       ring(x, y, size * 0.32, t.light, 1.2)
     );
   };
-  return wheel(68, 32, 24, 8, STEEL) + wheel(40, 58, 34, 10, color);
+  return wheel(68, 32, 24, 8, IRON) + wheel(40, 58, 34, 10, color);
 };
 
 const medal: Thing = (ink, color) =>
@@ -212,7 +211,7 @@ const key: Thing = (ink, color) =>
       1.8,
     ) +
       plate(polygon(-20, 0, 20, 6, 0), ink.tone('#d6b05a'), 2.6) +
-      shape(polygon(-20, 0, 11, 6, 0), DARK) +
+      shape(polygon(-20, 0, 11, 6, 0), COAL) +
       shape(polygon(-20, 0, 8, 6, 0), color) +
       shine([-26, -2, -21, -7, -16, -7, -22, 0]),
     'translate(42 58) rotate(-42)',
@@ -266,7 +265,7 @@ const canister: Thing = (ink, color) =>
   ) +
   shape([50, 45, 60, 60, 50, 66, 40, 60], lighten(color, 0.45)) +
   ellipse(50, 26, 26, 8, lighten(color, 0.25)) +
-  plate([40, 10, 60, 10, 62, 25, 38, 25], ink.tone(STEEL), 2);
+  plate([40, 10, 60, 10, 62, 25, 38, 25], ink.tone(IRON), 2);
 
 const plan: Thing = (ink, color) =>
   plate([16, 20, 76, 14, 84, 78, 24, 86], ink.tone(mix(color, '#24588c', 0.55)), 2.4) +
@@ -278,24 +277,24 @@ const plan: Thing = (ink, color) =>
   plate([10, 16, 20, 15, 28, 87, 18, 90], ink.tone('#d9e2ea'), 2);
 
 const module: Thing = (ink, color) =>
-  plate(polygon(50, 52, 42, 6), ink.tone(DARK), 4) +
+  plate(polygon(50, 52, 42, 6), ink.tone(COAL), 4) +
   plate(polygon(50, 52, 30, 6), ink.tone(color), 4) +
   circle(50, 52, 22, ink.glow(lighten(color, 0.6), 0.9)) +
   shape(polygon(50, 52, 13, 6), lighten(color, 0.7)) +
   shape(polygon(50, 52, 13, 6).slice(0, 6).concat(50, 52), '#fff', 'opacity=".7"');
 
 const emblem: Thing = (ink, color) =>
-  plate([50, 8, 84, 20, 82, 56, 50, 92, 18, 56, 16, 20], ink.tone(STEEL), 3.4) +
+  plate([50, 8, 84, 20, 82, 56, 50, 92, 18, 56, 16, 20], ink.tone(IRON), 3.4) +
   plate([50, 18, 75, 27, 73, 53, 50, 80, 27, 53, 25, 27], ink.tone(color), 3) +
   shape([50, 26, 66, 50, 50, 44, 34, 50], '#fff', 'opacity=".92"') +
   shape([50, 46, 64, 60, 50, 70, 36, 60], '#fff', 'opacity=".55"');
 
 const part: Thing = (ink, color) =>
   group(
-    plate([-42, -8, 8, -10, 8, 10, -42, 8], ink.tone(STEEL), 2.6) +
-      plate([-46, -12, -36, -12, -36, 12, -46, 12], ink.tone(DARK), 2) +
+    plate([-42, -8, 8, -10, 8, 10, -42, 8], ink.tone(IRON), 2.6) +
+      plate([-46, -12, -36, -12, -36, 12, -46, 12], ink.tone(COAL), 2) +
       plate([0, -20, 34, -20, 44, -8, 44, 12, 26, 20, 0, 18], ink.tone(color), 3.4) +
-      plate([12, 16, 26, 18, 22, 36, 10, 34], ink.tone(DARK), 2) +
+      plate([12, 16, 26, 18, 22, 36, 10, 34], ink.tone(COAL), 2) +
       line([8, -6, 32, -6], lighten(color, 0.7), 3),
     'translate(50 52) rotate(-32)',
   );
@@ -306,7 +305,7 @@ const armour: Thing = (ink, color) =>
     ink.tone(color),
     3.6,
   ) +
-  plate([38, 36, 62, 36, 66, 54, 50, 66, 34, 54], ink.tone(DARK), 2.4) +
+  plate([38, 36, 62, 36, 66, 54, 50, 66, 34, 54], ink.tone(COAL), 2.4) +
   shape(polygon(50, 49, 8, 6), lighten(color, 0.7)) +
   line([34, 72, 50, 78, 66, 72], darken(color, 0.45), 2);
 
@@ -356,7 +355,7 @@ const card: Thing = (ink, color) =>
     'translate(42 52) rotate(-14)',
   ) +
   group(
-    plate([-26, -36, 26, -36, 26, 36, -26, 36], ink.tone(DARK), 2.6) +
+    plate([-26, -36, 26, -36, 26, 36, -26, 36], ink.tone(COAL), 2.6) +
       plate([-19, -29, 19, -29, 19, 29, -19, 29], ink.tone(color), 2) +
       shape([0, -18, 12, 0, 0, 18, -12, 0], lighten(color, 0.75)) +
       shape([0, -18, 0, 18, -12, 0], '#fff', 'opacity=".6"'),
@@ -383,7 +382,7 @@ const companion: Thing = (ink, color) =>
   plate([10, 44, 24, 38, 24, 62, 14, 58], ink.tone(darken(color, 0.3)), 2.4) +
   plate([90, 44, 76, 38, 76, 62, 86, 58], ink.tone(darken(color, 0.3)), 2.4) +
   plate([32, 26, 68, 26, 80, 40, 78, 64, 64, 76, 36, 76, 22, 64, 20, 40], ink.tone(color), 3.4) +
-  plate([30, 40, 70, 40, 74, 51, 66, 61, 34, 61, 26, 51], ink.tone(DARK), 2.4) +
+  plate([30, 40, 70, 40, 74, 51, 66, 61, 34, 61, 26, 51], ink.tone(COAL), 2.4) +
   circle(41, 50, 5.5, '#9ff4ff') +
   circle(59, 50, 5.5, '#9ff4ff') +
   plate([38, 78, 62, 78, 56, 90, 44, 90], ink.tone(darken(color, 0.2)), 2.4) +
@@ -399,6 +398,12 @@ const halo: Thing = (ink, color) =>
 /** Words of a picture's name, and the thing they mean. */
 export const THINGS: readonly (readonly [words: RegExp, thing: Thing, color?: string])[] = [
   [/pibro/, companion],
+  [/banner/, banner],
+  [/bell/, bell],
+  [/book/, book],
+  [/compass/, compass],
+  [/lamp/, lamp],
+  [/sword/, sword],
   [/(^|\/)ring/, halo],
   [/gold|money|currency/, coin, '#e9b648'],
   // What single modes pay with is told from gold by its colour.
@@ -413,7 +418,7 @@ export const THINGS: readonly (readonly [words: RegExp, thing: Thing, color?: st
   [/crate|box|chest|supply/, crate],
   [/ticket|pass|voucher|coupon/, ticket],
   [/shard|frag|piece|debris/, shard],
-  [/exp|disk|data|book|manual|file/, disk],
+  [/exp|disk|data|manual|file/, disk],
   [/gear|cog|tool|repair/, gear],
   [/medal|honou?r|trophy|award/, medal],
   [/key/, key, '#ee5656'],
@@ -422,7 +427,7 @@ export const THINGS: readonly (readonly [words: RegExp, thing: Thing, color?: st
   [/module|hex|unit|relic|artifact/, module],
   [/badge|emblem|camp|guild|flag/, emblem],
   [/armou?r|plate|shield|vest/, armour],
-  [/weapon|gun|arm|sword|barrel/, part],
+  [/weapon|gun|arm|barrel/, part],
   [/gift|present|red|bag/, gift, '#d84f58'],
   [/vial|potion|drug|medicine|dye/, vial],
   [/star/, star, '#ffc94d'],
@@ -430,7 +435,7 @@ export const THINGS: readonly (readonly [words: RegExp, thing: Thing, color?: st
   [/missile|rocket|bomb|ammo/, missile],
 ];
 
-/** What items are whose names are plain numbers known to every player, and the boxes that draws open. */
+/** What is meant by names that don't tell: numbers known to every player, boxes that draws open, and single places. */
 export const KNOWN: Record<string, string> = {
   1: 'exp',
   2: 'gold',
@@ -440,6 +445,24 @@ export const KNOWN: Record<string, string> = {
   10062: 'box3',
   10063: 'box4',
   10064: 'box5',
+  treasure_hunt1: 'scroll',
+  treasure_hunt2: 'banner',
+  treasure_hunt3: 'medal',
+  treasure_hunt4: 'book',
+  treasure_hunt5: 'badge',
+  treasure_hunt6: 'lamp',
+  treasure_hunt7: 'banner',
+  'workshop/facility1': 'fuel',
+  'workshop/facility2': 'pibro',
+  'workshop/facility3': 'reactor',
+  'workshop/facility4': 'data',
+  'workshop/facility5': 'ingot',
+  'commander/1': 'weapon',
+  'commander/2': 'module',
+  'commander/3': 'armour',
+  'commander/4': 'missile',
+  'commander/5': 'badge',
+  'commander/6': 'chip',
 };
 
 /** All that a name without a telling word may turn out to be. */

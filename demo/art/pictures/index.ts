@@ -14,6 +14,7 @@ import {
   starIcon,
   TIERS,
 } from '../icons/emblems';
+import { eventSign } from '../icons/events';
 import { itemIcon } from '../icons/item';
 import { activityHead } from './activityHeads';
 import { adventureCell, adventureFoe, adventureGround, adventureMark, adventureSquare } from './adventure';
@@ -85,8 +86,27 @@ const BUFFS = [2, 3, 5].map(quality);
 /** The places that stand for the rooms of art, history and nature. */
 const COLLECTION_ROOMS = ['hall', 'city', 'land'];
 
-/** What relics look like, by their numbers. */
-const RELICS = ['crystal', 'core', 'medal', 'key', 'gear', 'map', 'sword', 'badge', 'module', 'potion'];
+/** What relics and artefacts are, by their numbers; the others are seals. */
+const RELICS: Record<number, string> = {
+  81: 'crystal',
+  8101: 'crystal',
+  8102: 'core',
+  8103: 'medal',
+  8104: 'key',
+  8105: 'gear',
+  8106: 'map',
+  8107: 'sword',
+  8108: 'lamp',
+  8109: 'module',
+  8611: 'bell',
+  8612: 'sword',
+  8613: 'compass',
+  8614: 'crystal',
+  8615: 'ring',
+  8616: 'badge',
+  8617: 'gear',
+  8618: 'book',
+};
 
 const KINDS: readonly Kind[] = [
   // The main line.
@@ -110,7 +130,7 @@ const KINDS: readonly Kind[] = [
   [/avtivity\/previewHero\//, ({ name, r }) => banner(520, 150, name, r)],
   [/activity\/springOuting\/contiCharge_bg/, ({ r }) => background('land', r, 994, 94)],
   [/activity\/head\//, ({ name }) => activityHead(name)],
-  [/activity\/entry\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
+  [/activity\/entry\//, ({ name, r }) => eventSign(name, pick(QUALITY.slice(2, 6), r))],
   [
     /activitiesTab\/|avtivity\/(qixi|lanternFestival)\//,
     ({ name, number }) => plateButton(212, 84, ACCENT, /_1$|sel$/i.test(name) || (number > 1 && number % 2 === 0)),
@@ -234,10 +254,7 @@ const KINDS: readonly Kind[] = [
   [/peopleHead\/|headFrame/i, ({ number }) => headFrame(number)],
   [/itemIcon(Min)?\/robot_/, ({ name }) => unitHead(name)],
   [/reinforce\/icon\//, ({ name }) => unitHead(`robot_${name}`)],
-  [
-    /artifact_8\d|pilotBust\/8\d/,
-    ({ number }) => itemIcon(RELICS[(number - 1) % RELICS.length]!, random(`relic ${number}`)),
-  ],
+  [/artifact_8\d|pilotBust\/8\d/, ({ number }) => itemIcon(RELICS[number] ?? 'badge', random(`relic ${number}`))],
   [/(pilot|instructor)Head|peopleHeadMilitary|itemIcon\/(driver|97)/, ({ r }) => personHead(r)],
   [
     /(pilot|revStudy)Bust|userImageP(vp|ortrait)|instructorHalf|commander\/commander|zevroRoad\/reward/,
