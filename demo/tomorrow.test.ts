@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { ActivityType } from '@/timed/activityTypes';
 import { answer, argsOf } from './args';
+import { runningBattles } from './battle/battles';
 import { bodiesOf, valuesIn } from './bodies';
 import type { Body } from './feature';
 import { activityArgs } from './features/activities/activities';
@@ -139,6 +140,8 @@ test('what was used up can be done as often on the next day, and all of an event
   const player = newPlayer();
   const limited = useUp(player);
   const goneAfter = (days: number): string[] => {
+    // A floor that is won as the day ends isn't there the next day.
+    runningBattles(player).clear();
     const other = newPlayer();
     vi.setSystemTime(EVENING + days * DAY);
     for (const one of [player, other]) turnDay(one);
