@@ -55,7 +55,8 @@ export class commanderHelper {
   private static knowledge: KnowledgeListEntry[] = [];
   private static commanders: CommanderListEntry[] = [];
   private static attributes: Record<number, AttrMap> = {};
-  private static selected = 0;
+  /** Null until the screen has its list. */
+  private static selected: number | null = null;
 
   // ---- Requests
 
@@ -86,7 +87,7 @@ export class commanderHelper {
     );
     // What can still be learnt comes first to the player's hand.
     const open = commanderHelper.knowledge.findIndex(({ element1 }) => element1);
-    commanderHelper.setKnowledgeListDataById(Math.max(0, open));
+    commanderHelper.setKnowledgeListDataById(commanderHelper.selected ?? Math.max(0, open));
     commanderHelper.commanders = CAMPS.map((type, pos) => ({
       ...commanderHelper.commanderAt(type, record.commandTypeMap?.[type] ?? 0),
       select: pos === FIRST_COMMANDER,
@@ -122,10 +123,11 @@ export class commanderHelper {
 
   /** The index of the selected entry. */
   static getKnowledgeListDataById(): number {
-    return commanderHelper.selected;
+    return commanderHelper.selected ?? 0;
   }
 
-  static setKnowledgeListDataById(index: number): void {
+  /** Null leaves the choice to the next fetch. */
+  static setKnowledgeListDataById(index: number | null): void {
     commanderHelper.selected = index;
     for (const [i, entry] of commanderHelper.knowledge.entries()) entry.select = i === index;
   }

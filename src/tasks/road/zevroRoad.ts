@@ -25,7 +25,9 @@ const NO_TEXT = '0';
 /** The growth road: the tasks of one level at a time, what they lead to, and the way through all levels. */
 @component('zevroRoad')
 export class zevroRoad extends FullScreen {
+  /** The level that the player looks at, and the one that he has reached. */
   private level!: RoadLevel;
+  private reached = 0;
   private dataList: readonly number[] = [];
   private bar?: zevroRoadBottomPrefab;
 
@@ -37,7 +39,7 @@ export class zevroRoad extends FullScreen {
     Event.on(EventKeyEnum.ZEVROROADITEM_CLICK, ({ lev }: { lev: number }) => this.view(lev), this);
     // The progress may come after the reply to a claim.
     Event.on(EventKeyEnum.notify_updateTaskProgress, this.showState, this);
-    onMissed(this, () => this.refresh());
+    onMissed(this, this.follow);
     _itemNumGold.$itemNum.setData({ id: GOLD });
     _itemNumDiamond.$itemNum.setData({ id: DIAMOND });
     this.refresh();
@@ -53,9 +55,14 @@ export class zevroRoad extends FullScreen {
     const level = currentLevel();
     if (!level) return;
     this.level = level;
-    this.showLevel();
-    this.showBar();
+    this.reached = level.lev;
+    this.draw();
     if (animate) this.slideIn();
+  }
+
+  private follow(): void {
+    if (currentLevel()?.lev === this.reached) this.draw();
+    else this.refresh();
   }
 
   private view(lev: number): void {
@@ -66,6 +73,11 @@ export class zevroRoad extends FullScreen {
   }
 
   // ---- Drawing
+
+  private draw(): void {
+    this.showLevel();
+    this.showBar();
+  }
 
   private showLevel(): void {
     const { lev, more_desc } = this.level;
@@ -108,7 +120,7 @@ export class zevroRoad extends FullScreen {
   }
 
   private showBar(): void {
-    const data = { curLev: this.curLev, progress: this.$ui._labProgress.$Label.string };
+    const data = { curLev: this.reached, progress: percent(shareDone(levelTasks(currentLevel()!))) };
     if (this.bar) {
       this.bar.setData(data);
       return;

@@ -240,8 +240,9 @@ export class ScrollViewE extends Component {
     for (const cell of this.content.children) if (isCell(cell)) park(cell);
   }
 
-  /** Brings a row to the start of the view, on the next frame. */
+  /** Brings a row to the start of the view, on the next frame; a list that is only drawn anew stays in its place. */
   scrollToIndex(index: number, time?: number, attenuated?: boolean): void {
+    if (isFollowing() && this.cellCount > 0) return;
     const isWaiting = this._scrollToIndexArgs !== null;
     this._scrollToIndexArgs = [index, time, attenuated];
     if (this._isStart && !isWaiting) engine.nextFrame(() => this.scrollAsAsked());

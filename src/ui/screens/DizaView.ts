@@ -9,6 +9,9 @@ import { Diza } from './Diza';
  *     class friendItem extends DizaView<Friend> {
  *       protected show({ nickname }: Friend) { this.$ui._name.$Label.string = nickname; }
  *     }
+ *
+ * `show` runs again whenever something has changed. What the player can choose there is set in `preselect`, which runs once
+ * for each record.
  */
 export abstract class DizaView<T = unknown, Info = unknown> extends Diza {
   data: T | null | undefined;
@@ -18,6 +21,7 @@ export abstract class DizaView<T = unknown, Info = unknown> extends Diza {
   other: Info | null | undefined;
   /** Spares views of records that nobody changes in place a redrawing for an equal one, such as after each push. */
   protected readonly showsOnlyData: boolean = false;
+  private preselected: T | undefined;
 
   setData(data: T | null | undefined, index = 0, datas: readonly T[] = [], other?: Info | null): void {
     const isShown = this.showsOnlyData && isEqual(data, this.data);
@@ -30,8 +34,17 @@ export abstract class DizaView<T = unknown, Info = unknown> extends Diza {
   }
 
   updateUI(): void {
-    if (this.isStarted && this.node.isValid && this.data !== null && this.data !== undefined) this.show(this.data);
+    const { data } = this;
+    if (!this.isStarted || !this.node.isValid || data === null || data === undefined) return;
+    if (this.preselect && !isEqual(data, this.preselected)) {
+      this.preselected = data;
+      this.preselect(data);
+    }
+    this.show(data);
   }
+
+  /** Sets what is chosen at first. */
+  protected preselect?(data: T): void;
 
   protected abstract show(data: T): void;
 }

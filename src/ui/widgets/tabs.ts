@@ -1,17 +1,20 @@
 import { type Node, TOGGLED } from '@/engine';
 
+/** The tab with which each row of them has begun. */
+const begun = new WeakMap<Node, string>();
+
 /**
  * Tabs that stand side by side below a `ToggleGroup`: checks the first one and tells its name, then that of each tab
- * that the player chooses.
+ * that the player chooses. Views that are drawn anew use their tabs again, and are told the one that he has chosen.
  *
  *     useTabs(this.$ui._tabs, 'friends', (name) => this.showList(name));
  */
 export function useTabs(tabs: Node, first: string, choose: (name: string) => void): void {
   for (const tab of tabs.children) {
-    // Views that are drawn anew use their tabs again.
     tab.targetOff(tabs);
     tab.on(TOGGLED, () => choose(tab.name), tabs);
   }
-  tabs.getChildByName(first)!.$Toggle.isChecked = true;
-  choose(first);
+  if (begun.get(tabs) !== first) tabs.getChildByName(first)!.$Toggle.isChecked = true;
+  begun.set(tabs, first);
+  choose(tabs.children.find((tab) => tab.$Toggle?.isChecked)!.name);
 }

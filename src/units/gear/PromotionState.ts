@@ -1,3 +1,5 @@
+import '@/bag/BagManager';
+import { Invoke } from '@/core/services';
 import { ofPlayer } from '@/net/loginData';
 import { equipConfig } from './forge';
 
@@ -26,8 +28,9 @@ export class PromotionState {
     PromotionState.equipStrongMat[id] = count;
   }
 
+  /** Some of what was chosen may be used up by now. */
   static getEquipStrongMat(id: number): number {
-    return PromotionState.equipStrongMat[id] ?? 0;
+    return Math.min(PromotionState.equipStrongMat[id] ?? 0, Invoke.Bag.getPropertyCount(id));
   }
 
   static clearEquipStrongMat(): void {

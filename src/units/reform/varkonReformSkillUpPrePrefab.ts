@@ -13,9 +13,15 @@ const PLACES = [0, 1, 2, 3];
 /** What reform does to each skill of a unit. */
 @component('varkonReformSkillUpPrePrefab')
 export class varkonReformSkillUpPrePrefab extends PopupView<string> {
+  private selected = 0;
+
   start(): void {
     hear(EventKeyEnum.VARKONREFORMUPDATE, this, { updateSkillUpPreSel: (index: number) => this.select(index) });
     super.start();
+  }
+
+  protected preselect(): void {
+    this.selected = 0;
   }
 
   protected show(idAlias: string): void {
@@ -24,13 +30,14 @@ export class varkonReformSkillUpPrePrefab extends PopupView<string> {
     for (const index of PLACES) {
       this.$ui[`_skill${index}`]!.getComponent(varkonReformSkillUpPreItem)!.setData({ index, heroInfo });
     }
-    this.select(0);
+    const { selected } = this;
+    this.$ui._img_skillSel.x = this.$ui[`_skill${selected}`]!.x;
+    const steps = cardHelper.GetHeroReformSkillUp(heroInfo.id, selected + 1);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(steps, selected);
   }
 
   private select(index: number): void {
-    const unit = Invoke.heroData.getDataByIdAlias(this.data ?? '', true);
-    if (!unit) return;
-    this.$ui._img_skillSel.x = this.$ui[`_skill${index}`]!.x;
-    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(cardHelper.GetHeroReformSkillUp(unit.id, index + 1), index);
+    this.selected = index;
+    this.updateUI();
   }
 }

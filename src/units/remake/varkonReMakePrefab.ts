@@ -21,7 +21,9 @@ const FOLDER = 'mainScene/prefabs/varkonReMakePrefab/';
 @component('varkonReMakePrefab')
 export class varkonReMakePrefab extends Diza {
   private unit: HeroRecord | null = null;
+  /** The tier that the player looks at, and the unit with the level for which it was shown at first. */
   private tier = 1;
+  private shownFor = '';
 
   start(): void {
     const { Event } = Invoke;
@@ -37,10 +39,13 @@ export class varkonReMakePrefab extends Diza {
   }
 
   setData(idAlias: string): void {
-    const before = this.unit;
-    this.unit = unitToShow(idAlias, before);
-    if (this.unit?.idAlias !== before?.idAlias) varkonReMakeHelper.cleanVarkonReMakeRecord();
-    this.tier = Math.min(this.tiers, Math.floor(this.level / TIER) + 1);
+    this.unit = unitToShow(idAlias, this.unit);
+    const shownFor = `${this.unit?.idAlias} ${this.level}`;
+    if (shownFor !== this.shownFor) {
+      this.shownFor = shownFor;
+      this.tier = Math.min(this.tiers, Math.floor(this.level / TIER) + 1);
+      varkonReMakeHelper.cleanVarkonReMakeRecord();
+    }
     this.updateUI();
   }
 
@@ -118,7 +123,6 @@ export class varkonReMakePrefab extends Diza {
   }
 
   private changed({ idAlias }: HeroRecord): void {
-    varkonReMakeHelper.cleanVarkonReMakeRecord();
     if (this.isValid) this.setData(idAlias);
     unitChanged(idAlias);
   }

@@ -16,25 +16,32 @@ export class buildActivitySelItemPrefab extends PopupView<number> {
     this.setData(activityId);
   }
 
-  protected show(activityId: number): void {
-    this.choose(Math.max(0, buildWishHelper.getWishIndex(activityId)));
+  protected preselect(activityId: number): void {
+    this.chosen = Math.max(0, buildWishHelper.getWishIndex(activityId));
+  }
+
+  private get wishes() {
+    return buildWishHelper.getWishes(ActivityHelper.getActivitySum(this.data!) ?? 0);
+  }
+
+  protected show(): void {
+    const { chosen, wishes } = this;
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(
+      wishes.map(({ heroId }) => ({ id: heroId })),
+      { selectMap: { [chosen]: true }, cb: (_: unknown, touched: number) => this.choose(touched) },
+    );
+    const wish = wishes[chosen];
+    if (wish) this.$ui._pibroInfoPreview.getComponent(pibroInfoPreview)!.setData({ id: wish.heroId, hideMask: true });
   }
 
   private choose(index: number): void {
     this.chosen = index;
-    const wishes = buildWishHelper.getWishes(ActivityHelper.getActivitySum(this.data!) ?? 0);
-    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(
-      wishes.map(({ heroId }) => ({ id: heroId })),
-      { selectMap: { [index]: true }, cb: (_: unknown, touched: number) => this.choose(touched) },
-    );
-    const wish = wishes[index];
-    if (!wish) this.chosen = -1;
-    else this.$ui._pibroInfoPreview.getComponent(pibroInfoPreview)!.setData({ id: wish.heroId, hideMask: true });
+    this.updateUI();
   }
 
   _onQureTouchEnd(): void {
     const { chosen, data: activityId } = this;
-    if (chosen < 0) TooltipText.i18nShow('11_activity188');
+    if (!this.wishes[chosen]) TooltipText.i18nShow('11_activity188');
     else if (chosen === buildWishHelper.getWishIndex(activityId!)) this.node.destroy();
     else saveWish(activityId!, chosen, () => this.isValid && this.node.destroy());
   }

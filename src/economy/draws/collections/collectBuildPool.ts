@@ -14,7 +14,6 @@ const ALL = '0';
 @component('collectBuildPool')
 export class collectBuildPool extends PopupView<Pick<RaffleRow, 'group'>> {
   protected show(): void {
-    this.$ui._list.$ScrollViewE.initScrollview([], 'collectBuildPoolItem');
     useTabs(this.$ui._tabs, ALL, (room) => this.showRoom(Number(room)));
   }
 
@@ -32,5 +31,6 @@ export class collectBuildPool extends PopupView<Pick<RaffleRow, 'group'>> {
       odds: Math.floor(odds.get(group)! / counts[group]!),
     }));
     this.$ui._list.$ScrollViewE.setScrollviewDatas(cells);
+    this.$ui._list.$ScrollViewE.refreshScrollview();
   }
 }

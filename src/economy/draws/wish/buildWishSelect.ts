@@ -55,14 +55,13 @@ export class buildWishSelect extends PopupView<number> {
     super.start();
   }
 
-  protected show(activityId: number): void {
+  protected preselect(activityId: number): void {
     buildWishSelect.selectRace = 0;
     buildWishSelect.selectDropIndex = buildWishHelper.getWishIndex(activityId);
-    this.showLists();
   }
 
-  private showLists(): void {
-    const wishes = buildWishHelper.getWishes(ActivityHelper.getActivitySum(this.data!) ?? 0);
+  protected show(activityId: number): void {
+    const wishes = buildWishHelper.getWishes(ActivityHelper.getActivitySum(activityId) ?? 0);
     const race = buildWishSelect.selectRace;
     const units = wishes
       .map(({ heroId }, dropIndex) => ({ heroId, dropIndex }))
@@ -73,12 +72,12 @@ export class buildWishSelect extends PopupView<number> {
 
   private chooseRace(race: number): void {
     buildWishSelect.selectRace = race;
-    this.showLists();
+    this.updateUI();
   }
 
   private choose(dropIndex: number): void {
     buildWishSelect.selectDropIndex = dropIndex;
-    this.showLists();
+    this.updateUI();
   }
 
   _onBtnSureTouchEnd(): void {

@@ -29,6 +29,7 @@ const FILTERS = [
 /** Sends a unit on a task of the day. */
 @component('militaryCollegeDetailsPrefab')
 export class militaryCollegeDetailsPrefab extends PopupView<DailyTaskRecord> {
+  private race = 0;
   private units: HeroRecord[] = [];
   private chosen: HeroRecord | null = null;
 
@@ -42,22 +43,33 @@ export class militaryCollegeDetailsPrefab extends PopupView<DailyTaskRecord> {
     return taskRow(this.data!.taskId)!;
   }
 
+  protected preselect(): void {
+    this.race = 0;
+    this.chosen = null;
+  }
+
   protected show(): void {
     const { value, quality, reward } = this.row;
     const { _taskName, _quality, _rewards } = this.$ui;
     _taskName.$i18nLabel.init(value);
     Invoke.Loader.loadSpriteFrame(qualityPicture(quality), _quality.$Sprite);
     _rewards.$ScrollViewE.setScrollviewDatas(explained(reward));
-    this.filter(0);
+    this.chosen = freeUnits(0).find(({ idAlias }) => idAlias === this.chosen?.idAlias) ?? null;
+    this.showUnits();
   }
 
-  private filter(race: number): void {
-    this.units = freeUnits(race);
+  private showUnits(): void {
+    this.units = freeUnits(this.race);
     this.$ui._filters.$ScrollViewE.setScrollviewDatas(
-      FILTERS.map((one) => ({ ...one, isSelected: one.race === race })),
+      FILTERS.map((one) => ({ ...one, isSelected: one.race === this.race })),
     );
     this.showChoice();
     this.$ui._units.$ScrollViewE.refreshScrollview();
+  }
+
+  private filter(race: number): void {
+    this.race = race;
+    this.showUnits();
   }
 
   private choose(idAlias: string): void {

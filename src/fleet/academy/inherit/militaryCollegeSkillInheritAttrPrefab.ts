@@ -25,7 +25,8 @@ export class militaryCollegeSkillInheritAttrPrefab extends Diza {
   private index = 0;
 
   setData(idAlias: string, type: InheritPanel): void {
-    Object.assign(this, { idAlias, type, index: 0 });
+    if (idAlias !== this.idAlias) this.index = 0;
+    Object.assign(this, { idAlias, type });
     if (this.isStarted) this.updateUI();
   }
 

@@ -43,6 +43,7 @@ export class knowledgePrefab extends SlidingScreen {
     const { _girl, _leftLayer, _centerLayer } = this.$ui;
     Loader.loadSpriteFrame(`$bundleRes/public/userImagePvp/${captainSkinHelper.getPlayerSkinId()}`, _girl.$Sprite);
     _leftLayer.active = _centerLayer.active = false;
+    commanderHelper.setKnowledgeListDataById(null);
     this.fetch();
   }
 

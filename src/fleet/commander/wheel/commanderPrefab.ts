@@ -41,7 +41,7 @@ interface Mover {
 export class commanderPrefab extends Diza {
   /** Of the wheel's movement, from 0 to 1. */
   progress = 0;
-  private selected = 0;
+  private selected = -1;
   private _costArr: readonly ItemAmount[] = [];
   private _toastArr: DetailLine[] = [];
 
@@ -52,8 +52,7 @@ export class commanderPrefab extends Diza {
   }
 
   setData(): void {
-    const entries = commanderHelper.getCommanderListData();
-    this.selected = entries.findIndex(({ select }) => select);
+    if (this.selected < 0) this.selected = commanderHelper.getCommanderListData().findIndex(({ select }) => select);
     for (const [index, item] of this.items.entries()) item.$commanderItemPrefab.setData(index);
     this.settle();
     this.updateUI();

@@ -17,14 +17,17 @@ import { ALL, pveMagicianTrialHelper as trial } from './pveMagicianTrialHelper';
 export class pveMagicianTrialSweep extends Popup {
   start(): void {
     Invoke.Event.on(Event.MAGICIANTRIALSWEEPCHANGE, this.showCost, this);
+    trial.resetSweepBuyNum();
     this.updateUI();
   }
 
-  /** Begins with as many sweeps as are left today. */
+  /** All that are left today, unless the player has chosen fewer. */
   protected updateUI(): void {
-    trial.resetSweepBuyNum();
     // Rows out of sight are made later, but count from the start.
-    for (const { type } of trial.getTypes()) trial.setSweepBuyNum(type, trial.getSweepBuyNum(type));
+    for (const { type } of trial.getTypes()) {
+      const left = trial.getSweepBuyNum(type);
+      trial.setSweepBuyNum(type, Math.min(left, trial.typeMap[type] ?? left));
+    }
     this.$ui._rows.$ScrollViewE.initScrollview(trial.getTypes(), 'pveMagicianTrialSweepItem');
     this.showCost();
   }

@@ -29,19 +29,25 @@ export function nextOpening(days: readonly number[]): number {
 /** The bosses of the fortress: when they come, what they can do and who has beaten them first. */
 @component('pveMFnewsPrefab')
 export class pveMFnewsPrefab extends PopupView<Today> {
-  protected show({ type }: Today): void {
-    this.select(type);
+  private selected = 0;
+
+  protected preselect({ type }: Today): void {
+    this.selected = type;
   }
 
-  private readonly select = (type: number): void => {
-    const today = this.data!;
+  protected show(today: Today): void {
+    const { selected } = this;
     const types = Invoke.Config.getRowInfos('fb_worlboss_type').map((row) => ({
       ...row,
       isToday: row.type === today.type,
     }));
-    this.$ui._bosses.$ScrollViewE.initScrollview([], 'pveMFnewsItem');
-    this.$ui._bosses.$ScrollViewE.setScrollviewDatas(types, { selected: type, select: this.select });
-    this.showLevel(type, type === today.type ? today.floorId : fortress.getReachedFloor(type));
+    this.$ui._bosses.$ScrollViewE.setScrollviewDatas(types, { selected, select: this.select });
+    this.showLevel(selected, selected === today.type ? today.floorId : fortress.getReachedFloor(selected));
+  }
+
+  private readonly select = (type: number): void => {
+    this.selected = type;
+    this.updateUI();
   };
 
   private showLevel(type: number, floor: number): void {

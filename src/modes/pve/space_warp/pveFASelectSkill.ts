@@ -25,13 +25,14 @@ export class pveFASelectSkill extends Popup {
 
   setBattleScene(scene: BATTLE_SCENE): void {
     this.scene = scene;
+    pveFASelectSkill.selectSkillId = 0;
     this.updateUI();
   }
 
   @isComponentValid()
   protected updateUI(): void {
     const offers = fortOf(this.scene)?.getPveFortData().offers ?? [];
-    pveFASelectSkill.selectSkillId = offers[0] ?? 0;
+    if (!offers.includes(pveFASelectSkill.selectSkillId)) pveFASelectSkill.selectSkillId = offers[0] ?? 0;
     this.$ui._skills!.$ScrollViewE.initScrollview(offers, 'pveFASelectSkillItem');
     // It was chosen before the run was taken up again, or only the answer got lost.
     if (offers.length === 0) this.chosen();

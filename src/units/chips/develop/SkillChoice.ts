@@ -38,8 +38,8 @@ export abstract class SkillChoice extends PopupView<ChoiceOf> {
     const row = chip && chipRowOf(chip.id);
     if (!row) return;
     this.choice = this.choiceFor(chip, row, selectPrimaryType);
-    this.skill = this.choice.candidates[0] ?? null;
-    this.$ui._items.$ScrollViewE.initScrollview([], 'chipUpStarSkillItem');
+    const { candidates } = this.choice;
+    if (!this.skill || !candidates.includes(this.skill)) this.skill = candidates[0] ?? null;
     this.showCandidates();
     this.showPrice();
   }

@@ -12,11 +12,19 @@ export interface ChosenPiece {
 
 /** Which pieces are to be used up for forging another one, and what comes of it. */
 export class ForgeChoice {
-  readonly candidates: readonly EquipRecord[];
+  candidates: readonly EquipRecord[] = [];
   chosen: ChosenPiece[] = [];
 
   constructor(private readonly piece: EquipRecord) {
-    this.candidates = Invoke.equipData.getNormalEquipDatas(piece.idAlias);
+    this.renew();
+  }
+
+  /** Pieces may have come or gone. */
+  renew(): void {
+    this.candidates = Invoke.equipData.getNormalEquipDatas(this.piece.idAlias);
+    this.chosen = this.chosen
+      .map(({ idAlias, num }) => ({ idAlias, num: Math.min(num, this.ownedOf(idAlias)) }))
+      .filter(({ num }) => num > 0);
   }
 
   /** The experience that the chosen pieces give. */
@@ -39,13 +47,17 @@ export class ForgeChoice {
     return sum;
   }
 
+  private ownedOf(idAlias: string): number {
+    return this.candidates.find((one) => one.idAlias === idAlias)?.num ?? 0;
+  }
+
   private countOf(idAlias: string): number {
     return this.chosen.find((one) => one.idAlias === idAlias)?.num ?? 0;
   }
 
   /** One more of the stack; after its last one, none. Says whether that was possible. */
   toggle(idAlias: string): boolean {
-    const { num: owned = 0 } = this.candidates.find((one) => one.idAlias === idAlias) ?? {};
+    const owned = this.ownedOf(idAlias);
     const count = this.countOf(idAlias);
     if (count < owned && this.gathered >= this.most) {
       if (!count) return false;

@@ -1,21 +1,15 @@
 import { Invoke } from '@/core/services';
-import { component, TOGGLED } from '@/engine';
+import { component } from '@/engine';
 import { PopupView } from '@/ui/screens/Popup';
+import { useTabs } from '@/ui/widgets/tabs';
 import { type BlessContext, blessLevel } from './blessing';
 import './equipPromoteBlessPreviewItem';
-import { PLACES } from './places';
 
 /** All skills that blessings can bring, by the place of the piece. */
 @component('equipPromoteBlessPreviewPrefab')
 export class equipPromoteBlessPreviewPrefab extends PopupView<BlessContext> {
-  start(): void {
-    for (const pos of PLACES) this.$ui[`_toggle${pos}`]!.on(TOGGLED, () => this.showPlace(pos));
-    super.start();
-  }
-
   protected show({ pos = 1 }: BlessContext): void {
-    this.$ui[`_toggle${pos}`]!.$Toggle.isChecked = true;
-    this.showPlace(pos);
+    useTabs(this.$ui._tabs, `_toggle${pos}`, (tab) => this.showPlace(Number(tab.at(-1))));
   }
 
   private showPlace(place: number): void {

@@ -24,9 +24,13 @@ export class equipPromoteForgePrefab extends PromotePanel {
     equipPromoteHelper.cleanEquipForgeExp();
   }
 
-  protected show(piece: EquipRecord): void {
+  protected preselect(piece: EquipRecord): void {
     this.choice = new ForgeChoice(piece);
-    this.showName(piece.id);
+  }
+
+  protected show({ id }: EquipRecord): void {
+    this.choice.renew();
+    this.showName(id);
     this.showChoice();
   }
 

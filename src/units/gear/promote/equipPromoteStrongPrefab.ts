@@ -52,6 +52,11 @@ export class equipPromoteStrongPrefab extends PromotePanel {
     return needOf(this.data!.star, this.data!.strong + 1);
   }
 
+  /** For a piece that has grown they were used up. */
+  protected preselect(): void {
+    equipPromoteHelper.clearEquipStrongMat();
+  }
+
   protected show(piece: EquipRecord): void {
     this.updateStrongLeft(piece);
     const isRefining = this.nextNeed === null && piece.strong < lastCap();
@@ -100,11 +105,8 @@ export class equipPromoteStrongPrefab extends PromotePanel {
     for (const node of [_txt_exp, _img_expBg, _btn_all, _btn_up_equip, _txt_cap, _txt_cost]) node.active = !isLast;
     _img_max_tip.active = _node_block.active = isLast;
     _progressBar1.$ProgressBar.progress = isLast ? 1 : strongExp / need;
-    _progressBar2.$ProgressBar.progress = isLast ? 0 : strongExp / need;
-    if (!isLast) {
-      _txt_exp.$i18nLabel.init('10_equipPromote_10011', [strongExp, '', need]);
-      this.updateStrongCost();
-    }
+    _progressBar2.$ProgressBar.progress = 0;
+    this.updateStrongProgress();
     this.showMaterials();
     _txt_cap.$i18nLabel.init('equip_52', [capOf(star)]);
   }
@@ -186,7 +188,6 @@ export class equipPromoteStrongPrefab extends PromotePanel {
       const name = `<LAN>${Invoke.Bag.GetNameById(back.id)}</LAN>`;
       tipsPrefab.show({ strTip: 'equip_50', strTipParams: [remainExp, name, back.num], bOneBtn: true });
     }
-    equipPromoteHelper.clearEquipStrongMat();
     this.renew();
   }
 

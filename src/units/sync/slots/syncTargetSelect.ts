@@ -20,20 +20,24 @@ export class syncTargetSelect extends PopupView<{ pos: number }> {
   private candidates: Candidate[] = [];
 
   protected show(): void {
-    this.$ui._list.$ScrollViewE.initScrollview([], 'syncTargetSelectItem');
     useTabs(this.$ui._tabs, ALL, (race) => this.showRace(Number(race)));
   }
 
   private showRace(race: number): void {
     const units = unitsWithoutSlot().filter((unit) => !race || Invoke.Card.GetRaceById(unit.id) === race);
-    this.candidates = inOrder(units).map(({ id, idAlias }) => ({ id, idAlias, isSelect: false }));
+    const { chosen } = this;
+    this.candidates = inOrder(units).map(({ id, idAlias }) => ({ id, idAlias, isSelect: idAlias === chosen?.idAlias }));
     this.$ui._list.$ScrollViewE.setScrollviewDatas(this.candidates);
     this.$ui._list.$ScrollViewE.refreshScrollview();
     this.$ui._labEmpty.active = units.length === 0;
   }
 
+  private get chosen(): Candidate | undefined {
+    return this.candidates.find(({ isSelect }) => isSelect);
+  }
+
   _onBtnOkTouchEnd(): void {
-    const chosen = this.candidates.find(({ isSelect }) => isSelect);
+    const { chosen } = this;
     if (!chosen) return;
     netSyncDataHelper.addSyncHero({ id: chosen.idAlias, pos: this.data!.pos }, () => {
       Invoke.Event.emit(EventKeyEnum.syncTarget_updateUI);

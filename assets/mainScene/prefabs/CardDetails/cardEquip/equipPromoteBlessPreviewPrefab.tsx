@@ -20,7 +20,7 @@ const skill = (
 
 export default (
   <Dialog title="equipPromote_preview" width={760} height={580} is={equipPromoteBlessPreviewPrefab}>
-    <node y={186}>
+    <node name="_tabs" y={186}>
       <ToggleGroup />
       {PLACES.map((pos) => (
         <Tab name={`_toggle${pos}`} lan={`pos${pos}`} width={150} x={(pos - 2.5) * 164} />
