@@ -131,10 +131,11 @@ const MODES: [begin: (player: Player) => void, end: string | [ActivityType, mode
 ];
 
 /** What stays for longer, is new at each look, or follows from what was won. */
-const LASTS = new RegExp(
-  `^(bagData|mails|gvgData|abyssBattleData|figures\\.(race\\d|guildBoss|adventure)$)|WinCount|RecordMap|taskIncId|
-  commonCountData|treasureData|userBossMap|pvpQualifyingData|abyssBattleData`.replace(/\s/g, ''),
-);
+const LASTS = `
+  bagData mails gvgData commonCountData treasureData userBossMap pvpQualifyingData abyssBattleData
+  totalWinCount totalBattleWinCount actionRecordMap taskIncId race1 race2 race3 race4 guildBoss adventure`
+  .trim()
+  .split(/\s+/);
 
 /** All that the server tells of a player, and what he has done for the rankings. */
 function stateOf(player: Player): Record<string, unknown> {
@@ -146,7 +147,8 @@ function stateOf(player: Player): Record<string, unknown> {
 
 function differences(...players: [Player, Player]): string[] {
   const [one, other] = players.map(stateOf) as [Record<string, unknown>, Record<string, unknown>];
-  return Object.keys({ ...one, ...other }).filter((path) => !LASTS.test(path) && !isEqual(one[path], other[path]));
+  const lasts = (path: string): boolean => path.split('.').some((key) => LASTS.includes(key));
+  return Object.keys({ ...one, ...other }).filter((path) => !lasts(path) && !isEqual(one[path], other[path]));
 }
 
 interface Told {
@@ -161,7 +163,7 @@ function settle(player: Player, mapId: string, end: (typeof MODES)[number][1]): 
   return ask(player, end, pick({ uuid: '', mapId } as Body, Object.keys(args)));
 }
 
-test('a battle that is left open counts for the season, week or event in which it began, and is told and paid later', () => {
+test('a battle that is left open counts for the period in which it began, and is paid and told later', () => {
   vi.useFakeTimers({ now: BEGUN, toFake: ['Date'] });
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
   const [player, other] = [new World().player('captain'), new World().player('captain')] as const;
@@ -175,6 +177,8 @@ test('a battle that is left open counts for the season, week or event in which i
   vi.setSystemTime(LATER);
   for (const one of [player, other]) turnDay(one);
   expect(differences(player, other)).toEqual([]);
+  // Whoever logs in now can still take them up.
+  expect(ask<{ list: object[] }>(player, 'currencyHandler.getBattlingList').list).toHaveLength(MODES.length);
   const results = battles.map(({ mapId, end }) => settle(player, mapId, end));
   expect(results.filter(({ bWin }) => !bWin)).toEqual([]);
   const gold = results.flatMap(({ rewards = [], rewardArr = rewards }) => rewardArr).filter(({ id }) => id === GOLD);

@@ -66,12 +66,11 @@ export function tellLate(routes: Map<string, Handler>): Map<string, Handler> {
 }
 
 function settledBefore(player: Player, route: string, sent: Body): object | undefined {
-  for (const { scene, mapId, settled } of runningBattles(player).values()) {
-    const settlement = settlements.get(scene);
-    const isAsked = settlement?.route === route && isEqual(toMerged(sent, settlement.body(mapId, {})), sent);
-    if (!settled || !isAsked) continue;
-    runningBattles(player).delete(scene);
-    return settled;
-  }
-  return undefined;
+  const battles = runningBattles(player);
+  const asked = [...battles.values()].find(({ scene, mapId, settled }) => {
+    const settlement = settled && settlements.get(scene);
+    return settlement?.route === route && isEqual(toMerged(sent, settlement.body(mapId, {})), sent);
+  });
+  if (asked) battles.delete(asked.scene);
+  return asked?.settled;
 }
