@@ -66,7 +66,7 @@ export class rankPrefab extends FullScreen {
       .map((tab) => ({ ...tab, subList: tab.subList?.filter(({ isLock }) => !isLock) }));
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { _rankToggleContainerMain, _btn_reward } = this.$ui;
     _rankToggleContainerMain.$rankToggleContainer.setData(this.rankTabList, this.defaultRankId);
     const rewards = this.rankRewardTabList.flatMap((tab) => [tab, ...(tab.subList ?? [])]);

@@ -50,7 +50,7 @@ export class rankSinglePrefab extends FullScreen {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     if (!this.rankList) return;
     const { _btnHelp, _btn_reward, _scrollview } = this.$ui;
     this.showOwn();

@@ -18,6 +18,15 @@ export function hear(event: EventKeyEnum, owner: object, news: Readonly<Record<s
   Invoke.Event.on(event, (what: string, ...values: unknown[]) => news[what]?.(...values), owner);
 }
 
+/**
+ * A unit as it is now; one that is gone stays as it was. Each push may change it and each login replaces it, so that whoever
+ * shows a unit asks for it at each drawing and each touch:
+ *
+ *     private get unit(): HeroRecord { return unitNow(this.shown); }
+ */
+export const unitNow = (shown: HeroRecord): HeroRecord =>
+  Invoke.heroData.getDataByIdAlias(shown.idAlias, true) ?? shown;
+
 /** What a panel shows once "updateBaseInfo" has named a unit: that one, or else its own as it is now. */
 export const unitToShow = (idAlias: string, shown: HeroRecord | null): HeroRecord | null =>
   Invoke.heroData.getDataByIdAlias(idAlias) ?? (shown && Invoke.heroData.getDataByIdAlias(shown.idAlias)) ?? shown;

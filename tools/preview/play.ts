@@ -1,5 +1,6 @@
 import { drawAsset } from '@demo/art';
 import { lineTo } from '@demo/line';
+import { merge } from '@demo/merge';
 import { DIAMOND, GOLD } from '@demo/player';
 import { useDemo } from '@demo/testing';
 import { vi } from 'vitest';
@@ -26,6 +27,7 @@ import { connectorHelper } from '@/net/connectorHelper';
 import { socketClient } from '@/net/protocol/SocketClient';
 import { login, showNotices } from '@/testing/login';
 import { openSample } from './openSample';
+import { standIn } from './units';
 
 /*
  * The whole game without a window, for tests that open and touch all its screens:
@@ -80,6 +82,7 @@ export async function enterGame(uid = 'demo'): Promise<void> {
     toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', 'performance'],
   });
   socketClient.open = () => listen(lineTo(demo));
+  standIn.become = (idAlias, state) => void merge(demo.player(uid).data.bagData.heroMap[idAlias]!, state);
   drawFiles();
   await assets.loadBundle('bundleBattle');
   // Kept, so that whatever a touch opens is there at once.

@@ -89,7 +89,7 @@ export class travelPrefab extends FullScreen {
     this.$ui._labSpecial.$Label.string = `${travelData.getOwnDickNum(1)}`;
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { _btnAuto, _btnStop, _btnGo, _btnTrader, _btnLvReward, _labFork } = this.$ui;
     const { isAuto } = travelHelper;
     _btnStop.active = isAuto;

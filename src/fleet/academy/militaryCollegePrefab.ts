@@ -4,7 +4,6 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
 import '@/bag/itemNum';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -34,7 +33,6 @@ export class militaryCollegePrefab extends FullScreen {
     Event.on(EventKeyEnum.MILITARY_COLLEGE_SELECTINST, this.updateUI, this);
     this.$ui._itemNum1.$itemNum.setData({ id: BADGE, bHideBtnAdd: true });
     this.$ui._itemNum2.$itemNum.setData({ id: MANUAL, bHideBtnAdd: true });
-    onMissed(this, this.updateUI);
     this.showReds();
     this.updateUI();
     militaryCollegeHelper.enter({}, () => this.updateUI());
@@ -52,7 +50,7 @@ export class militaryCollegePrefab extends FullScreen {
   }
 
   @isComponentValid()
-  private updateUI(): void {
+  protected updateUI(): void {
     this.showInstructor();
     this.chkMilitaryStudying();
     this.chkMilitarySelecting();

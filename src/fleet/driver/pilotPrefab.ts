@@ -26,7 +26,7 @@ export class pilotPrefab extends FullScreen {
   }
 
   @isComponentValid()
-  private updateUI(): void {
+  protected updateUI(): void {
     const rows = pilotHelper.getAllPilotDatas();
     pilotHelper.setAllPilotsDatas(rows);
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(rows, this.heroIdAlias);

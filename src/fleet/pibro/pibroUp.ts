@@ -3,7 +3,6 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/Reminder';
-import { onMissed } from '@/net/missed';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { FullView } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -28,7 +27,6 @@ export class pibroUp extends FullView<{ pibroIdAlias: string }> {
   private tab = '';
 
   start(): void {
-    onMissed(this, this.updateUI);
     for (const event of [EventKeyEnum.pibroReset, EventKeyEnum.pibroStarUp])
       Invoke.Event.on(event, this.updateUI, this);
     useTabs(this.$ui._tabs, '_pibroUpLv', (name) => this.open(name.slice(1)));

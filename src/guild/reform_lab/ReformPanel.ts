@@ -1,5 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { onMissed } from '@/net/missed';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { ReformType } from './reformRules';
 
@@ -7,6 +8,7 @@ import type { ReformType } from './reformRules';
 export abstract class ReformPanel extends DizaView<ReformType> {
   start(): void {
     Invoke.Event.on(EventKeyEnum.VARKONREFORMLABUPDATE, this.onUpdate, this);
+    onMissed(this, this.updateUI);
     super.start();
   }
 

@@ -46,14 +46,14 @@ export class pvpDuelInteractPlayer extends Popup {
   start(): void {
     this.$ui._tip.active = false;
     Invoke.Event.on(EventKeyEnum.pvpDuelInteract_update, this.onEventUpdate, this);
-    this.fetch();
+    this.updateUI();
   }
 
   private onEventUpdate(push: string): void {
-    if (push === 'on_arena_level_encourage_change') this.fetch();
+    if (push === 'on_arena_level_encourage_change') this.updateUI();
   }
 
-  private fetch(): void {
+  protected updateUI(): void {
     pvpDuelHelper.encourageList(({ encourageUserMap = {} }) => {
       if (!this.isValid) return;
       const players = Object.values(encourageUserMap);

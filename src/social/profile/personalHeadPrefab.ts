@@ -86,7 +86,7 @@ export class personalHeadPrefab extends FullScreen {
     for (const list of [this.$ui._portraits, this.$ui._pictures]) list.$ScrollViewE.refreshScrollview();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { $ui, tab, look } = this;
     const isPortrait = tab === Tab.bust || tab === Tab.mainPage;
     $ui._portraits.active = isPortrait;

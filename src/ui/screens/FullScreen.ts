@@ -2,8 +2,7 @@ import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import type { Node } from '@/engine';
-import { Diza } from './Diza';
-import { DizaView } from './DizaView';
+import { Screen, ScreenView } from './Screen';
 
 const playQuit = (): void => AudioMgr.getInstance().playSound('common_quit');
 
@@ -18,7 +17,7 @@ function goHome(): void {
 }
 
 /** The base of screens with the kit's title bar: one button closes them, another leads back to the city. */
-export abstract class FullScreen extends Diza {
+export abstract class FullScreen extends Screen {
   _onBtnBackTouchEnd(): void {
     close(this.node);
   }
@@ -29,7 +28,7 @@ export abstract class FullScreen extends Diza {
 }
 
 /** The same for screens that show one record. */
-export abstract class FullView<T = unknown, Info = unknown> extends DizaView<T, Info> {
+export abstract class FullView<T = unknown, Info = unknown> extends ScreenView<T, Info> {
   _onBtnBackTouchEnd(): void {
     close(this.node);
   }

@@ -1,19 +1,7 @@
-import { onMissed } from '@/net/missed';
-import { Diza } from './Diza';
-import { DizaView } from './DizaView';
+import { Screen, ScreenView } from './Screen';
 
-/**
- * The base of dialogs: a tap on their close button or beside the window closes them, as in the kit's `Dialog`. Those that
- * have an `updateUI` are drawn anew when an answer got lost.
- */
-export class Popup extends Diza {
-  protected updateUI?(): void;
-
-  override __preload(): void {
-    super.__preload();
-    if (this.updateUI) onMissed(this, this.updateUI);
-  }
-
+/** The base of dialogs: a tap on their close button or beside the window closes them, as in the kit's `Dialog`. */
+export class Popup extends Screen {
   _onMaskTouchEnd(): void {
     this.node.destroy();
   }
@@ -23,13 +11,8 @@ export class Popup extends Diza {
   }
 }
 
-/** The same for dialogs that show one record; those that players type into say `showsOnlyData`, and are not drawn anew. */
-export abstract class PopupView<T = unknown, Info = unknown> extends DizaView<T, Info> {
-  start(): void {
-    if (!this.showsOnlyData) onMissed(this, this.updateUI);
-    super.start();
-  }
-
+/** The same for dialogs that show one record. */
+export abstract class PopupView<T = unknown, Info = unknown> extends ScreenView<T, Info> {
   _onMaskTouchEnd(): void {
     this.node.destroy();
   }

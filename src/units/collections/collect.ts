@@ -35,7 +35,7 @@ export class collect extends FullScreen {
     if (this.isStarted) this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const scores = collectHelper.statisticsScore();
     for (const kind of SCORE_KINDS) this.$ui[`_lab_${kind}`].$Label.string = `${scores[kind]}`;
     this.$ui._labClub.$Label.string = `Lv.${collectHelper.getClubLvSum()}`;

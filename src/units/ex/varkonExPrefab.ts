@@ -22,7 +22,7 @@ export class varkonExPrefab extends FullScreen {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     this.$ui._skills.$ScrollViewE.setScrollviewDatas(Invoke.varkonExData.getVarkonExSkillList());
   }
 

@@ -2,7 +2,6 @@ import { uniqBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
 import '@/player/attrLine';
 import { UnlockManager } from '@/player/UnlockManager';
 import { Help } from '@/ui/overlays/Help';
@@ -66,10 +65,15 @@ export class handbookPrefab extends FullScreen {
     });
     Invoke.Event.on(EventKeyEnum.HANDBOOK_REWARD, () => this.initReward(), this);
     Invoke.Event.on(EventKeyEnum.HANDBOOK_LEVUP, this.initAttribute, this);
-    onMissed(this, () => this.initReward());
+    this.updateUI();
+    const claimed = claimedPoints().length;
+    if (claimed > IN_SIGHT) this.$ui._scrollviewPoint.$ScrollViewE.scrollToIndex(claimed - 1);
+  }
+
+  protected updateUI(): void {
     this.initAttribute();
     this.getHeroEmbattleData(this.filter);
-    this.initReward(true);
+    this.initReward();
   }
 
   private initAttribute(): void {
@@ -87,11 +91,8 @@ export class handbookPrefab extends FullScreen {
     $ScrollViewE.refreshScrollview();
   }
 
-  private initReward(isFirst = false): void {
-    const { $ScrollViewE } = this.$ui._scrollviewPoint;
-    $ScrollViewE.setScrollviewDatas(this.rewards, collectionPoints());
-    const claimed = claimedPoints().length;
-    if (isFirst && claimed > IN_SIGHT) $ScrollViewE.scrollToIndex(claimed - 1);
+  private initReward(): void {
+    this.$ui._scrollviewPoint.$ScrollViewE.setScrollviewDatas(this.rewards, collectionPoints());
   }
 
   _onBtnScreenTouchEnd(): void {

@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, engine, view } from '@/engine';
 import { tween } from '@/engine/tween';
+import { onMissed } from '@/net/missed';
 import { JumpManager } from '@/player/JumpManager';
 import { cardHelper } from '@/units/data/cardHelper';
 import '@/player/Reminder';
@@ -58,7 +59,6 @@ export class varkonHeroSelectPrefab extends Diza {
     this.$ui._btn_anniu_huishou_putong.$Reminder.refreshReminder(ReminderProfessionType.VARKONHERORECYCLE);
     this.$ui._btnSync.$Reminder.refreshReminder(SYNC_REDS);
     this.updateUI();
-    this.updateBagNumUI();
     this.showPageAnimate();
     engine.events.on('resized', this.stay, this);
     Invoke.Loader.loadPrefab(`${HUB}varkonSelectRacePrefab`, this.$ui._rootSelect);
@@ -92,10 +92,8 @@ export class varkonHeroSelectPrefab extends Diza {
       updateHeroSelect_acrossPage: (step: number) => this.step(step),
     });
     Invoke.Event.on(EventKeyEnum.updateData, this.updateBagNumUI, this);
-    whenUnitsComeOrGo(this, () => {
-      this.updateUI();
-      this.updateBagNumUI();
-    });
+    whenUnitsComeOrGo(this, () => this.updateUI());
+    onMissed(this, this.updateUI);
   }
 
   setData(mode: string, choice?: UnitChoice): void {
@@ -137,6 +135,7 @@ export class varkonHeroSelectPrefab extends Diza {
   // ---- What it lists
 
   updateUI(): void {
+    this.updateBagNumUI();
     this.request(this.idAlias);
   }
 

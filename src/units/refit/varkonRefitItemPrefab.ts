@@ -1,14 +1,13 @@
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { RefitSkillRow } from '@/units/bonuses/refit';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { isRefitOpen } from '@/units/growth/refitChecks';
-import '@/units/data/heroData';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import { showReformIcon } from '../reform/showReformIcon';
+import { unitNow } from '../unitNews';
 import { refitLevel } from './refitRules';
 import type { varkonRefitSkillUpPrefab } from './varkonRefitSkillUpPrefab';
 
@@ -22,10 +21,14 @@ declare module '@/engine/core/node' {
 @component('varkonRefitItemPrefab')
 export class varkonRefitItemPrefab extends Diza {
   private row!: RefitSkillRow;
-  private unit!: HeroRecord;
+  private shown!: HeroRecord;
 
-  setData(row: RefitSkillRow, unit: HeroRecord): void {
-    Object.assign(this, { row, unit });
+  private get unit(): HeroRecord {
+    return unitNow(this.shown);
+  }
+
+  setData(row: RefitSkillRow, shown: HeroRecord): void {
+    Object.assign(this, { row, shown });
     if (this.isStarted) this.updateUI();
   }
 
@@ -39,7 +42,7 @@ export class varkonRefitItemPrefab extends Diza {
 
   /** The unit has changed. */
   updateRefitMapNode(): void {
-    this.setData(this.row, Invoke.heroData.getDataByIdAlias(this.unit.idAlias, true) ?? this.unit);
+    if (this.isStarted) this.updateUI();
   }
 
   private get isOpen(): boolean {

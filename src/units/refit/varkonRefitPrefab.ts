@@ -2,11 +2,11 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { component, instantiate, type Node, type NodeData, TOGGLED } from '@/engine';
-import { cardHelper } from '@/units/data/cardHelper';
-import type { HeroRecord } from '@/units/data/HeroRecord';
-import '@/units/data/heroData';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
+import { cardHelper } from '@/units/data/cardHelper';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+import { unitNow } from '../unitNews';
 import { DIRECTIONS, leadingTo, refitColumns, refitDirection, refitLevel, refitSkills } from './refitRules';
 import './varkonRefitItemPrefab';
 import type { varkonRefitPreviewPrefab } from './varkonRefitPreviewPrefab';
@@ -23,12 +23,16 @@ export class varkonRefitPrefab extends FullScreen {
   itemPrefab!: NodeData;
   linePrefab!: NodeData;
 
-  private unit: HeroRecord | null = null;
+  private shown: HeroRecord | null = null;
   private type = DIRECTIONS[0]!;
   private cells = new Map<number, Node>();
 
+  private get unit(): HeroRecord | null {
+    return this.shown && unitNow(this.shown);
+  }
+
   setData(unit: HeroRecord): void {
-    this.unit = unit;
+    this.shown = unit;
     this.type = refitDirection(unit) ?? DIRECTIONS[0]!;
     if (this.isStarted) this.updateUI();
   }
@@ -44,10 +48,9 @@ export class varkonRefitPrefab extends FullScreen {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     if (!this.unit) return;
-    const { _heroRaceAndName } = this.$ui;
-    _heroRaceAndName.$heroRaceAndName.setData({ id: this.unit.id });
+    this.$ui._heroRaceAndName.$heroRaceAndName.setData({ id: this.unit.id });
     this.$ui[`_toggle${this.type}`]!.$Toggle.isChecked = true;
     this.showMap();
     this.showReset();
@@ -102,7 +105,6 @@ export class varkonRefitPrefab extends FullScreen {
 
   private renew(): void {
     if (!this.unit) return;
-    this.unit = Invoke.heroData.getDataByIdAlias(this.unit.idAlias, true) ?? this.unit;
     for (const cell of this.cells.values()) cell.$varkonRefitItemPrefab.updateRefitMapNode();
     this.lightLines();
     this.showReset();

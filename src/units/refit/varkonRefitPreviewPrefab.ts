@@ -8,6 +8,7 @@ import type { HeroRecord } from '@/units/data/HeroRecord';
 import { getSkillDescI18nByValue, getSkillPassiveProperty } from '@/units/data/heroSkills';
 import '@/player/PropertyMgr';
 import { Popup } from '@/ui/screens/Popup';
+import { unitNow } from '../unitNews';
 import { refitLevel, refitSkills } from './refitRules';
 
 const [HAS, LACKS] = [hex('#2A2926'), hex('#737373')];
@@ -16,11 +17,15 @@ const TEXTS = [1, 2, 3];
 /** All that one direction of a unit's refit gives. */
 @component('varkonRefitPreviewPrefab')
 export class varkonRefitPreviewPrefab extends Popup {
-  private unit!: HeroRecord;
+  private shown!: HeroRecord;
   private type = 1;
 
-  setData(unit: HeroRecord, type: number): void {
-    Object.assign(this, { unit, type });
+  private get unit(): HeroRecord {
+    return unitNow(this.shown);
+  }
+
+  setData(shown: HeroRecord, type: number): void {
+    Object.assign(this, { shown, type });
     if (this.isStarted) this.updateUI();
   }
 

@@ -1,13 +1,13 @@
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { HeroRecord } from '@/units/data/HeroRecord';
-import '@/units/data/heroData';
-import type { ItemAmount } from '@/bag/ItemAmount';
 import '@/bag/itemIconPrefab';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/bag/showOwnedCost';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupView } from '@/ui/screens/Popup';
+import { unitNow } from '../unitNews';
 import { repackReset } from './refitRequests';
 import { refitReturns } from './refitRules';
 
@@ -18,13 +18,8 @@ export class varkonRefitResetPrefab extends PopupView<HeroRecord> {
     return Invoke.Config.getRowAttr('awaken_config', 'id', 'reset_need_item', 'value')?.[0];
   }
 
-  protected show({ idAlias }: HeroRecord): void {
-    const unit = Invoke.heroData.getDataByIdAlias(idAlias);
-    const returns = unit ? refitReturns(unit) : [];
-    this.$ui._items.$ScrollViewE.initScrollview(
-      returns.map((item) => ({ ...item, isClickShowInfo: true })),
-      'itemIconPrefab',
-    );
+  protected show(unit: HeroRecord): void {
+    this.$ui._items.$ScrollViewE.initScrollview(explained(refitReturns(unitNow(unit))), 'itemIconPrefab');
     if (this.fee) showOwnedCost(this.$ui._img_cost, this.$ui._txt_cost, this.fee);
   }
 

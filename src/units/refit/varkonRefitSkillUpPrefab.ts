@@ -1,7 +1,6 @@
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/bag/showOwnedCost';
 import { tipsPrefab } from '@/bag/tipsPrefab';
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Popup } from '@/ui/screens/Popup';
 import type { RefitSkillRow } from '@/units/bonuses/refit';
@@ -9,6 +8,7 @@ import type { HeroRecord } from '@/units/data/HeroRecord';
 import { getSkillDescI18nByValue } from '@/units/data/heroSkills';
 import { refitConditions } from '@/units/growth/refitChecks';
 import { showReformIcon } from '../reform/showReformIcon';
+import { unitNow } from '../unitNews';
 import { repackLevelUp } from './refitRequests';
 import { refitDirection, refitLevel, refitSkills } from './refitRules';
 
@@ -18,11 +18,15 @@ const COSTS = [1, 2, 3];
 @component('varkonRefitSkillUpPrefab')
 export class varkonRefitSkillUpPrefab extends Popup {
   private row!: RefitSkillRow;
-  private unit!: HeroRecord;
+  private shown!: HeroRecord;
   private isOpen = false;
 
-  setData(row: RefitSkillRow, unit: HeroRecord, isOpen = false): void {
-    Object.assign(this, { row, unit, isOpen });
+  private get unit(): HeroRecord {
+    return unitNow(this.shown);
+  }
+
+  setData(row: RefitSkillRow, shown: HeroRecord, isOpen = false): void {
+    Object.assign(this, { row, shown, isOpen });
     if (this.isStarted) this.updateUI();
   }
 
@@ -85,11 +89,10 @@ export class varkonRefitSkillUpPrefab extends Popup {
   }
 
   private raise(): void {
-    const { idAlias } = this.unit;
     const { type, id } = this.row;
-    repackLevelUp({ idAlias, type, id }, (showChange) => {
+    repackLevelUp({ idAlias: this.shown.idAlias, type, id }, (showChange) => {
       if (!this.isValid) return;
-      this.setData(this.row, Invoke.heroData.getDataByIdAlias(idAlias, true) ?? this.unit, this.isOpen);
+      this.updateUI();
       showChange();
     });
   }

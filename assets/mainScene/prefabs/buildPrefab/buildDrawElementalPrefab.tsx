@@ -6,7 +6,7 @@ import { ELEMENTS } from './elements';
 const CARD = { width: 144, height: 210 };
 
 export default (
-  <Dialog title="13_build_7" width={880} height={520} is={buildDrawElementalPrefab}>
+  <Dialog title="13_build_7" width={880} height={520} stays is={buildDrawElementalPrefab}>
     <Text lan="13_build_8" size={font.small} tint={color.soft} y={160} width={780} />
     <ItemNum x={-330} y={220} />
     <node name="tags" width={800} height={CARD.height} y={22}>

@@ -45,7 +45,7 @@ const Need = ({ name, x }: { name: string; x: number }): Piece => (
 );
 
 export default (
-  <Dialog title="varkonAwake_equipment" width={1120} height={620} is={varkonAwakeEqpActInfoPrefab}>
+  <Dialog title="varkonAwake_equipment" width={1120} height={620} stays is={varkonAwakeEqpActInfoPrefab}>
     <node x={LEFT}>
       <node name="_img_shine" width={300} height={300} y={104}>
         <Sprite />

@@ -60,7 +60,7 @@ export class collectBuild extends FullScreen {
   }
 
   @isComponentValid()
-  private updateUI(): void {
+  protected updateUI(): void {
     this.showTabs();
     this.showPool();
     this.showCountRewards();

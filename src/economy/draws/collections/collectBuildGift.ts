@@ -30,7 +30,7 @@ export class collectBuildGift extends FullScreen {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { _tab1, _tab2 } = this.$ui;
     _tab2.active = collectBuildHelper.getThemePackGroup() !== null;
     if (!_tab2.active) {

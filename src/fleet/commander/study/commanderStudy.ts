@@ -5,7 +5,6 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
 import '@/bag/itemNum';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -45,7 +44,6 @@ export class commanderStudy extends SlidingScreen {
   private commanderStudyIndex = getSelectType();
 
   start(): void {
-    onMissed(this, this.updateUI);
     super.start();
     Invoke.Event.on(EventKeyEnum.COMMANDERSTUDY, this.choose, this);
     this.$ui._itemNumGold.$itemNum.setData({ id: NOTES });

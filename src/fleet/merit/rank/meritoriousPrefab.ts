@@ -1,4 +1,3 @@
-import { onMissed } from '@/net/missed';
 import '@/player/Reminder';
 import { showPrice } from '@/bag/amountStrip';
 import type { ItemAmount } from '@/bag/ItemAmount';
@@ -46,7 +45,6 @@ export class meritoriousPrefab extends SlidingScreen {
   private _click: number | undefined;
 
   start(): void {
-    onMissed(this, this.updateUI);
     super.start();
     const { Event } = Invoke;
     Event.on(EventKeyEnum.MERITORIOUS_CLICK, this.explain, this);

@@ -1,5 +1,4 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { onMissed } from '@/net/missed';
 import '@/bag/itemNum';
 import '@/bag/needNum';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -24,7 +23,6 @@ export abstract class HuntOffers extends FullScreen {
   }
 
   start(): void {
-    onMissed(this, this.updateUI);
     this.$ui._itemNum.$itemNum.setData({ id: huntRules.coinId });
   }
 

@@ -34,7 +34,7 @@ export class huntCallFirstPrefab extends FullScreen {
     return this.chosen.length === this.limit;
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { _tip, _count, _list, _btnConfirm } = this.$ui;
     _tip.$i18nLabel.init('9_hunt_57', [this.limit]);
     _count.$i18nLabel.init('9_hunt_58', [this.chosen.length, this.limit]);

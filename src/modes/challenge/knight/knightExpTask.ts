@@ -24,7 +24,7 @@ export class knightExpTask extends FullScreen {
     this.showWay();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(steps());
     this.showWay();
   }

@@ -1,7 +1,6 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import { onMissed } from '@/net/missed';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -33,7 +32,6 @@ export class pveAbyssInvitePrefab extends FullScreen {
       Invoke.Event.on(event, this.updateUI, this);
     }
     Invoke.Event.on(Event.ABYSS_INVITER_LIST, this.setData, this);
-    onMissed(this, this.updateUI);
     const { _btnInviteInfo, _btn_flip } = this.$ui;
     _btnInviteInfo.$Reminder.refreshReminder(Red.pveAbyssBeInBvitedMap);
     _btn_flip.$Reminder.refreshReminder(Red.pveAbyssFlipRewardCount);
@@ -45,7 +43,7 @@ export class pveAbyssInvitePrefab extends FullScreen {
     if (opacity > 0 && this.isStarted) pveAbyssHelper.enter({});
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const own = pveAbyssHelper.getOwnTeam();
     this.index ??= (own?.difficulty ?? pveAbyssHelper.getCurCycleId()) - 1;
     const floors = pveAbyssHelper.getFbConfig(this.index);

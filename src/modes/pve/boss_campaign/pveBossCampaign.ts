@@ -33,7 +33,7 @@ export class pveBossCampaign extends FullScreen {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     this.$ui._scrollView.$ScrollViewE.setScrollviewDatas(boss.getWorldBossConfig());
   }
 

@@ -41,7 +41,7 @@ export class pveFantasy extends FullScreen {
     askUntilKnown(this, fantasy.enter);
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const boss = fantasy.getCurBoss();
     this.$ui._labStars.$Label.string = `${fantasy.getOwnStarCount()}`;
     this.$ui._boss.active = this.$ui._facts.active = boss !== undefined;

@@ -22,7 +22,7 @@ export class pveFortressAssaultPrefab extends FullScreen {
     if (this.isStarted) this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const fort = fortOf(this.scene);
     if (!fort) return;
     const mode = this.scene === BATTLE_SCENE.PVE_SOLO_FORT ? 'solo' : '';

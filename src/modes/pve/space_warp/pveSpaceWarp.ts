@@ -80,7 +80,7 @@ export class pveSpaceWarp extends FullScreen {
 
   // ---- What is seen
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { store } = MODELS[this.model];
     const floor = store.getCurFloorByType(KIND);
     this.updateInfo(floor);

@@ -72,7 +72,7 @@ export class pveTreasureHall extends FullScreen {
     return levelOf(this.phase, this.floor);
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     this.phase = hall.getFbWorldBossType();
     this.floor = hall.getFloor();
     const { level } = this;

@@ -14,7 +14,7 @@ export class expeditionTheme extends FullScreen {
     this.updateUI();
   }
 
-  private updateUI(): void {
+  protected updateUI(): void {
     const { _themes, _labLeft, _labEmpty } = this.$ui;
     const themes = expeditionThemeHelper.getGroupThemes();
     _themes.$ScrollViewE.setScrollviewDatas(themes);

@@ -29,7 +29,7 @@ export class cloudSyncPrefab extends FullScreen {
   }
 
   @isComponentValid()
-  private updateUI(): void {
+  protected updateUI(): void {
     const { cloudSyncData: cloud } = Invoke;
     this.$ui._labLevel.$Label.string = `Lv.${cloud.getSyncLevel()}`;
     this.$ui._labPower.$Label.string = `${cloud.getSyncLevAttrPower()}`;
