@@ -2,8 +2,7 @@ import { type Color, toHex } from '../core/values';
 import type { Outline, Piece, Shadow, TextBlock, TextStyle } from '../ui/text/block';
 import { provideRuler } from '../ui/text/ruler';
 
-export const fontFamily = 'Noto Sans SC Variable';
-const FAMILIES = `"${fontFamily}", "Noto Sans SC", "PingFang SC", "Microsoft YaHei", sans-serif`;
+const FAMILIES = '"Noto Sans SC Variable", "Noto Sans SC", "PingFang SC", "Microsoft YaHei", sans-serif';
 /** From the middle of the letters down to their base line, for font size 1. */
 const BASELINE = 0.38;
 const RULER_SIZE = 100;

@@ -1,12 +1,11 @@
-import fontSheet from '@fontsource-variable/noto-sans-sc/index.css?url';
 import { provideFiles } from '../assets/files';
 import { provideSound } from '../audio/sound';
 import { engine } from '../core/engine';
 import { DESIGN, view } from '../core/view';
 import { Frame } from '../render/frame';
-import { fontFamily } from '../render/textCanvas';
 import { provideWebPages } from '../ui/WebView';
 import { provideVideo } from '../video';
+import { followFont } from './font';
 import { listenToInput } from './input';
 import { loadPicture } from './pictures';
 import { webSound } from './sound';
@@ -19,8 +18,6 @@ const WIDEST = 1760;
 const HIGHEST = 960;
 /** More pixels cost time that nobody sees. */
 const MOST_PIXELS = 2;
-/** Until a lost part of the font is asked for again. */
-const RETRY_MS = 5000;
 /** After a pause, such as a hidden page, the game goes on where it was. */
 const LONGEST_STEP = 0.1;
 
@@ -61,7 +58,7 @@ export async function openPage(): Promise<Page> {
   };
   fit();
   window.addEventListener('resize', fit);
-  followFonts(frame);
+  followFont(frame);
   listenToInput(canvas);
   layTextFieldsOver(canvas, fit);
   provideVideo(webVideo(canvas));
@@ -84,55 +81,6 @@ function runClock(): void {
     engine.events.emit(document.hidden ? 'hidden' : 'shown');
   });
   window.addEventListener('online', () => engine.events.emit('online'));
-}
-
-/** The font arrives in parts, each when the first text needs it; texts are then measured and drawn again. */
-function followFonts(frame: Frame): void {
-  addSheet(fontSheet, () => frame.relayTexts());
-  const isOwn = ({ family }: FontFace) => family.replace(/"/g, '') === fontFamily;
-  const arrived: FontFace[] = [];
-  document.fonts.addEventListener('loadingdone', ({ fontfaces }) => {
-    const own = fontfaces.filter((part) => isOwn(part) && part.status === 'loaded');
-    if (own.length === 0 || arrived.push(...own) > own.length) return;
-    engine.nextFrame(() => frame.relayTexts(lettersOf(arrived.splice(0))));
-  });
-  document.fonts.addEventListener('loadingerror', ({ fontfaces }) => {
-    setTimeout(askAgain, RETRY_MS, new Set(fontfaces.filter(isOwn).map(({ unicodeRange }) => unicodeRange)));
-  });
-}
-
-function addSheet(href: string, loaded: () => void): void {
-  const link = Object.assign(document.createElement('link'), { rel: 'stylesheet', href });
-  link.onload = loaded;
-  link.onerror = () => {
-    link.remove();
-    setTimeout(addSheet, RETRY_MS, href, loaded);
-  };
-  document.head.append(link);
-}
-
-/** Browsers ask once for each part of a font: those that got lost have to be named anew. */
-function askAgain(lost: ReadonlySet<string>): void {
-  for (const sheet of document.styleSheets) {
-    for (const [i, rule] of [...sheet.cssRules].entries()) {
-      if (!(rule instanceof CSSFontFaceRule) || !lost.has(rule.style.getPropertyValue('unicode-range'))) continue;
-      sheet.deleteRule(i);
-      sheet.insertRule(rule.cssText, i);
-    }
-  }
-  for (const part of document.fonts) if (lost.has(part.unicodeRange)) part.load().catch(() => {});
-}
-
-/** Finds any letter of those parts of a font. */
-function lettersOf(parts: readonly FontFace[]): RegExp {
-  const ranges = parts.map(({ unicodeRange }) => unicodeRange.replace(/U\+/gi, '').split(/[,\s]+/));
-  return new RegExp(
-    `[${ranges
-      .flat()
-      .map((range) => range.replace(/[^-]+/g, '\\u{$&}'))
-      .join('')}]`,
-    'u',
-  );
 }
 
 /** Fetches the parts of the font that no text has asked for yet: they would make one screen after the other flicker. */
