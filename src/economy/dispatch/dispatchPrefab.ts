@@ -2,6 +2,7 @@ import { difference, partition, sortBy } from 'es-toolkit';
 import { explainOnTap } from '@/bag/explainOnTap';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { followCounts } from '@/core/followCounts';
 import { isComponentValid } from '@/core/GameDecorator';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
@@ -80,7 +81,6 @@ export class dispatchPrefab extends FullScreen {
     const { Event: events } = Invoke;
     events.on(Event.DispatchItem_Refresh, this.refreshDispatchItem, this);
     events.on(Event.DispatchItem_show, this.openDetails, this);
-    events.on(Event.change_bag_propertyList, this.updateRefresh, this);
     events.on(Event.DispatchPrefab_update_list, this.updateAll, this);
     events.on(Event.DISPATCH_ENERGE, this.follow, this);
     events.on(Event.EXCLUSIVEPRIVILEGEFLUSH, this.updatePrivilege, this);
@@ -166,6 +166,10 @@ export class dispatchPrefab extends FullScreen {
   // ---- New missions
 
   private updateRefresh(): void {
+    followCounts(this.$ui._freshMoney, () => this.showRefresh());
+  }
+
+  private showRefresh(): void {
     const { _btn_refresh, _btn_freeRefresh, _freshMoney, _freshMoneySp } = this.$ui;
     const isFree = dispatchHelper.getDispatchData().flushCount < (dispatchSetting('refresh_time_day')?.[0] ?? 0);
     _btn_freeRefresh.active = isFree;

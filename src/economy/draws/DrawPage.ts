@@ -1,4 +1,5 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { onMissed } from '@/net/missed';
 import { Diza } from '@/ui/screens/Diza';
@@ -23,7 +24,6 @@ export abstract class DrawPage extends Diza {
 
   /** Listeners of a page end when it is hidden. */
   onEnable(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showPrices, this);
     onMissed(this, this.fetch);
     if (this.isStarted) this.refresh();
   }
@@ -51,7 +51,12 @@ export abstract class DrawPage extends Diza {
     this.showPrices();
   }
 
+  /** They may change to another item with what the player has. */
   protected showPrices(): void {
+    if (this.cost) followCounts(this.$ui._oneMoney, () => this.writePrices());
+  }
+
+  protected writePrices(): void {
     const { cost } = this;
     if (!cost) return;
     const { _oneMoney, _oneSp, _tenMoney, _tenSp } = this.$ui;

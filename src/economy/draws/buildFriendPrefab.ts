@@ -20,8 +20,8 @@ export class buildFriendPrefab extends DrawPage {
     super.start();
   }
 
-  protected showPrices(): void {
-    super.showPrices();
+  protected writePrices(): void {
+    super.writePrices();
     const { _labFree, _oneMoney, _oneSp } = this.$ui;
     _labFree.active = buildHelper.isFriendFree();
     _oneMoney.active = _oneSp.active = !_labFree.active;

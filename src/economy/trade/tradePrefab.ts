@@ -3,6 +3,7 @@ import { showItemPicture } from '@/bag/itemPicture';
 import { AudioMgr } from '@/core/AudioMgr';
 import { CoinTool } from '@/core/CoinTool';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { followCounts } from '@/core/followCounts';
 import { isComponentValid } from '@/core/GameDecorator';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
@@ -62,7 +63,6 @@ export class tradePrefab extends FullScreen {
 
   start(): void {
     const { _people, _cell, _clockZao, _progressZao } = this.$ui;
-    Invoke.Event.on(Event.change_bag_propertyList, this.onEventUpdate, this);
     Invoke.Event.on(Event.TRADE_TIPS, this.closeTips, this);
     Invoke.Event.on(Event.TRADE_REFRESH, this.refreshEvents, this);
     Invoke.Event.on(Event.TRADE_BUY, this.refreshWarehouse, this);
@@ -113,7 +113,7 @@ export class tradePrefab extends FullScreen {
     const { _imgIcon, _itemNumDiamond } = this.$ui;
     showItemPicture(_imgIcon.$Sprite, this._tradeId, true);
     VLWChatSDKHelper.specialNodeRightSapce(_itemNumDiamond);
-    this.showMoney(this.money);
+    followCounts(this.$ui._labNum, () => this.followMoney());
   }
 
   private get money(): number {
@@ -134,8 +134,9 @@ export class tradePrefab extends FullScreen {
   }
 
   /** While the figure moves, what it wins shows as it arrives. */
-  private onEventUpdate(): void {
-    if (!this._clcikDice) this.showMoney(this.money);
+  private followMoney(): void {
+    const { money } = this;
+    if (!this._clcikDice) this.showMoney(money);
   }
 
   // ---- The board

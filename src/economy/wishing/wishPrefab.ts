@@ -39,7 +39,6 @@ export class wishPrefab extends FullScreen {
   start(): void {
     onMissed(this, this.initUI);
     Invoke.Event.on(EventKeyEnum.WISH_SELECT, this.initUI, this);
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showCosts, this);
     onUserChange(this, ['wishingData'], this.showCosts);
     const { _toggle1, _toggle2 } = this.$ui;
     _toggle1.$Reminder.refreshReminder([Red.Wishing10Type1, Red.Wishing10RewardType1]);

@@ -44,8 +44,6 @@ export class revStudyPrefab extends FullScreen {
   start(): void {
     onMissed(this, this.redraw);
     Invoke.Event.on(EventKeyEnum.PILOTBAGSELECT, this.redraw, this);
-    // What artifacts cost may come from the windows above.
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.udpateUI, this);
     this.initScrollView();
     this.udpateUI();
   }

@@ -41,7 +41,6 @@ export class pilotDetailPrefab extends PopupView<DriverRef> {
     for (const event of [EventKeyEnum.PILOTBAGSELECT, EventKeyEnum.PILOTBAGSMALLSELECT]) {
       Invoke.Event.on(event, this.follow, this);
     }
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
     super.start();
   }
 

@@ -38,11 +38,15 @@ export class remainsUpJob extends Popup {
       this.$ui[`_labLv${job}`].$Label.string = `Lv.${getLevelByJob(job)}`;
       this.$ui[`_nodeRed${job}`].$Reminder.refreshReminder(Red.remainsJobRedByJob, job);
     }
-    this.select(this.curJob);
+    this.showJob(this.curJob);
   }
 
   private select(job: number): void {
     this.curJob = job;
+    this.updateUI();
+  }
+
+  private showJob(job: number): void {
     const { _jobSelect, _labJobName, _labTotalLv0, _labTotalLv1, _btnUp, _imgNext, _labMax, _nodeCost } = this.$ui;
     const level = getLevelByJob(job);
     const isComplete = level >= getJobMax(job);

@@ -43,7 +43,6 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
 
   start(): void {
     for (const type of CORES) this.$ui[`_toggle${type}`]!.on(TOGGLED, () => this.select(type));
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, () => this.showNeeds(), this);
     this.updateUI();
   }
 

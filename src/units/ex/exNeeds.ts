@@ -21,6 +21,14 @@ export function pickTypeOf(cost: ExCost): ExPickType | null {
   return 'star' in cost && cost.star ? 0 : null;
 }
 
+/** Whether the player has it, or has chosen enough units for it. */
+export function isCovered(cost: ExCost): boolean {
+  const type = pickTypeOf(cost);
+  const { varkonExData, Bag } = Invoke;
+  const num = type === null ? Bag.getPropertyCount(cost.id ?? 0) : varkonExData.getVarkonExRecord(type).length;
+  return num >= cost.num;
+}
+
 /** The units that the skill's next level takes; the player keeps them. */
 export interface LevelNeed {
   num: number;

@@ -10,12 +10,6 @@ import { type ExCost, pickTypeOf } from './exNeeds';
 
 const PLAIN = hex('#ffffff');
 
-/** The skill, and who wants to know what isn't covered. */
-interface CostOwner {
-  exId: number;
-  report(cost: ExCost): void;
-}
-
 /** Lets the player choose the units that a step costs. */
 export function chooseExUnits(cost: ExCost): void {
   const type = pickTypeOf(cost);
@@ -30,12 +24,11 @@ export function chooseExUnits(cost: ExCost): void {
 
 /** What a step of an extra skill costs. */
 @component('varkonExUpHeroItem')
-export class varkonExUpHeroItem extends NeedSlot<ExCost, CostOwner> {
+export class varkonExUpHeroItem extends NeedSlot<ExCost, { exId: number }> {
   protected show(cost: ExCost): void {
     const type = pickTypeOf(cost);
     const isPaid =
       type === null ? this.showItem(cost as ItemAmount, [SLOT_ENOUGH, SLOT_SHORT]) : this.showPicks(cost, type);
-    if (!isPaid) this.other?.report(cost);
     if (!isPaid && type !== null) this.node.$Reminder.refreshReminder(Red.ExSkillCanUpgradeItems, this.other?.exId);
     else this.node.$Reminder.removeReminder();
   }

@@ -11,7 +11,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import { hear, SELECTED, unitChanged } from '../unitNews';
-import { type ExCost, nextLevelNeed, pickTypeOf, showExText, showLevelNeed } from './exNeeds';
+import { isCovered, nextLevelNeed, pickTypeOf, showExText, showLevelNeed } from './exNeeds';
 import { varkonExHelper } from './varkonExHelper';
 import type { varkonExSkillIntroPrefab } from './varkonExSkillIntroPrefab';
 import { chooseExUnits, varkonExUpHeroItem } from './varkonExUpHeroItem';
@@ -24,9 +24,6 @@ const ATTRS = ['atk', 'hp_max'];
 /** What the selected extra skill does, and its next step. */
 @component('varkonExUpPrefab')
 export class varkonExUpPrefab extends Diza {
-  /** The last cost that isn't covered yet. */
-  private missing: ExCost | null = null;
-
   private get row(): ExSkillRow {
     return Invoke.varkonExData.selectedRow;
   }
@@ -41,7 +38,6 @@ export class varkonExUpPrefab extends Diza {
       upateExSkillInfo: renew,
       updateResourcesExUp: () => this.showCosts(),
     });
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, () => this.showCosts(), this);
     const { _spine } = this.$ui;
     _spine.active = false;
     renew();
@@ -92,22 +88,19 @@ export class varkonExUpPrefab extends Diza {
   private showCosts(): void {
     const { ex_id } = this.row;
     const costs = Invoke.varkonExData.costsOf(ex_id);
-    this.missing = null;
-    const report = (cost: ExCost): void => {
-      this.missing = cost;
-    };
     for (const slot of SLOTS) {
       const node = this.$ui[`_cost${slot}`]!;
       const cost = costs[slot];
       node.active = cost !== undefined;
-      if (cost) node.getComponent(varkonExUpHeroItem)!.setData(cost, 0, [], { report, exId: ex_id });
+      if (cost) node.getComponent(varkonExUpHeroItem)!.setData(cost, 0, [], { exId: ex_id });
     }
   }
 
   // ---- Buttons
 
   _onBtn_upTouchEnd(): void {
-    const { row, missing } = this;
+    const { row } = this;
+    const missing = Invoke.varkonExData.costsOf(row.ex_id).findLast((cost) => !isCovered(cost));
     const need = nextLevelNeed(row);
     if (need && need.units.length < need.num) TooltipText.i18nShow('6_exskill_10026');
     else if (missing && pickTypeOf(missing) !== null) chooseExUnits(missing);

@@ -55,7 +55,6 @@ export class reserchPrefab extends FullScreen {
     const { Event } = Invoke;
     Event.on(EventKeyEnum.RESERCH_CLICK, this.actionBottomLayer, this);
     Event.on(EventKeyEnum.RESERCH_REFRESH, this.refreshUI, this);
-    Event.on(EventKeyEnum.change_bag_propertyList, this.typeOfData, this);
     Event.on(EventKeyEnum.notify_updateTaskProgress, this.initTaskUI, this);
     this.refreshUI();
     if (!reserchHelper.getReserchData()) reserchHelper.enter({}, () => this.refreshUI());

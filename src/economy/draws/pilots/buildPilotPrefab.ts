@@ -37,8 +37,8 @@ export class buildPilotPrefab extends DrawPage {
     this.updatePilotRole();
   }
 
-  protected showPrices(): void {
-    super.showPrices();
+  protected writePrices(): void {
+    super.writePrices();
     const { _oneMoney, _tenMoney } = this.$ui;
     for (const [num, label] of [
       [1, _oneMoney],

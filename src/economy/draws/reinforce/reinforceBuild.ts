@@ -44,8 +44,8 @@ export class reinforceBuild extends DrawPage {
     if (this.node.activeInHierarchy) Invoke.Event.emit(EventKeyEnum.reinforce_items, items);
   }
 
-  protected showPrices(): void {
-    super.showPrices();
+  protected writePrices(): void {
+    super.writePrices();
     const { _wishFree, _wishOne, _labPoints, _labDiamonds, _rewards } = this.$ui;
     _wishFree.active = reinforceBuildHelper.isFreeBuild();
     _wishOne.active = !_wishFree.active;

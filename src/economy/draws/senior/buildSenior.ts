@@ -56,8 +56,8 @@ export class buildSenior extends DrawPage {
     showRankBadge(this.node, -260, 167);
   }
 
-  protected showPrices(): void {
-    super.showPrices();
+  protected writePrices(): void {
+    super.writePrices();
     const { _100Money, _100Sp, _oneMoney, _oneSp, _labFree } = this.$ui;
     showPrice(priceOf(this.cost, HUNDRED), _100Money, _100Sp);
     _labFree.active = this.freeDraws > 0;

@@ -39,7 +39,6 @@ export class carrierTeamCaptainPrefab extends FullScreen {
     const { Event, userData } = Invoke;
     const { _img_halfPic, _headIcon, _txt_top_carrierName, _btnStepUp, _btnSkin, _btnSkill, _btnTrain } = this.$ui;
     Event.on(EventKeyEnum.CARRIERTEAMCAPTAIN, this.hear, this);
-    Event.on(EventKeyEnum.change_bag_propertyList, this.updateMaterials, this);
     Event.on(EventKeyEnum.MERITORIOUS_OPEN_TITLE, this.openTitle, this);
     _btnStepUp.$Reminder.refreshReminder(Red.CarrierCaptainUpgrade);
     _btnSkin.$Reminder.refreshReminder(Red.PlayerSkinId);
@@ -104,8 +103,7 @@ export class carrierTeamCaptainPrefab extends FullScreen {
     this.updateMaterials();
   }
 
-  @isComponentValid()
-  updateMaterials(): void {
+  private updateMaterials(): void {
     const { _img_cost_icon1, _txt_cost_num1, _img_cost_icon2, _txt_cost_num2 } = this.$ui;
     const [first, second] = trainingPrice(this.level);
     if (first) showOwnedCost(_img_cost_icon1, _txt_cost_num1, first);

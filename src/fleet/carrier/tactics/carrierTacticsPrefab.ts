@@ -65,7 +65,6 @@ export class carrierTacticsPrefab extends SlidingScreen {
   start(): void {
     super.start();
     const { Event } = Invoke;
-    Event.on(EventKeyEnum.change_bag_propertyList, this.onChangeBagNum, this);
     Event.on(EventKeyEnum.carrierTactivs_switch_main, this.hear, this);
     for (const icon of this.icons) icon.on(TouchType.End, () => this.carrierIconTacticsClickEvent(icon));
     for (const [i] of SLOTS.entries()) this.slot(i).on(TouchType.End, () => this.openCarrierTacticsDetails(i));
@@ -249,13 +248,6 @@ export class carrierTacticsPrefab extends SlidingScreen {
     const level = Invoke.carrierData.getTacticsLevel(id);
     if (!level) return (Invoke.Config.getRowAttr('tactics', 'id', id, 'cost') || []).slice(0, 1);
     return [...(Invoke.Config.getRowAttrByKey2('tactics_lev', 'type', id, 'lev', level, 'cost') || [])];
-  }
-
-  @isComponentValid()
-  onChangeBagNum(): void {
-    if (!this.tacticsId) return;
-    this.updateTacticsButtion(this.tacticsId);
-    this.updateTacticsLeftUI();
   }
 
   // ---- Buttons

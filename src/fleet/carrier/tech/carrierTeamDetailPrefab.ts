@@ -22,7 +22,6 @@ export class carrierTeamDetailPrefab extends FullScreen {
   start(): void {
     const { Event, carrierData } = Invoke;
     Event.on(EventKeyEnum.CARRIERTEAMDETAIL, this.hear, this);
-    Event.on(EventKeyEnum.change_bag_propertyList, this.refresh, this);
     for (const floor of FLOORS) this.$ui[`_floor${floor}`].on(TouchType.End, () => this.openFloor(floor));
     this.select(
       Math.max(

@@ -1,7 +1,6 @@
 import '@/player/Reminder';
 import { showPrice } from '@/bag/amountStrip';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
-import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -23,7 +22,6 @@ const TITLE = 'mainScene/prefabs/carrierPrefab/meritoriousPeopleUp/meritoriousCa
 @component('meritoriousCaptainSkillPrefab')
 export class meritoriousCaptainSkillPrefab extends Popup {
   start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateCost, this);
     this.$ui._btnUp.$Reminder.refreshReminder(Red.meritoriousPeopleSkillUp);
     this.$ui._scrollview.$ScrollViewE.initScrollview(levels(), 'meritoriousCaptainLevelItemPrefab');
     this.updateUI();
@@ -46,7 +44,6 @@ export class meritoriousCaptainSkillPrefab extends Popup {
     this.updateCost();
   }
 
-  @isComponentValid()
   private updateCost(): void {
     const price = meritoriousCaptainHelper.getSkillPrice();
     this.$ui._cost.active = this.$ui._btnUp.active = price.length > 0;

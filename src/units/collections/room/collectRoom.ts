@@ -30,7 +30,6 @@ export class collectRoom extends FullView<{ type: number }> implements RoomChoic
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_collect, this.redraw, this);
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showSelected, this);
     for (const tab of this.$ui._tabs.children) tab.$Reminder.refreshReminder(Red.collectType, Number(tab.name));
     useTabs(this.$ui._tabs, `${this.data?.type ?? 1}`, (type) => this.showRoom(Number(type)));
   }
