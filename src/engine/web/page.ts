@@ -53,7 +53,7 @@ export async function openPage(): Promise<Page> {
       width: `${wide}px`,
       height: `${high}px`,
     });
-    view.resize(width, height);
+    view.resize(width, height, Math.max(0, cameraInset() - (innerWidth - wide) / 2) / scale);
     frame.resize(Math.round(wide * pixels), Math.round(high * pixels));
   };
   fit();
@@ -65,6 +65,16 @@ export async function openPage(): Promise<Page> {
   provideWebPages(webPages(canvas));
   runClock();
   return { canvas, frame };
+}
+
+/** How far a camera reaches into the page from one of its sides; only styles can tell. */
+function cameraInset(): number {
+  const probe = document.createElement('div');
+  probe.style.width = 'max(env(safe-area-inset-left), env(safe-area-inset-right))';
+  document.body.append(probe);
+  const { width } = probe.getBoundingClientRect();
+  probe.remove();
+  return width;
 }
 
 /** Browsers call back only while the page is visible. */

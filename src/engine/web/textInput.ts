@@ -85,7 +85,7 @@ class PageTextField implements TextField {
       top: `${edge - height}px`,
       width: '100%',
       height: `${height}px`,
-      padding: '0 12px',
+      padding: '0 max(12px, env(safe-area-inset-right)) 0 max(12px, env(safe-area-inset-left))',
       background: '#101a26',
       font: fontOf({ size: Math.max(READABLE, (label?.fontSize ?? 20) * scale) }),
     });

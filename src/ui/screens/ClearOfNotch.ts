@@ -2,8 +2,9 @@ import { Component, component, engine, type Node, view } from '@/engine';
 
 type Side = 'left' | 'right';
 
-/** How far the notch reaches into very wide windows; 0 in others. */
-export const notchInset = (): number => (view.height / view.width < 0.49 ? 40 + (10 * view.width) / 1280 : 0);
+/** How far the notch reaches into the window; very wide ones are thought to have one. */
+export const notchInset = (): number =>
+  Math.max(view.notch, view.height / view.width < 0.49 ? 40 + (10 * view.width) / 1280 : 0);
 
 /** What the nodes around one keep free at a side. */
 function marginAround(node: Node, side: Side): number {

@@ -137,6 +137,10 @@ it('keeps what stands at the sides clear of the notch of wide windows, also afte
   expect(bar.$Widget.left).toBe(16);
   view.resize(2400, 1080);
   expect(bar.$Widget.left).toBe(74.75);
+  // The device says that its camera reaches further.
+  view.resize(2400, 1080, 90);
+  expect(bar.$Widget.left).toBe(106);
+  view.resize(2400, 1080);
   // As for the menu of a host.
   bar.$Widget.left! += 10;
   const panel = screen.getChildByName('panel')!;
