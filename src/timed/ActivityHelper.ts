@@ -190,6 +190,11 @@ export class ActivityHelper {
     return !activity || (end > 0 && end - before <= Invoke.userData.getServerTime());
   }
 
+  /** Names the time for which it runs: each time that an event takes place it begins on another day. */
+  static getRun(activityId: number): string {
+    return `${activityId} ${ActivityHelper.getActivityInfoById(activityId)?.startTime?.join()}`;
+  }
+
   static getActivitySum(activityId: number): number | undefined {
     return ActivityHelper.getActivityInfoById(activityId)?.dataList.sum;
   }

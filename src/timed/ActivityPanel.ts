@@ -15,9 +15,6 @@ export interface TimeLeft extends CountdownOptions {
   before?: number;
 }
 
-/** Each time that an event takes place it begins on another day. */
-const runOf = (activity: ActivityInfo | undefined): string => activity?.startTime?.join() ?? '';
-
 /**
  * The base of what a container shows for an activity. The container tells it which one; `show` draws it then, and
  * again whenever the server changes the player's state in it, and on every new day.
@@ -86,7 +83,7 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
     if (!activity || !this.isStarted || !this.node.isValid) return;
     this.isOutdated = !this.node.activeInHierarchy;
     if (this.isOutdated) return;
-    if (this.renew && this.run !== undefined && this.run !== runOf(activity)) {
+    if (this.renew && this.run !== undefined && this.run !== ActivityHelper.getRun(this.activityId)) {
       this.node.destroy();
       this.renew();
       return;
@@ -128,7 +125,7 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
 
   private begin(): void {
     const { activity } = this;
-    this.run = runOf(activity);
+    this.run = ActivityHelper.getRun(this.activityId);
     if (activity) this.opened?.(activity);
     this.showMoney();
     this.updateUI();

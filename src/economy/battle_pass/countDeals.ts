@@ -8,8 +8,10 @@ export interface Gain {
   num: number;
 }
 
-/** A purchase or sale of which the player chooses the count. */
+/** A purchase or sale of which the player chooses the count, as things are at one moment. */
 export interface CountDeal {
+  /** What it is for, if that can end, or begin anew: the dialog then closes. */
+  period?: string;
   /** The most that can be chosen. */
   range: number;
   /** The money; its counter offers more of it. */
@@ -35,7 +37,8 @@ type MakeDeal = { make(data: unknown, activityId?: number): CountDeal | undefine
 const deals = new Map<string, MakeDeal>();
 
 /**
- * Adds a mode to the dialog that asks for a count:
+ * Adds a mode to the dialog that asks for a count. The deal is made anew for each drawing and each touch, so that it has to
+ * look up all that may change; without one the dialog closes:
  *
  *     countDeal('trade', (offer: TradeGoodsOffer) => ({ … }));
  *     openScreen<warOrderBuyPrefab>('mainScene/prefabs/warOrderPrefab/warOrderBuyPrefab', 'Canvas', 'trade', offer);

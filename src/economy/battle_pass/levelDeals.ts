@@ -13,7 +13,7 @@ import { type PassModel, slotsOf } from './passModel';
 import type { warOrderBuyPrefab } from './warOrderBuyPrefab';
 import { warOrderHelper } from './warOrderHelper';
 
-interface Levels {
+interface Levels extends Pick<CountDeal, 'period'> {
   now: number;
   top: number;
   cost: ItemAmount;
@@ -22,10 +22,11 @@ interface Levels {
 }
 
 /** Levels, or points, that can be bought up to the top. */
-export function levelDeal({ now, top, cost, gain, buy }: Levels): CountDeal {
+export function levelDeal({ period, now, top, cost, gain, buy }: Levels): CountDeal {
   const range = Math.max(0, top - now);
   const owned = (): number => Invoke.Bag.getPropertyCount(cost.id);
   return {
+    period,
     range,
     coin: cost.id,
     levels: { now, top },
@@ -49,10 +50,11 @@ export function levelDeal({ now, top, cost, gain, buy }: Levels): CountDeal {
 
 /** Without a pass it is the one on show. */
 countDeal('warOrder', (given: PassModel | undefined) => {
-  const pass = given ?? warOrderHelper.getWarOrderTag();
+  const pass = given ? warOrderHelper.warOrderDatas[given.id] : warOrderHelper.getWarOrderTag();
   const cost = pass?.level_cost[0];
-  if (!pass || !cost) return undefined;
+  if (!pass || !cost || (pass.endTime && pass.endTime <= Invoke.userData.getServerTime())) return undefined;
   return levelDeal({
+    period: `${pass.id} ${pass.startTime}`,
     now: pass.nowLev ?? 0,
     top: slotsOf(pass).at(-1)?.level ?? 0,
     cost,
@@ -74,8 +76,9 @@ export const buyLevels = (pass: PassModel): void =>
 /** The levels of the activity's pass. */
 countDeal('activityPass', (activityId: number) => {
   const cost = activityPassHelper.getConfig()?.level_cost[0];
-  if (!cost) return undefined;
+  if (!cost || ActivityHelper.isEnded(activityId)) return undefined;
   return levelDeal({
+    period: ActivityHelper.getRun(activityId),
     now: activityPassHelper.getActivityData(activityId).level ?? 0,
     top: activityPassHelper.getTopLevel(),
     cost,
@@ -97,10 +100,12 @@ interface WishPoints {
 
 /** The points of a festival's wishes. */
 countDeal('515', ({ nowLev, lastLevel, level_cost: [cost], activityId }: WishPoints, festival?: number) => {
+  if (ActivityHelper.isEnded(activityId)) return undefined;
   const isDragonBoat =
     ActivityHelper.getActivityInfoById(festival ?? activityId)?.tag === ActivityTag.dragonBoatFestival;
   return levelDeal({
-    now: nowLev,
+    period: ActivityHelper.getRun(activityId),
+    now: ActivityHelper.getActivityData(ActivityType.christmasWish, activityId)?.point ?? nowLev,
     top: lastLevel,
     cost: cost!,
     gain: {

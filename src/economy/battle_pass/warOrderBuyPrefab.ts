@@ -1,12 +1,11 @@
 import { clamp } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { followCounts } from '@/core/followCounts';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node, SLIDE } from '@/engine';
 import '@/bag/itemNum';
 import { showItemPicture } from '@/bag/itemPicture';
-import { Diza } from '@/ui/screens/Diza';
+import { Popup } from '@/ui/screens/Popup';
 import { type CountDeal, dealOf, type Gain } from './countDeals';
 import './levelDeals';
 
@@ -17,40 +16,49 @@ const STEP = 10;
 
 /** Asks how much of something to buy or sell, with a slider or by steps; see `countDeal`. */
 @component('warOrderBuyPrefab')
-export class warOrderBuyPrefab extends Diza {
-  private deal!: CountDeal;
+export class warOrderBuyPrefab extends Popup {
+  private makeDeal: () => CountDeal | undefined = () => undefined;
+  private period: string | undefined;
   private buyCount = 1;
 
   setData(mode: string, data: unknown, activityId?: number): void {
-    const deal = dealOf(mode, data, activityId);
-    if (deal) this.deal = deal;
-    else this.node.destroy();
+    this.makeDeal = () => dealOf(mode, data, activityId);
+    this.period = this.makeDeal()?.period;
   }
 
   start(): void {
-    const { _slider1, _itemNumGold, _tradeCount, _buyLb, _progressLayer, _btnMin, _btnMax, _btnMax1 } = this.$ui;
-    const { coin, buyCoins, fill, button, levels } = this.deal;
-    _slider1.on(SLIDE, this.onEventSlide1, this);
+    this.$ui._slider1.on(SLIDE, this.onEventSlide1, this);
+    this.updateUI();
+  }
+
+  protected updateUI(): void {
+    this.whileOpen((deal) => this.show(deal));
+  }
+
+  private whileOpen(act: (deal: CountDeal) => void): void {
+    const deal = this.makeDeal();
+    if (deal && deal.period === this.period) act(deal);
+    else this.node.destroy();
+  }
+
+  private show({ coin, buyCoins, fill, button, levels, range, amounts }: CountDeal): void {
+    const { _itemNumGold, _tradeCount, _buyLb, _progressLayer, _btnMin, _btnMax, _btnMax1 } = this.$ui;
     _itemNumGold.$itemNum.setData({ id: coin, cbClick: buyCoins });
     _tradeCount.active = fill !== undefined;
     if (fill) _tradeCount.$i18nLabel.init('7_trade22', [fill()]);
     if (button) _buyLb.$i18nLabel.init(button);
     _progressLayer.active = _btnMin.active = _btnMax.active = levels !== undefined;
     _btnMax1.active = !levels;
-    followCounts(this.node, () => this.updateChangeUI(this.buyCount));
-  }
-
-  private updateChangeUI(count: number): void {
-    this.buyCount = clamp(count, 1, Math.max(1, this.deal.range));
+    this.buyCount = clamp(this.buyCount, 1, Math.max(1, range));
     const { _icon, _iconName, _count, _icon2, _iconName2, _count2, _slider1, _progressBar1 } = this.$ui;
-    const [give, get] = this.deal.amounts(this.buyCount);
+    const [give, get] = amounts(this.buyCount);
     showAmount(give, _icon, _iconName, _count);
     showAmount(get, _icon2, _iconName2, _count2);
-    const isShort = give.id === this.deal.coin && Invoke.Bag.getItemCount(give.id) < give.num;
+    const isShort = give.id === coin && Invoke.Bag.getItemCount(give.id) < give.num;
     _count.$Label.color = isShort ? SHORT : ENOUGH;
-    const share = this.deal.range > 0 ? this.buyCount / this.deal.range : 0;
+    const share = range > 0 ? this.buyCount / range : 0;
     _slider1.$Slider.progress = _progressBar1.$ProgressBar.progress = Math.min(1, share);
-    if (this.deal.levels) this.showLevels(this.deal.levels);
+    if (levels) this.showLevels(levels);
   }
 
   /** Where the bought levels lead. */
@@ -64,40 +72,41 @@ export class warOrderBuyPrefab extends Diza {
     _addProgress.$ProgressBar.progress = next / top;
   }
 
+  private choose(count: number): void {
+    this.buyCount = count;
+    this.updateUI();
+  }
+
   private onEventSlide1(): void {
-    this.updateChangeUI(Math.round(this.$ui._slider1.$Slider.progress * this.deal.range));
+    this.whileOpen(({ range }) => this.choose(Math.round(this.$ui._slider1.$Slider.progress * range)));
   }
 
   _onBtnSub1TouchEnd(): void {
-    this.updateChangeUI(this.buyCount - 1);
+    this.choose(this.buyCount - 1);
   }
 
   _onBtnAdd1TouchEnd(): void {
-    this.updateChangeUI(this.buyCount + 1);
+    this.choose(this.buyCount + 1);
   }
 
   _onBtnMinTouchEnd(): void {
-    this.updateChangeUI(this.buyCount - STEP);
+    this.choose(this.buyCount - STEP);
   }
 
   _onBtnMaxTouchEnd(): void {
-    this.updateChangeUI(this.buyCount + STEP);
+    this.choose(this.buyCount + STEP);
   }
 
   _onBtnMax1TouchEnd(): void {
-    this.updateChangeUI(this.deal.most());
+    this.whileOpen((deal) => this.choose(deal.most()));
   }
 
   _onBuyTouchEnd(): void {
-    this.deal.confirm(this.buyCount, () => this.close());
+    this.whileOpen((deal) => deal.confirm(this.buyCount, () => this.close()));
   }
 
   @isComponentValid()
   private close(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
     this.node.destroy();
   }
 

@@ -1,6 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { joinEqual } from '@/bag/ItemAmount';
+import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -11,6 +12,7 @@ import { ActivityPanel } from '@/timed/ActivityPanel';
 import { Diza } from '@/ui/screens/Diza';
 import { activityPassHelper } from './activityPassHelper';
 import { makePass, type PassRecord, SlotState, slotsOf } from './passModel';
+import { warOrderBuyPrefab } from './warOrderBuyPrefab';
 import { warOrderHelper } from './warOrderHelper';
 import { warOrderPrefab } from './warOrderPrefab';
 import { rewardsOf } from './warOrderUnLockPrefab';
@@ -116,6 +118,17 @@ test('the screen opens on the wanted member of a family, whose rewards are claim
   await vi.waitUntil(() => !dialog.isValid);
   expect(warOrderHelper.warOrderDatas.FortPass1!.nowLev).toBe(10);
   expect(warOrderHelper.getId()).toBe('FortPass1');
+});
+
+test('whoever asks for levels as a period ends buys none of the next one', async () => {
+  const dialog = await open(`${FOLDER}warOrderBuyPrefab`, 'Canvas', (node) =>
+    node.getComponent(warOrderBuyPrefab)!.setData('warOrder', warOrderHelper.warOrderDatas.CracksPass),
+  );
+  const diamonds = player.count(DIAMOND);
+  await change('CracksPass', { startTime: warOrderHelper.warOrderDatas.CracksPass!.endTime });
+  tap(nodeOf(dialog, '_buy'));
+  await push(player, 'test', {});
+  expect([dialog.isValid, player.count(DIAMOND)]).toEqual([false, diamonds]);
 });
 
 test.each([

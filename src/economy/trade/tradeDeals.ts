@@ -24,7 +24,12 @@ function finish(text: string, done: () => void): void {
   done();
 }
 
-countDeal('trade', ({ goodsId, curPrice }: TradeGoodsOffer) => {
+/** The city in which the player stands has other prices on another day. */
+const city = (): number => tradeHelper.getSerData().curLattice;
+
+countDeal('trade', ({ goodsId }: TradeGoodsOffer) => {
+  const { curPrice } = tradeHelper.getOffers(city()).find((offer) => offer.goodsId === goodsId) ?? {};
+  if (curPrice === undefined) return undefined;
   const coins = (): number => Invoke.Bag.getItemCount(coinOf());
   return {
     ...trading(),
@@ -42,17 +47,22 @@ countDeal('trade', ({ goodsId, curPrice }: TradeGoodsOffer) => {
   };
 });
 
-countDeal('tradeSale', ({ saleId, goodsId, num: owned, currentPrice }: TradeHolding) => ({
-  ...trading(),
-  range: owned,
-  button: '7_trade28',
-  amounts: (num) => [
-    { id: goodsId, num },
-    { id: coinOf(), num: currentPrice * num },
-  ],
-  most: () => owned,
-  confirm: (num, done) => tradeHelper.sale({ goodsDynamicId: saleId, num }, () => finish('7_trade29', done)),
-}));
+countDeal('tradeSale', ({ saleId }: TradeHolding) => {
+  const holding = tradeHelper.getHoldings(city()).find((one) => one.saleId === saleId);
+  if (!holding) return undefined;
+  const { goodsId, num: owned, currentPrice } = holding;
+  return {
+    ...trading(),
+    range: owned,
+    button: '7_trade28',
+    amounts: (num) => [
+      { id: goodsId, num },
+      { id: coinOf(), num: currentPrice * num },
+    ],
+    most: () => owned,
+    confirm: (num, done) => tradeHelper.sale({ goodsDynamicId: saleId, num }, () => finish('7_trade29', done)),
+  };
+});
 
 export const askToBuy = (offer: TradeGoodsOffer | null | undefined): void =>
   openScreen<warOrderBuyPrefab>(DIALOG, 'Canvas', 'trade', offer);

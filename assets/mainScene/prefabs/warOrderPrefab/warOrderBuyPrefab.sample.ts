@@ -1,4 +1,14 @@
+import { Invoke } from '@/core/services';
 import '@/economy/trade/tradeDeals';
+import { tradeHelper } from '@/economy/trade/tradeHelper';
 import { giving, sample } from '../../../../tools/preview/sample';
 
-export default sample(giving('trade', { goodsId: 2801, curPrice: 96, percent: 0 }));
+const CITY = 7;
+
+export default sample((node) => giving('trade', tradeHelper.getOffers(CITY)[0])!(node), {
+  prepare: () =>
+    tradeHelper.setChangeData(
+      { ...tradeHelper.getSerData() },
+      { ...Invoke.userData.getUserInfo().tradeData, curLattice: CITY },
+    ),
+});
