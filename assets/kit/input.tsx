@@ -75,7 +75,7 @@ export const Steps = ({ slides = true, ...props }: NodeProps & { slides?: boolea
         <Bar name="_progressBar" width={STEPS} height={14} />
         <node name="_slider" width={STEPS} height={48}>
           <Slider handle={ref('knobSteps')} />
-          <Image name="knobSteps" path="kit/slot" width={34} height={34} />
+          <Image name="knobSteps" path="kit/knob" width={34} height={34} />
         </node>
       </node>
     ) : (

@@ -2,6 +2,7 @@ import { Background, Bar, color, Fill, Frame, font, Head, Image, ItemNum, Rich, 
 import {
   BlockInput,
   Button,
+  Cover,
   Layout,
   Mask,
   type NodeProps,
@@ -189,8 +190,11 @@ export default (
       <Background name="starport" path={art('starport')} width={1760} />
       <Image path={art('shuttle')} width={112} height={30} is={flyBy} />
       <Image path={art('shuttle')} width={60} height={16} is={flyBy} />
-      <node name="_imgMainPage" width={500} height={500} y={-2}>
-        <Sprite />
+      <node width={1760} height={720}>
+        <Cover />
+        <node name="_imgMainPage" width={500} height={500} y={-2}>
+          <Sprite />
+        </node>
       </node>
     </node>
 

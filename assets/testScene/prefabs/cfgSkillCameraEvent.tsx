@@ -40,7 +40,7 @@ const Speed = (
     <Text name="_labBattleSpeed" text="" size={font.small} align="left" x={-270} y={22} />
     <Frame name="_SliderBattleSpeed" look="field" width={240} height={24} x={-150} y={-14}>
       <Slider handle={ref('knobSpeed')} progress={1} />
-      <Image name="knobSpeed" path="kit/slot" width={28} height={28} />
+      <Image name="knobSpeed" path="kit/knob" width={28} height={28} />
     </Frame>
     <TextButton name="_btnBattleSpeed1" text="1.2" {...SMALL} width={60} x={16} y={-14} />
     <TextButton name="_btnBattleSpeed2" text="2" {...SMALL} width={60} x={82} y={-14} />

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { component, type Node, type NodeTouchEvent, view } from '@/engine';
+import { component, DESIGN, engine, type Node, type NodeTouchEvent, view } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import '@/core/loader/LoaderManager';
 import { Diza } from '@/ui/screens/Diza';
@@ -25,6 +25,19 @@ export class unitViewer extends Diza {
   /** The model that was asked for last. */
   private wanted = '';
   private model: Node | null = null;
+
+  onLoad(): void {
+    const { _stand, _touch } = this.$ui;
+    const { y } = _stand;
+    // The unit is as high as the window has it.
+    const fit = (): void => {
+      const scale = view.height / DESIGN.height;
+      for (const node of [_stand, _touch]) node.setScale(scale, scale, 1);
+      _stand.y = y * scale;
+    };
+    fit();
+    engine.events.on('resized', fit, this);
+  }
 
   /** Plays an animation once, such as an entrance, before the unit waits. */
   switch3DHero(id: number, skin = 0, animation = '', done?: () => void): void {

@@ -7,8 +7,9 @@ import './battleCfgCarrierTab';
 import './battleCfgCarrierTech';
 import { viewedTech } from './viewedTech';
 
-const SHOWN = hex('#7B7B7B');
-const OTHER = hex('#2A2926');
+/** The kit draws the darker one brightly. */
+const SHOWN = hex('#2A2926');
+const OTHER = hex('#7B7B7B');
 
 /** The ship's techs, with the skills of the one that the player looks at: to learn them, or to put them in order. */
 @component('battleCfgCarrierList')

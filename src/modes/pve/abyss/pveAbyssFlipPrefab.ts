@@ -6,6 +6,7 @@ import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { askUntilKnown } from '@/ui/askUntilKnown';
+import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Popup } from '@/ui/screens/Popup';
 import { type AbyssFlipCard, pveAbyssHelper } from './pveAbyssHelper';
@@ -32,11 +33,20 @@ export class pveAbyssFlipPrefab extends Popup {
     this.cards = cards;
     this.$ui._none.active = cards.length === 0;
     this.$ui._cards.$ScrollViewE.setScrollviewDatas(cards, 'abyss');
+    this.markButton();
+  }
+
+  private markButton(): void {
+    GrayTool.grayNode(this.$ui._btnFlip, this.areTurned());
+  }
+
+  private areTurned(): boolean {
+    return this.cards?.every(({ bReceive }) => bReceive) ?? false;
   }
 
   _onBtnFlipTouchEnd(): void {
     if (!this.cards) return;
-    if (this.cards.every(({ bReceive }) => bReceive)) TooltipText.i18nShow('7_abyss81');
+    if (this.areTurned()) TooltipText.i18nShow('7_abyss81');
     else pveAbyssHelper.openCard({ battleIncId: 0 }, ({ rewardArr }) => this.turn(rewardArr));
   }
 
@@ -52,5 +62,6 @@ export class pveAbyssFlipPrefab extends Popup {
       cell.getComponentInChildren(annihilationCard1)?.openCardReward();
     }
     for (const card of this.cards ?? []) card.bReceive = true;
+    this.markButton();
   }
 }
