@@ -10,6 +10,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import stars from '../../../assets/mainScene/prefabs/remains/remainsStarsPrefab';
 import { getRemainsSpecAdd, getSpecialAddBattle } from './relicBonuses';
+import { getUpJobLevCost } from './relicJobs';
 import { getSpecialAdd } from './relicLines';
 import { RelicType } from './relicTables';
 import { remainsHelper } from './remainsHelper';
@@ -166,6 +167,9 @@ describe('screens', () => {
     expect(text(screen, '_labTotalLv0')).toBe('Lv.4');
     press(screen, '_btnUp');
     await vi.waitFor(() => expect(text(screen, '_labTotalLv0')).toBe('Lv.5'));
+    press(screen, '_job1');
+    await own({ [getUpJobLevCost(1)[0]!.id]: 777 });
+    expect(nodeOf(screen, '_richCost').$RichText.string).toContain('777');
     press(screen, '_job0');
     press(screen, '_btnUp');
     expect(toast).toHaveBeenLastCalledWith('1_remains_9', ['3']);
