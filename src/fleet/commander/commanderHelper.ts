@@ -244,6 +244,7 @@ function stepsOf(camp: number): CommandRow[] {
 }
 
 const { Event } = EventManager;
+// Whoever shows prices and red dots of the knowledge hears only this.
 Event.on(EventKeyEnum.change_bag_propertyList, () => Event.emit(EventKeyEnum.knowledge_update));
 ReminderProxy.registerCommand(Red.CarrierCommander, () =>
   UnlockManager.getInstance().isUnlockByCfgId(UNLOCK) ? commanderHelper.registerReminder() : 0,
