@@ -91,7 +91,7 @@ function playCampaign(player: Player): void {
     grow(player);
     const stage = stageOf(player);
     const { event_type } = ConfigManager.getInstance().getRowInfo('prcipal_event', 'event_id', stage * 10 + 1)!;
-    const mapId = event_type === 1 ? `1_${stage}_1` : undefined;
+    const mapId = event_type === 1 ? `1_${stage}_1_0` : undefined;
     if (mapId) does(player, 'threadHandler.joinEngagement', { id: 1, mapId });
     does(player, 'threadHandler.finishEvent', { id: 1, branch: 0, mapId });
     if (stageOf(player) === stage) lost++;

@@ -2,7 +2,12 @@ import { afterAll } from 'vitest';
 import WebSocket from 'ws';
 import { AppConst } from '@/core/AppConst';
 import { socketClient } from '@/net/protocol/SocketClient';
+import { reportOf } from '@/testing/report';
+import { answer } from './args';
+import { runBattle } from './battle/battles';
+import type { Player } from './player';
 import { type Demo, type DemoOptions, startDemo } from './server';
+import { routes } from './world';
 
 /**
  * Starts a stand-in server for the tests of one file and points the client at it:
@@ -20,6 +25,18 @@ export async function useDemo(options?: DemoOptions): Promise<Demo> {
     return demo.stop();
   });
   return demo;
+}
+
+/** Wins the battle of the present stage of the main line, or of a side road; whoever reports it by its id passes. */
+export function winBattle(player: Player, branch = 0): string {
+  const mapId = `1_${branch || player.data.userData.threadData.threadId}_1_0`;
+  runBattle(player, reportOf([{}], { mapId }));
+  return mapId;
+}
+
+export function winStage(player: Player, branch = 0): void {
+  const won = { id: 1, branch, mapId: winBattle(player, branch) };
+  void answer(routes.get('game.threadHandler.finishEvent')!, player, won);
 }
 
 const files = import.meta.glob<string>(['./**/*.ts', '!./**/*.test.ts'], { query: '?raw', import: 'default' });

@@ -46,7 +46,7 @@ const sceneOf = (mapId: string): number => Number.parseInt(mapId, 10);
  *       fightBattle(player, `14_${id}_1_1`, npcGroup(60));
  *     }),
  *     'game.cracksHandler.battleEnd': takes({ mapId: text }, (player, { mapId }) => {
- *       const isWon = closeBattle(player, mapId)?.winTeamId === 1;
+ *       const isWon = closeBattle(player, 14, mapId)?.winTeamId === 1;
  *       return { bWin: isWon, rewards: isWon ? player.gain(rewards) : [] };
  *     }),
  */
@@ -72,10 +72,13 @@ export function runBattle(player: Player, battleData: BattleInfo): BattleInfo {
   return battleData;
 }
 
-/** Ends a running battle; the report that comes back tells who has won. */
-export function closeBattle(player: Player, mapId: string): BattleInfo | undefined {
+/**
+ * Ends the running battle of a scene; the report that comes back tells who has won. Modes name their own scene: the id
+ * that was sent may be that of another mode's battle.
+ */
+export function closeBattle(player: Player, scene: number, mapId: string): BattleInfo | undefined {
   const battles = runningBattles(player);
-  const battle = battles.get(sceneOf(mapId));
+  const battle = battles.get(scene);
   if (battle?.mapId !== mapId || battle.settled) return undefined;
   battles.delete(battle.scene);
   tellFight(player, battle.battleData);

@@ -135,11 +135,11 @@ test('there is a bit of everything', () => {
 test('a battle is closed once, by its own id', () => {
   const player = new World().player('captain');
   const report = fightBattle(player, '11_3_7', npcGroup(20));
-  expect([closeBattle(player, '11_3_8'), closeBattle(player, '11_3_7'), closeBattle(player, '11_3_7')]).toEqual([
-    undefined,
-    report,
-    undefined,
-  ]);
+  expect([
+    closeBattle(player, 11, '11_3_8'),
+    closeBattle(player, 11, '11_3_7'),
+    closeBattle(player, 11, '11_3_7'),
+  ]).toEqual([undefined, report, undefined]);
 });
 
 test('strength decides: the level, the stars and the gear of those who fight', () => {

@@ -52,17 +52,18 @@ test.each([
   expect(unexpected).toEqual([]);
 });
 
-/** Of the campaign the next battle lies behind supplies. */
+/** The campaign's next battle lies behind supplies. */
 const stage = new World().player('captain').data.userData.threadData.threadId! + 1;
 
 test.each([
-  ['threadHandler.joinEngagement', { id: 1, mapId: `1_${stage}_1` }],
+  ['threadHandler.joinEngagement', { id: 1, mapId: `1_${stage}_1_0` }],
   ['cracksHandler.battle', { chapterId: 4, lev: 6 }],
   ['virtualDrillHandler.battleStart', { pveType: 1, pveLayer: 118 }],
   ['wizardTrialHandler.battleStart', { type: 1, floor: 12 }],
   ['snowSecretHandler.battleStart', { floorId: 110 }],
 ])('the sample player finds his match where he stands: %s', (route, sent) => {
   const player = new World().player('captain');
+  player.data.userData.threadData.threadId = stage;
   answer(routes.get(`game.${route}`)!, player, sent);
   const [running] = runningBattles(player).values();
   const { winTeamId, result } = running!.battleData;

@@ -38,7 +38,7 @@ test('a won event of the main line brings its rewards, and the player on', async
 test('a battle that was given up is over on both sides', async () => {
   const mapId = await fought(1);
   await new Promise((done, failed) => BattleSceneEndMgr.giveUpBattle(mapId, done, failed));
-  expect(closeBattle(player(), mapId)).toBeUndefined();
+  expect(closeBattle(player(), Number.parseInt(mapId, 10), mapId)).toBeUndefined();
 });
 
 test('the statistics name up to six units of each fight', () => {

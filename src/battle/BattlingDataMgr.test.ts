@@ -43,7 +43,7 @@ test('a battle that was left goes on where it stood, also after a new login', as
 test('a battle that the server has closed meanwhile is told to be over', async () => {
   fightBattle(demo.player('pilot', 1), '14_1_1_1', npcGroup(100));
   await login('pilot');
-  closeBattle(demo.player('pilot', 1), '14_1_1_1');
+  closeBattle(demo.player('pilot', 1), 14, '14_1_1_1');
   expect(BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_RIFT)).toBe(true);
   await arrival();
   expect(BattleSceneStartMgr.getNotifyFailTip()).toBe('5_battlingGone');

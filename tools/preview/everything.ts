@@ -6,6 +6,7 @@ import { levelCap, stepsTo } from '@demo/features/units/unitGrowth';
 import { topStar, UNITS } from '@demo/features/units/units';
 import { merge } from '@demo/merge';
 import type { Player } from '@demo/player';
+import { winStage } from '@demo/testing';
 import { routes, settle } from '@demo/world';
 import { groupBy, mapValues, pickBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
@@ -82,18 +83,20 @@ function bodiesOf(player: Player, args: Record<string, Values>): Body[] {
   return bodies;
 }
 
-/** Asks until it is refused. */
-function exhaust(player: Player, route: string, body: Body): void {
+function untilRefused(act: () => void): void {
   for (let times = 0; times < ENDLESS; times++) {
     try {
-      void answer(routes.get(`game.${route}`)!, player, body);
+      act();
     } catch (error) {
       if (error instanceof Refusal) return;
       throw error;
     }
   }
-  throw new Error(`"${route}" with ${JSON.stringify(body)} never ends.`);
+  throw new Error(`This never ends: ${act}`);
 }
+
+const exhaust = (player: Player, route: string, body: Body): void =>
+  untilRefused(() => void answer(routes.get(`game.${route}`)!, player, body));
 
 /** The highest number in a column, for each value of another one. */
 function tops(table: TableName, by: string, column: string, beyond = 0): Record<string, number> {
@@ -171,7 +174,7 @@ function own(player: Player, num: number): void {
 }
 
 function winCampaign(player: Player): void {
-  const win = (branch: number) => exhaust(player, 'threadHandler.finishEvent', { id: 1, branch });
+  const win = (branch: number) => untilRefused(() => winStage(player, branch));
   win(0);
   for (const branch of Object.keys(player.data.userData.threadData.branchMap!)) win(Number(branch));
 }

@@ -76,7 +76,7 @@ activity(
         fightBattle(player, mapOf, enemiesOf(order), strengthened(player, buffLevel));
         return {};
       }
-      const report = closeBattle(player, mapId) ?? refuse(NOT_NOW);
+      const report = closeBattle(player, SCENE, mapId) ?? refuse(NOT_NOW);
       const fought = Number(mapId.split('_')[3]);
       const isOpen = orders[fought - 1]![0] === OPEN;
       const bWin = report.winTeamId === 1 || isOpen;

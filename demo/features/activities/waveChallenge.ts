@@ -74,7 +74,7 @@ export const helpersOf = (player: Player, userId: number): Record<string, number
 /** Counts the wave that was fought last; true if it was won. */
 function finishWave(player: Player): boolean {
   const fought = runningBattles(player).get(SCENE)?.mapId;
-  if (!fought || closeBattle(player, fought)?.winTeamId !== 1) return false;
+  if (!fought || closeBattle(player, SCENE, fought)?.winTeamId !== 1) return false;
   const wave = waveOf(fought);
   const { maxWave = 0, curTotalWave = 0 } = recordOf(player);
   change(player, {

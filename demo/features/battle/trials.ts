@@ -1,5 +1,5 @@
 import { BATTLE_SCENE } from '@/core/BattleGNS';
-import { int, takes } from '../../args';
+import { int, oneOf, takes } from '../../args';
 import { fightBattle } from '../../battle/battles';
 import type { Team } from '../../battle/fight';
 import { npcGroup } from '../../battle/monsters';
@@ -23,9 +23,12 @@ function showing(player: Player, heroId: number): Team {
 
 export default feature({
   routes: {
-    'game.commonViewHandler.heroIndexDemonstration': takes({ heroId: int, mapId: int }, (player, { heroId, mapId }) => {
-      fightBattle(player, `${mapId}_${heroId}`, ENEMIES, [showing(player, heroId)]);
-    }),
+    'game.commonViewHandler.heroIndexDemonstration': takes(
+      { heroId: int, mapId: oneOf(BATTLE_SCENE.HERO_TEST) },
+      (player, { heroId, mapId }) => {
+        fightBattle(player, `${mapId}_${heroId}`, ENEMIES, [showing(player, heroId)]);
+      },
+    ),
     'game.commonViewHandler.heroSkinDemonstration': takes({ skinId: int }, (player, { skinId }) => {
       const team = showing(player, Math.floor(skinId / 10));
       team.heroes[0]!.data.skin = skinId;

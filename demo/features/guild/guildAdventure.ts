@@ -380,7 +380,7 @@ export default feature({
     'game.adventureHandler.battleEnd'(player) {
       const fight = fights.get(player) ?? refuse(NOT_NOW);
       fights.delete(player);
-      const report = closeBattle(player, `${SCENE}_${fight.enemyId}`) ?? refuse(NOT_NOW);
+      const report = closeBattle(player, SCENE, `${SCENE}_${fight.enemyId}`) ?? refuse(NOT_NOW);
       const bWin = report.winTeamId === 1;
       if (kindOf(fight.enemyId) === ENDLESS_ENEMY) endless(player).damage += damageOf(report);
       if (bWin) score(player, fight);

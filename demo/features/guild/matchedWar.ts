@@ -316,7 +316,7 @@ export default feature({
     'game.newGVGHandler.battleEnd': takes({ mapId: text }, (player, { mapId }) => {
       const fight = fights.get(player) ?? refuse(NOT_NOW);
       fights.delete(player);
-      const bWin = closeBattle(player, mapId)?.winTeamId === 1;
+      const bWin = closeBattle(player, SCENE, mapId)?.winTeamId === 1;
       const { integral } = duelOf(player);
       const userData1 = bWin ? win(player, fight) : { integral, modifyIntegral: 0 };
       return { bWin, userData1, rewards: bWin ? player.gain(WIN) : [] };

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { answer } from '../../args';
-import { routes, World } from '../../world';
+import { winStage } from '../../testing';
+import { World } from '../../world';
 import mainline, { chaptersCleared, idOf } from './mainline';
 
 test('a stage brings the special reward that the map announces for it', () => {
@@ -10,7 +10,7 @@ test('a stage brings the special reward that the map announces for it', () => {
     const [{ id, num }] = reward as unknown as { id: number; num: number }[];
     const before = player.count(id!);
     player.data.userData.threadData.threadId = idOf(Number(chapter), Number(lev));
-    void answer(routes.get('game.threadHandler.finishEvent')!, player, { id: 1, branch: 0 });
+    winStage(player);
     expect(player.count(id!) - before).toBe(num);
   }
 });
@@ -20,11 +20,10 @@ test('the last stage brings its reward once and ends the campaign', () => {
   const stages = mainline.tables!.principal_chapter!.filter(({ type }) => type === 1);
   const { id, chapter } = stages.at(-1)!;
   player.data.userData.threadData.threadId = Number(id);
-  const finish = () => answer(routes.get('game.threadHandler.finishEvent')!, player, { id: 1, branch: 0 });
   expect(chaptersCleared(player)).toBe(Number(chapter) - 1);
-  finish();
+  winStage(player);
   expect(chaptersCleared(player)).toBe(chapter);
   const { propMap } = structuredClone(player.data.bagData);
-  expect(finish).toThrow();
+  expect(() => winStage(player)).toThrow();
   expect(player.data.bagData.propMap).toEqual(propMap);
 });

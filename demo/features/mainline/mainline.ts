@@ -1,6 +1,7 @@
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { FinishedSlot, ThreadData } from '@/mainline/core/mainLineData';
 import { flag, int, oneOf, optional, takes, text } from '../../args';
-import { closeBattle, fightBattle, tellFight } from '../../battle/battles';
+import { closeBattle, fightBattle } from '../../battle/battles';
 import { groupCombat, npcGroup } from '../../battle/monsters';
 import { Deed, tell } from '../../deeds';
 import { EXP, expOf, giveWithLevels } from '../../experience';
@@ -39,7 +40,8 @@ export const idOf = (chapter: number, lev: number) => 10_000 + chapter * 100 + l
 
 // ---- Events
 
-/** What is done on a chapter's stages; all others are battles. */
+/** What is done on a chapter's stages: battles, unless it is something else. */
+const FIGHT = 1;
 const SUPPLIES = 4;
 const TOLL = 12;
 const [INQUIRY, SNEAK_IN, DECIPHER, UNKNOWN_SPACE, ASSEMBLY] = [8, 9, 10, 11, 14];
@@ -51,7 +53,7 @@ const TALKS: Record<number, number> = { 10105: 101, 10108: 102, 11105: 103, 1171
 const GAMES_FROM = 10;
 
 const eventType = (chapter: number, lev: number): number =>
-  EVENTS[lev] ?? (chapter >= GAMES_FROM ? LATE_EVENTS[lev] : undefined) ?? 1;
+  EVENTS[lev] ?? (chapter >= GAMES_FROM ? LATE_EVENTS[lev] : undefined) ?? FIGHT;
 
 const eventOf = (stage: number) => stage * 10 + 1;
 /** They are a level stronger on each stage. */
@@ -203,31 +205,39 @@ export const chaptersCleared = (player: Player): number => {
   return lev < lastOf(chapter) ? chapter - 1 : chapter;
 };
 
+/** The stage that can be played: the present one, or an open side road. */
+function openStage(player: Player, branch = 0): { stage: number; chapter: number; lev: number; type: number } {
+  const { threadId = 0, branchMap = {} } = player.data.userData.threadData;
+  if (branch && branchMap[branch] !== 0) refuse(CANNOT_START);
+  if (!branch && isAtEnd(player)) refuse(ALL_CLEARED);
+  const [chapter, lev] = branch ? [Math.floor((branch - 20_000) / 100), FORK] : stagePro(threadId);
+  return { stage: branch || threadId, chapter, lev, type: branch ? FIGHT : eventType(chapter, lev) };
+}
+
+const mapOf = (stage: number, id: number): string => `${BATTLE_SCENE.MAIN}_${stage}_${id}_0`;
+
 /** The reply brings the new state; nothing is pushed. */
 const finish = takes(
   { id: int, branch: int, mapId: optional(text), back: optional(flag), jump: optional(oneOf(1)) },
   (player, { id, branch, mapId }) => {
     const { threadData } = player.data.userData;
-    const present = threadData.threadId!;
-    const stage = branch || present;
-    if (stage === branch && threadData.branchMap?.[branch] !== 0) refuse(CANNOT_START);
-    if (!branch && isAtEnd(player)) refuse(ALL_CLEARED);
-    const isSkipped = mapId?.endsWith('true');
-    const winTeam = mapId && !isSkipped ? (closeBattle(player, mapId)?.winTeamId ?? 2) : 1;
-    const [chapter, lev] = branch ? [Math.floor((branch - 20_000) / 100), FORK] : stagePro(present);
+    const { stage, chapter, lev, type } = openStage(player, branch);
+    // Games are played without the server, battles aren't.
+    if (mapId ? mapId !== mapOf(stage, id) : type === FIGHT) refuse(CANNOT_START);
+    const report = mapId && (closeBattle(player, BATTLE_SCENE.MAIN, mapId) ?? refuse(CANNOT_START));
+    const winTeam = report ? report.winTeamId : 1;
     const isWon = winTeam === 1;
-    if (isWon && eventType(chapter, lev) === TOLL && !branch) player.spend([{ id: GOLD, num: 5_000 }]);
+    if (isWon && type === TOLL) player.spend([{ id: GOLD, num: 5_000 }]);
 
     threadData.recodeMap = { ...threadData.recodeMap, [`${stage}-${id}`]: [eventOf(stage), winTeam] };
     // The side road can be seen from the fork, also by those who lose there.
     if (lev === FORK && !branch) threadData.branchMap = { [branchOf(chapter)]: 0, ...threadData.branchMap };
     if (isWon && branch) threadData.branchMap = { ...threadData.branchMap, [branch]: 1 };
     else if (isWon) {
-      threadData.threadId = next(present);
+      threadData.threadId = next(stage);
       threadData.threadPro = stagePro(threadData.threadId);
     }
     const { threadId, campMap, waveValue } = threadData;
-    if (isSkipped) tellFight(player, { winTeamId: winTeam });
     if (mapId) tell(player, Deed.campaignFight);
     if (isWon) tell(player, Deed.clearStage);
     const gains = giveWithLevels(player, isWon ? rewardsOf(chapter, lev) : []);
@@ -297,10 +307,9 @@ export default feature({
     'game.threadHandler.threadMatching': () => ({ list: [] }),
     'game.threadHandler.joinEngagement': takes(
       { id: int, mapId: text, branch: optional(int) },
-      (player, { mapId, branch }) => {
-        if (!branch && isAtEnd(player)) refuse(ALL_CLEARED);
-        const stage = Number(mapId.split('_')[1]);
-        const [chapter, lev] = stagePro((stage % 10_000) + 10_000);
+      (player, { id, mapId, branch }) => {
+        const { stage, chapter, lev } = openStage(player, branch);
+        if (mapId !== mapOf(stage, id)) refuse(CANNOT_START);
         fightBattle(player, mapId, enemiesAt(chapter, lev));
       },
     ),

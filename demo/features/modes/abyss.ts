@@ -478,7 +478,7 @@ export default feature({
     }),
 
     'game.abyssHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const report = closeBattle(player, mapId);
+      const report = closeBattle(player, SCENE, mapId);
       return report ? settle(player, report) : refuse(NO_TEAM);
     }),
   },

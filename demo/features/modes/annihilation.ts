@@ -185,7 +185,7 @@ export default feature({
     }),
 
     'game.annihilationBattleHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const report = closeBattle(player, mapId);
+      const report = closeBattle(player, SCENE, mapId);
       return report ? settle(player, mapId, report) : refuse(NOT_THERE);
     }),
 

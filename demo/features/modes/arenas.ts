@@ -233,8 +233,8 @@ const bestIn = ({ result }: BattleInfo): number =>
     ({ atkHurt = 0 }) => atkHurt,
   )?.heroId ?? 0;
 
-function settle(player: Player, key: ArenaKey, mapId: string) {
-  const battle = closeBattle(player, mapId) ?? refuse(NOT_REACHED);
+function settle(player: Player, key: ArenaKey, scene: number, mapId: string) {
+  const battle = closeBattle(player, scene, mapId) ?? refuse(NOT_REACHED);
   const bWin = battle.winTeamId === 1;
   const record = player.data.userData[key];
   const { exp = 0, safeExp = 0, todayTotalCount = 0, todayWinCount = 0, continuityWinCount = 0 } = record;
@@ -287,7 +287,9 @@ const matchRoutes = (handler: string, key: ArenaKey, scene: number) => ({
     const teams = scene === PEAK ? PEAK_QUEUES.map((queue) => otherTeam(enemy, queue)) : otherTeam(enemy);
     fightBattle(player, `${scene}`, teams);
   },
-  [`game.${handler}.challengeSettlement`]: takes({ mapId: text }, (player, { mapId }) => settle(player, key, mapId)),
+  [`game.${handler}.challengeSettlement`]: takes({ mapId: text }, (player, { mapId }) =>
+    settle(player, key, scene, mapId),
+  ),
 });
 
 // ---- Claims

@@ -72,7 +72,7 @@ function flush(player: Player): void {
 battlesCountFor(monthly, SCENE, 'game.colstarHandler.challengeSettlement');
 
 function settle(player: Player, mapId: string): object {
-  const report = closeBattle(player, mapId) ?? refuse(NOT_ALLOWED);
+  const report = closeBattle(player, SCENE, mapId) ?? refuse(NOT_ALLOWED);
   const [, strongPointId = 0, index = 0] = mapId.split('_').map(Number);
   const bWin = report.winTeamId === 1;
   const finds = endAttack(player, { userId: player.userId, index }, strongPointId, bWin);

@@ -126,7 +126,7 @@ export default feature({
     }),
 
     'game.cracksHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const report = closeBattle(player, mapId);
+      const report = closeBattle(player, SCENE, mapId);
       const [, chapter = 1, lev = 1] = mapId.split('_').map(Number);
       if (report?.winTeamId !== 1) return { bWin: false, rewards: [] };
       const { dun_id, first_reward, cond_info } = LEVEL_ROWS[(chapter - 1) * LEVELS + lev - 1]!;

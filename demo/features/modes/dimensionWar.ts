@@ -321,7 +321,7 @@ export default feature({
     }),
 
     'game.dimensionWarHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const report = closeBattle(player, mapId);
+      const report = closeBattle(player, SCENE, mapId);
       // Who has lost may try again as before.
       if (report?.winTeamId !== 1) return { bWin: false, rewards: [] };
       const fought = (report.result[0]?.heroDataArr1 ?? []).filter((unit) => unit !== null && unit.idAlias !== '');

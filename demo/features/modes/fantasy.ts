@@ -283,7 +283,7 @@ export default feature({
     }),
 
     'game.fantasyBattleHandler.endChallenge': takes({ uuid: text, mapId: text }, (player, { mapId }) =>
-      settle(player, closeBattle(player, mapId) ?? refuse(GONE)),
+      settle(player, closeBattle(player, SCENE, mapId) ?? refuse(GONE)),
     ),
 
     'game.fantasyBattleHandler.askHelp'(player) {

@@ -195,7 +195,7 @@ function fightWave(player: Player, fort: Fort): void {
 }
 
 function endRun(player: Player, fort: Fort): { rewards: readonly ItemAmount[] } {
-  for (const { fb_id } of fort.waves) closeBattle(player, `${fort.scene}_1_${fb_id}`);
+  for (const { fb_id } of fort.waves) closeBattle(player, fort.scene, `${fort.scene}_1_${fb_id}`);
   player.changeUser({ [fort.key]: { isEndBattle: true, skillMap: EMPTIED, offers: [] } });
   const rewards = won.get(player) ?? [];
   won.delete(player);

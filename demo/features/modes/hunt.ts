@@ -141,7 +141,7 @@ function fightEvent(player: Player, mapIndex: number, eventIncId: number, mapId:
 }
 
 function settle(player: Player, mapId: string): object {
-  const report = closeBattle(player, mapId) ?? refuse(NOT_NOW);
+  const report = closeBattle(player, SCENE, mapId) ?? refuse(NOT_NOW);
   const [, mapIndex = 0, eventIncId = 0] = mapId.split('_').map(Number);
   const { eventId, bFinished } = huntOf(player).mapData[mapIndex]!.eventMap[eventIncId]!;
   if (bFinished) refuse(NOT_NOW);

@@ -242,7 +242,7 @@ export default feature({
     }),
 
     'game.huntHandler.endTaskChallenge': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const report = closeBattle(player, mapId) ?? refuse(NOT_NOW);
+      const report = closeBattle(player, SCENE, mapId) ?? refuse(NOT_NOW);
       const map = Number(mapId.split('_')[1]);
       const { id } = TASKS.find((task) => task.type === Type.BossPublic && task.map === map)!;
       if (report.winTeamId !== 1 || !openCall(player, id)) return { bWin: false, rewardArr: [] };

@@ -69,7 +69,7 @@ export default feature({
     }),
 
     'game.wizardTrialHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const report = closeBattle(player, mapId) ?? refuse(NOT_THERE);
+      const report = closeBattle(player, SCENE, mapId) ?? refuse(NOT_THERE);
       const [, type = 1, floor = 1] = mapId.split('_').map(Number);
       if (report.winTeamId !== 1) return { bWin: false, rewards: [] };
       // The last floor can be fought again, but brings its rewards once.

@@ -159,7 +159,7 @@ export default feature({
     ),
 
     'game.memoryCorridorHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const report = closeBattle(player, mapId) ?? refuse(NOT_THERE);
+      const report = closeBattle(player, SCENE, mapId) ?? refuse(NOT_THERE);
       const level = levelBy(Number(mapId.split('_')[2]));
       const completeList = metBy(report, level.clearance_info);
       if (report.winTeamId !== 1) return { bWin: false, rewards: [], completeList };

@@ -379,7 +379,7 @@ export default feature({
 
     'game.pvpMineHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
       const attack = attacks.get(player);
-      const report = closeBattle(player, mapId);
+      const report = closeBattle(player, SCENE, mapId);
       return attack && report ? settle(player, attack, report) : refuse(NOTHING_THERE);
     }),
   },

@@ -104,7 +104,7 @@ export default feature({
     ),
 
     'game.virtualDrillHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const report = closeBattle(player, mapId) ?? refuse(NOT_THERE);
+      const report = closeBattle(player, SCENE, mapId) ?? refuse(NOT_THERE);
       tell(player, Deed.hallFight);
       if (report.winTeamId !== 1) return { bWin: false, rewards: [] };
       const [, type = 1, floor = 1] = mapId.split('_').map(Number);

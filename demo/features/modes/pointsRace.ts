@@ -235,7 +235,7 @@ export default feature({
       fightBattle(player, `${SCENE}_${userId}`, begin(player, userId));
     }),
     'game.pvpIngHandler.challengeSettlement': takes({ mapId: text }, (player, { mapId }) => {
-      return settle(player, Number(mapId.split('_')[1]), closeBattle(player, mapId) ?? refuse(NOT_NOW));
+      return settle(player, Number(mapId.split('_')[1]), closeBattle(player, SCENE, mapId) ?? refuse(NOT_NOW));
     }),
     /** Nobody watches it. */
     'game.pvpIngHandler.challengeAndSettlement': takes(opponent, (player, { userId }) => {

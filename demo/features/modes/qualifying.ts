@@ -102,7 +102,7 @@ function useChallenge(player: Player): void {
 }
 
 function settle(player: Player, mapId: string) {
-  const battle = closeBattle(player, mapId) ?? refuse(NOT_NOW);
+  const battle = closeBattle(player, SCENE, mapId) ?? refuse(NOT_NOW);
   const bWin = battle.winTeamId === 1;
   const { rank, battleCount } = recordOf(player);
   const enemyId = Number(mapId.split('_')[1]);

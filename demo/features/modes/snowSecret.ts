@@ -111,7 +111,7 @@ export default feature({
     }),
 
     'game.snowSecretHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const report = closeBattle(player, mapId) ?? refuse(NOT_THERE);
+      const report = closeBattle(player, SCENE, mapId) ?? refuse(NOT_THERE);
       if (report.winTeamId !== 1) return { bWin: false, rewards: [] };
       const { type, floor, reward } = floorOf(Number(mapId.split('_')[2]));
       change(player, { passMap: { [type]: floor } });

@@ -202,7 +202,7 @@ export default feature({
     }),
 
     'game.tacticExerciseHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const report = closeBattle(player, mapId) ?? refuse(NOT_THERE);
+      const report = closeBattle(player, SCENE, mapId) ?? refuse(NOT_THERE);
       return settle(player, Number(mapId.split('_')[1]), report);
     }),
 

@@ -176,7 +176,7 @@ export default feature({
     }),
 
     'game.thunderSpaceHandler.endChallenge': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const report = closeBattle(player, mapId) ?? refuse(NOT_THERE);
+      const report = closeBattle(player, SCENE, mapId) ?? refuse(NOT_THERE);
       return settle(player, Number(mapId.split('_')[1]), report);
     }),
 

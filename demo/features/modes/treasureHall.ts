@@ -170,7 +170,7 @@ export default feature({
     }),
 
     'game.treasureHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const report = closeBattle(player, mapId);
+      const report = closeBattle(player, SCENES[Number(mapId.split('_')[1])] ?? 0, mapId);
       return report ? settle(player, mapId, report) : refuse(NOT_THERE);
     }),
 

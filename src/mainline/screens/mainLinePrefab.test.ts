@@ -1,4 +1,4 @@
-import { useDemo } from '@demo/testing';
+import { useDemo, winBattle } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { DESIGN, type Node, tap, view } from '@/engine';
@@ -142,8 +142,9 @@ test('with its last stage the campaign is over', async () => {
   await goTo(10, 17);
   tapDot(11709);
   const list = await opened(LIST);
+  const mapId = winBattle(demo.player('tester', 1));
   await new Promise<void>((done) =>
-    mainLineHelper.finishEvent({ id: 1, branch: 0 }, (info) => {
+    mainLineHelper.finishEvent({ id: 1, branch: 0, mapId }, (info) => {
       Invoke.Event.emit('switch_principalLine', 'finishMainEvent', info);
       done();
     }),

@@ -183,7 +183,7 @@ const first = activity(
       }
 
       at(ArenaStep.battle);
-      const report = closeBattle(player, mapId) ?? refuse(NOT_NOW);
+      const report = closeBattle(player, SCENE, mapId) ?? refuse(NOT_NOW);
       const bWin = report.winTeamId === 1 && !bGiveUp;
       const wins = totalWinCount + Number(bWin);
       const points = point + (bWin ? 100 * wins : 0);

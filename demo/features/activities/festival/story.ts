@@ -66,8 +66,10 @@ const first = activity(
         fightBattle(player, `${SCENE}_${activityId}_${id}_${order}`, enemies, [team]);
         return {};
       }
-      const bWin = (closeBattle(player, mapId) ?? refuse(NOT_NOW)).winTeamId === 1;
-      const fought = Number(mapId.split('_')[3]);
+      const [, from, , fought = 0] = mapId.split('_').map(Number);
+      // The same story runs in other events, too.
+      if (from !== activityId) refuse(NOT_NOW);
+      const bWin = (closeBattle(player, SCENE, mapId) ?? refuse(NOT_NOW)).winTeamId === 1;
       if (!bWin || clearList.includes(fought)) return { bWin, rewards: [] };
       return { state: { clearList: [...clearList, fought] }, bWin, rewards: player.gain(rewardOf(fought)) };
     },

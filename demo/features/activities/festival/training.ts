@@ -75,7 +75,7 @@ activity(
         fightBattle(player, `${SCENE}_${ActivityType.training * 10}_${id}_${order}`, enemies, [team]);
         return {};
       }
-      const report = closeBattle(player, mapId) ?? refuse(NOT_NOW);
+      const report = closeBattle(player, SCENE, mapId) ?? refuse(NOT_NOW);
       const fought = Number(mapId.split('_')[3]);
       const bWin = report.winTeamId === 1;
       if (fought === CHALLENGE) {

@@ -82,7 +82,7 @@ activity(
         return {};
       }
       if (mode === 2) {
-        const report = closeBattle(player, mapId) ?? refuse(NOT_NOW);
+        const report = closeBattle(player, SCENE, mapId) ?? refuse(NOT_NOW);
         const bWin = report.winTeamId === 1;
         if (!bWin || mapId !== mapOf(stage, order)) return { bWin, rewards: [] };
         const counted = quests.filter(({ stage_group, stage_id }) => stage_group === stage && stage_id === order);
