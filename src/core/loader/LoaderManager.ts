@@ -268,8 +268,8 @@ export class LoaderManager {
   }
 
   /** Fills a place at its first use. Later calls do nothing, unless it hasn't come. */
-  loadPrefabOnce(path: string, place: Node, onOk?: (node: Node) => void): void {
-    if (!this.isFilled(path, place)) this.loadPrefab(path, place, onOk);
+  loadPrefabOnce(path: string, place: Node, onOk?: (node: Node) => void, onFail?: Done): void {
+    if (!this.isFilled(path, place)) this.loadPrefab(path, place, onOk, onFail);
   }
 
   /** Whether the place has it, or it is on its way there. */

@@ -11,6 +11,7 @@ import { PopupView } from '@/ui/screens/Popup';
 import '@/ui/widgets/starsPrefab';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { getSkillDescI18n } from '@/units/data/heroSkills';
+import { unitNow } from '@/units/unitNews';
 import { getPilotData } from './pilotEntries';
 import { pilotHelper } from './pilotHelper';
 import './pilotListItemPrefab';
@@ -42,7 +43,8 @@ export class pilotListPrefab extends PopupView<HeroRecord> {
     else this.node.destroy();
   }
 
-  protected show(unit: HeroRecord): void {
+  protected show(shown: HeroRecord): void {
+    const unit = unitNow(shown);
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(getPilotData(unit.idAlias, true), unit);
     const record = unit.pilotIdAlias ? Invoke.pilotData.getDataByIdAlias(unit.pilotIdAlias, true) : null;
     this.$ui._pilotLayer.active = record !== null;
@@ -73,7 +75,7 @@ export class pilotListPrefab extends PopupView<HeroRecord> {
   }
 
   private develop(dialog: string): void {
-    const record = Invoke.pilotData.getDataByIdAlias(this.data!.pilotIdAlias, true);
+    const record = Invoke.pilotData.getDataByIdAlias(unitNow(this.data!).pilotIdAlias, true);
     if (record) openScreen<pilotStrongUpPrefab | pilotUpStarPrefab>(FOLDER + dialog, 'Canvas', record.id);
   }
 }

@@ -110,8 +110,7 @@ export class guildWarBuildPrefab extends Component {
 
   /** The player's head shows the way home. */
   private showOwner(): void {
-    if (this.node.getChildByName('headPrefab')) return;
-    Invoke.Loader.loadPrefab(HEAD, this.node, (head) => {
+    Invoke.Loader.loadPrefabOnce(HEAD, this.node, (head) => {
       const { flag, headFrame, userId } = Invoke.userData.getUserInfo();
       head.setPosition(0, 78);
       head.setScale(0.5, 0.5, 1);

@@ -90,8 +90,8 @@ export class mainLinePrefab extends Diza {
 
   /** Before the start, which moves them. */
   onLoad(): void {
-    const { _topLeft, _topRight, _node_chapterTop } = this.$ui;
-    for (const part of [_topLeft, _node_chapterTop]) this.fitScreenDiggingLeft(part);
+    const { _topLeft, _topRight, _node_chapterTop, _node_mapInfo } = this.$ui;
+    for (const part of [_topLeft, _node_chapterTop, _node_mapInfo]) this.fitScreenDiggingLeft(part);
     this.fitScreenDiggingRight(_topRight);
   }
 
@@ -327,11 +327,10 @@ export class mainLinePrefab extends Diza {
     const { _node_mapInfo } = this.$ui;
     const isShown = this.chapterId === this.presentChapter() && UnlockManager.getInstance().isUnlockByCfgId(TASK_PANEL);
     _node_mapInfo.active = isShown;
-    if (!isShown || _node_mapInfo.children.length > 0) return;
-    this.fitScreenDiggingLeft(_node_mapInfo);
+    if (!isShown) return;
     const isFolded = StorageEx.getInt(StorageName.MAINLINEACTION) === FOLDED;
     for (const name of PANELS) {
-      Invoke.Loader.loadPrefab(FOLDER + name, _node_mapInfo, (panel) => {
+      Invoke.Loader.loadPrefabOnce(FOLDER + name, _node_mapInfo, (panel) => {
         if (name === PANELS[0]) panel.setPosition(-(_node_mapInfo.width + panel.width) / 2, 0);
         if (isFolded) panel.getComponent<Component & { setPos(): void }>(name)!.setPos();
       });

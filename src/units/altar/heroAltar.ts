@@ -4,6 +4,7 @@ import '@/bag/itemNum';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openWanted } from '@/ui/screens/openScreen';
+import { PanelPlace } from '@/ui/widgets/PanelPlace';
 import { AltarTab } from './AltarTab';
 import './heroAltarFallback';
 import './heroAltarRebirth';
@@ -16,6 +17,7 @@ const CONTENTS = ['assemblingPrefab/assemblingPrefab', 'heroAltar/heroAltarRebir
 /** The altar: units are taken apart here, or taken back to their first level or star. */
 @component('heroAltar')
 export class heroAltar extends FullScreen {
+  private readonly content = new PanelPlace();
   private tab = 1;
   private idAlias: string | null = null;
 
@@ -46,14 +48,7 @@ export class heroAltar extends FullScreen {
   }
 
   private load(path: string): void {
-    const { _content } = this.$ui;
-    _content.destroyAllChildren();
-    const { tab } = this;
-    openWanted(SCREENS + path, _content, (node) => {
-      if (tab !== this.tab) {
-        node.destroy();
-        return;
-      }
+    this.content.show(SCREENS + path, this.$ui._content, (node) => {
       const { idAlias } = this;
       if (idAlias) node.getComponent(AltarTab)?.setSelectData(idAlias);
       this.idAlias = null;

@@ -111,6 +111,16 @@ test('the second page shows one panel beside what the unit wears, and the way ba
   expect(hub.isValid).toBe(false);
 });
 
+test('a panel stands there once, however quickly the player changes his mind', async () => {
+  tap(nodeOf(hub, '_btn_develop'));
+  run(2);
+  for (const tab of ['_toggle2', '_toggle1', '_toggle2']) tap(nodeOf(hub, tab));
+  const panels = () => nodeOf(hub, '_node_upStar').children.flatMap(({ children }) => children);
+  await shown(() => expect(panels()).not.toEqual([]));
+  await new Promise((later) => setTimeout(later));
+  expect(panels()).toHaveLength(1);
+});
+
 test('other screens open it on a unit of theirs', async () => {
   screen().openResearchUI('h_7', 'develop');
   run(2);

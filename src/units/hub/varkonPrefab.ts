@@ -15,6 +15,7 @@ import type { Diza } from '@/ui/screens/Diza';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
+import { PanelPlace } from '@/ui/widgets/PanelPlace';
 import { canRefit } from '../growth/refitChecks';
 import { showRaceAndJob } from '../raceAndJob';
 import { openRefit } from '../refit/refitEntry';
@@ -78,7 +79,7 @@ export class varkonPrefab extends FullScreen {
   /** Whom a caller wants to see first, before the list is there. */
   private wanted = '';
   private panel: HubPanel | null = null;
-  private panelNode: Node | null = null;
+  private readonly panelPlace = new PanelPlace();
   private levels: LevelPanel | null = null;
 
   start(): void {
@@ -398,19 +399,13 @@ export class varkonPrefab extends FullScreen {
     this.showSteps(panel.tab !== undefined || panel.view !== PageViewType.HeroUpgradeStar);
     this.showLevels(false);
     const show = (node: Node): void => {
-      if (!this.isValid || this.panel !== panel) {
-        node.destroy();
-        return;
-      }
-      this.panelNode = node;
       const unit = this.selectHeroInfo!;
       const view = node.getComponent<PanelView>(nameOf(panel))!;
       view.setData(panel.dataOf ? panel.dataOf(unit) : unit.idAlias);
       view.updateUI?.();
     };
     // The next touch shall ask for it again.
-    const failed = () => this.panel === panel && this.closePanel();
-    Invoke.Loader.loadPrefab(panel.path, this.$ui[panel.area], show, failed);
+    this.panelPlace.show(panel.path, this.$ui[panel.area], show, () => this.closePanel());
   }
 
   private showSteps(areShown: boolean): void {
@@ -418,8 +413,8 @@ export class varkonPrefab extends FullScreen {
   }
 
   private closePanel(): void {
-    this.panelNode?.destroy();
-    this.panelNode = this.panel = null;
+    this.panelPlace.clear();
+    this.panel = null;
     this.$ui._btnHelp.active = false;
   }
 

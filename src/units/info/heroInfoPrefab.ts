@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { component, TOGGLED } from '@/engine';
+import { component, type Node, TOGGLED } from '@/engine';
 import '@/player/attrLine';
 import { getItems } from '@/bag/getItems';
 import '@/bag/itemNum';
@@ -208,12 +208,13 @@ export class heroInfoPrefab extends FullView<HeroListEntry> {
     const panel = this.panels.get(page);
     if (panel?.isValid) this.fill(page, panel);
     else {
-      const place = this.$ui[`_page${page}`]!;
-      place.destroyAllChildren();
-      Invoke.Loader.loadPrefab(`${SCREENS}varkonPrefab/${name}`, place, (node) => {
+      const show = (node: Node): void => {
         this.panels.set(page, node.getComponent<PanelView>(name)!);
         this.fill(page, this.panels.get(page)!);
-      });
+      };
+      // There the player finds the tabs again.
+      const failed = () => this.isValid && page === this.selectTabIndex && this.setSelectTab(Page.attributes);
+      Invoke.Loader.loadPrefabOnce(`${SCREENS}varkonPrefab/${name}`, this.$ui[`_page${page}`]!, show, failed);
     }
   }
 

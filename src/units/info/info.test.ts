@@ -3,7 +3,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login, push } from '@/testing/login';
-import { open, opened, run, stage } from '@/testing/stage';
+import { loseOnce, open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { heroAltar } from '../altar/heroAltar';
@@ -68,6 +68,16 @@ test('the skins take the place of the tabs until they are closed', async () => {
   expect(ui(screen)._toggles!.active).toBe(false);
   tap(ui(skins)._btnClose!);
   expect([ui(screen)._toggles!.active, ui(screen)._page0!.active]).toEqual([true, true]);
+});
+
+test('without the skins, which can’t be fetched, the tabs come back', async () => {
+  const screen = await show(unit({}), 0);
+  run(0.2);
+  loseOnce(`${SCREENS}varkonPrefab/varkonHeroSkinPrefab`);
+  tap(ui(screen)._toggles!.children[4]!);
+  expect(ui(screen)._toggles!.active).toBe(false);
+  await vi.waitUntil(() => ui(screen)._toggles!.active);
+  expect(tabsOf(screen)[0]).toBe('on');
 });
 
 test('a level that takes more gold than there is is not asked for', async () => {
