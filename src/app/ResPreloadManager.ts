@@ -3,7 +3,7 @@ import '@/core/ConfigManager';
 import '@/units/data/heroData';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import { assets, Prefab, type Progress } from '@/engine';
+import { assets, Need, Prefab, type Progress, whenFree } from '@/engine';
 import { onLoginEnd } from '@/net/loginSteps';
 
 /** Seen first, so fetched first. */
@@ -75,7 +75,8 @@ export class ResPreloadManager {
       isDone = true;
     };
     const timer = setTimeout(done, timeout, true);
-    assets.load(Prefab, `$${bundle}/${path}`, onProgress ?? undefined).then((prefab) => done(null, prefab), done);
+    const options = { onProgress: onProgress ?? undefined, need: Need.later() };
+    assets.load(Prefab, `$${bundle}/${path}`, options).then((prefab) => done(null, prefab), done);
   }
 
   private static async fetch(kind: Kind, queue: (number | string)[], onStep?: (left: number) => void): Promise<void> {
@@ -87,6 +88,8 @@ export class ResPreloadManager {
       if (name === undefined) break;
       if (isFetched(kind, name)) continue;
       if (!assets.hasBundle(kind.bundle)) break;
+      // The time counts from when it can begin.
+      await whenFree();
       const error = await new Promise((done) => {
         ResPreloadManager.bundlePreloadPrefab(kind.bundle, kind.folder + name, TIMEOUT, null, done);
       });

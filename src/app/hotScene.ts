@@ -13,6 +13,7 @@ import {
   component,
   engine,
   loadScene,
+  Need,
   Prefab,
   type Progress,
   preloadScene,
@@ -52,6 +53,8 @@ CodeLanguageCfg.bootEN = {
 };
 
 const LOGIN = 'mainScene/prefabs/loginPrefab';
+/** Wanted right after the login. */
+const NEXT = ['mainScene/prefabs/guidePrefab', 'mainScene/prefabs/quickEntryPrefab'];
 /** Seen first in battle. */
 const FIRST_UNITS = [23401, 23406, 20405, 21401];
 
@@ -94,11 +97,16 @@ export class hotScene extends Diza {
       to: 0.8,
       load: (onProgress) => {
         fetchAhead(Prefab, 'public/prefabs/plotTipsPrefab');
-        return assets.load(Prefab, LOGIN, onProgress);
+        return assets.load(Prefab, LOGIN, { onProgress });
       },
     },
     { tag: 'LOAD_CREATE_ROLE', to: 0.9, load: prefab('mainScene/prefabs/login/createRolePrefab') },
-    { tag: 'LOAD_BATTLELOAD', to: 1, load: prefab('battle3dScene/prefabs/battle3dUI/battle3dLoad') },
+    {
+      tag: 'LOAD_BATTLELOAD',
+      to: 1,
+      // Kept, as it tells to wait while the line is busy with a battle.
+      load: async (onProgress) => (await prefab('battle3dScene/prefabs/battle3dUI/battle3dLoad')(onProgress)).retain(),
+    },
   ];
 
   onLoad(): void {
@@ -291,16 +299,18 @@ function loadConfig(): Promise<void> {
 }
 
 const prefab =
-  (path: string): Stage['load'] =>
-  (onProgress) =>
-    assets.load(Prefab, path, onProgress);
+  (path: string) =>
+  (onProgress: Progress): Promise<Prefab> =>
+    assets.load(Prefab, path, { onProgress });
 
 /** Fetches what will be wanted soon; nobody waits for it. */
 function fetchAhead(kind: AssetClass<Asset>, path: string): void {
-  assets.load(kind, path).catch((error) => logger.warn('hotScene', `${path}, err:`, error));
+  assets.load(kind, path, { need: Need.later() }).catch((error) => logger.warn('hotScene', `${path}, err:`, error));
 }
 
 async function enterMainScene(): Promise<void> {
   await loadScene('mainScene');
   LoaderManager.getInstance().loadPrefab(LOGIN, engine.scene.getChildByName('Canvas/_nodeLoginLoad'));
+  // The line rests while the player reads the notices.
+  for (const path of NEXT) fetchAhead(Prefab, path);
 }

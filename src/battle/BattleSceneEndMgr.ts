@@ -6,7 +6,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
-import { type Component, engine, type Node, Prefab, tie } from '@/engine';
+import { type Component, engine, Need, type Node, Prefab, tie } from '@/engine';
 import { tween } from '@/engine/tween';
 import type { plotTipsPrefab } from '@/mainline/events/plotTipsPrefab';
 import type { PlotTips } from '@/mainline/events/storyTalk';
@@ -261,7 +261,8 @@ export function showBattleEnd(
 
 /** The results of a battle come while it is played: whoever has won shall not depend on the line at that moment. */
 export function fetchResults(field: Node): void {
-  for (const path of [WIN, LOSE]) Invoke.Loader.preload(path, Prefab, (_, prefab) => prefab && tie(field, prefab));
+  const keep = (_: unknown, prefab: Prefab | null): unknown => prefab && tie(field, prefab);
+  for (const path of [WIN, LOSE]) Invoke.Loader.preload(path, Prefab, keep, Need.later());
 }
 
 /** Does what the screen of the result would have done. */

@@ -1,7 +1,7 @@
 import { SLOTS } from '@/core/BattleGNS';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
-import { type Asset, type AssetClass, type Node, Prefab, SkeletonData, tie } from '@/engine';
+import { type Asset, type AssetClass, Need, type Node, Prefab, SkeletonData, tie } from '@/engine';
 import type { BattleUnitData } from './BattleInfo';
 import { BattleStateMgr } from './BattleStateMgr';
 import { battleModes } from './battleModes';
@@ -75,11 +75,12 @@ function preloadMissile(id: number | string, keeper?: Node): void {
 
 /** Calls back in any case. */
 function load<T extends Asset>(kind: AssetClass<T>, path: string, keeper?: Node, ready?: Done): void {
-  Invoke.Loader.preload(path, kind, (error, asset) => {
+  const done = (error: unknown, asset: T | null): void => {
     if (error) logger.error('battle preload', path, error);
     if (asset && keeper) tie(keeper, asset);
     ready?.();
-  });
+  };
+  Invoke.Loader.preload(path, kind, done, ready ? Need.now : Need.later());
 }
 
 const loadUnits = (names: Iterable<string>, done: Done, keeper?: Node): void =>

@@ -2,7 +2,7 @@ import { StorageName } from '@/core/Constants';
 import { logger } from '@/core/Logger';
 import { StorageEx } from '@/core/StorageEx';
 import { provide } from '@/core/services';
-import { AudioClip, type AudioSource, assets, hold } from '@/engine';
+import { AudioClip, type AudioSource, assets, hold, Need, whenFree } from '@/engine';
 
 declare module '@/core/services' {
   interface Services {
@@ -56,15 +56,25 @@ export class AudioMgr {
     this.track = name;
     const play = (clip: AudioClip): void => {
       if (this.track !== name || !source.isValid) return;
-      hold(source, clip);
-      Object.assign(source, { clip, loop: true });
-      source.play();
+      // No other track has come meanwhile.
+      if (source.isPlaying && source.clip === clip) source.resume();
+      else {
+        hold(source, clip);
+        Object.assign(source, { clip, loop: true });
+        source.play();
+      }
       if (this.isPaused) source.pause();
     };
-    this.load(name, play, () => {
+    const failed = (): void => {
       // Wanted again, it is tried again.
       if (this.track === name) this.track = '';
-    });
+    };
+    const load = (): void => {
+      if (this.track === name) this.load(name, play, failed, Need.later());
+    };
+    // Nobody waits for music, and least of all for that of a screen already left.
+    if (assets.peek(AudioClip, FOLDER + name)) load();
+    else void whenFree().then(load);
   }
 
   pauseMusic(): void {
@@ -135,8 +145,8 @@ export class AudioMgr {
     );
   }
 
-  private load(name: string, play: (clip: AudioClip) => void, onFail?: () => void): void {
-    assets.load(AudioClip, FOLDER + name).then(play, (error) => {
+  private load(name: string, play: (clip: AudioClip) => void, onFail?: () => void, need = Need.now): void {
+    assets.load(AudioClip, FOLDER + name, { need }).then(play, (error) => {
       logger.error('AudioMgr', `${name} can't be played`, error);
       onFail?.();
     });

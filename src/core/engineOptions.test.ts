@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
-import { limitDownloads } from '@/engine/assets/download';
 import { files } from '@/engine/assets/files';
+import { limitDownloads } from '@/engine/assets/turns';
 import { AppConst } from './AppConst';
 import './engineOptions';
 

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { limitDownloads } from '@/engine/assets/download';
 import { refuseFiles } from '@/engine/assets/files';
+import { limitDownloads } from '@/engine/assets/turns';
 import { device } from '@/engine/platform/device';
 import { refusePlain } from './http/plainTraffic';
 

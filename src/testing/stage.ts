@@ -37,8 +37,8 @@ export async function open(path: string, mode: PrefabParent = 'Canvas', given?: 
 /** The next time that the game asks for the prefab, the line is away. */
 export function loseOnce(path: string): void {
   const { load } = assets;
-  assets.load = (kind, wanted, onProgress) => {
-    if (wanted !== path) return load.call(assets, kind, wanted, onProgress) as never;
+  assets.load = (kind, wanted, options) => {
+    if (wanted !== path) return load.call(assets, kind, wanted, options) as never;
     assets.load = load;
     return Promise.reject(new TypeError(`"${path}" is out of reach.`));
   };

@@ -11,6 +11,7 @@ import {
   engine,
   fault,
   instantiate,
+  Need,
   Node,
   NodeEvent,
   Prefab,
@@ -321,8 +322,9 @@ export class LoaderManager {
     path: string,
     kind: AssetClass<T>,
     onDone?: (error: unknown, asset: T | null) => void,
+    need = Need.now,
   ): void {
-    assets.load(kind, path).then(
+    assets.load(kind, path, { need }).then(
       (asset) => onDone?.(null, asset),
       (error) => onDone?.(error, null),
     );

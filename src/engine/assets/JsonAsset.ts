@@ -9,7 +9,7 @@ export class JsonAsset extends Asset {
     super();
   }
 
-  static async read(file: AssetFile): Promise<JsonAsset> {
-    return new JsonAsset(await files.json(file.url));
+  static async read({ url, need }: AssetFile): Promise<JsonAsset> {
+    return new JsonAsset(await files.json(url, need));
   }
 }

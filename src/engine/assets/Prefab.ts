@@ -4,7 +4,7 @@ import type { Node } from '../core/node';
 import { componentClass } from '../core/registry';
 import { isAssetRef, type NodeData } from '../prefab/data';
 import { instantiate } from '../prefab/instantiate';
-import { Asset, type AssetClass, type AssetFile, type Progress, tie } from './asset';
+import { Asset, type AssetClass, type AssetFile, type LoadOptions, type Progress, tie } from './asset';
 import { assets } from './assets';
 import { downloadScript } from './download';
 import { files } from './files';
@@ -42,13 +42,13 @@ export class Prefab extends Asset {
     return new Prefab(data, []);
   }
 
-  static async read({ path, url, onProgress }: AssetFile): Promise<Prefab> {
+  static async read({ path, url, onProgress, need }: AssetFile): Promise<Prefab> {
     const module = modules.get(path);
     const loaded = module
-      ? ((await downloadScript(path, module)) as { default: unknown }).default
-      : await files.json(url);
+      ? ((await downloadScript(path, module, need)) as { default: unknown }).default
+      : await files.json(url, need);
     const data = { name: path.slice(path.lastIndexOf('/') + 1), ...(loaded as NodeData) };
-    return new Prefab(data, await loadNeeds(data, onProgress));
+    return new Prefab(data, await loadNeeds(data, { onProgress, need }));
   }
 
   /** A new instance, not yet in the scene; it keeps the prefab in memory. */
@@ -64,7 +64,7 @@ export class Prefab extends Asset {
 }
 
 /** A missing file is reported and leaves its place empty: the rest of the screen is still of use. */
-async function loadNeeds(data: NodeData, onProgress?: Progress): Promise<Asset[]> {
+async function loadNeeds(data: NodeData, { onProgress, need }: LoadOptions): Promise<Asset[]> {
   const needs: [AssetClass, string][] = [...filesIn(data)];
   for (const path of picturesIn(data)) needs.push([SpriteFrame, path]);
   const found: Asset[] = [];
@@ -72,7 +72,7 @@ async function loadNeeds(data: NodeData, onProgress?: Progress): Promise<Asset[]
   await Promise.all(
     needs.map(async ([kind, path]) => {
       try {
-        found.push(await assets.load(kind, path));
+        found.push(await assets.load(kind, path, { need }));
       } catch (error) {
         fault(`"${path}" in the prefab "${data.name}"`, error);
       }
@@ -100,7 +100,7 @@ function picturesIn(value: unknown, found = new Set<string>()): Set<string> {
 
 /** A scene is the prefab "scenes/" + its name; its children become those of the running scene. */
 export const preloadScene = (name: string, onProgress?: Progress): Promise<Prefab> =>
-  assets.load(Prefab, `scenes/${name}`, onProgress);
+  assets.load(Prefab, `scenes/${name}`, { onProgress });
 
 export async function loadScene(name: string): Promise<Node> {
   const prefab = await preloadScene(name);

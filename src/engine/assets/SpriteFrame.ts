@@ -1,5 +1,4 @@
 import { Asset, type AssetFile } from './asset';
-import { download } from './download';
 import { files, type Picture } from './files';
 
 /** A picture, or a part of one, to be shown by sprites. */
@@ -13,8 +12,8 @@ export class SpriteFrame extends Asset {
     super();
   }
 
-  static async read(file: AssetFile): Promise<SpriteFrame> {
-    return new SpriteFrame(await download('image', file.url, () => files.picture(file.url)));
+  static async read({ url, need }: AssetFile): Promise<SpriteFrame> {
+    return new SpriteFrame(await files.picture(url, need));
   }
 
   get width(): number {

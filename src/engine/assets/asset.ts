@@ -1,15 +1,21 @@
 import type { Component } from '../core/component';
 import type { Node } from '../core/node';
 import { NodeEvent } from '../core/node';
+import type { Need } from './turns';
+
+export interface LoadOptions {
+  /** For kinds that consist of several files. */
+  readonly onProgress?: Progress;
+  /** Whoever fetches ahead says so; otherwise somebody waits. */
+  readonly need?: Need;
+}
 
 /** What a kind of asset needs to read itself: where it lies and how the platform fetches it. */
-export interface AssetFile {
+export interface AssetFile extends LoadOptions {
   /** The path by which the game asked, without an ending. */
   readonly path: string;
   /** The address on the network, ending included. */
   readonly url: string;
-  /** For kinds that consist of several files. */
-  readonly onProgress?: Progress;
 }
 
 export type Progress = (done: number, total: number) => void;

@@ -82,7 +82,9 @@ it('loads a prefab with its pictures and names its root after the file', async (
   const data = { children: [{ components: [{ type: 'UIOpacity', props: { icons: [picture('a'), picture('b')] } }] }] };
   providePrefabs({ '/assets/public/prefabs/box.tsx': async () => ({ default: data }) });
   const progress: number[][] = [];
-  const prefab = await assets.load(Prefab, 'public/prefabs/box', (done, total) => progress.push([done, total]));
+  const prefab = await assets.load(Prefab, 'public/prefabs/box', {
+    onProgress: (done, total) => progress.push([done, total]),
+  });
   expect(progress).toEqual([
     [1, 2],
     [2, 2],

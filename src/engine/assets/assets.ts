@@ -1,5 +1,6 @@
 import { timers } from '../core/component';
-import type { Asset, AssetClass, Progress } from './asset';
+import type { Asset, AssetClass, LoadOptions } from './asset';
+import { Need } from './turns';
 
 /** How long an unused asset waits for its next user, in seconds. */
 const GRACE = 10;
@@ -7,6 +8,7 @@ const DEFAULT_BUNDLE = 'resources';
 
 interface Entry {
   readonly asset: Promise<Asset>;
+  readonly need: Need;
   loaded: Asset | null;
   idle: number;
 }
@@ -41,12 +43,18 @@ class Assets {
   }
 
   /** The same path gives the same asset; a failed load is tried anew by the next request. */
-  load<T extends Asset>(kind: AssetClass<T>, path: string, onProgress?: Progress): Promise<T> {
+  load<T extends Asset>(
+    kind: AssetClass<T>,
+    path: string,
+    { onProgress, need = Need.now }: LoadOptions = {},
+  ): Promise<T> {
     const clean = path.replace(/^\//, '');
     const key = this.key(kind, clean);
     let entry = this.entries.get(key);
+    const own = entry?.need ?? Need.later();
+    need.whenUrgent(() => own.hurry());
     if (!entry) {
-      entry = { asset: this.read(kind, clean, onProgress), loaded: null, idle: 0 };
+      entry = { asset: this.read(kind, clean, { onProgress, need: own }), need: own, loaded: null, idle: 0 };
       this.entries.set(key, entry);
       this.watch(key, entry);
     }
@@ -84,10 +92,10 @@ class Assets {
     return `${number}:${path}`;
   }
 
-  private async read<T extends Asset>(kind: AssetClass<T>, path: string, onProgress?: Progress): Promise<T> {
+  private async read<T extends Asset>(kind: AssetClass<T>, path: string, options: LoadOptions): Promise<T> {
     const { bundle } = split(path);
     if (!this.bundles.has(bundle)) throw new Error(`The bundle of "${path}" is not loaded.`);
-    const asset = await kind.read({ path, url: this.url(kind, path), onProgress });
+    const asset = await kind.read({ path, url: this.url(kind, path), ...options });
     asset.path = path;
     return asset;
   }

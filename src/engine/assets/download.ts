@@ -1,4 +1,4 @@
-import { Semaphore } from 'es-toolkit';
+import { inTurn, Need } from './turns';
 
 declare global {
   // A page may set these before the scripts run.
@@ -16,7 +16,7 @@ interface Patience {
   retries: number;
   /** Milliseconds between two tries. */
   pause: number;
-  /** Milliseconds after which a try is given up. */
+  /** Milliseconds without anything new after which a try is given up. */
   giveUp: number;
 }
 
@@ -45,30 +45,12 @@ const SCRIPT_PAUSE = 2000;
 
 const wait = (milliseconds: number): Promise<void> => new Promise((done) => setTimeout(done, milliseconds));
 
-let slots: Semaphore | null = null;
-
-/** Most downloads at the same time; before it is called, the platform decides. */
-export function limitDownloads(atOnce: number): void {
-  slots = new Semaphore(atOnce);
-}
-
-async function inTurn<T>(read: () => Promise<T>): Promise<T> {
-  if (!slots) return read();
-  const taken = slots;
-  await taken.acquire();
-  try {
-    return await read();
-  } finally {
-    taken.release();
-  }
-}
-
-/** Runs a download, again if the connection fails, and ends it when it takes too long. */
-export async function download<T>(kind: 'image' | 'file', url: string, read: () => Promise<T>): Promise<T> {
+/** Fetches a whole file, again if the connection fails. */
+export async function download(kind: 'image' | 'file', url: string, need = Need.now): Promise<Response> {
   const { retries, pause, giveUp } = patience[kind]();
   for (let left = retries; ; left--) {
     try {
-      return await inTurn(() => inTime(read(), giveUp, url));
+      return await inTurn(need, () => fetchWhole(url, giveUp));
     } catch (error) {
       if (error instanceof Refused || left <= 0) throw givenUp(url, error);
       await wait(pause);
@@ -76,12 +58,40 @@ export async function download<T>(kind: 'image' | 'file', url: string, read: () 
   }
 }
 
+/** A slow file is no silent one: it may take as long as it likes while something comes. */
+async function fetchWhole(url: string, giveUp: number): Promise<Response> {
+  const ending = new AbortController();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const listen = (): void => {
+    clearTimeout(timer);
+    if (giveUp > 0) timer = setTimeout(() => ending.abort(new Error(`${url}: silent for ${giveUp} ms`)), giveUp);
+  };
+  try {
+    listen();
+    const response = await fetch(url, { signal: ending.signal });
+    if (!response.ok) throw new Refused(`${url}: ${response.status} ${response.statusText}`);
+    const parts: Uint8Array<ArrayBuffer>[] = [];
+    const reader = response.body?.getReader();
+    for (let part = await reader?.read(); part?.value; part = await reader?.read()) {
+      listen();
+      parts.push(part.value);
+    }
+    return new Response(new Blob(parts), response);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
 /** Fetches a part of the client itself: the player can't go on without it, so it has to outlast a short loss of the line. */
-export async function downloadScript<T>(name: string, read: () => Promise<T>): Promise<T> {
-  const end = Date.now() + SCRIPT_PATIENCE;
+export async function downloadScript<T>(name: string, read: () => Promise<T>, need = Need.now): Promise<T> {
+  let end = 0;
+  const tryOnce = (): Promise<T> => {
+    end ||= Date.now() + SCRIPT_PATIENCE;
+    return inTime(read(), Math.max(1, end - Date.now()), name);
+  };
   for (let wasThere = false; ; ) {
     try {
-      return await inTurn(() => inTime(read(), Math.max(1, end - Date.now()), name));
+      return await inTurn(need, tryOnce);
     } catch (error) {
       const status = await statusOf(error);
       const isThere = status === 200;
@@ -109,7 +119,6 @@ function givenUp(url: string, error: unknown): unknown {
 }
 
 function inTime<T>(work: Promise<T>, milliseconds: number, url: string): Promise<T> {
-  if (milliseconds <= 0) return work;
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => reject(new Error(`${url}: no answer in ${milliseconds} ms`)), milliseconds);
     work.then(resolve, reject).finally(() => clearTimeout(timer));

@@ -1,4 +1,5 @@
 import { download, Refused } from './download';
+import type { Need } from './turns';
 
 /** A picture; its pixels go to whoever uses them first, as they take too much memory to be kept twice. */
 export interface Picture {
@@ -13,11 +14,11 @@ export interface Picture {
   readonly isDrawing?: boolean;
 }
 
-/** How this platform gets at files. */
+/** How this platform gets at files. Somebody waits for them, unless their `need` says otherwise. */
 export interface Files {
-  json(url: string): Promise<unknown>;
-  bytes(url: string): Promise<Uint8Array>;
-  picture(url: string): Promise<Picture>;
+  json(url: string, need?: Need): Promise<unknown>;
+  bytes(url: string, need?: Need): Promise<Uint8Array>;
+  picture(url: string, need?: Need): Promise<Picture>;
 }
 
 /** Says why nothing is fetched from an address of another host; nothing if it may be. */
@@ -26,21 +27,16 @@ export function refuseFiles(rule: typeof refusalOf): void {
   refusalOf = rule;
 }
 
-export async function fetchFile(url: string): Promise<Response> {
+export async function fetchFile(kind: 'image' | 'file', url: string, need?: Need): Promise<Response> {
   const refusal = url.includes('://') && refusalOf(url);
   if (refusal) throw new Refused(`${url}: ${refusal}`);
-  const response = await fetch(url);
-  if (!response.ok) throw new Refused(`${url}: ${response.status} ${response.statusText}`);
-  return response;
+  return download(kind, url, need);
 }
-
-const get = <T>(url: string, read: (response: Response) => Promise<T>): Promise<T> =>
-  download('file', url, async () => read(await fetchFile(url)));
 
 /** Without a page there is nothing to draw on: every picture is an empty one. */
 export const files: Files = {
-  json: (url) => get(url, (response) => response.json()),
-  bytes: (url) => get(url, async (response) => new Uint8Array(await response.arrayBuffer())),
+  json: async (url, need) => (await fetchFile('file', url, need)).json(),
+  bytes: async (url, need) => new Uint8Array(await (await fetchFile('file', url, need)).arrayBuffer()),
   picture: async () => ({ width: 100, height: 100, source: null }),
 };
 

@@ -13,7 +13,7 @@ export class AudioClip extends Asset {
     super();
   }
 
-  static async read(file: AssetFile): Promise<AudioClip> {
-    return new AudioClip(await sound.decode(await files.bytes(file.url)));
+  static async read({ url, need }: AssetFile): Promise<AudioClip> {
+    return new AudioClip(await sound.decode(await files.bytes(url, need)));
   }
 }

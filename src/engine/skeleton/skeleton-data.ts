@@ -82,9 +82,9 @@ export class SkeletonData extends Asset {
     }
   }
 
-  static async read({ path, url }: AssetFile): Promise<SkeletonData> {
-    const file = (await files.json(url)) as SkeletonFile;
-    const picture = await files.picture(beside(url, file.image));
+  static async read({ path, url, need }: AssetFile): Promise<SkeletonData> {
+    const file = (await files.json(url, need)) as SkeletonFile;
+    const picture = await files.picture(beside(url, file.image), need);
     return new SkeletonData(file, path.slice(path.lastIndexOf('/') + 1), picture);
   }
 

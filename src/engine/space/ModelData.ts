@@ -44,9 +44,9 @@ export class ModelData extends Asset {
     }
   }
 
-  static async read({ url }: AssetFile): Promise<ModelData> {
-    const file = (await files.json(url)) as GltfFile;
-    const buffers = await Promise.all((file.buffers ?? []).map(({ uri = '' }) => files.bytes(beside(url, uri))));
+  static async read({ url, need }: AssetFile): Promise<ModelData> {
+    const file = (await files.json(url, need)) as GltfFile;
+    const buffers = await Promise.all((file.buffers ?? []).map(({ uri = '' }) => files.bytes(beside(url, uri), need)));
     return new ModelData(file, buffers, url);
   }
 

@@ -1,5 +1,4 @@
 import { Asset, type AssetFile } from '../assets/asset';
-import { download } from '../assets/download';
 import { beside, files } from '../assets/files';
 import { SpriteFrame } from '../assets/SpriteFrame';
 
@@ -33,12 +32,11 @@ export class TileMapAsset extends Asset {
     super();
   }
 
-  static async read({ url }: AssetFile): Promise<TileMapAsset> {
-    const data = (await files.json(url)) as TileMapData;
+  static async read({ url, need }: AssetFile): Promise<TileMapAsset> {
+    const data = (await files.json(url, need)) as TileMapData;
     const frames = new Map<number, SpriteFrame>();
     const load = async (number: number, image: string): Promise<void> => {
-      const address = beside(url, image);
-      frames.set(number, new SpriteFrame(await download('image', address, () => files.picture(address))));
+      frames.set(number, new SpriteFrame(await files.picture(beside(url, image), need)));
     };
     await Promise.all(
       data.tilesets.flatMap(({ firstgid, tiles }) => tiles.map(({ id, image }) => load(firstgid + id, image))),

@@ -1,4 +1,5 @@
 import { provideFiles } from '../assets/files';
+import { inTurn, Need } from '../assets/turns';
 import { provideSound } from '../audio/sound';
 import { engine } from '../core/engine';
 import { DESIGN, view } from '../core/view';
@@ -33,7 +34,7 @@ export async function openPage(): Promise<Page> {
   canvas.style.cssText = 'position:fixed;display:block';
   document.body.append(canvas);
   const frame = await Frame.open(canvas);
-  provideFiles({ picture: (url) => loadPicture(url, Math.min(frame.density, MOST_PIXELS)) });
+  provideFiles({ picture: (url, need) => loadPicture(url, Math.min(frame.density, MOST_PIXELS), need) });
 
   let [knownWidth, knownHeight] = [0, 0];
   const fit = () => {
@@ -94,12 +95,13 @@ function runClock(): void {
 }
 
 /** Fetches the parts of the font that no text has asked for yet: they would make one screen after the other flicker. */
-export function loadWholeFont(): void {
-  requestIdle(() => {
-    for (const face of document.fonts) face.load().catch(() => {});
-  });
+export async function loadWholeFont(): Promise<void> {
+  try {
+    // The commonest letters stand last in the sheet.
+    for (const part of [...document.fonts].reverse()) {
+      if (part.status === 'unloaded') await inTurn(Need.later(), () => part.load());
+    }
+  } catch {
+    // The line is lost: the next login goes on with the rest.
+  }
 }
-
-/** Not every browser tells when it has nothing to do. */
-const requestIdle = (callback: () => void): unknown =>
-  'requestIdleCallback' in window ? requestIdleCallback(callback, { timeout: 5000 }) : setTimeout(callback, 2000);

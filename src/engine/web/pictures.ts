@@ -1,8 +1,9 @@
 import { fetchFile, type Picture } from '../assets/files';
+import type { Need } from '../assets/turns';
 
 /** Fetches a picture and decodes it; what it is, its type says, not its name. */
-export async function loadPicture(url: string, density: number): Promise<Picture> {
-  const response = await fetchFile(url);
+export async function loadPicture(url: string, density: number, need?: Need): Promise<Picture> {
+  const response = await fetchFile('image', url, need);
   const isDrawing = response.headers.get('Content-Type')?.startsWith('image/svg');
   return isDrawing ? readDrawing(await response.text(), density) : readPhoto(await response.blob());
 }
