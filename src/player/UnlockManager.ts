@@ -193,17 +193,11 @@ function announce(id: number): void {
     startGuide();
     return;
   }
-  PopupManager.getInstance().addPopupList(PopupType.unlockPopup, (report) => {
-    Invoke.Loader.loadPrefab(
-      UNLOCK_PREFAB,
-      'Canvas',
-      (node) => {
-        startGuide();
-        node.getComponent(unlockPrefab)!.setData(id);
-        report(node);
-      },
-      () => report(null),
-    );
+  PopupManager.getInstance().addScreen(PopupType.unlockPopup, UNLOCK_PREFAB, {
+    opened: (node) => {
+      startGuide();
+      node.getComponent(unlockPrefab)!.setData(id);
+    },
   });
 }
 

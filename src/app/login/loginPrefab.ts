@@ -8,7 +8,7 @@ import { pageQuery } from '@/core/pageQuery';
 import { restartClient } from '@/core/restart';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import { component, TOGGLED } from '@/engine';
+import { component, Prefab, TOGGLED } from '@/engine';
 import { device } from '@/engine/platform/device';
 import { getBridge, getChannelArgs, getLoginUid, type LoginCallback } from '@/net/bridges/bridge';
 import { openBrowser } from '@/net/bridges/openBrowser';
@@ -242,9 +242,13 @@ export class loginPrefab extends Diza {
     const seen = noticeBoardHelper.getNoticeBoardLastTime() ?? {};
     noticeBoardHelper.getNoticeBoard((board) => {
       const isNew = Object.entries(board.message).some(([key, { time }]) => time > (seen[key] ?? 0));
-      if (!isNew || !this.node.isValid) return;
-      noticePrefab.noticeInfo = board;
-      this.openNotices();
+      if (!isNew) return;
+      // The player may go on meanwhile.
+      Invoke.Loader.preload(NOTICES, Prefab, () => {
+        if (!this.node.isValid || Invoke.Loader.isOpenPrefab(NOTICES)) return;
+        noticePrefab.noticeInfo = board;
+        this.openNotices();
+      });
     });
   }
 

@@ -1,4 +1,3 @@
-import { Invoke } from '@/core/services';
 import { HOUR } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
@@ -15,9 +14,7 @@ const FOLDER = 'mainScene/prefabs/workshop/';
 export class workShopLoginTips extends Diza {
   static checkLoginTip(): void {
     if (workshopHelper.getCumulativeResourcesTime() < WORTH_TELLING) return;
-    PopupManager.getInstance().addPopupList(PopupType.workShopLoginTips, (report) =>
-      Invoke.Loader.loadPrefab(`${FOLDER}workShopLoginTips`, 'Canvas', report, () => report(null)),
-    );
+    PopupManager.getInstance().addScreen(PopupType.workShopLoginTips, `${FOLDER}workShopLoginTips`);
   }
 
   start(): void {

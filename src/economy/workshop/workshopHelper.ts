@@ -3,7 +3,6 @@ import { EventKeyEnum as Event, eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { MINUTE } from '@/core/TimeTool';
-import type { Node } from '@/engine';
 import { askOr } from '@/net/ask';
 import { ofPlayer, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
@@ -342,12 +341,8 @@ export class workshopHelper {
     const rise = findTaskRise(before, after);
     if (!rise) return;
     // The task's rewards come first.
-    PopupManager.getInstance().addPopupList(PopupType.facilityRise, (report) => {
-      const opened = (node: Node): void => {
-        node.getComponent<workshopHeroAddTask>('workshopHeroAddTask')!.setData(rise);
-        report(node);
-      };
-      Invoke.Loader.loadPrefab(`${FOLDER}workshopHeroAddTask`, 'Canvas', opened, () => report(null));
+    PopupManager.getInstance().addScreen(PopupType.facilityRise, `${FOLDER}workshopHeroAddTask`, {
+      opened: (node) => node.getComponent<workshopHeroAddTask>('workshopHeroAddTask')!.setData(rise),
     });
   }
 

@@ -129,9 +129,7 @@ export class hangupHelper {
   static checkLoginTip(): void {
     if (!UnlockManager.getInstance().isUnlockByCfgId(FEATURE) || GuideManager.isTeaching()) return;
     if (hangupHelper.getCappedElapsed() < WORTH_TELLING) return;
-    PopupManager.getInstance().addPopupList(PopupType.workShopLoginTips, (report) =>
-      Invoke.Loader.loadPrefab(HANGUP, 'Canvas', report, () => report(null)),
-    );
+    PopupManager.getInstance().addScreen(PopupType.workShopLoginTips, HANGUP);
   }
 }
 

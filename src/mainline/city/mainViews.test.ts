@@ -35,6 +35,16 @@ test('the way to the main line leads through the adventure', async () => {
   expect([view.active, base.getChildByName('basePrefab')!.active]).toEqual([false, true]);
 });
 
+test('a quick menu that did not come is asked for again', async () => {
+  const menu = 'mainScene/prefabs/quickEntryPrefab';
+  loseOnce(menu);
+  Invoke.Event.emit(EventKeyEnum.login_succ);
+  await vi.waitUntil(() => {
+    engine.step(1);
+    return Invoke.Loader.isShowPrefabNode(menu);
+  });
+});
+
 test('the city stays while the adventure is out of reach, and the next tap leads there', async () => {
   const failed = vi.fn();
   Invoke.Event.once(EventKeyEnum.prefabFailed, failed);

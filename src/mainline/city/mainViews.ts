@@ -2,7 +2,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { hideWait, showWait } from '@/core/waits';
-import { component } from '@/engine';
+import { component, Prefab } from '@/engine';
+import { askAgain } from '@/engine/assets/askAgain';
 import { Diza } from '@/ui/screens/Diza';
 
 const CITY = 'basePrefab';
@@ -77,7 +78,10 @@ export class mainViews extends Diza {
   }
 
   private offerQuickMenu(): void {
-    if (!Invoke.Loader.isOpenPrefab(QUICK_MENU)) Invoke.Loader.loadPrefab(QUICK_MENU, 'TopNotWait');
+    Invoke.Loader.preload(QUICK_MENU, Prefab, (error) => {
+      if (error) askAgain(this, error, () => this.offerQuickMenu());
+      else if (!Invoke.Loader.isOpenPrefab(QUICK_MENU)) Invoke.Loader.loadPrefab(QUICK_MENU, 'TopNotWait');
+    });
   }
 }
 

@@ -2,7 +2,7 @@ import { Invoke } from '@/core/services';
 import type { Component, Node } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
+import { PopupManager, type PopupReport, PopupType } from '@/ui/screens/PopupManager';
 import { MainLineManager } from './MainLineManager';
 import { CHAPTER_MAP } from './mainLineHelper';
 import type { ChapterRow } from './mainLineTables';
@@ -29,11 +29,12 @@ export class nextChapterHelper {
   /** Shows the way once the player is free, if they are still on the map then. */
   static offer(): void {
     if (!nextChapterHelper.isNeedSwitchChapter()) return;
-    PopupManager.getInstance().addPopupList(PopupType.nextChapter, (report) => {
+    const open = (report: PopupReport): void => {
       const isWanted = nextChapterHelper.isNeedSwitchChapter() && Invoke.Loader.isOpenPrefab(CHAPTER_MAP);
       if (isWanted) nextChapterHelper.show(report, () => report(null));
       else report(null);
-    });
+    };
+    PopupManager.getInstance().addPopupList(PopupType.nextChapter, open, SCREEN);
   }
 
   static show(opened?: (screen: Node) => void, failed?: () => void): void {

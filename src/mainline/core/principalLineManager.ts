@@ -150,10 +150,7 @@ const isNameDue = (): boolean => Invoke.PrincipalLineMgr.isShowCreateName() && !
 
 function askForName(): void {
   if (!Invoke.Net.isLogin() || !isNameDue()) return;
-  PopupManager.getInstance().addPopupList(PopupType.roleName, (report) => {
-    if (isNameDue()) Invoke.Loader.loadPrefab(NAMING, 'Canvas', report, () => report(null));
-    else report(null);
-  });
+  PopupManager.getInstance().addScreen(PopupType.roleName, NAMING, { isDue: isNameDue });
 }
 EventManager.Event.on(EventKeyEnum.login_succ, askForName);
 EventManager.Event.on(EventKeyEnum.notify_updateThreadProgress, askForName);

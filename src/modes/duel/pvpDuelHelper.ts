@@ -284,12 +284,8 @@ export class pvpDuelHelper extends DuelTimes {
 
 const isWatching = (): boolean => Invoke.Loader.isOpenPrefab(DUEL_SCREEN);
 
-function queue(type: PopupType, name: string, isDue = (): boolean => true): void {
-  PopupManager.getInstance().addPopupList(type, (report) => {
-    if (isDue()) Invoke.Loader.loadPrefab(`${DUEL_FOLDER}${name}`, 'Canvas', report, () => report(null));
-    else report(null);
-  });
-}
+const queue = (type: PopupType, name: string, isDue?: () => boolean): void =>
+  PopupManager.getInstance().addScreen(type, `${DUEL_FOLDER}${name}`, { isDue });
 
 const filled = <T extends object>(value?: T | null): T | null =>
   value && Object.keys(value).length > 0 ? value : null;

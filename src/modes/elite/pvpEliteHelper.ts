@@ -11,7 +11,7 @@ import { onceADay } from '@/player/onceADay';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { recountWhenDue } from '@/player/recountWhenDue';
-import { PopupManager, type PopupReport, PopupType } from '@/ui/screens/PopupManager';
+import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { eliteConfig } from '@/ui/widgets/Bullets';
 import { eliteState } from '../pvp_hub/eliteState';
 import { EliteTimes } from './EliteTimes';
@@ -265,17 +265,10 @@ interface Notice {
   isDue?(): boolean;
 }
 
-function queue(name: string, { data, isDue = () => true }: Notice = {}): void {
-  PopupManager.getInstance().addPopupList(PopupType.eliteTips, (report) => {
-    if (!isDue()) {
-      report(null);
-      return;
-    }
-    const opened: PopupReport = (node) => {
-      if (data) node?.getComponent<NoticeView>(name)?.setData(data);
-      report(node);
-    };
-    Invoke.Loader.loadPrefab(FOLDER + name, 'Canvas', opened, () => report(null));
+function queue(name: string, { data, isDue }: Notice = {}): void {
+  PopupManager.getInstance().addScreen(PopupType.eliteTips, FOLDER + name, {
+    isDue,
+    opened: (node) => data && node.getComponent<NoticeView>(name)?.setData(data),
   });
 }
 

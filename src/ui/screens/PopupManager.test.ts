@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { Node } from '@/engine';
+import { LoaderManager } from '@/core/loader/LoaderManager';
+import { Node, providePrefabs } from '@/engine';
 import { PopupManager, type PopupReport, PopupType } from './PopupManager';
 
 const popups = PopupManager.getInstance();
@@ -58,6 +59,24 @@ it('waits until the player is free', () => {
   pass(100);
   expect(shown).toEqual(['firstPay', 'battleEnd']);
   top.destroy();
+});
+
+it('leaves the player free while a screen that comes by itself is fetched', async () => {
+  let arrive = (_module: { default: object }): void => {};
+  providePrefabs({ '/assets/offer.tsx': () => new Promise((done) => (arrive = done)) });
+  const opened = vi.spyOn(LoaderManager.getInstance(), 'loadPrefab').mockReturnValue();
+  popups.addScreen(PopupType.firstPay, 'offer');
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(opened).not.toHaveBeenCalled();
+  isBusy = true;
+  arrive({ default: {} });
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(opened).not.toHaveBeenCalled();
+  isBusy = false;
+  pass(100);
+  expect(opened).toHaveBeenCalledWith('offer', 'Canvas', expect.anything(), expect.anything());
+  opened.mock.lastCall![3]!();
+  opened.mockRestore();
 });
 
 it.each<[string, (report: PopupReport) => void, number]>([

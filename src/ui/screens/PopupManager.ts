@@ -1,6 +1,6 @@
 import { logger } from '@/core/Logger';
 import { LoaderManager } from '@/core/loader/LoaderManager';
-import { type Node, NodeEvent } from '@/engine';
+import { assets, Need, type Node, NodeEvent, Prefab } from '@/engine';
 import { onPlayerSwitch } from '@/net/loginData';
 
 /** The kinds of pop-up that come by themselves; the smaller number shows first. */
@@ -26,6 +26,21 @@ export enum PopupType {
 export type PopupReport = (node: Node | null) => void;
 type OpenPopup = (report: PopupReport) => void;
 
+interface Popup {
+  readonly popupType: PopupType;
+  readonly fun: OpenPopup;
+  /** What has to be here before it opens. */
+  prefab?: string;
+}
+
+interface PopupScreen {
+  /** Whether it still makes sense when its turn comes. */
+  isDue?(): boolean;
+  opened?(node: Node): void;
+  /** It doesn't come. */
+  failed?(): void;
+}
+
 const POLL_MS = 100;
 const REPORT_MS = 30_000;
 const REWARDS = 'public/prefabs/getItems';
@@ -33,10 +48,7 @@ const REWARDS = 'public/prefabs/getItems';
 /**
  * Shows the pop-ups that nobody asked for one at a time, the most important first, and only when the player is free.
  *
- *     PopupManager.getInstance().addPopupList(PopupType.firstPay, (report) => {
- *       if (isPaid()) report(null);
- *       else Invoke.Loader.loadPrefab(FIRST_PAY, 'Canvas', report, () => report(null));
- *     });
+ *     PopupManager.getInstance().addScreen(PopupType.firstPay, FIRST_PAY, { isDue: () => !isPaid() });
  *
  * A feature that must not be disturbed says so: `PopupManager.getInstance().holdWhile(() => isPlayingBattle())`.
  */
@@ -48,7 +60,7 @@ export class PopupManager {
     return PopupManager.instance;
   }
 
-  private _popupList: { readonly popupType: PopupType; readonly fun: OpenPopup }[] = [];
+  private _popupList: Popup[] = [];
   private _idInterval: ReturnType<typeof setInterval> | 0 = 0;
   private _bOpenPopup = false;
   private readonly undisturbed = new Set<Node>();
@@ -69,8 +81,26 @@ export class PopupManager {
     screen.once(NodeEvent.Destroyed, () => this.undisturbed.delete(screen));
   }
 
-  addPopupList(popupType: PopupType, fun: OpenPopup): void {
-    this._popupList.push({ popupType, fun });
+  /** Queues a screen: the player goes on while it is fetched. */
+  addScreen(popupType: PopupType, prefab: string, { isDue, opened, failed }: PopupScreen = {}): void {
+    const open: OpenPopup = (report) => {
+      const show = (node: Node): void => {
+        opened?.(node);
+        report(node);
+      };
+      const giveUp = (): void => {
+        failed?.();
+        report(null);
+      };
+      if (isDue?.() ?? true) LoaderManager.getInstance().loadPrefab(prefab, 'Canvas', show, giveUp);
+      else report(null);
+    };
+    this.addPopupList(popupType, open, prefab);
+  }
+
+  /** Queues what opens by other means. */
+  addPopupList(popupType: PopupType, fun: OpenPopup, prefab?: string): void {
+    this._popupList.push({ popupType, fun, prefab });
     this.stopPoll();
     this._idInterval = setInterval(() => this.checkPopup(), POLL_MS);
   }
@@ -90,9 +120,12 @@ export class PopupManager {
 
   checkPopup(): void {
     if (this.holds.some((isBusy) => isBusy())) return;
-    const next = this._popupList.sort((a, b) => a.popupType - b.popupType).shift();
-    if (next) this.open(next.popupType, next.fun);
-    else this.stopPoll();
+    const [next] = this._popupList.sort((a, b) => a.popupType - b.popupType);
+    if (!next) this.stopPoll();
+    else if (isHere(next)) {
+      this._popupList.shift();
+      this.open(next.popupType, next.fun);
+    }
   }
 
   private open(popupType: PopupType, fun: OpenPopup): void {
@@ -114,6 +147,16 @@ export class PopupManager {
     if (this._idInterval) clearInterval(this._idInterval);
     this._idInterval = 0;
   }
+}
+
+/** Otherwise it is on its way. */
+function isHere(popup: Popup): boolean {
+  if (!popup.prefab || assets.peek(Prefab, popup.prefab)) return true;
+  assets.load(Prefab, popup.prefab, { need: Need.later() }).catch(() => {
+    // To open it tells what is wrong.
+    popup.prefab = undefined;
+  });
+  return false;
 }
 
 onPlayerSwitch(() => PopupManager.getInstance().clear());

@@ -63,11 +63,8 @@ export class funPopUpHelper {
 
   static checkTip(): void {
     if (!funPopUpHelper.isDue()) return;
-    PopupManager.getInstance().addPopupList(PopupType.funPopUp, (report) => {
-      // It may have been queued twice.
-      if (funPopUpHelper.isDue()) Invoke.Loader.loadPrefab(POPUP, 'Canvas', report, () => report(null));
-      else report(null);
-    });
+    // It may have been queued twice.
+    PopupManager.getInstance().addScreen(PopupType.funPopUp, POPUP, { isDue: funPopUpHelper.isDue });
   }
 
   private static isDue(): boolean {

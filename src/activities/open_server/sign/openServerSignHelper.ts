@@ -99,13 +99,9 @@ export class openServerSignHelper {
     const isDue = (): boolean =>
       isUnlocked(POPUP_FEATURE) && openServerSignHelper.openServerSignRed() === 1 && !shownToday.isDone;
     if (!isDue()) return;
-    PopupManager.getInstance().addPopupList(PopupType.openServerSign, (report) => {
-      if (!isDue()) {
-        report(null);
-        return;
-      }
-      shownToday.done();
-      Invoke.Loader.loadPrefab(`${FOLDER}openServerSign1`, 'Canvas', report, () => report(null));
+    PopupManager.getInstance().addScreen(PopupType.openServerSign, `${FOLDER}openServerSign1`, {
+      isDue,
+      opened: () => shownToday.done(),
     });
   }
 }

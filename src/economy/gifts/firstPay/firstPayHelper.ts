@@ -4,7 +4,6 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { DAY } from '@/core/TimeTool';
-import type { Node } from '@/engine';
 import { ofPlayer } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -85,14 +84,11 @@ export class firstPayHelper {
 
   /** Comes when the player is free; that day it doesn't come by itself again. */
   static popUp(): void {
-    PopupManager.getInstance().addPopupList(PopupType.firstPay, (report) => {
-      const opened = (node: Node) => {
-        report(node);
-        const again = new Date(Invoke.userData.getServerTime()).setHours(AGAIN_AT, 0, 0, 0) + DAY;
-        StorageEx.set(keyOf(), again);
-      };
-      Invoke.Loader.loadPrefab(SCREEN, 'Canvas', opened, () => report(null));
-    });
+    const opened = (): void => {
+      const again = new Date(Invoke.userData.getServerTime()).setHours(AGAIN_AT, 0, 0, 0) + DAY;
+      StorageEx.set(keyOf(), again);
+    };
+    PopupManager.getInstance().addScreen(PopupType.firstPay, SCREEN, { opened });
   }
 }
 

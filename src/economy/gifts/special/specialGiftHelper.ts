@@ -128,26 +128,15 @@ export class specialGiftHelper {
     const record = specialGiftHelper.popupSpecialGiftRecordMap;
     if ((record[giftid] ?? 0) > 0) return;
     record[giftid] = time;
-    PopupManager.getInstance().addPopupList(PopupType.specialGiftPopup, (report) => {
+    PopupManager.getInstance().addScreen(PopupType.specialGiftPopup, SCREEN, {
       // It may have ended or been bought while it waited for others.
-      if (!specialGiftHelper.getGiftMapList().some((gift) => gift.giftid === giftid)) {
-        report(null);
-        return;
-      }
-      Invoke.Loader.loadPrefab(
-        SCREEN,
-        'Canvas',
-        (node) => {
-          node.getComponent<GiftScreen>('specialGift')!.setData(giftid, entrance);
-          report(node);
-          StorageEx.set(recordKey(), specialGiftHelper.popupSpecialGiftRecordMap);
-        },
-        () => {
-          // It is still to be offered.
-          delete record[giftid];
-          report(null);
-        },
-      );
+      isDue: () => specialGiftHelper.getGiftMapList().some((gift) => gift.giftid === giftid),
+      opened: (node) => {
+        node.getComponent<GiftScreen>('specialGift')!.setData(giftid, entrance);
+        StorageEx.set(recordKey(), specialGiftHelper.popupSpecialGiftRecordMap);
+      },
+      // It is still to be offered.
+      failed: () => delete record[giftid],
     });
   }
 }

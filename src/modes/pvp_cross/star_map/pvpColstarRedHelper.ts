@@ -53,10 +53,7 @@ export class pvpColstarRedHelper {
     const month = `${now.year()}.${now.month()}`;
     if (StorageEx.getString(key) === month) return;
     StorageEx.set(key, month);
-    PopupManager.getInstance().addPopupList(PopupType.pvpColstarTips, (report) => {
-      if (pvpColstarData.isOpen()) Invoke.Loader.loadPrefab(PREVIEW, 'Canvas', report, () => report(null));
-      else report(null);
-    });
+    PopupManager.getInstance().addScreen(PopupType.pvpColstarTips, PREVIEW, { isDue: () => pvpColstarData.isOpen() });
   }
 }
 
