@@ -236,7 +236,9 @@ export class BattleSceneStartMgr {
     const place = parseMapId(BattleInfoMgr.getCurBattleSceneMapId());
     const mode = place && battleModes[place.battleScene];
     if (!mode?.fort || !place?.fortInfo) return;
-    const next = mode.fort.getNextFbId(place.fortInfo.pveSubType);
+    // The server counts a wave once the run goes on from it.
+    const isOnlyShown = BattleInfoMgr.getCurPlayBattleInfo()?.getBattleInfo().c_fortBeforeBattle;
+    const next = place.fortInfo.fbId + (isOnlyShown ? 0 : 1);
     const floor = Invoke.Config.getRow(mode.fort.floors, { key: 'fb_id', value: next, isAllowRowNull: true });
     if (floor?.getValFromColName('show_skill') === 1) {
       const choose = (node: Node) =>

@@ -54,7 +54,6 @@ export interface Fort {
   floors: 'fb_fort_floor' | 'fb_fort_floor_solo';
   /** Gives a report of who will fight. */
   beforeChallenge(callback: (reply: RouteResponse<{ battleData: BattleInfo }>) => void): void;
-  getNextFbId(pveSubType: number): number;
 }
 
 export const battleModes: { [scene in BATTLE_SCENE]?: BattleMode } = {};

@@ -38,7 +38,6 @@ test('a fort is fought wave after wave, and told to be over after the last', asy
       givenUp.push(giveUp);
       done([]);
     },
-    getNextFbId: () => fbId(1),
     getMaxWave: () => 2,
     isEndBattle: () => asked.length === 0,
   });
@@ -71,7 +70,6 @@ test('who can’t be offered skills before a wave leaves the field, and can take
     beforeChallenge() {},
     challenge() {},
     endChallenge,
-    getNextFbId: () => fbId(1),
     getMaxWave: () => 2,
     isEndBattle: () => false,
   });
@@ -95,7 +93,6 @@ test('a run that is refused its next wave is given up', async () => {
     beforeChallenge() {},
     challenge: (_pveSubType, failed) => failed({ code: 500 }),
     endChallenge,
-    getNextFbId: () => fbId(1),
     getMaxWave: () => 2,
     isEndBattle: () => false,
   });

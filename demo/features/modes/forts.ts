@@ -2,7 +2,7 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { FortProgress, FortRunState } from '@/modes/pve/space_warp/FortStore';
 import { RankType } from '@/rankings/rankTypes';
 import { flag, type Handler, int, oneOf, takes } from '../../args';
-import { closeBattle, fightBattle, foughtBattle } from '../../battle/battles';
+import { fightBattle, foughtBattle, runningBattles, tellFight } from '../../battle/battles';
 import { type Effect, filled } from '../../battle/effects';
 import { climb, groupCombat, npcGroup } from '../../battle/monsters';
 import { ruledBy } from '../../battle/rules';
@@ -104,6 +104,7 @@ const FORTS = {
   },
 } as const;
 type Fort = (typeof FORTS)[keyof typeof FORTS];
+type Wave = Fort['waves'][number];
 
 const runOf = (player: Player, { key }: Fort): Run => player.data.userData[key] as Run;
 
@@ -143,11 +144,13 @@ for (const [form, type] of Object.entries(RANKINGS)) {
   prizes(type, fort.name, daily, OPEN, 'daily_items', forever);
 }
 
-/** Before some waves a skill is chosen. */
-function offersFor(player: Player, fort: Fort, wave = nextWave(player, fort)): number[] {
-  const chosen = Object.values(runOf(player, fort).skillMap ?? {}).map(({ skillId }) => skillId);
+/** Before some waves a skill is chosen, once. */
+function offersFor(player: Player, fort: Fort, wave: Wave | undefined): number[] {
+  const { skillMap = {} } = runOf(player, fort);
+  if (!wave?.show_skill || skillMap[wave.fb_id]) return [];
+  const chosen = Object.values(skillMap).map(({ skillId }) => skillId);
   const left = SKILLS.map(([id]) => id).filter((id) => !chosen.includes(id));
-  return wave?.show_skill ? left.slice(0, CHOICES) : [];
+  return left.slice(0, CHOICES);
 }
 
 for (const fort of Object.values(FORTS)) {
@@ -160,7 +163,7 @@ for (const fort of Object.values(FORTS)) {
 /** What a run has brought until now. */
 const won = new WeakMap<Player, ItemAmount[]>();
 
-function pass(player: Player, fort: Fort, { fb_id, wave, pass_item }: Fort['waves'][number]): void {
+function pass(player: Player, fort: Fort, { fb_id, wave, pass_item }: Wave): void {
   const progress = { finishFbId: fb_id, lastFinishFbId: fb_id, lastUnfinishFbId: fb_id + 1 };
   const { dayPassNum = 0 } = runOf(player, fort);
   tell(player, Deed.clearFort);
@@ -172,30 +175,51 @@ function pass(player: Player, fort: Fort, { fb_id, wave, pass_item }: Fort['wave
       ...(wave === WAVES ? { dayPassNum: dayPassNum + 1 } : {}),
     },
   });
-  player.changeUser({ [fort.key]: { offers: wave === WAVES ? [] : offersFor(player, fort) } });
+}
+
+const mapOf = (fort: Fort, { fb_id }: Wave): string => `${fort.scene}_1_${fb_id}`;
+
+/** Counts the wave that was fought last, if it was won. Until the run goes on or ends, the player can still give it up. */
+function finishWave(player: Player, fort: Fort): void {
+  const fought = runningBattles(player).get(fort.scene);
+  const wave = nextWave(player, fort);
+  if (wave && fought?.mapId === mapOf(fort, wave) && fought.battleData.winTeamId === 1) pass(player, fort, wave);
+}
+
+/** The next wave, as far as the day allows one. */
+function waveToday(player: Player, fort: Fort): Wave {
+  const { dayPassNum = 0 } = runOf(player, fort);
+  return (dayPassNum < FLOORS_A_DAY && nextWave(player, fort)) || refuse(NO_MORE_TODAY);
 }
 
 function attack(player: Player, fort: Fort): { battleData: object } {
-  const next = nextWave(player, fort);
   if (openToday() !== fort.model) refuse(CLOSED);
-  if (!next || (runOf(player, fort).dayPassNum ?? 0) >= FLOORS_A_DAY) refuse(NO_MORE_TODAY);
+  const next = waveToday(player, fort);
   won.delete(player);
+  // Its report hasn't reached the player.
+  runningBattles(player).delete(fort.scene);
   player.changeUser({ [fort.key]: { isEndBattle: false, offers: offersFor(player, fort, next) } });
-  const mapId = `${fort.scene}_1_${next.fb_id}`;
+  const mapId = mapOf(fort, next);
   return {
     battleData: foughtBattle(mapId, [[playerTeams(player, fort.scene)[0]!, npcTeam(next.unit_id)]], `${mapId}/show`),
   };
 }
 
 function fightWave(player: Player, fort: Fort): void {
-  const next = nextWave(player, fort);
-  if (!next || runOf(player, fort).offers?.length) refuse(NOT_NOW);
-  const report = fightBattle(player, `${fort.scene}_1_${next.fb_id}`, next.unit_id);
-  if (report.winTeamId === 1) pass(player, fort, next);
+  finishWave(player, fort);
+  const next = waveToday(player, fort);
+  if (offersFor(player, fort, next).length > 0) refuse(NOT_NOW);
+  const { winTeamId } = fightBattle(player, mapOf(fort, next), next.unit_id);
+  // The choice comes as soon as the player has seen this wave.
+  const following = winTeamId === 1 ? fort.waves[passedOf(player, fort) + 1] : undefined;
+  player.changeUser({ [fort.key]: { offers: offersFor(player, fort, following) } });
 }
 
-function endRun(player: Player, fort: Fort): { rewards: readonly ItemAmount[] } {
-  for (const { fb_id } of fort.waves) closeBattle(player, fort.scene, `${fort.scene}_1_${fb_id}`);
+function endRun(player: Player, fort: Fort, giveUp: boolean): { rewards: readonly ItemAmount[] } {
+  if (!giveUp) finishWave(player, fort);
+  const fought = runningBattles(player).get(fort.scene);
+  if (fought && !giveUp) tellFight(player, fought.battleData);
+  runningBattles(player).delete(fort.scene);
   player.changeUser({ [fort.key]: { isEndBattle: true, skillMap: EMPTIED, offers: [] } });
   const rewards = won.get(player) ?? [];
   won.delete(player);
@@ -221,7 +245,9 @@ const routesOf = (
 ): Record<string, Handler> => ({
   [`game.${handler}.beforeChallenge`]: takes(named, (player) => attack(player, fort)),
   [`game.${handler}.challenge`]: takes(named, (player) => fightWave(player, fort)),
-  [`game.${handler}.endChallenge`]: takes({ ...named, giveUp: flag }, (player) => endRun(player, fort)),
+  [`game.${handler}.endChallenge`]: takes({ ...named, giveUp: flag }, (player, { giveUp }) =>
+    endRun(player, fort, giveUp),
+  ),
   [`game.${handler}.sweep`]: takes(named, (player) => sweep(player, fort)),
 });
 
@@ -257,11 +283,10 @@ export default feature({
     ...routesOf('fortSoloHandler', FORTS.solo, {}),
     'game.fortSoloHandler.enter': () => {},
     'game.fortHandler.selectSkill': takes({ scene: int, skillId: int }, (player, { scene, skillId }) => {
-      const { key } = fortOf(scene);
-      const run = runOf(player, fortOf(scene));
-      if (!run.offers?.includes(skillId)) refuse(NOT_OFFERED);
-      const place = Object.keys(run.skillMap ?? {}).length + 1;
-      player.changeUser({ [key]: { offers: [], skillMap: { [place]: { skillId } } } });
+      const fort = fortOf(scene);
+      if (!runOf(player, fort).offers?.includes(skillId)) refuse(NOT_OFFERED);
+      const { fb_id } = fort.waves.slice(passedOf(player, fort)).find(({ show_skill }) => show_skill)!;
+      player.changeUser({ [fort.key]: { offers: [], skillMap: { [fb_id]: { skillId } } } });
     }),
   },
 

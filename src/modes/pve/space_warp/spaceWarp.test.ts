@@ -1,3 +1,4 @@
+import { runningBattles } from '@demo/battle/battles';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
@@ -58,8 +59,8 @@ test('a run goes from wave to wave, with a skill on the way, until its floor is 
   const { store, scene } = MODELS[model];
   const floor = store.getCurFloorByType(KIND);
   await new Promise((begun) => store.beforeChallenge(begun));
-  while (store.getCurFloorByType(KIND) === floor) {
-    const next = store.getNextFbId(KIND);
+  const waves = store.rowsOf(KIND).filter((wave) => wave.floor === floor && wave.fb_id >= store.getNextFbId(KIND));
+  for (const { fb_id } of waves) {
     if (store.isBackSelectSkillTag()) {
       const choice = await open(CHOICE!, 'Canvas', (node) =>
         node.getComponent(pveSWSelectSkill)!.setBattleScene(scene),
@@ -68,7 +69,8 @@ test('a run goes from wave to wave, with a skill on the way, until its floor is 
       await vi.waitFor(() => expect(choice.isValid).toBe(false));
     }
     store.challenge(KIND, failed);
-    await vi.waitFor(() => expect(store.getNextFbId(KIND)).toBe(next + 1));
+    const fought = () => runningBattles(demo.player('tester', 1)).get(scene)?.mapId;
+    await vi.waitFor(() => expect(fought()).toBe(`${scene}_1_${fb_id}`));
   }
   const rewards = await new Promise<unknown[]>((done) => store.endChallenge(KIND, false, done, failed));
   expect([failed.mock.calls, rewards.length > 0, store.getDayPassCount()]).toEqual([[], true, 1]);
