@@ -2,7 +2,7 @@
 const POLICY = [
   "default-src 'self'",
   // The script that stands in the page itself.
-  "script-src 'self' 'sha256-Xn0uY5BUZprPZtyJ7QSC3rozqFFohVGShKHL3WMDJKI='",
+  "script-src 'self' 'sha256-hWZGXAOMkDnDfeDG5GZ0WeR75lFhI/a32CtSgHWqryU='",
   "connect-src 'self' blob: data:",
   "font-src 'self' data:",
   "img-src 'self' blob: data:",

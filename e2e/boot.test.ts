@@ -54,3 +54,15 @@ it('comes back by itself when a script of the page got lost', async () => {
   game.errors.length = 0;
   await game.close();
 });
+
+it('asks players to update a browser that is too old', async () => {
+  const game = await openGame({
+    prepare: (tab) => tab.addInitScript(() => Reflect.deleteProperty(Array.prototype, 'toSorted')),
+  });
+  const words = game.page.getByText('Please update your browser');
+  await words.waitFor();
+  // Neither does the game start behind them, nor the page load again.
+  await game.page.waitForTimeout(1000);
+  expect(await words.isVisible()).toBe(true);
+  await game.close();
+});
