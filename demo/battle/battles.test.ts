@@ -1,14 +1,17 @@
+import { pick } from 'es-toolkit';
 import { afterEach, expect, test, vi } from 'vitest';
 import '@/core/ConfigManager';
 import type { CampaignBattle } from '@/modes/pve/boss_campaign/pveBossCampaignHelper';
-import { answer } from '../args';
-import type { Body } from '../feature';
+import { reportOf } from '@/testing/report';
+import { answer, argsOf } from '../args';
+import { type Body, Refusal } from '../feature';
 import { guildOf } from '../features/guild/guild';
 import type { Player } from '../player';
 import { routes, turnDay, World } from '../world';
+import { runBattle, runningBattles } from './battles';
 
 /*
- * A battle can be left, and settled when the boss that was fought is gone.
+ * A battle can be left, and settled when the boss that was fought is gone; but only as what it was.
  */
 
 const WEEK = 7 * 86_400_000;
@@ -53,4 +56,41 @@ test('a battle against a boss of the guild that has fallen since leaves the next
   });
   expect(totalDamage).toBeGreaterThan(0);
   expect([record(), doneTo(bossId), doneTo(bossId + 1)]).toEqual([next, before + totalDamage, undefined]);
+});
+
+test('no mode settles the battle of another', () => {
+  const player = new World().player('demo');
+  const won = reportOf([{}], { mapId: '999_1_1_1' });
+  runBattle(player, won);
+  const before = structuredClone(player.data.bagData);
+  for (const [route, handler] of routes) {
+    const args = Object.keys(argsOf(handler));
+    if (!args.includes('mapId') || route.includes('currency')) continue;
+    try {
+      void answer(handler, player, pick({ uuid: '', mapId: won.mapId }, args as 'mapId'[]));
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+    }
+  }
+  expect(runningBattles(player).get(999)?.battleData).toBe(won);
+  expect(player.data.bagData).toEqual(before);
+});
+
+const STAGE = 11_105;
+test.each<[what: string, route: string, body: Body]>([
+  ['a stage without its battle', 'threadHandler.finishEvent', { id: 1, branch: 0 }],
+  ['a stage that was skipped', 'threadHandler.finishEvent', { id: 1, branch: 0, mapId: `1_${STAGE}_1_true` }],
+  ['a stage by the battle of another', 'threadHandler.finishEvent', { id: 1, branch: 0, mapId: '1_10101_1_0' }],
+  ['a stage by weaker enemies', 'threadHandler.joinEngagement', { id: 1, mapId: '1_10101_1_0' }],
+  ['a level that its chapter doesn’t have', 'cracksHandler.battle', { chapterId: 1, lev: 45 }],
+  [
+    'with one unit in all places',
+    'currencyHandler.setBattleData',
+    { mode: 1, scene: 1, list: [{ heroIdAliasList: ['h_1', 'h_1', 'h_1'] }] },
+  ],
+])('nobody wins %s', (_what, route, body) => {
+  const player = new World().player('captain');
+  player.data.userData.threadData.threadId = STAGE;
+  runBattle(player, reportOf([{}], { mapId: '1_10101_1_0' }));
+  expect(() => ask(player, route, body)).toThrow(Refusal);
 });

@@ -1,6 +1,6 @@
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
-import { int, listOf, optional, orNull, shape, takes, text } from '../../args';
+import { type Check, int, listOf, optional, orNull, shape, takes, text } from '../../args';
 import { FRIENDS_BATTLES, UNIT_TIRED } from '../../battle/lentUnits';
 import { otherTeam, unitKey } from '../../battle/teams';
 import { feature, table } from '../../feature';
@@ -13,9 +13,16 @@ import { tacticLevel } from '../fleet/tactics';
  * Line-ups: what players save, and what they see of others.
  */
 
+const placed = (queues: readonly (SavedQueue | null)[]) =>
+  queues.flatMap((queue) => queue?.heroIdAliasList.filter(Boolean) ?? []);
+const standOnce = (queues: readonly (SavedQueue | null)[]): boolean => {
+  const units = placed(queues);
+  return new Set(units).size === units.length;
+};
+
 const places = listOf(orNull(int));
 /** Some writers know of units only. */
-const queue = shape({
+const queueForm = shape({
   heroIdAliasList: listOf(orNull(text)),
   formationId: optional(int),
   techId: optional(orNull(int)),
@@ -24,6 +31,9 @@ const queue = shape({
   exSkillList: optional(places),
   otherExSkillList: optional(listOf(orNull(shape({ type: int, positionLevel: int, idAliasList: listOf(text) })))),
 });
+export const queue: Check<SavedQueue> = (value): value is SavedQueue => queueForm(value) && standOnce([value]);
+const lineUp: Check<(SavedQueue | null)[]> = (value): value is (SavedQueue | null)[] =>
+  listOf(orNull(queue))(value) && standOnce(value);
 
 const SHIP = { techMap: { 1: { useSkillMap: { 1: 111, 2: 121, 3: 131, 4: 141 } } } };
 
@@ -99,13 +109,18 @@ export default feature({
       player.changeUser({ commonCountData: { atkAndDefMap: { [key]: queues } } });
     }),
 
-    /** Queues that are null stay as they are. */
+    /** Queues that are null stay as they are, but for the units that others take from them. */
     'game.currencyHandler.setBattleData': takes(
-      { mode: int, scene: int, list: listOf(orNull(queue)) },
+      { mode: int, scene: int, list: lineUp },
       (player, { mode, scene, list }) => {
         const key = `${scene}-${mode}`;
         const saved = player.data.userData.commonCountData?.atkAndDefMap?.[key] ?? [];
-        const queues = list.map((queue, i) => queue ?? saved[i] ?? null);
+        const taken = placed(list);
+        const without = (kept: SavedQueue) => {
+          const heroIdAliasList = kept.heroIdAliasList.map((unit) => (taken.includes(unit) ? null : unit));
+          return { ...kept, heroIdAliasList };
+        };
+        const queues = list.map((queue, i) => queue ?? (saved[i] ? without(saved[i]) : null));
         player.changeUser({ commonCountData: { atkAndDefMap: { [key]: queues } } });
       },
     ),

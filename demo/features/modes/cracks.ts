@@ -50,6 +50,9 @@ const LEVEL_ROWS = Array.from({ length: CHAPTERS * LEVELS }, (_, i) => {
   };
 });
 
+const levelAt = (chapter: number, lev: number) =>
+  LEVEL_ROWS.find((row) => row.chapter_id === chapter && row.lev === lev) ?? refuse(CLOSED);
+
 const starReward = (chapter: number, stars: number): ItemAmount[] => [{ id: DIAMOND, num: stars * (2 + chapter) }];
 const chapterReward = (chapter: number): ItemAmount[] => [
   { id: DIAMOND, num: 100 },
@@ -75,7 +78,7 @@ ranking(
 /** Keeps what a won battle has reached, and opens the next level. */
 function keep(player: Player, chapter: number, lev: number, met: readonly number[]): void {
   const record = recordOf(player);
-  const { dun_id } = LEVEL_ROWS[(chapter - 1) * LEVELS + lev - 1]!;
+  const { dun_id } = levelAt(chapter, lev);
   const conditions = [...new Set([...(record.dunMap[dun_id] ?? []), ...met])];
   const more = conditions.length - (record.dunStarMap[dun_id] ?? 0);
   const next = lev < LEVELS ? { lev: lev + 1 } : chapter < CHAPTERS ? { chapterId: chapter + 1, lev: 1 } : {};
@@ -122,14 +125,14 @@ export default feature({
     'game.cracksHandler.battle': takes({ chapterId: int, lev: int }, (player, { chapterId, lev }) => {
       const record = recordOf(player);
       if (chapterId > record.chapterId || (chapterId === record.chapterId && lev > record.lev)) refuse(CLOSED);
-      fightBattle(player, `${SCENE}_${chapterId}_${lev}`, LEVEL_ROWS[(chapterId - 1) * LEVELS + lev - 1]!.unit_id);
+      fightBattle(player, `${SCENE}_${chapterId}_${lev}`, levelAt(chapterId, lev).unit_id);
     }),
 
     'game.cracksHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
       const report = closeBattle(player, SCENE, mapId);
       const [, chapter = 1, lev = 1] = mapId.split('_').map(Number);
       if (report?.winTeamId !== 1) return { bWin: false, rewards: [] };
-      const { dun_id, first_reward, cond_info } = LEVEL_ROWS[(chapter - 1) * LEVELS + lev - 1]!;
+      const { dun_id, first_reward, cond_info } = levelAt(chapter, lev);
       const isFirst = !recordOf(player).dunStarMap[dun_id];
       keep(player, chapter, lev, metBy(report, cond_info));
       tell(player, Deed.clearRift);

@@ -1,11 +1,11 @@
-import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
-import { anything, int, oneOf, optional, takes, text } from '../../../args';
+import { int, oneOf, optional, takes, text } from '../../../args';
 import { closeBattle, fightBattle } from '../../../battle/battles';
 import { npcGroup } from '../../../battle/monsters';
 import { lentTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
+import { queue } from '../../formation/formation';
 import { activity, again, battlesOf, todayIn } from '../activities';
 import type { Reward } from '../activityTasks';
 
@@ -54,7 +54,7 @@ const first = activity(
       mode: oneOf(BATTLE, SETTLE),
       id: optional(int),
       order: optional(int),
-      battleData: optional(anything<SavedQueue>()),
+      battleData: optional(queue),
       mapId: optional(text),
     },
     (player, { mode, id, order = 0, battleData, mapId = '' }, { clearList = [] }, activityId) => {

@@ -1,12 +1,12 @@
-import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
-import { anything, int, oneOf, optional, takes, text } from '../../../args';
+import { int, oneOf, optional, takes, text } from '../../../args';
 import { closeBattle, damageOf, fightBattle } from '../../../battle/battles';
 import { npcGroup } from '../../../battle/monsters';
 import { lentTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
 import { byPlace } from '../../../prizes';
+import { queue } from '../../formation/formation';
 import { activity, battlesOf } from '../activities';
 import type { Reward } from '../activityTasks';
 
@@ -61,7 +61,7 @@ activity(
       mode: oneOf(BATTLE, SETTLE),
       id: optional(int),
       order: optional(int),
-      battleData: optional(anything<SavedQueue>()),
+      battleData: optional(queue),
       mapId: optional(text),
     },
     (player, { mode, id = 1, order = 0, battleData, mapId = '' }, { clearList = [], battleNum = 0, best = 0 }) => {
