@@ -11,6 +11,7 @@ import { component } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { onUserChange } from '@/player/onUserChange';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { shopPrefab } from '@/shops/shopPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
@@ -43,6 +44,7 @@ export abstract class ArenaMatch extends Diza {
     this.$ui._btnMatch.$Reminder.refreshReminder(match);
     this.$ui._btnReward.$Reminder.refreshReminder([dan, day]);
     onUserChange(this, [this.arena.kind.record], this.updateUI);
+    whenDayTurns(this, this.updateUI);
     this.updateUI();
     this.enter();
     this.schedule(this.updateEndTime, 1);

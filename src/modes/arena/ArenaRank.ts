@@ -18,13 +18,22 @@ abstract class ArenaRank extends Diza {
   protected abstract readonly areaChosen: EventKeyEnum;
   /** The prefab in which the player does. */
   protected abstract readonly areas: string;
+  /** The season that runs. */
+  private season = 0;
 
   start(): void {
     onMissed(this, this.updateArea);
     Invoke.Event.on(this.areaChosen, this.updateArea, this);
-    this.arena.selectId = this.arena.getId();
-    this.arena.selectArea = this.arena.getAreaId();
     this.updateArea();
+  }
+
+  /** What the player has turned to stays for as long as the season. */
+  private followSeason(): void {
+    const { arena } = this;
+    if (this.season === arena.getId()) return;
+    this.season = arena.getId();
+    arena.selectId = this.season;
+    arena.selectArea = arena.getAreaId();
   }
 
   @isComponentValid()
@@ -35,6 +44,7 @@ abstract class ArenaRank extends Diza {
   /** Others can be liked only where the player fights too. */
   @isComponentValid()
   updateArea(): void {
+    this.followSeason();
     const { arena } = this;
     const { selectId: seasonId, selectArea } = arena;
     const { _matchId, _matchAreaName, _pveFortRank } = this.$ui;
@@ -75,6 +85,7 @@ abstract class ArenaRankLocal extends Diza {
   protected abstract readonly arena: Arena;
 
   start(): void {
+    onMissed(this, this.updateUI);
     this.updateUI();
   }
 

@@ -1,7 +1,7 @@
-import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Help } from '@/ui/overlays/Help';
@@ -34,8 +34,8 @@ export class pvpDuel extends FullScreen {
   start(): void {
     this.$ui._btnInteract.$Reminder.refreshReminder(Red.pvpDuelInteract);
     askUntilKnown(this, (answered) => pvpDuelHelper.requestGussInfo(() => answered() && this.updateUI()));
-    // What was pushed while the connection was away is lost.
-    Invoke.Event.on(EventKeyEnum.login_succ, this.reload, this);
+    // What was pushed while the connection was away is lost, and each week has a duel of its own.
+    onMissed(this, this.reload);
     this.schedule(this.followClock, 1);
     this.followClock();
   }

@@ -10,6 +10,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import '@/bag/itemIconPrefab';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -47,6 +48,7 @@ export class pveBossCampaignBattle extends FullScreen {
     for (const event of [Event.endBattle_callback, Event.BOSSCAMPAIGN_REWARD, Event.BOSSCAMPAIGN_SWEEP]) {
       Invoke.Event.on(event, this.refreshUI, this);
     }
+    whenDayTurns(this, this.refreshUI);
     this.refreshUI();
   }
 
@@ -72,7 +74,7 @@ export class pveBossCampaignBattle extends FullScreen {
     _bossNmae.$i18nLabel.init(Invoke.Config.getRowAttr('fb_worlboss_type', 'type', battle.type, 'boss_name') ?? '');
     _bossLev.$Label.string = `Lv.${battle.floor}`;
     showBossFigure(_sp, bossOf(level.unit_id));
-    countdown(_labTime, battle.endTime, { words: leftIn('13_pveTreasureHall4') });
+    countdown(_labTime, battle.endTime, { words: leftIn('13_pveTreasureHall4'), ended: () => this.node.destroy() });
     GrayTool.grayNode(_btnSweep, battle.maxHurt <= 0);
     const shown = (level.show_reward || []).map((id) => ({ id, isClickShowInfo: true }));
     _rewards.$ScrollViewE.initScrollview(shown, 'itemIconPrefab');

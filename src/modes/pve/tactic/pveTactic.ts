@@ -9,6 +9,7 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { EmbattleParam } from '@/formation/EmbattleParam';
 import { loadLineUp } from '@/formation/loadLineUp';
 import { battleDataHelper } from '@/player/battleDataHelper';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { RankType } from '@/rankings/rankTypes';
 import '@/formation/enemyLineUp';
 import { getItems } from '@/bag/getItems';
@@ -53,6 +54,7 @@ export class pveTactic extends FullScreen {
   start(): void {
     tactic.saveTodayOpen();
     Invoke.Event.on(Event.endBattle_callback, this.refresh, this);
+    whenDayTurns(this, this.refresh);
     const { _skip } = this.$ui;
     _skip.$Toggle.isChecked = tactic.getCurFloor() > 0 && tactic.isSaveSkip();
     _skip.on(TOGGLED, () => this.onSkip(), this);

@@ -14,6 +14,7 @@ import { showRanking } from '@/rankings/showRanking';
 import { showTopThree } from '@/rankings/topThree';
 import '@/bag/itemIconPrefab';
 import { onUserChange } from '@/player/onUserChange';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import type { pveFARankPrefab } from '@/rankings/pveFARankPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -49,6 +50,11 @@ export class pveThunderSpacePrefab extends FullScreen {
       this.initBoss();
       this.updatelist(true);
     });
+    whenDayTurns(this, this.renew);
+    this.renew();
+  }
+
+  private renew(): void {
     this.initBoss();
     this.updatelist(false);
     this.initRankRequest();
@@ -62,7 +68,7 @@ export class pveThunderSpacePrefab extends FullScreen {
     const { $ScrollViewE } = this.$ui._floors;
     $ScrollViewE.setScrollviewDatas(thunder.getFbFloorType(thunder.getCurCycleId()));
     const current = thunder.getCurFloor();
-    if (!keepsPlace && current > 2) $ScrollViewE.scrollToIndex(current - 2, 0);
+    if (!keepsPlace) $ScrollViewE.scrollToIndex(Math.max(0, current - 2), 0);
     this.$ui._labLeft.$i18nLabel.init('7_thunder27', [thunder.getChallengesLeft(), thunder.getDayTotal()]);
     this.$ui._redSweep.active = thunder.getSweepDataRed() === 1;
   }
