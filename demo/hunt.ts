@@ -10,7 +10,6 @@ import { chief, npcGroup } from './battle/monsters';
 import { type DeepPartial, refuse } from './feature';
 import { UNITS } from './features/units/units';
 import { EMPTIED } from './merge';
-import { hasTurned, weekly } from './periods';
 import type { ItemAmount, Player } from './player';
 import { dayStart, refreshDay } from './refreshDay';
 
@@ -106,12 +105,6 @@ export const changeHunt = (player: Player, pveHuntData: DeepPartial<HuntRecord>)
   player.changeUser({ pveHuntData });
 
 export const huntOf = (player: Player): HuntRecord => player.data.userData.pveHuntData;
-
-/** The hunt begins anew each week. */
-export function renewHunt(player: Player): void {
-  if (!hasTurned(player, weekly)) return;
-  changeHunt(player, freshHunt(huntOf(player)));
-}
 
 /** An event that the player can still do, of one of these kinds. */
 export function openEvent(player: Player, map: number, incId: number, ...kinds: readonly Event[]): HuntEventRecord {

@@ -102,6 +102,18 @@ test('members go on with the guild’s boss, but leave its end to the player', (
   expect(last).toBeGreaterThan(0);
 });
 
+test('what the hunt has earned by the end of its week comes by mail', () => {
+  const SUNDAY = EVENING + 6 * 86_400_000;
+  vi.useFakeTimers({ now: SUNDAY, toFake: ['Date'] });
+  const [present, away] = [new World().player('demo'), new World().player('demo')];
+  const { rewardArr } = answer(routes.get('game.huntHandler.getHookReward')!, present, {}) as { rewardArr: object };
+  const sent = ({ data }: Player) =>
+    data.mails.flatMap(({ params, reward }) => (params?.[0] === 'hunt_idle' ? reward : []));
+  vi.setSystemTime(SUNDAY + 10);
+  for (const player of [present, away]) turnDay(player);
+  expect([present, away].map(sent)).toEqual([[], rewardArr]);
+});
+
 test('packs for the stars of an event are sold again in the next one', () => {
   vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
   const player = new World().player('newcomer');

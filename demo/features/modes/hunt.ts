@@ -23,13 +23,13 @@ import {
   openEvent,
   periodStart,
   priceFor,
-  renewHunt,
   TREASURES,
   traitsOf,
 } from '../../hunt';
 import { materials } from '../../materials';
-import { weekly } from '../../periods';
+import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { payPart } from '../../prizes';
 
 /*
  * The hunt: its maps with their battles, the grade of a period, the camps and the idle rewards.
@@ -83,6 +83,16 @@ const idle = (grade: number, map: number): ItemAmount[] => [
   { id: COIN, num: 10 * grade + 5 * map },
   { id: GOLD, num: 1_000 * grade * map },
 ];
+
+/** What has gathered until then, in whole periods, and the time that is left over. Only who was graded earns. */
+function earned(player: Player, until: number): { rewards: ItemAmount[]; rest: number } {
+  const { hookTime, gradeLev, gradeTime, mapData } = huntOf(player);
+  const passed = Math.min(until - hookTime, IDLE_MAX * 1_000);
+  const periods = gradeTime ? Math.floor(passed / (IDLE_PERIOD * 1_000)) : 0;
+  const map = [1, 2, 3, 4].find((id) => !mapData[id]?.bFinished) ?? 4;
+  const rewards = periods > 0 ? idle(gradeLev, map).map(({ id, num }) => ({ id, num: num * periods })) : [];
+  return { rewards, rest: passed % (IDLE_PERIOD * 1_000) };
+}
 
 const campCost = (level: number): ItemAmount[] => (level < CAMP_LEVELS ? [{ id: COIN, num: 100 * (level + 1) }] : []);
 
@@ -160,7 +170,12 @@ const graded = (totalCombat: number) => ({
 
 export default feature({
   begin: () => ({ userData: { pveHuntData: freshHunt() } }),
-  newDay: renewHunt,
+  newDay(player) {
+    if (!hasTurned(player, weekly)) return;
+    const { rewards } = earned(player, periodStart());
+    if (rewards.length > 0) payPart(player, 'hunt_idle', rewards);
+    changeHunt(player, freshHunt(huntOf(player)));
+  },
   sample: () => ({
     userData: {
       pveHuntData: {
@@ -202,13 +217,10 @@ export default feature({
     }),
 
     'game.huntHandler.getHookReward': (player) => {
-      const { hookTime, gradeLev, mapData } = huntOf(player);
-      const passed = Math.min(Date.now() - hookTime, IDLE_MAX * 1_000);
-      const periods = Math.floor(passed / (IDLE_PERIOD * 1_000));
-      if (periods < 1 || !gradeLev) refuse(NOT_NOW);
-      const map = [1, 2, 3, 4].find((id) => !mapData[id]?.bFinished) ?? 4;
-      changeHunt(player, { hookTime: Date.now() - (passed % (IDLE_PERIOD * 1_000)) });
-      return { rewardArr: player.gain(idle(gradeLev, map).map(({ id, num }) => ({ id, num: num * periods }))) };
+      const { rewards, rest } = earned(player, Date.now());
+      if (rewards.length === 0) refuse(NOT_NOW);
+      changeHunt(player, { hookTime: Date.now() - rest });
+      return { rewardArr: player.gain(rewards) };
     },
   },
 
@@ -263,6 +275,7 @@ export default feature({
   texts: {
     ...stuff.texts,
     ...treasures.texts,
+    hunt_idle: ['猎场挂机', 'Idle hunting'],
     ...Object.fromEntries(TREASURES.map(({ id, text: words }) => [`item_${id}_text`, words])),
     ...Object.fromEntries(
       [
