@@ -8,6 +8,7 @@ import { feature, refuse } from '../../../feature';
 import { EMPTIED } from '../../../merge';
 import { DIAMOND, GOLD, type Player } from '../../../player';
 import { byPlace } from '../../../prizes';
+import { chipSkill } from '../../units/chipSkills';
 import { UNITS } from '../../units/units';
 import { activity, again, battlesOf } from '../activities';
 
@@ -83,11 +84,19 @@ function enemyTeam(player: Player, { npcId, formationId, heroIdList }: ReturnTyp
   return { ...team, user: { userId: 0, nickname: '', npcId } };
 }
 
-/** The run's units as the player has placed them. */
-function ownTeam(player: Player, run: readonly number[]): Team {
+type Chosen = Record<string, Record<string, number>>;
+
+/** A slot has its first skill until the player chooses another one. */
+const chipsOf = (heroId: number, chosen: Chosen) =>
+  SKILLS.flatMap(([first], i) => chipSkill(chosen[heroId]?.[i + 1] ?? first!));
+
+/** The run's units as the player has placed them, with their chips. */
+export function ownTeam(player: Player, run: readonly number[], chosen: Chosen): Team {
   const [queue] = player.data.userData.commonCountData?.atkAndDefMap?.[`${SCENE}-1`] ?? [];
   const heroIdAliasList = (queue?.heroIdAliasList ?? []).map((id) => (run.includes(Number(id)) ? id : null));
-  return { ...lentTeam(player, { ...queue, heroIdAliasList }, LENT), ...helpersOf(player, { ...queue }) };
+  const team = lentTeam(player, { ...queue, heroIdAliasList }, LENT);
+  const heroes = team.heroes.map((unit) => ({ ...unit, effects: chipsOf(unit.data.heroId, chosen) }));
+  return { ...team, heroes, ...helpersOf(player, { ...queue }) };
 }
 
 const BANDS = byPlace([1, 2, 4, 11], 50, (i) => ({
@@ -176,7 +185,7 @@ const first = activity(
       }
       if (mode === MODE.battle) {
         at(ArenaStep.battle);
-        const team = ownTeam(player, battleList);
+        const team = ownTeam(player, battleList, state.skillMap ?? {});
         if (team.heroes.length === 0) refuse(NOT_NOW);
         fightBattle(player, mapId, enemyTeam(player, enemy as ReturnType<typeof opponent>), [team]);
         return {};
