@@ -21,8 +21,9 @@ export function path(points: readonly number[], closed = true): string {
 export const shape = (points: readonly number[], fill: string, more = '') =>
   `<path d="${path(points)}" fill="${fill}" ${more}/>`;
 
+/** Safari leaves out thin straight lines that have an opacity as a whole, not those whose stroke has it. */
 export const line = (points: readonly number[], stroke: string, width = 1, more = '') =>
-  `<path d="${path(points, false)}" fill="none" stroke="${stroke}" stroke-width="${width}" ${more}/>`;
+  `<path d="${path(points, false)}" fill="none" stroke="${stroke}" stroke-width="${width}" ${more.replace(/\bopacity/, 'stroke-opacity')}/>`;
 
 export const circle = (x: number, y: number, r: number, fill: string, more = '') =>
   `<circle cx="${n(x)}" cy="${n(y)}" r="${n(r)}" fill="${fill}" ${more}/>`;
