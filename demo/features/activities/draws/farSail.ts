@@ -29,15 +29,15 @@ const CATCH: readonly (readonly [Reward, chance: number])[] = [
 ];
 const journey = (): ItemAmount => ({ ...weighted(CATCH, ([, chance]) => chance)[0] });
 
-/** Round by round: how many journeys they take, and the last one's reward. */
+/** Round by round: how many journeys the rewards take, and the best one. It comes with the last, as players are promised. */
 const ROUNDS: readonly (readonly [needs: readonly number[], best: Reward])[] = [
-  [[5, 10, 20, 30], { id: 1102, num: 5 }],
-  [[60, 100, 150, 200], { id: 23406, num: 1 }],
-  [[300, 400, 500, 700], { id: 1103, num: 10 }],
+  [[5, 10, 20], { id: 1102, num: 5 }],
+  [[60, 100, 150], { id: 23406, num: 1 }],
+  [[300, 400, 500], { id: 1103, num: 10 }],
 ];
 const steps = ROUNDS.flatMap(([needs, best], i) =>
-  needs.map((need, k) => {
-    const isBest = k === needs.length - 1;
+  [...needs, needs.at(-1)!].map((need, k) => {
+    const isBest = k === needs.length;
     const reward = isBest
       ? [best]
       : [
@@ -188,7 +188,7 @@ export default feature({
     '11_activity187': ['{0} x{1}', '{0} x{1}'],
     '11_activity190': ['第{0}轮 {1}', 'Round {0}: {1}'],
     '11_activity191': ['远航{0}次', 'Sail {0}x'],
-    '11_activity193': ['远航{0}次以上，赢取{1}', 'Beyond {0} journeys: {1}'],
+    '11_activity193': ['远航{0}次以上，赢取{1}', 'Sail {0}x for {1}'],
     '11_activity194': ['每日任务', 'Daily missions'],
     '11_activity195': ['开启活跃宝箱获得饵料', 'Their chests hold bait'],
     '11_activity196': ['饵料礼包', 'Packs'],
