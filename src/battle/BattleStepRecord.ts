@@ -36,8 +36,6 @@ export interface StepBodies {
   changeEnergy: { teamId: number; energyChange: number };
 }
 
-export type StepKind = keyof StepBodies;
-
 /**
  * One step of a fight. Exactly one kind is set:
  *

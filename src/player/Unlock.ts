@@ -11,6 +11,10 @@ declare module '@/engine/core/node' {
 }
 
 const LOCK = 'public/prefabs/LockBadge';
+/** What is lower is a button, whose middle has words. */
+const CARD = 80;
+/** From the left end of a button. */
+const ASIDE = 18;
 
 /**
  * Keeps a node locked until its feature opens: a lock lies over it, and a tap tells what is missing.
@@ -54,6 +58,11 @@ export class Unlock extends Component {
     this.isLoading = true;
     const place = (lock: Node) => {
       this.lock = lock;
+      const icon = lock.getChildByName('icon')!;
+      if (this.node.height < CARD) {
+        icon.x = ASIDE - this.node.width / 2;
+        icon.setScale(0.7, 0.7, 1);
+      }
       lock.on(TouchType.End, () => UnlockManager.getInstance().showUnlockTips(this.cfgId));
       this.refresh();
     };

@@ -146,10 +146,11 @@ export class UnlockManager {
   }
 
   private readTable(): Map<string, number[]> {
-    const idsByKey = new Map(Object.keys(this.progress).map((key) => [key, [] as number[]]));
+    const idsByKey = new Map<string, number[]>();
     Invoke.Config.forEachTable('system_open', (row) => {
-      const condition = row.getValFromColName('condition') ?? '';
-      for (const [key, ids] of idsByKey) if (condition.includes(key)) ids.push(row.getValFromColName('id'));
+      const id = row.getValFromColName('id');
+      const keys = this.parseCondition(id).conditions.flatMap(Object.keys);
+      for (const key of new Set(keys)) idsByKey.set(key, [...(idsByKey.get(key) ?? []), id]);
     });
     return idsByKey;
   }

@@ -22,5 +22,5 @@ i18nMgr.addOwnTexts({
   rank_puzzle1: ['第一组', 'Group 1'],
   rank_puzzle2: ['第二组', 'Group 2'],
   rank_puzzle3: ['第三组', 'Group 3'],
-  rank_stars: ['{0} 星', '{0} stars'],
+  rank_stars: ['{0} 星', 'Stars: {0}'],
 });

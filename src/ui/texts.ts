@@ -74,7 +74,7 @@ i18nMgr.addOwnTexts({
   embattle_try: ['试用', 'Trial'],
   guildBoss_challenge: ['挑战', 'Fight'],
   clearance_none: ['还没有通关录像', 'Nobody has recorded a victory yet'],
-  city_trial: ['试用机体', 'Trial'],
+  city_trial: ['试用机体', 'Trial unit'],
   arena_match: ['匹配', 'Match'],
   arena_local: ['本服排名', 'Server'],
   arena_area: ['赛区排名', 'Area'],

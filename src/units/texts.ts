@@ -15,7 +15,7 @@ i18nMgr.addOwnTexts({
   varkonRefit_max: ['已达最高等级', 'Highest level'],
   varkonSkin_wear: ['换装', 'Put on'],
   chip_wear: ['装配', 'Put on'],
-  skill_cd: ['冷却 {0} 回合', '{0} rounds to recharge'],
+  skill_cd: ['冷却 {0} 回合', 'Recharge in rounds: {0}'],
   starHall_title: ['升星大厅', 'Star hall'],
   starHall_base: ['升星机体', 'The unit that rises'],
   starHall_costs: ['消耗机体', 'Units that it takes'],

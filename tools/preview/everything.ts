@@ -71,7 +71,7 @@ const RAISES: readonly (readonly [routes: string, args?: Record<string, Values>]
   ['heroHandler.heroExclusiveStrong', { idAlias: owners, type: 3 }],
 ];
 
-function bodiesOf(player: Player, args: Record<string, Values>): Body[] {
+function sentBy(player: Player, args: Record<string, Values>): Body[] {
   let bodies: Body[] = [{}];
   for (const [name, values] of Object.entries(args)) {
     const all =
@@ -187,7 +187,7 @@ export function reachEverything(player: Player): void {
   player.changeUser({ level: TOP_LEVEL, levelExp: 0 });
   winCampaign(player);
   for (const [names, args = {}] of RAISES) {
-    for (const route of names.split(' ')) for (const body of bodiesOf(player, args)) exhaust(player, route, body);
+    for (const route of names.split(' ')) for (const body of sentBy(player, args)) exhaust(player, route, body);
   }
   own(player, LEFT);
   settle(player);

@@ -7,6 +7,6 @@ export default (
     <Sprite spriteFrame={picture('kit/white')} color={{ ...color.deep, a: 150 }} />
     <Fill />
     <BlockInput />
-    <Image path="kit/iconLock" width={32} height={32} />
+    <Image name="icon" path="kit/iconLock" width={32} height={32} />
   </node>
 );

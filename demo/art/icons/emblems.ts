@@ -132,18 +132,43 @@ export function skillIcon(r: Random, name = '', color = pick(SKILL_COLORS, r)): 
 
 /** A sign in a hexagon of its camp's colour. */
 export function campIcon(camp: number): string {
-  const color = RACE[camp % RACE.length]!;
   const ink = new Ink();
+  return picture(64, 64, campBadge(camp, ink), ink.defs, '0 0 100 100');
+}
+
+function campBadge(camp: number, ink: Ink): string {
+  const color = RACE[camp % RACE.length]!;
   const sign = SIGNS[CAMPS[camp % CAMPS.length]!]!;
-  return picture(
-    64,
-    64,
+  return (
     plate(polygon(50, 50, 48, 6), ink.tone('#2a3644'), 4) +
-      plate(polygon(50, 50, 38, 6), ink.tone(mix(color, '#1c3a5c', 0.2)), 3) +
-      group(sign(WHITE), 'translate(23 23) scale(.54)'),
-    ink.defs,
-    '0 0 100 100',
+    plate(polygon(50, 50, 38, 6), ink.tone(mix(color, '#1c3a5c', 0.2)), 3) +
+    group(sign(WHITE), 'translate(23 23) scale(.54)')
   );
+}
+
+/** Where the camps stand that have the better of each other, each of the next one. */
+const WHEEL = [
+  [1, 96, 22],
+  [2, 156, 58],
+  [3, 96, 94],
+  [4, 36, 58],
+] as const;
+
+/** Arrows lead from each camp to the one that it has the better of. */
+export function counterWheel(): string {
+  const ink = new Ink();
+  const body = WHEEL.map(([camp, x, y], i) => {
+    const [, nextX, nextY] = WHEEL[(i + 1) % WHEEL.length]!;
+    const angle = (Math.atan2(nextY - y, nextX - x) * 180) / Math.PI;
+    return (
+      group(campBadge(camp, ink), `translate(${x - 19} ${y - 19}) scale(.38)`) +
+      group(
+        shape([-11, -1.6, 3, -1.6, 3, -7, 12, 0, 3, 7, 3, 1.6, -11, 1.6], '#ffc94d'),
+        `translate(${(x + nextX) / 2} ${(y + nextY) / 2}) rotate(${angle.toFixed(1)})`,
+      )
+    );
+  });
+  return picture(384, 232, body.join(''), ink.defs, '0 0 192 116');
 }
 
 /** What a unit is good at: a sign on a dark square. */

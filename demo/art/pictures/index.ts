@@ -3,6 +3,7 @@ import { pick, type Random, random } from '../draw/random';
 import { attributeIcon } from '../icons/attributes';
 import {
   campIcon,
+  counterWheel,
   formationIcon,
   gradeBadge,
   jobIcon,
@@ -311,6 +312,8 @@ const KINDS: readonly Kind[] = [
   [/productLogo\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2), r), r)],
   [/(jumpIcon|unlockPrefab)\//, ({ name, r }) => placeSign(name) ?? signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
   [/buff|property|attr|condition|lock|gou|check/i, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
+
+  [/recommendedLineup\/banner_counter/, counterWheel],
 
   // Places.
   [/mapTile|tile|block|diamond_/i, ({ r }) => mapTile(128, 80, r)],

@@ -295,7 +295,7 @@ export default feature({
     ABounty_12: ['所需物品不足', 'You don’t have enough of it'],
     ABounty_16: ['今日星钻次数已用完', 'No more diamond draws today'],
     ABounty_19: ['再来{0}次', 'Draw {0} again'],
-    ABounty_27: ['今日星钻次数剩余 {0}', '{0} diamond draws left today'],
+    ABounty_27: ['今日星钻次数剩余 {0}', 'Diamond draws left today: {0}'],
     ABounty_29: ['剩余 {0}', '{0} left'],
     '11_activity33': ['距离必得{0}还需', 'Draws until {0} is certain'],
     '4_WARORDER21': ['剩余{0}次', 'Times left: {0}'],

@@ -27,12 +27,12 @@ export default feature({
     battle_lost: ['败', 'Lost'],
     battle_fight: ['第#0队', 'Team #0'],
     '3_battleEnd9': ['#0秒后自动关闭', 'Closes in #0s'],
-    '3_battleEnd17': ['可翻开#0张奖励', '#0 cards to win'],
-    '3_battleEnd18': ['用时#0回合', '#0 rounds'],
+    '3_battleEnd17': ['可翻开#0张奖励', 'Cards to win: #0'],
+    '3_battleEnd18': ['用时#0回合', 'Rounds: #0'],
     '6_gameToApp_10007': ['今日分享可得#0', 'Share today for #0'],
     '5_likeGold': ['点赞成功，获得#0金币', 'Liked! You get #0 gold.'],
 
-    '5_battleStatus1': ['剩余#0回合', '#0 rounds left'],
+    '5_battleStatus1': ['剩余#0回合', 'Rounds left: #0'],
     '5_battleStatus2': ['持续整场战斗', 'The whole battle'],
   },
 });

@@ -247,7 +247,7 @@ export default feature({
     dispatch_task: ['完成{1}次{0}及以上的派遣任务', 'Finish {1} errands that are {0} or better'],
     '7_dispatch_2': ['{0}及以上', '{0} or better'],
     '8_dispatch_4': ['当前有高品质任务，确定要刷新吗？', 'There are precious errands. Refresh anyway?'],
-    '8_diapatch_1': ['需要至少一台{0}星机体', 'Needs a unit with {0} stars'],
+    '8_diapatch_1': ['需要至少一台{0}星机体', 'Needs a unit of star {0} or more'],
     '8_diapatch_2': ['需要{0}台{1}机体', 'Needs {0} × {1}'],
     '2_10015': ['道具不足，无法刷新', 'You can’t pay for that'],
     '2_10071': ['派遣位已满', 'All places are taken'],

@@ -465,7 +465,7 @@ export default feature({
       '每前进{0}步点亮一盏灯，{1}盏灯开启一个宝坑',
       'Every {0} steps light a lamp, and {1} lamps a pit',
     ],
-    kingdom_travel_pit_tips2: ['再前进{0}步点亮下一盏灯', '{0} more steps to the next lamp'],
+    kingdom_travel_pit_tips2: ['再前进{0}步点亮下一盏灯', 'Steps to the next lamp: {0}'],
     travel_grade: ['升级可获得星钻和黄金骰子', 'The next level brings diamonds and a golden die'],
     travel_grade_auto: [
       '升级后可自动旅行，并获得星钻和黄金骰子',

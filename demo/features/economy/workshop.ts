@@ -346,10 +346,10 @@ export default feature({
     '5_workShopGetTime': ['产出正在积累中，请稍后再来', 'Production is gathering, come back later'],
     '5_workShopLoginTips2': [
       '工坊已连续生产 {0} 小时，记得收取资源！',
-      'The workshop has produced for {0} hours. Go and collect!',
+      'Hours of production in the workshop: {0}. Go and collect!',
     ],
     '5_workShop8': ['幻影大厅达到 {0} 层后可获得', 'From floor {0} of the Phantom hall on'],
-    '3_workshopFacilities6': ['总星级 {0}', '{0} stars in all'],
+    '3_workshopFacilities6': ['总星级 {0}', 'Stars in all: {0}'],
     '3_workshopAddHero3': ['专属机体数量已达上限', 'No more featured units fit in'],
     '3_workshopHeroAddStar2': ['尚未拥有该专属机体', 'You don’t have this featured unit yet'],
     '3_workshopHeroAddStar3': ['已拥有该专属机体', 'You have this featured unit'],

@@ -453,7 +453,7 @@ export default feature({
     '9_guild_41': ['公会等级达到 {0} 级后开放', 'Opens at guild level {0}'],
     guild_dismiss_notice: [
       '公会资金不足以维持运转，{0} 天后将解散。请尽快捐献！',
-      'The guild can’t pay its upkeep and will be dissolved in {0} days. Donate soon!',
+      'The guild can’t pay its upkeep and will be dissolved. Days left: {0}. Donate soon!',
     ],
     guild_kick_master_notice: [
       '会长已长时间没有上线，你是否同意弹劾？弹劾成功后将由副会长接任。',

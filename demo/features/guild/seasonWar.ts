@@ -373,7 +373,7 @@ export default feature({
     ],
     // Teams.
     '7_guild95': ['可用队伍 {0}', 'Available teams {0}'],
-    '7_guild126': ['拥有{0}台{1}星机体后解锁 {2}', 'Takes {0} units of {1} stars {2}'],
+    '7_guild126': ['拥有{0}台{1}星机体后解锁 {2}', 'Units of {1} stars needed: {0} {2}'],
     '7_guild128': ['委托指挥官', 'Entrust'],
     '7_guild178': ['委托中', 'Entrusted'],
     '7_guild188': ['收回中 {0}', 'Back in {0}'],

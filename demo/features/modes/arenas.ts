@@ -421,7 +421,7 @@ export default feature({
     '5_pvpTop48': ['已结束', 'It is over'],
     '5_pvpTop50': ['本周挑战已结束', 'This week is over'],
     '5_pvpTop52': ['今日购买次数已用完', 'No more tickets today'],
-    '5_pvpTop53': ['购买{0}张挑战券', 'Buy {0} tickets'],
+    '5_pvpTop53': ['购买{0}张挑战券', 'Tickets to buy: {0}'],
     '5_pvpTop54': ['VIP{0}今日购买次数已用完，提升VIP可继续购买', 'VIP {0} may buy no more today; a higher one may'],
     '5_pvpTop55': ['挑战券不足，是否购买？', 'You have no ticket. Buy some?'],
     '5_pvpTop58': ['晋级赛：{0}场胜{1}场', 'To rise: {1} wins in {0} battles'],
@@ -435,7 +435,7 @@ export default feature({
     '5_pvpTop3': ['第{0}赛季 {1}', 'Season {0} {1}'],
     '5_pvpTop39': ['选择赛区', 'Other areas'],
     '5_pvpTop65': ['没有更多赛季了', 'There are no more seasons'],
-    '5_pvptop_4': ['今日挑战{0}次', 'Fight {0} times today'],
-    '5_pvptop_5': ['今日获胜{0}次', 'Win {0} times today'],
+    '5_pvptop_4': ['今日挑战{0}次', 'Battles today: {0}'],
+    '5_pvptop_5': ['今日获胜{0}次', 'Victories today: {0}'],
   },
 });

@@ -43,7 +43,7 @@ export default feature({
       '{0} {1} 的队伍{5}进攻{3}失败，{2} 的队伍{6}守住了据点',
       '{0}: team {5} of {1} failed to take {3} from team {6} of {2}',
     ],
-    colstar_atk_lose3: ['{0} {1} 的队伍{4}连续守住了{2}次进攻', '{0}: team {4} of {1} held out against {2} attacks'],
+    colstar_atk_lose3: ['{0} {1} 的队伍{4}连续守住了{2}次进攻', '{0}: team {4} of {1} held out ({2} in a row)'],
     colstar_atk_win1: [
       '{0} {1} 的队伍{5}在{4}击败了{2} {3} 的队伍{6}',
       '{0}: team {5} of {1} beat team {6} of {3} ({2}) at {4}',

@@ -557,10 +557,10 @@ export default feature({
     '7_pvpDuel_12': ['荣耀支持', 'Glory bet'],
     '7_pvpDuel_18': ['该选手助威已满', 'This player can’t be cheered any more'],
     '7_pvpDuel_20': ['助威 {0} 层', 'Cheers {0}'],
-    '7_pvpDuel_21': ['助威 {0} 层：{1} +{2}，{3} +{4}', '{0} cheers: {1} +{2}, {3} +{4}'],
+    '7_pvpDuel_21': ['助威 {0} 层：{1} +{2}，{3} +{4}', 'Cheers: {0}. {1} +{2}, {3} +{4}'],
     '7_pvpDuel_22': [
       '助威 {0} 层：{1} +{2}，{3} +{4}。满层额外：{6} +{5}，{8} +{7}',
-      '{0} cheers: {1} +{2}, {3} +{4}. With all of them, also {6} +{5}, {8} +{7}',
+      'Cheers: {0}. {1} +{2}, {3} +{4}. With all of them, also {6} +{5}, {8} +{7}',
     ],
     '7_pvpDuel_23': ['对决币支持', 'Coin bet'],
     '7_pvpDuel_24': ['助威次数已用完', 'You have no cheers left'],

@@ -421,7 +421,7 @@ export default feature({
     '5_pveMine_13': ['矿区守军', 'the mine’s defenders'],
     '5_pveMine_31': ['占领并掠夺', 'Take it'],
     '5_pveMine_34': ['矿点价值', 'Worth'],
-    '5_pveMine_44': ['{0}支队伍', '{0} teams'],
+    '5_pveMine_44': ['{0}支队伍', 'Teams: {0}'],
     '5_pveMine_54': ['无矿点', 'none'],
     '5_pveMine_60': ['矿区守军', 'Defenders'],
     '5_pveMine_61': ['今日掠夺次数已用完', 'You have no plunders left today'],

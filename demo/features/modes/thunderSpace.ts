@@ -249,7 +249,7 @@ export default feature({
     '7_thunder13': ['第{0}层增益', 'Buffs of floor {0}'],
     '7_thunder16': ['{0} 第{1}层记录', '{0}: records of floor {1}'],
     '7_thunder19': ['雷霆空间', 'Thunder space'],
-    '7_thunder20': ['{0}回合', '{0} rounds'],
+    '7_thunder20': ['{0}回合', 'Rounds: {0}'],
     '7_thunder21': ['{0}', '{0}'],
     '7_thunder22': ['战力 {0}', 'Power {0}'],
     '7_thunder23': ['最少回合', 'Fewest rounds'],

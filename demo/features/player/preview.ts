@@ -113,8 +113,8 @@ const TIPS = [
       [
         '克制关系',
         'Who beats whom',
-        '阵营之间相互克制，克制方造成的伤害提高。出战前先看看敌方阵营。',
-        'Races counter each other: the stronger side deals more damage. Look at the enemy before you set out.',
+        '阵营之间相互克制，克制方造成的伤害提高，箭头指向被克制的阵营。出战前先看看敌方阵营。',
+        'Races counter each other: the stronger side deals more damage, and each arrow points to the weaker one. Look at the enemy before you set out.',
         'banner_counter',
       ],
       [
@@ -155,8 +155,8 @@ const TIPS = [
       [
         '每日必做',
         'Every day',
-        '领取挂机奖励、完成每日任务、在公会捐献，这些是金币和材料最稳定的来源。',
-        'Collect the idle rewards, finish the daily missions and donate in your guild: the steadiest sources of gold and materials.',
+        '收取工坊产出、完成每日任务、在公会捐献，这些是金币和材料最稳定的来源。',
+        'Collect the production, finish the daily missions and donate in your guild: the steadiest sources of gold and materials.',
         '',
       ],
     ],

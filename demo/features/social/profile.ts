@@ -68,7 +68,7 @@ export default feature({
   texts: {
     looks_flag: ['头像', 'Avatar'],
     looks_unit: ['获得对应机体后解锁', 'Comes with its unit'],
-    '1_personalSet_100012': ['{0}天', '{0} days'],
+    '1_personalSet_100012': ['{0}天', '{0}d'],
     '1_personalSet_100026': ['已保存', 'Saved'],
     '6_personal_10008': ['全体生效', 'For units and carrier'],
     '6_personal_10009': ['机体生效', 'For units'],

@@ -437,7 +437,7 @@ export default feature({
       'Two to five equal chips can become a better one.<br/>More chips succeed more often.<br/>A failed attempt returns some material and brings research points, which are worth a chip in the end.',
     ],
     scorerewardtips2: ['再获得{0}点研究点数即可领取', '{0} more points bring this chip'],
-    '1_cardChipCompound_10001': ['冷却 {0} 回合', '{0} rounds to recharge'],
+    '1_cardChipCompound_10001': ['冷却 {0} 回合', 'Recharge in rounds: {0}'],
     '1_cardChipCompound_10012': ['成功率：{0}', 'Chance: {0}'],
     '1_cardChipCompound_10021': ['没有可合成的芯片', 'No chips to combine'],
     '1_cardChipCompound_10022': ['合成材料不足', 'You can’t afford this'],

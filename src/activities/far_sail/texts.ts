@@ -2,7 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   farSail_title: ['星海远航', 'Star voyage'],
-  farSail_drawNum: ['已远航 {0} 次', '{0} journeys so far'],
+  farSail_drawNum: ['已远航 {0} 次', 'Journeys so far: {0}'],
   farSail_ranking: ['远航榜', 'Ranking'],
   farSail_bands: ['排名奖励', 'Rewards'],
   farSail_own: ['我的排名', 'Your place'],

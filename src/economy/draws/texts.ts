@@ -14,7 +14,7 @@ i18nMgr.addOwnTexts({
   draws_rates: ['概率公示', 'Chances'],
   draws_try: ['试玩', 'Try it'],
   draws_guarantee: ['保底', 'Guaranteed'],
-  draws_sureWithin: ['{0}次内必得{1}', '{1} within {0} draws'],
+  draws_sureWithin: ['{0}次内必得{1}', 'Draws until {1}: {0}'],
   draws_points: ['积分招募', 'Point draw'],
   draws_pointsText: ['招募获得的积分可兑换传说机体', 'Points from draws bring legendary units'],
   draws_wishHint: ['每个阵营可许愿一台机体', 'One wish for each race'],

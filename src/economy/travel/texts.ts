@@ -8,7 +8,7 @@ i18nMgr.addOwnTexts({
   travel_stop: ['停止', 'Stop'],
   travel_auto: ['自动', 'Auto'],
   travel_noDice: ['骰子已用完', 'No dice are left'],
-  travel_fork: ['请选择方向（剩余{0}步）', 'Choose your way ({0} steps left)'],
+  travel_fork: ['请选择方向（剩余{0}步）', 'Choose your way (steps left: {0})'],
   travel_chooseSteps: ['选择步数', 'How far?'],
   travel_blessings: ['祝福', 'Blessings'],
   travel_blessed: ['获得祝福', 'You are blessed'],

@@ -27,7 +27,7 @@ i18nMgr.addOwnTexts({
   academy_notHired: ['尚未聘请', 'Not hired yet'],
   academy_none: ['尚未选择教官', 'No instructor yet'],
   academy_gift: ['军事学院特权', 'Academy privilege'],
-  academy_giftLeft: ['特权剩余：{0}天', 'The privilege lasts {0} more days'],
+  academy_giftLeft: ['特权剩余：{0}天', 'Days left of the privilege: {0}'],
   academy_giftNone: ['购买至尊特权后激活', 'The grand privilege brings it'],
   academy_learn: ['学习', 'Learn'],
   academy_upgrade: ['升级', 'Raise'],

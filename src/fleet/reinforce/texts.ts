@@ -22,7 +22,7 @@ i18nMgr.addOwnTexts({
   reinforce_bondInactive: ['未激活', 'Not active'],
   reinforce_bondActivate: ['激活', 'Activate'],
   reinforce_bondNeedsRobots: ['需要拥有两台机器人', 'You need both robots'],
-  reinforce_bondNeedsStars: ['两台机器人都需达到{0}星', 'Both robots need {0} stars'],
+  reinforce_bondNeedsStars: ['两台机器人都需达到{0}星', 'Both robots need star {0}'],
   reinforce_nothingToResolve: ['没有可分解的组件', 'There is nothing to dismantle'],
   reinforce_resolve: ['分解', 'Dismantle'],
   reinforce_resolveGives: ['分解获得', 'You get'],

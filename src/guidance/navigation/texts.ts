@@ -7,7 +7,7 @@ i18nMgr.addOwnTexts({
   area_guild: ['公会', 'Guild'],
   area_station: ['空间站', 'Station'],
   area_academy: ['军事学院', 'Academy'],
-  area_pve: ['挑战', 'Trials'],
+  area_pve: ['挑战', 'Sorties'],
   area_pvp: ['竞技', 'Arena'],
   area_mainline: ['主线', 'Campaign'],
 });

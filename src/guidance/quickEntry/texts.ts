@@ -19,6 +19,6 @@ i18nMgr.addOwnTexts({
   quick_carrierTeam: ['母舰', 'Carrier'],
   quick_synCenter: ['同步', 'Sync'],
   quick_arena: ['竞技', 'Arena'],
-  quick_expedition: ['挑战', 'Trials'],
+  quick_expedition: ['挑战', 'Sorties'],
   quick_plot: ['主线', 'Campaign'],
 });

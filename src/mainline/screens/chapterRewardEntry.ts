@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { chapterRewardHelper } from './chapterRewardHelper';
+import { chapterRewardHelper, RewardType } from './chapterRewardHelper';
 import { type NextReward, RewardEntry } from './RewardEntry';
 
 /** The way to the rewards for stages. */
@@ -9,7 +9,8 @@ export class chapterRewardEntry extends RewardEntry {
     const info = chapterRewardHelper.getShowInfo();
     if (!info) return null;
     const missing = info.canGet ? undefined : (['chapter_reward_left', [info.shortLev]] as const);
-    return { reward: info.reward, title: 'chapter_reward_common', missing };
+    const isHeroWay = chapterRewardHelper.getRewardType() === RewardType.heroWay;
+    return { reward: info.reward, title: isHeroWay ? 'chapter_reward_title' : 'chapter_reward_common', missing };
   }
 
   _onTouchEnd(): void {

@@ -42,7 +42,7 @@ export class mainLineEventListPrefab extends DizaView<readonly StageRow[]> {
     _people.active = isFirst;
     _people1.active = !isFirst;
     const [first] = stages;
-    _title.$i18nLabel.init(first?.type === StageType.branch ? 'new_button_desc2' : (first?.group_name ?? ''));
+    _title.$i18nLabel.init(first?.type === StageType.branch ? 'mainline_sideRoad' : (first?.group_name ?? ''));
     _panel.height = Math.min(TALL, ROW_SPACE * stages.length + MARGIN);
     const present = placeOfPlayer();
     const passed = stages.filter(({ id }) => placeOf(id) < present).length;

@@ -6,6 +6,7 @@ i18nMgr.addOwnTexts({
   mainline_askToPay: ['通过此关需要花费：', 'Passing this stage takes:'],
   mainline_passed: ['已通关', 'Cleared'],
   new_button_desc1: ['挑战', 'Start'],
+  mainline_sideRoad: ['支线', 'Side road'],
   chapter_reward_title: ['英雄之路', 'Hero’s way'],
   chapter_reward_common: ['章节奖励', 'Chapter rewards'],
   chapter_reward_left: ['还差{0}关', 'Stages to go: {0}'],

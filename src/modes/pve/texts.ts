@@ -37,7 +37,7 @@ i18nMgr.addOwnTexts({
   memory_level: ['第{0}/{1}关', 'Level {0} of {1}'],
   memory_hidden: ['隐藏章节', 'Hidden chapter'],
   memory_now: ['进行中', 'Now'],
-  pve_hub: ['挑战', 'Trials'],
+  pve_hub: ['挑战', 'Sorties'],
   pve_running: ['战斗中', 'In battle'],
   snow_buffs: ['环境效果', 'Surroundings'],
   snow_done: ['已通关', 'All cleared'],

@@ -9,7 +9,7 @@ i18nMgr.addOwnTexts({
   varkonReform_inherit: ['选择传承技能', 'Choose a skill'],
   varkonReform_choose: ['选择改造技能', 'Choose a reform'],
   varkonReform_open: ['开启', 'Open'],
-  varkonReform_star: ['{0}星开启', 'Opens at {0} stars'],
+  varkonReform_star: ['{0}星开启', 'Opens at star {0}'],
   varkonReform_level: ['{0}级开启', 'Opens at level {0}'],
   varkonReform_none: ['无法开启', 'Not for this unit'],
   varkonReform_ups: ['强化预览', 'Upgrades'],

@@ -104,7 +104,7 @@ export default feature({
   texts: {
     '7_activity206': ['活跃度 {0}', 'Activity {0}'],
     starEquip_title: ['星级装备礼', 'Star equipment'],
-    starEquip_quest: ['拥有{0}件{1}星装备', 'Own {0} pieces with {1} stars'],
+    starEquip_quest: ['拥有{0}件{1}星装备', 'Own {0} pieces at star {1}'],
     '11_activity47': ['活动期间提升装备星级即可领取奖励', 'Rewards for equipment with many stars'],
     '11_activity48': ['活动期间收集高星装备即可领取奖励', 'Collect equipment with many stars for rewards'],
   },

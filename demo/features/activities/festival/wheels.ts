@@ -176,7 +176,7 @@ export default feature({
   texts: {
     '4_activity16': ['剩余 {0}', '{0} left'],
     '7_activity100': ['星钻次数 {0}', 'Diamond draws {0}'],
-    '7_activity113': ['再抽{0}次必得头等大奖', 'The grand prize is certain within {0} draws'],
+    '7_activity113': ['再抽{0}次必得头等大奖', 'Draws until the grand prize is certain: {0}'],
     '7_activity115': ['积分 {0}', 'Points: {0}'],
     '5_springOuting_2': ['踏青积分 {0}', 'Points: {0}'],
     '5_springOuting_3': ['星钻次数 {0}', 'Diamond draws {0}'],

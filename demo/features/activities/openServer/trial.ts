@@ -148,6 +148,6 @@ export default feature({
   texts: {
     '11_activity222': ['第{0}关', 'Opponent {0}'],
     '11_activity223': ['战力 {0}', 'Power {0}'],
-    '11_activity226': ['全服{1}人通过第{0}关', '{1} players beat opponent {0}'],
+    '11_activity226': ['全服{1}人通过第{0}关', 'Players who beat opponent {0}: {1}'],
   },
 });

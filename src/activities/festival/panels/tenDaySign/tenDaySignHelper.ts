@@ -31,7 +31,7 @@ declare module '@/timed/activityTypes' {
 }
 
 /** What the day's tasks bring beside their rewards. */
-export const ACTIVITY_POINTS = 11;
+const ACTIVITY_POINTS = 11;
 
 export type SignInDay = ReturnType<typeof tenDaySignHelper.getDays>[number];
 
