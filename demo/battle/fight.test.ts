@@ -195,6 +195,17 @@ test("friends' units fight where a line-up has them, and their battles are count
   expect(() => fightBattle(player, '31_101', npcGroup(20))).toThrow(Refusal);
 });
 
+test('a trial unit fights until its time is over', () => {
+  const player = new World().player('captain');
+  const hero = { ...player.data.bagData.heroMap.h_2!, idAlias: 'try_1' };
+  lineUp(player, { heroIdAliasList: ['h_1', 'try_1'] });
+  const fighters = (endTime: number): number => {
+    player.changeUser({ rentHeroData: { try_1: { hero, endTime, battles: {} } } });
+    return playerTeams(player, 1)[0]!.heroes.length;
+  };
+  expect([Date.now() + 60_000, Date.now()].map(fighters)).toEqual([2, 1]);
+});
+
 test('the boss on a card is among those who fight', () => {
   const levels = [...annihilation.tables!.fb_madestroy_lev!, ...fortress.tables!.fb_worldboss_lev!];
   const guilds = guildBoss.tables!.guildBoss!.map(({ npc, monster }) => ({

@@ -9,12 +9,16 @@ import type { Player } from '../player';
 export const FRIENDS_BATTLES = 3;
 export const UNIT_TIRED = 6101;
 
-type Trials = Record<string, { hero: UnitRecord; battles: Record<string, BattleCount> }>;
+type Trials = Record<string, { hero: UnitRecord; endTime: number; battles: Record<string, BattleCount> }>;
 
 const friendsOf = ({ data }: Player): FriendHelpData => (data.userData.friendHelpData ?? {}) as FriendHelpData;
 const trialsOf = ({ data }: Player): Trials => (data.userData.rentHeroData ?? {}) as Trials;
 
-export const trialUnit = (player: Player, key: string): UnitRecord | undefined => trialsOf(player)[key]?.hero;
+/** A unit that the player has on trial, as long as that lasts: line-ups still name it later. */
+export function trialUnit(player: Player, key: string): UnitRecord | undefined {
+  const { hero, endTime = 0 } = trialsOf(player)[key] ?? {};
+  return endTime > Date.now() ? hero : undefined;
+}
 
 /** A friend's unit that the player has borrowed, by what line-ups call it. */
 export function friendsUnit(player: Player, key: string): RentUnitRecord | undefined {
