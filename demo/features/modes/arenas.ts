@@ -245,9 +245,11 @@ function settle(player: Player, key: ArenaKey, scene: number, mapId: string) {
   const integral = Math.max(0, exp + points);
   const danLevel = danOf(integral);
   const userId = matchUser?.userId ?? 0;
+  // The opponent began with as many.
+  const theirs = Math.max(0, exp - points);
   noteBattle(player, battle, userId, [
     { integral2: integral, changeIntegral: points },
-    { integral2: exp, changeIntegral: -points },
+    { integral2: theirs, changeIntegral: -points },
   ]);
   player.changeUser({
     [key]: {
@@ -269,7 +271,7 @@ function settle(player: Player, key: ArenaKey, scene: number, mapId: string) {
     bWin,
     rewards: player.gain(rewards),
     userData1: { ...userData1, integral, modifyIntegral: points },
-    userData2: { ...userData2, integral: exp, modifyIntegral: -points },
+    userData2: { ...userData2, integral: theirs, modifyIntegral: -points },
   };
 }
 

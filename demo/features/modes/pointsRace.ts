@@ -165,7 +165,7 @@ function settle(player: Player, userId: number, battle: BattleInfo) {
   const { userData1, userData2 } = battle.result[0]!;
   const pvpPointsInfo = {
     userData1: { ...userData1, integral: race.points, modifyIntegral: points },
-    userData2: { ...userData2, integral: rival?.integral ?? 0, modifyIntegral: -points },
+    userData2: { ...userData2, integral: Math.max(0, (rival?.integral ?? 0) - points), modifyIntegral: -points },
   };
   noteBattle(player, battle, userId, [
     { rank: placeIn(RankType.pointsRaceCross, player), changeIntegral: points },
@@ -185,7 +185,7 @@ const stateOf = (player: Player): PointsRaceData => {
     totalChallengeCount: total,
     remainCount: Math.max(0, FREE - everyChallengeCount),
   };
-  return { ...counts, bCross: false, myIntegral: points, ...placesOf(player), endTime };
+  return { ...counts, bCross: true, myIntegral: points, ...placesOf(player), endTime };
 };
 
 const places = (items: string, share: number): Row[] =>
@@ -299,7 +299,7 @@ export default feature({
     race_local: ['积分赛·本服', 'Points race, this server'],
     '3_pvpPointsRace10': ['免费次数 {0}', 'Free challenges {0}'],
     '3_pvpPointsRace17': ['未上榜', 'Not ranked'],
-    '5_pvpPointsRace1': ['第{0}名', 'Place {0}'],
+    '5_pvpPointsRace1': ['本服第{0}名', 'Place {0} on your server'],
     '5_pvpIngTime2': ['挑战剩余 {0}', 'Open for {0}'],
     '5_pvpIngTime3': ['结算剩余 {0}', 'Settled in {0}'],
     '3_pvpPointsRaceRecord1': ['战报', 'Battles'],

@@ -51,7 +51,7 @@ const unitAverages = () => new Promise((done) => helper.getBattleStatistics(({ l
 it('settles a battle that was watched, and one that was not', async () => {
   const screen = await open(`${FOLDER}pvpPointsRace`, 'TopFullScreen');
   await vi.waitUntil(() => helper.getMyData());
-  const [{ userId } = { userId: 0 }] = await matched();
+  const [{ userId, integral }] = (await matched()) as [PointsRaceOpponent];
   const { start, end } = battleModes[BATTLE_SCENE.PVP_ING]!;
   const before = { ...helper.getMyData() };
   const averages = await unitAverages();
@@ -61,6 +61,8 @@ it('settles a battle that was watched, and one that was not', async () => {
   end!({ mapId: `3_${userId}` } as PlayedBattle, settled, () => expect.unreachable());
   await vi.waitUntil(() => settled.mock.calls.length > 0);
   expect(helper.getMyData()!.myIntegral).not.toBe(before.myIntegral);
+  const { userData2 } = settled.mock.lastCall![0].pvpPointsInfo;
+  expect(userData2.integral).toBe(integral + userData2.modifyIntegral);
   expect(await unitAverages()).not.toEqual(averages);
 
   pvpPointsRace.bSkip = true;

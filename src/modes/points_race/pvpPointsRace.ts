@@ -107,6 +107,8 @@ export class pvpPointsRace extends FullScreen {
     const data = helper.getMyData()!;
     const { _labCross, _labFreeTimes, _labPoints, _labPointsRank, _toggleSkip, _labRaceTime } = this.$ui;
     _labCross.active = Boolean(data.bCross);
+    if (data.myCrossRank) _labCross.$i18nLabel.init('pointsRace_crossRank', [data.myCrossRank]);
+    else _labCross.$i18nLabel.init('pointsRace_cross');
     _labFreeTimes.$i18nLabel.init('3_pvpPointsRace10', [data.remainCount ?? 0]);
     _labPoints.$Label.string = String(data.myIntegral ?? 0);
     if (data.myRank) _labPointsRank.$i18nLabel.init('5_pvpPointsRace1', [data.myRank]);

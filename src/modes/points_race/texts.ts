@@ -5,6 +5,7 @@ i18nMgr.addOwnTexts({
   pointsRace_points: ['积分', 'Points'],
   pointsRace_combat: ['战力', 'Power'],
   pointsRace_cross: ['跨服赛区', 'Across servers'],
+  pointsRace_crossRank: ['跨服第{0}名', 'Place {0} across servers'],
   pointsRace_season: ['赛季挑战', 'This season'],
   pointsRace_skip: ['跳过战斗', 'Skip battles'],
   pointsRace_settling: ['每日结算中，请稍后再来', 'The day is being settled: come back soon'],
