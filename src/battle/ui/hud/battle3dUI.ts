@@ -102,7 +102,8 @@ export class battle3dUI extends Diza {
     this.showNames();
     this.initBossHp();
     if (fight) this.eachSide((side) => side.show(fight, place));
-    this.showRound(1);
+    // A battle that was left goes on in the middle.
+    this.showRound(BattleInfoMgr.getCurPlayBattleInfo()?.getCurPlayBattleData().getCurRound() ?? 1);
   }
 
   private showNames(): void {
