@@ -66,6 +66,12 @@ function friendsOf(player: Player): Friends {
   return friends;
 }
 
+/** Whom the player was told of stays among his lists. */
+function suggest(player: Player, people: FriendRecord[]): FriendRecord[] {
+  friendsOf(player).recommendList = people;
+  return people;
+}
+
 const GIFT: readonly ItemAmount[] = [{ id: 1101, num: 1 }];
 
 const peopleBy = (player: Player, userIds: readonly number[]): FriendRecord[] =>
@@ -177,9 +183,11 @@ export default feature({
         OTHERS.slice(8, 15),
         friendList.map(({ userId }) => userId),
       );
-      return others.sort(() => Math.random() - 0.5).slice(0, 5);
+      return suggest(player, others.sort(() => Math.random() - 0.5).slice(0, 5));
     },
-    'game.friendHandler.search': takes({ userId: int }, (player, { userId }) => peopleBy(player, [userId])),
+    'game.friendHandler.search': takes({ userId: int }, (player, { userId }) =>
+      suggest(player, peopleBy(player, [userId])),
+    ),
     /** Everybody likes to be asked. */
     'game.friendHandler.addFriend': takes({ userIds: listOf(int) }, (player, { userIds }) => {
       for (const person of peopleBy(player, userIds)) later(3, () => befriend(player, person));

@@ -70,7 +70,7 @@ export class tradePrefab extends FullScreen {
     this.clock = new TradeClock(_clockZao, _progressZao);
     this.figure.hide();
     showPicture(_people, `people/${Invoke.userData.getUserInfo().gender}`);
-    whenDayTurns(this, this.initBoard);
+    whenDayTurns(this, this.renew);
     this.initUI();
   }
 
@@ -82,6 +82,11 @@ export class tradePrefab extends FullScreen {
     this.explainOnce();
     this.fitScreenDiggingLeft(_leftLayer);
     this.fitScreenDiggingRight(_rightLayer);
+  }
+
+  /** The board shows what it has taken over: each day has another one. */
+  private renew(): void {
+    tradeHelper.enter({}, () => this.initBoard());
   }
 
   @isComponentValid()

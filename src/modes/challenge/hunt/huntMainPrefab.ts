@@ -3,6 +3,7 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type NodeData, NodeEvent, Prefab } from '@/engine';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { Help } from '@/ui/overlays/Help';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -47,6 +48,7 @@ export class huntMainPrefab extends FullScreen {
     events.on(Event.HUNT_GRADE_END, this.prepare, this);
     events.on(Event.HUNT_FIRST_CALL_END, this.prepare, this);
     events.on(Event.HUNT_MAP_EVENT, this.refresh, this);
+    whenDayTurns(this, () => this.isReady && this.refresh());
     for (const change of [NodeEvent.ChildAdded, NodeEvent.ChildRemoved]) {
       this.$ui._smallMap!.on(change, this.hideWhatIsCovered, this);
     }
