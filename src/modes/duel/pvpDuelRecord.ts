@@ -11,6 +11,10 @@ import type { DuelRecord } from './records';
 @component('pvpDuelRecord')
 export class pvpDuelRecord extends Popup {
   start(): void {
+    this.updateUI();
+  }
+
+  protected updateUI(): void {
     const { $ScrollViewE } = this.$ui._scrollview;
     pvpDuelHelper.requestMatchList(({ matchDataArr = [] }) => {
       if (!this.isValid) return;
