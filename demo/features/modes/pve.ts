@@ -84,7 +84,8 @@ export default feature({
     '13_pveBossCampaign20': ['{0}后开启', 'Opens in {0}'],
     '13_pveTreasureHall12': ['第{0}层', 'Level {0}'],
     '4_MA1': ['今日次数 {0}', 'Tries left {0}'],
-    '5_pvpElite700': ['本赛季已结束', 'The season is over'],
+    // Before, between and after the days of championships, campaigns and seasons.
+    '5_pvpElite700': ['暂未进行', 'Not going on now'],
     colstar_open_time: ['你的服务器尚未加入争霸', 'Your server takes no part yet'],
     '5_colstar_56': ['{0}天{1}小时后开战', 'War in {0}d {1}h'],
     '5_colstar_57': ['{0}小时{1}分后开战', 'War in {0}h {1}m'],
