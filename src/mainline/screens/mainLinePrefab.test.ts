@@ -70,7 +70,7 @@ test('the map is as high as the window, also once that changes', () => {
   const [dot] = nodeOf(map, '_node_mapDot').children;
   const { x } = dot!;
   view.resize(DESIGN.width, 2 * DESIGN.height);
-  run(0);
+  run(0.1);
   expect(dot!.x).toBe(2 * x);
   expect(nodeOf(map, '_node_mapPic').children.at(-1)!.scale.y).toBe(2 * tile!.scale.y);
   view.resize(DESIGN.width, DESIGN.height);

@@ -9,9 +9,9 @@ import {
   type Component,
   component,
   DESIGN,
-  engine,
   type Node,
   type NodeData,
+  NodeEvent,
   Prefab,
   ScrollEvent,
   view,
@@ -121,7 +121,7 @@ export class mainLinePrefab extends Diza {
     };
     _scrollView.on(ScrollEvent.Began, drag(true), this);
     _scrollView.on(ScrollEvent.Released, drag(false), this);
-    engine.events.on('resized', this.fitWindow, this);
+    _scrollView.on(NodeEvent.SizeChanged, () => this.scheduleOnce(this.fitWindow), this);
   }
 
   private enter(): void {
@@ -205,6 +205,7 @@ export class mainLinePrefab extends Diza {
   }
 
   private fitWindow(): void {
+    if (this.node_mapDotNode.length === 0) return;
     this.mainScale = view.height / DESIGN.height;
     void this.preloadLineMapNode(this.chapterId);
     for (const dot of [...this.node_mapDotNode, ...this.branch_mapDotNode]) this.place(dot);
