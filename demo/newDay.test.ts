@@ -47,6 +47,25 @@ test('what can be done so many times a day can be done as often the next', () =>
   expect(tries()).toEqual([1, 3, 4]);
 });
 
+test('each day members receive so many gifts of their guild', () => {
+  vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
+  const player = new World().player('demo');
+  const day = refreshDay(EVENING + 10);
+  const tries = () => [
+    triesOf(player, 'game.guildHandler.receiveHeartGift', { uuid: `h${day}_1` }),
+    triesOf(player, 'game.guildHandler.receiveLuckyGift', { uuid: `l${day}` }),
+  ];
+  const all = { guildGiftRecordMap: { dailyReceiveHeartGiftCount: 20, dailyReceiveLuckyGiftCount: 10 } };
+  player.changeUser(all);
+  vi.setSystemTime(EVENING + 10);
+  turnDay(player);
+  const { guildGiftRecordMap } = structuredClone(player.data.userData);
+  player.changeUser(all);
+  expect(tries()).toEqual([0, 0]);
+  player.changeUser({ guildGiftRecordMap });
+  expect(tries()).toEqual([1, 1]);
+});
+
 test('what an activity has for the next day comes with it, not before', () => {
   vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
   const player = new World().player('newcomer');

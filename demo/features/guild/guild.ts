@@ -403,8 +403,6 @@ export default feature({
       submaster_limit: [2],
       offical_limit: [4],
       guild_dismiss_time: [3],
-      gift_type1_num_day: [20],
-      gift_type2_num_day: [10],
       create_guild_diamond_cost: [{ ...PRICE }],
       create_guild_vip_limit: [2],
       guild_name_length_min: [4],

@@ -17,9 +17,16 @@ import { change, guildOf, oneInGuilds } from './guild';
 
 const ALL_GONE = 23_031;
 const NONE_HELD = 23_032;
+const ENOUGH = 23_033;
 
 const LUCKY = 1;
 const HEART = 2;
+
+/** By the map of the gifts: how many a member can receive in a day, and what counts them. */
+const SHARES = {
+  heartGiftMap: { most: 20, count: 'dailyReceiveHeartGiftCount' },
+  luckyGiftMap: { most: 10, count: 'dailyReceiveLuckyGiftCount' },
+} as const;
 
 const GIFTS = [
   // kind, what each member gets at most, members, price in cents, how many a player and the guild can buy, names
@@ -105,15 +112,16 @@ function sendOthers(player: Player): void {
 }
 let sent = 0;
 
-function receive(player: Player, map: 'heartGiftMap' | 'luckyGiftMap', uuid: string): void {
+function receive(player: Player, map: keyof typeof SHARES, uuid: string): void {
   const one = giftsOf(player)[map]?.[uuid] ?? refuse(ALL_GONE);
   const claims = giftsOf(player).recordMap?.[uuid] ?? {};
   if (Object.keys(claims).length >= GIFTS[one.giftId - 1]![2] || claims[player.userId]) refuse(ALL_GONE);
+  const { most, count } = SHARES[map];
+  const { [count]: before = 0 } = player.data.userData.guildGiftRecordMap as Record<string, number>;
+  if (before >= most) refuse(ENOUGH);
   const got = claim(one.giftId, selfOf(player), pick(one, ['senderInfo', 'position']), 0.5 + Math.random());
   player.gain(got.rewardArr);
-  const count = map === 'heartGiftMap' ? 'dailyReceiveHeartGiftCount' : 'dailyReceiveLuckyGiftCount';
-  const before = player.data.userData.guildGiftRecordMap as Record<string, number>;
-  player.changeUser({ guildGiftRecordMap: { [count]: (before[count] ?? 0) + 1 } });
+  player.changeUser({ guildGiftRecordMap: { [count]: before + 1 } });
   change(player, { giftData: { recordMap: { [uuid]: { [player.userId]: got } } } });
 }
 
@@ -170,6 +178,10 @@ export default feature({
   }),
 
   tables: {
+    guildConfig: [
+      { id: 'gift_type1_num_day', value: [SHARES.heartGiftMap.most] },
+      { id: 'gift_type2_num_day', value: [SHARES.luckyGiftMap.most] },
+    ],
     guildGift: GIFTS.map(([type, [id, num], gift_num, price, person_limit_num, guild_limit_num], i) => ({
       id: i + 1,
       type,
@@ -209,5 +221,6 @@ export default feature({
   codes: {
     [ALL_GONE]: ['礼物已被领完', 'This gift is all gone'],
     [NONE_HELD]: ['你还没有这种幸运礼物', 'You have no such lucky gift'],
+    [ENOUGH]: ['今日领取次数已用完', 'You can receive no more of these today'],
   },
 });

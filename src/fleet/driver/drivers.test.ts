@@ -116,3 +116,9 @@ it('who looks at the driver of a unit and changes him sees the new one afterward
   run(0.1);
   expect(shown.getComponent<Diza & { data: unknown }>('pilotDetailPrefab')!.data).toMatchObject({ id: 7003 });
 });
+
+it('a driver who is won again becomes manuals beside those that the player has', () => {
+  const before = player.count(MANUAL);
+  player.gain([{ id: 7001, num: 1 }]);
+  expect(player.count(MANUAL)).toBe(before + 20);
+});
