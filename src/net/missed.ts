@@ -17,7 +17,7 @@ import { PlayerEvent } from './PlayerEvent';
  *
  *     onMissed(this, this.updateUI);
  *
- * `Popup`s do so by themselves, and dialogs in which something was done close: see `PaidOnce`.
+ * Pages and dialogs do so by themselves, and dialogs in which something was done close: see `PaidOnce`.
  */
 
 type Tree = Record<string, unknown>;

@@ -24,11 +24,11 @@ const player = (): Player => demo.player('demo');
 const PURSE = 5_000_000;
 /** More of an item, or something new in the bag. */
 const GIFT = /^bagData\.(propMap\..+|\w+\.\w+\.idAlias)$/;
-const WAY_OUT = /(cancel|close|mask|btnL)[^/]*$/i;
+export const WAY_OUT = /(cancel|close|mask|btnL)[^/]*$/i;
 /** Choose another amount than the one that a dialog begins with. */
 const AMOUNTS = /(add|sub|plus|minus|min|max)\d?$/i;
 /** Counts down by itself. */
-const CLOCK = /\d+:\d+|\d+ ?[dhms天时分秒]/;
+export const CLOCK = /\d+:\d+|\d+ ?[dhms天时分秒]/;
 
 /** In a purse or before a price. */
 const OWNED = /^[\d.]+ ?[KM]$|^\s*[\d.]+ ?[KM]?(?=\/)/;
@@ -44,8 +44,7 @@ connectorHelper.onRequest(() => beforeAsking?.());
 export async function paidTwice(path: string): Promise<Record<string, string>> {
   const faults: Record<string, string> = {};
   const choices: Spot[] = [];
-  fillPurse(PURSE);
-  player().changeUser({ commonCountData: { chipLuckMap: { 6004: 100 } } });
+  fillUp();
   const attempt = async (screen: Node | null, spot: Spot): Promise<void> => {
     const isDialog = Boolean(screen?.getComponent(PaidOnce));
     const before = shownOn(screen);
@@ -72,6 +71,12 @@ export async function paidTwice(path: string): Promise<Record<string, string>> {
   return faults;
 }
 
+/** Enough for whatever there is to do. */
+export function fillUp(): void {
+  fillPurse(PURSE);
+  player().changeUser({ commonCountData: { chipLuckMap: { 6004: 100 } } });
+}
+
 /** All but how much the player has; nothing if it is closed. */
 function shownOn(screen: Node | null): string | null {
   if (!screen?.isValid) return null;
@@ -80,7 +85,7 @@ function shownOn(screen: Node | null): string | null {
 }
 
 /** Whether the touch has the server do something other than give; undefined if it asks for nothing. */
-async function acts(screen: Node | null, spot: Spot): Promise<boolean | undefined> {
+export async function acts(screen: Node | null, spot: Spot): Promise<boolean | undefined> {
   let had: Records | undefined;
   beforeAsking = () => {
     had ??= ownRecords();

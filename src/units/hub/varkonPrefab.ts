@@ -496,6 +496,7 @@ export class varkonPrefab extends FullScreen {
   }
 
   _onBtn_dressTouchEnd(): void {
+    if (!this.selectHeroInfo) return;
     this.showSkins(true);
     openScreen<varkonHeroSkinPrefab>(`${HUB}varkonHeroSkinPrefab`, 'Canvas', this.selectHeroInfo);
   }

@@ -1,5 +1,4 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, type Node, TOGGLED } from '@/engine';
 import '@/player/attrLine';
@@ -15,7 +14,7 @@ import type { Diza } from '@/ui/screens/Diza';
 import { FullView } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/ui/widgets/starsPrefab';
-import { hear } from '@/units/unitNews';
+import { hear, unitNow } from '@/units/unitNews';
 import { heroAltar } from '../altar/heroAltar';
 import { cardHelper } from '../data/cardHelper';
 import '../cells/heroRaceAndName';
@@ -104,7 +103,7 @@ export class heroInfoPrefab extends FullView<HeroListEntry> {
   }
 
   private listen(): void {
-    const renew = () => this.renew();
+    const renew = () => this.updateUI();
     hear(EventKeyEnum.VARKONUPDATE, this, {
       updateDataSelectHeroScollView: renew,
       updateHeroData: renew,
@@ -122,7 +121,8 @@ export class heroInfoPrefab extends FullView<HeroListEntry> {
   }
 
   private get unit(): HeroRecord {
-    return this.data!.data!;
+    const unit = this.data!.data!;
+    return this.isOwn ? unitNow(unit) : unit;
   }
 
   private get isOwn(): boolean {
@@ -132,13 +132,6 @@ export class heroInfoPrefab extends FullView<HeroListEntry> {
   setSelectTab(page: Page): void {
     this.selectTabIndex = page;
     this.updateUI();
-  }
-
-  /** The unit may have grown, or be gone. */
-  private renew(): void {
-    const { data: entry } = this;
-    const unit = entry?.type === 0 && entry.data && Invoke.heroData.getDataByIdAlias(entry.data.idAlias);
-    if (unit) this.setData({ ...entry, data: unit });
   }
 
   protected show(entry: HeroListEntry): void {
@@ -302,12 +295,7 @@ export class heroInfoPrefab extends FullView<HeroListEntry> {
   }
 
   private switchLock(): void {
-    cardHelper.lockHero(this.unit.idAlias, () => this.onLock());
-  }
-
-  @isComponentValid()
-  private onLock(): void {
-    this.renew();
+    cardHelper.lockHero(this.unit.idAlias, () => this.updateUI());
   }
 
   _onBtn_rebornTouchEnd(): void {

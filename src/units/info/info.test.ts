@@ -48,6 +48,8 @@ test.each([
   ['from ten stars on it can awaken', { star: 10 }, 0, 3, ['off', 'off', 'off', 'on', 'off']],
   ['one of the atlas is only shown', { id: 20405, star: 10 }, 1, 3, ['on', '', '', '', 'off']],
 ] as const)('%s', async (_, state, type, tab, tabs) => {
+  player.changeBag({ heroMap: { h_1: { star: state.star } } });
+  await push(player, 'test', {});
   expect(tabsOf(await show(unit(state), type, tab))).toEqual(tabs);
 });
 

@@ -5,8 +5,8 @@ import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/units/data/heroData';
 import { ask } from '@/net/ask';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { DizaView } from '@/ui/screens/DizaView';
-import { hear, tellUnits, unitChanged } from '../unitNews';
+import { ScreenView } from '@/ui/screens/Screen';
+import { hear, tellUnits, unitChanged, unitNow } from '../unitNews';
 import type { UnitSkin } from './varkonHeroSkinItem';
 import './varkonHeroSkinItem';
 
@@ -24,14 +24,14 @@ const setHeroSkin = (data: { heroIdAlias: string; skinId: number }, done: () => 
 
 /** The looks of a unit. The hub shows the selected one on its model, beside this screen. */
 @component('varkonHeroSkinPrefab')
-export class varkonHeroSkinPrefab extends DizaView<HeroRecord> {
-  private skins: UnitSkin[] = [];
-  private selected = 0;
+export class varkonHeroSkinPrefab extends ScreenView<HeroRecord> {
+  /** Null as long as the player looks at the one that the unit wears. */
+  private chosen: number | null = null;
 
   start(): void {
     hear(EventKeyEnum.VARKONHEROSKINUPDATE, this, {
       setHeroSkinInfo: (index: number) => {
-        this.selected = index;
+        this.chosen = index;
         this.showSkins();
       },
     });
@@ -43,17 +43,26 @@ export class varkonHeroSkinPrefab extends DizaView<HeroRecord> {
     Invoke.Event.emit(EventKeyEnum.VARKONHEROSKINUPDATE, 'updateHero3dModel', -1);
   }
 
-  protected show(unit: HeroRecord): void {
+  private get skins(): UnitSkin[] {
+    const { id } = this.data!;
+    const own = { hero_id: id, name: Invoke.Card.GetNameById(id), skin: 0, id };
+    return [own, ...Invoke.Config.getRowInfos('hero_skin', 'hero_id', id)];
+  }
+
+  private get selected(): number {
+    const { skin: worn } = unitNow(this.data!);
+    const place = this.skins.findIndex(({ skin }) => skin === worn);
+    return this.chosen ?? Math.max(0, place);
+  }
+
+  override setData(unit: HeroRecord): void {
+    if (unit.idAlias !== this.data?.idAlias) this.chosen = null;
+    super.setData(unit);
+  }
+
+  protected show(shown: HeroRecord): void {
     const { Card, Config, Loader } = Invoke;
-    const { id } = unit;
-    this.skins = [
-      { hero_id: id, name: Card.GetNameById(id), skin: 0, id },
-      ...Config.getRowInfos('hero_skin', 'hero_id', id),
-    ];
-    this.selected = Math.max(
-      0,
-      this.skins.findIndex(({ skin }) => skin === unit.skin),
-    );
+    const { id, combat = 0 } = unitNow(shown);
     this.showSkins();
     const { _spine, _heroRaceAndName, _txt_job, _img_job, _labFight } = this.$ui;
     const figure = FIGURES + Config.getRowAttr('hero', 'id', id, 'spineBones');
@@ -61,7 +70,7 @@ export class varkonHeroSkinPrefab extends DizaView<HeroRecord> {
     _heroRaceAndName.$heroRaceAndName.setData({ id });
     _txt_job.$i18nLabel.init(Card.GetLocationById(id));
     Loader.loadSpriteFrame(`$bundleRes/public/preload/job/${Card.GetJobById(id)}`, _img_job.$Sprite);
-    _labFight.$Label.string = `${unit.combat ?? 0}`;
+    _labFight.$Label.string = `${combat}`;
   }
 
   private showSkins(): void {
@@ -70,20 +79,18 @@ export class varkonHeroSkinPrefab extends DizaView<HeroRecord> {
   }
 
   _onBtnDressTouchEnd(): void {
-    const { data: unit } = this;
     const skin = this.skins[this.selected];
-    if (!unit || !skin) return;
-    if (skin.skin === unit.skin) {
+    if (!this.data || !skin) return;
+    const { idAlias, skin: worn } = unitNow(this.data);
+    if (skin.skin === worn) {
       TooltipText.i18nShow('6_varkons_10016');
       return;
     }
-    const { idAlias } = unit;
     setHeroSkin({ heroIdAlias: idAlias, skinId: skin.skin }, () => {
-      const now = Invoke.heroData.getDataByIdAlias(idAlias, true);
       tellUnits('updateSkinInfo', idAlias);
       unitChanged(idAlias);
       TooltipText.i18nShow('6_varkons_10017');
-      if (this.isValid) this.setData(now ?? { ...unit, skin: skin.skin });
+      if (this.isValid) this.updateUI();
     });
   }
 

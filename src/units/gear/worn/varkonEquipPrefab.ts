@@ -2,13 +2,11 @@ import { orderBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { isFree } from '@/units/gear/wearable';
-import '@/units/data/heroData';
 import '@/bag/BagManager';
 import { PopupView } from '@/ui/screens/Popup';
-import { hear } from '@/units/unitNews';
+import { hear, unitNow } from '@/units/unitNews';
 import './varkonEquipItem';
 
 /** A unit, and the place for which it needs something. */
@@ -22,17 +20,11 @@ export interface EquipPlace {
 export class varkonEquipPrefab extends PopupView<EquipPlace> {
   start(): void {
     hear(EventKeyEnum.VARKONUPDATEUPDATEEQUIP, this, { updateResetEquipShowUI: () => this.updateUI() });
-    onMissed(this, this.renew);
     super.start();
   }
 
-  /** A login brings new records of all units. */
-  private renew(): void {
-    const { heroInfo, equipPos } = this.data!;
-    this.setData({ heroInfo: Invoke.heroData.getDataByIdAlias(heroInfo.idAlias) ?? heroInfo, equipPos });
-  }
-
-  protected show({ heroInfo, equipPos }: EquipPlace): void {
+  protected show({ heroInfo: shown, equipPos }: EquipPlace): void {
+    const heroInfo = unitNow(shown);
     const { Bag, equipData } = Invoke;
     const pieces = equipData
       .getDatas()
