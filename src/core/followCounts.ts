@@ -48,6 +48,11 @@ export function follow(redraw: () => void): void {
   }
 }
 
+/** What hears an answer, and still does so as part of such a drawing if that has asked for it. */
+export function followingUp<A extends unknown[]>(hear: ((...args: A) => void) | undefined): typeof hear {
+  return hear && isRedrawn ? (...args) => follow(() => hear(...args)) : hear;
+}
+
 /** Something on a node that is drawn from counts. */
 export class CountDrawing {
   private counts: ReadonlySet<string> = new Set();

@@ -1,6 +1,7 @@
 import { EmojTool } from '@/core/EmojTool';
 import { eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
+import { followingUp } from '@/core/followCounts';
 import { logger } from '@/core/Logger';
 import { attempt } from './attempt';
 import { announceMissed, noteUnanswered } from './missed';
@@ -73,7 +74,7 @@ export abstract class Messenger {
     const request: OpenRequest = {
       route: route.trim(),
       data,
-      callback,
+      callback: followingUp(callback),
       bNotShowWait,
       line: this.line,
       tap: bNotShowWait ? undefined : (tapNow() ?? this.followedTap),

@@ -58,7 +58,7 @@ export function tellMissed(isBack: boolean): void {
   const { tellings } = missed;
   missed.tellings = [];
   missed.isTold = true;
-  if (isBack) for (const tell of tellings) attempt('what was missed', tell);
+  if (isBack) for (const tell of tellings) attempt('what was missed', () => follow(tell));
   missed.isTold = false;
   if (isBack) announceMissed();
 }

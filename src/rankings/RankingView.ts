@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { onMissed } from '@/net/missed';
@@ -27,10 +28,10 @@ export abstract class RankingView extends Diza {
   }
 
   private request(): void {
-    const { type, otherInfo } = this;
+    const { type, otherInfo = {}, ranking } = this;
     if (!type) return;
-    // What stood here before may have been another ranking.
-    if (this.ranking) this.initUI({ type, otherInfo, result: NOBODY });
+    const isAnother = ranking && !isEqual([ranking.type, ranking.otherInfo], [type, otherInfo]);
+    if (isAnother) this.initUI({ type, otherInfo, result: NOBODY });
     askUntilKnown(this, (answered) => askRanking(type, otherInfo, (ranking) => answered() && this.initUI(ranking)));
   }
 

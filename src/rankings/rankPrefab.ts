@@ -31,12 +31,12 @@ type Remove = (rankListId?: number) => boolean;
  */
 @component('rankPrefab')
 export class rankPrefab extends FullScreen {
-  private defaultRankId = FIRST;
+  /** The ranking that is looked at. */
+  private rankId = FIRST;
   private rankType = '';
   private cbRemove?: Remove;
   private rankTabList: RankTab[] = [];
   private rankRewardTabList: RankTab[] = [];
-  private curRankId = '';
 
   static open(defaultRankId?: string, rankType?: string, cbRemove?: Remove): void {
     LoaderManager.getInstance().loadPrefab(HUB, 'TopFullScreen', (node) =>
@@ -47,7 +47,7 @@ export class rankPrefab extends FullScreen {
   /** Once the hub has started it only turns to the ranking. */
   @isComponentValid()
   setDefaultRank(defaultRankId?: string, rankType = '', cbRemove?: Remove): void {
-    Object.assign(this, { defaultRankId: defaultRankId || FIRST, rankType, cbRemove });
+    Object.assign(this, { rankId: defaultRankId || FIRST, rankType, cbRemove });
     if (this.isStarted) this.updateUI();
   }
 
@@ -68,7 +68,7 @@ export class rankPrefab extends FullScreen {
 
   protected updateUI(): void {
     const { _rankToggleContainerMain, _btn_reward } = this.$ui;
-    _rankToggleContainerMain.$rankToggleContainer.setData(this.rankTabList, this.defaultRankId);
+    _rankToggleContainerMain.$rankToggleContainer.setData(this.rankTabList, this.rankId);
     const rewards = this.rankRewardTabList.flatMap((tab) => [tab, ...(tab.subList ?? [])]);
     _btn_reward.active = rewards.length > 0;
     _btn_reward.$Reminder.refreshReminder(rewards.flatMap(({ rewardRedType = [] }) => rewardRedType));
@@ -78,7 +78,7 @@ export class rankPrefab extends FullScreen {
   private openPublicRank(checked: boolean, id: string, type?: number): void {
     const { _nodeRank } = this.$ui;
     const page = _nodeRank.getChildByName(id);
-    if (checked) this.curRankId = id;
+    if (checked) this.rankId = id;
     if (page) page.active = checked;
     else if (checked) this.loadPage(id, type);
   }
@@ -90,9 +90,9 @@ export class rankPrefab extends FullScreen {
   }
 
   _onBtn_rewardTouchEnd(): void {
-    const { rankRewardTabList: tabs, curRankId } = this;
+    const { rankRewardTabList: tabs, rankId } = this;
     const all = tabs.flatMap((tab) => (tab.subList?.length ? tab.subList : tab));
-    const shown = all.find(({ id }) => id === curRankId) ?? all[0];
+    const shown = all.find(({ id }) => id === rankId) ?? all[0];
     if (shown) openScreen<rankReward>(REWARDS, 'Canvas', shown.id, tabs);
   }
 }

@@ -25,10 +25,11 @@ export class serverListPrefab extends Popup {
   updateUI(): void {
     if (!this.isStarted) return;
     const groups = serverListHelper.getServerListGroup();
-    const first = groups[0];
-    if (first) first.bSelect = true;
+    const chosen = this.groups.find(({ bSelect }) => bSelect)?.area;
+    const shown = groups.find(({ area }) => area === chosen) ?? groups[0];
+    if (shown) shown.bSelect = true;
     this.updateScrollViewL(groups);
-    this.updateScrollViewR(first?.serverList ?? []);
+    this.updateScrollViewR(shown?.serverList ?? []);
   }
 
   onEventServerTabSelect(area: string): void {

@@ -45,7 +45,7 @@ export class guildBossPrefab extends FullScreen {
     Invoke.Event.on(Event.GUILD_BOSS, this.select, this);
     Invoke.Event.on(Event.GUILD_BOSS_BATTLE, this.onBattle, this);
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.refresh, this);
-    onMissed(this, this.renew);
+    onMissed(this, this.follow);
     this.refresh();
     this.scheduleOnce(() => this.scrollToCurrent(), 0.1);
     this.appear();
@@ -90,10 +90,23 @@ export class guildBossPrefab extends FullScreen {
   private refresh(): void {
     const bosses = Invoke.guildData.getAllGuildBossData();
     this.selected = Invoke.guildData.getNowBossIndex();
-    this.showStrip(bosses);
+    this.showSelected(bosses);
     this.scrollToCurrent();
-    const current = bosses[this.selected];
-    if (current) this.showBoss(current);
+  }
+
+  /** The boss that the player looks at stays, unless the next one has come. */
+  private follow(): void {
+    const before = Invoke.guildData.getNowBossIndex();
+    const bosses = Invoke.guildData.getAllGuildBossData();
+    if (Invoke.guildData.getNowBossIndex() === before) this.showSelected(bosses);
+    else this.refresh();
+    this.showRanks();
+  }
+
+  private showSelected(bosses: readonly GuildBossEntry[]): void {
+    this.showStrip(bosses);
+    const boss = bosses[this.selected];
+    if (boss) this.showBoss(boss);
   }
 
   private showStrip(bosses: readonly GuildBossEntry[]): void {
@@ -110,10 +123,8 @@ export class guildBossPrefab extends FullScreen {
 
   private select(index: number): void {
     if (index === this.selected) return;
-    const bosses = Invoke.guildData.getAllGuildBossDatas();
     this.selected = index;
-    this.showStrip(bosses);
-    this.showBoss(bosses[index]!);
+    this.showSelected(Invoke.guildData.getAllGuildBossDatas());
   }
 
   // ---- The selected boss

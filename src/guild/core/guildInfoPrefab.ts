@@ -20,7 +20,6 @@ export class guildInfoPrefab extends PopupView<GuildSummary> {
     _labMembers.$i18nLabel.init('11_guild17', [`${userNum || Object.keys(userMap).length} / ${member_max}`]);
     _labActive.$i18nLabel.init('11_guild18', [active]);
     _guildBanner.$guildBanner.setData(guild);
-    _members.$ScrollViewE.initScrollview([], 'guildInfoItem');
     guildHelper.getGuildUserList({ guildId }, true, ({ result }) => {
       if (!this.isValid || !result) return;
       const members = Object.values(result.userMap ?? {}).sort((a, b) => a.position - b.position);

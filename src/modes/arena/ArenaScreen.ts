@@ -35,6 +35,7 @@ abstract class ArenaScreen extends FullScreen {
   }
 
   private showPage(shown: PageName): void {
+    this.selectTabName = shown;
     for (const [name, { root, prefab }] of Object.entries(this.pages)) {
       const node = this.$ui[root]!;
       node.active = name === shown;

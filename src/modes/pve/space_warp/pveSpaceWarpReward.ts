@@ -12,7 +12,6 @@ export class pveSpaceWarpReward extends PopupView<Model> {
     const { _btn1, _btn2, _floors } = this.$ui;
     const floors = new Set(MODELS[model].store.rowsOf(KIND).map(({ floor }) => floor));
     (model === 1 ? _btn1 : _btn2).$Toggle.isChecked = true;
-    _floors.$ScrollViewE.initScrollview([], 'pveSpaceWarpRewardNode');
     _floors.$ScrollViewE.setScrollviewDatas([...floors], model);
   }
 
