@@ -18,6 +18,11 @@ const DIST = process.env.DIST ?? 'dist';
 /** The built stand-in server, so that the page and its server are those that players of the demo get. */
 const { startDemo } = (await import(resolve(DIST, 'demo/server.js'))) as typeof import('@demo/server');
 
+type Demo = Awaited<ReturnType<typeof startDemo>>;
+export const serve = (): Promise<Demo> => startDemo({ port: 0, page: `${DIST}/page`, log: () => {} });
+export const addressOf = (demo: Demo, page = '/', uid = 'demo'): string =>
+  `${demo.address}${page}?uid=${uid}&host=127.0.0.1&port=${demo.port}&localClientCfg=1`;
+
 let browser: Browser | undefined;
 afterAll(() => browser?.close());
 
@@ -42,7 +47,7 @@ export class Game {
 
   constructor(
     readonly page: Page,
-    readonly demo: Awaited<ReturnType<typeof startDemo>>,
+    readonly demo: Demo,
   ) {
     page.on('console', (message) => {
       if (message.type() === 'error') this.errors.push(message.text());
@@ -169,13 +174,12 @@ export async function openGame(opening: Opening = {}): Promise<Game> {
   browser ??= await launch();
   // The game of a failed test runs on and slows this one.
   for (const left of browser.contexts()) await left.close();
-  const demo = await startDemo({ port: 0, page: `${DIST}/page`, log: () => {} });
+  const demo = await serve();
   const tab = await browser.newPage({ viewport: { width: 1280, height: 720 } });
   tab.setDefaultTimeout(WAIT);
   const game = new Game(tab, demo);
   await tab.addInitScript({ content: `(${moveClock})(${ahead});` });
-  const tools = `{ shown: ${shown}, spotOf: ${spotOf}, placeOf: ${placeOf}, draws: ${pixels}, toasts: new Set() }`;
-  await tab.addInitScript({ content: `globalThis.gameTools = ${tools}; (${drawIfWanted})(); (${keepToasts})();` });
+  await tab.addInitScript({ content: `${toolsText(pixels)} (${drawIfWanted})(); (${keepToasts})();` });
   // The offers of the day would lie over what tests want to touch.
   const { userId } = demo.player(uid, 1);
   const today = new Date(Date.now() + 8 * 3_600_000);
@@ -198,12 +202,15 @@ export async function openGame(opening: Opening = {}): Promise<Game> {
     await tab.addInitScript({ content: `localStorage.setItem('${key}', '${seen}');` });
   }
   await prepare?.(tab);
-  const settings = `uid=${uid}&host=127.0.0.1&port=${demo.port}&localClientCfg=1${query}`;
-  await tab.goto(`${demo.address}${page}?${settings}`, { waitUntil: 'commit' });
+  await tab.goto(addressOf(demo, page, uid) + query, { waitUntil: 'commit' });
   return game;
 }
 
 // ---- What runs in the page
+
+/** Puts there what the functions below need. */
+export const toolsText = (draws: boolean): string =>
+  `globalThis.gameTools = { shown: ${shown}, spotOf: ${spotOf}, placeOf: ${placeOf}, draws: ${draws}, toasts: new Set() };`;
 
 declare const gameTools: {
   shown: typeof shown;
@@ -268,7 +275,7 @@ function placeOf(name: string): { x: number; y: number } | null {
   return game.engine.scene.getChildByName('Canvas/_nodeWait')?.active ? null : gameTools.spotOf(name);
 }
 
-function spotOf(name: string): { x: number; y: number } | null {
+export function spotOf(name: string): { x: number; y: number } | null {
   const node = gameTools.shown(name);
   if (!node?.transform) return null;
   const { x, y, width, height } = node.transform.worldRect;
@@ -278,7 +285,7 @@ function spotOf(name: string): { x: number; y: number } | null {
 }
 
 /** Taps a node if it can still be touched: since the test saw it, the game has gone on. */
-function press({ name, covered }: { name: string; covered: boolean }): boolean {
+export function press({ name, covered }: { name: string; covered: boolean }): boolean {
   const place = covered ? gameTools.spotOf(name) : gameTools.placeOf(name);
   if (!place || gameTools.shown('_nodeWait')) return false;
   const canvas = document.querySelector('canvas')!;
@@ -290,7 +297,7 @@ function press({ name, covered }: { name: string; covered: boolean }): boolean {
   return true;
 }
 
-const isAway = (name: string): boolean => gameTools.shown(name) === null;
+export const isAway = (name: string): boolean => gameTools.shown(name) === null;
 
 function loginEnd(failure: string): 'in' | 'failed' | null {
   if (!gameTools.shown('loginPrefab')) return 'in';
@@ -309,7 +316,7 @@ function shownTexts(): string[] {
   return texts;
 }
 
-function hasText(wanted: string): boolean {
+export function hasText(wanted: string): boolean {
   const visit = (node: Node): boolean => {
     if (node.fade?.opacity === 0) return false;
     if ((node.look as { string?: string } | null)?.string?.includes(wanted)) return true;

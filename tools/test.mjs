@@ -2,6 +2,7 @@
 import { spawn } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { chromium } from './chromium.mjs';
+import { webkit } from './webkit.mjs';
 
 /** Apart from dist/, which may be on its way to players. */
 const DIST = '.cache/test';
@@ -41,7 +42,7 @@ const results = await Promise.all([
   run('build', 'tools/build.mjs', ['--test', '--into', DIST]),
 ]);
 const built = results.at(-1).failed === 0;
-if (built) results.push(await tests('browser', { DIST, CHROMIUM: chromium() }));
+if (built) results.push(await tests('browser', { DIST, CHROMIUM: chromium(), WEBKIT: webkit() }));
 
 const sum = (key) => results.reduce((total, result) => total + result[key], 0);
 console.log(`${sum('passed')} passed, ${sum('failed')} failed`);
