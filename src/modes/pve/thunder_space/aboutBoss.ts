@@ -11,11 +11,20 @@ import { unitIcons } from './pveThunderSpacePrefab';
 /** This season's boss and the next one. */
 @component('pveThunderSpaceBossPrefab')
 export class pveThunderSpaceBossPrefab extends Popup {
+  /** The boss of this week, or the next one. */
+  private tab: 1 | 2 = 1;
+
   start(): void {
-    this.choose(1);
+    this.updateUI();
   }
 
   private choose(tab: 1 | 2): void {
+    this.tab = tab;
+    this.updateUI();
+  }
+
+  protected updateUI(): void {
+    const { tab } = this;
     const boss = tab === 1 ? thunder.getBossConfig() : thunder.getNextBossConfig();
     const { _cunrrent, _next, _race, _imgBoss, _labName, _add, _reduce, _skills, _formations, _units } = this.$ui;
     _cunrrent.$Toggle.isChecked = tab === 1;
@@ -46,6 +55,10 @@ export class pveThunderSpaceBossPrefab extends Popup {
 @component('pveThunderSpaceBuffPrefab')
 export class pveThunderSpaceBuffPrefab extends Popup {
   start(): void {
+    this.updateUI();
+  }
+
+  protected updateUI(): void {
     const floors = thunder.getFbFloorType(thunder.getCurCycleId());
     const floor = floors.find((one) => one.floor === thunder.getCurFloor()) ?? floors.at(-1);
     const { week_buff_des = '', recom_hero = [] } = thunder.getBossConfig() ?? {};
