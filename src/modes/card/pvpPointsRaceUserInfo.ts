@@ -61,8 +61,11 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
     super.start();
   }
 
-  protected show({ userId, scene, mode, defaultScene, defaultMode, onlyShowTeamId = 1 }: PlayerCardQuery): void {
+  protected preselect({ onlyShowTeamId = 1 }: PlayerCardQuery): void {
     this.queueIndex = onlyShowTeamId - 1;
+  }
+
+  protected show({ userId, scene, mode, defaultScene, defaultMode }: PlayerCardQuery): void {
     this.showButtons();
     this.askProfile();
     const fallback = { ...(defaultScene && { defaultScene }), ...(defaultMode && { defaultMode }) };
