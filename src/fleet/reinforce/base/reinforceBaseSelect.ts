@@ -28,7 +28,9 @@ export class reinforceBaseSelect extends PopupView<RobotChoice> {
   private readonly selection: RobotSelection = { selected: null, select: (robot) => this.select(robot) };
 
   protected preselect({ selectReinforceId }: RobotChoice): void {
-    this.selection.selected = selectReinforceId || (this.robots[0]?.reinforceId ?? null);
+    const { robots } = this;
+    const current = robots.find(({ reinforceId }) => reinforceId === selectReinforceId) ?? robots[0];
+    this.selection.selected = current?.reinforceId ?? null;
   }
 
   /** The best first. */
