@@ -86,7 +86,7 @@ function boss(activityId: number, tag: ActivityTag, name: string): void {
       }
       if (mode === 3) {
         const battle = closeBattle(player, SCENE, mapId);
-        tell(player, Deed.bossFight);
+        if (battle) tell(player, Deed.bossFight);
         const totalDamage = battle ? damageOf(battle) : 0;
         const after = damage + totalDamage;
         const opened = TIERS.filter((tier) => tier.damage > damage && tier.damage <= after);
