@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit';
 import { inTurn, Need } from './turns';
 
 declare global {
@@ -70,16 +71,27 @@ async function fetchWhole(url: string, giveUp: number): Promise<Response> {
     listen();
     const response = await fetch(url, { signal: ending.signal });
     if (!response.ok) throw new Refused(`${url}: ${response.status} ${response.statusText}`);
-    const parts: Uint8Array<ArrayBuffer>[] = [];
+    const parts: Uint8Array[] = [];
     const reader = response.body?.getReader();
     for (let part = await reader?.read(); part?.value; part = await reader?.read()) {
       listen();
       parts.push(part.value);
     }
-    return new Response(new Blob(parts), response);
+    return new Response(joined(parts), response);
   } finally {
     clearTimeout(timer);
   }
+}
+
+/** A `Blob` would do it, too, by way of another process. */
+function joined(parts: readonly Uint8Array[]): Uint8Array<ArrayBuffer> {
+  const whole = new Uint8Array(sumBy(parts, ({ length }) => length));
+  let end = 0;
+  for (const part of parts) {
+    whole.set(part, end);
+    end += part.length;
+  }
+  return whole;
 }
 
 /** Fetches a part of the client itself: the player can't go on without it, so it has to outlast a short loss of the line. */
