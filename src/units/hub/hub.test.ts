@@ -4,10 +4,12 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { login, push } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
+import { cardHelper } from '@/units/data/cardHelper';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { tellUnits, UNCHANGED, unitChanged } from '../unitNews';
 import { collectionOf } from './collection';
@@ -119,6 +121,24 @@ test('a panel stands there once, however quickly the player changes his mind', a
   await shown(() => expect(panels()).not.toEqual([]));
   await new Promise((later) => setTimeout(later));
   expect(panels()).toHaveLength(1);
+});
+
+test('materials stay chosen when the line breaks, but not once their star was raised', async () => {
+  tap(nodeOf(hub, '_btn_develop'));
+  run(2);
+  tap(nodeOf(hub, '_toggle2'));
+  await shown(() => expect(nodeOf(hub, '_node_upStar').findDescendant('_btn_upStar')).toBeTruthy());
+  const afterLoss = () => {
+    Invoke.Event.emit(PlayerEvent.missed, []);
+    run(0.1);
+    return cardHelper.getUpStarCostHeroByIndex(1);
+  };
+  cardHelper.setUpStarCostHeroByIndex(1, ['h_5']);
+  expect(afterLoss()).toEqual(['h_5']);
+  const { star } = Invoke.heroData.getDataByIdAlias(selected()!)!;
+  Invoke.bagData.mergeBagData({ heroMap: { [selected()!]: { star: star + 1 } } } as never, true);
+  expect(afterLoss()).toEqual([]);
+  Invoke.bagData.mergeBagData({ heroMap: { [selected()!]: { star } } } as never, true);
 });
 
 test('other screens open it on a unit of theirs', async () => {

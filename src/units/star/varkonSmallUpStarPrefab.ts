@@ -7,7 +7,7 @@ import { component } from '@/engine';
 import { cardHelper } from '@/units/data/cardHelper';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { levelOf, type StarUpNeed } from '@/units/data/heroGrowth';
-import type { StarUpPick } from '@/units/growth/starUpPicks';
+import { isUnitPick, type StarUpPick } from '@/units/growth/starUpPicks';
 import '@/units/skills/skillPrefab';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
@@ -17,7 +17,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/screens/Diza';
 import { ENOUGH, SHORT } from '../costColors';
 import { wouldBeMissed } from '../growth/materials';
-import { hear, tellUnits, unitChanged } from '../unitNews';
+import { hear, tellUnits, unitChanged, unitToShow } from '../unitNews';
 import { fasterGrowth, higherLevel, improvedSkill } from './growth';
 import { restrictionOf } from './restrictions';
 import { canPayStar, celebrateStar, offerRecruiting, raiseStar } from './starUp';
@@ -44,13 +44,18 @@ export class varkonSmallUpStarPrefab extends Diza {
     cardHelper.clearUpStarCostHeroMap();
   }
 
-  /** A key that names no unit leaves the panel as it is. */
+  /** What the player has chosen is for one star, and stays until the unit has it, or a chosen one is gone. */
   setData(idAlias: string): void {
-    const unit = Invoke.heroData.getDataByIdAlias(idAlias);
+    const { data: before } = this;
+    const unit = unitToShow(idAlias, before);
     if (!unit) return;
     this.data = unit;
-    cardHelper.clearUpStarCostHeroMap();
-    this.chooseCopies(unit);
+    const isSame = unit.idAlias === before?.idAlias && unit.star === before.star;
+    const picks = Object.values(cardHelper.getUpStarCostHeroMap()).flat().filter(isUnitPick);
+    if (!isSame || picks.some((key) => !Invoke.heroData.getDataByIdAlias(key, true))) {
+      cardHelper.clearUpStarCostHeroMap();
+      this.chooseCopies(unit);
+    }
     this.updateUI();
   }
 
