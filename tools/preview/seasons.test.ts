@@ -23,6 +23,7 @@ const EXCEPTIONS: Record<string, string> = {
   knightExpWait: 'Others talk there.',
   pvpColstar: 'Others fight there.',
   pveAbyssInvitePrefab: 'Others look for company.',
+  pveMine: 'The floor that is looked at stays.',
   pveSpaceWarp: 'It turns to the forts that are open on that day.',
 };
 /** Counts down by itself, or flies by. */
@@ -71,6 +72,8 @@ let players = 0;
 test.each(pages)('%s, left open, shows the season that has begun', async (_, page) => {
   const first = FRIDAY + MONTH * players;
   const uid = `player${players++}`;
+  vi.setSystemTime(first);
+  await comeIn(uid);
   for (const night of NIGHTS) {
     vi.setSystemTime(first + night * DAY - HOUR - 2 * MINUTE);
     await comeIn(uid);
