@@ -1,27 +1,50 @@
 import { expect, it, onTestFinished } from 'vitest';
-import type { Node, Sprite } from '@/engine';
+import type { Label, Node, Sprite } from '@/engine';
 import { addressOf, hasText, isAway, press, serve, spotOf, toolsText } from './game';
 import { WebkitPage } from './webkit';
 
 const { WEBKIT } = process.env;
 
-it.skipIf(!WEBKIT)('plays in WebKit up to the city, where soft pictures are as soft as elsewhere', async () => {
-  const demo = await serve();
-  onTestFinished(() => demo.stop());
-  const page = await WebkitPage.open(WEBKIT!);
-  onTestFinished(() => page.close());
-  await page.goto(addressOf(demo));
-  await page.evaluate(new Function(toolsText(true)) as () => void);
-  const tap = (name: string) => page.until(press, { name, covered: false });
+it.skipIf(!WEBKIT)(
+  'plays in WebKit up to the city; letters that come late and soft pictures are as elsewhere',
+  async () => {
+    const demo = await serve();
+    onTestFinished(() => demo.stop());
+    const page = await WebkitPage.open(WEBKIT!);
+    onTestFinished(() => page.close());
+    await page.goto(addressOf(demo));
+    await page.evaluate(new Function(toolsText(true)) as () => void);
+    const tap = (name: string) => page.until(press, { name, covered: false });
 
-  await tap('noticePrefab/_btnClose');
-  await page.until(isAway, 'noticePrefab');
-  await tap('_toggleAgree');
-  await page.until(hasText, '服 ');
-  await tap('_btnLogin');
-  await page.until(spotOf, '_btnReversi');
-  expect(await page.evaluate(drawSoft)).toBe('128,0,0');
-});
+    await tap('noticePrefab/_btnClose');
+    await page.until(isAway, 'noticePrefab');
+    const width = await page.evaluate(writeRare);
+    await page.until(isMeasuredAnew, width);
+    await tap('_toggleAgree');
+    await page.until(hasText, '服 ');
+    await tap('_btnLogin');
+    await page.until(spotOf, '_btnReversi');
+    expect(await page.evaluate(drawSoft)).toBe('128,0,0');
+  },
+);
+
+/** Letters whose part of the font comes when the first text needs it. From now on they measure as none before. */
+function writeRare(): number {
+  const canvas = globalThis.game.engine.scene.getChildByName('Canvas')!;
+  const text = new (canvas.constructor as new () => Node)();
+  Object.assign(text, { name: 'rare' }).addComponent<Label>('Label').string = 'Журнал';
+  canvas.addChild(text);
+  globalThis.game.engine.step(0);
+  const context = CanvasRenderingContext2D.prototype;
+  const { measureText } = context;
+  context.measureText = function (letters) {
+    return /[а-я]/i.test(letters) ? ({ width: 999 } as TextMetrics) : measureText.call(this, letters);
+  };
+  return text.width;
+}
+
+const isMeasuredAnew = (width: number): boolean =>
+  globalThis.game.engine.scene.getChildByName('Canvas/rare')!.width !== width;
 
 /** The colour of a half transparent red picture on a black one. */
 async function drawSoft(): Promise<string> {
