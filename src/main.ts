@@ -10,7 +10,8 @@ import { Invoke } from './core/services';
 import { engine, loadScene } from './engine';
 import { isCovered } from './engine/input/hit';
 import { sayWhenBlind } from './engine/web/blind';
-import { loadWholeFont, openPage } from './engine/web/page';
+import { loadWholeFont } from './engine/web/font';
+import { openPage } from './engine/web/page';
 import { onLoginEnd } from './net/loginSteps';
 
 AppConst.resetByPlatform();

@@ -1,4 +1,5 @@
 import fontSheet from '@fontsource-variable/noto-sans-sc/index.css?url';
+import { inTurn, Need } from '../assets/turns';
 import { engine } from '../core/engine';
 import type { Frame } from '../render/frame';
 
@@ -70,4 +71,16 @@ function lettersOf(parts: readonly FontFace[]): RegExp {
       .join('')}]`,
     'u',
   );
+}
+
+/** Fetches the parts of the font that no text has asked for yet: they would make one screen after the other flicker. */
+export async function loadWholeFont(): Promise<void> {
+  try {
+    // The commonest letters stand last in the sheet.
+    for (const part of [...document.fonts].reverse()) {
+      if (part.status === 'unloaded') await inTurn(Need.later(), () => part.load());
+    }
+  } catch {
+    // The line is lost: the next login goes on with the rest.
+  }
 }

@@ -1,5 +1,4 @@
 import { provideFiles } from '../assets/files';
-import { inTurn, Need } from '../assets/turns';
 import { provideSound } from '../audio/sound';
 import { engine } from '../core/engine';
 import { DESIGN, view } from '../core/view';
@@ -92,16 +91,4 @@ function runClock(): void {
     engine.events.emit(document.hidden ? 'hidden' : 'shown');
   });
   window.addEventListener('online', () => engine.events.emit('online'));
-}
-
-/** Fetches the parts of the font that no text has asked for yet: they would make one screen after the other flicker. */
-export async function loadWholeFont(): Promise<void> {
-  try {
-    // The commonest letters stand last in the sheet.
-    for (const part of [...document.fonts].reverse()) {
-      if (part.status === 'unloaded') await inTurn(Need.later(), () => part.load());
-    }
-  } catch {
-    // The line is lost: the next login goes on with the rest.
-  }
 }
