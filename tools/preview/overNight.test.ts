@@ -11,6 +11,7 @@ const ANYWAY = [
   /\.(lastCounts|bossTaskList|totalOnlineTime)\b/,
   // What samples of screens begin or make up.
   /\.(530-5300|linkHeroRewardMaxStarMap|allPilotDatas|CurEmbattleMgr\.heroes)\.|\/pveMFHurts\.known\./,
+  /\.progress\.hero_star_/,
 ];
 const OUT = /login|battle3dScene/;
 const [MINUTE, DAY] = [60_000, 86_400_000];
