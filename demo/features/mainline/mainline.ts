@@ -32,7 +32,7 @@ const LANDS = 4;
 const [ENERGY, RECORD, PREMIUM_TICKET] = [4, 1001, 1102];
 /** For breakthroughs: the first three of a unit, and the next. */
 const CORES = [1021, 1022];
-const [CANNOT_START, NOTHING_TO_CLAIM, ALL_CLEARED] = [2201, 2202, 2203];
+const [CANNOT_START, NOTHING_TO_CLAIM, ALL_CLEARED, SETTLED] = [2201, 2202, 2203, 2204];
 const PLACEHOLDER = 1_100_024;
 
 const numbers = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
@@ -223,8 +223,9 @@ const finish = takes(
     const { threadData } = player.data.userData;
     const { stage, chapter, lev, type } = openStage(player, branch);
     // Games are played without the server, battles aren't.
-    if (mapId ? mapId !== mapOf(stage, id) : type === FIGHT) refuse(CANNOT_START);
-    const report = mapId && (closeBattle(player, BATTLE_SCENE.MAIN, mapId) ?? refuse(CANNOT_START));
+    if (!mapId && type === FIGHT) refuse(CANNOT_START);
+    const isOfStage = mapId === mapOf(stage, id);
+    const report = mapId && ((isOfStage && closeBattle(player, BATTLE_SCENE.MAIN, mapId)) || refuse(SETTLED));
     const winTeam = report ? report.winTeamId : 1;
     const isWon = winTeam === 1;
     if (isWon && type === TOLL) player.spend([{ id: GOLD, num: 5_000 }]);
@@ -435,6 +436,7 @@ export default feature({
 
   codes: {
     [CANNOT_START]: ['该关卡尚未开启', 'This stage is not open yet'],
+    [SETTLED]: ['这场战斗已经结算', 'This battle has been settled already'],
     [ALL_CLEARED]: ['主线已全部通关', 'The campaign is finished'],
     [NOTHING_TO_CLAIM]: ['暂无可领取的奖励', 'There is nothing to claim'],
   },
