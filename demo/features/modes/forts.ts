@@ -216,9 +216,11 @@ function fightWave(player: Player, fort: Fort): void {
 }
 
 function endRun(player: Player, fort: Fort, giveUp: boolean): { rewards: readonly ItemAmount[] } {
-  if (!giveUp) finishWave(player, fort);
   const fought = runningBattles(player).get(fort.scene);
-  if (fought && !giveUp) tellFight(player, fought.battleData);
+  if (fought && !giveUp) {
+    finishWave(player, fort);
+    tellFight(player, fought.battleData);
+  }
   runningBattles(player).delete(fort.scene);
   player.changeUser({ [fort.key]: { isEndBattle: true, skillMap: EMPTIED, offers: [] } });
   const rewards = won.get(player) ?? [];
