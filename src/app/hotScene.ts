@@ -199,6 +199,8 @@ export class hotScene extends Diza {
 
   private async loadBattleBundle(): Promise<void> {
     await assets.loadBundle('bundleBattle', device.isNative ? this.bundleVersions?.bundleBattle : '');
+    // These come while the player reads the notices, when the line rests.
+    for (const path of NEXT) fetchAhead(Prefab, path);
     for (const unit of FIRST_UNITS) fetchAhead(SkeletonData, `$bundleBattle/spine/heroSpine/${unit}`);
   }
 
@@ -311,6 +313,4 @@ function fetchAhead(kind: AssetClass<Asset>, path: string): void {
 async function enterMainScene(): Promise<void> {
   await loadScene('mainScene');
   LoaderManager.getInstance().loadPrefab(LOGIN, engine.scene.getChildByName('Canvas/_nodeLoginLoad'));
-  // The line rests while the player reads the notices.
-  for (const path of NEXT) fetchAhead(Prefab, path);
 }
