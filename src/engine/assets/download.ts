@@ -77,7 +77,7 @@ async function fetchWhole(url: string, giveUp: number): Promise<Response> {
       listen();
       parts.push(part.value);
     }
-    return new Response(joined(parts), response);
+    return new Response(joined(parts), { headers: response.headers });
   } finally {
     clearTimeout(timer);
   }
@@ -97,6 +97,10 @@ function joined(parts: readonly Uint8Array[]): Uint8Array<ArrayBuffer> {
 /** Fetches a part of the client itself: the player can't go on without it, so it has to outlast a short loss of the line. */
 export async function downloadScript<T>(name: string, read: () => Promise<T>, need = Need.now): Promise<T> {
   let end = 0;
+  // Whoever comes to wait for what was fetched ahead is as patient as others.
+  need.whenUrgent(() => {
+    if (end > 0) end = Date.now() + SCRIPT_PATIENCE;
+  });
   const tryOnce = (): Promise<T> => {
     end ||= Date.now() + SCRIPT_PATIENCE;
     return inTime(read(), Math.max(1, end - Date.now()), name);
