@@ -14,10 +14,10 @@ const EXCEPTIONS: Record<string, string> = {
   reinforceResolvePreview: USED,
   handbookCollectPrefab: USED,
   carrierTeamCaptainPrefab: 'It trains as often as the player can pay, for prices that rise from the one shown.',
+  varkonAwakeEqpActInfoPrefab: 'One of its buttons raises as many levels as the server grants, for such prices.',
   equipPromoteRefinePrefab: PART,
   militaryCollegeSkillUpgradePrefab: PART,
   varkonHeroDataPrefab: PART,
-  varkonReMakePrefab: SAMPLE,
   unKnownSpacePrefab: SAMPLE,
   travelTraderBuy: SAMPLE,
 };

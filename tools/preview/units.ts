@@ -20,5 +20,7 @@ export function become(idAlias: string, state: State): void {
     lastAsked.set(idAlias, state);
     standIn.become(idAlias, state);
   }
-  Invoke.bagData.mergeBagData({ heroMap: { [idAlias]: state as HeroRecord } }, true);
+  const heroMap = { [idAlias]: state as HeroRecord };
+  Invoke.bagData.mergeBagData({ heroMap }, true);
+  Invoke.heroData.follow({ heroMap });
 }

@@ -86,6 +86,7 @@ export class varkonPrefab extends FullScreen {
     this.initUI();
     this.listen();
     if (getVarkonJumpType() === PageViewType.HeroHandBookInfo) this.scheduleOnce(() => this.gotoHandBookDataPageView());
+    setVarkonJumpType(PageViewType.HeroNormal);
   }
 
   private initUI(): void {
@@ -259,7 +260,6 @@ export class varkonPrefab extends FullScreen {
   }
 
   private gotoHandBookDataPageView(): void {
-    setVarkonJumpType(PageViewType.HeroNormal);
     const [first] = cardHelper.getCalcHeroEmbattleData();
     if (first) this.openResearchUI(first.idAlias, 'atlas');
   }
