@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { component, type Node } from '@/engine';
+import { component, Node } from '@/engine';
 import type { ScrollViewE } from '@/ui/list/ScrollViewE';
 import { Diza } from '@/ui/screens/Diza';
 import type { HalfMonthDay } from './HalfMonthDay';
@@ -46,6 +46,8 @@ export class halfMonthGiftPreviewScrollview extends Diza {
       item.getComponent<HalfMonthDay>(name)!.setData(day, index, this.days, { pack: this.pack, mode: this.mode });
     if (isFixed) give('halfMonthItem2')(cell.children[0]!);
     else if (day.type > 0) Invoke.Loader.loadPrefabSingle(CHOICE, cell, 'halfMonthItem1', give('halfMonthItem1'));
+    // Lists only use cells again that have something in them.
+    else if (cell.children.length === 0) cell.addChild(new Node());
     return cell;
   }
 }

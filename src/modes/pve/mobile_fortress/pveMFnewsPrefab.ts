@@ -5,6 +5,7 @@ import { DAY, TimeTool } from '@/core/TimeTool';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { DizaView } from '@/ui/screens/DizaView';
 import { PopupView } from '@/ui/screens/Popup';
 import { countdown } from '@/ui/widgets/countdown';
@@ -30,6 +31,12 @@ export function nextOpening(days: readonly number[]): number {
 @component('pveMFnewsPrefab')
 export class pveMFnewsPrefab extends PopupView<Today> {
   private selected = 0;
+
+  /** Closes with the screen beneath it: tomorrow there is another boss. */
+  start(): void {
+    whenDayTurns(this, () => this.node.destroy());
+    super.start();
+  }
 
   protected preselect({ type }: Today): void {
     this.selected = type;
