@@ -1,7 +1,14 @@
-import { pvpDuelHelper } from '@/modes/duel/pvpDuelHelper';
+import { BETTING, pvpDuelHelper } from '@/modes/duel/pvpDuelHelper';
 
 /** Has the match of the duel known, as its own screen does. */
 export const watchDuel = (): void => pvpDuelHelper.requestGussInfo(pvpDuelHelper.announceAll);
+
+/** The same while bets are taken, whatever the clock says. */
+export const watchBets = (): void =>
+  pvpDuelHelper.requestGussInfo(() => {
+    pvpDuelHelper.getGussInfo()!.status = BETTING;
+    pvpDuelHelper.announceAll();
+  });
 
 export const duellist = {
   userId: 930_001,

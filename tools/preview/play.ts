@@ -1,7 +1,9 @@
 import { drawAsset } from '@demo/art';
+import { HOUR } from '@demo/durations';
 import { lineTo } from '@demo/line';
 import { merge } from '@demo/merge';
 import { DIAMOND, GOLD } from '@demo/player';
+import { dayStart, refreshDay } from '@demo/refreshDay';
 import { useDemo } from '@demo/testing';
 import { vi } from 'vitest';
 import '@/app/AppMain';
@@ -38,8 +40,9 @@ import { standIn } from './units';
  *     await close();
  */
 
-/** An hour after the server's day has begun: no day ends within the test. */
-export const MORNING = new Date('2026-01-07T22:00:00Z');
+/** An hour after the next day has begun, so that none ends within the test. Players come with it, not before. */
+export const MORNING = new Date(dayStart(refreshDay() + 1) + HOUR);
+vi.useFakeTimers({ now: MORNING, toFake: ['Date'] });
 /** Sent by the client itself, whatever the player touches. */
 export const BACKGROUND = new Set([
   'game.currencyHandler.heartbeat',
@@ -47,11 +50,12 @@ export const BACKGROUND = new Set([
   'game.midasHandler.flush',
   // The duel goes on by the clock.
   'game.arenaLevelHandler.getGussUsers',
+  'game.arenaLevelHandler.getRank123',
 ]);
 /** Seconds after which a broken line is forgotten. */
 const BACK = 12;
 const TABS =
-  /(toggle\d|rankToggle|shop_item[12]|ActivitiesItem\/_btn|\/tab\/_btn|titleBar\/(?:tools\/)?tabs\/\w+|_btnAreas\/\w+|buildPrefabTab\/_bg0)$/;
+  /(toggle\d|rankToggle|shop_item[12]|ActivitiesItem\/_btn|\/tab\/_btn|tabs\/\w+|_btnAreas\/\w+|buildPrefabTab\/_bg0)$/;
 const QUESTIONS = ['Confirm', 'tipsPrefab', 'asToastPrefab'];
 
 /** The way to something that can be touched, from its screen down. */

@@ -1,3 +1,4 @@
+import { refreshDay, weekday } from '@demo/refreshDay';
 import { difference } from 'es-toolkit';
 import { expect, test, vi } from 'vitest';
 import { DAY, HOUR, TimeTool } from '@/core/TimeTool';
@@ -30,7 +31,7 @@ const EXCEPTIONS: Record<string, string> = {
 const PASSING = /\d(:|秒|分|时|天)|^<outline/;
 /** Each season ends on one of these days of a player, the week on the first. */
 const NIGHTS = [3, 6, 10, 18];
-const FRIDAY = MORNING.getTime() + DAY;
+const FRIDAY = MORNING.getTime() + (7 - ((weekday(refreshDay(MORNING.getTime())) + 2) % 7)) * DAY;
 const [MINUTE, MONTH] = [60_000, 28 * DAY];
 
 await enterGame();
