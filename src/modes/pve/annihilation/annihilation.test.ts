@@ -10,6 +10,7 @@ import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -66,6 +67,14 @@ test('only bosses that are there today can be chosen and fought', async () => {
     { pveSubType: 1, pveFloor: 5 },
     { pveSubType: 3, pveFloor: 3 },
   ]);
+  // On Tuesday the second and the third are there, on Wednesday the first.
+  const chosenOn = (date: string) => {
+    vi.setSystemTime(Date.parse(`${date}T04:00:00Z`));
+    Invoke.Event.emit(PlayerEvent.dayTurned);
+    press(war, '_btnChallenge');
+    return goEmbattle.mock.lastCall![0].pveSceneParam?.pveSubType;
+  };
+  expect(['2026-12-08', '2026-12-09', '2026-12-07'].map(chosenOn)).toEqual([3, 1, 1]);
 });
 
 test('a battle uses a try, and a good grade opens the next floor', async () => {

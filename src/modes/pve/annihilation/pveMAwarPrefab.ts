@@ -77,10 +77,12 @@ export class pveMAwarPrefab extends SlidingScreen {
 
   private showToday(): void {
     this.takeCards();
-    this.chosen = Math.max(
-      0,
-      this.cards.findIndex(({ isOpen }) => isOpen),
-    );
+    if (!this.cards[this.chosen]?.isOpen) {
+      this.chosen = Math.max(
+        0,
+        this.cards.findIndex(({ isOpen }) => isOpen),
+      );
+    }
     this.refreshUI();
   }
 
