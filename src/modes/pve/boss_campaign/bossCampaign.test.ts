@@ -87,3 +87,9 @@ test('a ranking that can’t be told leaves no other one in its place', async ()
   tap(screen.findDescendant('_btnThisServer')!);
   await isShown(true);
 });
+
+test('whoever ends a battle between two campaigns comes to their list: no boss is there', async () => {
+  vi.spyOn(boss, 'openType').mockReturnValue(2);
+  battleModes[BATTLE_SCENE.BOSSCAMPAIGN]!.back!(parseMapId('105_1_1')!, {}, () => {});
+  await opened(LIST);
+});

@@ -163,7 +163,9 @@ battleModes[SCENE] = {
     askOr<Settlement>(`${ROUTES}battleEnd`, { uuid, mapId }, done, failed);
   },
   back(_place, _settlement, done) {
-    openWanted('mainScene/prefabs/pveBossCampaign/pveBossCampaignBattle', 'TopFullScreen', done);
+    // A battle that was taken up again may end when no boss is there.
+    const screen = pveBossCampaignHelper.openType() === 1 ? 'pveBossCampaignBattle' : 'pveBossCampaign';
+    openWanted(`mainScene/prefabs/pveBossCampaign/${screen}`, 'TopFullScreen', done);
   },
 };
 
