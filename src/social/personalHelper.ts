@@ -1,6 +1,7 @@
 import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
 import type { UserInfo } from '@/player/userInfo';
+import { PopupManager } from '@/ui/screens/PopupManager';
 
 declare module '@/core/publicValue' {
   interface PublicValues {
@@ -29,3 +30,6 @@ export class personalHelper {
     });
   }
 }
+
+// The next chapter would show itself beneath it.
+PopupManager.getInstance().holdWhile(() => Invoke.Loader.isOpenPrefab(FIRST_GIFT));

@@ -5,11 +5,12 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { i18nMgr } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
-import { type Node, tap } from '@/engine';
+import { engine, type Node, tap } from '@/engine';
 import * as publisher from '@/net/bridges/bridge';
 import { login } from '@/testing/login';
 import { opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 
 const demo = await useDemo({ log: () => {} });
 const NAMING = 'mainScene/prefabs/login/createRolePrefab';
@@ -72,7 +73,9 @@ test('a login that follows a loss leaves the one screen there is', async () => {
   expect(screen.parent!.children.filter((node) => node.name === screen.name)).toEqual([screen]);
 });
 
-test('an accepted name closes the screen and is told to the publisher', async () => {
+test('an accepted name closes the screen and is told to the publisher; other pop-ups wait for its gift', async () => {
+  const other = vi.fn();
+  PopupManager.getInstance().addPopupList(PopupType.nextChapter, other);
   const isGone = vi.fn();
   vi.spyOn(publisher, 'reportRole').mockImplementation((what) => isGone(what, screen.isValid));
   expect(Invoke.PrincipalLineMgr.isShowCreateName()).toBe(true);
@@ -81,6 +84,13 @@ test('an accepted name closes the screen and is told to the publisher', async ()
   expect(isGone).toHaveBeenCalledExactlyOnceWith('createRole', false);
   expect(Invoke.userData.getUserInfo()).toMatchObject({ nickname: '李·Ann1', bCreateRole: 1 });
   expect(Invoke.PrincipalLineMgr.isShowCreateName()).toBe(false);
+
+  const gift = await vi.waitUntil(() => engine.scene.findDescendant('getCreateRoleGift'), { timeout: 8000 });
+  await new Promise((done) => setTimeout(done, 300));
+  expect(other).not.toHaveBeenCalled();
+  gift.destroy();
+  await vi.waitUntil(() => other.mock.lastCall);
+  other.mock.lastCall![0](null);
 });
 
 test('whoever reaches the stage in play is asked there', async () => {
