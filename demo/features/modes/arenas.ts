@@ -170,11 +170,11 @@ const places = (share: number): Row[] =>
 
 const OF_SEASON = places(4);
 const OF_WEEK = places(1);
-for (const [[area], name] of [
+for (const [[area, local], name] of [
   [RANKINGS.userArenaData, 'pvp_top_name'],
   [RANKINGS.userArena3TeamData, '5_pvpPeak31'],
 ] as const) {
-  prizes(area, name, weekly, OF_WEEK, 'reward', SEASON);
+  prizes(local, name, weekly, OF_WEEK, 'reward', SEASON);
   prizes(area, name, SEASON, OF_SEASON);
 }
 
