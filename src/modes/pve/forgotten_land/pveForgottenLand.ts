@@ -18,7 +18,7 @@ import { countdown } from '@/ui/widgets/countdown';
 import { pveConStarHelper } from '../hub/pveConStarHelper';
 import '../hub/starConditions';
 import { pveChaptersPrefab } from './pveChaptersPrefab';
-import { pveForgottenLandHelper as land, SCREEN } from './pveForgottenLandHelper';
+import { pveForgottenLandHelper as land, SCREEN, SWEEPS_AGAIN } from './pveForgottenLandHelper';
 import './pveForgottenLandItem';
 import type { pveForgottenLandReward } from './pveForgottenLandReward';
 import type { pveForgottenLandStarReward } from './pveForgottenLandStarReward';
@@ -75,7 +75,7 @@ export class pveForgottenLand extends FullScreen {
   @isComponentValid()
   private showCountdown(): void {
     countdown(this.$ui._labTime!, land.getFlushTime(), {
-      keys: ['rift_flush1', 'rift_flush2', 'rift_flush3'],
+      keys: SWEEPS_AGAIN,
       ended: () => this.showFlushTime(),
     });
   }

@@ -36,6 +36,8 @@ export enum BandState {
 
 const FEATURE = 73;
 export const SCREEN = 'mainScene/prefabs/pveForgottenLand/pveForgottenLand';
+/** All that a day brings there. */
+export const SWEEPS_AGAIN = ['rift_sweeps1', 'rift_sweeps2', 'rift_sweeps3'] as const;
 /** The chapter pays for every ten stars. */
 const BAND = 10;
 const BANDS = 3;
@@ -185,7 +187,7 @@ bringStars(BATTLE_SCENE.PVE_PLANE, (chapterId, lev) => levelOf(chapterId, lev)?.
 modeStates[BATTLE_SCENE.PVE_PLANE] = (changed) => {
   const until = pveForgottenLandHelper.getFlushTime();
   if (until <= Invoke.userData.getServerTime()) pveForgottenLandHelper.getList({}, changed);
-  return { chapter: pveForgottenLandHelper.getFrontier()[0], until: until || undefined };
+  return { chapter: pveForgottenLandHelper.getFrontier()[0], until: until || undefined, timeKeys: SWEEPS_AGAIN };
 };
 
 const ifOpen = (count: () => number) => () => (UnlockManager.getInstance().isUnlockByCfgId(FEATURE) ? count() : 0);
