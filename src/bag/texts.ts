@@ -21,7 +21,7 @@ i18nMgr.addOwnTexts({
   itemPiece_gives: ['合成后获得', 'Makes'],
   itemPiece_choice: ['合成后任选其一', 'Makes one of your choice'],
   itemPiece_make: ['合成', 'Assemble'],
-  bag_silent: ['本次登录不再提示', 'Do not ask again'],
+  bag_silent: ['本次登录不再提示', 'Don’t ask until I log in again'],
   '5_itemReal_1': ['收货信息', 'Delivery'],
   '5_itemReal_2': ['收件人', 'Name'],
   '5_itemReal_3': ['手机号', 'Mobile'],

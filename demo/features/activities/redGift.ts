@@ -32,7 +32,7 @@ const grabs = (count: number): Envelope['recordMap'] =>
   Object.fromEntries(
     Array.from({ length: count }, (_, i) => [
       `${i + 1}`,
-      { userId: FIRST + i, timeStamp: Date.now() - i * MINUTE, num: PRIZE - ((i * 37) % 60) },
+      { userId: FIRST + i, timeStamp: Date.now() - i * MINUTE, num: PRIZE },
     ]),
   );
 

@@ -108,7 +108,7 @@ export const POOLS: readonly PoolRow[] = [
     ticket: SENIOR_TICKET,
     diamonds: 280,
     drops: unitsOf(all, [3, 4, 5]),
-    more: { freedelay: 1, summon_affdrop: [30, 17_001] },
+    more: { freedelay: 1, summon_affdrop: [10, 17_001] },
   },
   { id: 2, type: 2, ticket: TICKET, drops: unitsOf(all, [3, 4]), more: { freedelay: 1 } },
   { id: STANDARD_RELICS, ticket: PILOT_TICKET, diamonds: 120, drops: relicsUpTo(4), weightOf: relicWeight },
@@ -280,7 +280,7 @@ export default feature({
       kDrawDay: 13,
       drawData: {
         1: {
-          count: 18,
+          count: 8,
           totalCount: 168,
           blessingValue: 100,
           blessingCount: 0,
@@ -463,7 +463,7 @@ export default feature({
     '13_build_24': ['请先选择一个阵营', 'Choose a race first'],
     '4_wish36': ['心愿机体', 'Wishes'],
     '4_wish37': ['祝福机体', 'Blessing'],
-    '4_wish42': ['{0}次内必得五星机体', 'Draws until a five-star unit: {0}'],
+    '4_wish42': ['{0}次内必得五星机体', 'Draws for a sure five-star unit: {0}'],
     '4_wish50': ['最多许下三个心愿', 'You can make three wishes at most'],
     '4_wish51': ['每个阵营只能选择一台机体', 'Only one unit of each race'],
     '4_wish56': ['累计招募{0}次后开启心愿', 'Wishes open after {0} draws'],
@@ -502,8 +502,8 @@ export default feature({
     summon_ui_text_2: ['再招募{0}次后开启心愿', 'Draws until wishes open: {0}'],
     summon_bless_remain: ['剩余祝福次数：{0}', 'Blessings left: {0}'],
     summon_help_1_desc: [
-      '每30次招募必得一台五星机体。累计招募50次后可以许下心愿，招募到五星机体时优先实现。',
-      'Every 30 draws bring a five-star unit. After 50 draws you can make wishes, which come first.',
+      '每10次招募必得一台五星机体。累计招募50次后可以许下心愿，招募到五星机体时优先实现。',
+      'Every 10 draws bring a five-star unit. After 50 draws you can make wishes, which come first.',
     ],
     summon_help_2_desc: ['使用好友赠送的招募券进行招募。', 'Draw with the tickets that friends send you.'],
     summon_help_3_desc: [

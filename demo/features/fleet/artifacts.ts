@@ -237,8 +237,14 @@ export default feature({
     ...Object.fromEntries(Object.entries(COUNTED).flatMap(([kind, words]) => bonusTexts(kind, words))),
     artifact_plain: ['蕴含着古老的力量。', 'It holds the power of another age.'],
     artifact_text: ['变革研究中修复的造物。', 'An artefact restored in the revolution studies.'],
-    artifact_bond1: ['羁绊造物全部达到1星：攻击提升2%', 'All partners with 1 star: 2% more attack'],
-    artifact_bond3: ['羁绊造物全部达到3星：攻击提升6%', 'All partners with 3 stars: 6% more attack'],
+    artifact_bond1: [
+      '羁绊造物全部达到1星：其星级攻击提升2%',
+      'All partners with 1 star: their stars give 2% more attack',
+    ],
+    artifact_bond3: [
+      '羁绊造物全部达到3星：其星级攻击提升6%',
+      'All partners with 3 stars: their stars give 6% more attack',
+    ],
     '6_pilot_10003': ['已拥有 {0}/{1}', '{0} of {1}'],
     '6_pilot_10011': ['最高{0}星', 'Up to {0} stars'],
     '6_pilot_10016': ['<color=#7be495>{0}</color><br/>', '<color=#7be495>{0}</color><br/>'],

@@ -376,8 +376,8 @@ export default feature({
     pilot_jobAttack: ['{0}机体攻击加成', '{0}: attack'],
     pilot_jobHull: ['{0}机体生命加成', '{0}: hull'],
     pilot_tips: [
-      '通用遗物强化全部或某一阵营的机体，专属遗物只强化对应机体。遗物满星后可觉醒，获得额外属性与特权。',
-      'General relics strengthen all units or those of a race, exclusive ones a single unit. With all its stars a relic can awaken and gives still more.',
+      '通用遗物强化全部或某一阵营的机体，专属遗物只强化对应机体。史诗及以上的遗物满星后可觉醒，获得额外属性与特权。',
+      'General relics strengthen all units or those of a race, exclusive ones a single unit. From Epic on, a relic with all its stars can awaken and gives still more.',
     ],
     '6_pilot_10013': ['遗物说明', 'About relics'],
     '3_chargePrivilege1': ['查看培养', 'Look ahead'],

@@ -27,8 +27,8 @@ const GROUPS = [
     [20405, 20401, 20402, 23401, 23403],
     ['坚壁反击', 'Iron Riposte'],
     [
-      '磐石与锻炉在前排承受火力，天穹守望为全队维持护盾，夜枭趁敌方能量耗尽时收割。',
-      'Bedrock and Forge take the fire up front, Skywarden keeps the shields up, and Night Owl strikes once the enemy has spent its energy.',
+      '磐石与锻炉在前排承受火力，天穹守望为受伤的队友套上护盾，赤隼与夜枭连续出击，收割最虚弱的敌人。',
+      'Bedrock and Forge take the fire up front, Skywarden shields the wounded, and Red Kestrel and Night Owl strike twice and finish the weakest.',
     ],
   ],
   [
@@ -36,8 +36,8 @@ const GROUPS = [
     [21401, 21403, 21404, 23406, 22402],
     ['极寒压制', 'Deep Freeze'],
     [
-      '霜狼先手冻结敌方前排，白昼与回声轮番压制，星弦保证队伍的续航。',
-      'Frostwolf freezes the front row at once, Daybreak and Echo keep it down, and Starstring keeps the team going.',
+      '霜狼干扰敌方前排，使其无法维修，白昼让它们持续燃烧，星弦与蜂鸟保证队伍的续航。',
+      'Frostwolf jams the front row so that it can’t be repaired, Daybreak sets it on fire, and Starstring and Hummingbird keep the team going.',
     ],
   ],
   [
@@ -45,8 +45,8 @@ const GROUPS = [
     [22406, 22401, 20402, 21404, 23406],
     ['潮汐突袭', 'Tidal Assault'],
     [
-      '断罪者与赤隼直取后排，潮汐提高全队速度，在敌方行动前结束战斗。',
-      'Condemner and Red Kestrel go straight for the back row while Tidecaller speeds everybody up.',
+      '断罪者、赤隼与回声连续出击，专挑最虚弱的敌人；潮汐护住受伤的队友，星弦提升全队攻击。',
+      'Condemner, Red Kestrel and Echo strike twice and finish the weakest, while Tidecaller shields the wounded and Starstring raises everybody’s attack.',
     ],
   ],
 ] as const;

@@ -99,10 +99,10 @@ const TREASURES: readonly ItemAmount[] = [
   { id: 1002, num: 15 },
 ];
 const GUARD_BOXES = 3;
-/** Boxes for a boss that falls within so many hours. */
+/** Boxes for a boss that falls within so many hours: members have five days of fights at the least before they reach it. */
 const BOSS_BOXES = [
-  [24, 2],
-  [48, 1],
+  [120, 2],
+  [144, 1],
 ] as const;
 
 const BUFFS: readonly (Ability & { id: number; attribute: string })[] = [

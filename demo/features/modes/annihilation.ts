@@ -264,8 +264,8 @@ export default feature({
     '4_MA30': ['到达第{0}层后开启扫荡', 'Sweeps begin with floor {0}'],
     '7_MA1': ['最佳评分 {0}', 'Best grade {0}'],
     fb_madestroy_tips: [
-      '四名首领按星期轮换出现。回合越少评分越高，获得SSS评分后开启下一层。',
-      'Four bosses take turns by the day of the week. Fewer rounds bring a better grade, and SSS opens the next floor.',
+      '四名首领按星期轮换出现。回合越少评分越高，从第3层起，获得SSS评分后开启下一层。',
+      'Four bosses take turns by the day of the week. Fewer rounds bring a better grade, and from floor 3 on only SSS opens the next one.',
     ],
   },
 });

@@ -278,7 +278,8 @@ export default feature({
         ['combat_time', [10]],
         ['ticket_itemid', [{ id: RACE_TICKET, num: 1 }]],
         ['free_count', [FREE]],
-        ['rank_day_reward', [21, 0, 0]],
+        // When the day of its rankings ends, counted from its start at 5:00.
+        ['rank_day_reward', [23, 55, 0]],
         ['daily_stop_combat_time', [300]],
       ],
     ),

@@ -65,7 +65,7 @@ export default feature({
       mail(2, 5, { format: 27, params: [2001], reward: [{ id: 2001, num: 2 }] }),
       mail(3, 20, { format: 91 }),
       mail(4, 30, { format: 12, params: ['Kestrel', 'Vega', 2], reward: [] }),
-      mail(5, 52, { format: 1, params: [100], reward: [{ id: GOLD, num: 50_000 }], read: true, receive: true }),
+      mail(5, 52, { format: 1, reward: [{ id: GOLD, num: 50_000 }], read: true, receive: true }),
     ],
   }),
 
@@ -113,8 +113,8 @@ export default feature({
     '13_mail_2': ['邮件数量：{0}', 'Mails: {0}'],
     mail_title1: ['维护补偿', 'Maintenance compensation'],
     mail_text1: [
-      '指挥官：\n服务器维护已经结束，感谢你的耐心等待。\n随信附上补偿 <color=#ffd27a>{0}</color>，请查收。',
-      'Commander,\nthe maintenance is over. Thank you for your patience!\nPlease accept <color=#ffd27a>{0}</color> as compensation.',
+      '指挥官：\n服务器维护已经结束，感谢你的耐心等待。\n随信附上补偿，请查收。',
+      'Commander,\nthe maintenance is over. Thank you for your patience!\nPlease accept what comes with this mail as compensation.',
     ],
     mail_title12: ['公会职位变更', 'A new position in your guild'],
     mail_text12: ['{0} 将 {1} 的职位调整为 {2}。', '{0} has made {1} {2} of the guild.'],

@@ -22,7 +22,10 @@ export default feature({
     '2_10049': ['被动技能', 'Passive skill'],
     '1_hero_skill_2': ['机体达到 {0} 级后解锁', 'Opens when the unit reaches level {0}'],
     '2_10092': ['机体升至 {0} 星后才能继续升级。', 'The unit needs {0} stars to gain more levels.'],
-    '2_10093': ['同步等级达到 {0} 级后才能继续升级。', 'The sync level must reach {0} before units gain more levels.'],
+    '2_10093': [
+      '共享等级达到 {0} 级后才能继续升级。',
+      'The shared level must reach {0} before units gain more levels.',
+    ],
     skillAffix_1: ['护盾', 'Shield'],
     skillAffix_1_text: [
       '吸收伤害，直到<color=#ffd27a>耗尽</color>或战斗结束。',

@@ -24,12 +24,12 @@ i18nMgr.addOwnTexts({
   ],
   '3_login29': ['帮助', 'Help'],
   '3_login30': [
-    '无法进入游戏？\n\n1. 检查网络连接，切换网络后重试。\n2. 服务器显示“维护”时暂时无法登录，请留意公告。\n3. 点击“修复”可清除本机缓存并重新启动游戏。',
-    'You can’t get into the game?\n\n1. Check your connection, or try another network.\n2. Servers marked “Down” are under maintenance; the news says for how long.\n3. “Repair” deletes the game’s own files on this device and restarts the game.',
+    '无法进入游戏？\n\n1. 检查网络连接，切换网络后重试。\n2. 服务器显示“维护”时暂时无法登录，请留意公告。\n3. 点击“修复”可清除本机缓存与设置并重新启动游戏。',
+    'You can’t get into the game?\n\n1. Check your connection, or try another network.\n2. Servers marked “Down” are under maintenance; nobody can log in meanwhile. See the news.\n3. “Repair” deletes the game’s own files and settings on this device and restarts the game.',
   ],
   '3_login31': [
     '将清除本机缓存与设置并重新启动游戏，角色数据不受影响。是否继续？',
-    'This deletes the game’s own files on this device and restarts the game. Your progress is safe. Go on?',
+    'This deletes the game’s own files and settings on this device and restarts the game. Your progress is safe. Go on?',
   ],
   '3_login32': ['修复', 'Repair'],
   '3_login33': ['下载APP', 'Get the app'],

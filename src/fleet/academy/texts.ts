@@ -5,7 +5,7 @@ i18nMgr.addOwnTexts({
   academy_study: ['战术推演', 'Simulations'],
   academy_studyText: ['派出学员推演战局，完成后领取教材。', 'Cadets study a battle, and bring textbooks.'],
   academy_normal: ['普通推演', 'Simulate'],
-  academy_fast: ['加速推演', 'Accelerate'],
+  academy_fast: ['深度推演', 'In depth'],
   academy_collect: ['领取', 'Collect'],
   academy_train: ['教官特训', 'Training'],
   academy_trainText: ['每日与教官训练，获得徽章。', 'Train with the instructor for badges.'],

@@ -4,7 +4,7 @@ i18nMgr.addOwnTexts({
   elite_hall: ['大厅', 'Hall'],
   elite_live: ['现场', 'Live'],
   elite_bracket: ['对阵表', 'Bracket'],
-  elite_best: ['上届前三名', 'Best of the last season'],
+  elite_best: ['三甲', 'The best three'],
   elite_champion: ['冠军', 'Champion'],
   elite_own: ['我的比赛', 'Your matches'],
   elite_next: ['距下届锦标赛', 'The next championship begins in'],

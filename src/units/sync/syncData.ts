@@ -118,8 +118,13 @@ export class SyncData {
   }
 
   /** The units have come as far as the levels that are paid with items begin. */
+  /** The shared level that can break through. */
+  getBreachLevel(): number | undefined {
+    return sharedLevels()[0];
+  }
+
   isBreachEnable(): boolean {
-    const [first] = sharedLevels();
+    const first = this.getBreachLevel();
     return !this.isBreachLevel() && first !== undefined && this.getSyncMinLevel() >= first;
   }
 

@@ -20,8 +20,8 @@ i18nMgr.addOwnTexts({
   sync_shared: ['共享等级', 'Shared level'],
   sync_leaders: ['共享等级取决于最强的五台机体', 'Your five strongest units make the shared level'],
   sync_breachHint: [
-    '共享等级足够高后可突破，之后可用道具提升',
-    'Once it is high enough it can break through, and from then on be raised with items',
+    '共享等级达到{0}级后可突破，之后可用道具提升',
+    'At level {0} it can break through, and from then on be raised with items',
   ],
   sync_breach: ['突破', 'Break through'],
   sync_raise: ['提升', 'Raise'],

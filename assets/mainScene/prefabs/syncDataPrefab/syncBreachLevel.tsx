@@ -15,7 +15,7 @@ export default (
       settings={{ center: true }}
       cell={<ItemIcon name="itemIconPrefab" />}
     />
-    <Text lan="sync_breachHint" size={font.small} tint={color.soft} y={-86} width={520} height={52} />
+    <Text name="_labHint" lan="" size={font.small} tint={color.soft} y={-86} width={520} height={52} />
     <TextButton name="_btnBreach" lan="sync_breach" kind="main" width={240} height={60} y={-150} />
   </Frame>
 );

@@ -44,7 +44,7 @@ const tasks = [
   [Deed.raise, 20, 14, 2, 30, '强化机体 {0}/{1}次', 'Strengthen units ({0}/{1})'],
   [Deed.arenaFight, 10, 10, 2, 30, '挑战竞技场 {0}/{1}次', 'Fight in the arena ({0}/{1})'],
   [Deed.bossFight, 5, 1, 2, 40, '挑战首领 {0}/{1}次', 'Fight bosses ({0}/{1})'],
-  [Deed.errand, 10, 6, 2, 30, '派遣机体 {0}/{1}次', 'Send units on errands ({0}/{1})'],
+  [Deed.errand, 10, 6, 2, 30, '完成派遣 {0}/{1}次', 'Finish errands ({0}/{1})'],
   [Deed.sendGift, 5, 5, 2, 20, '赠送好友礼物 {0}/{1}次', 'Send gifts to friends ({0}/{1})'],
   [Deed.mergeChip, 3, 0, 2, 40, '合成芯片 {0}/{1}次', 'Combine chips ({0}/{1})'],
   [Deed.spendDiamonds, 500, 180, 2, 40, '消费星钻 {0}/{1}', 'Spend diamonds ({0}/{1})'],

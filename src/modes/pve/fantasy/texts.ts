@@ -2,8 +2,8 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   fantasy_rules: [
-    '首领会定时来袭并停留数小时，受到的伤害会一直保留。\n当首领生命低于标记时，可以向公会求助。\n每次击败首领可获得一颗星，再次遇到时它会更强。\n每天可以协助公会成员数次，获得协助奖励。',
-    'A boss comes, stays for some hours and keeps its wounds.\nOnce its hull is below the mark, you can ask the guild for help.\nEvery victory wins a star, and the boss comes back stronger.\nHelp others a few times a day for rewards of your own.',
+    '首领会定时来袭并停留数小时，受到的伤害会一直保留。\n当首领生命低于标记时，可以向公会求助。\n每次击败首领可获得一颗星，再次遇到时它会更强。\n每天可以协助公会成员数次，击败首领即可获得协助奖励。',
+    'A boss comes, stays for some hours and keeps its wounds.\nOnce its hull is below the mark, you can ask the guild for help.\nEvery victory wins a star, and the boss comes back stronger.\nHelp others a few times a day: whoever beats the boss has a reward of his own.',
   ],
   fantasy_next: ['下一个首领 {0} 后来袭', 'The next boss comes in {0}'],
   fantasy_beaten: ['已击败', 'Beaten'],

@@ -23,6 +23,7 @@ export class syncBreachLevel extends Diza {
     });
     this.$ui._heroes.$ScrollViewE.setScrollviewDatas(leaders);
     this.$ui._labLevel.$Label.string = `${syncData.getSyncMinLevel()}`;
+    this.$ui._labHint.$i18nLabel.init('sync_breachHint', [syncData.getBreachLevel() ?? '']);
     this.$ui._btnBreach.active = syncData.isBreachEnable();
   }
 
