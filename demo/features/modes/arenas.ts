@@ -76,12 +76,16 @@ const ZONES = [
 ] as const;
 
 const HIGHEST = DANS.length * STEPS.length;
+/** So many battles, with so many wins, decide about the next dan. */
+const SERIES = [3, 2] as const;
+const isLastStep = (level: number): boolean => level % STEPS.length === 0 && level < HIGHEST;
 const dans: Row[] = DANS.flatMap((_, dan) =>
   STEPS.map((_step, step) => {
     const id = dan * STEPS.length + step + 1;
     const lev_award = id === 1 ? [] : [{ id: DIAMOND, num: 20 * id }];
-    const points = { all_exp: POINTS * (id - 1), need_exp: id < HIGHEST ? POINTS : 0, promoted_info: [3, 2] };
-    return { id, name: `arena_dan_${id}`, icon: `dw${dan + 1}`, lev_award, ...points };
+    const points = { all_exp: POINTS * (id - 1), need_exp: id < HIGHEST ? POINTS : 0 };
+    const promoted_info = isLastStep(id) ? [...SERIES] : '';
+    return { id, name: `arena_dan_${id}`, icon: `dw${dan + 1}`, lev_award, ...points, promoted_info };
   }),
 );
 const danOf = (points: number): number => Math.min(dans.length, Math.floor(points / POINTS) + 1);
@@ -233,17 +237,39 @@ const bestIn = ({ result }: BattleInfo): number =>
     ({ atkHurt = 0 }) => atkHurt,
   )?.heroId ?? 0;
 
+/** What a battle changes: points, or the series that a player with all points of a dan has to win for the next one. */
+function standingAfter(record: ArenaUserRecord, bWin: boolean) {
+  const { exp = 0, safeExp = 0, promotionMatch: { bPromotionMatch = false, battleRecordArr = [] } = {} } = record;
+  const [battles, wins] = SERIES;
+  const fought = [...battleRecordArr, bWin];
+  const won = fought.filter(Boolean).length;
+  if (bPromotionMatch && won < wins && fought.length - won <= battles - wins) {
+    return { exp, danLevel: danOf(exp), safeExp, promotionMatch: { bPromotionMatch, battleRecordArr: fought } };
+  }
+  const all = Math.max(0, exp + (bWin ? WIN.points : Math.min(0, LOSS.points + safeExp)));
+  const begins = !bPromotionMatch && danOf(all) > danOf(exp) && isLastStep(danOf(exp));
+  // Whoever has yet to win it stays just below the next dan.
+  const integral = begins ? POINTS * danOf(exp) - 1 : all;
+  const danLevel = danOf(integral);
+  const safeLeft = bWin ? safeExp : Math.max(0, safeExp + LOSS.points);
+  return {
+    exp: integral,
+    danLevel,
+    safeExp: danLevel > danOf(exp) ? SAFE : safeLeft,
+    promotionMatch: { bPromotionMatch: begins, battleRecordArr: [] },
+  };
+}
+
 function settle(player: Player, key: ArenaKey, scene: number, mapId: string) {
   const battle = closeBattle(player, scene, mapId) ?? refuse(NOT_REACHED);
   const bWin = battle.winTeamId === 1;
   const record = player.data.userData[key];
-  const { exp = 0, safeExp = 0, todayTotalCount = 0, todayWinCount = 0, continuityWinCount = 0 } = record;
+  const { exp = 0, todayTotalCount = 0, todayWinCount = 0, continuityWinCount = 0 } = record;
   const { quarterTotalCount = 0, quarterWinCount = 0, totalWinCount = 0, matchUser } = record;
   const rewards = bWin ? WIN.rewards : LOSS.rewards;
-  const points = bWin ? WIN.points : Math.min(0, LOSS.points + safeExp);
-  const safeLeft = bWin ? safeExp : Math.max(0, safeExp + LOSS.points);
-  const integral = Math.max(0, exp + points);
-  const danLevel = danOf(integral);
+  const standing = standingAfter(record, bWin);
+  const integral = standing.exp;
+  const points = integral - exp;
   const userId = matchUser?.userId ?? 0;
   // The opponent began with as many.
   const theirs = Math.max(0, exp - points);
@@ -253,9 +279,7 @@ function settle(player: Player, key: ArenaKey, scene: number, mapId: string) {
   ]);
   player.changeUser({
     [key]: {
-      exp: integral,
-      danLevel,
-      safeExp: danLevel > danOf(exp) ? SAFE : safeLeft,
+      ...standing,
       mvpHeroId: bestIn(battle),
       matchUser: null,
       todayTotalCount: todayTotalCount + 1,
@@ -351,12 +375,15 @@ const record: ArenaUserRecord = {
   challengeRewardRecordMap: { 1: { 1: 1 } },
 };
 
+/** One win short of the next dan. */
+const inSeries = { danLevel: 6, exp: 599, promotionMatch: { bPromotionMatch: true, battleRecordArr: [true] } };
+
 export default feature({
   begin: (player) => ({
     userData: { userArenaData: unbegun, userArena3TeamData: unbegun },
     ...seasonOf(player),
   }),
-  sample: () => ({ userData: { userArenaData: record, userArena3TeamData: { ...record, danLevel: 5, exp: 430 } } }),
+  sample: () => ({ userData: { userArenaData: record, userArena3TeamData: { ...record, ...inSeries } } }),
 
   newDay(player) {
     const unfought = { todayTotalCount: 0, todayWinCount: 0, challengeRewardRecordMap: EMPTIED };
@@ -403,8 +430,8 @@ export default feature({
     '5_pvpElite23': ['进行中', 'Going on'],
     pvp_top_name: ['巅峰竞技场', 'Summit arena'],
     pvp_top_tips: [
-      '每周匹配实力相近的对手，获胜提升段位积分。积分满后进入下一段位，并获得保护积分，失败时优先扣除。',
-      'Fight opponents of your strength all week. Wins bring points, and enough of them the next tier, with safe points that defeats take first.',
+      '每周匹配实力相近的对手，获胜提升段位积分。积分满后进入下一段位，并获得保护积分，失败时优先扣除。从青铜升至白银等大段位时，还需赢得晋级赛：三场中胜两场。',
+      'Fight opponents of your strength all week. Wins bring points, and enough of them the next tier, with safe points that defeats take first. From Bronze to Silver and so on, two of three battles have to be won as well.',
     ],
     '5_pvpPeakHelp_1': ['三队竞技场', 'Three-team arena'],
     '5_pvpPeakHelp_2': [

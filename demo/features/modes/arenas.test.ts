@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { reportOf } from '@/testing/report';
+import { answer } from '../../args';
+import { runBattle } from '../../battle/battles';
+import { routes, World } from '../../world';
+
+const [WIN, LOSS] = [1, 2];
+
+test.each([
+  ['opens with the last point, which waits', 890, undefined, [WIN], { danLevel: 9, exp: 899 }, []],
+  ['goes on after a defeat', 899, [true], [LOSS], { danLevel: 9, exp: 899 }, [true, false]],
+  ['leads to the next dan', 899, [true], [LOSS, WIN], { danLevel: 10, exp: 923, safeExp: 10 }, undefined],
+  ['is lost with the second defeat', 899, [], [LOSS, LOSS], { danLevel: 9, exp: 897 }, undefined],
+  ['begins anew after that', 899, [false], [LOSS, WIN], { danLevel: 9, exp: 899 }, []],
+  ['is not asked for within a dan', 790, undefined, [WIN], { danLevel: 9, exp: 814 }, undefined],
+])('the series for the next dan %s', (_, exp, series, battles, standing, left) => {
+  const player = new World().player('series');
+  const inSeries = { bPromotionMatch: series !== undefined, battleRecordArr: series ?? [] };
+  player.changeUser({ userArenaData: { exp, promotionMatch: inSeries } });
+  for (const winTeamId of battles) {
+    runBattle(player, { ...reportOf([{}], { mapId: '23' }), winTeamId });
+    answer(routes.get('game.arenaHandler.challengeSettlement')!, player, { mapId: '23' });
+  }
+  const promotionMatch = { bPromotionMatch: left !== undefined, battleRecordArr: left ?? [] };
+  expect(player.data.userData.userArenaData).toMatchObject({ ...standing, promotionMatch });
+});
