@@ -1,4 +1,4 @@
-import { sumBy } from 'es-toolkit';
+import { mapValues, sumBy } from 'es-toolkit';
 import { beforeEach, expect, test } from 'vitest';
 import type { BattleInfo, BattleTotals } from '@/battle/BattleInfo';
 import { actionOf, type BattleStepRecord } from '@/battle/BattleStepRecord';
@@ -193,6 +193,16 @@ test("friends' units fight where a line-up has them, and their battles are count
   expect(player.data.userData.friendHelpData.pveRentCount?.[31]).toBe(before + 1);
   player.changeUser({ friendHelpData: { pveRentCount: { 31: 3 } } });
   expect(() => fightBattle(player, '31_101', npcGroup(20))).toThrow(Refusal);
+});
+
+test('where no line-up is saved, those fight whom its screen begins with', () => {
+  const player = new World().player('captain');
+  const saved = { '1-1': ['h_1'], '3-2': ['h_2', 'try_1'], '23-1': ['h_3'], '26-1': [null], '31-1': [null] };
+  const atkAndDefMap = mapValues(saved, (heroIdAliasList) => [{ heroIdAliasList }]);
+  player.changeUser({ commonCountData: { atkAndDefMap } });
+  const fighters = (scene: number) =>
+    playerTeams(player, scene).map(({ heroes }) => heroes.map((one) => one.data.idAlias));
+  expect([19, 26, 23, 31].map(fighters)).toEqual([[['h_2']], [['h_3']], [['h_3']], [['h_1']]]);
 });
 
 test('a trial unit fights until its time is over', () => {

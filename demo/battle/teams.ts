@@ -1,4 +1,5 @@
 import type { BattleHeroData, BattleShipData } from '@/battle/BattleInfo';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { formationPosHelper } from '@/formation/formationPosHelper';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import type { FriendRecord } from '@/social/friends/friendData';
@@ -80,14 +81,31 @@ export function lentFighter(
 const unitOf = (player: Player, key: string): UnitRecord | undefined =>
   player.data.bagData.heroMap[key] ?? trialUnit(player, key);
 
-/** The player's side: the queues saved for the scene, else the main line's, else the best five. */
+const MAIN = '1-1';
+/** Nobody has to open these line-ups before they fight: what they begin with, the defence of an arena or the team of another. */
+const USUAL: Partial<Record<number, readonly string[]>> = {
+  [BATTLE_SCENE.PVP_ELITE]: [`${BATTLE_SCENE.PVP_ING}-${BATTLE_MODE.DEFENSE}`, MAIN],
+  [BATTLE_SCENE.PVP_DUEL]: [`${BATTLE_SCENE.PVP_TOP}-${BATTLE_MODE.ATTACK}`, MAIN],
+};
+
+/** The player's side: the queues saved for the scene, else those that its line-up begins with, else the best five. */
 export function playerTeams(player: Player, scene: number): Team[] {
   const saved = player.data.userData.commonCountData?.atkAndDefMap ?? {};
-  const queues = (saved[`${scene}-1`] ?? saved['1-1'] ?? []).filter((queue) => queue?.heroIdAliasList.some(Boolean));
-  if (queues.length === 0) queues.push({ heroIdAliasList: bestOf(player) });
-  const placed = queues.flatMap((queue) => queue!.heroIdAliasList);
-  return queues.map((queue) => playerTeam(player, queue!, placed, scene));
+  const savedAs = (key: string) => (saved[key] ?? []).filter((queue) => queue !== null);
+  const copied = (USUAL[scene] ?? []).map((key) => savedAs(key).map((queue) => asCopied(player, queue)));
+  const queues = [savedAs(`${scene}-1`), ...copied, savedAs(MAIN)]
+    .map((line) => line.filter(({ heroIdAliasList }) => heroIdAliasList.some(Boolean)))
+    .find((line) => line.length > 0) ?? [{ heroIdAliasList: bestOf(player) }];
+  const placed = queues.flatMap((queue) => queue.heroIdAliasList);
+  return queues.map((queue) => playerTeam(player, queue, placed, scene));
 }
+
+/** What a line-up takes from another one: the player's own units, the tech and the robots. */
+const asCopied = ({ data }: Player, { heroIdAliasList, techId, reinforceIdList }: SavedQueue): SavedQueue => ({
+  heroIdAliasList: heroIdAliasList.map((key) => (key && data.bagData.heroMap[key] ? key : null)),
+  techId,
+  reinforceIdList,
+});
 
 function bestOf({ data }: Player): string[] {
   const best = Object.values(data.bagData.heroMap).sort((a, b) => b.level * 10 + b.star - (a.level * 10 + a.star));
