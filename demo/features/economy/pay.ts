@@ -115,7 +115,11 @@ export const sellAgain = (player: Player, payIds: readonly number[]): void =>
 const CARDS = [6, 7];
 /** What takes a player to a VIP level, in all. */
 export const vipExpOf = (level: number): number => 250 * level * level;
-export const HIGHEST_VIP = 12;
+const HIGHEST_VIP = 12;
+
+/** What something is at each VIP level, from that of players who never paid to the highest. */
+export const byVip = <T>(valueAt: (level: number) => T): T[] =>
+  Array.from({ length: HIGHEST_VIP + 1 }, (_, level) => valueAt(level));
 
 /** A large payment may bring several levels at once. */
 function vipAt(exp: number, vip: number): number {

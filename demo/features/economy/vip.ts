@@ -2,16 +2,13 @@ import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { dropGroup, itemsOf } from './drops';
-import { HIGHEST_VIP, vipExpOf } from './pay';
+import { byVip, vipExpOf } from './pay';
 
 /*
  * The VIP levels: what each of them grants, and its pack.
  */
 
 const NOT_FOR_YOU = 18106;
-/** With that of players who never paid. */
-const LEVELS = HIGHEST_VIP + 1;
-
 const RIGHTS: readonly (readonly [
   id: number,
   since: number,
@@ -31,14 +28,17 @@ export function vipRight({ data }: Player, right: number): number {
   return held ? held[2](vip) : 0;
 }
 
-const packs = Array.from({ length: LEVELS - 1 }, (_, i) => {
-  const items: ItemAmount[] = [
-    { id: 1102, num: i + 1 },
-    { id: GOLD, num: 50_000 * (i + 1) },
-    { id: 1022, num: i + 1 },
-  ];
-  return { level: i + 1, cost: 60 * i, drop: dropGroup(items) };
-});
+/** One for each level but the first, which nobody pays for. */
+const packs = byVip((level) => level)
+  .slice(1)
+  .map((level) => {
+    const items: ItemAmount[] = [
+      { id: 1102, num: level },
+      { id: GOLD, num: 50_000 * level },
+      { id: 1022, num: level },
+    ];
+    return { level, cost: 60 * (level - 1), drop: dropGroup(items) };
+  });
 
 export default feature({
   routes: {
@@ -54,7 +54,7 @@ export default feature({
   },
 
   tables: {
-    vip: Array.from({ length: LEVELS }, (_, id) => {
+    vip: byVip((id) => {
       const held = RIGHTS.filter(([, since]) => id >= since);
       return {
         id,

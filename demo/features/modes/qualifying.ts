@@ -12,6 +12,7 @@ import { personBy } from '../../people';
 import { daily, forever, hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes, rewardFor } from '../../prizes';
+import { byVip } from '../economy/pay';
 
 /*
  * Qualifying: three groups with a ladder each. Whoever wins takes the loser's place, if it is the better one.
@@ -28,8 +29,8 @@ const NOT_NOW = 4_401;
 const NOT_REACHED = 4_402;
 const FREE = 5;
 const TICKET = { id: DIAMOND, num: 50 };
-/** By VIP level. */
-const TICKETS = [2, 3, 4, 5, 6, 7, 8, 9, 10];
+/** How many can be bought in a day, by VIP level. */
+const TICKETS = byVip((level) => level + 2);
 const NEXT = { level: [30, 55], day: [3, 7], rank: [10, 5] };
 const BATTLES = [1, 3, 5, 10, 20, 30];
 const WIN = [{ id: GOLD, num: 20_000 }];
@@ -221,7 +222,7 @@ export default feature({
 
     'game.pvpQualifyingHandler.buyTicket': takes({ count }, (player, { count: tickets }) => {
       const { ticketBuyCount } = recordOf(player);
-      if (ticketBuyCount + tickets > (TICKETS[player.data.userData.vip] ?? 0)) refuse(NOT_REACHED);
+      if (ticketBuyCount + tickets > TICKETS[player.data.userData.vip]!) refuse(NOT_REACHED);
       player.spend([{ id: TICKET.id, num: TICKET.num * tickets }]);
       player.changeUser({ pvpQualifyingData: { ticketBuyCount: ticketBuyCount + tickets } });
     }),
