@@ -1,5 +1,7 @@
+import { sumBy } from 'es-toolkit';
 import { flag, int, oneOf, optional, takes } from '../../args';
 import { feature, table } from '../../feature';
+import type { Player } from '../../player';
 
 /*
  * The events of the main line that are played on screens of their own.
@@ -68,14 +70,24 @@ const CAMOUFLAGE = [
   [3, 1198, 1_500],
 ] as const;
 
+/** How likely a disguise passes without any of its items, and at most, in ten-thousandths. */
+const PASSES = { base: 2_000, max: 8_000 };
+
+/** As the player sees it beside the disguise. */
+function chanceOf(player: Player, profession: number): number {
+  const owned = CAMOUFLAGE.filter(([type, item]) => type === profession && player.count(item) > 0);
+  return Math.min(PASSES.max, PASSES.base + sumBy(owned, ([, , chance]) => chance));
+}
+
 export default feature({
   routes: {
-    /** A trader's papers pass, other disguises are seen through. */
     'game.threadHandler.tortureEvent': takes(
       { id: int, type: oneOf(1, 2), index: int, branch: int, code: optional(oneOf(1, 2)), back: optional(flag) },
       (player, { type, index }) => {
         const { threadData } = player.data.userData;
-        if (type === 1) threadData.torture = { whether: index === 1 ? 1 : 0 };
+        // Whoever asks again, such as after a lost answer, hears the same.
+        const { whether = Number(10_000 * Math.random() < chanceOf(player, index)) } = threadData.torture ?? {};
+        if (type === 1) threadData.torture = { whether };
         return { torture: threadData.torture };
       },
     ),
@@ -92,8 +104,8 @@ export default feature({
     principal_config: table(
       ['name', 'value'],
       [
-        ['camouflage_per_base', [2_000]],
-        ['camouflage_per_max', [8_000]],
+        ['camouflage_per_base', [PASSES.base]],
+        ['camouflage_per_max', [PASSES.max]],
       ],
     ),
     principal_inquiry: QUESTIONS.map(([type, , , right_answer], i) => ({

@@ -1,6 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import type { BattleInfo } from '@/battle/BattleInfo';
+import type { FriendRecord } from '@/social/friends/friendData';
+import { answer } from '../../args';
 import { winStage } from '../../testing';
-import { World } from '../../world';
+import { routes, World } from '../../world';
 import mainline, { chaptersCleared, idOf } from './mainline';
 
 test('a stage brings the special reward that the map announces for it', () => {
@@ -26,4 +29,70 @@ test('the last stage brings its reward once and ends the campaign', () => {
   const { propMap } = structuredClone(player.data.bagData);
   expect(() => winStage(player)).toThrow();
   expect(player.data.bagData.propMap).toEqual(propMap);
+});
+
+test('disguises pass as likely as their items say, and each inquiry begins with another one', () => {
+  const player = new World().player('newcomer');
+  player.data.userData.threadData.threadId = idOf(10, 3);
+  const chance = vi.spyOn(Math, 'random');
+  const passes = (index: number, roll: number): unknown => {
+    chance.mockReturnValue(roll);
+    const sent = { id: 1, type: 1, index, branch: 0 };
+    const { torture } = answer(routes.get('game.threadHandler.tortureEvent')!, player, sent) as {
+      torture: { whether: number };
+    };
+    return torture.whether === 1;
+  };
+
+  player.gain([{ id: 1021, num: 1 }]);
+  expect([passes(2, 0.49), passes(2, 0.99)]).toEqual([true, true]);
+  winStage(player);
+  expect(passes(2, 0.51)).toBe(false);
+  chance.mockRestore();
+});
+
+test('no reward of the campaign hides behind one that is further on', () => {
+  const stages = mainline.tables!.principal_chapter_reward!.map(({ id }) => Number(id));
+  expect(stages).toEqual(stages.toSorted((one, other) => one - other));
+});
+
+test('who waits for the supplies of a stage has to be beaten first, and is what players remember of it', () => {
+  const player = new World().player('newcomer');
+  const { threadData } = player.data.userData;
+  const chance = vi.spyOn(Math, 'random').mockReturnValue(0);
+  threadData.threadId = idOf(12, 3);
+  winStage(player);
+  chance.mockRestore();
+  const finish = () => answer(routes.get('game.threadHandler.finishEvent')!, player, { id: 1, branch: 0 });
+  expect(finish).toThrow();
+  const stage = idOf(12, 4);
+  const ambush = threadData.randomEvent![1];
+  winStage(player);
+  expect(threadData).toMatchObject({
+    threadId: stage + 1,
+    randomEvent: {},
+    randomEventExt: { [stage]: { 1: ambush } },
+    recodeMap: { [`${stage}-1`]: [ambush, 1] },
+  });
+});
+
+test('the side roads of late chapters are held by the player who was found', () => {
+  const player = new World().player('demo');
+  const branch = 21_103;
+  const { list } = answer(routes.get('game.threadHandler.threadMatching')!, player, {}) as { list: [FriendRecord] };
+  const push = vi.spyOn(player, 'push');
+  const sent = { id: 1, mapId: `1_${branch}_1_0`, branch };
+  void answer(routes.get('game.threadHandler.joinEngagement')!, player, sent);
+  const [, report] = push.mock.calls.find(([route]) => route === 'on_battle')!;
+  expect((report as BattleInfo).result[0]!.userData2).toMatchObject(list[0]);
+});
+
+test('help comes while the battle is undecided, and wins it', () => {
+  const player = new World().player('demo');
+  player.data.userData.threadData.threadId = 11_105;
+  const push = vi.spyOn(player, 'push');
+  void answer(routes.get('game.threadHandler.joinEngagement')!, player, { id: 1, mapId: '1_11105_1_0' });
+  const { winTeamId, result } = push.mock.calls.find(([route]) => route === 'on_battle')![1] as BattleInfo;
+  const { heroDataArr2 = [] } = result[0]!;
+  expect([winTeamId, heroDataArr2.some((unit) => unit!._hp! > 0)]).toEqual([1, true]);
 });

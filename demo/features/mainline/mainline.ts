@@ -238,6 +238,8 @@ const finish = takes(
       threadData.threadId = next(stage);
       threadData.threadPro = stagePro(threadData.threadId);
     }
+    // The next inquiry begins with a disguise again.
+    if (isWon) delete threadData.torture;
     const { threadId, campMap, waveValue } = threadData;
     if (mapId) tell(player, Deed.campaignFight);
     if (isWon) tell(player, Deed.clearStage);
@@ -248,10 +250,8 @@ const finish = takes(
 
 // ---- Rewards for what players have done
 
+/** In the order in which players come past them: the next one that isn't claimed is all that they are offered. */
 const MILESTONES: Row[] = numbers(CHAPTERS).flatMap((chapter) => [
-  ...(chapter % 4 === 1
-    ? [{ id: idOf(chapter, 10), type: 1, reward: asCells([{ id: PREMIUM_TICKET, num: 2 * chapter }]) }]
-    : []),
   {
     id: idOf(chapter, 5),
     type: 2,
@@ -260,6 +260,9 @@ const MILESTONES: Row[] = numbers(CHAPTERS).flatMap((chapter) => [
       { id: GOLD, num: chapter * 5_000 },
     ]),
   },
+  ...(chapter % 4 === 1
+    ? [{ id: idOf(chapter, 10), type: 1, reward: asCells([{ id: PREMIUM_TICKET, num: 2 * chapter }]) }]
+    : []),
 ]);
 
 /** How often players hear how long they are online. */

@@ -1,5 +1,5 @@
 import { useDemo } from '@demo/testing';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { getItems } from '@/bag/getItems';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
@@ -30,6 +30,11 @@ beforeEach(async () => {
   Invoke.Event.on('switch_principalLine', told);
 });
 
+/** Nobody is sure to pass, nor to be seen through. */
+const [PASSES, FAILS] = [0, 0.99];
+const chance = vi.spyOn(Math, 'random');
+afterEach(() => chance.mockReset());
+
 const show = async (how: 'init' | 'anserResultLayer'): Promise<Node> => {
   const node = await open(PATH);
   screen = node.getComponent(crossExaminationPrefab)!;
@@ -49,6 +54,7 @@ test('chances grow with what is owned, up to the most that is possible', () => {
 
 test('a disguise that passes finishes the event: after three seconds the map hears of it, and the player sees the rewards', async () => {
   const node = await show('init');
+  chance.mockReturnValue(PASSES);
   tap(screen.$ui._btn1);
   await answered();
   await vi.waitUntil(() => screen._obj);
@@ -60,6 +66,7 @@ test('a disguise that passes finishes the event: after three seconds the map hea
 
 test('who is seen through gets a question, and a wrong answer leads to the battle, also after a break', async () => {
   await show('init');
+  chance.mockReturnValue(FAILS);
   tap(screen.$ui._btn2);
   await answered();
   tap(screen.$ui._levelBtn);
