@@ -3,6 +3,7 @@ import type { ArtifactRecord } from '@/fleet/artifacts/revStudyData';
 import { mergeAttr, raise, sumAttr } from '@/units/data/attributes';
 import { int, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
+import { Deed, whenTold } from '../../deeds';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
@@ -15,6 +16,9 @@ import { wayTo } from '../../sources';
 declare module '../../player' {
   interface BagData {
     artifactMap: Record<string, ArtifactRecord>;
+  }
+  interface UserData {
+    everydayBattleData?: { totalBattleCount: number };
   }
 }
 
@@ -52,7 +56,7 @@ const COUNTED: Record<number, readonly [string, string]> = {
   8: ['每完成10次研究', 'every 10 experiments'],
   9: ['每借出或借用5次机体', 'every 5 units lent or borrowed'],
   11: ['每赢得10场竞技', 'every 10 wins in the arena'],
-  13: ['每进行20场日常战斗', 'every 20 daily battles'],
+  13: ['每进行20场战斗', 'every 20 battles'],
 };
 const rowOf = new Map(ARTIFACTS.map((artifact) => [artifact[0] as number, artifact]));
 /** Neighbours of one quality have a bond. */
@@ -87,16 +91,23 @@ const bonusTexts = (kind: string, [cn, en]: readonly [string, string]): [string,
 
 /** What the special bonuses of relics and artifacts count, by their kind, as far as this server does. */
 export function countOf({ data: { userData } }: Player, kind: number): number {
-  const { dispatchData, experimentData, loginDayCount, userArenaData } = userData;
+  const { dispatchData, experimentData, loginDayCount, userArenaData, friendHelpData, everydayBattleData } = userData;
   const total = (counts: Readonly<Record<string, number>> = {}) => sum(Object.values(counts));
   const counts: Record<number, number | undefined> = {
     4: Number(loginDayCount),
     7: total(dispatchData.totalQualityClearMap),
     8: total(experimentData.typeCountMap),
+    9: (friendHelpData.rentCount ?? 0) + (friendHelpData.borrowCount ?? 0),
     11: userArenaData.totalWinCount,
+    13: everydayBattleData?.totalBattleCount,
   };
   return counts[kind] ?? 0;
 }
+
+whenTold(Deed.fight, (player, times) => {
+  const { totalBattleCount = 0 } = player.data.userData.everydayBattleData ?? {};
+  player.changeUser({ everydayBattleData: { totalBattleCount: totalBattleCount + times } });
+});
 
 addsInFights('pilotAttr', (_unit, player) => {
   const owned = player.data.bagData.artifactMap ?? {};

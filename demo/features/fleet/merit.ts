@@ -67,7 +67,7 @@ const RANKS = [
   [10, '骑士', 'Knight', '骑士', 'Knight'],
   [20, '统领', 'Marshal', '统领', 'Marshal'],
   [30, '执政官', 'Consul', '执政官阁下', 'Consul'],
-  [45, '传奇', 'Legend', '传奇', 'Legend'],
+  [40, '传奇', 'Legend', '传奇', 'Legend'],
   [60, '星辰守望', 'Star Warden', '守望者', 'Warden'],
 ] as const;
 /** The one that the captain names. */
@@ -182,6 +182,8 @@ const honour = (id: number, cost: number, call: string, group: number, worth: nu
 const meritOf = (player: Player) => player.data.userData.meritoriousData;
 
 const HEIRS = 3;
+/** Each merit step of that number is given to whoever inherits from somebody. */
+const GIVEN = 5;
 /** One of the people asks the player to inherit from them. */
 const MENTOR = people[2]!;
 
@@ -255,8 +257,9 @@ export default feature({
       const { level, upNum } = meritOf(player);
       if (level >= TOP) refuse(AT_TOP);
       player.spend(stepCost(level));
-      const isDone = upNum + 1 >= STEPS;
-      player.changeUser({ meritoriousData: isDone ? { level: level + 1, upNum: 0 } : { upNum: upNum + 1 } });
+      const isHeir = Object.keys(player.data.userData.inheritData.inheritUserMap).length > 0;
+      const steps = upNum + (isHeir && (upNum + 2) % GIVEN === 0 ? 2 : 1);
+      player.changeUser({ meritoriousData: steps >= STEPS ? { level: level + 1, upNum: 0 } : { upNum: steps } });
     },
 
     'game.meritoriousHandler.receice': takes({ lev: int }, (player, { lev }) => {
@@ -402,7 +405,10 @@ export default feature({
     '7_meritorious23': ['请求传承', 'Ask'],
     '7_meritorious24': ['选择继承人', 'Choose an heir'],
     '7_meritorious25': ['邀请', 'Invite'],
-    '7_meritorious29': ['你已继承这位舰长的功勋。', 'You inherit from this captain.'],
+    '7_meritorious29': [
+      '你已继承这位舰长的功勋：每5次晋升中有1次免费。',
+      'You inherit from this captain: one in five merit steps is free.',
+    ],
     '7_meritorious30': ['继承人已满。', 'You have as many heirs as you can have.'],
     '11_meritorious2': ['已解锁战术：{0}', 'You can now learn the tactic {0}'],
   },

@@ -1,4 +1,4 @@
-import { groupBy, mapValues } from 'es-toolkit';
+import { difference, groupBy, mapValues, uniq } from 'es-toolkit';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { FriendGiftRecord, FriendRecord } from '@/social/friends/friendData';
 import type { FriendHelpData, RentUnitRecord } from '@/units/data/friendHelpHeroData';
@@ -122,6 +122,12 @@ function endFriendship(player: Player, userIds: readonly number[]): void {
   player.changeUser({ friendHelpData: { enableRentHeroMap: takenHome, rentHeroMap: takenHome } });
 }
 
+/** Counts units that the player rents from friends, or lends them. */
+function count(player: Player, which: 'rentCount' | 'borrowCount', units = 1): void {
+  const before = player.data.userData.friendHelpData[which] ?? 0;
+  player.changeUser({ friendHelpData: { [which]: before + units } });
+}
+
 /** Offers units to friends as they are now. */
 function offer(player: Player, keys: readonly string[]): void {
   const { heroMap } = player.data.bagData;
@@ -159,8 +165,9 @@ export default feature({
 
   /** Units go home, to friends and from them; the player's are lent anew only by themselves. */
   newDay: (player) => {
-    const { pveRentCount = {}, bAutoRent } = player.data.userData.friendHelpData;
-    if (!bAutoRent) takeBack(player, () => true);
+    const { pveRentCount = {}, bAutoRent, heroMap = {} } = player.data.userData.friendHelpData;
+    if (bAutoRent) count(player, 'borrowCount', Object.keys(heroMap).length);
+    else takeBack(player, () => true);
     player.changeUser({
       friendHelpData: {
         pveRentCount: mapValues(pveRentCount, () => 0),
@@ -243,6 +250,7 @@ export default feature({
       const lent = Object.keys(player.data.userData.friendHelpData.heroMap ?? {});
       if (new Set([...lent, ...idAliasArr]).size > MOST_OFFERS) refuse(NOT_NOW);
       offer(player, idAliasArr);
+      count(player, 'borrowCount', difference(uniq(idAliasArr), lent).length);
     }),
     'game.friendHelpHandler.selectRentHero': takes(
       { fromUserId: int, idAlias: text },
@@ -251,6 +259,7 @@ export default feature({
         const unit = enableRentHeroMap?.[fromUserId]?.[idAlias] ?? refuse(NOT_NOW);
         const rented = { [fromUserId]: { [idAlias]: { ...unit, count: (unit.count ?? 0) + 1 } } };
         player.changeUser({ friendHelpData: { enableRentHeroMap: rented, rentHeroMap: rented } });
+        count(player, 'rentCount');
       },
     ),
     /** Of others: players know their own. */

@@ -27,6 +27,9 @@ export interface FriendHelpData {
   bAutoRent?: 0 | 1;
   /** In how many battles rented units have fought today, by kind of battle. */
   pveRentCount?: Record<string, number>;
+  /** How many units the player has ever rented, and lent. */
+  rentCount?: number;
+  borrowCount?: number;
 }
 
 export interface RentUnitRecord {

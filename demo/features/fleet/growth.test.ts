@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { answer } from '../../args';
+import { attributesOf } from '../../battle/attributes';
+import { Deed, tell } from '../../deeds';
+import type { Player } from '../../player';
+import { routes, World } from '../../world';
+
+const send = (player: Player, route: string, sent: object = {}) =>
+  answer(routes.get(`game.${route}`)!, player, { ...sent });
+
+test.each([
+  [8618, 'battles', (player: Player) => tell(player, Deed.fight, 20)],
+  [
+    8612,
+    'units lent and borrowed',
+    (player: Player) => {
+      const { enableRentHeroMap = {} } = player.data.userData.friendHelpData;
+      const offers = Object.values(enableRentHeroMap).flatMap((units) => Object.values(units));
+      for (const { userId: fromUserId, heroIdAlias: idAlias } of offers.slice(0, 3)) {
+        send(player, 'friendHelpHandler.selectRentHero', { fromUserId, idAlias });
+      }
+      send(player, 'friendHelpHandler.selectHeroList', { idAliasArr: ['h_2', 'h_3'] });
+    },
+  ],
+])('artifact %i adds the more, the more %s there were', (id, _, act) => {
+  const player = new World().player('tester');
+  player.gain([{ id, num: 1 }]);
+  const armour = () => attributesOf(player, player.data.bagData.heroMap.h_1!).def!;
+  const before = armour();
+  act(player);
+  expect(armour()).toBeGreaterThan(before);
+});
+
+test('whoever inherits from a captain pays four of five merit steps', () => {
+  const player = new World().player('tester');
+  player.changeUser({ meritoriousData: { level: 0, upNum: 0 } });
+  const [{ userId }] = (
+    send(player, 'meritoriousHandler.getEnableInheritList', { type: 1 }) as { userDataArr: [{ userId: number }] }
+  ).userDataArr;
+  send(player, 'meritoriousHandler.agreeInherit', { userId });
+  const steps = Array.from({ length: 8 }, () => {
+    send(player, 'meritoriousHandler.upLevel');
+    const { level, upNum } = player.data.userData.meritoriousData;
+    return 10 * level + upNum;
+  });
+  expect(steps).toEqual([1, 2, 3, 5, 6, 7, 8, 10]);
+});
