@@ -5,8 +5,8 @@ import { clearancesOf, clearedByOthers } from '../../battle/clearances';
 import { filled } from '../../battle/effects';
 import { chief } from '../../battle/monsters';
 import { hitsHarder, ruledBy, weakTo } from '../../battle/rules';
-import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
+import { firstClears } from '../../firstClears';
 import { materials } from '../../materials';
 import { OTHERS } from '../../others';
 import { personBy } from '../../people';
@@ -106,21 +106,12 @@ clearedByOthers(SCENE, (id) => {
   return [`${SCENE}_${type}_${floor}`, unit_id];
 });
 
-/** The first who have cleared the lower floors. */
+/** Others have cleared the lower floors. */
 const CLEARED = 8;
-const clearerOf = (level: (typeof LEVELS)[number], i: number) => {
-  const days = CLEARED - level.floor + 3;
-  const { userId, nickname, flag, headFrame, level: age } = OTHERS[i % OTHERS.length]!;
-  return {
-    userId,
-    nickname,
-    flag,
-    headFrame,
-    level: age,
-    id: level.id,
-    time: Date.now() - DAY * days,
-  };
-};
+const firsts = firstClears(({ type, floor }: (typeof LEVELS)[number]) => {
+  const other = OTHERS[(CLEARED * (type - 1) + floor - 1) % OTHERS.length]!;
+  return floor <= CLEARED ? { other, daysBefore: CLEARED - floor + 3 } : undefined;
+});
 
 interface Known {
   battleInfo: Record<number, number[]>;
@@ -130,12 +121,13 @@ interface Known {
 const recordOf = (player: Player) => player.data.userData.annihilationData as Known;
 const change = (player: Player, annihilationData: Partial<Known>): void => player.changeUser({ annihilationData });
 
-/** The floor behind the last one that was passed. */
-function currentOf(player: Player, type: number): number {
-  const grades = recordOf(player).battleInfo[type] ?? [];
-  const passed = grades.findLastIndex((grade, i) => grade === 1 || levelAt(type, i + 1).score_lev === 0);
-  return Math.min(FLOORS, grades.length >= FLOORS ? FLOORS : passed + 2);
-}
+/** The last floor that was passed. */
+const passedOf = (player: Player, type: number): number =>
+  (recordOf(player).battleInfo[type] ?? []).findLastIndex(
+    (grade, i) => grade === 1 || levelAt(type, i + 1).score_lev === 0,
+  ) + 1;
+/** The one behind it. */
+const currentOf = (player: Player, type: number): number => Math.min(FLOORS, passedOf(player, type) + 1);
 
 function useTry(player: Player, type: number): void {
   const { battleNum } = recordOf(player);
@@ -156,6 +148,7 @@ function settle(player: Player, mapId: string, report: BattleInfo): object {
   const grades = [...(recordOf(player).battleInfo[type] ?? [])];
   grades[floor - 1] = Math.min(score, grades[floor - 1] ?? GRADES.length);
   change(player, { battleInfo: { ...recordOf(player).battleInfo, [type]: grades } });
+  firsts.note(player, levelAt(type, floor));
   const cards = [...rewardOf(type, floor), { id: DIAMOND, num: 5 * floor }];
   const won = score === 1 ? 2 : 1;
   const total = Math.min(CARDS, won + (MORE_CARDS.includes(weekday()) ? 1 : 0));
@@ -190,22 +183,21 @@ export default feature({
     }),
 
     'game.annihilationBattleHandler.sweep': takes({ type: count }, (player, { type }) => {
-      const floor = currentOf(player, type);
-      if (floor < SWEEP_FLOOR) refuse(NOT_THERE);
+      if (currentOf(player, type) < SWEEP_FLOOR) refuse(NOT_THERE);
       useTry(player, type);
-      return { rewards: player.gain(rewardOf(type, floor - 1)) };
+      return { rewards: player.gain(rewardOf(type, passedOf(player, type))) };
     }),
 
-    'game.annihilationBattleHandler.getFirstData': () => ({
-      annihilationList: LEVELS.filter(({ floor }) => floor <= CLEARED).map(clearerOf),
+    'game.annihilationBattleHandler.getFirstData': (player) => ({
+      annihilationList: LEVELS.flatMap((level) => firsts.firstOn(player, level) ?? []),
     }),
 
     'game.annihilationBattleHandler.getFirstReward': takes({ id: int }, (player, { id }) => {
-      const { floor, first_server_reward } = levelBy(id);
+      const reward = firsts.rewardFor(player, levelBy(id));
       const { rewardsRecode } = recordOf(player);
-      if (floor > CLEARED || rewardsRecode.includes(id)) refuse(NOT_THERE);
+      if (!reward || rewardsRecode.includes(id)) return refuse(NOT_THERE);
       change(player, { rewardsRecode: [...rewardsRecode, id] });
-      return { rewards: player.gain(first_server_reward) };
+      return { rewards: player.gain(reward) };
     }),
 
     'game.annihilationBattleHandler.getMinPowerList': takes({ stageId: int }, (player, { stageId }) => ({

@@ -67,12 +67,14 @@ ranking(
 );
 /** Chapters count as thirty levels there, however many they have. */
 const levelIn = (chapter: number, lev: number): number => 30 * (chapter - 1) + lev;
+function furthest(player: Player): number {
+  const { dunStarMap } = recordOf(player);
+  const won = LEVEL_ROWS.findLast(({ dun_id }) => dunStarMap[dun_id]);
+  return won ? levelIn(won.chapter_id, won.lev) : 0;
+}
 ranking(
   RankType.forgottenLand,
-  players(
-    (player) => levelIn(recordOf(player).chapterId, recordOf(player).lev) - 1,
-    (place) => levelIn(CHAPTERS - Math.floor(place / 4), LEVELS - 2 * (place % 4)),
-  ),
+  players(furthest, (place) => levelIn(CHAPTERS - Math.floor(place / 4), LEVELS - 2 * (place % 4))),
 );
 
 /** Keeps what a won battle has reached, and opens the next level. */

@@ -1,3 +1,4 @@
+import { groupBy } from 'es-toolkit';
 import { joinEqual } from '@/bag/ItemAmount';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { RankType } from '@/rankings/rankTypes';
@@ -8,8 +9,8 @@ import { chief, groupHull } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
 import { inWords, ruledBy, strongTo, weakTo } from '../../battle/rules';
 import { Deed, tell } from '../../deeds';
-import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
+import { firstClears } from '../../firstClears';
 import { OTHERS } from '../../others';
 import { daily, keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
@@ -85,25 +86,28 @@ export const BOSS_TIERS = [1, 2, 4, 8, 16, 32].map((step, i) => {
   return { id: i + 1, group: 1, hurt: 50_000 * step, show_items: items, reward: items };
 });
 
+/** Where each boss stands when the player comes. Others have beaten it on the floors before, each by somebody else. */
+const REACHED: Record<number, number> = { 1: 4, 2: 3, 3: 2 };
+const firsts = firstClears(({ type, floor }: (typeof LEVELS)[number]) => {
+  const other = OTHERS[(3 * type + floor - 1) % OTHERS.length]!;
+  return floor < REACHED[type]! ? { other, daysBefore: floor + 1 } : undefined;
+});
+
 interface Known {
   floors: Record<number, number>;
   battleNum: number;
   battleTime: number;
-  maxHurt: number;
   todayHurt: number;
-  reward: number[];
   firstReward: number[];
 }
 const records = new WeakMap<Player, Known>();
 
 function recordOf(player: Player): Known {
   const record = records.get(player) ?? {
-    floors: { 1: 4, 2: 3, 3: 2 },
+    floors: { ...REACHED },
     battleNum: 0,
     battleTime: 0,
-    maxHurt: 0,
     todayHurt: 0,
-    reward: [],
     firstReward: isBeginner(player) ? [] : [101],
   };
   records.set(player, record);
@@ -111,8 +115,8 @@ function recordOf(player: Player): Known {
   return record;
 }
 
-/** Places go by the best battle of the week. */
-const weekOf = keptFor(weekly, () => ({ maxHurt: 0 }));
+/** Places go by the best battle of the week, and so do the tiers of damage, which pay once in each. */
+const weekOf = keptFor(weekly, (): { maxHurt: number; reward: number[] } => ({ maxHurt: 0, reward: [] }));
 ranking(
   RankType.fortress,
   players((player) => weekOf(player).maxHurt, 2_000_000),
@@ -132,32 +136,25 @@ battlesCountFor(daily, SCENE, 'game.fortressHandler.battleEnd');
 export const floorAfter = (floor: number, { winTeamId }: BattleInfo): number =>
   winTeamId === 1 ? Math.min(FLOORS, floor + 1) : floor;
 
-/** Each tier of damage pays once. */
 function settle(player: Player, type: number, report: BattleInfo): object {
-  const record = recordOf(player);
+  const [record, week] = [recordOf(player), weekOf(player)];
   const damage = damageOf(report);
-  for (const one of [record, weekOf(player)]) one.maxHurt = Math.max(one.maxHurt, damage);
+  const floor = record.floors[type]!;
+  week.maxHurt = Math.max(week.maxHurt, damage);
   record.todayHurt += damage;
-  const due = BOSS_TIERS.filter(({ id, hurt }) => hurt <= record.maxHurt && !record.reward.includes(id));
-  record.reward.push(...due.map(({ id }) => id));
-  record.floors[type] = floorAfter(record.floors[type]!, report);
+  const due = BOSS_TIERS.filter(({ id, hurt }) => hurt <= week.maxHurt && !week.reward.includes(id));
+  week.reward.push(...due.map(({ id }) => id));
+  if (report.winTeamId === 1) firsts.note(player, bossLevel(type, floor));
+  record.floors[type] = floorAfter(floor, report);
   const rewards = due.length > 0 ? player.gain(joinEqual(due.flatMap(({ show_items }) => show_items))) : [];
   return { bWin: true, damage, rewards, todayHurt: record.todayHurt };
-}
-
-function clearersOf(player: Player, type: number) {
-  const cleared = LEVELS.filter((level) => level.type === type && level.floor < recordOf(player).floors[type]!);
-  return cleared.map(({ id }, i) => {
-    const { userId, nickname, flag, headFrame, level } = OTHERS[(3 * type + i) % OTHERS.length]!;
-    return { id, userId, nickname, flag, headFrame, level, time: Date.now() - DAY * (i + 2) };
-  });
 }
 
 export default feature({
   routes: {
     'game.fortressHandler.getList': takes({ type: count }, (player, { type }) => {
       const { floors, todayHurt, ...record } = recordOf(player);
-      return { ...record, floorId: floors[type] ?? refuse(NOT_THERE) };
+      return { ...record, ...weekOf(player), floorId: floors[type] ?? refuse(NOT_THERE) };
     }),
 
     'game.fortressHandler.battleStart': takes({ type: count, floor: count }, (player, { type, floor }) => {
@@ -176,16 +173,18 @@ export default feature({
     }),
 
     'game.fortressHandler.getFirstData': (player) => ({
-      list: Object.fromEntries(BOSSES.map(({ type }) => [type, clearersOf(player, type)])),
+      list: groupBy(
+        LEVELS.flatMap((level) => firsts.firstOn(player, level) ?? []),
+        ({ id }) => levelBy(id).type,
+      ),
     }),
 
     'game.fortressHandler.getFirstReward': takes({ stageId: int }, (player, { stageId }) => {
-      const { type, first_server_reward } = levelBy(stageId);
+      const reward = firsts.rewardFor(player, levelBy(stageId));
       const { firstReward } = recordOf(player);
-      const isCleared = clearersOf(player, type).some(({ id }) => id === stageId);
-      if (!isCleared || firstReward.includes(stageId)) refuse(NOT_THERE);
+      if (!reward || firstReward.includes(stageId)) return refuse(NOT_THERE);
       firstReward.push(stageId);
-      return { rewards: player.gain(first_server_reward) };
+      return { rewards: player.gain(reward) };
     }),
   },
 

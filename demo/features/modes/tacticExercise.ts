@@ -13,7 +13,7 @@ import { OTHERS } from '../../others';
 import { hasTurned, season } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
-import { players, ranking } from '../../rankings';
+import { players, profileOf, ranking } from '../../rankings';
 
 /*
  * The tactic exercise: a season's ladder of floors for three queues, whose units wear the gear of the main line's first
@@ -77,9 +77,11 @@ function change(player: Player, delta: Partial<Season>): void {
   player.push('on_tactic_exercise_change', merge(player.data.tacticExerciseData, delta));
 }
 
+/** How far the others come, the strongest first. */
+const reachedBy = (place: number): number => Math.max(0, 38 - 2 * place);
 ranking(
   RankType.tacticExercise,
-  players(({ data }) => data.tacticExerciseData.floor, 38),
+  players(({ data }) => data.tacticExerciseData.floor, reachedBy),
 );
 
 /** Floors are climbed anew in each; on its last day the results stand. */
@@ -94,20 +96,11 @@ prizes(RankType.tacticExercise, '5_pveTactic_19', SEASON.ended, BANDS);
 function seasonOf(player: Player, floor: number): Season {
   const now = Date.now();
   const { startTime, endTime: settlementTime, nextTime: endTime } = SEASON.now(player);
-  const first = LEVELS.slice(0, 30).map(({ lev }) => {
-    const { userId, nickname, flag, headFrame, level, combat } = OTHERS[lev % OTHERS.length]!;
-    return [
-      lev,
-      {
-        userId,
-        nickname,
-        flag,
-        headFrame,
-        level,
-        comabt: combat,
-        passTimestamp: Math.min(now, startTime + lev * 1_200_000),
-      },
-    ];
+  const first = LEVELS.slice(0, reachedBy(0)).map(({ lev }) => {
+    const able = OTHERS.filter((_, place) => reachedBy(place) >= lev);
+    const { userId, nickname, flag, headFrame, level, combat: comabt } = able[lev % able.length]!;
+    const passTimestamp = Math.min(now, startTime + lev * 1_200_000);
+    return [lev, { userId, nickname, flag, headFrame, level, comabt, passTimestamp }];
   });
   return {
     settlementTime,
@@ -172,8 +165,13 @@ function fight(player: Player, mapId: string, lev: number): BattleInfo {
 
 function settle(player: Player, lev: number, report: BattleInfo) {
   if (report.winTeamId !== 1) return { bWin: false, rewards: [] };
-  const { passCountMap } = player.data.tacticExerciseData;
-  change(player, { floor: lev, passCountMap: { [lev]: (passCountMap[lev] ?? 0) + 1 } });
+  const { passCountMap, firstPassMap } = player.data.tacticExerciseData;
+  const first = { ...profileOf(player), comabt: Number(player.data.userData.combat ?? 0), passTimestamp: Date.now() };
+  change(player, {
+    floor: lev,
+    passCountMap: { [lev]: (passCountMap[lev] ?? 0) + 1 },
+    firstPassMap: { [lev]: firstPassMap[lev] ?? first },
+  });
   return { bWin: true, rewards: player.gain(levelOf(lev).reward) };
 }
 

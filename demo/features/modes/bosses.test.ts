@@ -1,0 +1,60 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { reportOf, unitOf } from '@/testing/report';
+import { answer } from '../../args';
+import { runBattle } from '../../battle/battles';
+import { Refusal } from '../../feature';
+import { DIAMOND, type Player } from '../../player';
+import { routes, turnDay, World } from '../../world';
+
+const MONDAY = Date.UTC(2026, 5, 1, 4);
+const WEEK = 7 * 86_400_000;
+
+let player: Player;
+beforeEach(() => {
+  vi.useFakeTimers({ now: MONDAY, toFake: ['Date'] });
+  player = new World().player('captain');
+});
+afterEach(() => void vi.useRealTimers());
+
+const ask = <T>(route: string, body = {}): T => answer(routes.get(`game.${route}`)!, player, body) as T;
+
+/** Beats a boss, with so much damage. */
+function beat(handler: string, mapId: string, defHurt = 0): { rewards: object[] } {
+  const heroDataArr2 = [unitOf(2, 2, 5, { defHurt })];
+  runBattle(player, reportOf([{ heroDataArr2 }], { mapId }));
+  return ask(`${handler}.battleEnd`, { uuid: '', mapId });
+}
+
+test('whoever is the first to clear a floor gets the reward for it, once', () => {
+  const bosses: [handler: string, claim: (id: number) => object, mapId: string, id: number, diamonds: number][] = [
+    ['annihilationBattleHandler', (id) => ({ id }), '12_1_9', 109, 280],
+    ['fortressHandler', (stageId) => ({ stageId }), '15_1_10', 110, 280],
+  ];
+  for (const [handler, claim, mapId, id, diamonds] of bosses) {
+    const receive = () => ask(`${handler}.getFirstReward`, claim(id));
+    expect(receive).toThrow(Refusal);
+    for (let floor = 4; floor < 10 && handler === 'fortressHandler'; floor++) beat(handler, `15_1_${floor}`);
+    beat(handler, mapId);
+    expect(JSON.stringify(ask(`${handler}.getFirstData`))).toContain(`"userId":${player.userId}`);
+    const before = player.count(DIAMOND);
+    receive();
+    expect(player.count(DIAMOND) - before).toBe(diamonds);
+    expect(receive).toThrow(Refusal);
+  }
+});
+
+test('who sweeps after all floors were passed is paid for the last one', () => {
+  const grades = Array.from({ length: 12 }, () => 1);
+  player.changeUser({ annihilationData: { battleInfo: { 1: grades }, battleNum: 0 } });
+  const { rewards } = ask<{ rewards: object[] }>('annihilationBattleHandler.sweep', { type: 1 });
+  expect(rewards).toContainEqual({ id: 2, num: 36_000 });
+});
+
+test('tiers of damage pay once in each week', () => {
+  const paid = () => beat('fortressHandler', '15_1_4', 120_000).rewards.length > 0;
+  expect([paid(), paid()]).toEqual([true, false]);
+  vi.setSystemTime(MONDAY + WEEK);
+  turnDay(player);
+  expect(ask('fortressHandler.getList', { type: 1 })).toMatchObject({ maxHurt: 0, reward: [] });
+  expect(paid()).toBe(true);
+});
