@@ -4,12 +4,13 @@ import { Deed, whenTold } from '../../deeds';
 import { MINUTE } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { byPlace } from '../../prizes';
 import { product } from '../economy/pay';
 import { activity, leftOf, progress } from './activities';
 import type { Reward } from './activityTasks';
 
 /*
- * The activity around points: what they bring, and its gifts.
+ * The activity around points: what they bring, its gifts and its ranking.
  */
 
 const NOT_REACHED = 20003;
@@ -30,13 +31,24 @@ const steps: readonly (readonly [points: number, reward: readonly Reward[]])[] =
   [2_000, [diamonds(500), { id: 1103, num: 1 }, { id: 1023, num: 1 }]],
 ];
 
+const rankReward = byPlace([1, 2, 3, 4, 11, 51], 0, (i) => ({
+  reward: [
+    { id: 1103, num: 6 - i },
+    { id: DIAMOND, num: 1200 - 200 * i },
+  ],
+}));
+
 const activityId = activity(
   {
     type: ActivityType.reinforcement,
     tag: ActivityTag.reinforcement,
     name: '增援集结',
+    dataList: { rankReward },
     state: { point: 640, exchangeArr: [1], payExchangeMap: { 2: 1 } },
     today: { payExchangeMap: { 1: 0, 2: 0 } },
+    score: ({ point = 0 }) => point,
+    best: 2_400,
+    prizes: rankReward,
   },
   takes({ id: int }, (player, { id }, { point = 0, exchangeArr = [] }) => {
     const [points, reward] = steps[id - 1] ?? refuse(NOT_REACHED);

@@ -39,6 +39,7 @@ i18nMgr.addOwnTexts({
   reinforcement_gift: ['增援礼包', 'Gifts'],
   reinforcement_giftText: ['活动期间限量出售', 'On sale while the event lasts'],
   reinforcement_rank: ['积分排行', 'Ranking'],
+  reinforcement_rankText: ['活动结束时按积分发放排名奖励', 'When the event ends, points decide the rewards'],
   accumulatedPoints_own: ['当前积分', 'Your points'],
   accumulatedPoints_text: [
     '强化增援机器人可获得积分，活动结束前30分钟停止累计',

@@ -1,6 +1,7 @@
 import type { Claim } from '@/bag/ClaimRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
+import type { RankRewardBand } from '@/rankings/rankList';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { claimableFirst, stepClaim } from '@/timed/claims';
 
@@ -14,6 +15,8 @@ declare module '@/core/tables' {
 declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.reinforcement]: {
+      /** What places in its ranking bring. */
+      data: { rankReward?: readonly RankRewardBand[] };
       state: {
         point: number;
         /** The rewards that were claimed. */

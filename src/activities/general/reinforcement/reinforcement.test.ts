@@ -1,3 +1,4 @@
+import { Deed, tell } from '@demo/deeds';
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
@@ -12,9 +13,10 @@ const HUB = at('reinforcementPrefab');
 const GIFTS = at('reinforcementGiftPrefab');
 const DIALOG = at('reinforcementGiftBuyPrefab');
 const POINTS = 'mainScene/prefabs/ActivityPrefab/accumulatedPoints/accumulatedPointsPrefab';
+const RANKING = at('reinforcementRanksPrefab');
 const REWARDS = 'public/prefabs/getItems';
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(() => login());
 
 test('a gift is bought from its tab until none is left', async () => {
@@ -38,4 +40,20 @@ test('a gift is bought from its tab until none is left', async () => {
   const load = vi.spyOn(Invoke.Loader, 'loadPrefab');
   tap(card());
   expect(load).not.toHaveBeenCalled();
+});
+
+test('the ranking follows the points that the player gets elsewhere', async () => {
+  await stage(HUB, POINTS, RANKING);
+  const { $ui } = (await open(HUB)).getComponent(reinforcementPrefab)!;
+  run(1);
+  tap($ui._tabs!.getChildByName('rank')!);
+  const panel = await vi.waitUntil(() => $ui._NodeA!.getChildByName('rank')?.findDescendant('content'));
+  const shown = (name: string): string => panel.findDescendant(name)!.$Label.string;
+  run(0.1);
+  await vi.waitUntil(() => shown('_labMyScore') === '640');
+  const before = Number(shown('_labMyRank'));
+
+  tell(demo.player('tester'), Deed.developRobot, 20);
+  await vi.waitUntil(() => shown('_labMyScore') === '1440');
+  expect(Number(shown('_labMyRank'))).toBeLessThan(before);
 });

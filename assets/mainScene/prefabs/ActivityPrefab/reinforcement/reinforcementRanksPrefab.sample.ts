@@ -1,0 +1,4 @@
+import { ActivityType } from '@/timed/ActivityHelper';
+import { activitySample } from '../../../../../tools/preview/activity';
+
+export default activitySample(ActivityType.reinforcement);
