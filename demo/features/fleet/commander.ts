@@ -137,7 +137,7 @@ export default feature({
         if (level >= CAMP_TOP || (camp !== undefined && type !== next)) refuse(AT_TOP);
         player.spend(campCost(level));
         player.changeUser({ commandKnowledgeData: { commandTypeMap: { [at]: { [next]: level + 1 } } } });
-        return camp === undefined ? { type, level: sum(levels) } : { type, level: level + 1 };
+        return { type, level: camp === undefined ? sum(studyOf(player).commandTypeMap[at]) : level + 1 };
       },
     ),
 

@@ -45,3 +45,10 @@ test('whoever inherits from a captain pays four of five merit steps', () => {
   });
   expect(steps).toEqual([1, 2, 3, 5, 6, 7, 8, 10]);
 });
+
+test('a commander who was never trained begins with his first step', () => {
+  const player = new World().player('tester');
+  player.gain([{ id: 42, num: 100 }]);
+  const train = () => send(player, 'commandKnowledgeHandler.upgradeCommand', { type: 5 });
+  expect([train(), train()]).toEqual([1, 2].map((level) => ({ type: 5, level })));
+});
