@@ -1,7 +1,7 @@
-import { difference, intersection, uniqBy } from 'es-toolkit';
+import { difference, intersection, sortBy, uniqBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import { acts, CLOCK, fillUp, WAY_OUT } from './lostAnswers';
+import { AMOUNTS, acts, CLOCK, fillUp, WAY_OUT } from './lostAnswers';
 import {
   close,
   comeIn,
@@ -81,7 +81,11 @@ async function actBehind(page: Node | null, spot: Spot): Promise<boolean> {
   const path = screen?.__prefabPath;
   if (!path) return false;
   const known = deeds.get(path);
-  const spots = spotsOf(screen).filter(({ name }) => !WAY_OUT.test(name));
+  // Who buys all that there is can't do it a second time.
+  const spots = sortBy(
+    spotsOf(screen).filter(({ name }) => !WAY_OUT.test(name)),
+    [({ name }) => AMOUNTS.test(name)],
+  );
   for (const deed of known ? [known, ...spots] : spots) {
     goDeaf();
     const isDone = Boolean(await acts(screen, deed));

@@ -26,7 +26,7 @@ const PURSE = 5_000_000;
 const GIFT = /^bagData\.(propMap\..+|\w+\.\w+\.idAlias)$/;
 export const WAY_OUT = /(cancel|close|mask|btnL)[^/]*$/i;
 /** Choose another amount than the one that a dialog begins with. */
-const AMOUNTS = /(add|sub|plus|minus|min|max)\d?$/i;
+export const AMOUNTS = /(add|sub|plus|minus|min|max)\d?$/i;
 /** Counts down by itself. */
 export const CLOCK = /\d+:\d+|\d+ ?[dhms天时分秒]/;
 

@@ -6,7 +6,10 @@ import type { HeroRecord } from '@/units/data/HeroRecord';
 type State = Partial<HeroRecord>;
 
 /** Tests have their stand-in take it over: else whatever is done for the unit goes on from what it was. */
-export const standIn: { become?(idAlias: string, state: State): void } = {};
+export const standIn: {
+  become?(idAlias: string, state: State): void;
+  changeUser?(delta: object): void;
+} = {};
 
 const lastAsked = new Map<string, State>();
 

@@ -169,12 +169,13 @@ export default feature({
     bagData: stuff.bag,
     userData: {
       tradeData: {
-        curLattice: 5,
+        // The six has led into the first city.
+        curLattice: 7,
         curRound: 2,
         rewardRound: 0,
         curActionCount: 3,
         latticeMap: board(2),
-        diceList: dealHand().slice(1),
+        diceList: dealHand().filter(({ type }) => type !== 6),
         goodsMap: { g1: { goodsId: 2801, num: 12, price: 76 }, g2: { goodsId: 2804, num: 6, price: 251 } },
       },
     },

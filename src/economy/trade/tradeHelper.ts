@@ -153,8 +153,8 @@ const noState = (): TradeRecord => ({
 });
 
 /**
- * The trade game: a figure walks around a ring of squares, in whose cities the player buys and sells. The state is that
- * which the board shows; it takes over what a move has changed once the board is ready for it.
+ * The trade game: a figure walks around a ring of squares, in whose cities the player buys and sells. The state follows
+ * the player record, also when an answer got lost; the board keeps what a move began with.
  */
 @ofPlayer
 export class tradeHelper {
@@ -169,14 +169,10 @@ export class tradeHelper {
     tradeHelper.state = { ...tradeHelper.state, ...before, ...cloneDeep(now) };
   }
 
-  private static takeOver(): void {
-    tradeHelper.setChangeData(tradeHelper.state, Invoke.userData.getUserInfo().tradeData);
-  }
-
   // ---- Requests; the player record has changed by the time they call back
 
   static enter(data: object, callback: Then): void {
-    tradeHelper.request('enter', data, callback);
+    askOr('game.tradeHandler.enter', data, callback);
   }
 
   /** Also calls back when it fails, for the board to go on; there is no result then. */
@@ -185,18 +181,11 @@ export class tradeHelper {
   }
 
   static buy(data: { goodsId: number; num: number }, callback: Then): void {
-    tradeHelper.request('buy', data, callback);
+    askOr('game.tradeHandler.buy', data, callback);
   }
 
   static sale(data: { goodsDynamicId: string; num: number }, callback: Then): void {
-    tradeHelper.request('sale', data, callback);
-  }
-
-  private static request(name: string, data: object, callback: Then): void {
-    askOr(`game.tradeHandler.${name}`, data, (reply) => {
-      tradeHelper.takeOver();
-      callback(reply);
-    });
+    askOr('game.tradeHandler.sale', data, callback);
   }
 
   // ---- Laps
@@ -303,6 +292,7 @@ const hasLaps = ({ curRound = 1, rewardRound = 0 }: Partial<TradeRecord>): boole
 
 ReminderManager.getInstance().add(tradeHelper.registerReminder);
 onUserData('tradeData', () => {
+  tradeHelper.setChangeData(tradeHelper.getSerData(), Invoke.userData.getUserInfo().tradeData);
   ReminderProxy.changeValue(Red.Trade);
   ReminderProxy.changeValue(Red.TradeServer);
 });

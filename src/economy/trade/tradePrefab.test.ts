@@ -17,6 +17,7 @@ const player = demo.player('tester', 1);
 let board: Node;
 
 beforeAll(async () => {
+  player.changeUser({ tradeData: { curLattice: 5 } });
   await login();
   StorageEx.set(`${Invoke.userData.getUserInfo().userId}_tradeFirst`, 1);
   const pieces = ['tradePrefab', 'tradeDicePrefab', 'tradeItemCityPrefab', 'tradeCityPrefab', 'tradeStartPrefab'];
@@ -58,15 +59,16 @@ test('a die takes the figure to a city, where goods are bought', async () => {
 test('after a move that fails the board is that of the server again', async () => {
   demo.disturb('game.tradeHandler.move', { code: 500, times: 1 });
   player.changeUser({ tradeData: { curLattice: 9 } });
-  tap(die(4));
-  await walk(() => tradeHelper.getSerData().curLattice === 9);
-  await vi.waitFor(() => expect(die(4)?.active).toBe(true));
+  const thrown = die(4);
+  tap(thrown);
+  await walk(() => !thrown.isValid && die(4)?.active);
+  expect(tradeHelper.getSerData().curLattice).toBe(9);
   expect(nodeOf(board, '_diceMask').active).toBe(false);
 });
 
 test('with the last dice the lap ends, and another one begins', async () => {
   const { curRound } = tradeHelper.getSerData();
-  for (const face of [6, 5, 4, 1]) {
+  for (const face of [5, 4, 3, 1]) {
     tap(die(face));
     await walk(() => !nodeOf(board, '_diceMask').active);
     Invoke.Loader.findPrefabNode(`${FOLDER}tradeCityPrefab`)?.destroy();

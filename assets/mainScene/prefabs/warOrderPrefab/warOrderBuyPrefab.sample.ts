@@ -1,14 +1,8 @@
-import { Invoke } from '@/core/services';
 import '@/economy/trade/tradeDeals';
 import { tradeHelper } from '@/economy/trade/tradeHelper';
 import { giving, sample } from '../../../../tools/preview/sample';
+import { standInCity } from '../../../../tools/preview/trade';
 
-const CITY = 7;
-
-export default sample((node) => giving('trade', tradeHelper.getOffers(CITY)[0])!(node), {
-  prepare: () =>
-    tradeHelper.setChangeData(
-      { ...tradeHelper.getSerData() },
-      { ...Invoke.userData.getUserInfo().tradeData, curLattice: CITY },
-    ),
+export default sample((node) => giving('trade', tradeHelper.getOffers(tradeHelper.getSerData().curLattice)[0])!(node), {
+  prepare: standInCity,
 });

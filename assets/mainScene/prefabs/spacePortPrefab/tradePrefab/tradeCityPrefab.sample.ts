@@ -1,8 +1,8 @@
-import { Invoke } from '@/core/services';
 import { standingAt } from '@/economy/trade/moveSteps';
 import { tradeHelper } from '@/economy/trade/tradeHelper';
 import { giving, sample } from '../../../../../tools/preview/sample';
+import { standInCity } from '../../../../../tools/preview/trade';
 
-export default sample(giving(standingAt(7)), {
-  prepare: () => tradeHelper.setChangeData(tradeHelper.getSerData(), Invoke.userData.getUserInfo().tradeData),
+export default sample((node) => giving(standingAt(tradeHelper.getSerData().curLattice))!(node), {
+  prepare: standInCity,
 });
