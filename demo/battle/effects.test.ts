@@ -102,7 +102,7 @@ test('cheers count in matches that are still to be fought', () => {
 /** What the units of the player's side did in some fights, all of whose units had these effects. */
 function didWith(effects: readonly Effect[]) {
   const team = withEffects(playerTeams(new World().player('captain'), 1)[0]!, effects);
-  const fights = Array.from({ length: 12 }, (_, i) => fight(team, npcTeam(npcGroup(130)), '', random(`${i}`)));
+  const fights = Array.from({ length: 12 }, (_, i) => fight(team, npcTeam(npcGroup(120)), '', random(`${i}`)));
   const units = fights.flatMap(({ heroDataArr1 }) => heroDataArr1!.map((unit) => unit!));
   const rounds = sumBy(fights, ({ round }) => round);
   return {

@@ -401,7 +401,8 @@ class Fight {
     const absorbed = byDome + byShield;
     const before = target.hp;
     target.hp = clamp(target.hp - (damage - absorbed));
-    target.rage += 10;
+    // Only what units do in their turns stirs them up: small hits beside that would help the enemy.
+    if (unit && skill) target.rage += 10;
     tally(damage, actor.totals, target);
     if (unit && isCritical) this.note('critical', unit, [target]);
     if (unit && before > 0 && target.hp === 0) this.note('kill', unit, [target]);
