@@ -34,7 +34,8 @@ export const somebody = (userId: number, i: number, nickname: string, level: num
   level,
   flag: [20405, 21401, 23401, 23406][i % 4]!,
   headFrame: 1 + (i % 3),
-  title: 0,
+  // Not everybody wears one.
+  title: i % 2 ? 0 : 6 - (i % 5),
   gender: i % 2,
   online: i % 3 === 0,
   logoutTime: Date.now() - (2 + (i % 30) ** 2) * HOUR,

@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit';
 import type { RankEntry, RankListResult, RankRequest } from '@/rankings/rankList';
 import type { RankType } from '@/rankings/rankTypes';
 import { PLAYERS } from './others';
@@ -51,19 +52,20 @@ export function players(
     typeof others === 'number' ? Math.round(others * strength(place)) : others(place, player);
   return {
     contestants(player, asked) {
-      const rivals = PLAYERS.map(({ userId, nickname, level, flag, headFrame, gameId }, place) => {
-        return { userId, nickname, level, flag, headFrame, gameId, figure: figureOf(place, player) };
-      });
+      const rivals = PLAYERS.map((one, place) => ({ ...lookOf(one), figure: figureOf(place, player) }));
       const near = isLocal ? rivals.filter(({ gameId }) => gameId === Number(player.gameId)) : rivals;
       return [{ ...profileOf(player), figure: own(player, asked) }, ...near];
     },
   };
 }
 
-export function profileOf(player: Player): Omit<Contestant, 'figure'> {
-  const { userId, nickname, level, flag, headFrame } = player.data.userData as unknown as RankEntry;
-  return { userId, nickname, level, flag, headFrame, gameId: Number(player.gameId) };
-}
+const LOOK = ['userId', 'nickname', 'level', 'flag', 'headFrame', 'title', 'gameId'] as const;
+type Look = Pick<Contestant, (typeof LOOK)[number]>;
+/** What lists tell of somebody beside the score. */
+export const lookOf = (one: Look): Look => pick(one, LOOK);
+
+export const profileOf = (player: Player): Look =>
+  lookOf({ ...(player.data.userData as unknown as RankEntry), gameId: Number(player.gameId) });
 
 // ---- Their places
 

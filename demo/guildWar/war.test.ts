@@ -69,3 +69,35 @@ test('the player’s own teams are enough for what the war itself asks', () => {
   }
   expect(areTasksDone(player, [24_121])).toBe(true);
 });
+
+test('commanders send the teams that the player has entrusted to them, as often as teams may attack', () => {
+  vi.spyOn(Math, 'random').mockImplementation(random('entrusted'));
+  const player = new World().player('demo');
+  skipTo(player, 31);
+  const units = Object.keys(player.data.bagData.heroMap);
+  const teams = [0, 1].map((index) => ({ heroIdAliasList: [units[index]!] }));
+  player.changeUser({ commonCountData: { atkAndDefMap: { '18-1': teams } } });
+  answer(routes.get('game.gvgHandler.entrust')!, player, { index: 1 });
+  for (let moves = 0; moves < 8; moves++) goOn(player);
+  const points = Object.values(warOf(player).record.mapDataMap!.map!);
+  const sent = points
+    .flatMap(({ atkGarrisonMap = {}, defGarrisonMap = {} }) => [atkGarrisonMap, defGarrisonMap].flatMap(Object.values))
+    .filter(({ userId }) => userId === player.userId);
+  expect(sent).toMatchObject([{ index: 1 }]);
+});
+
+test.each([
+  ['agree while there is room', {}, [true, false]],
+  ['keep him waiting when there are enough', { 7009: 1 }, [false, true]],
+])('whoever applies as a commander where others decide: they %s', (_what, commanderMap, [isOne, waits]) => {
+  vi.useFakeTimers();
+  const player = new World().player('demo');
+  change(player, { userMap: { [player.userId]: { position: 4 } } });
+  // There are two.
+  warOf(player);
+  change(player, { guildGVGData: { commanderMap } });
+  answer(routes.get('game.gvgHandler.applyCommander')!, player, {});
+  vi.advanceTimersByTime(10_000);
+  const war = guildOf(player).guildGVGData!;
+  expect([war.commanderMap, war.applyCommanderMap].map((map) => player.userId in map!)).toEqual([isOne, waits]);
+});

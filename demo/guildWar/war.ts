@@ -32,6 +32,9 @@ const GUARDS = [0, 0, 0.3, 0.4, 0.5, 0.6, 0.75, 1.5];
 /** What a point is worth, by its kind. */
 export const GAIN = [0, 0, 5, 10, 20, 40, 60, 200];
 
+/** How often a team can attack in a stage of orders. */
+export const ACTIONS = 3;
+
 const SIGN_UP = 11;
 const CENSUS = 12;
 
@@ -210,21 +213,33 @@ function fightersOf(player: Player): number[] {
   return ids.filter((id) => id !== player.userId && !guildGVGData?.entrustMap?.[id]);
 }
 
-/** One team of every guild moves. */
+/** A team that the player has left to the commanders and that can still do something, if there is a commander beside him. */
+function entrustedTeam(player: Player): GuildWarGarrison | undefined {
+  const { guildId, guildGVGData = {} } = guildOf(player);
+  const { commanderMap = {}, entrustMap = {} } = guildGVGData;
+  if (!Object.keys(commanderMap).some((id) => Number(id) !== player.userId)) return undefined;
+  const used = warOf(player).record.mapDataMap?.garrisonCountMap?.[player.userId] ?? {};
+  return Object.entries(entrustMap[player.userId] ?? {})
+    .filter(([index, until]) => (until === 0 || until > Date.now()) && (used[index] ?? 0) < ACTIONS)
+    .map(([index]) => ({ guildId, userId: player.userId, index: Number(index) }))
+    .find((team) => strengthOf(player, team) > 0 && !isBusy(player, team));
+}
+
+/** One team of every guild moves; commanders of the player's begin with what he has entrusted to them. */
 function moveOthers(player: Player): void {
   const war = warOf(player);
-  const index = war.moves % 3;
+  const entrusted = entrustedTeam(player);
   war.moves++;
   for (const guildId of idsOf(player)) {
     const members = guildId === war.guildId ? fightersOf(player) : idsIn(player, guildId);
-    const userId = members[war.moves % members.length];
-    if (!userId) continue;
+    const next = { guildId, userId: members[war.moves % members.length]!, index: (war.moves - 1) % 3 };
+    const team = guildId === war.guildId && entrusted ? entrusted : next;
+    if (!team.userId) continue;
     const threatened = Object.keys(mapOf(war)).filter((key) => {
       const point = mapOf(war)[key]!;
       return point.guildId === guildId && point.atkGarrisonMap && cellBy.get(key)?.type !== 1;
     });
     const targets = borderOf(mapOf(war), guildId).filter((key) => isInReach(player, guildId, key));
-    const team = { guildId, userId, index };
     if (isBusy(player, team)) continue;
     if (threatened.length > 0 && war.moves % 2) {
       send(player, pick(threatened, Math.random), 'defGarrisonMap', { ...team, action: GarrisonAction.committed });
@@ -232,7 +247,9 @@ function moveOthers(player: Player): void {
     }
     const rivals = targets.filter((key) => mapOf(war)[key]?.guildId);
     const goals = rivals.length > 0 && Math.random() < 0.5 ? rivals : targets;
-    if (goals.length > 0) send(player, pick(goals, Math.random), 'atkGarrisonMap', team);
+    if (goals.length === 0) continue;
+    send(player, pick(goals, Math.random), 'atkGarrisonMap', team);
+    if (team === entrusted) countAction(player, team);
   }
 }
 

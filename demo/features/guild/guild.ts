@@ -1,4 +1,4 @@
-import { isEqual, pickBy, sortBy } from 'es-toolkit';
+import { isEqual, pick, pickBy, range, sample, sortBy } from 'es-toolkit';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { GuildMemberEntry, GuildPlayerBrief, GuildRecord, GuildSummary, Position } from '@/guild/core/GuildRecord';
 import type { GuildCommand } from '@/guild/core/guildHelper';
@@ -8,12 +8,13 @@ import { runningBattles } from '../../battle/battles';
 import { DAY, MINUTE } from '../../durations';
 import { type DeepPartial, feature, refuse, table } from '../../feature';
 import { strengthInGuilds } from '../../guildWar/measure';
+import { later } from '../../later';
 import { forMembers, NO_GUILD } from '../../members';
 import { DELETED, merge } from '../../merge';
 import { OTHERS, oneOfMany } from '../../others';
 import { meets, type Person, personBy } from '../../people';
 import { DIAMOND, type Player } from '../../player';
-import { type Contestant, profileOf } from '../../rankings';
+import { type Contestant, lookOf, profileOf } from '../../rankings';
 import { runningAdventure } from './guildAdventure';
 import { note } from './guildLog';
 import { firstGifts } from './guildWelfare';
@@ -126,6 +127,8 @@ export const levelOf = (exp: number): number => {
   return index < 0 ? LEVEL_NEEDS.length : index + 1;
 };
 
+const mostMembers = (level: number): number => 12 + 3 * level;
+
 const summaries = (player: Player): GuildSummary[] =>
   GUILDS.map(([guildId, name, flag, exp, , active, limitLevel, gameId], i) => ({
     guildId,
@@ -162,10 +165,11 @@ export function guildOf(player: Player): GuildRecord {
   return guild;
 }
 
+const LOOK = ['userId', 'nickname', 'level', 'flag', 'headFrame', 'gender', 'title'] as const;
 const self = (player: Player, position: Position, userActive = 0): GuildMemberEntry => {
-  const { userId, nickname, level, flag, headFrame, gender } = player.data.userData as unknown as GuildPlayerBrief;
+  const look = pick(player.data.userData as unknown as GuildPlayerBrief, LOOK);
   const combatArr = [Number(player.data.userData.combat ?? 0)];
-  const userData = { userId, nickname, level, flag, headFrame, gender, combatArr, online: true, loginTime: Date.now() };
+  const userData = { ...look, combatArr, online: true, loginTime: Date.now() };
   return { userId: player.userId, position, userActive, userData };
 };
 
@@ -246,8 +250,8 @@ export function known(player: Player): GuildSummary[] {
 
 const placeOf = (player: Player, userId: number): Omit<Contestant, 'figure'>[] => {
   if (userId === player.userId) return [profileOf(player)];
-  const { nickname, level, flag, headFrame, gameId } = personBy(player, userId) ?? {};
-  return nickname ? [{ userId, nickname, level, flag, headFrame, gameId }] : [];
+  const person = personBy(player, userId);
+  return person ? [lookOf(person)] : [];
 };
 
 /** Members of the player's guild, by what each has done. */
@@ -280,6 +284,39 @@ const find = (player: Player, id: number): GuildSummary =>
 /** Whether the player decides for the guild. */
 export const isOfficer = (player: Player): boolean => (guildOf(player).userMap[player.userId]?.position ?? 4) <= 2;
 
+// ---- Who comes
+
+function admit(player: Player, userId: number): void {
+  change(player, {
+    applyMap: { [userId]: DELETED },
+    userMap: { [userId]: memberOf(player, userId, userId - FIRST, 4) },
+  });
+  note(player, 1, { nickname: nameOf(player, userId) });
+}
+
+/** Applications that nobody answers keep others away. */
+const MOST_APPLICANTS = 5;
+
+/** Somebody without a guild who fits wants to be in the player's, and simply joins where all may. */
+function attract(player: Player): void {
+  const { userMap, applyMap = {}, exp, limitLevel = 1, automaticJoin } = guildOf(player);
+  const applicants = Object.keys(applyMap);
+  const isFull = Object.keys(userMap).length >= mostMembers(levelOf(exp));
+  if (isFull || applicants.length >= MOST_APPLICANTS) return;
+  const taken = new Set([
+    ...GUILDS.flatMap(([id]) => idsIn(player, id)),
+    ...[...Object.keys(userMap), ...applicants].map(Number),
+  ]);
+  const free = range(SEATS * GUILDS.length).filter((i) => !taken.has(FIRST + i) && oneInGuilds(i).level >= limitLevel);
+  if (free.length === 0) return;
+  const userId = FIRST + sample(free);
+  if (automaticJoin) admit(player, userId);
+  else change(player, { applyMap: { [userId]: 1 } });
+}
+
+/** The first one comes while a new master still looks around. */
+const FIRST_MEMBER = 90;
+
 /** The rights of the player over another member; the client offers no more than these. */
 function mayManage(player: Player): void {
   if (!isOfficer(player)) refuse(NOT_ALLOWED);
@@ -297,6 +334,9 @@ export const isInGuild = ({ data }: Player): number => Number(Boolean(data.userD
 export default feature({
   sample: ({ uid }) => ({ userData: { guildId: /^(new|cadet|guest)/.test(uid) ? 0 : OWN, exitGuildTime: 0 } }),
   settled: tellNews,
+  newDay: (player) => {
+    if (isInGuild(player)) attract(player);
+  },
 
   routes: {
     'game.guildHandler.getMyGuildMsg': (player) => player.push('on_guild_data', guildOf(player)),
@@ -329,6 +369,8 @@ export default feature({
           player,
           guildWith({ ...wish, guildId: 2000 + Math.floor(Math.random() * 8000), exp: 0, level: 1, userMap }),
         );
+        const { guildId } = guildOf(player);
+        later(FIRST_MEMBER, () => guildOf(player).guildId === guildId && attract(player));
       },
     ),
 
@@ -350,11 +392,7 @@ export default feature({
       'game.guildHandler.agreeGuild': takes({ toUserId: int }, (player, { toUserId }) => {
         mayManage(player);
         if (!guildOf(player).applyMap?.[toUserId]) refuse(TOO_LATE);
-        change(player, {
-          applyMap: { [toUserId]: DELETED },
-          userMap: { [toUserId]: memberOf(player, toUserId, toUserId - FIRST, 4) },
-        });
-        note(player, 1, { nickname: nameOf(player, toUserId) });
+        admit(player, toUserId);
       }),
 
       'game.guildHandler.refuseGuild': takes({ toUserId: int }, (player, { toUserId }) => {
@@ -412,7 +450,7 @@ export default feature({
     guildLevel: LEVEL_NEEDS.map((level_up_need, i) => ({
       id: i + 1,
       level_up_need,
-      member_max: 15 + 3 * i,
+      member_max: mostMembers(i + 1),
       stats_bonus: [unitBonus(i)],
       daily_cost: 50 * (i + 1),
       daily_cost_storage: 500 * (i + 1),

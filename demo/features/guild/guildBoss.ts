@@ -147,7 +147,7 @@ ranking(RankType.guildBossGuilds, {
 const itemsOf = (drop: number[]) => chunk(drop, 3).map(([, id, num]) => ({ id: id!, num: num! }));
 const bandsWith = (base: number): Row[] => byPlace(FIRSTS, 0, (band) => ({ reward: itemsOf(dropOf(6 - band, base)) }));
 /** A boss pays for its damage when it falls. */
-const baseOf = (bossId: number): number => 40 * bossId;
+const baseOf = (bossId: number): number => (RICH.includes(BOSSES[bossId - 1]!) ? 60 : 40) * bossId;
 const WEEK_BASE = 300;
 prizes(RankType.guildBossGuilds, 'guildBoss_week', weekly, bandsWith(WEEK_BASE), 'reward', forever);
 

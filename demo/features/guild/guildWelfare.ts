@@ -1,4 +1,4 @@
-import { mapValues, pick, pickBy } from 'es-toolkit';
+import { mapValues, pick, pickBy, sample } from 'es-toolkit';
 import type { GiftPlayer, GuildGiftClaim, GuildGiftData, GuildGiftInstance } from '@/guild/core/GuildRecord';
 import { int, takes, text } from '../../args';
 import { HOUR } from '../../durations';
@@ -8,7 +8,7 @@ import { DELETED, EMPTIED } from '../../merge';
 import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
-import { product } from '../economy/pay';
+import { product, whenPaid } from '../economy/pay';
 import { change, guildOf, oneInGuilds } from './guild';
 
 /*
@@ -146,6 +146,17 @@ const payIds = GIFTS.map(([, , , price], i) =>
     : 0,
 );
 
+/** So much paid at once, in cents, has a lucky gift in it. */
+const HAS_LUCK = 3_000;
+const LUCKY_ONES = GIFTS.flatMap(([kind], i) => (kind === LUCKY ? [i + 1] : []));
+
+whenPaid((player, paid) => {
+  if (paid < HAS_LUCK || !player.data.userData.guildId) return;
+  const giftId = sample(LUCKY_ONES)!;
+  const held = giftsOf(player).luckyGiftNumMap?.[player.userId]?.[giftId] ?? 0;
+  change(player, { giftData: { luckyGiftNumMap: { [player.userId]: { [giftId]: held + 1 } } } });
+});
+
 export default feature({
   sample: () => ({
     userData: { guildGiftRecordMap: { dailyReceiveHeartGiftCount: 1, dailyReceiveLuckyGiftCount: 0 } },
@@ -207,7 +218,10 @@ export default feature({
     '7_guild33': ['{0} 领取了{1} {2} 赠送的{3}×{4}', '{0} got {4} {3} from {1} {2}'],
     '7_guild38': ['{0} ×{1}', '{0} ×{1}'],
     '7_guild39': ['可供 {0} 人领取', 'For {0} members'],
-    '7_guild40': ['你还没有这种幸运礼物', 'You have no such lucky gift'],
+    '7_guild40': [
+      `单笔购买满￥${HAS_LUCK / 100}可获得一份幸运礼物`,
+      `Each purchase of ￥${HAS_LUCK / 100} or more has a lucky gift in it`,
+    ],
     '7_guild41': ['已赠送给公会成员', 'Sent to the guild'],
     '7_guild43': ['你的购买次数已用完', 'You can buy no more of these'],
     '7_guild44': ['公会的购买次数已用完', 'The guild can buy no more of these'],

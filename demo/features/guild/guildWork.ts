@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit';
 import { type InteriorTask, TaskStatus } from '@/guild/core/interior';
 import { int, listOf, orNull, takes, text } from '../../args';
 import { Deed, tell } from '../../deeds';
@@ -9,7 +10,7 @@ import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay, weekday } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
 import { beginAnew, repeats, tasks } from '../economy/tasks';
-import { change, guildOf, isInGuild, levelOf } from './guild';
+import { change, guildOf, isInGuild, levelOf, othersIn } from './guild';
 
 /*
  * What members do for their guild: donations, activity boxes, guild tasks and the interior's board.
@@ -97,11 +98,18 @@ const DAILY = 2;
 const WEEKLY = 3;
 const timesOf = (taskId: number): number => (taskId === RECRUIT ? 3 : 2);
 
-/** What members do brings the guild on. */
+/** What members do counts as theirs, by their ids. */
+const contributed = (player: Player, done: Readonly<Record<number, number>>) =>
+  mapValues(done, (active, userId) => ({
+    userActive: (guildOf(player).userMap[userId]?.userActive ?? 0) + active,
+  }));
+
+/** What the player does brings the guild on. */
 function serve(player: Player, exp: number, active: number): void {
   const guild = guildOf(player);
   const grown = guild.exp + exp;
-  change(player, { exp: grown, level: levelOf(grown), active: (guild.active ?? 0) + active });
+  const userMap = contributed(player, { [player.userId]: active });
+  change(player, { exp: grown, level: levelOf(grown), active: (guild.active ?? 0) + active, userMap });
 }
 
 for (const { id, reward } of guildTasks.tables.task!) {
@@ -175,8 +183,9 @@ export default feature({
     if (!player.data.userData.guildId) return;
     const before = isNewWeek ? 0 : (guildOf(player).active ?? 0);
     const days = refreshDay() - Math.max(player.day, isNewWeek ? lastSunday() : 0);
-    const others = Object.keys(guildOf(player).userMap).length - 1;
-    change(player, { active: before + ACTIVITY * others * days });
+    const others = othersIn(player).map(({ userId }) => userId);
+    const done = Object.fromEntries(others.map((userId) => [userId, ACTIVITY * (refreshDay() - player.day)]));
+    change(player, { active: before + ACTIVITY * others.length * days, userMap: contributed(player, done) });
   },
 
   routes: forMembers({

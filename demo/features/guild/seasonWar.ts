@@ -8,6 +8,7 @@ import { cells } from '../../guildWar/map';
 import { CENSUS, ENTRUST_CD, MODES, PEACE, PEACE_ROUNDS, SIGN_UP, TICK, WAR } from '../../guildWar/season';
 import { baseDataOf, battleDataOf, ownTeams } from '../../guildWar/teams';
 import {
+  ACTIONS,
   catchUp,
   countAction,
   GAIN,
@@ -23,6 +24,7 @@ import {
   warOf,
   whenSeasonEnds,
 } from '../../guildWar/war';
+import { later } from '../../later';
 import { forMembers } from '../../members';
 import { DELETED } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
@@ -44,15 +46,14 @@ const NO_TEAM = 24_006;
 const NO_WIPE_OUTS = 24_007;
 const ENOUGH_COMMANDERS = 24_008;
 
-const ACTIONS = 3;
 const COMMANDERS = 3;
 const WIPE_OUTS = [2, 4, 6, 8, 10];
 const TEAMS = [
   [5, 1],
   [5, 3],
   [5, 5],
+  [5, 8],
   [5, 12],
-  [5, 20],
 ] as const;
 const GUILD_LEVEL = 3;
 const MEMBERS = 8;
@@ -139,6 +140,16 @@ function requireRight(player: Player): void {
   if (!isOfficer(player)) refuse(NOT_ALLOWED);
 }
 
+/** How long the master thinks about it, in seconds. */
+const ANSWER = 5;
+
+function makeCommander(player: Player, userId: number): void {
+  if (Object.keys(ownWar(player).commanderMap ?? {}).length >= COMMANDERS) refuse(ENOUGH_COMMANDERS);
+  change(player, {
+    guildGVGData: { applyCommanderMap: { [userId]: DELETED }, commanderMap: { [userId]: 1 } },
+  });
+}
+
 const unlockedTeams = (player: Player): number => {
   const stars = Object.values(player.data.userData.heroStarMap as Record<string, number>);
   return TEAMS.filter(([star, num]) => stars.filter((own) => own >= star).length >= num).length;
@@ -212,15 +223,16 @@ export default feature({
         signUp(player);
       }),
 
-      'game.gvgHandler.applyCommander': (player) =>
-        change(player, { guildGVGData: { applyCommanderMap: { [player.userId]: 1 } } }),
+      /** Where others decide, they agree as long as there is room. */
+      'game.gvgHandler.applyCommander'(player) {
+        change(player, { guildGVGData: { applyCommanderMap: { [player.userId]: 1 } } });
+        if (isOfficer(player)) return;
+        later(ANSWER, () => ownWar(player).applyCommanderMap?.[player.userId] && makeCommander(player, player.userId));
+      },
 
       'game.gvgHandler.agreeCommander': takes({ userId: int }, (player, { userId }) => {
         requireRight(player);
-        if (Object.keys(ownWar(player).commanderMap ?? {}).length >= COMMANDERS) refuse(ENOUGH_COMMANDERS);
-        change(player, {
-          guildGVGData: { applyCommanderMap: { [userId]: DELETED }, commanderMap: { [userId]: 1 } },
-        });
+        makeCommander(player, userId);
       }),
 
       'game.gvgHandler.refuseCommander': takes({ userId: int }, (player, { userId }) => {
@@ -267,7 +279,8 @@ export default feature({
 
   tables: {
     gvgConfig: Object.entries({
-      gvg_unlock_serverDay: [7],
+      // Newcomers are offered servers that have just opened.
+      gvg_unlock_serverDay: [1],
       gvg_unlock_guild_lv: [GUILD_LEVEL],
       gvg_unlock_guild_sum: [MEMBERS],
       gvg_season_day: [10],

@@ -2,6 +2,7 @@ import type { MailRecord } from '@/social/mail/mailHelper';
 import { listOf, oneOf, takes, text } from '../../args';
 import { HOUR } from '../../durations';
 import { feature, refuse, table } from '../../feature';
+import { oneOfMany } from '../../others';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 
 /*
@@ -56,7 +57,6 @@ export default feature({
     mails: [
       mail(1, 1, {
         format: 1,
-        params: [300],
         reward: [
           { id: DIAMOND, num: 300 },
           { id: 1001, num: 20 },
@@ -64,7 +64,7 @@ export default feature({
       }),
       mail(2, 5, { format: 27, params: [2001], reward: [{ id: 2001, num: 2 }] }),
       mail(3, 20, { format: 91 }),
-      mail(4, 30, { format: 12, params: ['Kestrel', 'Vega', 2], reward: [] }),
+      mail(4, 30, { format: 12, params: [...[0, 1].map((i) => oneOfMany(0, i).nickname), 2], reward: [] }),
       mail(5, 52, { format: 1, reward: [{ id: GOLD, num: 50_000 }], read: true, receive: true }),
     ],
   }),

@@ -1,0 +1,49 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { answer } from '../../args';
+import { DAY } from '../../durations';
+import type { Body } from '../../feature';
+import { DIAMOND, type Player } from '../../player';
+import { routes, turnDay, World } from '../../world';
+import { guildOf } from './guild';
+
+afterEach(() => void vi.useRealTimers());
+
+const ask = (player: Player, route: string, body: Body = {}) => answer(routes.get(`game.${route}`)!, player, body);
+
+test.each([
+  ['join a guild that is open', 1],
+  ['apply where the master decides', 0],
+])('others %s, the first one soon after it was founded, as long as there is room', (_what, automaticJoin) => {
+  vi.useFakeTimers();
+  const player = new World().player('newcomer');
+  player.gain([{ id: DIAMOND, num: 500 }]);
+  const wish = { name: 'Lantern', flag: '1-1', guildNotice: '', automaticJoin, limitLevel: 60 };
+  ask(player, 'guildHandler.createGuild', wish);
+  vi.advanceTimersByTime(2 * 60_000);
+  const { userMap, applyMap } = guildOf(player);
+  const here = () => [Object.keys(userMap).length - 1, Object.keys(applyMap!).length];
+  expect(here()).toEqual(automaticJoin ? [1, 0] : [0, 1]);
+  for (let day = 0; day < 30; day++) {
+    vi.setSystemTime(Date.now() + DAY);
+    turnDay(player);
+  }
+  expect(here()).toEqual(automaticJoin ? [14, 0] : [0, 5]);
+  const others = Object.values(userMap).filter(({ userId }) => userId !== player.userId);
+  expect(others.filter(({ userData }) => userData!.level! < 60)).toEqual([]);
+});
+
+test('what members give counts as theirs, and others add to theirs each day', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const player = new World().player('demo');
+  const guild = guildOf(player);
+  const mate = Object.keys(guild.userMap).find((id) => Number(id) !== player.userId)!;
+  const given = () => [player.userId, mate].map((id) => guild.userMap[id]!.userActive!);
+  const [own, theirs] = given();
+  const before = guild.active!;
+  ask(player, 'guildHandler.give');
+  const more = guild.active! - before;
+  expect([more > 0, ...given()]).toEqual([true, own! + more, theirs]);
+  vi.setSystemTime(Date.now() + 2 * DAY);
+  turnDay(player);
+  expect(given()).toEqual([own! + more, theirs! + 80]);
+});
