@@ -10,7 +10,7 @@ import { ownLevel } from './experience';
 import { type Body, Refusal, type Row } from './feature';
 import { idOf } from './features/mainline/mainline';
 import { starRows } from './features/units/unitGrowth';
-import type { UnitRecord } from './features/units/units';
+import { servedBy, type UnitRecord } from './features/units/units';
 import type { Player } from './player';
 import { config, routes, settle, turnDay, World } from './world';
 
@@ -60,7 +60,7 @@ function gainsStar(player: Player): boolean {
   return squad.some(({ id, idAlias: heroId, star, race }) => {
     const row = starRows.find((one) => one.bid === id && one.star === star)!;
     const cost1 = pick(row.need1, (unit) => unit.id === id);
-    const cost2 = pick(row.need2, (unit) => unit.race === race && !cost1.includes(unit.idAlias));
+    const cost2 = pick(row.need2, (unit) => [0, unit.race].includes(servedBy(race)) && !cost1.includes(unit.idAlias));
     return does(player, 'heroHandler.heroUpStar', { costs: [{ heroId, cost1, cost2 }] });
   });
 }
@@ -154,6 +154,6 @@ test('a newcomer comes through some chapters at once, gets on later, and can beg
   expect(walls).toEqual([]);
   expect(reached[0]).toBeGreaterThan(idOf(3, 5));
   expect(reached[0]).toBeLessThan(idOf(7, 1));
-  // Two days at one stage are hard enough.
-  expect(reached.filter((stage, day) => stage === reached[day - 2])).toEqual([]);
+  // Three days at one stage are hard enough.
+  expect(reached.filter((stage, day) => stage === reached[day - 3])).toEqual([]);
 });

@@ -52,7 +52,7 @@ const ELEMENTS = [
 
 export const unitsOf = (races: readonly number[], stars: readonly number[]): number[] =>
   UNITS.filter(([, race, , , star]) => races.includes(race) && stars.includes(star)).map(([id]) => id);
-const all = [1, 2, 3, 4];
+const all = [1, 2, 3, 4, 5, 6];
 const legends = unitsOf(all, [5]);
 
 const one = (id: number, num: number): readonly ItemAmount[] => [{ id, num }];

@@ -27,8 +27,8 @@ ranking(
   players(({ data }) => Number(data.userData.combat ?? 0), PLAYERS[0]!.combat!),
 );
 
-/** What each race has of the others' combat, in turns. Nobody has a unit of the last one yet. */
-const SHARES = [0.4, 0.25, 0.2, 0.15];
+/** What each race has of the others' combat, in turns. */
+const SHARES = [0.35, 0.25, 0.18, 0.14, 0.08];
 const RACES = [RankType.race1, RankType.race2, RankType.race3, RankType.race4, RankType.race5];
 
 function combatOfRace(player: Player, race: number): number {
@@ -37,7 +37,7 @@ function combatOfRace(player: Player, race: number): number {
 }
 
 for (const [i, type] of RACES.entries()) {
-  const shareOf = (place: number): number => (i < SHARES.length ? SHARES[(place + i) % SHARES.length]! : 0);
+  const shareOf = (place: number): number => SHARES[(place + i) % SHARES.length]!;
   ranking(
     type,
     players(

@@ -10,7 +10,7 @@ import { feature, type Row, refuse } from '../../feature';
 import { GOLD, type ItemAmount, type Player } from '../../player';
 import { reachStar } from './cloudSync';
 import { tidySlots } from './sync';
-import { giveUp, passiveSkill, topStar, UNITS, type UnitRecord } from './units';
+import { giveUp, passiveSkill, servedBy, topStar, UNITS, type UnitRecord } from './units';
 
 /*
  * How units grow: their attributes by star and level, what each step takes, and what their skills add.
@@ -68,7 +68,7 @@ export const starRows: Row[] = UNITS.flatMap(([bid, camp, job, rarity, first]) =
       ...atStar(job, rarity, star),
       hero_lev: star < 5 ? 1 : (star - 4) * 10,
       need1: isTop ? [] : [{ id: bid, star: first, num: star < 9 ? 1 : 2 }],
-      need2: isTop ? [] : [{ camp, star: Math.min(5, Math.max(3, star - 2)), num: star < 7 ? 1 : 2 }],
+      need2: isTop ? [] : [{ camp: servedBy(camp), star: Math.min(5, Math.max(3, star - 2)), num: star < 7 ? 1 : 2 }],
       need3: isTop || star < 5 ? [] : [{ id: star < 10 ? STAR_CRYSTAL : PRISM_CORE, num: star - 4 }],
     };
   }),
@@ -261,7 +261,7 @@ const ACTIVE = [
 ] as const;
 
 /** The keywords of the active skills. */
-const AFFIXES: Record<number, number[]> = { 1: [1], 2: [3], 4: [2, 1] };
+const AFFIXES: Record<number, number[]> = { 2: [3], 3: [1], 4: [2] };
 
 const numbers = (effects: readonly Effect[]) => effects.map(({ by }) => by);
 
@@ -333,7 +333,7 @@ function isMet(
   return picks.every((pick, i) => {
     if (typeof pick === 'number') return need.camp !== undefined && pick === standInFor(need.star);
     const { id, race, star } = player.data.bagData.heroMap[pick] ?? refuse(NOT_POSSIBLE);
-    const isRight = star === need.star && (need.id ?? id) === id && (need.camp ?? race) === race;
+    const isRight = star === need.star && (need.id ?? id) === id && (!need.camp || need.camp === race);
     return isRight && pick !== hero && picks.indexOf(pick) === i;
   });
 }

@@ -2,7 +2,7 @@ import { int, picks, takes, text } from '../../args';
 import { atLevel } from '../../battle/effects';
 import { feature, refuse } from '../../feature';
 import { UPGRADE_LEVELS, UPGRADES } from './reform';
-import { giveUp, UNITS } from './units';
+import { giveUp, servedBy, UNITS } from './units';
 
 /*
  * How units carry the reforms that the player has learnt.
@@ -56,7 +56,7 @@ export default feature({
         type,
         unlock: UNLOCKS[type - 1]!,
         expend1: type === 3 ? [id, 5, 1] : '',
-        expend2: type === 3 ? '' : [race, 3, type],
+        expend2: type === 3 ? '' : [servedBy(race), 3, type],
       })),
     ),
     reform_skill_up: owners.flatMap(([id]) =>

@@ -94,9 +94,14 @@ export const UNITS = [
   [23401, 4, 2, 5, 5, '夜枭', 'Night Owl'],
   [23403, 4, 1, 4, 4, '锻炉', 'Forge'],
   [23406, 4, 5, 5, 5, '星弦', 'Starstring'],
+  [24401, 5, 1, 5, 5, '律令', 'Edict'],
+  [25401, 6, 4, 5, 5, '乱流', 'Maelstrom'],
 ] as const;
 
 const rowOf = new Map<number, (typeof UNITS)[number]>(UNITS.map((row) => [row[0], row]));
+
+/** The last two races are too rare to rise with their own kind: units of any other, 0, serve them. */
+export const servedBy = (race: number): number => (race > 4 ? 0 : race);
 
 /** A unit never rises further; the rarest ones go the longest way. */
 export const topStar = (rarity: number): number => Math.min(15, 5 + rarity * 2);
@@ -117,6 +122,8 @@ const MODELS = [
   ['极地重工试作机', 'Polar Works prototype'],
   ['环海船坞量产机', 'Ringsea Yards series'],
   ['深空遗产机', 'Deep Space heritage'],
+  ['秩序典藏机', 'Order archetype'],
+  ['混沌异变机', 'Chaos aberration'],
 ] as const;
 
 const STORIES = [
@@ -135,6 +142,14 @@ const STORIES = [
   [
     '从深空残骸中复原的机体，它的核心里仍有无人能解读的航线。',
     'Restored from wreckage in deep space. Its core still holds courses that nobody can read.',
+  ],
+  [
+    '它只服从一部早已失传的法典，每一次出击都像是在宣读判词。',
+    'It obeys a code of law that was lost long ago. Each of its sorties sounds like a verdict.',
+  ],
+  [
+    '没有哪座船坞承认造过它，它的装甲每次返航都换了一副模样。',
+    'No dock admits to having built it. Its plating looks different each time it comes home.',
   ],
 ] as const;
 
@@ -308,7 +323,7 @@ export default feature({
         `hero_role_${job}`,
         `hero_model_${race}`,
         `3_embattleHeroSelect${9 + job}`,
-        `3_embattleHeroSelect${[4, 5, 6, 8][race - 1]}`,
+        `3_embattleHeroSelect${[4, 5, 6, 8, 9, 7][race - 1]}`,
         `hero_story_${race}`,
       ].join(),
     })),
@@ -354,7 +369,7 @@ export default feature({
   texts: {
     ...Object.fromEntries(UNITS.map(([id, , , , , cn, en]) => [`hero_${id}`, [cn, en]])),
     ...Object.fromEntries(
-      UNITS.map(([id, race]) => [`hero_${id}_nick`, ['', ''].fill(`${'FPRD'[race - 1]}X-${id % 1000}`)]),
+      UNITS.map(([id, race]) => [`hero_${id}_nick`, ['', ''].fill(`${'FPRDOC'[race - 1]}X-${id % 1000}`)]),
     ),
     ...Object.fromEntries(ROLES.map((text, i) => [`hero_role_${i + 1}`, text])),
     ...Object.fromEntries(MODELS.map((text, i) => [`hero_model_${i + 1}`, text])),
