@@ -8,8 +8,12 @@ import { uuidOf } from './videos';
 /** A stage as the mode fights it: the battle's map id and the group of enemies. */
 type Stage = readonly [mapId: string, enemies: number];
 
+interface Cleared extends Clearance {
+  rounds: number;
+}
+
 const modes = new Map<number, (id: number) => Stage>();
-const known = new Map<string, Clearance[]>();
+const known = new Map<string, Cleared[]>();
 
 /**
  * Lets others have cleared the stages of a scene, so that their battles can be watched:
@@ -22,7 +26,7 @@ export function clearedByOthers(scene: number, stageOf: (id: number) => Stage): 
 
 const CLEARERS = 3;
 
-export function clearancesOf(scene: number, id: number): Clearance[] {
+export function clearancesOf(scene: number, id: number): Cleared[] {
   const stage = modes.get(scene)?.(id);
   if (!stage) return [];
   const key = stage.join('/');
@@ -32,13 +36,14 @@ export function clearancesOf(scene: number, id: number): Clearance[] {
 }
 
 /** The player comes back stronger until the stage is won. */
-function clear([mapId, enemies]: Stage, nth: number): Clearance {
+function clear([mapId, enemies]: Stage, nth: number): Cleared {
   const user = { ...OTHERS[nth]! };
   for (let tries = 0; ; tries++) {
     const report = foughtBattle(mapId, [[otherTeam(user), npcTeam(enemies)]], `${mapId}/${nth}/${tries}`);
     if (report.winTeamId === 1 || tries === 20) {
       const createTime = Date.now() - (nth + 1) * HOUR;
-      return { userId: user.userId, battleUuid: uuidOf(report), combatArr: [user.combat], createTime };
+      const rounds = report.result.at(-1)!.round;
+      return { userId: user.userId, battleUuid: uuidOf(report), combatArr: [user.combat], createTime, rounds };
     }
     user.combat = Math.round(user.combat * 1.2);
   }

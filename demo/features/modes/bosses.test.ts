@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { BattleResultData } from '@/battle/BattleInfo';
 import { reportOf, unitOf } from '@/testing/report';
 import { answer } from '../../args';
 import { runBattle } from '../../battle/battles';
 import { Refusal } from '../../feature';
+import { EMPTIED } from '../../merge';
 import { DIAMOND, type Player } from '../../player';
 import { routes, turnDay, World } from '../../world';
 
@@ -18,12 +20,14 @@ afterEach(() => void vi.useRealTimers());
 
 const ask = <T>(route: string, body = {}): T => answer(routes.get(`game.${route}`)!, player, body) as T;
 
-/** Beats a boss, with so much damage. */
-function beat(handler: string, mapId: string, defHurt = 0): { rewards: object[] } {
-  const heroDataArr2 = [unitOf(2, 2, 5, { defHurt })];
-  runBattle(player, reportOf([{ heroDataArr2 }], { mapId }));
-  return ask(`${handler}.battleEnd`, { uuid: '', mapId });
+function win(route: string, mapId: string, fight: Partial<BattleResultData> = {}): { rewards: object[] } {
+  runBattle(player, reportOf([fight], { mapId }));
+  return ask(route, { uuid: '', mapId });
 }
+
+/** Beats a boss, with so much damage. */
+const beat = (handler: string, mapId: string, defHurt = 0) =>
+  win(`${handler}.battleEnd`, mapId, { heroDataArr2: [unitOf(2, 2, 5, { defHurt })] });
 
 test('whoever is the first to clear a floor gets the reward for it, once', () => {
   const bosses: [handler: string, claim: (id: number) => object, mapId: string, id: number, diamonds: number][] = [
@@ -57,4 +61,13 @@ test('tiers of damage pay once in each week', () => {
   turnDay(player);
   expect(ask('fortressHandler.getList', { type: 1 })).toMatchObject({ maxHurt: 0, reward: [] });
   expect(paid()).toBe(true);
+});
+
+test('a sweep of thunder space pays for the best grade of the season, and each floor has records of its own', () => {
+  player.changeUser({ thunderSpaceData: { floorDataMap: EMPTIED } });
+  const { rewards } = win('thunderSpaceHandler.endChallenge', '31_201', { round: 14 });
+  const { rewardArr } = ask<{ rewardArr: object[] }>('thunderSpaceHandler.sweep');
+  expect(rewards).toEqual(expect.arrayContaining(rewardArr));
+  const records = [201, 212].map((fbId) => ask('thunderSpaceHandler.getBattlePassRecord', { fbId }));
+  expect(records[0]).not.toEqual(records[1]);
 });

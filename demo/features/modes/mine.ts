@@ -84,7 +84,11 @@ const LEVELS = Array.from({ length: FLOORS }, (_, i) => {
 });
 const levelOf = (lev: number) => LEVELS[lev - 1] ?? refuse(NOTHING_THERE);
 const areasOf = (lev: number): number => 3 + Math.floor(lev / 3);
+/** In an hour. */
 const pointIncome = (lev: number): number => (levelOf(lev).mine_hook * 60) / CONFIG.hang_interval_point;
+/** What an area adds to that for those who hold its points. */
+const moreIn = (area: number): number => 0.05 * area;
+const holdersIncome = (lev: number, area: number): number => pointIncome(lev) * (1 + moreIn(area));
 
 interface Area {
   buffLevel: number;
@@ -130,7 +134,7 @@ function newWorld(player: Player): World {
     floors[lev] = {};
     for (let area = 1; area <= areasOf(lev); area++) {
       const points = Array.from({ length: point_num }, (_, i) => ({ mineItemId: i + 1 }));
-      floors[lev][area] = { buffLevel: area, buffUp: 0.05 * area, points };
+      floors[lev][area] = { buffLevel: area, buffUp: moreIn(area), points };
     }
   }
   for (const [i, { userId }] of OTHERS.entries()) {
@@ -180,18 +184,19 @@ function minedUntil(player: Player, until: number): number {
 }
 
 const broughtBy = (player: Player, time: number): number => {
-  const { mineLayer, owed } = recordOf(player);
-  return owed + (mineLayer ? Math.floor((pointIncome(mineLayer) * time) / (60 * MINUTE)) : 0);
+  const { mineLayer, mineId, owed } = recordOf(player);
+  return owed + (mineLayer ? Math.floor((holdersIncome(mineLayer, mineId) * time) / (60 * MINUTE)) : 0);
 };
 
 /** How much a holder has gathered on the point. */
 function gatheredOf(player: Player, userId: number): number {
   if (userId === player.userId) return broughtBy(player, minedUntil(player, Date.now()));
-  const floors = Object.entries(player.data.pvpMineData.floors);
-  const held = floors.find(([, areas]) =>
-    Object.values(areas).some(({ points }) => points.some((point) => point.userId === userId)),
+  const held = Object.entries(player.data.pvpMineData.floors).flatMap(([lev, areas]) =>
+    Object.entries(areas).flatMap(([area, { points }]) =>
+      points.some((point) => point.userId === userId) ? holdersIncome(Number(lev), Number(area)) : [],
+    ),
   );
-  return held ? pointIncome(Number(held[0])) * (2 + (userId % 5)) : 0;
+  return Math.round((held[0] ?? 0) * (2 + (userId % 5)));
 }
 
 /** Takes what the own point has brought. */

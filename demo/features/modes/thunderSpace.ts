@@ -1,3 +1,4 @@
+import { minBy } from 'es-toolkit';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { RankType } from '@/rankings/rankTypes';
 import { int, takes, text } from '../../args';
@@ -7,7 +8,6 @@ import { type Effect, filled } from '../../battle/effects';
 import { BORROWED, chief, climb, npcGroup, traits } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
 import { inWords, ruledBy, strongTo, weakTo } from '../../battle/rules';
-import { DAY } from '../../durations';
 import { feature, type Row, refuse, table } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { weekly } from '../../periods';
@@ -92,6 +92,14 @@ ruledBy(SCENE, (_player, id = 0) => {
 
 clearedByOthers(SCENE, (id) => [`${SCENE}_${id}`, levelBy(id).npc_group]);
 
+type Cleared = ReturnType<typeof clearancesOf>[number];
+/** What is told of a floor: the fewest rounds, who was first, and the least power. */
+const FEATS = [
+  ({ rounds }: Cleared) => rounds,
+  ({ createTime }: Cleared) => createTime,
+  ({ combatArr }: Cleared) => combatArr[0]!,
+];
+
 interface Known {
   seasonId: number;
   floorDataMap: Record<number, { curFloor: number; minRound: number }>;
@@ -101,7 +109,8 @@ interface Known {
 const change = (player: Player, thunderSpaceData: Partial<Known>): void => player.changeUser({ thunderSpaceData });
 const recordOf = (player: Player) => player.data.userData.thunderSpaceData as Known;
 const cycleOf = ({ seasonId }: Known): number => seasonId % 4 || 4;
-const progressOf = (record: Known) => record.floorDataMap[cycleOf(record)] ?? { curFloor: 1, minRound: 5 };
+const progressOf = (record: Known) =>
+  record.floorDataMap[cycleOf(record)] ?? { curFloor: 1, minRound: Number.POSITIVE_INFINITY };
 
 /** By the season's floors; each is told with its score. */
 ranking(RankType.thunderSpace, {
@@ -189,11 +198,11 @@ export default feature({
     },
 
     'game.thunderSpaceHandler.getBattlePassRecord': takes({ fbId: int }, (_player, { fbId }) => {
-      const values = [4, Date.now() - DAY, 61_000];
-      const records = clearancesOf(SCENE, fbId).map(({ userId, battleUuid }, i) => {
-        return { userId, battleUuid, type: i + 1, verifyValue: values[i]! };
+      const records = FEATS.map((figure, i) => {
+        const best = minBy(clearancesOf(SCENE, fbId), figure)!;
+        return [i + 1, { userId: best.userId, battleUuid: best.battleUuid, type: i + 1, verifyValue: figure(best) }];
       });
-      return { recordMap: Object.fromEntries(records.map((record, i) => [i + 1, record])) };
+      return { recordMap: Object.fromEntries(records) };
     }),
   },
 

@@ -63,7 +63,7 @@ test('the income of the floor is paid once, with that of the own point', async (
   const red = () => ReminderProxy.getReminderCount(Red.pveMineReward);
   expect(red()).toBe(1);
   press(await open(INCOME), '_btnR');
-  await vi.waitFor(() => expect(show).toHaveBeenCalledWith({ getItemList: [{ id: cfg.getItemId(), num: 320 + 270 }] }));
+  await vi.waitFor(() => expect(show).toHaveBeenCalledWith({ getItemList: [{ id: cfg.getItemId(), num: 320 + 297 }] }));
   expect(red()).toBe(0);
   press(await open(INCOME), '_btnR');
   expect(toast).toHaveBeenCalledWith('5_pveMine_78');
