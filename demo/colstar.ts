@@ -93,8 +93,8 @@ const serversOf = (own: number): Record<number, number[]> =>
     ? { 1001: [2, 6], 1002: [1, 3], 1003: [4], 1004: [5] }
     : { 1001: [...new Set([own, 1])], 1002: [2, 3], 1003: [4], 1004: [5] };
 
-/** Of the players of a server. */
-export const meanLevelOf = (gameId: number): number => 44 + 3 * gameId;
+/** Of the players of a server: the first ones are the oldest. */
+export const meanLevelOf = (gameId: number): number => 65 - 3 * gameId;
 
 export function freshWar(own: number): ColstarData {
   const servers = serversOf(own);

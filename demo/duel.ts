@@ -102,6 +102,8 @@ interface Draw {
   cheers: Map<number, Cheers>;
   /** Those of last week, or by their power as long as there was none. */
   lastBest: DuelPlayer[];
+  /** The player's own matches of last week. */
+  lastOwn: DuelRecord[];
 }
 
 const draws = new WeakMap<Player, Draw>();
@@ -111,7 +113,8 @@ function drawOf(player: Player): Draw {
   if (known?.week === week) return known;
   const fought = [...(known?.waves ?? [])].flatMap(([key, matches]) => (key.startsWith('0/') ? matches : []));
   const lastBest = fought.length > 0 ? bestOf(fought) : OTHERS.map(asDuellist);
-  const draw: Draw = { week, rank: 0, waves: new Map(), cheers: new Map(), lastBest };
+  const lastOwn = sortBy(fought.filter(isOf(player)), [nthOf]).map(asRecord(player));
+  const draw: Draw = { week, rank: 0, waves: new Map(), cheers: new Map(), lastBest, lastOwn };
   draws.set(player, draw);
   // Others have cheered already.
   for (const [i, { userId }] of favourites(player).entries()) {
@@ -303,6 +306,11 @@ export function isOver(match: DuelMatch): boolean {
   return nthOf(match) < nth || (nthOf(match) === nth && status === 0);
 }
 
+const isOf =
+  ({ userId }: Player) =>
+  ({ userA, userB }: DuelMatch): boolean =>
+    [userA, userB].some((one) => one?.userId === userId);
+
 /** The player's own matches, as far as they are known. */
 export function ownMatches(player: Player): DuelMatch[] {
   const all: DuelMatch[] = [];
@@ -310,7 +318,7 @@ export function ownMatches(player: Player): DuelMatch[] {
   if (!group) return [];
   for (const round of [1, 2, 3]) {
     const waves = wavesOf(player, round, group);
-    const own = waves.flat().filter(({ userA, userB }) => [userA, userB].some((one) => one?.userId === player.userId));
+    const own = waves.flat().filter(isOf(player));
     all.push(...own.flatMap((match) => asKnown(match) ?? []));
     const last = waves[COURSE[round - 1]! - 1]?.[0];
     if (!last || !resultOf(last) || winnerOf(last).userId !== player.userId) break;
@@ -332,13 +340,19 @@ export const allWinners = (player: Player): DuelPlayer[] =>
 /** The same as far as they were fought. */
 export const winnersUntilNow = (player: Player): DuelPlayer[] => matchesOf(player).filter(resultOf).map(winnerOf);
 
-export const asRecord =
+const asRecord =
   (player: Player) =>
   ({ userA, userB, round, wave, winTeamId, battleUuid }: DuelMatch): DuelRecord => {
     const isFirst = userA!.userId === player.userId;
     const enemyUser = (isFirst ? userB : userA)!;
     return { bWin: winTeamId === (isFirst ? 1 : 2), round, wave, enemyUser, battleUuid, gameId: userA!.gameId };
   };
+
+/** What the player has fought; last week's matches until there are new ones. */
+export function ownRecords(player: Player): DuelRecord[] {
+  const own = ownMatches(player).filter(resultOf).map(asRecord(player));
+  return own.length > 0 ? own : drawOf(player).lastOwn;
+}
 
 /** Whoever has won most comes first. */
 function bestOf(matches: readonly DuelMatch[]): DuelPlayer[] {

@@ -2,8 +2,9 @@ import { ATTACK_TOKEN, WarEvent, witnesses } from '../../colstar';
 import { Deed, tell } from '../../deeds';
 import { feature, table } from '../../feature';
 import { hasTurned, monthly } from '../../periods';
-import { DIAMOND, GOLD } from '../../player';
+import { DIAMOND } from '../../player';
 import { beginAnew, claimed, tasks } from '../economy/tasks';
+import { WAR_TICKET } from './colstarTurntable';
 
 /*
  * The tasks of the star-map war: three stages, and a reward for those who have taken all others.
@@ -14,16 +15,16 @@ const BIG = 29_200;
 const { moveOnStarMap: MOVE, takeOnStarMap: TAKE, winOnStarMap: WIN } = Deed;
 
 const diamonds = (num: number) => [{ id: DIAMOND, num }];
-const coins = (num: number) => [{ id: GOLD, num }];
+const tickets = (num: number) => [{ id: WAR_TICKET, num }];
 
 const STAGES = [
   [
-    [29_201, MOVE, 1, '移动队伍1次', 'Move a team', coins(10_000), 1],
+    [29_201, MOVE, 1, '移动队伍1次', 'Move a team', tickets(1), 1],
     [29_202, TAKE, 1, '占领1个据点', 'Take a point', diamonds(20), 1],
     [29_203, WIN, 1, '战斗胜利1次', 'Win a fight', diamonds(30), 0],
   ],
   [
-    [29_204, MOVE, 8, '移动队伍8次', 'Move teams 8 times', coins(40_000), 3],
+    [29_204, MOVE, 8, '移动队伍8次', 'Move teams 8 times', tickets(3), 3],
     [29_205, TAKE, 3, '占领3个据点', 'Take 3 points', diamonds(60), 1],
     [29_206, WIN, 5, '战斗胜利5次', 'Win 5 fights', [{ id: ATTACK_TOKEN, num: 2 }], 0],
   ],

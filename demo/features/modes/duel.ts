@@ -7,7 +7,6 @@ import { added } from '../../battle/effects';
 import {
   ALL_LAYERS,
   allWinners,
-  asRecord,
   bracketOf,
   COURSE,
   cheer,
@@ -23,6 +22,7 @@ import {
   MAX_LAYERS,
   ownMatches,
   ownRank,
+  ownRecords,
   podium,
   resultOf,
   type Standing,
@@ -38,7 +38,7 @@ import { forever, hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { isLucky } from '../../privileges';
 import { byPlace, prizes } from '../../prizes';
-import { type Ranking, ranking, rankingOf } from '../../rankings';
+import { type Ranking, ranking, rankingOf, rankings } from '../../rankings';
 import { Way } from '../../sources';
 
 /*
@@ -62,7 +62,7 @@ const AREAS = 4;
 const COIN1 = 10_061;
 const COIN2 = 10_062;
 const COIN_PRICE = { id: DIAMOND, num: 10 };
-const COINS_A_WEEK = 50;
+const COINS_AT_ONCE = 50;
 const FIRST_SEASON = 7;
 const CHEERS = 3;
 const FREE_COINS = 250;
@@ -107,7 +107,6 @@ interface Bet {
 
 interface Spectator {
   coins: Record<1 | 2, number>;
-  bought: number;
   bets: Bet[];
   records: BetRecord[];
   cheersLeft: number;
@@ -117,9 +116,6 @@ interface Spectator {
   watches: boolean;
   talked: number;
 }
-
-/** What begins anew with each duel. */
-const newWeek = (): Pick<Spectator, 'bought' | 'cheersLeft'> => ({ bought: 0, cheersLeft: CHEERS });
 
 const spectators = new WeakMap<Player, Spectator>();
 function spectatorOf(player: Player): Spectator {
@@ -131,7 +127,7 @@ function spectatorOf(player: Player): Spectator {
     records: [],
     watches: false,
     talked: 0,
-    ...newWeek(),
+    cheersLeft: CHEERS,
   };
   spectators.set(player, fresh);
   return fresh;
@@ -141,7 +137,7 @@ const SUPPORTERS = [412, 287];
 const round2 = (value: number): number => Math.round(value * 100) / 100;
 
 function betsOn(player: Player, match: DuelMatch): Partial<GussInfo> {
-  const { coins, bought, bets } = spectatorOf(player);
+  const { coins, bets } = spectatorOf(player);
   const placed = (coin: 1 | 2) => bets.find((bet) => bet.match === match && bet.coin === coin);
   const on = (user: DuelMatch['userA']) =>
     bets.filter((bet) => bet.match === match && bet.userId === user?.userId).length;
@@ -150,7 +146,6 @@ function betsOn(player: Player, match: DuelMatch): Partial<GussInfo> {
   return {
     coin1: coins[1],
     coin2: coins[2],
-    buyCoin2Count: bought,
     supportANum,
     supportBNum,
     betCoin1: placed(1)?.stake ?? 0,
@@ -213,6 +208,15 @@ const BANDS = byPlace([1, 2, 3, 5, 33], 256, (i) => ({
 prizes((player) => rankingOf(rankingBy(allWinners), player).rank, '5_pvpDuel2', weekly, BANDS, 'reward', forever);
 
 // ---- The live match
+
+const bustOf = (player: Player, { userId, flag }: DuelPlayer): string =>
+  String(userId === player.userId ? player.data.userData.bust : flag);
+
+/** In the top arena, whose places the draw goes by. */
+function tierOf(player: Player, { userId }: DuelPlayer): { danLevel: number } {
+  const { rankList } = rankingOf(rankings.get(RankType.topArena)!, player);
+  return { danLevel: Number(rankList.find((one) => one.userId === userId)?.integral ?? 1) };
+}
 
 const cheersIn = (player: Player, { userA, userB }: DuelMatch): Partial<GussInfo> => ({
   bExistEncourageUser: true,
@@ -384,7 +388,7 @@ export default feature({
     settleBets(player, () => true);
     const spectator = spectatorOf(player);
     const coins = { ...spectator.coins, 1: Math.max(FREE_COINS, spectator.coins[1]) };
-    Object.assign(spectator, { coins, ...newWeek() });
+    Object.assign(spectator, { coins, cheersLeft: CHEERS });
     player.changeUser({ arenaLevelData: { admireCountMap: EMPTIED } });
     const members = membersOf(lastBest(player), (userId) => userId === player.userId);
     const next = Object.fromEntries(members.map((one) => [one.userId, { ...one, gameId: Number(player.gameId) }]));
@@ -406,7 +410,8 @@ export default feature({
     'game.arenaLevelHandler.getGussUsers': (player) => {
       const { status, round, wave } = standing();
       const { userA, userB } = liveMatch(player, { round, wave });
-      const shown = (user: DuelMatch['userA']) => user && { ...user, bust: user.flag, danLevel: 12 };
+      const shown = (user: DuelMatch['userA']) =>
+        user && { ...user, ...tierOf(player, user), bust: bustOf(player, user) };
       return { status, round, wave, ...(status !== -1 && { userA: shown(userA), userB: shown(userB) }) };
     },
     'game.arenaLevelHandler.getRank123': (player) => ({ rankList: podium(player), rank: ownRank(player) }),
@@ -419,18 +424,16 @@ export default feature({
       },
     ),
     'game.arenaLevelHandler.getMatchList': (player) => ({
-      matchDataArr: ownMatches(player).filter(resultOf).map(asRecord(player)),
+      matchDataArr: ownRecords(player),
     }),
 
     'game.arenaLevelHandler.guss': takes({ gussUserId: int, bet: count, gussType: oneOf(1, 2) }, (player, sent) =>
       bet(player, sent.gussUserId, sent.bet, sent.gussType as 1 | 2),
     ),
     'game.arenaLevelHandler.buyCoin': takes({ count }, (player, sent) => {
-      const spectator = spectatorOf(player);
-      if (spectator.bought + sent.count > COINS_A_WEEK) refuse(NOT_NOW);
+      if (sent.count > COINS_AT_ONCE) refuse(NOT_NOW);
       player.spend([{ ...COIN_PRICE, num: COIN_PRICE.num * sent.count }]);
-      spectator.coins[2] += sent.count;
-      spectator.bought += sent.count;
+      spectatorOf(player).coins[2] += sent.count;
       player.push('on_arena_level_guss_change', betsOn(player, liveMatch(player, standing())));
     }),
     'game.arenaLevelHandler.getGussRecord': (player) => {
@@ -483,7 +486,7 @@ export default feature({
         ['course_time', [WAVE / 1_000]],
         ['guess_coin', [10]],
         ['guess_gold_expend', [COIN_PRICE]],
-        ['guess_gold_num', [COINS_A_WEEK]],
+        ['guess_gold_num', [COINS_AT_ONCE]],
         ['encourage_num', [CHEERS]],
         ['encourage_buff_num_max', [MAX_LAYERS]],
         ['encourage_buff_effect', [added(EACH_LAYER)]],

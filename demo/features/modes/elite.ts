@@ -280,7 +280,7 @@ function settle(player: Player, cup: Cup, match: Match): void {
   tell(player, Deed.winBet);
 }
 
-const ownMatches = (player: Player, { matches }: Cup): (Match & { k: number })[] =>
+const ownMatches = (player: Player, { matches }: Cup | Season): (Match & { k: number })[] =>
   matches.flatMap((match, k) =>
     match.isSettled && [match.userA, match.userB].some(({ userId }) => userId === player.userId)
       ? [{ ...match, k }]
@@ -533,7 +533,10 @@ export default feature({
       return { matchDataMap: bracketOf(cup), selfMatchDataArr: own };
     },
     'game.pveEliteHandler.getMatchList': (player) => {
-      const matchDataArr = ownMatches(player, stateOf(player).cup).map((match): EliteRecord => {
+      const { cup, last } = stateOf(player);
+      // Those of the last championship stay until there are new ones.
+      const own = [cup, last].map((one) => ownMatches(player, one)).find(({ length }) => length > 0) ?? [];
+      const matchDataArr = own.map((match): EliteRecord => {
         const { k, userA, userB, battleUuid } = match;
         const { round, wave } = PLAN[k]!;
         const enemyUser = userA.userId === player.userId ? userB : userA;

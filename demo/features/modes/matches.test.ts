@@ -1,0 +1,18 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { answer } from '../../args';
+import { routes, turnDay, World } from '../../world';
+
+afterEach(() => void vi.useRealTimers());
+
+/** On a Sunday evening both are over, and the next ones haven't begun in the first hours of Monday. */
+test.each(['arenaLevelHandler', 'pveEliteHandler'])('the matches of %s stay until there are new ones', (handler) => {
+  vi.useFakeTimers({ now: Date.parse('2026-06-07T23:30+08:00'), toFake: ['Date'] });
+  const player = new World().player('demo');
+  const list = () =>
+    answer(routes.get(`game.${handler}.getMatchList`)!, player, {}) as { matchDataArr: { bWin: boolean }[] };
+  const { matchDataArr } = list();
+  expect(matchDataArr.length).toBeGreaterThan(0);
+  vi.setSystemTime(Date.parse('2026-06-08T05:30+08:00'));
+  turnDay(player);
+  expect(list()).toEqual({ matchDataArr });
+});
