@@ -17,7 +17,7 @@ const FOLDER = 'battleScene/prefabs/battleCfg/';
 const CHOICE = 'mainScene/prefabs/heroAltar/heroAltarSelect';
 const PANELS = ['CarrierList', 'CarrierTactics', 'CarrierExSkill', 'MilitarySkill', 'CarrierSupport'];
 
-await useDemo();
+const demo = await useDemo();
 let frame: Node;
 
 const ui = (node: Node): Record<string, Node> => node.getComponent(Diza)!.$ui;
@@ -64,16 +64,20 @@ it('lets each queue fight with a tech of its own', async () => {
 });
 
 it('changes the order in which a tech casts its skills by dragging', async () => {
+  // There are places for four.
+  const useSkillMap = Object.fromEntries([1, 2, 3, 4, 5, 6].map((floor) => [floor, 101 + 10 * floor]));
+  demo.player('tester', 1).changeUser({ shipData: { techMap: { 1: { useSkillMap, skillSort: [1, 2, 3, 4, 5, 6] } } } });
+  const order = (): number[] => Invoke.carrierData.getSkillSortByTechId(1);
+  await vi.waitUntil(() => order().length === 6);
   const page = await openPage('carrier');
   tap(page._Toggle!);
   run(0.1);
-  const order = (): number[] => Invoke.carrierData.getSkillSortByTechId(1);
   const before = order();
   const slots = [0, 1].map((i) => ui(page._rootSkillSort!)[`_battleCfgCarrierTechSkill${i}`]!);
   const way = slots[1]!.worldPosition.x - slots[0]!.worldPosition.x;
   drag(ui(slots[0]!)._nodeDrag!, way, 0);
   await vi.waitUntil(() => order()[0] !== before[0]);
-  expect(order()).toEqual(before.toReversed());
+  expect(order()).toEqual([2, 1, 3, 4, 5, 6]);
   // The view finds the skills in their new order when it is shown again.
   page._rootSkillSort!.active = false;
   page._rootSkillSort!.active = true;

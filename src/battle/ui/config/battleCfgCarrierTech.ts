@@ -1,4 +1,4 @@
-import { sortBy } from 'es-toolkit';
+import { sortBy, union } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
@@ -50,12 +50,17 @@ export class battleCfgCarrierTech extends Diza {
     return order.length > 0 ? order.indexOf(pos) : UNSORTED;
   }
 
-  @isComponentValid()
-  private updateSkills(): void {
-    const techId = this.curTechId;
-    const skills = sortBy(Invoke.carrierData.getUseTechActiveSkillList(techId), [
+  /** All that the tech casts, in its order; there are only places for the first of them. */
+  private get skills(): { skillId: number; pos: number }[] {
+    const { carrierData } = Invoke;
+    return sortBy(carrierData.getUseTechActiveSkillList(this.curTechId), [
       ({ pos }) => this.getSkillSortIndexByPos(pos),
     ]);
+  }
+
+  @isComponentValid()
+  private updateSkills(): void {
+    const { curTechId: techId, skills } = this;
     this.slots.forEach((slot, i) => {
       const { skillId = null, pos = null } = skills[i] ?? {};
       skillIn(slot).setData({ techId, skillId, pos });
@@ -96,7 +101,11 @@ export class battleCfgCarrierTech extends Diza {
     target?.setPosition(startPos.x, startPos.y);
     node.setPosition(x, y);
     if (!target) return;
-    const list = this.slots.map((slot) => skillIn(slot).getPos()).filter((pos) => pos !== null);
+    const shown = this.slots.map((slot) => skillIn(slot).getPos()).filter((pos) => pos !== null);
+    const list = union(
+      shown,
+      this.skills.map(({ pos }) => pos),
+    );
     carrierHelper.changeSkillSort({ techId: this.curTechId, list }, () => this.updateSkills());
   }
 }
