@@ -133,7 +133,7 @@ const MODES: [begin: (player: Player) => void, end: string | [ActivityType, mode
 /** What stays for longer, is new at each look, or follows from what was won. */
 const LASTS = `
   bagData mails gvgData commonCountData treasureData userBossMap pvpQualifyingData abyssBattleData
-  totalWinCount totalBattleWinCount actionRecordMap taskIncId race1 race2 race3 race4 guildBoss adventure`
+  totalWinCount totalBattleCount totalBattleWinCount actionRecordMap taskIncId race1 race2 race3 race4 guildBoss adventure`
   .trim()
   .split(/\s+/);
 
@@ -177,8 +177,12 @@ test('a battle that is left open counts for the period in which it began, and is
   vi.setSystemTime(LATER);
   for (const one of [player, other]) turnDay(one);
   expect(differences(player, other)).toEqual([]);
-  // Whoever logs in now can still take them up.
-  expect(ask<{ list: object[] }>(player, 'currencyHandler.getBattlingList').list).toHaveLength(MODES.length);
+  // Whoever logs in now can still take them up, but for the one of which its page tells.
+  const { list } = ask<{ list: { mapId: string }[] }>(player, 'currencyHandler.getBattlingList');
+  const simulated = `526_${10 * ActivityType.simulate}`;
+  expect(battles.map(({ mapId }) => mapId).filter((id) => !list.some(({ mapId }) => mapId === id))).toEqual([
+    simulated,
+  ]);
   const results = battles.map(({ mapId, end }) => settle(player, mapId, end));
   expect(results.filter(({ bWin }) => !bWin)).toEqual([]);
   const gold = results.flatMap(({ rewards = [], rewardArr = rewards }) => rewardArr).filter(({ id }) => id === GOLD);

@@ -35,6 +35,15 @@ export function battlesCountFor(
   settlements.set(scene, { period, route, body });
 }
 
+const onPages = new Set<number>();
+
+/** For modes whose page tells what came of it: whoever took the battle up later would take it for the next one. */
+export const toldOnPage = (scene: number): void => void onPages.add(scene);
+
+/** Those that the player can go on with. */
+export const openBattles = (player: Player) =>
+  [...runningBattles(player).values()].filter(({ scene, settled }) => !settled || !onPages.has(scene));
+
 /** Runs before the new day begins, so that the records are still those of the period. */
 export function settleOpenBattles(player: Player, routes: ReadonlyMap<string, Handler>): void {
   for (const battle of [...runningBattles(player).values()]) {

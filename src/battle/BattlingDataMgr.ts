@@ -40,10 +40,9 @@ export class BattlingDataMgr {
 
   static getBattlingDataList(callback: () => void): void {
     Invoke.Net.request<{ list: BattlingData[] }>('game.currencyHandler.getBattlingList', {}, ({ code, result }) => {
-      if (code !== NO_REPLY) {
-        BattlingDataMgr.list = result?.list ?? [];
-        BattlingDataMgr.isInDoubt = false;
-      }
+      // A new day may have ended some.
+      BattlingDataMgr.isInDoubt = code === NO_REPLY;
+      if (code !== NO_REPLY) BattlingDataMgr.list = result?.list ?? [];
       callback();
     });
   }

@@ -3,6 +3,7 @@ import { fightBattle, giveUpBattle, runningBattles } from '../../battle/battles'
 import { clearancesOf } from '../../battle/clearances';
 import { haloRows, haloTexts } from '../../battle/halos';
 import { monsters, monsterTexts, npcGroup, npcs } from '../../battle/monsters';
+import { openBattles } from '../../battle/openBattles';
 import { skillTables, skillTexts } from '../../battle/skills';
 import { feature } from '../../feature';
 
@@ -14,7 +15,7 @@ import { feature } from '../../feature';
 export default feature({
   routes: {
     'game.currencyHandler.getBattlingList': (player) => ({
-      list: [...runningBattles(player).values()].map(({ scene, mapId, progress }) => ({ scene, mapId, progress })),
+      list: openBattles(player).map(({ scene, mapId, progress }) => ({ scene, mapId, progress })),
     }),
 
     'game.currencyHandler.getBattlingData': takes({ mapId: text }, (player, { mapId }) => {

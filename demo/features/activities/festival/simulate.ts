@@ -3,6 +3,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { anything, flag, int, oneOf, optional, takes, text } from '../../../args';
 import { closeBattle, fightBattle } from '../../../battle/battles';
 import type { Team } from '../../../battle/fight';
+import { toldOnPage } from '../../../battle/openBattles';
 import { helpersOf, lentTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
 import { EMPTIED } from '../../../merge';
@@ -223,6 +224,7 @@ const first = activity(
 again(first, { tag: ActivityTag.halloween, name: '模拟竞技' });
 again(first, { tag: ActivityTag.springOuting, name: '模拟竞技' });
 battlesOf(ActivityType.simulate, SCENE, MODE.settle);
+toldOnPage(SCENE);
 
 export default feature({
   tables: {
