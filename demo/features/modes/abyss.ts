@@ -23,6 +23,7 @@ import { npcTeam, otherTeam, playerTeams, powerOf } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
 import { weighted } from '../../chance';
 import { feature, refuse } from '../../feature';
+import { later } from '../../later';
 import { DELETED, EMPTIED, merge } from '../../merge';
 import { OTHERS } from '../../others';
 import { personBy } from '../../people';
@@ -201,6 +202,19 @@ function newTeam(id: number, difficulty: number, members: AbyssTeamMember[], joi
 
 let lastTeam = 100;
 
+/** In seconds, until the next one comes. */
+const JOINS_AFTER = 6;
+/** A team that is open to all fills by itself, with those who are in none. */
+function waitForOthers(player: Player, teamIncId: number): void {
+  later(JOINS_AFTER, () => {
+    const { teamMap } = seasonOf(player);
+    const taken = Object.values(teamMap).flatMap(({ userMap }) => Object.keys(userMap));
+    const free = OTHERS.find(({ userId }) => !isRobot(userId) && !taken.includes(`${userId}`));
+    enterTeam(player, teamMap[teamIncId] ?? refuse(NO_TEAM), memberOf(free ?? refuse(NO_TEAM)));
+    waitForOthers(player, teamIncId);
+  });
+}
+
 // ---- The battle
 
 /** How many units of the whole team are of a kind. */
@@ -371,6 +385,7 @@ export default feature({
           applyUserMap: { [player.userId]: joinType ? Object.fromEntries(applicants) : EMPTIED },
         });
         logs.set(player, []);
+        if (joinType === 0) waitForOthers(player, team.teamIncId);
       },
     ),
 

@@ -1,10 +1,10 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import type { FortRunState } from '@/modes/pve/space_warp/FortStore';
 import { onWednesday } from '@/testing/day';
 import { answer } from '../../args';
 import type { Body } from '../../feature';
 import type { Player } from '../../player';
-import { routes, World } from '../../world';
+import { routes, turnDay, World } from '../../world';
 
 // Squad forts are open.
 onWednesday();
@@ -44,4 +44,15 @@ test('before a wave one skill is chosen, also by those who take the run up again
   ask('fortSoloHandler.beforeChallenge');
   expect([run().offers, run().skillMap]).toEqual([[], chosen]);
   ask('fortSoloHandler.challenge');
+});
+
+test('a floor that is ended the next day counts for the day on which it was fought', () => {
+  ask('fortSoloHandler.beforeChallenge');
+  choose();
+  for (let wave = 3; wave <= 5; wave++) ask('fortSoloHandler.challenge');
+  vi.useFakeTimers({ now: Date.now() + 86_400_000, toFake: ['Date'] });
+  turnDay(player);
+  ask('fortSoloHandler.endChallenge', { giveUp: false });
+  expect([run().lastFinishFbId, run().dayPassNum]).toEqual([1020, 0]);
+  vi.useRealTimers();
 });

@@ -163,7 +163,8 @@ for (const fort of Object.values(FORTS)) {
 /** What a run has brought until now. */
 const won = new WeakMap<Player, ItemAmount[]>();
 
-function pass(player: Player, fort: Fort, { fb_id, wave, pass_item }: Wave): void {
+/** A floor counts among those of the day on which its last wave was fought. */
+function pass(player: Player, fort: Fort, { fb_id, wave, pass_item }: Wave, foughtAt: number): void {
   const progress = { finishFbId: fb_id, lastFinishFbId: fb_id, lastUnfinishFbId: fb_id + 1 };
   const { dayPassNum = 0 } = runOf(player, fort);
   tell(player, Deed.clearFort);
@@ -172,7 +173,7 @@ function pass(player: Player, fort: Fort, { fb_id, wave, pass_item }: Wave): voi
     [fort.key]: {
       ...(fort.model ? progress : { progressMap: { 1: progress } }),
       ...(pass_item.length > 0 && { rewardMap: { [fb_id]: 1 } }),
-      ...(wave === WAVES ? { dayPassNum: dayPassNum + 1 } : {}),
+      ...(wave === WAVES && refreshDay(foughtAt) === refreshDay() ? { dayPassNum: dayPassNum + 1 } : {}),
     },
   });
 }
@@ -183,7 +184,9 @@ const mapOf = (fort: Fort, { fb_id }: Wave): string => `${fort.scene}_1_${fb_id}
 function finishWave(player: Player, fort: Fort): void {
   const fought = runningBattles(player).get(fort.scene);
   const wave = nextWave(player, fort);
-  if (wave && fought?.mapId === mapOf(fort, wave) && fought.battleData.winTeamId === 1) pass(player, fort, wave);
+  if (!wave || fought?.mapId !== mapOf(fort, wave)) return;
+  const { winTeamId, beginTimestamp } = fought.battleData;
+  if (winTeamId === 1) pass(player, fort, wave, beginTimestamp);
 }
 
 /** The next wave, as far as the day allows one. */

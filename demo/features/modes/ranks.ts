@@ -87,8 +87,8 @@ function withLikes(player: Player, type: number, { rankList, ...own }: RankListR
 
 /** What somebody has to reach first in each ranking: the text, and four figures. */
 const MILESTONES: Record<number, readonly [string, ...number[]]> = {
-  2: ['rank_firstPoints', 1_200, 1_800, 2_400, 3_000],
-  3: ['rank_firstPoints', 1_500, 2_000, 3_000, 4_000],
+  2: ['rank_firstPoints', 300, 600, 900, 1_200],
+  3: ['rank_firstPoints', 800, 1_100, 1_400, 1_700],
   4: ['rank_firstCombat', 100_000, 250_000, 750_000, 1_500_000],
   5: ['rank_firstStars', 60, 120, 180, 240],
   6: ['rank_firstFloor', 20, 60, 120, 240],
