@@ -19,3 +19,14 @@ test.each([
   expect(opened().length).toBe(1);
   await close();
 });
+
+test('whoever leaves the wishing pool while its pointer runs sees what was won', async () => {
+  const screen = (await open('mainScene/prefabs/wishPrefab/wishPrefab'))!;
+  tap(screen.findDescendant('_wishOne')!);
+  await run(0.5, 2);
+  expect([screen.findDescendant('_aniMask')!.active, opened().length]).toEqual([true, 1]);
+  screen.destroy();
+  await run(1, 4);
+  expect(opened().map(({ name }) => name)).toEqual(['getItems']);
+  await close();
+});

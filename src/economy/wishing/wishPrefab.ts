@@ -12,6 +12,7 @@ import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { whenSeen } from '@/ui/motion/whenSeen';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -154,9 +155,12 @@ export class wishPrefab extends FullScreen {
     if (type === WISHTYPE.high && Invoke.Card.tipHeroBagFull(count)) return;
     if (!isOwned(wishingHelper.getWishCost(type, count))) return;
     wishingHelper.lottery({ type, num: Math.min(count, left) }, ({ rewardArr, poolItemId }) => {
-      const show = () => getItems.show({ getItemList: rewardArr, isNoMerge: true });
-      if (this.isValid) this.showRewardAni(wishingHelper.getEndId(type, poolItemId), count, show);
-      else show();
+      const end = whenSeen(this, () => {
+        getItems.show({ getItemList: rewardArr, isNoMerge: true });
+        for (const red of [Red.Wishing10Type1, Red.Wishing10Type2]) ReminderProxy.changeValue(red);
+        if (this.isValid) this.initUI();
+      });
+      if (this.isValid) this.showRewardAni(wishingHelper.getEndId(type, poolItemId), count, end);
     });
   }
 
@@ -173,8 +177,6 @@ export class wishPrefab extends FullScreen {
       .call(() => {
         _aniMask.active = false;
         done();
-        this.initUI();
-        for (const red of [Red.Wishing10Type1, Red.Wishing10Type2]) ReminderProxy.changeValue(red);
       })
       .start();
   }
