@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { leadsSomewhere } from '@/player/jumpRules';
 import { DizaView } from '@/ui/screens/DizaView';
+import { countOwned } from './countOwned';
 import { showItemCount, showItemHead } from './itemHead';
 import './itemInfoJumpItem';
 import type { ItemInfoRequest } from './itemInfoPrefab';
@@ -26,10 +27,6 @@ const TYPE_NAMES: Record<number, string> = {
   10: '3_10020',
 };
 
-/** Units stand in the hangar, each for itself. */
-const countUnits = (id: number | string): number =>
-  Object.values(Invoke.bagData.getBagData().heroMap ?? {}).filter((unit) => unit.id === Number(id)).length;
-
 /** All about an item: what it is, how many the player has, and where to get more. The kit has it as `ItemInfo`. */
 @component('itemInfo')
 export class itemInfo extends DizaView<ItemInfoRequest> {
@@ -38,7 +35,7 @@ export class itemInfo extends DizaView<ItemInfoRequest> {
     const { itemType = 0, text = '', obtain } = Invoke.Config.getRowInfo('item', 'id', id) ?? {};
     showItemHead(this.$ui, { id, idAlias }, TYPE_NAMES[itemType]);
     _labDesc.$i18nLabel.init(text);
-    followCounts(this.node, () => showItemCount(this.$ui, id, countUnits(id) || Invoke.Bag.getItemCount(id, idAlias)));
+    followCounts(this.node, () => showItemCount(this.$ui, id, countOwned(id, idAlias)));
     const ways = (obtain || []).filter(leadsSomewhere);
     _ways.active = ways.length > 0;
     _scrollview.$ScrollViewE.setScrollviewDatas(ways, { itemId: id });

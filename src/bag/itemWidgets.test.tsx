@@ -6,6 +6,7 @@ import { type Node, tap, toHex } from '@/engine';
 import { login, push } from '@/testing/login';
 import { place, run, stage } from '@/testing/stage';
 import { showPrice } from './amountStrip';
+import { countOwned } from './countOwned';
 import { detourItemJump } from './itemInfoJumpItem';
 import { itemInfoOtherPrefab } from './itemInfoOtherPrefab';
 import { itemInfoPrefab, popupFor } from './itemInfoPrefab';
@@ -51,6 +52,14 @@ test('a cost that is too high is explained, and the way to more closes the expla
   tap(_scrollview.$ScrollViewE.cellMap.get(0)!);
   expect(detour).toHaveBeenCalledWith(ORE);
   expect(opened()).toBeNull();
+});
+
+test('what the player has one by one is counted, too', () => {
+  const { heroMap, pilotMap, artifactMap, reinforceMap, collectMap, pibroMap } = player.data.bagData;
+  const owned = [heroMap, pilotMap, artifactMap, collectMap, pibroMap].map((kept) => Object.values(kept)[0]!.id);
+  const robot = Object.values(reinforceMap)[0]!.reinforceId;
+  expect([...owned, robot].filter((id) => countOwned(id) === 0)).toEqual([]);
+  expect([countOwned(ORE), countOwned(404)]).toEqual([player.count(ORE), 0]);
 });
 
 test('counters follow their own item and no other', async () => {

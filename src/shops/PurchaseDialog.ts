@@ -1,3 +1,4 @@
+import { countOwned } from '@/bag/countOwned';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
@@ -20,7 +21,7 @@ export abstract class PurchaseDialog<T> extends PopupView<T> {
     _itemIconPrefab.$itemIconPrefab.setData({ ...item, isClickShowInfo: true });
     _labName.$i18nLabel.init(Invoke.Bag.GetNameById(item.id));
     Invoke.Bag.setQualityColor(_labName, item.id);
-    _labOwned.$i18nLabel.init('shop_owned', [CoinTool.overLength(Invoke.Bag.getItemCount(item.id))]);
+    _labOwned.$i18nLabel.init('shop_owned', [CoinTool.overLength(countOwned(item.id))]);
     const affordable = price?.num ? Math.floor(Invoke.Bag.getPropertyCount(price.id) / price.num) : MOST;
     const max = Math.max(1, Math.min(MOST, affordable, left));
     _countPicker.$countPicker.setData({ max, picked: (count) => this.showPrice(count) });

@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { GrayTool } from '@/ui/effects/GrayTool';
+import { whenSeen } from '@/ui/motion/whenSeen';
 import { Popup } from '@/ui/screens/Popup';
 import { MessageType } from './adventureRecords';
 import { guildAdventureData } from './guildAdventureData';
@@ -33,12 +34,10 @@ export class guildAdventureBoxPrefab extends Popup {
 
   _onBtnOpenTouchEnd(): void {
     guildAdventureHelper.openTreasureBox(({ result }) => {
-      const show = () => getItems.show({ getItemList: result?.rewards });
-      if (!this.isValid) show();
-      else {
-        this.$ui._opening.$guildAdventureBoxRewardAniPrefab.playAni();
-        this.scheduleOnce(show, 0.5);
-      }
+      const show = whenSeen(this, () => getItems.show({ getItemList: result?.rewards }));
+      if (!this.isValid) return;
+      this.$ui._opening.$guildAdventureBoxRewardAniPrefab.playAni();
+      this.scheduleOnce(show, 0.5);
     });
   }
 }
