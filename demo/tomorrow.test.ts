@@ -41,7 +41,7 @@ const ONCE = {
   'is under way, until the player goes on with it': `
     abyssHandler.createTeam abyssHandler.recruitUser dispatchHandler.eventEnd experimentHandler.experiment
     experimentHandler.open experimentHandler.quick guildHandler.interiorTaskAccept meritoriousHandler.agreeBeInherit
-    meritoriousHandler.agreeInherit travelHandler.go`,
+    meritoriousHandler.agreeInherit travelHandler.getEventReward travelHandler.go`,
 };
 
 /** What events, themes and seasons have once. */
