@@ -1,23 +1,8 @@
 import { darken, lighten, mix } from '../draw/color';
+import { type Land, landOf } from '../draw/lands';
 import { between, pick, type Random, random } from '../draw/random';
 import { gltf } from './gltf';
 import { Solid, type Vec } from './solid';
-
-interface Land {
-  ground: string;
-  rock: string;
-  sky: readonly [top: string, middle: string, horizon: string];
-  light: string;
-  /** What stands around the field. */
-  built: boolean;
-}
-
-const LANDS: readonly Land[] = [
-  { ground: '#43566a', rock: '#5c7188', sky: ['#060c17', '#12283f', '#3a7896'], light: '#5fd8ea', built: true },
-  { ground: '#6e5a4e', rock: '#8a6a58', sky: ['#0b1020', '#37324a', '#c08468'], light: '#ffb27a', built: false },
-  { ground: '#5b6f80', rock: '#8fa6b8', sky: ['#081222', '#22486a', '#93c4dc'], light: '#9fe4ff', built: false },
-  { ground: '#3d4458', rock: '#555e7c', sky: ['#090b1a', '#242a52', '#7a70b4'], light: '#b7a6ff', built: true },
-];
 
 const [LEFT, RIGHT, NEAR, FAR] = [-36, 36, 11, -40];
 /** Where the two teams meet. */
@@ -26,7 +11,7 @@ const MIDDLE = 4;
 /** The ground of a battle around the origin, seen from the front; its far side closes with a sky. */
 export function mapModel(name: string): string {
   const r = random(`map ${name}`);
-  const land = pick(LANDS, r);
+  const land = landOf(name);
   const parts = [
     { name: 'map' },
     { name: 'ground', parent: 'map', body: ground(land, r), lamps: markings() },

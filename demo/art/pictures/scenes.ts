@@ -1,5 +1,6 @@
 import { darken, lighten, mix } from '../draw/color';
 import { Ink } from '../draw/ink';
+import { landOf } from '../draw/lands';
 import { between, pick, type Random, random } from '../draw/random';
 import { circle, ellipse, group, line, n, picture, rect, ring, shape } from '../draw/svg';
 import { figure, stand } from '../mecha/figure';
@@ -466,7 +467,7 @@ const SCENES: readonly (readonly [words: RegExp, scene: (ink: Ink, r: Random, mo
 export function background(name: string, r: Random, width = W, height = H): string {
   const [, scene] = SCENES.find(([words]) => words.test(name.toLowerCase())) ?? pick(SCENES, r);
   const ink = new Ink();
-  const body = scene(ink, r, pick(MOODS, r));
+  const body = scene(ink, r, scene === battlefield ? landOf(name) : pick(MOODS, r));
   return picture(width, height, body, ink.defs, `0 0 ${W} ${H}`).replace(
     '<svg ',
     '<svg preserveAspectRatio="xMidYMid slice" ',
