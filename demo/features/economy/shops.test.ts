@@ -1,7 +1,10 @@
 import { expect, test, vi } from 'vitest';
+import { ConfigManager } from '@/core/ConfigManager';
+import type { TableName } from '@/core/tables';
 import { answer } from '../../args';
 import { HOUR } from '../../durations';
-import { routes, World } from '../../world';
+import { GOLD, type ItemAmount } from '../../player';
+import { config, routes, World } from '../../world';
 
 test('a free refresh leaves the time that has run towards the next one', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
@@ -16,4 +19,23 @@ test('a free refresh leaves the time that has run towards the next one', () => {
   vi.setSystemTime(Date.now() + 100 * HOUR);
   expect(ask('refresh')).toBe(Date.now() - 4 * HOUR);
   vi.useRealTimers();
+});
+
+test('nobody earns gold by recycling what shops sell for it', () => {
+  ConfigManager.getInstance().useArchive(config().archive);
+  const rowsOf = <T>(table: string) => ConfigManager.getInstance().getRowInfos(table as TableName) as T[];
+  const goldFor = new Map(
+    rowsOf<{ paging: number; recovery_id: number; get_item: ItemAmount[] }>('recovery_item')
+      .filter(({ paging }) => paging === 1)
+      .map(({ recovery_id, get_item: [given] }) => [recovery_id, given!.num]),
+  );
+  const offers = rowsOf<{ name: string }>('comShopConfig').flatMap(({ name }) =>
+    rowsOf<{ goods: ItemAmount[]; price: ItemAmount[] }>(name).map(({ goods: [item], price: [price] }) => ({
+      item: item!,
+      price: price!,
+    })),
+  );
+  const sold = offers.filter(({ item, price }) => price.id === GOLD && price.num > 0 && goldFor.has(item.id));
+  expect(sold.length).toBeGreaterThan(0);
+  expect(sold.filter(({ item, price }) => item.num * goldFor.get(item.id)! >= price.num)).toEqual([]);
 });

@@ -18,7 +18,7 @@ declare module '../../player' {
 
 const NOTHING_GIVEN = 9401;
 const LEVELS = Array.from({ length: 30 }, (_, i) => i + 1);
-const expOf = (lv: number): number => 200 + lv * 100;
+const expOf = (lv: number): number => 800 + lv * 400;
 const levelFor = (exp: number): number =>
   LEVELS.filter((lv) => LEVELS.slice(0, lv).reduce((sum, one) => sum + expOf(one), 0) <= exp).at(-1) ?? 0;
 
@@ -26,26 +26,30 @@ const gift = (id: number, num: number): ItemAmount[] => [{ id, num }];
 const UNITS = [20401, 20402, 20405, 21401, 21403, 22406, 23401, 23406];
 const ROBOTS = [7101, 7102, 7103, 7104, 7105, 7106, 7107, 7108];
 
+/** The workshop makes thousands of the first ones; the others are for sale, and no shop asks for less gold. */
+const ITEMS = [
+  // id, experience, gold
+  [1001, 1, 5],
+  [1002, 2, 50],
+  [1011, 1, 10],
+  [1021, 80, 1_000],
+  [1031, 100, 1_000],
+] as const;
+
 const ROWS = [
-  ...[1001, 1002, 1011, 1021, 1031].map((id, i) => ({
-    paging: 1,
-    id,
-    units: [],
-    exp: 5 + 5 * i,
-    gift: gift(GOLD, 500 * (i + 1)),
-  })),
+  ...ITEMS.map(([id, exp, gold]) => ({ paging: 1, id, units: [], exp, gift: gift(GOLD, gold) })),
   ...[1, 2, 3, 4, 5, 6].map((star) => ({
     paging: 2,
     id: star,
     units: UNITS,
-    exp: 40 * star,
+    exp: 160 * star,
     gift: gift(DIAMOND, 10 * star),
   })),
   ...[0, 1, 2].map((star) => ({
     paging: 3,
     id: star,
     units: ROBOTS,
-    exp: 30 * (star + 1),
+    exp: 120 * (star + 1),
     gift: gift(DIAMOND, 5 * (star + 1)),
   })),
 ];
@@ -61,7 +65,7 @@ addsInFights('heroAttr', (_unit, player) => recovered(player, UNIT_GAIN));
 addsToShip((player) => recovered(player, SHIP_GAIN));
 
 export default feature({
-  sample: () => ({ userData: { newWorldData: { recoveryLevel: 2, recoveryExp: 760 } } }),
+  sample: () => ({ userData: { newWorldData: { recoveryLevel: 2, recoveryExp: 4_000 } } }),
 
   routes: {
     'game.newWorldHandler.recovery': takes(

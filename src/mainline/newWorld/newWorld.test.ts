@@ -73,14 +73,14 @@ test('what is handed in raises the recovery level, and with it the units', async
   const owned = Invoke.Bag.getPropertyCount(1001);
   const before = newWorldHelper.getRecoveryLvData();
   const units = Invoke.heroData.getDatas(true).length;
-  expect(_levelNum.$Label.string).toBe('60');
+  expect(_levelNum.$Label.string).toBe('1200');
   tap(_scrollview.$ScrollViewE.getNodeItemByIndex(0)!);
   const count = nodesOf(await opened(COUNT));
   drag(count._slider, 1_000, 0);
   tap(count._btnMinus);
   expect(count._num.$Label.string).toBe(`${owned - 1}`);
   tap(count._buy);
-  expect(_levelNum1.$Label.string).toBe(`+${5 * (owned - 1)}`);
+  expect(_levelNum1.$Label.string).toBe(`+${owned - 1}`);
   tap(_btnRecovery);
   await vi.waitUntil(() => Invoke.Bag.getPropertyCount(1001) === 1 && !_levelNum1.active);
   expect(newWorldHelper.getRecoveryLvData().atk).toBeGreaterThan(before.atk!);
