@@ -1,9 +1,11 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConfigManager } from '@/core/ConfigManager';
 import type { TableName } from '@/core/tables';
+import { ActivityType } from '@/timed/activityTypes';
 import { answer } from './args';
 import { random } from './art/draw/random';
 import { fight } from './battle/fight';
+import { trialUnit } from './battle/lentUnits';
 import { npcTeam, playerTeams } from './battle/teams';
 import { HOUR } from './durations';
 import { ownLevel } from './experience';
@@ -11,12 +13,13 @@ import { type Body, Refusal, type Row } from './feature';
 import { idOf } from './features/mainline/mainline';
 import { starRows } from './features/units/unitGrowth';
 import { servedBy, type UnitRecord } from './features/units/units';
-import type { Player } from './player';
+import { GOLD, type Player } from './player';
 import { config, routes, settle, turnDay, World } from './world';
 
 /*
  * A newcomer who never pays gets on each day. He does the least that anybody does: he draws when it is free, raises his
- * best units, collects what the station makes, claims his tasks, and plays the campaign until he loses.
+ * best units, collects what the station makes, recycles what nobody needs, claims his tasks, and plays the campaign until
+ * he loses. For two days he has a unit on trial.
  */
 
 const MORNING = Date.UTC(2026, 5, 1, 8);
@@ -72,6 +75,9 @@ const isRaised = (player: Player, { idAlias: heroId, level, steps }: UnitRecord)
   (steps > 2 && level === 20 * (steps + 1) && does(player, 'shopHandler.buy', HIGH_ENERGY_CORES));
 const HIGH_ENERGY_CORES = { shopId: 110, goodsId: 1, num: 1 };
 
+const trialUnits = (player: Player): string[] =>
+  Object.keys(player.data.userData.rentHeroData ?? {}).filter((key) => trialUnit(player, key));
+
 function grow(player: Player): void {
   while (gainsStar(player));
   while (
@@ -81,7 +87,8 @@ function grow(player: Player): void {
   );
   for (const id of [1, 2]) while (does(player, 'luckyDrawHandler.operation', { id, num: 1 }));
   while (does(player, 'workShopHandler.upGrade'));
-  const heroIdAliasList = squadOf(player).map(({ idAlias }) => idAlias);
+  const own = squadOf(player).map(({ idAlias }) => idAlias);
+  const heroIdAliasList = [...trialUnits(player), ...own].slice(0, 5);
   does(player, 'currencyHandler.setBattleData', { mode: 1, scene: 1, list: [{ heroIdAliasList }] });
 }
 
@@ -97,6 +104,15 @@ function playCampaign(player: Player): void {
     if (stageOf(player) === stage) lost++;
   }
 }
+
+/** Says how much gold it has brought. */
+function recycle(player: Player): number {
+  const before = player.count(GOLD);
+  const itemArr = COMBAT_RECORDS.map((id) => ({ id, num: player.count(id) })).filter(({ num }) => num > 0);
+  does(player, 'newWorldHandler.recovery', { itemArr, heroIdAliasArr: [], reinforceIdAliasArr: [] });
+  return player.count(GOLD) - before;
+}
+const COMBAT_RECORDS = [1001, 1002];
 
 function visit(player: Player): void {
   turnDay(player);
@@ -134,15 +150,21 @@ const levelFor = (feature: number): number => {
   return Number(/level=(\d+)/.exec(String(condition))![1]);
 };
 
+const TRIAL = 5180;
+
 test('a newcomer comes through some chapters at once, gets on later, and can begin each mode that opens', () => {
   const player = new World().player('newcomer');
   const reached: number[] = [];
   const walls: string[] = [];
   const closed = new Set(Object.keys(MODES));
+  let recycled = 0;
+  does(player, 'activityHandler.handle', { type: ActivityType.rentHero, args: { activityId: TRIAL } });
+  expect(trialUnits(player)).toHaveLength(1);
   for (let day = 0; day < DAYS; day++) {
     for (const hour of [0, 12]) {
       vi.setSystemTime(MORNING + day * DAY + hour * HOUR);
       visit(player);
+      recycled += recycle(player);
     }
     for (const mode of closed) {
       if (ownLevel(player) < levelFor(MODES[mode]!)) continue;
@@ -153,7 +175,9 @@ test('a newcomer comes through some chapters at once, gets on later, and can beg
   }
   expect(walls).toEqual([]);
   expect(reached[0]).toBeGreaterThan(idOf(3, 5));
-  expect(reached[0]).toBeLessThan(idOf(7, 1));
-  // Three days at one stage are hard enough.
-  expect(reached.filter((stage, day) => stage === reached[day - 3])).toEqual([]);
+  expect(reached[0]).toBeLessThan(idOf(6, 1));
+  // Two days at one stage are hard enough.
+  expect(reached.filter((stage, day) => stage === reached[day - 2])).toEqual([]);
+  // What he wins is still worth something beside.
+  expect(recycled).toBeLessThan(player.count(GOLD) / 2);
 });

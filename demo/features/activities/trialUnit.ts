@@ -1,8 +1,11 @@
+import { maxBy } from 'es-toolkit';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { takes } from '../../args';
 import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
+import type { Player } from '../../player';
+import { starForLevel, stepsTo, TOP_LEVEL } from '../units/unitGrowth';
 import type { UnitRecord } from '../units/units';
 import { activity } from './activities';
 
@@ -17,10 +20,10 @@ const hero: UnitRecord = {
   id: 22406,
   idAlias: 'try_22406',
   num: 1,
-  level: 120,
+  level: 1,
   syncLevel: 0,
-  steps: 6,
-  star: 9,
+  steps: 0,
+  star: 5,
   lock: 0,
   skin: 0,
   race: 3,
@@ -31,6 +34,15 @@ const hero: UnitRecord = {
   pilotIdAlias: '',
   pibroIdAlias: '',
 };
+/** It is so many levels above the player's best unit: a help for two days, not a team of its own. */
+const AHEAD = 10;
+
+function grownFor({ data }: Player): UnitRecord {
+  const best = maxBy(Object.values(data.bagData.heroMap), ({ level }) => level) ?? hero;
+  const level = Math.min(TOP_LEVEL, best.level + AHEAD);
+  return { ...hero, level, steps: stepsTo(level), star: Math.max(hero.star, best.star, starForLevel(level)) };
+}
+
 const battles = {
   [BATTLE_SCENE.MAIN]: { count: 0, limit: 0 },
   [BATTLE_SCENE.PVE_VIR]: { count: 0, limit: 3 },
@@ -46,7 +58,7 @@ activity(
   takes({}, (player, _, { timeOut }) => {
     if (timeOut) refuse(TAKEN);
     const endTime = Date.now() + TRIAL;
-    player.changeUser({ rentHeroData: { [hero.idAlias]: { hero, endTime, battles } } });
+    player.changeUser({ rentHeroData: { [hero.idAlias]: { hero: grownFor(player), endTime, battles } } });
     return { state: { timeOut: endTime } };
   }),
 );

@@ -18,7 +18,7 @@ import { giveUp, passiveSkill, servedBy, topStar, UNITS, type UnitRecord } from 
 
 /** Of awakened units. */
 const TOP_STAR = 16;
-const TOP_LEVEL = 240;
+export const TOP_LEVEL = 240;
 const LEVELS_OF_STEP = 20;
 const ENERGY = 4;
 
@@ -75,7 +75,7 @@ export const starRows: Row[] = UNITS.flatMap(([bid, camp, job, rarity, first]) =
 );
 
 /** The stars that levels take from 101 on. */
-const starForLevel = (level: number): number => (level <= 100 ? 0 : 6 + Math.ceil((level - 100) / 20));
+export const starForLevel = (level: number): number => (level <= 100 ? 0 : 6 + Math.ceil((level - 100) / 20));
 
 export const levelRows: Row[] = range(TOP_LEVEL, (i) => {
   const lv = i + 1;
