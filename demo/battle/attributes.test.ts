@@ -43,8 +43,8 @@ function crew({ data: { bagData, userData } }: Player): void {
   Object.assign(bagData.pilotMap[pilot]!, { heroIdAlias, level: 12, star: 2 });
   Object.assign(bagData.pibroMap[robot]!, { heroIdAlias });
   Object.assign(userData.titleMap, { 56: 0 });
-  // What a tactic adds is shown with the tactic.
-  Object.assign(userData.commonCountData!.atkAndDefMap!['1-1']![0]!, { tacticsType: null });
+  // What a tactic adds is shown with the tactic. This one isn’t open, and adds nothing.
+  Object.assign(userData.commonCountData!.atkAndDefMap!['1-1']![0]!, { tacticsType: 6 });
   Object.assign(userData.heroAwokeMap, {
     23401: { exclusiveMap: { 1: { strongLevel: 9 } }, exclusiveData: { starLevel: 0, starExp: 9 } },
   });

@@ -124,6 +124,18 @@ test('all damage is done by somebody: by fire, by drones, and where a mate takes
   }
 });
 
+test('the skills of the ship come in turn or by priority, as the player has chosen', () => {
+  const cast = (mode: number): number[] => {
+    const player = new World().player('captain');
+    player.changeUser({ shipData: { techMap: { 1: { mode, skillSort: [1, 9, 3] } } } });
+    lineUp(player, { techId: 1 });
+    const steps = stepsOf(fightBattle(player, '10000', npcGroup(130)));
+    return steps.flatMap(({ shipSkill }) => shipSkill?.skillId ?? []).slice(0, 3);
+  };
+  expect(cast(1)).toEqual([111, 191, 131]);
+  expect(cast(2)).toEqual([111, 131, 111]);
+});
+
 test('there is a bit of everything', () => {
   const kinds = new Set(series().flatMap((report) => stepsOf(report).flatMap((step) => Object.keys(step))));
   const all = 'round begin end shipSkill skill reinforceSkill exSkill summonSkill reserveHero summonShow modifyPos';

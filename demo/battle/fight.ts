@@ -1,4 +1,4 @@
-import { maxBy, partition } from 'es-toolkit';
+import { maxBy, minBy, partition } from 'es-toolkit';
 import type {
   BattleExSkillData,
   BattleHeroData,
@@ -37,6 +37,8 @@ export interface Helper {
   every: number;
   /** What it takes of the ship's energy. */
   energy?: number;
+  /** It waits for those before it, even while there is energy for it already. */
+  inTurn?: boolean;
 }
 
 export interface Team {
@@ -189,8 +191,13 @@ class Fight {
       this.steps.push({ changeEnergy: { teamId, energyChange: CHARGE } });
     }
     let hasFired = false;
+    const next = minBy(
+      helpers.filter(({ inTurn }) => inTurn),
+      (helper) => this.lastUse.get(helper) ?? 0,
+    );
     for (const helper of helpers) {
-      const { kind, id, atk, skill, energy = 0 } = helper;
+      const { kind, id, atk, skill, energy = 0, inTurn } = helper;
+      if (inTurn && helper !== next) continue;
       const isShip = kind === 'shipSkill';
       if (!this.isReady(helper) || this.energy[teamId - 1]! < energy || (isShip && hasFired)) continue;
       const totals = isShip ? ship! : supports.find((support) => support.id === id);
@@ -375,8 +382,7 @@ class Fight {
     const own = (key: keyof Stats): number => (unit ? this.stat(unit, key, target) : 0);
     const its = (key: keyof Stats): number => this.stat(target, key, unit);
     const isCritical = this.random() < own('crit') - its('critR');
-    // Each race has the better of the next one.
-    const restrain = unit && (unit.race % 4) + 1 === target.race ? 1 : 0;
+    const restrain = unit && hasTheBetterOf(unit.race, target.race) ? 1 : 0;
     const ofSkills = skill?.action === 'normalSkill' ? 0 : own('skillDamage') - its('skillDamageR');
     const factor =
       Math.max(LEAST, 1 + own('damage') - its('damageR') + ofSkills) *
@@ -650,6 +656,8 @@ function tally(damage: number, dealt: Partial<BattleTotals> | undefined, { total
 
 const isMark = (what: Effect['what']): what is Mark => MARKS.includes(what);
 const carries = (unit: Standing, buffId: BuffId): boolean => unit.buffs.some(({ body }) => body.buffId === buffId);
+/** Each of the first four races has the better of the next one; the others stand aside. */
+const hasTheBetterOf = (race: number, other: number): boolean => race <= 4 && (race % 4) + 1 === other;
 const isWeak = ({ hp, data }: Standing): boolean => hp * 2 < data.hpMax;
 const byHull = (a: Standing, b: Standing): number => a.hp / a.data.hpMax - b.hp / b.data.hpMax;
 

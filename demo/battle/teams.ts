@@ -5,7 +5,7 @@ import type { SavedQueue } from '@/player/EmbattleQueueData';
 import type { FriendRecord } from '@/social/friends/friendData';
 import { shipHelpers, shipHelpersOf } from '../features/fleet/carrier';
 import { ROBOTS, supportAt, supportOf } from '../features/fleet/reinforce';
-import { tacticLevel } from '../features/fleet/tactics';
+import { tacticInUse, tacticLevel } from '../features/fleet/tactics';
 import { exSkillOf } from '../features/units/exSkills';
 import { UNITS, type UnitRecord } from '../features/units/units';
 import type { Player } from '../player';
@@ -96,6 +96,9 @@ export function playerTeams(player: Player, scene: number): Team[] {
   const queues = [savedAs(`${scene}-1`), ...copied, savedAs(MAIN)]
     .map((line) => line.filter(({ heroIdAliasList }) => heroIdAliasList.some(Boolean)))
     .find((line) => line.length > 0) ?? [{ heroIdAliasList: bestOf(player) }];
+  // A tactic leads one team only.
+  const [first] = queues;
+  if (!queues.some(({ tacticsType }) => tacticsType)) queues[0] = { ...first!, tacticsType: tacticInUse(player) };
   const placed = queues.flatMap((queue) => queue.heroIdAliasList);
   return queues.map((queue) => playerTeam(player, queue, placed, scene));
 }

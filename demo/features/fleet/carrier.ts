@@ -34,6 +34,8 @@ declare module '../../player' {
 }
 
 const NOT_OPEN = 1601;
+/** How the skills of a tech follow each other. */
+const [IN_TURN, BY_PRIORITY] = [1, 2];
 const [ALLOY, CORE] = [2018, 2019];
 const BIG_LEVELS = 40;
 const STEPS = 5;
@@ -129,8 +131,11 @@ export const shipHelpers = (tech: number, floors: readonly number[], atk: number
     energy: energyOf(floor),
   }));
 
-export const shipHelpersOf = (player: Player, tech: number): Helper[] =>
-  shipHelpers(tech, shipOf(player).techMap[tech]?.skillSort ?? [], shipAttack(player));
+export function shipHelpersOf(player: Player, techId: number): Helper[] {
+  const { mode, skillSort } = shipOf(player).techMap[techId] ?? newTech();
+  const inTurn = mode === IN_TURN;
+  return shipHelpers(techId, skillSort, shipAttack(player)).map((helper) => ({ ...helper, inTurn }));
+}
 
 /** What the ship is worth: by itself, by its level, and by the skills that it has learnt. */
 const BARE = { hp_max: 2_400, atk: 160, def: 48, speed: 6 };
@@ -155,7 +160,7 @@ const chancesAt = (level: number): number =>
 
 const shipOf = (player: Player): Ship => player.data.userData.shipData;
 const techAt = (player: Player, techId: number): Tech => shipOf(player).techMap[techId] ?? refuse(NOT_OPEN);
-const newTech = (): Tech => ({ skillList: [], useSkillMap: {}, mode: 1, skillSort: [] });
+const newTech = (): Tech => ({ skillList: [], useSkillMap: {}, mode: IN_TURN, skillSort: [] });
 
 /** One that has learnt and uses a skill on each of so many floors. */
 function grown(tech: number, floors: number): Tech {
@@ -164,7 +169,7 @@ function grown(tech: number, floors: number): Tech {
   return {
     skillList: skills,
     useSkillMap: Object.fromEntries(skills.map((id) => [floorOf(id), id])),
-    mode: 1,
+    mode: IN_TURN,
     skillSort: active,
   };
 }
@@ -220,19 +225,23 @@ export default feature({
     }),
 
     'game.shipHandler.setTechSkill': takes({ techId: int, skillId: int }, (player, { techId, skillId }) => {
-      if (techOf(skillId) !== techId || !techAt(player, techId).skillList.includes(skillId)) refuse(NOT_OPEN);
-      const useSkillMap: Record<string, number> = {
-        ...techAt(player, techId).useSkillMap,
-        [floorOf(skillId)]: skillId,
-      };
+      const { skillList, skillSort, ...tech } = techAt(player, techId);
+      if (techOf(skillId) !== techId || !skillList.includes(skillId)) refuse(NOT_OPEN);
+      const useSkillMap: Record<string, number> = { ...tech.useSkillMap, [floorOf(skillId)]: skillId };
       const active = Object.values(useSkillMap).filter((id) => id % 10 === 1);
-      change(player, { techMap: { [techId]: { useSkillMap, skillSort: active.map(floorOf) } } });
+      const floors = active.map(floorOf);
+      // The order is the player's: what is new comes last.
+      const kept = skillSort.filter((floor) => floors.includes(floor));
+      change(player, { techMap: { [techId]: { useSkillMap, skillSort: [...new Set([...kept, ...floors])] } } });
     }),
 
-    'game.shipHandler.changeMode': takes({ techId: int, mode: oneOf(1, 2) }, (player, { techId, mode }) => {
-      techAt(player, techId);
-      change(player, { techMap: { [techId]: { mode } } });
-    }),
+    'game.shipHandler.changeMode': takes(
+      { techId: int, mode: oneOf(IN_TURN, BY_PRIORITY) },
+      (player, { techId, mode }) => {
+        techAt(player, techId);
+        change(player, { techMap: { [techId]: { mode } } });
+      },
+    ),
 
     'game.shipHandler.changeSkillSort': takes({ techId: int, list: listOf(int) }, (player, { techId, list }) => {
       techAt(player, techId);
@@ -250,7 +259,6 @@ export default feature({
       desc: `ship_tech${type}_desc`,
       preview_skill: FLOORS.slice(0, 6).map((floor) => skillId(type, floor, (floor % 3) + 1)),
     })),
-    mothership_tech_unlock: [{ num: 4, unlock_quest: 8003, unlock_tips: 'ship_tech_quest' }],
     mothership_tech_lev: Array.from({ length: BIG_LEVELS * STEPS + 1 }, (_, lev) => ({
       lev,
       big_lev: Math.floor(lev / STEPS) + 1,
@@ -317,7 +325,6 @@ export default feature({
     '1_carrier_10047': ['前往激活', 'To the techs'],
     '6_personal_10016': ['未解锁', 'Locked'],
     mothership_skilltree_tips1: ['晋升为 {0} 后开放', 'Opens with the rank of {0}'],
-    ship_tech_quest: ['完成母舰强化任务后开放', 'Opens after the carrier task'],
   },
 
   codes: { [NOT_OPEN]: ['尚未解锁', 'Not unlocked yet'] },

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
+import { ConfigManager } from '@/core/ConfigManager';
 import { answer } from '../../args';
 import { attributesOf } from '../../battle/attributes';
 import { Deed, tell } from '../../deeds';
 import type { Player } from '../../player';
-import { routes, World } from '../../world';
+import { config, routes, World } from '../../world';
 
 const send = (player: Player, route: string, sent: object = {}) =>
   answer(routes.get(`game.${route}`)!, player, { ...sent });
@@ -51,4 +52,22 @@ test('a commander who was never trained begins with his first step', () => {
   player.gain([{ id: 42, num: 100 }]);
   const train = () => send(player, 'commandKnowledgeHandler.upgradeCommand', { type: 5 });
   expect([train(), train()]).toEqual([1, 2].map((level) => ({ type: 5, level })));
+});
+
+test('the skills of a tech keep the order that the player gave them', () => {
+  const player = new World().player('captain');
+  const order = () => player.data.userData.shipData.techMap[1]!.skillSort;
+  send(player, 'shipHandler.changeSkillSort', { techId: 1, list: order().toReversed() });
+  const reversed = order();
+  expect(reversed.length).toBeGreaterThan(1);
+  send(player, 'shipHandler.openSkillLock', { techId: 1, pos: 9, skillId: 191 });
+  send(player, 'shipHandler.setTechSkill', { techId: 1, skillId: 191 });
+  expect(order()).toEqual([...reversed, 9]);
+});
+
+test('the last tech waits for a task that there is', () => {
+  const tables = ConfigManager.getInstance();
+  tables.useArchive(config().archive);
+  const { unlock_quest } = tables.getRowInfo('mothership_tech_unlock', 'num', 4)!;
+  expect(tables.getRowInfo('task', 'id', unlock_quest)).toBeTruthy();
 });

@@ -149,6 +149,34 @@ export function supportAt(kind: number, star: number, atk: number): Omit<Helper,
   return { kind: 'reinforceSkill', atk, skill, first: star === MAX_STAR ? 1 : FIRST_ROUND, every };
 }
 
+/** What the stars of a robot bring to the base … */
+const starAttr = (quality: number, star: number) => ({
+  add_hp: quality * 300 * (star + 1),
+  add_atk: quality * 24 * (star + 1),
+  add_def: quality * 9 * (star + 1),
+});
+/** … which has a share of them, in ten-thousandths, beside what it has by itself. */
+export const shareAt = (lev: number): number => 1_000 + 55 * lev;
+export const baseAt = (lev: number) => ({
+  add_hp: 120 * lev + 500 * Math.floor(lev / 10),
+  add_atk: 9 * lev,
+  add_def: 4 * lev,
+});
+
+/** What the base gives each robot that is sent out: more to fire with, or more to shield and repair with. */
+function givenByBase(player: Player): { atk: number; points: number } {
+  const { baseLevel } = player.data.userData.reinforceCultivateData;
+  const stars = ROBOTS.flatMap(([id, quality]) => {
+    const robot = robotOf(player, id);
+    return robot ? starAttr(quality, robot.star) : [];
+  });
+  const share = mapValues(sumAttr(stars), (value = 0) => (value * shareAt(baseLevel)) / 10_000);
+  const { add_hp = 0, add_atk = 0, add_def = 0 } = sumAttr([baseAt(baseLevel), share]);
+  return { atk: add_atk, points: Math.round(add_hp + ARMOUR * add_def) };
+}
+/** What a point of armour holds, in points of the hull. */
+const ARMOUR = 10;
+
 /** What a player's robot does in fights. */
 export function supportOf(player: Player, robot: number): Omit<Helper, 'id'>[] {
   const i = ROBOTS.findIndex(([id]) => id === robot);
@@ -157,7 +185,13 @@ export function supportOf(player: Player, robot: number): Omit<Helper, 'id'>[] {
   const [, quality, kind] = ROBOTS[i]!;
   const industry = isAlone(i) ? 0 : industryAt(player.data.userData.reinforceData.level);
   const grown = (starPower(quality, star) + levelPower(quality, level)) * (1 + industry / 10_000);
-  return [supportAt(kind, star, Math.floor(ownOf(quality) + grown))];
+  const { atk, points } = givenByBase(player);
+  const helper = supportAt(kind, star, Math.floor(ownOf(quality) + grown + atk));
+  const { skill } = helper;
+  const more = skill.does.flatMap((effect) =>
+    effect.what === 'shield' || effect.what === 'repair' ? { ...effect, of: 'points' as const, by: points } : [],
+  );
+  return [{ ...helper, skill: { ...skill, does: [...skill.does, ...more] } }];
 }
 
 const skillOf = (kind: number, star: number): number => 71_500 + 10 * kind + star;
@@ -253,9 +287,7 @@ export default feature({
         skill: grownSkillOf(kind),
         score: quality * 800 * (star + 1),
         base_harm: starPower(quality, star),
-        add_hp: quality * 300 * (star + 1),
-        add_atk: quality * 24 * (star + 1),
-        add_def: quality * 9 * (star + 1),
+        ...starAttr(quality, star),
       })),
     ),
     reinforce_robot_lev: ROBOTS.flatMap(([id, quality]) =>

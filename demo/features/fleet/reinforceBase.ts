@@ -6,7 +6,7 @@ import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount } from '../../player';
 import { shop } from '../economy/shops';
-import { industryAt, MAX_STAR, partOf, ROBOTS, robotOf } from './reinforce';
+import { baseAt, industryAt, MAX_STAR, partOf, ROBOTS, robotOf, shareAt } from './reinforce';
 import { TICKET } from './reinforceDraws';
 import { SUPPORT_HUB } from './supplies';
 
@@ -64,13 +64,13 @@ const BONUSES = ['add_hp', 'add_atk', 'hp_max_per', 'atk_per', 'damage', 'damage
 /** What a bond adds to all units. */
 const bondAt = (bonus: Partial<Record<string, number>>, star: number) =>
   Object.fromEntries(BONUSES.map((key) => [key, (bonus[key] ?? 0) * (star + 1)]));
-/** What the level of the reinforcements does, and the share of the base in it. */
+/** What the level of the reinforcements does for all units, and what that of the base does. */
 const supportAt = (lev: number) => ({ atk_per: 20 * lev, hp_max_per: 20 * lev, speed: lev });
-const shareAt = (lev: number): number => 15 * lev;
+const bonusAt = (lev: number): number => 15 * lev;
 
 addsInFights('heroAttr', (_unit, { data: { userData } }) => {
-  const share = shareAt(userData.reinforceCultivateData.baseLevel);
-  return sumAttr([supportAt(userData.reinforceData.level), { atk_per: share, def_per: share, hp_max_per: share }]);
+  const bonus = bonusAt(userData.reinforceCultivateData.baseLevel);
+  return sumAttr([supportAt(userData.reinforceData.level), { atk_per: bonus, def_per: bonus, hp_max_per: bonus }]);
 });
 addsInFights('reinforceAttr', (_unit, { data: { userData } }) => {
   const { teamDataMap } = userData.reinforceCultivateData;
@@ -154,12 +154,10 @@ export default feature({
       lev,
       ...supportAt(lev),
       dam_up_per: industryAt(lev),
-      add_hp: lev * 120,
-      add_atk: lev * 9,
-      add_def: lev * 4,
-      value: [{ add_hp: Math.floor(lev / 10) * 500 }],
-      reinforce_convert: 1000 + lev * 55,
-      hero_convert: shareAt(lev),
+      ...baseAt(lev),
+      value: [],
+      reinforce_convert: shareAt(lev),
+      hero_convert: bonusAt(lev),
       cost: lev ? costOf(lev - 1).map((item) => ({ ...item })) : [],
     })),
     reinforce_team: BONDS.flatMap(([one, other], i) =>
@@ -194,8 +192,8 @@ export default feature({
     reinforce_19: ['机体加成率：{0}', 'Bonus for all units: {0}'],
     reinforce_28: ['等级上限：{0}', 'Up to level {0}'],
     reinforce_71: [
-      '消耗材料提升增援基地，可开放更多增援位，并强化全部机体。基地属性包含所有增援机器人星级属性的一部分。',
-      'Raise the base to open more support slots and to strengthen all units. The base has a share of what all support robots have.',
+      '消耗材料提升增援基地，可开放更多增援位，并强化全部机体。基地属性包含所有增援机器人星级属性的一部分，并加入出战机器人的火力、护盾与维修。',
+      'Raise the base to open more support slots and to strengthen all units. The base has a share of what all support robots have, and adds it to their fire, shields and repairs.',
     ],
     reinforce_72: ['在此招募增援机器人。', 'Draw support robots here.'],
     reinforce_73: [

@@ -123,6 +123,9 @@ function setLevel(player: Player, id: number, level: number): Pick<Tactics, 'tac
 export const tacticLevel = (player: Player, id: number): number =>
   tacticsOf(player).tacticsList.find((tactic) => tactic.id === id)?.level ?? 0;
 
+/** What a line-up goes by for which none was chosen. */
+export const tacticInUse = (player: Player): number => tacticsOf(player).goWarTactic || 1;
+
 const levelOf = (player: Player, id: number): number => tacticLevel(player, id) || refuse(LOCKED);
 
 /** A line-up has what its tactic gives. */

@@ -12,6 +12,7 @@ import { legendsOwned } from '../units/units';
  */
 
 const KIND = 30;
+const UPGRADE_CARRIER = ['强化母舰10次', 'Upgrade the carrier 10 times'] as const;
 
 interface Preview {
   tab: 1 | 2;
@@ -57,7 +58,7 @@ const PREVIEWS: readonly Preview[] = [
     text: ['全服强者的对决舞台。', 'Where the best of all servers meet.'],
     tasks: [
       [ownLevel, 20, '指挥官等级达到20级', 'Reach commander level 20'],
-      [carrierLevel, 10, '强化母舰10次', 'Upgrade the carrier 10 times', 55],
+      [carrierLevel, 10, ...UPGRADE_CARRIER, 55],
     ],
     reward: [{ id: 1103, num: 1 }],
   },
@@ -92,6 +93,11 @@ const PREVIEWS: readonly Preview[] = [
 
 const rewardTask = (place: number): number => 8101 + place;
 const taskIds = (place: number): number[] => PREVIEWS[place]!.tasks.map((_, i) => 8001 + 10 * place + i);
+
+/** The task that the last tech of the carrier waits for. */
+const forTech = PREVIEWS.flatMap(({ tasks }, place) =>
+  taskIds(place).filter((_, i) => tasks[i]![0] === carrierLevel),
+)[0]!;
 
 const own = tasks(
   PREVIEWS.flatMap(({ tasks, name: [cn, en], reward, isClaimed = 0 }, place): TaskRow[] => {
@@ -176,6 +182,7 @@ export default feature({
       name: `task_${rewardTask(i)}`,
       text: `preview_${i + 1}_text`,
     })),
+    mothership_tech_unlock: [{ num: 4, unlock_quest: forTech, unlock_tips: 'ship_tech_quest' }],
     strategyTips: TIPS.map(([id, , , chapters]) => ({
       id,
       tips_name: `preview_tips_${id}`,
@@ -189,6 +196,7 @@ export default feature({
 
   texts: {
     ...own.texts,
+    ship_tech_quest: [`完成任务“${UPGRADE_CARRIER[0]}”后开放`, `Opens after the task “${UPGRADE_CARRIER[1]}”`],
     ...Object.fromEntries(PREVIEWS.map(({ text }, i) => [`preview_${i + 1}_text`, text])),
     ...Object.fromEntries(TIPS.map(([id, cn, en]) => [`preview_tips_${id}`, [cn, en]])),
     ...Object.fromEntries(

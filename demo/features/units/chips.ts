@@ -102,7 +102,7 @@ const chipOf = (idAlias: string, id: number, skill: readonly number[], isWorn: 0
   idAlias,
   num: 1,
   ...wornBy(isWorn),
-  combat: attrRows.find((row) => row.id === id)!.power,
+  combat: powerOf(id),
   skill: [...skill],
   skillLevArr: skill.map((_, i) => 2 + i),
   reloadSkill: [],
@@ -111,6 +111,8 @@ const chipOf = (idAlias: string, id: number, skill: readonly number[], isWorn: 0
   primarySkill2: '',
   cpSkill: '',
 });
+
+const powerOf = (id: number): number => attrRows.find((row) => row.id === id)!.power;
 
 /** What the player's first unit wears from the start. */
 export const FIRST_CHIPS: Record<string, Worn> = Object.fromEntries(
@@ -374,9 +376,12 @@ export default feature({
     ),
 
     'game.chipHandler.starUpgrade': takes({ idAlias: text }, (player, { idAlias }) => {
-      const next = Number(rowOf(ownChip(player, idAlias).id).next_chip) || refuse(CANNOT);
+      const { id, toHeroIdAlias } = ownChip(player, idAlias);
+      const next = Number(rowOf(id).next_chip) || refuse(CANNOT);
       player.spend(rowOf(next).star_need as unknown as ItemAmount[]);
-      change(player, idAlias, { id: next });
+      change(player, idAlias, { id: next, combat: powerOf(next) });
+      if (toHeroIdAlias)
+        player.changeBag({ heroMap: { [toHeroIdAlias]: { wearChipMap: { [idAlias]: { id: next } } } } });
     }),
 
     'game.chipHandler.selectSkill': takes({ idAlias: text, skillId: int, pos: oneOf(1, 2, 3) }, (player, body) => {

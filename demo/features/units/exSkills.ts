@@ -72,19 +72,22 @@ const strike = (exId: number, level: number): number => Math.round(150 * STRIKES
 const repairs = (level: number): number => 120 * growth(level);
 
 const FIRST_ROUND = 3;
-const skillAt = (exId: number, level: number): Skill => {
+/** The steps towards the next level have brought their share of it. */
+const between = (at: (level: number) => number, level: number, steps: number): number =>
+  at(level) + Math.floor(((at(level + 1) - at(level)) * steps) / STEPS);
+const skillAt = (exId: number, level: number, steps = 0): Skill => {
   const [whom, , more] = STRIKES[exId]!;
   const does: Effect[] = [
-    { what: 'harm', whom, of: 'points', by: strike(exId, level) },
-    { what: 'repair', whom: 'team', of: 'points', by: repairs(level) },
+    { what: 'harm', whom, of: 'points', by: between((one) => strike(exId, one), level, steps) },
+    { what: 'repair', whom: 'team', of: 'points', by: between(repairs, level, steps) },
   ];
   return { id: 1100 + exId, action: 'exSkill', does: more ? [...does, more] : does };
 };
 
 /** What a skill does in fights, once each; nothing as long as the player hasn't learnt it. */
 export function exSkillOf({ data }: Player, exId: number): Omit<Helper, 'id'>[] {
-  const { level = 0 } = data.userData.exSkillData.exMap[exId] ?? {};
-  return level ? [{ kind: 'exSkill', atk: 0, skill: skillAt(exId, level), first: FIRST_ROUND, every: 0 }] : [];
+  const { level = 0, process = 0 } = data.userData.exSkillData.exMap[exId] ?? {};
+  return level ? [{ kind: 'exSkill', atk: 0, skill: skillAt(exId, level, process), first: FIRST_ROUND, every: 0 }] : [];
 }
 
 function inWords(exId: number): [string, string] {
