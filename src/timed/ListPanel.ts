@@ -1,5 +1,7 @@
+import type { Claim } from '@/bag/ClaimRow';
 import { ActivityPanel, type TimeLeft } from './ActivityPanel';
 import type { ActivityInfo, ActivityType } from './activityTypes';
+import { scrollToWaiting } from './scrollToWaiting';
 
 /** So many rows that are done stay in sight. */
 const DONE_IN_SIGHT = 3;
@@ -24,7 +26,12 @@ export abstract class ListPanel<T extends ActivityType> extends ActivityPanel<T>
     this.showTimeLeft(this.$ui._timeCoutdown, this.countdown);
   }
 
-  /** Begins the list near the end of what is done; for `opened`. */
+  /** Begins the list with what can be claimed, or near the end of what was; for `opened`. */
+  protected showWaiting(rows: readonly Claim[], done = rows.filter(({ isReceived }) => isReceived).length): void {
+    if (!scrollToWaiting(this.$ui._scrollview, rows)) this.skipDone(done);
+  }
+
+  /** Begins it near the end of what is done. */
   protected skipDone(count: number): void {
     if (count > DONE_IN_SIGHT) this.$ui._scrollview.$ScrollViewE.scrollToIndex(count - DONE_IN_SIGHT);
   }

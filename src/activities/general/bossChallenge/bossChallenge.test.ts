@@ -108,3 +108,16 @@ test('one touch claims all rewards that are due', async () => {
   run(0.1);
   expect(claimable()).toEqual([false, false, false]);
 });
+
+test('the reward that is due is in sight, however many were claimed', async () => {
+  const path = `${FOLDER}bossChallengeTaskPrefab`;
+  await stage(path);
+  const [claimed, due] = bossChallengeData.getTaskConfig(activityId).slice(-2);
+  await reach(due!.damage, claimed!.damage);
+  const dialog = await open(path, 'Canvas', (node) => node.getComponent(bossChallengeTaskPrefab)!.setData(activityId));
+  run(0.2);
+  const { _scrollview } = dialog.getComponent(bossChallengeTaskPrefab)!.$ui;
+  const buttons = [..._scrollview!.$ScrollViewE.cellMap.values()].map((cell) => cell.findDescendant('_btnReceive')!);
+  const button = buttons.find(({ active }) => active);
+  expect(_scrollview!.transform!.contains(button!.worldPosition)).toBe(true);
+});

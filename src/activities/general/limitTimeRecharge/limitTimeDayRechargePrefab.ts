@@ -8,7 +8,7 @@ import { limitTimeDayRechargeData } from './limitTimeDayRechargeData';
 @component('limitTimeDayRechargePrefab')
 export class limitTimeDayRechargePrefab extends ListPanel<ActivityType.accumulateRecharge> {
   protected opened(): void {
-    this.skipDone(Object.keys(this.state.taskMap ?? {}).length);
+    this.showWaiting(this.getList(), Object.keys(this.state.taskMap ?? {}).length);
   }
 
   protected getList() {

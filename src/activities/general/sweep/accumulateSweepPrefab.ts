@@ -10,7 +10,7 @@ export class accumulateSweepPrefab extends ListPanel<ActivityType.accumulateSwee
   protected readonly countdown = { over: '8_upStarGift_15' };
 
   protected opened(): void {
-    this.skipDone(this.getList().filter(({ isReceived }) => isReceived).length);
+    this.showWaiting(this.getList());
   }
 
   protected getList() {

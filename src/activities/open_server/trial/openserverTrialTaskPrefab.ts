@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ActivityPopup } from '@/timed/ActivityPopup';
 import type { ActivityType } from '@/timed/activityTypes';
+import { scrollToWaiting } from '@/timed/scrollToWaiting';
 import { openserverTrialHelper } from './openserverTrialHelper';
 import './openserverTrialTaskItemPrefab';
 
@@ -12,6 +13,10 @@ export class openserverTrialTaskPrefab extends ActivityPopup<ActivityType.eventO
   start(): void {
     Invoke.Event.on(EventKeyEnum.OPENSERVERTRIALFIRST, this.updateUI, this);
     super.start();
+  }
+
+  protected opened(): void {
+    scrollToWaiting(this.$ui._scrollview, openserverTrialHelper.getTaskConfig(this.activityId));
   }
 
   protected show(): void {

@@ -8,7 +8,7 @@ import { BlackFiveHelper } from './BlackFiveHelper';
 @component('BlackFiveDiaConsumePrefab')
 export class BlackFiveDiaConsumePrefab extends ListPanel<ActivityType.diaConsume> {
   protected opened(): void {
-    this.skipDone(this.getList().filter(({ isReceived }) => isReceived).length);
+    this.showWaiting(this.getList());
   }
 
   protected getList() {
