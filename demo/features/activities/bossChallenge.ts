@@ -2,6 +2,7 @@ import { joinEqual } from '@/bag/ItemAmount';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { oneOf, optional, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
+import { fieldOf } from '../../battle/fields';
 import { npcGroup } from '../../battle/monsters';
 import { Deed, tell } from '../../deeds';
 import { ownLevel } from '../../experience';
@@ -106,7 +107,9 @@ battlesOf(ActivityType.boosChallenge, SCENE, 3);
 
 export default feature({
   tables: {
-    event_boss_dmg: [{ type: BOSS, monster: [7, 30_067, 15, 30_077], bossid: 1, mapid: '', picture: 30_067 }],
+    event_boss_dmg: [
+      { type: BOSS, monster: [7, 30_067, 15, 30_077], bossid: 1, mapid: fieldOf(SCENE), picture: 30_067 },
+    ],
     event_boss_dmg_quest: TASKS.map(([damage, reward]) => ({ id: BOSS, damage, reward: [...reward] })),
   },
 

@@ -2,6 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import type { Effect } from '../../battle/effects';
+import { fieldOf } from '../../battle/fields';
 import type { Team } from '../../battle/fight';
 import { climb, npcGroup } from '../../battle/monsters';
 import { withEffects } from '../../battle/rules';
@@ -113,7 +114,7 @@ export default feature({
       name: `infinite_${i + 1}`,
       type,
       ...points(i + 1),
-      mapid: '',
+      mapid: fieldOf(SCENE),
       first_reward: firstReward(i + 1),
       after_reward: nextReward(i + 1),
       monster: enemiesOf(i + 1),

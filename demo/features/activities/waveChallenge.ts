@@ -3,6 +3,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { flag, int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle, runningBattles } from '../../battle/battles';
 import { added, type Effect } from '../../battle/effects';
+import { fieldOf } from '../../battle/fields';
 import { npcGroup } from '../../battle/monsters';
 import { ruledBy } from '../../battle/rules';
 import { playerTeams } from '../../battle/teams';
@@ -237,7 +238,7 @@ export default feature({
       id: 1,
       wave: i + 1,
       unit_id: enemiesOf(i + 1),
-      mapid: '',
+      mapid: fieldOf(SCENE),
     })),
     wave_challenge_bonus: waveRewards,
     wave_challenge_rank: BANDS,

@@ -5,6 +5,7 @@ import { int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { clearedByOthers } from '../../battle/clearances';
 import { added, type Effect, times } from '../../battle/effects';
+import { fieldOf } from '../../battle/fields';
 import type { Team } from '../../battle/fight';
 import { chief, membersOf } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
@@ -265,7 +266,7 @@ export default feature({
       skill_desc: '',
       bonus_type: RICH.includes(monster) ? 1 : 0,
       defeat_reward: `reward_${i + 1}`,
-      mapid: '',
+      mapid: fieldOf(SCENE, i + 1),
     })),
     guildBossReward: byPlace(FIRSTS, 0, (band) =>
       Object.fromEntries(BOSSES.map((_, i) => [`reward_${i + 1}`, BOSS_DROPS + i * 10 + band])),

@@ -2,6 +2,7 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { FinishedSlot, ThreadData } from '@/mainline/core/mainLineData';
 import { flag, int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
+import { fieldOf } from '../../battle/fields';
 import { groupCombat, npcGroup } from '../../battle/monsters';
 import { Deed, tell } from '../../deeds';
 import { EXP, expOf, giveWithLevels } from '../../experience';
@@ -156,6 +157,7 @@ function stageRow(chapter: number, lev: number): Row {
     group_name: `place_${place}`,
     pos: [...PLACES[place]!.pos],
     boss: lev === lastOf(chapter) ? 1 : 0,
+    mapid: fieldOf(BATTLE_SCENE.MAIN, chapter),
     fighting_power: groupCombat(enemiesAt(chapter, lev)),
     principal_win_reward: asCells(rewardsOf(chapter, lev)),
     repeat_win_reward: asCells([{ id: GOLD, num: 1_000 }]),

@@ -3,6 +3,7 @@ import { count, int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { clearancesOf, clearedByOthers } from '../../battle/clearances';
 import { filled } from '../../battle/effects';
+import { fieldOf } from '../../battle/fields';
 import { chief } from '../../battle/monsters';
 import { hitsHarder, ruledBy, weakTo } from '../../battle/rules';
 import { feature, refuse } from '../../feature';
@@ -89,7 +90,7 @@ const LEVELS = BOSSES.flatMap(({ type }) =>
       score_lev: floor < 3 ? 0 : 1,
       first_reward: [{ id: DIAMOND, num: 100 + 20 * floor }],
       first_server_reward: [{ id: DIAMOND, num: 20 + 4 * floor }],
-      mapid: '',
+      mapid: fieldOf(SCENE, type),
     };
   }),
 );

@@ -2,6 +2,7 @@ import type { PveRiftData } from '@/modes/pve/forgotten_land/riftTables';
 import { RankType } from '@/rankings/rankTypes';
 import { int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
+import { fieldOf } from '../../battle/fields';
 import { climb, groupCombat, npcGroup } from '../../battle/monsters';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
@@ -40,7 +41,7 @@ const LEVEL_ROWS = Array.from({ length: CHAPTERS * LEVELS }, (_, i) => {
       { id: 1101, num: 2 * chapter_id },
     ],
     auto_award: [{ id: GOLD, num: 3_000 * chapter_id }],
-    mapid: '',
+    mapid: fieldOf(SCENE, chapter_id),
     player_lev: 10 + 5 * chapter_id,
     chapter_star_num: lev === 5 && chapter_id > 4 ? [4, 20] : [],
     pos: [lev % 2 ? 330 : 470, 220 + 235 * (lev - 1)],

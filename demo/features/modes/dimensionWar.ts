@@ -4,6 +4,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { type Effect, filled } from '../../battle/effects';
+import { fieldOf } from '../../battle/fields';
 import type { Fighter, Team } from '../../battle/fight';
 import { climb, npcGroup } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
@@ -347,7 +348,7 @@ export default feature({
       star,
       name: `dimensionWar_node${id}`,
       icon,
-      mapid: '',
+      mapid: fieldOf(SCENE),
       reward_list: PRIZES[star]!.map((item) => ({ ...item })),
     })),
     dimensionWar_config: [

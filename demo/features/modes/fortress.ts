@@ -5,6 +5,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { count, int, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { added, type Effect } from '../../battle/effects';
+import { fieldOf } from '../../battle/fields';
 import { chief, groupHull } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
 import { inWords, ruledBy, strongTo, weakTo } from '../../battle/rules';
@@ -54,7 +55,7 @@ const LEVELS = BOSSES.flatMap(({ type }) =>
     type,
     floor: i + 1,
     unit_id: chief(`fortress_boss${type}`, i + 1),
-    mapid: '',
+    mapid: fieldOf(SCENE, type),
     boss_name: `fortress_boss${type}`,
     boss_weakdesc: `fortress_weak${type}`,
     max_hurt: groupHull(chief(`fortress_boss${type}`, i + 1)),

@@ -4,6 +4,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { flag, type Handler, int, oneOf, takes } from '../../args';
 import { fightBattle, foughtBattle, runningBattles, tellFight } from '../../battle/battles';
 import { type Effect, filled } from '../../battle/effects';
+import { fieldOf } from '../../battle/fields';
 import { climb, groupCombat, npcGroup } from '../../battle/monsters';
 import { ruledBy } from '../../battle/rules';
 import { npcTeam, playerTeams } from '../../battle/teams';
@@ -53,7 +54,7 @@ const wavesFrom = (first: number) =>
         { id: 1101, num: floor },
       ],
       show_skill: wave === 3 ? 1 : 0,
-      mapid: '',
+      mapid: fieldOf(BATTLE_SCENE.PVE_FORT, floor),
       player_lev: 10 + 6 * floor,
     };
   });

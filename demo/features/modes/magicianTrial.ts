@@ -1,5 +1,6 @@
 import { anything, count, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
+import { fieldOf } from '../../battle/fields';
 import { climb, npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 import { EMPTIED } from '../../merge';
@@ -36,7 +37,7 @@ const LEVELS = BOSSES.flatMap(([type, , , item]) =>
       type,
       floor,
       name: 'trial_floor',
-      mapid: '',
+      mapid: fieldOf(SCENE, type),
       reward,
       unit_id: npcGroup(climb(floor, FLOORS, [16, 200]), 2),
     };

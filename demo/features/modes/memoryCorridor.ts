@@ -1,5 +1,6 @@
 import { count, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
+import { fieldOf } from '../../battle/fields';
 import { climb, npcGroup } from '../../battle/monsters';
 import { teamWithLent } from '../../battle/teams';
 import { feature, refuse } from '../../feature';
@@ -182,7 +183,7 @@ export default feature({
     })),
     memory_chapter: chapters,
     memory_lev: levels.map(({ id, big_chapter, chapter, reward, clearance_info }) => {
-      return { id, big_chapter, chapter, event_id: id, reward, clearance_info, lev_pic: '' };
+      return { id, big_chapter, chapter, event_id: id, reward, clearance_info, lev_pic: fieldOf(SCENE, big_chapter) };
     }),
     memory_event: levels.map((level) => {
       return { event_id: level.id, unit_id: level.unit_id, talk_id: talkOf(level), after_talk_id: 0 };

@@ -1,6 +1,7 @@
 import { RankType } from '@/rankings/rankTypes';
 import { between, count, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
+import { fieldAt } from '../../battle/fields';
 import { climb, npcGroup } from '../../battle/monsters';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
@@ -37,7 +38,7 @@ const FLOORS = HALLS.flatMap((_, i) =>
     ];
     const unit_id = npcGroup(climb(floor, heightOf(type), [10, 200]), floor % 5 ? 1 : 2);
     // Fights of the first hall have the number of their floor.
-    return { type, floor, fb_id: 1_000 * i + floor, reward, unit_id, mapid: '' };
+    return { type, floor, fb_id: 1_000 * i + floor, reward, unit_id, mapid: fieldAt(SCENE + type, floor) };
   }),
 );
 const floorOf = (type: number, floor: number) =>

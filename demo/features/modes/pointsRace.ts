@@ -4,6 +4,7 @@ import type { PointsRaceData, PointsRaceOpponent, UnitAverages } from '@/modes/p
 import { RankType } from '@/rankings/rankTypes';
 import { flag, int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle, foughtBattle, tellFight } from '../../battle/battles';
+import { fieldOf } from '../../battle/fields';
 import type { Team } from '../../battle/fight';
 import { battlesCountFor } from '../../battle/openBattles';
 import { listOwn, noteBattle } from '../../battle/records';
@@ -281,6 +282,7 @@ export default feature({
         // When the day of its rankings ends, counted from its start at 5:00.
         ['rank_day_reward', [23, 55, 0]],
         ['daily_stop_combat_time', [300]],
+        ['mapid', [fieldOf(SCENE)]],
       ],
     ),
     pvp_sport_challenge_award: boxes,

@@ -1,6 +1,7 @@
 import { count, int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { type Effect, filled } from '../../battle/effects';
+import { fieldOf } from '../../battle/fields';
 import { climb, groupCombat, npcGroup } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
 import { ruledBy } from '../../battle/rules';
@@ -41,7 +42,7 @@ const FLOORS = MAPS.flatMap(({ type, max_floor, levels }) =>
       type,
       floor,
       unit_id,
-      mapid: '',
+      mapid: fieldOf(SCENE, type),
       fighting_power: groupCombat(unit_id),
       reward: [
         { id: GOLD, num: 2_500 * (type + floor) },

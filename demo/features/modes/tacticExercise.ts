@@ -2,6 +2,7 @@ import type { BattleInfo } from '@/battle/BattleInfo';
 import { RankType } from '@/rankings/rankTypes';
 import { between, listOf, oneOf, takes, text } from '../../args';
 import { closeBattle, foughtBattle, runBattle } from '../../battle/battles';
+import { fieldAt } from '../../battle/fields';
 import type { Team } from '../../battle/fight';
 import { climb, npcGroup } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
@@ -49,7 +50,7 @@ const LEVELS = Array.from({ length: FLOORS }, (_, i) => {
       { id: GOLD, num: 2_000 * lev },
       { id: 1102, num: 1 + Math.floor(lev / 10) },
     ],
-    mapid: '',
+    mapid: fieldAt(SCENE, lev),
   };
 });
 const levelOf = (lev: number) => LEVELS[lev - 1] ?? refuse(NOT_THERE);

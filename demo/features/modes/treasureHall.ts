@@ -4,6 +4,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { count, oneOf, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { clearedByOthers } from '../../battle/clearances';
+import { fieldOf } from '../../battle/fields';
 import { climb, membersOf, npcGroup } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
 import { feature, refuse, table } from '../../feature';
@@ -49,7 +50,7 @@ const levelRow = (boss_type: number, floor: number) => {
       { id: DIAMOND, num: 10 + floor },
     ],
     cond_info: boss_type === REAL ? [] : [1, floor % 2 ? 2 : 4, [11, 12, 21, 22][floor % 4]!],
-    mapid: '',
+    mapid: fieldOf(SCENE, boss_type),
   };
 };
 

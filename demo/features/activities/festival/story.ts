@@ -1,6 +1,7 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, optional, takes, text } from '../../../args';
 import { closeBattle, fightBattle } from '../../../battle/battles';
+import { fieldOf } from '../../../battle/fields';
 import { npcGroup } from '../../../battle/monsters';
 import { lentTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
@@ -87,7 +88,7 @@ export default feature({
       reward: rewardOf(i + 1),
       opentime,
       monster,
-      mapid: '',
+      mapid: fieldOf(SCENE),
       must_id: UNITS.slice(0, 3 + (i % 3)),
       unlock_id: [],
       hint_text: i % 2 ? '' : `story_hint_${i + 1}`,

@@ -1,6 +1,7 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, optional, takes, text } from '../../../args';
 import { closeBattle, damageOf, fightBattle } from '../../../battle/battles';
+import { fieldOf } from '../../../battle/fields';
 import { npcGroup } from '../../../battle/monsters';
 import { lentTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
@@ -109,7 +110,7 @@ export default feature({
       must_id: UNITS.slice(0, i + 1 === CHALLENGE ? 5 : 3 + (i % 3)),
       unlock_id: [],
       hint_text: '',
-      mapid: '',
+      mapid: fieldOf(SCENE),
     })),
     event_special_train_rank: bands,
     event_special_train_config: [{ id: 'daily_challenge_chance', value: [TRIES] }],
