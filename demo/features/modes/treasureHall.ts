@@ -50,7 +50,7 @@ const levelRow = (boss_type: number, floor: number) => {
       { id: DIAMOND, num: 10 + floor },
     ],
     cond_info: boss_type === REAL ? [] : [1, floor % 2 ? 2 : 4, [11, 12, 21, 22][floor % 4]!],
-    mapid: fieldOf(SCENE, boss_type),
+    mapid: fieldOf(SCENES[boss_type]!),
   };
 };
 
