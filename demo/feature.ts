@@ -24,6 +24,8 @@ export interface Feature {
   sample?(player: Player): DeepPartial<PlayerData>;
   /** How the items of this feature enter the bag; nothing for items of others, which are counted in `propMap`. */
   store?(player: Player, item: ItemAmount): DeepPartial<BagData> | undefined;
+  /** What comes in the place of an item that the player has and can't have twice; replies name that. */
+  instead?(player: Player, item: ItemAmount): ItemAmount | undefined;
   /** Gives back what can be done anew each day; runs before whatever the player does first on it. `player.day` is the last one then. */
   newDay?(player: Player): void;
   /** Runs when a player has come into the game, to push what isn't part of the login data. */

@@ -54,6 +54,7 @@ export class Player {
     readonly uid: string,
     readonly gameId: string,
     private readonly store: NonNullable<Feature['store']>,
+    private readonly instead: NonNullable<Feature['instead']>,
   ) {
     // The same account keeps its id over restarts: the client stores settings under it.
     this.userId = createHash('md5').update(`${gameId}/${uid}`).digest().readUInt32BE() >>> 4;
@@ -85,12 +86,12 @@ export class Player {
     return this.data.bagData.propMap[id]?.num ?? 0;
   }
 
-  /** Adds items to the bag and hands them back, as the replies name them. */
+  /** Adds items to the bag and hands back what has come, as the replies name it. */
   gain(items: readonly ItemAmount[]): readonly ItemAmount[] {
-    this.add(items);
+    const come = this.add(items);
     const gold = items.reduce((sum, { id, num }) => (id === GOLD ? sum + num : sum), 0);
     if (gold > 0) tell(this, Deed.gainGold, gold);
-    return items;
+    return come;
   }
 
   /** Takes items from the bag, or refuses the request and takes none. */
@@ -103,10 +104,13 @@ export class Player {
     if (diamonds) tell(this, Deed.spendDiamonds, diamonds);
   }
 
-  private add(items: readonly ItemAmount[]): void {
+  private add(items: readonly ItemAmount[]): ItemAmount[] {
     const { bagData } = this.data;
     const delta: { propMap?: Record<string, unknown> } = {};
-    for (const item of items) {
+    const come: ItemAmount[] = [];
+    for (const given of items) {
+      const item = this.instead(this, given) ?? given;
+      come.push(item);
       const { id } = item;
       const num = this.count(id) + item.num;
       const change = this.store(this, item) ?? { propMap: { [id]: { id, idAlias: String(id), num } } };
@@ -118,5 +122,6 @@ export class Player {
       delta.propMap![id] = DELETED;
     }
     this.push('on_bag_change', delta);
+    return come;
   }
 }

@@ -106,6 +106,15 @@ const store: NonNullable<Feature['store']> = (player, item) => {
   return undefined;
 };
 
+const duplicates = features.flatMap(([, { instead }]) => (instead ? [instead] : []));
+const instead: NonNullable<Feature['instead']> = (player, item) => {
+  for (const of of duplicates) {
+    const other = of(player, item);
+    if (other) return other;
+  }
+  return undefined;
+};
+
 const followers = features.flatMap(([, { settled }]) => (settled ? [settled] : []));
 
 /** Brings the player's data to the present day. */
@@ -150,7 +159,7 @@ export class World {
     const key = `${gameId}/${uid}`;
     let player = this.players.get(key);
     if (!player) {
-      player = new Player(uid, String(gameId), store);
+      player = new Player(uid, String(gameId), store, instead);
       begin(player);
       this.players.set(key, player);
       tell(player, Deed.login);

@@ -61,16 +61,11 @@ activity(
 
 activity({ type: ActivityType.limitTimeProduce, tag: ActivityTag.limitTimeActivity, name: '限时增产' });
 
-const PRODUCED = [
-  [29905, 'plan3', '生产许可', 'Production permit'],
-  [10020, 'gear1', '工业零件', 'Industrial parts'],
-  [25, 'fuel1', '航行燃料', 'Fuel'],
-] as const;
-const ENERGY = 4;
+const [PERMIT, PARTS, FUEL, ENERGY] = [29905, 10020, 25, 4];
 
 /** What stations produce more of, in an hour: the event is always on. */
 export const MORE_PRODUCED: readonly ItemAmount[] = [
-  ...PRODUCED.map(([id]) => ({ id, num: 1 })),
+  ...[PERMIT, PARTS, FUEL].map((id) => ({ id, num: 1 })),
   { id: GOLD, num: 3_000 },
   { id: DIAMOND, num: 2 },
   { id: ENERGY, num: 200 },
@@ -113,18 +108,6 @@ whenPaid((player) => bring(player, come(player)[FREE]));
 
 export default feature({
   tables: {
-    item: PRODUCED.map(([id, img], i) => ({
-      id,
-      name: `item_${id}`,
-      text: 'limitTimeProduce_item',
-      img,
-      itemType: 1,
-      color: 3 + i,
-      useType: 0,
-      bagType: 4,
-      maxLimit: 0,
-      sales: [],
-    })),
     activityLimitHero: goals.map(([value, reward], i) => ({
       id: i + 1,
       taskType: i + 1,
@@ -137,8 +120,6 @@ export default feature({
   codes: { [NOT_MET]: ['目标尚未达成', 'This goal is not reached yet'] },
 
   texts: {
-    ...Object.fromEntries(PRODUCED.map(([id, , cn, en]) => [`item_${id}`, [cn, en] as const])),
-    limitTimeProduce_item: ['空间站生产的资源。', 'Made by the space station.'],
     ...Object.fromEntries(goals.map(([, , cn, en], i) => [`limitTimeHero_${i + 1}`, [cn, en] as const])),
   },
 });

@@ -52,7 +52,7 @@ const sums = [
   item(1102, 2),
   item(DIAMOND, 150),
   item(1022, 6),
-  item(1043, 5),
+  item(1014, 1),
   item(21401, 1),
 ];
 

@@ -7,7 +7,7 @@ import { feature, refuse } from '../../feature';
 import { GOLD } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { activity } from '../activities/activities';
-import { COMPANIONS, drawnCompanions } from '../fleet/companions';
+import { COMPANIONS } from '../fleet/companions';
 import { countDraws, draw, guarantee, POOLS, type PoolRow, pay, RANK_BANDS, WISH_POOLS } from './draws';
 import { buyInPool, POOL_SHOP, renewPool } from './poolShops';
 
@@ -72,7 +72,7 @@ const wishPool = (
       const sure = guarantee(draw(pool, totalCount, num), dropIndex < 0 ? undefined : unit, need, count);
       countDraws(player, num);
       return {
-        rewards: player.gain(drawnCompanions(player, sure.rewards)),
+        rewards: player.gain(sure.rewards),
         rewards2: player.gain([{ id: GOLD, num: 1_000 * num }]),
         state: {
           totalCount: totalCount + num,

@@ -59,7 +59,7 @@ export const yieldAt = (chapter: number): ItemAmount[] => [
   { id: 1012, num: Math.ceil(chapter / 5) },
 ];
 
-givenAt(Way.station, [...speedsAt(1), ...yieldAt(1)]);
+givenAt(Way.station, [...speedsAt(1), ...yieldAt(1), ...MORE_PRODUCED]);
 
 const FACILITIES = [
   // id, opens at, what it makes faster, the unit that it features, names

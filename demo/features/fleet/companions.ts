@@ -5,7 +5,6 @@ import type { AttrMap } from '@/units/data/HeroRecord';
 import { takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { actsInFights, atLevel, type NamedAbility, shown } from '../../battle/effects';
-import { inParts } from '../../duplicates';
 import { type Cell, feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
@@ -101,11 +100,6 @@ const record = (id: number, state: Partial<Companion> = {}): Record<string, Comp
 
 const robotOf = ({ data }: Player, key: string): Companion => data.bagData.pibroMap[key] ?? refuse(NOT_POSSIBLE);
 const kindOf = (id: number) => ROBOTS.find((robot) => robot[0] === id)!;
-/** What a robot falls into that the player has already. */
-function partsOf(id: number): ItemAmount | undefined {
-  const kind = ROBOTS.find((robot) => robot[0] === id);
-  return kind && { id: kind[2], num: kind[3] };
-}
 
 /** Spends the price for one more of something that a robot has. */
 function raise(player: Player, key: string, what: 'level' | 'star' | 'step', top: number, price: ItemAmount[]): void {
@@ -178,14 +172,6 @@ actsInFights(({ pibroIdAlias }, { data }) => {
 
 const robot = { pibroIdAlias: text };
 
-/** What came of draws: robots that the player has already come as their parts. */
-export const drawnCompanions = ({ data }: Player, drawn: readonly ItemAmount[]): readonly ItemAmount[] =>
-  inParts(
-    drawn,
-    Object.values(data.bagData.pibroMap).map(({ id }) => id),
-    partsOf,
-  );
-
 /** Players wish for a robot there, which is certain after some draws. */
 export const COMPANIONS: PoolRow = {
   id: 905,
@@ -210,13 +196,12 @@ export default feature({
     bagData: { ...stuff.bag, pibroMap: record(9801, { level: 12, star: 1, step: 1, strongAttrLev: [3, 2, 2, 1, 0] }) },
   }),
 
+  store: (_player, { id }) => (ROBOTS.some((robot) => robot[0] === id) ? { pibroMap: record(id) } : undefined),
   /** One that the player has already falls into its parts. */
-  store(player, { id, num }) {
-    const parts = partsOf(id);
-    if (!parts) return undefined;
-    if (!player.data.bagData.pibroMap[keyOf(id)]) return { pibroMap: record(id) };
-    const owned = player.count(parts.id) + num * parts.num;
-    return { propMap: { [parts.id]: { id: parts.id, idAlias: String(parts.id), num: owned } } };
+  instead({ data }, { id, num }) {
+    if (!data.bagData.pibroMap[keyOf(id)]) return undefined;
+    const [, , parts, each] = kindOf(id);
+    return { id: parts, num: num * each };
   },
 
   routes: {

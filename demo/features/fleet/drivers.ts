@@ -36,6 +36,7 @@ interface DriverRecord {
 
 const NOT_POSSIBLE = 12_122;
 const [MANUAL, NOTES] = [7051, 7052];
+const MANUALS_FOR_ONE = 20;
 const TOP = 5;
 const LEVELS = Array.from({ length: TOP + 1 }, (_, lev) => lev);
 
@@ -154,14 +155,10 @@ const ownedBy = ({ data }: Player, key: string): DriverRecord => data.bagData.dr
 export default feature({
   sample: () => ({ bagData: { ...stuff.bag, driverMap: record(7001, 3) } }),
 
+  store: (_player, { id }) => (DRIVERS.some((one) => one[0] === id) ? { driverMap: record(id, 0) } : undefined),
   /** One that the player has already becomes manuals. */
-  store(player, { id, num }) {
-    const driver = DRIVERS.find((one) => one[0] === id);
-    if (!driver) return undefined;
-    if (!player.data.bagData.driverMap[keyOf(id)]) return { driverMap: record(id, 0) };
-    const manuals = player.count(MANUAL) + num * 20;
-    return { propMap: { [MANUAL]: { id: MANUAL, idAlias: String(MANUAL), num: manuals } } };
-  },
+  instead: ({ data }, { id, num }) =>
+    data.bagData.driverMap[keyOf(id)] ? { id: MANUAL, num: num * MANUALS_FOR_ONE } : undefined,
 
   routes: {
     'game.driverHandler.levelUp': takes({ driverIdAlias: text }, (player, { driverIdAlias }) => {

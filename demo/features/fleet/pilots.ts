@@ -39,7 +39,21 @@ const stuff = materials(
 );
 
 const levelCap = (star: number): number => LEVELS_OF_STAR * (star + 1);
-const levelCost = (quality: number, level: number): ItemAmount[] => [{ id: LOG, num: (quality - 2) * (2 + level) }];
+/** The higher he is, the better the records have to be that he learns from. */
+const RECORDS = [
+  [1001, 20],
+  [1002, 10],
+  [1003, 5],
+  [1004, 2],
+] as const;
+const LEVELS_OF_RECORD = 15;
+const levelCost = (quality: number, level: number): ItemAmount[] => {
+  const [record, num] = RECORDS[Math.floor(level / LEVELS_OF_RECORD)] ?? RECORDS.at(-1)!;
+  return [
+    { id: LOG, num: (quality - 2) * (2 + level) },
+    { id: record, num: (quality - 2) * num },
+  ];
+};
 
 /** What a level gives to the unit that carries the pilot. */
 export const levelGains = (quality: number, lev: number): AttrMap[] => [

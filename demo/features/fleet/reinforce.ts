@@ -100,9 +100,7 @@ const parts = materials(
   ]),
   [SUPPORT_HUB],
 );
-/** What a robot falls into that the player has already. */
-export const partsOf = (robot: number): ItemAmount => ({ id: partOf(robot), num: PART_COST });
-const costOf = (robot: number): ItemAmount[] => [partsOf(robot)];
+const costOf = (robot: number): ItemAmount[] => [{ id: partOf(robot), num: PART_COST }];
 
 /** What its skill is for. */
 const PURPOSES = [['damage'], ['shield', 'team'], ['heal'], ['control']] as const;
@@ -144,8 +142,8 @@ const battleSkill = (kind: number): number => 1001 + kind;
 /** How a kind of robot acts with so many stars. */
 export function supportAt(kind: number, star: number, atk: number): Omit<Helper, 'id'> {
   const [, , effect, every] = SKILLS[kind]!;
-  const skill: Skill = { id: battleSkill(kind), action: 'activeSkill', does: atLevel([effect], star + 1) };
-  if (effect.what === 'harm') skill.segments = SHOTS;
+  const does = atLevel([effect], star + 1);
+  const skill: Skill = { id: battleSkill(kind), action: 'activeSkill', does, segments: SHOTS };
   return { kind: 'reinforceSkill', atk, skill, first: star === MAX_STAR ? 1 : FIRST_ROUND, every };
 }
 
@@ -213,16 +211,13 @@ export default feature({
     },
   }),
 
-  /** One that the player has already falls into its parts. */
-  store(player, { id, num }) {
-    if (!ROBOTS.some(([robot]) => robot === id)) return undefined;
+  store(_player, { id }) {
     const idAlias = keyOf(id);
-    if (player.data.bagData.reinforceMap[idAlias]) {
-      const part = partOf(id);
-      return { propMap: { [part]: { id: part, idAlias: String(part), num: player.count(part) + num * PART_COST } } };
-    }
-    return { reinforceMap: { [idAlias]: { idAlias, reinforceId: id, star: 0, level: 1 } } };
+    const isRobot = ROBOTS.some(([robot]) => robot === id);
+    return isRobot ? { reinforceMap: { [idAlias]: { idAlias, reinforceId: id, star: 0, level: 1 } } } : undefined;
   },
+  /** One that the player has already falls into its parts. */
+  instead: (player, { id, num }) => (robotOf(player, id) ? { id: partOf(id), num: num * PART_COST } : undefined),
 
   routes: {
     'game.reinforceHandler.create': takes({ reinforceId: int }, (player, { reinforceId }) => {

@@ -1,12 +1,11 @@
 import { oneOf, takes } from '../../args';
-import { inParts } from '../../duplicates';
 import { type Cell, feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { EMPTIED } from '../../merge';
 import { DIAMOND, type ItemAmount, type Player } from '../../player';
 import { isInForce, rightOf } from '../../privileges';
 import type { PoolRow } from '../economy/draws';
-import { partOf, partsOf, ROBOTS } from './reinforce';
+import { partOf, ROBOTS } from './reinforce';
 
 /*
  * The draws of reinforcement robots and their parts, with a privilege that favours one of them.
@@ -34,13 +33,11 @@ export const REINFORCEMENTS: PoolRow = {
   more: { freedelay: 1, costdiamond_limit: 30 },
 };
 
-/** A wish may take the place of anything, and robots that the player has already come as their parts. */
+/** A wish may take the place of anything. */
 export function luckyWith(player: Player, drawn: readonly ItemAmount[]): readonly ItemAmount[] {
-  const { userData, bagData } = player.data;
+  const { userData } = player.data;
   const wish = isInForce(player, PRIVILEGE) ? userData.drawData[POOL]?.wishList?.[0] : undefined;
-  const wished = drawn.map((entry) => (wish && Math.random() * 10_000 < WISH ? { id: wish, num: 1 } : entry));
-  const owned = Object.values(bagData.reinforceMap).map(({ reinforceId }) => reinforceId);
-  return inParts(wished, owned, (id) => (robots.includes(id) ? partsOf(id) : undefined));
+  return drawn.map((entry) => (wish && Math.random() * 10_000 < WISH ? { id: wish, num: 1 } : entry));
 }
 
 const BOXES: readonly (readonly [draws: number, reward: readonly ItemAmount[]])[] = [

@@ -56,7 +56,7 @@ const DROPS = [
   [1001, '掉落初级作战记录', 'Drops basic combat records'],
   [1021, '掉落突破核心', 'Drops breakthrough cores'],
   [1031, '掉落逻辑电路', 'Drops logic circuits'],
-  [1041, '掉落精密齿轮', 'Drops precision gears'],
+  [10020, '掉落工业零件', 'Drops industrial parts'],
 ] as const;
 
 const rewardOf = (type: number, floor: number) => [

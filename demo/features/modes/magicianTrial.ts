@@ -22,7 +22,7 @@ const BOSSES = [
   [1, '烈焰法师', 'Magician of flames', 1001],
   [2, '寒霜法师', 'Magician of frost', 1021],
   [3, '雷鸣法师', 'Magician of thunder', 1031],
-  [4, '幽影法师', 'Magician of shadows', 1041],
+  [4, '幽影法师', 'Magician of shadows', 10020],
   [5, '秘法大师', 'Master of secrets', 1101],
 ] as const;
 

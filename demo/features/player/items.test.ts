@@ -51,3 +51,13 @@ test('who names the role gets the welcome gift, once', () => {
   expect([name('Ann'), player.count(2008)]).toEqual([{ isFirstRename: true }, 1]);
   expect([name('Bea'), player.count(2008)]).toEqual([{ isFirstRename: false }, 1]);
 });
+
+test.each([
+  [9801, { id: 3301, num: 30 }],
+  [7001, { id: 7051, num: 20 }],
+])('who has %i already is told and given what comes in its place', (id, other) => {
+  const player = new World().player('tester');
+  const before = player.count(other.id);
+  expect(player.gain([{ id, num: 1 }])).toEqual([other]);
+  expect(player.count(other.id)).toBe(before + other.num);
+});

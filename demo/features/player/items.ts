@@ -3,6 +3,7 @@ import { type Cell, feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../../player';
 import { COMPANION_DRAWS } from '../fleet/supplies';
 import { remakeReturns } from '../units/remake';
+import { UNITS } from '../units/units';
 
 /*
  * Stackable items: the tables that describe them, what the sample player owns, and their use.
@@ -63,6 +64,9 @@ function add(
 const all = (...pairs: [id: number, num: number][]) => [pairs.map(([id, num]) => ({ id, num }))];
 const choice = (...pairs: [id: number, num: number][]) => pairs.map(([id, num]) => [{ id, num }]);
 
+/** The units of the highest rarity. */
+const FINEST = UNITS.flatMap(([id, , , rarity]) => (rarity === 5 ? [[id, 1] as [number, number]] : []));
+
 const CURRENCIES = [
   [
     [1, 3, 'exp', '指挥官经验', 'Commander EXP', 0],
@@ -114,12 +118,6 @@ add(
     [1031, 2, 'chip1', '逻辑电路', 'Logic circuit', 655],
     [1032, 3, 'chip2', '神经电路', 'Neural circuit', 204],
     [1033, 4, 'chip3', '量子电路', 'Quantum circuit', 48],
-    [1041, 2, 'gear1', '精密齿轮', 'Precision gear', 512],
-    [1042, 3, 'tool2', '维修工具组', 'Repair kit', 83],
-    [1043, 4, 'plan3', '改装图纸', 'Refit blueprint', 27],
-    [1044, 5, 'plan4', '绝密图纸', 'Classified blueprint', 5],
-    [1051, 3, 'fuel1', '推进燃料', 'Propellant', 340],
-    [1052, 4, 'battery2', '聚变电池', 'Fusion cell', 62],
     [1061, 5, 'star1', '升星晶体', 'Ascension crystal', 18],
     [1062, 7, 'star2', '幻彩星核', 'Prismatic star core', 1],
     [1071, 4, 'gear3', '机体残片', 'Unit salvage', 0],
@@ -166,7 +164,7 @@ add(
   ['打开后从中选择一种。', 'Lets you choose one of the things inside.'],
   [
     [2101, 4, 'box_select1', '核心自选箱', 'Core selection box', 6, choice([1021, 10], [1022, 4], [1023, 1])],
-    [2102, 4, 'box_select2', '材料自选箱', 'Material selection box', 9, choice([1012, 20], [1032, 10], [1041, 50])],
+    [2102, 4, 'box_select2', '材料自选箱', 'Material selection box', 9, choice([1012, 20], [1032, 10], [10020, 40])],
     [2105, 5, 'box_pilot', '驾驶员自选箱', 'Driver selection box', 1, choice([7001, 1], [7002, 1], [7003, 1])],
     [2103, 5, 'box_card', '史诗机体自选箱', 'Epic unit selection box', 2, choice([21403, 1], [22401, 1], [23403, 1])],
     [
@@ -213,14 +211,24 @@ add(
       choice([20405, 1], [21401, 1], [23406, 1]),
       60,
     ],
-    [3103, 6, 'shard_prism', '幻彩残片', 'Prismatic fragment', 7, choice([1062, 1], [1024, 2]), 20],
+    [3103, 6, 'shard_prism', '幻彩残片', 'Prismatic fragment', 7, choice(...FINEST), 20],
+  ],
+);
+
+add(
+  'fragment',
+  ['空间站生产的资源，集齐后可以从中选择一种物资。', 'Made by the space station. Trade enough of it for supplies that you choose.'],
+  [
+    [29905, 3, 'plan3', '生产许可', 'Production permit', 27, choice([1031, 20], [2018, 20], [1022, 1]), 20],
+    [10020, 4, 'gear1', '工业零件', 'Industrial parts', 112, choice([1011, 20], [1012, 8], [1032, 5]), 20],
+    [25, 5, 'fuel1', '航行燃料', 'Fuel', 64, choice([4, 12_000], [9851, 200], [9751, 30]), 20],
   ],
 );
 
 add(
   'relicPart',
   ['集齐后可以还原一件遗物。', 'Collect enough to restore the whole.'],
-  [[3201, 5, 'plan_relic', '遗物拓片', 'Relic rubbing', 26, all([1023, 1]), 40]],
+  [[3201, 5, 'plan_relic', '遗物拓片', 'Relic rubbing', 26, all([8107, 1]), 40]],
 );
 
 add(
@@ -265,7 +273,7 @@ const rowOf = (item: Item): Row => {
     itemType: 1,
     color,
     ...types,
-    maxLimit: id === 4 ? 999_999 : 0,
+    maxLimit: 0,
     ...(color === 7 && { colorspine: 'loop' }),
     sales,
   };
@@ -366,11 +374,11 @@ export default feature({
     ),
     '3_10011': ['道具', 'Item'],
     '3_10012': ['物资', 'Supplies'],
-    '3_10013': ['机体', 'Unit'],
+    '3_10013': ['机体与材料', 'Units and materials'],
     '3_10014': ['材料', 'Material'],
     '3_10015': ['增援机器人', 'Support robot'],
     '3_10016': ['机体', 'Unit'],
-    '3_10017': ['遗物', 'Relic'],
+    '3_10017': ['飞行员与遗物', 'Pilots and relics'],
     '3_10020': ['驾驶员', 'Driver'],
     '2_10325': ['头像', 'Avatar'],
     '2_10077': ['道具', 'Item'],

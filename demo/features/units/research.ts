@@ -39,8 +39,8 @@ const stuff = materials(
 );
 
 const OUTPUTS = [
-  [1002, 1012, 1041],
-  [1021, 1052, 1032],
+  [1002, 1012, 10020],
+  [1021, 25, 1032],
   [1102, 1062],
 ] as const;
 const CHANCES = [70, 25, 5] as const;

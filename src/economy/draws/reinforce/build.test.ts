@@ -1,4 +1,3 @@
-import { luckyWith } from '@demo/features/fleet/reinforceDraws';
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { Invoke } from '@/core/services';
@@ -63,10 +62,10 @@ it('the privilege makes draws cheaper and one robot likelier', async () => {
 });
 
 it('robots that the player has come as their parts', () => {
-  expect(luckyWith(player, [{ id: DOME, num: 1 }])).toEqual([{ id: DOME + 100, num: 30 }]);
+  expect(player.gain([{ id: DOME, num: 1 }])).toEqual([{ id: DOME + 100, num: 30 }]);
   const { reinforceMap } = player.data.bagData;
   player.data.bagData.reinforceMap = {};
   const once = { id: DOME, num: 1 };
-  expect(luckyWith(player, [once, once])).toEqual([once, { id: DOME + 100, num: 30 }]);
+  expect(player.gain([once, once])).toEqual([once, { id: DOME + 100, num: 30 }]);
   player.data.bagData.reinforceMap = reinforceMap;
 });

@@ -5,7 +5,7 @@ import { equipPromoteStrongPrefab } from '@/units/gear/promote/equipPromoteStron
 import { PANEL, Panel, PieceHead, RefineStars } from './parts';
 
 const ARROWS = [1, 2, 3];
-const MATERIALS = [1, 2, 3];
+const MATERIALS = [1, 2, 3, 4];
 const LINES = { size: font.small, verticalAlign: 'top', align: 'left', height: 84 } as const;
 
 const Material = ({ place }: { place: number }): Piece => (
@@ -13,7 +13,7 @@ const Material = ({ place }: { place: number }): Piece => (
     name={`_equipMaterItem${place}`}
     width={130}
     height={150}
-    x={(place - 2) * 160}
+    x={(place - 2.5) * 134}
     y={-30}
     is={equipPromoteStrongMatItem}
   >
