@@ -40,6 +40,7 @@ declare module '../../player' {
       inheritUserMap: Record<string, Brief>;
       beInheritUserMap: Record<string, Brief>;
       modifyTitleNameStatus: number;
+      titleName?: string;
     };
     skillLevel: number;
     /** Until when each honour title is held; 0 for ever. */
@@ -270,11 +271,14 @@ export default feature({
       return { rewards: player.gain([{ id: titleItem(rank), num: 1 }]) };
     }),
 
-    'game.meritoriousHandler.setTitleName': takes({ titleId: int, name: text }, (player, { titleId }) => {
-      const isFirst = Boolean(player.data.userData.inheritData.modifyTitleNameStatus);
-      if (!isFirst) player.spend([{ id: EMBLEM, num: 10 }]);
-      player.changeUser({ inheritData: { modifyTitleNameStatus: 0 }, titleMap: { [titleId]: 0 } });
-    }),
+    'game.meritoriousHandler.setTitleName': takes(
+      { titleId: int, name: text },
+      (player, { titleId, name: titleName }) => {
+        const isFirst = Boolean(player.data.userData.inheritData.modifyTitleNameStatus);
+        if (!isFirst) player.spend([{ id: EMBLEM, num: 10 }]);
+        player.changeUser({ inheritData: { modifyTitleNameStatus: 0, titleName }, titleMap: { [titleId]: 0 } });
+      },
+    ),
 
     'game.meritoriousHandler.getEnableInheritList': takes({ type: oneOf(1, 2) }, (player) => {
       const { inheritUserMap, beInheritUserMap } = player.data.userData.inheritData;

@@ -27,7 +27,12 @@ export interface InheritData {
   beInheritUserMap?: Record<string, InheritUserSummary>;
   /** The captain's title has yet to be named, which is free once. */
   modifyTitleNameStatus?: number;
+  /** What the captain has called it. */
+  titleName?: Written;
 }
+
+/** The title that captains name themselves. */
+export const CAPTAIN_TITLE = 56;
 
 export interface InheritUserSummary {
   userId: number;

@@ -3,7 +3,7 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import { type Node, tap } from '@/engine';
+import { Label, type Node, tap } from '@/engine';
 import { ChatShareType, chatHelper } from '@/social/chat/chatHelper';
 import { CHAT, openPrivateChat } from '@/social/chat/privateChat';
 import { login, push } from '@/testing/login';
@@ -77,7 +77,10 @@ test('the captain claims the tasks, names the title, and then has the skill', as
   save('星港');
   await vi.waitFor(() => expect(title.isValid).toBe(false));
   // The new title can be worn at once.
-  (await opened(PROFILE)).destroy();
+  const profile = await opened(PROFILE);
+  run(0.1);
+  expect(profile.getComponentsInChildren(Label).map(({ string }) => string)).toContain('星港');
+  profile.destroy();
 
   press(screen, '_btnSkill');
   const skill = await opened(`${TITLES}meritoriousCaptainSkillPrefab`);

@@ -3,6 +3,8 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { DAY } from '@/core/TimeTool';
 import type { RowOf } from '@/core/tables';
+import { asWritten, type WrittenText } from '@/core/written';
+import { CAPTAIN_TITLE } from '@/fleet/merit/meritoriousCaptainHelper';
 import { onUserData } from '@/net/loginData';
 import '@/fleet/merit/honourBonuses';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -42,6 +44,12 @@ const isOver = (id: number | string): boolean => {
 
 export const isValidHonour = ({ id, time }: Honour): boolean =>
   typeof expiryOf(id) === 'number' && (time === 0 || !isOver(id));
+
+/** A text key, or what its holder has called it. */
+export function nameOfHonour({ id, name_desc }: Honour): string | WrittenText {
+  const name = id === CAPTAIN_TITLE && Invoke.userData.getUserInfo().inheritData?.titleName;
+  return name ? asWritten(name) : name_desc;
+}
 
 /** Days left, below 1 for the last one; nothing for titles that are held for ever. */
 export function daysLeft(row: Honour): number | undefined {

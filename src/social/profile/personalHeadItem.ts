@@ -6,7 +6,7 @@ import { JumpManager } from '@/player/JumpManager';
 import { leadsSomewhere } from '@/player/jumpRules';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
-import { daysLeft, type HonourEntry } from './honourHelper';
+import { daysLeft, type HonourEntry, nameOfHonour } from './honourHelper';
 
 /** A picture to choose from. */
 export interface Choice {
@@ -79,7 +79,7 @@ export class personalHonorItem extends DizaView<HonourEntry, number> {
   protected show({ row, isValid, isNew }: HonourEntry): void {
     const { $ui } = this;
     $ui._title.$i18nSprite.string = `heroHonor/${row.id}`;
-    $ui._labName.$i18nLabel.init(row.name_desc);
+    $ui._labName.$i18nLabel.string = nameOfHonour(row);
     $ui._labDesc.$i18nLabel.init(row.desc);
     $ui._worn.active = Invoke.userData.getUserInfo().title === row.id;
     $ui._lock.active = !isValid;

@@ -7,7 +7,7 @@ import type { UserInfo } from '@/player/userInfo';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { personalHelper } from '../personalHelper';
-import { forgetNewHonours, type HonourEntry, honourList, isValidHonour } from './honourHelper';
+import { forgetNewHonours, type HonourEntry, honourList, isValidHonour, nameOfHonour } from './honourHelper';
 import './personalHeadItem';
 import type { Choice } from './personalHeadItem';
 import { ownedFirst, ownsFrame, ownsPicture } from './pictures';
@@ -166,15 +166,15 @@ export class personalHeadPrefab extends FullScreen {
 
   private describe(): void {
     const { flag, headFrame } = this.look;
+    const title = this.tab === Tab.title && this.describedTitle;
+    const honour = title ? Invoke.Config.getRowInfo('honorConfig', 'id', title) : null;
     const row =
       this.tab === Tab.flag
         ? Invoke.Config.getRowInfo('headiconConfig', 'id', flag || '1401')
         : this.tab === Tab.headFrame
           ? Invoke.Config.getRowInfo('headframeConfig', 'id', headFrame || 1)
-          : this.tab === Tab.title && this.describedTitle
-            ? Invoke.Config.getRowInfo('honorConfig', 'id', this.describedTitle)
-            : null;
-    this.$ui._labName.$i18nLabel.init(row?.name_desc ?? '');
+          : honour;
+    this.$ui._labName.$i18nLabel.string = honour ? nameOfHonour(honour) : (row?.name_desc ?? '');
     this.$ui._labDesc.$i18nLabel.init(row?.desc ?? '');
   }
 

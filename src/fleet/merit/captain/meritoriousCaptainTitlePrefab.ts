@@ -13,7 +13,7 @@ import type { personalHeadPrefab } from '@/social/profile/personalHeadPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
-import { meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
+import { CAPTAIN_TITLE, meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
 
 /** Who opens it: the captain's screen for the first name, others to change it. */
 export enum TitleEdit {
@@ -22,7 +22,6 @@ export enum TitleEdit {
 }
 
 const PROFILE = 'mainScene/prefabs/personalSetting/personalHeadPrefab';
-const TITLE = 56;
 const [SHORTEST, LONGEST] = [2, 5];
 
 /** Names the captain's title; the first time is free. */
@@ -34,7 +33,8 @@ export class meritoriousCaptainTitlePrefab extends PopupView<TitleEdit> {
   private readonly price = meritoriousCaptainHelper.getConfig('meritorious_name_need');
 
   protected show(): void {
-    const { _itemNum, _upLevelDesc, _oneBg, _sp, _money } = this.$ui;
+    const { _editbox, _itemNum, _upLevelDesc, _oneBg, _sp, _money } = this.$ui;
+    _editbox.$EditBox.string = Invoke.userData.getUserInfo().inheritData?.titleName ?? '';
     _itemNum.$itemNum.setData({ id: this.price.id });
     _oneBg.active = !this.isFree;
     _upLevelDesc.active = this.isFree;
@@ -56,7 +56,7 @@ export class meritoriousCaptainTitlePrefab extends PopupView<TitleEdit> {
     if (!this.isFree && itemInfoPrefab.checkCountShow([this.price])) return;
     const refusal = refusalOfName(name);
     if (refusal) TooltipText.i18nShow(refusal);
-    else meritoriousCaptainHelper.setTitleName({ titleId: TITLE, name }, () => this.saved());
+    else meritoriousCaptainHelper.setTitleName({ titleId: CAPTAIN_TITLE, name }, () => this.saved());
   }
 
   @isComponentValid()
