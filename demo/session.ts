@@ -74,10 +74,16 @@ export class Session {
   /** Counts instead of reading the clock: tests move that, and machines sleep. */
   private beat(): void {
     if (++this.silent > 3) this.socket.terminate();
-    else if (this.player?.session === this) {
-      turnDay(this.player);
-      // What the clock brings needs no request.
-      settle(this.player);
+    else if (this.player?.session === this) this.follow(this.player);
+  }
+
+  /** What the clock brings needs no request. A mode that fails there must not end the server, which is there for all. */
+  private follow(player: Player): void {
+    try {
+      turnDay(player);
+      settle(player);
+    } catch (error) {
+      this.options.log(`the day of ${player.uid}: ${error instanceof Error ? error.stack : error}`);
     }
   }
 

@@ -34,7 +34,9 @@ export class WebkitPage {
         return new WebkitPage(`${sessions}/${sessionId}`, programs);
       } catch (error) {
         // The driver doesn't listen yet.
-        if (!(error instanceof TypeError) || Date.now() > end) throw error;
+        if (error instanceof TypeError && Date.now() < end) continue;
+        kill(programs);
+        throw error;
       }
     }
   }
@@ -64,9 +66,16 @@ export class WebkitPage {
   }
 
   async close(): Promise<void> {
-    await ask('DELETE', this.session);
-    for (const program of this.programs) program.kill();
+    try {
+      await ask('DELETE', this.session);
+    } finally {
+      kill(this.programs);
+    }
   }
+}
+
+function kill(programs: readonly ChildProcess[]): void {
+  for (const program of programs) program.kill();
 }
 
 async function ask<Answer>(method: string, url: string, body?: object): Promise<Answer> {

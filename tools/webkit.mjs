@@ -2,7 +2,7 @@
 import { install, onPath } from './packages.mjs';
 
 /** It needs a screen, if only one that nobody sees. */
-const findWebkit = () => (onPath('Xvfb') ? onPath('WebKitWebDriver') : undefined);
+export const findWebkit = () => (onPath('Xvfb') ? onPath('WebKitWebDriver') : undefined);
 
 /** The path of its driver: one on the PATH, or the system's package. Not every system has one. */
 export function webkit() {

@@ -78,7 +78,8 @@ function settledBefore(player: Player, route: string, sent: Body): object | unde
   const battles = runningBattles(player);
   const asked = [...battles.values()].find(({ scene, mapId, settled }) => {
     const settlement = settled && settlements.get(scene);
-    return settlement?.route === route && isEqual(toMerged(sent, settlement.body(mapId, {})), sent);
+    if (settlement?.route !== route || (sent.mapId ?? mapId) !== mapId) return false;
+    return isEqual(toMerged(sent, settlement.body(mapId, {})), sent);
   });
   if (asked) battles.delete(asked.scene);
   return asked?.settled;

@@ -110,7 +110,8 @@ export async function downloadScript<T>(name: string, read: () => Promise<T>, ne
       return await inTurn(need, tryOnce);
     } catch (error) {
       const status = await statusOf(error);
-      const isThere = status === 200;
+      // A script that was still arriving can be asked for again.
+      const isThere = status === 200 && !(error instanceof Silent);
       // A newer client has taken its place, or the browser never asks again for a script that has failed once.
       if (status === 404 || (isThere && wasThere)) throw givenUp(name, new NeedsRestart(String(error)));
       wasThere = isThere;
@@ -134,9 +135,12 @@ function givenUp(url: string, error: unknown): unknown {
   return error;
 }
 
-function inTime<T>(work: Promise<T>, milliseconds: number, url: string): Promise<T> {
+/** Nothing came in time. */
+class Silent extends Error {}
+
+export function inTime<T>(work: Promise<T>, milliseconds: number, url: string): Promise<T> {
   return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error(`${url}: no answer in ${milliseconds} ms`)), milliseconds);
+    const timer = setTimeout(() => reject(new Silent(`${url}: no answer in ${milliseconds} ms`)), milliseconds);
     work.then(resolve, reject).finally(() => clearTimeout(timer));
   });
 }

@@ -1,10 +1,13 @@
 import fontSheet from '@fontsource-variable/noto-sans-sc/index.css?url';
+import { inTime } from '../assets/download';
 import { inTurn, Need } from '../assets/turns';
 import { engine } from '../core/engine';
 import type { Frame } from '../render/frame';
 
 /** Until a lost part of the font is asked for again. */
 const RETRY_MS = 5000;
+/** How long other files wait for one. */
+const PATIENCE_MS = 30_000;
 
 /** The font arrives in parts, each when the first text needs it; texts are then measured and drawn again. */
 export function followFont(frame: Frame): void {
@@ -78,7 +81,7 @@ export async function loadWholeFont(): Promise<void> {
   try {
     // The commonest letters stand last in the sheet.
     for (const part of [...document.fonts].reverse()) {
-      if (part.status === 'unloaded') await inTurn(Need.later(), () => part.load());
+      if (part.status === 'unloaded') await inTurn(Need.later(), () => inTime(part.load(), PATIENCE_MS, part.family));
     }
   } catch {
     // The line is lost: the next login goes on with the rest.
