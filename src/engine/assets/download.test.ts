@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { assets, JsonAsset, Need, Prefab, picture, provideFiles, providePrefabs } from '@/engine';
+import { NeedsRestart } from './download';
 import { files } from './files';
 
 /** Ends the downloads that are under way, by the names of their files. */
@@ -83,4 +84,14 @@ it('waits for a slow file as long as something comes, and ends a silent one', as
   await vi.advanceTimersByTimeAsync(30_000);
   await silent;
   expect(ending.aborted).toBe(true);
+});
+
+it('doesn’t take a screen that is still arriving for one that only a restart brings', async () => {
+  vi.stubGlobal('fetch', () => Promise.resolve(new Response()));
+  providePrefabs({ '/assets/slow.tsx': () => new Promise(() => {}) });
+  void assets.load(Prefab, 'slow', { need: Need.later() }).catch(() => {});
+  await vi.advanceTimersByTimeAsync(25_000);
+  const waited = expect(assets.load(Prefab, 'slow')).rejects.not.toBeInstanceOf(NeedsRestart);
+  await vi.advanceTimersByTimeAsync(60_000);
+  await waited;
 });
