@@ -40,6 +40,23 @@ beforeEach(async () => {
 });
 afterEach(() => vi.restoreAllMocks());
 
+test('notices that nobody has touched stay as they are', async () => {
+  await stage(`${FOLDER}guildSetPrefab`);
+  Invoke.userData.getUserInfo().vip = 0;
+  const sent = vi.spyOn(guildHelper, 'setGuild').mockReturnValue();
+  const { guildNotice, recruitNotice } = guild();
+  const settings = await open(`${FOLDER}guildSetPrefab`);
+  press(settings, '_btnSave');
+  nodeOf(settings, '_editNotice').$EditBox.string = '周一见';
+  press(settings, '_btnSave');
+  const textsOf = ([{ params }]: (typeof sent.mock.calls)[number]) =>
+    params.flatMap(({ param }) => ('text' in param ? param.text : []));
+  expect(sent.mock.calls.map(textsOf)).toEqual([
+    [recruitNotice, guildNotice],
+    [recruitNotice, '周~见'],
+  ]);
+});
+
 test('a member leaves, waits, and joins another guild, whose hall opens', async () => {
   const hall = await open(HALL, 'TopFullScreen');
   press(hall, '_btnMembers');

@@ -52,7 +52,8 @@ export class guildSetPrefab extends Popup {
     if (!guild) return;
     const { automaticJoin, limitLevel } = this.terms;
     const { _editNotice, _editRecruit } = this.$ui;
-    const textOf = (box: Node, before = ''): string => guildNotice(box.$EditBox.string || before);
+    // What stands there already was masked when it was typed, by rules that needn't be this player's.
+    const textOf = (box: Node, before = ''): string => guildNotice(box.$EditBox.string) || before;
     const params = [
       { cmd: 3 as const, param: { text: textOf(_editRecruit, guild.recruitNotice) } },
       { cmd: 2 as const, param: { text: textOf(_editNotice, guild.guildNotice) } },
