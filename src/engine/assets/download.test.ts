@@ -23,6 +23,16 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
+it('doesn’t take a screen that is still arriving for one that only a restart brings', async () => {
+  vi.stubGlobal('fetch', () => Promise.resolve(new Response()));
+  providePrefabs({ '/assets/slow.tsx': () => new Promise(() => {}) });
+  void assets.load(Prefab, 'slow', { need: Need.later() }).catch(() => {});
+  await vi.advanceTimersByTimeAsync(25_000);
+  const waited = expect(assets.load(Prefab, 'slow')).rejects.not.toBeInstanceOf(NeedsRestart);
+  await vi.advanceTimersByTimeAsync(60_000);
+  await waited;
+});
+
 it('fetches ahead while nobody waits, one after another, and at once what somebody comes to wait for', async () => {
   void assets.load(JsonAsset, 'screen');
   for (const path of ['tutorial', 'unit', 'map']) void assets.load(JsonAsset, path, { need: Need.later() });
@@ -84,14 +94,4 @@ it('waits for a slow file as long as something comes, and ends a silent one', as
   await vi.advanceTimersByTimeAsync(30_000);
   await silent;
   expect(ending.aborted).toBe(true);
-});
-
-it('doesn’t take a screen that is still arriving for one that only a restart brings', async () => {
-  vi.stubGlobal('fetch', () => Promise.resolve(new Response()));
-  providePrefabs({ '/assets/slow.tsx': () => new Promise(() => {}) });
-  void assets.load(Prefab, 'slow', { need: Need.later() }).catch(() => {});
-  await vi.advanceTimersByTimeAsync(25_000);
-  const waited = expect(assets.load(Prefab, 'slow')).rejects.not.toBeInstanceOf(NeedsRestart);
-  await vi.advanceTimersByTimeAsync(60_000);
-  await waited;
 });
