@@ -53,6 +53,8 @@ export interface Team {
   user: BattleUserData;
   formationId: number;
   tactics: BattleTactics | null;
+  /** After so many rounds somebody wins the fight for them, if any of them still stands. */
+  rescuedAfter?: number;
 }
 
 /** One who stands on the field, with what the fight changes; `data` tells how everybody began. */
@@ -141,11 +143,12 @@ class Fight {
   }
 
   run(uuid: string): BattleResultData {
-    while (this.round < ROUNDS && !this.isOver()) this.playRound();
-    for (const { data, hp } of this.units) data._hp = clamp(hp);
     const [left, right] = this.teams;
+    const { rescuedAfter } = left;
+    while (this.round < (rescuedAfter ?? ROUNDS) && !this.isOver()) this.playRound();
+    for (const { data, hp } of this.units) data._hp = clamp(hp);
     // Whoever attacks has to win in time.
-    const winTeamId = this.side(1).length > 0 && this.side(2).length === 0 ? 1 : 2;
+    const winTeamId = this.side(1).length > 0 && (this.side(2).length === 0 || rescuedAfter) ? 1 : 2;
     return {
       uuid,
       winTeamId,
@@ -366,9 +369,9 @@ class Fight {
       case 'harm':
         return targets.map((target) => this.hit(actor, effect, target, skill));
       case 'repair':
-        return targets.map((target) => this.repair(actor, effect, target));
+        return targets.map((target) => this.repair(actor, effect, target, skill));
       case 'shield':
-        return targets.map((target) => this.shield(actor, effect, target));
+        return targets.map((target) => this.shield(actor, effect, target, skill));
       default:
         return [];
     }
@@ -430,12 +433,12 @@ class Fight {
     return (FORCE * force * force) / (force + armour) + prime;
   }
 
-  private repair(actor: Actor, effect: Effect, target: Standing): SkillTarget {
+  private repair(actor: Actor, effect: Effect, target: Standing, skill?: Skill): SkillTarget {
     const { pos } = target;
     const { id, teamId, hpMax } = target.data;
     const change: SkillTarget = { id, teamId, pos, hp: 0, surplusHp: 0 };
     if (carries(target, BuffId.jammed)) return { ...change, bForbidCure: 1 };
-    const amount = this.helpOf(actor, effect, target) * (1 + this.stat(target, 'beCure'));
+    const amount = this.helpOf(actor, effect, target, skill) * (1 + this.stat(target, 'beCure'));
     const hp = Math.min(Math.round(amount), hpMax - target.hp);
     target.hp += hp;
     target.totals.defAddHp += hp;
@@ -443,17 +446,17 @@ class Fight {
     return { ...change, hp };
   }
 
-  private shield(actor: Actor, effect: Effect, target: Standing): SkillTarget {
+  private shield(actor: Actor, effect: Effect, target: Standing, skill?: Skill): SkillTarget {
     const { pos } = target;
     const { id, teamId } = target.data;
-    const hpShield = Math.round(this.helpOf(actor, effect, target));
+    const hpShield = Math.round(this.helpOf(actor, effect, target, skill));
     target.shield += hpShield;
     return { id, teamId, pos, hp: 0, surplusHp: 0, hpShield };
   }
 
-  private helpOf({ atk, unit }: Actor, { by, of = 'hull' }: Effect, target: Standing): number {
+  private helpOf({ atk, unit }: Actor, { by, of = 'hull' }: Effect, target: Standing, skill?: Skill): number {
     const share = of === 'points' ? Number(by) : ((of === 'attack' ? atk : target.data.hpMax) * Number(by)) / 100;
-    return share * (1 + (unit ? this.stat(unit, 'cure') : 0));
+    return (share * (1 + (unit ? this.stat(unit, 'cure') : 0))) / (skill?.segments ?? 1);
   }
 
   private guardOf(target: Standing): { unit: Standing; effect: Effect } | undefined {

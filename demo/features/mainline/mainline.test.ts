@@ -56,16 +56,16 @@ test('no reward of the campaign hides behind one that is further on', () => {
   expect(stages).toEqual(stages.toSorted((one, other) => one - other));
 });
 
-test('who waits for the supplies of a stage has to be beaten first, and is what players remember of it', () => {
+test('who waits in place of those who take a toll has to be beaten, and is what players remember of the stage', () => {
   const player = new World().player('newcomer');
   const { threadData } = player.data.userData;
   const chance = vi.spyOn(Math, 'random').mockReturnValue(0);
-  threadData.threadId = idOf(12, 3);
+  threadData.threadId = idOf(12, 6);
   winStage(player);
   chance.mockRestore();
   const finish = () => answer(routes.get('game.threadHandler.finishEvent')!, player, { id: 1, branch: 0 });
   expect(finish).toThrow();
-  const stage = idOf(12, 4);
+  const stage = idOf(12, 7);
   const ambush = threadData.randomEvent![1];
   winStage(player);
   expect(threadData).toMatchObject({

@@ -1,12 +1,16 @@
+import { sample } from 'es-toolkit';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { FinishedSlot, ThreadData } from '@/mainline/core/mainLineData';
+import type { FriendRecord } from '@/social/friends/friendData';
 import { flag, int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { fieldOf } from '../../battle/fields';
-import { groupCombat, npcGroup } from '../../battle/monsters';
-import { Deed, tell } from '../../deeds';
+import { chief, groupCombat, monsters, npcGroup } from '../../battle/monsters';
+import { otherTeam, playerTeams } from '../../battle/teams';
+import { Deed, tell, whenTold } from '../../deeds';
 import { EXP, expOf, giveWithLevels } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
+import { equalsOf } from '../../others';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt, Way } from '../../sources';
 import { yieldAt } from '../economy/workshop';
@@ -43,22 +47,33 @@ export const idOf = (chapter: number, lev: number) => 10_000 + chapter * 100 + l
 
 /** What is done on a chapter's stages: battles, unless it is something else. */
 const FIGHT = 1;
+const AMBUSH = 3;
 const SUPPLIES = 4;
+/** Another player's team holds the place. */
+const RIVAL = 7;
+const FIGHTS = [FIGHT, AMBUSH, RIVAL];
 const TOLL = 12;
 const [INQUIRY, SNEAK_IN, DECIPHER, UNKNOWN_SPACE, ASSEMBLY] = [8, 9, 10, 11, 14];
-const EVENTS: Record<number, number> = { 4: SUPPLIES, 7: TOLL };
+const TOLL_LEV = 7;
+const EVENTS: Record<number, number> = { 4: SUPPLIES, [TOLL_LEV]: TOLL };
 /** Games come up later. */
 const LATE_EVENTS: Record<number, number> = { 2: SNEAK_IN, 3: INQUIRY, 6: DECIPHER, 8: UNKNOWN_SPACE, 9: ASSEMBLY };
 /** What is told after a battle, by its stage. */
 const TALKS: Record<number, number> = { 10105: 101, 10108: 102, 11105: 103, 11710: 104 };
 const GAMES_FROM = 10;
+/** On this stage the enemies are stronger, until somebody steps in and strikes down whoever still stands. */
+const RESCUE = { stage: 11105, stronger: 20, rounds: 3, ally: chief('hero_22406') };
 
 const eventType = (chapter: number, lev: number): number =>
   EVENTS[lev] ?? (chapter >= GAMES_FROM ? LATE_EVENTS[lev] : undefined) ?? FIGHT;
 
 const eventOf = (stage: number) => stage * 10 + 1;
+const ambushAt = (stage: number) => stage * 10 + 2;
 /** They are a level stronger on each stage. */
-const enemiesAt = (chapter: number, lev: number) => npcGroup((chapter - 1) * STAGES + lev, lev % 3);
+const enemiesAt = (chapter: number, lev: number) => {
+  const more = idOf(chapter, lev) === RESCUE.stage ? RESCUE.stronger : 0;
+  return npcGroup((chapter - 1) * STAGES + lev + more, lev % 3);
+};
 
 const eventRow = (event_id: number, event_type: number, chapter = 1, lev = 1): Row => ({
   event_id,
@@ -66,7 +81,7 @@ const eventRow = (event_id: number, event_type: number, chapter = 1, lev = 1): R
   event_name: `event_name_${event_type}`,
   event_desc: `event_desc_${event_type}`,
   // Who is found out in an inquiry has to fight.
-  unit_id: event_type <= 3 || event_type === INQUIRY ? enemiesAt(chapter, lev) : 0,
+  unit_id: FIGHTS.includes(event_type) || event_type === INQUIRY ? enemiesAt(chapter, lev) : 0,
   after_talk_id: event_type === 1 ? (TALKS[Math.floor(event_id / 10)] ?? 0) : 0,
   game2_lattice: event_type === DECIPHER ? [3, 3, 90] : [],
   event_cost: event_type === TOLL ? [{ id: GOLD, num: 5_000 }] : [],
@@ -207,13 +222,44 @@ export const chaptersCleared = (player: Player): number => {
   return lev < lastOf(chapter) ? chapter - 1 : chapter;
 };
 
-/** The stage that can be played: the present one, or an open side road. */
-function openStage(player: Player, branch = 0): { stage: number; chapter: number; lev: number; type: number } {
-  const { threadId = 0, branchMap = {} } = player.data.userData.threadData;
-  if (branch && branchMap[branch] !== 0) refuse(CANNOT_START);
-  if (!branch && isAtEnd(player)) refuse(ALL_CLEARED);
-  const [chapter, lev] = branch ? [Math.floor((branch - 20_000) / 100), FORK] : stagePro(threadId);
-  return { stage: branch || threadId, chapter, lev, type: branch ? FIGHT : eventType(chapter, lev) };
+const roadType = (chapter: number): number => (chapter >= GAMES_FROM ? RIVAL : FIGHT);
+
+/** Those who take a toll may want more than that. */
+function chanceAt(stage: number): Record<number, number> {
+  const [chapter, lev] = stagePro(stage);
+  const isAmbush = chapter >= GAMES_FROM && lev === TOLL_LEV;
+  return isAmbush && Math.random() < 0.5 ? { 1: ambushAt(stage) } : {};
+}
+
+/** The stage that can be played, with what is done there: the present one, or an open side road. */
+function openStage(player: Player, branch = 0) {
+  const { threadId = 0, branchMap = {}, randomEvent = {} } = player.data.userData.threadData;
+  if (branch) {
+    if (branchMap[branch] !== 0) refuse(CANNOT_START);
+    const chapter = Math.floor((branch - 20_000) / 100);
+    return { stage: branch, chapter, lev: FORK, type: roadType(chapter), event: eventOf(branch) };
+  }
+  if (isAtEnd(player)) refuse(ALL_CLEARED);
+  const [chapter, lev] = stagePro(threadId);
+  const isAmbush = randomEvent[1] === ambushAt(threadId);
+  const type = isAmbush ? AMBUSH : eventType(chapter, lev);
+  return { stage: threadId, chapter, lev, type, event: isAmbush ? ambushAt(threadId) : eventOf(threadId) };
+}
+
+/** Whom players were matched with; they meet him until the battle is won. */
+const rivals = new WeakMap<Player, FriendRecord>();
+
+function findRival(player: Player): FriendRecord {
+  const rival = rivals.get(player) ?? sample(equalsOf(Number(player.data.userData.combat ?? 0)))!;
+  rivals.set(player, rival);
+  return rival;
+}
+
+function fightOn(player: Player, { stage, chapter, lev, type }: ReturnType<typeof openStage>, mapId: string): void {
+  const enemies = type === RIVAL ? otherTeam(findRival(player)) : enemiesAt(chapter, lev);
+  const rescuedAfter = stage === RESCUE.stage ? RESCUE.rounds : undefined;
+  const teams = playerTeams(player, BATTLE_SCENE.MAIN).map((team) => ({ ...team, rescuedAfter }));
+  fightBattle(player, mapId, enemies, teams);
 }
 
 const mapOf = (stage: number, id: number): string => `${BATTLE_SCENE.MAIN}_${stage}_${id}_0`;
@@ -223,30 +269,33 @@ const finish = takes(
   { id: int, branch: int, mapId: optional(text), back: optional(flag), jump: optional(oneOf(1)) },
   (player, { id, branch, mapId }) => {
     const { threadData } = player.data.userData;
-    const { stage, chapter, lev, type } = openStage(player, branch);
+    const { stage, chapter, lev, type, event } = openStage(player, branch);
     // Games are played without the server, battles aren't.
-    if (!mapId && type === FIGHT) refuse(CANNOT_START);
+    if (!mapId && FIGHTS.includes(type)) refuse(CANNOT_START);
     const isOfStage = mapId === mapOf(stage, id);
     const report = mapId && ((isOfStage && closeBattle(player, BATTLE_SCENE.MAIN, mapId)) || refuse(SETTLED));
     const winTeam = report ? report.winTeamId : 1;
     const isWon = winTeam === 1;
     if (isWon && type === TOLL) player.spend([{ id: GOLD, num: 5_000 }]);
 
-    threadData.recodeMap = { ...threadData.recodeMap, [`${stage}-${id}`]: [eventOf(stage), winTeam] };
+    threadData.recodeMap = { ...threadData.recodeMap, [`${stage}-${id}`]: [event, winTeam] };
     // The side road can be seen from the fork, also by those who lose there.
     if (lev === FORK && !branch) threadData.branchMap = { [branchOf(chapter)]: 0, ...threadData.branchMap };
     if (isWon && branch) threadData.branchMap = { ...threadData.branchMap, [branch]: 1 };
     else if (isWon) {
+      if (type === AMBUSH) threadData.randomEventExt = { ...threadData.randomEventExt, [stage]: { 1: event } };
       threadData.threadId = next(stage);
       threadData.threadPro = stagePro(threadData.threadId);
+      threadData.randomEvent = chanceAt(threadData.threadId);
     }
     // The next inquiry begins with a disguise again.
     if (isWon) delete threadData.torture;
-    const { threadId, campMap, waveValue } = threadData;
+    if (isWon && type === RIVAL) rivals.delete(player);
+    const { threadId, campMap, waveValue, randomEvent = {} } = threadData;
     if (mapId) tell(player, Deed.campaignFight);
     if (isWon) tell(player, Deed.clearStage);
     const gains = giveWithLevels(player, isWon ? rewardsOf(chapter, lev) : []);
-    return { threadId, winTeam, campMap, waveValue, randomEvent: {}, ...gains };
+    return { threadId, winTeam, campMap, waveValue, randomEvent, ...gains };
   },
 );
 
@@ -285,6 +334,11 @@ const at = (chapter: number, lev: number) => ({
   campMap: {},
 });
 
+/** Events go on asking for battles in the campaign when it is over. */
+whenTold(Deed.fight, (player, times) => {
+  if (isAtEnd(player)) tell(player, Deed.campaignFight, times);
+});
+
 export default feature({
   begin: () => ({ userData: { clientData: { mainLineSwitchChapter: 1 }, threadData: at(1, 1) } }),
   sample: () => ({
@@ -310,13 +364,13 @@ export default feature({
     'game.threadHandler.getList': ({ data }) => ({ model: data.userData.threadData }),
     'game.threadHandler.finishEvent': finish,
     'game.threadHandler.jump': finish,
-    'game.threadHandler.threadMatching': () => ({ list: [] }),
+    'game.threadHandler.threadMatching': (player) => ({ list: [{ userId: findRival(player).userId }] }),
     'game.threadHandler.joinEngagement': takes(
       { id: int, mapId: text, branch: optional(int) },
       (player, { id, mapId, branch }) => {
-        const { stage, chapter, lev } = openStage(player, branch);
-        if (mapId !== mapOf(stage, id)) refuse(CANNOT_START);
-        fightBattle(player, mapId, enemiesAt(chapter, lev));
+        const open = openStage(player, branch);
+        if (mapId !== mapOf(open.stage, id)) refuse(CANNOT_START);
+        fightOn(player, open, mapId);
       },
     ),
 
@@ -352,7 +406,8 @@ export default feature({
         ...numbers(lastOf(chapter)).map((lev) =>
           eventRow(eventOf(idOf(chapter, lev)), eventType(chapter, lev), chapter, lev),
         ),
-        eventRow(eventOf(branchOf(chapter)), 1, chapter, FORK),
+        eventRow(eventOf(branchOf(chapter)), roadType(chapter), chapter, FORK),
+        eventRow(ambushAt(idOf(chapter, TOLL_LEV)), AMBUSH, chapter, TOLL_LEV),
       ]),
       eventRow(PLACEHOLDER, 13),
     ],
@@ -360,7 +415,7 @@ export default feature({
       ['name', 'value'],
       [
         ['renown_max', [100]],
-        ['wave_replace_event', [99]],
+        ['wave_replace_event', [TOLL]],
         ['repeat_num', [3]],
         ['wave_repair_cost', [{ id: DIAMOND, num: 50 }]],
       ],
@@ -377,6 +432,15 @@ export default feature({
     })),
     principal_chapter_reward: MILESTONES,
     principal_special_reward: SPECIALS,
+    principal_npc_chapter: [
+      {
+        chapter_id: RESCUE.stage,
+        monster_id: RESCUE.ally,
+        round: RESCUE.rounds,
+        damage: 999_999,
+        skill_id: monsters.find(({ bid }) => bid === RESCUE.ally)!.activeSkill!,
+      },
+    ],
     online_reward: ONLINE.map(({ reward, ...row }) => ({ ...row, reward: asCells(reward) })),
     system_open: table(
       ['id', 'condition', 'icon', 'text'],
@@ -442,7 +506,10 @@ export default feature({
   codes: {
     [CANNOT_START]: ['该关卡尚未开启', 'This stage is not open yet'],
     [SETTLED]: ['这场战斗已经结算', 'This battle has been settled already'],
-    [ALL_CLEARED]: ['主线已全部通关', 'The campaign is finished'],
+    [ALL_CLEARED]: [
+      '主线已全部通关，其任务可用任意战斗完成',
+      'The campaign is finished: any battle counts for its tasks now',
+    ],
     [NOTHING_TO_CLAIM]: ['暂无可领取的奖励', 'There is nothing to claim'],
   },
 });
