@@ -1,4 +1,5 @@
 import type { BattleInfo } from '@/battle/BattleInfo';
+import { BATTLE_MODE } from '@/core/BattleGNS';
 import type { PvpBattleRecord, PvpBattleSide } from '@/modes/records/PvpBattleRecord';
 import type { FriendRecord } from '@/social/friends/friendData';
 import { Deed, tell } from '../deeds';
@@ -35,8 +36,8 @@ function sideOf({ userId, nickname, flag, headFrame, gameId }: Known, combat: nu
   return { userId, nickname, flag, headFrame, gameId, combat, combatArr: [combat] };
 }
 
-function ownFighter(player: Player, scene: number): Fighter {
-  const teams = playerTeams(player, scene);
+function ownFighter(player: Player, scene: number, mode?: BATTLE_MODE): Fighter {
+  const teams = playerTeams(player, scene, mode);
   const units = teams[0]!.heroes.flatMap(({ data }) => player.data.bagData.heroMap[data.idAlias] ?? []);
   const combat = units.reduce((sum, unit) => sum + combatOf(attributesOf(player, unit)), 0);
   const own = { ...(player.data.userData as unknown as Known), gameId: Number(player.gameId) };
@@ -89,17 +90,29 @@ export const listOwn = (scene: number) => (player: Player) =>
   once(player, `own${scene}`, () => ownBattles(player, scene));
 export const listOthers = (scene: number) => (player: Player) => once(player, `${scene}`, () => othersBattles(scene));
 
-/** Puts a battle that the player has just fought on top of the list of its mode. */
-export function noteBattle(player: Player, battle: BattleInfo, enemyId: number, [own, theirs]: [Score, Score]): void {
-  tell(player, Deed.arenaFight);
-  if (battle.winTeamId === 1) tell(player, Deed.arenaWin);
+/** Puts a battle on top of the list of its mode, with the scores of the player and of the other one. */
+function enlist(player: Player, battle: BattleInfo, enemyId: number, scores: [Score, Score], mode: BATTLE_MODE): void {
   const enemy = personBy(player, enemyId);
   if (!enemy) return;
   const scene = Number.parseInt(battle.mapId, 10);
+  const own = { ...ownFighter(player, scene, mode).side, ...scores[0] };
+  const theirs = { ...sideOf(enemy, enemy.combat ?? 0), ...scores[1] };
+  const [atkUserInfo, defUserInfo] = mode === BATTLE_MODE.ATTACK ? [own, theirs] : [theirs, own];
   listOwn(scene)(player).list.unshift({
     uuid: uuidOf(battle),
     winTeamId: battle.winTeamId,
-    atkUserInfo: { ...ownFighter(player, scene).side, ...own },
-    defUserInfo: { ...sideOf(enemy, enemy.combat ?? 0), ...theirs },
+    atkUserInfo,
+    defUserInfo,
   });
 }
+
+/** Of a battle that the player has just fought. */
+export function noteBattle(player: Player, battle: BattleInfo, enemyId: number, scores: [Score, Score]): void {
+  tell(player, Deed.arenaFight);
+  if (battle.winTeamId === 1) tell(player, Deed.arenaWin);
+  enlist(player, battle, enemyId, scores, BATTLE_MODE.ATTACK);
+}
+
+/** Of one in which somebody has attacked the player. */
+export const noteRaid = (player: Player, battle: BattleInfo, enemyId: number, scores: [Score, Score]): void =>
+  enlist(player, battle, enemyId, scores, BATTLE_MODE.DEFENSE);

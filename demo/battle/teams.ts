@@ -89,11 +89,11 @@ const USUAL: Partial<Record<number, readonly string[]>> = {
 };
 
 /** The player's side: the queues saved for the scene, else those that its line-up begins with, else the best five. */
-export function playerTeams(player: Player, scene: number): Team[] {
+export function playerTeams(player: Player, scene: number, mode = BATTLE_MODE.ATTACK): Team[] {
   const saved = player.data.userData.commonCountData?.atkAndDefMap ?? {};
   const savedAs = (key: string) => (saved[key] ?? []).filter((queue) => queue !== null);
   const copied = (USUAL[scene] ?? []).map((key) => savedAs(key).map((queue) => asCopied(player, queue)));
-  const queues = [savedAs(`${scene}-1`), ...copied, savedAs(MAIN)]
+  const queues = [savedAs(`${scene}-${mode}`), ...copied, savedAs(MAIN)]
     .map((line) => line.filter(({ heroIdAliasList }) => heroIdAliasList.some(Boolean)))
     .find((line) => line.length > 0) ?? [{ heroIdAliasList: bestOf(player) }];
   // A tactic leads one team only.

@@ -1,3 +1,4 @@
+import { inRange, sample } from 'es-toolkit';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import type { MineActionRecord, MineHolder, MinePointInfo } from '@/modes/pve/mine/pveMineHelper';
 import { RankType } from '@/rankings/rankTypes';
@@ -5,11 +6,12 @@ import { count, int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { climb, groupCombat, npcGroup } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
+import { nowAndThen, raid } from '../../battle/raids';
 import { otherTeam } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
 import { MINUTE } from '../../durations';
 import { feature, refuse } from '../../feature';
-import { OTHERS } from '../../others';
+import { equalsOf, OTHERS } from '../../others';
 import { personBy } from '../../people';
 import { daily, hasTurned, keptFor, season } from '../../periods';
 import { GOLD, type ItemAmount, type Player } from '../../player';
@@ -188,15 +190,34 @@ const broughtBy = (player: Player, time: number): number => {
   return owed + (mineLayer ? Math.floor((holdersIncome(mineLayer, mineId) * time) / (60 * MINUTE)) : 0);
 };
 
+interface Held {
+  lev: number;
+  area: number;
+  point: MinePointInfo;
+}
+/** Where somebody holds a point. */
+const heldBy = (player: Player, userId: number): Held | undefined =>
+  Object.entries(player.data.pvpMineData.floors)
+    .flatMap(([lev, areas]) =>
+      Object.entries(areas).flatMap(([area, { points }]) =>
+        points.map((point) => ({ lev: Number(lev), area: Number(area), point })),
+      ),
+    )
+    .find(({ point }) => point.userId === userId);
+
 /** How much a holder has gathered on the point. */
 function gatheredOf(player: Player, userId: number): number {
   if (userId === player.userId) return broughtBy(player, minedUntil(player, Date.now()));
-  const held = Object.entries(player.data.pvpMineData.floors).flatMap(([lev, areas]) =>
-    Object.entries(areas).flatMap(([area, { points }]) =>
-      points.some((point) => point.userId === userId) ? holdersIncome(Number(lev), Number(area)) : [],
-    ),
-  );
-  return Math.round((held[0] ?? 0) * (2 + (userId % 5)));
+  const held = heldBy(player, userId);
+  return held ? Math.round(holdersIncome(held.lev, held.area) * (2 + (userId % 5))) : 0;
+}
+
+function leavePoint(player: Player, userId: number): void {
+  const { lev, area, point } = heldBy(player, userId) ?? {};
+  if (!point) return;
+  const { points } = player.data.pvpMineData.floors[lev!]![area!]!;
+  points[points.indexOf(point)] = { mineItemId: point.mineItemId };
+  changeArea(player, lev!, area!);
 }
 
 /** Takes what the own point has brought. */
@@ -257,15 +278,9 @@ function plunder(player: Player, { lev, area, point: id }: Attack, battleUuid: s
 /** Gives what the point before has brought. */
 function occupy(player: Player, { lev, area, point: id }: Attack): number {
   const brought = empty(player);
-  const { mineLayer, mineId } = recordOf(player);
   const { userId } = player;
+  leavePoint(player, userId);
   const protectEnd = Date.now() + CONFIG.protect_time * MINUTE;
-  if (mineLayer) {
-    const { points } = player.data.pvpMineData.floors[mineLayer]![mineId]!;
-    const left = points.findIndex((one) => one.userId === userId);
-    if (left >= 0) points[left] = { mineItemId: points[left]!.mineItemId };
-    changeArea(player, mineLayer, mineId);
-  }
   Object.assign(pointAt(player, lev, area, id), { userId, userInfo: ownCard(player), protectEnd, robbedTimes: 0 });
   change(player, { mineLayer: lev, mineId: area, protectEnd, holdStart: Date.now() });
   // Those who have taken the point defend it.
@@ -274,6 +289,44 @@ function occupy(player: Player, { lev, area, point: id }: Attack): number {
   if (team) player.changeUser({ commonCountData: { atkAndDefMap: { [`${SCENE}-2`]: team } } });
   remember(player, { type: 2 });
   return brought;
+}
+
+const isOpen = ({ data }: Player): boolean =>
+  inRange(Date.now(), data.pvpMineData.season.startTime, data.pvpMineData.season.settleTime + 1);
+
+/** Somebody about as strong as the player comes for his point; whoever holds a better one only plunders. */
+function comeFor(player: Player): void {
+  const held = heldBy(player, player.userId);
+  if (!held || levelOf(held.lev).is_safe_area || recordOf(player).protectEnd > Date.now() || !isOpen(player)) return;
+  const { lev, area, point } = held;
+  const { userId, nickname } = sample(equalsOf(Number(player.data.userData.combat ?? 0)))!;
+  const isPlunderer = (heldBy(player, userId)?.lev ?? 0) >= lev;
+  const canRob = (point.robbedTimes ?? 0) < CONFIG.be_robbed_times;
+  if (isPlunderer && !canRob) return;
+  const report = raid(player, `${SCENE}_${POINT}_${lev}`, userId, levelOf(lev).team_num);
+  const other = { userId, nickname, battleUuid: uuidOf(report) };
+  if (report.winTeamId !== 1) {
+    remember(player, { type: isPlunderer ? 7 : 8, ...other });
+    return;
+  }
+  if (canRob) {
+    const gathered = empty(player);
+    const points = Math.floor((gathered * CONFIG.rob_reward) / 10_000);
+    change(player, { owed: gathered - points });
+    point.robbedTimes = (point.robbedTimes ?? 0) + 1;
+    remember(player, { type: 3, ...other, points });
+  }
+  if (!isPlunderer) losePoint(player, held, userId);
+  changeArea(player, lev, area);
+}
+
+function losePoint(player: Player, { point }: Held, userId: number): void {
+  const owed = empty(player);
+  leavePoint(player, userId);
+  const protectEnd = Date.now() + CONFIG.protect_time * MINUTE;
+  Object.assign(point, { userId, userInfo: holderOf(player, userId), protectEnd, robbedTimes: 0 });
+  change(player, { owed, mineLayer: 0, mineId: 0, holdStart: 0 });
+  remember(player, { type: 4, userId, nickname: point.userInfo!.nickname });
 }
 
 function settle(player: Player, attack: Attack, report: BattleInfo): object {
@@ -345,8 +398,11 @@ export default feature({
       for (const { points } of Object.values(areas)) for (const point of points) point.robbedTimes = 0;
     }
     if (hasTurned(player, SEASON)) beginSeason(player);
+    comeFor(player);
     player.push('on_pvp_mine_change', player.data.pvpMineData);
   },
+
+  entered: nowAndThen(comeFor),
 
   routes: {
     'game.pvpMineHandler.enter': (player) => {
@@ -374,8 +430,7 @@ export default feature({
     'game.pvpMineHandler.battleStart': takes(
       { type: oneOf(GUARD, POINT), lev: count, area: int, point: int, onlyPlunder: oneOf(0, 1) },
       (player, attack) => {
-        const { startTime, settleTime } = player.data.pvpMineData.season;
-        if (Date.now() < startTime || Date.now() > settleTime) refuse(CLOSED);
+        if (!isOpen(player)) refuse(CLOSED);
         if (attack.type === GUARD) attackGuard(player, attack.lev);
         else attackPoint(player, attack);
         attacks.set(player, attack);

@@ -7,7 +7,8 @@ import { closeBattle, fightBattle, foughtBattle, tellFight } from '../../battle/
 import { fieldOf } from '../../battle/fields';
 import type { Team } from '../../battle/fight';
 import { battlesCountFor } from '../../battle/openBattles';
-import { listOwn, noteBattle } from '../../battle/records';
+import { raid } from '../../battle/raids';
+import { listOwn, noteBattle, noteRaid } from '../../battle/records';
 import { opposite, otherTeam, playerTeams } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
@@ -124,17 +125,35 @@ const placesOf = (player: Player) => ({
 });
 
 /** Three whose points are near the player's. */
-function match(player: Player): PointsRaceOpponent[] {
-  const race = raceOf(player);
-  const first = Math.min(PLAYERS.length - 5, Math.max(0, rankOf(race.points) - 3));
+function rivalsOf(player: Player): PointsRaceOpponent[] {
+  const first = Math.min(PLAYERS.length - 5, Math.max(0, rankOf(raceOf(player).points) - 3));
   const begin = first + Math.floor(Math.random() * 3);
-  race.opponents = [0, 1, 2].map((i) => {
+  return [0, 1, 2].map((i) => {
     const at = begin + i;
     const { userId, nickname, flag, headFrame, level, gameId = 1, combat = 0 } = PLAYERS[at]!;
     const known = { userId, nickname, flag: String(flag), headFrame, level, gameId, combat };
     return { ...known, integral: pointsOf(at), rank: at + 1 };
   });
+}
+
+function match(player: Player): PointsRaceOpponent[] {
+  const race = raceOf(player);
+  race.opponents = rivalsOf(player);
   return race.opponents;
+}
+
+/** One of them has challenged the player overnight: what an attacker wins or loses goes the other way. */
+function comeFor(player: Player): void {
+  const race = raceOf(player);
+  const { userId, rank } = rivalsOf(player)[1]!;
+  const battle = raid(player, `${SCENE}_${userId}`, userId);
+  const { points } = battle.winTeamId === 1 ? WIN : LOSS;
+  race.points = Math.max(0, race.points - points);
+  race.best = Math.max(race.best, race.points);
+  noteRaid(player, battle, userId, [
+    { rank: placeIn(RankType.pointsRaceCross, player), changeIntegral: -points },
+    { rank, changeIntegral: points },
+  ]);
 }
 
 /** The opponent, once the challenge is paid for. */
@@ -220,6 +239,7 @@ export default feature({
 
   newDay(player) {
     const isOver = hasTurned(player, SEASON);
+    if (!isOver && player.data.userData.pvpIngData.quarterChallengeCount > 0) comeFor(player);
     if (isOver) Object.assign(raceOf(player), { points: 0, opponents: [], winsBefore: raceOf(player).wins });
     const anew = isOver && { quarterChallengeCount: 0, receiveGiftArr: [] };
     player.changeUser({ pvpIngData: { everyChallengeCount: 0, ...anew } });

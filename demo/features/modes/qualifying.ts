@@ -3,7 +3,8 @@ import type { MatchedUser, QualifyingRecord } from '@/modes/qualifying/pvpQualif
 import { count, int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { battlesCountFor } from '../../battle/openBattles';
-import { listOwn, noteBattle } from '../../battle/records';
+import { nowAndThen, raid } from '../../battle/raids';
+import { listOwn, noteBattle, noteRaid } from '../../battle/records';
 import { otherTeam } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
 import { EMPTIED } from '../../merge';
@@ -114,6 +115,18 @@ function settle(player: Player, mapId: string) {
   return { bWin, rewards: player.gain(bWin ? WIN : LOSS) };
 }
 
+/** Whoever stands right behind the player wants his place. */
+function comeFor(player: Player): void {
+  const { groupLevel, rank } = recordOf(player);
+  const behind = ladder(player, groupLevel).find((entry) => entry.rank === rank + 1);
+  if (!behind) return;
+  const battle = raid(player, `${SCENE}_${behind.userId}`, behind.userId);
+  const [won, lost] = [{ rank }, { rank: rank + 1 }];
+  const isLost = battle.winTeamId === 1;
+  noteRaid(player, battle, behind.userId, isLost ? [lost, won] : [won, lost]);
+  if (isLost) player.changeUser({ pvpQualifyingData: lost });
+}
+
 const places = (items: string, share: number): Row[] =>
   [1, 2, 3].flatMap((type) =>
     byPlace([1, 2, 3, 4, 11, 51], 0, (i) => ({
@@ -176,15 +189,21 @@ export default feature({
     const { ticketBuyCount, ticketUseCount } = recordOf(player);
     const today = { freeUseCount: 0, ticketBuyCount: 0, ticketUseCount: ticketUseCount - ticketBuyCount };
     player.changeUser({ pvpQualifyingData: today });
-    if (!hasTurned(player, weekly)) return;
-    const anew = { battleCount: 0, battleCountRewardMap: EMPTIED, settlement: settlementOf(player) };
-    player.changeUser({ pvpQualifyingData: anew });
+    if (hasTurned(player, weekly)) {
+      const anew = { battleCount: 0, battleCountRewardMap: EMPTIED, settlement: settlementOf(player) };
+      player.changeUser({ pvpQualifyingData: anew });
+    }
+    comeFor(player);
   },
+  entered: nowAndThen(comeFor),
 
   routes: {
     'game.pvpQualifyingHandler.getMyData': (player) => {
       player.changeUser({ pvpQualifyingData: { combat: Number(player.data.userData.combat ?? 0) } });
-      return { crossStatus: false, matchUsers: matches.get(player) ?? match(player) };
+      const users = matches.get(player) ?? match(player);
+      // Places may have changed since.
+      const matchUsers = users.map((user) => ({ ...user, rank: rankOf(player, user.userId) }));
+      return { crossStatus: false, matchUsers };
     },
     'game.pvpQualifyingHandler.matching': (player) => ({ matchUsers: match(player) }),
     'game.pvpQualifyingHandler.getRankList': takes({ group: oneOf(1, 2, 3) }, (player, { group }) => ({

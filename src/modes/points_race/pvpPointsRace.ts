@@ -60,7 +60,7 @@ export class pvpPointsRace extends FullScreen {
     Event.on(EventKeyEnum.pvpPointsRace_updateUI, this.onSettled, this);
     Event.on(EventKeyEnum.pvePointsRace_update_boxList, this.updateBoxList, this);
     onUserChange(this, ['pvpIngData'], this.updateBoxList);
-    whenDayTurns(this, () => this.requestMatching(false));
+    whenDayTurns(this, this.onSettled);
     this.refreshMatchCD = raceConfig('match_cd_time')[0] ?? 0;
     this.skipMustCombatTimes = raceConfig('combat_time')[0] ?? 0;
     pvpPointsRace.bSkip = StorageEx.getString(skipKey()) === '1';
@@ -118,7 +118,7 @@ export class pvpPointsRace extends FullScreen {
     this.updateBoxList();
   }
 
-  /** Others are offered after each battle. */
+  /** Others are offered after each battle, and the player may have been challenged overnight. */
   private onSettled(): void {
     this.updateMyData();
     this.requestMatching(false);

@@ -17,7 +17,7 @@ import { pvpQualifyingHelper as helper } from './pvpQualifyingHelper';
 
 const FOLDER = 'mainScene/prefabs/pvpQualifying/';
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(async () => {
   await login();
   await stage(`${FOLDER}pvpQualifying`, `${FOLDER}pvpQualifyingEnd`, `${FOLDER}pvpQualifyingBuy`);
@@ -50,6 +50,20 @@ test('a player sees the settlement, buys challenges and fights for a better plac
   end!({ mapId: `4_${userId}` } as PlayedBattle, settled, () => expect.unreachable());
   await vi.waitUntil(() => settled.mock.calls.length > 0);
   expect(helper.getPvpQualifyingData().battleCount).toBe(battleCount! + 1);
+});
+
+test('whoever looks at the ladder sees somebody else take his place', async () => {
+  vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(false);
+  const screen = await open(`${FOLDER}pvpQualifying`, 'TopFullScreen');
+  const list = screen.getComponent<pvpQualifying>('pvpQualifying')!.$ui._scrollview.$ScrollViewE;
+  const at = (rank: number) => list.getScrollviewDatas<QualifyingLadderRow>().find((row) => row.rank === rank)?.userId;
+  const { rank = 0 } = helper.getPvpQualifyingData();
+  await vi.waitUntil(() => at(rank + 1));
+  const other = at(rank + 1);
+  demo.player('tester', 1).changeUser({ pvpQualifyingData: { rank: rank + 1 } });
+  await vi.waitUntil(() => at(rank) === other);
+  expect(at(rank + 1)).toBe(Invoke.userData.getUserInfo().userId);
+  screen.destroy();
 });
 
 test('who has fought all battles of the day is sold further ones; once the week is over, nobody is', async () => {
