@@ -44,7 +44,7 @@ export class AppConst {
   static MSG_ENCODE = false;
   static BATTLE_VIDEO_URL_BASE = import.meta.env.VITE_BATTLE_VIDEO_URL_BASE ?? `${deployment.gameHttp}/battle/`;
   static BATTLE_ELITE_VIDEO_URL_BASE = import.meta.env.VITE_BATTLE_ELITE_VIDEO_URL_BASE ?? '';
-  /** Receives the players' reports of what others have said; without it they can't be sent. */
+  /** Receives the players' reports of what others have said; without it there is no button for them. */
   static CHAT_REPORT_URL_BASE = import.meta.env.VITE_CHAT_REPORT_URL_BASE ?? '';
   /** Receives every sent chat line, when not empty. */
   static VORLA_CHAT_DETECTION = import.meta.env.VITE_VORLA_CHAT_DETECTION ?? '';

@@ -40,6 +40,7 @@ const lanTest = (): Partial<Settings> => ({
   HTTP_URL_HEAD: deployment.lanHttp,
   BATTLE_VIDEO_URL_BASE: `${deployment.lanHttp}/battleRecord/`,
   BATTLE_ELITE_VIDEO_URL_BASE: '',
+  CHAT_REPORT_URL_BASE: '/api/chat_report',
 });
 
 const dxxevTest = (): Partial<Settings> => ({

@@ -94,6 +94,11 @@ export const whenWrittenTo = (answer: Answer): unknown => answers.push(answer);
 const speak = (type: number) => takes({ content: line }, (player, { content }) => say(player, type, content));
 
 export default feature({
+  http: {
+    /** Reports of what others have said: nobody reads them here. */
+    '/api/chat_report': () => ({ code: 200 }),
+  },
+
   entered(player) {
     const { guildId } = player.data.userData;
     const before = talks.get(player) ?? { guildId, msgs: [], ended: [] };

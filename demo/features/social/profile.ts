@@ -97,7 +97,7 @@ export default feature({
           ['跨服', 'Cross'],
           ['私聊', 'Private'],
         ][i]!;
-        return [key, channel.map((name) => `<color=#0>[${name}] #1: #2</color>`)];
+        return [key, channel.map((name) => `<color={0}>[${name}] {1}: {2}</color>`)];
       }),
     ),
     '6_chat_10002': ['感谢你的举报', 'Thank you for the report'],

@@ -1,3 +1,4 @@
+import { AppConst } from '@/core/AppConst';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { headPrefab } from '@/player/headPrefab';
@@ -8,6 +9,9 @@ import { type ChatMessage, ChatMessageType, SYSTEM_CELL } from './chatData';
 import type { chatReportPrefab } from './chatReportPrefab';
 import { chatTime } from './chatSysItem';
 import { cellsOf, openShare, wordsOf } from './shares';
+
+/** Reports go to whoever runs the game, if he takes any. */
+const canReport = (): boolean => AppConst.CHAT_REPORT_URL_BASE !== '';
 
 /** A line of the chat: what a player says, or the system. */
 @component('chatItem')
@@ -24,7 +28,7 @@ export class chatItem extends DizaView<ChatMessage> {
   private showTalk(message: ChatMessage): void {
     const { senderInfo = {}, createTime = 0 } = message;
     const { _headPrefab, _name, _time, _text, _btnReport } = this.$ui;
-    _btnReport.active = senderInfo.userId !== Invoke.userData.getUserInfo().userId;
+    _btnReport.active = canReport() && senderInfo.userId !== Invoke.userData.getUserInfo().userId;
     _headPrefab.getComponent(headPrefab)!.setData({ ...senderInfo, showLevel: true, isClickShowInfo: true });
     _name.$Label.string = senderInfo.nickname ?? '';
     _time.$Label.string = chatTime(createTime);

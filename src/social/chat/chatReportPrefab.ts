@@ -2,11 +2,12 @@ import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { asWritten, type Written } from '@/core/written';
-import { component } from '@/engine';
+import { component, NodeEvent } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { PopupView } from '@/ui/screens/Popup';
 import { type ChatMessage, type ChatMessageType, chatData } from './chatData';
+import { wordsOf } from './shares';
 
 /** A line that the report is about. */
 export interface ChatReportEntry {
@@ -21,23 +22,44 @@ const CHANNELS: Record<number, string> = {
   2: '1_chat_100025',
   4: '1_chat_100024',
   5: '1_chat_100026',
+  7: 'chat_reportCamp',
+  8: 'chat_reportBattlefield',
 };
 const REASONS = [1, 2, 3, 4, 5, 6];
 const [TICKED, OTHER] = ['#000000', '#7b7b7b'];
+/** A row of one line of text, what surrounds the text, and what lies between two rows. */
+const [ROW, FRAME, GAP] = [50, 24, 8];
+
+/** What the rows share. */
+interface Marks {
+  ticked: ReadonlyMap<number, ChatReportEntry>;
+  /** By the ids of the lines that have been laid out. */
+  heights: Map<number, number>;
+  measured(): void;
+}
 
 /** Marks what somebody has said for a report, and why. */
 @component('chatReportPrefab')
 export class chatReportPrefab extends PopupView<{ userId: number; nickname: Written }> {
   private readonly ticked = new Map<number, ChatReportEntry>();
+  private readonly heights = new Map<number, number>();
 
   start(): void {
+    const { $ScrollViewE } = this.$ui._scrollview;
+    $ScrollViewE.initScrollview([], 'chatReportListItem', (index) => {
+      const { id = 0 } = $ScrollViewE.getScrollviewDatas<ChatMessage>()[index] ?? {};
+      return (this.heights.get(id) ?? ROW) + GAP;
+    });
     Invoke.Event.on(EventKeyEnum.CHATTYPEREPORT_UPDATE, this.onTick, this);
     super.start();
   }
 
   protected show({ userId, nickname }: { userId: number; nickname: Written }): void {
     this.$ui._labTitle.$i18nLabel.init('1_chat_100013', [asWritten(nickname)]);
-    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(chatData.getDataByChatUserId(userId), this.ticked);
+    const { ticked, heights } = this;
+    const { $ScrollViewE } = this.$ui._scrollview;
+    const marks: Marks = { ticked, heights, measured: () => $ScrollViewE.refresh() };
+    $ScrollViewE.setScrollviewDatas(chatData.getDataByChatUserId(userId), marks);
   }
 
   private onTick(action: string, index: number): void {
@@ -68,15 +90,37 @@ export class chatReportPrefab extends PopupView<{ userId: number; nickname: Writ
   }
 }
 
-/** A line that can be ticked. */
+/** A line that can be ticked, as high as its text. */
 @component('chatReportListItem')
-export class chatReportListItem extends DizaView<ChatMessage, ReadonlyMap<number, ChatReportEntry>> {
-  protected show({ id = 0, type, senderInfo = {}, content }: ChatMessage): void {
-    const isTicked = this.other!.has(id);
+export class chatReportListItem extends DizaView<ChatMessage, Marks> {
+  start(): void {
+    this.$ui._text.on(NodeEvent.SizeChanged, this.measureSoon, this);
+    super.start();
+  }
+
+  protected show(line: ChatMessage): void {
+    const { id = 0, type, senderInfo = {} } = line;
+    const { ticked, heights } = this.other!;
     const { _toggle, _text } = this.$ui;
-    _toggle.$Toggle.isChecked = isTicked;
-    const words = [isTicked ? TICKED : OTHER, asWritten(senderInfo.nickname), asWritten(content)];
+    _toggle.$Toggle.isChecked = ticked.has(id);
+    const words = [ticked.has(id) ? TICKED : OTHER, asWritten(senderInfo.nickname), wordsOf(line)];
     _text.$i18nLabel.init(CHANNELS[type] ?? '1_chat_100027', words);
+    this.node.height = heights.get(id) ?? ROW;
+    if (!heights.has(id)) this.measureSoon();
+  }
+
+  /** Not while the list is still making its rows. */
+  private measureSoon(): void {
+    this.scheduleOnce(this.measure, 0);
+  }
+
+  private measure(): void {
+    const { id = 0 } = this.data ?? {};
+    const height = Math.max(ROW, this.$ui._text.height + FRAME);
+    if (this.other!.heights.get(id) === height) return;
+    this.other!.heights.set(id, height);
+    this.node.height = height;
+    this.other!.measured();
   }
 
   _onTouchEnd(): void {

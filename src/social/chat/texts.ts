@@ -9,6 +9,8 @@ i18nMgr.addOwnTexts({
   chat_shared: ['已分享到聊天', 'Shared in the chat'],
   chat_report: ['举报', 'Report'],
   chat_reportReasons: ['举报理由', 'Reasons'],
+  chat_reportCamp: ['<color={0}>[阵营] {1}: {2}</color>', '<color={0}>[Camp] {1}: {2}</color>'],
+  chat_reportBattlefield: ['<color={0}>[战场] {1}: {2}</color>', '<color={0}>[Battlefield] {1}: {2}</color>'],
   chat_reportFailed: ['举报发送失败', 'The report could not be sent'],
   merit_acceptInherit: ['接受 {0} 的功勋传承？', 'Inherit merit from {0}?'],
   merit_acceptHeir: ['让 {0} 继承你的功勋？', 'Let {0} inherit your merit?'],

@@ -4,7 +4,7 @@ import { chatReportListItem, chatReportPrefab } from '@/social/chat/chatReportPr
 const WIDTH = 640;
 
 const Line = (
-  <Frame name="chatReportListItem" look="row" width={WIDTH} height={64} is={chatReportListItem}>
+  <Frame name="chatReportListItem" look="row" width={WIDTH} height={50} is={chatReportListItem}>
     <CheckBox name="_toggle" lan="" x={-290} />
     <Rich name="_text" size={font.small} align="left" x={-262} width={560} />
   </Frame>
@@ -13,7 +13,7 @@ const Line = (
 export default (
   <Dialog width={720} height={620} is={chatReportPrefab}>
     <Text name="_labTitle" lan="" size={font.head} bold y={266} width={500} />
-    <List name="_scrollview" width={WIDTH} height={280} space={72} y={88} cell={Line} />
+    <List name="_scrollview" width={WIDTH} height={280} space={58} y={88} cell={Line} />
     <Text lan="chat_reportReasons" size={font.small} y={-76} width={400} />
     {[1, 2, 3, 4, 5, 6].map((i) => (
       <CheckBox
