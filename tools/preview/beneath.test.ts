@@ -5,6 +5,7 @@ import { enterGame, screens } from './play';
 const EXCEPTIONS: Record<string, string> = {
   commanderPrefab: 'The page around it fetches the levels.',
   pvpColstar: 'Its war goes on meanwhile.',
+  pvpDuelInteract: 'The page around it fetches the match.',
   quickJumpPrefab: 'It folds away when it leads somewhere.',
   varkonRefitItemPrefab: 'The map around it draws it anew.',
   varkonReformMilitaryItem: 'So does the panel around this one.',
