@@ -3,9 +3,8 @@ import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { tween } from '@/engine/tween';
 import '@/ui/widgets/countPicker';
-import { onMissed } from '@/net/missed';
 import { GrayTool } from '@/ui/effects/GrayTool';
-import { DizaView } from '@/ui/screens/DizaView';
+import { ScreenView } from '@/ui/screens/Screen';
 import './bagDrop';
 import { BAG_TYPE_NAMES, type BagItem } from './BagManager';
 import type { DropListEntry } from './dropList';
@@ -18,13 +17,12 @@ import { type UseRequest, useItems } from './useItems';
 const ASIDE = -175;
 
 /** The base of the pop-ups that use up an item: what it is, what it gives, and how many of it to use. */
-export abstract class UsePopup extends DizaView<BagItem> {
+export abstract class UsePopup extends ScreenView<BagItem> {
   /** The count that it begins with. */
   protected readonly first: number = 1;
   protected drops: readonly DropListEntry[] = [];
 
   start(): void {
-    onMissed(this, this.updateUI);
     Invoke.Event.on(EventKeyEnum.itemUse_showItemInfo, this.onShowItemInfo, this);
     super.start();
   }

@@ -1,6 +1,7 @@
 import { type Node, NodeEvent } from '@/engine';
 import { EventKeyEnum } from './EventKeyEnum';
 import { EventManager } from './EventManager';
+import { follow } from './redrawing';
 
 /*
  * Whatever shows how many of an item the player has follows that by itself: the bag notes which counts a drawing asks for,
@@ -30,27 +31,6 @@ export function unnoted<T>(count: () => T): T {
   } finally {
     asked = outer;
   }
-}
-
-let isRedrawn = false;
-
-/** Whether something is drawn anew without the player's doing: he finds it as he left it, lists in their place. */
-export const isFollowing = (): boolean => isRedrawn;
-
-/** Draws what has changed by itself. */
-export function follow(redraw: () => void): void {
-  const outer = isRedrawn;
-  isRedrawn = true;
-  try {
-    redraw();
-  } finally {
-    isRedrawn = outer;
-  }
-}
-
-/** What hears an answer, and still does so as part of such a drawing if that has asked for it. */
-export function followingUp<A extends unknown[]>(hear: ((...args: A) => void) | undefined): typeof hear {
-  return hear && isRedrawn ? (...args) => follow(() => hear(...args)) : hear;
 }
 
 /** Something on a node that is drawn from counts. */

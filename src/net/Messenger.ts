@@ -1,8 +1,8 @@
 import { EmojTool } from '@/core/EmojTool';
 import { eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
-import { followingUp } from '@/core/followCounts';
 import { logger } from '@/core/Logger';
+import { followingUp } from '@/core/redrawing';
 import { attempt } from './attempt';
 import { announceMissed, noteUnanswered } from './missed';
 import { overlays } from './overlays';

@@ -1,6 +1,6 @@
 import { isEqual } from 'es-toolkit';
 import { EventManager } from '@/core/EventManager';
-import { follow } from '@/core/followCounts';
+import { follow } from '@/core/redrawing';
 import { attempt } from './attempt';
 import { ofPlayer } from './loginData';
 import { DELETED } from './mergeData';

@@ -3,24 +3,18 @@ import { explained } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ask } from '@/net/ask';
-import { onMissed } from '@/net/missed';
 import '@/bag/itemIconPrefab';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { DizaView } from '@/ui/screens/DizaView';
+import { ScreenView } from '@/ui/screens/Screen';
 import { isPackBought, packCost } from './vipHelper';
 
 /** The pack of a VIP level, by its id. */
 @component('vip_item')
-export class vip_item extends DizaView<number> {
-  start(): void {
-    onMissed(this, this.updateUI);
-    super.start();
-  }
-
+export class vip_item extends ScreenView<number> {
   protected show(packId: number): void {
     const { limit_vip, origin_price, drop } = Invoke.Config.getRowInfo('vipPack', 'id', packId)!;
     const { vip } = Invoke.userData.getVip();

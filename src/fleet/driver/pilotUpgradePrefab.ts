@@ -4,9 +4,8 @@ import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
-import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
+import { ScreenView } from '@/ui/screens/Screen';
 import { pilotHelper } from '../pilot/pilotHelper';
 import { type DriverRef, recordOf } from './DriverRef';
 import { driverRows } from './driverTables';
@@ -14,12 +13,7 @@ import type { pilotUpgradeMaxPrefab } from './pilotUpgradeMaxPrefab';
 
 /** Raises a driver level by level; the highest one brings his last skill, and the studies. */
 @component('pilotUpgradePrefab')
-export class pilotUpgradePrefab extends DizaView<DriverRef> {
-  start(): void {
-    onMissed(this, this.updateUI);
-    super.start();
-  }
-
+export class pilotUpgradePrefab extends ScreenView<DriverRef> {
   protected show(driver: DriverRef): void {
     const record = recordOf(driver);
     if (!record) return;

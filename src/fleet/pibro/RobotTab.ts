@@ -2,9 +2,8 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { onMissed } from '@/net/missed';
 import '@/player/Reminder';
-import { DizaView } from '@/ui/screens/DizaView';
+import { ScreenView } from '@/ui/screens/Screen';
 import '@/bag/costItem';
 
 export interface Developed {
@@ -16,9 +15,8 @@ export interface Developed {
 type Request = (robot: { pibroIdAlias: string }, done: () => void) => void;
 
 /** The base of the tabs that develop a companion robot. */
-export abstract class RobotTab extends DizaView<Developed> {
+export abstract class RobotTab extends ScreenView<Developed> {
   start(): void {
-    onMissed(this, this.updateUI);
     Invoke.Event.on(EventKeyEnum.pibroReset, this.updateUI, this);
     super.start();
   }

@@ -1,14 +1,12 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { onMissed } from '@/net/missed';
-import { DizaView } from '@/ui/screens/DizaView';
+import { ScreenView } from '@/ui/screens/Screen';
 import type { ReformType } from './reformRules';
 
 /** The base of the lab's panels, each for one type; they follow every change of a group. */
-export abstract class ReformPanel extends DizaView<ReformType> {
+export abstract class ReformPanel extends ScreenView<ReformType> {
   start(): void {
     Invoke.Event.on(EventKeyEnum.VARKONREFORMLABUPDATE, this.onUpdate, this);
-    onMissed(this, this.updateUI);
     super.start();
   }
 

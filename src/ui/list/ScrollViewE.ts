@@ -1,6 +1,6 @@
-import { isFollowing } from '@/core/followCounts';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { setAllRenderable2dEnable } from '@/core/loader/occlusion';
+import { isFollowing } from '@/core/redrawing';
 import {
   Component,
   component,

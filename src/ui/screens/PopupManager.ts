@@ -26,7 +26,7 @@ export enum PopupType {
 export type PopupReport = (node: Node | null) => void;
 type OpenPopup = (report: PopupReport) => void;
 
-interface Popup {
+interface Waiting {
   readonly popupType: PopupType;
   readonly fun: OpenPopup;
   /** What has to be here before it opens. */
@@ -60,7 +60,7 @@ export class PopupManager {
     return PopupManager.instance;
   }
 
-  private _popupList: Popup[] = [];
+  private _popupList: Waiting[] = [];
   private _idInterval: ReturnType<typeof setInterval> | 0 = 0;
   private _bOpenPopup = false;
   private readonly undisturbed = new Set<Node>();
@@ -150,7 +150,7 @@ export class PopupManager {
 }
 
 /** Otherwise it is on its way. */
-function isHere(popup: Popup): boolean {
+function isHere(popup: Waiting): boolean {
   if (!popup.prefab || assets.peek(Prefab, popup.prefab)) return true;
   assets.load(Prefab, popup.prefab, { need: Need.later() }).catch(() => {
     // To open it tells what is wrong.

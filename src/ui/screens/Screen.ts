@@ -14,8 +14,8 @@ export abstract class Screen extends Diza {
 
 /** The same for those that show one record; those that players type into say `showsOnlyData`, and are not drawn anew. */
 export abstract class ScreenView<T = unknown, Info = unknown> extends DizaView<T, Info> {
-  start(): void {
+  override __preload(): void {
+    super.__preload();
     if (!this.showsOnlyData) onMissed(this, this.updateUI);
-    super.start();
   }
 }

@@ -3,16 +3,16 @@ import { type Component, hasPrefab, type Node } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 
 /** A screen, by what it is handed. */
-interface Screen {
+interface TakesData {
   setData(...data: never[]): void;
 }
 
 /** For paths that are known only when the game runs. */
-export interface AnyScreen extends Screen {
+export interface AnyScreen extends TakesData {
   setData(...data: unknown[]): void;
 }
 
-interface NeedsNothing extends Screen {
+interface NeedsNothing extends TakesData {
   setData(): void;
 }
 
@@ -25,7 +25,7 @@ const NOT_THERE_YET = 'code_404';
  *
  *     openScreen<chipPreview>('public/prefabs/chipPreview', 'Canvas', { id });
  */
-export function openScreen<S extends Screen = NeedsNothing>(
+export function openScreen<S extends TakesData = NeedsNothing>(
   path: string,
   parent: PrefabParent,
   ...data: Parameters<S['setData']>

@@ -3,12 +3,11 @@ import { CoinTool } from '@/core/CoinTool';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import { onMissed } from '@/net/missed';
 import { type GoodsRow, shopHelper } from '@/shops/shopHelper';
 import { canBuy, findGoods } from '@/shops/trade';
 import '@/bag/itemIconPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
-import { DizaView } from '@/ui/screens/DizaView';
+import { ScreenView } from '@/ui/screens/Screen';
 
 interface Wanted {
   itemId: number;
@@ -21,14 +20,9 @@ const SHORT = '#FF3131';
 
 /** Sells the material that a skill of the ship takes; the player then gets what he wanted it for. */
 @component('carrierScienceBuyPrefab')
-export class carrierScienceBuyPrefab extends DizaView<Wanted> {
+export class carrierScienceBuyPrefab extends ScreenView<Wanted> {
   private bought: (() => void) | undefined;
   private goods: GoodsRow | undefined;
-
-  start(): void {
-    onMissed(this, this.updateUI);
-    super.start();
-  }
 
   /** `bought` runs after the purchase. */
   setData(wanted: Wanted, bought?: unknown): void {
