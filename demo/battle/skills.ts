@@ -38,7 +38,7 @@ export enum BuffId {
   weakened = 9006,
 }
 
-const BURNS: Effect = { what: 'burning', whom: 'front', by: 5, lasts: 3 };
+export const BURNS: Effect = { what: 'burning', whom: 'front', by: 5, lasts: 3 };
 
 /** Each job has an ordinary skill, one for every third turn, and one for when its rage is full; `x` is its level. */
 const JOBS: Record<number, readonly (Omit<Skill, 'id' | 'action'> & Look)[]> = {

@@ -57,6 +57,8 @@ export async function battleOf(
   provideFiles({
     json: async (path) => skeletonOf(path),
     picture: async () => ({ width: 9, height: 9, source: null }),
+    // Sounds stay on their way: a slow run would see them fail.
+    bytes: () => new Promise(() => {}),
   });
   await assets.loadBundle('bundleBattle');
   await stage(FIELD, 'battle3dScene/prefabs/battle3dPlay');

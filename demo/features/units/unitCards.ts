@@ -1,3 +1,4 @@
+import { BURNS, skillTables } from '../../battle/skills';
 import { feature } from '../../feature';
 
 /*
@@ -9,10 +10,10 @@ export default feature({
     skill_desc_affix: [
       ...[1, 2, 3].map((id) => ({ id, affix_name: `skillAffix_${id}`, affix_desc: `skillAffix_${id}_text` })),
       // What battles do to units.
-      ...[1, 2, 3, 4, 5].map((type) => ({
-        id: 10 + type,
-        affix_name: `buffType_${type}`,
-        affix_desc: `buff_900${type}`,
+      ...skillTables.skillBuff!.map(({ bufftype, desc }) => ({
+        id: bufftype!,
+        affix_name: skillTables.skillBuffType!.find(({ id }) => id === bufftype)!.name!,
+        affix_desc: desc!,
       })),
     ],
   },
@@ -33,8 +34,8 @@ export default feature({
     ],
     skillAffix_2: ['灼烧', 'Burning'],
     skillAffix_2_text: [
-      '每回合结束时受到一次伤害，持续 <color=#ffd27a>2</color> 回合，可以叠加。',
-      'Takes damage at the end of each of the next <color=#ffd27a>2</color> rounds; adds up.',
+      `每回合结束时受到一次伤害，持续 <color=#ffd27a>${BURNS.lasts}</color> 回合，不可叠加。`,
+      `Takes damage at the end of each of the next <color=#ffd27a>${BURNS.lasts}</color> rounds; doesn’t add up.`,
     ],
     skillAffix_3: ['追击', 'Pursuit'],
     skillAffix_3_text: ['立即对同一目标再次进行普通攻击。', 'Attacks the same target once more at once.'],

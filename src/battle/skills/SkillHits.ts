@@ -69,7 +69,8 @@ export class SkillHits {
   playHitHeros(step: BattleStepRecord, body: SkillBody, row: SkillRow, event: SkeletonEvent, hitIndex: number): void {
     if (event.name.trim() === 'combo') {
       const segments = isMultiSegment(body) ? body.c_defSegmentArr : null;
-      if (segments?.length) {
+      // What only leaves something on them hits nobody, and lights them up all the same.
+      if (segments?.some((targets) => targets.length > 0)) {
         logger.log(this, `--------多段伤害，第${hitIndex + 1}段`);
         const targets = segments[hitIndex];
         if (targets) this.defHeroInfoArrDeal(step, body, targets, 100, row, 'combo', hitIndex);

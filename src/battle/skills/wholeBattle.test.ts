@@ -26,7 +26,12 @@ test('a whole battle is shown to its end, and then everybody stands as the repor
   const ended = vi.fn();
   Invoke.Event.on(Event.battle_end, ended, ended);
   BattleStateMgr.setBattleProcess(BATTLE_PROCESS.backBattleing);
-  const report = fightBattle(new World().player('captain'), '10000', npcGroup(170, 2));
+  const owner = new World().player('captain');
+  const [queue] = owner.data.userData.commonCountData!.atkAndDefMap!['1-1']!;
+  // A robot of each kind.
+  const atkAndDefMap = { '1-1': [{ ...queue!, reinforceIdList: [7101, 7102, 7103, 7105] }] };
+  owner.changeUser({ commonCountData: { atkAndDefMap } });
+  const report = fightBattle(owner, '10000', npcGroup(170, 2));
   const player = await battleOf(report, null, drawn);
   BattleData.setTimeScale(10);
   Invoke.Event.emit(Event.battle3dStart);
