@@ -138,7 +138,7 @@ export default feature({
       `Training makes the carrier stronger, and every ${LEVELS_PER_TECH} levels allow one more tech. Promotions open higher floors of its skills.`,
     ],
     '1_carrier_10031': ['舰长说明', 'About the captain'],
-    '1_carrier_10051': ['开放第 {0} 层母舰技能', 'Opens floor {0} of the carrier skills'],
+    '1_carrier_10051': ['母舰技能已开放至第 {0} 层', 'Floors up to {0} of the carrier skills are open'],
     '6_carrier_10016': ['训练成功', 'Training done'],
     '5_captainSkin4': ['全部母舰', 'All carriers'],
     ...Object.fromEntries(STEPS.map((title, i) => [`captain_step${i + 1}`, title])),

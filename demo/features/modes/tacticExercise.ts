@@ -131,7 +131,7 @@ function inBorrowedGear(player: Player, isAlone: boolean): Player {
         wearEquipMap,
         wearChipMap,
         driverIdAlias: isAlone ? '' : driverIdAlias,
-        pibroIdAlias,
+        pibroIdAlias: isAlone ? '' : pibroIdAlias,
       };
     }
   }
@@ -150,13 +150,17 @@ function weakened(team: Team, percent: number): Team {
   return { ...team, heroes };
 }
 
+const withoutRobots = (team: Team): Team => {
+  return { ...team, supports: [], helpers: team.helpers.filter(({ kind }) => kind !== 'reinforceSkill') };
+};
+
 function fight(player: Player, mapId: string, lev: number): BattleInfo {
   const { npc_group1, npc_group2, npc_group3, type } = levelOf(lev);
   const passes = player.data.tacticExerciseData.passCountMap[lev] ?? 0;
   const weaker = type === 1 ? (WEAKER[THRESHOLDS.findLastIndex((least) => passes >= least)] ?? 0) : 0;
   const isAlone = type === 2;
   const teams = playerTeams(inBorrowedGear(player, isAlone), SCENE).map((team) => {
-    return isAlone ? { ...team, supports: [] } : team;
+    return isAlone ? withoutRobots(team) : team;
   });
   const pairs = [npc_group1, npc_group2, npc_group3].map((group, i) => {
     return [teams[i % teams.length]!, weakened(three(npcTeam(group)), weaker)] as const;
