@@ -190,6 +190,14 @@ test('nobody fights but those who were placed, and those once', () => {
   ]);
 });
 
+test('a report tells the stars and levels that robots and the ship have', () => {
+  const player = new World().player('captain');
+  const { star, level } = player.data.bagData.reinforceMap.r_7103!;
+  lineUp(player, { techId: 1, reinforceIdList: [7103] });
+  const { reinforceDataArr1, shipData1 } = fightBattle(player, '10000', npcGroup(10)).result[0]!;
+  expect([reinforceDataArr1![0], shipData1]).toMatchObject([{ star, level }, { level: 13 }]);
+});
+
 test("friends' units fight where a line-up has them, and their battles are counted", () => {
   const player = new World().player('captain');
   const { friendHelpData } = player.data.userData;

@@ -3,8 +3,8 @@ import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { formationPosHelper } from '@/formation/formationPosHelper';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import type { FriendRecord } from '@/social/friends/friendData';
-import { shipHelpers, shipHelpersOf } from '../features/fleet/carrier';
-import { ROBOTS, supportAt, supportOf } from '../features/fleet/reinforce';
+import { shipHelpers, shipHelpersOf, shownCarrierLevel } from '../features/fleet/carrier';
+import { ROBOTS, robotOf, supportAt, supportOf } from '../features/fleet/reinforce';
 import { tacticInUse, tacticLevel } from '../features/fleet/tactics';
 import { exSkillOf } from '../features/units/exSkills';
 import { UNITS, type UnitRecord } from '../features/units/units';
@@ -132,17 +132,20 @@ export function helpersOf(player: Player, queue: Partial<SavedQueue>): Helpers {
   const ship = techId ? shipHelpersOf(player, techId) : [];
   const tacticsLevel = tacticLevel(player, tacticsType ?? 0);
   return {
-    supports: robots.map(({ unit }) => ({ ...unit, ...totals() })),
+    supports: robots.map(({ unit }) => {
+      const { star, level } = robotOf(player, unit.heroId)!;
+      return { ...unit, star, level, ...totals() };
+    }),
     casters: casters.map(({ unit }) => unit),
-    ship: shipData(techId ?? 0, ship),
+    ship: shipData(techId ?? 0, ship, shownCarrierLevel(player)),
     helpers: [...ship, ...[...robots, ...casters].map(({ helper }) => helper)],
     tactics: tacticsType && tacticsLevel ? { tacticsType, tacticsLevel } : null,
   };
 }
 
 /** A ship is there once it can do something. */
-const shipData = (techId: number, skills: readonly Helper[]): BattleShipData | null =>
-  skills.length > 0 ? { techId, skillGroupIds: skills.map(({ skill }) => skill.id), energy: 50 } : null;
+const shipData = (techId: number, skills: readonly Helper[], level: number): BattleShipData | null =>
+  skills.length > 0 ? { techId, skillGroupIds: skills.map(({ skill }) => skill.id), energy: 50, level } : null;
 
 /** `placed` are those who stand in any of the battle's teams: nobody waits as well. */
 function playerTeam(player: Player, queue: SavedQueue, placed: readonly (string | null)[], scene: number): Team {
@@ -226,13 +229,14 @@ const [ROBOT, , KIND] = ROBOTS[0];
 function othersHelpers(heroes: readonly Fighter[]): Helpers {
   const atk = Math.max(...heroes.map((unit) => unit.atk)) / 3;
   const ship = shipHelpers(TECH, FLOORS, atk / 3);
-  const robot = { id: 41, heroId: ROBOT, teamId: 1 };
+  const level = Math.max(1, Math.round(heroes[0]!.data.level / 5));
+  const robot = { id: 41, heroId: ROBOT, teamId: 1, star: 1, level };
   return {
     supports: [{ ...robot, ...totals() }],
     casters: [],
-    ship: shipData(TECH, ship),
+    ship: shipData(TECH, ship, level),
     tactics: null,
-    helpers: [...ship, { ...supportAt(KIND, 1, atk), id: robot.id }],
+    helpers: [...ship, { ...supportAt(KIND, robot.star, atk), id: robot.id }],
   };
 }
 

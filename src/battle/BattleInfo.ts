@@ -103,6 +103,7 @@ export interface BattleShipData {
   techId: number;
   skillGroupIds: number[];
   energy: number;
+  level?: number;
   atkHurt?: number;
   defHurt?: number;
   atkAddHp?: number;

@@ -61,7 +61,7 @@ const materials = (side: string, colors: Design['colors'], dim: (color: string) 
 });
 
 /** Pictures and skeletons of a reinforcement robot have names of their own. */
-const OF_ROBOT = /^robot_|_idle$/;
+const OF_ROBOT = /^robot_|^B_|_idle$/;
 
 /** What the unit of that id looks like, everywhere it is shown; `far` is its side that stands in shadow. */
 export function design(id: string): { near: Design; far: Design; defs: string } {

@@ -143,9 +143,12 @@ const trained = (lev: number) => ({ hp_max: 130 * lev, atk: 8 * lev, def: 2 * le
 const bonusOf = (kind: number, floor: number): Record<string, number> =>
   [{ atk: 60 * floor }, { hp_max: 900 * floor }, { speed: floor, def: 20 * floor }][kind]!;
 
+/** Players see a level for so many trainings. */
+const shownAt = (level: number): number => Math.floor(level / STEPS) + 1;
+
 /** What a training takes; none at the end. */
 const costOf = (level: number): ItemAmount[] => {
-  const big = Math.floor(level / STEPS) + 1;
+  const big = shownAt(level);
   if (big > BIG_LEVELS) return [];
   return [
     { id: ALLOY, num: 20 + 8 * big },
@@ -155,8 +158,7 @@ const costOf = (level: number): ItemAmount[] => {
 
 /** The first tech is open to all, and every few displayed levels bring the chance for another one. */
 export const LEVELS_PER_TECH = 4;
-const chancesAt = (level: number): number =>
-  Math.min(TECHS.length, 1 + Math.floor((Math.floor(level / STEPS) + 1) / LEVELS_PER_TECH));
+const chancesAt = (level: number): number => Math.min(TECHS.length, 1 + Math.floor(shownAt(level) / LEVELS_PER_TECH));
 
 const shipOf = (player: Player): Ship => player.data.userData.shipData;
 const techAt = (player: Player, techId: number): Tech => shipOf(player).techMap[techId] ?? refuse(NOT_OPEN);
@@ -183,6 +185,7 @@ addsToShip((player) => {
 });
 
 export const carrierLevel = (player: Player): number => shipOf(player).level;
+export const shownCarrierLevel = (player: Player): number => shownAt(carrierLevel(player));
 
 export default feature({
   begin: () => ({ userData: { shipData: { openLockNum: 1 } } }),
@@ -213,13 +216,14 @@ export default feature({
     }),
 
     'game.shipHandler.openTechLock': takes({ techId: int }, (player, { techId }) => {
-      const { openLockNum } = shipOf(player);
-      if (openLockNum < 1) refuse(NOT_OPEN);
+      const { openLockNum, techMap } = shipOf(player);
+      if (openLockNum < 1 || techMap[techId]) refuse(NOT_OPEN);
       change(player, { openLockNum: openLockNum - 1, techMap: { [techId]: newTech() } });
     }),
 
     'game.shipHandler.openSkillLock': takes({ techId: int, pos: int, skillId: int }, (player, { techId, skillId }) => {
       const { skillList } = techAt(player, techId);
+      if (techOf(skillId) !== techId || skillList.includes(skillId)) refuse(NOT_OPEN);
       player.spend([{ id: CORE, num: floorOf(skillId) }]);
       change(player, { techMap: { [techId]: { skillList: [...skillList, skillId] } } });
     }),

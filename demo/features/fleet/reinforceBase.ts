@@ -201,8 +201,8 @@ export default feature({
       'Own both robots of a bond to activate it: it strengthens all units. It can be raised while both robots have more stars than it has levels.',
     ],
     reinforce_74: [
-      '将多余的机器人组件分解为增援模块。一键分解会选出已满星的精良机器人的全部组件。',
-      'Dismantle surplus parts for support modules. “All surplus” takes the parts of Fine robots that have all their stars.',
+      '将多余的机器人组件分解为增援模块。一键分解会选出已满星的史诗与传说机器人的全部组件。',
+      'Dismantle surplus parts for support modules. “All surplus” takes the parts of Epic and Legendary robots that have all their stars.',
     ],
     '10_reinforce_10011': ['分解所选组件，将获得{0}：', 'Dismantle these parts? You will get {0}:'],
     '10_reinforce_10012': ['没有满星机器人的多余组件', 'No robot with all its stars has parts left'],

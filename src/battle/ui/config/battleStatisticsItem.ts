@@ -45,7 +45,7 @@ export class battleStatisticsItem extends DizaView<StatisticsEntry> {
     this.showValue('Cure', atkAddHp, atkAddHpMax);
   }
 
-  private showShip({ techId, level = 1 }: BattleShipData & { level?: number }): void {
+  private showShip({ techId, level = 1 }: BattleShipData): void {
     const { _iconShipTech, _labShipTechLv } = this.$ui;
     Invoke.Loader.loadSpriteFrame(`$bundleRes/public/img/mothershipMin/${techId}`, _iconShipTech.$Sprite);
     _labShipTechLv.$Label.string = String(level);
