@@ -93,6 +93,8 @@ interface Actor {
 
 const ROUNDS = 15;
 const FULL_RAGE = 100;
+/** What comes with the loss of a whole hull: many small hits would help the enemy if each brought as much. */
+const RAGE_OF_HULL = 30;
 /** What the ship gains with each round. */
 const CHARGE = 30;
 /** Teams that are equals need some rounds. */
@@ -181,9 +183,18 @@ class Fight {
     for (const unit of this.units) if (unit.hp > 0) this.note('round', unit);
     this.answer();
     for (const teamId of [1, 2]) this.helpTeam(teamId);
-    const bySpeed = this.units.toSorted((a, b) => this.stat(b, 'speed') - this.stat(a, 'speed'));
-    for (const unit of bySpeed) if (unit.hp > 0) this.act(unit);
+    this.takeTurns();
     this.endRound();
+  }
+
+  /** The fastest one is next: whoever is slowed or hastened before its turn has it later or sooner in this very round. */
+  private takeTurns(): void {
+    const waiting = new Set(this.units);
+    while (waiting.size > 0) {
+      const next = maxBy([...waiting], (unit) => this.stat(unit, 'speed'))!;
+      waiting.delete(next);
+      if (next.hp > 0) this.act(next);
+    }
   }
 
   /** The ship, the support units and the casters of EX skills have their turns in rounds of their own. */
@@ -410,8 +421,7 @@ class Fight {
     const absorbed = byDome + byShield;
     const before = target.hp;
     target.hp = clamp(target.hp - (damage - absorbed));
-    // Only what units do in their turns stirs them up: small hits beside that would help the enemy.
-    if (unit && skill) target.rage += 10;
+    target.rage += (RAGE_OF_HULL * (before - target.hp)) / target.data.hpMax;
     tally(damage, actor.totals, target);
     if (unit && isCritical) this.note('critical', unit, [target]);
     if (unit && before > 0 && target.hp === 0) this.note('kill', unit, [target]);
