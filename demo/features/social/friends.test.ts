@@ -3,7 +3,7 @@ import '@/core/ConfigManager';
 import type { FriendInfo } from '@/social/friends/friendData';
 import { answer } from '../../args';
 import type { Body } from '../../feature';
-import { routes, World } from '../../world';
+import { enter, routes, World } from '../../world';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -19,4 +19,39 @@ test('whoever is asked becomes a friend, also a former one, and only once', () =
   for (let times = 0; times < 2; times++) ask('addFriend', { userIds });
   vi.runAllTimers();
   expect(friends().sort()).toEqual(before.sort());
+});
+
+test('others ask, send, come and go while the player is there, and turn away from him when he blocks them', () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval'] });
+  const player = new World().player('demo');
+  const told: [route: string, body: { userId?: number; fromUserId?: number; data?: { userId: number } }][] = [];
+  player.session = { push: (...push) => void told.push(push), kick: () => {} };
+  const next = (...routes: string[]): number => {
+    for (let minutes = 0; minutes < 60; minutes++) {
+      const [, body] = told.find(([route]) => routes.includes(route)) ?? [];
+      if (body) return (body.data?.userId ?? body.fromUserId ?? body.userId)!;
+      vi.advanceTimersByTime(60_000);
+    }
+    throw new Error(`never told: ${routes}`);
+  };
+  const ask = (route: string, body: Body = {}) => answer(routes.get(`game.friendHandler.${route}`)!, player, body);
+  const lists = () => ask('getFriendList') as Required<FriendInfo>;
+  const stateOf = (userId: number) => lists().friendList.find((friend) => friend.userId === userId)?.online;
+  const before = new Map(lists().friendList.map(({ userId, online }) => [userId, online]));
+
+  enter(player);
+  const moved = next('friend_online_state', 'friend_leave_state');
+  expect(stateOf(moved)).toBe(!before.get(moved));
+  const asking = next('add_req_friend');
+  expect(lists().requestFriendList.map(({ userId }) => userId)).toContain(asking);
+  const { giveNum, friendGive, presentedList } = lists();
+  const busy = [...presentedList, ...friendGive.map(({ fromUserId }) => fromUserId)];
+  const generous = lists().friendList.find(({ userId }) => !busy.includes(userId))!;
+  generous.online = true;
+  ask('give', { userIds: [generous.userId] });
+  expect([next('send_friend_give'), lists().giveNum]).toEqual([generous.userId, giveNum + 1]);
+
+  ask('addBlack', { userIds: [generous.userId, asking] });
+  expect([next('del_friend'), next('del_req_friend')]).toEqual([generous.userId, asking]);
+  expect(stateOf(generous.userId)).toBeUndefined();
 });

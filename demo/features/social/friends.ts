@@ -1,4 +1,4 @@
-import { difference, groupBy, mapValues, uniq } from 'es-toolkit';
+import { difference, groupBy, mapValues, sample, uniq } from 'es-toolkit';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { FriendGiftRecord, FriendRecord } from '@/social/friends/friendData';
 import type { FriendHelpData, RentUnitRecord } from '@/units/data/friendHelpHeroData';
@@ -6,6 +6,7 @@ import { int, listOf, oneOf, optional, takes, text } from '../../args';
 import { fightBattle } from '../../battle/battles';
 import { lentFighter, otherTeam, unitKey, worthOf } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
+import { MINUTE } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { later } from '../../later';
 import { DELETED, EMPTIED } from '../../merge';
@@ -47,8 +48,9 @@ interface Friends {
 }
 
 let gifts = 0;
-const giftsOfToday = (): FriendGiftRecord[] =>
-  [0, 2, 4].map((i) => ({ id: ++gifts, fromUserId: FIRST + i, rewards: GIFT }));
+/** Whose gifts are there when the day begins. */
+const EARLY = [0, 2, 4].map((i) => FIRST + i);
+const giftsOfToday = (): FriendGiftRecord[] => EARLY.map((fromUserId) => ({ id: ++gifts, fromUserId, rewards: GIFT }));
 
 const known = new WeakMap<Player, Friends>();
 function friendsOf(player: Player): Friends {
@@ -122,6 +124,52 @@ function endFriendship(player: Player, userIds: readonly number[]): void {
   player.changeUser({ friendHelpData: { enableRentHeroMap: takenHome, rentHeroMap: takenHome } });
 }
 
+/** Friends come and go. */
+function moveOn(player: Player): void {
+  const friend = sample(friendsOf(player).friendList);
+  if (!friend) return;
+  friend.online = !friend.online;
+  friend.logoutTime = Date.now();
+  player.push(friend.online ? 'friend_online_state' : 'friend_leave_state', { data: { userId: friend.userId } });
+}
+
+const MOST_REQUESTS = 5;
+
+/** Somebody wants to be the player's friend, and thinks better of it when nobody answers. */
+function askPlayer(player: Player): void {
+  const { friendList, requestFriendList, blockList } = friendsOf(player);
+  const person = sample(difference<FriendRecord>(OTHERS, [...friendList, ...requestFriendList, ...blockList]));
+  if (!person || requestFriendList.length >= MOST_REQUESTS) return;
+  requestFriendList.push(person);
+  player.push('add_req_friend', person);
+  later(30 * 60, () => takeBackRequest(player, person.userId));
+}
+
+function takeBackRequest(player: Player, userId: number): void {
+  const friends = friendsOf(player);
+  if (!friends.requestFriendList.some((one) => one.userId === userId)) return;
+  friends.requestFriendList = without(friends.requestFriendList, [userId]);
+  player.push('del_req_friend', { userId });
+}
+
+/** Whoever is blocked wants nothing of the player any more. */
+function turnAway(player: Player, userId: number): void {
+  if (!friendsOf(player).blockList.some((one) => one.userId === userId)) return;
+  takeBackRequest(player, userId);
+  if (!isFriend(player, userId)) return;
+  endFriendship(player, [userId]);
+  player.push('del_friend', { userId });
+}
+
+/** Whoever is online and hasn't sent anything today returns a gift. */
+function returnGift(player: Player, userId: number): void {
+  const { friendList, friendGive } = friendsOf(player);
+  if (EARLY.includes(userId) || !friendList.some((friend) => friend.userId === userId && friend.online)) return;
+  const gift = { id: ++gifts, fromUserId: userId, rewards: GIFT };
+  friendGive.push(gift);
+  player.push('send_friend_give', gift);
+}
+
 /** Counts units that the player rents from friends, or lends them. */
 function count(player: Player, which: 'rentCount' | 'borrowCount', units = 1): void {
   const before = player.data.userData.friendHelpData[which] ?? 0;
@@ -162,6 +210,11 @@ export default feature({
       },
     },
   }),
+
+  entered(player) {
+    player.whileOnline(2 * MINUTE, () => moveOn(player));
+    player.whileOnline(7 * MINUTE, () => askPlayer(player));
+  },
 
   /** Units go home, to friends and from them; the player's are lent anew only by themselves. */
   newDay: (player) => {
@@ -220,6 +273,7 @@ export default feature({
       if (userIds.some((userId) => friends.presentedList.includes(userId))) refuse(NOT_NOW);
       friends.presentedList.push(...userIds);
       friends.giveNum += userIds.length;
+      for (const userId of userIds) later(5, () => returnGift(player, userId));
       tell(player, Deed.sendGift, userIds.length);
       return { rewards: player.gain([{ id: GOLD, num: 500 * userIds.length }]) };
     }),
@@ -234,6 +288,7 @@ export default feature({
     'game.friendHandler.addBlack': takes({ userIds: listOf(int) }, (player, { userIds }) => {
       const friends = friendsOf(player);
       friends.blockList = [...without(friends.blockList, userIds), ...peopleBy(player, userIds)];
+      for (const userId of userIds) later(3, () => turnAway(player, userId));
       // Those who couldn't be blocked.
       return userIds.filter((userId) => !personBy(player, userId));
     }),

@@ -1,10 +1,36 @@
+import { random, sample } from 'es-toolkit';
+import { MINUTE } from '../../durations';
 import { feature, table } from '../../feature';
+import { OTHERS } from '../../others';
+import type { Player } from '../../player';
+import { UNITS } from '../units/units';
 
 /*
  * What players hear of each other's luck.
  */
 
+const legend = () => {
+  const [id] = sample(UNITS.filter(([, , , , star]) => star === 5));
+  return [{ id, num: 1 }];
+};
+
+/** What may have happened to others, by its row in table `wanderingText`. */
+const LUCK: readonly (() => { trigger: number; args: object })[] = [
+  () => ({ trigger: 1, args: { summonIndex: '13_build_22', itemArr: legend() } }),
+  () => ({ trigger: 2, args: { star: random(8, 12), itemArr: legend() } }),
+  () => ({ trigger: 3, args: { itemArr: [{ id: 1103, num: 1 }] } }),
+  () => ({ trigger: 6, args: { quality: random(5, 7) } }),
+];
+
+function spreadNews(player: Player): void {
+  const { nickname } = sample(OTHERS);
+  const { trigger, args } = sample(LUCK)();
+  player.push('on_wandering', { trigger, nickname, args: { nickname, ...args } });
+}
+
 export default feature({
+  entered: (player) => player.whileOnline(3 * MINUTE, () => spreadNews(player)),
+
   tables: {
     wanderingText: table(
       ['trigger', 'text', 'position', 'move', 'speed', 'lastTime', 'superlinktext', 'superlink', 'sendToChannel'],
