@@ -17,6 +17,7 @@ const MORE = {
     activityPassItem chapterCommonRewardPrefabItem contiChargeReward day handbookCollectItemPrefab
     limitWarOrderItem1Prefab limitWarOrderItemPrefab pveForgottenLandStarRewardItem taskDayWeekItem
     upLevelGiftItemPrefab warOrderItemPrefab`,
+  'The efficiency of the academy adds to it.': 'militaryCollegeTaskItemPrefab',
   'There is room for the first reward only.': `
     buildTimesRewardsItem recommendedLineupItem waveChallengeTimesRewardsItemPrefab`,
 };

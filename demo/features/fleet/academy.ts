@@ -1,4 +1,4 @@
-import { range } from 'es-toolkit';
+import { range, sumBy } from 'es-toolkit';
 import type { DailyTaskRecord, MilitaryCollegeRecord } from '@/fleet/academy/academyRecord';
 import { sumAttr } from '@/units/data/attributes';
 import { int, oneOf, takes, text } from '../../args';
@@ -159,13 +159,12 @@ const SKILLS = INSTRUCTORS.flatMap((_, i) =>
   }),
 );
 
-/** What a skill adds to units at the level that its id stands for. */
-function lessonOf(id: number): Record<string, number> {
-  const skill = SKILLS.find(({ group }) => id >= group && id < group + LEVELS.length);
-  return Object.fromEntries(
-    Object.entries(skill?.attr ?? {}).map(([key, each]) => [key, each * (id - skill!.group + 1)]),
-  );
-}
+/** Each id stands for a level of a skill. */
+const skillBy = (id: number) => SKILLS.find(({ group }) => id >= group && id < group + LEVELS.length);
+const levelOf = (id: number): number => id - (skillBy(id)?.group ?? id + 1) + 1;
+/** What a skill adds to units. */
+const lessonOf = (id: number): Record<string, number> =>
+  Object.fromEntries(Object.entries(skillBy(id)?.attr ?? {}).map(([key, each]) => [key, each * levelOf(id)]));
 
 /** What skills that are cast in battle are worth, which grows with their level. */
 const powerOf = (position: number, level: number): number => 1_500 * level + 300 * position;
@@ -336,6 +335,9 @@ const learntBy = (player: Player): number[] =>
     Object.values(skillMap).map(({ skill = 0 }) => skill),
   );
 
+/** Errands bring so many percent more: one for each level that was learnt. */
+const efficiencyOf = (player: Player): number => sumBy(learntBy(player), levelOf);
+
 /** It strengthens all units, and what a unit has inherited that unit. */
 addsInFights('heroAttr', ({ inheritSkillId }, player) => {
   const heritage = HERITAGE.find(({ skillid }) => skillid === inheritSkillId)?.attribute ?? {};
@@ -496,7 +498,9 @@ export default feature({
       const [key, { taskId, finishTime }] = findErrand(player, taskIncId);
       if (!finishTime || finishTime > Date.now()) refuse(NOT_DONE);
       setErrands(player, { [key]: errand((taskId % ERRANDS.length) + 1) });
-      return { rewardArr: player.gain(errandReward(taskId - 1)) };
+      const more = 1 + efficiencyOf(player) / 100;
+      const rewards = errandReward(taskId - 1).map(({ id, num }) => ({ id, num: Math.floor(num * more) }));
+      return { rewardArr: player.gain(rewards) };
     }),
 
     'game.militaryCollegeHandler.refreshTask'(player) {
@@ -563,7 +567,7 @@ export default feature({
           type: attr ? 1 : 3,
           upanad: attr ? 0 : 1,
           substitute: group === SUBSTITUTE ? 1 : 0,
-          efficiency: skill_lev * position,
+          efficiency: skill_lev,
           attribute: attr ? [lessonOf(id)] : [],
         };
       }),
@@ -670,7 +674,7 @@ export default feature({
     '6_militaryCollege_10025': ['学习成功', 'You have learnt it'],
     '6_militaryCollege_10027': ['{0}级', 'Lv.{0}'],
     '6_militaryCollege_10032': ['职位：{0}', 'Position: {0}'],
-    '6_militaryCollege_10033': ['教学效率：{0}', 'Efficiency: {0}'],
+    '6_militaryCollege_10033': ['教学效率：派遣奖励+{0}%', 'Efficiency: errands bring {0}% more'],
     '6_militaryCollege_10034': ['限购：{0}', 'Left: {0}'],
     '6_militaryCollege_10044': ['{0} {1}级', '{0} Lv.{1}'],
     '6_militaryCollege_10045': ['军事学院技能位已满', 'Both academy slots are taken'],

@@ -3,6 +3,7 @@ import { ConfigManager } from '@/core/ConfigManager';
 import { answer } from '../../args';
 import { attributesOf } from '../../battle/attributes';
 import { Deed, tell } from '../../deeds';
+import { EMPTIED } from '../../merge';
 import type { Player } from '../../player';
 import { config, routes, World } from '../../world';
 
@@ -30,6 +31,18 @@ test.each([
   const before = armour();
   act(player);
   expect(armour()).toBeGreaterThan(before);
+});
+
+test('errands bring more the more the academy has taught', () => {
+  const player = new World().player('tester');
+  const reward = () => {
+    player.changeUser({ militaryCollegeData: { daylyTaskMap: { 1: { taskIncId: 1, taskId: 1, finishTime: 1 } } } });
+    const reply = send(player, 'militaryCollegeHandler.receiveTaskReward', { taskIncId: 1 });
+    return (reply as { rewardArr: { num: number }[] }).rewardArr[0]!.num;
+  };
+  const before = reward();
+  player.changeUser({ militaryCollegeData: { instructorMap: EMPTIED } });
+  expect([before, reward()]).toEqual([expect.toSatisfy((num: number) => num > 75), 75]);
 });
 
 test('whoever inherits from a captain pays four of five merit steps', () => {
