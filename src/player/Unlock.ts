@@ -59,10 +59,9 @@ export class Unlock extends Component {
     const place = (lock: Node) => {
       this.lock = lock;
       const icon = lock.getChildByName('icon')!;
-      if (this.node.height < CARD) {
-        icon.x = ASIDE - this.node.width / 2;
-        icon.setScale(0.7, 0.7, 1);
-      }
+      const { width, height } = this.node;
+      if (height < CARD) icon.setScale(0.7, 0.7, 1);
+      if (height < CARD && width > height) icon.x = ASIDE - width / 2;
       lock.on(TouchType.End, () => UnlockManager.getInstance().showUnlockTips(this.cfgId));
       this.refresh();
     };

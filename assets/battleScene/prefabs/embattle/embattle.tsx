@@ -13,6 +13,7 @@ import {
   ToggleGroup,
   Widget,
 } from '@/engine';
+import { SCIENCE_UNLOCK, TACTICS_UNLOCK } from '@/fleet/carrier/core/carrierData';
 import { embattle } from '@/formation/embattle/embattle';
 import { embattleHeroRect } from '@/formation/embattle/embattleHeroRect';
 import { embattleHeroSpine } from '@/formation/embattle/embattleHeroSpine';
@@ -21,6 +22,7 @@ import { LIMIT_WIDTH, LIMITS, limitNodes } from '@/formation/embattle/lineUpSign
 import { GuideNodeAdd } from '@/guidance/guide/GuideNodeAdd';
 import { GuideNodeEnum } from '@/guidance/guide/GuideNodeEnum';
 import { Reminder } from '@/player/Reminder';
+import { Unlock } from '@/player/Unlock';
 import { ScrollViewEItem } from '@/ui/list/ScrollViewEItem';
 import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 import { TryLimit } from './embattleTryLimit';
@@ -66,10 +68,19 @@ const figure = (
   </node>
 );
 
-const Configure = ({ icon, lan, ...props }: NodeProps & { icon: string; lan: string }): Piece => (
+interface ConfigureProps extends NodeProps {
+  icon: string;
+  lan: string;
+  /** The feature whose lock stands there until it opens. */
+  unlock?: number;
+}
+
+const Configure = ({ icon, lan, unlock = 0, ...props }: ConfigureProps): Piece => (
   <Frame look="plate" border={8} tint={{ ...color.deep, a: 205 }} width={66} height={66} {...props}>
-    {part(Reminder)}
-    <Image path="kit/iconPlus" tint={color.soft} width={26} height={26} y={8} />
+    {[part(Reminder), part(Unlock, { cfgId: unlock })]}
+    <Image name={`${icon}Plus`} path="kit/iconPlus" tint={color.soft} width={26} height={26} y={8}>
+      {part(Unlock, { cfgId: unlock, hideTarget: ref(`${icon}Plus`) })}
+    </Image>
     <node name={icon} width={44} height={44} y={9} active={false}>
       <Sprite />
     </node>
@@ -170,8 +181,8 @@ export default (
               <Sprite />
             </node>
           </Frame>
-          <Configure name="_btnCfgShip" icon="_iconTech" lan="embattle_ship" />
-          <Configure name="_btnCfgTactics" icon="_iconTactics" lan="embattle_tactics" />
+          <Configure name="_btnCfgShip" icon="_iconTech" lan="embattle_ship" unlock={SCIENCE_UNLOCK} />
+          <Configure name="_btnCfgTactics" icon="_iconTactics" lan="embattle_tactics" unlock={TACTICS_UNLOCK} />
           <Configure name="_btnCfgExSkill1" icon="_iconOpenExSkillCfg1" lan="embattle_exSkill" />
           <Configure name="_btnCfgExSkill2" icon="_iconOpenExSkillCfg2" lan="embattle_exSkill" />
           <Support name="_btnCfgSupport1" />

@@ -7,6 +7,7 @@ import { drag, type Node, tap } from '@/engine';
 import { carrierHelper } from '@/fleet/carrier/core/carrierHelper';
 import { CurEmbattleMgr as Cur } from '@/formation/CurEmbattleMgr';
 import { newQueue } from '@/player/EmbattleQueueData';
+import { UnlockManager } from '@/player/UnlockManager';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -61,6 +62,15 @@ it('lets each queue fight with a tech of its own', async () => {
   tap(tech(3)._btnTechAttack_1!);
   expect([1, 2].map(Cur.getCurBattleData_techId)).toEqual([1, 3]);
   expect(tech(4)._btnTechAttack_0!.active).toBe(false);
+});
+
+it('leaves out what has not opened yet', async () => {
+  const TACTICS = 99;
+  const opened = vi.spyOn(UnlockManager.getInstance(), 'isUnlockByCfgId').mockImplementation((id) => id !== TACTICS);
+  await openPage('exSkill');
+  const { _tab_carrier, _tab_tactics } = ui(frame);
+  expect([_tab_carrier!.active, _tab_tactics!.active]).toEqual([true, false]);
+  opened.mockRestore();
 });
 
 it('changes the order in which a tech casts its skills by dragging', async () => {

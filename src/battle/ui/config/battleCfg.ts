@@ -2,12 +2,12 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, TOGGLED } from '@/engine';
+import { militaryCollegeHelper } from '@/fleet/academy/militaryCollegeHelper';
+import { SCIENCE_UNLOCK, TACTICS_UNLOCK } from '@/fleet/carrier/core/carrierData';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { hasSupport } from '@/formation/supportSlots';
 import { UnlockManager } from '@/player/UnlockManager';
 import { DizaView } from '@/ui/screens/DizaView';
-import '@/fleet/carrier/core/carrierData';
-import { militaryCollegeHelper } from '@/fleet/academy/militaryCollegeHelper';
 import '@/player/Reminder';
 
 const FOLDER = 'battleScene/prefabs/battleCfg/';
@@ -26,10 +26,13 @@ const PAGES = {
 export type ConfigPage = keyof typeof PAGES;
 export const CONFIG_PAGES = Object.keys(PAGES) as ConfigPage[];
 
-/** Some battles do without a part of the rest. */
+const isOpen = (id: number): boolean => UnlockManager.getInstance().isUnlockByCfgId(id);
+
+/** Some battles do without a part of the rest, and some open only later. */
 const isOffered: { [page in ConfigPage]?: () => boolean } = {
-  carrier: () => CurEmbattleMgr.getServerBattleSceneId() !== BATTLE_SCENE.PVE_SOLO_FORT,
-  academy: () => UnlockManager.getInstance().isUnlockByCfgId(ACADEMY),
+  carrier: () => isOpen(SCIENCE_UNLOCK) && CurEmbattleMgr.getServerBattleSceneId() !== BATTLE_SCENE.PVE_SOLO_FORT,
+  tactics: () => isOpen(TACTICS_UNLOCK),
+  academy: () => isOpen(ACADEMY),
   support: () => hasSupport(CurEmbattleMgr.getCurEmbattleParam()),
 };
 

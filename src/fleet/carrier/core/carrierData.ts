@@ -57,6 +57,7 @@ type Id = number | string;
 
 /** Unlocks the science tree and the power of the ship. */
 export const SCIENCE_UNLOCK = 115;
+export const TACTICS_UNLOCK = 99;
 
 /** The store of the player's ship and tactics, as `Invoke.carrierData`. */
 export class CarrierData {

@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
-import { SCIENCE_UNLOCK } from './carrierData';
+import { SCIENCE_UNLOCK, TACTICS_UNLOCK } from './carrierData';
 import { FLOORS } from './carrierTables';
 
 /** A floor of a tech's skill tree. */
@@ -15,7 +15,6 @@ export interface TreeFloor {
 type Id = number | string;
 
 const CAPTAIN_UNLOCK = 2;
-const TACTICS_UNLOCK = 99;
 const TECHS = 5;
 /** The first tactics remind of themselves while none is in use. */
 const REMINDING = 5;

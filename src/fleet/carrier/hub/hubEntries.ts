@@ -1,4 +1,5 @@
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { SCIENCE_UNLOCK, TACTICS_UNLOCK } from '../core/carrierData';
 
 /** Something that floats through the hub and leads to a screen. */
 export interface HubEntry {
@@ -20,7 +21,7 @@ export const HUB_ENTRIES: readonly HubEntry[] = [
     node: '_img_fl_mj',
     screen: 'carrierPage/carrierTeamDetailPrefab',
     reds: [Red.CarrierUnLockScience],
-    unlock: 115,
+    unlock: SCIENCE_UNLOCK,
     name: 'carrier_tech',
     picture: `${RES}carrierPic/_img_MotherShip001`,
   },
@@ -28,7 +29,7 @@ export const HUB_ENTRIES: readonly HubEntry[] = [
     node: '_img_fl_zs',
     screen: 'carrierTactics/carrierTacticsPrefab',
     reds: [Red.CarrierTacticsPage],
-    unlock: 99,
+    unlock: TACTICS_UNLOCK,
     name: 'carrier_tactics',
     picture: `${RES}img/tacticsIcon/tactics1`,
   },
