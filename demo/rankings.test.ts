@@ -36,6 +36,14 @@ test('the first fight against a boss of the guild counts, and its sweep pays', (
   expect(player.count(GOLD)).toBeGreaterThan(gold);
 });
 
+test('the ranking of the forgotten land names the last level that was won', () => {
+  const player = new World().player('demo');
+  player.changeUser({ pveRiftData: { chapterId: 5, lev: 1, dunStarMap: { 4010: 1 } } });
+  const ranking = answer(routes.get('game.rankHandler.getRankList')!, player, { type: RankType.forgottenLand });
+  // Its chapters have ten levels, and count as thirty.
+  expect((ranking as RankListResult).integral).toBe(3 * 30 + 10);
+});
+
 test('each week has a duel of its own, and last week’s best three stand until it is decided', () => {
   vi.useFakeTimers({ now: Date.UTC(2026, 5, 7, 12), toFake: ['Date'] });
   const player = new World().player('demo');
