@@ -1,5 +1,5 @@
 import { i18nSprite } from '@/core/i18nSprite';
-import { BlockInput, type NodeProps, type Piece, part, Skeleton, Sprite, UIOpacity, Widget } from '@/engine';
+import { BlockInput, Button, type NodeProps, type Piece, part, Skeleton, Sprite, UIOpacity, Widget } from '@/engine';
 import { TextButton } from './buttons';
 import { Backdrop, Fill, Frame, Image } from './frames';
 import { ItemIcon } from './items';
@@ -129,6 +129,9 @@ export const RewardCard = ({ children, ...props }: NodeProps): Piece => (
     <Tag name="_imgOtherReward" lan="battle_notWon" tint={color.soft} width={80} y={70} />
     <node name="_imgCardBack" width={120} height={168}>
       <Sprite />
+      <node name="_btnClick" width={120} height={168}>
+        {part(Button)}
+      </node>
     </node>
     {children}
   </node>

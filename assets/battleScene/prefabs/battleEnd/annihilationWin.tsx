@@ -1,7 +1,7 @@
 import { color, font, RewardCard, Row, Score, Text } from '@kit';
 import { annihilationCard } from '@/battle/ui/results/annihilationCard';
 import { annihilationWin } from '@/battle/ui/results/annihilationWin';
-import { Button, part, Sprite } from '@/engine';
+import { Sprite } from '@/engine';
 
 export default (
   <node width={600} height={300} is={annihilationWin}>
@@ -19,11 +19,7 @@ export default (
     </node>
     <Row gap={16} y={-32} scaleX={0.9} scaleY={0.9}>
       {[0, 1, 2, 3].map((i) => (
-        <RewardCard name={`_annihilationCard_${i}`} is={annihilationCard}>
-          <node name="_btnClick" width={120} height={168}>
-            {part(Button)}
-          </node>
-        </RewardCard>
+        <RewardCard name={`_annihilationCard_${i}`} is={annihilationCard} />
       ))}
     </Row>
   </node>

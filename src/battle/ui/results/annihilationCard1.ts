@@ -1,5 +1,7 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { battleStatistics } from '../config/battleStatistics';
@@ -24,7 +26,7 @@ interface AbyssCard {
 
 const STATISTICS = 'battleScene/prefabs/battleStatistics';
 
-/** The card of an abyss battle; their list turns them all at once. */
+/** The card of an abyss battle; their list turns it when it is tapped, or all at once. */
 @component('annihilationCard1')
 export class annihilationCard1 extends FlipCard {
   private data: AbyssCard | null = null;
@@ -46,6 +48,10 @@ export class annihilationCard1 extends FlipCard {
     this.$ui._imgOtherReward.active = false;
     this.isOpen = bReceive;
     if (bReceive && userReardArr[0]) this.setReward(userReardArr[0]);
+  }
+
+  _onBtnClickTouchEnd(): void {
+    if (this.data && !this.isOpen) Invoke.Event.emit(EventKeyEnum.ABYSS_END_OPENCARD, this.data.battleIncId);
   }
 
   openCardReward(): void {

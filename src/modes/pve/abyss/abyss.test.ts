@@ -101,6 +101,26 @@ test('a leader fills the team, starts it and turns the card that the battle leav
   expect([told().at(-1), abyss.getFlipRewardCountRed()]).toEqual(['7_abyss81', 0]);
 });
 
+test('a card can be turned by itself, and the button turns those that are left', async () => {
+  const cards = ['a', 'b', 'c'].map((battleIncId) => {
+    return { battleIncId, scoreLevel: 3, userReardArr: [{ id: 2, num: 5 }], bReceive: false };
+  });
+  vi.spyOn(abyss, 'getCardList').mockImplementation((_, done) => done!({ cardDataMap: { ...cards } }));
+  vi.spyOn(getItems, 'show').mockImplementation(() => {});
+  const ask = vi.spyOn(abyss, 'openCard').mockImplementation((_, done) => done!({ rewardArr: [] }));
+  const flip = await open(FLIP, 'Canvas');
+  run(0.1);
+  const backs = () => {
+    run(0.5);
+    return cards.map((_, i) => rowOf(flip, '_cards', i).findDescendant('_imgCardBack')!.active);
+  };
+  press(rowOf(flip, '_cards', 1), '_btnClick');
+  expect(backs()).toEqual([true, false, true]);
+  press(flip, '_btnFlip');
+  expect(backs()).toEqual([false, false, false]);
+  expect(ask.mock.calls.map(([sent]) => sent.battleIncId)).toEqual(['b', 0]);
+});
+
 test('who leaves has left only when the server says so', async () => {
   const told = toasts();
   const hall = await open(HALL, 'TopFullScreen');

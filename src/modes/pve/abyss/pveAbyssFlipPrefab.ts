@@ -1,7 +1,8 @@
 import { getItems } from '@/bag/getItems';
-import type { ItemAmount } from '@/bag/ItemAmount';
-import { annihilationCard1 } from '@/battle/ui/results/annihilationCard1';
+import '@/battle/ui/results/annihilationCard1';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -11,13 +12,17 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Popup } from '@/ui/screens/Popup';
 import { type AbyssFlipCard, pveAbyssHelper } from './pveAbyssHelper';
 
-/** The cards that battles of the abyss have left: all are turned at once. */
+/** What stands for all cards that wait. */
+const ALL = 0;
+
+/** The cards that battles of the abyss have left, to be turned one by one or all at once. */
 @component('pveAbyssFlipPrefab')
 export class pveAbyssFlipPrefab extends Popup {
   private cards?: AbyssFlipCard[];
 
   start(): void {
     this.$ui._none.active = false;
+    Invoke.Event.on(EventKeyEnum.ABYSS_END_OPENCARD, this.openCard, this);
     this.updateUI();
   }
 
@@ -47,21 +52,25 @@ export class pveAbyssFlipPrefab extends Popup {
   _onBtnFlipTouchEnd(): void {
     if (!this.cards) return;
     if (this.areTurned()) TooltipText.i18nShow('7_abyss81');
-    else pveAbyssHelper.openCard({ battleIncId: 0 }, ({ rewardArr }) => this.turn(rewardArr));
+    else this.openCard(ALL);
   }
 
-  private turn(getItemList: ItemAmount[]): void {
-    getItems.show({ getItemList });
-    ReminderProxy.changeValue(Red.pveAbyssFlipRewardCount);
-    this.turnCards();
+  private openCard(battleIncId: string | typeof ALL): void {
+    pveAbyssHelper.openCard({ battleIncId }, ({ rewardArr }) => {
+      getItems.show({ getItemList: rewardArr });
+      ReminderProxy.changeValue(Red.pveAbyssFlipRewardCount);
+      this.turnCards(battleIncId);
+    });
   }
 
   @isComponentValid()
-  private turnCards(): void {
-    for (const cell of this.$ui._cards.$ScrollViewE.getCellMap().values()) {
-      cell.getComponentInChildren(annihilationCard1)?.openCardReward();
-    }
-    for (const card of this.cards ?? []) card.bReceive = true;
+  private turnCards(which: string | typeof ALL): void {
+    const { $ScrollViewE: list } = this.$ui._cards;
+    this.cards?.forEach((card, i) => {
+      if (which !== ALL && which !== card.battleIncId) return;
+      card.bReceive = true;
+      list.getNodeItemByIndex(i)?.$annihilationCard1.openCardReward();
+    });
     this.markButton();
   }
 }
