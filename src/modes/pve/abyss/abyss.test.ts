@@ -105,7 +105,9 @@ test('a card can be turned by itself, and the button turns those that are left',
   const cards = ['a', 'b', 'c'].map((battleIncId) => {
     return { battleIncId, scoreLevel: 3, userReardArr: [{ id: 2, num: 5 }], bReceive: false };
   });
-  vi.spyOn(abyss, 'getCardList').mockImplementation((_, done) => done!({ cardDataMap: { ...cards } }));
+  vi.spyOn(abyss, 'getCardList').mockImplementation((_, done) =>
+    done!({ cardDataMap: Object.fromEntries(cards.entries()) }),
+  );
   vi.spyOn(getItems, 'show').mockImplementation(() => {});
   const ask = vi.spyOn(abyss, 'openCard').mockImplementation((_, done) => done!({ rewardArr: [] }));
   const flip = await open(FLIP, 'Canvas');
