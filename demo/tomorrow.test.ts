@@ -1,14 +1,17 @@
+import { isEqual } from 'es-toolkit';
+import { strFromU8, unzipSync } from 'fflate';
 import { expect, test, vi } from 'vitest';
-import { ActivityType } from '@/timed/activityTypes';
+import { type ActivityInfo, ActivityType } from '@/timed/activityTypes';
 import { answer, argsOf } from './args';
 import { runningBattles } from './battle/battles';
 import { bodiesOf, valuesIn } from './bodies';
+import { Deed, tell } from './deeds';
 import type { Body } from './feature';
 import { activityArgs } from './features/activities/activities';
 import { FIRST_ID } from './features/economy/pay';
 import { DIAMOND, GOLD, type Player } from './player';
-import { useDemo } from './testing';
-import { routes, turnDay, World } from './world';
+import { useDemo, winStage } from './testing';
+import { config, routes, turnDay, World } from './world';
 
 /*
  * What players use up comes back. One of them does all that the stand-in can be asked, with whatever fits its arguments
@@ -69,7 +72,7 @@ const FOUND = 3;
 
 await useDemo();
 
-interface Deed {
+interface Request {
   name: string;
   route: string;
   body: Body;
@@ -84,17 +87,20 @@ function newPlayer(): Player {
   return player;
 }
 
-function succeeds(player: Player, { route, body }: Omit<Deed, 'name'>): boolean {
+function isDone(act: () => void): boolean {
   try {
-    answer(routes.get(route)!, player, structuredClone(body));
+    act();
     return true;
   } catch {
     return false;
   }
 }
 
+const succeeds = (player: Player, { route, body }: Omit<Request, 'name'>): boolean =>
+  isDone(() => answer(routes.get(route)!, player, structuredClone(body)));
+
 /** How often the player, who lacks nothing, can do it. */
-function timesOf(player: Player, deed: Deed): number {
+function timesOf(player: Player, deed: Request): number {
   const owned = Object.keys(player.data.bagData.propMap).map(Number);
   player.gain([...owned, GOLD, DIAMOND].map((id) => ({ id, num: 1_000_000 })));
   let times = 0;
@@ -118,10 +124,10 @@ const requests = () => [
 ];
 
 /** Does everything as often as it goes, and tells what had an end. */
-function useUp(player: Player): Deed[] {
+function useUp(player: Player): Request[] {
   const values = valuesIn(player.data);
   return requests().flatMap(({ name, route, args, fill }) => {
-    const done: Deed[] = [];
+    const done: Request[] = [];
     for (const body of bodiesOf(args, values)) {
       const deed = { name, route, body: fill(body) };
       if (done.length < FOUND && succeeds(player, deed)) done.push(deed);
@@ -152,4 +158,66 @@ test('what was used up can be done as often on the next day, and all of an event
   const once = isIn(Object.values(ONCE).join(' '));
   expect(goneAfter(1).filter((name) => !once(name) && !isIn(ONCE_A_SEASON)(name))).toEqual([]);
   expect(goneAfter(60).filter((name) => !once(name))).toEqual([]);
+});
+
+// ---- Events, which begin again and again
+
+/** What nobody can do any more who has done all of it. */
+const ENDING = [Deed.rise, Deed.newStar, Deed.clearStage, Deed.campaignFight, Deed.clearHall, Deed.developRobot];
+const LASTING = Object.values(Deed).filter((deed) => typeof deed === 'number' && !ENDING.includes(deed)) as Deed[];
+
+const rowsOf = (table: string): Record<string, unknown>[] => {
+  const { head, data } = JSON.parse(strFromU8(unzipSync(config().archive)['clientCfg.json']!))[table];
+  return data.map((row: unknown[]) => Object.fromEntries(row.map((cell, i) => [head[i], cell])));
+};
+
+/** What deeds bring on in the events that begin after the campaign was finished. */
+function broughtOnBy(deeds: readonly Deed[]): string[] {
+  vi.setSystemTime(EVENING);
+  const player = new World().player('demo');
+  while (isDone(() => winStage(player)));
+  vi.setSystemTime(EVENING + 14 * DAY);
+  turnDay(player);
+  const states = () =>
+    structuredClone(player.data.userData.activityData) as Record<string, { point?: number; taskMap?: object }>;
+  const before = states();
+  const missions = new Set<number>();
+  const push = (_route: string, { taskProList = [] }: { taskProList?: { taskId: number }[] }): void => {
+    for (const { taskId } of taskProList) missions.add(taskId);
+  };
+  player.session = { push, kick: () => {} };
+  for (const deed of deeds) tell(player, deed);
+  const moved = Object.entries(states()).flatMap(([key, { point, taskMap = {} }]) => [
+    ...(point === before[key]?.point ? [] : [`${key}: points`]),
+    ...Object.entries(taskMap).flatMap(([id, task]) =>
+      isEqual(task, before[key]?.taskMap?.[id as never]) ? [] : [`${key}: ${id}`],
+    ),
+  ]);
+  const own = rowsOf('taskday').flatMap(({ goal_id }) => (missions.has(Number(goal_id)) ? [`task ${goal_id}`] : []));
+  return [...moved, ...own];
+}
+
+test('who has done all that ends still has something to do in each event', () => {
+  vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
+  const open = broughtOnBy(LASTING);
+  expect(broughtOnBy(ENDING).filter((one) => !open.includes(one))).toEqual([]);
+});
+
+/** Tables with what is there on one day only. */
+const DAYS: { [type in ActivityType]?: string } = {
+  [ActivityType.accumulateRecharge]: 'event_day_charge',
+  [ActivityType.contiCharge]: 'event_conti_charge',
+  [ActivityType.limitWarOrder]: 'event_day_pass',
+};
+const dayOf = ([year = 0, month = 0, day = 0]: readonly number[] = []): number => Date.UTC(year, month - 1, day) / DAY;
+
+test('events with something for each day have as many days as they last', () => {
+  const list = answer(routes.get('game.activityHandler.getList')!, new World().player('demo'), {});
+  const { activityList } = list as { activityList: ActivityInfo[] };
+  const short = activityList.flatMap(({ type, name, startTime, endTime, dataList }) => {
+    const table = DAYS[type];
+    const days = table ? rowsOf(table).filter(({ id }) => id === dataList.sum) : [];
+    return table && days.length < dayOf(endTime) - dayOf(startTime) ? [name] : [];
+  });
+  expect(short).toEqual([]);
 });

@@ -4,12 +4,13 @@ import { count, oneOf, optional, shape, takes } from '../../args';
 import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
+import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshWeek } from '../../refreshDay';
 import { Way } from '../../sources';
 import { pointsItem } from '../economy/battlePasses';
 import { product } from '../economy/pay';
-import { tasks } from '../economy/tasks';
+import { beginAnew, tasks } from '../economy/tasks';
 import { activity, todayIn } from './activities';
 
 /*
@@ -38,10 +39,11 @@ const stuff = materials(
 );
 const points = (num: number): ItemAmount[] => [{ id: POINTS, num }];
 
+/** The first one begins anew each day, the others each week. */
 const duties = tasks([
-  [19301, KIND, Deed.fight, 20, '完成20次战斗', 'Fight 20 battles', points(50), 2, 20],
-  [19302, KIND, Deed.recruit, 5, '进行5次招募', 'Recruit 5 times', points(80), 10, 3],
-  [19303, KIND, Deed.login, 3, '登录3天', 'Log in on 3 days', points(40), 0, true],
+  [19301, KIND, Deed.fight, 10, '今日完成10次战斗', 'Fight 10 battles today', points(25), 2, 10],
+  [19302, KIND, Deed.recruit, 5, '本周进行5次招募', 'Recruit 5 times this week', points(80), 10, 3],
+  [19303, KIND, Deed.login, 3, '本周登录3天', 'Log in on 3 days this week', points(60), 0, true],
 ]);
 
 const PASS = ActivityType.activityPass * 10;
@@ -117,6 +119,7 @@ function dayPass(
       name,
       styleType,
       since: 3,
+      lasts: DAYS,
       dataList: { sum: activityId },
       state: { buyStatusMap: {}, receiveStatusMap: { '1_1': 1 } },
     },
@@ -153,6 +156,8 @@ const three = dayPass(5421, '每日补给令', [2, 1, 0], 2);
 const festive = dayPass(5422, '周年庆典令', [2, 0], 0, ActivityTag.Anniversary);
 
 export default feature({
+  newDay: (player) => beginAnew(player, hasTurned(player, weekly) ? duties.ids : duties.ids.slice(0, 1)),
+
   store(player, { id, num }) {
     if (id !== POINTS) return undefined;
     player.changeUser({ activityData: { [KEY]: raise(passOf(player).exp + num) } });

@@ -97,7 +97,8 @@ activity(
     name: '幻影排行',
     dataList: { sum: 1 },
     state: progressOf(POINTS),
-    tasks: POINTS.map(() => ({ follows: Deed.clearHall, each: 100 })),
+    // Those who can climb no further fight for it, too.
+    tasks: POINTS.map(() => ({ follows: Deed.hallFight, each: 100 })),
     score: ({ taskMap = {} }) => Math.max(0, ...Object.values(taskMap).map(({ num }) => num)),
     best: 2_600,
     prizes: bands,

@@ -63,14 +63,19 @@ function count(player: Player, gift: number): void {
   }));
 }
 
-/** What a step in the development of robots is worth. */
-const EACH = 40;
+/** Robots can be developed only so far, draws go on. */
+const WORTH = [
+  [Deed.developRobot, 40],
+  [Deed.recruit, 10],
+] as const;
 /** Before the end players only claim. */
 const CLOSES_BEFORE = 30 * MINUTE;
-whenTold(Deed.developRobot, (player, times) => {
-  if (leftOf(player, activityId) < CLOSES_BEFORE) return;
-  progress(player, ActivityType.reinforcement, activityId, ({ point = 0 }) => ({ point: point + EACH * times }));
-});
+for (const [deed, each] of WORTH) {
+  whenTold(deed, (player, times) => {
+    if (leftOf(player, activityId) < CLOSES_BEFORE) return;
+    progress(player, ActivityType.reinforcement, activityId, ({ point = 0 }) => ({ point: point + each * times }));
+  });
+}
 
 const gifts = (
   [

@@ -33,6 +33,7 @@ for (const [i, group] of groups.entries()) {
       activityId: ActivityType.contiCharge * 10 + i,
       tag: ActivityTag.limitTimeActivity,
       name: i ? '连续充值·豪华' : '连续充值',
+      lasts: DAYS,
       dataList: { sum: i + 1 },
       state: {
         freeExchangeArr: [1],

@@ -56,6 +56,7 @@ const daily = activity(
     tag: ActivityTag.limitTimeActivity,
     name: '每日累充',
     i18nTab: 'limitTimeDayRecharge_title',
+    lasts: days.length,
     dataList: { sum: 1 },
     state: progressOf(days),
   },

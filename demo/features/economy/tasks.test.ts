@@ -90,7 +90,7 @@ test('what a player does counts for all tasks that ask for it, and brings points
 
   tell(player, Deed.developRobot);
   expect(activityData![`${ActivityType.reinforcement}-${ActivityType.reinforcement * 10}`]).toMatchObject({
-    point: 40,
+    point: 10 * 10 + 40,
   });
 
   player.gain([{ id: DIAMOND, num: 700 }]);

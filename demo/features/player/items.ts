@@ -217,7 +217,10 @@ add(
 
 add(
   'fragment',
-  ['空间站生产的资源，集齐后可以从中选择一种物资。', 'Made by the space station. Trade enough of it for supplies that you choose.'],
+  [
+    '空间站生产的资源，集齐后可以从中选择一种物资。',
+    'Made by the space station. Trade enough of it for supplies that you choose.',
+  ],
   [
     [29905, 3, 'plan3', '生产许可', 'Production permit', 27, choice([1031, 20], [2018, 20], [1022, 1]), 20],
     [10020, 4, 'gear1', '工业零件', 'Industrial parts', 112, choice([1011, 20], [1012, 8], [1032, 5]), 20],

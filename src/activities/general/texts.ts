@@ -42,8 +42,8 @@ i18nMgr.addOwnTexts({
   reinforcement_rankText: ['活动结束时按积分发放排名奖励', 'When the event ends, points decide the rewards'],
   accumulatedPoints_own: ['当前积分', 'Your points'],
   accumulatedPoints_text: [
-    '强化增援机器人可获得积分，活动结束前30分钟停止累计',
-    'Develop your support robots for points, until 30 minutes before the end',
+    '强化增援机器人或进行招募可获得积分，活动结束前30分钟停止累计',
+    'Develop support robots or recruit for points, until 30 minutes before the end',
   ],
   redGift_title: ['星际红包', 'Red envelopes'],
   redGift_text: ['活动期间充值可向其他指挥官发送红包', 'Top up during the event to send envelopes to other commanders'],

@@ -1,4 +1,5 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { getActivityOpenDay } from '@/core/Util';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { activityRows } from '@/timed/activityRows';
 import { type TaskMap, taskClaim } from '@/timed/claims';
@@ -21,6 +22,11 @@ export type RechargeDay = ReturnType<typeof limitTimeDayRechargeData.getConfig>[
 
 /** Rewards for each day on which a player pays enough. */
 export class limitTimeDayRechargeData {
+  static getToday(activityId: number): number {
+    const { startTime } = ActivityHelper.getActivityInfoById(activityId) ?? {};
+    return startTime ? getActivityOpenDay(startTime) : 0;
+  }
+
   static getConfig(activityId: number) {
     const { taskMap } = ActivityHelper.getActivityData(ActivityType.accumulateRecharge, activityId) ?? {};
     return activityRows(activityId, 'event_day_charge').map(({ day, need, reward, text }) => ({

@@ -6,6 +6,7 @@ const cell = (
   <ClaimRow
     name="limitTimeDayRechargeItemPrefab"
     received="_blackBg"
+    ahead="_ahead"
     go="_btnGo"
     hasBar={false}
     is={limitTimeDayRechargeItemPrefab}
