@@ -1,7 +1,9 @@
+import { maxBy } from 'es-toolkit';
 import { count, int, listOf, takes, text } from '../../args';
 import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
 import type { Player } from '../../player';
+import { ROBOTS } from '../fleet/reinforce';
 import { UNITS } from './units';
 
 /*
@@ -67,13 +69,25 @@ const firstComments = (): Post[] =>
 const firstLineups = (): Post[] =>
   UNITS.map(([id], i) => {
     const heroIdList = [0, 1, 2, 3, 4].map((step) => UNITS[(i + step) % UNITS.length]![0]);
-    const team = { formationId: 1, heroIdList, techId: 0, tacticsType: 0, reinforceIdList: [], exSkillList: [] };
+    const reinforceIdList = [i, i + 1].map((at) => ROBOTS[at % ROBOTS.length]![0]);
+    const helpers = { techId: 1 + (i % 4), tacticsType: 1 + (i % 6), reinforceIdList, exSkillList: [] };
+    const team = { formationId: 1, heroIdList, ...helpers };
     return post(`t_${id}`, i, heroIdList, { ...team, remark: COMMENTS[i % COMMENTS.length] });
   });
 
+/** The most liked one comes first, then the newest, as screens mark them; then the others. */
+function inOrder(posts: readonly Post[]): Post[] {
+  const hot = maxBy(posts, ({ clickNum }) => clickNum);
+  const rest = posts.filter((one) => one !== hot);
+  const latest = maxBy(rest, ({ createTime }) => createTime);
+  return [hot, latest, ...rest.filter((one) => one !== latest)].filter((one) => one !== undefined);
+}
+
 function page(player: Player, likes: Likes, { heroId, page }: { heroId: number; page: number }): object[] {
   const posts = boardOf(player, likes).filter(({ heroIds }) => heroIds.includes(heroId));
-  return posts.slice((page - 1) * PAGE, page * PAGE).map(({ heroIds: _, ...shown }) => shown);
+  return inOrder(posts)
+    .slice((page - 1) * PAGE, page * PAGE)
+    .map(({ heroIds: _, ...shown }) => shown);
 }
 
 function like(player: Player, likes: Likes, dataId: string): void {

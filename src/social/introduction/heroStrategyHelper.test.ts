@@ -32,14 +32,16 @@ test('favoured builds come with the login, and change with pushes', async () => 
 
 test('a comment is posted and liked once; a refused like calls nobody', async () => {
   await reply((then) => heroStrategyHelper.comment({ heroId: UNIT, content: 'Solid.' }, then));
-  const [first] = await comments(1);
-  expect(first).toMatchObject({ content: 'Solid.', clickNum: 0 });
-  const { dataId } = first!;
+  // The most liked one comes first, then the newest.
+  const [hot, own, ...others] = await comments(1);
+  expect(own).toMatchObject({ content: 'Solid.', clickNum: 0 });
+  expect(hot!.clickNum).toBeGreaterThan(Math.max(...others.map(({ clickNum }) => clickNum)));
+  const { dataId } = own!;
   await reply((then) => heroStrategyHelper.commentClickLike({ dataId }, then));
   expect(Invoke.userData.getUserInfo().heroStrategyData!.commentClickMap![dataId]).toBe(1);
   const again = vi.fn();
   heroStrategyHelper.commentClickLike({ dataId }, again);
-  expect((await comments(1))[0]!.clickNum).toBe(1);
+  expect((await comments(1))[1]!.clickNum).toBe(1);
   expect(again).not.toHaveBeenCalled();
   expect(await comments(2)).toHaveLength(3);
 });
@@ -51,8 +53,8 @@ test('a line-up is shared with the boards of its units, and liked', async () => 
   const { battleTeamArr } = await reply<{ battleTeamArr: { dataId: string }[] }>((then) =>
     heroStrategyHelper.battleTeamList({ heroId: 20402, page: 1 }, then),
   );
-  expect(battleTeamArr[0]).toMatchObject(shared);
-  const { dataId } = battleTeamArr[0]!;
+  expect(battleTeamArr[1]).toMatchObject(shared);
+  const { dataId } = battleTeamArr[1]!;
   await reply((then) => heroStrategyHelper.battleTeamClickLike({ dataId }, then));
   expect(Invoke.userData.getUserInfo().heroStrategyData!.teamClickMap![dataId]).toBe(1);
 });

@@ -63,7 +63,7 @@ test('the board loads on at its end, once for each page, and begins anew after a
   write('***');
   expect([told(), asked('comment')]).toEqual([['7_varkon_36', '6_creatorole_10001'], []]);
   write('Fine unit');
-  await vi.waitFor(() => expect(listed(board)[0]).toMatchObject({ content: 'Fine unit' }));
+  await vi.waitFor(() => expect(listed(board)[1]).toMatchObject({ content: 'Fine unit' }));
   pull();
   await vi.waitFor(() => expect(listed(board)).toHaveLength(13));
 });
