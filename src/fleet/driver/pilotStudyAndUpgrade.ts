@@ -7,13 +7,15 @@ import type { DriverRef } from './DriverRef';
 
 const FOLDER = 'mainScene/prefabs/pilotPrefab/';
 
+const canStudy = ({ id }: DriverRef): boolean => id !== null && pilotHelper.chkPilotMaxLevel({ id });
+
 /** Where a driver rises, and studies once he has reached his highest level. */
 @component('pilotStudyAndUpgrade')
 export class pilotStudyAndUpgrade extends FullView<DriverRef> {
   private isStudying = false;
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.PILOT_UPGRADE_MAX, this.updateUI, this);
+    Invoke.Event.on(EventKeyEnum.PILOT_UPGRADE_MAX, this.goOn, this);
     super.start();
   }
 
@@ -21,10 +23,19 @@ export class pilotStudyAndUpgrade extends FullView<DriverRef> {
     Invoke.Event.emit(EventKeyEnum.PILOTBAGSMALLSELECT);
   }
 
-  protected show({ id }: DriverRef): void {
-    this.isStudying = id !== null && pilotHelper.chkPilotMaxLevel({ id });
-    this.$ui._btnStudy.active = this.isStudying;
+  protected preselect(driver: DriverRef): void {
+    this.isStudying = canStudy(driver);
+  }
+
+  protected show(driver: DriverRef): void {
+    this.$ui._btnStudy.active = canStudy(driver);
     this.showTab();
+  }
+
+  /** There is nothing left to rise to. */
+  private goOn(): void {
+    this.isStudying = true;
+    this.updateUI();
   }
 
   private showTab(): void {

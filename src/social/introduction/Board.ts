@@ -10,6 +10,8 @@ export const PAGE = 10;
 
 /** The base of boards on which players post for each other about a unit; the list loads more at its end. */
 export abstract class Board<T extends Post> extends DizaView<{ id: number }> {
+  /** Whoever reads on a further page isn't sent back to the first. */
+  protected readonly showsOnlyData = true;
   private posts: Listed<T>[] = [];
   private page = 1;
   private isComplete = false;
@@ -45,7 +47,7 @@ export abstract class Board<T extends Post> extends DizaView<{ id: number }> {
     this.isLoading = true;
     this.ask({ heroId: unit.id, page }, (code, posts = []) => {
       // The board may be closed by now, or show another unit.
-      if (!this.isValid || unit !== this.data || page !== this.page) return;
+      if (!this.isValid || unit.id !== this.data?.id || page !== this.page) return;
       this.isLoading = false;
       if (code === 200) this.add(posts);
     });

@@ -29,7 +29,10 @@ export class heroIntroductionCommentPrefab extends Board<HeroCommentEntry> {
 
   _onBtnSubmitTouchEnd(): void {
     const content = readWriting(this.$ui._noticeEditbox);
-    if (content !== null) heroStrategyHelper.comment({ heroId: this.data!.id, content }, () => this.onPosted());
+    if (content === null) return;
+    // Without an answer it may be there all the same.
+    const failed = () => this.isValid && this.reload();
+    heroStrategyHelper.comment({ heroId: this.data!.id, content }, () => this.onPosted(), failed);
   }
 
   @isComponentValid()

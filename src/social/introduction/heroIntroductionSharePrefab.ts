@@ -25,6 +25,8 @@ const LIST = 1;
 @component('heroIntroductionSharePrefab')
 export class heroIntroductionSharePrefab extends DizaView<{ id: number }> {
   private queue: SavedQueue | null = null;
+  /** What was shared may be there without an answer. */
+  private isUnsure = false;
 
   start(): void {
     censor(this.$ui._noticeEditbox);
@@ -72,7 +74,13 @@ export class heroIntroductionSharePrefab extends DizaView<{ id: number }> {
       exSkillList: listed(queue.exSkillList),
       remark,
     };
-    heroStrategyHelper.setBattleTeam(lineup, () => this.onShared());
+    heroStrategyHelper.setBattleTeam(
+      lineup,
+      () => this.onShared(),
+      () => {
+        this.isUnsure = true;
+      },
+    );
   }
 
   @isComponentValid()
@@ -83,6 +91,7 @@ export class heroIntroductionSharePrefab extends DizaView<{ id: number }> {
   }
 
   _onBtnReturnTouchEnd(): void {
-    Invoke.Event.emit(EventKeyEnum.HEROINTRODUCTION_BACK, LIST);
+    Invoke.Event.emit(EventKeyEnum.HEROINTRODUCTION_BACK, LIST, this.isUnsure ? 'refresh' : undefined);
+    this.isUnsure = false;
   }
 }

@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
+import { askOr } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
 import { takeData } from '@/net/mergeData';
@@ -82,8 +83,8 @@ export class heroStrategyHelper {
     Invoke.Net.request('game.heroStrategyHandler.commentList', page, answered);
   }
 
-  static comment(comment: { heroId: number; content: Written }, onDone?: Then): void {
-    send('comment', comment, onDone);
+  static comment(comment: { heroId: number; content: Written }, onDone?: Then, onFailed?: Then): void {
+    askOr('game.heroStrategyHandler.comment', comment, onDone, onFailed);
   }
 
   /** The player's record has the like before the reply comes. */
@@ -101,8 +102,8 @@ export class heroStrategyHelper {
     send('battleTeamClickLike', lineup, onDone);
   }
 
-  static setBattleTeam(lineup: LineupToShare, onDone?: Then): void {
-    send('setBattleTeam', lineup, onDone);
+  static setBattleTeam(lineup: LineupToShare, onDone?: Then, onFailed?: Then): void {
+    askOr('game.heroStrategyHandler.setBattleTeam', lineup, onDone, onFailed);
   }
 }
 
