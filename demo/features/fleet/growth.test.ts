@@ -6,6 +6,7 @@ import { Deed, tell } from '../../deeds';
 import { EMPTIED } from '../../merge';
 import type { Player } from '../../player';
 import { config, routes, World } from '../../world';
+import { supportOf } from './reinforce';
 
 const send = (player: Player, route: string, sent: object = {}) =>
   answer(routes.get(`game.${route}`)!, player, { ...sent });
@@ -83,4 +84,15 @@ test('the last tech waits for a task that there is', () => {
   tables.useArchive(config().archive);
   const { unlock_quest } = tables.getRowInfo('mothership_tech_unlock', 'num', 4)!;
   expect(tables.getRowInfo('task', 'id', unlock_quest)).toBeTruthy();
+});
+
+test('the support base strengthens what its robots fire, shield and repair with', () => {
+  const player = new World().player('captain');
+  const doing = () => [7101, 7102, 7103].map((robot) => supportOf(player, robot)[0]!);
+  // Turrets fire with their attack; the others have points beside a share of the hull.
+  const strength = () =>
+    doing().map(({ atk, skill }) => Number(skill.does.find(({ of }) => of === 'points')?.by ?? atk));
+  const before = strength();
+  send(player, 'reinforceHandler.baseLevelUp');
+  expect(strength().map((now, i) => now > before[i]!)).toEqual([true, true, true]);
 });

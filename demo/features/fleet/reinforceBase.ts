@@ -108,6 +108,8 @@ export default feature({
 
     'game.reinforceHandler.teamActive': takes({ team: int }, (player, { team }) => {
       const [one, other] = BONDS[team - 1]!;
+      // It would lose its levels.
+      if (player.data.userData.reinforceCultivateData.teamDataMap[team]?.bActive) refuse(NOT_READY);
       if (!robotOf(player, one) || !robotOf(player, other)) refuse(NOT_READY);
       player.changeUser({ reinforceCultivateData: { teamDataMap: { [team]: { bActive: 1, level: 0 } } } });
     }),
