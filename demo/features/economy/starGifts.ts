@@ -53,21 +53,27 @@ const steps = STEPS.map((star, i) => {
   };
 });
 
-/** Gifts for the unit of an event; each event sells its own. */
+/** Gifts for the unit of an event, or one of two that the player chooses once; each event sells its own. */
 function fixed(sum: number, at: { tag: ActivityTag; name: string; activityId?: number }) {
   const eventHero = [20405, 21401];
+  const isChosen = at.tag === ActivityTag.springOuting;
   const activityId = activity(
     {
       type: ActivityType.activityUpStarGift,
       ...at,
       dataList: { sum },
-      state: { exchangeArr: [4] },
+      state: isChosen ? { heroId: 0, exchangeArr: [] } : { exchangeArr: [4] },
     },
-    takes({ star: int, heroId: int }, (player, { star }, { exchangeArr = [] }) => {
-      const i = STEPS.indexOf(star);
-      if (i < 0 || starOf(player, eventHero[0]!) < star || exchangeArr.includes(star)) refuse(NOT_NOW);
-      return { state: { exchangeArr: [...exchangeArr, star] }, rewards: player.gain(free(i)) };
-    }),
+    takes(
+      { star: int, heroId: int },
+      (player, { star, heroId }, { heroId: unit = eventHero[0]!, exchangeArr = [] }) => {
+        if (!eventHero.includes(heroId)) refuse(NOT_NOW);
+        if (unit === 0) return { state: { heroId } };
+        const i = STEPS.indexOf(star);
+        if (i < 0 || heroId !== unit || starOf(player, unit) < star || exchangeArr.includes(star)) refuse(NOT_NOW);
+        return { state: { exchangeArr: [...exchangeArr, star] }, rewards: player.gain(free(i)) };
+      },
+    ),
   );
   const rows = STEPS.map((star, i) => ({
     id: sum,

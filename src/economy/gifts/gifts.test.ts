@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
@@ -8,7 +9,7 @@ import { netPayHelper } from '@/pay/netPayHelper';
 import type { UserInfo } from '@/player/userInfo';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { PopupManager } from '@/ui/screens/PopupManager';
 import { contiChargeHelper } from './chargeDays/contiChargeHelper';
 import { dailyRechargeHelper } from './daily/dailyRechargeHelper';
@@ -174,6 +175,32 @@ test('the pack of a star is sold once the unit has that star', async () => {
     return pay.mock.calls;
   });
   expect(sold).toEqual([[], [[step!.pay]]]);
+  panel.destroy();
+});
+
+test('the unit of an outing is chosen once, and its own stars count', async () => {
+  const [page, chooser, question] = ['upFixStarGiftPrefab', 'upFixStarGiftAdd', 'upStarGiftAdd1'].map(
+    (name) => `${FOLDER}upStarGift/${name}`,
+  ) as [string, string, string];
+  await stage(page, chooser, question, REWARDS);
+  const [outing] = ActivityHelper.getActivitysInfoByType(ActivityType.activityUpStarGift, ActivityTag.springOuting);
+  const { activityId } = outing!;
+  const [first] = upStarGiftHelper.getUpFixStarGiftConfig(activityId);
+  const [, heroId] = first!.eventHero;
+  const panel = await open(page, 'Canvas', (node) => node.getComponent(upFixStarGiftPrefab)!.setActivityId(activityId));
+  run(0.1);
+  tap(panel.findDescendant('_btnAdd')!);
+  const units = await opened(chooser);
+  Invoke.Event.emit(EventKeyEnum.UPSTARGIFTITEMOPTIONAL, 'updateSelectHero', heroId);
+  tap(units.findDescendant('_btnOk')!);
+  tap((await opened(question)).findDescendant('_btnOk')!);
+  await vi.waitUntil(() => upStarGiftHelper.getEventHero(activityId, first) === heroId);
+  run(0.3);
+  expect([units.isValid, panel.findDescendant('_btnAdd')!.active]).toEqual([false, false]);
+  have({ heroStarMap: { [heroId!]: first!.star } });
+  tap(panel.findDescendant('_free')!);
+  (await opened(REWARDS)).destroy();
+  expect(upStarGiftHelper.getEventState(activityId)).toEqual({ heroId, exchangeArr: [first!.star] });
   panel.destroy();
 });
 

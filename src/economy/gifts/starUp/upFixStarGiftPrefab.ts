@@ -29,7 +29,8 @@ export class upFixStarGiftPrefab extends ActivityPanel<ActivityType.activityUpSt
     const heroId = upStarGiftHelper.getEventHero(this.activityId, steps[0]);
     showStarUnit(this.$ui, heroId, '11_activity135');
     _labStar.active = netHeroHelper.getHeroTopStar(heroId) > 0;
-    _btnAdd.active = upStarGiftHelper.hasChoice(this.activityId);
+    // The choice stands.
+    _btnAdd.active = upStarGiftHelper.hasChoice(this.activityId) && heroId === 0;
     _scrollview.$ScrollViewE.setScrollviewDatas(steps, this.activityId);
     this.showTimeLeft(_timeCoutdown);
   }
