@@ -10,6 +10,7 @@ import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { rightOf, topUpRight } from '../../privileges';
 import { givenAt, Way } from '../../sources';
+import { FESTIVAL_COIN } from '../activities/festival/coins';
 import { MORE_PRODUCED } from '../activities/newUnit';
 import { withAffairs } from '../guild/guildWork';
 import { levelFor } from '../player/unlocks';
@@ -190,8 +191,11 @@ function gathered(player: Player): ItemAmount[] {
   return joinEqual([...produced(player, time), ...more.filter(({ num }) => num > 0)]);
 }
 
-const collect = (player: Player, made: readonly ItemAmount[], time: number) =>
-  giveWithLevels(player, [...made, ...found(player, time)]);
+/** The chest names the coins of the event, one for each hour, but doesn't count them. */
+function collect(player: Player, made: readonly ItemAmount[], time: number) {
+  const coins = hoursOf(time) > 0 ? [{ id: FESTIVAL_COIN, num: hoursOf(time) }] : [];
+  return giveWithLevels(player, [...made, ...coins, ...found(player, time)]);
+}
 
 /** How many speed-ups the player has in a day: for free, and in all. */
 function speedUpsOf(player: Player): { free: number; all: number } {

@@ -1,3 +1,4 @@
+import { FESTIVAL_COIN } from '@demo/features/activities/festival/coins';
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { type Node, tap } from '@/engine';
@@ -27,11 +28,17 @@ test('what has gathered is collected once, and shown with the way back', async (
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
   const screen = await open(`${FOLDER}workshop`);
   await vi.waitFor(() => expect(nodeOf(screen, '_scrollview').$ScrollViewE.getScrollviewDatas()).not.toEqual([]));
-  const before = player.count(GOLD);
+  const [before, coins] = [player.count(GOLD), player.count(FESTIVAL_COIN)];
   tap(nodeOf(screen, '_btnReceive'));
   const result = await opened(`${FOLDER}workShopGetItems`);
   expect([screen.isValid, player.count(GOLD) > before]).toEqual([false, true]);
-  expect([hangupHelper.isWorthOpening(), hangupHelper.hangupRewardList()]).toEqual([false, []]);
+  // What the event adds is announced without a number, and comes with each hour.
+  const left = hangupHelper.hangupRewardList();
+  expect([hangupHelper.isWorthOpening(), left]).toEqual([
+    false,
+    [{ id: FESTIVAL_COIN, num: 0, isHangUpActivity: true }],
+  ]);
+  expect(player.count(FESTIVAL_COIN)).toBe(coins + 1);
   // The free speed-up waits behind the city's chest, which is closed now.
   expect([Red.Workshop, Red.WorkshopFreeSpeedUp].map((red) => ReminderProxy.getReminderCount(red))).toEqual([0, 1]);
 

@@ -1,9 +1,11 @@
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { feature } from '../../../feature';
 import { materials } from '../../../materials';
-import { wayTo } from '../../../sources';
+import { givenAt, Way, wayTo } from '../../../sources';
+import { activity } from '../activities';
 
 /*
- * What festivals take: a coin that their tasks and packs bring.
+ * What festivals take: a coin that their tasks and packs bring, and stations while they last.
  */
 
 export const FESTIVAL_COIN = 1921;
@@ -17,8 +19,17 @@ const { bag, tables, texts } = materials(
   [BOUNTY],
 );
 
+const STATIONS = '庆典补给';
+activity({
+  type: ActivityType.hangUpActivity,
+  tag: ActivityTag.limitTimeActivity,
+  name: STATIONS,
+  dataList: { item: FESTIVAL_COIN },
+});
+givenAt(Way.station, [FESTIVAL_COIN]);
+
 export default feature({
   sample: () => ({ bagData: bag }),
   tables: { ...tables, jump: [wayTo(BOUNTY, 'ActivityPrefab/Abounty/abountyPrefab', 'welfare', 'city_abounty')] },
-  texts,
+  texts: { ...texts, [STATIONS]: ['庆典补给', 'Festival supplies'] },
 });
