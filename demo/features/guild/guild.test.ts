@@ -1,10 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import type { GuildSummary } from '@/guild/core/GuildRecord';
 import { answer } from '../../args';
 import { DAY } from '../../durations';
 import type { Body } from '../../feature';
 import { DIAMOND, type Player } from '../../player';
 import { routes, turnDay, World } from '../../world';
-import { guildOf } from './guild';
+import { guildOf, OWN } from './guild';
+import { attackKey, duelOf } from './matchedWar';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -46,4 +48,20 @@ test('what members give counts as theirs, and others add to theirs each day', ()
   vi.setSystemTime(Date.now() + 2 * DAY);
   turnDay(player);
   expect(given()).toEqual([own! + more, theirs! + 80]);
+});
+
+test('the guild that wins the match of all has a golden banner until the next one ends', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const player = new World().player('demo');
+  const golden = (): number[] => {
+    const { guild } = ask(player, 'guildHandler.guildList') as { guild: GuildSummary[] };
+    return guild.filter(({ isWarFirst }) => isWarFirst).map(({ guildId }) => guildId);
+  };
+  expect([golden(), guildOf(player).isWarFirst]).toEqual([[OWN], true]);
+  const { record } = duelOf(player);
+  for (const member of Object.values(record.pvpDataMap![attackKey(player)]!.enemyMemberData!)) member.hp = 3;
+  vi.setSystemTime(Date.now() + 3 * DAY);
+  turnDay(player);
+  expect([golden(), guildOf(player).isWarFirst]).toEqual([[expect.any(Number)], false]);
+  expect(golden()).not.toEqual([OWN]);
 });

@@ -129,6 +129,16 @@ export const levelOf = (exp: number): number => {
 
 const mostMembers = (level: number): number => 12 + 3 * level;
 
+/** The guild that has won the last match of all, and has a golden banner for it. */
+const winners = new WeakMap<Player, number>();
+const hasWon = (player: Player, guildId: number): boolean => guildId === (winners.get(player) ?? OWN);
+
+export function honour(player: Player, guildId: number): void {
+  winners.set(player, guildId);
+  const own = guildOf(player).guildId;
+  if (own) change(player, { isWarFirst: own === guildId });
+}
+
 const summaries = (player: Player): GuildSummary[] =>
   GUILDS.map(([guildId, name, flag, exp, , active, limitLevel, gameId], i) => ({
     guildId,
@@ -141,6 +151,7 @@ const summaries = (player: Player): GuildSummary[] =>
     gameId,
     level: levelOf(exp),
     createTime: Date.now() - (40 - i) * DAY,
+    isWarFirst: hasWon(player, guildId),
     recruitNotice: i % 2 ? '' : '欢迎每天在线的指挥官，一起征战星海！',
   }));
 
@@ -202,6 +213,7 @@ const ownGuild = (player: Player): GuildRecord =>
     guildNotice: '每晚八点半首领战，捐献别忘了！',
     recruitNotice: '活跃公会，新人有人带。',
     userMap: { [player.userId]: self(player, 2, 4_760) },
+    isWarFirst: hasWon(player, OWN),
     applyMap: Object.fromEntries([15, 16, 17].map((i) => [FIRST + i, 1])),
     guildBossMap: { bossId: 2, bossHpMap: { hp: 12_400_000, hpMax: 18_000_000 }, everyDayKillBossCount: 0 },
     giftData: firstGifts(player),
@@ -354,10 +366,10 @@ export default feature({
 
     /** All guilds take whoever fits. */
     'game.guildHandler.applyGuild': takes({ guildId: int }, (player, { guildId }) => {
-      const { exp, name, flag, active, limitLevel = 1 } = find(player, guildId);
+      const { exp, name, flag, active, isWarFirst, limitLevel = 1 } = find(player, guildId);
       if (player.data.userData.level < limitLevel) refuse(NOT_ALLOWED);
       const userMap = { ...membersOf(player, guildId), [player.userId]: self(player, 4) };
-      join(player, guildWith({ guildId, name, flag, exp, active, level: levelOf(exp), userMap }));
+      join(player, guildWith({ guildId, name, flag, exp, active, isWarFirst, level: levelOf(exp), userMap }));
     }),
 
     'game.guildHandler.createGuild': takes(

@@ -1,3 +1,4 @@
+import { maxBy } from 'es-toolkit';
 import type { GuildMatchWarRecord, GuildWar2KillRecord, GuildWar2Member } from '@/guild/matched/GuildMatchWar';
 import { RankType } from '@/rankings/rankTypes';
 import { flag, oneOf, takes, text } from '../../args';
@@ -20,7 +21,7 @@ import { byPlace, prizes } from '../../prizes';
 import { ranking } from '../../rankings';
 import { isBeginner, whenStronger } from '../app/account';
 import { beginAnew, tasks } from '../economy/tasks';
-import { guildOf, guildsWith, known, membersOf, membersWith, OWN, onJoin, sharedOut } from './guild';
+import { guildOf, guildsWith, honour, known, membersOf, membersWith, OWN, onJoin, sharedOut } from './guild';
 
 /*
  * The war against the members of one other guild, in the middle of its season. The enemy fights as well.
@@ -202,13 +203,18 @@ ranking(RankType.matchedWar, {
   },
 });
 /** Of the other guilds nobody sees more than how active they are. */
+function guildsByPoints(player: Player) {
+  const { guildId: own, enemy } = duelOf(player);
+  return guildsWith(player, ({ guildId, active = 0 }) =>
+    [own, enemy].includes(guildId) ? POINTS * hitsOf(player, guildId) : POINTS * Math.round(active / 200),
+  );
+}
+function honourFirst(player: Player): void {
+  const { guildId = 0 } = maxBy(guildsByPoints(player), ({ figure }) => figure)!;
+  honour(player, guildId);
+}
 ranking(RankType.matchedWarGuilds, {
-  contestants(player) {
-    const { guildId: own, enemy } = duelOf(player);
-    return guildsWith(player, ({ guildId, active = 0 }) =>
-      [own, enemy].includes(guildId) ? POINTS * hitsOf(player, guildId) : POINTS * Math.round(active / 200),
-    );
-  },
+  contestants: guildsByPoints,
   told: (points) => ({ integral2: points / POINTS }),
 });
 
@@ -289,6 +295,7 @@ export default feature({
   newDay(player) {
     player.changeUser({ userNewGVGData: { todayBattleCount: 0 } });
     if (hasTurned(player, SEASON)) beginAnew(player, quests.ids);
+    if (hasTurned(player, SEASON.ended)) honourFirst(player);
     const isNew = hasTurned(player, SEASON) || hasTurned(player, SEASON.ended);
     if (isNew && player.data.userData.guildId) player.push('on_new_gvg_data', { newGVGData: warNow(player) });
   },
