@@ -6,10 +6,9 @@ import { runBattle } from '../../battle/battles';
 import { Refusal } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { DIAMOND, type Player } from '../../player';
-import { routes, turnDay, World } from '../../world';
+import { routes, World } from '../../world';
 
 const MONDAY = Date.UTC(2026, 5, 1, 4);
-const WEEK = 7 * 86_400_000;
 
 let player: Player;
 beforeEach(() => {
@@ -57,8 +56,7 @@ test('who sweeps after all floors were passed is paid for the last one', () => {
 test('tiers of damage pay once in each week', () => {
   const paid = () => beat('fortressHandler', '15_1_4', 120_000).rewards.length > 0;
   expect([paid(), paid()]).toEqual([true, false]);
-  vi.setSystemTime(MONDAY + WEEK);
-  turnDay(player);
+  player.present += 7;
   expect(ask('fortressHandler.getList', { type: 1 })).toMatchObject({ maxHurt: 0, reward: [] });
   expect(paid()).toBe(true);
 });

@@ -1,5 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { answer } from '../../args';
+import { Refusal } from '../../feature';
+import { DIAMOND } from '../../player';
 import { routes, turnDay, World } from '../../world';
 
 afterEach(() => void vi.useRealTimers());
@@ -15,4 +17,12 @@ test.each(['arenaLevelHandler', 'pveEliteHandler'])('the matches of %s stay unti
   vi.setSystemTime(Date.parse('2026-06-08T05:30+08:00'));
   turnDay(player);
   expect(list()).toEqual({ matchDataArr });
+});
+
+test('glory coins are sold fifty at a time, as often as somebody wants them', () => {
+  const player = new World().player('demo');
+  const buy = (count: number) => () => answer(routes.get('game.arenaLevelHandler.buyCoin')!, player, { count });
+  player.gain([{ id: DIAMOND, num: 1_000 }]);
+  expect(buy(51)).toThrow(Refusal);
+  for (const again of [buy(50), buy(50)]) expect(again).not.toThrow();
 });
