@@ -15,10 +15,8 @@ import {
   TextButton,
 } from '@kit';
 import { Button, part, Sprite } from '@/engine';
-import {
-  pveBossCampaignBattle,
-  pveBossCampaignHurtRewardPrefab,
-} from '@/modes/pve/boss_campaign/pveBossCampaignBattle';
+import { pveBossCampaignHurtRewardPrefab } from '@/modes/pve/boss_campaign/campaignTiers';
+import { pveBossCampaignBattle } from '@/modes/pve/boss_campaign/pveBossCampaignBattle';
 
 const WIDTH = 520;
 const TIER = { width: 180, height: 130 } as const;

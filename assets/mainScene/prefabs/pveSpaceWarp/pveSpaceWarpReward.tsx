@@ -1,10 +1,11 @@
-import { color, Dialog, Frame, font, Image, ItemIcon, List, Tab, Text } from '@kit';
+import { Bar, color, Dialog, Frame, font, Image, ItemIcon, List, Tab, Text } from '@kit';
 import { type NodeProps, type Piece, ToggleGroup } from '@/engine';
 import {
   pveSpaceWarpReward,
   pveSpaceWarpRewardItem,
   pveSpaceWarpRewardNode,
 } from '@/modes/pve/space_warp/pveSpaceWarpReward';
+import wave from '../pveFortressAssault/pveItemIconPrefab';
 
 export const REWARD = { width: 96, height: 116 } as const;
 
@@ -37,6 +38,18 @@ const Floor = (
   </Frame>
 );
 
+/** Three rewards over their bar, each where the bar passes it. */
+const WAY = 420;
+
+const Present = (
+  <Frame look="row" tint={color.accent} width={ROW.width} height={134} y={94}>
+    <Text name="_labFloor" lan="" bold align="left" x={left + 28} y={12} width={150} />
+    <Text name="_labWave" lan="" size={font.small} tint={color.soft} align="left" x={left + 28} y={-18} width={150} />
+    <Bar name="_barWaves" width={WAY} height={8} x={60} y={-58} />
+    <List name="_waves" horizontal width={WAY} height={110} space={WAY / 3} x={60 + WAY / 6} y={10} cell={wave} />
+  </Frame>
+);
+
 export default (
   <Dialog title="fort_allRewards" width={780} height={600} is={pveSpaceWarpReward}>
     <node name="tabs" width={400} height={54} y={196}>
@@ -44,6 +57,7 @@ export default (
       <Tab name="_btn2" lan="13_pveSpaceWarp15" width={170} x={-92} />
       <Tab name="_btn1" lan="13_pveSpaceWarp14" width={170} x={92} />
     </node>
-    <List name="_floors" width={ROW.width} height={430} space={ROW.height + 8} y={-62} cell={Floor} />
+    {Present}
+    <List name="_floors" width={ROW.width} height={300} space={ROW.height + 8} y={-130} cell={Floor} />
   </Dialog>
 );

@@ -13,6 +13,7 @@ import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { tiersOf } from './campaignTiers';
 import { pveBossCampaignHelper as boss, type CampaignBattle } from './pveBossCampaignHelper';
 
 const LIST = 'mainScene/prefabs/pveBossCampaign/pveBossCampaign';
@@ -70,6 +71,34 @@ test('sweeps begin after a battle, and what all damage has reached is paid once'
   press(tiers.getNodeItemByIndex(reached)!, '_hurt2');
   await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(2));
   await vi.waitFor(() => expect(screen.findDescendant('_gou')!.active).toBe(true));
+});
+
+test('the list of campaigns pays for damage, and goes on to the next reward', async () => {
+  const battle = {
+    type: 1,
+    floor: 1,
+    battleNum: 1,
+    damage: 60_000,
+    maxHurt: 60_000,
+    reward: [] as number[],
+    endTime: 0,
+  };
+  vi.spyOn(boss, 'getList').mockImplementation((done) => done({ ...battle }));
+  vi.spyOn(getItems, 'show').mockImplementation(() => {});
+  vi.spyOn(boss, 'getTotalReward').mockImplementation((done) => {
+    battle.reward = [tiersOf(battle)[0]!.line.id];
+    done([]);
+  });
+  const list = await open(LIST, 'TopFullScreen');
+  const shown = () => {
+    run(0.1);
+    const tier = list.findDescendant('_tier')!;
+    return [tier.findDescendant('_hurtNum')!.$Label.string, tier.findDescendant('_touch')!.active];
+  };
+  const [first, next] = tiersOf(battle).map(({ hurt }) => boss.getHurtStr(hurt));
+  expect(shown()).toEqual([first, true]);
+  press(list, '_touch');
+  expect(shown()).toEqual([next, false]);
 });
 
 test('a ranking that can’t be told leaves no other one in its place', async () => {

@@ -1,13 +1,15 @@
-import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { getActivityTime } from '@/core/Util';
 import { component, hex } from '@/engine';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { Help } from '@/ui/overlays/Help';
 import { DizaView } from '@/ui/screens/DizaView';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
+import { presentTier, tiersOf } from './campaignTiers';
 import { pveBossCampaignHelper as boss, type CampaignState } from './pveBossCampaignHelper';
 
 const TIMES = ['3_time7', '3_time8', '3_time9'] as const;
@@ -29,7 +31,7 @@ export const openHelp = (): void =>
 @component('pveBossCampaign')
 export class pveBossCampaign extends FullScreen {
   start(): void {
-    Invoke.Event.on(EventKeyEnum.REFRESH_PVEBATTLENUM, this.updateUI, this);
+    Invoke.Event.on(Event.REFRESH_PVEBATTLENUM, this.updateUI, this);
     this.updateUI();
   }
 
@@ -42,9 +44,16 @@ export class pveBossCampaign extends FullScreen {
   }
 }
 
-/** A campaign: it can be entered while it runs. */
+/** A campaign: while it runs it can be entered, and shows which reward the player's damage brings next. */
 @component('pveBossCampaignItem')
 export class pveBossCampaignItem extends DizaView<CampaignState> {
+  start(): void {
+    for (const event of [Event.endBattle_callback, Event.BOSSCAMPAIGN_REWARD, Event.BOSSCAMPAIGN_SWEEP]) {
+      Invoke.Event.on(event, this.updateUI, this);
+    }
+    super.start();
+  }
+
   protected show({ type, boss_name, isOpen }: CampaignState): void {
     const { _bg, _img, _labName, _lab, _openView, _endView } = this.$ui;
     const isKilled = isOpen === 1 && boss.getKillStatus(type) === 1;
@@ -58,6 +67,19 @@ export class pveBossCampaignItem extends DizaView<CampaignState> {
     _lab.$i18nLabel.init(isKilled ? '13_pveBossCampaign3' : '13_pveBossCampaign2');
     _lab.$Label.color = isKilled ? KILLED : SURVIVED;
     this.showTime();
+    if (isOpen === 0) this.askTier();
+    else this.$ui._tier.active = false;
+  }
+
+  private askTier(): void {
+    askUntilKnown(this, (answered) =>
+      boss.getList((battle) => {
+        const tier = answered() && presentTier(tiersOf(battle));
+        if (!tier) return;
+        this.$ui._tier.active = true;
+        this.$ui._tier.$pveBossCampaignHurtItemPrefab.setData(tier);
+      }),
+    );
   }
 
   private showTime(): void {
@@ -65,7 +87,7 @@ export class pveBossCampaignItem extends DizaView<CampaignState> {
     const { _labTime } = this.$ui;
     _labTime.active = isOpen !== 1;
     if (isOpen === 0) {
-      const ended = (): void => void Invoke.Event.emit(EventKeyEnum.REFRESH_PVEBATTLENUM);
+      const ended = (): void => void Invoke.Event.emit(Event.REFRESH_PVEBATTLENUM);
       countdown(_labTime, endTime, { words: leftIn('13_pveBossCampaign10'), ended });
     } else if (isOpen === -1) {
       const [from, to] = [startTime, endTime]

@@ -20,8 +20,9 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
 import { countdown } from '@/ui/widgets/countdown';
 import { showBossFigure } from '../hub/bossFigure';
-import { type HurtTier, tiersFor } from '../mobile_fortress/pveMFHurts';
+import type { HurtTier } from '../mobile_fortress/pveMFHurts';
 import { pveMobileFortressHelper } from '../mobile_fortress/pveMobileFortressHelper';
+import { damageRows, tiersOf } from './campaignTiers';
 import { leftIn, openHelp } from './pveBossCampaign';
 import { pveBossCampaignHelper as boss, type CampaignBattle } from './pveBossCampaignHelper';
 
@@ -35,9 +36,6 @@ declare module '@/battle/ui/effects/battleBossHurt' {
 
 const CAMPS = 3;
 const IN_SIGHT = 3;
-
-const rowsOf = (table: 'fb_world_damage' | 'fb_world_damage2', group = 0): WorldDamageRow[] =>
-  Invoke.Config.getRowInfos(table).filter((row) => row.group === group);
 
 /** The boss of the present campaign. */
 @component('pveBossCampaignBattle')
@@ -79,7 +77,7 @@ export class pveBossCampaignBattle extends FullScreen {
     const shown = (level.show_reward || []).map((id) => ({ id, isClickShowInfo: true }));
     _rewards.$ScrollViewE.initScrollview(shown, 'itemIconPrefab');
     this.showCamps(level);
-    this.showTiers(tiersFor(rowsOf('fb_world_damage2', level.damage_reward2), battle.damage, battle.reward));
+    this.showTiers(tiersOf(battle));
   }
 
   private showCamps({ camp_buff }: WorldBossRow): void {
@@ -152,29 +150,6 @@ export class pveBossCampaignBattle extends FullScreen {
   }
 }
 
-/** A reward for all damage together, to be claimed when it is reached. */
-@component('pveBossCampaignHurtRewardPrefab')
-export class pveBossCampaignHurtRewardPrefab extends DizaView<HurtTier> {
-  protected show({ hurt, rate, line, get }: HurtTier): void {
-    const { _bar, _hurtNum, _itemIconPrefab, _hurt, _gou, _red, _hurt2 } = this.$ui;
-    const isReached = rate >= 1;
-    _bar.$ProgressBar.progress = rate;
-    _hurtNum.$Label.string = boss.getHurtStr(hurt);
-    const [first] = explained(line.reward);
-    if (first) _itemIconPrefab.$itemIconPrefab.setData(first);
-    _hurt.active = isReached;
-    _gou.active = get;
-    _red.active = _hurt2.active = isReached && !get;
-  }
-
-  _onHurt2TouchEnd(): void {
-    boss.getTotalReward((getItemList) => {
-      getItems.show({ getItemList });
-      Invoke.Event.emit(Event.BOSSCAMPAIGN_REWARD);
-    });
-  }
-}
-
 interface CampaignDamage {
   line: WorldBossRow;
   maxHurt: number;
@@ -194,8 +169,8 @@ export class pveBossCampaignReward extends PopupView<CampaignDamage> {
 
   protected show({ line, maxHurt, damage }: CampaignDamage): void {
     const [rows, title, done] = this.track
-      ? ([rowsOf('fb_world_damage2', line.damage_reward2), '13_pveBossCampaign19', damage] as const)
-      : ([rowsOf('fb_world_damage', line.damage_reward1), '13_pveBossCampaign18', maxHurt] as const);
+      ? ([damageRows('fb_world_damage2', line.damage_reward2), '13_pveBossCampaign19', damage] as const)
+      : ([damageRows('fb_world_damage', line.damage_reward1), '13_pveBossCampaign18', maxHurt] as const);
     const entries = rows.map((row): DamageReward => ({ title, row, done }));
     this.$ui._btn1.$Toggle.isChecked = this.track === 0;
     this.$ui._btn2.$Toggle.isChecked = this.track === 1;

@@ -15,6 +15,7 @@ import { pveSWSelectSkill } from './pveFASelectSkill';
 import { pveFortHelper } from './pveFortHelper';
 import { pveSoloFortHelper } from './pveSoloFortHelper';
 import { MODELS, pveSpaceWarpHelper } from './pveSpaceWarpHelper';
+import { wayThrough } from './pveSpaceWarpReward';
 import { pveSweepPrefab } from './pveSweepPrefab';
 
 const FOLDER = 'mainScene/prefabs/pveSpaceWarp/';
@@ -84,4 +85,14 @@ test('a new floor is known to the features that it unlocks', async () => {
   await push(demo.player('tester', 1), 'on_user_change', { pveFortSoloData: { lastFinishFbId: 1050 } });
   Invoke.Event.off(EventKeyEnum.progress_fortFloorSolo_level, listen);
   expect(heard).toEqual([[10, 5]]);
+});
+
+test.each([
+  [[5, 10, 15], 0, 0],
+  [[5, 10, 15], 7, 0.482],
+  [[5, 10, 15], 15, 1],
+  [[3, 5], 4, 0.515],
+  [[], 2, 0],
+])('of a way with rewards after waves %j, %d waves fill %d', (waves, passed, share) => {
+  expect(wayThrough(waves, passed)).toBeCloseTo(share);
 });
