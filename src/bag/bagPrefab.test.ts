@@ -124,13 +124,13 @@ test('what is picked for sale adds up, and is sold in one go', async () => {
   };
   await pick('_btnPlus');
   expect([text(card(), '_labSelect'), text(bag, '_labSelected')]).toEqual([`2/${records}`, '1']);
-  expect(listOf(bag, '_salesGets')).toEqual([{ id: GOLD, num: 100 }]);
+  expect(listOf(bag, '_salesGets')).toEqual([{ id: GOLD, num: 10 }]);
 
   const used = [{ id: RECORD, num: records - 1 }];
   player.spend(used);
   await heard();
   run(0.1);
-  expect([text(card(), '_labSelect'), listOf(bag, '_salesGets')]).toEqual(['1/1', [{ id: GOLD, num: 50 }]]);
+  expect([text(card(), '_labSelect'), listOf(bag, '_salesGets')]).toEqual(['1/1', [{ id: GOLD, num: 5 }]]);
   player.gain(used);
   await heard();
   run(0.1);
@@ -142,7 +142,7 @@ test('what is picked for sale adds up, and is sold in one go', async () => {
   await pick('_btnMin');
   press(bag, '_btnSell');
   await opened(REWARDS);
-  expect([player.count(RECORD), player.count(GOLD), text(bag, '_labSelected')]).toEqual([records - 1, gold + 50, '0']);
+  expect([player.count(RECORD), player.count(GOLD), text(bag, '_labSelected')]).toEqual([records - 1, gold + 5, '0']);
 });
 
 test('the player is asked before everything is used, until told not to ask', async () => {

@@ -16,7 +16,8 @@ const REMAKE = 6;
 /** How a kind of item behaves: `useType`, `bagType`, the price of one piece in gold, and where all of it can be got. */
 const KINDS = {
   resource: { useType: 0, bagType: 0, price: 0 },
-  material: { useType: 0, bagType: 4, price: 50 },
+  /** The station makes thousands of some: all that they are sold for has to be little beside what it makes of gold. */
+  material: { useType: 0, bagType: 4, price: 5 },
   /** Gives all its rewards. */
   crate: { useType: 1, bagType: 2, price: 0 },
   /** Gives the one reward that the player chooses. */
