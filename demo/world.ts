@@ -82,15 +82,16 @@ function buildTables(): Record<string, JsonTable> {
   };
 }
 
-let built: { version: string; archive: Uint8Array } | undefined;
+let built: { day: number; version: string; archive: Uint8Array } | undefined;
 
-/** The configuration archive, built when it is first asked for. Its version changes with its content. */
+/** The configuration archive, built when it is first asked for on a day: some rows name dates. Its version changes with its content. */
 export function config(): { version: string; archive: Uint8Array } {
-  if (!built) {
+  const day = refreshDay();
+  if (built?.day !== day) {
     const tables = buildTables();
     const version = createHash('md5').update(JSON.stringify(tables)).digest('hex').slice(0, 8);
     const json = JSON.stringify({ cfg_version: toTable([{ version }]), ...tables });
-    built = { version, archive: zipSync({ 'clientCfg.json': strToU8(json) }, { level: 1 }) };
+    built = { day, version, archive: zipSync({ 'clientCfg.json': strToU8(json) }, { level: 1 }) };
   }
   return built;
 }

@@ -4,7 +4,7 @@ import { answer } from '../../args';
 import { routes, World } from '../../world';
 
 const [TYPE, HALLOWEEN] = [536, 5361];
-const GRAND = 23_406;
+const GRAND = 21_504;
 
 afterEach(() => void vi.restoreAllMocks());
 

@@ -28,9 +28,12 @@ const COIN = FESTIVAL_COIN;
 /** So many capsules a day can be paid with diamonds. */
 const DIAMOND_DRAWS = 30;
 
+/** The unit that the goods of the bounty are announced with. */
+const GRAND = 21504;
+
 /** The prizes and their chances in hundredths of a percent, the grand prize first. */
 const PRIZES: readonly (readonly [reward: Reward, chance: number])[] = [
-  [{ id: 23406, num: 1 }, 50],
+  [{ id: GRAND, num: 1 }, 50],
   [{ id: 1103, num: 2 }, 200],
   [{ id: 1102, num: 2 }, 450],
   [{ id: 1023, num: 3 }, 800],
@@ -74,7 +77,7 @@ const pay = (player: Player, num: number): boolean => {
 
 /** The offers of the bounty: where they stand, the price, what it buys, and how many there are. */
 const OFFERS: readonly (readonly [kind: number, slot: number, cost: Reward, reward: Reward, num: number])[] = [
-  [1, 1, { id: COIN, num: 80 }, { id: 23406, num: 1 }, 3],
+  [1, 1, { id: COIN, num: 80 }, { id: GRAND, num: 1 }, 3],
   [1, 1, { id: COIN, num: 30 }, { id: 1103, num: 1 }, 20],
   [1, 1, { id: COIN, num: 20 }, { id: 1102, num: 1 }, 50],
   [1, 2, { id: COIN, num: 8 }, { id: 1023, num: 1 }, 100],
@@ -252,8 +255,6 @@ export default feature({
 
   tables: {
     task: bountyTasks.tables.task!.map((row) => ({ ...row, quest_desc: row.quest_name! })),
-    // The grand prize: nobody owns this unit yet, and the handbook keeps it to itself.
-    hero: [{ id: 21504, name: 'hero_21504', race: 1, job: 5, rarity: 5, star: 5, head: '21504', isShow: 0 }],
     ABounty: [{ id: 1, ...costs, num: 30, task: bountyTasks.ids, day_reward: [...DAILY], exchange_group: 1 }],
     ABountyExchange: OFFERS.map(([kind, slot, cost, reward, num], i) => ({
       id: i + 1,
@@ -289,7 +290,6 @@ export default feature({
 
   texts: {
     ...bountyTasks.texts,
-    hero_21504: ['曙光', 'Dawn'],
     capsules_packs: ['扭蛋礼包', 'Capsule packs'],
     ABounty_11: ['已售罄', 'Sold out'],
     ABounty_12: ['所需物品不足', 'You don’t have enough of it'],

@@ -1,7 +1,11 @@
+import { sumBy } from 'es-toolkit';
 import { expect, test, vi } from 'vitest';
 import { answer } from '../../args';
+import type { ItemAmount } from '../../player';
 import { routes, World } from '../../world';
 import { FIRST_ID, product } from '../economy/pay';
+import packs from './openServer/recharge';
+import wheel from './openServer/turntable';
 
 test('what one event sells counts as bought in no other', () => {
   const player = new World().player('demo');
@@ -18,4 +22,11 @@ test('what one event sells counts as bought in no other', () => {
     .map((events) => events.filter((event) => !withAnyPayment.has(event)))
     .filter((events) => events.length > 1);
   expect(shared).toEqual([]);
+});
+
+test('who buys all packs of a new server has tickets for every prize of its wheel', () => {
+  const costs = wheel.tables!.eventOpenItemDrawConfig![0]!.draw_cost_item as unknown as ItemAmount[];
+  const sold = packs.tables!.eventOpenDailyCharge!.flatMap(({ reward }) => reward as unknown as ItemAmount[]);
+  const tickets = sold.filter(({ id }) => id === costs[0]!.id);
+  expect(sumBy(tickets, ({ num }) => num)).toBeGreaterThanOrEqual(sumBy(costs, ({ num }) => num));
 });

@@ -1,14 +1,17 @@
+import { sampleSize, without } from 'es-toolkit';
 import type { Audience, Envelope } from '@/activities/general/redGift/redGiftHelper';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { oneOf, optional, shape, takes, text } from '../../args';
 import { MINUTE } from '../../durations';
 import { feature, refuse } from '../../feature';
+import { later } from '../../later';
 import { EMPTIED, merge } from '../../merge';
 import { OTHERS } from '../../others';
 import { hasTurned } from '../../periods';
 import { DIAMOND, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { whenPaid } from '../economy/pay';
+import { guildOf } from '../guild/guild';
 import { activity, progress, runsOf } from './activities';
 
 /*
@@ -25,6 +28,9 @@ const NOT_NOW = 20008;
 const PRICE = 10_000;
 const PRIZE = 88;
 const GRABS = 5;
+const GUILD: Audience = 2;
+/** Seconds between those who grab one. */
+const EACH_AFTER = 8;
 
 const [FIRST, NAMES] = [OTHERS[0]!.userId, OTHERS.map(({ nickname }) => nickname)];
 
@@ -43,6 +49,23 @@ const sent = (userId: number, nickName: string, minutes: number, count: number):
   areaType: 1,
   recordMap: grabs(count),
 });
+
+/** Somebody takes what the next one finds in an envelope, who hasn't had any of it yet. */
+function grab(player: Player, key: string, userId: number): void {
+  const { recordMap } = player.data.activity565Data[activityId]?.redEnvolopeMap[key] ?? refuse(NOT_NOW);
+  const count = Object.keys(recordMap).length;
+  if (count >= GRABS || Object.values(recordMap).some((one) => one.userId === userId)) refuse(NOT_NOW);
+  change(player, key, { recordMap: { [count + 1]: { userId, timeStamp: Date.now(), num: PRIZE } } });
+}
+
+/** The others are quick: an envelope is empty within a minute. */
+function grabbedByOthers(player: Player, key: string, areaType: Audience): void {
+  const members = Object.values(guildOf(player).userMap).map(({ userId }) => userId);
+  const others = areaType === GUILD ? members : OTHERS.map(({ userId }) => userId);
+  for (const [i, userId] of sampleSize(without(others, player.userId), GRABS).entries()) {
+    later(EACH_AFTER * (i + 1), () => grab(player, key, userId));
+  }
+}
 
 function changeAll(player: Player, redEnvolopeMap: Record<string, Partial<Envelope>>): void {
   const delta = { [activityId]: { redEnvolopeMap } };
@@ -70,14 +93,12 @@ const activityId: number = activity(
       if (mode === 1) {
         if (Math.floor(payAmount / PRICE) <= totalSendNum) refuse(NOT_NOW);
         const envelope = { ...sent(userId, nickname, 0, 0), areaType: mode1Args!.areaType };
-        change(player, `${Date.now()}`, envelope);
+        const sentAt = `${Date.now()}`;
+        change(player, sentAt, envelope);
+        grabbedByOthers(player, sentAt, envelope.areaType);
         return { state: { totalSendNum: totalSendNum + 1, sendNum: sendNum + 1 } };
       }
-      const key = mode2Args?.key ?? '';
-      const envelope = player.data.activity565Data[activityId]?.redEnvolopeMap[key] ?? refuse(NOT_NOW);
-      const count = Object.keys(envelope.recordMap).length;
-      if (count >= GRABS || Object.values(envelope.recordMap).some((grab) => grab.userId === userId)) refuse(NOT_NOW);
-      change(player, key, { recordMap: { [count + 1]: { userId, timeStamp: Date.now(), num: PRIZE } } });
+      grab(player, mode2Args?.key ?? '', userId);
       return { state: { receiveNum: receiveNum + 1 }, rewards: player.gain([{ id: DIAMOND, num: PRIZE }]) };
     },
   ),
@@ -128,7 +149,7 @@ export default feature({
     '11_activity157': ['手慢了，红包已被抢完', 'Too late: nothing is left of it'],
     '11_activity159': ['你还没有抢过这个红包', 'You have not grabbed this one'],
     '11_activity78': ['累计：{0}', 'So far: {0}'],
-    '9_hunt_98': ['今日次数已用完', 'You have used all of today’s'],
+    '9_hunt_98': ['次数已用完', 'None are left'],
     '1_chat_100007': ['你还没有加入公会', 'You are in no guild'],
   },
 });

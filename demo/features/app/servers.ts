@@ -48,7 +48,10 @@ export function closedBy(id: string): number | undefined {
 }
 
 const RECOMMENDED = 6;
-const WITH_ROLE = 1;
+
+/** Where an account has played, by the numbers of the servers; all but new ones have begun on the first. */
+const played = new Map<string, readonly number[]>();
+const rolesOf = (uid = ''): readonly number[] => played.get(uid) ?? (uid.startsWith('new') ? [] : [1]);
 
 const group = (area: string, fits: (server: Server) => boolean) => ({
   area,
@@ -60,10 +63,12 @@ const group = (area: string, fits: (server: Server) => boolean) => ({
 });
 
 export default feature({
+  entered: ({ uid, gameId }) => void played.set(uid, [...new Set([...rolesOf(uid), Number(gameId)])]),
+
   http: {
     /** The groups in tab order, the servers where the account has a role, and when each server opened. */
     '/api/get_server_list'({ uid }) {
-      const roles = uid?.startsWith('new') ? [] : [WITH_ROLE];
+      const roles = rolesOf(uid);
       const groups = [
         group('role', ({ gameId }) => roles.includes(gameId)),
         group('recommend', ({ gameId }) => gameId === RECOMMENDED),

@@ -429,7 +429,7 @@ export default feature({
         id: groupOf(pool.id),
         drop: pool.drops.flatMap((unit) => [100 * weightIn(pool)(unit), unit, 1]),
       })),
-      ...all.map((race) => ({ id: WISHES + race, drop: unitsOf([race], [4, 5]).flatMap((unit) => [100, unit, 1]) })),
+      ...all.map((race) => ({ id: WISHES + race, drop: unitsOf([race], [5]).flatMap((unit) => [100, unit, 1]) })),
       { id: BLESSINGS, drop: legends.flatMap((unit) => [100, unit, 1]) },
       { id: SURE, drop: [100, FEATURED, 1] },
     ],

@@ -103,6 +103,6 @@ export default feature({
   texts: {
     ...steps.texts,
     ...levels.texts,
-    zevroRoad_more3: ['完成后开放更远的星域', 'Opens the way to farther stars'],
+    zevroRoad_more3: ['完成后开启“王牌小队”', 'Opens “A squad of aces”'],
   },
 });

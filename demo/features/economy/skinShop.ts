@@ -1,6 +1,7 @@
 import { DAY } from '../../durations';
 import { type Cell, feature, type Row } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { refreshDay } from '../../refreshDay';
 import { OUTFITS } from '../fleet/captain';
 import { OWNED } from '../units/skins';
 import { gift, product } from './pay';
@@ -9,10 +10,17 @@ import { gift, product } from './pay';
  * The shop for skins.
  */
 
-const dayOf = (days: number): number[] => {
-  const date = new Date(Date.now() + days * DAY);
-  return [date.getUTCFullYear(), date.getUTCMonth() + 1, date.getUTCDate()];
-};
+/** The first skin is on show for so many days, and then anew. */
+const ON_SHOW = 14;
+
+function shownTime(): number[] {
+  const today = refreshDay();
+  const first = today - (today % ON_SHOW);
+  return [first, first + ON_SHOW].flatMap((day) => {
+    const date = new Date(day * DAY);
+    return [date.getUTCFullYear(), date.getUTCMonth() + 1, date.getUTCDate()];
+  });
+}
 
 const OFFERS: readonly (readonly [skin: number, price: number, items: readonly ItemAmount[], player?: boolean])[] = [
   [
@@ -60,6 +68,23 @@ gift((player, { skinShopId }) => {
   return offer[2];
 });
 
+const rows = OFFERS.map(
+  ([skin, price, items, isPlayer], i): Row => ({
+    id: i + 1,
+    pay: price && product({ price, rewards: items, bought: (player) => dress(player, i + 1) }),
+    goods: items.slice(0, 1) as unknown as Cell,
+    goods_show: items as unknown as Cell,
+    skin_type: isPlayer ? 2 : 1,
+    skin_id: skin,
+    goods_pic: 1,
+    sort: i + 1,
+    extra_sort: [],
+    info: '',
+    limit_buy: 1,
+    hero_id: '',
+  }),
+);
+
 export default feature({
   sample: () => ({
     userData: {
@@ -69,23 +94,9 @@ export default feature({
     },
   }),
 
-  tables: {
-    skinShopConfig: OFFERS.map(
-      ([skin, price, items, isPlayer], i): Row => ({
-        id: i + 1,
-        pay: price && product({ price, rewards: items, bought: (player) => dress(player, i + 1) }),
-        goods: items.slice(0, 1) as unknown as Cell,
-        goods_show: items as unknown as Cell,
-        skin_type: isPlayer ? 2 : 1,
-        skin_id: skin,
-        goods_pic: 1,
-        sort: i + 1,
-        extra_sort: i === 0 ? [...dayOf(-3), ...dayOf(11)] : [],
-        info: '',
-        limit_buy: 1,
-        hero_id: '',
-      }),
-    ),
+  get tables() {
+    const [first, ...others] = rows;
+    return { skinShopConfig: [{ ...first!, extra_sort: shownTime() }, ...others] };
   },
 
   texts: {

@@ -1,5 +1,6 @@
 import { feature, table } from '../../feature';
 import { Way } from '../../sources';
+import { RECRUITING } from '../player/jumps';
 
 /*
  * The main city: where its buttons lead, and what it tells of.
@@ -33,7 +34,6 @@ export default feature({
         [
           [7, 'syncDataPrefab/syncDataPrefab'],
           [8, 'syncDataPrefab/syncDataPrefab'],
-          [10, 'buildPrefab/buildPrefab'],
           [Way.arena, 'pvpPrefab/pvpPrefab', 'pvp'],
           [Way.units, 'varkonPrefab/varkonPrefab', 'units'],
           [16, 'mainLinePrefab/mainLinePrefab'],
@@ -43,7 +43,6 @@ export default feature({
           [27, 'handbookPrefab/handbookMain'],
           [50, 'mailPrefab/mailPrefab'],
           [51, 'rankPrefab/rankPrefab'],
-          [52, 'ActivityPrefab/jincaiActivities/jincaiActivities'],
           [Way.carrier, 'carrierPrefab/carrierTeamPrefab', 'carrier'],
           [56, 'pvePrefab/pvePrefab'],
         ] as const
@@ -53,7 +52,19 @@ export default feature({
       ),
     ).concat(
       { id: 53, unlock_id: 0, prefabPath: 'mainScene/prefabs/settingPrefab/settingPrefab', parentType: 'Canvas' },
+      {
+        id: 52,
+        unlock_id: 11,
+        prefabPath: 'mainScene/prefabs/ActivityPrefab/jincaiActivities/jincaiActivities',
+        parentType: 'TopFullScreen',
+      },
       { id: 54, unlock_id: 118, prefabPath: 'cmdOpen://guild', parentType: '' },
+      {
+        id: 10,
+        unlock_id: RECRUITING,
+        prefabPath: 'mainScene/prefabs/buildPrefab/buildPrefab',
+        parentType: 'TopFullScreen',
+      },
     ),
     system_open: [{ id: 1108, condition: 'level=2', icon: '', text: 'unlock_tip_level' }],
   },

@@ -105,7 +105,10 @@ export default feature({
     tips_1: ['新人特惠', 'Newcomer offer'],
     tips_1_text: ['新指挥官专享，数量有限，过期不候。', 'Only for new commanders, and only for a short time.'],
     tips_2: ['金币兑换', 'Gold exchange'],
-    tips_2_text: ['每日三次刷新，用星钻兑换大量金币。', 'Trade diamonds for gold, three times a day.'],
+    tips_2_text: [
+      '用星钻兑换大量金币，次数每日刷新三次。',
+      'Trade diamonds for gold. New exchanges come three times a day.',
+    ],
     tips_11: ['限定招募', 'Limited recruitment'],
     tips_11_text: [
       '星弦登场，限定期间招募概率大幅提升。',

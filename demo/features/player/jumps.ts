@@ -9,6 +9,8 @@ const LAB = 'mainScene/prefabs/guildPrefab/guildReformLabPrefab';
 
 /** The features that have to be open. */
 const [RELICS, REFORMS] = [178, 224];
+/** The first battle comes before the first draw, which is free. */
+export const RECRUITING = 82;
 
 type Place = readonly [id: number, to: string, layer: string, icon: string, cn: string, en: string, unlock?: number];
 
@@ -18,7 +20,7 @@ const PLACES: readonly Place[] = [
   [3, 'cmdOpen://shop,1', '', 'shop', '补给商店', 'Supply shop'],
   [4, 'cmdOpen://guild', '', 'guild', '公会', 'Guild'],
   [40, 'cmdOpen://draws,4', '', 'recruit', '飞行员招募', 'Pilot draws', RELICS],
-  [42, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'recruit', '招募', 'Recruit'],
+  [42, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'recruit', '招募', 'Recruit', RECRUITING],
   [60, 'cmdOpen://draws,4', '', 'recruit', '遗物召唤', 'Relic draws', RELICS],
   [65, LAB, 'TopFullScreen', 'guild', '改造实验室', 'Reform lab', REFORMS],
   [72, 'cmdOpen://shop,2', '', 'shop', '星钻商店', 'Diamond shop'],
@@ -27,6 +29,7 @@ const PLACES: readonly Place[] = [
 
 export default feature({
   tables: {
+    system_open: [{ id: RECRUITING, condition: 'chapters=1|1', icon: '', text: 'unlock_tip_chapters' }],
     jump: PLACES.map(([id, prefabPath, parentType, icon, , , unlock_id = 0]) => ({
       id,
       unlock_id,

@@ -96,6 +96,7 @@ export const UNITS = [
   [23406, 4, 5, 5, 5, '星弦', 'Starstring'],
   [24401, 5, 1, 5, 5, '律令', 'Edict'],
   [25401, 6, 4, 5, 5, '乱流', 'Maelstrom'],
+  [21504, 2, 5, 5, 5, '曙光', 'Dawn'],
 ] as const;
 
 const rowOf = new Map<number, (typeof UNITS)[number]>(UNITS.map((row) => [row[0], row]));

@@ -14,6 +14,7 @@ import { WHEEL_TICKET } from '../draws/items';
 const NOT_NOW = 22_161;
 const NEEDED = 5;
 
+/** All of them together hold as many tickets as the wheel takes for all its prizes. */
 const packs: readonly (readonly [price: number, reward: readonly Reward[]])[] = (
   [
     [100, 60, { id: GOLD, num: 20_000 }],
@@ -26,7 +27,7 @@ const packs: readonly (readonly [price: number, reward: readonly Reward[]])[] = 
   ] as const
 ).map(([price, diamonds, more], i) => [
   price,
-  [{ id: DIAMOND, num: diamonds }, more, { id: WHEEL_TICKET, num: 2 + i }],
+  [{ id: DIAMOND, num: diamonds }, more, { id: WHEEL_TICKET, num: 4 + i }],
 ]);
 const FREE = packs.length + 1;
 const free: readonly Reward[] = [{ id: 1103, num: 2 }];

@@ -5,9 +5,10 @@ import { clearancesOf, clearedByOthers } from '../../../battle/clearances';
 import { groupCombat, npcGroup } from '../../../battle/monsters';
 import { otherTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
+import { merge } from '../../../merge';
 import { personBy } from '../../../people';
 import { DIAMOND, GOLD, type Player } from '../../../player';
-import { activity, battlesOf } from '../activities';
+import { activity, battlesOf, todayIn } from '../activities';
 import type { Reward } from '../activityTasks';
 
 /*
@@ -27,18 +28,18 @@ const rewardOf = (group: number, order: number): Reward[] => [
   { id: order % 3 === 0 ? 1102 : 1002, num: order % 3 === 0 ? group : 5 * group },
 ];
 
-/** Of each group: the opponent, how many players have to beat it, and how many others have. */
+/** Of each group: the opponent, how many players have to beat it, how many others had at first, and how many more do each day. */
 const QUESTS = [
-  [1, 100, 812],
-  [3, 50, 49],
-  [6, 10, 3],
+  [1, 100, 772, 20],
+  [3, 50, 37, 6],
+  [6, 10, 1, 1],
 ] as const;
 const questReward = (i: number): Reward[] => [
   { id: GOLD, num: 30_000 * (i + 1) },
   { id: DIAMOND, num: 50 * (i + 1) },
 ];
 const quests = groups.flatMap((group) =>
-  QUESTS.map(([order, need, others], i) => ({
+  QUESTS.map(([order, need, others, more], i) => ({
     id: 1,
     quest_id: group * 10 + i,
     stage_group: group,
@@ -46,12 +47,24 @@ const quests = groups.flatMap((group) =>
     clear_num: need,
     reward: questReward(i),
     others,
+    more,
   })),
 );
 
 const activityId = ActivityType.eventOpenTrial * 10;
-/** Counted for all players together. */
-const progress = Object.fromEntries(quests.map(({ quest_id, others }) => [quest_id, { num: others }]));
+type Quest = (typeof quests)[number];
+/** Of all players together, beside the others. */
+const wins = new Map<number, number>();
+const numOf = (player: Player, { quest_id, others, more }: Quest): number =>
+  others + more * (todayIn(player, activityId) - 1) + (wins.get(quest_id) ?? 0);
+
+const progressOf = (player: Player, counted: readonly Quest[] = quests) => ({
+  [activityId]: {
+    taskMap: Object.fromEntries(counted.map((quest) => [quest.quest_id, { num: numOf(player, quest) }])),
+  },
+});
+const tellProgress = (player: Player, counted?: readonly Quest[]): void =>
+  player.push('on_activity_576_change', merge(player.data.activity576Data, progressOf(player, counted)));
 
 const mapOf = (group: number, order: number): string => `${SCENE}_${activityId}_${group}_${order}`;
 const stageOf = (id: number) => [Math.floor(id / 100), id % 100] as const;
@@ -86,12 +99,11 @@ activity(
         const bWin = report.winTeamId === 1;
         if (!bWin || mapId !== mapOf(stage, order)) return { bWin, rewards: [] };
         const counted = quests.filter(({ stage_group, stage_id }) => stage_group === stage && stage_id === order);
-        for (const { quest_id } of counted) progress[quest_id]!.num++;
-        const taskDelta = Object.fromEntries(counted.map(({ quest_id }) => [quest_id, progress[quest_id]!]));
-        player.push('on_activity_576_change', { [activityId]: { taskMap: taskDelta } });
+        for (const { quest_id } of counted) wins.set(quest_id, (wins.get(quest_id) ?? 0) + 1);
+        tellProgress(player, counted);
         const isLast = order === OPPONENTS;
         // What is still due of a group comes with its last victory.
-        const due = isLast && stage < GROUPS ? dueOf(stage, taskMap) : [];
+        const due = isLast && stage < GROUPS ? dueOf(player, stage, taskMap) : [];
         const next = !isLast
           ? { order: order + 1 }
           : stage < GROUPS
@@ -101,7 +113,7 @@ activity(
         return { state: { ...next, taskMap: taken(due) }, bWin, rewards: player.gain(rewards) };
       }
       if (mode === 3) {
-        const due = dueOf(stage, taskMap);
+        const due = dueOf(player, stage, taskMap);
         if (due.length === 0) refuse(NOT_NOW);
         return { state: { taskMap: taken(due) }, rewardArr: player.gain(due.flatMap(({ reward }) => reward)) };
       }
@@ -112,23 +124,24 @@ activity(
   ),
 );
 
-const dueOf = (group: number, taken: Record<string, object>) =>
+const dueOf = (player: Player, group: number, taken: Record<string, object>) =>
   quests.filter(
-    ({ quest_id, stage_group, clear_num }) =>
-      stage_group === group && !taken[quest_id] && progress[quest_id]!.num >= clear_num,
+    (quest) => quest.stage_group === group && !taken[quest.quest_id] && numOf(player, quest) >= quest.clear_num,
   );
 const taken = (due: readonly { quest_id: number }[]) =>
   Object.fromEntries(due.map(({ quest_id }) => [quest_id, { time: Date.now() }]));
 
 declare module '../../../player' {
   interface PlayerData {
-    activity576Data: Record<number, { taskMap: typeof progress }>;
+    activity576Data: ReturnType<typeof progressOf>;
   }
 }
 battlesOf(ActivityType.eventOpenTrial, SCENE, 2);
 
 export default feature({
-  begin: () => ({ activity576Data: { [activityId]: { taskMap: structuredClone(progress) } } }),
+  begin: (player) => ({ activity576Data: progressOf(player) }),
+
+  newDay: (player) => tellProgress(player),
 
   tables: {
     eventOpenTrialStage: groups.flatMap((group) =>
@@ -140,7 +153,7 @@ export default feature({
         power: groupCombat(enemiesOf(group, order)),
       })),
     ),
-    eventOpenTrialQuest: quests.map(({ others: _, ...quest }) => quest),
+    eventOpenTrialQuest: quests.map(({ others: _, more: __, ...quest }) => quest),
   },
 
   codes: { [NOT_NOW]: ['现在无法进行', 'You cannot do this now'] },

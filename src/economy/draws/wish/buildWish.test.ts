@@ -25,10 +25,10 @@ async function change(state: object): Promise<void> {
 
 test('a pool names what can be wished for itself, or the drop that it comes from', () => {
   const [triples, pairs] = [903, 902].map((pool) => buildWishHelper.getWishes(pool));
-  expect(triples).toHaveLength(7);
+  expect(triples).toHaveLength(8);
   expect(triples![0]).toEqual({ mustCount: 80, heroId: expect.any(Number) });
   expect(pairs).toEqual([{ mustCount: 50, heroId: 23406 }]);
-  expect(buildWishHelper.getWishInfoByIndex(903, 7)).toBeNull();
+  expect(buildWishHelper.getWishInfoByIndex(903, 8)).toBeNull();
 });
 
 test('what has been drawn brings the wish nearer, and never beyond it', async () => {
