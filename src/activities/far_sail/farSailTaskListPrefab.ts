@@ -3,14 +3,17 @@ import { component } from '@/engine';
 import { ActivityPopup } from '@/timed/ActivityPopup';
 import type { ActivityType } from '@/timed/activityTypes';
 import { DizaView } from '@/ui/screens/DizaView';
-import { openScreen } from '@/ui/screens/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 import type { decipherActivityGiftListPrefab } from '../general/packs/decipherActivityGiftListPrefab';
 import { farSailHelper } from './farSailHelper';
+
+const PACKS = 'mainScene/prefabs/ActivityPrefab/decipherActivity/decipherActivityGiftListPrefab';
 
 interface Supply {
   title: string;
   desc: string;
-  open(): void;
+  /** Calls back once the way is there. */
+  open(opened: () => void): void;
 }
 
 /** Where there is more bait. */
@@ -20,18 +23,17 @@ export class farSailTaskListPrefab extends ActivityPopup<ActivityType.farSail> {
     {
       title: '11_activity194',
       desc: '11_activity195',
-      open: () => openScreen('mainScene/prefabs/taskPrefab/taskPrefab', 'TopFullScreen'),
+      open: (opened) => openWanted('mainScene/prefabs/taskPrefab/taskPrefab', 'TopFullScreen', opened),
     },
     {
       title: '11_activity196',
       desc: '11_activity197',
-      open: () =>
-        openScreen<decipherActivityGiftListPrefab>(
-          'mainScene/prefabs/ActivityPrefab/decipherActivity/decipherActivityGiftListPrefab',
-          'Canvas',
-          this.activityId,
-          'farSail_packs',
-        ),
+      open: (opened) =>
+        openWanted(PACKS, 'Canvas', (node) => {
+          const packs = node.getComponent<decipherActivityGiftListPrefab>('decipherActivityGiftListPrefab')!;
+          packs.setData(this.activityId, 'farSail_packs');
+          opened();
+        }),
     },
   ];
 
@@ -40,7 +42,7 @@ export class farSailTaskListPrefab extends ActivityPopup<ActivityType.farSail> {
     const bait = farSailHelper.getConfig(this.activityId)?.draw_cost[0];
     if (bait) showItemPicture(_picture.$Sprite, bait.id);
     const opened = (): void => {
-      this.node.destroy();
+      if (this.isValid) this.node.destroy();
     };
     _scrollview.$ScrollViewE.initScrollview([], 'farSailTaskItemPrefab');
     _scrollview.$ScrollViewE.setScrollviewDatas(this.supplies, opened);
@@ -56,7 +58,6 @@ export class farSailTaskItemPrefab extends DizaView<Supply, () => void> {
   }
 
   _onBtnGoTouchEnd(): void {
-    this.data!.open();
-    this.other!();
+    this.data!.open(this.other!);
   }
 }

@@ -57,8 +57,10 @@ export class buildActivityLimitPrefab extends ActivityPoolPanel {
     if (!_informationBg.active) return;
     const { count = 0, countIndex = 0 } = poolState(this.activityId);
     const [sure] = Invoke.Bag.getRewardsByDropGroupId(summon_affdrop[countIndex * 2 + 1] ?? 0);
-    if (sure) _hero_name2.$i18nLabel.init(Invoke.Bag.GetNameById(sure.id));
-    _drawcardNum.$i18nLabel.init('4_wish42', [Math.max(0, (summon_affdrop[countIndex * 2] ?? 0) - count)]);
+    const name = sure ? Invoke.Bag.GetNameById(sure.id) : '';
+    const left = Math.max(0, (summon_affdrop[countIndex * 2] ?? 0) - count);
+    _hero_name2.$i18nLabel.init(name);
+    _drawcardNum.$i18nLabel.init('draws_sureWithin', [left, `<LAN>${name}</LAN>`]);
   }
 
   // ---- The ranking of those who draw most

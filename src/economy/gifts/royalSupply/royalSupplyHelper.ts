@@ -6,7 +6,7 @@ import { ask } from '@/net/ask';
 import { getOpenServerDay } from '@/net/openServer';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { ActivityType } from '@/timed/ActivityHelper';
 import { activityPanel } from '@/timed/ActivityUIManager';
 import { activityReds } from '@/timed/activityReds';
 
@@ -103,11 +103,7 @@ rechargePanel(RechargeTab.royalSupply, PANEL);
 activityPanel(ActivityType.royalSupply, PANEL);
 activityReds[ActivityType.royalSupply] = Red.royalSupplyRed;
 
-/** Their red dots are asked for with a supply, not with the activity. */
-const count = <P>(red: Red, counter: (params: P) => number | undefined): void =>
-  ReminderProxy.registerCommand(red, (params: P) =>
-    ActivityHelper.isUnlockTagByActivityId(ActivityType.royalSupply) ? counter(params) : 0,
-  );
-count(Red.royalSupplyRed, royalSupplyHelper.chkRoyalSupplyRed);
-count(Red.royalSupplyTabRed, royalSupplyHelper.chkRoyalSupplyRedTab);
-count(Red.royalSupplyTabItemRed, royalSupplyHelper.chkRoyalSupplyRedTabItem);
+// What was bought is due, whether the events are open or not.
+ReminderProxy.registerCommand(Red.royalSupplyRed, royalSupplyHelper.chkRoyalSupplyRed);
+ReminderProxy.registerCommand(Red.royalSupplyTabRed, royalSupplyHelper.chkRoyalSupplyRedTab);
+ReminderProxy.registerCommand(Red.royalSupplyTabItemRed, royalSupplyHelper.chkRoyalSupplyRedTabItem);

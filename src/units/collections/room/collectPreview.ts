@@ -1,7 +1,6 @@
-import { explained } from '@/bag/ItemAmount';
+import '@/bag/getItem';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/bag/itemIconPrefab';
 import { PopupView } from '@/ui/screens/Popup';
 import { useTabs } from '@/ui/widgets/tabs';
 import { collectHelper } from '../collectHelper';
@@ -40,10 +39,10 @@ export class collectPreview extends PopupView<{ id: number }> {
     const group = collectRow(id)?.group ?? 0;
     const pieces = Invoke.Config.getRowInfos('collect', 'group', group).map((row) => ({
       id: row.id,
-      num: 1,
       bGray: !collectHelper.isCollectById(row.id),
+      isPlayColorEffect: false,
     }));
-    this.$ui._pieces.$ScrollViewE.initScrollview(explained(pieces), 'itemIconPrefab');
+    this.$ui._pieces.$ScrollViewE.initScrollview(pieces, 'getItem');
     this.$ui._steps.$ScrollViewE.initScrollview(groupSteps(group), 'collectGroupEffect');
   }
 }

@@ -1,7 +1,8 @@
-import { Dialog, Frame, font, ItemIcon, List, MaxStars, Rich, Row, Tab } from '@kit';
+import { Dialog, Frame, font, List, MaxStars, Rich, Row, Tab } from '@kit';
 import { ToggleGroup } from '@/engine';
 import { collectPreview } from '@/units/collections/room/collectPreview';
 import { collectStarEffect } from '@/units/collections/room/collectStarEffect';
+import getItem, { REWARD } from '../../../../public/prefabs/getItem';
 import { GROUP_STEP, GroupStep, PieceFrame, Scores } from '../pieces';
 
 const effect = (
@@ -24,16 +25,8 @@ export default (
       <List name="_effects" width={560} height={420} space={54} cell={effect} />
     </node>
     <node name="_group" x={140} y={-54}>
-      <List
-        name="_pieces"
-        horizontal
-        width={560}
-        height={100}
-        y={156}
-        space={104}
-        cell={<ItemIcon name="itemIconPrefab" size={92} />}
-      />
-      <List name="_steps" width={GROUP_STEP.width} height={290} y={-64} space={60} cell={<GroupStep />} />
+      <List name="_pieces" horizontal width={560} height={REWARD.height} y={150} space={REWARD.width} cell={getItem} />
+      <List name="_steps" width={GROUP_STEP.width} height={280} y={-70} space={60} cell={<GroupStep />} />
     </node>
   </Dialog>
 );
