@@ -84,7 +84,10 @@ function buildTables(): Record<string, JsonTable> {
 
 let built: { day: number; version: string; archive: Uint8Array } | undefined;
 
-/** The configuration archive, built when it is first asked for on a day: some rows name dates. Its version changes with its content. */
+/**
+ * The configuration archive, built when it is first asked for on a day: some rows name dates. Its version changes with
+ * its content.
+ */
 export function config(): { version: string; archive: Uint8Array } {
   const day = refreshDay();
   if (built?.day !== day) {

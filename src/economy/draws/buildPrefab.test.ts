@@ -190,8 +190,8 @@ test('wishes are one for each race, and can only be replaced', async () => {
   choose(0, 0); // taken back
   press(screen, '_qure');
   expect(toast.mock.calls.map(([key]) => key)).toEqual(['4_wish64', '4_wish120']);
-  choose(2, 1);
-  choose(2, 0); // the same race
+  choose(3, 1);
+  choose(3, 0); // the same race
   expect(toast).toHaveBeenLastCalledWith('4_wish51');
   press(screen, '_qure');
   await vi.waitUntil(() => !screen.isValid);
