@@ -2,9 +2,11 @@ import { standing } from '@demo/duel';
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
+import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { MINUTE } from '@/core/TimeTool';
+import type { Written } from '@/core/written';
 import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
@@ -15,13 +17,14 @@ import type { BetRecord } from './records';
 
 const FOLDER = 'mainScene/prefabs/';
 const DUEL = `${FOLDER}pvpDuel/pvpDuel`;
+const SCHEDULE = `${FOLDER}pvpDuelSchedule/pvpDuelSchedule`;
 const LIVE = `${FOLDER}pvpDuelInteract/`;
 
 await useDemo();
 beforeAll(async () => {
   await login();
   await stage(
-    ...[DUEL, `${LIVE}pvpDuelInteract`, `${LIVE}pvpDuelInteractBet`, `${LIVE}pvpDuelInteractPlayer`],
+    ...[DUEL, SCHEDULE, `${LIVE}pvpDuelInteract`, `${LIVE}pvpDuelInteractBet`, `${LIVE}pvpDuelInteractPlayer`],
     ...[`${LIVE}pvpDuelInteractEncourage`, `${FOLDER}pvpDuelPalace/pvpDuelPalacePrefab`, 'public/prefabs/getItems'],
   );
 });
@@ -128,4 +131,15 @@ test.each([
   vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(times.match256Time0 + passed);
   expect(DuelTimes.isInteractByMatchTimeInfo(times)).toBe(isOpen);
   vi.restoreAllMocks();
+});
+
+test('testers can have another bracket shown', async () => {
+  vi.spyOn(AppConst, 'isTestLAN').mockReturnValue(true);
+  const [userA, userB] = ['Ada', 'Ben'].map((name, i) => ({ userId: i + 1, nickname: name as Written, gameId: 1 }));
+  globalThis.duel_waveInfo = { 1: { 0: { userA, userB, winTeamId: 2 } } };
+  const schedule = await open(SCHEDULE);
+  run(0.6);
+  const nameAt = (seat: string): string => find(find(schedule, `_head_wave_${seat}`), '_labNick').$Label.string;
+  expect(['1_0_0', '1_0_1', '2_0_0'].map(nameAt)).toEqual(['Ada', 'Ben', 'Ben']);
+  globalThis.duel_waveInfo = undefined;
 });

@@ -1,3 +1,4 @@
+import { AppConst } from '@/core/AppConst';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { component, TouchType } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -5,6 +6,11 @@ import { CHAMPION, seatName, seatsOf, WAVES } from '../live/bracket';
 import { playMatchVideo } from '../live/matchVideo';
 import { SeatHead } from '../live/SeatHead';
 import type { DuelBracket } from './records';
+
+declare global {
+  /** For testers: a bracket that shows instead of the server's. */
+  var duel_waveInfo: DuelBracket | undefined;
+}
 
 /** Of the final four. */
 export const LAST_WAVES: readonly number[] = [2, 1];
@@ -34,15 +40,19 @@ export class pvpDuelScheduleInfo extends DizaView<BracketData> {
     for (const [i, matches] of this.waves.entries()) for (let match = 0; match < matches; match++) visit(i + 1, match);
   }
 
+  private get bracket(): DuelBracket {
+    return (AppConst.isTestLAN() && globalThis.duel_waveInfo) || (this.data?.waveInfo ?? {});
+  }
+
   private clear(): void {
     this.eachMatch((wave, match) => {
       this.$ui[videoName(wave, match)]!.active = false;
     });
   }
 
-  protected show({ waveInfo }: BracketData): void {
-    const { $ui } = this;
-    const seats = seatsOf(waveInfo, this.waves);
+  protected show(): void {
+    const { $ui, bracket } = this;
+    const seats = seatsOf(bracket, this.waves);
     const sit = (name: string): void => {
       const head = $ui[headName(name)]!;
       const seat = seats.get(name);
@@ -50,7 +60,7 @@ export class pvpDuelScheduleInfo extends DizaView<BracketData> {
       if (seat) head.getComponent(pvpDuelScheduleHead)!.setData(seat.player, Number(seat.isOut));
     };
     this.eachMatch((wave, match) => {
-      const { winTeamId = 0, battleUuid } = waveInfo[wave]?.[match] ?? {};
+      const { winTeamId = 0, battleUuid } = bracket[wave]?.[match] ?? {};
       $ui[videoName(wave, match)]!.active = winTeamId > 0 && Boolean(battleUuid);
       for (const side of [0, 1]) {
         const seat = seatName(wave, match, side);
@@ -63,7 +73,7 @@ export class pvpDuelScheduleInfo extends DizaView<BracketData> {
 
   /** Seen from the winner's side. */
   private play(wave: number, match: number): void {
-    const { userA, userB, winTeamId, battleUuid } = this.data?.waveInfo[wave]?.[match] ?? {};
+    const { userA, userB, winTeamId, battleUuid } = this.bracket[wave]?.[match] ?? {};
     const winner = winTeamId === 2 ? userB : userA;
     playMatchVideo(BATTLE_SCENE.PVP_DUEL, { battleUuid, gameId: userA?.gameId }, winner?.userId);
   }
