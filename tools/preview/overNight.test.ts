@@ -3,14 +3,15 @@ import { expect, test, vi } from 'vitest';
 /** What differs for other reasons than the day. */
 const ANYWAY = [
   // Others fight, talk and meet while the clock goes on.
-  /star_map\/|\.(newGVGData|huntTeamData|pveEliteData)\.|\.chatData\.talks\.|\.clearers\./,
+  /star_map\/|\.(newGVGData|huntTeamData|pveEliteData|friendData|NoticeNewsArr)\.|\.chatData\.talks\.|\.clearers\./,
+  /guildData\.record\.userMap\.\d+\.userData\.online/,
   // When something of the player's changed last, and when the last login began.
   /^(net\/missed\.missed|player\/whenDayTurns\.loginStart)\b/,
   // What the player has seen or asked for since a launch, with the red dots that follow.
   /\.(shopHelper\.shops|clickedGift|buildPilotAdvanceFirst|lastMapId|recordTime|fetchedAt|popupSpecialGiftRecordMap)\b/,
   /\.(lastCounts|bossTaskList|totalOnlineTime)\b/,
   // What samples of screens begin or make up.
-  /\.(530-5300|linkHeroRewardMaxStarMap|allPilotDatas|CurEmbattleMgr\.heroes)\.|\/pveMFHurts\.known\./,
+  /\.(530-5300|linkHeroRewardMaxStarMap|allPilotDatas|CurEmbattleMgr\.heroes)\.|\/pveMFHurts\.known\.|\.curLattice$/,
   /\.progress\.hero_star_/,
 ];
 const OUT = /login|battle3dScene/;
