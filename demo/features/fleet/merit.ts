@@ -272,7 +272,7 @@ export default feature({
     }),
 
     'game.meritoriousHandler.setTitleName': takes(
-      { titleId: int, name: text },
+      { titleId: oneOf(CAPTAIN_TITLE), name: text },
       (player, { titleId, name: titleName }) => {
         const isFirst = Boolean(player.data.userData.inheritData.modifyTitleNameStatus);
         if (!isFirst) player.spend([{ id: EMBLEM, num: 10 }]);
