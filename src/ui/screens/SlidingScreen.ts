@@ -31,6 +31,9 @@ export abstract class SlidingScreen extends FullScreen {
     _centerLayer: () => ({ opacity: 0 }),
   };
 
+  /** How long it takes to fade in, in seconds. */
+  protected readonly fading: number = COMING;
+
   start(): void {
     this.keepClearOfNotch();
     // What moves has to be in its place first.
@@ -39,8 +42,9 @@ export abstract class SlidingScreen extends FullScreen {
       part.$Widget?.arrange();
       const shown = Object.fromEntries(Object.keys(look).map((key) => [key, part[key as keyof Look]]));
       Object.assign(part, look);
+      const fades = 'opacity' in look;
       tween(part)
-        .to(COMING, shown, 'opacity' in look ? 'cubicIn' : 'linear')
+        .to(fades ? this.fading : COMING, shown, fades ? 'cubicIn' : 'linear')
         .start();
     }
   }

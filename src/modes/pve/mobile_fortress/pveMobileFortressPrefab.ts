@@ -8,6 +8,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component, type Node, routeOf, view } from '@/engine';
+import { tween } from '@/engine/tween';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { showOwnRank } from '@/rankings/ownPlace';
 import { rankBands } from '@/rankings/rankBands';
@@ -35,6 +36,9 @@ const BANDS = 'mainScene/prefabs/pveFortressAssault/pveFARankPrefab';
 /** So many tiers are in sight. */
 const IN_SIGHT = 3;
 
+/** How far the boss rises, and how long that takes. */
+const [HOVER, HOVER_SECONDS] = [20, 2.5];
+
 /** Today's boss of the mobile fortress, and how far the player's damage has led. */
 @component('pveMobileFortressPrefab')
 export class pveMobileFortressPrefab extends FullScreen {
@@ -54,8 +58,17 @@ export class pveMobileFortressPrefab extends FullScreen {
     Invoke.Event.on(Event.PVEMF_CLOSE_REWARD, this.closeReward, this);
     Invoke.Event.on(Event.SHOW_MAFIESTREWARD, this.showFirstRed, this);
     countdown(this.$ui._labTime, TimeTool.getNextDayServerRefreshTime(), { ended: () => this.node.destroy() });
+    this.letBossHover();
     this.refreshUI();
     fortress.getFirstData(() => this.showFirstRed());
+  }
+
+  private letBossHover(): void {
+    tween(this.$ui._sp)
+      .by(HOVER_SECONDS, { y: HOVER }, 'sineInOut')
+      .by(HOVER_SECONDS, { y: -HOVER }, 'sineInOut')
+      .forever()
+      .start();
   }
 
   refreshUI(): void {

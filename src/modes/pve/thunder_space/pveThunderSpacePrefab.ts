@@ -18,14 +18,17 @@ import { whenDayTurns } from '@/player/whenDayTurns';
 import type { pveFARankPrefab } from '@/rankings/pveFARankPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
-import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
+import { SIDE_LAYERS, SlidingScreen, TOP_GROUPS } from '@/ui/screens/SlidingScreen';
 import { countdown } from '@/ui/widgets/countdown';
 import type { pveThunderSpaceRecordsPrefab, pveThunderSpaceRewardsPrefab } from './floorPopups';
 import { type ThunderFloorEntry, pveThunderSpaceHelper as thunder, thunderSetting } from './pveThunderSpaceHelper';
 
 const FOLDER = 'mainScene/prefabs/pveThunderSpace/';
 const BANDS = 'mainScene/prefabs/pveFortressAssault/pveFARankPrefab';
+
+/** How much larger the boss is while he comes and goes. */
+const NEAR = 3;
 
 /** Units that are recommended against a boss. */
 export const unitIcons = (ids: readonly (number | '')[]) =>
@@ -41,8 +44,17 @@ export function weekEnd(): number {
 
 /** The boss of this season, and the floors that lead there. */
 @component('pveThunderSpacePrefab')
-export class pveThunderSpacePrefab extends FullScreen {
+export class pveThunderSpacePrefab extends SlidingScreen {
+  protected readonly fading = 0.4;
+  protected readonly hidden = {
+    ...TOP_GROUPS,
+    ...SIDE_LAYERS,
+    _title: () => ({ opacity: 0 }),
+    _imgBoss: () => ({ opacity: 0, scaleX: NEAR, scaleY: NEAR }),
+  };
+
   start(): void {
+    super.start();
     this.showEnd();
     Invoke.Event.on(Event.PVETHUNDERSPACE_END, this.initRankRequest, this);
     onUserChange(this, ['thunderSpaceData'], () => {
