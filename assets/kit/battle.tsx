@@ -49,25 +49,30 @@ const RACES = [
   [4, -130, 0],
 ] as const;
 
+/** Reaches over the window from wherever it stands: a tap on it closes what it surrounds. */
+const EVERYWHERE = { width: 4000, height: 3000 } as const;
+
 /** A button that shows which race has the better of which. */
 export const RaceChart = (props: NodeProps): Piece => (
   <node {...props} width={48} height={48} is={battleRestraint}>
     <IconButton name="_btnRestraint" icon="iconHelp" width={48} height={48} />
-    <Frame name="_mask" look="panel" width={420} height={380} x={-170} y={-230}>
+    <node name="_mask" {...EVERYWHERE}>
       <BlockInput />
-      <Text lan="battle_restraint" size={font.small} tint={color.soft} y={160} width={380} />
-      <node y={-20}>
-        {RACES.map(([race, x, y], i) => (
-          <>
-            <Image path={`$bundleRes/public/preload/race/${race}`} x={x} y={y} width={72} height={72} />
-            <node x={(x + RACES[(i + 1) % 4]![1]) / 2} y={(y + RACES[(i + 1) % 4]![2]) / 2} angle={-45 - 90 * i}>
-              <Image path="kit/white" tint={color.gold} width={34} height={4} x={-9} />
-              <Image path="kit/iconNext" tint={color.gold} width={26} height={26} />
-            </node>
-          </>
-        ))}
-      </node>
-    </Frame>
+      <Frame look="panel" width={420} height={380} x={-170} y={-230}>
+        <Text lan="battle_restraint" size={font.small} tint={color.soft} y={160} width={380} />
+        <node y={-20}>
+          {RACES.map(([race, x, y], i) => (
+            <>
+              <Image path={`$bundleRes/public/preload/race/${race}`} x={x} y={y} width={72} height={72} />
+              <node x={(x + RACES[(i + 1) % 4]![1]) / 2} y={(y + RACES[(i + 1) % 4]![2]) / 2} angle={-45 - 90 * i}>
+                <Image path="kit/white" tint={color.gold} width={34} height={4} x={-9} />
+                <Image path="kit/iconNext" tint={color.gold} width={26} height={26} />
+              </node>
+            </>
+          ))}
+        </node>
+      </Frame>
+    </node>
   </node>
 );
 

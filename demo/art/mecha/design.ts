@@ -60,12 +60,12 @@ const materials = (side: string, colors: Design['colors'], dim: (color: string) 
   metal: tone(`${side}m`, dim(colors.metal)),
 });
 
-/** Pictures and skeletons of a reinforcement robot have names of their own. */
-const OF_ROBOT = /^robot_|^B_|_idle$/;
+/** Heads, and pictures and skeletons of reinforcement robots, have more than the id in their names. */
+const BESIDE_ID = /^head|^robot_|^B_|_idle$/;
 
 /** What the unit of that id looks like, everywhere it is shown; `far` is its side that stands in shadow. */
 export function design(id: string): { near: Design; far: Design; defs: string } {
-  const r = random(`unit ${id.replace(OF_ROBOT, '')}`);
+  const r = random(`unit ${id.replace(BESIDE_ID, '')}`);
   const number = () => Math.floor(r() * 60);
   const plan = PLANS[number() % PLANS.length]!;
   const [armour, trim, light] = FAMILIES[number() % FAMILIES.length]!;
