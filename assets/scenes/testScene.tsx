@@ -16,6 +16,7 @@ const BUTTONS = [
   ['_btnFsmDemo', '状态机'],
   ['_btnToMainScene', '主场景'],
   ['_btnToBattle3dScene', '战斗镜头'],
+  ['_btnToBattle3dCanvas', '战场'],
   ['_btnFlatBattle', '平面战斗'],
   ['_btnAdventureMap', '格子冒险'],
   ['_btnOpenDebug', '打开性能统计'],

@@ -30,13 +30,15 @@ const NO_REPORT = '5_battleNoReport';
 @component('battle3dLoad')
 export class battle3dLoad extends Diza {
   progress = 0;
+  /** A field without a battle has none. */
+  waitsForReport = true;
 
   onLoad(): void {
     showLoading(this.$ui, this.progress);
   }
 
   start(): void {
-    this.schedule(this.waitForReport);
+    if (this.waitsForReport) this.schedule(this.waitForReport);
   }
 
   /** `amount` is a share of the whole, 0 to 1. */

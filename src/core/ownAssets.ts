@@ -5,7 +5,7 @@ providePrefabs(
   import.meta.glob([
     '/assets/**/*.tsx',
     '!/assets/kit/**',
-    '!/assets/scenes/{testScene,battle3dScene}.tsx',
+    '!/assets/scenes/{testScene,battle3dScene,battle3dCanvas}.tsx',
     '!/assets/testScene/**',
   ]),
 );

@@ -1,7 +1,7 @@
 import { engine, type Node } from '@/engine';
 import { Invoke } from './services';
 
-export type SceneName = 'mainScene' | 'loginScene' | 'battleScene' | 'battle3dScene' | 'testScene';
+export type SceneName = 'mainScene' | 'loginScene' | 'battleScene' | 'battle3dScene' | 'battle3dCanvas' | 'testScene';
 
 declare module './services' {
   interface Services {

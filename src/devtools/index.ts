@@ -12,7 +12,9 @@ import { logClicks } from './clickPath';
 
 const EDITOR = 'testScene/prefabs/cfgSkillCameraEvent';
 
-providePrefabs(import.meta.glob(['/assets/scenes/{testScene,battle3dScene}.tsx', '/assets/testScene/**/*.tsx']));
+providePrefabs(
+  import.meta.glob(['/assets/scenes/{testScene,battle3dScene,battle3dCanvas}.tsx', '/assets/testScene/**/*.tsx']),
+);
 
 if (AppConst.isWebTest() && /clickInfo=1|guideCfg=1/.test(globalThis.location?.search ?? '')) logClicks();
 

@@ -50,8 +50,7 @@ export class battle3dMain extends Diza {
     BattleStateMgr.setPlayingBattleScene(0);
   }
 
-  loadMap(): Promise<unknown> {
-    const map = BattleInfoMgr.getMapIdByBattleData();
+  loadMap(map = BattleInfoMgr.getMapIdByBattleData()): Promise<unknown> {
     return map ? load(MAPS + map, this.$ui._mapRoot!) : Promise.resolve();
   }
 

@@ -73,9 +73,7 @@ export class BattleUnits {
   // ---- Loading a fight
 
   loadHeros({ hideTeamId1, hideTeamId2 }: HiddenTeams, done: Done): void {
-    const { fight } = this;
-    if (!fight) return;
-    const { heroDataArr1 = [], heroDataArr2 = [] } = fight.getBattleData();
+    const { heroDataArr1 = [], heroDataArr2 = [] } = this.fight?.getBattleData() ?? {};
     const isHidden = (teamId: number) => Boolean(teamId === 1 ? hideTeamId1 : hideTeamId2);
     whenAll(
       [...heroDataArr1, ...heroDataArr2].filter((unit) => !!unit),
@@ -89,9 +87,7 @@ export class BattleUnits {
   }
 
   loadHeroExs(done: Done): void {
-    const { fight } = this;
-    if (!fight) return;
-    const { exSkillDataArr1 = [], exSkillDataArr2 = [] } = fight.getBattleData();
+    const { exSkillDataArr1 = [], exSkillDataArr2 = [] } = this.fight?.getBattleData() ?? {};
     whenAll(
       [...exSkillDataArr1, ...exSkillDataArr2].filter((unit) => !!unit),
       (unit, ready) => this.add(unit, ready),
@@ -104,7 +100,10 @@ export class BattleUnits {
   /** Those who have entered since it began stand on the field already. */
   reonnectAddSummonHero(done: Done): void {
     const { fight } = this;
-    if (!fight) return;
+    if (!fight) {
+      done();
+      return;
+    }
     const {
       heroDataArr1 = [],
       heroDataArr2 = [],

@@ -96,6 +96,10 @@ export class testScene extends Diza {
     void loadScene('battle3dScene');
   }
 
+  _onBtnToBattle3dCanvasTouchEnd(): void {
+    void loadScene('battle3dCanvas');
+  }
+
   _onBtnAdventureMapTouchEnd(): void {
     openScreen(`${PREFABS}adventureMap`, 'Canvas');
   }
