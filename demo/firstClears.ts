@@ -1,6 +1,6 @@
 import type { OTHERS } from './others';
 import type { ItemAmount, Player } from './player';
-import { profileOf } from './rankings';
+import { lookOf, profileOf } from './rankings';
 import { dayStart } from './refreshDay';
 
 /** Who was the first of all players to clear a level, as the client shows it. */
@@ -28,11 +28,7 @@ export function firstClears<L extends Level>(otherOn: (level: L) => Earlier | un
   function firstOn(player: Player, level: L): Clearer | undefined {
     const { id } = level;
     const earlier = otherOn(level);
-    if (earlier) {
-      const { userId, nickname, level: age, flag, headFrame, gameId } = earlier.other;
-      const time = dayStart(player.firstDay - earlier.daysBefore);
-      return { userId, nickname, level: age, flag, headFrame, gameId, id, time };
-    }
+    if (earlier) return { ...lookOf(earlier.other), id, time: dayStart(player.firstDay - earlier.daysBefore) };
     const time = own.get(player)?.get(id);
     return time ? { ...profileOf(player), id, time } : undefined;
   }
