@@ -14,7 +14,7 @@ import { meets, personBy } from '../../people';
 import { daily, hasTurned, season, weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player, type PlayerData } from '../../player';
 import { byPlace, prizes } from '../../prizes';
-import { type Contestant, placeIn, players, type Ranking, ranking } from '../../rankings';
+import { type Contestant, lookOf, placeIn, players, type Ranking, ranking } from '../../rankings';
 import { refreshDay } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
 
@@ -116,10 +116,10 @@ meets((_player, userId) => {
 });
 
 const strangers = (area: number): Contestant[] =>
-  Array.from({ length: IN_AREA }, (_, i) => {
-    const { userId, nickname, level, flag, headFrame, gameId } = strangerAt(IN_AREA * area + i);
-    return { userId, nickname, level, flag, headFrame, gameId, figure: rivalPoints(i) - area };
-  });
+  Array.from({ length: IN_AREA }, (_, i) => ({
+    ...lookOf(strangerAt(IN_AREA * area + i)),
+    figure: rivalPoints(i) - area,
+  }));
 
 /** They tell the dan level, and the points beside it. */
 function arenaRanking(key: ArenaKey, isLocal: boolean): Ranking {
