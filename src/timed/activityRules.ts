@@ -35,7 +35,7 @@ activityRule(Type.buildSign, { isListed: unlocked(1014) });
 activityRule(Type.level_pack_reward, { isListed: unlocked(1119) });
 
 /** They have entrances of their own. */
-for (const type of [Type.hangUpActivity, Type.guangWishBuild, Type.highBuild]) {
+for (const type of [Type.hangUpActivity, Type.guangWishBuild, Type.highBuild, Type.recharge_switch]) {
   activityRule(type, { isListed: () => false });
 }
 

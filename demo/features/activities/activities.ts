@@ -49,6 +49,8 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
   /** How many days before the player's first it began, and how many it lasts; then it begins again, for all anew. */
   since?: number;
   lasts?: number;
+  /** For how many days it is closed before it begins again. */
+  pause?: number;
   /** What the sample player has done so far. Beginners have the same fields, with nothing counted in them. */
   state?: ActivityState<T>;
   /** Where beginners start with more than nothing. */
@@ -103,7 +105,7 @@ export function activity<T extends ActivityType>(sample: Sample<T>, act?: Act<T>
 
 function add(sample: Sample<ActivityType>, activityId: number, original: number, act?: Act<ActivityType>): void {
   if (samples.has(activityId)) throw new Error(`There are two activities ${activityId}.`);
-  const runs = season({ since: sample.since ?? 2, lasts: sample.lasts ?? LASTS });
+  const runs = season({ since: sample.since ?? 2, lasts: sample.lasts ?? LASTS, pause: sample.pause });
   const entry = { ...sample, activityId, original, runs, act };
   samples.set(activityId, entry);
   for (const [i, { follows, ...task }] of (sample.tasks ?? []).entries()) {
@@ -163,7 +165,7 @@ export const leftOf = (player: Player, activityId: number): number =>
 /** What the server keeps to itself of an activity. */
 const UNTOLD = [
   ...(['state', 'begin', 'today', 'daily', 'tasks', 'missions', 'act'] as const),
-  ...(['score', 'best', 'prizes', 'since', 'lasts', 'runs', 'original'] as const),
+  ...(['score', 'best', 'prizes', 'since', 'lasts', 'pause', 'runs', 'original'] as const),
 ];
 
 const announced = (player: Player): object[] =>

@@ -1,7 +1,10 @@
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { DAY } from '../../durations';
 import { type Cell, feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { activity } from '../activities/activities';
+import { FESTIVAL_COIN } from '../activities/festival/coins';
 import { dropGroup, itemsOf } from './drops';
 import { product } from './pay';
 
@@ -81,6 +84,24 @@ export const newRole = offers(
   take,
 );
 
+const FESTIVE = 1;
+/** From the second day on, an event often has packs of its own in place of the usual ones of the day. */
+activity({
+  type: ActivityType.recharge_switch,
+  tag: ActivityTag.limitTimeActivity,
+  name: '庆典礼包',
+  dataList: { sum: FESTIVE },
+  since: 3,
+  lasts: 3,
+  pause: 1,
+});
+const festive = offers('rechargeFestive', ['庆典礼包', 'Festival pack'], 102, [
+  [0, 1, [gold(40_000), of(FESTIVAL_COIN, 2)]],
+  [600, 2, [diamonds(60), of(FESTIVAL_COIN, 5), gold(50_000)]],
+  [3_000, 3, [diamonds(300), of(FESTIVAL_COIN, 20), of(1102, 3)]],
+  [6_800, 3, [diamonds(680), of(FESTIVAL_COIN, 40), of(1103, 1)]],
+]).map((row) => ({ ...row, id: 100 + Number(row.id), event_id: FESTIVE }));
+
 const TABS: readonly Names[] = [
   ['礼包', 'Packs'],
   ['月卡', 'Monthly cards'],
@@ -123,13 +144,16 @@ export default feature({
       config_id: i === 0 ? KINDS.map(([table]) => table).join() : '',
       type: [],
     })),
-    rechargeDaily: offers('rechargeDaily', ['每日礼包', 'Daily pack'], 102, [
-      [0, 1, [gold(20_000), of(1001, 5)]],
-      [600, 2, [diamonds(60), of(1002, 10), gold(30_000)]],
-      [1_200, 2, [diamonds(120), of(1021, 5), of(1011, 20)]],
-      [3_000, 3, [diamonds(300), of(1102, 2), of(1022, 1)]],
-      [6_800, 3, [diamonds(680), of(1102, 4), gold(300_000)]],
-    ]),
+    rechargeDaily: [
+      ...offers('rechargeDaily', ['每日礼包', 'Daily pack'], 102, [
+        [0, 1, [gold(20_000), of(1001, 5)]],
+        [600, 2, [diamonds(60), of(1002, 10), gold(30_000)]],
+        [1_200, 2, [diamonds(120), of(1021, 5), of(1011, 20)]],
+        [3_000, 3, [diamonds(300), of(1102, 2), of(1022, 1)]],
+        [6_800, 3, [diamonds(680), of(1102, 4), gold(300_000)]],
+      ]),
+      ...festive,
+    ],
     rechargeWeekly: offers('rechargeWeekly', ['每周礼包', 'Weekly pack'], 103, [
       [0, 1, [of(1101, 5), gold(50_000)]],
       [3_000, 2, [diamonds(300), of(1102, 3), of(1022, 2)]],
