@@ -3,8 +3,10 @@ import { anything, int, optional, takes, text } from '../../args';
 import { attributesOf, combatOf, partsOf } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import type { Player } from '../../player';
+import { finishTasks } from '../economy/tasks';
 import { companionCombat } from '../fleet/companions';
 import { driverCombat } from '../fleet/drivers';
+import { isHall, passHall } from '../modes/phantomHall';
 import { UNITS } from '../units/units';
 
 /*
@@ -45,8 +47,8 @@ export default feature({
       }
       return refuse(UNKNOWN_COMMAND);
     }),
-    'game.debugHandler.setTask': () => refuse(UNKNOWN_COMMAND),
-    'game.debugHandler.pveVdAll': takes({ pveType: int }, () => refuse(UNKNOWN_COMMAND)),
+    'game.debugHandler.setTask': finishTasks,
+    'game.debugHandler.pveVdAll': takes({ pveType: isHall }, (player, { pveType }) => passHall(player, pveType)),
   },
   texts: { '10101': ['{0}测试{1}', '{0}Test{1}'] },
   codes: { [UNKNOWN_COMMAND]: ['没有这条命令', 'No such command'] },

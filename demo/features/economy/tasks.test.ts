@@ -150,3 +150,21 @@ test('the workshop goes on once all tasks of its facilities are done', () => {
   send(player, 'workShopHandler.receive');
   expect(player.count(GOLD)).toBeGreaterThan(0);
 });
+
+test('what was done yesterday is still known as done, though it can be done again', () => {
+  const player = new World().player('tester');
+  send(player, 'debugHandler.setTask');
+  const told: number[][] = [];
+  player.session = {
+    push: (route, body) =>
+      void (
+        route === 'task_complete_task_list_change' &&
+        told.push((body as { completeTaskList: number[] }).completeTaskList)
+      ),
+    kick: () => {},
+  };
+  expect(areTasksDone(player, [FIGHTS])).toBe(true);
+  vi.setSystemTime(noonOf(MONDAY + 1));
+  turnDay(player);
+  expect([areTasksDone(player, [FIGHTS]), told.at(-1)!.includes(FIGHTS)]).toEqual([false, true]);
+});

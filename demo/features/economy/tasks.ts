@@ -138,6 +138,13 @@ function count(player: Player, taskIds: readonly number[], times: number): void 
 /** Brings a task on that counts in its turn. */
 export const countOn = (player: Player, taskId: number): void => count(player, [taskId], 1);
 
+/** Has all tasks done that wait for no other one. */
+export function finishTasks(player: Player): void {
+  for (const { taskId, progress, totalProgress } of tasksOf(player).values()) {
+    if (followed.get(taskId) !== IN_TURN && progress < totalProgress) count(player, [taskId], totalProgress - progress);
+  }
+}
+
 /** Brings the tasks on that go by what the player has reached; nothing that was reached once is lost. */
 export function takeStock(player: Player): void {
   const grown = [...tasksOf(player).values()].filter((task) => {
@@ -161,15 +168,29 @@ export const claimed =
   (player) =>
     taskIds.filter((id) => areTasksReceived(player, [id])).length;
 
+/** What was done once stays done for all that waits for it, also when the task begins anew. */
+const everDone = new WeakMap<Player, Set<number>>();
+
+function tellDone(player: Player): void {
+  const done = [...tasksOf(player).keys()].filter((id) => areTasksDone(player, [id]));
+  const all = new Set([...(everDone.get(player) ?? []), ...done]);
+  everDone.set(player, all);
+  player.push('task_complete_task_list_change', { completeTaskList: [...all] });
+}
+
 /** Gives tasks back that can be done every day or week. */
 export function beginAnew(player: Player, taskIds: readonly number[]): void {
+  tellDone(player);
   const again = taskIds.map((id) => Object.assign(tasksOf(player).get(id)!, { progress: 0, isReceive: false }));
   player.push('task_progress', { taskProList: again });
 }
 
 export default feature({
   settled: takeStock,
-  entered: (player) => player.push('task_data', { taskList: [...tasksOf(player).values()] }),
+  entered(player) {
+    player.push('task_data', { taskList: [...tasksOf(player).values()] });
+    tellDone(player);
+  },
 
   routes: {
     'game.taskHandler.receive': takes({ taskIds: listOf(int) }, (player, { taskIds }) => receiveTasks(player, taskIds)),

@@ -322,8 +322,12 @@ function attract(player: Player): void {
   const free = range(SEATS * GUILDS.length).filter((i) => !taken.has(FIRST + i) && oneInGuilds(i).level >= limitLevel);
   if (free.length === 0) return;
   const userId = FIRST + sample(free);
-  if (automaticJoin) admit(player, userId);
-  else change(player, { applyMap: { [userId]: 1 } });
+  if (automaticJoin) {
+    admit(player, userId);
+    return;
+  }
+  change(player, { applyMap: { [userId]: 1 } });
+  player.push('new_member_req', {});
 }
 
 /** The first one comes while a new master still looks around. */

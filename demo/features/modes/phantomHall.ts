@@ -25,7 +25,7 @@ const HALLS = [
   ['环海大厅', 'Ringsea hall'],
   ['深空大厅', 'Deep Space hall'],
 ] as const;
-const isHall = between(1, HALLS.length);
+export const isHall = between(1, HALLS.length);
 /** The first hall is the highest. */
 const heightOf = (type: number): number => (type === 1 ? 300 : 100);
 
@@ -74,6 +74,9 @@ interface Known {
 }
 const recordOf = (player: Player) => player.data.userData.virtualDrillData as Known;
 const change = (player: Player, virtualDrillData: Partial<Known>): void => player.changeUser({ virtualDrillData });
+/** Takes the player past the last floor. */
+export const passHall = (player: Player, type: number): void =>
+  change(player, { progressMap: { [type]: heightOf(type) + 1 } });
 const passedOf = (player: Player, type: number): number => (recordOf(player).progressMap[type] ?? 1) - 1;
 
 ranking(

@@ -3,6 +3,7 @@ import { listOf, oneOf, takes, text } from '../../args';
 import { HOUR } from '../../durations';
 import { feature, refuse, table } from '../../feature';
 import { oneOfMany } from '../../others';
+import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 
 /*
@@ -68,6 +69,13 @@ export default feature({
       mail(5, 52, { format: 1, reward: [{ id: GOLD, num: 50_000 }], read: true, receive: true }),
     ],
   }),
+
+  /** Each week all commanders get a letter. */
+  newDay(player) {
+    if (!hasTurned(player, weekly)) return;
+    player.data.mails.unshift(mail(++sent, 0, { format: 91 }));
+    player.push('global_mail_msg', {});
+  },
 
   /** The client fetches the letters when they are looked at. */
   entered(player) {

@@ -2,7 +2,9 @@ import { maxBy } from 'es-toolkit';
 import { count, int, listOf, takes, text } from '../../args';
 import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
+import { hasTurned, weekly } from '../../periods';
 import type { Player } from '../../player';
+import { refreshDay } from '../../refreshDay';
 import { ROBOTS } from '../fleet/reinforce';
 import { UNITS } from './units';
 
@@ -119,11 +121,23 @@ const hotMatch = (i: number): object => ({
   chipSkillArr: [{ skillId: 6101, rate: 48.2 }],
 });
 
+/** Other builds are in fashion each week. */
+const fashion = (player: Player) => {
+  const week = weekly.on(refreshDay(), player) - weekly.on(player.firstDay, player);
+  return { hotMatchMap: Object.fromEntries(UNITS.map(([id], i) => [id, hotMatch((i + week) % UNITS.length)])) };
+};
+
 export default feature({
-  begin: () => ({
-    heroStrategyData: { hotMatchMap: Object.fromEntries(UNITS.map(([id], i) => [id, hotMatch(i)])) },
+  begin: (player) => ({
+    heroStrategyData: fashion(player),
     userData: { heroStrategyData: { commentClickMap: {}, teamClickMap: {} } },
   }),
+
+  newDay(player) {
+    if (!hasTurned(player, weekly)) return;
+    player.data.heroStrategyData = fashion(player);
+    player.push('on_hero_strategy_change', player.data.heroStrategyData);
+  },
 
   routes: {
     'game.heroStrategyHandler.commentList': takes({ heroId: int, page: count }, (player, body) => ({
