@@ -128,7 +128,7 @@ export const Tab = ({
   );
 };
 
-/** A box to tick, with its words at the right. */
+/** A box to tick, with its words at the right, which can be tapped as well. */
 export const CheckBox = ({
   text,
   lan,
@@ -136,11 +136,15 @@ export const CheckBox = ({
   checked = false,
   ...props
 }: ButtonProps & { checked?: boolean }): Piece => (
-  <node width={36} height={36} {...props}>
-    <Sprite spriteFrame={picture('kit/box')} />
+  <node width={56} height={44} {...props}>
+    <Image path="kit/box" width={36} height={36} />
     <Toggle checkMark={ref(`${props.name}_on`)} isChecked={checked} />
     <Image name={`${props.name}_on`} path="kit/iconCheck" width={26} height={26} />
-    {(text ?? lan) !== undefined && <Text name="label" text={text} lan={lan} size={size} align="left" x={28} />}
+    {(text ?? lan) !== undefined && (
+      <Text name="label" text={text} lan={lan} size={size} align="left" x={28} height={44}>
+        <Button />
+      </Text>
+    )}
     {props.children}
   </node>
 );

@@ -35,7 +35,7 @@ const Server = () => (
 const Agreement = () => (
   <node y={-248} height={40}>
     <Layout spacingX={8} />
-    <CheckBox name="_toggleAgree" />
+    <CheckBox name="_toggleAgree" width={44} />
     <Text lan="3_login12" size={font.small} outline={color.deep} />
     <Text name="_labUserPolicy" lan="3_login13" size={font.small} tint={color.accent} outline={color.deep} />
     <Text lan="3_login15" size={font.small} outline={color.deep} />
