@@ -110,7 +110,7 @@ export const POOLS: readonly PoolRow[] = [
     drops: unitsOf(all, [3, 4, 5]),
     more: { freedelay: 1, summon_affdrop: [10, 17_001] },
   },
-  { id: 2, type: 2, ticket: TICKET, drops: unitsOf(all, [3, 4]), more: { freedelay: 1 } },
+  { id: 2, type: 2, ticket: TICKET, drops: unitsOf(all, [2, 3, 4]), more: { freedelay: 1 } },
   { id: STANDARD_RELICS, ticket: PILOT_TICKET, diamonds: 120, drops: relicsUpTo(4), weightOf: relicWeight },
   {
     id: RARE_RELICS,

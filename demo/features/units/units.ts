@@ -97,6 +97,7 @@ export const UNITS = [
   [24401, 5, 1, 5, 5, '律令', 'Edict'],
   [25401, 6, 4, 5, 5, '乱流', 'Maelstrom'],
   [21504, 2, 5, 5, 5, '曙光', 'Dawn'],
+  [20403, 1, 4, 2, 2, '麻雀', 'Sparrow'],
 ] as const;
 
 const rowOf = new Map<number, (typeof UNITS)[number]>(UNITS.map((row) => [row[0], row]));
