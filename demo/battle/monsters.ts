@@ -103,7 +103,8 @@ const STEP = 20;
 export const plain = ({ level, star }: { level: number; star: number }, job: number): AttrMap => {
   const backing = backingAt(level);
   const grown = toUnitAttr(grownTo(job, COMMON, star, level, Math.floor((level - 1) / STEP)));
-  return mergeAttrAdded(grown, { hpMaxPer: backing, atkPer: backing, defPer: backing });
+  const backed = { hpMaxPer: backing, atkPer: backing, defPer: backing };
+  return mergeAttrAdded(grown, backed, { speedPer: HASTE * backing, hitMagicR: RESISTANCE * backing });
 };
 
 /** What monsters are at their level: they rise evenly, and nobody meets a wall where a star comes. */
@@ -111,7 +112,9 @@ export const monsterAt = ({ lv, job }: Pick<Monster, 'lv' | 'job'>): AttrMap =>
   plain({ level: lv, star: starAt(lv) }, job);
 
 /** Behind a player's units there is more and more that strengthens them all; those whom they meet keep up with it. */
-const backingAt = (level: number): number => Math.min(4, Math.max(0, (level - 20) / 24));
+const backingAt = (level: number): number => Math.min(3.5, Math.max(0, (level - 20) / 27));
+/** How much of that goes for speed, and for resistance to effects. */
+const [HASTE, RESISTANCE] = [0.08, 0.1];
 
 /** What follows from a monster's race and job. */
 export const traits = (race: number, job: number): Row => ({

@@ -77,7 +77,7 @@ test('a team begins each fight anew', () => {
 });
 
 test('the right races make up for some tenths of power', () => {
-  const team = teamOf('captain', 0.54);
+  const team = teamOf('captain', 0.5);
   const chosen = withHalos({ ...team, heroes: team.heroes.map((unit) => ({ ...unit, race: 4 })) });
   const fearing = (enemies: Team): Team => withEffects(enemies, [weakTo({ race: 4 })]);
   expect(winsAgainst(team, 100)).toBeLessThan(0.2);
