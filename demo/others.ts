@@ -38,7 +38,8 @@ export const somebody = (userId: number, i: number, nickname: string, level: num
   title: i % 2 ? 0 : 6 - (i % 5),
   gender: i % 2,
   online: i % 3 === 0,
-  logoutTime: Date.now() - (2 + (i % 30) ** 2) * HOUR,
+  // Those who are here have come today.
+  logoutTime: Date.now() - (i % 3 === 0 ? 1 + (i % 4) : 2 + (i % 30) ** 2) * HOUR,
 });
 
 const who = (nickname: string, i: number, level: number, combat: number) => ({

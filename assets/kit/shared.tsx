@@ -39,7 +39,7 @@ export const Head = ({ name = '_headPrefab', ...props }: NodeProps): Piece => {
       >
         <Text name="_level" size={level} width={size.width - 4} height={size.height - 2} bold />
       </Frame>
-      <node name="_img_honor" width={120} height={30} y={62} active={false}>
+      <node name="_img_honor" width={120} height={30} y={48} active={false}>
         <Sprite />
         {part(i18nSprite)}
       </node>

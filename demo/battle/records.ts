@@ -68,7 +68,8 @@ function ownBattles(player: Player, scene: number): PvpBattleRecord[] {
   const own = { side: { ...side, rank: 12, integral2 }, teams };
   return equalsOf(side.combat ?? 0).map((user, i, { length }) => {
     const { side: theirs, ...others } = fighterOf(user, i);
-    const other = { side: { ...theirs, ...(i === length - 1 && { npcId: 7 }) }, ...others };
+    const equal = { ...theirs, integral2: Math.max(0, integral2 - 9 * i) };
+    const other = { side: { ...equal, ...(i === length - 1 && { npcId: 7 }) }, ...others };
     const [attacker, defender] = i % 3 === 2 ? [other, own] : [own, other];
     return fought(scene, `${player.gameId}/${player.uid}/${i}`, attacker!, defender!);
   });

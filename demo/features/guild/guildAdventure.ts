@@ -166,7 +166,7 @@ export function runningAdventure({ userId }: Player): AdventureGuildState {
     xy,
     difficulty: (1 + (i % 3)) as 1 | 2 | 3,
   }));
-  const box = { ...named(1), timeStamp: ago(0.02), rewards: [{ id: DIAMOND, num: 60 }] };
+  const box = { ...named(1), timeStamp: ago(0.02), rewards: [TREASURES[0]!] };
   return {
     advMapId: 1,
     status: 0,

@@ -55,3 +55,16 @@ test('others ask, send, come and go while the player is there, and turn away fro
   expect([next('del_friend'), next('del_req_friend')]).toEqual([generous.userId, asking]);
   expect(stateOf(generous.userId)).toBeUndefined();
 });
+
+test('news of others’ luck tell whole stars and grades', () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval'] });
+  const player = new World().player('demo');
+  const told: number[] = [];
+  const hear = ({ args }: { args: { star?: number; quality?: number } }) =>
+    void told.push(...[args.star, args.quality].filter((number) => number !== undefined));
+  player.session = { push: (route, body) => route === 'on_wandering' && hear(body as never), kick: () => {} };
+  enter(player);
+  vi.advanceTimersByTime(10 * 3_600_000);
+  expect(told.length).toBeGreaterThan(0);
+  expect(told.filter((number) => !Number.isInteger(number))).toEqual([]);
+});

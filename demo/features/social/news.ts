@@ -1,4 +1,4 @@
-import { random, sample } from 'es-toolkit';
+import { randomInt, sample } from 'es-toolkit';
 import { MINUTE } from '../../durations';
 import { feature, table } from '../../feature';
 import { OTHERS } from '../../others';
@@ -17,9 +17,9 @@ const legend = () => {
 /** What may have happened to others, by its row in table `wanderingText`. */
 const LUCK: readonly (() => { trigger: number; args: object })[] = [
   () => ({ trigger: 1, args: { summonIndex: '13_build_22', itemArr: legend() } }),
-  () => ({ trigger: 2, args: { star: random(8, 12), itemArr: legend() } }),
+  () => ({ trigger: 2, args: { star: randomInt(8, 13), itemArr: legend() } }),
   () => ({ trigger: 3, args: { itemArr: [{ id: 1103, num: 1 }] } }),
-  () => ({ trigger: 6, args: { quality: random(5, 7) } }),
+  () => ({ trigger: 6, args: { quality: randomInt(5, 7) } }),
 ];
 
 function spreadNews(player: Player): void {

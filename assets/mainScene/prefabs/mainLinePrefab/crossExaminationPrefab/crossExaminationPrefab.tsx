@@ -66,7 +66,7 @@ export default (
       <Text name="_resultTip" lan="" size={font.title} bold y={90} width={600} />
       <Text name="_resultLabel" lan="" size={font.head} y={30} width={700} />
       <TextButton name="_levelBtn" lan="inquiry_go" kind="main" width={240} y={-90} />
-      <Text name="_timeNode" size={font.body} tint={color.soft} x={0} y={-36} />
+      <Text name="_timeNode" size={font.small} bold tint={color.deep} x={55} y={-90} />
     </node>
   </Dialog>
 );
