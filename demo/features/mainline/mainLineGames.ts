@@ -73,6 +73,11 @@ const CAMOUFLAGE = [
 /** How likely a disguise passes without any of its items, and at most, in ten-thousandths. */
 const PASSES = { base: 2_000, max: 8_000 };
 
+/** What is told of an inquiry: the disguise that was chosen, or how a question was answered. */
+const [DISGUISE, ANSWER] = [1, 2];
+const [RIGHT, WRONG] = [1, 2];
+const EXPOSED = 2;
+
 /** As the player sees it beside the disguise. */
 function chanceOf(player: Player, profession: number): number {
   const owned = CAMOUFLAGE.filter(([type, item]) => type === profession && player.count(item) > 0);
@@ -82,12 +87,21 @@ function chanceOf(player: Player, profession: number): number {
 export default feature({
   routes: {
     'game.threadHandler.tortureEvent': takes(
-      { id: int, type: oneOf(1, 2), index: int, branch: int, code: optional(oneOf(1, 2)), back: optional(flag) },
-      (player, { type, index }) => {
+      {
+        id: int,
+        type: oneOf(DISGUISE, ANSWER),
+        index: int,
+        branch: int,
+        code: optional(oneOf(RIGHT, WRONG)),
+        back: optional(flag),
+      },
+      (player, { type, index, code }) => {
         const { threadData } = player.data.userData;
         // Whoever asks again, such as after a lost answer, hears the same.
         const { whether = Number(10_000 * Math.random() < chanceOf(player, index)) } = threadData.torture ?? {};
-        if (type === 1) threadData.torture = { whether };
+        if (type === DISGUISE) threadData.torture = { whether };
+        // Who is found out has to fight, also after a break.
+        else if (code === WRONG) threadData.torture = { whether, clear: EXPOSED };
         return { torture: threadData.torture };
       },
     ),

@@ -48,6 +48,9 @@ test('disguises pass as likely as their items say, and each inquiry begins with 
   expect([passes(2, 0.49), passes(2, 0.99)]).toEqual([true, true]);
   winStage(player);
   expect(passes(2, 0.51)).toBe(false);
+  const wrong = { id: 1, type: 2, index: 0, code: 2, branch: 0 };
+  void answer(routes.get('game.threadHandler.tortureEvent')!, player, wrong);
+  expect(player.data.userData.threadData.torture).toEqual({ whether: 0, clear: 2 });
   chance.mockRestore();
 });
 
