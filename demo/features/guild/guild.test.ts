@@ -34,6 +34,21 @@ test.each([
   expect(others.filter(({ userData }) => userData!.level! < 60)).toEqual([]);
 });
 
+test('a guild that has only been founded has beaten nobody yet', () => {
+  const player = new World().player('newcomer');
+  player.gain([{ id: DIAMOND, num: 500 }]);
+  ask(player, 'guildHandler.createGuild', {
+    name: 'Lantern',
+    flag: '1-1',
+    guildNotice: '',
+    automaticJoin: 1,
+    limitLevel: 1,
+  });
+  const { killRecordData, enemyMemberData } = duelOf(player).record.pvpDataMap![attackKey(player)]!;
+  const hurt = Object.values(enemyMemberData!).filter(({ hp, totalHp }) => hp !== totalHp);
+  expect([killRecordData, hurt]).toEqual([{}, []]);
+});
+
 test('what members give counts as theirs, and others add to theirs each day', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const player = new World().player('demo');

@@ -21,7 +21,7 @@ import { byPlace, prizes } from '../../prizes';
 import { ranking } from '../../rankings';
 import { isBeginner, whenStronger } from '../app/account';
 import { beginAnew, tasks } from '../economy/tasks';
-import { guildOf, guildsWith, honour, known, membersOf, membersWith, OWN, onJoin, sharedOut } from './guild';
+import { guildOf, guildsWith, honour, idsIn, known, membersOf, membersWith, OWN, onJoin, sharedOut } from './guild';
 
 /*
  * The war against the members of one other guild, in the middle of its season. The enemy fights as well.
@@ -97,8 +97,9 @@ const daysFrom = (start: number): [number, number][] =>
 const duels = keptFor(SEASON, () => new Map<number, Duel>());
 battlesCountFor(SEASON.ended, SCENE, 'game.newGVGHandler.battleEnd');
 
-/** The player comes into the middle of the first one. */
-const isFirst = (player: Player): boolean => SEASON.on(player.present, player) === 0;
+/** The player comes into the middle of the first one, unless his guild has only been founded. */
+const hasBegun = (player: Player): boolean =>
+  SEASON.on(player.present, player) === 0 && idsIn(player, guildOf(player).guildId).length > 0;
 
 type Fighters = Record<string, GuildWar2Member>;
 
@@ -108,7 +109,7 @@ function fighters(guildId: number, player: Player): Fighters {
   return Object.fromEntries(
     Object.values(members).map(({ userId, userData = { userId } }, i) => {
       const { nickname, level, flag, gender, headFrame } = userData;
-      const hp = isFirst(player) ? [3, 3, 2, 3, 0, 1][i % 6]! : HP;
+      const hp = hasBegun(player) ? [3, 3, 2, 3, 0, 1][i % 6]! : HP;
       const combat = userId === player.userId ? measure(player) : (personBy(player, userId)?.combat ?? 0);
       return [userId, { userId, nickname, level, flag, gender, headFrame, combat, hp, totalHp: HP }];
     }),
@@ -132,7 +133,7 @@ function newDuel(player: Player): Duel {
   const { guildId, name, flag } = guildOf(player);
   const enemy = ENEMIES.find((id) => id !== guildId)!;
   const rival = known(player).find((guild) => guild.guildId === enemy)!;
-  const begun = isFirst(player);
+  const begun = hasBegun(player);
   const [ours, theirs] = [guildId, enemy].map((id) => fighters(id, player)) as [Fighters, Fighters];
   const record: GuildMatchWarRecord = {
     status: 1,
