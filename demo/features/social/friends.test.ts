@@ -3,6 +3,7 @@ import '@/core/ConfigManager';
 import type { FriendInfo } from '@/social/friends/friendData';
 import { answer } from '../../args';
 import type { Body } from '../../feature';
+import { OTHERS } from '../../others';
 import { enter, routes, World } from '../../world';
 
 afterEach(() => void vi.useRealTimers());
@@ -54,6 +55,21 @@ test('others ask, send, come and go while the player is there, and turn away fro
   ask('addBlack', { userIds: [generous.userId, asking] });
   expect([next('del_friend'), next('del_req_friend')]).toEqual([generous.userId, asking]);
   expect(stateOf(generous.userId)).toBeUndefined();
+});
+
+test('neither friends nor those who are blocked ask for friendship', () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval'] });
+  const player = new World().player('demo');
+  const asking: string[] = [];
+  player.session = { push: (route) => route === 'add_req_friend' && void asking.push(route), kick: () => {} };
+  const ask = (route: string, userIds: readonly number[]) =>
+    answer(routes.get(`game.friendHandler.${route}`)!, player, { userIds });
+  const [blocked, ...friends] = OTHERS.map(({ userId }) => userId);
+  ask('addFriend', friends);
+  ask('addBlack', [blocked!]);
+  enter(player);
+  vi.advanceTimersByTime(3_600_000);
+  expect(asking).toEqual([]);
 });
 
 test('news of others’ luck tell whole stars and grades', () => {

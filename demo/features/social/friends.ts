@@ -1,4 +1,4 @@
-import { difference, groupBy, mapValues, sample, uniq } from 'es-toolkit';
+import { difference, differenceBy, groupBy, mapValues, sample, uniq } from 'es-toolkit';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { FriendGiftRecord, FriendRecord } from '@/social/friends/friendData';
 import type { FriendHelpData, RentUnitRecord } from '@/units/data/friendHelpHeroData';
@@ -138,7 +138,8 @@ const MOST_REQUESTS = 5;
 /** Somebody wants to be the player's friend, and thinks better of it when nobody answers. */
 function askPlayer(player: Player): void {
   const { friendList, requestFriendList, blockList } = friendsOf(player);
-  const person = sample(difference<FriendRecord>(OTHERS, [...friendList, ...requestFriendList, ...blockList]));
+  const busy = [...friendList, ...requestFriendList, ...blockList];
+  const person = sample(differenceBy<FriendRecord, FriendRecord>(OTHERS, busy, ({ userId }) => userId));
   if (!person || requestFriendList.length >= MOST_REQUESTS) return;
   requestFriendList.push(person);
   player.push('add_req_friend', person);
