@@ -45,6 +45,12 @@ export class JumpManager {
     else logger.warn('JumpManager', `jump ${id} leads nowhere`);
   }
 
+  /** Whether the player has come far enough for it. */
+  static isUnlocked(id: number): boolean {
+    const feature = Invoke.Config.getRowAttr('jump', 'id', id, 'unlock_id', true);
+    return !feature || UnlockManager.getInstance().isUnlockByCfgId(feature);
+  }
+
   /** Says whether a jump is closed just now, and tells the player why. */
   static filterJumpId(id: number): boolean {
     const refusal = refusalOf(id, Invoke.Config.getRowInfo('jump', 'id', id, true) ?? {});

@@ -11,6 +11,8 @@ const LAB = 'mainScene/prefabs/guildPrefab/guildReformLabPrefab';
 const [RELICS, REFORMS] = [178, 224];
 /** The first battle comes before the first draw, which is free. */
 export const RECRUITING = 82;
+/** The rewards for collecting recommended units wait on the same screen. */
+const COLLECTING = 96;
 
 type Place = readonly [id: number, to: string, layer: string, icon: string, cn: string, en: string, unlock?: number];
 
@@ -29,7 +31,12 @@ const PLACES: readonly Place[] = [
 
 export default feature({
   tables: {
-    system_open: [{ id: RECRUITING, condition: 'chapters=1|1', icon: '', text: 'unlock_tip_chapters' }],
+    system_open: [RECRUITING, COLLECTING].map((id) => ({
+      id,
+      condition: 'chapters=1|1',
+      icon: '',
+      text: 'unlock_tip_chapters',
+    })),
     jump: PLACES.map(([id, prefabPath, parentType, icon, , , unlock_id = 0]) => ({
       id,
       unlock_id,

@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import { isRelicsOpen } from '@/fleet/relic/remainsHelper';
+import { JumpManager } from '@/player/JumpManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -14,6 +15,9 @@ const isUnlocked = (feature: number): boolean => UnlockManager.getInstance().isU
 
 /** What `BuildHighBless` can be asked for alone: the pools of friends earn points too, but know no blessing. */
 export type BlessPart = 'blessing' | 'points';
+
+/** The way into the recruitment. */
+const RECRUIT = 10;
 
 /** When there is something to do in the recruitment. */
 const counters: Partial<Record<Red, (params?: never) => unknown>> = {
@@ -30,12 +34,16 @@ const counters: Partial<Record<Red, (params?: never) => unknown>> = {
   [Red.BuildPilotTenNormal]: () => hasKeys(Pool.pilot, 'ten_costitem'),
   [Red.BuildPilotAdvance]: () => buildHelper.getBuildPilotAdvTenFirst() && hasKeys(Pool.advancedPilot, 'one_costitem'),
   [Red.BuildPilotTenAdvance]: () => hasKeys(Pool.advancedPilot, 'ten_costitem'),
-  // Players go on logging in after the last rewarded day.
-  [Red.buildBuild]: () =>
-    Invoke.Config.getRowInfos('k_smoke').some(({ id: day }) => buildHelper.isEnableGetBuildSign(day)),
 };
 
-for (const [red, count] of Object.entries(counters)) ReminderProxy.registerCommand(Number(red), count);
+for (const [red, count] of Object.entries(counters)) {
+  ReminderProxy.registerCommand(Number(red), (params?: never) => JumpManager.isUnlocked(RECRUIT) && count(params));
+}
+
+// Players go on logging in after the last rewarded day.
+ReminderProxy.registerCommand(Red.buildBuild, () =>
+  Invoke.Config.getRowInfos('k_smoke').some(({ id: day }) => buildHelper.isEnableGetBuildSign(day)),
+);
 
 const tenTickets = (activityId: number) => buildHelper.getTenCostRed(buildLimitHelper.getSummonId(activityId) ?? 0);
 countActivity(Red.buildLimit10, tenTickets);

@@ -1,4 +1,4 @@
-import { useDemo } from '@demo/testing';
+import { useDemo, winStage } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import '@/features';
 import { Invoke } from '@/core/services';
@@ -47,7 +47,7 @@ const BY_LOOK: readonly Red[] = [
 ];
 
 const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
-await useDemo({ log: () => {} });
+const demo = await useDemo({ log: () => {} });
 beforeAll(() => login());
 
 const pause = (): Promise<void> => new Promise((next) => setTimeout(next, 5));
@@ -120,4 +120,14 @@ test('no jump of the tables is dead, or closed without a word', () => {
     if (!leadsSomewhere(jump.id) || refusalOf(jump.id, jump) === true) dead.push(jump.id);
   });
   expect(dead).toEqual([]);
+});
+
+test('recruiting calls beginners as soon as it is open, and not before', async () => {
+  const waits = async (): Promise<boolean> => {
+    await login('newcomer');
+    return ReminderProxy.getReminderCount(CITY_REDS.recruit) > 0;
+  };
+  expect(await waits()).toBe(false);
+  winStage(demo.player('newcomer', 1));
+  expect(await waits()).toBe(true);
 });
