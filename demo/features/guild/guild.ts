@@ -301,7 +301,8 @@ export const isOfficer = (player: Player): boolean => (guildOf(player).userMap[p
 function admit(player: Player, userId: number): void {
   change(player, {
     applyMap: { [userId]: DELETED },
-    userMap: { [userId]: memberOf(player, userId, userId - FIRST, 4) },
+    // What somebody gave before was for another guild.
+    userMap: { [userId]: { ...memberOf(player, userId, userId - FIRST, 4), userActive: 0 } },
   });
   note(player, 1, { nickname: nameOf(player, userId) });
 }

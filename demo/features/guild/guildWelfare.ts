@@ -1,15 +1,22 @@
-import { mapValues, pick, pickBy, sample } from 'es-toolkit';
-import type { GiftPlayer, GuildGiftClaim, GuildGiftData, GuildGiftInstance } from '@/guild/core/GuildRecord';
+import { mapValues, pick, pickBy, sample, sampleSize } from 'es-toolkit';
+import type {
+  GiftPlayer,
+  GuildGiftClaim,
+  GuildGiftData,
+  GuildGiftInstance,
+  GuildPlayerBrief,
+} from '@/guild/core/GuildRecord';
 import { int, takes, text } from '../../args';
 import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
+import { later } from '../../later';
 import { forMembers } from '../../members';
 import { DELETED, EMPTIED } from '../../merge';
 import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { product, whenPaid } from '../economy/pay';
-import { change, guildOf, oneInGuilds } from './guild';
+import { change, guildOf, oneInGuilds, othersIn } from './guild';
 
 /*
  * Gifts among guild members: packs that one buys for all, and lucky ones that are found in other purchases.
@@ -43,8 +50,14 @@ const senderReward = (price: number): ItemAmount[] => [
   { id: 6, num: price / 2 },
 ];
 
+const briefOf = ({ userId, nickname = '', flag, headFrame }: GuildPlayerBrief): GiftPlayer => ({
+  userId,
+  nickname,
+  flag,
+  headFrame,
+});
 const playerOf = (i: number): GiftPlayer => {
-  const { userId, nickname = '', flag, headFrame } = oneInGuilds(i);
+  const { userId, nickname, flag, headFrame } = oneInGuilds(i);
   return { userId, nickname, flag, headFrame };
 };
 
@@ -92,7 +105,11 @@ const giftsOf = (player: Player): GuildGiftData => guildOf(player).giftData!;
 /** Other members send some every day, while older ones end. */
 function sendOthers(player: Player): void {
   const today = refreshDay();
-  const from = (nth: number): Sender => ({ senderInfo: playerOf((today + nth) % 9), position: 4 });
+  const members = othersIn(player);
+  const from = (nth: number): Sender => {
+    const { userId, userData = { userId }, position } = members[(today + nth) % members.length]!;
+    return { senderInfo: briefOf(userData), position };
+  };
   const withoutOld = (gifts: GuildGiftData['heartGiftMap'] = {}) =>
     mapValues(
       pickBy(gifts, ({ expireTime }) => expireTime <= Date.now()),
@@ -112,28 +129,45 @@ function sendOthers(player: Player): void {
 }
 let sent = 0;
 
-function receive(player: Player, map: keyof typeof SHARES, uuid: string): void {
+/** Somebody's share of a gift, as long as there is one. */
+function shareOf(player: Player, map: keyof typeof SHARES, uuid: string, receiver: GiftPlayer): GuildGiftClaim {
   const one = giftsOf(player)[map]?.[uuid] ?? refuse(ALL_GONE);
   const claims = giftsOf(player).recordMap?.[uuid] ?? {};
-  if (Object.keys(claims).length >= GIFTS[one.giftId - 1]![2] || claims[player.userId]) refuse(ALL_GONE);
+  if (Object.keys(claims).length >= GIFTS[one.giftId - 1]![2] || claims[receiver.userId]) refuse(ALL_GONE);
+  return claim(one.giftId, receiver, pick(one, ['senderInfo', 'position']), 0.5 + Math.random());
+}
+
+const noteShare = (player: Player, uuid: string, got: GuildGiftClaim): void =>
+  change(player, { giftData: { recordMap: { [uuid]: { [got.receiverInfo.userId]: got } } } });
+
+/** Seconds between the members who take their shares of what the player sends. */
+const EACH_AFTER = 8;
+
+/** Some of the others are there, and leave something for the player and whoever comes later. */
+function send(player: Player, map: keyof typeof SHARES, giftId: number, content?: string): void {
+  const uuid = `own${++sent}`;
+  change(player, { giftData: { [map]: { [uuid]: gift(giftId, senderOf(player), content) } } });
+  const takers = sampleSize(othersIn(player), Math.min(othersIn(player).length, GIFTS[giftId - 1]![2] - 2));
+  for (const [i, { userId, userData = { userId } }] of takers.entries()) {
+    later(EACH_AFTER * (i + 1), () => noteShare(player, uuid, shareOf(player, map, uuid, briefOf(userData))));
+  }
+}
+
+function receive(player: Player, map: keyof typeof SHARES, uuid: string): void {
+  const got = shareOf(player, map, uuid, selfOf(player));
   const { most, count } = SHARES[map];
   const { [count]: before = 0 } = player.data.userData.guildGiftRecordMap as Record<string, number>;
   if (before >= most) refuse(ENOUGH);
-  const got = claim(one.giftId, selfOf(player), pick(one, ['senderInfo', 'position']), 0.5 + Math.random());
   player.gain(got.rewardArr);
   player.changeUser({ guildGiftRecordMap: { [count]: before + 1 } });
-  change(player, { giftData: { recordMap: { [uuid]: { [player.userId]: got } } } });
+  noteShare(player, uuid, got);
 }
 
 function bought(player: Player, giftId: number, content: string): void {
   const { buyNumMap = {} } = giftsOf(player);
   const before = buyNumMap[player.userId]?.[giftId] ?? 0;
-  change(player, {
-    giftData: {
-      heartGiftMap: { [`own${++sent}`]: gift(giftId, senderOf(player), content) },
-      buyNumMap: { [player.userId]: { [giftId]: before + 1 } },
-    },
-  });
+  change(player, { giftData: { buyNumMap: { [player.userId]: { [giftId]: before + 1 } } } });
+  send(player, 'heartGiftMap', giftId, content);
 }
 
 const payIds = GIFTS.map(([, , , price], i) =>
@@ -173,12 +207,8 @@ export default feature({
     'game.guildHandler.giveLuckyGift': takes({ giftId: int, content: text }, (player, { giftId }) => {
       const held = giftsOf(player).luckyGiftNumMap?.[player.userId]?.[giftId] ?? 0;
       if (!held) refuse(NONE_HELD);
-      change(player, {
-        giftData: {
-          luckyGiftMap: { [`own${++sent}`]: gift(giftId, senderOf(player)) },
-          luckyGiftNumMap: { [player.userId]: { [giftId]: held - 1 } },
-        },
-      });
+      change(player, { giftData: { luckyGiftNumMap: { [player.userId]: { [giftId]: held - 1 } } } });
+      send(player, 'luckyGiftMap', giftId);
     }),
     'game.guildHandler.receiveLuckyGift': takes({ uuid: text }, (player, { uuid }) =>
       receive(player, 'luckyGiftMap', uuid),

@@ -117,12 +117,12 @@ export class SyncData {
     return this.record.syncMaxHeroList ?? [];
   }
 
-  /** The units have come as far as the levels that are paid with items begin. */
   /** The shared level that can break through. */
   getBreachLevel(): number | undefined {
     return sharedLevels()[0];
   }
 
+  /** The units have come as far as the levels that are paid with items begin. */
   isBreachEnable(): boolean {
     const first = this.getBreachLevel();
     return !this.isBreachLevel() && first !== undefined && this.getSyncMinLevel() >= first;

@@ -124,9 +124,10 @@ activity(
   ),
 );
 
+/** Of this group and those before it: others may have beaten an opponent only after the player went on. */
 const dueOf = (player: Player, group: number, taken: Record<string, object>) =>
   quests.filter(
-    (quest) => quest.stage_group === group && !taken[quest.quest_id] && numOf(player, quest) >= quest.clear_num,
+    (quest) => quest.stage_group <= group && !taken[quest.quest_id] && numOf(player, quest) >= quest.clear_num,
   );
 const taken = (due: readonly { quest_id: number }[]) =>
   Object.fromEntries(due.map(({ quest_id }) => [quest_id, { time: Date.now() }]));
