@@ -1,6 +1,7 @@
 import { sample, sum } from 'es-toolkit';
 import type { ExperimentRecord } from '@/units/research/reserchHelper';
 import { int, takes } from '../../args';
+import { weighted } from '../../chance';
 import type { Reached } from '../../deeds';
 import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
@@ -78,11 +79,11 @@ const stateOf = ({ data }: Player) => data.userData.experimentData;
 const change = (player: Player, experimentData: ExperimentRecord): void => player.changeUser({ experimentData });
 const slotOf = (player: Player, tableId: number) => stateOf(player).slotMap?.[tableId] ?? refuse(NOT_POSSIBLE);
 
-/** What an experiment yields: an item of each kind that chance grants, always something; the more, the more it costs. */
+/** What an experiment yields: an item of one kind, and the more of it, the more the experiment has cost. */
 function yieldOf(type: number): ItemAmount[] {
   const [[, , , cheapest], [, , , price]] = [FIELDS[0], FIELDS[type - 1]!];
-  const lucky = CHANCES.flatMap((chance, kind) => (kind === 0 || Math.random() * 100 < chance ? [kind] : []));
-  return lucky.map((kind) => ({ id: sample(OUTPUTS[kind]!), num: ((4 - kind) * price.num) / cheapest.num }));
+  const kind = weighted([...CHANCES.keys()], (i) => CHANCES[i]!);
+  return [{ id: sample(OUTPUTS[kind]!), num: ((4 - kind) * price.num) / cheapest.num }];
 }
 
 function start(player: Player, type: number, plots: readonly (string | number)[]): void {
