@@ -25,7 +25,7 @@ const LUCK: readonly (() => { trigger: number; args: object })[] = [
 function spreadNews(player: Player): void {
   const { nickname } = sample(OTHERS);
   const { trigger, args } = sample(LUCK)();
-  player.push('on_wandering', { trigger, nickname, args: { nickname, ...args } });
+  player.push('on_wandering', { trigger, args: { nickname, ...args } });
 }
 
 export default feature({

@@ -1,6 +1,6 @@
 import { sortBy } from 'es-toolkit';
 import { asWritten, type WrittenText } from '@/core/written';
-import { type ChatMessage, ChatMessageType, chatData } from './chatData';
+import { type ChatMessage, ChatMessageType, chatData, SYSTEM_CELL } from './chatData';
 import { wordsOf } from './shares';
 
 const CHANNELS: Record<number, string> = {
@@ -15,9 +15,11 @@ const CHANNELS: Record<number, string> = {
 export function chatLine(
   message: ChatMessage,
 ): [channel: string, sender: string | WrittenText, words: WrittenText] | null {
-  const { type, senderInfo } = message;
+  const { type, senderInfo, cellType } = message;
   if (!CHANNELS[type]) return null;
-  const sender = senderInfo ? asWritten(senderInfo.nickname) : '<LAN>nickname</LAN>';
+  // News that nobody has written are told by the port command.
+  const isWritten = senderInfo && (senderInfo.nickname || cellType !== SYSTEM_CELL);
+  const sender = isWritten ? asWritten(senderInfo.nickname) : '<LAN>nickname</LAN>';
   return [`<LAN>${CHANNELS[type]}</LAN>`, sender, wordsOf(message)];
 }
 

@@ -1,7 +1,8 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, it, test } from 'vitest';
 import type { Node } from '@/engine';
-import { ChatChannel, type ChatMessage, chatData } from '@/social/chat/chatData';
+import { ChatChannel, type ChatMessage, ChatMessageType, chatData } from '@/social/chat/chatData';
+import { chatLine } from '@/social/chat/chatLine';
 import { login, push } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
@@ -49,4 +50,10 @@ test('broadcasts show one after the other, are copied into the chat, and an unkn
     'Bob',
   ]);
   expect(chatData.getChatType()).toBe(ChatChannel.ownServer);
+});
+
+test('news that no player tells are told by the port command', () => {
+  const news: ChatMessage = { id: 0, type: ChatMessageType.system, cellType: 2, content: 'Ann has won' };
+  const tellerOf = (nickname: string) => chatLine({ ...news, senderInfo: { nickname } })![1];
+  expect([tellerOf(''), tellerOf('Bob')].map(String)).toEqual(['<LAN>nickname</LAN>', expect.stringContaining('Bob')]);
 });
