@@ -84,7 +84,8 @@ const FIGHT = [
   'wings',
   'gear',
 ];
-const JOBS = ['command', 'attack', 'speed', 'burst', 'defend', 'heal'];
+/** All classes, then each: those who guard, strike, support, shoot and repair. */
+const JOBS = ['command', 'defend', 'attack', 'rise', 'aim', 'heal'];
 const CAMPS = ['gear', 'burst', 'orbit', 'wings', 'command', 'bolt', 'defend'];
 const SKILL_COLORS = ['#2f9fd8', '#d8552f', '#2fae86', '#8a58d8', '#d89a2f', '#c23f5c', '#2f62c8'];
 
