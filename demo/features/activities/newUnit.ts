@@ -22,10 +22,10 @@ const PREMIUM = 7;
 type IsMet = (player: Player, value: number, claimed: number) => boolean;
 const goals: readonly (readonly [value: number, reward: Reward, cn: string, en: string, isMet: IsMet])[] = [
   [
-    1,
+    10_510,
     { id: 1102, num: 3 },
-    '推进主线进度',
-    'Go on with the campaign',
+    '通关主线5-10',
+    'Clear stage 5-10',
     ({ data }, stage) => data.userData.threadData.threadId! > stage,
   ],
   [
