@@ -54,7 +54,7 @@ const TECHS = [
   [1, 'ship1', '星火主炮', 'Starfire', '以舰炮齐射压制敌阵。', 'Holds the enemy down with broadsides.'],
   [2, 'ship2', '幽能屏障', 'Aegis', '展开能量屏障保护友军。', 'Spreads energy domes over the own side.'],
   [3, 'ship3', '蜂群机库', 'Hive', '放出无人机群骚扰敌军。', 'Sends swarms of drones.'],
-  [4, 'ship4', '零度引擎', 'Zero Drive', '冻结敌方的行动节奏。', 'Freezes the enemy in its tracks.'],
+  [4, 'ship4', '零度引擎', 'Zero Drive', '拖慢敌方的行动。', 'Slows the enemy down.'],
   [5, 'ship5', '天罚信标', 'Verdict', '召来轨道打击。', 'Calls strikes from orbit.'],
 ] as const;
 

@@ -102,12 +102,19 @@ for (const [row, text] of CURRENCIES) add('resource', text, [row]);
 
 add(
   'material',
-  ['强化机体的材料。', 'A material for developing units.'],
+  ['飞行员从中学习，提升等级。', 'Pilots learn from it and gain levels.'],
   [
     [1001, 1, 'data1', '初级作战记录', 'Basic combat record', 842],
     [1002, 2, 'data2', '中级作战记录', 'Field combat record', 391],
     [1003, 3, 'data3', '高级作战记录', 'Elite combat record', 127],
     [1004, 4, 'data4', '王牌作战记录', 'Ace combat record', 36],
+  ],
+);
+
+add(
+  'material',
+  ['强化机体的材料。', 'A material for developing units.'],
+  [
     [1011, 2, 'metal1', '轻型合金', 'Light alloy', 1_260],
     [1012, 3, 'metal2', '复合装甲板', 'Composite plate', 418],
     [1013, 4, 'metal3', '记忆合金', 'Memory alloy', 96],
