@@ -5,6 +5,7 @@ import { answer } from '../args';
 import { random } from '../art/draw/random';
 import { config, routes, World } from '../world';
 import { runningBattles } from './battles';
+import type { Effect } from './effects';
 import { fight, type Team } from './fight';
 import { withHalos } from './halos';
 import { groupCombat, npcGroup } from './monsters';
@@ -74,6 +75,15 @@ test('a team begins each fight anew', () => {
   const team = teamOf('captain');
   const totals = [1, 2].map(() => fight(team, npcTeam(npcGroup(100)), '', random('again')).heroDataArr1);
   expect(totals[1]).toEqual(totals[0]);
+});
+
+test.each(['speed', 'hitMagic'] as const)('enemies keep up with players, so that more %s changes fights', (what) => {
+  const weakens: Effect = { when: 'hit', what: 'atk', lowers: true, whom: 'target', by: 20, lasts: 1 };
+  const [before, after] = [0, 20].map((by) => {
+    const team = withEffects(teamOf('captain'), [weakens, { what, by }]);
+    return [0, 1, 2].map((lineUp) => fight(team, npcTeam(npcGroup(130, lineUp)), '', random('more')).heroDataArr1);
+  });
+  expect(after).not.toEqual(before);
 });
 
 test('the right races make up for some tenths of power', () => {
