@@ -6,7 +6,7 @@ const BAND = { width: 720, height: 64 };
 
 export default (
   <node {...BAND} is={noticeNewsPrefab}>
-    <Frame name="_band" look="plateDark" {...BAND} active={false}>
+    <Frame name="_band" look="plateDark" border={8} {...BAND} active={false}>
       <node name="view" {...BAND}>
         <Mask />
         <node name="_layer" width={0} height={BAND.height}>
