@@ -23,7 +23,7 @@ const [WAR, SWEEP, FIRST] = ['pveMAwarPrefab', 'pveMASweepPrefab', 'pveMArankRew
   string,
 ];
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(async () => {
   // A Monday: the first and the third boss are there.
   vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2026-12-07T04:00:00Z') });
@@ -126,6 +126,14 @@ test('what was claimed for a first clear goes to the end of its list, and to no 
   await vi.waitFor(() => expect(show).toHaveBeenCalled());
   run(0.1);
   expect([received(), list.getScrollviewDatas()[0]]).toEqual([[1, 2, 3], expect.objectContaining({ lv: 4 })]);
+});
+
+test('who was first on a floor is asked anew after a battle', async () => {
+  const ask = vi.spyOn(pveMAHelper, 'getFirstData');
+  await open(WAR, 'TopFullScreen');
+  ask.mockClear();
+  demo.player('tester', 1).changeUser({ annihilationData: { battleInfo: { 1: [1] } } });
+  await vi.waitFor(() => expect(ask).toHaveBeenCalled());
 });
 
 test('with a new day the tries come back, also to whoever is there', async () => {

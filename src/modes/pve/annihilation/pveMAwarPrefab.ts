@@ -56,7 +56,7 @@ export class pveMAwarPrefab extends SlidingScreen {
       return;
     }
     super.start();
-    Invoke.Event.on(Event.REFRESH_PVEMA, this.refreshUI, this);
+    Invoke.Event.on(Event.REFRESH_PVEMA, this.onChanged, this);
     Invoke.Event.on(Event.SHOW_MAFIESTREWARD, this.showFirstRewardRed, this);
     const ticket = pveMAHelper.getTicket();
     if (ticket) {
@@ -72,6 +72,16 @@ export class pveMAwarPrefab extends SlidingScreen {
         .to(STEP, { opacity: 255 })
         .start();
     }
+    this.askForFirsts();
+  }
+
+  /** A battle may have made the player the first on a floor. */
+  private onChanged(): void {
+    this.refreshUI();
+    this.askForFirsts();
+  }
+
+  private askForFirsts(): void {
     pveMAHelper.getFirstData(() => this.showFirstRewardRed());
   }
 

@@ -48,6 +48,7 @@ test('damage pays each tier once, and the tries of the day come to an end', asyn
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
   const screen = await open(SCREEN, 'TopFullScreen');
   await vi.waitFor(() => expect(fortress.serData.floorId).toBe(4));
+  const askForFirsts = vi.spyOn(fortress, 'getFirstData');
   const { start, end } = battleModes[BATTLE_SCENE.PVE_FORTRESS]!;
   const paid: number[] = [];
   for (let left = 3; left > 0; left--) {
@@ -66,6 +67,8 @@ test('damage pays each tier once, and the tries of the day come to an end', asyn
   }
   expect(paid[0]).toBeGreaterThan(0);
   expect(fortress.serData.reward).toHaveLength(new Set(fortress.serData.reward).size);
+  // Each battle may have made the player the first on a floor.
+  expect(askForFirsts).toHaveBeenCalledTimes(paid.length);
   press(screen, '_btnChallenge');
   expect(toast).toHaveBeenCalledWith('4_MA16');
 });

@@ -60,7 +60,6 @@ export class pveMobileFortressPrefab extends FullScreen {
     countdown(this.$ui._labTime, TimeTool.getNextDayServerRefreshTime(), { ended: () => this.node.destroy() });
     this.letBossHover();
     this.refreshUI();
-    fortress.getFirstData(() => this.showFirstRed());
   }
 
   private letBossHover(): void {
@@ -71,8 +70,10 @@ export class pveMobileFortressPrefab extends FullScreen {
       .start();
   }
 
+  /** A battle may have made the player the first on a floor, too. */
   refreshUI(): void {
     fortress.getList({ type: this._type }, () => this.showAll());
+    fortress.getFirstData(() => this.showFirstRed());
   }
 
   private get level() {
