@@ -126,13 +126,15 @@ const placesOf = (player: Player) => ({
 
 /** Three whose points are near the player's. */
 function rivalsOf(player: Player): PointsRaceOpponent[] {
-  const first = Math.min(PLAYERS.length - 5, Math.max(0, rankOf(raceOf(player).points) - 3));
+  const { points } = raceOf(player);
+  const first = Math.min(PLAYERS.length - 5, Math.max(0, rankOf(points) - 3));
   const begin = first + Math.floor(Math.random() * 3);
   return [0, 1, 2].map((i) => {
     const at = begin + i;
     const { userId, nickname, flag, headFrame, level, gameId = 1, combat = 0 } = PLAYERS[at]!;
     const known = { userId, nickname, flag: String(flag), headFrame, level, gameId, combat };
-    return { ...known, integral: pointsOf(at), rank: at + 1 };
+    // Those behind the player stand one lower.
+    return { ...known, integral: pointsOf(at), rank: at + 1 + Number(points >= pointsOf(at)) };
   });
 }
 
