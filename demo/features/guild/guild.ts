@@ -309,6 +309,7 @@ function admit(player: Player, userId: number): void {
 
 /** Applications that nobody answers keep others away. */
 const MOST_APPLICANTS = 5;
+const LATELY = 8;
 
 /** Somebody without a guild who fits wants to be in the player's, and simply joins where all may. */
 function attract(player: Player): void {
@@ -320,9 +321,12 @@ function attract(player: Player): void {
     ...GUILDS.flatMap(([id]) => idsIn(player, id)),
     ...[...Object.keys(userMap), ...applicants].map(Number),
   ]);
-  const free = range(SEATS * GUILDS.length).filter((i) => !taken.has(FIRST + i) && oneInGuilds(i).level >= limitLevel);
+  const free = range(SEATS * GUILDS.length)
+    .map(oneInGuilds)
+    .filter(({ userId, level }) => !taken.has(userId) && level >= limitLevel);
   if (free.length === 0) return;
-  const userId = FIRST + sample(free);
+  // Who looks for a guild has been there lately.
+  const { userId } = sample(sortBy(free, [({ logoutTime }) => -logoutTime]).slice(0, LATELY));
   if (automaticJoin) {
     admit(player, userId);
     return;
