@@ -10,6 +10,7 @@ import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
+import { meritoriousCaptainHelper } from './meritoriousCaptainHelper';
 
 const FOLDER = 'mainScene/prefabs/carrierPrefab/';
 const MERIT = `${FOLDER}meritorious/meritoriousPrefab`;
@@ -87,6 +88,13 @@ test('the captain claims the tasks, names the title, and then has the skill', as
   const { skillLevel: level = 0 } = Invoke.userData.getUserInfo();
   press(skill, '_btnUp');
   await vi.waitFor(() => expect(Invoke.userData.getUserInfo().skillLevel).toBe(level + 1));
+
+  // Another name costs something, the same one doesn't.
+  press(skill, '_btnTitle');
+  const again = await opened(`${TITLES}meritoriousCaptainTitlePrefab`);
+  const rename = vi.spyOn(meritoriousCaptainHelper, 'setTitleName');
+  press(again, '_btn_save');
+  expect([again.isValid, rename.mock.calls]).toEqual([false, []]);
 });
 
 test('an invitation that somebody has sent is accepted in the chat, and makes the bond', async () => {

@@ -34,13 +34,17 @@ export class meritoriousCaptainTitlePrefab extends PopupView<TitleEdit> {
 
   protected show(): void {
     const { _editbox, _itemNum, _upLevelDesc, _oneBg, _sp, _money } = this.$ui;
-    _editbox.$EditBox.string = Invoke.userData.getUserInfo().inheritData?.titleName ?? '';
+    _editbox.$EditBox.string = this.known;
     _itemNum.$itemNum.setData({ id: this.price.id });
     _oneBg.active = !this.isFree;
     _upLevelDesc.active = this.isFree;
     showItemPicture(_sp.$Sprite, this.price.id, true);
     _money.$Label.string = `x${this.price.num}`;
     explainOnTap(_oneBg, { id: this.price.id, idAlias: '' });
+  }
+
+  private get known(): string {
+    return Invoke.userData.getUserInfo().inheritData?.titleName ?? '';
   }
 
   private get isFree(): boolean {
@@ -51,6 +55,11 @@ export class meritoriousCaptainTitlePrefab extends PopupView<TitleEdit> {
     const name = this.$ui._editbox.$EditBox.string;
     if (name.length < SHORTEST || name.length > LONGEST) {
       TooltipText.i18nShow('7_meritorious18', [`${SHORTEST}`, `${LONGEST}`]);
+      return;
+    }
+    // Nobody pays for the name that is there already.
+    if (name === this.known) {
+      this.node.destroy();
       return;
     }
     if (!this.isFree && itemInfoPrefab.checkCountShow([this.price])) return;
