@@ -1,12 +1,15 @@
 import { Invoke } from '@/core/services';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
+import { PopupManager } from '@/ui/screens/PopupManager';
 import type { workShopGetItems } from './workShopGetItems';
 import { type Production, workshopHelper } from './workshopHelper';
 
 type Request = (then: (reply: { result?: Production | null }) => void) => void;
 
 const RESULT = 'mainScene/prefabs/workshop/workShopGetItems';
+// What the new level opens is told once the player has seen what there was.
+PopupManager.getInstance().holdWhile(() => Invoke.Loader.isOpenPrefab(RESULT));
 
 /** Shows what a collection or speed-up has brought, and how it has raised the player's level. */
 export function produce(request: Request, isFromWorkshop: boolean, done?: () => void): void {
