@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 const ANYWAY = [
   // Others fight, talk and meet while the clock goes on.
   /star_map\/|\.(newGVGData|huntTeamData|pveEliteData|friendData|NoticeNewsArr)\.|\.chatData\.talks\.|\.clearers\./,
-  /guildData\.record\.userMap\.\d+\.userData\.online/,
+  /guildData\.record\.userMap\.\d+\.userData\.(online|loginTime)/,
   // When something of the player's changed last, and when the last login began.
   /^(net\/missed\.missed|player\/whenDayTurns\.loginStart)\b/,
   // What the player has seen or asked for since a launch, with the red dots that follow.

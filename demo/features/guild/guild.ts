@@ -355,6 +355,9 @@ export const isInGuild = ({ data }: Player): number => Number(Boolean(data.userD
 export default feature({
   sample: ({ uid }) => ({ userData: { guildId: /^(new|cadet|guest)/.test(uid) ? 0 : OWN, exitGuildTime: 0 } }),
   settled: tellNews,
+  entered: (player) => {
+    if (isInGuild(player)) change(player, { userMap: { [player.userId]: { userData: { loginTime: Date.now() } } } });
+  },
   newDay: (player) => {
     if (isInGuild(player)) attract(player);
   },
