@@ -70,10 +70,14 @@ test('the player’s own teams are enough for what the war itself asks', () => {
   expect(areTasksDone(player, [24_121])).toBe(true);
 });
 
-test('commanders send the teams that the player has entrusted to them, as often as teams may attack', () => {
+test.each([
+  ['at once', 0],
+  ['when all others are on their way', 8],
+])('commanders send the teams that the player has entrusted to them %s', (_when, before) => {
   vi.spyOn(Math, 'random').mockImplementation(random('entrusted'));
   const player = new World().player('demo');
   skipTo(player, 31);
+  for (let moves = 0; moves < before; moves++) goOn(player);
   const units = Object.keys(player.data.bagData.heroMap);
   const teams = [0, 1].map((index) => ({ heroIdAliasList: [units[index]!] }));
   player.changeUser({ commonCountData: { atkAndDefMap: { '18-1': teams } } });

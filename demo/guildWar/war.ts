@@ -213,43 +213,49 @@ function fightersOf(player: Player): number[] {
   return ids.filter((id) => id !== player.userId && !guildGVGData?.entrustMap?.[id]);
 }
 
-/** A team that the player has left to the commanders and that can still do something, if there is a commander beside him. */
-function entrustedTeam(player: Player): GuildWarGarrison | undefined {
+/** The teams that the player has left to the commanders and that can still do something, if there is a commander beside him. */
+function entrustedTeams(player: Player): GuildWarGarrison[] {
   const { guildId, guildGVGData = {} } = guildOf(player);
   const { commanderMap = {}, entrustMap = {} } = guildGVGData;
-  if (!Object.keys(commanderMap).some((id) => Number(id) !== player.userId)) return undefined;
+  if (!Object.keys(commanderMap).some((id) => Number(id) !== player.userId)) return [];
   const used = warOf(player).record.mapDataMap?.garrisonCountMap?.[player.userId] ?? {};
   return Object.entries(entrustMap[player.userId] ?? {})
     .filter(([index, until]) => (until === 0 || until > Date.now()) && (used[index] ?? 0) < ACTIONS)
     .map(([index]) => ({ guildId, userId: player.userId, index: Number(index) }))
-    .find((team) => strengthOf(player, team) > 0 && !isBusy(player, team));
+    .filter((team) => strengthOf(player, team) > 0 && !isBusy(player, team));
+}
+
+/** Sends a team to a point of its guild that is attacked, or to take another one. */
+function command(player: Player, team: GuildWarGarrison): void {
+  const war = warOf(player);
+  const { guildId } = team;
+  if (isBusy(player, team)) return;
+  const threatened = Object.keys(mapOf(war)).filter((key) => {
+    const point = mapOf(war)[key]!;
+    return point.guildId === guildId && point.atkGarrisonMap && cellBy.get(key)?.type !== 1;
+  });
+  if (threatened.length > 0 && war.moves % 2) {
+    send(player, pick(threatened, Math.random), 'defGarrisonMap', { ...team, action: GarrisonAction.committed });
+    return;
+  }
+  const targets = borderOf(mapOf(war), guildId).filter((key) => isInReach(player, guildId, key));
+  const rivals = targets.filter((key) => mapOf(war)[key]?.guildId);
+  const goals = rivals.length > 0 && Math.random() < 0.5 ? rivals : targets;
+  if (goals.length === 0) return;
+  send(player, pick(goals, Math.random), 'atkGarrisonMap', team);
+  if (team.userId === player.userId) countAction(player, team);
 }
 
 /** One team of every guild moves; commanders of the player's begin with what he has entrusted to them. */
 function moveOthers(player: Player): void {
   const war = warOf(player);
-  const entrusted = entrustedTeam(player);
+  const [entrusted] = entrustedTeams(player);
   war.moves++;
   for (const guildId of idsOf(player)) {
     const members = guildId === war.guildId ? fightersOf(player) : idsIn(player, guildId);
     const next = { guildId, userId: members[war.moves % members.length]!, index: (war.moves - 1) % 3 };
     const team = guildId === war.guildId && entrusted ? entrusted : next;
-    if (!team.userId) continue;
-    const threatened = Object.keys(mapOf(war)).filter((key) => {
-      const point = mapOf(war)[key]!;
-      return point.guildId === guildId && point.atkGarrisonMap && cellBy.get(key)?.type !== 1;
-    });
-    const targets = borderOf(mapOf(war), guildId).filter((key) => isInReach(player, guildId, key));
-    if (isBusy(player, team)) continue;
-    if (threatened.length > 0 && war.moves % 2) {
-      send(player, pick(threatened, Math.random), 'defGarrisonMap', { ...team, action: GarrisonAction.committed });
-      continue;
-    }
-    const rivals = targets.filter((key) => mapOf(war)[key]?.guildId);
-    const goals = rivals.length > 0 && Math.random() < 0.5 ? rivals : targets;
-    if (goals.length === 0) continue;
-    send(player, pick(goals, Math.random), 'atkGarrisonMap', team);
-    if (team === entrusted) countAction(player, team);
+    if (team.userId) command(player, team);
   }
 }
 
@@ -376,6 +382,7 @@ export function catchUp(player: Player): void {
   const isOver = Date.now() >= war.season.end;
   for (const now = stageAt(war.season.start); war.stage < now; ) {
     while (takesOrders(war) && war.moves < MOVES) moveOthers(player);
+    if (takesOrders(war)) for (const team of entrustedTeams(player)) command(player, team);
     enterStage(player, war.stage + 1);
   }
   if (!isOver) return;
@@ -384,11 +391,14 @@ export function catchUp(player: Player): void {
   beginSeason(player, seasonFrom(Date.now()), war.record.id! + 1);
 }
 
-/** Goes on for a moment: others act, too. */
+/** Goes on for a moment: others act, too. A team can be entrusted to commanders who have sent all others already. */
 export function goOn(player: Player): void {
   catchUp(player);
   const war = warOf(player);
-  if (takesOrders(war) && war.moves < MOVES) moveOthers(player);
+  if (!takesOrders(war)) return;
+  const [entrusted] = entrustedTeams(player);
+  if (war.moves < MOVES) moveOthers(player);
+  else if (entrusted) command(player, entrusted);
 }
 
 /** Has a season stand at the beginning of its first stage with that status. */
