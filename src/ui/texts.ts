@@ -76,7 +76,7 @@ i18nMgr.addOwnTexts({
   clearance_none: ['还没有通关录像', 'Nobody has recorded a victory yet'],
   city_trial: ['试用机体', 'Trial unit'],
   arena_match: ['匹配', 'Match'],
-  arena_thisWeek: ['本周 {0}', 'this week {0}'],
+  arena_thisWeek: ['本周 {0}', '(week {0})'],
   arena_local: ['本服排名', 'Server'],
   arena_area: ['赛区排名', 'Area'],
   arena_winRate: ['胜率', 'Won'],
