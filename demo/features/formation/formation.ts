@@ -127,12 +127,13 @@ export default feature({
   },
 
   tables: {
-    // Both are open from the start: robots support line-ups, and a team with free places is asked about.
     system_open: table(
-      ['id', 'condition'],
+      ['id', 'condition', 'icon', 'text'],
       [
-        [170, 'level=1'],
-        [1011, 'level=1'],
+        // Robots support line-ups once there is a base for them.
+        [170, 'level=18', '', 'unlock_tip_level'],
+        // A team with free places is asked about from the start.
+        [1011, 'level=1', '', ''],
       ],
     ),
     friendHelp: table(
