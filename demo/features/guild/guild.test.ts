@@ -34,6 +34,22 @@ test.each([
   expect(others.filter(({ userData }) => userData!.level! < 60)).toEqual([]);
 });
 
+test('whoever was refused doesn’t apply again', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const player = new World().player('newcomer');
+  player.gain([{ id: DIAMOND, num: 500 }]);
+  ask(player, 'guildHandler.createGuild', { name: 'A', flag: '1-1', guildNotice: '', automaticJoin: 0, limitLevel: 1 });
+  const seen: string[] = [];
+  for (let day = 0; day < 12; day++) {
+    vi.setSystemTime(Date.now() + DAY);
+    turnDay(player);
+    const [one] = Object.keys(guildOf(player).applyMap!);
+    seen.push(one!);
+    ask(player, 'guildHandler.refuseGuild', { toUserId: Number(one) });
+  }
+  expect(new Set(seen).size).toBe(12);
+});
+
 test('a guild that has only been founded has beaten nobody yet', () => {
   const player = new World().player('newcomer');
   player.gain([{ id: DIAMOND, num: 500 }]);

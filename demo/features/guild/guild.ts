@@ -307,6 +307,11 @@ function admit(player: Player, userId: number): void {
   note(player, 1, { nickname: nameOf(player, userId) });
 }
 
+/** Whom the player has refused or expelled; they don't ask again. */
+const turnedAway = new WeakMap<Player, Set<number>>();
+const turnAway = (player: Player, userId: number): void =>
+  void turnedAway.set(player, new Set([...(turnedAway.get(player) ?? []), userId]));
+
 /** Applications that nobody answers keep others away. */
 const MOST_APPLICANTS = 5;
 const LATELY = 8;
@@ -320,6 +325,7 @@ function attract(player: Player): void {
   const taken = new Set([
     ...GUILDS.flatMap(([id]) => idsIn(player, id)),
     ...[...Object.keys(userMap), ...applicants].map(Number),
+    ...(turnedAway.get(player) ?? []),
   ]);
   const free = range(SEATS * GUILDS.length)
     .map(oneInGuilds)
@@ -421,12 +427,14 @@ export default feature({
 
       'game.guildHandler.refuseGuild': takes({ toUserId: int }, (player, { toUserId }) => {
         mayManage(player);
+        turnAway(player, toUserId);
         change(player, { applyMap: { [toUserId]: DELETED } });
       }),
 
       'game.guildHandler.kickGuildUser': takes({ toUserId: int }, (player, { toUserId }) => {
         mayManage(player);
         const [operationNickName, kickNickname] = [player.userId, toUserId].map((id) => nameOf(player, id));
+        turnAway(player, toUserId);
         change(player, { userMap: { [toUserId]: DELETED } });
         note(player, 4, { operationNickName, kickNickname });
       }),
