@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 /** What differs for other reasons than the day. */
 const ANYWAY = [
   // Others fight, talk and meet while the clock goes on.
-  /star_map\/|\.(newGVGData|huntTeamData|pveEliteData|friendData|NoticeNewsArr)\.|\.chatData\.talks\.|\.clearers\./,
+  /star_map\/|\.(newGVGData|huntTeamData|pveEliteData)\.|\.chatData\.talks\.|\.clearers\./,
   /guildData\.record\.userMap\.\d+\.userData\.(online|loginTime)/,
   // When something of the player's changed last, and when the last login began.
   /^(net\/missed\.missed|player\/whenDayTurns\.loginStart)\b/,

@@ -1,8 +1,8 @@
 import { drawAsset } from '@demo/art';
-import { HOUR } from '@demo/durations';
+import { HOUR, MINUTE } from '@demo/durations';
 import { lineTo } from '@demo/line';
 import { merge } from '@demo/merge';
-import { DIAMOND, GOLD } from '@demo/player';
+import { DIAMOND, GOLD, Player } from '@demo/player';
 import { dayStart, refreshDay } from '@demo/refreshDay';
 import { useDemo } from '@demo/testing';
 import { vi } from 'vitest';
@@ -85,6 +85,7 @@ export async function enterGame(uid = 'demo'): Promise<void> {
     now: MORNING,
     toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', 'performance'],
   });
+  keepOthersQuiet();
   socketClient.open = () => listen(lineTo(demo));
   standIn.become = (idAlias, state) => void merge(demo.player(uid).data.bagData.heroMap[idAlias]!, state);
   standIn.changeUser = (delta) => void merge(demo.player(uid).data.userData, delta);
@@ -94,6 +95,14 @@ export async function enterGame(uid = 'demo'): Promise<void> {
   for (const prefab of await Promise.all(screens().map((path) => assets.load(Prefab, path)))) prefab.retain();
   await enterCity();
   await comeIn(uid);
+}
+
+/** What others do every few minutes would be taken for what a touch does. */
+function keepOthersQuiet(): void {
+  const { whileOnline } = Player.prototype;
+  vi.spyOn(Player.prototype, 'whileOnline').mockImplementation(function (this: Player, ms, act) {
+    if (ms <= MINUTE) whileOnline.call(this, ms, act);
+  });
 }
 
 /** What is on its way over the real network. */

@@ -14,6 +14,7 @@ const EXCEPTIONS: Record<string, string> = {
   newWorldRecoveryPrefab: 'It lists what there was when it was opened, with what is chosen of it.',
   abountyShowCapsuleToysPrefab: 'Whoever has seen capsules open can open all at once.',
   reinforceDrawCardPrefab: 'The name of what was drawn comes and goes.',
+  pveMineGetRes: 'What it has brought grows by the clock.',
   heroIntroduction: 'It asks for new comments by the clock.',
   itemPiece: 'The hangar has no room for the most units that can be made.',
   decipherPrefab: 'Touches solve the puzzle.',
