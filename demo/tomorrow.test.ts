@@ -26,7 +26,8 @@ const ONCE = {
     dispatchHandler.upLevel guildHandler.interiorLevelUp heroFetterHandler.active heroHandler.heroAwoke
     heroHandler.heroSteps luckyDrawHandler.blessing militaryCollegeHandler.unlockOrUpgradeSkill pilotHandler.awaken
     pilotHandler.pilotUnlock pilotHandler.upgradeStar reformHandler.upGroupLevel reinforceHandler.teamActive
-    reinforceHandler.teamLevelUp reinforceHandler.upStar shipHandler.openSkillLock shipHandler.openTechLock tacticsHandler.open tacticsHandler.upgrade threadHandler.finishEvent threadHandler.jump workShopHandler.upGrade`,
+    reinforceHandler.teamLevelUp reinforceHandler.upStar shipHandler.openSkillLock shipHandler.openTechLock
+    tacticsHandler.open tacticsHandler.upgrade threadHandler.finishEvent threadHandler.jump workShopHandler.upGrade`,
   'rewards what was reached once': `
     activityHandler.getServerSignReward activityHandler.receiveBuildReward annihilationBattleHandler.getFirstReward
     atlasHandler.receive cloudSyncHandler.receiveStarReward collectionHandler.receiveReward
