@@ -56,9 +56,11 @@ test('whoever looks at the ladder sees somebody else take his place', async () =
   vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(false);
   const screen = await open(`${FOLDER}pvpQualifying`, 'TopFullScreen');
   const list = screen.getComponent<pvpQualifying>('pvpQualifying')!.$ui._scrollview.$ScrollViewE;
-  const at = (rank: number) => list.getScrollviewDatas<QualifyingLadderRow>().find((row) => row.rank === rank)?.userId;
+  const rows = () => list.getScrollviewDatas<QualifyingLadderRow>();
+  const at = (rank: number) => rows().find((row) => row.rank === rank)?.userId;
+  // The ladder from before the last battle has a gap where the player was.
+  await vi.waitUntil(() => rows().length > 9 && rows().every((row, i) => row.rank === rows()[0]!.rank - i));
   const { rank = 0 } = helper.getPvpQualifyingData();
-  await vi.waitUntil(() => at(rank + 1));
   const other = at(rank + 1);
   demo.player('tester', 1).changeUser({ pvpQualifyingData: { rank: rank + 1 } });
   await vi.waitUntil(() => at(rank) === other);
