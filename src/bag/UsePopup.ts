@@ -4,14 +4,17 @@ import { Invoke } from '@/core/services';
 import { tween } from '@/engine/tween';
 import '@/ui/widgets/countPicker';
 import { GrayTool } from '@/ui/effects/GrayTool';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { ScreenView } from '@/ui/screens/Screen';
 import './bagDrop';
 import { BAG_TYPE_NAMES, type BagItem } from './BagManager';
 import type { DropListEntry } from './dropList';
 import { showItemCount, showItemHead } from './itemHead';
 import { itemInfoOtherPrefab } from './itemInfoOtherPrefab';
+import { isUnitType } from './itemKinds';
 import './itemInfoRight';
 import { type UseRequest, useItems } from './useItems';
+import { waysTo } from './waysTo';
 
 /** Where the panel stands while what an item gives is explained at its right. */
 const ASIDE = -175;
@@ -37,6 +40,7 @@ export abstract class UsePopup extends ScreenView<BagItem> {
     const { id } = record;
     showItemHead(this.$ui, record, BAG_TYPE_NAMES[Bag.GetBagtypeById(id) ?? 0]);
     this.$ui._labDesc.$i18nLabel.init(Bag.GetItemText(id) ?? '');
+    this.$ui._btnGet.active = waysTo(id).length > 0;
     // What is chosen of the item's contents stays.
     followCounts(this.node, () => this.showTimes(id));
   }
@@ -45,8 +49,8 @@ export abstract class UsePopup extends ScreenView<BagItem> {
     const { _countPicker, _btnUse } = this.$ui;
     const max = this.timesOf(id);
     showItemCount(this.$ui, id, Invoke.Bag.getItemCount(id));
-    _countPicker.$countPicker.setData({ max, count: this.first });
-    GrayTool.grayNode(_btnUse, max === 0);
+    const picked = (count: number): void => GrayTool.grayNode(_btnUse, count === 0);
+    _countPicker.$countPicker.setData({ max, count: this.first, picked });
   }
 
   /** Drawn anew, it leaves what the player has chosen. */
@@ -70,9 +74,18 @@ export abstract class UsePopup extends ScreenView<BagItem> {
   }
 
   _onBtnUseTouchEnd(): void {
+    const { id } = this.data!;
     const { count } = this.$ui._countPicker.$countPicker;
-    const request = count > 0 && this.request(this.data!.id, count);
-    if (request) useItems(request, () => this.node.destroy());
+    const request = count > 0 && this.request(id, count);
+    if (count === 0) TooltipText.i18nShow(this.timesOf(id) > 0 ? 'bag_howMany' : 'bag_tooFew');
+    else if (request && !this.overfillsHangar(count)) useItems(request, () => this.node.destroy());
+  }
+
+  /** Whether it gives more units than there is room for; the player is then shown how to make room. */
+  private overfillsHangar(times: number): boolean {
+    const given = this.chosen ? [this.chosen] : this.drops;
+    const units = given.filter(({ id }) => isUnitType(Invoke.Config.getRowAttr('item', 'id', id, 'itemType')));
+    return units.length > 0 && Invoke.Card.tipHeroBagFull(Math.max(...units.map(({ count }) => count)) * times);
   }
 
   _onBtnGetTouchEnd(): void {

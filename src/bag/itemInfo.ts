@@ -2,12 +2,12 @@ import './BagManager';
 import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { leadsSomewhere } from '@/player/jumpRules';
 import { DizaView } from '@/ui/screens/DizaView';
 import { countOwned } from './countOwned';
 import { showItemCount, showItemHead } from './itemHead';
 import './itemInfoJumpItem';
 import type { ItemInfoRequest } from './itemInfoPrefab';
+import { waysTo } from './waysTo';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -32,11 +32,11 @@ const TYPE_NAMES: Record<number, string> = {
 export class itemInfo extends DizaView<ItemInfoRequest> {
   protected show({ id, idAlias }: ItemInfoRequest): void {
     const { _labDesc, _ways, _scrollview } = this.$ui;
-    const { itemType = 0, text = '', obtain } = Invoke.Config.getRowInfo('item', 'id', id) ?? {};
+    const { itemType = 0, text = '' } = Invoke.Config.getRowInfo('item', 'id', id) ?? {};
     showItemHead(this.$ui, { id, idAlias }, TYPE_NAMES[itemType]);
     _labDesc.$i18nLabel.init(text);
     followCounts(this.node, () => showItemCount(this.$ui, id, countOwned(id, idAlias)));
-    const ways = (obtain || []).filter(leadsSomewhere);
+    const ways = waysTo(id);
     _ways.active = ways.length > 0;
     _scrollview.$ScrollViewE.setScrollviewDatas(ways, { itemId: id });
     _scrollview.$ScrollViewE.refreshScrollview();

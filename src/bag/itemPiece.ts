@@ -3,7 +3,6 @@ import { component } from '@/engine';
 import { piecesOf } from './BagCard';
 import type { BagItem } from './BagManager';
 import { dropsOf } from './dropList';
-import { UseType } from './itemKinds';
 import { UsePopup } from './UsePopup';
 import type { UseRequest } from './useItems';
 
@@ -26,8 +25,6 @@ export class itemPiece extends UsePopup {
   }
 
   protected request(id: number, count: number): UseRequest | null {
-    const isUnit = Invoke.Bag.GetUseTypeById(id) === UseType.heroPiece;
-    if (isUnit && Invoke.Card.tipHeroBagFull(count)) return null;
     return { useList: [{ id, num: count * piecesOf(id), dropId: null }] };
   }
 }

@@ -6,6 +6,7 @@ import { showItemCount, showItemHead } from './itemHead';
 import { itemInfoOtherPrefab } from './itemInfoOtherPrefab';
 import type { ItemInfoRequest } from './itemInfoPrefab';
 import { realUses } from './realUses';
+import { waysTo } from './waysTo';
 
 /** A record of the bag, with how it is used. */
 interface RealItem extends ItemInfoRequest {
@@ -21,6 +22,7 @@ export class itemReal extends DizaView<RealItem> {
     showItemHead(this.$ui, { id, idAlias }, BAG_TYPE_NAMES[bagType]);
     showItemCount(this.$ui, id, num);
     this.$ui._labDesc.$i18nLabel.init(text);
+    this.$ui._btnGet.active = waysTo(id).length > 0;
   }
 
   _onMaskTouchEnd(): void {

@@ -223,6 +223,10 @@ export default feature({
   texts: {
     ...stuff.texts,
     driver_text: ['可以搭载在机体上的驾驶员。', 'A driver who can be mounted on a unit.'],
+    driver_owned: [
+      `你已拥有该驾驶员，再次获得将变为 ${MANUALS_FOR_ONE} 本驾驶手册`,
+      `You have this driver: another brings ${MANUALS_FOR_ONE} manuals`,
+    ],
     driver_0: ['机体达到五星后才能搭载驾驶员', 'Units carry drivers from five stars on'],
     driver_1: ['选择驾驶员', 'Choose a driver'],
     driver_31: ['{0} 级解锁技能', 'Skill of level {0}'],

@@ -9,7 +9,7 @@ export default feature({
     '3_20005': ['获得物品', 'Received'],
     getItems_preview: ['奖励预览', 'Rewards'],
     backpack_3: ['没有可以一键使用的物品', 'There is nothing to use at once'],
-    backpack_4: ['没有可以合成的碎片', 'There are not enough pieces yet'],
+    backpack_4: ['暂时没有可以合成的机体', 'No unit can be assembled yet'],
     itemUseBatch_title: ['一键使用', 'Use all'],
     itemUseBatch_text: ['将使用以下全部物品，获得其中的奖励。', 'All of these items will be used.'],
     pieceCom_title: ['一键合成', 'Assemble all'],

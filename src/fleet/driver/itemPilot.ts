@@ -1,5 +1,7 @@
+import { countOwned } from '@/bag/countOwned';
 import { itemInfoOtherPrefab } from '@/bag/itemInfoOtherPrefab';
 import type { ItemInfoRequest } from '@/bag/itemInfoPrefab';
+import { waysTo } from '@/bag/waysTo';
 import { isComponentValid } from '@/core/GameDecorator';
 import { component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
@@ -26,7 +28,10 @@ export class itemPilot extends Diza {
   refresh(): void {
     if (!this.request) return;
     const { id } = this.request;
-    this.$ui._btn_close.active = !this.hideMask;
+    const { _btn_close, _btn_get, _labOwned } = this.$ui;
+    _btn_close.active = !this.hideMask;
+    _btn_get.active = waysTo(id).length > 0;
+    _labOwned.active = countOwned(id) > 0;
     showDriver(this.$ui, id);
   }
 

@@ -67,6 +67,7 @@ export const UsePanel = ({ is, gives = 'itemInfo_gives', use = '1_carrier_10020'
       />
       <CountPicker />
       <Row gap={32}>
+        <Layout type="horizontal" spacingX={32} />
         <TextButton name="_btnGet" lan="itemInfo_ways" width={200} />
         <TextButton name="_btnUse" lan={use} width={200} kind="main" />
       </Row>
