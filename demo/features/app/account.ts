@@ -16,6 +16,10 @@ export const isBeginner = ({ uid }: { uid: string }): boolean => /^(new|cadet)/.
 const recordCounters: ((player: Player, combat: number) => void)[] = [];
 export const whenStronger = (count: (typeof recordCounters)[number]): void => void recordCounters.push(count);
 
+const reported = new WeakMap<Player, number>();
+/** How strong the player is now; `combat` of the record is the highest ever, which opens gates. */
+export const combatNow = (player: Player): number => reported.get(player) ?? Number(player.data.userData.combat ?? 0);
+
 /** For naming the role. */
 const WELCOME: readonly ItemAmount[] = [
   { id: DIAMOND, num: 300 },
@@ -108,6 +112,7 @@ export default feature({
     'game.attrHandler.updateUserCombat': takes(
       { combat: int, heroAliasArr: listOf(text), campCombatMap: anything(), heroHighestCombat: anything() },
       (player, { combat }) => {
+        reported.set(player, combat);
         // The record is what the player has reached once.
         const record = Math.max(combat, Number(player.data.userData.combat ?? 0));
         player.changeUser({ combat: record });

@@ -7,6 +7,7 @@ import { feature, table } from '../../feature';
 import { sceneTeams } from '../../guildWar/teams';
 import { personBy } from '../../people';
 import type { Player } from '../../player';
+import { combatNow } from '../app/account';
 import { tacticLevel } from '../fleet/tactics';
 
 /*
@@ -88,7 +89,7 @@ export default feature({
           return unit ? { ...unit, heroId: unit.id } : null;
         };
         // As the client has reported it for its main team.
-        const combat = Number(player.data.userData.combat ?? 0);
+        const combat = combatNow(player);
         const list = saved.map((queue) => {
           if (!queue) return null;
           const tacticsLevel = tacticLevel(player, queue.tacticsType ?? 0);

@@ -15,6 +15,7 @@ import { OTHERS, oneOfMany } from '../../others';
 import { meets, type Person, personBy } from '../../people';
 import { DIAMOND, type Player } from '../../player';
 import { type Contestant, lookOf, profileOf } from '../../rankings';
+import { combatNow } from '../app/account';
 import { runningAdventure } from './guildAdventure';
 import { note } from './guildLog';
 import { firstGifts } from './guildWelfare';
@@ -179,7 +180,7 @@ export function guildOf(player: Player): GuildRecord {
 const LOOK = ['userId', 'nickname', 'level', 'flag', 'headFrame', 'gender', 'title'] as const;
 const self = (player: Player, position: Position, userActive = 0): GuildMemberEntry => {
   const look = pick(player.data.userData as unknown as GuildPlayerBrief, LOOK);
-  const combatArr = [Number(player.data.userData.combat ?? 0)];
+  const combatArr = [combatNow(player)];
   const userData = { ...look, combatArr, online: true, loginTime: Date.now() };
   return { userId: player.userId, position, userActive, userData };
 };

@@ -13,6 +13,7 @@ import { personBy } from '../../people';
 import { daily, forever, hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes, rewardFor } from '../../prizes';
+import { combatNow } from '../app/account';
 import { byVip } from '../economy/pay';
 
 /*
@@ -199,7 +200,7 @@ export default feature({
 
   routes: {
     'game.pvpQualifyingHandler.getMyData': (player) => {
-      player.changeUser({ pvpQualifyingData: { combat: Number(player.data.userData.combat ?? 0) } });
+      player.changeUser({ pvpQualifyingData: { combat: combatNow(player) } });
       const users = matches.get(player) ?? match(player);
       // Places may have changed since.
       const matchUsers = users.map((user) => ({ ...user, rank: rankOf(player, user.userId) }));

@@ -11,6 +11,7 @@ import { PLAYERS } from '../../others';
 import { daily, keptFor } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { players, ranking, rankingOf, rankings } from '../../rankings';
+import { combatNow } from '../app/account';
 
 /*
  * What all rankings share: who is liked in them, and the milestones that somebody has to reach first. Those of a mode
@@ -22,10 +23,7 @@ const NOT_REACHED = 30_002;
 
 // ---- Combat
 
-ranking(
-  RankType.combat,
-  players(({ data }) => Number(data.userData.combat ?? 0), PLAYERS[0]!.combat!),
-);
+ranking(RankType.combat, players(combatNow, PLAYERS[0]!.combat!));
 
 /** What each race has of the others' combat, in turns. */
 const SHARES = [0.35, 0.25, 0.18, 0.14, 0.08];

@@ -15,6 +15,7 @@ import { hasTurned, season } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { players, profileOf, ranking } from '../../rankings';
+import { combatNow } from '../app/account';
 
 /*
  * The tactic exercise: a season's ladder of floors for three queues, whose units wear the gear of the main line's first
@@ -171,7 +172,7 @@ function fight(player: Player, mapId: string, lev: number): BattleInfo {
 function settle(player: Player, lev: number, report: BattleInfo) {
   if (report.winTeamId !== 1) return { bWin: false, rewards: [] };
   const { passCountMap, firstPassMap } = player.data.tacticExerciseData;
-  const first = { ...profileOf(player), comabt: Number(player.data.userData.combat ?? 0), passTimestamp: Date.now() };
+  const first = { ...profileOf(player), comabt: combatNow(player), passTimestamp: Date.now() };
   change(player, {
     floor: lev,
     passCountMap: { [lev]: (passCountMap[lev] ?? 0) + 1 },
