@@ -152,6 +152,8 @@ export class loginPrefab extends Diza {
   }
 
   onEventServerSelect(_gameId: number): void {
+    // That a login failed was about the other server.
+    this.$ui._nodeSteps.active = false;
     this.updateServerInfo();
   }
 
