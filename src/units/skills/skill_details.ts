@@ -41,7 +41,7 @@ export class skill_details extends PopupView<SkillDetails> {
     showSkillIcon(_icon.$Sprite, SkillID);
     _labName.$i18nLabel.init(row?.name ?? '');
     _labType.$i18nLabel.init(typeOf(details) === PASSIVE ? '2_10049' : '2_10048');
-    const { string, params } = skills.getSkillDescI18n(SkillID, level);
+    const { string, params } = skills.getSkillDescI18n(SkillID, level || levelOnceOpen(details));
     _labDesc.$i18nLabel.init(string, params);
     _imgCd.active = Boolean(row?.cd);
     if (row?.cd) _labCd.$i18nLabel.init('skill_cd', [row.cd]);
@@ -82,6 +82,10 @@ function levelOf({ SkillID, heroID, level = 1, star = 2, isMonster, skillLv }: S
   if (!heroID) return skillLv || 1;
   return isMonster ? skills.GetMonsterSkillLv(heroID, SkillID) : skills.GetHeroSkillLv(heroID, star, level, SkillID);
 }
+
+/** What a closed skill promises is what it brings when it opens. */
+const levelOnceOpen = ({ SkillID, heroID, star = 2 }: SkillDetails): number =>
+  skills.GetHeroSkillLv(heroID!, star, skills.getHeroLevUnlockSkill(heroID!, SkillID), SkillID);
 
 function typeOf({ SkillID, heroID, isMonster }: SkillDetails): skills.SkillType {
   if (!heroID) return PASSIVE;

@@ -18,7 +18,7 @@ beforeAll(async () => {
     public: [{ name: 'hero_skill_unlock', value: [1, 100] }],
     skill_desc: [
       { id: ACTIVE, name: 'a', icon: 'a', label: 'short', base_desc: 'text', value_desc: [], affix_id: [1, 2] },
-      { id: PASSIVE, name: 'p', icon: 'p', label: '', base_desc: 'text', value_desc: [], affix_id: '' },
+      { id: PASSIVE, name: 'p', icon: 'p', label: '', base_desc: 'text', value_desc: [{ value: 'x+0' }], affix_id: '' },
     ],
     tactics_chip_skill: [{ skill: 0 }],
     skill_desc_affix: [1, 2].map((id) => ({ id, affix_name: `n${id}`, affix_desc: `d${id}` })),
@@ -50,6 +50,10 @@ test('a tap explains the skill, and when it opens', async () => {
   expect([shown(), part(popup, '_labLv').$Label.string]).toEqual([[true, false], '']);
 
   const view = popup.getComponent<skill_details>('skill_details')!;
+  const text = vi.spyOn(part(popup, '_labDesc').$i18nLabel, 'init');
+  view.setData({ SkillID: PASSIVE, heroID: UNIT, star: 3, level: 80 });
+  expect(text).toHaveBeenCalledWith('text', ['4']);
+
   view.setData({ SkillID: ACTIVE, heroID: MONSTER, isMonster: true });
   run(0.1);
   expect([shown(), part(popup, '_affixes').children.length]).toEqual([[false, true], 2]);
