@@ -175,7 +175,7 @@ export default feature({
 
   tables: {
     hero_int_config: [{ name: 'openid', value: [100] }],
-    arena_level_config: [{ name: 'sub_space', value: [2] }],
+    arena_level_config: [{ name: 'sub_space', value: [5] }],
     pveEliteConfig: [
       { id: 'pveElite_showRegion', value: [30, 90] },
       { id: 'pveElite_speed', value: [5, 8] },
