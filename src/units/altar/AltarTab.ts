@@ -40,9 +40,9 @@ export abstract class AltarTab extends Diza {
   }
 
   protected showUnit(): void {
-    const { _btnSelect, _heroAltarHero } = this.$ui;
+    const { _btnSelect, _heroAltarHero, _qure } = this.$ui;
     _btnSelect.active = !this.unit;
-    _heroAltarHero.active = this.unit !== null;
+    _heroAltarHero.active = _qure.active = this.unit !== null;
     if (this.unit) _heroAltarHero.$heroAltarHero.setData(this.unit);
   }
 

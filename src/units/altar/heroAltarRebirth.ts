@@ -24,7 +24,7 @@ export class heroAltarRebirth extends AltarTab {
     const { unit } = this;
     const returns = unit ? returnsOf(unit) : [];
     this.$ui._scrollview.$ScrollViewE.setDatas(explained(returns));
-    this.$ui._labEmpty.active = returns.length === 0;
+    this.$ui._labEmpty.active = unit !== null && returns.length === 0;
     showRebirthPrice(this.$ui, unit, this.used);
   }
 

@@ -13,12 +13,12 @@ export interface UnitFilter {
   level: number;
   /** So many can be chosen. */
   num: number;
-  /** Leaves out those that have another task. */
-  isFree?(unit: HeroRecord): boolean;
+  /** Leaves out all others. */
+  suits?(unit: HeroRecord): boolean;
 }
 
-export const fits = ({ star, level, isFree = () => true }: UnitFilter, unit: HeroRecord): boolean =>
-  unit.star >= star && unit.level > level && isFree(unit);
+export const fits = ({ star, level, suits = () => true }: UnitFilter, unit: HeroRecord): boolean =>
+  unit.star >= star && unit.level > level && suits(unit);
 
 /** Lets the player choose units, for the altar and others; those that were chosen before are marked. */
 @component('heroAltarSelect')

@@ -28,11 +28,14 @@ function preview(prefab: string, unit: HeroRecord, options: ResetOptions): void 
   );
 }
 
+/** The stars from which units can go back. */
+export const isResetStar = ({ star }: HeroRecord): boolean => centreSetting('reset_star').map(Number).includes(star);
+
 /** Takes a unit back to the star that it began with. */
 export function resetStar(unit: HeroRecord): void {
   if (unit.star < FIRST_STAR) TooltipText.i18nShow('7_varkon_4');
   else if (unit.star === Invoke.Card.GetStarById(unit.id)) TooltipText.i18nShow('7_varkon_3');
-  else if (!centreSetting('reset_star').map(Number).includes(unit.star)) TooltipText.i18nShow('6_varkon_10039');
+  else if (!isResetStar(unit)) TooltipText.i18nShow('6_varkon_10039');
   else preview('asInitPreviewPrefab', unit, { _freeTime: firstOf('reset_free_chance'), type: 1 });
 }
 

@@ -53,9 +53,9 @@ export class battleCfgMilitarySkill extends SkillSlotsPanel<McSkillSlot> {
   private chooseReserve(i: number): void {
     const skill = this.slots.list[i];
     if (!skill) return;
-    const isFree = ({ idAlias }: HeroRecord): boolean => CurEmbattleMgr.getQueueByIdAlias(idAlias) === 0;
+    const suits = ({ idAlias }: HeroRecord): boolean => CurEmbattleMgr.getQueueByIdAlias(idAlias) === 0;
     const chosen = (idAliasList: string[]): void => this.slots.replace(i, { ...skill, idAliasList });
-    const filter = { star: 0, level: 0, num: 1, isFree };
+    const filter = { star: 0, level: 0, num: 1, suits };
     openScreen<heroAltarSelect>(
       'mainScene/prefabs/heroAltar/heroAltarSelect',
       'Canvas',
