@@ -12,6 +12,8 @@ export interface UnitNeed {
   camp?: number;
   star: number;
   num: number;
+  /** It is the unit that rises, and stays with the player. */
+  rises?: boolean;
 }
 
 /** A unit that can be given, or an item that stands in for one. */

@@ -13,7 +13,8 @@ export class varkonAddHeroItem extends DizaView<Material, MaterialChoice> {
   protected show({ id, unit }: Material): void {
     const { _itemIconPrefab, _img_mask, _img_grade, _img_chosen } = this.$ui;
     _itemIconPrefab.$itemIconPrefab.setData(unit ? { ...unit, num: undefined } : { id });
-    _img_mask.active = unit !== null && (Boolean(unit.lock) || battleDataHelper.isLockBattleHero(unit.idAlias));
+    const isKept = unit !== null && (Boolean(unit.lock) || battleDataHelper.isLockBattleHero(unit.idAlias));
+    _img_mask.active = isKept && this.other?.usesUp !== false;
     _img_grade.active = unit !== null;
     if (unit) {
       const grade = `$bundleRes/public/preload/card/img_grade_${Invoke.Card.GetRarityById(id)}`;

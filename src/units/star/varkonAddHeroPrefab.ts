@@ -7,6 +7,8 @@ import './varkonAddHeroItem';
 
 /** What the cells share: which of them are chosen, and what a tap does. */
 export interface MaterialChoice {
+  /** Then a unit that has another use can't be chosen. */
+  readonly usesUp: boolean;
   isChosen(index: number): boolean;
   tap(index: number): void;
 }
@@ -42,9 +44,14 @@ export class varkonAddHeroPrefab extends Popup implements MaterialChoice {
 
   protected updateUI(): void {
     if (!this.isStarted) return;
+    if (!this.usesUp) this.$ui._lblTitle.$i18nLabel.init('starHall_base');
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.materials, this);
     this.$ui._labEmpty.active = this.materials.length === 0;
     this.$ui._labCount.$Label.string = `${this.chosen.size}/${this.need.num}`;
+  }
+
+  get usesUp(): boolean {
+    return !this.need.rises;
   }
 
   isChosen(index: number): boolean {
@@ -58,7 +65,7 @@ export class varkonAddHeroPrefab extends Popup implements MaterialChoice {
 
   private choose(index: number): void {
     const { unit } = this.materials[index]!;
-    const restriction = unit && restrictionOf(unit);
+    const restriction = unit && this.usesUp && restrictionOf(unit);
     if (restriction) {
       offerRelease(unit, restriction, () => this.isValid && this.updateUI());
       return;

@@ -72,7 +72,7 @@ export class varkonHeroAddItem extends DizaView<UnitNeed, CostOwner> {
     openScreen<varkonAddHeroPrefab>(
       'mainScene/prefabs/varkonPrefab/varkonAddHeroPrefab',
       'Canvas',
-      need,
+      { ...need, rises: index === 'base' },
       other?.idAlias,
       picks,
       excluded,
