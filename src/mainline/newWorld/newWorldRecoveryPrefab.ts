@@ -81,7 +81,7 @@ export class newWorldRecoveryPrefab extends FullScreen {
   // ---- Choosing
 
   private choose(entry: RecoveryEntry, index: number): void {
-    if (entry.isKept) TooltipText.i18nShow('recovery_kept');
+    if (entry.isKept) TooltipText.i18nShow(this._selectIndex === Tab.robots ? 'recovery_serving' : 'recovery_kept');
     else if (entry.select || this._selectIndex !== Tab.items) {
       entry.buyCount = 1;
       this.click(entry, index);

@@ -37,7 +37,7 @@ export interface RecoveryEntry {
   select: boolean;
   /** How many the player hands in. */
   buyCount: number;
-  /** The unit is locked or lent, or stands in a line-up. */
+  /** It stands in a line-up, or the unit is locked or lent. */
   isKept?: boolean;
 }
 
@@ -69,9 +69,12 @@ const READ: Record<Tab, (row: Row) => RecoveryEntry[]> = {
   },
   [Tab.robots](row) {
     const robots = Object.entries(Invoke.bagData.getBagData().reinforceMap ?? {});
+    const serving = battleDataHelper.getSaveMainBattleTeamList().flatMap((team) => team.reinforceIdList ?? []);
     return robots
       .filter(([, { reinforceId, star }]) => star === row.recovery_id && isIn(row, reinforceId))
-      .map(([idAlias, { reinforceId: id, star }]) => entry(row, { id, hero: { id, idAlias, fixedStar: star } }));
+      .map(([idAlias, { reinforceId: id, star }]) =>
+        entry(row, { id, hero: { id, idAlias, fixedStar: star }, isKept: serving.includes(id) }),
+      );
   },
 };
 
