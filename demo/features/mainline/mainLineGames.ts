@@ -64,10 +64,10 @@ const CAMOUFLAGE = [
   [1, 1102, 2_500],
   [2, 1011, 1_500],
   [2, 1021, 3_000],
-  [2, 1199, 1_000],
+  [2, 1072, 1_000],
   [3, 1031, 2_000],
   [3, 1103, 3_500],
-  [3, 1198, 1_500],
+  [3, 1071, 1_500],
 ] as const;
 
 /** How likely a disguise passes without any of its items, and at most, in ten-thousandths. */

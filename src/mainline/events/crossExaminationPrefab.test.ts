@@ -47,7 +47,7 @@ test('chances grow with what is owned, up to the most that is possible', () => {
   Invoke.bagData.getBagData().propMap = {};
   expect(disguiseOf(2).chance).toBe(2_000);
   Invoke.bagData.getBagData().propMap = Object.fromEntries(
-    [1031, 1103, 1198].map((id) => [id, { id, num: 1 }]),
+    [1031, 1103, 1071].map((id) => [id, { id, num: 1 }]),
   ) as never;
   expect(disguiseOf(3).chance).toBe(8_000);
 });

@@ -6,7 +6,9 @@ import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 const WIDTH = 980;
 const CELL = 104;
-const CHOICE = { width: 290, height: 150 };
+/** Answers stand lower than the names of disguises, in the middle of their buttons. */
+const LOWER = 26;
+const CHOICE = { width: 290, height: 150, anchorY: 0.5 + LOWER / 150 };
 
 const item = (
   <node name="disguiseItem" width={CELL} height={CELL + 26} is={disguiseItem}>
@@ -23,8 +25,8 @@ const Choice = ({ index }: { index: number }): Piece => (
   <Frame name={`_btn${index + 1}`} look="panel" {...CHOICE}>
     {part(Button)}
     {part(ButtonScaler)}
-    <Text name={`label${index}`} lan="" bold y={20} width={CHOICE.width - 40} height={90} overflow="shrink" />
-    <Text name={`persent${index}`} lan="" size={font.small} tint={color.accent} y={-34} width={CHOICE.width - 40} />
+    <Text name={`label${index}`} lan="" bold width={CHOICE.width - 40} height={90} overflow="shrink" />
+    <Text name={`persent${index}`} lan="" size={font.small} tint={color.accent} y={-54} width={CHOICE.width - 40} />
   </Frame>
 );
 
@@ -55,7 +57,7 @@ export default (
     <node name="_camp" />
     <Text name="_desc" lan="" size={font.head} y={118} width={WIDTH - 140} height={80} />
     <Text name="_titleLabel" lan="inquiry_choose" size={font.head} bold tint={color.gold} y={118} />
-    <Row name="_btnsLayer" gap={20} y={-20}>
+    <Row name="_btnsLayer" gap={20} y={LOWER - 20}>
       {[0, 1, 2].map((index) => (
         <Choice index={index} />
       ))}
