@@ -14,7 +14,7 @@ import { hangupHelper } from './hangupHelper';
 
 const TOO_EARLY = 'space_station_tips1';
 const TOO_FEW = '4_wish23';
-const USED_UP = '3_common9';
+const USED_UP = 'speed_up_tips1';
 
 /** What has gathered while the player was away: it is collected here, or speeded up. */
 @component('hangupPrefab')
@@ -52,9 +52,10 @@ export class hangupPrefab extends Popup {
   private updateSpeedUp(): void {
     const { _labLeft, _labFree, _needNum } = this.$ui;
     _labLeft.$i18nLabel.init('hangup_left', [hangupHelper.getLeaveNum(), hangupHelper.getSpeedUpTimes()]);
-    const cost = workshopHelper.getSpeedUpCost();
-    _labFree.active = !cost;
-    if (!cost) _labFree.$i18nLabel.init('hangup_free', [hangupHelper.getLeaveFreeNum()]);
+    const isUsedUp = hangupHelper.getLeaveNum() === 0;
+    const cost = isUsedUp ? null : workshopHelper.getSpeedUpCost();
+    _labFree.active = !isUsedUp && !cost;
+    if (_labFree.active) _labFree.$i18nLabel.init('hangup_free', [hangupHelper.getLeaveFreeNum()]);
     _needNum.active = cost !== null;
     if (cost) _needNum.$needNum.setData(cost);
   }
