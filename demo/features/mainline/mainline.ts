@@ -136,6 +136,7 @@ const specialAt = (chapter: number, lev: number): ItemAmount[] =>
 
 /** Two stages bring a level, so that nobody has to wait for the next stage to open. */
 const rewardsOf = (chapter: number, lev: number): ItemAmount[] => [
+  ...specialAt(chapter, lev),
   { id: EXP, num: Math.ceil(expOf(levelOf(chapter, lev) + 2) / 2) },
   { id: GOLD, num: chapter * 1_200 + lev * 100 },
   { id: ENERGY, num: chapter * 240 + lev * 20 },
@@ -147,7 +148,6 @@ const rewardsOf = (chapter: number, lev: number): ItemAmount[] => [
       ]
     : []),
   ...findsAt(chapter, lev),
-  ...specialAt(chapter, lev),
 ];
 
 const asCells = (items: readonly ItemAmount[]): Cell => items.map(({ id, num }) => ({ id, num }));

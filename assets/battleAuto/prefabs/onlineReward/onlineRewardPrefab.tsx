@@ -2,10 +2,10 @@ import { Bar, color, Dialog, font, List, Text, TextButton } from '@kit';
 import { onlineRewardPrefab } from '@/mainline/screens/onlineRewardPrefab';
 import cell, { CARD } from './onlineRewardPrefabItem';
 
-const WIDTH = (CARD.width + 10) * 5;
+const WIDTH = (CARD.width + 10) * 7;
 
 export default (
-  <Dialog title="online_title" width={760} height={480} is={onlineRewardPrefab}>
+  <Dialog title="online_title" width={1030} height={480} is={onlineRewardPrefab}>
     <Text name="_txtOnlineTime" size={font.small} tint={color.soft} align="left" x={-WIDTH / 2} y={142} width={300} />
     <Text lan="online_next" size={font.small} tint={color.soft} align="right" x={WIDTH / 2 - 100} y={142} width={220} />
     <Text name="_txtNextTime" size={font.body} bold tint={color.accent} align="right" x={WIDTH / 2} y={142} />

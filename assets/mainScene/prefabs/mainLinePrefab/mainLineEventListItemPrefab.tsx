@@ -7,18 +7,18 @@ const STATE = { x: 213.659, width: 180, height: 50 };
 
 export default (
   <Frame name="mainLineEventListItemPrefab" look="row" {...ROW} is={mainLineEventListItemPrefab}>
-    <node name="_sp" width={62} height={62} x={-272} y={14}>
+    <node name="_sp" width={62} height={62} x={-284} y={14}>
       <Sprite />
     </node>
-    <Text name="_txt_chapterNum" size={font.body} bold y={-40} x={-272} width={84} />
+    <Text name="_txt_chapterNum" size={font.body} bold y={-40} x={-284} width={76} />
     <List
       name="_scrollView"
       horizontal
-      width={340}
+      width={364}
       height={84}
-      x={-54}
-      space={68}
-      cell={<ItemIcon name="itemIconPrefab" size={64} />}
+      x={-66}
+      space={52}
+      cell={<ItemIcon name="itemIconPrefab" size={50} />}
     />
     <Text name="_txt_chapterLock" size={font.tiny} tint={color.gold} x={STATE.x} y={46} width={200} />
     <TextButton name="_btnChallenge" label="_challengeLb" kind="main" {...STATE} y={-24} />
