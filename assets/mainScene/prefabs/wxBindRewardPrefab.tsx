@@ -1,4 +1,4 @@
-import { Dialog, ItemIcon, List, Rich, Tab, TextButton } from '@kit';
+import { color, Dialog, ItemIcon, List, Rich, Tab, Text, TextButton } from '@kit';
 import { i18nSprite } from '@/core/i18nSprite';
 import { wxBindRewardPrefab } from '@/economy/gifts/wxBind/wxBindRewardPrefab';
 import { type NodeProps, part, Sprite, ToggleGroup } from '@/engine';
@@ -35,5 +35,6 @@ export default (
     <TextButton name="_btn_goto" kind="main" width={240} x={70} y={-150}>
       <Words name="_img_goto" width={200} height={32} />
     </TextButton>
+    <Text name="_labClaimed" lan="activity_claimed" tint={color.good} x={70} y={-150} active={false} />
   </Dialog>
 );

@@ -73,12 +73,13 @@ export class wxBindRewardPrefab extends Diza {
   @isComponentValid()
   updateUI(): void {
     if (!this.isStarted) return;
-    const { _txt_gz, _txt_addDeskTop, _scrollView, _txt_top, _btn_goto } = this.$ui;
+    const { _txt_gz, _txt_addDeskTop, _scrollView, _txt_top, _btn_goto, _labClaimed } = this.$ui;
     const isService = this.nPageIndex === SERVICE;
     _txt_gz.active = isService;
     _txt_addDeskTop.active = _scrollView.active = !isService;
     _txt_top.$i18nSprite.string = sprite(isService ? 'img_addGzStr' : 'img_addDesktopStr');
     _btn_goto.active = isService ? !hasRedeemed() : !hasClaimed();
+    _labClaimed.active = !isService && hasClaimed();
     this.showGoto(isService ? 'img_gotoGz' : this.playerSave ? 'img_get' : 'img_addDesktop');
   }
 
