@@ -118,7 +118,8 @@ export class loginPrefab extends Diza {
   loginSdk(): void {
     this.showAccount(false);
     this.runAppPlatformSdk((failure) => {
-      if (!failure) this.useAccount(this.getUid());
+      if (failure) TooltipText.i18nShow('3_login26');
+      else this.useAccount(this.getUid());
     });
   }
 

@@ -2,6 +2,7 @@ import { AppConst } from '@/core/AppConst';
 import { restartClient } from '@/core/restart';
 import { Invoke } from '@/core/services';
 import { type LoginCallback, type PayId, registerBridge } from './bridge';
+import { tellWrongPage } from './PublisherSdk';
 import { getProduct, getRole } from './role';
 
 interface Login {
@@ -43,6 +44,7 @@ export class RZSDKHelper {
 
   static init(callback?: LoginCallback): void {
     const start = globalThis.gameSDK?.init({ isLandscape: true, dubug: true, shareInfo: false });
+    if (!start) tellWrongPage();
     start?.then(
       (answer) => {
         print('RZSDKHelper 初始化成功：', answer);

@@ -3,7 +3,7 @@ import { deployment } from '@/core/deployment';
 import { logger } from '@/core/Logger';
 import { pageQuery } from '@/core/pageQuery';
 import { type LoginCallback, type PayId, registerBridge } from './bridge';
-import { PublisherSdk } from './PublisherSdk';
+import { PublisherSdk, tellWrongPage } from './PublisherSdk';
 import { getProduct, getRole } from './role';
 import { readSignedAddress, type SignedLogin } from './signedAddress';
 import { openSupportDesk } from './supportDesk';
@@ -30,13 +30,18 @@ export class VLH5SDKHelper extends PublisherSdk {
     this.tell(callback, target);
     if (!globalThis.H5SDK) {
       logger.error(this, 'the page has no H5SDK');
+      tellWrongPage();
       return;
     }
     globalThis.H5SDK.init(this.ProductCode);
     const login = readSignedAddress();
     this.sdkInfo = login && { ...login, isLogin: pageQuery('isLogin'), marketTag: pageQuery('marketTag') };
-    if (login) this.answer(false);
-    else logger.warn(this, 'the page address has no signed login');
+    if (login) {
+      this.answer(false);
+      return;
+    }
+    logger.warn(this, 'the page address has no signed login');
+    tellWrongPage();
   }
 
   static initAiHelp(): void {
