@@ -1,6 +1,8 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { GrayTool } from '@/ui/effects/GrayTool';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import type { BagItem } from './BagManager';
 import { changePick, type PickChange, type Picks } from './bagItemSales';
@@ -54,7 +56,8 @@ export class bagSales extends Diza {
   }
 
   private showProceeds(): void {
-    const { _labSelected, _salesGets } = this.$ui;
+    const { _labSelected, _salesGets, _btnSell } = this.$ui;
+    GrayTool.grayNode(_btnSell, this.picks.size === 0);
     _labSelected.$Label.string = `${this.picks.size}`;
     _salesGets.$ScrollViewE.setScrollviewDatas(Array.from(this.proceeds, ([id, num]): ItemAmount => ({ id, num })));
   }
@@ -70,7 +73,10 @@ export class bagSales extends Diza {
   }
 
   _onBtnSellTouchEnd(): void {
-    if (this.picks.size === 0) return;
+    if (this.picks.size === 0) {
+      TooltipText.i18nShow('bag_pickFirst');
+      return;
+    }
     const ceilList = Array.from(this.picks, ([id, num]) => ({ id, num }));
     requestRewards('game.bagHandler.ceil', { ceilList }, () => {
       if (this.isValid) this.begin();

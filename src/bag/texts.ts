@@ -21,6 +21,7 @@ i18nMgr.addOwnTexts({
   itemPiece_gives: ['合成后获得', 'Makes'],
   itemPiece_choice: ['合成后任选其一', 'Makes one of your choice'],
   itemPiece_make: ['合成', 'Assemble'],
+  bag_pickFirst: ['请先选择要出售的物品', 'Choose what to sell first'],
   bag_howMany: ['请先选择数量', 'Choose how many first'],
   bag_tooFew: ['数量不足', 'You don’t have enough yet'],
   bag_silent: ['本次登录不再提示', 'Don’t ask until I log in again'],

@@ -133,7 +133,7 @@ export default feature({
   texts: {
     ...Object.fromEntries(TALK.map((text, i) => [`guide_talk_${i}`, text])),
     guide_campaign: [
-      '战斗从<color=#ffd27a>主线征程</color>开始。',
+      '战斗从<color=#ffd27a>主线</color>开始。',
       'All battles begin with the <color=#ffd27a>campaign</color>.',
     ],
     guide_setOut: [
@@ -153,15 +153,15 @@ export default feature({
     guide_queue: ['这里还有空位，点击它。', 'A place is free here. Tap it.'],
     guide_place: ['点击机体，它就会进入空位。', 'Tap a unit, and it takes a free place.'],
     guide_units: [
-      '它还只有1级，去<color=#ffd27a>机体</color>里强化它。',
-      'It is still at level 1. Raise it among your <color=#ffd27a>units</color>.',
+      '它的等级还很低，去<color=#ffd27a>机体</color>里强化它。',
+      'Its level is still low. Raise it among your <color=#ffd27a>units</color>.',
     ],
     guide_raise: ['能量和金币能提升机体等级。', 'Energy and gold raise the level of a unit.'],
     guide_raised: ['升级成功，战力也随之提高。', 'Well done! Its power has risen, too.'],
     guide_onward: ['带上霜狼，继续前进！', 'Take Frostwolf along, and onward!'],
     guide_together: ['四台机体齐上阵，出击！', 'Four units together. To battle!'],
     guide_free: [
-      '之后由你来指挥。<color=#ffd27a>主线征程</color>上总写着下一关，升级会不断开放新的玩法。',
+      '之后由你来指挥。<color=#ffd27a>主线</color>上总写着下一关，升级会不断开放新的玩法。',
       'From here on you lead. The <color=#ffd27a>campaign</color> always names the next stage, and new levels open new things to do.',
     ],
     guide_preview: [
