@@ -60,6 +60,8 @@ export abstract class Board<T extends Post> extends DizaView<{ id: number }> {
     this.page++;
     this.list([...this.posts, ...listed]);
     this.$ui._tip.active = this.posts.length === 0;
+    // Whoever has posted finds that there.
+    if (isFirst) this.$ui._scrollview.$ScrollViewE.refreshScrollview();
   }
 
   private list(posts: Listed<T>[]): void {

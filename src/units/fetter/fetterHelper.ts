@@ -79,12 +79,16 @@ export class fetterHelper {
   static receive(fetterId: number): void {
     const others = () => openClaims().filter((id) => id !== fetterId);
     keepClaims([...others(), fetterId]);
-    const done = () => {
+    const settle = () => {
       keepClaims(others());
+      Invoke.Event.emit(EventKeyEnum.FETTERPREFAB, 'updateShowFetterHero');
+    };
+    const done = () => {
+      settle();
       getItems.show({ getItemList: Invoke.Config.getRowAttr('heroFetters', 'id', fetterId, 'reward') });
     };
     askOr('game.heroFetterHandler.receive', { fetterId }, done, ({ code }) => {
-      if (code === COLLECTED) keepClaims(others());
+      if (code === COLLECTED) settle();
     });
   }
 
@@ -93,6 +97,10 @@ export class fetterHelper {
     const claims = openClaims();
     for (const { id, hero_ids } of Invoke.Config.getRowInfos('heroFetters'))
       if (claims.includes(id) && fetterHelper.activeOf(hero_ids).length === hero_ids.length) fetterHelper.receive(id);
+  }
+
+  static isCollected({ id, hero_ids }: FetterGroup): boolean {
+    return fetterHelper.activeOf(hero_ids).length === hero_ids.length && !openClaims().includes(id);
   }
 
   static activeOf(heroIds: readonly number[]): number[] {

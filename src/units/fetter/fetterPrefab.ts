@@ -4,7 +4,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, instantiate, type Node, type NodeData } from '@/engine';
 import { onMissed } from '@/net/missed';
-import '@/bag/itemIconPrefab';
+import '@/bag/itemIconGouPrefab';
 import '@/bag/itemNum';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -19,6 +19,7 @@ export class fetterPrefab extends FullScreen {
   typeItem: NodeData | null = null;
   heroItem: NodeData | null = null;
   private groups: readonly FetterGroup[] = [];
+  private group: FetterGroup | null = null;
 
   start(): void {
     this.$ui._itemNum.$itemNum.setData({ id: DIAMOND });
@@ -43,18 +44,18 @@ export class fetterPrefab extends FullScreen {
 
   /** The carousel has come to rest at another group. */
   onGroup(_tab: Node, selected: number): void {
-    const { _types, _heroes, _rewards } = this.$ui;
+    const { _types, _heroes } = this.$ui;
     for (const [i, tab] of _types.children.entries()) {
       tab.getComponent(fetterTypeItem)!.setData(this.groups[i]!, i, selected);
     }
     const group = this.groups[selected]!;
+    this.group = group;
     _heroes.destroyAllChildren();
     for (const heroId of group.hero_ids) {
       const cell = instantiate(this.heroItem!);
       cell.getComponent(fetterItem)!.setData(heroId);
       _heroes.addChild(cell);
     }
-    _rewards.$ScrollViewE.initScrollview(group.reward, 'itemIconPrefab');
     this.updateCollectProgress();
   }
 
@@ -68,6 +69,8 @@ export class fetterPrefab extends FullScreen {
   private updateCollectProgress(): void {
     const all = this.groups.flatMap(({ hero_ids }) => hero_ids);
     this.$ui._labProgress.$i18nLabel.init('fetter_progress', [fetterHelper.activeOf(all).length, all.length]);
+    const { group } = this;
+    if (group) this.$ui._rewards.$ScrollViewE.setScrollviewDatas(group.reward, fetterHelper.isCollected(group));
   }
 
   _onBtnTipsTouchEnd(): void {

@@ -1,4 +1,4 @@
-import { color, Frame, font, HomeButton, Image, ItemList, ItemNum, Screen, Text, TextButton } from '@kit';
+import { color, Frame, font, HomeButton, Image, ItemNum, List, Screen, Text, TextButton, TickedItem } from '@kit';
 import { Layout, nodesOf, part, ref, Sprite, Widget } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { ScrollViewLoop } from '@/ui/list/ScrollViewLoop';
@@ -65,7 +65,16 @@ export default (
     <Image path="kit/white" tint={{ ...color.deep, a: 190 }} width={1760} height={104} y={-300} />
     <Text name="_labProgress" lan="" bold align="left" x={-590} y={-300} width={300} />
     <Text lan="fetter_reward" size={font.small} tint={color.soft} align="right" x={-60} y={-300} width={180} />
-    <ItemList name="_rewards" columns={3} lines={1} size={76} x={80} y={-300} />
+    <List
+      name="_rewards"
+      width={255}
+      height={85}
+      x={80}
+      y={-300}
+      space={85}
+      columns={3}
+      cell={<TickedItem size={76} />}
+    />
     <TextButton name="_btnTips" lan="fetter_bonus" width={200} x={490} y={-300} />
   </Screen>
 );
