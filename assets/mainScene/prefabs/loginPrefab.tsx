@@ -81,7 +81,7 @@ export default (
       <Text name="_labStep" size={font.small} align="left" x={-210} y={22} width={330} />
     </node>
 
-    <node name="side" width={84} anchorY={1}>
+    <node name="_side" width={84} anchorY={1}>
       <Layout type="vertical" spacingY={36} />
       <Widget right={14} top={44} />
       {part(ClearOfNotch)}

@@ -12,6 +12,7 @@ import { component, Prefab, TOGGLED } from '@/engine';
 import { device } from '@/engine/platform/device';
 import { getBridge, getChannelArgs, getLoginUid, type LoginCallback } from '@/net/bridges/bridge';
 import { openBrowser } from '@/net/bridges/openBrowser';
+import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { serverListHelper } from '@/net/login/serverListHelper';
 import { showServerTag } from '@/net/login/serverTags';
 import { loginSteps } from '@/net/loginSteps';
@@ -86,6 +87,7 @@ export class loginPrefab extends Diza {
   private showButtons(): void {
     const { $ui } = this;
     const isIntl = AppConst.isIntlVersion();
+    VLWChatSDKHelper.specialNodeRightSapce($ui._side);
     $ui._txt_bq.active = AppConst.isWxGame();
     $ui._btnAgeTip.active = !isIntl;
     $ui._btnHelp.active = AppConst.isWxGame() || isIntl;
