@@ -219,11 +219,12 @@ it('takes a unit from another team, also where only this one is edited', async (
 });
 
 it('fights when the time is up, also while the player is choosing a ship', async () => {
-  vi.spyOn(lineUpModes, 'getLeaveTimeMatchUser').mockReturnValue(3000);
+  const timeLeft = vi.spyOn(lineUpModes, 'getLeaveTimeMatchUser').mockReturnValue(600_000);
   const fight = vi.spyOn(BattleSceneStartMgr, 'goBattle').mockReturnValue(true);
   await openLineUp();
   const settings = await open('battleScene/prefabs/battleCfg/battleCfg');
-  run(3);
+  timeLeft.mockReturnValue(-1);
+  run(1);
   expect([fight.mock.calls.length, settings.isValid, screen.isValid]).toEqual([1, false, true]);
   vi.restoreAllMocks();
 });

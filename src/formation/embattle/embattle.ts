@@ -586,15 +586,20 @@ export class embattle extends Diza implements LineUpScreen {
   private startCountdown(): void {
     const { battleScene, attackOnlySave } = Cur.getCurEmbattleParam();
     const isMatched = ARENAS.includes(battleScene) && !attackOnlySave;
-    this.secondsLeft = isMatched ? Math.floor(lineUpModes.getLeaveTimeMatchUser(battleScene) / 1000) : 0;
+    this.secondsLeft = isMatched ? this.matchedSeconds() : 0;
     this.$ui._imgTimeoutBattle.active = this.secondsLeft > 0;
     this.unschedule(this.countDown);
     this.showSecondsLeft();
     if (this.secondsLeft > 0) this.schedule(this.countDown, 1);
   }
 
+  private matchedSeconds(): number {
+    return Math.floor(lineUpModes.getLeaveTimeMatchUser(Cur.getCurEmbattleParam().battleScene) / 1000);
+  }
+
   private readonly countDown = (): void => {
-    this.secondsLeft--;
+    // The time goes on while the game is out of sight.
+    this.secondsLeft = this.matchedSeconds();
     this.showSecondsLeft();
     if (this.secondsLeft > 0) return;
     this.unschedule(this.countDown);
