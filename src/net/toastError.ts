@@ -20,10 +20,15 @@ i18nMgr.addOwnTexts({
   ],
 });
 
+let closeNote = (): void => {};
+
+/** For whoever asks the same again by himself: the player has nothing to look after. */
+export const takeBackNote = (): void => closeNote();
+
 /** Tells the player what the code of a failed request means, when there is a text for it. */
 export function toastError(code: number): void {
   if (code === NO_REPLY) {
-    overlays.toast(NO_REPLY_TEXT, 3);
+    closeNote = overlays.toast(NO_REPLY_TEXT, 3);
     return;
   }
   const text = Invoke.Config.getRowAttr('code', 'value', code, 'lanid', true);

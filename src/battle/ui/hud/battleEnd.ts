@@ -12,6 +12,7 @@ import { Invoke } from '@/core/services';
 import { type Component, type Node, timers } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
 import { NO_REPLY, type RouteResponse } from '@/net/protocol/SocketClient';
+import { takeBackNote } from '@/net/toastError';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 
 /** Seconds after which nobody waits for the settlement of a server that answers everything else. */
@@ -53,6 +54,7 @@ function settle(info: PlayBattleInfo, isBack: boolean): void {
   };
   const failed = ({ code }: RouteResponse): void => {
     if (code === NO_REPLY && !info.isSettlementSucc() && isPlayed(info) && isRunning()) {
+      takeBackNote();
       ask();
       return;
     }
