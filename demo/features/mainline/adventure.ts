@@ -44,5 +44,5 @@ export default feature({
     ).flat(),
   },
 
-  texts: { adventure_toMap: ['前往战役地图', 'To the campaign'] },
+  texts: { adventure_toMap: ['前往主线', 'To the campaign'] },
 });
