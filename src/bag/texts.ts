@@ -20,6 +20,7 @@ i18nMgr.addOwnTexts({
   bag_selected: ['已选', 'Selected'],
   itemPiece_gives: ['合成后获得', 'Makes'],
   itemPiece_choice: ['合成后任选其一', 'Makes one of your choice'],
+  itemPiece_preview: ['每 {0} 个可合成其中一种', '{0} of them make one of your choice'],
   itemPiece_make: ['合成', 'Assemble'],
   bag_pickFirst: ['请先选择要出售的物品', 'Choose what to sell first'],
   bag_howMany: ['请先选择数量', 'Choose how many first'],

@@ -1,4 +1,5 @@
 import { STATION_REDS } from '@/guidance/navigation/areas';
+import { JumpManager } from '@/player/JumpManager';
 import { leadsSomewhere } from '@/player/jumpRules';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -110,6 +111,6 @@ export const QUICK_ENTRIES: readonly QuickEntry[] = [
 
 export const isOffered = ({ jump }: QuickEntry): boolean => leadsSomewhere(jump);
 
-/** By what the badges have counted last: looking at it costs nothing. */
-export const hasNews = ({ reds = [] }: QuickEntry): boolean =>
-  reds.some((red) => ReminderProxy.getRegisteredCmdsCount(red) > 0);
+/** By what the badges have counted last: looking at it costs nothing. What is still locked has none. */
+export const hasNews = ({ jump, reds = [] }: QuickEntry): boolean =>
+  reds.some((red) => ReminderProxy.getRegisteredCmdsCount(red) > 0) && JumpManager.isUnlocked(jump);
