@@ -138,7 +138,9 @@ export async function startDemo(options: DemoOptions = {}): Promise<Demo> {
       return json({ code: 200, data: { token: world.issueToken(world.player(String(uid), String(gameId))) } });
     }
     if (path === '/api/query_entry') {
-      return json({ code: 200, result: { host: HOST, port: demo.port, bWSS: false } });
+      // Mini games come through a proxy, which is the server itself here.
+      const proxy = { hostEx: HOST, portEx: demo.port };
+      return json({ code: 200, result: { host: HOST, port: demo.port, bWSS: false, ...proxy } });
     }
     if (path === '/cfg_version.json') return json({ head: ['version'], data: [[config().version]] });
     if (path === '/clientCfg.bin') return { type: 'application/octet-stream', body: config().archive };
