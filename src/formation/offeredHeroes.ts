@@ -2,7 +2,6 @@ import '@/units/data/heroData';
 import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { battleIdOf, friendHelpHeroData } from '@/units/data/friendHelpHeroData';
-import type { HeroRecord } from '@/units/data/HeroRecord';
 import { rentHeroData } from '@/units/data/rentHeroData';
 import { type EmbattleHeroInfo, heroInfo, ownedHeroInfo } from './EmbattleHeroInfo';
 import type { EmbattleParam } from './EmbattleParam';
@@ -36,15 +35,7 @@ export function tryHeroes(scene: BATTLE_SCENE, subType?: number): EmbattleHeroIn
   return rentHeroData
     .getRentHeros()
     .filter((unit) => !rentHeroData.isOver(unit) && !rentHeroData.isLimitBattleCount(unit.idAlias, scene, subType))
-    .map((unit) => ({ ...ownedHeroInfo(reckoned(unit)), skin: 0, c_isTry: true }));
-}
-
-/** Units on trial may come without their worth. */
-function reckoned(unit: HeroRecord): HeroRecord {
-  if (unit.combat) return unit;
-  const { heroData } = Invoke;
-  const attr = heroData.getHeroAllAttrAdded(unit);
-  return { ...unit, combat: heroData.getHeroAttrCombat({ ...unit, attr }) };
+    .map((unit) => ({ ...ownedHeroInfo(unit), skin: 0, c_isTry: true }));
 }
 
 function friendsHeroes(scene: BATTLE_SCENE): EmbattleHeroInfo[] {

@@ -6,8 +6,9 @@ import { getMainTeam1HeroIdAliasList } from '@/units/data/mainTeam';
 import { type AwakeNeed, type AwakeTask, CORES } from './HeroAwakeManager';
 import { asksForUnits, isMet } from './needs';
 
+/** Units that are lent are not the player's to awaken. */
 const awakening = (idAlias: string) => {
-  const unit = Invoke.heroData.getDataByIdAlias(idAlias, true);
+  const unit = Invoke.heroData.getMap(true)[idAlias];
   return unit && Invoke.HeroAwakeManager.isAwakening(unit) ? unit : null;
 };
 

@@ -34,19 +34,23 @@ export class cardRedManager {
   }
 }
 
+/** Nothing can be done for units that are only lent. */
+const isOwn = (key: string | null | undefined): key is string => Boolean(key && Invoke.heroData.getMap(true)[key]);
+
 /** Registers a check for all units of the first main team together, and for each one. */
 export function ofUnits(anyUnit: Red, oneUnit: Red, check: (idAlias: string) => boolean): void {
-  ReminderProxy.registerCommand(anyUnit, () => getMainTeam1HeroIdAliasList().some((key) => key && check(key)));
+  ReminderProxy.registerCommand(anyUnit, () => getMainTeam1HeroIdAliasList().some((key) => isOwn(key) && check(key)));
   ReminderProxy.registerCommand(oneUnit, (of: OfUnit) => {
     const { idAlias, isAllHero = false } = typeof of === 'object' && of ? of : { idAlias: of };
-    return Boolean(idAlias) && (isAllHero || isMainTeamHero(idAlias!)) && check(idAlias!);
+    return isOwn(idAlias) && (isAllHero || isMainTeamHero(idAlias)) && check(idAlias);
   });
 }
 
 function ofPlaces(type: Red, check: (idAlias: string, pos: number) => boolean): void {
   ReminderProxy.registerCommand(
     type,
-    ({ heroIdAlias, pos, isAllHero }: OfPlace) => (isAllHero || isMainTeamHero(heroIdAlias)) && check(heroIdAlias, pos),
+    ({ heroIdAlias, pos, isAllHero }: OfPlace) =>
+      isOwn(heroIdAlias) && (isAllHero || isMainTeamHero(heroIdAlias)) && check(heroIdAlias, pos),
   );
 }
 

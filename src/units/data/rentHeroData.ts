@@ -32,6 +32,10 @@ export interface TryHero extends HeroRecord {
 /** A battle that begins in the last second would end without the unit. */
 const LAST_MOMENT = 1000;
 
+/** They may come without their worth. */
+const reckoned = (unit: HeroRecord): HeroRecord =>
+  unit.combat ? unit : Invoke.heroData.updateSingleHeroAttr({ ...unit }, false)!;
+
 /** The units that the player may try for a while. */
 export class rentHeroData {
   private static lent(): Record<string, LentHero> {
@@ -40,7 +44,7 @@ export class rentHeroData {
 
   static getRentHeros(): TryHero[] {
     return Object.values(rentHeroData.lent()).map(({ hero, endTime }) => ({
-      ...hero,
+      ...reckoned(hero),
       c_isTry: true,
       c_try_endTime: endTime,
     }));
