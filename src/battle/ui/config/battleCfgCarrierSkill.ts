@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node, TouchType } from '@/engine';
 import { FLOORS } from '@/fleet/carrier/core/carrierTables';
+import { onUserChange } from '@/player/onUserChange';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -24,6 +25,7 @@ export class battleCfgCarrierSkill extends Diza {
   start(): void {
     Invoke.Event.on(EventKeyEnum.battleCfgCarrier_updateTechSkill, this.onSkillChange, this);
     Invoke.Event.on(EventKeyEnum.CARRIERTEAMDETAIL, this.goTo, this);
+    onUserChange(this, ['shipData', 'userStep'], this.updateUI);
     for (const [index] of FLOORS.entries()) {
       const icon = this.$ui[`_scienceIconPrefab${index}`];
       icon.on(TouchType.End, () => this.openScarrierPageSciencePrefab(icon, index));

@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import { component, hex, rgba } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { GuideNodeMgr } from '@/player/GuideNodeMgr';
+import { onUserChange } from '@/player/onUserChange';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { markQueue } from './queueMark';
@@ -17,6 +18,7 @@ export class battleCfgCarrierTab extends DizaView<number> {
     Invoke.Event.on(EventKeyEnum.battleCfgCarrierTech_switchTechId, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.battleCfgCarrierTech_useTech, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.battleCfgCarrierTech_notuseTech, this.updateUI, this);
+    onUserChange(this, ['shipData'], this.updateUI);
   }
 
   protected show(techId: number): void {

@@ -1,5 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { onUserChange } from '@/player/onUserChange';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { TreeFloor } from '../core/carrierRmHelper';
@@ -11,6 +12,7 @@ const CAPTAIN = 'mainScene/prefabs/carrierPrefab/carrierCaptain/carrierTeamCapta
 export abstract class FloorPage extends DizaView<TreeFloor> {
   start(): void {
     Invoke.Event.on(EventKeyEnum.CARRIERTEAMDETAIL, this.hear, this);
+    onUserChange(this, ['userStep'], this.updateUI);
     super.start();
   }
 

@@ -2,6 +2,7 @@ import '@/player/Reminder';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, TouchType } from '@/engine';
+import { onUserChange } from '@/player/onUserChange';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -22,6 +23,7 @@ export class carrierTeamDetailPrefab extends FullScreen {
   start(): void {
     const { Event, carrierData } = Invoke;
     Event.on(EventKeyEnum.CARRIERTEAMDETAIL, this.hear, this);
+    onUserChange(this, ['userStep'], this.refresh);
     for (const floor of FLOORS) this.$ui[`_floor${floor}`].on(TouchType.End, () => this.openFloor(floor));
     this.select(
       Math.max(
