@@ -55,9 +55,7 @@ export class pveTactic extends FullScreen {
     tactic.saveTodayOpen();
     Invoke.Event.on(Event.endBattle_callback, this.refresh, this);
     whenDayTurns(this, this.refresh);
-    const { _skip } = this.$ui;
-    _skip.$Toggle.isChecked = tactic.getCurFloor() > 0 && tactic.isSaveSkip();
-    _skip.on(TOGGLED, () => this.onSkip(), this);
+    this.$ui._skip.on(TOGGLED, () => this.onSkip(), this);
     this.refresh();
   }
 
@@ -107,7 +105,8 @@ export class pveTactic extends FullScreen {
     const { floor } = this;
     const level = tactic.getLevel(floor);
     const first = tactic.getFirstPassUserInfo(floor);
-    const { _first, _firstHead, _labFirstName, _labChallenge, _labFloor, _difficult, _btnWeaken, _enemies } = this.$ui;
+    const { _first, _firstHead, _labFirstName, _labChallenge, _labFloor, _difficult, _btnWeaken, _enemies, _skip } =
+      this.$ui;
     _first.active = first !== undefined;
     if (first) {
       _firstHead.$headPrefab.setData({ ...first, isClickShowInfo: true });
@@ -117,6 +116,7 @@ export class pveTactic extends FullScreen {
     _labFloor.$i18nLabel.init('5_pveTactic_3', [floor]);
     _difficult.active = level?.type === DIFFICULT;
     _btnWeaken.active = level?.type === NORMAL;
+    _skip.$Toggle.isChecked = tactic.getCurFloor() > 0 && tactic.isSaveSkip();
     _enemies.$ScrollViewE.setScrollviewDatas(level ? groupsOf(level).filter(Boolean) : []);
   }
 
