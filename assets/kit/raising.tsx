@@ -28,7 +28,7 @@ export const RaiseLevel = ({ children, is }: NodeProps): Piece => (
     <AttrLine name="_attr1" grows width={560} x={94} y={194} />
     <AttrLine name="_attr2" grows width={560} x={94} y={148} />
     <Text lan="revStudy_steps" size={font.small} tint={color.soft} align="left" x={-186} y={108} width={560} />
-    <List name="_steps" width={560} height={140} space={50} columns={2} x={94} y={24} cell={step} />
+    <List name="_steps" width={560} height={146} space={50} columns={2} x={94} y={24} cell={step} />
     <ArtifactCosts name="_costs" width={600} y={-126} />
     <TextButton name="_btnUp" lan="6_pilot_10019" kind="main" width={250} height={60} y={-238} />
     <Text name="_labMax" lan="revStudy_capped" tint={color.gold} y={-180} width={600} />

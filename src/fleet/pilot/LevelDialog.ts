@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
@@ -40,7 +41,9 @@ export abstract class LevelDialog extends Popup {
     _txt_level.$i18nLabel.init('revStudy_level', [level, cap]);
     const now = attributesOf[kind](record);
     const next = isTop ? undefined : attributesOf[kind]({ ...record, level: level + 1 });
-    showAttrs([_attr1, _attr2], Object.keys(now), now, { next });
+    // There is no room for all of them: what the level raises comes first.
+    const names = partition(Object.keys(now), (name) => next?.[name] !== now[name]);
+    showAttrs([_attr1, _attr2], names.flat(), now, { next });
     _costs.active = _btnUp.active = !isTop;
     _labMax.active = isTop;
     _costs.$ScrollViewE.setScrollviewDatas(levelCost(kind, id, level));

@@ -51,7 +51,7 @@ export class pilotListPrefab extends PopupView<HeroRecord> {
     this.$ui._emptyLayer.active = !record;
     if (!record) return;
     const { id, idAlias, level = 0, star = 1 } = record;
-    const { _imgPilot, _labName, _labLevel, _starsPrefab, _labSkill, _attr1, _attr2, _btnLevel, _btnStar } = this.$ui;
+    const { _imgPilot, _labName, _labLevel, _starsPrefab, _labSkill, _attrs, _btnLevel, _btnStar } = this.$ui;
     Invoke.Loader.loadSpriteFrame(`$bundleRes/public/pilotBust/${id}`, _imgPilot.$Sprite);
     const { name = '', skill = 0 } = pilotHelper.getPilotDataById(id) ?? {};
     _labName.$i18nLabel.init(name);
@@ -60,7 +60,7 @@ export class pilotListPrefab extends PopupView<HeroRecord> {
     const { string, params } = getSkillDescI18n(skill);
     _labSkill.$i18nLabel.init(string, params);
     const attributes = attributesOf.pilot(record);
-    showAttrs([_attr1, _attr2], Object.keys(attributes), attributes);
+    showAttrs(_attrs.children, Object.keys(attributes), attributes);
     _btnStar.active = starRowOf('pilot', id, star + 1) !== null;
     _btnLevel.$Reminder.setRedCount(Number(pilotHelper.pilotBagUpgrade(idAlias)));
     _btnStar.$Reminder.setRedCount(Number(pilotHelper.pilotBagUpStar(idAlias)));

@@ -14,11 +14,13 @@ import {
   Text,
   TextButton,
 } from '@kit';
-import { part, Sprite } from '@/engine';
+import { Layout, part, Sprite } from '@/engine';
 import { pilotListItemPrefab } from '@/fleet/pilot/pilotListItemPrefab';
 import { pilotListPrefab } from '@/fleet/pilot/pilotListPrefab';
 import { Reminder } from '@/player/Reminder';
 
+/** Those of his stars and those of his level. */
+const ATTRS = 5;
 const ROW = { width: 590, height: 104 };
 
 const row = (
@@ -55,9 +57,13 @@ export default (
         <Text name="_labLevel" bold tint={color.accent} align="left" x={-16} y={150} width={100} />
         <Stars size={22} x={60} y={116} />
         <Rich name="_labSkill" size={font.small} align="left" anchorY={1} x={-16} y={92} width={204} />
-        <AttrLine name="_attr1" width={364} y={-34} />
-        <AttrLine name="_attr2" width={364} y={-78} />
-        <Rich lan="pilot_effect" size={font.tiny} tint={color.soft} y={-140} width={360} />
+        <node name="_attrs" width={364} anchorY={1} y={10}>
+          <Layout type="vertical" spacingY={3} />
+          {Array.from({ length: ATTRS }, () => (
+            <AttrLine width={364} height={28} />
+          ))}
+        </node>
+        <Rich lan="pilot_effect" size={font.tiny} tint={color.soft} y={-172} width={360} />
         <TextButton name="_btnLevel" lan="6_pilot_10019" {...button} x={-90}>
           {part(Reminder)}
         </TextButton>
