@@ -141,7 +141,7 @@ export const CheckBox = ({
     <Toggle checkMark={ref(`${props.name}_on`)} isChecked={checked} />
     <Image name={`${props.name}_on`} path="kit/iconCheck" width={26} height={26} />
     {(text ?? lan) !== undefined && (
-      <Text name="label" text={text} lan={lan} size={size} align="left" x={28} height={44}>
+      <Text name="label" text={text} lan={lan} size={size} align="left" x={28} lineHeight={44}>
         <Button />
       </Text>
     )}

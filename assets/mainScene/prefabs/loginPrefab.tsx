@@ -1,6 +1,5 @@
 import {
   Background,
-  CheckBox,
   color,
   Fill,
   Frame,
@@ -14,7 +13,7 @@ import {
   TextButton,
 } from '@kit';
 import { loginPrefab } from '@/app/login/loginPrefab';
-import { BlockInput, Button, Layout, type NodeProps, part, Widget } from '@/engine';
+import { BlockInput, Button, Layout, type NodeProps, part, ref, Toggle, Widget } from '@/engine';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 
@@ -35,8 +34,15 @@ const Server = () => (
 const Agreement = () => (
   <node y={-248} height={40}>
     <Layout spacingX={8} />
-    <CheckBox name="_toggleAgree" width={44} />
-    <Text lan="3_login12" size={font.small} outline={color.deep} />
+    <node name="_toggleAgree" height={44}>
+      <Layout spacingX={8} />
+      <Toggle checkMark={ref('_toggleAgree_on')} />
+      <node width={44} height={44}>
+        <Image path="kit/box" width={36} height={36} />
+        <Image name="_toggleAgree_on" path="kit/iconCheck" width={26} height={26} />
+      </node>
+      <Text lan="3_login12" size={font.small} outline={color.deep} />
+    </node>
     <Text name="_labUserPolicy" lan="3_login13" size={font.small} tint={color.accent} outline={color.deep} />
     <Text lan="3_login15" size={font.small} outline={color.deep} />
     <Text name="_labPrivacyPolicy" lan="3_login14" size={font.small} tint={color.accent} outline={color.deep} />
