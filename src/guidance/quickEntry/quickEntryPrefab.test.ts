@@ -21,7 +21,11 @@ let entry: quickEntryPrefab;
 
 beforeEach(async () => {
   const places = QUICK_ENTRIES.filter(({ key }) => key !== 'rank');
-  useTables({ jump: places.map(({ jump }) => ({ id: jump, prefabPath: 'cmdOpen://home' })) });
+  const unlockOf = (key: string) => (key === 'wonderAct' ? 11 : 0);
+  useTables({
+    jump: places.map(({ key, jump }) => ({ id: jump, unlock_id: unlockOf(key), prefabPath: 'cmdOpen://home' })),
+    system_open: [{ id: 11, condition: 'level=8' }],
+  });
   await stage('mainScene/prefabs/quickEntryPrefab', 'mainScene/prefabs/quickJumpPrefab/quickJumpPrefab');
   entry = (await open('mainScene/prefabs/quickEntryPrefab')).getComponent(quickEntryPrefab)!;
 });
@@ -49,16 +53,20 @@ test('impatient taps load one menu, which opens and folds from then on', async (
   expect(menu().node.activeInHierarchy).toBe(true);
 });
 
-test('red dots follow what the badges have counted', async () => {
+test('red dots follow what the badges have counted, once the way there is open', async () => {
+  const count = (red: Red) => {
+    ReminderProxy.registerCommand(red, () => 3);
+    ReminderProxy.getReminderCount(red);
+    Invoke.Event.emit(EventKeyEnum.QUICKENTRYPREFAB);
+  };
+  count(Red.MonthSignRed);
   expect(entry.$ui._img_red.active).toBe(false);
-  ReminderProxy.registerCommand(Red.MailUnread, () => 3);
-  ReminderProxy.getReminderCount(Red.MailUnread);
-  Invoke.Event.emit(EventKeyEnum.QUICKENTRYPREFAB);
+  count(Red.MailUnread);
   expect(entry.$ui._img_red.active).toBe(true);
   press();
   await loaded();
   const isMarked = (key: string) => menu().$ui[`_img_${key}`].getChildByName('img_red')!.active;
-  expect(['mail', 'guild', 'shop'].map(isMarked)).toEqual([true, false, false]);
+  expect(['mail', 'wonderAct', 'shop'].map(isMarked)).toEqual([true, false, false]);
 });
 
 test('the tutorial leaves no way past it', () => {
