@@ -130,9 +130,11 @@ export class buildCardPrefab extends Diza {
     );
   }
 
-  private takeOver(draw: Draw): void {
-    const { rewards, extra = [], type, args } = draw;
-    this.showExtra();
+  private takeOver(next: Draw): void {
+    const { rewards, type, args } = next;
+    // Whoever leaves sees at once what all draws have given on top.
+    const extra = [...(this.draw?.extra ?? []), ...(next.extra ?? [])];
+    const draw = { ...next, extra };
     this.draw = draw;
     this.$ui._blockLayer.active = true;
     for (const card of [...this.$ui._cardLayer.children]) card.destroy();
