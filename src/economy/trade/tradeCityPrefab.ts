@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemNum';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { PopupView } from '@/ui/screens/Popup';
 import type { TradeMoveStep } from './moveSteps';
 import { showBtnBg } from './tabLook';
@@ -20,6 +21,8 @@ export class tradeCityPrefab extends PopupView<TradeMoveStep> {
     const { _itemNum } = this.$ui;
     Invoke.Event.on(EventKeyEnum.TRADE_BUY, this.updateUI, this);
     _itemNum.$itemNum.setData({ id: coin, bHideBtnAdd: true });
+    // The next day has another board, on which the player stands elsewhere.
+    whenDayTurns(this, () => this.node.destroy());
     super.start();
   }
 
