@@ -69,10 +69,19 @@ interface ItemListProps extends NodeProps {
   lines?: number;
   /** The size of an icon. */
   size?: number;
+  /** Shows an item in place of its bare icon. */
+  cell?: Piece;
 }
 
 /** Icons in as many lines as they need; fill it with `$ScrollViewE.initScrollview(items, 'itemIconPrefab')`. */
-export const ItemList = ({ name = '_items', columns = 5, lines = 2, size = 88, ...props }: ItemListProps): Piece => {
+export const ItemList = ({
+  name = '_items',
+  columns = 5,
+  lines = 2,
+  size = 88,
+  cell = <ItemIcon name="itemIconPrefab" size={size} />,
+  ...props
+}: ItemListProps): Piece => {
   const space = Math.round(size * 1.12);
   return (
     <List
@@ -83,7 +92,7 @@ export const ItemList = ({ name = '_items', columns = 5, lines = 2, size = 88, .
       space={space}
       columns={columns}
       settings={{ autoSize: true, autoMaxSize: space * lines, singleLineCenterSpace: space }}
-      cell={<ItemIcon name="itemIconPrefab" size={size} />}
+      cell={cell}
     />
   );
 };

@@ -17,6 +17,7 @@ import { produce, speedUp } from './production';
 import { activityItem, getRandomRewards } from './randomRewards';
 import './workshopRandomItem';
 import { workshopHelper } from './workshopHelper';
+import type { WorkshopItem } from './workshopRandomItem';
 
 const FOLDER = 'mainScene/prefabs/workshop/';
 const EXPERIENCE = 1;
@@ -110,8 +111,8 @@ export class workshop extends Popup {
   updateScrollviewRand(): void {
     const rewards = getRandomRewards().rewards.filter(({ isOpen }) => isOpen);
     const extra = activityItem();
-    const list = rewards.map(({ id, num }) => ({ id, num, isHangUpActivity: false }));
-    if (extra) list.push({ id: extra, num: 0, isHangUpActivity: true });
+    const list: WorkshopItem[] = rewards.map(({ id }) => ({ id }));
+    if (extra) list.push({ id: extra, isHangUpActivity: true });
     this.$ui._scrollviewRand.$ScrollViewE.setScrollviewDatas(list);
   }
 

@@ -1,6 +1,5 @@
 import { orderBy } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
@@ -9,6 +8,7 @@ import { activityItem } from '@/economy/workshop/randomRewards';
 import { allSpeedUps, freeSpeedUps } from '@/economy/workshop/speedUps';
 import type { WorkshopRecord } from '@/economy/workshop/WorkshopRecord';
 import { type Production, workshopHelper } from '@/economy/workshop/workshopHelper';
+import type { WorkshopItem } from '@/economy/workshop/workshopRandomItem';
 import { GuideManager } from '@/guidance/guide/GuideManager';
 import { afterLogin } from '@/net/loginSteps';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
@@ -37,8 +37,6 @@ declare module '@/timed/activityTypes' {
     [ActivityType.hangUpActivity]: { data: { item?: number } };
   }
 }
-
-export type HangupReward = ItemIconOptions & { isHangUpActivity?: boolean };
 
 type Then<T = unknown> = (reply: RouteResponse<T>) => void;
 
@@ -82,8 +80,8 @@ export class hangupHelper {
   }
 
   /** What has gathered. */
-  static hangupRewardList(): HangupReward[] {
-    const rewards: HangupReward[] = bestFirst(workshopHelper.getWorkShopInfo().previewDropArr).map(({ id, num }) => ({
+  static hangupRewardList(): WorkshopItem[] {
+    const rewards: WorkshopItem[] = bestFirst(workshopHelper.getWorkShopInfo().previewDropArr).map(({ id, num }) => ({
       id,
       num,
       isClickShowInfo: true,

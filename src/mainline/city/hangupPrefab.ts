@@ -6,6 +6,7 @@ import { produce } from '@/economy/workshop/production';
 import { workshopHelper } from '@/economy/workshop/workshopHelper';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
+import '@/economy/workshop/workshopRandomItem';
 import '@/bag/needNum';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Popup } from '@/ui/screens/Popup';
@@ -32,9 +33,7 @@ export class hangupPrefab extends Popup {
   updateUI(): void {
     this.updateTime();
     const rewards = hangupHelper.hangupRewardList();
-    this.$ui._items.$ScrollViewE.setScrollviewDatas(
-      rewards.map(({ isHangUpActivity, num, ...reward }) => ({ ...reward, num: isHangUpActivity ? null : num })),
-    );
+    this.$ui._items.$ScrollViewE.setScrollviewDatas(rewards);
     this.$ui._labEmpty.active = rewards.length === 0;
     const perPeriod = hangupHelper.hangupCommonRewardList();
     this.$ui._yield.$ScrollViewE.setScrollviewDatas(perPeriod.map((item) => ({ ...item, isClickShowInfo: true })));

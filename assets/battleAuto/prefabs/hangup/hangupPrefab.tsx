@@ -1,6 +1,7 @@
 import { Bar, color, Dialog, Frame, font, ItemList, Line, NeedNum, Text, TextButton } from '@kit';
 import { Skeleton } from '@/engine';
 import { hangupPrefab } from '@/mainline/city/hangupPrefab';
+import { RandomItem } from '../../../mainScene/prefabs/workshop/workshopRandomItem';
 
 export default (
   <Dialog title="hangup_title" width={860} height={520} stays is={hangupPrefab}>
@@ -12,7 +13,7 @@ export default (
       <Bar name="_progressBar" width={190} height={10} y={-104} />
     </Frame>
     <Text lan="hangup_gathered" size={font.body} bold tint={color.accent} align="left" x={-156} y={160} width={400} />
-    <ItemList name="_items" columns={7} size={66} x={122} y={68} />
+    <ItemList name="_items" columns={7} size={66} x={122} y={68} cell={<RandomItem size={66} />} />
     <Text name="_labEmpty" lan="hangup_empty" size={font.body} tint={color.soft} x={122} y={68} width={400} />
     <Line width={556} x={122} y={-14} />
     <Text lan="hangup_yield" size={font.small} tint={color.soft} align="left" x={-156} y={-36} width={400} />

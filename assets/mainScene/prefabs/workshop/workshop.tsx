@@ -1,23 +1,13 @@
-import { Bar, color, Dialog, Frame, font, ItemIcon, ItemList, Line, List, Text, TextButton } from '@kit';
+import { Bar, color, Dialog, Frame, font, ItemList, Line, List, Text, TextButton } from '@kit';
 import { workshop } from '@/economy/workshop/workshop';
-import { workshopRandomItem } from '@/economy/workshop/workshopRandomItem';
 import { Skeleton, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import workshopLabActivity from './workshopLabActivity';
+import { RandomItem } from './workshopRandomItem';
 import workshopSupplySpeed from './workshopSupplySpeed';
 
 const RIGHT = { x: 138 };
 const heading = { size: font.small, tint: color.soft, align: 'left', x: -166, width: 420 } as const;
 const side = { width: 214, height: 46, x: -330, size: font.small };
-
-const RandomItem = () => (
-  <node name="workshopRandomItem" width={72} height={72} is={workshopRandomItem}>
-    <ItemIcon size={72} />
-    <node name="isHangUpActivity" width={58} height={20} y={28} active={false}>
-      {workshopLabActivity}
-    </node>
-  </node>
-);
 
 export default (
   <Dialog title="workshop_title" width={960} height={620} is={workshop}>
