@@ -43,10 +43,17 @@ export class spacePortPrefab extends FullScreen {
 
   @isComponentValid()
   updateDispatchInfo(): void {
+    const { $i18nLabel } = this.$ui._labDispatch;
+    const unlocks = UnlockManager.getInstance();
+    const missing = unlocks.isUnlockByCfgId(DISPATCH) ? null : unlocks.getI18nUnlockTips(DISPATCH);
+    if (missing) {
+      $i18nLabel.init(missing.string, missing.params);
+      return;
+    }
     const { processingList, eventList } = dispatchHelper.getDispatchData();
     const now = Invoke.userData.getServerTime();
     const done = processingList.filter(({ endTime }) => endTime <= now).length;
-    this.$ui._labDispatch.$i18nLabel.init('spacePort_errands', [done, processingList.length - done, eventList.length]);
+    $i18nLabel.init('spacePort_errands', [done, processingList.length - done, eventList.length]);
   }
 
   @isComponentValid()
