@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { BATTLE_FIELDS } from '@/battle/battleMaps';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { assets, Prefab } from '@/engine';
@@ -39,7 +40,7 @@ it('fetches each unit once: famous ones first, then those of the player', async 
   StorageEx.set('preloadHero3d_3', '1');
   await preload(1, 2, 3, 5, 23406, 21401);
   expect(units()).toEqual(['23406', '21401', '5', '1', '2']);
-  expect([ResPreloadManager.isExistPreloadHero3d(5), maps().length]).toEqual([true, 16]);
+  expect([ResPreloadManager.isExistPreloadHero3d(5), maps()]).toEqual([true, BATTLE_FIELDS]);
   asked.length = 0;
   await preload(1, 2);
   expect(asked).toEqual([]);
@@ -52,7 +53,7 @@ it('tries failed and silent files again after all others, without haste', async 
   answers['2'] = (tries) => new Promise((done) => setTimeout(done, tries === 1 ? 5001 : 0));
   await preload(1, 2, 3);
   expect(units()).toEqual(['1', '2', '3', '1', '2', '1']);
-  expect(maps().length).toBe(16);
+  expect(maps()).toEqual(BATTLE_FIELDS);
 });
 
 it('stops without its bundle', async () => {

@@ -1,6 +1,7 @@
 import { delay } from 'es-toolkit';
 import '@/core/ConfigManager';
 import '@/units/data/heroData';
+import { BATTLE_FIELDS } from '@/battle/battleMaps';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { assets, Need, Prefab, type Progress, whenFree } from '@/engine';
@@ -8,7 +9,6 @@ import { onLoginEnd } from '@/net/loginSteps';
 
 /** Seen first, so fetched first. */
 const FIRST_UNITS = [23401, 21401, 23406, 20405, 21403, 22406];
-const MAPS = [3, 5, 6, 7, 8, 9, 10, 11, 12, 13, 15, 17, 18, 22, 23, 24].map((map) => `${map}`.padStart(3, '0'));
 
 const TIMEOUT = 5000;
 /** Maps are begun when fewer units than this are left. */
@@ -46,10 +46,7 @@ export class ResPreloadManager {
   }
 
   static preloadBattle3dMapPrefab(): void {
-    void ResPreloadManager.fetch(
-      MAP,
-      MAPS.map((number) => `battle3dMap_${number}`),
-    );
+    void ResPreloadManager.fetch(MAP, [...BATTLE_FIELDS]);
   }
 
   static isExistPreloadHero3d(id: number | string): boolean {

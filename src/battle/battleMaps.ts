@@ -1,3 +1,4 @@
+import { range } from 'es-toolkit';
 import '@/core/ConfigManager';
 import { AppConst } from '@/core/AppConst';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
@@ -10,8 +11,8 @@ import type { MapIdInfo } from './parseMapId';
 /** What is known of a battle: before it from its line-up, later from its id. */
 export type BattlePlace = Partial<MapIdInfo> & { battleScene: BATTLE_SCENE };
 
-const FIRST = 40;
-const LAST = 54;
+/** The fields that there are. */
+export const BATTLE_FIELDS = range(40, 55).map((number) => `battle3dMap_0${number}`);
 const USUAL = 'battle3dMap_050';
 
 type Find = (place: BattlePlace) => unknown;
@@ -74,8 +75,7 @@ export function replaceInvalidMap(name: unknown): string {
   if (wanted) globalThis._testBattleMapId = undefined;
   if (AppConst.isWebTest() && AppConst.getUrlParamValue('testBattleMap')) return USUAL;
   const map = wanted ? `battle3dMap_${wanted}` : String(name);
-  const number = Number(/^battle3dMap_(\d{3})$/.exec(map)?.[1]);
-  return number >= FIRST && number <= LAST ? map : USUAL;
+  return BATTLE_FIELDS.includes(map) ? map : USUAL;
 }
 
 /** The map that a battle is fought on. */
