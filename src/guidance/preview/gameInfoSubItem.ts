@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
-import { component, NodeEvent } from '@/engine';
-import { DizaView } from '@/ui/screens/DizaView';
+import { component, type Node } from '@/engine';
+import { TextRow } from '@/ui/list/TextRow';
 
 /** A piece of advice. */
 export interface Tip {
@@ -20,11 +20,9 @@ const FRAME = 48;
 
 /** Advice with a picture beside it, or as high as its text. */
 @component('gameInfoSubItem')
-export class gameInfoSubItem extends DizaView<Tip, { cb?(): void }> {
-  start(): void {
-    // Another language needs other room.
-    this.$ui._labGameInfoDesc.on(NodeEvent.SizeChanged, this.measureSoon, this);
-    super.start();
+export class gameInfoSubItem extends TextRow<Tip, { cb?(): void }> {
+  protected get text(): Node {
+    return this.$ui._labGameInfoDesc;
   }
 
   protected show(tip: Tip): void {
@@ -36,24 +34,16 @@ export class gameInfoSubItem extends DizaView<Tip, { cb?(): void }> {
     (hasPicture ? _labGameInfoDesc1 : _labGameInfoDesc).$i18nLabel.init(tip.desc);
     if (hasPicture) {
       Invoke.Loader.loadSpriteFrame(`mainScene/img/recommendedLineup/${tip.pic}`, _imgGameInfoPic.$Sprite);
-      Object.assign(tip, { height: WITH_PICTURE, resetH: true });
+      this.keep(WITH_PICTURE);
     } else if (!tip.resetH) this.measureSoon();
     this.node.height = tip.height;
   }
 
-  /** Not while the list is still making its cells. */
-  private measureSoon(): void {
-    this.scheduleOnce(this.measure, 0);
+  protected heightWith(text: number): number {
+    return this.data!.pic ? WITH_PICTURE : text + FRAME;
   }
 
-  private measure(): void {
-    const tip = this.data;
-    if (!tip || tip.pic) return;
-    const height = this.$ui._labGameInfoDesc.height + FRAME;
-    tip.resetH = true;
-    if (height === tip.height) return;
-    tip.height = height;
-    this.node.height = height;
-    this.other?.cb?.();
+  protected keep(height: number): void {
+    Object.assign(this.data!, { height, resetH: true });
   }
 }

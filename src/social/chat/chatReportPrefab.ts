@@ -2,9 +2,9 @@ import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { asWritten, type Written } from '@/core/written';
-import { component, NodeEvent } from '@/engine';
+import { component, type Node } from '@/engine';
+import { TextRow } from '@/ui/list/TextRow';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { DizaView } from '@/ui/screens/DizaView';
 import { PopupView } from '@/ui/screens/Popup';
 import { type ChatMessage, type ChatMessageType, chatData } from './chatData';
 import { wordsOf } from './shares';
@@ -35,7 +35,7 @@ interface Marks {
   ticked: ReadonlyMap<number, ChatReportEntry>;
   /** By the ids of the lines that have been laid out. */
   heights: Map<number, number>;
-  measured(): void;
+  cb(): void;
 }
 
 /** Marks what somebody has said for a report, and why. */
@@ -58,7 +58,7 @@ export class chatReportPrefab extends PopupView<{ userId: number; nickname: Writ
     this.$ui._labTitle.$i18nLabel.init('1_chat_100013', [asWritten(nickname)]);
     const { ticked, heights } = this;
     const { $ScrollViewE } = this.$ui._scrollview;
-    const marks: Marks = { ticked, heights, measured: () => $ScrollViewE.refresh() };
+    const marks: Marks = { ticked, heights, cb: () => $ScrollViewE.refresh() };
     $ScrollViewE.setScrollviewDatas(chatData.getDataByChatUserId(userId), marks);
   }
 
@@ -92,10 +92,9 @@ export class chatReportPrefab extends PopupView<{ userId: number; nickname: Writ
 
 /** A line that can be ticked, as high as its text. */
 @component('chatReportListItem')
-export class chatReportListItem extends DizaView<ChatMessage, Marks> {
-  start(): void {
-    this.$ui._text.on(NodeEvent.SizeChanged, this.measureSoon, this);
-    super.start();
+export class chatReportListItem extends TextRow<ChatMessage, Marks> {
+  protected get text(): Node {
+    return this.$ui._text;
   }
 
   protected show(line: ChatMessage): void {
@@ -109,18 +108,12 @@ export class chatReportListItem extends DizaView<ChatMessage, Marks> {
     if (!heights.has(id)) this.measureSoon();
   }
 
-  /** Not while the list is still making its rows. */
-  private measureSoon(): void {
-    this.scheduleOnce(this.measure, 0);
+  protected heightWith(text: number): number {
+    return Math.max(ROW, text + FRAME);
   }
 
-  private measure(): void {
-    const { id = 0 } = this.data ?? {};
-    const height = Math.max(ROW, this.$ui._text.height + FRAME);
-    if (this.other!.heights.get(id) === height) return;
-    this.other!.heights.set(id, height);
-    this.node.height = height;
-    this.other!.measured();
+  protected keep(height: number): void {
+    this.other!.heights.set(this.data!.id ?? 0, height);
   }
 
   _onTouchEnd(): void {
