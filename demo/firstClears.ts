@@ -17,7 +17,7 @@ interface Level {
 
 interface Earlier {
   other: (typeof OTHERS)[number];
-  /** That the player came. */
+  /** How many days before the player's first one. */
   daysBefore: number;
 }
 

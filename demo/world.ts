@@ -6,7 +6,7 @@ import { Deed, tell } from './deeds';
 import type { Cell, Feature, HttpHandler, Row } from './feature';
 import { isBeginner } from './features/app/account';
 import { merge, nothingOf } from './merge';
-import { Player } from './player';
+import { type ItemAmount, Player } from './player';
 import { payPrizes } from './prizes';
 import { refreshDay } from './refreshDay';
 import { withSources } from './sources';
@@ -99,25 +99,23 @@ export function config(): { version: string; archive: Uint8Array } {
   return built;
 }
 
-const stores = features.flatMap(([, { store }]) => (store ? [store] : []));
+/** Asks all features that have such a rule; the first that knows the item answers. */
+function firstOf<Answer>(
+  rule: (feature: Feature) => ((player: Player, item: ItemAmount) => Answer | undefined) | undefined,
+) {
+  const rules = features.flatMap(([, feature]) => rule(feature) ?? []);
+  return (player: Player, item: ItemAmount): Answer | undefined => {
+    for (const answerOf of rules) {
+      const answer = answerOf(player, item);
+      if (answer) return answer;
+    }
+    return undefined;
+  };
+}
 
-/** The way of an item into the bag, as the first feature that knows it says. */
-const store: NonNullable<Feature['store']> = (player, item) => {
-  for (const into of stores) {
-    const delta = into(player, item);
-    if (delta) return delta;
-  }
-  return undefined;
-};
-
-const duplicates = features.flatMap(([, { instead }]) => (instead ? [instead] : []));
-const instead: NonNullable<Feature['instead']> = (player, item) => {
-  for (const of of duplicates) {
-    const other = of(player, item);
-    if (other) return other;
-  }
-  return undefined;
-};
+/** The way of an item into the bag. */
+const store = firstOf((feature) => feature.store);
+const instead = firstOf((feature) => feature.instead);
 
 const followers = features.flatMap(([, { settled }]) => (settled ? [settled] : []));
 

@@ -33,6 +33,8 @@ declare module '../../player' {
   }
 }
 
+/** At this level of the player's there is a base for support robots. */
+export const SUPPORT_LEVEL = 18;
 const NOT_OPEN = 1601;
 /** How the skills of a tech follow each other. */
 const [IN_TURN, BY_PRIORITY] = [1, 2];
@@ -285,7 +287,7 @@ export default feature({
     system_open: [
       { id: 113, condition: 'level=10', icon: '', text: 'unlock_tip_level' },
       { id: 176, condition: 'level=16', icon: '', text: 'unlock_tip_level' },
-      { id: 177, condition: 'level=18', icon: '', text: 'unlock_tip_level' },
+      { id: 177, condition: `level=${SUPPORT_LEVEL}`, icon: '', text: 'unlock_tip_level' },
       { id: 115, condition: 'level=10', icon: '', text: 'unlock_tip_level' },
     ],
   },

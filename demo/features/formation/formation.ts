@@ -8,6 +8,7 @@ import { sceneTeams } from '../../guildWar/teams';
 import { personBy } from '../../people';
 import type { Player } from '../../player';
 import { combatNow } from '../app/account';
+import { SUPPORT_LEVEL } from '../fleet/carrier';
 import { tacticLevel } from '../fleet/tactics';
 
 /*
@@ -132,7 +133,7 @@ export default feature({
       ['id', 'condition', 'icon', 'text'],
       [
         // Robots support line-ups once there is a base for them.
-        [170, 'level=18', '', 'unlock_tip_level'],
+        [170, `level=${SUPPORT_LEVEL}`, '', 'unlock_tip_level'],
         // A team with free places is asked about from the start.
         [1011, 'level=1', '', ''],
       ],
