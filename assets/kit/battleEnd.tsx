@@ -125,7 +125,7 @@ export const RewardCard = ({ children, ...props }: NodeProps): Piece => (
   <node width={120} height={168} {...props}>
     <Frame look="panel" width={120} height={168} />
     <ItemIcon size={84} y={16} />
-    <Text name="_labItemName" lan="" size={font.tiny} bold outline={color.text} width={110} y={-56} />
+    <Text name="_labItemName" lan="" size={font.tiny} bold width={110} height={44} y={-56} />
     <Tag name="_imgOtherReward" lan="battle_notWon" tint={color.soft} width={80} y={70} />
     <node name="_imgCardBack" width={120} height={168}>
       <Sprite />

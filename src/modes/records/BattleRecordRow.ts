@@ -1,6 +1,7 @@
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
+import { playerName } from '@/player/playerName';
 import { sharePvpBattleVideo } from '@/social/chat/sharePvpBattleVideo';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
@@ -47,12 +48,12 @@ export abstract class BattleRecordRow extends DizaView<PvpBattleRecord> {
 
   protected showSide(place: 1 | 2, side: PvpBattleSide): void {
     const { $ui } = this;
-    const { flag, headFrame, userId, npcId, gameId, nickname = '' } = side;
+    const { flag, headFrame, userId, npcId, gameId, nickname } = side;
     const isClickShowInfo = place === 1 || !npcId;
     const head = place === 1 ? $ui._headPrefab : $ui._headPrefab1;
     head.$headPrefab.setData({ flag, headFrame, userId, isClickShowInfo });
     showServer($ui[`_labServerId_${place}`]!, gameId, '5_serverName');
-    $ui[`_labNick_${place}`]!.$Label.string = nickname;
+    $ui[`_labNick_${place}`]!.$Label.string = playerName(nickname);
     $ui[`_labCombat_${place}`]!.$Label.string = `${this.combatOf(side) ?? 0}`;
     $ui[`_labRank_${place}`]!.$Label.string = `${this.rankOf(side) ?? 0}`;
   }

@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/Reminder';
+import { playerName } from '@/player/playerName';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
@@ -19,8 +20,8 @@ export class personalSettingPrefab extends Popup {
   }
 
   protected updateUI(): void {
-    const { nickname = '', userId } = Invoke.userData.getUserInfo();
-    this.$ui._name.$Label.string = nickname;
+    const { nickname, userId } = Invoke.userData.getUserInfo();
+    this.$ui._name.$Label.string = playerName(nickname);
     this.$ui._id.$Label.string = `ID ${userId}`;
   }
 

@@ -146,7 +146,7 @@ export default (
           <Text name="_labTimeoutBattle" size={font.small} tint={color.gold} width={220} />
         </Frame>
         <node name="_rootEnemyFormation" width={200} height={160} x={170} y={262} />
-        <TextButton name="_btnTips" lan="embattle_hint" size={font.small} width={110} height={44} x={150} y={324} />
+        <TextButton name="_btnTips" lan="embattle_hint" size={font.small} width={104} height={44} x={33} y={324} />
       </node>
       <TryLimit name="_rootTryHeroLimit" x={-250} y={156} active={false} />
       <node name="_rootPveSTDetailEmbattle" width={10} height={10} x={-468} y={190} />

@@ -12,7 +12,7 @@ const unit = (
   <node name="pibroUpPartnerItem" {...CELL} is={pibroUpPartnerItem}>
     {[part(Button), part(ButtonScaler)]}
     <HeroIcon scaleX={SCALE} scaleY={SCALE} />
-    <ItemIcon size={42} x={28} y={-14} />
+    <ItemIcon size={40} x={28} y={-33} />
     <Frame name="_selected" look="select" tint={color.accent} width={112} height={144} />
   </node>
 );

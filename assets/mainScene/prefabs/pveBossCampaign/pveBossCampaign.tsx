@@ -10,7 +10,7 @@ const TIER = { width: 290, height: 44 } as const;
 
 const Tier = (
   <Frame name="_tier" look="row" {...TIER} y={190} active={false} is={pveBossCampaignHurtItemPrefab}>
-    <Frame name="_hurt" look="select" tint={color.gold} {...TIER} active={false} />
+    <Frame name="_hurt" look="select" tint={color.gold} width={298} height={50} scaleX={-1} active={false} />
     <Text lan="boss_total" size={font.tiny} tint={color.soft} align="left" x={-134} y={8} width={86} />
     <Text name="_hurtNum" size={font.tiny} bold align="right" x={16} y={8} width={62} />
     <Bar name="_bar" tint={color.gold} width={150} height={8} x={-59} y={-11} />

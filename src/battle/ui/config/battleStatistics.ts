@@ -6,6 +6,7 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { asWritten } from '@/core/written';
 import { component, type Node } from '@/engine';
 import { serverListHelper } from '@/net/login/serverListHelper';
+import { playerName } from '@/player/playerName';
 import { Popup } from '@/ui/screens/Popup';
 import '@/player/headPrefab';
 import { simulatedName } from '../hud/simulatedName';
@@ -116,7 +117,7 @@ export class battleStatistics extends Popup {
   private setUserInfo(own: BattleUserData, enemy: BattleUserData): void {
     const { _nickName1, _nickName2, _head2, _labGameId2 } = this.$ui;
     this.showServer(1, own.gameId);
-    _nickName1.$i18nLabel.string = asWritten(own.nickname);
+    _nickName1.$i18nLabel.string = asWritten(playerName(own.nickname));
     this.showHead(1, own);
 
     const isSimulated = this.scene === S.SIMULATE_ARENA;

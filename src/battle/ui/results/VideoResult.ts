@@ -3,6 +3,7 @@ import type { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import type { Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/player/headPrefab';
+import { playerName } from '@/player/playerName';
 import { bestUnit } from './bestUnit';
 import { ResultScreen } from './ResultScreen';
 
@@ -45,8 +46,8 @@ export abstract class VideoResult extends ResultScreen {
     // Monsters have no name of their own.
     this.$ui._opponent.active = Boolean(userData2?.userId);
     [userData1, userData2].forEach((user, i) => {
-      const { nickname = '', flag, headFrame } = user ?? {};
-      this.$ui[`_labNick_${i + 1}`].$Label.string = nickname;
+      const { nickname, flag, headFrame } = user ?? {};
+      this.$ui[`_labNick_${i + 1}`].$Label.string = playerName(nickname);
       this.$ui[`_headPrefab${i + 1}`].$headPrefab.setData({ flag, headFrame });
     });
   }

@@ -10,6 +10,7 @@ import { component } from '@/engine';
 import type { meritoriousCaptainTitlePrefab } from '@/fleet/merit/captain/meritoriousCaptainTitlePrefab';
 import { meritoriousCaptainHelper } from '@/fleet/merit/meritoriousCaptainHelper';
 import { showAttrs } from '@/player/attrLine';
+import { playerName } from '@/player/playerName';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -45,7 +46,7 @@ export class carrierTeamCaptainPrefab extends FullScreen {
     _btnSkill.$Reminder.refreshReminder([Red.meritoriousPeopleSkill, Red.meritoriousPeopleSkillUp]);
     _btnTrain.$Reminder.refreshReminder(Red.CarrierUpgrade);
     this.updateCaptainStepUpAndTrainUp();
-    _txt_top_carrierName.$Label.string = userData.getUserInfo().nickname ?? '';
+    _txt_top_carrierName.$Label.string = playerName(userData.getUserInfo().nickname);
     followCaptainSkin(this, () => {
       showCaptain(_img_halfPic.$Sprite, CAPTAIN.half);
       showCaptain(_headIcon.$Sprite, CAPTAIN.head);
