@@ -16,4 +16,5 @@ i18nMgr.addOwnTexts({
   varkonReform_lab: ['改造实验室', 'Reform lab'],
   varkonReform_raise: ['升级', 'Raise'],
   varkonReform_carry: ['携带', 'Carry'],
+  varkonReform_carried: ['已携带', 'Carried'],
 });

@@ -48,6 +48,11 @@ export class varkonReformSkillPrefab extends Popup {
     return cardHelper.GetHeroReformSkill(this.filter, this.type, false, true);
   }
 
+  /** The group that the unit carries. */
+  private get carried(): number | undefined {
+    return Invoke.heroData.getDataByIdAlias(this.idAlias, true)?.reformMap?.[this.type]?.groupId;
+  }
+
   private get row(): ReformRow | undefined {
     return this.rows[cardHelper.getVarkonReformSelect()];
   }
@@ -58,7 +63,7 @@ export class varkonReformSkillPrefab extends Popup {
     for (const [i, name] of ['_txt_skillAtk', '_txt_skillDef', '_txt_skillSup'].entries()) {
       this.$ui[name]!.$i18nLabel.init(`6_reform_${first + i}`);
     }
-    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.rows);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.rows, this.carried);
     this.showDetails();
   }
 
@@ -71,7 +76,8 @@ export class varkonReformSkillPrefab extends Popup {
     _txt_name.$i18nLabel.init(row.name);
     _txt_level.$i18nLabel.init('6_reform_10016', [row.lev]);
     _txt_des.$i18nLabel.string = () => plainText(Invoke.i18n._getLabel(row.desc));
-    _btn_carry.active = Boolean(Invoke.userData.getUserInfo().reformData?.[row.group]?.level);
+    const isLearnt = Boolean(Invoke.userData.getUserInfo().reformData?.[row.group]?.level);
+    _btn_carry.active = isLearnt && row.group !== this.carried;
   }
 
   _onBtn_carryTouchEnd(): void {

@@ -1,4 +1,4 @@
-import { color, Dialog, Frame, font, Image, Line, List, Tab, Text, TextButton } from '@kit';
+import { color, Dialog, Frame, font, Image, Line, List, Tab, Tag, Text, TextButton } from '@kit';
 import { Button, Layout, type NodeProps, type Piece, part, Sprite, ToggleGroup } from '@/engine';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { varkonReformSkillItem } from '@/units/reform/varkonReformSkillItem';
@@ -17,7 +17,7 @@ export const ReformSkill = ({ name = 'varkonReformSkillItem', ...props }: NodePr
     <Image name="_img_skillMask" path="kit/white" tint={{ ...color.deep, a: 165 }} width={92} height={92} y={20} />
     <Text name="_txt_name" lan="" size={font.tiny} bold y={-40} width={118} />
     <Text name="_txt_lv" lan="" size={font.tiny} tint={color.gold} y={-60} />
-    <node name="_img_dressing" active={false} />
+    <Tag name="_img_dressing" lan="varkonReform_carried" tint={color.accent} x={24} y={62} />
     <Frame name="_img_greenLock" look="select" tint={color.good} width={132} height={158} />
   </node>
 );
