@@ -176,6 +176,8 @@ const Chat = (): Piece => (
 
 const HeroWay = (): Piece => (
   <Frame name="_heroWay" look={art('glass')} border={18} width={220} height={46} active={false}>
+    {part(Button)}
+    {part(ButtonScaler)}
     <Widget left={16} top={112} />
     <Text name="_txtHeroWayTitle" lan="" size={font.small} bold tint={color.gold} y={10} width={200} />
     <Text name="_txtHeroWayChapter" lan="" size={font.tiny} y={-11} width={200} />

@@ -1,3 +1,4 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -6,6 +7,7 @@ import '@/player/Reminder';
 import { Diza } from '@/ui/screens/Diza';
 import { openWanted } from '@/ui/screens/openScreen';
 import type { base1Prefab } from '../city/base1Prefab';
+import { CHAPTER_MAP } from '../core/mainLineHelper';
 
 const OVERLAY = 'mainScene/prefabs/basePrefab';
 
@@ -13,6 +15,7 @@ const OVERLAY = 'mainScene/prefabs/basePrefab';
 @component('adventurePrefab')
 export class adventurePrefab extends Diza {
   start(): void {
+    Invoke.Event.on(EventKeyEnum.CHAPTER_REWARD_GUIDE, this.goOn, this);
     this.fitScreenDigging(this.$ui._front!);
     this.$ui._btnMap!.$Reminder.refreshReminder(MAIN_LINE.reds);
     Invoke.Loader.loadPrefab(OVERLAY, this.node, (node) => {
@@ -20,6 +23,11 @@ export class adventurePrefab extends Diza {
       // Right over the scene.
       node.siblingIndex = 1;
     });
+  }
+
+  /** Whoever wants a reward that lies ahead finds the way there on the map. */
+  private goOn(): void {
+    if (!Invoke.Loader.isOpenPrefab(CHAPTER_MAP)) this._onBtnMapTouchEnd();
   }
 
   /** The chapter's map, unless a battle waits to be taken up again. */

@@ -304,6 +304,10 @@ export class base1Prefab extends Diza {
     this.showStage(_txtHeroWayChapter, id);
   }
 
+  _onHeroWayTouchEnd(): void {
+    chapterRewardHelper.showHeroWay();
+  }
+
   private isInAdventure(): boolean {
     return Boolean(this.node.parent?.getComponent('adventurePrefab'));
   }

@@ -64,8 +64,12 @@ export class chapterRewardHelper {
   }
 
   static showRewardView(): void {
-    const isHeroWay = chapterRewardHelper.getRewardType() === RewardType.heroWay;
-    openScreen(FOLDER + (isHeroWay ? 'chapterFirstRewardPrefab' : 'chapterCommonRewardPrefab'), 'Canvas');
+    if (chapterRewardHelper.getRewardType() === RewardType.heroWay) chapterRewardHelper.showHeroWay();
+    else openScreen(`${FOLDER}chapterCommonRewardPrefab`, 'Canvas');
+  }
+
+  static showHeroWay(): void {
+    openScreen(`${FOLDER}chapterFirstRewardPrefab`, 'Canvas');
   }
 
   /** What a button to the rewards shows: the next one, and how many stages lie before it, its own among them. */
