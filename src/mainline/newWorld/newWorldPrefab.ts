@@ -153,6 +153,7 @@ export class newWorldPrefab extends FullScreen {
 
   private arrive(index: number): void {
     this._isAction = false;
+    this.currentChapter();
     this.$ui[`_btn${index + 1}`].opacity = 255;
     this.openUIEnd(index);
   }
