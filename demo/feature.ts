@@ -24,8 +24,8 @@ export interface Feature {
   sample?(player: Player): DeepPartial<PlayerData>;
   /** How the items of this feature enter the bag; nothing for items of others, which are counted in `propMap`. */
   store?(player: Player, item: ItemAmount): DeepPartial<BagData> | undefined;
-  /** What comes in the place of an item that the player has and can't have twice; replies name that. */
-  instead?(player: Player, item: ItemAmount): ItemAmount | undefined;
+  /** For items that nobody can have twice. */
+  single?(id: number): Single | undefined;
   /** Gives back what can be done anew each day; runs before whatever the player does first on it. `player.day` is the last one then. */
   newDay?(player: Player): void;
   /** Runs when a player has come into the game, to push what isn't part of the login data. */
@@ -40,6 +40,13 @@ export interface Feature {
   defaults?: Record<string, readonly Row[]>;
   texts?: Record<string, readonly [cn: string, en: string]>;
   codes?: Record<number, readonly [cn: string, en: string]>;
+}
+
+/** The first one has a record in a map of the bag; something else comes in the place of each further one, as replies say. */
+export interface Single {
+  readonly map: string;
+  readonly record: { readonly idAlias: string };
+  readonly instead: ItemAmount;
 }
 
 export type Cell = number | string | readonly Cell[] | { readonly [key: string]: Cell };

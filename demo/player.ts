@@ -54,7 +54,7 @@ export class Player {
     readonly uid: string,
     readonly gameId: string,
     private readonly store: NonNullable<Feature['store']>,
-    private readonly instead: NonNullable<Feature['instead']>,
+    private readonly single: NonNullable<Feature['single']>,
   ) {
     // The same account keeps its id over restarts: the client stores settings under it.
     this.userId = createHash('md5').update(`${gameId}/${uid}`).digest().readUInt32BE() >>> 4;
@@ -108,13 +108,26 @@ export class Player {
     const { bagData } = this.data;
     const delta: { propMap?: Record<string, unknown> } = {};
     const come: ItemAmount[] = [];
-    for (const given of items) {
-      const item = this.instead(this, given) ?? given;
+    const enter = (item: ItemAmount, change: DeepPartial<BagData>): void => {
       come.push(item);
+      merge(delta, merge(bagData, change));
+    };
+    const count = (item: ItemAmount): void => {
       const { id } = item;
       const num = this.count(id) + item.num;
-      const change = this.store(this, item) ?? { propMap: { [id]: { id, idAlias: String(id), num } } };
-      merge(delta, merge(bagData, change));
+      enter(item, this.store(this, item) ?? { propMap: { [id]: { id, idAlias: String(id), num } } });
+    };
+    for (const item of items) {
+      const single = this.single(item.id);
+      if (!single) {
+        count(item);
+        continue;
+      }
+      const { map, record, instead } = single;
+      const isFirst = !(record.idAlias in (bagData[map] as object));
+      if (isFirst) enter({ id: item.id, num: 1 }, { [map]: { [record.idAlias]: record } });
+      const others = item.num - Number(isFirst);
+      if (others > 0) count({ id: instead.id, num: instead.num * others });
     }
     for (const id of Object.keys(delta.propMap ?? {})) {
       if (this.count(Number(id)) > 0) continue;

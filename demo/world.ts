@@ -100,13 +100,13 @@ export function config(): { version: string; archive: Uint8Array } {
 }
 
 /** Asks all features that have such a rule; the first that knows the item answers. */
-function firstOf<Answer>(
-  rule: (feature: Feature) => ((player: Player, item: ItemAmount) => Answer | undefined) | undefined,
+function firstOf<Asked extends unknown[], Answer>(
+  rule: (feature: Feature) => ((...asked: Asked) => Answer | undefined) | undefined,
 ) {
   const rules = features.flatMap(([, feature]) => rule(feature) ?? []);
-  return (player: Player, item: ItemAmount): Answer | undefined => {
+  return (...asked: Asked): Answer | undefined => {
     for (const answerOf of rules) {
-      const answer = answerOf(player, item);
+      const answer = answerOf(...asked);
       if (answer) return answer;
     }
     return undefined;
@@ -115,7 +115,7 @@ function firstOf<Answer>(
 
 /** The way of an item into the bag. */
 const store = firstOf((feature) => feature.store);
-const instead = firstOf((feature) => feature.instead);
+const single = firstOf((feature) => feature.single);
 
 const followers = features.flatMap(([, { settled }]) => (settled ? [settled] : []));
 
@@ -161,7 +161,7 @@ export class World {
     const key = `${gameId}/${uid}`;
     let player = this.players.get(key);
     if (!player) {
-      player = new Player(uid, String(gameId), store, instead);
+      player = new Player(uid, String(gameId), store, single);
       begin(player);
       this.players.set(key, player);
       tell(player, Deed.login);

@@ -1,4 +1,4 @@
-import { mapValues, sum } from 'es-toolkit';
+import { keyBy, mapValues, sum } from 'es-toolkit';
 import type { ArtifactRecord } from '@/fleet/artifacts/revStudyData';
 import { mergeAttr, raise, sumAttr } from '@/units/data/attributes';
 import { int, takes, text } from '../../args';
@@ -134,10 +134,14 @@ const levelCost = (level: number): ItemAmount[] => [{ id: SHARD, num: 4 + level 
 const cells = (cost: readonly ItemAmount[]) => cost.map((item) => ({ ...item }));
 
 const keyOf = (id: number): string => `af_${id}`;
-const owned = (id: number, star = 1, level = 0): [string, ArtifactRecord] => [
-  keyOf(id),
-  { id, num: 1, idAlias: keyOf(id), heroIdAlias: '', level, star },
-];
+const record = (id: number, star = 1, level = 0): ArtifactRecord => ({
+  id,
+  num: 1,
+  idAlias: keyOf(id),
+  heroIdAlias: '',
+  level,
+  star,
+});
 const artifactOf = ({ data }: Player, key: string): ArtifactRecord =>
   data.bagData.artifactMap[key] ?? refuse(NOT_POSSIBLE);
 
@@ -145,17 +149,17 @@ export default feature({
   sample: () => ({
     bagData: {
       ...stuff.bag,
-      artifactMap: Object.fromEntries([owned(8611, 3, 42), owned(8613, 2, 18), owned(8614, 2, 6), owned(8616, 5, 100)]),
+      artifactMap: keyBy(
+        [record(8611, 3, 42), record(8613, 2, 18), record(8614, 2, 6), record(8616, 5, 100)],
+        ({ idAlias }) => idAlias,
+      ),
     },
   }),
 
-  /** One that the player has already becomes what it takes to get it. */
-  store(player, { id, num }) {
+  /** Others become what it takes to get them. */
+  single(id) {
     const artifact = rowOf.get(id);
-    if (!artifact) return undefined;
-    if (!player.data.bagData.artifactMap[keyOf(id)]) return { artifactMap: Object.fromEntries([owned(id)]) };
-    const shards = player.count(SHARD) + num * unlockCost(artifact[1])[0]!.num;
-    return { propMap: { [SHARD]: { id: SHARD, idAlias: String(SHARD), num: shards } } };
+    return artifact && { map: 'artifactMap', record: record(id), instead: unlockCost(artifact[1])[0]! };
   },
 
   routes: {

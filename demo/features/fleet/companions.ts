@@ -94,8 +94,13 @@ const strengthCost = (color: number): ItemAmount[] => [{ id: ALLOY, num: 5 * (co
 
 const keyOf = (id: number): string => `pb_${id}`;
 const begun = { level: 1, star: 0, step: 0, strongAttrLev: NO_STRENGTH };
-const record = (id: number, state: Partial<Companion> = {}): Record<string, Companion> => ({
-  [keyOf(id)]: { id, idAlias: keyOf(id), num: 1, heroIdAlias: '', ...begun, ...state },
+const record = (id: number, state: Partial<Companion> = {}): Companion => ({
+  id,
+  idAlias: keyOf(id),
+  num: 1,
+  heroIdAlias: '',
+  ...begun,
+  ...state,
 });
 
 const robotOf = ({ data }: Player, key: string): Companion => data.bagData.pibroMap[key] ?? refuse(NOT_POSSIBLE);
@@ -193,15 +198,16 @@ export const COMPANIONS: PoolRow = {
 
 export default feature({
   sample: () => ({
-    bagData: { ...stuff.bag, pibroMap: record(9801, { level: 12, star: 1, step: 1, strongAttrLev: [3, 2, 2, 1, 0] }) },
+    bagData: {
+      ...stuff.bag,
+      pibroMap: { [keyOf(9801)]: record(9801, { level: 12, star: 1, step: 1, strongAttrLev: [3, 2, 2, 1, 0] }) },
+    },
   }),
 
-  store: (_player, { id }) => (ROBOTS.some((robot) => robot[0] === id) ? { pibroMap: record(id) } : undefined),
-  /** One that the player has already falls into its parts. */
-  instead({ data }, { id, num }) {
-    if (!data.bagData.pibroMap[keyOf(id)]) return undefined;
-    const [, , parts, each] = kindOf(id);
-    return { id: parts, num: num * each };
+  /** Others fall into their parts. */
+  single(id) {
+    const robot = ROBOTS.find((one) => one[0] === id);
+    return robot && { map: 'pibroMap', record: record(id), instead: { id: robot[2], num: robot[3] } };
   },
 
   routes: {

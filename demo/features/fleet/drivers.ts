@@ -146,19 +146,25 @@ actsInFights(({ driverIdAlias }, { data }) => {
 
 const keyOf = (id: number): string => `dr_${id}`;
 
-const record = (id: number, level: number, learnAttr: Learnt[] = []): Record<string, DriverRecord> => ({
-  [keyOf(id)]: { id, idAlias: keyOf(id), num: 1, heroIdAlias: '', level, learnAttr, tempLearnAttr: [] },
+const record = (id: number, level = 0): DriverRecord => ({
+  id,
+  idAlias: keyOf(id),
+  num: 1,
+  heroIdAlias: '',
+  level,
+  learnAttr: [],
+  tempLearnAttr: [],
 });
 
 const ownedBy = ({ data }: Player, key: string): DriverRecord => data.bagData.driverMap[key] ?? refuse(NOT_POSSIBLE);
 
 export default feature({
-  sample: () => ({ bagData: { ...stuff.bag, driverMap: record(7001, 3) } }),
+  sample: () => ({ bagData: { ...stuff.bag, driverMap: { [keyOf(7001)]: record(7001, 3) } } }),
 
-  store: (_player, { id }) => (DRIVERS.some((one) => one[0] === id) ? { driverMap: record(id, 0) } : undefined),
-  /** One that the player has already becomes manuals. */
-  instead: ({ data }, { id, num }) =>
-    data.bagData.driverMap[keyOf(id)] ? { id: MANUAL, num: num * MANUALS_FOR_ONE } : undefined,
+  single: (id) =>
+    DRIVERS.some((one) => one[0] === id)
+      ? { map: 'driverMap', record: record(id), instead: { id: MANUAL, num: MANUALS_FOR_ONE } }
+      : undefined,
 
   routes: {
     'game.driverHandler.levelUp': takes({ driverIdAlias: text }, (player, { driverIdAlias }) => {

@@ -211,13 +211,12 @@ export default feature({
     },
   }),
 
-  store(_player, { id }) {
-    const idAlias = keyOf(id);
-    const isRobot = ROBOTS.some(([robot]) => robot === id);
-    return isRobot ? { reinforceMap: { [idAlias]: { idAlias, reinforceId: id, star: 0, level: 1 } } } : undefined;
+  /** Others fall into their parts. */
+  single(id) {
+    if (!ROBOTS.some(([robot]) => robot === id)) return undefined;
+    const record = { idAlias: keyOf(id), reinforceId: id, star: 0, level: 1 };
+    return { map: 'reinforceMap', record, instead: { id: partOf(id), num: PART_COST } };
   },
-  /** One that the player has already falls into its parts. */
-  instead: (player, { id, num }) => (robotOf(player, id) ? { id: partOf(id), num: num * PART_COST } : undefined),
 
   routes: {
     'game.reinforceHandler.create': takes({ reinforceId: int }, (player, { reinforceId }) => {

@@ -1,4 +1,4 @@
-import { mapValues } from 'es-toolkit';
+import { keyBy, mapValues } from 'es-toolkit';
 import { mergeAttr, sumAttr } from '@/units/data/attributes';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import { int, takes } from '../../args';
@@ -175,10 +175,15 @@ addsInFights('pilotAttr', ({ pilotIdAlias }, { data }) => {
 });
 
 const keyOf = (id: number): string => `js_${id}`;
-const owned = (id: number, star: number, bAwaken = false): [string, Relic] => [
-  keyOf(id),
-  { id, num: 1, idAlias: keyOf(id), heroIdAlias: '', level: 1, star, bAwaken },
-];
+const record = (id: number, star: number, bAwaken = false): Relic => ({
+  id,
+  num: 1,
+  idAlias: keyOf(id),
+  heroIdAlias: '',
+  level: 1,
+  star,
+  bAwaken,
+});
 
 function relicOf({ data }: Player, id: number): Relic {
   return data.bagData.pilotMap[keyOf(id)] ?? refuse(NOT_POSSIBLE);
@@ -188,25 +193,18 @@ export default feature({
   sample: () => ({
     bagData: {
       ...stuff.bag,
-      pilotMap: Object.fromEntries([
-        owned(8103, 5, true),
-        owned(8104, 5),
-        owned(8105, 3),
-        owned(8203, 2),
-        owned(8209, 1),
-        owned(9701, 1),
-      ]),
+      pilotMap: keyBy(
+        [record(8103, 5, true), record(8104, 5), record(8105, 3), record(8203, 2), record(8209, 1), record(9701, 1)],
+        ({ idAlias }) => idAlias,
+      ),
     },
     userData: { pilotJobMap: { 0: 2, 1: 3, 2: 5, 3: 4, 4: 3, 5: 2 } },
   }),
 
-  /** One that the player has already becomes what it takes to get it. */
-  store(player, { id, num }) {
+  /** Others become what it takes to get them. */
+  single(id) {
     const relic = rowOf.get(id);
-    if (!relic) return undefined;
-    if (!player.data.bagData.pilotMap[keyOf(id)]) return { pilotMap: Object.fromEntries([owned(id, 0)]) };
-    const dust = player.count(DUST) + num * unlockCost(relic.quality)[0]!.num;
-    return { propMap: { [DUST]: { id: DUST, idAlias: String(DUST), num: dust } } };
+    return relic && { map: 'pilotMap', record: record(id, 0), instead: unlockCost(relic.quality)[0]! };
   },
 
   routes: {
