@@ -313,7 +313,9 @@ export default feature({
       const isFirst = id === SENIOR && totalCount === 0 && num === 1;
       const drawn = isFirst ? one(FIRST_UNIT, 1) : draw(withLuck(player, pool), totalCount, num);
       const wished = grantWishes(pool === REINFORCEMENTS ? luckyWith(player, drawn) : drawn, record);
-      const rewards = player.gain(wished.rewards);
+      const come = player.gain(wished.rewards);
+      // Its cards show all relics, also those that the player had.
+      const rewards = pool.ticket === PILOT_TICKET ? wished.rewards : come;
       if (id <= 2) player.changeUser({ pointSummonPoint: player.data.userData.pointSummonPoint + num * (3 - id) * 5 });
       countDraws(player, num);
       const data = change(player, id, {
