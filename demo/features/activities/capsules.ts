@@ -84,9 +84,9 @@ const OFFERS: readonly (readonly [kind: number, slot: number, cost: Reward, rewa
   [1, 2, { id: COIN, num: 6 }, { id: 1014, num: 1 }, 0],
   [1, 2, { id: COIN, num: 3 }, { id: 1003, num: 1 }, 0],
   [1, 2, { id: COIN, num: 1 }, { id: GOLD, num: 10_000 }, 0],
-  [2, 1, { id: 1001, num: 10 }, { id: COIN, num: 2 }, 0],
+  [2, 1, { id: 1001, num: 10 }, { id: COIN, num: 2 }, 10],
   [2, 1, { id: DIAMOND, num: 90 }, { id: COIN, num: 1 }, 10],
-  [2, 1, { id: GOLD, num: 20_000 }, { id: COIN, num: 1 }, 5],
+  [2, 1, { id: GOLD, num: 60_000 }, { id: COIN, num: 1 }, 5],
 ];
 
 const TASKS = [

@@ -75,7 +75,7 @@ const rewardOf = ({ quality, name }: Mission): ItemAmount[] => [
     { id: 1012, num: quality * 3 },
     { id: DIAMOND, num: quality * 20 },
     { id: 1021, num: quality * 2 },
-    { id: 1102, num: quality },
+    { id: 1101, num: quality },
   ][name]!,
 ];
 

@@ -191,11 +191,13 @@ function gathered(player: Player): ItemAmount[] {
   return joinEqual([...produced(player, time), ...more.filter(({ num }) => num > 0)]);
 }
 
-/** The chest names the coins of the event, one for each hour, but doesn't count them. */
+/** The chest names the coins of the event, which may come with each hour, but doesn't count them. */
 function collect(player: Player, made: readonly ItemAmount[], time: number) {
-  const coins = hoursOf(time) > 0 ? [{ id: FESTIVAL_COIN, num: hoursOf(time) }] : [];
+  const num = numbers(hoursOf(time)).filter(() => Math.random() < COINS_PER_HOUR).length;
+  const coins = num > 0 ? [{ id: FESTIVAL_COIN, num }] : [];
   return giveWithLevels(player, [...made, ...coins, ...found(player, time)]);
 }
+const COINS_PER_HOUR = 1 / 6;
 
 /** How many speed-ups the player has in a day: for free, and in all. */
 function speedUpsOf(player: Player): { free: number; all: number } {

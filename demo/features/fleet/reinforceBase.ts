@@ -44,7 +44,7 @@ shop(106, {
   name: ['增援商店', 'Support'],
   coins: [CHIPS],
   goods: [
-    [TICKET, 1, CHIPS, 60, 10],
+    [TICKET, 1, CHIPS, 90, 10],
     [PLATES, 50, CHIPS, 40, 20],
     ...ROBOTS.map(([robot, quality]) => [partOf(robot), 5, CHIPS, 15 * quality, 4] as const),
   ],

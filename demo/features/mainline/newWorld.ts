@@ -2,7 +2,7 @@ import { amounts, listOf, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { addsToShip } from '../../battle/ship';
 import { feature, type Row, refuse } from '../../feature';
-import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { GOLD, type ItemAmount, type Player } from '../../player';
 import { giveUpRobots } from '../fleet/reinforce';
 import { giveUp } from '../units/units';
 
@@ -43,14 +43,14 @@ const ROWS = [
     id: star,
     units: UNITS,
     exp: 160 * star,
-    gift: gift(DIAMOND, 10 * star),
+    gift: gift(GOLD, 1_000 * star),
   })),
   ...[0, 1, 2].map((star) => ({
     paging: 3,
     id: star,
     units: ROBOTS,
     exp: 120 * (star + 1),
-    gift: gift(DIAMOND, 5 * (star + 1)),
+    gift: gift(GOLD, 1_000 * (star + 1)),
   })),
 ];
 

@@ -57,7 +57,7 @@ const LIKES = 3;
 const ENTRANTS = 64;
 /** From which on players know of the championship. */
 const LEVEL = 40;
-const MOST = 500;
+const MOST = 100;
 const WORDS = 40;
 const SECOND = 1_000;
 
@@ -254,8 +254,11 @@ const newMatch = (userA: Entrant, userB: Entrant): Match => ({
   bet: 0,
   supportUserId: null,
   isSettled: false,
-  fans: [12 + (userA.userId % 17), 12 + (userB.userId % 17)],
+  fans: [fansOf(userA, userB), fansOf(userB, userA)],
 });
+
+/** Most support the stronger one, so that a sure win pays little. */
+const fansOf = (one: Entrant, other: Entrant): number => 12 + (one.userId % 17) + (one.combat > other.combat ? 90 : 0);
 
 function fight(player: Player, cup: Cup, k: number, match: Match): void {
   const pair = [teamOf(player, match.userA), opposite(teamOf(player, match.userB))] as const;

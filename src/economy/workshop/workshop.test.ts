@@ -29,10 +29,12 @@ test('what has gathered is collected once, and shown with the way back', async (
   const screen = await open(`${FOLDER}workshop`);
   await vi.waitFor(() => expect(nodeOf(screen, '_scrollview').$ScrollViewE.getScrollviewDatas()).not.toEqual([]));
   const [before, coins] = [player.count(GOLD), player.count(FESTIVAL_COIN)];
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0);
   tap(nodeOf(screen, '_btnReceive'));
   const result = await opened(`${FOLDER}workShopGetItems`);
+  luck.mockRestore();
   expect([screen.isValid, player.count(GOLD) > before]).toEqual([false, true]);
-  // What the event adds is announced without a number, and comes with each hour.
+  // What the event adds is announced without a number, and may come with each hour.
   const left = hangupHelper.hangupRewardList();
   expect([hangupHelper.isWorthOpening(), left]).toEqual([
     false,

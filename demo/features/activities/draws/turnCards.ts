@@ -50,7 +50,7 @@ const grands: readonly (readonly [Reward, times: number])[] = [
   [{ id: 23401, num: 1 }, 1],
   [{ id: 21401, num: 1 }, 1],
   [{ id: 1103, num: 5 }, 3],
-  [{ id: DIAMOND, num: 1_000 }, 3],
+  [{ id: DIAMOND, num: 500 }, 3],
 ];
 
 const groupsOf = (floor: number) =>

@@ -1,0 +1,65 @@
+import { sumBy } from 'es-toolkit';
+import { expect, test, vi } from 'vitest';
+import { ActivityType } from '@/timed/activityTypes';
+import { answer } from '../../args';
+import { random } from '../../art/draw/random';
+import { DAY } from '../../durations';
+import { type Body, Refusal } from '../../feature';
+import { DIAMOND, GOLD, type Player } from '../../player';
+import { routes, turnDay, World } from '../../world';
+import { activityArgs } from '../activities/activities';
+
+/** Sends a request until it is refused. */
+function exhaust(player: Player, route: string, body: Body = {}): void {
+  try {
+    for (;;) answer(routes.get(`game.${route}`)!, player, { ...body });
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+  }
+}
+
+function collect(player: Player): void {
+  exhaust(player, 'workShopHandler.receive');
+  exhaust(player, 'fortHandler.sweep', { pveType: 1 });
+  for (const mode of ['cracks', 'thunderSpace']) exhaust(player, `${mode}Handler.sweep`);
+  for (const type of [1, 2, 3, 4]) exhaust(player, 'annihilationBattleHandler.sweep', { type });
+  for (const id of [1, 2]) exhaust(player, 'luckyDrawHandler.operation', { id, num: 1 });
+}
+
+/** Combat records become festival coins, and these gold. */
+const OFFERS: Partial<Record<ActivityType, Body>> = {
+  [ActivityType.abounty]: { mode: 3, mode3Args: { exchangeId: 8, exchangeNum: 2 } },
+  [ActivityType.exchangeActivity]: { orderId: 5, num: 1 },
+};
+
+/** Makes money of all that was collected, units included. */
+function trade(player: Player, kept: readonly string[]): void {
+  for (const { type, activityId } of activityArgs()) {
+    const offer = OFFERS[type];
+    if (offer) exhaust(player, 'activityHandler.handle', { type, args: { activityId, ...offer } });
+  }
+  const units = Object.keys(player.data.bagData.heroMap).filter((unit) => !kept.includes(unit));
+  const all = { itemArr: [], heroIdAliasArr: units, reinforceIdAliasArr: [] };
+  exhaust(player, 'newWorldHandler.recovery', all);
+}
+
+test('what stations and sweeps bring beside gold is worth less than that, and no diamonds', () => {
+  vi.useFakeTimers({ now: Date.UTC(2026, 5, 1, 8), toFake: ['Date'] });
+  vi.spyOn(Math, 'random').mockImplementation(random('riches'));
+  const player = new World().player('demo');
+  const own = Object.keys(player.data.bagData.heroMap);
+  // What the sample player has already is no part of it.
+  collect(player);
+  trade(player, own);
+  const days = Array.from({ length: 14 }, () => {
+    vi.setSystemTime(Date.now() + DAY);
+    turnDay(player);
+    const before = player.count(GOLD);
+    collect(player);
+    const [gold, diamonds] = [player.count(GOLD), player.count(DIAMOND)];
+    trade(player, own);
+    return { found: gold - before, bought: player.count(GOLD) - gold, diamonds: player.count(DIAMOND) - diamonds };
+  });
+  expect(sumBy(days, ({ bought }) => bought)).toBeLessThan(sumBy(days, ({ found }) => found));
+  expect(sumBy(days, ({ diamonds }) => diamonds)).toBe(0);
+});
