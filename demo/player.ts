@@ -86,6 +86,12 @@ export class Player {
     return this.data.bagData.propMap[id]?.num ?? 0;
   }
 
+  /** Whether the player has an item that nobody can have twice. */
+  has(id: number): boolean {
+    const { map, record } = this.single(id) ?? {};
+    return map !== undefined && record!.idAlias in (this.data.bagData[map] as object);
+  }
+
   /** Adds items to the bag and hands back what has come, as the replies name it. */
   gain(items: readonly ItemAmount[]): readonly ItemAmount[] {
     const come = this.add(items);
@@ -124,7 +130,7 @@ export class Player {
         continue;
       }
       const { map, record, instead } = single;
-      const isFirst = !(record.idAlias in (bagData[map] as object));
+      const isFirst = !this.has(item.id);
       if (isFirst) enter({ id: item.id, num: 1 }, { [map]: { [record.idAlias]: record } });
       const others = item.num - Number(isFirst);
       if (others > 0) count({ id: instead.id, num: instead.num * others });

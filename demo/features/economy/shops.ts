@@ -24,8 +24,11 @@ type Article = readonly [
   coin: number,
   price: number,
   limit?: number,
-  more?: { level?: number; discount?: string },
+  more?: { level?: number; discount?: string; once?: boolean },
 ];
+
+/** For those who have none: nobody can have it twice. */
+const ONCE = { once: true };
 
 interface Shop {
   table: string;
@@ -205,11 +208,11 @@ shop(7, {
     [1033, 2, MERIT, 480, 5],
     [7051, 10, MERIT, 150, 20],
     [7052, 1, MERIT, 200, 10],
-    [7001, 1, MERIT, 600, 1],
-    [7002, 1, MERIT, 1_200, 1],
-    [7004, 1, MERIT, 1_200, 1],
-    [7003, 1, MERIT, 2_800, 1],
-    [7005, 1, MERIT, 2_800, 1],
+    [7001, 1, MERIT, 600, 1, ONCE],
+    [7002, 1, MERIT, 1_200, 1, ONCE],
+    [7004, 1, MERIT, 1_200, 1, ONCE],
+    [7003, 1, MERIT, 2_800, 1, ONCE],
+    [7005, 1, MERIT, 2_800, 1, ONCE],
   ],
 });
 
@@ -280,6 +283,9 @@ function visitOf(player: Player, shopId: number): Visit {
     shopFreeResTime: Date.now() - (sold.delay ?? 0) * 1_250,
     refNum: 0,
   };
+  for (const [i, [item, , , , limit, more]] of sold.goods.entries()) {
+    if (more?.once && player.has(item)) visit.buyMap[i + 1] = limit!;
+  }
   known.set(shopId, visit);
   return visit;
 }
@@ -338,11 +344,11 @@ export default feature({
     const goodsTables = [...shops.values()].map(({ table, goods }) => [
       table,
       goods.map(
-        ([item, num, coin, price, limit = 0, { level, discount = '' } = {}], i): Row => ({
+        ([item, num, coin, price, limit = 0, { level, discount = '', once } = {}], i): Row => ({
           id: i + 1,
           goods: [amount(item, num)] as unknown as Cell,
           price: [amount(coin, price)] as unknown as Cell,
-          limit_type: limit ? 1 : 0,
+          limit_type: once ? 4 : limit ? 1 : 0,
           limit_num: limit,
           sort: i + 1,
           discount,
