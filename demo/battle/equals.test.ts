@@ -48,16 +48,16 @@ function fightsOf(team: Team, equal: Team): { wins: number; ends: string[] } {
   };
 }
 
-const usual = memoize((queue: Partial<SavedQueue>) => {
-  const team = teamWith({ queue });
+const usual = memoize((more: More) => {
+  const team = teamWith(more);
   return { team, ...fightsOf(team, team) };
 });
 const ALONE = {};
 /** What the ship does is what some skills go by. */
-const WITH_SHIP = { techId: 1 };
+const WITH_SHIP = { queue: { techId: 1 } };
 
-function expectGain(stronger: Team, queue: Partial<SavedQueue> = ALONE): void {
-  const { team, wins, ends } = usual(queue);
+function expectGain(stronger: Team, than: More = ALONE): void {
+  const { team, wins, ends } = usual(than);
   const after = fightsOf(stronger, team);
   expect(after.ends).not.toEqual(ends);
   expect(after.wins).toBeGreaterThan(wins - LUCK);
@@ -74,7 +74,7 @@ test('each reform that acts', () => {
   for (const { group: groupId, type, lev: level } of rows.filter((row, i) => row.type > 1 && !rows[i + 1]?.lev)) {
     const unit = { reformMap: { [type]: { groupId } } };
     const user = { reformData: { [groupId]: { groupId, level } } };
-    expectGain(teamWith({ queue: WITH_SHIP, unit, user }), WITH_SHIP);
+    expectGain(teamWith({ ...WITH_SHIP, unit, user }), WITH_SHIP);
   }
 });
 interface Reform {
@@ -91,10 +91,15 @@ test.each([1, 2, 3, 4, 5])('the ship with tech %d', (techId) => {
   expectGain(teamWith({ queue: { techId }, user: { shipData } }));
 });
 
-test.each(ROBOTS.map(([id]) => id))('robot %d', (reinforceId) => {
+test.each(ROBOTS.map(([id]) => id))('robot %d, and its last star', (reinforceId) => {
   const idAlias = `r_${reinforceId}`;
-  const bag = { reinforceMap: { [idAlias]: { idAlias, reinforceId, star: MAX_STAR, level: 1 } } };
-  expectGain(teamWith({ queue: { reinforceIdList: [reinforceId] }, bag }));
+  const withStars = (star: number): More => ({
+    queue: { reinforceIdList: [reinforceId] },
+    bag: { reinforceMap: { [idAlias]: { idAlias, reinforceId, star, level: 1 } } },
+  });
+  const best = teamWith(withStars(MAX_STAR));
+  expectGain(best);
+  expectGain(best, withStars(MAX_STAR - 1));
 });
 
 test.each([1, 2, 3, 4, 5, 6])('EX skill %d', (exId) => {

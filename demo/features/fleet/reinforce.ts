@@ -78,8 +78,10 @@ const SKILLS: readonly (readonly [
     'bolt',
   ],
 ];
-/** Robots with all stars come in the first round already. */
+/** Robots with all stars come in the first round already, but for those that repair: nothing is damaged by then. */
 const FIRST_ROUND = 2;
+const repairs = (kind: number): boolean => SKILLS[kind]![2].what === 'repair';
+const comesIn = (kind: number, star: number): number => (star === MAX_STAR && !repairs(kind) ? 1 : FIRST_ROUND);
 const SHOTS = 3;
 
 const NOT_POSSIBLE = 13001;
@@ -144,7 +146,7 @@ export function supportAt(kind: number, star: number, atk: number): Omit<Helper,
   const [, , effect, every] = SKILLS[kind]!;
   const does = atLevel([effect], star + 1);
   const skill: Skill = { id: battleSkill(kind), action: 'activeSkill', does, segments: SHOTS };
-  return { kind: 'reinforceSkill', atk, skill, first: star === MAX_STAR ? 1 : FIRST_ROUND, every };
+  return { kind: 'reinforceSkill', atk, skill, first: comesIn(kind, star), every };
 }
 
 /** What the stars of a robot bring to the base … */
@@ -296,13 +298,16 @@ export default feature({
     reinforce_robot_skill: ROBOTS.flatMap(([id, , kind]) =>
       STARS.map((star) => ({ id, star, lev: [0, 99], cd: SKILLS[kind]![3], skill: skillOf(kind, star) })),
     ),
-    reinforce_lev_desc: ROBOTS.map(([id, , kind]) => ({
-      id,
-      star: MAX_STAR,
-      buff_label: ['robot_buffRounds', 'robot_buffAll'],
-      buff_desc: ['robot_buffRounds_text', 'robot_buffAll_text'],
-      buff_desc_value: [[SKILLS[kind]![3]], []],
-    })),
+    reinforce_lev_desc: ROBOTS.map(([id, , kind]) => {
+      const [, , effect, every] = SKILLS[kind]!;
+      return {
+        id,
+        star: MAX_STAR,
+        buff_label: ['robot_buffRounds', 'robot_buffAll'],
+        buff_desc: ['robot_buffRounds_text', repairs(kind) ? 'robot_buffRepairs_text' : 'robot_buffAll_text'],
+        buff_desc_value: [[every], repairs(kind) ? [atLevel([effect], MAX_STAR + 1)[0]!.by] : []],
+      };
+    }),
     heroGrow: ROBOTS.map(([heroID, quality]) => ({ heroID, atk: ownOf(quality) })),
     skill_desc: SKILLS.flatMap(([, , effect, every, sign], kind) => {
       const texts = { name: `robot_skill${kind}`, icon: `robot_${sign}`, base_desc: `robot_skill${kind}_text` };
@@ -340,6 +345,7 @@ export default feature({
     robot_buffRounds_text: ['每{0}回合入场一次。', 'Joins every {0} rounds.'],
     robot_buffAll: ['满星强化', 'All stars'],
     robot_buffAll_text: ['从第一回合起即可入场。', 'Joins from the first round on.'],
+    robot_buffRepairs_text: ['维修量达到最高：{0}%生命。', 'Repairs the most it can: {0}% of the hull.'],
     robot_entry: ['战斗开始后每{0}回合入场一次。', 'Joins the battle every {0} rounds.'],
   },
 });
