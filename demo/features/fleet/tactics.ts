@@ -33,10 +33,10 @@ const stuff = materials(
 const TACTICS = [
   // names, description, what it raises
   ['锋矢', 'Arrowhead', '集中火力突破敌阵。', 'Breaks through with all guns ahead.', { hp_max: 90, atk: 14, speed: 1 }],
-  ['坚壁', 'Bulwark', '以重甲阵线消耗敌人。', 'Wears the enemy down behind armour.', { hp_max: 160, def: 9 }],
+  ['坚壁', 'Bulwark', '以重甲阵线消耗敌人。', 'Wears the enemy down behind armour.', { hp_max: 160, def: 9, speed: 1 }],
   ['游击', 'Skirmish', '以速度打乱敌方节奏。', 'Upsets the enemy with speed.', { hp_max: 70, atk: 10, speed: 2 }],
-  ['合围', 'Pincer', '从两翼压缩敌方空间。', 'Closes in from both wings.', { hp_max: 80, atk: 12, def: 4 }],
-  ['后援', 'Relief', '持续维修与补给友军。', 'Keeps the own side repaired.', { hp_max: 140, atk: 6, def: 6 }],
+  ['合围', 'Pincer', '从两翼压缩敌方空间。', 'Closes in from both wings.', { hp_max: 80, atk: 12, def: 4, speed: 1 }],
+  ['后援', 'Relief', '持续维修与补给友军。', 'Keeps the own side repaired.', { hp_max: 140, atk: 6, def: 6, speed: 1 }],
   ['决战', 'Last Stand', '背水一战的最终指令。', 'The order of last resort.', { hp_max: 120, atk: 18, speed: 2 }],
 ] as const;
 
@@ -80,11 +80,13 @@ const skills = TACTICS.flatMap((_, i) =>
   ),
 );
 
+/** From this level on the steps take orders instead of records. */
+const MASTERY = 15;
 const costOf = (level: number): ItemAmount[] =>
   level < TOP
     ? [
         { id: MANUAL, num: 20 * level },
-        { id: RECORD, num: 6 * level },
+        level < MASTERY ? { id: RECORD, num: 6 * level } : { id: ORDER, num: level + 1 - MASTERY },
       ]
     : [];
 
