@@ -177,12 +177,12 @@ test('a battle that is left open counts for the period in which it began, and is
   vi.setSystemTime(LATER);
   for (const one of [player, other]) turnDay(one);
   expect(differences(player, other)).toEqual([]);
-  // Whoever logs in now can still take them up, but for the one of which its page tells.
+  // Whoever logs in now can still take them up, but for those of which their page tells.
   const { list } = ask<{ list: { mapId: string }[] }>(player, 'currencyHandler.getBattlingList');
-  const simulated = `526_${10 * ActivityType.simulate}`;
-  expect(battles.map(({ mapId }) => mapId).filter((id) => !list.some(({ mapId }) => mapId === id))).toEqual([
-    simulated,
-  ]);
+  const told = battles.filter(({ mapId }) => !list.some((open) => open.mapId === mapId));
+  const { simulate, infiniteChallenge, boosChallenge, training, plotChallenge } = ActivityType;
+  const onPages = [simulate, infiniteChallenge, boosChallenge, training, plotChallenge];
+  expect(told.map(({ end }) => end[0])).toEqual(onPages);
   const results = battles.map(({ mapId, end }) => settle(player, mapId, end));
   expect(results.filter(({ bWin }) => !bWin)).toEqual([]);
   const gold = results.flatMap(({ rewards = [], rewardArr = rewards }) => rewardArr).filter(({ id }) => id === GOLD);

@@ -4,6 +4,7 @@ import { oneOf, optional, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
 import { fieldOf } from '../../battle/fields';
 import { npcGroup } from '../../battle/monsters';
+import { toldOnPage } from '../../battle/openBattles';
 import { Deed, tell } from '../../deeds';
 import { ownLevel } from '../../experience';
 import { feature, refuse } from '../../feature';
@@ -104,6 +105,7 @@ function boss(activityId: number, tag: ActivityTag, name: string): void {
 boss(5000, ActivityTag.limitTimeActivity, '首领挑战');
 boss(5001, ActivityTag.nationalDay, '国庆首领战');
 battlesOf(ActivityType.boosChallenge, SCENE, 3);
+toldOnPage(SCENE);
 
 export default feature({
   tables: {

@@ -5,6 +5,7 @@ import type { Effect } from '../../battle/effects';
 import { fieldOf } from '../../battle/fields';
 import type { Team } from '../../battle/fight';
 import { climb, npcGroup } from '../../battle/monsters';
+import { toldOnPage } from '../../battle/openBattles';
 import { withEffects } from '../../battle/rules';
 import { playerTeams } from '../../battle/teams';
 import { feature, refuse } from '../../feature';
@@ -105,6 +106,7 @@ activity(
   ),
 );
 battlesOf(ActivityType.infiniteChallenge, SCENE, SETTLE);
+toldOnPage(SCENE);
 
 export default feature({
   tables: {

@@ -3,6 +3,7 @@ import { int, oneOf, optional, takes, text } from '../../../args';
 import { closeBattle, fightBattle } from '../../../battle/battles';
 import { fieldOf } from '../../../battle/fields';
 import { npcGroup } from '../../../battle/monsters';
+import { toldOnPage } from '../../../battle/openBattles';
 import { lentTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
@@ -78,6 +79,7 @@ const first = activity(
 );
 again(first, { tag: ActivityTag.nationalDay, name: '国庆剧情' });
 battlesOf(ActivityType.plotChallenge, SCENE, SETTLE);
+toldOnPage(SCENE);
 
 export default feature({
   tables: {

@@ -3,6 +3,7 @@ import { int, oneOf, optional, takes, text } from '../../../args';
 import { closeBattle, damageOf, fightBattle } from '../../../battle/battles';
 import { fieldOf } from '../../../battle/fields';
 import { npcGroup } from '../../../battle/monsters';
+import { toldOnPage } from '../../../battle/openBattles';
 import { lentTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
@@ -93,6 +94,7 @@ activity(
   ),
 );
 battlesOf(ActivityType.training, SCENE, SETTLE);
+toldOnPage(SCENE);
 
 export default feature({
   tables: {
