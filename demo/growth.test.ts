@@ -27,7 +27,10 @@ const DAY = 24 * HOUR;
 const DAYS = 10;
 
 beforeAll(() => ConfigManager.getInstance().useArchive(config().archive));
-beforeEach(() => void vi.useFakeTimers({ now: MORNING, toFake: ['Date'] }));
+beforeEach(() => {
+  vi.useFakeTimers({ now: MORNING, toFake: ['Date'] });
+  vi.spyOn(Math, 'random').mockImplementation(random('newcomer'));
+});
 
 /** Whether the request was granted. */
 function does(player: Player, route: string, body: Body = {}): boolean {

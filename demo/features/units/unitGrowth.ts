@@ -341,9 +341,9 @@ function isMet(
 export default feature({
   routes: {
     'game.heroHandler.heroUpLevel': takes({ heroId: text, addLevel: count }, (player, { heroId, addLevel }) => {
-      change(player, heroId, ({ level, steps, syncLevel }) => {
+      change(player, heroId, ({ level, star, steps, syncLevel }) => {
         if (syncLevel) refuse(SHARED);
-        if (level + addLevel > (steps + 1) * LEVELS_OF_STEP) refuse(NOT_POSSIBLE);
+        if (level + addLevel > Math.min((steps + 1) * LEVELS_OF_STEP, levelCap(star))) refuse(NOT_POSSIBLE);
         player.spend(range(addLevel, (i) => priceOf(levelRows, level - 1 + i)).flat());
         return { level: level + addLevel };
       });
