@@ -29,7 +29,8 @@ const DAYS = 10;
 beforeAll(() => ConfigManager.getInstance().useArchive(config().archive));
 beforeEach(() => {
   vi.useFakeTimers({ now: MORNING, toFake: ['Date'] });
-  vi.spyOn(Math, 'random').mockImplementation(random('newcomer'));
+  // Fair luck, and always the same.
+  vi.spyOn(Math, 'random').mockImplementation(random('luck'));
 });
 
 /** Whether the request was granted. */

@@ -45,12 +45,12 @@ const PRIZES: readonly (readonly [kind: number, rank: 0 | 1 | 2, id: number, num
   ...legends.slice(0, 6).map((id) => [2, GRAND, id, 1, 1] as const),
   [2, MATERIAL, 1002, 5, 0],
   [2, MATERIAL, 1003, 6, 0],
-  [2, RARE, 1102, 7, 0],
-  [2, RARE, 1103, 8, 0],
+  [2, RARE, 1102, 1, 0],
+  [2, RARE, 1103, 1, 0],
   [2, RARE, DIAMOND, 300, 0],
   [2, MATERIAL, GOLD, 300_000, 0],
-  [2, MATERIAL, 1021, 11, 0],
-  [2, MATERIAL, 1014, 12, 0],
+  [2, MATERIAL, 1021, 5, 0],
+  [2, MATERIAL, 1014, 1, 0],
 ];
 const idOf = (index: number): number => 100 + index;
 function prizeOf(id: number) {
