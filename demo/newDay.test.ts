@@ -150,13 +150,17 @@ test('the card of a new server sends a mail on each of seven days, whenever its 
   const player = new World().player('newcomer');
   const mails = () => player.data.mails.filter(({ params = [] }) => params[0] === 'openWeekGift2_title').length;
   const payId = Number(openingCards.tables!.event_timed_weekcard_2![0]!.payid);
-  answer(routes.get('game.payHandler.pay')!, player, { payId, ext: {} });
+  const buy = () => answer(routes.get('game.payHandler.pay')!, player, { payId, ext: {} });
   const later = (days: number): number => {
     vi.setSystemTime(EVENING + days * 86_400_000);
     turnDay(player);
     return mails();
   };
-  expect([1, 4, 5, 20].map(later)).toEqual([2, 5, 6, 7]);
+  buy();
+  expect([1, 4].map(later)).toEqual([2, 5]);
+  // The next event may begin while the card still lasts.
+  buy();
+  expect([5, 20].map(later)).toEqual([8, 14]);
 });
 
 test('players who are in the game when the day turns are told at once', async () => {

@@ -146,7 +146,7 @@ const bonusOf = (kind: number, floor: number): Record<string, number> =>
   [{ atk: 60 * floor }, { hp_max: 900 * floor }, { speed: floor, def: 20 * floor }][kind]!;
 
 /** Players see a level for so many trainings. */
-const shownAt = (level: number): number => Math.floor(level / STEPS) + 1;
+export const shownAt = (level: number): number => Math.floor(level / STEPS) + 1;
 
 /** What a training takes; none at the end. */
 const costOf = (level: number): ItemAmount[] => {

@@ -4,6 +4,7 @@ import { feature, refuse } from '../../feature';
 import { personBy } from '../../people';
 import type { Player } from '../../player';
 import { helpersOf } from '../activities/waveChallenge';
+import { shownAt } from '../fleet/carrier';
 import { guildOf } from '../guild/guild';
 import { likesOf } from '../modes/ranks';
 import { NOBODY } from './friends';
@@ -17,12 +18,13 @@ function ownCard(player: Player): Partial<PlayerCardInfo> {
   const { userData } = player.data;
   const { guildId, name } = guildOf(player);
   const known = userData as Partial<PlayerCardInfo>;
-  return { ...known, gameId: Number(player.gameId), guildInfo: { guildId, name }, shipLevel: userData.shipData.level };
+  const shipLevel = shownAt(userData.shipData.level);
+  return { ...known, gameId: Number(player.gameId), guildInfo: { guildId, name }, shipLevel };
 }
 
 function cardOf(player: Player, userId: number): Partial<PlayerCardInfo> {
   const { guild, gender, ...person } = personBy(player, userId) ?? refuse(NOBODY);
-  return { ...person, gender: `${gender}`, guildInfo: guild, shipLevel: Math.ceil(person.level / 2) };
+  return { ...person, gender: `${gender}`, guildInfo: guild, shipLevel: shownAt(person.level) };
 }
 
 export default feature({

@@ -35,21 +35,23 @@ const activityId = activity({
   state: { bBuy: 0 },
 });
 
-/** The first day without a mail of the card. */
-const ends = new WeakMap<Player, number>();
+/** The first day without a mail, of each card: the next may be bought before the last one ends. */
+const ends = new WeakMap<Player, number[]>();
 const send = (player: Player): void => sendFromEvent(player, NAME, byMail);
 
 function bought(player: Player): void {
   player.changeUser({ activityData: { [`${ActivityType.weekGift2}-${activityId}`]: { bBuy: 1 } } });
-  ends.set(player, refreshDay() + DAYS);
+  ends.set(player, [...(ends.get(player) ?? []), refreshDay() + DAYS]);
   send(player);
 }
 
 export default feature({
   /** Those of the days on which the player was away come as well. */
   newDay(player) {
-    const last = Math.min(refreshDay(), (ends.get(player) ?? 0) - 1);
-    for (let day = player.day; day < last; day++) send(player);
+    for (const end of ends.get(player) ?? []) {
+      const last = Math.min(refreshDay(), end - 1);
+      for (let day = player.day; day < last; day++) send(player);
+    }
   },
 
   tables: {
