@@ -329,7 +329,7 @@ export default feature({
       `No tech can be activated now: every ${LEVELS_PER_TECH} levels of the carrier allow one more`,
     ],
     '1_carrier_10047': ['前往激活', 'To the techs'],
-    '6_personal_10016': ['未解锁', 'Locked'],
+    '6_personal_10016': ['未激活', 'Not activated'],
     mothership_skilltree_tips1: ['晋升为 {0} 后开放', 'Opens with the rank of {0}'],
   },
 

@@ -35,7 +35,7 @@ export default feature({
     skillAffix_2: ['灼烧', 'Burning'],
     skillAffix_2_text: [
       `每回合结束时受到一次伤害，持续 <color=#ffd27a>${BURNS.lasts}</color> 回合，不可叠加。`,
-      `Takes damage at the end of each of the next <color=#ffd27a>${BURNS.lasts}</color> rounds; doesn’t add up.`,
+      `Takes damage at the end of each of the next <color=#ffd27a>${BURNS.lasts}</color> rounds; a unit burns only once at a time.`,
     ],
     skillAffix_3: ['追击', 'Pursuit'],
     skillAffix_3_text: ['立即对同一目标再次进行普通攻击。', 'Attacks the same target once more at once.'],

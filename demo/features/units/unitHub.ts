@@ -27,7 +27,7 @@ export default feature({
   texts: {
     '3_embattleHeroSelect1': ['全部阵营', 'All races'],
     '3_embattleHeroSelect2': ['全部职业', 'All classes'],
-    equip_65: ['当前已是最佳装备', 'It wears the best already'],
+    equip_65: ['没有更好的装备可穿戴', 'There is no better equipment to wear'],
     chipunlockdesc1: ['机体达到40级且4星后开放', 'Opens at level 40 and 4 stars'],
     chipunlockdesc2: ['机体达到80级且6星后开放', 'Opens at level 80 and 6 stars'],
     '5_upStar_1': ['等级上限提升至 {0} 级', 'Levels up to {0}'],
