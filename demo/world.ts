@@ -6,7 +6,7 @@ import { Deed, tell } from './deeds';
 import type { Cell, Feature, HttpHandler, Row } from './feature';
 import { isBeginner } from './features/app/account';
 import { merge, nothingOf } from './merge';
-import { type ItemAmount, Player } from './player';
+import { Player } from './player';
 import { payPrizes } from './prizes';
 import { refreshDay } from './refreshDay';
 import { withSources } from './sources';
