@@ -7,8 +7,7 @@ import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 const WIDTH = 980;
 const CELL = 104;
 /** Answers stand lower than the names of disguises, in the middle of their buttons. */
-const LOWER = 26;
-const CHOICE = { width: 290, height: 150, anchorY: 0.5 + LOWER / 150 };
+const CHOICE = { width: 290, height: 150, anchorY: 0.5 + 26 / 150 };
 
 const item = (
   <node name="disguiseItem" width={CELL} height={CELL + 26} is={disguiseItem}>
@@ -57,7 +56,7 @@ export default (
     <node name="_camp" />
     <Text name="_desc" lan="" size={font.head} y={118} width={WIDTH - 140} height={80} />
     <Text name="_titleLabel" lan="inquiry_choose" size={font.head} bold tint={color.gold} y={118} />
-    <Row name="_btnsLayer" gap={20} y={LOWER - 20}>
+    <Row name="_btnsLayer" gap={20} y={-20}>
       {[0, 1, 2].map((index) => (
         <Choice index={index} />
       ))}
