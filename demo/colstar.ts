@@ -8,6 +8,7 @@ import type {
 import { pvpColstarCfgMgr } from '@/modes/pvp_cross/star_map/pvpColstarCfgMgr';
 import type { ColstarEvent } from '@/modes/pvp_cross/star_map/pvpColstarLogMgr';
 import { type DeepPartial, refuse } from './feature';
+import { withoutOldest } from './logs';
 import { merge } from './merge';
 import { OTHERS } from './others';
 import { DIAMOND, type Player } from './player';
@@ -207,9 +208,10 @@ export function record(player: Player, cmdNum: WarEvent, data: ColstarEvent['dat
   const nth = (events.get(player) ?? 0) + 1;
   events.set(player, nth);
   const event: ColstarEvent = { cmdNum, data: { createTime: Date.now(), ...data } };
-  changeWar(player, { eventRecoedMap: { [nth]: event } });
+  const into = (log?: object) => ({ eventRecoedMap: { ...withoutOldest(log), [nth]: event } });
+  changeWar(player, into(warOf(player).eventRecoedMap));
   if ([data.userId, data.otherUserId].includes(player.userId)) {
-    changeOwnWar(player, { eventRecoedMap: { [nth]: event } });
+    changeOwnWar(player, into(player.data.userData.userColstarData.eventRecoedMap));
   }
   for (const see of witnesses) see(player, event);
 }

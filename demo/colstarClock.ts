@@ -1,5 +1,7 @@
+import { mapValues } from 'es-toolkit';
 import { changeWar, POINTS, warOf } from './colstar';
 import { HOUR } from './durations';
+import { DELETED } from './merge';
 import type { Player } from './player';
 
 /*
@@ -8,6 +10,8 @@ import type { Player } from './player';
 
 /** Whoever comes back after longer has missed the rest. */
 const MOST_HOURS = 12;
+/** What nobody has collected by then is gone. */
+const KEPT_HOURS = 24;
 
 /** What a point brings its camp in an hour. */
 export const hourlyScore = (point: number): number => (point < 2_000 ? 0 : 20 + 10 * (point % 4));
@@ -19,12 +23,14 @@ function payHour(player: Player, hour: number): void {
   const { strongPointMap = {}, campScoreMap = {} } = warOf(player);
   const scores: Record<number, { score: number; createTime: number }> = {};
   const points: Record<number, object> = {};
+  const old = { [hour - KEPT_HOURS]: DELETED };
   for (const { id } of POINTS) {
     const camp = strongPointMap[id]?.campId;
     if (!camp) continue;
     const { score } = scores[camp] ?? campScoreMap[camp] ?? { score: 0 };
     scores[camp] = { score: score + hourlyScore(id), createTime: Date.now() };
-    points[id] = { rewardDataMap: { [camp]: { [hour]: 1 } } };
+    const before = mapValues(strongPointMap[id]?.rewardDataMap ?? {}, () => old);
+    points[id] = { rewardDataMap: { ...before, [camp]: { ...old, [hour]: 1 } } };
   }
   changeWar(player, { campScoreMap: scores, strongPointMap: points });
 }

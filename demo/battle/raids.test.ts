@@ -34,11 +34,11 @@ const defenders = (reports: BattleInfo[]) =>
 const ask = <T>(route: string): T => answer(routes.get(`game.${route}`)!, player, {}) as T;
 
 test.each([
-  ['the points race', 3, 'pvpIngHandler', () => ask<{ myIntegral: number }>('pvpIngHandler.getMyData').myIntegral, -18],
-  ['qualifying', 4, 'pvpQualifyingHandler', () => player.data.userData.pvpQualifyingData.rank, 1],
+  ['the points race', 3, 'pvpIngHandler', () => ask<{ myIntegral: number }>('pvpIngHandler.getMyData').myIntegral, -36],
+  ['qualifying', 4, 'pvpQualifyingHandler', () => player.data.userData.pvpQualifyingData.rank, 2],
 ])('others come for what the player has reached in %s, and meet his defence', (_mode, scene, handler, reached, by) => {
   const before = reached();
-  expect(defenders(sleepBehind(scene))).toEqual(['h_9']);
+  expect(defenders(sleepBehind(scene))).toEqual(['h_9', 'h_9']);
   expect(reached() - before).toBe(by);
   const [{ atkUserInfo, defUserInfo, winTeamId }] = ask<{ list: [PvpBattleRecord] }>(`${handler}.getBattleList`).list;
   expect([atkUserInfo.userId === player.userId, defUserInfo.userId, winTeamId]).toEqual([false, player.userId, 1]);

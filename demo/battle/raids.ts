@@ -4,30 +4,68 @@ import { BATTLE_MODE } from '@/core/BattleGNS';
 import { MINUTE } from '../durations';
 import { personBy } from '../people';
 import type { Player } from '../player';
+import { dayStart, refreshDay } from '../refreshDay';
 import { foughtBattle } from './battles';
 import { opposite, otherTeam, playerTeams } from './teams';
 
 /*
- * Others attack what players hold, against the line-up that these have saved as defence. A mode says who comes, and what
- * comes of it: once while the player was away, and now and then while he plays.
+ * Others attack what players hold, against the line-up that these have saved as defence: as often while the player is
+ * away as while he plays. A mode says who comes, and what comes of it:
  *
- *     newDay(player) { …; comeFor(player); },
- *     entered: nowAndThen(comeFor),
+ *     const raids = raidsBy((player, hasLost, at) => { …; return raid(player, mapId, attacker, at); });
+ *
+ *     newDay(player) { raids.catchUp(player); … },
+ *     entered: raids.nowAndThen,
  */
 
+const A_DAY = 2;
 const PAUSE = 15 * MINUTE;
+/** Whoever stays away for longer is left alone. */
+const MOST_DAYS = 7;
 
-export const nowAndThen =
-  (come: (player: Player) => void) =>
-  (player: Player): void =>
-    player.whileOnline(PAUSE, () => come(player));
+/** Nobody comes again who `hasLost` that day. The time lies back if the player was away. */
+type Come = (player: Player, hasLost: (userId: number) => boolean, at: number) => BattleInfo | undefined;
+
+export function raidsBy(come: Come) {
+  const known = new WeakMap<Player, { day: number; left: number; losers: Set<number> }>();
+
+  function raidsOf(player: Player, day: number) {
+    const held = known.get(player);
+    if (held?.day === day) return held;
+    const anew = { day, left: A_DAY, losers: new Set<number>() };
+    known.set(player, anew);
+    return anew;
+  }
+
+  function comeOn(player: Player, day: number, at: number): void {
+    const raids = raidsOf(player, day);
+    if (raids.left === 0) return;
+    raids.left--;
+    const battle = come(player, (userId) => raids.losers.has(userId), at);
+    if (battle?.winTeamId === 2) raids.losers.add(battle.userDataArr1![0]!.userId!);
+  }
+
+  return {
+    nowAndThen: (player: Player): void => player.whileOnline(PAUSE, () => comeOn(player, player.day, Date.now())),
+
+    /** Brings those who haven't come by the end of the player's last day, and of each day since. */
+    catchUp(player: Player, dayEnds?: (at: number) => void): void {
+      for (let day = player.day; day < refreshDay(); day++) {
+        const end = dayStart(day + 1);
+        const due = day < player.day + MOST_DAYS ? raidsOf(player, day).left : 0;
+        for (let left = due; left > 0; left--) comeOn(player, day, end - left * PAUSE);
+        dayEnds?.(end);
+      }
+    },
+  };
+}
 
 /** The attacker stands at the left: team 1 has won if the player is beaten. */
-export function raid(player: Player, mapId: string, attacker: number, queues = 1): BattleInfo {
+export function raid(player: Player, mapId: string, attacker: number, at: number, queues = 1): BattleInfo {
   const enemy = personBy(player, attacker)!;
   const defence = playerTeams(player, Number.parseInt(mapId, 10), BATTLE_MODE.DEFENSE);
   const pairs = range(queues).map((queue) => {
     return [otherTeam(enemy, queue), opposite(defence[queue % defence.length]!)] as const;
   });
-  return foughtBattle(mapId, pairs, `${player.userId}/${mapId}/${attacker}/${Date.now()}`);
+  return foughtBattle(mapId, pairs, `${player.userId}/${mapId}/${attacker}/${at}`);
 }

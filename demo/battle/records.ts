@@ -4,6 +4,7 @@ import type { PvpBattleRecord, PvpBattleSide } from '@/modes/records/PvpBattleRe
 import type { FriendRecord } from '@/social/friends/friendData';
 import { Deed, tell } from '../deeds';
 import { isBeginner } from '../features/app/account';
+import { KEPT } from '../logs';
 import { equalsOf, OTHERS } from '../others';
 import { personBy } from '../people';
 import type { Player } from '../player';
@@ -99,12 +100,9 @@ function enlist(player: Player, battle: BattleInfo, enemyId: number, scores: [Sc
   const own = { ...ownFighter(player, scene, mode).side, ...scores[0] };
   const theirs = { ...sideOf(enemy, enemy.combat ?? 0), ...scores[1] };
   const [atkUserInfo, defUserInfo] = mode === BATTLE_MODE.ATTACK ? [own, theirs] : [theirs, own];
-  listOwn(scene)(player).list.unshift({
-    uuid: uuidOf(battle),
-    winTeamId: battle.winTeamId,
-    atkUserInfo,
-    defUserInfo,
-  });
+  const { list } = listOwn(scene)(player);
+  list.unshift({ uuid: uuidOf(battle), winTeamId: battle.winTeamId, atkUserInfo, defUserInfo });
+  list.splice(KEPT);
 }
 
 /** Of a battle that the player has just fought. */

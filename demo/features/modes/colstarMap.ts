@@ -36,18 +36,11 @@ sceneTeams.set(SCENE, warTeamsOf);
 export default feature({
   sample: () => ({ bagData: medals.bag }),
 
-  entered(player) {
-    const { session } = player;
-    const timer = setInterval(() => {
-      if (player.session !== session) {
-        clearInterval(timer);
-        return;
-      }
+  entered: (player) =>
+    player.whileOnline(TURN, () => {
       catchUp(player);
       playOn(player);
-    }, TURN);
-    timer.unref?.();
-  },
+    }),
 
   tables: medals.tables,
 

@@ -1,9 +1,9 @@
 import { RankType } from '@/rankings/rankTypes';
-import { ownCamp, WarEvent, warOf } from '../../colstar';
+import { ownCamp, WarEvent, warOf, witnesses } from '../../colstar';
 import { COMEBACK } from '../../colstarComeback';
 import { feature, table } from '../../feature';
 import { OTHERS, PLAYERS } from '../../others';
-import { monthly } from '../../periods';
+import { keptFor, monthly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { placeIn, players, ranking } from '../../rankings';
@@ -18,16 +18,21 @@ function doneBefore(place: number) {
   return { won, taken: Math.floor(won / 3) };
 }
 
+/** What each has done since the player came, by the user's id; the chronicle forgets it. */
+const doneSince = keptFor(monthly, (): Record<number, { won: number; taken: number }> => ({}));
+witnesses.push((player, { cmdNum, data: { userId = 0 } }) => {
+  if (cmdNum !== WarEvent.won && cmdNum !== WarEvent.taken) return;
+  const all = doneSince(player);
+  all[userId] ??= { won: 0, taken: 0 };
+  all[userId][cmdNum === WarEvent.won ? 'won' : 'taken']++;
+});
+
 /** The fights that somebody has won, and the points that somebody has taken. */
 function deedsOf(player: Player, userId: number): { won: number; taken: number } {
   const place = PLAYERS.findIndex((other) => other.userId === userId);
-  const deeds = place < 0 ? { won: 0, taken: 0 } : doneBefore(place);
-  for (const { cmdNum, data } of Object.values(warOf(player).eventRecoedMap ?? {})) {
-    if (data.userId !== userId) continue;
-    if (cmdNum === WarEvent.won) deeds.won++;
-    if (cmdNum === WarEvent.taken) deeds.taken++;
-  }
-  return deeds;
+  const before = place < 0 ? { won: 0, taken: 0 } : doneBefore(place);
+  const { won, taken } = doneSince(player)[userId] ?? { won: 0, taken: 0 };
+  return { won: before.won + won, taken: before.taken + taken };
 }
 
 type Deeds = ReturnType<typeof deedsOf>;

@@ -6,18 +6,18 @@ import { count, int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { climb, groupCombat, npcGroup } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
-import { nowAndThen, raid } from '../../battle/raids';
+import { raid, raidsBy } from '../../battle/raids';
 import { otherTeam } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
 import { MINUTE } from '../../durations';
 import { feature, refuse } from '../../feature';
+import { withoutOldest } from '../../logs';
 import { equalsOf, OTHERS } from '../../others';
 import { personBy } from '../../people';
 import { daily, hasTurned, keptFor, season } from '../../periods';
 import { GOLD, type ItemAmount, type Player } from '../../player';
 import { bandsOf, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
-import { dayStart, refreshDay } from '../../refreshDay';
 import { givenAt } from '../../sources';
 
 /*
@@ -220,18 +220,19 @@ function leavePoint(player: Player, userId: number): void {
   changeArea(player, lev!, area!);
 }
 
-/** Takes what the own point has brought. */
-function empty(player: Player): number {
-  const [num, mined] = [gatheredOf(player, player.userId), minedUntil(player, Date.now())];
+/** Takes what the own point has brought until then. */
+function empty(player: Player, until = Date.now()): number {
+  const mined = minedUntil(player, until);
+  const num = broughtBy(player, mined);
   const { dayTime, holdStart } = recordOf(player);
-  change(player, { owed: 0, dayTime: dayTime + mined, holdStart: holdStart && Date.now() });
+  change(player, { owed: 0, dayTime: dayTime + mined, holdStart: holdStart && until });
   return num;
 }
 
-function remember(player: Player, record: Omit<MineActionRecord, 'timeStamp'>): void {
-  const timeStamp = Date.now();
-  const id = Object.keys(recordOf(player).actionRecordMap).length + 1;
-  change(player, { actionRecordMap: { [id]: { ...record, timeStamp } } });
+function remember(player: Player, record: Omit<MineActionRecord, 'timeStamp'>, timeStamp = Date.now()): void {
+  const { actionRecordMap } = recordOf(player);
+  const id = Number(Object.keys(actionRecordMap).at(-1) ?? 0) + 1;
+  change(player, { actionRecordMap: { ...withoutOldest(actionRecordMap), [id]: { ...record, timeStamp } } });
 }
 
 interface Attack {
@@ -291,42 +292,46 @@ function occupy(player: Player, { lev, area, point: id }: Attack): number {
   return brought;
 }
 
-const isOpen = ({ data }: Player): boolean =>
-  inRange(Date.now(), data.pvpMineData.season.startTime, data.pvpMineData.season.settleTime + 1);
+const isOpen = ({ data }: Player, at = Date.now()): boolean =>
+  inRange(at, data.pvpMineData.season.startTime, data.pvpMineData.season.settleTime + 1);
 
 /** Somebody about as strong as the player comes for his point; whoever holds a better one only plunders. */
-function comeFor(player: Player): void {
+const raids = raidsBy((player, hasLost, at) => {
   const held = heldBy(player, player.userId);
-  if (!held || levelOf(held.lev).is_safe_area || recordOf(player).protectEnd > Date.now() || !isOpen(player)) return;
+  if (!held || levelOf(held.lev).is_safe_area || recordOf(player).protectEnd > at || !isOpen(player, at)) {
+    return undefined;
+  }
   const { lev, area, point } = held;
-  const { userId, nickname } = sample(equalsOf(Number(player.data.userData.combat ?? 0)))!;
+  const rivals = equalsOf(Number(player.data.userData.combat ?? 0)).filter((one) => !hasLost(one.userId));
+  const { userId, nickname } = sample(rivals)!;
   const isPlunderer = (heldBy(player, userId)?.lev ?? 0) >= lev;
   const canRob = (point.robbedTimes ?? 0) < CONFIG.be_robbed_times;
-  if (isPlunderer && !canRob) return;
-  const report = raid(player, `${SCENE}_${POINT}_${lev}`, userId, levelOf(lev).team_num);
+  if (isPlunderer && !canRob) return undefined;
+  const report = raid(player, `${SCENE}_${POINT}_${lev}`, userId, at, levelOf(lev).team_num);
   const other = { userId, nickname, battleUuid: uuidOf(report) };
   if (report.winTeamId !== 1) {
-    remember(player, { type: isPlunderer ? 7 : 8, ...other });
-    return;
+    remember(player, { type: isPlunderer ? 7 : 8, ...other }, at);
+    return report;
   }
   if (canRob) {
-    const gathered = empty(player);
+    const gathered = empty(player, at);
     const points = Math.floor((gathered * CONFIG.rob_reward) / 10_000);
     change(player, { owed: gathered - points });
     point.robbedTimes = (point.robbedTimes ?? 0) + 1;
-    remember(player, { type: 3, ...other, points });
+    remember(player, { type: 3, ...other, points }, at);
   }
-  if (!isPlunderer) losePoint(player, held, userId);
+  if (!isPlunderer) losePoint(player, held, userId, at);
   changeArea(player, lev, area);
-}
+  return report;
+});
 
-function losePoint(player: Player, { point }: Held, userId: number): void {
-  const owed = empty(player);
+function losePoint(player: Player, { point }: Held, userId: number, at: number): void {
+  const owed = empty(player, at);
   leavePoint(player, userId);
-  const protectEnd = Date.now() + CONFIG.protect_time * MINUTE;
+  const protectEnd = at + CONFIG.protect_time * MINUTE;
   Object.assign(point, { userId, userInfo: holderOf(player, userId), protectEnd, robbedTimes: 0 });
   change(player, { owed, mineLayer: 0, mineId: 0, holdStart: 0 });
-  remember(player, { type: 4, userId, nickname: point.userInfo!.nickname });
+  remember(player, { type: 4, userId, nickname: point.userInfo!.nickname }, at);
 }
 
 function settle(player: Player, attack: Attack, report: BattleInfo): object {
@@ -347,6 +352,16 @@ function settle(player: Player, attack: Attack, report: BattleInfo): object {
   const ore = plunder(player, attack, battleUuid) + (onlyPlunder ? 0 : occupy(player, attack));
   changeArea(player, lev, area);
   return { bWin, rewards: gainOre(player, ore) };
+}
+
+/** What points bring, and how often they can be plundered, is counted by the day. */
+function endDay(player: Player, at: number): void {
+  const { holdStart } = recordOf(player);
+  const owed = broughtBy(player, minedUntil(player, at));
+  change(player, { owed, robTime: 0, dayTime: 0, holdStart: holdStart && at });
+  for (const areas of Object.values(player.data.pvpMineData.floors)) {
+    for (const { points } of Object.values(areas)) for (const point of points) point.robbedTimes = 0;
+  }
 }
 
 /** The next season finds all points free; whoever was down there stays. */
@@ -389,20 +404,12 @@ export default feature({
   },
 
   newDay(player) {
-    const today = refreshDay();
-    const daysBetween = today - player.day - 1;
-    const mined = minedUntil(player, dayStart(player.day + 1)) + daysBetween * MOST_A_DAY;
-    const holdStart = recordOf(player).holdStart && dayStart(today);
-    change(player, { owed: broughtBy(player, mined), robTime: 0, dayTime: 0, holdStart });
-    for (const areas of Object.values(player.data.pvpMineData.floors)) {
-      for (const { points } of Object.values(areas)) for (const point of points) point.robbedTimes = 0;
-    }
+    raids.catchUp(player, (at) => endDay(player, at));
     if (hasTurned(player, SEASON)) beginSeason(player);
-    comeFor(player);
     player.push('on_pvp_mine_change', player.data.pvpMineData);
   },
 
-  entered: nowAndThen(comeFor),
+  entered: raids.nowAndThen,
 
   routes: {
     'game.pvpMineHandler.enter': (player) => {

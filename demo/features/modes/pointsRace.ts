@@ -7,14 +7,14 @@ import { closeBattle, fightBattle, foughtBattle, tellFight } from '../../battle/
 import { fieldOf } from '../../battle/fields';
 import type { Team } from '../../battle/fight';
 import { battlesCountFor } from '../../battle/openBattles';
-import { raid } from '../../battle/raids';
+import { raid, raidsBy } from '../../battle/raids';
 import { listOwn, noteBattle, noteRaid } from '../../battle/records';
 import { opposite, otherTeam, playerTeams } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { PLAYERS } from '../../others';
 import { personBy } from '../../people';
-import { daily, hasTurned, season } from '../../periods';
+import { daily, hasTurned, keptFor, season } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { placeIn, players, ranking } from '../../rankings';
@@ -111,9 +111,27 @@ function noteUnits({ units }: Race, { result }: BattleInfo): void {
   }
 }
 
-/** Of the others, from the first on. */
-const pointsOf = (i: number): number => 1_700 - 60 * i;
-const rankOf = (points: number): number => PLAYERS.filter((_, i) => pointsOf(i) > points).length + 1;
+/** What the others have won and lost against the player this season. */
+const changesOf = keptFor(SEASON, (): Record<number, number> => ({}));
+function change(player: Player, userId: number, points: number): void {
+  const changes = changesOf(player);
+  changes[userId] = (changes[userId] ?? 0) + points;
+  const listed = raceOf(player).opponents.find((one) => one.userId === userId);
+  if (listed) listed.integral = Math.max(0, listed.integral + points);
+}
+
+/** Of the others: those before them in the list began with more. */
+const pointsOf = (i: number, player: Player): number =>
+  Math.max(0, 1_700 - 60 * i + (changesOf(player)[PLAYERS[i]!.userId] ?? 0));
+/** The others as they stand now, from the first on. */
+const standing = (player: Player) =>
+  orderBy(
+    PLAYERS.map((one, i) => ({ ...one, points: pointsOf(i, player) })),
+    [({ points }) => points],
+    ['desc'],
+  );
+const rankOf = (player: Player, points: number): number =>
+  standing(player).filter((one) => one.points > points).length + 1;
 
 const pointsInRace = (player: Player): number => raceOf(player).points;
 ranking(RankType.pointsRace, players(pointsInRace, pointsOf, true));
@@ -127,15 +145,15 @@ const placesOf = (player: Player) => ({
 /** Three whose points are near the player's. */
 function rivalsOf(player: Player): PointsRaceOpponent[] {
   const { points } = raceOf(player);
-  const first = Math.min(PLAYERS.length - 5, Math.max(0, rankOf(points) - 3));
+  const first = Math.min(PLAYERS.length - 5, Math.max(0, rankOf(player, points) - 3));
   const begin = first + Math.floor(Math.random() * 3);
-  return [0, 1, 2].map((i) => {
-    const at = begin + i;
-    const { userId, nickname, flag, headFrame, level, gameId = 1, combat = 0 } = PLAYERS[at]!;
-    const known = { userId, nickname, flag: String(flag), headFrame, level, gameId, combat };
-    // Those behind the player stand one lower.
-    return { ...known, integral: pointsOf(at), rank: at + 1 + Number(points >= pointsOf(at)) };
-  });
+  return standing(player)
+    .slice(begin, begin + 3)
+    .map(({ userId, nickname, flag, headFrame, level, gameId = 1, combat = 0, points: integral }, i) => {
+      const known = { userId, nickname, flag: String(flag), headFrame, level, gameId, combat, integral };
+      // Those behind the player stand one lower.
+      return { ...known, rank: begin + i + 1 + Number(points >= integral) };
+    });
 }
 
 function match(player: Player): PointsRaceOpponent[] {
@@ -144,19 +162,23 @@ function match(player: Player): PointsRaceOpponent[] {
   return race.opponents;
 }
 
-/** One of them has challenged the player overnight: what an attacker wins or loses goes the other way. */
-function comeFor(player: Player): void {
+/** One of them challenges the player: what an attacker wins or loses goes the other way. */
+const raids = raidsBy((player, hasLost, at) => {
   const race = raceOf(player);
-  const { userId, rank } = rivalsOf(player)[1]!;
-  const battle = raid(player, `${SCENE}_${userId}`, userId);
+  const rival = rivalsOf(player).find(({ userId }) => !hasLost(userId));
+  if (!rival) return undefined;
+  const { userId, rank } = rival;
+  const battle = raid(player, `${SCENE}_${userId}`, userId, at);
   const { points } = battle.winTeamId === 1 ? WIN : LOSS;
   race.points = Math.max(0, race.points - points);
   race.best = Math.max(race.best, race.points);
+  change(player, userId, points);
   noteRaid(player, battle, userId, [
     { rank: placeIn(RankType.pointsRaceCross, player), changeIntegral: -points },
     { rank, changeIntegral: points },
   ]);
-}
+  return battle;
+});
 
 /** The opponent, once the challenge is paid for. */
 function begin(player: Player, userId: number): Team {
@@ -179,6 +201,7 @@ function settle(player: Player, userId: number, battle: BattleInfo) {
   race.best = Math.max(race.best, race.points);
   race.streak = bWin ? race.streak + 1 : 0;
   race.longest = Math.max(race.longest, race.streak);
+  change(player, userId, -points);
   noteUnits(race, battle);
   if (bWin) {
     race.wins++;
@@ -187,7 +210,7 @@ function settle(player: Player, userId: number, battle: BattleInfo) {
   const { userData1, userData2 } = battle.result[0]!;
   const pvpPointsInfo = {
     userData1: { ...userData1, integral: race.points, modifyIntegral: points },
-    userData2: { ...userData2, integral: Math.max(0, (rival?.integral ?? 0) - points), modifyIntegral: -points },
+    userData2: { ...userData2, integral: rival?.integral ?? 0, modifyIntegral: -points },
   };
   noteBattle(player, battle, userId, [
     { rank: placeIn(RankType.pointsRaceCross, player), changeIntegral: points },
@@ -241,7 +264,7 @@ export default feature({
 
   newDay(player) {
     const isOver = hasTurned(player, SEASON);
-    if (!isOver && player.data.userData.pvpIngData.quarterChallengeCount > 0) comeFor(player);
+    if (!isOver && player.data.userData.pvpIngData.quarterChallengeCount > 0) raids.catchUp(player);
     if (isOver) Object.assign(raceOf(player), { points: 0, opponents: [], winsBefore: raceOf(player).wins });
     const anew = isOver && { quarterChallengeCount: 0, receiveGiftArr: [] };
     player.changeUser({ pvpIngData: { everyChallengeCount: 0, ...anew } });
@@ -282,7 +305,7 @@ export default feature({
       const percent = (won: number, fought: number): number => fought && Math.round((100 * won) / fought);
       return {
         historyMaxIntegral: best,
-        historyMaxRank: rankOf(best),
+        historyMaxRank: rankOf(player, best),
         historyMaxWin: longest,
         cumulativeWin: wins,
         quarterWinRace: percent(wins - winsBefore, quarterChallengeCount),

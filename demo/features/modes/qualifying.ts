@@ -3,7 +3,7 @@ import type { MatchedUser, QualifyingRecord } from '@/modes/qualifying/pvpQualif
 import { count, int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { battlesCountFor } from '../../battle/openBattles';
-import { nowAndThen, raid } from '../../battle/raids';
+import { raid, raidsBy } from '../../battle/raids';
 import { listOwn, noteBattle, noteRaid } from '../../battle/records';
 import { otherTeam } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
@@ -117,16 +117,17 @@ function settle(player: Player, mapId: string) {
 }
 
 /** Whoever stands right behind the player wants his place. */
-function comeFor(player: Player): void {
+const raids = raidsBy((player, hasLost, at) => {
   const { groupLevel, rank } = recordOf(player);
   const behind = ladder(player, groupLevel).find((entry) => entry.rank === rank + 1);
-  if (!behind) return;
-  const battle = raid(player, `${SCENE}_${behind.userId}`, behind.userId);
+  if (!behind || hasLost(behind.userId)) return undefined;
+  const battle = raid(player, `${SCENE}_${behind.userId}`, behind.userId, at);
   const [won, lost] = [{ rank }, { rank: rank + 1 }];
   const isLost = battle.winTeamId === 1;
   noteRaid(player, battle, behind.userId, isLost ? [lost, won] : [won, lost]);
   if (isLost) player.changeUser({ pvpQualifyingData: lost });
-}
+  return battle;
+});
 
 const places = (items: string, share: number): Row[] =>
   [1, 2, 3].flatMap((type) =>
@@ -194,9 +195,9 @@ export default feature({
       const anew = { battleCount: 0, battleCountRewardMap: EMPTIED, settlement: settlementOf(player) };
       player.changeUser({ pvpQualifyingData: anew });
     }
-    comeFor(player);
+    raids.catchUp(player);
   },
-  entered: nowAndThen(comeFor),
+  entered: raids.nowAndThen,
 
   routes: {
     'game.pvpQualifyingHandler.getMyData': (player) => {
