@@ -27,6 +27,9 @@ const NAMES = [
 ];
 const FIRST = 930_001;
 
+/** Those who are here have come today. */
+const lastThere = (i: number): number => Date.now() - (i % 3 === 0 ? 1 + (i % 4) : 2 + (i % 30) ** 2) * HOUR;
+
 /** Looks, and comes and goes, by the number. */
 export const somebody = (userId: number, i: number, nickname: string, level: number) => ({
   userId,
@@ -38,14 +41,17 @@ export const somebody = (userId: number, i: number, nickname: string, level: num
   title: i % 2 ? 0 : 6 - (i % 5),
   gender: i % 2,
   online: i % 3 === 0,
-  // Those who are here have come today.
-  logoutTime: Date.now() - (i % 3 === 0 ? 1 + (i % 4) : 2 + (i % 30) ** 2) * HOUR,
+  logoutTime: lastThere(i),
 });
 
 const who = (nickname: string, i: number, level: number, combat: number) => ({
   ...somebody(FIRST + i, i, nickname, level),
   combat,
   gameId: 1 + (i % 2),
+  /** They come again while the server runs. */
+  get logoutTime() {
+    return lastThere(i);
+  },
 });
 
 export const OTHERS = NAMES.map((nickname, i) => who(nickname, i, 62 - 2 * i, 680_000 - 36_000 * i));

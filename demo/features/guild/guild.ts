@@ -5,7 +5,7 @@ import type { GuildCommand } from '@/guild/core/guildHelper';
 import { either, int, listOf, oneOf, shape, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { runningBattles } from '../../battle/battles';
-import { DAY, MINUTE } from '../../durations';
+import { DAY, HOUR, MINUTE } from '../../durations';
 import { type DeepPartial, feature, refuse, table } from '../../feature';
 import { strengthInGuilds } from '../../guildWar/measure';
 import { later } from '../../later';
@@ -13,6 +13,7 @@ import { forMembers, NO_GUILD } from '../../members';
 import { DELETED, merge } from '../../merge';
 import { OTHERS, oneOfMany } from '../../others';
 import { meets, type Person, personBy } from '../../people';
+import { forever, keptFor } from '../../periods';
 import { DIAMOND, type Player } from '../../player';
 import { type Contestant, lookOf, profileOf } from '../../rankings';
 import { combatNow } from '../app/account';
@@ -65,8 +66,10 @@ const GUILDS = [
   [1007, '不眠灯塔', '', 2_700, 12, 1_540, 70, 1, [8]],
 ] as const;
 
-/** One of those who are in guilds or want to be. */
-export const oneInGuilds = (i: number) => oneOfMany(FIRST + i, i);
+/** One of those who are in guilds or want to be: they do something for theirs every day. */
+export const oneInGuilds = (i: number) => {
+  return { ...oneOfMany(FIRST + i, i), logoutTime: Date.now() - (1 + (i % 20)) * HOUR };
+};
 
 /** Who is in which guild without the player's doing; nobody is in two of them. */
 const homes = new Map<number, readonly number[]>(
@@ -226,13 +229,19 @@ export function change(player: Player, delta: DeepPartial<GuildRecord> | object)
   player.push('on_guild_change', merge(guildOf(player), delta));
 }
 
-/** What the guild's list tells of its members is what their cards say: names and looks change, and all get stronger. */
-function tellNews(player: Player): void {
+/**
+ * What the guild's list tells of its members is what their cards say: names and looks change, and all get stronger. When
+ * they have come last is told once a day.
+ */
+function tellNews(player: Player, isNewDay = false): void {
   const { userMap } = guildOf(player);
   const news = Object.values(userMap).flatMap(({ userId, position, userData = { userId } }) => {
     const person = personBy(player, userId);
     const now = userId === player.userId ? self(player, position).userData! : person && briefOf(person);
-    const changed = pickBy(now ?? {}, (value, name) => name !== 'loginTime' && !isEqual(value, userData[name]));
+    const changed = pickBy(
+      now ?? {},
+      (value, name) => (isNewDay || name !== 'loginTime') && !isEqual(value, userData[name]),
+    );
     return Object.keys(changed).length > 0 ? [[userId, { userData: changed }] as const] : [];
   });
   if (news.length > 0) change(player, { userMap: Object.fromEntries(news) });
@@ -309,9 +318,7 @@ function admit(player: Player, userId: number): void {
 }
 
 /** Whom the player has refused or expelled; they don't ask again. */
-const turnedAway = new WeakMap<Player, Set<number>>();
-const turnAway = (player: Player, userId: number): void =>
-  void turnedAway.set(player, new Set([...(turnedAway.get(player) ?? []), userId]));
+const turnedAway = keptFor(forever, () => new Set<number>());
 
 /** Applications that nobody answers keep others away. */
 const MOST_APPLICANTS = 5;
@@ -326,7 +333,7 @@ function attract(player: Player): void {
   const taken = new Set([
     ...GUILDS.flatMap(([id]) => idsIn(player, id)),
     ...[...Object.keys(userMap), ...applicants].map(Number),
-    ...(turnedAway.get(player) ?? []),
+    ...turnedAway(player),
   ]);
   const free = range(SEATS * GUILDS.length)
     .map(oneInGuilds)
@@ -361,12 +368,14 @@ export const isInGuild = ({ data }: Player): number => Number(Boolean(data.userD
 
 export default feature({
   sample: ({ uid }) => ({ userData: { guildId: /^(new|cadet|guest)/.test(uid) ? 0 : OWN, exitGuildTime: 0 } }),
-  settled: tellNews,
+  settled: (player) => tellNews(player),
   entered: (player) => {
     if (isInGuild(player)) change(player, { userMap: { [player.userId]: { userData: { loginTime: Date.now() } } } });
   },
   newDay: (player) => {
-    if (isInGuild(player)) attract(player);
+    if (!isInGuild(player)) return;
+    tellNews(player, true);
+    attract(player);
   },
 
   routes: {
@@ -428,14 +437,14 @@ export default feature({
 
       'game.guildHandler.refuseGuild': takes({ toUserId: int }, (player, { toUserId }) => {
         mayManage(player);
-        turnAway(player, toUserId);
+        turnedAway(player).add(toUserId);
         change(player, { applyMap: { [toUserId]: DELETED } });
       }),
 
       'game.guildHandler.kickGuildUser': takes({ toUserId: int }, (player, { toUserId }) => {
         mayManage(player);
         const [operationNickName, kickNickname] = [player.userId, toUserId].map((id) => nameOf(player, id));
-        turnAway(player, toUserId);
+        turnedAway(player).add(toUserId);
         change(player, { userMap: { [toUserId]: DELETED } });
         note(player, 4, { operationNickName, kickNickname });
       }),

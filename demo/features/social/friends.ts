@@ -1,4 +1,4 @@
-import { difference, differenceBy, groupBy, mapValues, sample, uniq } from 'es-toolkit';
+import { difference, groupBy, mapValues, pick, sample, uniq } from 'es-toolkit';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { FriendGiftRecord, FriendRecord } from '@/social/friends/friendData';
 import type { FriendHelpData, RentUnitRecord } from '@/units/data/friendHelpHeroData';
@@ -6,12 +6,13 @@ import { int, listOf, oneOf, optional, takes, text } from '../../args';
 import { fightBattle } from '../../battle/battles';
 import { lentFighter, otherTeam, unitKey, worthOf } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
-import { MINUTE } from '../../durations';
+import { HOUR, MINUTE } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { later } from '../../later';
 import { DELETED, EMPTIED } from '../../merge';
 import { OTHERS } from '../../others';
-import { personBy } from '../../people';
+import { meets, personBy } from '../../people';
+import { forever, keptFor } from '../../periods';
 import { GOLD, type ItemAmount, type Player } from '../../player';
 import { isBeginner } from '../app/account';
 import { whenGone } from '../units/units';
@@ -33,7 +34,8 @@ const MOST_OFFERS = 3;
 const MOST_FRIENDS = 40;
 const FIRST = OTHERS[0]!.userId;
 
-const some = (...places: readonly number[]) => places.map((i) => OTHERS[i]!);
+/** Each player sees them come and go on his own. */
+const some = (...places: readonly number[]) => places.map((i) => ({ ...OTHERS[i]! }));
 
 /** What the server keeps of a player's friends. */
 interface Friends {
@@ -67,6 +69,15 @@ function friendsOf(player: Player): Friends {
   known.set(player, friends);
   return friends;
 }
+
+meets((player, userId) => {
+  const { friendList = [], requestFriendList = [] } = known.get(player) ?? {};
+  const here = [...friendList, ...requestFriendList].find((one) => one.userId === userId);
+  return here && pick(here, ['online', 'logoutTime']);
+});
+
+/** Those whom he has refused or no longer wants as friends; they don't ask again. */
+const turnedAway = keptFor(forever, () => new Set<number>());
 
 /** Whom the player was told of stays among his lists. */
 function suggest(player: Player, people: FriendRecord[]): FriendRecord[] {
@@ -119,6 +130,7 @@ function befriend(player: Player, person: FriendRecord): void {
 }
 
 function endFriendship(player: Player, userIds: readonly number[]): void {
+  for (const userId of userIds) turnedAway(player).add(userId);
   friendsOf(player).friendList = without(friendsOf(player).friendList, userIds);
   const takenHome = Object.fromEntries(userIds.map((userId) => [userId, DELETED as never]));
   player.changeUser({ friendHelpData: { enableRentHeroMap: takenHome, rentHeroMap: takenHome } });
@@ -135,12 +147,13 @@ function moveOn(player: Player): void {
 
 const MOST_REQUESTS = 5;
 
-/** Somebody wants to be the player's friend, and thinks better of it when nobody answers. */
+/** Somebody who has just come wants to be the player's friend, and thinks better of it when nobody answers. */
 function askPlayer(player: Player): void {
   const { friendList, requestFriendList, blockList } = friendsOf(player);
-  const busy = [...friendList, ...requestFriendList, ...blockList];
-  const person = sample(differenceBy<FriendRecord, FriendRecord>(OTHERS, busy, ({ userId }) => userId));
-  if (!person || requestFriendList.length >= MOST_REQUESTS) return;
+  const busy = [...friendList, ...requestFriendList, ...blockList].map(({ userId }) => userId);
+  const one = sample(without(OTHERS, [...busy, ...turnedAway(player)]));
+  if (!one || requestFriendList.length >= MOST_REQUESTS) return;
+  const person = { ...one, online: true, logoutTime: Date.now() };
   requestFriendList.push(person);
   player.push('add_req_friend', person);
   later(30 * 60, () => takeBackRequest(player, person.userId));
@@ -214,7 +227,7 @@ export default feature({
 
   entered(player) {
     player.whileOnline(2 * MINUTE, () => moveOn(player));
-    player.whileOnline(7 * MINUTE, () => askPlayer(player));
+    player.whileOnline(HOUR, () => askPlayer(player));
   },
 
   /** Units go home, to friends and from them; the player's are lent anew only by themselves. */
@@ -260,6 +273,7 @@ export default feature({
       friends.requestFriendList = without(friends.requestFriendList, userIds);
     }),
     'game.friendHandler.refuse': takes({ userIds: listOf(int) }, (player, { userIds }) => {
+      for (const userId of userIds) turnedAway(player).add(userId);
       friendsOf(player).requestFriendList = without(friendsOf(player).requestFriendList, userIds);
     }),
     'game.friendHandler.challenge': takes({ friendId: int }, (player, { friendId }) => {
