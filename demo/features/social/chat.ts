@@ -41,8 +41,7 @@ const TALK: readonly Line[] = [
   [ChatMessageType.ownServer, VEGA, '刚抽到夜枭，终于毕业了！'],
   [ChatMessageType.guild, KESTREL, '星域争夺今晚八点，别迟到 :)'],
   [ChatMessageType.system, undefined, 'chat_welcome'],
-  // Newcomers get it first, whatever they read.
-  [ChatMessageType.private, HUNTER, '欢迎来到星港，指挥官！ Welcome to Starhold, commander!'],
+  [ChatMessageType.private, HUNTER, '欢迎来到星港，指挥官！'],
 ];
 
 let lastId = 0;

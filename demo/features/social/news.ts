@@ -29,7 +29,7 @@ function spreadNews(player: Player): void {
 }
 
 export default feature({
-  entered: (player) => player.whileOnline(3 * MINUTE, () => spreadNews(player)),
+  entered: (player) => player.whileOnline(20 * MINUTE, () => spreadNews(player)),
 
   tables: {
     wanderingText: table(
@@ -37,7 +37,7 @@ export default feature({
       [
         [1, 'news_unit', 1, 1, 100, 0, '7_notice2', 10, [1]],
         [2, 'news_star', 1, 1, 100, 0, '', 0, [1]],
-        [3, 'news_item', 1, 0, 100, 0, '7_notice2', 1, [2]],
+        [3, 'news_item', 1, 0, 100, 0, '7_notice2', 10, [2]],
         [6, 'news_grade', 1, 1, 100, 0, '', 0, [2]],
       ],
     ),

@@ -1,5 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, it, test } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { ChatChannel, type ChatMessage, ChatMessageType, chatData } from '@/social/chat/chatData';
 import { chatLine } from '@/social/chat/chatLine';
@@ -50,6 +52,20 @@ test('broadcasts show one after the other, are copied into the chat, and an unkn
     'Bob',
   ]);
   expect(chatData.getChatType()).toBe(ChatChannel.ownServer);
+});
+
+test('a page that is covered leaves the news to others, and has those that nobody has told when it is seen again', async () => {
+  await stage(NEWS);
+  const marquee: Node = await open(NEWS);
+  const { _band } = marquee.getComponent(Diza)!.$ui;
+  marquee.opacity = 0;
+  await push(player, 'on_wandering', { trigger: 6, args: { nickname: 'Carl' } });
+  run(1);
+  expect(_band!.active).toBe(false);
+  marquee.opacity = 255;
+  Invoke.Event.emit(EventKeyEnum.switch_main, 'basePrefab_opacity_255');
+  run(1);
+  expect(_band!.active).toBe(true);
 });
 
 test('news that no player tells are told by the port command', () => {

@@ -5,7 +5,7 @@ import { i18nMgr, type TextParams } from '@/core/i18nMgr';
 import { plainText } from '@/core/markup';
 import { Invoke } from '@/core/services';
 import { asWritten, type Written } from '@/core/written';
-import { component } from '@/engine';
+import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import { JumpManager } from '@/player/JumpManager';
 import { ChatMessageType, chatData, SYSTEM_CELL } from '@/social/chat/chatData';
@@ -85,6 +85,8 @@ export class noticeNewsPrefab extends Diza {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.NOTICE_NEWS, this.showNext, this);
+    // Its page may have been uncovered.
+    Invoke.Event.on(EventKeyEnum.switch_main, this.showNext, this);
     this.hide();
     this.showNext();
   }
@@ -93,8 +95,14 @@ export class noticeNewsPrefab extends Diza {
     this.$ui._band.active = false;
   }
 
+  /** Covered screens are transparent, and the city is switched off then. */
+  private isSeen(): boolean {
+    for (let step: Node | null = this.node; step; step = step.parent) if (step.fade?.opacity === 0) return false;
+    return this.node.activeInHierarchy;
+  }
+
   private showNext(): void {
-    if (this.row) return;
+    if (this.row || !this.isSeen()) return;
     for (let news = Constants.getNextNews(); news; news = Constants.getNextNews()) {
       const row = Invoke.Config.getRow('wanderingText', { key: 'trigger', value: news.trigger, isAllowRowNull: true });
       if (row) {
