@@ -54,11 +54,11 @@ test('who sweeps after all floors were passed is paid for the last one', () => {
 });
 
 test('tiers of damage pay once in each week', () => {
-  const paid = () => beat('fortressHandler', '15_1_4', 120_000).rewards.length > 0;
-  expect([paid(), paid()]).toEqual([true, false]);
+  const paid = (damage: number) => beat('fortressHandler', '15_1_4', damage).rewards.length > 0;
+  expect([120_000, 60_000, 60_000].map(paid)).toEqual([true, false, true]);
   player.present += 7;
   expect(ask('fortressHandler.getList', { type: 1 })).toMatchObject({ maxHurt: 0, reward: [] });
-  expect(paid()).toBe(true);
+  expect(paid(120_000)).toBe(true);
 });
 
 test('a sweep of thunder space pays for the best grade of the season, and each floor has records of its own', () => {

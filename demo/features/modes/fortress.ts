@@ -116,11 +116,11 @@ function recordOf(player: Player): Known {
   return record;
 }
 
-/** Places go by the best battle of the week, and so do the tiers of damage, which pay once in each. */
+/** Places go by all damage of the week, and so do its tiers, which pay once in each. */
 const weekOf = keptFor(weekly, (): { maxHurt: number; reward: number[] } => ({ maxHurt: 0, reward: [] }));
 ranking(
   RankType.fortress,
-  players((player) => weekOf(player).maxHurt, 2_000_000),
+  players((player) => weekOf(player).maxHurt, 25_000_000),
 );
 
 const BANDS = byPlace([1, 2, 4, 11, 51], 200, (i) => {
@@ -141,7 +141,7 @@ function settle(player: Player, type: number, report: BattleInfo): object {
   const [record, week] = [recordOf(player), weekOf(player)];
   const damage = damageOf(report);
   const floor = record.floors[type]!;
-  week.maxHurt = Math.max(week.maxHurt, damage);
+  week.maxHurt += damage;
   record.todayHurt += damage;
   const due = BOSS_TIERS.filter(({ id, hurt }) => hurt <= week.maxHurt && !week.reward.includes(id));
   week.reward.push(...due.map(({ id }) => id));
@@ -216,6 +216,6 @@ export default feature({
     '4_FORTRESS12': ['{0}小时{1}分后出现', 'In {0}h {1}m'],
     '4_FORTRESS20': ['下一档奖励 {0}', 'Next reward at {0}'],
     '4_FORTRESS21': ['今日伤害 {0}', 'Damage today {0}'],
-    '7_FORTRESS1': ['造成{0}伤害，进入第{1}层', '{0} damage leads to floor {1}'],
+    '7_FORTRESS1': ['击毁首领，进入第{1}层', 'Destroy the boss to reach floor {1}'],
   },
 });

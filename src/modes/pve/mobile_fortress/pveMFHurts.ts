@@ -10,6 +10,7 @@ import { CoinTool } from '@/core/CoinTool';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
 import { component, hex } from '@/engine';
 import { ofPlayer } from '@/net/loginData';
 import { getLocalRankList, type RankEntry, wholeScore } from '@/rankings/rankList';
@@ -76,8 +77,8 @@ interface FortressResult {
   todayHurt?: number;
 }
 
-/** The ranking as the first result of a run has brought it; later ones reckon on. */
-const known = ofPlayer({} as { list?: readonly RankEntry[]; rank: number; score: number });
+/** The ranking as the first result of the week has brought it; later ones reckon on. */
+const known = ofPlayer({} as { week?: number; list: readonly RankEntry[]; rank: number; score: number });
 const FULL_LIST = 100;
 
 /** After a battle: its damage, what comes next, and how the player's place may have changed. */
@@ -87,14 +88,15 @@ export class pveMFResulttPrefab extends DizaView<FortressResult> {
     const { _nowHurt, _nextReword, _newRecord } = this.$ui;
     _nowHurt.$Label.string = wholeScore(damage);
     _nextReword.active = _newRecord.active = false;
-    if (known.list) {
+    const week = TimeTool.getLastWeekServerRefreshTime();
+    if (known.week === week) {
       this.showNext();
       this.estimate(known.list, damage);
       return;
     }
     getLocalRankList({ type: RankType.fortress }, (ranking) => {
       const { rank = 0, integral } = ownEntry(ranking);
-      Object.assign(known, { list: ranking.rankList, rank, score: Number(integral) });
+      Object.assign(known, { week, list: ranking.rankList, rank, score: Number(integral) });
       this.showNext();
     });
   }

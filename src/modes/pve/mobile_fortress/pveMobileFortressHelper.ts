@@ -108,7 +108,7 @@ export class pveMobileFortressHelper {
     return levels.map(({ id, floor, max_hurt, first_reward, first_server_reward }, i) => ({
       id,
       lv: floor,
-      title: ['7_FORTRESS1', [max_hurt, levels[i + 1]?.floor ?? floor]],
+      title: levels[i + 1] ? ['7_FORTRESS1', [max_hurt, levels[i + 1].floor]] : ['fortress_last', [floor]],
       first_reward: (first_reward || [])[0],
       first_server_reward: (first_server_reward || [])[0],
       bReceive: firstReward.includes(id),

@@ -3,7 +3,8 @@ import { i18nMgr } from '@/core/i18nMgr';
 i18nMgr.addOwnTexts({
   fortress_weak: ['弱点', 'Weak'],
   fortress_strong: ['抗性', 'Strong'],
-  fortress_hurt: ['我的最高伤害', 'Your best damage'],
+  fortress_hurt: ['本周累计伤害', 'Your damage this week'],
+  fortress_last: ['击毁第{0}层首领', 'Destroy the boss of floor {0}'],
   fortress_rankReward: ['当前排名奖励', 'For your place'],
   fortress_newRank: ['预计排名', 'Your place may be'],
   fortress_first: ['上一层首通玩家', 'First to clear the floor before'],
