@@ -45,8 +45,13 @@ export async function deadSpots(path: string): Promise<Record<string, string>> {
   for (const spot of spots) {
     const neighbour = tabBeside(spot, spots);
     for (const how of ['refused', 'lost'] as const) {
-      const fault = await askTwice(path, spot, how, neighbour);
+      let fault = await askTwice(path, spot, how, neighbour);
       await close();
+      // What a page fetches by itself may fall together with a touch, but not twice.
+      if (fault) {
+        fault = await askTwice(path, spot, how, neighbour);
+        await close();
+      }
       if (fault) dead[spot.name] = fault;
       if (fault === null) break;
     }

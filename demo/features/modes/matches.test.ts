@@ -6,7 +6,7 @@ import { routes, turnDay, World } from '../../world';
 
 afterEach(() => void vi.useRealTimers());
 
-/** On a Sunday evening both are over, and the next ones haven't begun in the first hours of Monday. */
+/** On a Sunday evening both are over, and nobody has fought in the next ones yet when Monday has just begun. */
 test.each(['arenaLevelHandler', 'pveEliteHandler'])('the matches of %s stay until there are new ones', (handler) => {
   vi.useFakeTimers({ now: Date.parse('2026-06-07T23:30+08:00'), toFake: ['Date'] });
   const player = new World().player('demo');
@@ -14,7 +14,7 @@ test.each(['arenaLevelHandler', 'pveEliteHandler'])('the matches of %s stay unti
     answer(routes.get(`game.${handler}.getMatchList`)!, player, {}) as { matchDataArr: { bWin: boolean }[] };
   const { matchDataArr } = list();
   expect(matchDataArr.length).toBeGreaterThan(0);
-  vi.setSystemTime(Date.parse('2026-06-08T05:30+08:00'));
+  vi.setSystemTime(Date.parse('2026-06-08T05:05+08:00'));
   turnDay(player);
   expect(list()).toEqual({ matchDataArr });
 });

@@ -92,16 +92,19 @@ test('a battle uses a try, and a good grade opens the next floor', async () => {
 });
 
 test('sweeps go on with tickets until there are none, and then close', async () => {
-  vi.spyOn(getItems, 'show').mockImplementation(() => {});
+  const show = vi.spyOn(getItems, 'show').mockImplementation(() => {});
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
   const war = await open(WAR, 'TopFullScreen');
   press(war, '_btnSweep');
   const sweep = await opened(SWEEP);
+  // It is asked after each sweep, and the button rests until the answer has come.
+  vi.spyOn(pveMAHelper, 'getFirstData').mockReturnValue();
   const left = pveMAHelper.getTriesLeft() + Invoke.Bag.getPropertyCount(pveMAHelper.getTicket()!.id);
   for (let next = left - 1; next >= 0; next--) {
     const before = pveMAHelper.getList().battleNum!;
     press(sweep, '_qure');
-    await vi.waitFor(() => expect(pveMAHelper.getList().battleNum).toBe(before + 1));
+    await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(left - next));
+    expect(pveMAHelper.getList().battleNum).toBe(before + 1);
     await vi.waitFor(() => expect(sweep.isValid).toBe(next > 0));
   }
   const explain = vi.spyOn(itemInfoPrefab, 'show').mockImplementation(() => {});
