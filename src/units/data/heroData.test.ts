@@ -130,10 +130,10 @@ test('one unit can be asked for, as it is stored', () => {
   expect(heroData.getMap(true).h_1!.combat).toBe(110);
 });
 
-test('a unit that the player may try is found by its key', () => {
+test('a unit that the player may try is found by its key, with its worth', () => {
   const lent = { hero: unit(50), endTime: 9, battles: {} };
   Invoke.userData.setUserInfo({ rentHeroData: { h_50: lent } }, false);
-  expect(heroData.getDataByIdAlias('h_50')).toMatchObject({ id: 7, c_isTry: true, c_try_endTime: 9 });
+  expect(heroData.getDataByIdAlias('h_50')).toMatchObject({ id: 7, c_isTry: true, c_try_endTime: 9, combat: 110 });
   expect(heroData.getDatas()).not.toContainEqual(expect.objectContaining({ idAlias: 'h_50' }));
 });
 

@@ -62,6 +62,9 @@ it('lets each queue fight with a tech of its own', async () => {
   tap(tech(3)._btnTechAttack_1!);
   expect([1, 2].map(Cur.getCurBattleData_techId)).toEqual([1, 3]);
   expect(tech(4)._btnTechAttack_0!.active).toBe(false);
+  // Techs are activated on a page above.
+  demo.player('tester', 1).changeUser({ shipData: { techMap: { 4: { skillList: [], useSkillMap: {} } } } });
+  await vi.waitFor(() => expect(tech(4)._btnTechAttack_0!.active).toBe(true));
 });
 
 it('leaves out what has not opened yet', async () => {
