@@ -43,6 +43,12 @@ test('others ask, send, come and go while the player is there, and turn away fro
   enter(player);
   const moved = next('friend_online_state', 'friend_leave_state');
   expect(stateOf(moved)).toBe(!before.get(moved));
+  const { friendList } = answer(
+    routes.get('game.friendHandler.getFriendList')!,
+    new World().player('demo'),
+    {},
+  ) as FriendInfo;
+  expect(friendList!.find(({ userId }) => userId === moved)!.online).toBe(before.get(moved));
   const asking = next('add_req_friend');
   expect(lists().requestFriendList.map(({ userId }) => userId)).toContain(asking);
   const { giveNum, friendGive, presentedList } = lists();
@@ -57,18 +63,19 @@ test('others ask, send, come and go while the player is there, and turn away fro
   expect(stateOf(generous.userId)).toBeUndefined();
 });
 
-test('neither friends nor those who are blocked ask for friendship', () => {
+test('neither friends nor those who were blocked or removed ask for friendship', () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval'] });
   const player = new World().player('demo');
   const asking: string[] = [];
   player.session = { push: (route) => route === 'add_req_friend' && void asking.push(route), kick: () => {} };
   const ask = (route: string, userIds: readonly number[]) =>
     answer(routes.get(`game.friendHandler.${route}`)!, player, { userIds });
-  const [blocked, ...friends] = OTHERS.map(({ userId }) => userId);
+  const [blocked, removed, ...friends] = OTHERS.map(({ userId }) => userId);
+  ask('delFriend', [blocked!, removed!]);
   ask('addFriend', friends);
   ask('addBlack', [blocked!]);
   enter(player);
-  vi.advanceTimersByTime(3_600_000);
+  vi.advanceTimersByTime(5 * 3_600_000);
   expect(asking).toEqual([]);
 });
 
