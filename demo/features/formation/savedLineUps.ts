@@ -63,8 +63,8 @@ export default feature({
     Arraying_15: ['将{0}同步到：', 'Copy {0} to:'],
     Arraying_16: ['同步成功', 'Copied'],
     Arraying_17: ['是否重置{0}？', 'Reset {0}?'],
-    Arraying_18: ['第一队', 'Team 1'],
-    Arraying_19: ['第二队', 'Team 2'],
-    Arraying_20: ['第三队', 'Team 3'],
+    Arraying_18: ['第1队', 'Team 1'],
+    Arraying_19: ['第2队', 'Team 2'],
+    Arraying_20: ['第3队', 'Team 3'],
   },
 });

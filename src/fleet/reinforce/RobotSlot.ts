@@ -63,8 +63,10 @@ export abstract class RobotSlot<Info> extends DizaView<number, Info> {
 
   // ---- Dragging
 
-  _onLayerTouchStart(): void {
+  _onLayerTouchStart(layer: Node, { touch }: NodeTouchEvent): void {
     this.drop();
+    // A list that followed the finger would bring another slot under it.
+    if (this.data) touch.claim(layer);
   }
 
   _onLayerTouchMove(_layer: Node, { touch }: NodeTouchEvent): void {

@@ -66,7 +66,7 @@ describe('the robots that support a queue', () => {
     const to = (index: number): number => slot(index).worldPosition.y - slot(0).worldPosition.y;
     drag(layer(), 0, to(3));
     expect(robots()).toEqual([TURRET, null, null, null]);
-    drag(layer(), 0, to(2));
+    drag(layer(), 0, to(2), 0.2);
     expect(robots()).toEqual([null, null, TURRET, null]);
   });
 });

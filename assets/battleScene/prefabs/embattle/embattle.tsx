@@ -138,7 +138,15 @@ export default (
         <Text name="_labAddHeroCount" size={font.small} bold align="left" x={-174} y={324} width={150} />
         <node name="_imgHalo_1" width={330} height={34} x={-370} y={276}>
           <Halo x={-74} />
-          <Text name="_txtAdd" size={font.small} tint={color.good} align="left" x={22} width={220} />
+          <Text
+            name="_txtAdd"
+            size={font.small}
+            tint={color.good}
+            outline={color.deep}
+            align="left"
+            x={22}
+            width={220}
+          />
         </node>
         <Halo name="_enemyHalo" x={4} y={276} />
         {Limit}

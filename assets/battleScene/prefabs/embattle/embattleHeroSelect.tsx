@@ -55,11 +55,11 @@ const numbered = (folder: string, count: number): string[] =>
   Array.from({ length: count }, (_, i) => `$bundleRes/public/preload/${folder}/${i + 1}`);
 
 const PresetHero = (
-  <node name="embattleFormationHero" width={60} height={60} is={embattleFormationHero}>
-    <ItemIcon size={54} />
-    <Tag name="_imgTry" lan="embattle_try" tint={color.gold} width={40} height={16} y={-18} active={false} />
-    <Image name="_imgSelect" path="kit/iconCheck" width={26} height={26} active={false} />
-    <QueueBadge scaleX={0.7} scaleY={0.7} y={20} />
+  <node name="embattleFormationHero" width={60} height={76} is={embattleFormationHero}>
+    <ItemIcon size={54} y={9} />
+    <Tag name="_imgTry" lan="embattle_try" tint={color.gold} width={40} height={16} y={-9} active={false} />
+    <Image name="_imgSelect" path="kit/iconCheck" width={26} height={26} y={9} active={false} />
+    <QueueBadge scaleX={0.7} scaleY={0.7} y={-28} />
   </node>
 );
 
@@ -67,8 +67,8 @@ const Preset = (
   <node name="embattleFormationItem" width={320} height={112} is={embattleFormationItem}>
     <Frame name="_btnClick" look="row" width={320} height={106}>
       <Frame name="_imgSelect" look="select" tint={color.accent} width={320} height={106} active={false} />
-      <Text name="_labName" size={font.small} bold align="left" x={-148} y={36} width={290} />
-      <List name="_scrollViewFormationHeros" horizontal width={310} height={62} y={-14} space={61} cell={PresetHero} />
+      <Text name="_labName" size={font.small} bold align="left" x={-148} y={39} width={290} />
+      <List name="_scrollViewFormationHeros" horizontal width={310} height={76} y={-11} space={61} cell={PresetHero} />
     </Frame>
   </node>
 );
