@@ -54,7 +54,7 @@ import { bingoField, jigsaw } from './jigsaw';
 import { letterTile } from './letters';
 import { ore } from './ores';
 import { banner, logo, mapTile, ribbon, titlePlate } from './panels';
-import { personBust, personHead } from './people';
+import { OUTFITS, personBust, personHead } from './people';
 import { placeSign } from './places';
 import { background, planetPicture, starMap } from './scenes';
 import { shipPicture } from './ships';
@@ -256,7 +256,9 @@ const KINDS: readonly Kind[] = [
   [/itemIcon(Min)?\/robot_/, ({ name }) => unitHead(name)],
   [/reinforce\/icon\//, ({ name }) => unitHead(`robot_${name}`)],
   [/artifact_8\d|pilotBust\/8\d/, ({ number }) => itemIcon(RELICS[number] ?? 'badge', random(`relic ${number}`))],
-  [/(pilot|instructor)Head|peopleHeadMilitary|itemIcon\/(driver|97)/, ({ r }) => personHead(r)],
+  [/peopleHeadMilitary/, ({ number, r }) => personHead(r, OUTFITS[number])],
+  [/userImageP(vp|ortrait)\//, ({ number, r }) => personBust(r, OUTFITS[number])],
+  [/(pilot|instructor)Head|itemIcon\/(driver|97)/, ({ r }) => personHead(r)],
   [
     /(pilot|revStudy)Bust|userImageP(vp|ortrait)|instructorHalf|commander\/commander|zevroRoad\/reward/,
     ({ r }) => personBust(r),
@@ -268,7 +270,7 @@ const KINDS: readonly Kind[] = [
   [/guildPrefab\/win$/, ({ r }) => signIcon('check', '#3fae62', r)],
   [/guildPrefab\/fail$/, ({ r }) => signIcon('cross', '#c8473f', r)],
   [
-    /commanderStudy\//,
+    /commanderStudy\/|commander\/attribute/,
     ({ number }) => (number ? campIcon(number) : signIcon('knowledge', ACCENT, random('knowledge'))),
   ],
   [/itemInfoColorBg\//, ({ number }) => qualityBanner(420, 160, number)],

@@ -13,10 +13,22 @@ const SUITS = [
   ['#3f7a72', '#e8e4d4', '#a6ffe2'],
   ['#c9b48a', '#4b3f3a', '#ffb37a'],
 ] as const;
+type Suit = (typeof SUITS)[number];
+
+/** The captain's outfits have the colours of their names. */
+export const OUTFITS: Record<number, Suit> = {
+  1: SUITS[1],
+  2: SUITS[0],
+  3: SUITS[2],
+  4: SUITS[4],
+  5: SUITS[3],
+  6: SUITS[6],
+};
 
 /** A pilot in suit and closed helmet, about the chin at the origin. */
-export function pilot(ink: Ink, r: Random): string {
-  const [main, trim, light] = pick(SUITS, r);
+export function pilot(ink: Ink, r: Random, outfit?: Suit): string {
+  const worn = pick(SUITS, r);
+  const [main, trim, light] = outfit ?? worn;
   const suit = ink.tone(main);
   const band = ink.tone(trim);
   const dark = ink.tone('#27333f');
@@ -58,9 +70,9 @@ export function pilot(ink: Ink, r: Random): string {
 }
 
 /** A face for lists and messages. */
-export function personHead(r: Random): string {
+export function personHead(r: Random, outfit?: Suit): string {
   const ink = new Ink();
-  const body = pilot(ink, r);
+  const body = pilot(ink, r, outfit);
   const hue = pick(['#2f6a86', '#5a4d8c', '#8a5a48', '#35706a', '#43597a'], r);
   const back =
     rect(
@@ -76,8 +88,8 @@ export function personHead(r: Random): string {
   return picture(100, 100, back + body, ink.defs, '-74 -108 148 148');
 }
 
-export function personBust(r: Random): string {
+export function personBust(r: Random, outfit?: Suit): string {
   const ink = new Ink();
-  const body = pilot(ink, r);
+  const body = pilot(ink, r, outfit);
   return picture(600, 600, body, ink.defs, '-116 -112 232 232');
 }

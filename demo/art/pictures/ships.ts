@@ -1,7 +1,7 @@
 import { darken, lighten, mix } from '../draw/color';
 import { Ink } from '../draw/ink';
 import { place, plate, type Tone } from '../draw/plate';
-import { between, pick, type Random, random } from '../draw/random';
+import { between, type Random, random } from '../draw/random';
 import { circle, ellipse, line, picture, rect } from '../draw/svg';
 
 const HULLS = [
@@ -30,9 +30,10 @@ export interface Ship {
  * its name says which one it is, so that it looks alike in all its pictures.
  */
 export function ship(name: string): Ship {
-  const r: Random = random(`ship ${Number(/(\d+)\D*$/.exec(name)?.[1] ?? 0)}`);
+  const id = Number(/(\d+)\D*$/.exec(name)?.[1] ?? 0);
+  const r: Random = random(`ship ${id}`);
   const ink = new Ink();
-  const [main, second, light] = pick(HULLS, r);
+  const [main, second, light] = HULLS[id % HULLS.length]!;
   const hull = ink.tone(main);
   const lower = ink.tone(darken(main, 0.38));
   const trim = ink.tone(second);

@@ -44,13 +44,13 @@ const STEPS = [
 ] as const;
 
 const SKINS = [
-  // id, the item that unlocks it, passive skill, ship, names, texts
-  [1, 0, 0, 0, '标准军服', 'Service dress', '星港舰队的制式军服。', 'The fleet’s own.'],
-  [2, 0, 0, 0, '银翼军服', 'Silver wing', '庆典时穿着的礼服。', 'Worn on parade.'],
-  [3, 1102, 9301, 1, '深红指挥官', 'Crimson command', '攻城舰队的传说。', 'A legend of the siege fleet.'],
-  [4, 1102, 9302, 0, '极夜行者', 'Polar night', '来自无光星域。', 'From where no star shines.'],
-  [5, 1103, 9303, 4, '霜白之誓', 'Oath of frost', '零度舰队授予的荣誉。', 'An honour of the Zero fleet.'],
-  [6, 1103, 9304, 0, '日冕', 'Corona', '只授予最杰出的舰长。', 'For the very best.'],
+  // id, the item that unlocks it, passive skill, names, texts
+  [1, 0, 0, '标准军服', 'Service dress', '星港舰队的制式军服。', 'The fleet’s own.'],
+  [2, 0, 0, '银翼军服', 'Silver wing', '庆典时穿着的礼服。', 'Worn on parade.'],
+  [3, 1102, 9301, '深红指挥官', 'Crimson command', '攻城舰队的传说。', 'A legend of the siege fleet.'],
+  [4, 1102, 9302, '极夜行者', 'Polar night', '来自无光星域。', 'From where no star shines.'],
+  [5, 1103, 9303, '霜白之誓', 'Oath of frost', '零度舰队授予的荣誉。', 'An honour of the Zero fleet.'],
+  [6, 1103, 9304, '日冕', 'Corona', '只授予最杰出的舰长。', 'For the very best.'],
 ] as const;
 
 /** Those of the sample player. */
@@ -119,11 +119,11 @@ export default feature({
       };
     }),
     player_lv: Array.from({ length: 120 }, (_, i) => ({ lv: i + 1, attr: atLevel(i + 1) })),
-    player_skin: SKINS.map(([id, item, p_skill, ship_id]) => ({
+    player_skin: SKINS.map(([id, item, p_skill]) => ({
       id,
       item,
       p_skill,
-      ship_id,
+      ship_id: 0,
       name: `captain_skin${id}`,
       desc: `captain_skin${id}_desc`,
       skill_name: `captain_skill${p_skill}`,
@@ -143,7 +143,7 @@ export default feature({
     '5_captainSkin4': ['全部母舰', 'All carriers'],
     ...Object.fromEntries(STEPS.map((title, i) => [`captain_step${i + 1}`, title])),
     ...Object.fromEntries(
-      SKINS.flatMap(([id, , , , cn, en, cnText, enText]) => [
+      SKINS.flatMap(([id, , , cn, en, cnText, enText]) => [
         [`captain_skin${id}`, [cn, en]],
         [`captain_skin${id}_desc`, [cnText, enText]],
       ]),

@@ -202,7 +202,12 @@ export default feature({
   texts: {
     ...stuff.texts,
     ...Object.fromEntries(KNOWLEDGE.map(([, , cn, en], i) => [`command_knowledge${i + 1}`, [cn, en]])),
-    ...Object.fromEntries(LEADERS.map((name, i) => [`command_leader${i + 1}`, name])),
+    ...Object.fromEntries(
+      LEADERS.map(([cn, en], i) => {
+        const [cnCamp, enCamp] = campOf(i + 1);
+        return [`command_leader${i + 1}`, [`${cn}·${cnCamp}`, `${en} · ${enCamp}`]];
+      }),
+    ),
     ...Object.fromEntries(
       [1, 2, 3, 5, 6].map((n, i) => {
         const [cn, en] = campOf(i + 1);

@@ -24,6 +24,7 @@ i18nMgr.addOwnTexts({
   carrier_captain: ['舰长', 'Captain'],
   carrier_merit: ['功勋', 'Merit'],
   carrier_unlockTech: ['激活科技', 'Activate a tech'],
+  carrier_activate: ['激活', 'Activate'],
   carrier_techsLeft: [
     '剩余激活次数 {0}，训练母舰可获得更多',
     'Activations left: {0}. Training the carrier brings more',

@@ -24,6 +24,7 @@ i18nMgr.addOwnTexts({
     '与更有经验的舰长结下传承，共享功勋。',
     'Inherit from a captain of more experience, and share in the merit.',
   ],
+  merit_heirsHint: ['继承你功勋的舰长晋升更快。', 'Captains who inherit from you advance faster.'],
   merit_sideInherit: ['传承', 'Inherit from'],
   merit_sideHeirs: ['继承人', 'Heirs'],
 });

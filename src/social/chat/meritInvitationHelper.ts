@@ -1,6 +1,9 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
+import { bondsOf } from '@/fleet/merit/inherit/bonds';
 import { InheritSide, meritoriousCaptainHelper } from '@/fleet/merit/meritoriousCaptainHelper';
+import { ofPlayer } from '@/net/loginData';
 import { ChatShareType, chatHelper } from '@/social/chat/chatHelper';
 import { shareLink, turnChatTo } from '@/social/chat/privateChat';
 import { shareKind } from '@/social/chat/shares';
@@ -14,11 +17,20 @@ declare module '@/social/chat/privateChat' {
   }
 }
 
+const invited = ofPlayer({ userIds: new Set<number>() });
+
 meritoriousCaptainHelper.invite = ({ userId, flag, nickname, headFrame, gender }, side) => {
   turnChatTo({ userId, headIcon: flag, name: nickname, headFrame, gender });
   const link = shareLink(ChatShareType.MERITORIOUS, { name: nickname, type: side });
   chatHelper.sendMsgByPrivate(userId, link);
+  invited.userIds.add(userId);
 };
+
+/** The chat covers the list in which whoever accepts appears. */
+Invoke.Event.on(EventKeyEnum.MERITORIOUS_PEOPLEUP, () => {
+  const bonds = [InheritSide.inherit, InheritSide.beInherited].flatMap(bondsOf);
+  for (const { userId } of bonds) if (invited.userIds.delete(userId)) TooltipText.i18nShow('merit_bound');
+});
 
 shareKind(ChatShareType.MERITORIOUS, {
   names: ({ name }) => [name],

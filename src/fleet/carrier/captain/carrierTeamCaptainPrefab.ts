@@ -10,6 +10,7 @@ import { component } from '@/engine';
 import type { meritoriousCaptainTitlePrefab } from '@/fleet/merit/captain/meritoriousCaptainTitlePrefab';
 import { meritoriousCaptainHelper } from '@/fleet/merit/meritoriousCaptainHelper';
 import { showAttrs } from '@/player/attrLine';
+import { onUserChange } from '@/player/onUserChange';
 import { playerName } from '@/player/playerName';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -40,6 +41,8 @@ export class carrierTeamCaptainPrefab extends FullScreen {
     const { Event, userData } = Invoke;
     const { _img_halfPic, _headIcon, _txt_top_carrierName, _btnStepUp, _btnSkin, _btnSkill, _btnTrain } = this.$ui;
     Event.on(EventKeyEnum.CARRIERTEAMCAPTAIN, this.hear, this);
+    // The skills of the ship, which a promotion leads to, add to it as well.
+    onUserChange(this, ['shipData'], this.updateCaptainStepUpAndTrainUp);
     Event.on(EventKeyEnum.MERITORIOUS_OPEN_TITLE, this.openTitle, this);
     _btnStepUp.$Reminder.refreshReminder(Red.CarrierCaptainUpgrade);
     _btnSkin.$Reminder.refreshReminder(Red.PlayerSkinId);

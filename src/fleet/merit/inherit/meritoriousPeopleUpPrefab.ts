@@ -8,6 +8,11 @@ import { InheritSide, meritoriousCaptainHelper } from '../meritoriousCaptainHelp
 import { bondsOf, placesOf } from './bonds';
 import './meritoriousPeopleUpItemPrefab';
 
+/** What stands below the places of a side: while there are some left, and once all are taken. */
+const NOTES = {
+  [InheritSide.inherit]: ['merit_inheritHint', '7_meritorious29'],
+  [InheritSide.beInherited]: ['merit_heirsHint', '7_meritorious30'],
+} as const;
 const [SELECTED, PLAIN] = ['#B9DF1B', '#FFFFFF'].map(hex);
 
 /** Whom the player inherits merit from, and who inherits from the player. */
@@ -40,8 +45,7 @@ export class meritoriousPeopleUpPrefab extends Popup {
     if (side === InheritSide.inherit) {
       _meritoriousPeopleUpItemPrefab.$meritoriousPeopleUpItemPrefab.setData(slots[0]!);
     } else _scrollvew.$ScrollViewE.setScrollviewDatas(slots);
-    const isFull = users.length >= slots.length;
-    if (isFull) _successorDesc.$i18nLabel.string = side === InheritSide.inherit ? '7_meritorious29' : '7_meritorious30';
+    _successorDesc.$i18nLabel.string = NOTES[side][users.length >= slots.length ? 1 : 0];
   }
 
   _onSuccessorTouchEnd(): void {

@@ -30,7 +30,7 @@ export default (
     <Text name="_labLeft" lan="" size={font.small} tint={color.gold} y={-166} width={860} />
     <Row gap={36} y={-216}>
       <TextButton name="_btn_cancel" lan="3_common1" width={200} />
-      <TextButton name="_btn_active" lan="carrier_learn" kind="main" width={200} />
+      <TextButton name="_btn_active" lan="carrier_activate" kind="main" width={200} />
     </Row>
   </Dialog>
 );

@@ -79,7 +79,7 @@ const Price = (): Piece => (
     <OwnedCost icon="_img_cost_Pic1" count="_txt_cost_num1" x={-84} />
     <OwnedCost icon="_img_cost_Pic2" count="_txt_cost_num2" x={-190} />
     <OwnedCost icon="_img_cost_Pic3" count="_txt_cost_num3" x={-36} />
-    <TextButton name="_btn_active" lan="carrier_learn" kind="main" width={180} x={166}>
+    <TextButton name="_btn_active" lan="carrier_activate" kind="main" width={180} x={166}>
       {part(Reminder)}
     </TextButton>
     <TextButton name="_btn_upgrade" lan="tactics_upgrade" kind="main" width={180} x={166}>
