@@ -70,10 +70,10 @@ export const DRIVER_CARD = { width: 150, height: 190 };
 export const DriverCard = ({ name = 'pilotItem', ...props }: NodeProps): Piece => (
   <Frame name={name} look="panel" {...props} {...DRIVER_CARD} is={pilotItem}>
     {[part(Button), part(ButtonScaler)]}
-    <ItemIcon name="_itemIconPrefab_pilot" size={104} y={24} />
-    <Text name="_txt_roleName" lan="" size={font.small} bold y={-44} width={136} />
-    <Text name="_txt_equiped" lan="driver_mounted" size={font.tiny} tint={color.good} x={-16} y={-72} width={90} />
-    <ItemIcon name="_itemIconPrefab_hero" size={40} x={48} y={-68} />
+    <ItemIcon name="_itemIconPrefab_pilot" size={96} y={34} />
+    <Text name="_txt_roleName" lan="" size={font.small} bold y={-30} width={136} />
+    <Text name="_txt_equiped" lan="driver_mounted" size={font.tiny} tint={color.good} x={-20} y={-66} width={90} />
+    <ItemIcon name="_itemIconPrefab_hero" size={40} x={46} y={-66} />
     <Image name="_img_mask" path="kit/white" tint={{ ...color.deep, a: 150 }} width={142} height={182}>
       <Text name="_txt_noGet" lan="4_wish116" size={font.small} tint={color.soft} y={-74} width={130} />
     </Image>

@@ -54,7 +54,7 @@ import { bingoField, jigsaw } from './jigsaw';
 import { letterTile } from './letters';
 import { ore } from './ores';
 import { banner, logo, mapTile, ribbon, titlePlate } from './panels';
-import { OUTFITS, personBust, personHead } from './people';
+import { OUTFITS, personBust, personHead, SUITS } from './people';
 import { placeSign } from './places';
 import { background, planetPicture, starMap } from './scenes';
 import { shipPicture } from './ships';
@@ -258,7 +258,8 @@ const KINDS: readonly Kind[] = [
   [/artifact_8\d|pilotBust\/8\d/, ({ number }) => itemIcon(RELICS[number] ?? 'badge', random(`relic ${number}`))],
   [/peopleHeadMilitary/, ({ number, r }) => personHead(r, OUTFITS[number])],
   [/userImageP(vp|ortrait)\//, ({ number, r }) => personBust(r, OUTFITS[number])],
-  [/(pilot|instructor)Head|itemIcon\/(driver|97)/, ({ r }) => personHead(r)],
+  [/itemIcon\/driver/, ({ number, r }) => personHead(r, SUITS[number % SUITS.length])],
+  [/(pilot|instructor)Head|itemIcon\/97/, ({ r }) => personHead(r)],
   [
     /(pilot|revStudy)Bust|userImageP(vp|ortrait)|instructorHalf|commander\/commander|zevroRoad\/reward/,
     ({ r }) => personBust(r),
@@ -299,7 +300,9 @@ const KINDS: readonly Kind[] = [
   [/battleQueue\/dw/, () => plateButton(76, 28, '#4a6478', false)],
   [/rank\/rank[123]\b/, ({ number }) => rankBadge(number, MEDALS[number - 1])],
   [/\/pvp\w+\/img\/dw\d/, ({ number }) => rankBadge(number, TIERS[number - 1])],
-  [/rank|\/dw\d|[Ll]evelIcon|carrierJx\d/, ({ number }) => rankBadge(number)],
+  // Careers: three badges of each colour.
+  [/carrierJx\d|meritorious\/rank/, ({ number }) => rankBadge(number - 1, quality(1 + Math.ceil(number / 3)))],
+  [/rank|\/dw\d|[Ll]evelIcon/, ({ number }) => rankBadge(number)],
   [/\/star1?\/|xingxing/i, ({ name }) => starIcon(/hong/.test(name) ? QUALITY[6]! : '#ffc94d')],
 
   // Things and abilities.

@@ -4,7 +4,7 @@ import { plate } from '../draw/plate';
 import { between, pick, type Random } from '../draw/random';
 import { circle, ellipse, line, picture, rect, shape } from '../draw/svg';
 
-const SUITS = [
+export const SUITS = [
   ['#e3e9ee', '#2f5f94', '#5fdcf0'],
   ['#39485a', '#d98a3c', '#ffc46a'],
   ['#a63d48', '#e6e0d6', '#ffd9a0'],

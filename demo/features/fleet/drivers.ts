@@ -237,7 +237,7 @@ export default feature({
     driver_1: ['选择驾驶员', 'Choose a driver'],
     driver_31: ['{0} 级解锁技能', 'Skill of level {0}'],
     driver_learning: ['新的研修', 'New lessons'],
-    '10_basenew_10008': ['已掌握：{0} {1} {2}', 'Knows: {0} {1} {2}'],
+    '10_basenew_10008': ['已掌握：{0}、{1}、{2}', 'Knows: {0}, {1}, {2}'],
     ...Object.fromEntries(DRIVERS.map(([id, , , cn, en]) => [`item_${id}`, [cn, en]])),
     ...skillTexts(SKILLS),
     [`skill_${AT_ONE.id}`]: ['人机合一', 'At one'],

@@ -16,7 +16,7 @@ i18nMgr.addOwnTexts({
   merit_nameFree: ['首次命名免费', 'The first name is free'],
   merit_save: ['保存', 'Save'],
   merit_captainSkill: ['舰长技能', 'Captain’s skill'],
-  merit_captainGets: ['舰长属性', 'The captain'],
+  merit_captainGets: ['全体机体', 'All units'],
   merit_shipGets: ['母舰属性', 'The carrier'],
   merit_upgrade: ['升级', 'Upgrade'],
   merit_rename: ['更改称号', 'New title'],

@@ -21,7 +21,7 @@ export default (
     </node>
     <TextButton name="_btnDrop" lan="driver_drop" {...button} />
     <TextButton name="_btnDress" lan="driver_dress" kind="main" {...button} />
-    <TextButton name="_btnGoto" lan="itemInfo_ways" kind="main" {...button} />
+    <TextButton name="_btnGoto" lan="itemInfo_ways" kind="main" {...button} width={500} />
     <TextButton name="_btnUpgrade" lan="driver_develop" {...button}>
       {part(Reminder)}
     </TextButton>

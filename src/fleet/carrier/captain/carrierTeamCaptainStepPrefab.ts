@@ -24,11 +24,11 @@ export class carrierTeamCaptainStepPrefab extends Popup {
 
   updateUI(): void {
     const { Carrier, Loader } = Invoke;
-    const { _img_left, _img_right, _txt_left, _txt_right, _txt_limit, _labTop, _next, _btnStep } = this.$ui;
+    const { _img_left, _img_right, _txt_left, _txt_right, _txt_limit, _labTop, _next, _btnStep, _img_arrow } = this.$ui;
     const { step } = this;
     const hasNext = Carrier.GetDatasByStepIcon(step + 1) !== '';
     _labTop.active = !hasNext;
-    _next.active = _btnStep.active = hasNext;
+    _next.active = _btnStep.active = _img_arrow.active = hasNext;
     Loader.loadSpriteFrame(Carrier.GetDatasByStepIcon(step), _img_left.$Sprite);
     _txt_left.$i18nLabel.string = Carrier.GetDatasByStepTitle(step);
     if (!hasNext) return;

@@ -8,7 +8,7 @@ export const Steps = ({ left, right }: { left: string; right: string }): Piece =
     <node name={left} width={110} height={110} x={-150}>
       <Sprite />
     </node>
-    <Image path="kit/iconNext" tint={color.good} width={44} height={44} />
+    <Image name="_img_arrow" path="kit/iconNext" tint={color.good} width={44} height={44} />
     <node name={right} width={110} height={110} x={150}>
       <Sprite />
     </node>
