@@ -201,30 +201,54 @@ const HERITAGE = INSTRUCTORS.map((_, i) => ({
 
 // ---- Tasks
 
+const [STUDY, TRAIN, SEND] = [0, 1, 2];
+/** Each instructor has duties of his own. */
+const dutiesOf = (type: number, position: number): number[] =>
+  position < TOP ? [STUDY, TRAIN, SEND].map((nth) => 141_000 + type * 100 + position * 10 + nth) : [];
+
 const duties = tasks(
-  POSITIONS.slice(0, -1).flatMap((_, p) => {
-    const id = 14_100 + p * 10;
-    const reward = [{ id: BADGE, num: 20 + p * 10 }];
+  SKILLS.filter(({ position }) => position < TOP).flatMap(({ type, position }) => {
+    const [study, train, send] = dutiesOf(type, position) as [number, number, number];
+    const reward = [{ id: BADGE, num: 10 + position * 10 }];
+    const [studies, trainings] = [4 + position, 2 + position];
+    const isBegun = type < 3 && position < 7;
     return [
       [
-        id,
+        study,
         14,
         IN_TURN,
-        5 + p,
-        `完成${5 + p}次战术推演`,
-        `Finish ${5 + p} simulations`,
+        studies,
+        `完成${studies}次战术推演`,
+        `Finish ${studies} simulations`,
         reward,
         TO_STUDIES,
-        p < 6 ? 4 + p : 0,
+        isBegun ? studies - 1 : 0,
       ],
-      [id + 1, 14, IN_TURN, 3 + p, `与教官训练${3 + p}次`, `Train ${3 + p} times`, reward, 0, p < 6 ? 3 + p : 0],
-      [id + 2, 14, IN_TURN, 2, '执行2次军事学院任务', 'Send units on 2 errands', reward, 0, p < 5 || 1],
+      [
+        train,
+        14,
+        IN_TURN,
+        trainings,
+        `与教官训练${trainings}次`,
+        `Train ${trainings} times`,
+        reward,
+        0,
+        isBegun ? trainings : 0,
+      ],
+      [
+        send,
+        14,
+        IN_TURN,
+        2,
+        '执行2次军事学院任务',
+        'Send units on 2 errands',
+        reward,
+        0,
+        isBegun ? position < 6 || 1 : 0,
+      ],
     ] as const;
   }),
 );
-const [STUDY, TRAIN, SEND] = [0, 1, 2];
-const dutiesOf = (position: number): number[] =>
-  position < TOP ? [STUDY, TRAIN, SEND].map((nth) => 14_090 + position * 10 + nth) : [];
 
 const ERRANDS = [
   // quality, race, least star, minutes, names
@@ -307,7 +331,7 @@ function choose(player: Player, type: number): void {
 /** Counts for the promotion of the player's instructor; `nth` names the duty. */
 function countDuty(player: Player, nth: number): void {
   const { curInstructorType = 0, instructorMap = {} } = stateOf(player);
-  const duty = dutiesOf(instructorMap[curInstructorType]?.level ?? TOP)[nth];
+  const duty = dutiesOf(curInstructorType, instructorMap[curInstructorType]?.level ?? TOP)[nth];
   if (duty) countOn(player, duty);
 }
 
@@ -414,7 +438,7 @@ export default feature({
     'game.militaryCollegeHandler.upgradeInstructor': takes({ type: int }, (player, { type }) => {
       const { level = 0 } = instructorOf(player, type);
       if (level >= TOP) refuse(NOT_POSSIBLE);
-      if (!areTasksDone(player, dutiesOf(level))) refuse(NOT_DONE);
+      if (!areTasksDone(player, dutiesOf(type, level))) refuse(NOT_DONE);
       change(player, { instructorMap: { [type]: { level: level + 1 } } });
     }),
 
@@ -546,7 +570,7 @@ export default feature({
       type_id: type,
       position_lev: position,
       name: `academy_position${position}`,
-      task_group: dutiesOf(position),
+      task_group: dutiesOf(type, position),
       skill_unlcok: group,
       unlock_desc: `academy_unlock${position}`,
     })),
@@ -634,10 +658,10 @@ export default feature({
     academy_needSkill: ['需要先将该技能提升至最高级', 'Raise this skill to its highest level first'],
     militaryCollege_tips_2: ['推演开始', 'The simulation has begun'],
     militaryCollege_tips_3: [
-      '首任教官晋升至最高职位后才能更换',
-      'Your first instructor must reach the highest position',
+      '雷恩晋升为院长后才能更换，院长聘书除外',
+      'Rayne stays until promoted to President, unless you use a President’s letter',
     ],
-    militaryCollege_tips_6: ['尚未满足学习条件', 'You can’t learn this yet'],
+    militaryCollege_tips_6: ['请先聘请或晋升这位教官', 'Hire or promote this instructor first'],
     militaryCollege_tips_8: ['更换教官冷却中', 'It is too early for another change'],
     militaryCollege_task_explain_1: [
       '每日任务需要派出一台符合要求的机体，完成后可领取奖励。同步链接等级越高，可同时进行的任务越多。',
@@ -661,8 +685,11 @@ export default feature({
     '6_mainLine_10085': ['派遣成功', 'Your unit is on its way'],
     '6_mainLine_10086': ['没有符合要求的机体', 'No unit fits'],
     '6_militaryCollege_10001': ['{1} {0}级', '{1} Lv.{0}'],
-    '6_militaryCollege_10002': ['技能等级', 'Level'],
-    '6_militaryCollege_10007': ['推演需要{0}小时', 'A simulation takes {0} hours'],
+    '6_militaryCollege_10002': ['技能', 'Skill'],
+    '6_militaryCollege_10007': [
+      '每次推演{0}小时，当天只能进行同一种推演',
+      'Each takes {0} hours; all of a day are of the same kind',
+    ],
     '6_militaryCollege_10008': ['今日无法再进行该推演', 'No more of these today'],
     '6_militaryCollege_10009': ['道具不足', 'Not enough items'],
     '6_militaryCollege_10012': ['推演中 {0}', 'Simulating: {0}'],
@@ -679,10 +706,10 @@ export default feature({
     '6_militaryCollege_10044': ['{0} {1}级', '{0} Lv.{1}'],
     '6_militaryCollege_10045': ['军事学院技能位已满', 'Both academy slots are taken'],
     '6_militaryCollege_10048': [
-      '更换教官后，{0}小时内无法再次更换。确定要更换吗？',
-      'After a change the new instructor stays for {0} hours. Change?',
+      '新教官至少任教{0}小时；雷恩则须任教至晋升院长。确定要更换吗？',
+      'A new instructor stays for at least {0} hours, Rayne until promoted to President. Change?',
     ],
     '6_militaryCollege_10049': ['更换', 'Change'],
-    '6_militaryCollege_10050': ['{0}后可更换', 'Next change in {0}'],
+    '6_militaryCollege_10050': ['至少再任教{0}', 'Stays for at least {0}'],
   },
 });

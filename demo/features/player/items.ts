@@ -263,7 +263,10 @@ add(
 
 add(
   'collegeCard',
-  ['用于在军事学院聘请一位教官。', 'Hires an instructor at the academy.'],
+  [
+    '立即聘请军事学院的一位教官。雷恩须任教至晋升院长。',
+    'Hires an instructor at the academy at once. Rayne then stays until promoted to President.',
+  ],
   [[9002, 5, 'card_college', '院长聘书', 'President’s letter', 1, all()]],
 );
 

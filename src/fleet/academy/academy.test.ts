@@ -1,3 +1,4 @@
+import { countOn } from '@demo/features/economy/tasks';
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Invoke } from '@/core/services';
@@ -8,14 +9,15 @@ import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
-import { academy, type MilitaryCollegeRecord, StudyType } from './academyRecord';
+import { academy, instructorLevel, type MilitaryCollegeRecord, StudyType } from './academyRecord';
+import { positionRow } from './academyTables';
 import { freeUnits, getUnlockDaylyTaskArr, isTask } from './errands/dailyTasks';
 import { militaryCollegeSkillInheritPrefab } from './inherit/militaryCollegeSkillInheritPrefab';
 import { militaryCollegeHelper } from './militaryCollegeHelper';
 import { FOLDER } from './pictures';
 import { chkIsCanStudy, nextTraining, TrainingKind } from './studies';
 
-const [MAIN, SKILLS, UPGRADE, DETAIL, TASKS, SEND, INHERIT] = [
+const [MAIN, SKILLS, UPGRADE, DETAIL, TASKS, SEND, INHERIT, EXAMINE] = [
   'Prefab',
   'SkillStudyPrefab',
   'SkillUpgradePrefab',
@@ -23,8 +25,9 @@ const [MAIN, SKILLS, UPGRADE, DETAIL, TASKS, SEND, INHERIT] = [
   'TaskPrefab',
   'DetailsPrefab',
   'SkillInheritPrefab',
-].map((name) => `${FOLDER}militaryCollege${name}`) as [string, string, string, string, string, string, string];
-const [HOUR, MANUAL] = [3_600_000, 10862];
+  'ExaminePrefab',
+].map((name) => `${FOLDER}militaryCollege${name}`) as [string, string, string, string, string, string, string, string];
+const [HOUR, BADGE, MANUAL] = [3_600_000, 10861, 10862];
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
@@ -107,7 +110,7 @@ describe('rules', () => {
 });
 
 describe('screens', () => {
-  beforeEach(async () => void (await stage(MAIN, SKILLS, UPGRADE, DETAIL, TASKS, SEND, INHERIT)));
+  beforeEach(async () => void (await stage(MAIN, SKILLS, UPGRADE, DETAIL, TASKS, SEND, INHERIT, EXAMINE)));
 
   it('a study that ends while the player looks on can be collected', async () => {
     await change({ studyMap: { dailyStudy: study(-4) } });
@@ -141,6 +144,15 @@ describe('screens', () => {
     press(await open(MAIN, 'TopFullScreen'), '_select');
     expect(toast.mock.calls).toEqual([['militaryCollege_tips_3'], ['militaryCollege_tips_8']]);
     await change({ curInstructorType: 1 });
+  });
+
+  it('a promotion takes along what its tasks bring', async () => {
+    for (const id of positionRow(1, 6)!.task_group || []) countOn(player, id);
+    await push(player, 'test', {});
+    const badges = Invoke.Bag.getPropertyCount(BADGE);
+    press(await open(EXAMINE), '_btnUp');
+    await vi.waitFor(() => expect(instructorLevel(1)).toBe(7));
+    expect(Invoke.Bag.getPropertyCount(BADGE) - badges).toBe(3 * 70);
   });
 
   it('a skill is raised in one window, which makes way after the last level', async () => {

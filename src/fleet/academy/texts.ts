@@ -24,6 +24,8 @@ i18nMgr.addOwnTexts({
   academy_change: ['更换教官', 'Change'],
   academy_choose: ['选择教官', 'Choose an instructor'],
   academy_hire: ['聘请', 'Hire'],
+  academy_hired: ['{0}现在是你的教官', '{0} is your instructor now'],
+  academy_serving: ['{0}已经是你的教官', '{0} is your instructor already'],
   academy_notHired: ['尚未聘请', 'Not hired yet'],
   academy_none: ['尚未选择教官', 'No instructor yet'],
   academy_gift: ['军事学院特权', 'Academy privilege'],

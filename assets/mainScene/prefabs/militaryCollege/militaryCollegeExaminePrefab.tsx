@@ -20,9 +20,9 @@ export default (
       <Image path="kit/iconNext" tint={color.accent} width={34} height={34} />
       <Text lan="3_workShopUpgrade5" size={font.small} tint={color.soft} x={180} y={22} width={260} />
       <Text name="_txt_next" lan="" size={font.head} bold tint={color.gold} x={180} y={-8} width={260} />
+      <Text lan="7_military26" size={font.small} tint={color.soft} align="left" x={-470} y={-50} width={400} />
     </node>
-    <Text lan="7_military26" size={font.small} tint={color.soft} align="left" x={-470} y={150} width={400} />
-    <List name="_scrollview" width={CLAIM_ROW.width} height={356} space={CLAIM_ROW.space} y={-48} cell={row} />
+    <List name="_scrollview" width={CLAIM_ROW.width} height={366} space={CLAIM_ROW.space} y={-48} cell={row} />
     <TextButton name="_btnUp" lan="6_militaryCollege_10016" kind="main" width={240} y={-268} />
     <Text name="_labMax" lan="6_militaryCollege_10015" size={font.head} tint={color.gold} y={-30} width={600} />
   </Dialog>

@@ -95,7 +95,10 @@ export class militaryCollegeDetailsPrefab extends PopupView<DailyTaskRecord> {
   }
 
   _onBtn_autoAddTouchEnd(): void {
-    const unit = this.units.find((one) => fits(one, this.row.hero));
+    const findFit = () => this.units.find((one) => fits(one, this.row.hero));
+    // It may be of another race than those on show.
+    if (!findFit()) this.filter(0);
+    const unit = findFit();
     if (unit) this.choose(unit.idAlias);
     else TooltipText.i18nShow('6_mainLine_10086');
   }

@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { netTaskHelper } from '@/tasks/netTaskHelper';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
@@ -43,9 +44,17 @@ export class militaryCollegeExaminePrefab extends Popup {
   }
 
   _onBtnUpTouchEnd(): void {
-    const { curInstructorType = 0 } = academy();
-    if (!militaryCollegeHelper.canPromote()) TooltipText.i18nShow('academy_tasksLeft');
-    else militaryCollegeHelper.upgradeInstructor({ type: curInstructorType }, () => this.promoted());
+    const { curInstructorType: type = 0 } = academy();
+    if (!militaryCollegeHelper.canPromote()) {
+      TooltipText.i18nShow('academy_tasksLeft');
+      return;
+    }
+    const promote = () => militaryCollegeHelper.upgradeInstructor({ type }, () => this.promoted());
+    // The tasks go with the position, so their rewards are taken first.
+    const tasks = positionRow(type, instructorLevel(type))?.task_group || [];
+    const taskIds = tasks.filter((id) => Invoke.taskData.isEnableReceiveByTaskId(id));
+    if (taskIds.length > 0) netTaskHelper.receive({ taskIds }, promote);
+    else promote();
   }
 
   private promoted(): void {

@@ -5,6 +5,7 @@ import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { GrayTool } from '@/ui/effects/GrayTool';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Popup } from '@/ui/screens/Popup';
 import { academy, instructorLevel } from '../academyRecord';
 import { type InstructorRow, positionRow } from '../academyTables';
@@ -59,13 +60,19 @@ export class militaryCollegeSelectPrefab extends Popup {
 
   _onBtnOkTouchEnd(): void {
     const { instructor } = this;
-    if (!instructor || instructor.id === academy().curInstructorType) return;
+    if (!instructor) return;
+    const name = `<LAN>${instructor.name}</LAN>`;
+    if (instructor.id === academy().curInstructorType) {
+      TooltipText.i18nShow('academy_serving', [name]);
+      return;
+    }
     const { getUseMilitaryCard, useCollegePresidentCard, selectInstructor } = militaryCollegeHelper;
     const hire = getUseMilitaryCard() ? useCollegePresidentCard : selectInstructor;
-    hire({ type: instructor.id }, () => this.hired());
+    hire({ type: instructor.id }, () => this.hired(name));
   }
 
-  private hired(): void {
+  private hired(name: string): void {
+    TooltipText.i18nShow('academy_hired', [name]);
     Invoke.Event.emit(EventKeyEnum.MILITARY_COLLEGE_SELECTINST);
     for (const red of REDS) ReminderProxy.changeValue(red);
     this.close();
