@@ -26,10 +26,10 @@ export const RobotSlot = ({ children, ...props }: NodeProps): Piece => (
       <Image path="kit/iconLock" tint={color.soft} width={32} height={32} y={10} />
       <Text name="_labLock" lan="" size={font.tiny} tint={color.soft} width={98} height={40} y={-29} />
     </Image>
+    {children}
     <node name="_nodeRed" {...SLOT}>
       {part(Reminder)}
     </node>
-    {children}
     <node name="_layer" {...SLOT} />
   </node>
 );

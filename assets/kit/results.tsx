@@ -92,7 +92,7 @@ export const AttrLine = ({ grows = false, children, ...props }: NodeProps & { gr
         tint={color.soft}
         align="left"
         x={-width / 2 + 44}
-        width={grows ? width * 0.3 : width * 0.7 - 66}
+        width={grows ? Math.min(width * 0.3, width * 0.62 - 110) : width * 0.7 - 66}
         height={height + 4}
       />
       <Text name="_carrier_proValue" {...value} x={grows ? width * 0.12 : width / 2 - 14} width={width * 0.3} />

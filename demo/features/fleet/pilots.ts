@@ -109,7 +109,7 @@ export default feature({
     '7_pilot22': ['他已经在这台机体上了', 'He is on board already'],
     '6_pilot_10027': ['激活', 'Unlock'],
     '7_varkon_45': ['已拥有', 'Available'],
-    '4_wish116': ['未拥有', 'Not available'],
+    '4_wish116': ['未拥有', 'Not owned'],
   },
 
   codes: { [NOT_POSSIBLE]: ['该飞行员暂时无法升级', 'This pilot cannot rise now'] },

@@ -206,8 +206,14 @@ export default feature({
       '将多余的机器人组件分解为增援模块。一键分解会选出已满星的史诗与传说机器人的全部组件。',
       'Dismantle surplus parts for support modules. “All surplus” takes the parts of Epic and Legendary robots that have all their stars.',
     ],
-    '10_reinforce_10011': ['分解所选组件，将获得{0}：', 'Dismantle these parts? You will get {0}:'],
-    '10_reinforce_10012': ['没有满星机器人的多余组件', 'No robot with all its stars has parts left'],
+    '10_reinforce_10011': [
+      '分解满星的史诗与传说机器人的全部组件，将获得{0}：',
+      'Dismantle all parts of epic and legendary robots with all stars? You will get {0}:',
+    ],
+    '10_reinforce_10012': [
+      '没有满星的史诗或传说机器人的组件',
+      'No epic or legendary robot with all its stars has parts left',
+    ],
     '10_reinforce_10013': ['请先选择要分解的组件', 'Choose what to dismantle first'],
   },
 });

@@ -89,7 +89,7 @@ export default feature({
   texts: {
     ...stuff.texts,
     reinforce_noWish: ['尚未选择', 'None yet'],
-    reinforce_37: ['￥{0} 开通', 'Buy for ￥{0}'],
+    reinforce_37: ['￥{0} 开通30天', '30 days for ￥{0}'],
     reinforce_45: ['概率提升 {0}%', '{0}% likelier'],
   },
 

@@ -19,7 +19,7 @@ export class pibroResonance extends PopupView<{ pibroIdAlias: string }> {
         _labLevel.$i18nLabel.init('1_pibroUp_27', [lev]);
         for (const [i, label] of [_labAttr1, _labAttr2].entries()) {
           const [key, value] = Object.entries(attr[i] ?? { '': 0 })[0]!;
-          const gain = key && `+${Invoke.PropertyMgr.getDatasByAttrRate(key, value)}`;
+          const gain = key && ` +${Invoke.PropertyMgr.getDatasByAttrRate(key, value)}`;
           label.$i18nLabel.init('3_commonAllParams', [key && `<LAN>${key}</LAN>`, gain]);
         }
         const color = lev === reached ? REACHED : lev > reached ? AHEAD : PASSED;

@@ -18,7 +18,7 @@ i18nMgr.addOwnTexts({
   reinforce_upStar: ['升星', 'Add a star'],
   reinforce_topStar: ['已达最高星级', 'All stars reached'],
   reinforce_starred: ['升星成功', 'A new star'],
-  reinforce_bondLevel: ['{0}级', 'Level {0}'],
+  reinforce_bondLevel: ['Lv.{0}', 'Lv.{0}'],
   reinforce_bondInactive: ['未激活', 'Not active'],
   reinforce_bondActivate: ['激活', 'Activate'],
   reinforce_bondNeedsRobots: ['需要拥有两台机器人', 'You need both robots'],

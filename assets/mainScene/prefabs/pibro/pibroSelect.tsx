@@ -16,7 +16,7 @@ const robot = (
     <Text name="_txt_noGet" lan="4_wish116" size={font.small} tint={color.soft} y={-72} width={136} />
     <Image name="_img_mask" path="kit/white" tint={{ ...color.deep, a: 110 }} width={142} height={182} />
     <Text name="_txt_equiped" lan="pibro_mounted" size={font.tiny} tint={color.good} x={-18} y={-72} width={90} />
-    <ItemIcon size={40} x={48} y={-68} />
+    <ItemIcon size={36} x={50} y={-73} />
     <Tag name="_img_new" lan="hero_new" tint={color.gold} width={52} height={22} x={-44} y={84} />
     <node name="_red" {...CELL}>
       {part(Reminder)}

@@ -27,12 +27,14 @@ export default (
       <Frame name={`_job${job}`} look="buttonPlain" border={16} {...JOB} {...place(job)}>
         <Text lan={`1_remainsJob_${job}`} size={font.small} y={14} width={130} />
         <Text name={`_labLv${job}`} size={font.small} bold tint={color.gold} y={-14} />
-        <node name={`_nodeRed${job}`} {...JOB}>
-          {part(Reminder)}
-        </node>
       </Frame>
     ))}
     <Frame name="_jobSelect" look="select" tint={color.accent} width={158} height={80} />
+    {[0, 1, 2, 3, 4, 5].map((job) => (
+      <node name={`_nodeRed${job}`} {...JOB} {...place(job)}>
+        {part(Reminder)}
+      </node>
+    ))}
     <Frame look="panel" width={500} height={430} x={180} y={-30}>
       <Text name="_labJobName" lan="" size={font.head} bold y={180} width={300} />
       <Text name="_labTotalLv0" bold align="right" x={-30} y={144} />

@@ -8,6 +8,8 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import { reinforceBuildHelper } from './reinforceBuildHelper';
 
+const PRIVILEGE = 'mainScene/prefabs/carrierPrefab/reinforce/reinforceBuild/reinforceBuildPrivilege';
+
 /** Chooses the robot that the privilege makes likelier. */
 @component('reinforceBuildWish')
 export class reinforceBuildWish extends Popup {
@@ -70,8 +72,9 @@ export class reinforceBuildWish extends Popup {
     this.leave();
   }
 
+  /** Whoever comes from the privilege finds it beneath. */
   _onBtnPrivilegeTouchEnd(): void {
-    openScreen('mainScene/prefabs/carrierPrefab/reinforce/reinforceBuild/reinforceBuildPrivilege', 'Canvas');
+    if (!this.node.parent?.getChildByName('reinforceBuildPrivilege')) openScreen(PRIVILEGE, 'Canvas');
     this.leave();
   }
 }

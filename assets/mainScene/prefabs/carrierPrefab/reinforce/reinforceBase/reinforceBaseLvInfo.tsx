@@ -5,7 +5,7 @@ import { reinforceBaseLvInfo, reinforceBaseLvItem } from '@/fleet/reinforce/base
 const WIDTH = 800;
 
 const Fact = ({ name, x, y, tint = color.text }: { name: string; x: number; y: number; tint?: Color }): Piece => (
-  <Text name={name} lan="" size={font.small} tint={tint} align="left" x={x} y={y} width={250} />
+  <Text name={name} lan="" size={font.small} tint={tint} align="left" x={x} y={y} width={400} />
 );
 
 const Step = (
