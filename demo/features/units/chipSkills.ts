@@ -165,6 +165,9 @@ export function chipSkill(id: number | '', level = 1): Effect[] {
   return skill ? atLevel([skill.does], level) : [];
 }
 
+/** The type of a core's primary skill. */
+export const primaryType = (id: number | ''): number => OF_CORES.find((skill) => skill.id === id)?.type ?? 0;
+
 const oneOf = (skills: readonly Skill[]): number => sample(skills).id;
 export const anySkill = (): number => oneOf(RECAST);
 export const anyCommonSkill = (): number => oneOf(RECAST.filter(({ rare }) => !rare));

@@ -8,7 +8,7 @@ import { feature, type Row, refuse } from '../../feature';
 import { DELETED } from '../../merge';
 import { GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt, Way } from '../../sources';
-import { anySkill, chipSkill } from './chipSkills';
+import { anySkill, chipSkill, primaryType } from './chipSkills';
 import { byKey, itemOf, NOT_THERE, type Piece, wear, wornBy } from './gear';
 import type { Worn } from './units';
 
@@ -111,6 +111,12 @@ const chipOf = (idAlias: string, id: number, skill: readonly number[], isWorn: 0
   primarySkill2: '',
   cpSkill: '',
 });
+
+/** The combined skills that go with the types of both primary ones. */
+function combinedFor({ primarySkill, primarySkill2 }: Chip): readonly number[] {
+  const pair = `${[primaryType(primarySkill), primaryType(primarySkill2)].sort()}`;
+  return COMBINED[PAIRS.findIndex((types) => `${types}` === pair)] ?? [];
+}
 
 const powerOf = (id: number): number => attrRows.find((row) => row.id === id)!.power;
 
@@ -390,7 +396,9 @@ export default feature({
       const row = rowOf(chip.id);
       const cost = (body.pos === 3 ? row.cp_skill_resetting : row.resetting) as unknown as ItemAmount[];
       if (chip[place]) player.spend(cost);
-      change(player, body.idAlias, { [place]: body.skillId });
+      const chosen = { ...chip, [place]: body.skillId };
+      const fits = combinedFor(chosen).some((skill) => skill === chosen.cpSkill);
+      change(player, body.idAlias, { [place]: body.skillId, cpSkill: fits ? chosen.cpSkill : '' });
     }),
   },
 
@@ -428,7 +436,10 @@ export default feature({
     '5_chip_21': ['组合技', 'Combined'],
     '5_chip_22': ['可选择一个组合技能', 'Choose a combined skill'],
     '5_chip_23': ['解锁了组合技能', 'A combined skill can be chosen'],
-    '5_chip_24': ['确定选择主技能{0}吗？', 'Choose the primary skill {0}?'],
+    '5_chip_24': [
+      '确定选择主技能{0}吗？<br/>若组合技能不再匹配，可免费重新选择。',
+      'Choose the primary skill {0}?<br/>A combined skill that no longer fits can be chosen anew for free.',
+    ],
     '5_chip_25': ['选择两个主技能后解锁', 'Opens once both primary skills are chosen'],
     '5_chipSetSkill_1': ['保存', 'Keep'],
     '3_commonAllParams': ['{0}{1}', '{0}{1}'],

@@ -269,7 +269,10 @@ export default feature({
       const open = BLESSINGS.filter(
         ([, limit, places]) => limit <= level && (places as readonly number[]).includes(place),
       );
-      const offers = open.slice(-3).map(([group], i) => skillId(group, LEVELS[(level + i) % LEVELS.length]!));
+      // Three in turn, so that none stays away.
+      const offers = open
+        .slice(0, 3)
+        .map((_, i) => skillId(open[(level + i) % open.length]![0], LEVELS[(level + i) % LEVELS.length]!));
       player.changeBag({ equipMap: { [idAlias]: { [blessed(slotPos)]: level, [offered(slotPos)]: offers } } });
     }),
 

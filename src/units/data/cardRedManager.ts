@@ -67,7 +67,7 @@ ofUnits(Red.MainHeroStepUp, Red.MainHeroStepUpByHeroIdAlias, cardHelper.isEnable
 ofUnits(Red.MainHeroStarUp, Red.MainHeroStarUpByHeroIdAlias, (key) => cardHelper.isEnableHeroStarUp(key));
 ofUnits(Red.MainHeroEquip, Red.MainHeroEquipByHeroIdAlias, (key) => PLACES.some((pos) => hasEquipToDo(key, pos)));
 ofUnits(Red.MainHeroChip, Red.MainHeroChipByHeroIdAlias, (key) =>
-  CHIP_SLOTS.some((pos) => cardHelper.isEnableHeroChip(key, pos)),
+  CHIP_SLOTS.some((pos) => cardHelper.isEnableHeroChip(key, pos) || cardHelper.isEnableDevelopChip(key, pos)),
 );
 ofUnits(
   Red.ONEKEYFORGEREDPOINTALL,

@@ -64,6 +64,13 @@ export const isChipDevelop = (idAlias: string): boolean =>
   isChipDevelopSelectSkill(idAlias, 'primarySkill2') ||
   isChipDevelopSelectCPSkill(idAlias);
 
+/** Whether there is anything to do for what the unit wears in a slot. */
+export function isEnableDevelopChip(idAlias: string, pos: number): boolean {
+  const unit = Invoke.heroData.getDataByIdAlias(idAlias, true);
+  const worn = unit && Invoke.heroData.getHeroWearChipInfo(unit, pos);
+  return worn !== null && isChipDevelop(worn.idAlias);
+}
+
 /** Whether a worn chip waits for the choice of its combined skill. */
 export function isChipDevelopSelectCPSkill(idAlias: string): boolean {
   const found = developedChip(idAlias);

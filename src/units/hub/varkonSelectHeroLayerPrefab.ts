@@ -48,9 +48,15 @@ export class varkonSelectHeroLayerPrefab extends Diza {
       this.setType('collect');
       return;
     }
+    const isFirst = pageIndex === 1;
+    // It would bring the list back, unseen over what units wear, as soon as the window changes its size.
+    this.node.$Widget.enabled = false;
     tween(this.node)
       .delay(DELAY)
-      .to(SLIDE, { x: pageIndex === 1 ? 0 : -view.width }, 'quadInOut')
+      .to(SLIDE, { x: isFirst ? 0 : -view.width }, 'quadInOut')
+      .call(() => {
+        this.node.$Widget.enabled = isFirst;
+      })
       .start();
     if (this.list) tween(this.list.node).delay(DELAY).to(SLIDE, { opacity }).start();
     this.setType('');

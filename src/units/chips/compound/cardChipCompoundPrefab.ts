@@ -106,7 +106,9 @@ export class cardChipCompoundPrefab extends FullScreen {
       'Canvas',
       this.chosen,
       (chosen: ChipRecord[]) => {
-        if (this.isValid) this.showChosen(chosen);
+        if (!this.isValid) return;
+        if (chosen.length > 0) this.showChosen(chosen);
+        else this.clear();
       },
     );
   }

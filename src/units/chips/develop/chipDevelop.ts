@@ -12,6 +12,7 @@ import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { FullView } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/ui/widgets/starsMaxPrefab';
+import { unitChanged } from '@/units/unitNews';
 import { cardChipHelper } from '../cardChipHelper';
 import { chipPower, showChipName } from '../chipAttributes';
 import { chipRowOf } from '../chipIconPrefab';
@@ -99,8 +100,9 @@ export class chipDevelop extends FullView<{ idAlias: string }> {
   _onBtnUpStarTouchEnd(): void {
     const { chip, next } = this;
     if (!chip || !next || itemInfoPrefab.checkCountShow(this.cost)) return;
-    const { idAlias, id: oldId } = chip;
+    const { idAlias, id: oldId, toHeroIdAlias } = chip;
     cardChipHelper.starUpgrade(idAlias, () => {
+      if (toHeroIdAlias) unitChanged(toHeroIdAlias);
       if (this.isValid) openScreen<chipUpStarSucc>(RESULT, 'Canvas', { idAlias, oldId });
     });
   }

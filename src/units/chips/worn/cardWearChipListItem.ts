@@ -32,16 +32,17 @@ export class cardWearChipListItem extends DizaView<WearableChip> {
     const { _btnWear, _itemIconPrefab, _labName, _attrs, _icon1, _rare1, _icon2, _rare2 } = this.$ui;
     const { idAlias: heroIdAlias, selectIndex: pos } = heroData;
     const { id, skill = [], skillLevArr = [] } = chipData;
+    const gain = chipPower(id) - chipData.ncombat;
     // The player looks at this unit now, whether it is in the main team or not.
-    const red = ReminderProfessionType.MainHeroChipByHeroIdAliasAndPos;
-    _btnWear.$Reminder.refreshReminder(red, { heroIdAlias, pos, isAllHero: true });
+    const reds = gain > 0 ? [ReminderProfessionType.MainHeroChipByHeroIdAliasAndPos] : [];
+    _btnWear.$Reminder.refreshReminder(reds, { heroIdAlias, pos, isAllHero: true });
     _itemIconPrefab.$itemIconPrefab.setData({ id });
     _labName.$i18nLabel.init(Invoke.Bag.GetNameById(id));
     showChipSkill(_icon1, _rare1, skill[0], skillLevArr[0]);
     showChipSkill(_icon2, _rare2, skill[1], skillLevArr[1]);
 
     _attrs.$ScrollViewE.setScrollviewDatas(chipAttributes(id));
-    this.compare(chipPower(id) - chipData.ncombat);
+    this.compare(gain);
   }
 
   private compare(difference: number): void {

@@ -99,7 +99,8 @@ export class varkonHeroEquipPrefab extends Diza {
     const at = (pos: number) => ({ heroIdAlias: idAlias, pos, isAllHero: true });
     for (const slot of CHIP_SLOTS) {
       const { $Reminder } = this.$ui[`_node_chipRed${slot + 1}`]!;
-      $Reminder.refreshReminder(Red.MainHeroChipByHeroIdAliasAndPos, at(slot));
+      const worn = Invoke.heroData.getHeroWearChipInfo(this.selectHeroInfo!, slot)?.idAlias;
+      $Reminder.refreshReminder([Red.MainHeroChipByHeroIdAliasAndPos, Red.chipDevelop], [at(slot), worn], true);
     }
     for (const pos of EQUIP_PLACES) {
       this.$ui[`_btn_equip${pos}`]!.$Reminder.refreshReminder(Red.MainHeroEquipByHeroIdAliasAndPos, at(pos));
