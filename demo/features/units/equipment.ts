@@ -16,6 +16,7 @@ import {
   NOT_THERE,
   nextOf,
   reformGain,
+  starOf,
   takeFromStack,
 } from './gear';
 
@@ -160,7 +161,7 @@ function forge(player: Player, piece: Equipment, fodder: readonly Fodder[]): voi
     strongExp -= forgeExp(next);
     id = next;
   }
-  grow(player, piece, { id, strongExp });
+  grow(player, piece, { id, strongExp, equipStar: starOf(kindOf(id)[1]) });
   const { toHeroIdAlias, idAlias } = piece;
   if (toHeroIdAlias) player.changeBag({ heroMap: { [toHeroIdAlias]: { wearEquipMap: { [idAlias]: { id } } } } });
 }
@@ -404,7 +405,7 @@ export default feature({
     pos1: ['武器', 'Weapon'],
     pos2: ['装甲', 'Armour'],
     pos3: ['模块', 'Module'],
-    pos4: ['推进', 'Drive'],
+    pos4: ['推进器', 'Thruster'],
     pos5: ['核心', 'Core'],
     pos6: ['天线', 'Antenna'],
     equip_10: ['锻造', 'Forge'],

@@ -208,7 +208,7 @@ addsInFights('equipAttr', ({ wearEquipMap }, player) => {
 });
 
 /** The star of a kind. */
-const starOf = (quality: number): number => quality - 1;
+export const starOf = (quality: number): number => quality - 1;
 
 /** How many pieces of equipment have so many stars. */
 export const piecesWith =

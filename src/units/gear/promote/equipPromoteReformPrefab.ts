@@ -29,6 +29,7 @@ export class equipPromoteReformPrefab extends PromotePanel {
     _txt_nextAttr.$Label.string = hasNext ? percent(next!.attrUp) : now;
     for (const node of [_txt_currAttr, _img_arrow2, _txt_costLock, _reformItem, _btn_all]) node.active = hasNext;
     _img_max_tip.active = !hasNext;
+    _txt_nextAttr.x = hasNext ? -_txt_currAttr.x : 0;
     const needed = starForReform(soulLev + 1);
     _txt_unlock.active = hasNext && star < needed;
     _txt_unlock.$i18nLabel.init('equip_47', [needed]);

@@ -7,8 +7,8 @@ import { cardWearChipPrefab } from '@/units/chips/worn/cardWearChipPrefab';
 const WIDTH = 840;
 
 const attribute = (
-  <node name="cardChipDetailsListItem" width={230} height={34} is={cardChipDetailsListItem}>
-    <AttrLine name="_attrLine" width={230} height={32} />
+  <node name="cardChipDetailsListItem" width={230} height={27} is={cardChipDetailsListItem}>
+    <AttrLine name="_attrLine" width={230} height={26} />
   </node>
 );
 
@@ -17,7 +17,7 @@ const chip = (
     <Frame look="row" width={WIDTH - 10} height={118} />
     <ItemIcon size={88} x={-360} y={10} />
     <Text name="_labName" lan="" size={font.small} width={140} x={-360} y={-46} />
-    <List name="_attrs" width={230} height={106} space={35} x={-164} cell={attribute} />
+    <List name="_attrs" width={230} height={108} space={27} x={-164} cell={attribute} />
     <ChipSkill icon="_icon1" rare="_rare1" x={10} />
     <ChipSkill icon="_icon2" rare="_rare2" x={108} />
     <node name="_compare" x={220}>

@@ -13,10 +13,10 @@ export default (
       <UIOpacity />
       <Frame look="band" border={0} width={1280} height={470} y={-20} />
     </node>
-    <node name="_spine" y={250}>
+    <node name="_spine" y={236}>
       <Skeleton path="spine/uiSpine/0025_jl_cg" />
     </node>
-    <node name="_title" y={250}>
+    <node name="_title" y={236}>
       <UIOpacity />
       <Text lan="equipPromote_refined" size={44} bold tint={color.gold} />
     </node>
