@@ -158,25 +158,21 @@ export class HeroAwakeManager {
     return STAR_COLORS[Math.min(Math.max(0, star), STAR_COLORS.length - 1)]!;
   }
 
-  /** All that the active cores of a unit add; `inTableKeys` has growth under the keys of attributes that all know. */
-  getDataByBaseAttrAdd(idAlias: string, inTableKeys = false): AttrMap {
+  /** All that the active cores of a unit add; with `isWhole` the others count as well. */
+  getDataByBaseAttrAdd(idAlias: string, isWhole = false): AttrMap {
     const unit = unitOf(idAlias);
-    const sum = unit ? this.bonusOf(unit) : {};
-    if (!inTableKeys) return sum;
-    return Object.fromEntries(
-      Object.entries(sum).map(([key, value]) => [key in GROWN ? `${GROWN[key]}_per` : key, value]),
-    );
+    return unit ? this.bonusOf(unit, isWhole) : {};
   }
 
-  /** What the equipment is worth to the unit. */
-  GetHeroAwakeEquipPower(idAlias: string, _isCurrent?: boolean): number {
+  /** What the equipment is worth to the unit, or would be with all cores. */
+  GetHeroAwakeEquipPower(idAlias: string, isWhole = false): number {
     const unit = unitOf(idAlias);
-    return unit ? getAttrCombat(this.gainsOf(unit), false, true) : 0;
+    return unit ? getAttrCombat(this.gainsOf(unit, isWhole), false, true) : 0;
   }
 
   /** What the equipment adds to the unit, in the keys and rates of the tables: growth is a share of what it has by itself. */
-  gainsOf(unit: HeroRecord): AttrMap {
-    const bonus = this.bonusOf(unit);
+  gainsOf(unit: HeroRecord, isWhole = false): AttrMap {
+    const bonus = this.bonusOf(unit, isWhole);
     const gains: AttrMap = {};
     if (Object.keys(bonus).length === 0) return gains;
     const base: AttrMap = { ...getHeroBaseAttr(unit.id, levelOf(unit), stepOf(unit), unit.star) };
@@ -187,14 +183,14 @@ export class HeroAwakeManager {
     return gains;
   }
 
-  private bonusOf(unit: HeroRecord): AttrMap {
+  private bonusOf(unit: HeroRecord, isWhole: boolean): AttrMap {
     const sum: AttrMap = {};
     for (const type of CORES) {
       const own = unit.exclusiveMap?.[type];
-      const core = own && this.coreOf(unit.id, type);
+      const core = own || isWhole ? this.coreOf(unit.id, type) : null;
       if (!core) continue;
       mergeAttr(sum, core.activationAtt[0] ?? {});
-      mergeAttr(sum, this.gradeBonus(core, own.strongLevel ?? 0) ?? {});
+      mergeAttr(sum, this.gradeBonus(core, own?.strongLevel ?? 0) ?? {});
     }
     return sum;
   }

@@ -46,6 +46,7 @@ i18nMgr.addOwnTexts({
   equipPromote_byStrong: ['强化', 'Strength'],
   equipPromote_inactive: ['未激活', 'Not active'],
   equipPromote_nextTier: ['下一阶段', 'Next tier'],
+  equipWake_opens: ['激活全部核心后的效果；觉醒后可强化', 'With all cores active; awaken the unit to strengthen it'],
   varkon_equip1: ['武器', 'Weapon'],
   varkon_equip2: ['装甲', 'Armour'],
   varkon_equip3: ['模块', 'Module'],

@@ -13,7 +13,7 @@ const EFFECTS = [
   ['6_varkon_10105', 'star3_des'],
 ] as const;
 
-/** The exclusive equipment of a unit. */
+/** What the exclusive equipment of a unit will be, before it is awakened. */
 @component('equipWakeDetails')
 export class equipWakeDetails extends PopupView<{ idAlias: string }> {
   protected show({ idAlias }: { idAlias: string }): void {
@@ -36,7 +36,7 @@ export class equipWakeDetails extends PopupView<{ idAlias: string }> {
   }
 
   private showAttributes(idAlias: string): void {
-    const attributes = Object.entries(Invoke.HeroAwakeManager.getDataByBaseAttrAdd(idAlias));
+    const attributes = Object.entries(Invoke.HeroAwakeManager.getDataByBaseAttrAdd(idAlias, true));
     for (const [i, line] of LINES.entries()) {
       const node = this.$ui[`_attr${line}`]!;
       const entry = attributes[i];

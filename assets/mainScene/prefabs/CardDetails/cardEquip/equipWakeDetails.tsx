@@ -23,6 +23,7 @@ export default (
         <AttrLine name={`_attr${line}`} width={440} y={188 - line * 42} />
       ))}
       <Line width={440} y={-50} />
+      <Text lan="equipWake_opens" size={font.small} tint={color.accent} x={-150} y={-226} width={740} />
       <Rich name="_txt_effects" size={font.small} tint={color.soft} align="left" width={430} x={-215} y={-142} />
     </node>
   </Dialog>

@@ -77,7 +77,7 @@ export const SuitList = ({ lines = 2, ...props }: NodeProps & { lines?: number }
       <node name="equip_detailsItem" {...SUIT_ROW} is={equip_detailsItem}>
         <Frame name="_bgInactive" look="row" {...SUIT_ROW} />
         <Frame name="_bgActive" look="row" {...SUIT_ROW}>
-          <Frame look="select" {...SUIT_ROW} />
+          <Frame look="select" tint={color.gold} {...SUIT_ROW} />
         </Frame>
         <node name="_icon" width={54} height={54} x={-236}>
           <Sprite />
