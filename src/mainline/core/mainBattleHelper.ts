@@ -3,6 +3,7 @@ import { battleModes } from '@/battle/battleModes';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { TASDKManager } from '@/player/analytics/TASDKManager';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { openWanted } from '@/ui/screens/openScreen';
@@ -11,6 +12,8 @@ import { CHAPTER_MAP, mainLineHelper } from './mainLineHelper';
 
 const { MAIN } = BATTLE_SCENE;
 
+type Answered = (reply: RouteResponse) => void;
+
 const mapIdOf = (threadId: number, eventPos: number): string => `${MAIN}_${threadId}_${eventPos}_0`;
 
 function branchOfStage(threadId: number): number {
@@ -18,11 +21,21 @@ function branchOfStage(threadId: number): number {
   return stage ? branchOf(stage) : 0;
 }
 
+/** Asks for the battle of an event; the reports tell who joins it. */
+function join(threadId: number, id: number, branch?: number, joined?: Answered, failed?: Answered): void {
+  const told: Answered = (reply) => {
+    const card_detail = BattleSceneStartMgr._get_TASDK_card_detail(MAIN, BATTLE_MODE.ATTACK);
+    TASDKManager.Ta_track_battle_start({ battle_id: threadId, card_detail, screen: '主线' });
+    joined?.(reply);
+  };
+  battleDataHelper.joinEngagement({ id, mapId: mapIdOf(threadId, id), branch }, told, failed);
+}
+
 /** The battles of the main line's events. */
 battleModes[MAIN] = {
   start({ mainSceneParam }, failed) {
     const { threadId, id, branch } = mainSceneParam!;
-    battleDataHelper.joinEngagement({ id, mapId: mapIdOf(threadId, id), branch }, undefined, failed);
+    join(threadId, id, branch, undefined, failed);
   },
 
   end({ mapId, place }, settled, failed) {
@@ -35,12 +48,7 @@ battleModes[MAIN] = {
     const next = MainLineManager.getInstance().getNextChallengeInfo();
     if (!next) return false;
     const { threadId, eventPos, branch } = next;
-    const joined: typeof answered = (reply) => {
-      const card_detail = BattleSceneStartMgr._get_TASDK_card_detail(MAIN, BATTLE_MODE.ATTACK);
-      TASDKManager.Ta_track_battle_start({ battle_id: threadId, card_detail, screen: '主线' });
-      answered(reply);
-    };
-    battleDataHelper.joinEngagement({ id: eventPos, mapId: mapIdOf(threadId, eventPos), branch }, joined, answered);
+    join(threadId, eventPos, branch, answered, answered);
     return true;
   },
 
