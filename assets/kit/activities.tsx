@@ -1,4 +1,5 @@
 import { type NodeProps, type Parts, type Piece, Widget } from '@/engine';
+import { Reminder } from '@/player/Reminder';
 import { IconButton, TextButton } from './buttons';
 import { ChosenBackground, Dialog, Fill, Frame, Image, Screen } from './frames';
 import { GIFT_CARD, GiftCard } from './gifts';
@@ -192,6 +193,7 @@ export const ClaimRow = ({
           kind="main"
           size={font.small}
           {...button}
+          is={Reminder}
         >
           {price}
         </TextButton>

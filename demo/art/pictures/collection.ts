@@ -15,7 +15,7 @@ export const PIECE_PICTURES: Record<number, string> = {
   8808: 'gear_clock',
   8809: 'core_first',
   8810: 'vial_sea',
-  8811: 'crystal_deep',
+  8811: 'shard_abyss',
   8812: 'gem_tide',
 };
 

@@ -121,7 +121,7 @@ const stuff = materials(
   [
     [MARK, 4, 'badge_collector', '收藏家印记', 'Collector’s mark', 120],
     [TICKET, 4, 'ticket_vault', '珍藏券', 'Collection ticket', 12],
-    [THEME_TICKET, 5, 'ticket_theme', '主题珍藏券', 'Theme ticket', 6],
+    [THEME_TICKET, 5, 'ticket_themes', '主题珍藏券', 'Theme ticket', 6],
     ...PIECES.map(
       ([id, quality, , , cn, en], i) =>
         [shardOf(id), quality, PIECE_PICTURES[id]!, `${cn}碎片`, `Part of: ${en}`, [35, 0, 10, 0][i % 4]!] as const,
@@ -532,7 +532,7 @@ export default feature({
     collect_bonus2: ['艺术厅藏品的生命加成提升{0}', 'Pieces in the hall of art give {0} more hull'],
     collect_bonus3: ['全体机体防御提升{0}', 'All units: {0} more armour'],
     collect_bonus4: ['全体机体速度+{0}', 'All units: +{0} speed'],
-    '5_collect_22': ['{0}阶', 'Step {0}'],
+    '5_collect_22': ['已集齐 +{0}', 'Complete +{0}'],
     '5_collect_23': ['未集齐', 'Incomplete'],
     '5_collect_25': ['下一级效果', 'With the next level'],
     '5_collect_28': ['收藏评分不足', 'The scores are too low'],
@@ -550,9 +550,9 @@ export default feature({
       'Pieces on display strengthen all units and raise your scores; complete groups give more. With high scores the club can level up.',
     ],
     '3_buySysShop1': ['{0}{1}', '{0}{1}'],
-    '5_collectBuild_9': ['尚未陈列，转化为{0}', 'Not on display yet: {0}'],
-    '5_collectBuild_10': ['已陈列，转化为{0}', 'On display already: {0}'],
-    '5_collectBuild_11': ['已满星，转化为{0}', 'All stars reached: {0}'],
+    '5_collectBuild_9': ['尚未陈列，转化为{0}', 'Not on display yet, so you get {0}'],
+    '5_collectBuild_10': ['已陈列，转化为{0}', 'On display already, so you get {0}'],
+    '5_collectBuild_11': ['已满星，转化为{0}', 'All stars reached, so you get {0}'],
     '5_collectBuild_13': ['{0}天{1}小时后更新', 'New in {0}d {1}h'],
     '5_collectBuild_14': ['{0}小时{1}分后更新', 'New in {0}h {1}m'],
     '5_collectBuild_15': ['{0}分{1}秒后更新', 'New in {0}m {1}s'],

@@ -28,6 +28,7 @@ declare module './units' {
 const ENTRIES = listOf(shape({ id: text, pos: int }));
 
 const [NO_SLOT, NOT_NOW, TOO_STRONG] = [1501, 1502, 1506];
+const LINK_AT_LIMIT = 1507;
 const [DATA, CHIP] = [1511, 1512];
 const COOL_DOWN = 3_600;
 const CLEAN_CD = { id: DIAMOND, num: 30 };
@@ -256,7 +257,8 @@ export default feature({
 
     'game.bagHandler.upBonusMaxLevel'(player) {
       const { syncLevel, bonusMaxLevel } = stateOf(player);
-      if (syncLevel < LAST_LINK || bonusMaxLevel >= MAX_EXTRA) refuse(NOT_NOW);
+      if (syncLevel < LAST_LINK) refuse(NOT_NOW);
+      if (bonusMaxLevel >= MAX_EXTRA) refuse(LINK_AT_LIMIT);
       player.spend(EXTRA_COST);
       change(player, { bonusMaxLevel: bonusMaxLevel + 1 });
     },
@@ -312,5 +314,6 @@ export default feature({
     [NO_SLOT]: ['该栏位尚未开启', 'This slot is not open yet'],
     [NOT_NOW]: ['当前无法进行该操作', 'This is not possible now'],
     [TOO_STRONG]: ['该机体高于共享等级', 'The unit is above the shared level'],
+    [LINK_AT_LIMIT]: ['同步链接已达上限', 'The sync link has reached its limit'],
   },
 });

@@ -1,4 +1,6 @@
 import { DIAMOND, GOLD } from '@/core/currency';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemNum';
 import { onUserChange } from '@/player/onUserChange';
@@ -27,12 +29,8 @@ export class collect extends FullScreen {
     for (const [i, room] of nodes(this.$ui, '_room', ROOMS.length, 1).entries())
       room.$Reminder.refreshReminder(Red.collectType, ROOMS[i]);
     onUserChange(this, ['collectData'], this.updateUI);
+    Invoke.Event.on(EventKeyEnum.change_collect, this.updateUI, this);
     this.updateUI();
-  }
-
-  /** The rooms lie above and may have changed it. */
-  onEnable(): void {
-    if (this.isStarted) this.updateUI();
   }
 
   protected updateUI(): void {

@@ -3,6 +3,7 @@ import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
@@ -20,6 +21,7 @@ const TYPE = 1;
 @component('collectClub')
 export class collectClub extends Popup {
   start(): void {
+    this.$ui._btnUp.$Reminder.refreshReminder(Red.collectClubUpByType, TYPE);
     this.updateUI();
   }
 

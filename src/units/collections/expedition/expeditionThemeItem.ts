@@ -1,6 +1,7 @@
 import { ClaimRow } from '@/bag/ClaimRow';
 import { getItems } from '@/bag/getItems';
 import { component } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { expeditionThemeHelper, type ThemeRow } from './expeditionThemeHelper';
 
 /** A theme and its task. */
@@ -15,6 +16,7 @@ export class expeditionThemeItem extends ClaimRow<ThemeRow> {
     const isReceived = expeditionThemeHelper.isReceive(id);
     const isAchieve = expeditionThemeHelper.isEnableReceive(id);
     this.showTask({ num, need, reward, isAchieve, isReceived }, [_btnReceive, _received, _ahead]);
+    _btnReceive.$Reminder.refreshReminder(Red.expeditionThemeId, id);
     if (_ahead.active)
       _ahead.$i18nLabel.init(expeditionThemeHelper.isUnlockTheme(id) ? 'activity_ahead' : 'theme_locked');
   }

@@ -1,4 +1,5 @@
 import { AmountStrip, color, Dialog, font, List, Text, TextButton } from '@kit';
+import { Reminder } from '@/player/Reminder';
 import { collectClub } from '@/units/collections/club/collectClub';
 import { Scores } from '../pieces';
 import { ClubLine } from './clubLine';
@@ -13,7 +14,7 @@ export default (
       <Text lan="collect_clubNeeds" size={font.small} tint={color.soft} y={150} width={360} />
       <Scores width={350} y={64} />
       <AmountStrip name="_costs" width={350} y={-60} />
-      <TextButton name="_btnUp" lan="collect_clubUp" kind="main" width={240} height={58} y={-136} />
+      <TextButton name="_btnUp" lan="collect_clubUp" kind="main" width={240} height={58} y={-136} is={Reminder} />
     </node>
   </Dialog>
 );
