@@ -12,6 +12,7 @@ import { materials } from '../../materials';
 import { EMPTIED, merge } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { dayStart, refreshDay, refreshWeek } from '../../refreshDay';
+import { wayTo } from '../../sources';
 import { product } from '../economy/pay';
 import { shop } from '../economy/shops';
 
@@ -42,7 +43,7 @@ declare module '../../player' {
 }
 
 const [NOT_NOW, TOO_FEW_SCORES] = [1504, 1505];
-const TO_DRAWS = 9151;
+const [TO_DRAWS, TO_PACKS] = [9151, 9152];
 const [MARK, TICKET, THEME_TICKET] = [8891, 8892, 8893];
 const TOP_STAR = 8;
 const SHARDS = 10;
@@ -121,7 +122,7 @@ const stuff = materials(
   [
     [MARK, 4, 'badge_collector', '收藏家印记', 'Collector’s mark', 120],
     [TICKET, 4, 'ticket_vault', '珍藏券', 'Collection ticket', 12],
-    [THEME_TICKET, 5, 'ticket_themes', '主题珍藏券', 'Theme ticket', 6],
+    [THEME_TICKET, 5, 'ticket_expedition', '主题珍藏券', 'Theme ticket', 6],
     ...PIECES.map(
       ([id, quality, , , cn, en], i) =>
         [shardOf(id), quality, PIECE_PICTURES[id]!, `${cn}碎片`, `Part of: ${en}`, [35, 0, 10, 0][i % 4]!] as const,
@@ -405,7 +406,10 @@ export default feature({
 
   tables: {
     item: [
-      ...stuff.tables.item!.map((row) => ({ ...row, obtain: [TO_DRAWS] })),
+      ...stuff.tables.item!.map((row) => ({
+        ...row,
+        obtain: [row.id === TICKET || row.id === THEME_TICKET ? TO_PACKS : TO_DRAWS],
+      })),
       ...PIECES.map(
         ([id, color]): Row => ({
           id,
@@ -423,18 +427,8 @@ export default feature({
       ),
     ],
     jump: [
-      {
-        id: TO_DRAWS,
-        unlock_id: 1114,
-        prefabPath: 'mainScene/prefabs/collect/collectBuild/collectBuild',
-        parentType: 'TopFullScreen',
-        icon: 'recruit',
-        name: 'collect_draws',
-        componentName: '',
-        clickNodeName: '',
-        funName: '',
-        funParams: '',
-      },
+      wayTo(TO_DRAWS, 'collect/collectBuild/collectBuild', 'recruit', 'collect_draws', 1114),
+      wayTo(TO_PACKS, 'collect/collectBuild/collectBuildGift', 'shop', 'collect_packs', 1114),
     ],
     system_open: [1113, 1114, 1115].map((id) => ({ id, condition: 'level=60', icon: '', text: 'unlock_tip_level' })),
     collect: PIECES.map(([id, quality, type, group]) => ({ id, type, group, resolve: [{ ...resolved(quality) }] })),

@@ -18,7 +18,7 @@ i18nMgr.addOwnTexts({
   ],
   sync_title: ['同步', 'Sync'],
   sync_shared: ['共享等级', 'Shared level'],
-  sync_leaders: ['共享等级取决于最强的五台机体', 'Your five strongest units make the shared level'],
+  sync_leaders: ['共享等级即机体中第五高的等级', 'It is the fifth-highest level of your units'],
   sync_breachHint: [
     '共享等级达到{0}级后可突破，之后可用道具提升',
     'At level {0} it can break through, and from then on be raised with items',
