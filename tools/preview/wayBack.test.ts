@@ -6,6 +6,8 @@ import { own, PLENTY, staleOn } from './wayBack';
 
 const CHOICE = 'It opens on what can be done now; the player’s own choice stays.';
 
+const FULL = 'The hangar has no room for the most units that can be made.';
+
 const EXCEPTIONS: Record<string, string> = {
   carrierTacticsPrefab: CHOICE,
   handbookCollectPrefab: CHOICE,
@@ -16,7 +18,8 @@ const EXCEPTIONS: Record<string, string> = {
   reinforceDrawCardPrefab: 'The name of what was drawn comes and goes.',
   pveMineGetRes: 'What it has brought grows by the clock.',
   heroIntroduction: 'It asks for new comments by the clock.',
-  itemPiece: 'The hangar has no room for the most units that can be made.',
+  itemPiece: FULL,
+  itemFragmentUseSelect: FULL,
   decipherPrefab: 'Touches solve the puzzle.',
 };
 
