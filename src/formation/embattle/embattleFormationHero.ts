@@ -1,3 +1,5 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { CurEmbattleMgr } from '../CurEmbattleMgr';
@@ -7,6 +9,11 @@ import { showQueueBadge } from './queueBadge';
 /** A unit of a preset, marked when it stands in the line-up already. */
 @component('embattleFormationHero')
 export class embattleFormationHero extends DizaView<EmbattleHeroInfo> {
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.embattle_changeHeros, this.updateUI, this);
+    super.start();
+  }
+
   protected show({ id, idAlias, level, syncLevel, star, c_isTry }: EmbattleHeroInfo): void {
     const { _itemIconPrefab, _imgTry, _imgSelect, _imgQueue, _labQueue } = this.$ui;
     _itemIconPrefab.$itemIconPrefab.setData({ id, heroLevel: level, heroSyncLevel: syncLevel, fixedStar: star });
