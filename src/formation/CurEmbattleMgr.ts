@@ -157,22 +157,23 @@ export class CurEmbattleMgr {
   }
 
   static setCurBattleData_techId(queueId: number, techId: number | null): void {
-    const queue = CurEmbattleMgr.getCurBattleDataByQueueId(queueId);
-    if (queue) queue.techId = techId;
+    CurEmbattleMgr.setSingle(queueId, 'techId', techId);
   }
 
   static getCurBattleData_tacticsType(queueId: number): number | null {
     return CurEmbattleMgr.getCurBattleDataByQueueId(queueId)?.tacticsType ?? null;
   }
 
-  /** Each tactic serves one queue. */
   static setCurBattleData_tacticsType(queueId: number, tacticsType: number | null): void {
+    CurEmbattleMgr.setSingle(queueId, 'tacticsType', tacticsType);
+  }
+
+  /** Each tech and tactic serves one queue: it leaves the one that had it. */
+  private static setSingle(queueId: number, name: 'techId' | 'tacticsType', id: number | null): void {
     const queue = CurEmbattleMgr.getCurBattleDataByQueueId(queueId);
     if (!queue) return;
-    for (const other of CurEmbattleMgr.param.battleData) {
-      if (other.tacticsType === tacticsType) other.tacticsType = null;
-    }
-    queue.tacticsType = tacticsType;
+    for (const other of CurEmbattleMgr.param.battleData) if (other[name] === id) other[name] = null;
+    queue[name] = id;
   }
 
   static getCurBattleData_reinforceIdList(queueId: number): (number | null)[] {

@@ -3,7 +3,7 @@ import { battleEndHuntGroup } from '@/battle/ui/results/battleEndHuntGroup';
 import type { Piece } from '@/engine';
 
 const Member = ({ place, x }: { place: 1 | 2; x: number }): Piece => (
-  <node name={`_user${place}`} x={x}>
+  <node name={`_user${place}`} x={x} y={-11}>
     <Player side={place} />
     <Text name={`_labTotalHurt${place}`} size={font.small} bold tint={color.gold} align="left" x={-22} y={-26} />
   </node>

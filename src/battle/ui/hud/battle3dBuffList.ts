@@ -4,7 +4,7 @@ import { component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
 import { listedBuffs } from './BuffView';
 import { type ExplainedBuff, SPACE } from './battle3dBuffListItem';
-import { closeWithBattle } from './closeWithBattle';
+import { closeWithFight } from './closeWithBattle';
 import { onBuffsChanged } from './onBuffsChanged';
 
 declare module '@/engine/core/node' {
@@ -25,7 +25,7 @@ export class battle3dBuffList extends Diza {
   }
 
   start(): void {
-    closeWithBattle(this);
+    closeWithFight(this);
     Invoke.Event.on(EventKeyEnum.battle3dBuffList_heightChange, this.layOut, this);
     onBuffsChanged(this, 1, () => this.updateUI());
     const space = (index: number) => this.dataList[index]?.space ?? SPACE;

@@ -1,5 +1,7 @@
 import type { BattleUnitData } from '@/battle/BattleInfo';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Popup } from '@/ui/screens/Popup';
 import './battle3dStatusItem';
@@ -13,6 +15,12 @@ const LAST_PLACE = 99;
 export class battle3dStatus extends Popup {
   start(): void {
     closeWithBattle(this);
+    // The next team or wave brings others.
+    Invoke.Event.on(EventKeyEnum.newBattleReset, this.fill, this);
+    this.fill();
+  }
+
+  private fill(): void {
     this.$ui._scrollviewL.$ScrollViewE.initScrollview(unitsOf(1), 'battle3dStatusItem');
     this.$ui._scrollviewR.$ScrollViewE.initScrollview(unitsOf(2), 'battle3dStatusItem');
   }

@@ -3,7 +3,7 @@ import { getHalosAdd, getHalosByRaceArr, HaloType } from '@/formation/halos';
 import '@/formation/embattle/embattleHalo';
 import { PopupView } from '@/ui/screens/Popup';
 import './battleHaloPart';
-import { closeWithBattle } from './closeWithBattle';
+import { closeWithFight } from './closeWithBattle';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -20,7 +20,7 @@ interface SideRaces {
 @component('battleHalo')
 export class battleHalo extends PopupView<SideRaces> {
   onLoad(): void {
-    closeWithBattle(this);
+    closeWithFight(this);
   }
 
   protected show({ raceIds: raceList }: SideRaces): void {
