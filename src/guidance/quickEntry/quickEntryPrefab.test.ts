@@ -79,9 +79,10 @@ test('the tutorial leaves no way past it', () => {
 });
 
 test.each([
-  [BATTLE_PROCESS.embattle_battle, 1],
-  [BATTLE_PROCESS.battleVideo, 0],
-])('an entry leaves a battle (process %d) first, whose progress is saved %d times', async (process, saves) => {
+  [BATTLE_PROCESS.embattle_battle, 'task', 1],
+  [BATTLE_PROCESS.embattle_battle, 'mu_fhuidat_anniu', 1],
+  [BATTLE_PROCESS.battleVideo, 'task', 0],
+])('who leaves a battle (process %d) by "%s" saves its progress %d times', async (process, key, saves) => {
   const saveProgress = vi.spyOn(BattlingDataMgr, 'setCurPlayBattleProgress');
   BattleStateMgr.setPlayingBattleScene(BATTLE_SCENE.MAIN);
   BattleStateMgr.setBattleProcess(process);
@@ -91,10 +92,11 @@ test.each([
   press();
   await loaded();
   heard.length = 0;
-  tap(menu().$ui._img_task);
+  jump.mockClear();
+  tap(menu().$ui[`_img_${key}`]!);
   expect(heard).toEqual(['home', 'battle ends']);
   expect(saveProgress).toHaveBeenCalledTimes(saves);
-  expect(jump).toHaveBeenLastCalledWith(19);
+  expect(jump.mock.calls).toEqual(key === 'task' ? [[19]] : []);
   Invoke.Event.removeAll(heard);
   BattleStateMgr.setPlayingBattleScene(0);
   saveProgress.mockRestore();

@@ -41,16 +41,17 @@ export class quickJumpPrefab extends Diza {
 
   _onImg_mu_fhuidat_anniuTouchEnd(): void {
     this.fold();
-    goHome();
+    if (!leaveBattle()) goHome();
   }
 }
 
 const goHome = (): void => void Invoke.Event.emit(EventKeyEnum.switch_main, 'home');
 
-/** A battle can be resumed from where it was left; a video has nothing to keep. */
-function leaveBattle(): void {
-  if (!BattleStateMgr.isPlayingBattle()) return;
+/** Goes home from a battle, which can be resumed from where it was left; a video has nothing to keep. */
+function leaveBattle(): boolean {
+  if (!BattleStateMgr.isPlayingBattle()) return false;
   if (!BattleStateMgr.isPlayVideo()) BattlingDataMgr.setCurPlayBattleProgress();
   goHome();
   Invoke.Event.emit(EventKeyEnum.battleMain_destroy);
+  return true;
 }
