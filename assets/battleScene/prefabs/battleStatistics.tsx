@@ -4,7 +4,7 @@ import { battleStatisticsItem } from '@/battle/ui/config/battleStatisticsItem';
 import { type Color, Layout, type Piece, Sprite, ToggleGroup, Widget } from '@/engine';
 
 const WIDTH = 520;
-const LIST = { width: WIDTH, height: 330 };
+const LIST = { width: WIDTH, height: 330, anchorY: 1, y: 165 };
 const MIDDLE = 275;
 const VALUE = 140;
 
@@ -76,8 +76,8 @@ export default (
       <Widget top={170} />
       <Columns x={-MIDDLE} />
       <Columns x={MIDDLE} />
-      <List name="_scrollviewL" {...LIST} x={-MIDDLE} y={0} space={62} cell={row} />
-      <List name="_scrollviewR" {...LIST} x={MIDDLE} y={0} space={62} cell={row} />
+      <List name="_scrollviewL" {...LIST} x={-MIDDLE} space={62} cell={row} />
+      <List name="_scrollviewR" {...LIST} x={MIDDLE} space={62} cell={row} />
     </node>
     <Image name="_bgQueueSelect" path="kit/band" tint={color.deep} width={1000} height={48} y={-288}>
       <ToggleGroup />

@@ -101,5 +101,7 @@ export function unitBust(id: string): string {
 /** The whole unit on nothing, as large as a screen is high. */
 export function unitPicture(id: string): string {
   const f = figure(id);
-  return picture(700, 700, stand(f, {}, true), f.defs, box({ x: 12, y: f.height / 2 + 14, width: 290 }, 1));
+  // Held out, the second blade would leave the picture.
+  const pose = { shield: f.plan === 'striker' ? -50 : 0 };
+  return picture(700, 700, stand(f, pose, true), f.defs, box({ x: 12, y: f.height / 2 + 14, width: 290 }, 1));
 }

@@ -1,8 +1,10 @@
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
+import { Invoke } from '@/core/services';
 import { askOr } from '@/net/ask';
 import { guildScreen } from '@/player/guildScreen';
 import { openWanted } from '@/ui/screens/openScreen';
+import { openMatchWar } from './openMatchWar';
 
 /** The battles against the members of the enemy's guild. */
 battleModes[BATTLE_SCENE.GUILD_WAR_NEW] = {
@@ -15,6 +17,9 @@ battleModes[BATTLE_SCENE.GUILD_WAR_NEW] = {
   },
 
   back(_place, _settlement, done) {
-    openWanted(guildScreen(), 'TopFullScreen', done);
+    openWanted(guildScreen(), 'TopFullScreen', () => {
+      done();
+      if (Invoke.userData.getUserInfo().guildId) openMatchWar(() => {});
+    });
   },
 };

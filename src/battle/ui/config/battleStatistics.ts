@@ -26,6 +26,8 @@ const QUEUES = [1, 2, 3, 4, 5, 6];
 const NO_HP: TeamHpTotal = { hpTotal1: 0, hpTotal2: 0, hpMaxTotal1: 0, hpMaxTotal2: 0 };
 /** Where the lists begin, without and with the panels of the hit points above them. */
 const TOP = { plain: 170, withHp: 210 };
+/** How high the lists are: a choice of fights takes the room below them. */
+const HEIGHT = { aboveChoice: 330, alone: 370 };
 const ROW = { apart: 70, usual: 62 };
 
 const isThere = (entry: object | null): boolean => entry !== null && Object.keys(entry).length > 0;
@@ -62,6 +64,8 @@ export class battleStatistics extends Popup {
     const fights = this.battleInfo.result.length;
     if (this.scene === S.PVE_ABYSS) this.$ui._titleLabel.$i18nLabel.init('7_abyss76');
     this.$ui._bgQueueSelect.active = fights > 1;
+    const height = fights > 1 ? HEIGHT.aboveChoice : HEIGHT.alone;
+    this.$ui._scrollviewL.height = this.$ui._scrollviewR.height = height;
     for (const queue of QUEUES) this.$ui[`_ToggleQueue${queue}`].active = queue <= fights;
     this.setInfo();
   }
