@@ -142,7 +142,7 @@ export default feature({
     '4_wish92': ['没有可以一键选择的机体', 'There are no common units to pick'],
     '4_wish122': ['该机体已锁定，是否解锁？', 'The unit is locked. Unlock it?'],
     '4_wish130': ['{0}：其余机体已锁定', '{0}: the others are locked'],
-    '4_wish131': ['{0}：其余机体正在使用', '{0}: the others are in use'],
+    '4_wish131': ['{0}：其余机体正在使用或已培养', '{0}: the others are in use or developed'],
     '4_wish134': ['没有可分解的机体', 'Nothing to dismantle'],
     '7_build_7': ['这是珍稀机体，确定选择吗？', 'This unit is very rare. Choose it all the same?'],
     decompose_hero_tips: ['该机体星级较高，确定选择吗？', 'This unit has many stars. Choose it all the same?'],

@@ -35,8 +35,8 @@ export class heroItem extends UnitCard<HeroListEntry> {
   protected show(entry: HeroListEntry): void {
     const { _txt_heroName, _Img_lv, _spine_node, _btn } = this.$ui;
     _txt_heroName.$i18nLabel.init(Invoke.Card.GetNameById(entry.id));
-    showUnitArt(this.$ui, entry.id);
     const unit = entry.type === 0 ? entry.data : null;
+    showUnitArt(this.$ui, entry.id, unit?.skin);
     _Img_lv.active = Boolean(unit);
     _spine_node.active = Boolean(unit && unit.star >= SHINING_STAR);
     if (_spine_node.active) _spine_node.$Skeleton.setAnimation(0, 'run', true);

@@ -4,8 +4,8 @@ import '../data/CardManager';
 
 const ART = '$bundleRes/public/';
 
-/** Loads what there is of a unit's card into those nodes that the view has. */
-export function showUnitArt($ui: Readonly<Record<string, Node | undefined>>, id: number): void {
+/** Loads what there is of a unit's card into those nodes that the view has; a skin changes the picture alone. */
+export function showUnitArt($ui: Readonly<Record<string, Node | undefined>>, id: number, skin = 0): void {
   const { Card, Loader } = Invoke;
   const rarity = Card.GetRarityById(id);
   const pictures = {
@@ -13,7 +13,7 @@ export function showUnitArt($ui: Readonly<Record<string, Node | undefined>>, id:
     _img_heroColor: `preload/card/img_color_${rarity}`,
     _img_grade: `preload/card/img_grade_${rarity}`,
     _img_line: `preload/card/img_line_${rarity}`,
-    _img_hero: `heroBust/${Card.GetHeroResourceById(id)}`,
+    _img_hero: `heroBust/${Card.GetHeroResourceById(skin || id)}`,
   };
   for (const [name, path] of Object.entries(pictures)) {
     const node = $ui[name];

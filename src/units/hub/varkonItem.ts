@@ -31,7 +31,7 @@ export class varkonItem extends UnitCard<ListedUnit> {
 
   protected show(unit: ListedUnit): void {
     const { _img_select_bg, _labLv, _imgLock, _imgTry } = this.$ui;
-    showUnitArt(this.$ui, unit.id);
+    showUnitArt(this.$ui, unit.id, unit.skin);
     showLevel(_labLv, unit);
     this.showStar(unit.star);
     _img_select_bg.active = this.isListed && Boolean(unit.select);

@@ -6,11 +6,9 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { PopupView } from '@/ui/screens/Popup';
 import type { HeroRecord } from '../data/HeroRecord';
-import { getHeroBaseAttr, levelOf, stepOf } from '../data/heroGrowth';
+import { stepOf } from '../data/heroGrowth';
 import { heroSteps } from '../growth/unitRequests';
-import { showGrowth } from './showGrowth';
-
-const ATTRS = ['add_atk', 'add_hp', 'add_def', 'speed'];
+import { MAIN_ATTRS, showGrowth } from './showGrowth';
 
 /** Breaks through to a unit's next step, with which it can gain more levels. */
 @component('card_step_up')
@@ -25,8 +23,8 @@ export class card_step_up extends PopupView<{ heroInfo: HeroRecord }> {
     this.need = row(step)?.need || [];
     _labLevel.$Label.string = `Lv.${row(step)?.max_lev ?? 0}`;
     _labLevelNew.$Label.string = `Lv.${(row(step + 1) ?? row(step))?.max_lev ?? 0}`;
-    const attrAt = (wanted: number) => getHeroBaseAttr(unit.id, levelOf(unit), wanted, unit.star);
-    showGrowth(_attrs.children, ATTRS, attrAt(step), attrAt(row(step + 1) ? step + 1 : step));
+    const attrAt = (steps: number) => Invoke.heroData.getHeroAllAttrAdded({ ...unit, steps, syncHeroSteps: 0 });
+    showGrowth(_attrs.children, MAIN_ATTRS, attrAt(step), attrAt(row(step + 1) ? step + 1 : step));
     for (const [i, node] of _costs.children.entries()) {
       const cost = this.need[i];
       node.active = cost !== undefined;
