@@ -19,7 +19,7 @@ export class dispatchCardItem extends Diza {
     const { _img_select, _heroItemPrefab } = this.$ui;
     _img_select.active = isSelected;
     _heroItemPrefab.active = unit !== EMPTY;
-    if (unit !== EMPTY) _heroItemPrefab.$heroItemPrefab.setData({ id: unit.id, star: unit.star });
+    if (unit !== EMPTY) _heroItemPrefab.$heroItemPrefab.setData({ id: unit.id, skin: unit.skin, star: unit.star });
   }
 
   _onBtn_selectTouchEnd(): void {

@@ -12,8 +12,8 @@ import { recordOf } from './pibroData';
 export class pibroUpPartnerItem extends DizaView<HeroRecord, Choice> {
   protected show(unit: HeroRecord): void {
     const { _heroItemPrefab, _itemIconPrefab, _selected } = this.$ui;
-    const { id, star, idAlias, pibroIdAlias } = unit;
-    _heroItemPrefab.$heroItemPrefab.setData({ id, star, lv: levelOf(unit), idAlias, isShowQueue: true });
+    const { id, skin, star, idAlias, pibroIdAlias } = unit;
+    _heroItemPrefab.$heroItemPrefab.setData({ id, skin, star, lv: levelOf(unit), idAlias, isShowQueue: true });
     const robot = pibroIdAlias ? recordOf(pibroIdAlias) : null;
     _itemIconPrefab.active = robot !== null;
     if (robot) _itemIconPrefab.$itemIconPrefab.setData({ id: robot.id });

@@ -18,7 +18,7 @@ export class personalRobotSelItem extends UnitCard<HeroRecord> {
   }
 
   protected show(unit: HeroRecord): void {
-    showUnitArt(this.$ui, unit.id);
+    showUnitArt(this.$ui, unit.id, unit.skin);
     showLevel(this.$ui._labLv, unit);
     this.showStar(unit.star);
     this.node.getChildByName('selectSp')!.active = this.showcase.isChosen(unit);

@@ -13,8 +13,8 @@ export interface Choice {
 @component('heroAltarSelectItem')
 export class heroAltarSelectItem extends DizaView<HeroRecord, Choice> {
   protected show(unit: HeroRecord): void {
-    const { id, star, idAlias } = unit;
-    this.$ui._heroItemPrefab.$heroItemPrefab.setData({ id, star, idAlias, lv: levelOf(unit), isShowQueue: true });
+    const { id, skin, star, idAlias } = unit;
+    this.$ui._heroItemPrefab.$heroItemPrefab.setData({ id, skin, star, idAlias, lv: levelOf(unit), isShowQueue: true });
     this.$ui._selected.active = this.other?.chosen.includes(idAlias) ?? false;
   }
 

@@ -23,7 +23,7 @@ export class varkonAwakeSuccPrefab extends ResultView<string> {
   protected show(idAlias: string): void {
     const now = Invoke.heroData.getDataByIdAlias(idAlias) ?? this.before;
     const { _heroItemPrefab, _starsPrefab_before, _starsPrefab_after, _attrs } = this.$ui;
-    _heroItemPrefab.$heroItemPrefab.setData({ id: now.id, isShowName: true });
+    _heroItemPrefab.$heroItemPrefab.setData({ id: now.id, skin: now.skin, isShowName: true });
     _starsPrefab_before.$starsPrefab.setStar(this.before.star);
     _starsPrefab_after.$starsPrefab.setStar(now.star);
     showGrowth(_attrs.children, MAIN_ATTRS, attrsOf(this.before), attrsOf(now));

@@ -12,6 +12,7 @@ declare module '@/engine/core/node' {
 
 export interface HeroItemOptions {
   id: number;
+  skin?: number;
   /** 0 shows none, as with the level. */
   star?: number;
   lv?: number;
@@ -34,9 +35,9 @@ const [UPPER, LOWER] = [-60, -90];
 @component('heroItemPrefab')
 export class heroItemPrefab extends UnitCard<HeroItemOptions> {
   protected show(options: HeroItemOptions): void {
-    const { id, star = 0, lv = 0, idAlias = '', isShowName = false, isShowQueue, isShowNew = false } = options;
+    const { id, skin, star = 0, lv = 0, idAlias = '', isShowName = false, isShowQueue, isShowNew = false } = options;
     const { _txt_heroName, _Img_lv, _labLv, _img_heroNew, _img_queue } = this.$ui;
-    showUnitArt(this.$ui, id);
+    showUnitArt(this.$ui, id, skin);
     _txt_heroName.active = isShowName;
     if (isShowName) _txt_heroName.$i18nLabel.init(Invoke.Card.GetNameById(id));
     _Img_lv.active = lv > 0;
