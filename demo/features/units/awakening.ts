@@ -150,7 +150,7 @@ export default feature({
     }),
 
     'game.heroHandler.heroExclusiveOneKeyStrong': takes({ idAlias: text, type: int }, (player, { idAlias, type }) => {
-      strengthen(player, idAlias, type, 5);
+      strengthen(player, idAlias, type, TOP_LEVEL);
     }),
 
     'game.heroHandler.heroExclusiveReset': takes({ idAlias: text, type: int }, (player, { idAlias, type }) => {

@@ -31,11 +31,11 @@ export class varkonReformSkillPrePrefab extends PopupView<string> {
     const { chipData, equipData, Chip } = Invoke;
     const quality = ({ skill }: OwnSkill) => Number(Chip.GetItemSkillQuality(skill) ?? 0);
     const chips = orderBy(skillsOf(unit.wearChipMap, chipData), [quality], ['desc']);
-    const { _scrollviewChip, _scrollviewEquip } = this.$ui;
+    const equips = skillsOf(unit.wearEquipMap, equipData);
+    const { _scrollviewChip, _scrollviewEquip, _noChipSkill, _noEquipSkill } = this.$ui;
     _scrollviewChip.$ScrollViewE.initScrollview(chips, 'varkonReformSkillPreChipItem');
-    _scrollviewEquip.$ScrollViewE.initScrollview(
-      skillsOf(unit.wearEquipMap, equipData),
-      'varkonReformSkillPreEquipItem',
-    );
+    _scrollviewEquip.$ScrollViewE.initScrollview(equips, 'varkonReformSkillPreEquipItem');
+    _noChipSkill.active = chips.length === 0;
+    _noEquipSkill.active = equips.length === 0;
   }
 }

@@ -24,6 +24,7 @@ export class varkonReMakePrefab extends Diza {
   /** The tier that the player looks at, and the unit with the level for which it was shown at first. */
   private tier = 1;
   private shownFor = '';
+  private isNew = false;
 
   start(): void {
     const { Event } = Invoke;
@@ -43,6 +44,7 @@ export class varkonReMakePrefab extends Diza {
     const shownFor = `${this.unit?.idAlias} ${this.level}`;
     if (shownFor !== this.shownFor) {
       this.shownFor = shownFor;
+      this.isNew = true;
       this.tier = Math.min(this.tiers, Math.floor(this.level / TIER) + 1);
       varkonReMakeHelper.cleanVarkonReMakeRecord();
     }
@@ -74,12 +76,15 @@ export class varkonReMakePrefab extends Diza {
     const { _talents, _txt_level, _txt_tier, _btn_reset } = this.$ui;
     const talents = Array.from({ length: this.tiers }, (_, i) => ({ unit, tier: i + 1, selected: tier }));
     _talents.$ScrollViewE.setScrollviewDatas(talents);
+    if (this.isNew) _talents.$ScrollViewE.scrollToIndex(tier - 1);
+    this.isNew = false;
     _txt_level.$i18nLabel.init('varkonRemake_level', [this.level]);
     _txt_tier.$i18nLabel.init('varkonRemake_tier', [tier]);
     _btn_reset.active = this.level > 0;
     const now = remakeBonuses(unit, this.level);
+    const isComplete = this.level >= tier * TIER;
     for (const [i, { name, value }] of remakeBonuses(unit, tier * TIER).entries()) {
-      this.$ui[`_attr${i}`]!.$attrLine.setData({ name, value: now[i]!.value, next: Math.max(value, now[i]!.value) });
+      this.$ui[`_attr${i}`]!.$attrLine.setData(isComplete ? { name, value } : { name, value: now[i]!.value, next: value });
     }
     this.showCosts();
   }

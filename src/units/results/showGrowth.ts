@@ -14,8 +14,9 @@ export function showGrowth(
   before: Readonly<AttrMap>,
   after: Readonly<AttrMap>,
 ): void {
+  // Units' pages leave out fractions, too.
   const valueIn = (map: Readonly<AttrMap>, name: string): number =>
-    map[Invoke.PropertyMgr.toUpperCase(name)] ?? map[name] ?? 0;
+    Math.floor((map[Invoke.PropertyMgr.toUpperCase(name)] ?? map[name] ?? 0) + 1e-6);
   for (const [i, line] of lines.entries()) {
     const name = names[i];
     const [value, next] = name ? [valueIn(before, name), valueIn(after, name)] : [0, 0];

@@ -19,14 +19,16 @@ const Skill = ({ name, is }: { name: string; is: Parts }): Piece => (
 interface GroupProps {
   title: string;
   name: string;
+  none: string;
   y: number;
   cell: Piece;
 }
 
-const Group = ({ title, name, y, cell }: GroupProps): Piece => (
+const Group = ({ title, name, none, y, cell }: GroupProps): Piece => (
   <Frame look="row" width={680} height={190} y={y}>
     <Text lan={title} size={font.small} bold tint={color.gold} y={74} />
     <List name={name} width={650} height={130} y={-18} space={118} horizontal cell={cell} />
+    <Text name={none} lan="equipPromote_noSkill" size={font.small} tint={color.soft} y={-18} />
   </Frame>
 );
 
@@ -35,12 +37,14 @@ export default (
     <Group
       title="6_reform_10023"
       name="_scrollviewEquip"
+      none="_noEquipSkill"
       y={84}
       cell={<Skill name="varkonReformSkillPreEquipItem" is={varkonReformSkillPreEquipItem} />}
     />
     <Group
       title="6_reform_10024"
       name="_scrollviewChip"
+      none="_noChipSkill"
       y={-124}
       cell={<Skill name="varkonReformSkillPreChipItem" is={varkonReformSkillPreChipItem} />}
     />
