@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component, view } from '@/engine';
-import { tween } from '@/engine/tween';
+import { stopTweens, tween } from '@/engine/tween';
 import '@/core/loader/LoaderManager';
 import { Diza } from '@/ui/screens/Diza';
 import type { UnitChoice, varkonHeroSelectPrefab } from './varkonHeroSelectPrefab';
@@ -49,6 +49,7 @@ export class varkonSelectHeroLayerPrefab extends Diza {
       return;
     }
     const isFirst = pageIndex === 1;
+    stopTweens(this.node);
     // It would bring the list back, unseen over what units wear, as soon as the window changes its size.
     this.node.$Widget.enabled = false;
     tween(this.node)
