@@ -27,7 +27,7 @@ const RESET: ItemAmount = { id: DIAMOND, num: 200 };
 
 const stuff = materials(
   ['用于机体改装。', 'For the refit of units.'],
-  [[PART, 5, 'part_refit', '改装组件', 'Refit part', 620]],
+  [[PART, 5, 'module_refit', '改装组件', 'Refit part', 620]],
 );
 
 /** id, levels, price, what comes before, whether it acts in battle; names; what each level gives, in attack and in defence */

@@ -47,6 +47,7 @@ export class varkonAddHeroPrefab extends Popup implements MaterialChoice {
     if (!this.usesUp) this.$ui._lblTitle.$i18nLabel.init('starHall_base');
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.materials, this);
     this.$ui._labEmpty.active = this.materials.length === 0;
+    if (this.usesUp && this.need.camp !== undefined) this.$ui._labEmpty.$i18nLabel.init('varkon_noStandIn');
     this.$ui._labCount.$Label.string = `${this.chosen.size}/${this.need.num}`;
   }
 

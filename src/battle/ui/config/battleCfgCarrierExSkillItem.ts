@@ -1,3 +1,4 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
@@ -5,6 +6,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import type { ExSkillRow } from '@/units/data/exSkillRow';
 import { showExSkillIcon } from '@/units/ex/exSkillIcon';
 import type { varkonExSkillIntroPrefab } from '@/units/ex/varkonExSkillIntroPrefab';
+import { hear } from '@/units/unitNews';
 import { exSkillSlots } from './SkillSlots';
 import { SkillSlotsRow } from './SkillSlotsRow';
 
@@ -27,6 +29,11 @@ export class battleCfgCarrierExSkillItem extends SkillSlotsRow<ExSkillRow, numbe
 
   protected skillOf = ({ ex_id }: ExSkillRow): number => ex_id;
 
+  onLoad(): void {
+    super.onLoad();
+    hear(EventKeyEnum.EXSKILLREFRESH, this, { updateExHeroAllAttr: () => this.updateUI() });
+  }
+
   protected show({ ex_id, skill_name, ex_location }: ExSkillRow): void {
     const { _txt_levLb, _txt_heroName, _txt_powerValue, _txt_heroExplain, _img_heroIcon } = this.$ui;
     const level = Invoke.varkonExData.getLevel(ex_id);
@@ -37,6 +44,13 @@ export class battleCfgCarrierExSkillItem extends SkillSlotsRow<ExSkillRow, numbe
     _txt_powerValue.$Label.string = String(Invoke.varkonExData.getExSkillCombat(ex_id));
     showExSkillIcon(_img_heroIcon.$Sprite, ex_id, 'icon');
     this.showUse(level > 0, CurEmbattleMgr.getQueueIdByExId(ex_id));
+  }
+
+  _onBtn_createTouchEnd(): void {
+    const { varkonExData } = Invoke;
+    const skills = varkonExData.getVarkonExSkillList();
+    varkonExData.setVarkonExInfo(skills.findIndex(({ ex_id }) => ex_id === this.data!.ex_id));
+    super._onBtn_createTouchEnd();
   }
 
   _onNodeTouchTouchEnd(): void {
