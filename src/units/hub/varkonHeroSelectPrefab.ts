@@ -163,6 +163,7 @@ export class varkonHeroSelectPrefab extends Diza {
     const { $ScrollViewE } = this.$ui._scrollview;
     $ScrollViewE.setDatas(this.heroDatas);
     $ScrollViewE.refresh();
+    this.$ui._labEmpty.active = this.heroDatas.length === 0;
   }
 
   // ---- What is selected

@@ -1,4 +1,4 @@
-import { Frame, font, IconButton, Image, List, Text } from '@kit';
+import { color, Frame, font, IconButton, Image, List, Text } from '@kit';
 import { BlockInput, part, Widget } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { varkonHeroSelectPrefab } from '@/units/hub/varkonHeroSelectPrefab';
@@ -22,6 +22,7 @@ export default (
         columns={COLUMNS}
         cell={<UnitCell />}
       />
+      <Text name="_labEmpty" lan="varkon_noMaterial" size={font.small} tint={color.soft} active={false} />
       <node name="_rootSelect" width={316} height={44} y={238} />
       <Image path="mainScene/img/city/units" width={30} height={30} x={-138} y={-244} />
       <Text name="_txt_bagNum" size={font.small} bold align="left" x={-116} y={-244} width={90} />
