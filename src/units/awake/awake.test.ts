@@ -80,9 +80,6 @@ test('a unit that has reached all goals awakens; its cores then grow, and with t
   expect(Invoke.HeroAwakeManager.GetHeroAwakeEquipPower('h_1')).toBeGreaterThan(power);
   run(0.2);
   tap(nodeOf(equipment, '_btn_oneKey'));
-  tap(nodeOf(await opened(RESULTS[2]!), '_mask'));
-  run(0.2);
-  tap(nodeOf(equipment, '_btn_oneKey'));
   await opened(RESULTS[3]!);
-  expect(Invoke.HeroAwakeManager.getHeroAwakeStrongStar('h_1')).toBe(1);
+  expect(Invoke.HeroAwakeManager.getHeroAwakeStrongStar('h_1')).toBe(2);
 });
