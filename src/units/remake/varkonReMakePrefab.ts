@@ -84,7 +84,9 @@ export class varkonReMakePrefab extends Diza {
     const now = remakeBonuses(unit, this.level);
     const isComplete = this.level >= tier * TIER;
     for (const [i, { name, value }] of remakeBonuses(unit, tier * TIER).entries()) {
-      this.$ui[`_attr${i}`]!.$attrLine.setData(isComplete ? { name, value } : { name, value: now[i]!.value, next: value });
+      this.$ui[`_attr${i}`]!.$attrLine.setData(
+        isComplete ? { name, value } : { name, value: now[i]!.value, next: value },
+      );
     }
     this.showCosts();
   }
