@@ -27,10 +27,15 @@ export abstract class FloorPage extends DizaView<TreeFloor> {
   private hear(what: string): void {
     if (what === 'updatePageScienceSkill') this.updateUI();
     else if (what === 'openCaptain') openScreen(CAPTAIN, 'TopFullScreen');
-    else if (what === 'gotoActivated') this.close();
+    else if (what === 'gotoActivated') this.toTechs();
   }
 
-  private close(): void {
+  /** They are beneath. */
+  protected toTechs(): void {
+    this.close();
+  }
+
+  protected close(): void {
     this.node.destroy();
   }
 

@@ -1,8 +1,11 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { openWanted } from '@/ui/screens/openScreen';
 import type { TreeFloor } from '../core/carrierRmHelper';
 import type { TechList } from './carrierTeamsDetailSkillItem';
 import { FloorPage } from './FloorPage';
+
+const TECHS = 'mainScene/prefabs/carrierPrefab/carrierPage/carrierTeamDetailPrefab';
 
 /** The skills of one floor, with the techs to choose from. */
 @component('carrierTeamsDetailSkillPrefab')
@@ -23,6 +26,11 @@ export class carrierTeamsDetailSkillPrefab extends FloorPage {
   protected show(at: TreeFloor): void {
     super.show(at);
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(techIds(), this.techs);
+  }
+
+  /** It is the captain's page that is beneath. */
+  protected toTechs(): void {
+    openWanted(TECHS, 'TopFullScreen', () => this.close());
   }
 }
 

@@ -68,7 +68,8 @@ export class knowledgePrefab extends SlidingScreen {
   }
 
   private showProgress(): void {
-    const { _nowLevel, _nextLevel, _knowProgress2 } = this.$ui;
+    const { _nowLevel, _nextLevel, _knowProgress2, _labGuild } = this.$ui;
+    _labGuild.active = !Invoke.userData.getUserInfo().guildId;
     const total = commanderHelper.getKnowledgeListData().reduce((sum, { lev }) => sum + lev, 0);
     const top = commandSetting('max_knowledge_lev');
     _nowLevel.$Label.string = `${total}`;

@@ -60,7 +60,8 @@ export class commanderStudy extends SlidingScreen {
   @isComponentValid()
   updateUI(): void {
     const entry = this.commanderStudyIndex;
-    const { _txt_tips, _btnReset } = this.$ui;
+    const { _txt_tips, _btnReset, _labGuild } = this.$ui;
+    _labGuild.active = !Invoke.userData.getUserInfo().guildId;
     const { studyCampLev } = commanderStudyHelper.getCommanderStudyByTypeLevel(entry);
     const name = `<LAN>${commanderStudyHelper.getCommanderStudyTextTips(entry)}</LAN>`;
     _txt_tips.$i18nLabel.init('10_commanderstudy_10001', [name, studyCampLev]);

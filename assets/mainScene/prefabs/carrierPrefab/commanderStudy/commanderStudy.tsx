@@ -27,6 +27,7 @@ export default (
         <StudyItem name={`_study${type}`} x={x} y={y} scaleX={scale} scaleY={scale} />
       ))}
     </node>
+    <Text name="_labGuild" lan="command_needsGuild" size={font.small} tint={color.bad} x={8} y={262} width={600} />
     <Frame name="_leftLayer" {...PANEL} y={-24}>
       <Widget left={16} />
       <Text name="_txt_tips" lan="" size={font.head} bold tint={color.gold} y={226} width={244} />
