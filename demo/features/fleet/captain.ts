@@ -43,14 +43,16 @@ const STEPS = [
   ['银河元帅', 'Galactic marshal'],
 ] as const;
 
+/** Where the others come from. */
+const SOLD = ['充值页的皮肤商店有售。', 'Sold under Top up, Skins.'] as const;
 const SKINS = [
   // id, the item that unlocks it, passive skill, names, texts
   [1, 0, 0, '标准军服', 'Service dress', '星港舰队的制式军服。', 'The fleet’s own.'],
   [2, 0, 0, '银翼军服', 'Silver wing', '庆典时穿着的礼服。', 'Worn on parade.'],
-  [3, 1102, 9301, '深红指挥官', 'Crimson command', '攻城舰队的传说。', 'A legend of the siege fleet.'],
-  [4, 1102, 9302, '极夜行者', 'Polar night', '来自无光星域。', 'From where no star shines.'],
-  [5, 1103, 9303, '霜白之誓', 'Oath of frost', '零度舰队授予的荣誉。', 'An honour of the Zero fleet.'],
-  [6, 1103, 9304, '日冕', 'Corona', '只授予最杰出的舰长。', 'For the very best.'],
+  [3, 1102, 9301, '深红指挥官', 'Crimson command', ...SOLD],
+  [4, 1102, 9302, '极夜行者', 'Polar night', ...SOLD],
+  [5, 1103, 9303, '霜白之誓', 'Oath of frost', ...SOLD],
+  [6, 1103, 9304, '日冕', 'Corona', ...SOLD],
 ] as const;
 
 /** Those of the sample player. */
