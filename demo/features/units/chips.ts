@@ -40,6 +40,7 @@ interface ChipCounts {
 }
 
 const CANNOT = 11_101;
+const LOCKED = 11_102;
 const [CIRCUIT, NERVES, QUANTUM] = [1031, 1032, 1033];
 
 const CHIPS = [
@@ -339,7 +340,8 @@ export default feature({
 
     'game.chipHandler.chipResolve': takes({ chipIds: listOf(text) }, (player, { chipIds }) => {
       const chips = chipIds.map((key) => ownChip(player, key));
-      if (chips.some(({ isWear, lock }) => isWear || lock)) refuse(CANNOT);
+      if (chips.some(({ lock }) => lock)) refuse(LOCKED);
+      if (chips.some(({ isWear }) => isWear)) refuse(CANNOT);
       remove(player, chipIds);
       player.gain(chips.flatMap(({ id }) => resolveRows.find((row) => row.id === id)!.reward));
     }),
@@ -418,7 +420,10 @@ export default feature({
     tactics_chip_resolve: resolveRows,
   },
 
-  codes: { [CANNOT]: ['该芯片无法如此使用', 'This chip can’t be used for that'] },
+  codes: {
+    [CANNOT]: ['该芯片无法如此使用', 'This chip can’t be used for that'],
+    [LOCKED]: ['芯片已锁定，请先解锁', 'The chip is locked: unlock it first'],
+  },
 
   texts: {
     chip_opensAt1: ['激活芯片后解锁', 'Opens when the chip is formed'],
@@ -435,7 +440,7 @@ export default feature({
     '5_chip_20': ['重新选择', 'Choose again'],
     '5_chip_21': ['组合技', 'Combined'],
     '5_chip_22': ['可选择一个组合技能', 'Choose a combined skill'],
-    '5_chip_23': ['解锁了组合技能', 'A combined skill can be chosen'],
+    '5_chip_23': ['解锁了组合技能', 'Combined skills are unlocked'],
     '5_chip_24': [
       '确定选择主技能{0}吗？<br/>若组合技能不再匹配，可免费重新选择。',
       'Choose the primary skill {0}?<br/>A combined skill that no longer fits can be chosen anew for free.',
