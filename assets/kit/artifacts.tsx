@@ -22,14 +22,14 @@ export const Artifact = ({
     <node name="_img_roleNor" width={124} height={158}>
       <Sprite />
       {part(Reminder)}
+      <node name="_img_head" width={104} height={104} y={18}>
+        <Sprite />
+      </node>
+      <Image name="_img_mask" path="kit/white" tint={{ ...color.deep, a: 165 }} width={118} height={152}>
+        <Image path="kit/iconLock" tint={color.soft} width={30} height={30} />
+      </Image>
     </node>
-    <node name="_img_head" width={104} height={104} y={18}>
-      <Sprite />
-    </node>
-    <Image name="_img_mask" path="kit/white" tint={{ ...color.deep, a: 165 }} width={118} height={152}>
-      <Image path="kit/iconLock" tint={color.soft} width={30} height={30} />
-    </Image>
-    <Text name="_txt_level" size={font.small} bold outline={color.deep} align="right" x={56} y={64} />
+    <Text name="_txt_level" size={font.small} bold outline={color.deep} align="right" x={44} y={64} />
     <Stars size={18} y={-33} />
     <Text name="_txt_roleName" lan="" size={font.tiny} y={-60} width={118} height={38} />
     <Frame name="_img_roleSel" look="select" tint={color.accent} width={130} height={164} />

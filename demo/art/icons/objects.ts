@@ -424,7 +424,7 @@ export const THINGS: readonly (readonly [words: RegExp, thing: Thing, color?: st
   [/medal|honou?r|trophy|award/, medal],
   [/key/, key, '#ee5656'],
   [/fuel|tank|can|oil|gas/, canister],
-  [/plan|blueprint|draw|map|scroll/, plan],
+  [/plan|blueprint|draw|map|scroll|letter/, plan],
   [/module|hex|unit|relic|artifact/, module],
   [/badge|emblem|camp|guild|flag/, emblem],
   [/armou?r|plate|shield|vest/, armour],

@@ -184,6 +184,12 @@ export default feature({
 
   texts: {
     ...stuff.texts,
+    ...Object.fromEntries(
+      FIELDS.map(([id, , hours]) => [
+        `item_${id}_text`,
+        [`实验室的研究方向，每次研究需要${hours}小时。`, `A field of research. Each experiment takes ${hours} hours.`],
+      ]),
+    ),
     ...duties.texts,
     ...Object.fromEntries(
       FIELDS.map(([, level], i) => [

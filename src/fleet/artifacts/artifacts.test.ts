@@ -9,6 +9,8 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
+import { starGrowth } from '../pilot/starGrowth';
+import { getSingleRevStudyAttr } from '../relic/relicAttributes';
 import { revStudyHelper } from './revStudyHelper';
 
 const FOLDER = 'mainScene/prefabs/revStudyPrefab/revStudy';
@@ -72,10 +74,13 @@ it('a new star shows what it has brought, and the last one ends the matter', asy
   run(0.1);
   tap(nodeOf(screen, '_btnStarUp'));
   const dialog = await opened(STAR);
+  const bell = () => Invoke.revStudyData.getDataByIdAlias(`af_${BELL}`)!;
   for (const star of [4, 5]) {
+    const promised = starGrowth('artifact', bell(), star).next;
     tap(nodeOf(dialog, '_btnUpStar'));
     const result = await opened(STARRED);
-    expect(Invoke.revStudyData.getDataByIdAlias(`af_${BELL}`)).toMatchObject({ star });
+    expect(bell()).toMatchObject({ star });
+    expect(getSingleRevStudyAttr(bell())).toEqual(promised);
     expect(dialog.isValid).toBe(star < 5);
     result.destroy();
   }

@@ -14,19 +14,13 @@ export interface StarGrowth {
   next: AttrMap;
 }
 
-/** What becomes of the attributes with another star: the star's own part is exchanged. */
+/** What becomes of the attributes with another star, which levels and bonds raise, too. */
 export function starGrowth(
   kind: Kind,
   record: Pick<PilotRecord, 'id' | 'star' | 'level'>,
   nextStar: number,
 ): StarGrowth {
   const { id, star = 1 } = record;
-  const [before, after] = [star, nextStar].map((one) => sumAttr(starRowOf(kind, id, one)?.pram || [])) as [
-    AttrMap,
-    AttrMap,
-  ];
-  const now = attributesOf[kind](record);
-  const names = Object.keys(before).slice(0, 2);
-  const next = Object.fromEntries(names.map((name) => [name, (now[name] ?? 0) - before[name]! + (after[name] ?? 0)]));
-  return { names, now, next };
+  const names = Object.keys(sumAttr(starRowOf(kind, id, star)?.pram || [])).slice(0, 2);
+  return { names, now: attributesOf[kind](record), next: attributesOf[kind]({ ...record, star: nextStar }) };
 }

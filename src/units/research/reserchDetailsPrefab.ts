@@ -26,21 +26,33 @@ interface ResearchDetails {
 export class reserchDetailsPrefab extends PopupView<ResearchDetails> {
   private _costData: ItemAmount | undefined;
 
-  protected show({ id, item_rand, type, finishTime = 0 }: ResearchDetails): void {
-    const { _itemIconPrefab, _itemName, _itemDescrip, _moneyLayer, _needNum } = this.$ui;
+  protected show({ id, item_rand, type }: ResearchDetails): void {
+    const { _itemIconPrefab, _itemName, _itemDescrip, _moneyLayer } = this.$ui;
     _itemIconPrefab.$itemIconPrefab.setData({ id });
     _itemName.$i18nLabel.init(Invoke.Bag.GetNameById(id));
     _itemName.$Label.color = hex(Invoke.Bag.GetColorValueById(id, true));
     _itemDescrip.$i18nLabel.init(Invoke.Bag.GetItemText(id) ?? '');
     _moneyLayer.active = !type;
+    this.unschedule(this.showPrice);
     if (!type) {
-      const remaining = Math.max(0, finishTime - Invoke.userData.getServerTime()) / 1000;
-      [this._costData] = reserchHelper.getCompleteCost(remaining);
-      if (this._costData) _needNum.$needNum.setData(this._costData);
+      this.schedule(this.showPrice, 1);
+      this.showPrice();
     }
     for (const [k, chance] of chances(item_rand).entries()) {
       this.$ui[`_output${k}`].getComponent(reserchDetailScrollviewPrefab)!.setData(k, chance);
     }
+  }
+
+  /** It falls with the time that is left; what is done costs nothing, and is collected on the map. */
+  private showPrice(): void {
+    const remaining = ((this.data!.finishTime ?? 0) - Invoke.userData.getServerTime()) / 1000;
+    if (remaining <= 0) {
+      this.node.destroy();
+      return;
+    }
+    const [price] = reserchHelper.getCompleteCost(remaining);
+    if (price && price.num !== this._costData?.num) this.$ui._needNum.$needNum.setData(price);
+    this._costData = price;
   }
 
   _onBtnCompleteTouchEnd(): void {
