@@ -13,9 +13,9 @@ export const AcademySkill = ({ name = '_skill', ...props }: NodeProps): Piece =>
     <node name="_icon" width={104} height={104} y={18}>
       <Sprite />
       {part(Reminder)}
-    </node>
-    <node name="_cover" width={112} height={112} y={18} active={false}>
-      <Sprite />
+      <node name="_cover" width={112} height={112} active={false}>
+        <Sprite />
+      </node>
     </node>
     <Frame
       name="_nameBg"

@@ -1,5 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { Diza } from '@/ui/screens/Diza';
 import { PAIR, type SkillSlots, SLOTS_CHANGED } from './SkillSlots';
 
@@ -23,6 +24,8 @@ export abstract class SkillSlotsPanel<E> extends Diza {
   start(): void {
     Invoke.Event.on(this.slots.kind.changed, this.onEventSwitchMain, this);
     Invoke.Event.on(EventKeyEnum.battleCfgChangeQueueId, this.onEventUpdateUI, this);
+    // Skills are learnt on a page above.
+    Invoke.Event.on(PlayerEvent.changed, this.onEventUpdateUI, this);
     this.updateUI();
   }
 

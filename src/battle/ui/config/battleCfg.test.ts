@@ -125,6 +125,10 @@ it('names academy skills by their instructor, who may teach a higher level later
   Invoke.userData.getUserInfo().militaryCollegeData!.instructorMap![2]!.skillMap![3]!.skill = 8125;
   Invoke.Event.emit(EventKeyEnum.battleCfgChangeQueueId);
   expect([page._mcSkillLv0!.$Label.string, Cur.getQueueIdByMcId(8125)]).toEqual(['5级', 1]);
+  // Others are learnt on a page above.
+  const instructorMap = { 3: { level: 3, skillMap: { 3: { skill: 8141 } } } };
+  demo.player('tester', 1).changeUser({ militaryCollegeData: { instructorMap } });
+  await vi.waitFor(() => expect(row(page._scrollviewR!, { group: 8141 })._btn_set!.active).toBe(true));
 });
 
 it('replaces the second robot once both slots are taken', async () => {

@@ -6,6 +6,7 @@ import { militaryCollegeHelper } from '@/fleet/academy/militaryCollegeHelper';
 import { SCIENCE_UNLOCK, TACTICS_UNLOCK } from '@/fleet/carrier/core/carrierData';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { hasSupport } from '@/formation/supportSlots';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { UnlockManager } from '@/player/UnlockManager';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/Reminder';
@@ -60,7 +61,7 @@ export class battleCfg extends DizaView<ConfigPage> {
       toggle.on(TOGGLED, () => this.chooseQueue(queueId));
     }
     this.hintAtAcademy();
-    for (const event of [EventKeyEnum.MCSKILLREFRESH, EventKeyEnum.battleCfgChangeQueueId]) {
+    for (const event of [EventKeyEnum.MCSKILLREFRESH, EventKeyEnum.battleCfgChangeQueueId, PlayerEvent.changed]) {
       Invoke.Event.on(event, this.hintAtAcademy, this);
     }
   }

@@ -2,6 +2,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { type AcademySkillRow, learntAcademySkills } from '@/fleet/academy/academySkills';
 import type { militaryCollegeSkillDetailPrefab } from '@/fleet/academy/skills/militaryCollegeSkillDetailPrefab';
+import type { militaryCollegeSkillStudyPrefab } from '@/fleet/academy/skills/militaryCollegeSkillStudyPrefab';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { McSkillSlot } from '@/player/EmbattleQueueData';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -28,6 +29,12 @@ export class battleCfgMilitarySkillItem extends SkillSlotsRow<AcademySkillRow, M
     _txt_powerValue.$Label.string = String(score);
     Invoke.Loader.loadSpriteFrame(`mainScene/img/militaryCollege/instructorSkill/${icon}`, _img_heroIcon.$Sprite);
     this.showUse(learntAcademySkills().has(id), CurEmbattleMgr.getQueueIdByMcId(id));
+  }
+
+  /** Whoever teaches it may not be the instructor of now. */
+  _onBtn_createTouchEnd(): void {
+    const { type = 0 } = this.skillOf(this.data!) ?? {};
+    openScreen<militaryCollegeSkillStudyPrefab>(this.school, 'TopFullScreen', type);
   }
 
   _onImg_heroIconTouchEnd(): void {

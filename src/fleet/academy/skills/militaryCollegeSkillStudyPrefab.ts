@@ -19,10 +19,20 @@ const SCENE: SkillScene = { event: 'study', isMask: true };
 @component('militaryCollegeSkillStudyPrefab')
 export class militaryCollegeSkillStudyPrefab extends FullScreen {
   private readonly instructors = Invoke.Config.getRowInfos('militaryCollegeFaction');
-  private selected = Math.max(
-    0,
-    this.instructors.findIndex(({ id }) => id === academy().curInstructorType),
-  );
+  private selected = this.placeOf(academy().curInstructorType);
+
+  private placeOf(instructor?: number): number {
+    return Math.max(
+      0,
+      this.instructors.findIndex(({ id }) => id === instructor),
+    );
+  }
+
+  /** Begins with another instructor than that of now. */
+  setData(instructor: number): void {
+    this.selected = this.placeOf(instructor);
+    if (this.isStarted) this.select(this.selected);
+  }
 
   start(): void {
     const { _itemNum1 } = this.$ui;
