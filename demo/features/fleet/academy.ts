@@ -469,7 +469,8 @@ export default feature({
     ),
 
     'game.militaryCollegeHandler.dailyStudy': takes({ type: oneOf(1, 2) }, (player, { type }) => {
-      const { count = 0 } = stateOf(player).studyMap?.dailyStudy ?? {};
+      const { type: last = 0, count = 0, receive = false } = stateOf(player).studyMap?.dailyStudy ?? {};
+      if (last && !receive) refuse(NOT_DONE);
       if (count >= STUDIES.most + (hasPrivilege(player) ? PRIVILEGE.moreStudies : 0)) refuse(NOT_POSSIBLE);
       if (type === 2) player.spend([studyPrice]);
       change(player, { studyMap: { dailyStudy: { type, count: count + 1, lastTime: Date.now(), receive: false } } });

@@ -57,11 +57,12 @@ export class militaryCollegePrefab extends FullScreen {
   }
 
   private showInstructor(): void {
-    const { _img_half, _txt_name, _txt_position, _txt_none } = this.$ui;
+    const { _img_half, _txt_name, _txt_position, _txt_none, _txt_select } = this.$ui;
     const { curInstructorType = 0 } = academy();
     const row = instructorRow(curInstructorType);
     _img_half.active = _txt_name.active = _txt_position.active = row !== null;
     _txt_none.active = !row;
+    _txt_select.$i18nLabel.init(row ? 'academy_change' : 'academy_hire');
     if (!row) return;
     Invoke.Loader.loadSpriteFrame(halfPicture(row), _img_half.$Sprite);
     _txt_name.$i18nLabel.init(row.name);

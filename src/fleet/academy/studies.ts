@@ -24,6 +24,12 @@ export function studyTimeLeft(): number | null {
 
 export const isStudying = (): boolean => (studyTimeLeft() ?? 0) > 0;
 
+/** Whether a study runs or waits to be collected: the next one would take its place. */
+export function hasStudy(): boolean {
+  const study = academy().studyMap?.dailyStudy;
+  return Boolean(study?.type && !study.receive);
+}
+
 /** The studies of a day are all of the kind that it began with. */
 export function chkIsCanStudy(type: StudyType): boolean {
   const study = academy().studyMap?.dailyStudy;

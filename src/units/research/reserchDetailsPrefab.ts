@@ -33,14 +33,13 @@ export class reserchDetailsPrefab extends PopupView<ResearchDetails> {
     _itemName.$Label.color = hex(Invoke.Bag.GetColorValueById(id, true));
     _itemDescrip.$i18nLabel.init(Invoke.Bag.GetItemText(id) ?? '');
     _moneyLayer.active = !type;
-    this.unschedule(this.showPrice);
-    if (!type) {
-      this.schedule(this.showPrice, 1);
-      this.showPrice();
-    }
     for (const [k, chance] of chances(item_rand).entries()) {
       this.$ui[`_output${k}`].getComponent(reserchDetailScrollviewPrefab)!.setData(k, chance);
     }
+    if (type) return;
+    this.unschedule(this.showPrice);
+    this.schedule(this.showPrice, 1);
+    this.showPrice();
   }
 
   /** It falls with the time that is left; what is done costs nothing, and is collected on the map. */

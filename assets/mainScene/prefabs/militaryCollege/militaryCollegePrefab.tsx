@@ -61,7 +61,7 @@ export default (
       <Text name="_txt_name" lan="" size={font.title} bold y={-134} width={340} />
       <Text name="_txt_position" lan="" tint={color.gold} y={-168} width={340} />
       <Text name="_txt_none" lan="academy_none" size={font.head} tint={color.soft} width={340} />
-      <TextButton name="_select" lan="academy_change" width={220} y={-222} />
+      <TextButton name="_select" label="_txt_select" lan="academy_change" width={220} y={-222} />
       <Text name="_txt_selectTime" lan="" size={font.small} tint={color.soft} y={-268} width={340} />
     </Frame>
     <Frame look="panel" {...WIDE} x={196} y={163}>

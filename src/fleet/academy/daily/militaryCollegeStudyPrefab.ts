@@ -9,7 +9,7 @@ import { Popup } from '@/ui/screens/Popup';
 import { StudyType } from '../academyRecord';
 import { academySetting } from '../academyTables';
 import { militaryCollegeHelper } from '../militaryCollegeHelper';
-import { chkIsCanStudy } from '../studies';
+import { chkIsCanStudy, hasStudy } from '../studies';
 
 /** Begins a study: a normal one for nothing, or one that gives more. */
 @component('militaryCollegeStudyPrefab')
@@ -41,8 +41,8 @@ export class militaryCollegeStudyPrefab extends Popup {
   }
 
   private study(type: StudyType): void {
-    if (!chkIsCanStudy(type)) {
-      TooltipText.i18nShow('6_militaryCollege_10008');
+    if (hasStudy() || !chkIsCanStudy(type)) {
+      TooltipText.i18nShow(hasStudy() ? 'academy_studyFirst' : '6_militaryCollege_10008');
       return;
     }
     militaryCollegeHelper.dailyStudy({ type }, () => {

@@ -5,7 +5,7 @@ import type { Tables } from '@/core/tables';
 import { component } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
 import { netTaskHelper } from '@/tasks/netTaskHelper';
-import { isStudying } from '../studies';
+import { hasStudy } from '../studies';
 
 /** A task for the instructor's next position. */
 @component('militaryCollegeExamineItemPrefab')
@@ -27,7 +27,7 @@ export class militaryCollegeExamineItemPrefab extends ClaimRow<Tables['task']> {
     const { target_ui } = this.data!;
     const path = Invoke.Config.getRowAttr('jump', 'id', target_ui, 'prefabPath', true);
     const leadsToStudies = path?.includes('militaryCollegeStudyPrefab');
-    if (leadsToStudies && isStudying()) Invoke.Event.emit(EventKeyEnum.MILITARY_COLLEGE_JUMP);
+    if (leadsToStudies && hasStudy()) Invoke.Event.emit(EventKeyEnum.MILITARY_COLLEGE_JUMP);
     else JumpManager.jump(target_ui);
   }
 

@@ -21,7 +21,7 @@ export class militaryCollegeExaminePrefab extends Popup {
   start(): void {
     Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_EXAMINE, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.updateUI, this);
-    // The study that a task asks for runs already, in the screen below.
+    // The study that a task asks for runs already, or is done, in the screen below.
     Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_JUMP, this._onBtnCloseTouchEnd, this);
     this.updateUI();
   }
