@@ -292,6 +292,8 @@ function visitOf(player: Player, shopId: number): Visit {
 
 const amount = (id: number, num: number): ItemAmount => ({ id, num });
 const textOf = (table: string): string => `shop_${table}`;
+/** Ways to other places have the same short names. */
+const wayTextOf = (table: string): string => `shop_${table}_way`;
 
 export default feature({
   /** All limits are for a day, and so is what was drawn. */
@@ -360,7 +362,7 @@ export default feature({
       ...Object.fromEntries(goodsTables),
       jump: [...shops].flatMap(([id, { table, name }]) =>
         name
-          ? [{ id: WAYS + id, unlock_id: 0, prefabPath: `cmdOpen://shop,${id}`, icon: 'shop', name: textOf(table) }]
+          ? [{ id: WAYS + id, unlock_id: 0, prefabPath: `cmdOpen://shop,${id}`, icon: 'shop', name: wayTextOf(table) }]
           : [],
       ),
       comShopPaging: TABS.map(([, group = othersThanListed()], i) => ({
@@ -389,7 +391,14 @@ export default feature({
   },
 
   get texts(): Record<string, Names> {
-    const titles = [...shops.values()].flatMap(({ table, name }) => (name ? [[textOf(table), name]] : []));
+    const titles = [...shops.values()].flatMap(({ table, name }) =>
+      name
+        ? [
+            [textOf(table), name],
+            [wayTextOf(table), [name[0], `Shop: ${name[1]}`]],
+          ]
+        : [],
+    );
     return {
       ...(Object.fromEntries(titles) as Record<string, Names>),
       ...Object.fromEntries(TABS.map(([name], i) => [`shop_tab_${i + 1}`, name])),

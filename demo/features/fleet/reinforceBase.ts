@@ -36,7 +36,6 @@ const stuff = materials(
     [PLATES, 4, 'plate_base', '基地构件', 'Base plate', 1_900],
     [CHIPS, 5, 'module_resolve', '增援模块', 'Support module', 240],
   ],
-  [SUPPORT_HUB],
 );
 
 shop(106, {
@@ -134,7 +133,8 @@ export default feature({
   },
 
   tables: {
-    ...stuff.tables,
+    // Only dismantling brings something there.
+    item: stuff.tables.item!.map((row) => (row.id === CHIPS ? { ...row, obtain: [SUPPORT_HUB] } : row)),
     reinforce_Config: [
       {
         id: 1,
@@ -185,6 +185,7 @@ export default feature({
 
   texts: {
     ...stuff.texts,
+    [`item_${CHIPS}_text`]: ['用于在增援商店兑换物品。', 'Pays for goods in the support shop.'],
     ...Object.fromEntries(BONDS.map(([, , cn, en], i) => [`reinforce_bond${i + 1}`, [cn, en] as const])),
     reinforce_6: ['增援基地{0}阶开放', 'Base stage {0}'],
     reinforce_11: ['确定', 'Confirm'],

@@ -361,7 +361,7 @@ export default feature({
       'It has come down from an older age, and its power is not understood.',
     ],
     pilot_2: ['{0}/{1}', '{0}/{1}'],
-    pilot_3: ['精良遗物', 'Fine relics'],
+    pilot_3: ['稀有遗物', 'Rare relics'],
     pilot_4: ['史诗遗物', 'Epic relics'],
     pilot_5: ['传说遗物', 'Legendary relics'],
     pilot_6: ['神话遗物', 'Mythic relics'],

@@ -19,7 +19,7 @@ i18nMgr.addOwnTexts({
   draws_pointsText: ['招募获得的积分可兑换传说机体', 'Points from draws bring legendary units'],
   draws_wishHint: ['每个阵营可许愿一台机体', 'One wish for each race'],
   draws_pilot_nor: ['普通遗物', 'Standard relics'],
-  draws_pilot_adv: ['稀世遗物', 'Rare relics'],
+  draws_pilot_adv: ['稀世遗物', 'Featured relics'],
   draws_signText: ['每天登录，领取招募物资', 'Come every day for recruitment supplies'],
   draws_ranking: ['完整排行', 'Ranking'],
   draws_times: ['招募次数奖励', 'Rewards for draws'],
@@ -30,6 +30,6 @@ i18nMgr.addOwnTexts({
   draws_wishAgain: ['更换心愿', 'Change wish'],
   draws_play: ['点击播放', 'Tap to play'],
   draws_pilots: ['遗物招募', 'Relic draw'],
-  draws_pilotsText: ['稀有遗物概率提升', 'Better odds for rare relics'],
+  draws_pilotsText: ['两件遗物概率提升', 'Better odds for two relics'],
   draws_pilotsDrawn: ['累计招募', 'Drawn so far'],
 });

@@ -5,7 +5,7 @@ i18nMgr.addOwnTexts({
   pilot_general: ['通用遗物', 'General'],
   pilot_exclusive: ['专属遗物', 'Exclusive'],
   pilot_unlock: ['激活遗物', 'Obtain'],
-  pilot_summon: ['遗物召唤', 'Draw relics'],
+  pilot_summon: ['遗物招募', 'Draw relics'],
   pilot_overview: ['属性总览', 'Overview'],
   pilot_develop: ['遗物培养', 'Develop the relic'],
   pilot_awakePreview: ['觉醒预览', 'Awakened'],

@@ -31,8 +31,8 @@ const Relic = ({ x }: { x: number }) => (
       <Image path="kit/iconLock" tint={color.soft} width={30} height={30} />
     </Image>
     <ItemIcon size={38} x={36} y={44} />
-    <MaxStars size={15} y={-20} />
-    <Text name="_txt_roleName" lan="" size={font.tiny} y={-47} width={112} height={36} />
+    <MaxStars size={15} y={-17} />
+    <Text name="_txt_roleName" lan="" size={font.tiny} y={-45} width={112} height={36} />
     <Frame name="_img_roleSel" look="select" tint={color.accent} {...CELL} />
     <node name="_reminder" {...CELL}>
       {part(Reminder)}
