@@ -79,7 +79,7 @@ const Entries = (): Piece => (
       <Way name="_btn_starUp" icon={art('star')} lan="varkon_starUp" />
       <Way name="_btn_handbook" icon="mainScene/img/city/handbook" lan="varkon_handbook" />
     </Row>
-    <node width={360} height={64} x={-30} y={-44}>
+    <node width={360} height={64} x={-42} y={-44}>
       <Layout type="horizontal" spacingX={7} />
       <Small name="_btn_refit" icon="refit" lan="varkon_refit" />
       <Small name="_btn_dress" icon="dress" lan="varkon_dress" />
