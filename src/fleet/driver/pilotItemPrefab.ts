@@ -33,7 +33,7 @@ export class pilotItemPrefab extends DizaView<ListedUnit> {
       _itemIconPrefab.$itemIconPrefab.setData({ id: driver.id });
       _txt_tips.$i18nLabel.init(Invoke.Bag.GetNameById(driver.id));
     }
-    _reminder.$Reminder.refreshReminder(isOpen ? SLOT_REDS : [], { heroIdAlias });
+    _reminder.$Reminder.refreshReminder(isOpen && !unit.c_isTry ? SLOT_REDS : [], { heroIdAlias });
   }
 
   _onTouchEnd(): void {

@@ -21,6 +21,7 @@ import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import { UIHelper } from '@/ui/UIHelper';
 import { ENOUGH, SHORT } from '../costColors';
+import type { ListedUnit } from '../hub/varkonItem';
 import type { card_step_up } from '../results/card_step_up';
 import type { card_tips } from '../results/card_tips';
 import { hear, tellUnits, unitChanged, unitToShow } from '../unitNews';
@@ -103,7 +104,7 @@ export abstract class LevelPanel extends Diza {
     if (unit && this.isStarted) followCounts(this.$ui._node_costs, () => this.showNeed(unit));
   }
 
-  private showNeed(unit: HeroRecord): void {
+  private showNeed(unit: ListedUnit): void {
     for (const [i, { id, num }] of this.need.entries()) {
       const icon = this.$ui[`_img_costItem${i}`]!;
       const label = this.$ui[`_txt_costItem${i}`]!;
@@ -120,11 +121,12 @@ export abstract class LevelPanel extends Diza {
     return CoinTool.overLength(need);
   }
 
-  private updateLeveMaxHandle(unit: HeroRecord): void {
+  private updateLeveMaxHandle(unit: ListedUnit): void {
     const { _btn_upgrade, _btn_break, _btn_upStar, _btn_gotoSync, _txt_levelMax, _node_costs } = this.$ui;
     const obstacle = obstacleOf(unit);
     const isSyncNext = obstacle === 'sync' && (unit.syncLevel > 0 || this.leadsToSync);
-    _btn_upgrade.active = _node_costs.active = obstacle === null;
+    _btn_upgrade.active = obstacle === null;
+    _node_costs.active = obstacle === null && !unit.c_isTry;
     _btn_break.active = obstacle === 'step';
     _btn_upStar.active = obstacle === 'star';
     _btn_gotoSync.active = isSyncNext;
