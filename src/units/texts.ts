@@ -32,6 +32,6 @@ i18nMgr.addOwnTexts({
   varkon_levelUp: ['升级', 'Level up'],
   varkon_breakThrough: ['突破', 'Break through'],
   varkon_toStar: ['前往升星', 'Raise its star'],
-  varkon_toSync: ['前往同步', 'To the sync hall'],
+  varkon_toSync: ['前往同步', 'Go to Sync'],
   varkon_levelMax: ['已达最高等级', 'Highest level'],
 });

@@ -9,6 +9,7 @@ import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
+import { DizaView } from '@/ui/screens/DizaView';
 import { collectHelper } from './collectHelper';
 import { expeditionThemeHelper } from './expedition/expeditionThemeHelper';
 
@@ -55,15 +56,19 @@ test('some groups raise what the pieces of a room give', async () => {
 
 test('a piece is put up and given a star; its group then tells of itself', async () => {
   await stage(
+    `${FOLDER}collect`,
     ...['collectRoom', 'collectUpStarSucc', 'collectCPUpStarSucc'].map((name) => `${FOLDER}collectRoom/${name}`),
   );
   await putUp({ 8801: 1, 8802: 2, 8803: 2 });
   await own({ 8851: 20 });
+  const home = await open(`${FOLDER}collect`, 'TopFullScreen');
+  const art = () => ui(home, '_lab_art').$Label.string;
+  expect(art()).toBe('105');
   expect(ReminderProxy.getReminderCount(Red.collectUpStar, 8801)).toBe(1);
   const room = await open(`${FOLDER}collectRoom/collectRoom`, 'TopFullScreen');
   tap(ui(room, '_btnUp'));
   const star = await opened(`${FOLDER}collectRoom/collectUpStarSucc`);
-  expect(collectHelper.getStarById(8801)).toBe(2);
+  expect([collectHelper.getStarById(8801), art()]).toEqual([2, '120']);
   star.destroy();
   await opened(`${FOLDER}collectRoom/collectCPUpStarSucc`);
   expect([player.count(8851), ReminderProxy.getReminderCount(Red.collectUpStar, 8801)]).toEqual([0, 0]);
@@ -105,6 +110,15 @@ test('pieces are revealed one by one, then together, and whatever else was drawn
   tap(ui(list, '_btnOk'));
   const others = ui(await opened(REWARDS), '_items').$ScrollViewE.getScrollviewDatas<ItemAmount>();
   expect([others, player.count(TICKET)]).toEqual([[{ id: MARK, num: 5 }], 0]);
+});
+
+test('a piece is as likely in the list of its room as in that of all', async () => {
+  const path = `${FOLDER}collectBuild/collectBuildPool`;
+  await stage(path);
+  // Four pieces share half of the draws; one of them belongs to the third room.
+  const pool = await open(path, 'Canvas', (node) => node.getComponent(DizaView)!.setData({ group: [[3, 5_000]] }));
+  tap(ui(pool, '_tabs').children.find(({ name }) => name === '3')!);
+  expect(ui(pool, '_list').$ScrollViewE.getScrollviewDatas()).toEqual([{ id: 8810, odds: 1_250 }]);
 });
 
 test('who leaves while the pieces gather sees them all the same, and cannot draw twice meanwhile', async () => {

@@ -21,12 +21,13 @@ export class collectBuildPool extends PopupView<Pick<RaffleRow, 'group'>> {
     // What is there from the first day on needs no server list.
     const today = Math.max(1, getOpenServerDay(Invoke.userData.getGameId()));
     const odds = new Map(this.data!.group);
-    const entries = Invoke.Config.getRowInfos('collect_jackpot').filter(({ group, open_day, reward: [piece] }) => {
-      const isIn = piece && (!room || collectRow(piece.id)?.type === room);
-      return isIn && odds.has(group) && open_day <= today;
-    });
+    const entries = Invoke.Config.getRowInfos('collect_jackpot').filter(
+      ({ group, open_day, reward: [piece] }) => piece && odds.has(group) && open_day <= today,
+    );
+    // A piece is as likely when only those of its room are shown.
     const counts = countBy(entries, ({ group }) => group);
-    const cells = sortBy(entries, ['sort']).map(({ group, reward }) => ({
+    const shown = entries.filter(({ reward: [piece] }) => !room || collectRow(piece!.id)?.type === room);
+    const cells = sortBy(shown, ['sort']).map(({ group, reward }) => ({
       id: reward[0]!.id,
       odds: Math.floor(odds.get(group)! / counts[group]!),
     }));
