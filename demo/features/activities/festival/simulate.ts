@@ -24,6 +24,8 @@ const CONFIG = 1;
 const MODE = { battle: 1, settle: 2, select: 3, skill: 4, receive: 5 };
 const LENT = { level: 60, star: 6 };
 const [START, ELITES, BATTLES] = [5, 2, 7];
+/** Few of them may be picked; all others are free. */
+const ELITE_RACES = [4, 5];
 const OFFERS = 3;
 /** So many tickets a player has at least each day. */
 const TICKETS = 2;
@@ -76,7 +78,7 @@ const opponent = (wins: number) => ({
 function isStart(groups: readonly (readonly number[])[], offered: Record<string, readonly number[]>): boolean {
   const all = groups.flat();
   const isOffered = groups.every((ids, i) => ids.length > 0 && ids.every((id) => offered[i + 1]?.includes(id)));
-  const elites = all.filter((id) => raceOf(id) > 3).length;
+  const elites = all.filter((id) => ELITE_RACES.includes(raceOf(id))).length;
   return isOffered && new Set(all).size === START && all.length === START && elites <= ELITES;
 }
 
