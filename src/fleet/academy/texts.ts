@@ -4,7 +4,7 @@ i18nMgr.addOwnTexts({
   academy_title: ['军事学院', 'Academy'],
   academy_study: ['战术推演', 'Simulations'],
   academy_studyText: ['派出学员推演战局，完成后领取教材。', 'Cadets study a battle, and bring textbooks.'],
-  academy_studyFirst: ['请先领取当前推演的奖励', 'Collect the present simulation first'],
+  academy_studyFirst: ['请先完成并领取当前推演', 'Finish and collect the present simulation first'],
   academy_normal: ['普通推演', 'Simulate'],
   academy_fast: ['深度推演', 'In depth'],
   academy_collect: ['领取', 'Collect'],

@@ -53,17 +53,20 @@ export default (
     </Frame>
     <TextButton name="_img_heroData" lan="reserch_units" size={font.small} width={170} height={46} x={530} y={252} />
     <node name="_blockBtn" width={1760} height={960} active={false} />
-    <Frame name="_bottomLayer" look="panel" width={1280} height={140} y={-435}>
-      <List name="_left" width={500} height={96} space={100} horizontal x={-370} cell={field} />
-      <Text name="_itemName" lan="" bold align="left" x={-100} y={44} width={230} />
-      <IconButton name="_help" icon="iconHelp" width={38} height={38} x={170} y={44} />
-      <Chance n={1} lan="7_reserch6" x={-56} />
-      <Chance n={2} lan="7_reserch7" x={44} />
-      <Chance n={3} lan="7_reserch8" x={144} />
-      <NeedNum name="_needNum" x={306} y={42} />
-      <TextButton name="_btnReserch" lan="reserch_one" kind="main" width={190} x={306} y={-16} />
-      <NeedNum name="_needNum1" x={514} y={42} />
-      <TextButton name="_btnReserchAll" lan="reserch_all" width={190} x={514} y={-16} />
-    </Frame>
+    <node width={1280} height={720}>
+      <Widget bottom={0} />
+      <Frame name="_bottomLayer" look="panel" width={1280} height={140} y={-435}>
+        <List name="_left" width={500} height={96} space={100} horizontal x={-370} cell={field} />
+        <Text name="_itemName" lan="" bold align="left" x={-100} y={44} width={230} />
+        <IconButton name="_help" icon="iconHelp" width={38} height={38} x={170} y={44} />
+        <Chance n={1} lan="7_reserch6" x={-56} />
+        <Chance n={2} lan="7_reserch7" x={44} />
+        <Chance n={3} lan="7_reserch8" x={144} />
+        <NeedNum name="_needNum" x={306} y={42} />
+        <TextButton name="_btnReserch" lan="reserch_one" kind="main" width={190} x={306} y={-16} />
+        <NeedNum name="_needNum1" x={514} y={42} />
+        <TextButton name="_btnReserchAll" lan="reserch_all" width={190} x={514} y={-16} />
+      </Frame>
+    </node>
   </Screen>
 );
