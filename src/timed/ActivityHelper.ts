@@ -16,7 +16,8 @@ import { fetchState, getActivityRank, requestRank123, sendMsg } from './activity
 import { isListed, isOpen } from './activityRules';
 import { Activity, type ActivityInfo, type ActivityState, ActivityTag, ActivityType as Type } from './activityTypes';
 import { FIXED_ACTIVITIES } from './fixedActivities';
-import { openUIByActivityId } from './openActivity';
+import { openSeller, openUIByActivityId } from './openActivity';
+import type { Shown } from './PanelTable';
 
 export { Activity, type ActivityInfo, ActivityTag, Type as ActivityType };
 
@@ -249,8 +250,8 @@ export class ActivityHelper {
   }
 
   /** Shows the activity in its container. */
-  static openUIByActivityId(activityId: number, callback?: () => void): boolean {
-    return openUIByActivityId(activityId, callback);
+  static openUIByActivityId(activityId: number, callback?: () => void, shown?: Shown): boolean {
+    return openUIByActivityId(activityId, callback, shown);
   }
 
   // ---- Asking the server
@@ -324,7 +325,7 @@ onLogin('ACTLIST', 4, requestAllActivity);
 /** What draws cost is sold by activities. */
 detourItemJump(42, (itemId) => {
   const seller = ActivityHelper.getActivityConstJumpMap().get(itemId);
-  return seller !== undefined && openUIByActivityId(seller, undefined, true);
+  return seller !== undefined && openSeller(seller);
 });
 EventManager.Event.on(EventKeyEnum.login_succ, ActivityHelper.takeIn);
 EventManager.Event.on(EventKeyEnum.unlock_cfgids, ActivityHelper.takeIn);

@@ -12,7 +12,7 @@ import { ActivityHelper } from './ActivityHelper';
 import type { ActivityTabEntry } from './ActivityTab';
 import { ActivityUIManager } from './ActivityUIManager';
 import type { ActivityInfo, ActivityTag, ActivityType } from './activityTypes';
-import type { PanelTable } from './PanelTable';
+import type { PanelTable, Shown } from './PanelTable';
 
 /** From this place on a tab has to be scrolled to. */
 const OUT_OF_SIGHT = 5;
@@ -32,7 +32,7 @@ export abstract class ActivityHub extends Diza {
   /** What the opener has asked for; 0 for nothing. */
   openActivityType = 0;
   openActivityId = 0;
-  private shown?: () => void;
+  private shown?: Shown;
 
   protected abstract tag: ActivityTag;
   protected readonly selectEvent: EventKeyEnum = EventKeyEnum.wonderfulActivities_selectTab;
@@ -42,8 +42,8 @@ export abstract class ActivityHub extends Diza {
   /** The items at the top, unless a panel asks for others. */
   protected readonly money: readonly number[] = [DIAMOND, GOLD];
 
-  /** Shows the activity, or the first of that kind; `shown` runs once its panel is there. */
-  setData(type: ActivityType | 0 = 0, activityId = 0, shown?: () => void): void {
+  /** Shows the activity, or the first of that kind. */
+  setData(type: ActivityType | 0 = 0, activityId = 0, shown?: Shown): void {
     this.openActivityType = type;
     this.openActivityId = activityId;
     this.shown = shown;
@@ -107,10 +107,12 @@ export abstract class ActivityHub extends Diza {
     this.curActivityId = activityId;
     const { shown } = this;
     this.shown = undefined;
-    const isKnown = showPanel(this.$ui._NodeA, `activity_${type}_${activityId}`, (node) =>
+    const name = `activity_${type}_${activityId}`;
+    const isKnown = showPanel(this.$ui._NodeA, name, (node) =>
       this.table.addActivityPanel(node, type, activityId, styleType, shown),
     );
-    if (isKnown) shown?.();
+    const [panel] = isKnown ? this.$ui._NodeA.getChildByName(name)!.children : [];
+    if (panel) shown?.(panel);
   }
 
   /** Tabs of other containers use the same event. */

@@ -29,6 +29,9 @@ interface Panel extends Component {
   renew?: () => void;
 }
 
+/** Runs once the panel is there. */
+export type Shown = (panel: Node) => void;
+
 const HEADS = 'mainScene/img/activity/head/';
 
 /** Behind its headline, which not all panels have, an activity shows its festival. */
@@ -75,7 +78,7 @@ export abstract class PanelTable {
     return row ?? null;
   }
 
-  addActivityPanel(node: Node, type: ActivityType, activityId: number, styleType?: number, shown?: () => void): void {
+  addActivityPanel(node: Node, type: ActivityType, activityId: number, styleType?: number, shown?: Shown): void {
     const row = this.getActivityUICfg(type, styleType);
     if (!row || !hasPrefab(row.panelPrefab)) {
       tellMissing();
@@ -89,7 +92,7 @@ export abstract class PanelTable {
       if (!panel) this.complain(`活动界面活动脚本组件失败！！！ getComponent('${name}')`);
       else if (panel.setActivityId) panel.setActivityId(activityId);
       else this.complain(`活动界面活动脚本组件设置活动id接口不存在！！！ getComponent('${name}').setActivityId()`);
-      shown?.();
+      shown?.(panelNode);
     });
   }
 

@@ -6,6 +6,7 @@ import { ActivityHelper } from './ActivityHelper';
 import type { ActivityHub } from './ActivityHub';
 import { type ActivityInfo, ActivityTag as Tag, ActivityType as Type } from './activityTypes';
 import type { limitTimeActivities } from './limitTimeActivities';
+import type { Shown } from './PanelTable';
 
 const at = (path: string): string => `mainScene/prefabs/ActivityPrefab/${path}`;
 const LIMITED = at('limitTimeActivities/limitTimeActivities');
@@ -50,11 +51,17 @@ export function openContainer(tag: Tag): void {
   openWanted(CONTAINERS[tag]!, 'TopFullScreen');
 }
 
-/**
- * Says whether the activity has a place where it could be shown; if it has none, or was opened there, calls back. Whoever
- * comes for what it takes finds the shop open that sells it.
- */
-export function openUIByActivityId(activityId: number, callback?: () => void, opensShop = false): boolean {
+/** Whoever comes for what a draw takes finds the shop open that sells it. */
+export function openSeller(activityId: number): boolean {
+  const { tag, type } = ActivityHelper.getActivityInfoById(activityId) ?? {};
+  const hasShop = tag === Tag.christmas && CHRISTMAS_SHOPS.includes(type!);
+  return openUIByActivityId(activityId, undefined, () => {
+    if (hasShop) Invoke.Event.emit(EventKeyEnum.CHRISTMAS_OPEN_SHOP, type);
+  });
+}
+
+/** Says whether the activity has a place where it could be shown; if it has none, or was opened there, calls back. */
+export function openUIByActivityId(activityId: number, callback?: () => void, shown?: Shown): boolean {
   const activity = ActivityHelper.getActivityInfoById(activityId);
   const path = ActivityHelper.isValidTimeByActivityInfo(activity) && CONTAINERS[activity!.tag];
   if (!path) {
@@ -65,17 +72,16 @@ export function openUIByActivityId(activityId: number, callback?: () => void, op
   // One that other screens cover can't be seen: it makes way for a new one.
   if (!open?.opacity) {
     openWanted(path, 'TopFullScreen', (node) => {
-      choose(node, path, activity!, opensShop);
+      choose(node, path, activity!, shown);
       callback?.();
     });
-  } else choose(open, path, activity!, opensShop);
+  } else choose(open, path, activity!, shown);
   return true;
 }
 
-function choose(node: Node, path: string, { tag, type, activityId }: ActivityInfo, opensShop: boolean): void {
+function choose(node: Node, path: string, { tag, type, activityId }: ActivityInfo, shown?: Shown): void {
   const hub = node.getComponent<ActivityHub>(path.slice(path.lastIndexOf('/') + 1))!;
   const title = TITLES[tag];
   if (title) (hub as limitTimeActivities).init(tag, title);
-  const hasShop = opensShop && tag === Tag.christmas && CHRISTMAS_SHOPS.includes(type);
-  hub.setData(type, activityId, hasShop ? () => Invoke.Event.emit(EventKeyEnum.CHRISTMAS_OPEN_SHOP, type) : undefined);
+  hub.setData(type, activityId, shown);
 }

@@ -2,12 +2,11 @@ import { sample } from 'es-toolkit';
 import { ActivityTag, type ActivityType, ActivityType as Type } from '@/timed/activityTypes';
 import type { TaskMap } from '@/timed/claims';
 import { int, oneOf, optional, shape, takes } from '../../args';
-import { Deed } from '../../deeds';
+import { Deed, type Reached } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { givenAt, wayTo } from '../../sources';
-import { whenStronger } from '../app/account';
-import { activity, progress } from './activities';
+import { activity } from './activities';
 
 /*
  * Activities that are a list of tasks with a reward each: combat, speed-ups, a bingo.
@@ -62,7 +61,7 @@ const speedUps: readonly Step[] = [
   [40, 12, [{ id: 1102, num: 1 }, diamonds(150)]],
 ];
 
-const list = (type: ActivityType, name: string, steps: readonly Step[], follows?: Deed) =>
+const list = (type: ActivityType, name: string, steps: readonly Step[], follows: Deed | Reached) =>
   activity(
     {
       type,
@@ -70,7 +69,7 @@ const list = (type: ActivityType, name: string, steps: readonly Step[], follows?
       name,
       dataList: { sum: 1 },
       state: progressOf(steps),
-      tasks: follows && steps.map(([goal]) => ({ follows, goal })),
+      tasks: steps.map(([goal]) => ({ follows, goal })),
     },
     claims(steps),
   );
@@ -151,12 +150,7 @@ const BINGO = activity(
   }),
 );
 
-const growth = list(Type.growthMotivation, '战力冲刺', power);
-whenStronger((player, num) =>
-  progress(player, Type.growthMotivation, growth, ({ taskMap = {} }) => ({
-    taskMap: Object.fromEntries(power.map((_, i) => [i + 1, { num, bReceive: taskMap[i + 1]?.bReceive ?? false }])),
-  })),
-);
+list(Type.growthMotivation, '战力冲刺', power, ({ data }) => Number(data.userData.combat ?? 0));
 list(Type.accumulateSweep, '加速生产', speedUps, Deed.speedUp);
 
 const TASKS_WAY = 9111;

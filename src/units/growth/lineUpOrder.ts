@@ -11,7 +11,8 @@ const RACES = [4, 5, 1, 2, 3, 6];
 /** The units to choose from for a line-up, with those that are lent: members of the main teams first. 0 lets all pass. */
 export function getCalcHeroEmbattleData(filter?: { selectRace: number; selectJob: number }): HeroRecord[] {
   const { selectRace = 0, selectJob = 0 } = filter ?? {};
-  const units = [...Invoke.heroData.getDatas(true), ...rentHeroData.getRentHeros()].filter(
+  const lent = rentHeroData.getRentHeros().filter((unit) => !rentHeroData.isOver(unit));
+  const units = [...Invoke.heroData.getDatas(true), ...lent].filter(
     ({ race, job }) => (!selectRace || race === selectRace) && (!selectJob || job === selectJob),
   );
   const members = new Set(battleDataHelper.getSaveMainBattleTeamList().flatMap((team) => team.heroIdAliasList ?? []));

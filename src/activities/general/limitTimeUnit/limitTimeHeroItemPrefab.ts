@@ -3,15 +3,22 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import type { Claim } from '@/bag/ClaimRow';
+import type { monthlyCardPrefab } from '@/economy/privileges/monthlyCardPrefab';
 import { Activity, ActivityHelper } from '@/timed/ActivityHelper';
 import { claim } from '@/timed/claim';
 import { DizaView } from '@/ui/screens/DizaView';
 import { GoalType, type HeroGoal } from './limitTimeHeroHelper';
 
+/** The second of the two monthly cards. */
+const PREMIUM = 2;
+
 /** Where a goal can be reached. */
 const WAYS: Partial<Record<GoalType, () => void>> = {
   [GoalType.mainLine]: () => Invoke.Event.emit(EventKeyEnum.switch_main, 'base_to_main'),
-  [GoalType.monthCard]: () => void ActivityHelper.openUIByActivityId(Activity.monthCard),
+  [GoalType.monthCard]: () =>
+    void ActivityHelper.openUIByActivityId(Activity.monthCard, undefined, (panel) =>
+      panel.getComponent<monthlyCardPrefab>('monthlyCardPrefab')!.selectGiftId(PREMIUM),
+    ),
 };
 
 /** A goal. The list adds the activity's id. */
