@@ -54,7 +54,7 @@ import { bingoField, jigsaw } from './jigsaw';
 import { letterTile } from './letters';
 import { ore } from './ores';
 import { banner, logo, mapTile, ribbon, titlePlate } from './panels';
-import { OUTFITS, personBust, personHead, SUITS } from './people';
+import { OUTFITS, personBust, personHead, suitOf } from './people';
 import { placeSign } from './places';
 import { background, planetPicture, starMap } from './scenes';
 import { shipPicture } from './ships';
@@ -258,12 +258,10 @@ const KINDS: readonly Kind[] = [
   [/artifact_8\d|pilotBust\/8\d/, ({ number }) => itemIcon(RELICS[number] ?? 'badge', random(`relic ${number}`))],
   [/peopleHeadMilitary/, ({ number, r }) => personHead(r, OUTFITS[number])],
   [/userImageP(vp|ortrait)\//, ({ number, r }) => personBust(r, OUTFITS[number])],
-  [/itemIcon\/driver/, ({ number, r }) => personHead(r, SUITS[number % SUITS.length])],
-  [/(pilot|instructor)Head|itemIcon\/97/, ({ r }) => personHead(r)],
-  [
-    /(pilot|revStudy)Bust|userImageP(vp|ortrait)|instructorHalf|commander\/commander|zevroRoad\/reward/,
-    ({ r }) => personBust(r),
-  ],
+  [/pilotHead|itemIcon\/(driver|97)/, ({ number, r }) => personHead(r, suitOf(number))],
+  [/pilotBust|commander\/commander/, ({ number, r }) => personBust(r, suitOf(number))],
+  [/instructorHead/, ({ r }) => personHead(r)],
+  [/revStudyBust|userImageP(vp|ortrait)|instructorHalf|zevroRoad\/reward/, ({ r }) => personBust(r)],
   [/mother_?ship|carrierPic\d?\/_img|iconTech/i, ({ name }) => shipPicture(name)],
   [/tacticsIcon\//, ({ number }) => skillIcon(random(`tactics ${number}`))],
 

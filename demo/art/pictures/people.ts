@@ -4,7 +4,7 @@ import { plate } from '../draw/plate';
 import { between, pick, type Random } from '../draw/random';
 import { circle, ellipse, line, picture, rect, shape } from '../draw/svg';
 
-export const SUITS = [
+const SUITS = [
   ['#e3e9ee', '#2f5f94', '#5fdcf0'],
   ['#39485a', '#d98a3c', '#ffc46a'],
   ['#a63d48', '#e6e0d6', '#ffd9a0'],
@@ -24,6 +24,9 @@ export const OUTFITS: Record<number, Suit> = {
   5: SUITS[3],
   6: SUITS[6],
 };
+
+/** Those who stand side by side are numbered in a row: so nobody is taken for another. */
+export const suitOf = (number: number): Suit => SUITS[number % SUITS.length]!;
 
 /** A pilot in suit and closed helmet, about the chin at the origin. */
 export function pilot(ink: Ink, r: Random, outfit?: Suit): string {

@@ -3,7 +3,7 @@ import { Ink } from '../draw/ink';
 import { plate } from '../draw/plate';
 import { random } from '../draw/random';
 import { circle, ellipse, glow, line, shape } from '../draw/svg';
-import { pilot } from '../pictures/people';
+import { pilot, suitOf } from '../pictures/people';
 import { ship } from '../pictures/ships';
 import { cues, fade, named } from './effect';
 import { sheet } from './sheet';
@@ -119,7 +119,11 @@ export function shipSkeleton(id: string): Drawn {
 /** A pilot who leans into the picture for a moment. */
 export function pilotSkeleton(id: string): Drawn {
   const ink = new Ink();
-  const { picture, ...parts } = sheet([{ name: 'pilot', svg: pilot(ink, random(id)) }], ink.defs, 1);
+  const { picture, ...parts } = sheet(
+    [{ name: 'pilot', svg: pilot(ink, random(id), suitOf(Number(id))) }],
+    ink.defs,
+    1,
+  );
   const enter: AnimationFile = {
     duration: 1.4,
     bones: {
