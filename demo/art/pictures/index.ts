@@ -257,11 +257,11 @@ const KINDS: readonly Kind[] = [
   [/reinforce\/icon\//, ({ name }) => unitHead(`robot_${name}`)],
   [/artifact_8\d|pilotBust\/8\d/, ({ number }) => itemIcon(RELICS[number] ?? 'badge', random(`relic ${number}`))],
   [/peopleHeadMilitary/, ({ number, r }) => personHead(r, OUTFITS[number])],
-  [/userImageP(vp|ortrait)\//, ({ number, r }) => personBust(r, OUTFITS[number])],
+  [/userImageP(vp|ortrait)/, ({ number, r }) => personBust(r, OUTFITS[number])],
   [/pilotHead|itemIcon\/(driver|97)/, ({ number, r }) => personHead(r, suitOf(number))],
   [/pilotBust|commander\/commander/, ({ number, r }) => personBust(r, suitOf(number))],
   [/instructorHead/, ({ r }) => personHead(r)],
-  [/revStudyBust|userImageP(vp|ortrait)|instructorHalf|zevroRoad\/reward/, ({ r }) => personBust(r)],
+  [/revStudyBust|instructorHalf|zevroRoad\/reward/, ({ r }) => personBust(r)],
   [/mother_?ship|carrierPic\d?\/_img|iconTech/i, ({ name }) => shipPicture(name)],
   [/tacticsIcon\//, ({ number }) => skillIcon(random(`tactics ${number}`))],
 
