@@ -241,7 +241,7 @@ export default feature({
     userData: {
       meritoriousData: { level: 19, upNum: 8, exchangeArr: [5, 10] },
       titleMap: titlesOf(1, 2),
-      inheritData: { inheritUserMap: {}, beInheritUserMap: byId(people[6]!, people[7]!) },
+      inheritData: { inheritUserMap: {}, beInheritUserMap: {} },
     },
   }),
 
