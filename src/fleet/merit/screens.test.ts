@@ -122,7 +122,7 @@ test('an invitation goes out as a private message; who has accepted is no candid
   press(nodeOf(screen, '_meritoriousPeopleUpItemPrefab'), '_head');
   const list = await opened(`${TITLES}meritoriousPeopleListPrefab`);
   const { $ScrollViewE } = nodeOf(list, '_scrollvew');
-  await vi.waitFor(() => expect($ScrollViewE.getScrollviewDatas()).toHaveLength(6));
+  await vi.waitFor(() => expect($ScrollViewE.getScrollviewDatas()).toHaveLength(8));
   run(0.1);
 
   const send = vi.spyOn(chatHelper, 'sendMsgByPrivate').mockReturnValue();
