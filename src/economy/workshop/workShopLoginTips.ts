@@ -14,7 +14,9 @@ const FOLDER = 'mainScene/prefabs/workshop/';
 export class workShopLoginTips extends Diza {
   static checkLoginTip(): void {
     if (workshopHelper.getCumulativeResourcesTime() < WORTH_TELLING) return;
-    PopupManager.getInstance().addScreen(PopupType.workShopLoginTips, `${FOLDER}workShopLoginTips`);
+    workshopHelper.getList(() => {
+      PopupManager.getInstance().addScreen(PopupType.workShopLoginTips, `${FOLDER}workShopLoginTips`);
+    });
   }
 
   start(): void {
@@ -23,9 +25,7 @@ export class workShopLoginTips extends Diza {
     tween(_bg).to(0.2, { scale: 1 }).start();
     const hours = Math.floor(workshopHelper.getCumulativeResourcesTime() / HOUR);
     _labTips.$i18nLabel.init('5_workShopLoginTips2', [hours]);
-    workshopHelper.updateCumulativeResourcesList();
-    const gathered = workshopHelper.getCumulativeResourcesList().map(({ id, num }) => ({ id, num: Math.floor(num) }));
-    _items.$ScrollViewE.initScrollview(gathered, 'itemIconPrefab');
+    _items.$ScrollViewE.initScrollview(workshopHelper.getPreview(), 'itemIconPrefab');
   }
 
   _onBtnLeftTouchEnd(): void {

@@ -1,4 +1,3 @@
-import { orderBy } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
@@ -96,13 +95,7 @@ export class workshop extends Popup {
   }
 
   updateResourcesList(): void {
-    const { level, previewDropArr } = workshopHelper.getWorkShopInfo();
-    const produced = new Set(workshopHelper.getResBaseSpeedListByLv(level).map(({ id }) => id));
-    const items = orderBy(
-      previewDropArr.filter(({ id }) => produced.has(id)),
-      [({ id }) => Invoke.Bag.GetColorById(id) ?? 0, 'id'],
-      ['desc', 'desc'],
-    );
+    const items = workshopHelper.getPreview();
     const icon = ({ id, num }: ItemAmount) => ({ id, num, isClickShowInfo: true });
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(items.map(icon));
     this.$ui._labEmpty.active = items.length === 0;

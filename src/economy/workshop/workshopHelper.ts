@@ -194,6 +194,13 @@ export class workshopHelper {
     return reckoned.gathered;
   }
 
+  /** What collecting brings of what the workshop makes, with all that others add, as of the last `getList`. */
+  static getPreview(): ItemAmount[] {
+    const produced = new Set(workshopHelper.getResBaseSpeedListByLv(info.level).map(({ id }) => id));
+    const items = info.previewDropArr.filter(({ id }) => produced.has(id));
+    return orderBy(items, [({ id }) => Invoke.Bag.GetColorById(id) ?? 0, 'id'], ['desc', 'desc']);
+  }
+
   // ---- Speeds, in units per minute
 
   static getResBaseSpeedListByLv(level: number): ItemAmount[] {

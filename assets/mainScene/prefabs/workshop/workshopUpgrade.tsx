@@ -22,8 +22,8 @@ export default (
       <Text name="_labCurLvL" size={font.head} bold y={134} />
       <List name="_scrollviewL" {...speeds} />
     </Frame>
-    <Image path="kit/iconNext" width={44} height={44} tint={color.accent} y={36} />
     <Frame name="_imgLvInfoR" look="row" {...SIDE} x={190} y={36}>
+      <Image path="kit/iconNext" width={44} height={44} tint={color.accent} x={-190} />
       <Text name="_labCurLvR" size={font.head} bold tint={color.good} y={134} />
       <List name="_scrollviewR" {...speeds} />
     </Frame>
