@@ -91,7 +91,7 @@ const taskQuality = (level: number, nth: number): number => Math.min(QUALITIES.l
 const ownTasks = tasks(
   Array.from({ length: TOP_LEVEL - 1 }, (_, i) => i + 1).flatMap((level) =>
     levelTasks(level).map(
-      (id, nth) => [id, 9, IN_TURN, 4 + level, '派遣任务', 'Errands', [], 0, level === 3 ? 4 + nth * 3 : 9] as const,
+      (id, nth) => [id, 9, IN_TURN, 4 + level, '派遣任务', 'Errands', [], 0, level === 3 ? 7 - nth * 3 : 9] as const,
     ),
   ),
 );
@@ -241,6 +241,7 @@ export default feature({
 
   texts: {
     ...stuff.texts,
+    [`item_${POINT}_text`]: ['执行派遣任务时使用，每日补满。', 'Used for errands. You have all of it again each day.'],
     ...ownTasks.texts,
     ...Object.fromEntries(NAMES.map((name, i) => [`dispatch_name_${i + 1}`, name])),
     ...Object.fromEntries(QUALITIES.map((name, i) => [`dispatch_quality_${i + 1}`, name])),

@@ -13,3 +13,12 @@ test('clock squares move the period on, but not beyond its end', () => {
   };
   expect([0, 6, 8].map(countAfter)).toEqual([3, 8, 3]);
 });
+
+test('news that are over don’t stay beside the new ones', () => {
+  const player = new World().player('news');
+  const news = () => Object.keys(player.data.userData.tradeData.eventMap);
+  const before = news();
+  player.changeUser({ tradeData: { curActionCount: 7 } });
+  answer(routes.get('game.tradeHandler.move')!, player, { diceType: 1 });
+  expect([before.length, news().length, news()]).toEqual([2, 2, expect.not.arrayContaining(before)]);
+});

@@ -112,6 +112,9 @@ function board(lap: number): Record<string, TradeSquare> {
   return Object.fromEntries(Array.from({ length: SQUARES }, (_, i) => [i + 1, squareOf(i + 1)]));
 }
 
+/** What was going on in the cities is over once a new period begins. */
+const OVER = Object.fromEntries(CITIES.map((square) => [square, DELETED as never]));
+
 /** What goes on in two of the cities, and the prices in all of them. */
 function market(period: number): Pick<TradeRecord, 'eventMap' | 'priceMap'> {
   const eventOf = (city: number) => (city === period % 3 ? undefined : EVENTS[(period + city) % EVENTS.length]);
@@ -203,13 +206,14 @@ export default feature({
       const count = Math.min(PERIOD, (curActionCount % PERIOD) + moves);
       const period = (periods.get(player) ?? 1) + Number(count === PERIOD);
       periods.set(player, period);
+      const { eventMap, priceMap } = market(period);
       player.gain(reward.rewardArr);
       change(player, {
         curActionCount: count,
         curLattice: square,
         diceList: isHome ? dealHand() : hand,
         ...(isHome && { curRound: curRound + 1, latticeMap: board(curRound + 1) }),
-        ...(count === PERIOD && market(period)),
+        ...(count === PERIOD && { eventMap: { ...OVER, ...eventMap }, priceMap }),
       });
       return { latticeRewardMap: { [square]: { ...reward, rewardStep: 0, lastLatticeId: curLattice } } };
     }),
@@ -264,8 +268,8 @@ export default feature({
       ]),
     ),
     '7_trade2': [
-      '使用骰子在环形航线上前进，停留的格子会带来贸易币、宝箱或推动时钟。',
-      'Dice take you around the ring. Where you stop, there may be trade coins, a chest or a clock.',
+      '使用骰子在环形航线上前进，停留的格子会带来贸易币、宝箱或推动时钟。最后一枚骰子会直接回到起点。',
+      'Dice take you around the ring. Where you stop, there may be trade coins, a chest or a clock. The last die takes you all the way home.',
     ],
     '7_trade3': [
       '在城市低价买入货物，再到价格更高的城市卖出。每8次行动行情更新一次，停在时钟格上的一次计为3次。',
