@@ -36,6 +36,7 @@ export enum ReminderProfessionType {
   buildLimit,
   buildLimit10,
   buildLimitCount,
+  buildLimitFree,
   buildLimitGift,
   BuildPilotAdvance,
   BuildPilotNormal,

@@ -16,6 +16,8 @@ export const STATE_REDS: readonly Red[] = [
   Red.PlotChallengeGift,
   Red.UpStarGift,
   Red.buildLimit,
+  Red.buildLimitFree,
+  Red.GuangbuildWish,
   Red.buildWish,
   Red.bossChallenge,
   Red.halfMonthRed,

@@ -203,19 +203,21 @@ const medal: Thing = (ink, color) =>
   shape(polygon(49, 62.5, 15, 5, -90, 6.5), '#fff4cf') +
   shape([49, 47.5, 52.8, 57.3, 49, 62.5], '#c08f35', 'opacity=".6"');
 
-const key: Thing = (ink, color) =>
-  group(
-    plate(
-      [-6, -4, 44, -4, 48, 0, 44, 4, 38, 4, 38, 14, 31, 14, 31, 4, 24, 4, 24, 11, 17, 11, 17, 4, -6, 4],
-      ink.tone('#d6b05a'),
-      1.8,
-    ) +
-      plate(polygon(-20, 0, 20, 6, 0), ink.tone('#d6b05a'), 2.6) +
-      shape(polygon(-20, 0, 11, 6, 0), COAL) +
-      shape(polygon(-20, 0, 8, 6, 0), color) +
-      shine([-26, -2, -21, -7, -16, -7, -22, 0]),
-    'translate(42 58) rotate(-42)',
-  );
+const keyOf =
+  (metal: string): Thing =>
+  (ink, color) =>
+    group(
+      plate(
+        [-6, -4, 44, -4, 48, 0, 44, 4, 38, 4, 38, 14, 31, 14, 31, 4, 24, 4, 24, 11, 17, 11, 17, 4, -6, 4],
+        ink.tone(metal),
+        1.8,
+      ) +
+        plate(polygon(-20, 0, 20, 6, 0), ink.tone(metal), 2.6) +
+        shape(polygon(-20, 0, 11, 6, 0), COAL) +
+        shape(polygon(-20, 0, 8, 6, 0), color) +
+        shine([-26, -2, -21, -7, -16, -7, -22, 0]),
+      'translate(42 58) rotate(-42)',
+    );
 
 const canister: Thing = (ink, color) =>
   ellipse(50, 84, 26, 8, darken(color, 0.7)) +
@@ -422,7 +424,8 @@ export const THINGS: readonly (readonly [words: RegExp, thing: Thing, color?: st
   [/exp|disk|data|manual|file/, disk],
   [/gear|cog|tool|repair/, gear],
   [/medal|honou?r|trophy|award/, medal],
-  [/key/, key, '#ee5656'],
+  [/key_iron/, keyOf(IRON), '#4fb4ee'],
+  [/key/, keyOf('#d6b05a'), '#ee5656'],
   [/fuel|tank|can|oil|gas/, canister],
   [/plan|blueprint|draw|map|scroll|letter/, plan],
   [/module|hex|unit|relic|artifact/, module],

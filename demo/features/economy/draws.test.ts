@@ -7,7 +7,7 @@ import draws from './draws';
 
 test('relics are drawn as often as their published chances say', () => {
   const player = new World().player('demo');
-  player.gain([{ id: 1105, num: 10_000 }]);
+  player.gain([{ id: 1109, num: 10_000 }]);
   const drawn = Array.from({ length: 100 }, () => {
     const { rewards } = answer(routes.get('game.luckyDrawHandler.operation')!, player, { id: 9, num: 100 }) as {
       rewards: readonly ItemAmount[];

@@ -31,7 +31,7 @@ declare module '../../player' {
 }
 
 const NOT_YET = 17001;
-const [TICKET, SENIOR_TICKET, LIMITED_TICKET, PILOT_TICKET] = [1101, 1102, 1103, 1105];
+const [TICKET, SENIOR_TICKET, LIMITED_TICKET] = [1101, 1102, 1103];
 const LIMITED = 902;
 const SIGN_DAYS = 15;
 /** The unit that the limited pool is about, and after how many draws it is certain. */
@@ -111,10 +111,10 @@ export const POOLS: readonly PoolRow[] = [
     more: { freedelay: 1, summon_affdrop: [10, 17_001] },
   },
   { id: 2, type: 2, ticket: TICKET, drops: unitsOf(all, [2, 3, 4]), more: { freedelay: 1 } },
-  { id: STANDARD_RELICS, ticket: PILOT_TICKET, diamonds: 120, drops: relicsUpTo(4), weightOf: relicWeight },
+  { id: STANDARD_RELICS, ticket: 1109, diamonds: 120, drops: relicsUpTo(4), weightOf: relicWeight },
   {
     id: RARE_RELICS,
-    ticket: PILOT_TICKET,
+    ticket: 1105,
     diamonds: 300,
     drops: relicsUpTo(5),
     weightOf: relicWeight,
@@ -232,7 +232,7 @@ export const RANK_BANDS = byPlace([1, 2, 3, 4, 21], 0, (i) => ({ reward: [{ id: 
 activity(
   {
     type: ActivityType.limitBuild,
-    tag: ActivityTag.mainEntrance,
+    tag: ActivityTag.limitTimeActivity,
     name: 'draws_limitPool',
     dataList: { sum: LIMITED },
     state: { totalCount: 34, count: 4, count2: 4, exchangeMap: { 10: 1 }, diamondCount: 12, freeTime: Date.now() },
@@ -315,7 +315,7 @@ export default feature({
       const wished = grantWishes(pool === REINFORCEMENTS ? luckyWith(player, drawn) : drawn, record);
       const come = player.gain(wished.rewards);
       // Its cards show all relics, also those that the player had.
-      const rewards = pool.ticket === PILOT_TICKET ? wished.rewards : come;
+      const rewards = id === STANDARD_RELICS || id === RARE_RELICS ? wished.rewards : come;
       if (id <= 2) player.changeUser({ pointSummonPoint: player.data.userData.pointSummonPoint + num * (3 - id) * 5 });
       countDraws(player, num);
       const data = change(player, id, {
@@ -418,7 +418,7 @@ export default feature({
         per: Math.round((10_000 * relicWeight(relic)) / sumBy(drops, relicWeight)),
       })),
     ),
-    summonReward: [LIMITED, ...WISH_POOLS].flatMap((id) =>
+    summonReward: [LIMITED, ...WISH_POOLS, COMPANIONS.id].flatMap((id) =>
       STEPS.map((needed_times) => ({ id, needed_times, reward: stepReward(needed_times) as never })),
     ),
     k_smoke: range(1, SIGN_DAYS + 1).map((id) => ({ id, reward: signReward(id) as never })),
@@ -462,7 +462,7 @@ export default feature({
     '13_build_21': ['阵营招募', 'Race draw'],
     '13_build_22': ['高级招募', 'Premium draw'],
     '13_build_23': ['友情招募', 'Friendship draw'],
-    '13_build_24': ['请先选择一个阵营', 'Choose a race first'],
+    '13_build_24': ['请先选择一个拥有密令的阵营', 'Choose a race that you have an order for'],
     '4_wish36': ['心愿机体', 'Wishes'],
     '4_wish37': ['祝福机体', 'Blessing'],
     '4_wish42': ['{0}次内必得五星机体', 'Draws for a sure five-star unit: {0}'],

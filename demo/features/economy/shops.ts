@@ -105,6 +105,7 @@ shop(2, {
     [2007, 1, DIAMOND, 50, 30],
     [MERIT, 100, DIAMOND, 20, 50],
     [1105, 1, DIAMOND, 100, 10],
+    [1109, 1, DIAMOND, 40, 10],
     [1935, 1, DIAMOND, 20, 10],
     [2111, 1, DIAMOND, 80, 5],
     [2702, 1, DIAMOND, 40, 10],

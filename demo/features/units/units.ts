@@ -378,7 +378,13 @@ export default feature({
     ...Object.fromEntries(STORIES.map((text, i) => [`hero_story_${i + 1}`, text])),
     hero_list1: ['扩充', 'Add places'],
     hero_list2: ['前往重构', 'To the altar'],
-    hero_list3: ['机库已满，请扩充机库或分解多余的机体。', 'The hangar is full. Add places or dismantle units.'],
-    hero_list4: ['机库已满且无法继续扩充，请分解多余的机体。', 'The hangar is full and cannot grow. Dismantle units.'],
+    hero_list3: [
+      '机库空位不足，请扩充机库或分解多余的机体。',
+      'The hangar is too full. Add places or dismantle units.',
+    ],
+    hero_list4: [
+      '机库空位不足且无法继续扩充，请分解多余的机体。',
+      'The hangar is too full and cannot grow. Dismantle units.',
+    ],
   },
 });

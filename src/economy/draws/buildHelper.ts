@@ -270,8 +270,9 @@ export class buildHelper {
   static getLimitBuildGiftRed(activityId?: number): number {
     const sum = activityId && ActivityHelper.getActivitySum(activityId);
     if (!sum) return 0;
+    const { type = ActivityType.limitBuild } = ActivityHelper.getActivityInfoById(activityId) ?? {};
     const { totalCount = 0, exchangeMap = {} } =
-      ActivityHelper.getActivityData(ActivityType.limitBuild, activityId) ?? {};
+      ActivityHelper.getActivityData(type as ActivityType.limitBuild, activityId) ?? {};
     const steps = Invoke.Config.getRowInfos('summonReward', 'id', sum);
     return Number(steps.some(({ needed_times }) => totalCount >= needed_times && !exchangeMap[needed_times]));
   }

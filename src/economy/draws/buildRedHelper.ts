@@ -4,8 +4,10 @@ import { JumpManager } from '@/player/JumpManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { ActivityHelper } from '@/timed/ActivityHelper';
 import { countActivity } from '@/timed/activityDots';
 import { ActivityType } from '@/timed/activityTypes';
+import { countPools, RECRUIT } from './activity/countPools';
 import { buildHelper, ELEMENT_POOLS, Pool } from './buildHelper';
 import { ELEMENT_DRAW, isElementsOpen } from './elements/unlocks';
 import { buildLimitHelper } from './limited/buildLimitHelper';
@@ -15,9 +17,6 @@ const isUnlocked = (feature: number): boolean => UnlockManager.getInstance().isU
 
 /** What `BuildHighBless` can be asked for alone: the pools of friends earn points too, but know no blessing. */
 export type BlessPart = 'blessing' | 'points';
-
-/** The way into the recruitment. */
-const RECRUIT = 10;
 
 /** When there is something to do in the recruitment. */
 const counters: Partial<Record<Red, (params?: never) => unknown>> = {
@@ -46,8 +45,10 @@ ReminderProxy.registerCommand(Red.buildBuild, () =>
 );
 
 const tenTickets = (activityId: number) => buildHelper.getTenCostRed(buildLimitHelper.getSummonId(activityId) ?? 0);
-countActivity(Red.buildLimit10, tenTickets);
-countActivity(Red.buildLimitCount, (activityId) => buildHelper.getLimitBuildGiftRed(activityId));
+const { getLimitBuildActivitys } = ActivityHelper;
+countPools(Red.buildLimit10, getLimitBuildActivitys, tenTickets);
+countPools(Red.buildLimitCount, getLimitBuildActivitys, buildHelper.getLimitBuildGiftRed);
+countPools(Red.buildLimitFree, getLimitBuildActivitys, buildLimitHelper.isFree);
 countActivity(Red.buildLimitGift, (activityId) => buildLimitHelper.giftFreeRed(activityId));
 countActivity(
   Red.buildLimit,
@@ -56,6 +57,7 @@ countActivity(
       tenTickets(activityId),
       buildHelper.getLimitBuildGiftRed(activityId),
       buildLimitHelper.giftFreeRed(activityId),
+      Number(buildLimitHelper.isFree(activityId)),
     ),
   ActivityType.limitBuild,
 );

@@ -91,7 +91,7 @@ const limitedPools = () =>
       name,
       desc: '',
       // Its packs are sold on the activity's own panel.
-      red: [Red.buildLimit10, Red.buildLimitCount],
+      red: [Red.buildLimit10, Red.buildLimitCount, Red.buildLimitFree],
       clickParam: activityId,
     }));
 

@@ -34,6 +34,7 @@ const groups = {
     Red.BuildPilotAdvance,
     Red.buildLimit10,
     Red.buildLimitCount,
+    Red.buildLimitFree,
     Red.RECOMMENDED_ALL,
   ],
 } satisfies Record<string, readonly Red[]>;

@@ -33,13 +33,14 @@ export default (
       <Text name="_txt_cardNum" size={font.small} bold align="left" x={-100} y={-300} />
       <Text name="_txt_resetdraw" lan="" size={font.small} tint={color.soft} x={295} y={-338} />
     </node>
-    <node name="_img_Pilot_sel" {...TAB} x={368} y={248}>
+    <node name="_img_Pilot_sel" {...TAB} x={352} y={248}>
       <Sprite />
       <Text name="_labCurrent" lan="" size={font.small} bold tint={color.gold} width={170} />
     </node>
-    <node name="_img_Pilot_nor" {...TAB} x={540} y={248}>
+    <node name="_img_Pilot_nor" {...TAB} x={524} y={248}>
       <Sprite />
       {part(Button)}
+      {part(Reminder)}
       <Text name="_labOther" lan="" size={font.small} width={170} />
     </node>
     <Frame look="row" width={300} height={280} x={474} y={62}>

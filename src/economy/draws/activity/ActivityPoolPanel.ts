@@ -8,7 +8,7 @@ import '@/bag/itemIconPrefab';
 import '@/player/Reminder';
 import type { decipherActivityGiftListPrefab } from '@/activities/general/packs/decipherActivityGiftListPrefab';
 import type { Draw, SummonRow } from '@/economy/draws/drawTypes';
-import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { Help } from '@/ui/overlays/Help';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -20,11 +20,7 @@ const TIMES_REWARDS = 'mainScene/prefabs/ActivityPrefab/buildPrefab/buildTimesRe
 const PACKS = 'mainScene/prefabs/ActivityPrefab/decipherActivity/decipherActivityGiftListPrefab';
 
 /** The dots of the ten draws, of the packs and of the whole pool. */
-export type PoolReds = readonly [
-  ten: ReminderProfessionType,
-  gift: ReminderProfessionType,
-  all: ReminderProfessionType,
-];
+export type PoolReds = readonly [ten: Red, gift: Red, all: Red];
 
 /** The base of pools among the activities: what they give is shown as plain rewards. */
 export abstract class ActivityPoolPanel extends ActivityPoolPage {
@@ -40,6 +36,7 @@ export abstract class ActivityPoolPanel extends ActivityPoolPage {
     const [ten, gift] = this.reds;
     _wishTen.$Reminder.refreshReminder(ten, this.activityId);
     _btnGift.$Reminder.refreshReminder(gift, this.activityId);
+    _btnTask.$Reminder.refreshReminder(Red.buildLimitCount, this.activityId);
     _btnGift.active = packsOf(this.activityId).length > 0;
     _btnTask.active = Boolean(pool.summon_reward);
     this.showOpenTime(_openTIme);

@@ -44,7 +44,6 @@ export class buildActivityLimitPrefab extends ActivityPoolPanel {
   }
 
   protected showSubject(pool: SummonRow): void {
-    this.$ui._btnTask.$Reminder.refreshReminder(Red.buildLimitCount, this.activityId);
     showPortrait(pool.hero_show, this.$ui._lihuiSpine, this.$ui._imgHeroStand);
     this.showGuarantee(pool);
     this.showPodium(pool);

@@ -1,5 +1,4 @@
 import { showItemPicture } from '@/bag/itemPicture';
-import { TimeTool } from '@/core/TimeTool';
 import { type DrawCostInfo, DrawKind } from '@/economy/draws/drawTypes';
 import { buildWishHelper } from '@/economy/draws/wish/buildWishHelper';
 import { showDrawsLeft } from '@/economy/draws/wish/wished';
@@ -9,7 +8,6 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { ActivityPoolPanel } from './ActivityPoolPanel';
-import { poolState } from './activityPool';
 import type { buildActivitySelItemPrefab } from './buildActivitySelItemPrefab';
 
 /** A pool among the activities in which the player wishes for a companion robot. */
@@ -24,10 +22,8 @@ export class buildActivityPibruaPrefab extends ActivityPoolPanel {
     return cost && { ...cost, isPolit: true };
   }
 
-  /** The first draw of a day. */
   protected isFree(): boolean {
-    const { freeTime = 0 } = poolState(this.activityId);
-    return Boolean(this.pool?.freedelay) && (!freeTime || !TimeTool.isSameDayByRefresh(freeTime));
+    return buildWishHelper.isDailyFree(this.activityId);
   }
 
   protected get subject(): string {

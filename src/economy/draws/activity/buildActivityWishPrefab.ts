@@ -6,6 +6,7 @@ import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
+import { showRankBadge } from '../senior/rankBadge';
 import type { buildWishSelect } from '../wish/buildWishSelect';
 import { ActivityPoolPanel } from './ActivityPoolPanel';
 
@@ -36,7 +37,8 @@ export class buildActivityWishPrefab extends ActivityPoolPanel {
     Loader.loadSpriteFrame(grade, _img_rarity.$Sprite);
     showWished(_hero, this.activityId);
     showDrawsLeft(this.$ui, this.activityId);
-    this.showRanking();
+    // Lower than on other pages: the title takes more room here.
+    showRankBadge(this.node, -260, 120);
   }
 
   protected draw(num: number, isFree = false): void {

@@ -1,7 +1,10 @@
+import { DAY } from '@demo/durations';
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { ActivityType } from '@/timed/ActivityHelper';
@@ -68,4 +71,16 @@ test('a free draw comes after its time, and only to those who have drawn before'
   }
   expect(free).toEqual([false, true, false]);
   now.mockRestore();
+});
+
+test('what waits in a pool shows on the way into the recruitment, which names no pool', async () => {
+  const waits = async (state: object): Promise<number> => {
+    const type = ActivityType.guangWishBuild;
+    demo.player('tester').changeUser({ activityData: { [`${type}-${type * 10}`]: state } });
+    await push(demo.player('tester'), 'test', {});
+    return ReminderProxy.getReminderCount(Red.GuangbuildWish);
+  };
+  expect(await waits({ freeTime: Date.now() + DAY, totalCount: 29 })).toBe(0);
+  expect(await waits({ totalCount: 30 })).toBe(1);
+  expect(await waits({ freeTime: 1, exchangeMap: { 30: 1 } })).toBe(1);
 });

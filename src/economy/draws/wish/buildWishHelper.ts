@@ -1,6 +1,8 @@
 import { chunk } from 'es-toolkit';
 import { Invoke } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
 import { diamondDrawsLeft, isCapped, packsOf, poolOf, poolState } from '@/economy/draws/activity/activityPool';
+import { countPools } from '@/economy/draws/activity/countPools';
 import { buildHelper, type DrawActivityState } from '@/economy/draws/buildHelper';
 import { unitOnShow } from '@/economy/draws/limited/buildLimitHelper';
 import { activityPacks, hasFreePack } from '@/pay/activityPacks';
@@ -85,6 +87,12 @@ export class buildWishHelper {
     const { freeTime = 0 } = poolState(activityId);
     return Boolean(poolOf(activityId)?.summon_freedelay) && freeTime > 0 && Invoke.userData.getServerTime() > freeTime;
   }
+
+  /** The first draw of a day. */
+  static isDailyFree(activityId: number): boolean {
+    const { freeTime = 0 } = poolState(activityId);
+    return Boolean(poolOf(activityId)?.freedelay) && (!freeTime || !TimeTool.isSameDayByRefresh(freeTime));
+  }
 }
 
 const wish = (mustCount = 0, heroId = 0): WishInfo => ({ mustCount, heroId });
@@ -104,20 +112,19 @@ activityPacks.set(ActivityType.wishBuild, { packs: packsOf, red: Red.buildWishGi
 activityPacks.set(ActivityType.guangWishBuild, { packs: packsOf, red: Red.buildWishGift });
 activityPacks.set(ActivityType.pibruaBuild, { packs: packsOf, red: Red.BuildPibruaGift });
 
-/** Each kind: ten draws can be paid, a pack is free, and either of them. */
-for (const [ten, gift, all, kind] of [
-  [Red.buildWish10, Red.buildWishGift, Red.buildWish, ActivityType.wishBuild],
-  [Red.BuildPibrua10, Red.BuildPibruaGift, Red.BuildPibrua, ActivityType.pibruaBuild],
+/** What the draws themselves have to offer: ten can be paid, their number is rewarded, or one is free. */
+const hasDraws = (activityId: number, isFree: (activityId: number) => boolean): boolean =>
+  tenTickets(activityId) > 0 || buildHelper.getLimitBuildGiftRed(activityId) > 0 || isFree(activityId);
+
+/** Each kind: ten draws can be paid, a pack is free, and all there is to do. */
+for (const [ten, gift, all, isFree, kind] of [
+  [Red.buildWish10, Red.buildWishGift, Red.buildWish, buildWishHelper.isFree, ActivityType.wishBuild],
+  [Red.BuildPibrua10, Red.BuildPibruaGift, Red.BuildPibrua, buildWishHelper.isDailyFree, ActivityType.pibruaBuild],
 ] as const) {
   countActivity(ten, tenTickets);
   countActivity(gift, hasFreePack);
-  countActivity(all, (activityId) => Math.max(tenTickets(activityId), hasFreePack(activityId)), kind);
+  countActivity(all, (activityId) => hasDraws(activityId, isFree) || hasFreePack(activityId), kind);
 }
-countActivity(Red.GuangbuildWish, (activityId) =>
-  Math.max(
-    0,
-    ...(activityId ? [activityId] : ActivityHelper.getGuanganWishBuildActivitys().map((one) => one.activityId)).map(
-      tenTickets,
-    ),
-  ),
+countPools(Red.GuangbuildWish, ActivityHelper.getGuanganWishBuildActivitys, (activityId) =>
+  hasDraws(activityId, buildWishHelper.isFree),
 );

@@ -12,7 +12,7 @@ export default (
       </node>
       <DrawsLeft x={312} y={176} />
     </node>
-    <node name="_selectLayer" width={300} height={60} x={-340} y={28}>
+    <node name="_selectLayer" width={300} height={60} x={-340} y={12}>
       <node name="_img_race" {...badge} x={-126}>
         <Sprite />
       </node>
@@ -21,7 +21,7 @@ export default (
       </node>
       <Text name="_labName" lan="" size={font.head} bold outline={color.deep} align="left" x={-50} width={200} />
     </node>
-    <TextButton name="_btnSetHero" width={170} height={46} x={-396} y={-28}>
+    <TextButton name="_btnSetHero" width={170} height={46} x={-396} y={-38}>
       <Text name="_changLb" lan="" size={font.small} width={160} />
     </TextButton>
     <PoolExtras />
