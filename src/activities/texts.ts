@@ -4,6 +4,10 @@ i18nMgr.addOwnTexts({
   limitTask_title: ['拼图任务', 'Puzzle tasks'],
   turnCard_title: ['星海翻牌', 'Cards of the stars'],
   newTurnCard_title: ['幸运翻牌', 'Lucky cards'],
+  turnCard_price: [
+    '花费 <img src="{0}" width=36 height=36/> {1} 翻开这张牌？',
+    'Spend <img src="{0}" width=36 height=36/> {1} on this card?',
+  ],
   turntable_shop: ['积分商店', 'Point shop'],
   sevenActivity_text: [
     '每日登录领取奖励，错过的日子也可以补领',

@@ -45,6 +45,8 @@ beforeEach(async () => {
     space_station_config: [{ name: 'hook_reward_time', value: [600] }],
     jump: [
       ...PATHS.map((prefabPath, i) => ({ id: i + 1, prefabPath })),
+      { id: 50, prefabPath: PATHS[1], parentType: 'TopFullScreen' },
+      { id: 51, prefabPath: PATHS[2], parentType: 'TopFullScreen' },
       { id: 13, prefabPath: PATHS[0] },
       { id: 43, prefabPath: PATHS[0] },
       { id: 144, prefabPath: PATHS[0], funParams: '[6]' },
@@ -79,6 +81,12 @@ test('opens a screen anew that is open already', async () => {
   await jump(1);
   run(1.1);
   expect([first!.isValid, shown()]).toEqual([false, ['jump1']]);
+});
+
+test('a page that is opened anew takes its dialogs along, and no other page', async () => {
+  for (const id of [50, 1, 51, 50]) await jump(id);
+  run(1.1);
+  expect(shown()).toEqual(['jump3', 'jump2']);
 });
 
 test.each([

@@ -91,7 +91,7 @@ export class JumpManager {
 function go(jump: Partial<Jump>, path: string): void {
   JumpManager.destroyLastUIList();
   JumpManager.jumpUIList.push(JumpManager.getCurUIList().map((screen) => new WeakRef(screen)));
-  Invoke.Loader.findPrefabNode(path)?.destroy();
+  closeWithDialogs(path);
   Invoke.Event.emit(EventKeyEnum.battleMain_destroy);
   if (path.startsWith(COMMAND)) {
     JumpManager.cmdOpen(path.slice(COMMAND.length).trim());
@@ -100,6 +100,17 @@ function go(jump: Partial<Jump>, path: string): void {
   const layer = jump.parentType && jump.parentType !== '0' ? jump.parentType : 'Canvas';
   JumpManager.closeExistJump(path);
   openWanted(path, layer as ParentMode, (node) => prepareAction(jump, node));
+}
+
+/** A page that is opened anew takes along what lies on it, up to the next page. */
+function closeWithDialogs(path: string): void {
+  const page = Invoke.Loader.findPrefabNode(path);
+  if (!page) return;
+  const screens = JumpManager.getCurUIList();
+  const above = screens.slice(screens.indexOf(page) + 1);
+  const next = above.findIndex((screen) => screen.TopFullScreen);
+  page.destroy();
+  if (page.TopFullScreen) for (const dialog of above.slice(0, next < 0 ? undefined : next)) dialog.destroy();
 }
 
 /** Has the screen do the jump's action as soon as it has started. */

@@ -22,16 +22,21 @@ export class abountyPrefab extends CapsulePage {
   start(): void {
     const activity = abountyHelper.getActivity();
     if (!activity) return;
-    const { _itemNum1, _itemNum2, _time, _btnTask, _btnReward } = this.$ui;
+    const { _itemNum1, _itemNum2, _btnTask, _btnReward } = this.$ui;
     const draw = abountyHelper.getRow(activity)?.one_item?.[0];
     // Its tasks bring more of them.
     _itemNum1.$itemNum.setData(draw && { id: draw.id, cbClick: () => this._onBtnTaskTouchEnd() });
     _itemNum2.$itemNum.setData({ id: DIAMOND });
     _btnTask.$Reminder.refreshReminder(Red.AbountyTask);
     _btnReward.$Reminder.refreshReminder(Red.AbountyGift);
-    countdown(_time, Invoke.userData.getActivityTime(activity.endTime), { keys: DAYS_LEFT });
     this.setActivityId(activity.activityId);
     super.start();
+  }
+
+  refresh(): void {
+    super.refresh();
+    const { endTime } = abountyHelper.getActivity() ?? {};
+    if (endTime) countdown(this.$ui._time, Invoke.userData.getActivityTime(endTime), { keys: DAYS_LEFT });
   }
 
   _onBtnTaskTouchEnd(): void {

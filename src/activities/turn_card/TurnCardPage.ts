@@ -1,8 +1,8 @@
 import type { atcSelectPrefab, BigRewards } from '@/activities/turntable/atcSelectPrefab';
 import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
-import { confirmPrice } from '@/economy/draws/drawPrice';
 import type { ActivityInfo } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import { type ActivityReply, sendMsg } from '@/timed/activityRequests';
@@ -46,15 +46,24 @@ export abstract class TurnCardPage extends ActivityPanel {
 
   private showCost(): void {
     const { game, activityId } = this;
-    const cost = game.getCost(activityId);
     const prices = game.getDiamondCosts(activityId).length;
     const left = Math.max(0, prices - game.getDiamondCount(activityId));
     this.$ui._diamondNum.$i18nLabel.init('4_activity12', [`${left} / ${prices}`]);
+    const cost = this.getPrice();
     if (!cost) return;
     const icon = `${Invoke.Config.getRowAttr('item', 'id', cost.id, 'img') ?? ''}`;
     const { _costNum } = this.$ui;
     _costNum.$i18nLabel.init('4_activity13', [icon, cost.num]);
     Invoke.Loader.loadRichtextImageAtlas(_costNum.$RichText, '$bundleRes/public/itemIconMin/', [icon]);
+  }
+
+  /** Tickets first; then diamonds, more for each further turn of a day. */
+  private getPrice(): ItemAmount | undefined {
+    const { game, activityId } = this;
+    const ticket = game.getCost(activityId);
+    const num = game.getDiamondCosts(activityId)[game.getDiamondCount(activityId)];
+    if (!ticket || num === undefined || Invoke.Bag.getPropertyCount(ticket.id) >= ticket.num) return ticket;
+    return { id: DIAMOND, num };
   }
 
   /** What the floor holds, and the big reward. */
@@ -106,20 +115,18 @@ export abstract class TurnCardPage extends ActivityPanel {
     return { item: group?.reward ?? chosen.item, isFace: true, isBig: !group };
   }
 
-  /** Tickets first; then diamonds, of which the player is asked. */
+  /** The player is asked before diamonds are spent. */
   private turn(position: number, card: turnCardGrid): void {
-    const { game, activityId } = this;
-    const cost = game.getCost(activityId);
-    if (this.isBusy || !cost) return;
+    const price = this.getPrice();
+    if (this.isBusy || !price || itemInfoPrefab.checkCountShow([price])) return;
     const send = (): void => this.sendTurn(position, card);
-    const price = game.getDiamondCosts(activityId)[game.getDiamondCount(activityId)];
-    if (Invoke.Bag.getPropertyCount(cost.id) >= cost.num) send();
-    else if (price === undefined) itemInfoPrefab.checkCountShow([cost]);
-    else if (!itemInfoPrefab.checkCountShow([{ id: DIAMOND, num: price }])) {
-      const icon = Invoke.Config.getRowAttr('item', 'id', DIAMOND, 'img') ?? '';
-      const owned = Invoke.Bag.getPropertyCount(DIAMOND);
-      confirmPrice({ id: DIAMOND, num: price, owned, icon, isDiamond: true }, undefined, send);
+    const saveKey = `${Invoke.userData.getUserInfo().userId}turnCard`;
+    if (price.id !== DIAMOND || asToastPrefab.isSilent(saveKey)) {
+      send();
+      return;
     }
+    const icon = `${Invoke.Config.getRowAttr('item', 'id', DIAMOND, 'img') ?? ''}`;
+    asToastPrefab.show('turnCard_price', [icon, price.num], { icon: [icon], saveKey }, send);
   }
 
   private sendTurn(position: number, card: turnCardGrid): void {
