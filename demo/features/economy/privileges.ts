@@ -67,7 +67,7 @@ const GRAND_LINES = [
   ['宝库', 'Treasure hall', '挑战次数 +2', 'Two more tries', true],
   ['金币兑换', 'Gold exchange', '免费次数 +3', 'Three more for free', true],
   ['每日补给', 'Daily supplies', '每日邮件送达100星钻', '100 diamonds by mail every day', false],
-  ['军事学院', 'Academy', '激活学院特权', 'The academy’s privilege', false],
+  ['军事学院', 'Academy', '每日推演模组，进阶训练费用降低20%', 'A simulation a day, 20% off training', false],
 ] as const;
 
 const TOP_UP_LINES = [
@@ -79,8 +79,8 @@ const TOP_UP_LINES = [
 const recordOf = (player: Player, id: number): Record =>
   (player.data.userData.privilegeData as globalThis.Record<number, Record>)[id] ?? {};
 
-/** What is bought while it is in force comes on top. */
-const later = (end: unknown, ms: number): number => Math.max(Date.now(), Number(end ?? 0)) + ms;
+/** In whole days, the present one included; what is bought while it is in force comes on top. */
+const later = (end: unknown, ms: number): number => Math.max(dayStart(), Number(end ?? 0)) + ms;
 
 const prolong = (player: Player, id: number): void =>
   player.changeUser({
@@ -121,7 +121,7 @@ export default feature({
   sample: () => ({
     userData: {
       privilegeData: {
-        6: { effectiveTime: Date.now() + 12 * DAY, dayDrop: 0, totalPayNum: 3_000 },
+        6: { effectiveTime: dayStart() + 12 * DAY, dayDrop: 0, totalPayNum: 3_000 },
         7: { effectiveTime: 0, totalPayNum: 3_600 },
       },
     },

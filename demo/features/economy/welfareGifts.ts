@@ -45,17 +45,24 @@ const levelPacks = [10, 20, 30, 40, 50, 60].map((level, i) => ({
   reward_item: [of(1102, 1 + i), of(1002, 10 + 5 * i), gold(5_000 * level)],
 }));
 
+/** The packs of the week: for new units, and for those that the player has. */
 const weekly = (
   [
-    [0, 1, [of(1101, 3), gold(20_000)]],
-    [600, 2, [diamonds(60), of(1102, 1)]],
-    [3_000, 2, [diamonds(300), of(1102, 4), of(1022, 1)]],
-    [9_800, 1, [diamonds(980), of(1103, 2), of(1023, 1)]],
+    [0, 1, [of(1101, 3), gold(20_000)], [of(1001, 10), gold(20_000)]],
+    [600, 2, [diamonds(60), of(1102, 1)], [diamonds(60), of(1002, 10)]],
+    [3_000, 2, [diamonds(300), of(1102, 4), of(1022, 1)], [diamonds(300), of(1003, 10), of(1021, 10)]],
+    [9_800, 1, [diamonds(980), of(1103, 2), of(1023, 1)], [diamonds(980), of(1004, 10), of(1022, 10)]],
   ] as const
-).map(([price, limit_buy, drop], i) => ({ id: i + 1, price, limit_buy, drop }));
+).map(([price, limit_buy, heroCountMap, growCountMap], i) => ({
+  id: i + 1,
+  price,
+  limit_buy,
+  drops: { heroCountMap, growCountMap },
+}));
 
 const weeklyRows = (key: 'heroCountMap' | 'growCountMap', name: string) =>
-  weekly.map(({ id, price, limit_buy, drop }) => {
+  weekly.map(({ id, price, limit_buy, drops }) => {
+    const drop = drops[key];
     const bought = (player: Player, payId: number): void => {
       const count = claimsOf(player).weeklyGiftData[key][payId] ?? 0;
       player.changeUser({ weeklyGiftData: { [key]: { [payId]: count + 1 } } });

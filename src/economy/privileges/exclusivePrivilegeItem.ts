@@ -24,8 +24,8 @@ export class exclusivePrivilegeItem extends DizaView<ExclusivePrivilege> {
     _labPrice.$i18nLabel.init(...priceText(priceOf(data)));
     _btnReceive.active = Boolean(isBuy) && !info?.dayDrop;
     _received.active = Boolean(isBuy) && Boolean(info?.dayDrop);
-    _labTime.active = Boolean(isBuy);
-    _labTime.$i18nLabel.init('3_chargePrivilege2', [daysLeft(info?.effectiveTime ?? 0)]);
+    if (isBuy) _labTime.$i18nLabel.init('3_chargePrivilege2', [daysLeft(info?.effectiveTime ?? 0)]);
+    else _labTime.$i18nLabel.string = 'privilege_daily';
   }
 
   _onBtnBuyTouchEnd(): void {

@@ -19,7 +19,7 @@ export class grandPrivilegePrefab extends OfferPanel {
   }
 
   protected show(): void {
-    const { _btnBuy, _time, _labTime, _labPrice, _scrollview } = this.$ui;
+    const { _btnBuy, _time, _labTime, _labPrice, _labRenew, _scrollview } = this.$ui;
     const { data, client_right } = this.row;
     const isInForce = newPrivilegeHelper.isInForce(ID);
     _btnBuy.active = !isInForce;
@@ -27,6 +27,7 @@ export class grandPrivilegePrefab extends OfferPanel {
     if (isInForce)
       _labTime.$i18nLabel.init('3_chargePrivilege2', [daysLeft(newPrivilegeHelper.getEffectiveTimeById(ID))]);
     _labPrice.$i18nLabel.init(...priceText(priceOf(data)));
+    _labRenew.$i18nLabel.init('privilege_renew', [priceOf(data) / 100]);
     _scrollview.$ScrollViewE.setScrollviewDatas(client_right);
   }
 

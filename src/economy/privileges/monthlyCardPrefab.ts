@@ -1,4 +1,6 @@
 import { component } from '@/engine';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import './monthlyCard1';
 import './monthlyCard2';
 import { TwoCards } from './TwoCards';
@@ -9,4 +11,10 @@ const FOLDER = 'mainScene/prefabs/rechargePrefab/monthlyCardPrefab/';
 @component('monthlyCardPrefab')
 export class monthlyCardPrefab extends TwoCards {
   protected readonly cards = [`${FOLDER}monthlyCard1`, `${FOLDER}monthlyCard2`] as const;
+
+  start(): void {
+    super.start();
+    this.$ui._toggle1.$Reminder.refreshReminder(Red.receiveMonthlyCard1);
+    this.$ui._toggle2.$Reminder.refreshReminder(Red.receiveMonthlyCard2);
+  }
 }

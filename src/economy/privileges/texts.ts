@@ -5,7 +5,10 @@ i18nMgr.addOwnTexts({
   privilege_grand: ['至尊特权', 'Grand privilege'],
   privilege_charge: ['充值特权', 'Top-up privilege'],
   privilege_look: ['查看奖励', 'Rewards'],
-  privilege_renew: ['续期', 'Renew'],
+  privilege_renew: ['续期 ￥{0}', 'Renew ￥{0}'],
+  privilege_days: ['持续30天', 'For 30 days'],
+  privilege_15days: ['持续15天', 'For 15 days'],
+  privilege_daily: ['持续30天，每日奖励：', 'For 30 days, and every day:'],
   privilege_desc: [
     '购买后30天内享受全部特权，重复购买可延长时间。',
     'All of it for 30 days; buying again adds 30 more.',

@@ -3,10 +3,11 @@ import { TimeTool } from '@/core/TimeTool';
 import { component, TOGGLED } from '@/engine';
 import { netPayHelper } from '@/pay/netPayHelper';
 import { getRechargeGiftListByTableName, type OfferTable } from '@/pay/rechargeOffers';
+import '@/player/Reminder';
 import { countdown } from '@/ui/widgets/countdown';
 import { OfferPanel } from './OfferPanel';
 import './rechargeGiftItem';
-import { getGiftKinds } from './rechargeTabs';
+import { GIFT_REDS, getGiftKinds } from './rechargeTabs';
 
 /** The tables that may stand here, and when each begins anew. */
 const RENEWALS: Partial<Record<OfferTable, (() => number) | null>> = {
@@ -37,6 +38,7 @@ export class rechargeGift extends OfferPanel {
       const place = menu_2.indexOf(kind);
       this.toggleOf(kind).active = place >= 0;
       this.toggleOf(kind).getChildByName('label')!.$i18nLabel.string = labels[place] ?? '';
+      this.toggleOf(kind).$Reminder.refreshReminder(GIFT_REDS[kind - 1] ?? []);
     }
     if (menu_2.length === 1) this.giveAllRoom();
     if (!this.kind) this.switchGift(menu_2[0]!);

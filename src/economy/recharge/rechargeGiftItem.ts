@@ -1,11 +1,21 @@
 import { component } from '@/engine';
 import { offerOf } from '@/pay/GiftBuy';
 import { GiftCard } from '@/pay/GiftCard';
-import type { ListedOffer } from '@/pay/rechargeOffers';
+import type { ListedOffer, OfferTable } from '@/pay/rechargeOffers';
 import { offersLeft, rowOfOffer } from '@/pay/rechargeRedHelper';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { rechargeGiftBuy } from './rechargeGiftBuy';
 import { contentsOf, dialogOffer } from './rechargeHelper';
+
+/** Tell of free ones. */
+const FREE: Partial<Record<OfferTable, Red>> = {
+  rechargeDaily: Red.rechargeDaily,
+  rechargeWeekly: Red.rechargeWeekly,
+  rechargeMonthly: Red.rechargeMonthly,
+  rechargeOpen: Red.rechargeOpen,
+};
 
 /** An offer of the recharge screen; a tap opens the dialog that sells it. */
 @component('rechargeGiftItem')
@@ -14,6 +24,7 @@ export class rechargeGiftItem extends GiftCard<ListedOffer> {
     super.show(offer);
     this.$ui._labName.$i18nLabel.string = offer.name;
     this.$ui._new.active = offer.bNew;
+    this.$ui._red.$Reminder.refreshReminder(FREE[offer.tableName] ?? [], offer.id);
   }
 
   protected getGift(offer: ListedOffer) {

@@ -61,7 +61,8 @@ export function getGiftKinds(): Kinds {
   return { menu_2, labels: menu_2_text.split(','), tables: config_id.split(',') };
 }
 
-const GIFT_REDS = [Red.rechargeDaily, Red.rechargeWeekly, Red.rechargeMonthly];
+/** Of the packs' own tabs; those that are always sold have none. */
+export const GIFT_REDS = [Red.rechargeDaily, Red.rechargeWeekly, Red.rechargeMonthly];
 
 const TAB_REDS: Record<number, readonly Red[]> = {
   [RechargeTab.monthlyCards]: [Red.receiveMonthlyCard1, Red.receiveMonthlyCard2],

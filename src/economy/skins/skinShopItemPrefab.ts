@@ -4,6 +4,7 @@ import { component } from '@/engine';
 import { CAPTAIN, showCaptain } from '@/fleet/carrier/skin/captainPicture';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { GrayTool } from '@/ui/effects/GrayTool';
 import { DizaView } from '@/ui/screens/DizaView';
 import { buySkin, skinPrice } from './skinOffer';
 import './skinShopGiveItemPrefab';
@@ -27,6 +28,7 @@ export class skinShopItemPrefab extends DizaView<SkinGoods> {
       _labName.$i18nLabel.init(Invoke.Config.getRowAttr('player_skin', 'id', goods.skin_id, 'name') ?? '');
     }
     _labPrice.$i18nLabel.init(...skinPrice(goods));
+    GrayTool.grayNode(_btnBuy, goods.isBuy);
     _btnBuy.$Reminder.refreshReminder(Red.SkinShopFree, goods.id);
     _items.$ScrollViewE.setScrollviewDatas(goods.goods_show);
   }

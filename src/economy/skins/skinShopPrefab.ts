@@ -3,6 +3,7 @@ import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { GrayTool } from '@/ui/effects/GrayTool';
 import { OfferPanel } from '../recharge/OfferPanel';
 import { buySkin, skinPrice } from './skinOffer';
 import './skinShopItemPrefab';
@@ -35,6 +36,7 @@ export class skinShopPrefab extends OfferPanel {
     if (goods.skin_type === SkinType.unit) this.showUnitSkin(goods.skin_id);
     else this.showPlayerSkin(goods.skin_id);
     _labPrice.$i18nLabel.init(...skinPrice(goods));
+    GrayTool.grayNode(_btnBuy, goods.isBuy);
     _btnBuy.$Reminder.refreshReminder(Red.SkinShopFree, goods.id);
     Invoke.Loader.loadSpriteFrame(
       `mainScene/img/rechargePrefab/skinShop/banner_${goods.goods_pic}`,
@@ -43,7 +45,8 @@ export class skinShopPrefab extends OfferPanel {
   }
 
   private showUnitSkin(skinId: number): void {
-    const { name = '', attr = {} } = Invoke.Config.getRowInfo('hero_skin', 'id', skinId) ?? {};
+    const { hero_id = 0, name = '', attr = {} } = Invoke.Config.getRowInfo('hero_skin', 'id', skinId) ?? {};
+    this.$ui._labOwner.$i18nLabel.init(Invoke.Card.GetNameById(hero_id) ?? '');
     this.$ui._labTitle.$i18nLabel.init(name);
     for (const [i, [key, value]] of Object.entries(attr).slice(0, LINES.length).entries()) {
       const amount = `+${Invoke.PropertyMgr.getDatasByAttrRate(key, value)}`;
@@ -53,6 +56,7 @@ export class skinShopPrefab extends OfferPanel {
 
   private showPlayerSkin(skinId: number): void {
     const { name = '', skill_desc = '' } = Invoke.Config.getRowInfo('player_skin', 'id', skinId) ?? {};
+    this.$ui._labOwner.$i18nLabel.init('9_skinshop_4');
     this.$ui._labTitle.$i18nLabel.init(name);
     this.write(1, skill_desc, []);
   }

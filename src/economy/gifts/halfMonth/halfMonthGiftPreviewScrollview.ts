@@ -5,7 +5,7 @@ import { Diza } from '@/ui/screens/Diza';
 import type { HalfMonthDay } from './HalfMonthDay';
 import './halfMonthItem1';
 import './halfMonthItem2';
-import { DayMode, DayType, type ListedDay, type Pack } from './halfMonthGiftHelper';
+import { DayMode, DayType, halfMonthGiftHelper, type ListedDay, type Pack } from './halfMonthGiftHelper';
 
 const CHOICE = 'mainScene/prefabs/ActivityPrefab/halfMonthGift/halfMonthItem1';
 /** The lengths of a space, a fixed day and one with a choice. */
@@ -25,6 +25,12 @@ export class halfMonthGiftPreviewScrollview extends Diza {
 
   start(): void {
     this.list.setScrollview(() => this.days.length, this.lengthOf, this.fill, this);
+    if (this.mode === DayMode.live) this.scrollToDue();
+  }
+
+  private scrollToDue(): void {
+    const due = this.days.findIndex(({ type, id }) => type > 0 && halfMonthGiftHelper.isClaimable(this.pack, id));
+    if (due > 0) this.list.scrollToIndex(due);
   }
 
   private get list(): ScrollViewE {

@@ -26,12 +26,12 @@ export class weeklyHeroItemPrefab extends DizaView<WeeklyPackRow, WeeklyType> {
     this.showOffer(pack, weeklyHeroHelper.getLeft(pack, type));
   }
 
-  private showOffer({ pay }: WeeklyPackRow, left: number): void {
+  private showOffer({ pay, limit_buy }: WeeklyPackRow, left: number): void {
     const { _btnBuy, _labLeft, _labBuyLimit, _labPrice, _red } = this.$ui;
     const { price } = offerOf(pay);
     _btnBuy.active = _labLeft.active = left > 0;
     _labBuyLimit.active = left === 0;
-    _labLeft.$i18nLabel.init('3_shop2', [left]);
+    _labLeft.$i18nLabel.init('3_shop2', [`${left}/${limit_buy}`]);
     if (price) _labPrice.$i18nLabel.init('2_halfMoonGift_2', [price / 100]);
     else _labPrice.$i18nLabel.init('4_guild104');
     _red.active = price === 0;

@@ -10,8 +10,8 @@ export const Deal = ({ children, ...props }: NodeProps): Piece => (
     <List
       name="_scrollview"
       width={192}
-      height={176}
-      y={-12}
+      height={186}
+      y={-7}
       space={92}
       columns={2}
       cell={<ItemIcon name="itemIconPrefab" size={84} />}

@@ -22,7 +22,9 @@ const cell = (
 export default (
   <Dialog title="privilege_charge" width={840} height={480} is={chargePrivilegePrefab}>
     <List name="_scrollview" horizontal width={760} height={CELL.height} space={256} y={20} cell={cell} />
-    <TextButton name="_btnBuy" label="_labPrice" lan="" kind="main" width={240} height={60} y={-170} />
+    <TextButton name="_btnBuy" label="_labPrice" lan="" kind="main" width={240} height={60} y={-170}>
+      <Text lan="privilege_15days" size={font.body} tint={color.gold} align="right" x={-134} width={240} />
+    </TextButton>
     <node name="_time" width={600} height={60} y={-170}>
       <Text name="_labTime" lan="" size={font.body} tint={color.gold} align="right" x={-20} width={280} />
       <TextButton name="_btnRenew" label="_labRenewPrice" lan="" kind="main" width={220} height={58} x={130} />

@@ -1,5 +1,6 @@
 import { ActivityPage, Tab } from '@kit';
 import { type Parts, type Piece, ToggleGroup } from '@/engine';
+import { Reminder } from '@/player/Reminder';
 
 /** Two cards behind tabs; the look of `TwoCards`. */
 export const TwoCardsPage = ({ is, tabs }: { is: Parts; tabs: readonly [string, string] }): Piece => (
@@ -7,7 +8,7 @@ export const TwoCardsPage = ({ is, tabs }: { is: Parts; tabs: readonly [string, 
     <node name="tabs" width={500} height={52} y={274}>
       <ToggleGroup />
       {tabs.map((lan, i) => (
-        <Tab name={`_toggle${i + 1}`} lan={lan} width={230} height={50} x={(i - 0.5) * 240} />
+        <Tab name={`_toggle${i + 1}`} lan={lan} width={230} height={50} x={(i - 0.5) * 240} is={Reminder} />
       ))}
     </node>
     {tabs.map((_, i) => (

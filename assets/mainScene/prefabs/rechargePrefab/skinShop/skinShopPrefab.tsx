@@ -43,7 +43,8 @@ export default (
       <node name="_imgBanner" {...BANNER}>
         <Sprite />
       </node>
-      <Text name="_labTitle" lan="" size={36} bold align="left" x={-460} y={80} width={480} />
+      <Text name="_labOwner" lan="" size={font.body} tint={color.soft} align="left" x={-460} y={106} width={480} />
+      <Text name="_labTitle" lan="" size={36} bold align="left" x={-460} y={72} width={480} />
       {[1, 2, 3].map((line) => (
         <Text name={`_labAttr${line}`} lan="" size={font.body} align="left" x={-460} y={66 - line * 32} width={480} />
       ))}
