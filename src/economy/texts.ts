@@ -11,6 +11,7 @@ i18nMgr.addOwnTexts({
   trade_title: ['星港贸易', 'Trade'],
   trade_buy: ['购买', 'Buy'],
   vip_rights: ['VIP {0} 特权', 'VIP {0} privileges'],
+  vip_packOpen: ['现可购买VIP礼包', 'You can now buy this pack'],
   vip_bought: ['已购买', 'Bought'],
   workshop_title: ['空间工坊', 'Workshop'],
   workshop_facilities: ['工坊设施', 'Facilities'],

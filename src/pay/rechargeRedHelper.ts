@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 import type { UserInfo } from '@/player/userInfo';
+import { Activity } from '@/timed/activityTypes';
 import { netPayHelper } from './netPayHelper';
 import { getRechargeGiftListByTableName, type ListedOffer, type OfferRow, SEEN_TABLES } from './rechargeOffers';
 
@@ -39,9 +40,11 @@ const freeGift = (tableName: ListedOffer['tableName']) => (rowId?: number | stri
 ReminderProxy.registerCommand(Red.rechargeDaily, freeGift('rechargeDaily'));
 ReminderProxy.registerCommand(Red.rechargeWeekly, freeGift('rechargeWeekly'));
 ReminderProxy.registerCommand(Red.rechargeMonthly, freeGift('rechargeMonthly'));
-ReminderProxy.registerCommand(Red.rechargeOpen, (rowId?: number) => {
+ReminderProxy.registerCommand(Red.rechargeOpen, (id?: number) => {
   const { endTime = 0 } = Invoke.userData.getUserInfo().createRoleGiftData ?? {};
-  return Invoke.userData.getServerTime() < endTime ? freeGift('rechargeOpen')(rowId) : 0;
+  if (Invoke.userData.getServerTime() >= endTime) return 0;
+  // The tab of the activity asks with its own id, and means all of them.
+  return freeGift('rechargeOpen')(id === Activity.rechargeOpen ? undefined : id);
 });
 ReminderProxy.registerCommand(Red.rechargeNew, () =>
   Number(SEEN_TABLES.some((tableName) => getRechargeGiftListByTableName(tableName).some(({ bNew }) => bNew))),

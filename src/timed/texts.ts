@@ -12,5 +12,5 @@ i18nMgr.addOwnTexts({
   activity_openWeekGift: ['开服周礼', 'Opening week'],
   activity_VIP: ['VIP特权', 'VIP'],
   activity_monthCard: ['月卡', 'Monthly card'],
-  activity_rechargeOpen: ['新人充值', 'Newcomer offer'],
+  activity_rechargeOpen: ['新人特惠', 'Newcomer offers'],
 });

@@ -102,7 +102,7 @@ export default feature({
     '3_time7': ['{0}天{1}小时', '{0}d {1}h'],
     '3_time8': ['{0}小时{1}分', '{0}h {1}m'],
     '3_time9': ['{0}分{1}秒', '{0}m {1}s'],
-    tips_1: ['新人特惠', 'Newcomer offer'],
+    tips_1: ['新人特惠', 'Newcomer offers'],
     tips_1_text: ['新指挥官专享，数量有限，过期不候。', 'Only for new commanders, and only for a short time.'],
     tips_2: ['金币兑换', 'Gold exchange'],
     tips_2_text: [

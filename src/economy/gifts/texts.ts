@@ -24,6 +24,7 @@ i18nMgr.addOwnTexts({
   firstPay_title: ['首充礼包', 'First top-up'],
   firstPay_text: ['累计充值即可领取超值机体与补给', 'Top up for great units and supplies'],
   firstPay_paid: ['累计充值￥{0}', 'Top up ￥{0} in all'],
+  firstPay_next: ['每24小时可再领取一份', 'One more every 24 hours'],
   firstPay_day: ['第{0}天', 'Day {0}'],
   halfMonth_title: ['半月礼包', 'Half-month pack'],
   halfMonth_text: ['购买后连续十五天领取奖励', 'Buy a pack, and claim something on fifteen days'],

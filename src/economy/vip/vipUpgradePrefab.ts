@@ -16,13 +16,14 @@ export class vipUpgradePrefab extends Diza {
   start(): void {
     reportRole('vipUpShown');
     const { vip } = Invoke.userData.getVip();
-    const { _labBefore, _labNow, _labTitle, _rights, _items } = this.$ui;
+    const { _labBefore, _labNow, _labTitle, _rights, _items, _labPack } = this.$ui;
     _labBefore.$i18nLabel.init('13_vip_5', [vip - 1]);
     _labNow.$i18nLabel.init('13_vip_5', [vip]);
     _labTitle.$i18nLabel.init('5_vipUpgrade1', [vip]);
     _rights.$ScrollViewE.initScrollview(getVipRights(vip, true), 'vipInfoItem');
     const drop = Invoke.Config.getRow('vipPack', { key: 'limit_vip', value: vip, isAllowRowNull: true });
     const items = drop ? Invoke.Bag.getRewardsByDropGroupId(drop.getValFromColName('drop')) : [];
+    _labPack.active = items.length > 0;
     _items.$ScrollViewE.initScrollview(explained(items), 'itemIconPrefab');
   }
 

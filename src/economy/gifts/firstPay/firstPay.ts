@@ -5,7 +5,7 @@ import { rechargePrefab } from '@/economy/recharge/rechargePrefab';
 import { RechargeTab } from '@/economy/recharge/rechargeTabs';
 import { component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
-import { firstPayHelper } from './firstPayHelper';
+import { firstPayHelper, isFirstPayOpen } from './firstPayHelper';
 import type { FirstPayGift } from './firstPayItem';
 import './firstPayItem';
 
@@ -29,8 +29,10 @@ export class firstPay extends Diza {
     );
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(gifts);
     const isDue = firstPayHelper.isExistEnableReceive();
+    const isPaid = firstPayHelper.isAllPaid();
     this.$ui._btnReceive.active = isDue;
-    this.$ui._btnGo.active = !isDue;
+    this.$ui._btnGo.active = !isDue && !isPaid;
+    this.$ui._labNext.active = !isDue && isPaid && isFirstPayOpen();
   }
 
   /** All that can be claimed, one after the other. */

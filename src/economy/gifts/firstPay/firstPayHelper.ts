@@ -42,6 +42,12 @@ export class firstPayHelper {
     return Invoke.Config.getRowInfos('fristRecharge').some(({ id }) => firstPayHelper.isEnableReceive(id));
   }
 
+  /** Whether the player has paid for all of them; what is left comes by itself. */
+  static isAllPaid(): boolean {
+    const { payTotalAmount = 0 } = Invoke.userData.getUserInfo();
+    return Invoke.Config.getRowInfos('fristRecharge').every(({ pay }) => payTotalAmount >= pay);
+  }
+
   /** Whether the gift, or its next day, can be claimed. */
   static isEnableReceive(id: number): boolean {
     return firstPayHelper.getClaimed(id) < firstPayHelper.getReached(id);

@@ -2,7 +2,7 @@ import { color, Dialog, Frame, font, ItemIcon, List, Rich, Text, TextButton, unf
 import { firstPay } from '@/economy/gifts/firstPay/firstPay';
 import { firstPayItem } from '@/economy/gifts/firstPay/firstPayItem';
 
-const ROW = { width: 700, height: 104 };
+const ROW = { width: 700, height: 100 };
 
 const row = (
   <Frame name="firstPayItem" look="row" {...ROW} is={firstPayItem}>
@@ -25,8 +25,9 @@ const row = (
 export default (
   <Dialog title="firstPay_title" width={780} height={620} is={[firstPay, unfolding]}>
     <Text lan="firstPay_text" size={font.small} tint={color.gold} y={226} width={640} />
-    <List name="_scrollview" width={ROW.width} height={430} space={112} y={-12} cell={row} />
+    <List name="_scrollview" width={ROW.width} height={430} space={107} y={-12} cell={row} />
     <TextButton name="_btnReceive" lan="activity_claim" kind="main" width={240} height={58} y={-264} />
     <TextButton name="_btnGo" lan="recharge_title" kind="main" width={240} height={58} y={-264} />
+    <Text name="_labNext" lan="firstPay_next" size={font.body} tint={color.gold} y={-264} width={640} />
   </Dialog>
 );

@@ -11,6 +11,7 @@ export default (
       <Text name="_labNow" lan="" size={font.head} bold tint={color.gold} width={120} />
     </Row>
     <List name="_rights" {...RIGHT} height={RIGHT.space * 5} y={52} cell={<VipRightRow />} />
+    <Text name="_labPack" lan="vip_packOpen" size={font.body} tint={color.gold} y={-54} width={600} />
     <List
       name="_items"
       horizontal
