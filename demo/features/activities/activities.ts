@@ -302,7 +302,7 @@ export default feature({
     // The names of tabs are written by hand.
     远征战令: ['远征战令', 'Expedition pass'],
     周年战令: ['周年战令', 'Anniversary pass'],
-    每日补给令: ['每日补给令', 'Daily pass'],
+    每日补给令: ['每日补给令', 'Supply pass'],
     战力冲刺: ['战力冲刺', 'Power dash'],
     加速生产: ['加速生产', 'Speedy production'],
     战力排行: ['战力排行', 'Power ranking'],

@@ -97,13 +97,19 @@ activity(
 // ---- With days
 
 const DAYS = 10;
-const giftOf = (day: number): ItemAmount[] => [gold(20_000 * day), diamonds(30 + 10 * day), { id: 1022, num: day }];
+/** 0 is sold for money, 1 for diamonds; 2 is free. */
+type PayType = 0 | 1 | 2;
+/** Nobody gets back more diamonds than they paid. */
+const GIFTS: Record<PayType, (day: number) => ItemAmount> = {
+  0: (day) => diamonds(30 + 10 * day),
+  1: (day) => ({ id: 1022, num: day }),
+  2: (day) => gold(20_000 * day),
+};
 
-/** 0 is sold for money, 1 for an item; 2 is free. */
 function dayPass(
   activityId: number,
   name: string,
-  payTypes: readonly (0 | 1 | 2)[],
+  payTypes: readonly PayType[],
   styleType: number,
   tag = ActivityTag.limitTimeActivity,
 ) {
@@ -137,23 +143,30 @@ function dayPass(
         );
         return {
           state: { receiveStatusMap: Object.fromEntries(due.map(({ day, tier }) => [`${tier + 1}_${day}`, 1])) },
-          rewardArr: player.gain(due.map(({ day, tier }) => giftOf(day)[tier]!)),
+          rewardArr: player.gain(due.map(({ day, tier }) => GIFTS[payTypes[tier]!](day))),
         };
       },
     ),
   );
-  return payTypes.map((pay_type, i) => ({
+  const tiers = payTypes.map((pay_type, i) => ({
     id: activityId,
     type: i + 1,
     pay_type,
     cost_item: pay_type === 1 ? [{ id: DIAMOND, num: 500 }] : [],
     pay: pay_type === 0 ? product({ price: 3_000, bought: (player) => buy(player, i + 1) }) : 0,
   }));
+  const days = range(1, DAYS + 1).map((day) => {
+    const [reward_1 = [], reward_2 = [], reward_3 = []] = payTypes.map((pay) => [{ ...GIFTS[pay](day) }]);
+    return { id: activityId, day, reward_1, reward_2, reward_3 };
+  });
+  return { tiers, days };
 }
 
-const two = dayPass(5420, '周年战令', [2, 0], 0);
-const three = dayPass(5421, '每日补给令', [2, 1, 0], 2);
-const festive = dayPass(5422, '周年庆典令', [2, 0], 0, ActivityTag.Anniversary);
+const dayPasses = [
+  dayPass(5420, '周年战令', [2, 0], 0),
+  dayPass(5421, '每日补给令', [2, 1, 0], 2),
+  dayPass(5422, '周年庆典令', [2, 0], 0, ActivityTag.Anniversary),
+];
 
 export default feature({
   newDay: (player) => beginAnew(player, hasTurned(player, weekly) ? duties.ids : duties.ids.slice(0, 1)),
@@ -181,13 +194,8 @@ export default feature({
       reward_0: plain(freeOf(i + 1)),
       reward_1: plain(paidOf(i + 1)),
     })),
-    event_day_pass_config: [...two, ...three, ...festive],
-    event_day_pass: [5420, 5421, 5422].flatMap((id) =>
-      Array.from({ length: DAYS }, (_, i) => {
-        const [one, other, last] = giftOf(i + 1).map((item) => [{ ...item }]);
-        return { id, day: i + 1, reward_1: one!, reward_2: other!, reward_3: last! };
-      }),
-    ),
+    event_day_pass_config: dayPasses.flatMap(({ tiers }) => tiers),
+    event_day_pass: dayPasses.flatMap(({ days }) => days),
   },
 
   codes: { [CLOSED]: ['暂时无法领取', 'Not available yet'] },

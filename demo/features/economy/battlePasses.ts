@@ -236,7 +236,8 @@ export default feature({
     ),
 
     'game.warMakesHandler.receiveWeekExp': takes({ warMakesId: text }, (player, { warMakesId }) => {
-      if (statesOf(player)[warMakesId]!.weekExpTime) refuse(CLOSED);
+      const { unLock2, weekExpTime } = statesOf(player)[warMakesId]!;
+      if (!unLock2 || weekExpTime) refuse(CLOSED);
       bringOn(player, warMakesId, passOf(warMakesId).step);
       change(player, warMakesId, { weekExpTime: Date.now() });
     }),
@@ -296,8 +297,8 @@ export default feature({
     fort_10: ['要塞战令', 'Fort pass'],
     '4_WARORDER7': ['战令积分 {0}', 'Pass points {0}'],
     '4_WARORDER15': [
-      '花费 <img src="{0}" width=30 height=30/> {1} 解锁基础奖励吗？',
-      'Open the base line for <img src="{0}" width=30 height=30/> {1}?',
+      '花费 <img src="{0}" width=30 height=30/> {1} 解锁这些奖励吗？',
+      'Unlock these rewards for <img src="{0}" width=30 height=30/> {1}?',
     ],
     '4_WARORDER26': ['￥{0} 解锁进阶', 'Unlock for ￥{0}'],
     '4_WARORDER27': ['解锁进阶奖励后可领取', 'Only with the advanced line'],

@@ -116,7 +116,7 @@ const feats = tasks(
   KINDS.flatMap(([first, , follows, , , cn, en, goals, jump, done = 0]) =>
     goals.map((goal, i): TaskRow => {
       const id = first + i;
-      const say = (text: string): string => text.replace('{0}', `${goal}`);
+      const say = (text: string): string => text.replace('{0}', goal.toLocaleString('en'));
       const reward = [diamonds(50 * (i + 1)), gold(20_000 * (i + 1))];
       return [id, ACHIEVEMENT, follows, goal, say(cn), say(en), reward, jump, CLAIMED.includes(id) || done];
     }),

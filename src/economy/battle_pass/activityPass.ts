@@ -30,6 +30,10 @@ export class activityPass extends ActivityPanel<ActivityType.activityPass> {
 
   protected opened(): void {
     this.fetchState();
+    // Begins with the last level of which all was claimed: a claim takes those before it, too.
+    const { status, exchangeArr = [], exchangeArr2 = [] } = this.state;
+    const claimed = status ? Math.min(exchangeArr.length, exchangeArr2.length) : exchangeArr.length;
+    if (claimed > 1) this.$ui._scrollview.$ScrollViewE.scrollToIndex(claimed - 1);
   }
 
   protected show(): void {

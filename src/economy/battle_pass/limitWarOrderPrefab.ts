@@ -14,6 +14,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { confirmCost } from './confirmCost';
 import { type DayTier, limitWarOrderHelper, type PassDay } from './limitWarOrderHelper';
 import { PassColumn } from './PassColumn';
+import { SlotState } from './passModel';
 
 /** The base of both day passes: what each tier costs, and what the days give. */
 abstract class DayPass extends ActivityPanel<ActivityType.limitWarOrder> {
@@ -23,6 +24,15 @@ abstract class DayPass extends ActivityPanel<ActivityType.limitWarOrder> {
   onLoad(): void {
     Invoke.Event.on(EventKeyEnum.recharge_succ, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.LIMITWARORDER, this.updateUI, this);
+  }
+
+  /** Begins with the first day that waits, or else with the last one that was claimed. */
+  protected opened(): void {
+    const days = limitWarOrderHelper.getDays(this.activityId);
+    const has = (wanted: SlotState) => (day: PassDay) => day.rewards.some(({ state }) => state === wanted);
+    const waiting = days.findIndex(has(SlotState.claimable));
+    const first = waiting < 0 ? days.findLastIndex(has(SlotState.claimed)) : waiting;
+    if (first > 0) this.$ui._scrollview.$ScrollViewE.scrollToIndex(first);
   }
 
   protected show(): void {

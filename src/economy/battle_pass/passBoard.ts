@@ -12,8 +12,8 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 import { confirmCost } from './confirmCost';
 import { buyLevels } from './levelDeals';
-import { DAILY, familyOf, TASK_PASSES } from './passFamilies';
-import type { PassModel } from './passModel';
+import { DAILY, familyOf, MAIN_LINE, TASK_PASSES } from './passFamilies';
+import { type PassModel, stageName } from './passModel';
 import { warOrderHelper } from './warOrderHelper';
 import { warOrderItemPrefab } from './warOrderItemPrefab';
 import type { warOrderUnLockPrefab } from './warOrderUnLockPrefab';
@@ -54,7 +54,9 @@ export class passBoard extends DizaView<PassModel> {
 
   private showExp({ id, exp, level_cost, weekly_exp, task }: PassModel): void {
     const { _labExp, _buyLevel, _exp, _btnTask } = this.$ui;
-    _labExp.$i18nLabel.init('4_WARORDER7', [exp]);
+    const stage = familyOf(id) === MAIN_LINE && stageName(exp);
+    if (stage) _labExp.$i18nLabel.init('warOrder_cleared', [stage]);
+    else _labExp.$i18nLabel.init('4_WARORDER7', [exp]);
     _buyLevel.active = level_cost.length > 0;
     _exp.active = weekly_exp.length > 0;
     _exp.$Reminder.setRedCount(Number(warOrderHelper.getDataRed(id)));

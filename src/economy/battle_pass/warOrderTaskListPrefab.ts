@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
+import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { type TaskEntry, taskEntries } from '@/tasks/taskEntries';
@@ -54,10 +55,14 @@ export class warOrderTaskColonizePrefab extends PassTasks {
     // The tabs follow the order in which the pass names its tasks.
     const order = warOrderHelper.getWarOrderTag()?.task ?? [];
     const groupOf = (id: number) => tasks.find(({ line }) => line.id === id)?.line.scType;
-    const group = [...new Set(order.map(groupOf).filter((type) => type !== undefined))][this._type];
-    const shown = tasks.filter(({ line }) => group !== undefined && line.scType === group);
-    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(shown, { isDescribed: true });
-    for (const [type, name] of TABS.entries()) highlight(this.$ui[name]!, type === this._type);
+    const groups = [...new Set(order.map(groupOf).filter((type) => type !== undefined))];
+    for (const [type, name] of TABS.entries()) {
+      const group = tasks.filter(({ line }) => type < groups.length && line.scType === groups[type]);
+      const isDue = group.some(({ line }) => Invoke.taskData.isEnableReceiveByTaskId(line.id));
+      this.$ui[name]!.$Reminder.setRedCount(Number(isDue));
+      highlight(this.$ui[name]!, type === this._type);
+      if (type === this._type) this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(group, { isDescribed: true });
+    }
   }
 
   private choose(type: number): void {

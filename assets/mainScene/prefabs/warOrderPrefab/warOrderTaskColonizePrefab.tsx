@@ -1,13 +1,14 @@
 import { Dialog, Frame, List, PASS_TASK, Text } from '@kit';
 import { warOrderTaskColonizePrefab } from '@/economy/battle_pass/warOrderTaskListPrefab';
 import { Button, type Piece, part } from '@/engine';
+import { Reminder } from '@/player/Reminder';
 import { PassTask } from './warOrderTaskListPrefab';
 
 const TAB = { width: 180, height: 46 };
 
 const Tab = ({ name, lan, x }: { name: string; lan: string; x: number }): Piece => (
   <node name={name} {...TAB} x={x} y={186}>
-    {part(Button)}
+    {[part(Button), part(Reminder)]}
     <Frame name="common_page_unsel" look="buttonPlain" {...TAB} />
     <Frame name="common_page_green" look="select" {...TAB} />
     <Text lan={lan} width={160} />
