@@ -40,7 +40,7 @@ export class travelDiceBuy extends AmountDialog {
     const { id, num: each } = price();
     if (Invoke.Bag.getPropertyCount(id) < each) {
       TooltipText.i18nShow('3_buySysShop3', [`<LAN>${Invoke.Bag.GetNameById(id)}</LAN>`, each]);
-    } else if (num === 0) TooltipText.i18nShow('3_common6');
+    } else if (num === 0) TooltipText.i18nShow('3_buySysShop2');
     else {
       travelNet.buyDice({ num }, () => {
         this.node.destroy();

@@ -14,9 +14,7 @@ const FOLDER = 'mainScene/prefabs/workshop/';
 export class workShopLoginTips extends Diza {
   static checkLoginTip(): void {
     if (workshopHelper.getCumulativeResourcesTime() < WORTH_TELLING) return;
-    workshopHelper.getList(() => {
-      PopupManager.getInstance().addScreen(PopupType.workShopLoginTips, `${FOLDER}workShopLoginTips`);
-    });
+    PopupManager.getInstance().addScreen(PopupType.workShopLoginTips, `${FOLDER}workShopLoginTips`);
   }
 
   start(): void {

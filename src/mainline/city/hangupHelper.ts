@@ -7,6 +7,7 @@ import { stationSetting } from '@/economy/workshop/facilitySpeeds';
 import { activityItem } from '@/economy/workshop/randomRewards';
 import { allSpeedUps, freeSpeedUps } from '@/economy/workshop/speedUps';
 import type { WorkshopRecord } from '@/economy/workshop/WorkshopRecord';
+import { workShopLoginTips } from '@/economy/workshop/workShopLoginTips';
 import { type Production, workshopHelper } from '@/economy/workshop/workshopHelper';
 import type { WorkshopItem } from '@/economy/workshop/workshopRandomItem';
 import { GuideManager } from '@/guidance/guide/GuideManager';
@@ -123,11 +124,12 @@ export class hangupHelper {
     });
   }
 
-  /** Offers the rewards to players who have been away for long. */
+  /** Offers the rewards to players who have been away for long; in the workshop as long as they have no chest. */
   static checkLoginTip(): void {
-    if (!UnlockManager.getInstance().isUnlockByCfgId(FEATURE) || GuideManager.isTeaching()) return;
-    if (hangupHelper.getCappedElapsed() < WORTH_TELLING) return;
-    PopupManager.getInstance().addScreen(PopupType.workShopLoginTips, HANGUP);
+    if (GuideManager.isTeaching()) return;
+    if (!UnlockManager.getInstance().isUnlockByCfgId(FEATURE)) workShopLoginTips.checkLoginTip();
+    else if (hangupHelper.getCappedElapsed() >= WORTH_TELLING)
+      PopupManager.getInstance().addScreen(PopupType.workShopLoginTips, HANGUP);
   }
 }
 
