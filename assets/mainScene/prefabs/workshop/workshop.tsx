@@ -30,7 +30,16 @@ export default (
     <Text lan="workshop_gathered" {...heading} y={134} />
     <ItemList name="_scrollview" columns={6} lines={1} size={84} {...RIGHT} y={78} />
     <Text name="_labEmpty" lan="workshop_empty" tint={color.soft} {...RIGHT} y={78} width={420} active={false} />
-    <Text name="_lab_lv_up_enable" lan="workshop_levelNow" size={font.small} bold tint={color.good} {...RIGHT} y={16} />
+    <Text
+      name="_lab_lv_up_enable"
+      lan="workshop_levelNow"
+      size={font.small}
+      bold
+      tint={color.good}
+      {...RIGHT}
+      y={16}
+      active={false}
+    />
     <Text name="_lab_lv_up_time" lan="" size={font.small} tint={color.gold} {...RIGHT} y={16} width={480} />
     <Line width={600} {...RIGHT} y={-8} />
     <Text lan="workshop_random" {...heading} y={-32} />
