@@ -220,7 +220,7 @@ export class pvpDuelHelper extends DuelTimes {
   static loginCheckOpenTip(): void {
     const { match256Time0, match4Time1 } = pvpDuelHelper.getMatchTimeInfo();
     if (!pvpDuelHelper.isUnlock() || !pvpDuelHelper.isBetween(match256Time0, match4Time1)) return;
-    if (isFirstToday('pvpDuelTip')) queue(PopupType.duelTips, 'pvpDuelTip');
+    if (isFirstToday('pvpDuelTip')) queue(PopupType.duelTips, 'pvpDuelTip', { inCity: true });
   }
 
   /** Tells once more of the last matches. */
@@ -238,7 +238,7 @@ export class pvpDuelHelper extends DuelTimes {
     if (!pvpDuelHelper.lacksTeam()) return;
     pvpTopHelper.getRank((rank) => {
       if (!isQualified(rank) || !isFirstToday('pvpDuelTipsEmbattle')) return;
-      queue(PopupType.duelTipsEmbattle, 'pvpDuelTipsEmbattle', () => !isWatching());
+      queue(PopupType.duelTipsEmbattle, 'pvpDuelTipsEmbattle', { inCity: true });
     });
   }
 
@@ -284,8 +284,8 @@ export class pvpDuelHelper extends DuelTimes {
 
 const isWatching = (): boolean => Invoke.Loader.isOpenPrefab(DUEL_SCREEN);
 
-const queue = (type: PopupType, name: string, isDue?: () => boolean): void =>
-  PopupManager.getInstance().addScreen(type, `${DUEL_FOLDER}${name}`, { isDue });
+const queue = (type: PopupType, name: string, when?: { inCity: boolean }): void =>
+  PopupManager.getInstance().addScreen(type, `${DUEL_FOLDER}${name}`, when);
 
 const filled = <T extends object>(value?: T | null): T | null =>
   value && Object.keys(value).length > 0 ? value : null;

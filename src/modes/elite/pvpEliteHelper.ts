@@ -214,13 +214,13 @@ export class pvpEliteHelper extends EliteTimes {
 
   static checkStartTip(): void {
     if (!pvpEliteHelper.isUnlock() || !pvpEliteHelper.isAcitvityTime() || isWatching()) return;
-    if (isFirstToday('pvpEliteStart')) queue('pvpEliteStart', { isDue: pvpEliteHelper.isAcitvityTime });
+    if (isFirstToday('pvpEliteStart')) queue('pvpEliteStart', { inCity: true, isDue: pvpEliteHelper.isAcitvityTime });
   }
 
   static checkPreviewTip(): void {
     const start = pvpEliteHelper.isUnlock() ? pvpEliteHelper.getAcitvityDayStartTime() : null;
     if (start === null || Invoke.userData.getServerTime() >= start) return;
-    if (isFirstToday('pvpElitePreview')) queue('pvpElitePreview');
+    if (isFirstToday('pvpElitePreview')) queue('pvpElitePreview', { inCity: true });
   }
 
   /** Who was best in a season that is over; who took part is told of the own result instead. */
@@ -231,7 +231,7 @@ export class pvpEliteHelper extends EliteTimes {
       if (result.rank) pvpEliteHelper.checkSelfEnd();
       else if (result.rankList?.length) {
         mark(SEASON, season);
-        queue('pvpEliteRank123', { data: result });
+        queue('pvpEliteRank123', { inCity: true, data: result });
       }
     });
   }
@@ -259,15 +259,16 @@ function endedSeason(): string | null {
 }
 
 interface Notice {
+  inCity?: boolean;
   /** What the pop-up is given. */
   data?: EliteRank123 | EliteResult;
   /** Whether it still makes sense when its turn comes. */
   isDue?(): boolean;
 }
 
-function queue(name: string, { data, isDue }: Notice = {}): void {
+function queue(name: string, { data, ...when }: Notice = {}): void {
   PopupManager.getInstance().addScreen(PopupType.eliteTips, FOLDER + name, {
-    isDue,
+    ...when,
     opened: (node) => data && node.getComponent<NoticeView>(name)?.setData(data),
   });
 }

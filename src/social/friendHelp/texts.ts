@@ -1,7 +1,8 @@
 import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
-  '9_friendhelp_lent': ['已借', 'Lent'],
+  friendHelp_borrowed: ['已借用', 'Borrowed'],
+  friendHelp_offered: ['已出借', 'On offer'],
   friendHelp_own: ['我的出借', 'On offer'],
   friendHelp_counts: ['助战次数', 'Battles today'],
   friendHelp_today: ['今日出借', 'Lent today'],

@@ -5,6 +5,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { onMissed } from '@/net/missed';
 import { Confirm } from '@/ui/overlays/Confirm';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { isClaimable, isDone, type MailRecord, mailHelper } from './mailHelper';
 import './mailItem';
@@ -45,7 +46,7 @@ export class mailPrefab extends FullScreen {
   }
 
   private remove(ids: readonly string[]): void {
-    if (ids.length > 0) mailHelper.deleteMails(ids, () => this.isValid && this.select(0));
+    mailHelper.deleteMails(ids, () => this.isValid && this.select(0));
   }
 
   _onBtn_getTouchEnd(): void {
@@ -60,7 +61,11 @@ export class mailPrefab extends FullScreen {
   /** Letters that only want to be read stay unread: they would go with the read ones. */
   _onBtn_allGetTouchEnd(): void {
     const waiting = idsOf(mailHelper.getMailList().filter(isClaimable));
-    if (waiting.length === 0) return;
+    if (waiting.length === 0) TooltipText.i18nShow('mail_nothingToClaim');
+    else this.claimAll(waiting);
+  }
+
+  private claimAll(waiting: readonly string[]): void {
     mailHelper.getMailReward(waiting, (rewards) => {
       getItems.show({ getItemList: rewards });
       this.showMails();
@@ -77,6 +82,8 @@ export class mailPrefab extends FullScreen {
   }
 
   _onBtn_allDelTouchEnd(): void {
-    this.remove(idsOf(mailHelper.getMailList().filter(isDone)));
+    const done = idsOf(mailHelper.getMailList().filter(isDone));
+    if (done.length === 0) TooltipText.i18nShow('mail_nothingRead');
+    else this.remove(done);
   }
 }

@@ -11,4 +11,6 @@ i18nMgr.addOwnTexts({
   ],
   mail_claim: ['领取', 'Claim'],
   mail_claimAll: ['一键领取', 'Claim all'],
+  mail_nothingToClaim: ['没有可领取的奖励', 'Nothing to claim'],
+  mail_nothingRead: ['没有可删除的邮件', 'Nothing to delete yet'],
 });

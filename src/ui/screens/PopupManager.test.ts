@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { LoaderManager } from '@/core/loader/LoaderManager';
-import { Node, providePrefabs } from '@/engine';
+import { assets, Node, type Prefab, providePrefabs } from '@/engine';
 import { PopupManager, type PopupReport, PopupType } from './PopupManager';
 
 const popups = PopupManager.getInstance();
@@ -90,4 +90,21 @@ it.each<[string, (report: PopupReport) => void, number]>([
   pass(wait);
   expect(shown).toEqual(['funPopUp']);
   top.destroy();
+});
+
+it('greets players in the city, while other pop-ups reach them everywhere', () => {
+  const loader = LoaderManager.getInstance();
+  const opened = vi.spyOn(loader, 'loadPrefab').mockReturnValue();
+  const screens = vi.spyOn(loader, 'getScreens').mockReturnValue([new Node('page')]);
+  vi.spyOn(assets, 'peek').mockReturnValue({} as Prefab);
+  popups.addScreen(PopupType.funPopUp, 'greeting', { inCity: true });
+  popups.addScreen(PopupType.specialGiftPopup, 'offer');
+  pass(5000);
+  expect(opened.mock.calls.map(([path]) => path)).toEqual(['offer']);
+  opened.mock.lastCall![3]!();
+  screens.mockReturnValue([]);
+  pass(100);
+  expect(opened.mock.calls.map(([path]) => path)).toEqual(['offer', 'greeting']);
+  opened.mock.lastCall![3]!();
+  vi.restoreAllMocks();
 });

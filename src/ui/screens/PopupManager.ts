@@ -1,3 +1,4 @@
+import { minBy, pull } from 'es-toolkit';
 import { logger } from '@/core/Logger';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { assets, Need, type Node, NodeEvent, Prefab } from '@/engine';
@@ -31,9 +32,12 @@ interface Waiting {
   readonly fun: OpenPopup;
   /** What has to be here before it opens. */
   prefab?: string;
+  readonly inCity: boolean;
 }
 
 interface PopupScreen {
+  /** Greets the player: it waits while any screen is open. After a lost connection that may be for long. */
+  readonly inCity?: boolean;
   /** Whether it still makes sense when its turn comes. */
   isDue?(): boolean;
   opened?(node: Node): void;
@@ -82,7 +86,7 @@ export class PopupManager {
   }
 
   /** Queues a screen: the player goes on while it is fetched. */
-  addScreen(popupType: PopupType, prefab: string, { isDue, opened, failed }: PopupScreen = {}): void {
+  addScreen(popupType: PopupType, prefab: string, { inCity, isDue, opened, failed }: PopupScreen = {}): void {
     const open: OpenPopup = (report) => {
       const show = (node: Node): void => {
         opened?.(node);
@@ -95,12 +99,12 @@ export class PopupManager {
       if (isDue?.() ?? true) LoaderManager.getInstance().loadPrefab(prefab, 'Canvas', show, giveUp);
       else report(null);
     };
-    this.addPopupList(popupType, open, prefab);
+    this.addPopupList(popupType, open, prefab, inCity);
   }
 
   /** Queues what opens by other means. */
-  addPopupList(popupType: PopupType, fun: OpenPopup, prefab?: string): void {
-    this._popupList.push({ popupType, fun, prefab });
+  addPopupList(popupType: PopupType, fun: OpenPopup, prefab?: string, inCity = false): void {
+    this._popupList.push({ popupType, fun, prefab, inCity });
     this.stopPoll();
     this._idInterval = setInterval(() => this.checkPopup(), POLL_MS);
   }
@@ -120,10 +124,14 @@ export class PopupManager {
 
   checkPopup(): void {
     if (this.holds.some((isBusy) => isBusy())) return;
-    const [next] = this._popupList.sort((a, b) => a.popupType - b.popupType);
-    if (!next) this.stopPoll();
-    else if (isHere(next)) {
-      this._popupList.shift();
+    if (this._popupList.length === 0) this.stopPoll();
+    const isInCity = LoaderManager.getInstance().getScreens().length === 0;
+    const next = minBy(
+      this._popupList.filter((popup) => isInCity || !popup.inCity),
+      ({ popupType }) => popupType,
+    );
+    if (next && isHere(next)) {
+      pull(this._popupList, [next]);
       this.open(next.popupType, next.fun);
     }
   }

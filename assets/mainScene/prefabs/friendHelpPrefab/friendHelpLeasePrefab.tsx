@@ -8,13 +8,13 @@ const Row = (
     <ItemIcon size={88} x={-292} />
     <Text
       name="_leaseTag"
-      lan="9_friendhelp_lent"
+      lan="friendHelp_borrowed"
       size={font.tiny}
       bold
       tint={color.good}
       outline={color.deep}
       x={-292}
-      y={34}
+      y={2}
     />
     <Text name="_txtName" bold align="left" x={-232} y={24} width={220} />
     <Image path="kit/iconPower" tint={color.gold} width={20} height={20} x={-222} y={-4} />
@@ -23,7 +23,7 @@ const Row = (
     <Text name="_txtNum" size={font.tiny} align="left" x={-116} y={-30} width={80} />
     <TextButton name="_btnHeroDetail" lan="draws_details" size={font.small} width={120} height={46} x={136} />
     <TextButton name="_btnLease" lan="9_friendhelp_4" kind="main" size={font.small} width={120} height={46} x={270} />
-    <Text name="_imgLeased" lan="9_friendhelp_lent" size={font.small} tint={color.good} x={270} width={120} />
+    <Text name="_imgLeased" lan="friendHelp_borrowed" size={font.small} tint={color.good} x={270} width={120} />
   </Frame>
 );
 

@@ -2,7 +2,15 @@ import { CheckBox, color, Frame, font, IconButton, Image, ItemIcon, List, Text, 
 import { friendHelpItemPrefab, friendHelpPrefab } from '@/social/friendHelp/friendHelpPrefab';
 
 const Tag = () => (
-  <Text name="_leaseTag" lan="9_friendhelp_lent" size={font.small} bold tint={color.good} outline={color.deep} y={2} />
+  <Text
+    name="_leaseTag"
+    lan="friendHelp_borrowed"
+    size={font.small}
+    bold
+    tint={color.good}
+    outline={color.deep}
+    y={2}
+  />
 );
 
 const Unit = (

@@ -6,12 +6,12 @@ const Unit = (
     <ItemIcon size={100} />
     <Text
       name="_leaseTag"
-      lan="9_friendhelp_lent"
+      lan="friendHelp_offered"
       size={font.tiny}
       bold
       tint={color.good}
       outline={color.deep}
-      y={36}
+      y={2}
     />
     <Frame name="_itemSelect" look="select" tint={color.accent} width={108} height={108} />
   </node>

@@ -64,7 +64,7 @@ export class funPopUpHelper {
   static checkTip(): void {
     if (!funPopUpHelper.isDue()) return;
     // It may have been queued twice.
-    PopupManager.getInstance().addScreen(PopupType.funPopUp, POPUP, { isDue: funPopUpHelper.isDue });
+    PopupManager.getInstance().addScreen(PopupType.funPopUp, POPUP, { inCity: true, isDue: funPopUpHelper.isDue });
   }
 
   private static isDue(): boolean {

@@ -100,6 +100,7 @@ export class openServerSignHelper {
       isUnlocked(POPUP_FEATURE) && openServerSignHelper.openServerSignRed() === 1 && !shownToday.isDone;
     if (!isDue()) return;
     PopupManager.getInstance().addScreen(PopupType.openServerSign, `${FOLDER}openServerSign1`, {
+      inCity: true,
       isDue,
       opened: () => shownToday.done(),
     });

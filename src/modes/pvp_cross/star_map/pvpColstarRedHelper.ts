@@ -53,7 +53,10 @@ export class pvpColstarRedHelper {
     const month = `${now.year()}.${now.month()}`;
     if (StorageEx.getString(key) === month) return;
     StorageEx.set(key, month);
-    PopupManager.getInstance().addScreen(PopupType.pvpColstarTips, PREVIEW, { isDue: () => pvpColstarData.isOpen() });
+    PopupManager.getInstance().addScreen(PopupType.pvpColstarTips, PREVIEW, {
+      inCity: true,
+      isDue: () => pvpColstarData.isOpen(),
+    });
   }
 }
 
