@@ -20,9 +20,10 @@ export const GiftCard = ({ children, width = GIFT_CARD.width, ...props }: NodePr
         width={width - 20}
         height={70}
         y={44}
-        space={66}
+        // Half of a fourth item shows that there is more.
+        space={58}
         settings={{ center: true }}
-        cell={<ItemIcon name="itemIconPrefab" size={62} />}
+        cell={<ItemIcon name="itemIconPrefab" size={55} />}
       />
       <Text name="_labLeft" lan="" size={font.small} tint={color.soft} y={-22} width={width - 24} />
       <TextButton name="_btnBuy" label="_labPrice" lan="" kind="main" width={176} height={50} y={-72}>

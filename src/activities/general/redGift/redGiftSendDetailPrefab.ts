@@ -1,11 +1,12 @@
 import { showItemPicture } from '@/bag/itemPicture';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { asWritten, type Written } from '@/core/written';
+import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { PopupView } from '@/ui/screens/Popup';
 import { type Envelope, type Grab, redGiftHelper, senderOf } from './redGiftHelper';
+import type { Grabber } from './redGiftSendDetailItemPrefab';
 import './redGiftSendDetailItemPrefab';
 
 interface Opened {
@@ -14,7 +15,7 @@ interface Opened {
 }
 
 interface Names {
-  userBaseDataArr: { nickname: Written }[];
+  userBaseDataArr: Grabber[];
 }
 
 /** Who has grabbed an envelope, and what the player got from it. */
@@ -55,7 +56,7 @@ export class redGiftSendDetailPrefab extends PopupView<Opened> {
 
   @isComponentValid()
   private showGrabs(grabs: readonly Grab[], { userBaseDataArr }: Names): void {
-    const rows = grabs.map((grab, i) => ({ ...grab, nickname: userBaseDataArr[i]?.nickname ?? '' }));
+    const rows = grabs.map((grab, i) => ({ ...(userBaseDataArr[i] ?? { nickname: '' }), ...grab }));
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(rows, this.data!.activityId);
   }
 }
