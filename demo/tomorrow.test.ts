@@ -57,8 +57,8 @@ const ONCE_A_SEASON = `
   snowSecretHandler.getLevReward tacticExerciseHandler.receiveLevReward userHandler.receiveDailySavings
 
   ActivitySeven accumulateRecharge accumulateSweep activityUpStarGift bingo boosChallenge capsuleToys christmasSet
-  diaConsume diaInvest eventOpenTrial exchangeActivity halfMoonGiftBag limitTimeGift1 limitTimeHero limitTimeRecharge
-  openServerLvUp openServerRecharge rentHero sevenActivity simulate starEquip tenDaySign virtualRanking`;
+  diaConsume diaInvest eventOpenTrial exchangeActivity growthMotivation halfMoonGiftBag limitTimeGift1 limitTimeHero
+  limitTimeRecharge openServerLvUp openServerRecharge rentHero sevenActivity simulate starEquip tenDaySign virtualRanking`;
 
 /** Saves whatever it is sent, ends what others need, or says nothing of days. */
 const NOT_ASKED = /debug|payHandler|BattleData$|BattleName|exit|kick|dissol|delete|changeGuild|activityHandler.handle/i;

@@ -45,7 +45,7 @@ const gold = (num: number): Reward => ({ id: GOLD, num });
 const diamonds = (num: number): Reward => ({ id: DIAMOND, num });
 
 /** The sample player's combat, until the client tells it. */
-const COMBAT = 556_000;
+const COMBAT = 540_000;
 const power: readonly Step[] = [
   [300_000, COMBAT, [gold(50_000), { id: 1001, num: 20 }], true],
   [500_000, COMBAT, [gold(80_000), { id: 1002, num: 10 }, diamonds(50)]],

@@ -21,6 +21,7 @@ const NOTHING_DUE = 20_021;
 
 const SCENE = 500;
 const BOSS = 1;
+/** Strong players do more than a million in one battle. */
 const TASKS: readonly (readonly [damage: number, reward: readonly Reward[]])[] = [
   [20_000, [{ id: GOLD, num: 20_000 }]],
   [
@@ -31,21 +32,21 @@ const TASKS: readonly (readonly [damage: number, reward: readonly Reward[]])[] =
     ],
   ],
   [
-    150_000,
+    500_000,
     [
       { id: 1002, num: 10 },
       { id: DIAMOND, num: 50 },
     ],
   ],
   [
-    400_000,
+    3_000_000,
     [
       { id: 1102, num: 2 },
       { id: DIAMOND, num: 100 },
     ],
   ],
   [
-    1_000_000,
+    10_000_000,
     [
       { id: 1103, num: 1 },
       { id: DIAMOND, num: 300 },
@@ -54,7 +55,7 @@ const TASKS: readonly (readonly [damage: number, reward: readonly Reward[]])[] =
 ] as const;
 
 /** Their chests open by themselves, as soon as so much damage is done. */
-const TIERS = [10_000, 30_000, 80_000, 200_000, 500_000, 1_200_000].map((damage, i) => ({
+const TIERS = [10_000, 30_000, 80_000, 500_000, 3_000_000, 15_000_000].map((damage, i) => ({
   id: i + 1,
   damage,
   reward: [{ id: GOLD, num: 10_000 * (i + 1) }, ...(i > 1 ? [{ id: DIAMOND, num: 20 * i }] : [])],
@@ -77,7 +78,7 @@ function boss(activityId: number, tag: ActivityTag, name: string): void {
       },
       state: { damage: 86_400, receiveDamage: 20_000 },
       score: ({ damage = 0 }) => damage,
-      best: 1_350_000,
+      best: 32_000_000,
       prizes: BANDS,
     },
     takes({ mode: oneOf(1, 2, 3), mapId: optional(text) }, (player, { mode }, { damage = 0, receiveDamage = 0 }) => {

@@ -37,7 +37,7 @@ test.each([
   [9_999, 0],
   [10_000, 1],
   [80_000, 3],
-  [9_000_000, 6],
+  [90_000_000, 6],
 ])('%i damage reaches %i chests', async (damage, reached) => {
   await reach(damage, damage);
   expect(bossChallengeData.getReached(activityId)).toBe(reached);
@@ -77,7 +77,7 @@ test('more damage may bring another place', async () => {
   await reach(90_000, 60_000);
   await reach(90_000, 90_000);
   expect(asked).toHaveBeenCalledTimes(2);
-  await reach(9_000_000, 90_000);
+  await reach(90_000_000, 90_000);
   await vi.waitFor(() => expect(bossChallengeData.getBossChallengeRankData(activityId).myRank.rank).toBe(1));
 });
 

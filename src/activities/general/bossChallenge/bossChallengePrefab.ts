@@ -32,9 +32,7 @@ export class bossChallengePrefab extends ActivityPanel<ActivityType.boosChalleng
   }
 
   protected opened({ activityId }: ActivityInfo<ActivityType.boosChallenge>): void {
-    const { _btnChallenge, _btnTasks } = this.$ui;
-    _btnChallenge.$Reminder.refreshReminder(Red.bossChallenge, activityId);
-    _btnTasks.$Reminder.refreshReminder(Red.bossChallengeTask, activityId);
+    this.$ui._btnTasks.$Reminder.refreshReminder(Red.bossChallengeTask, activityId);
     this.showBoss();
   }
 
@@ -64,6 +62,9 @@ export class bossChallengePrefab extends ActivityPanel<ActivityType.boosChalleng
     });
     this.$ui._chests.$ScrollViewE.setScrollviewDatas(chests);
     this.$ui._labDamage.$Label.string = `${damage}`;
+    // Rewards that are due light it, too: they are claimed elsewhere.
+    const isDue = bossChallengeHelper.getSaveLastBattleTime(this.activityId) > 0;
+    this.$ui._btnChallenge.$Reminder.refreshReminder(isDue ? Red.bossChallenge : [], this.activityId);
     this.showTimeLeft(this.$ui._timeCoutdown);
     if (damage === this.ranked) return;
     this.ranked = damage;
