@@ -88,10 +88,12 @@ const raceCondition = (race: number): number => 100 + race;
 
 const levelTasks = (level: number): number[] => (level < TOP_LEVEL ? [17_000 + level * 10, 17_001 + level * 10] : []);
 const taskQuality = (level: number, nth: number): number => Math.min(QUALITIES.length, 1 + Math.floor(level / 2) + nth);
+/** How far the sample player is, who has the third level. */
+const doneAt = (level: number, nth: number): number => [0, 5, 6, 7 - nth * 3][level] ?? 0;
 const ownTasks = tasks(
   Array.from({ length: TOP_LEVEL - 1 }, (_, i) => i + 1).flatMap((level) =>
     levelTasks(level).map(
-      (id, nth) => [id, 9, IN_TURN, 4 + level, '派遣任务', 'Errands', [], 0, level === 3 ? 7 - nth * 3 : 9] as const,
+      (id, nth) => [id, 9, IN_TURN, 4 + level, '派遣任务', 'Errands', [], 0, doneAt(level, nth)] as const,
     ),
   ),
 );
