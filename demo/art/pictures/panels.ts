@@ -7,10 +7,10 @@ import { figure, stand } from '../mecha/figure';
 const HUES = ['#2f7f96', '#3f68a8', '#6a58a8', '#a8743f', '#3f8a78', '#a04a58'];
 
 /** A wide picture for an activity, a gift or a chapter: a unit before the light of its theme. */
-export function banner(width: number, height: number, name: string, r: Random): string {
+export function banner(width: number, height: number, name: string, r: Random, who = `banner ${name}`): string {
   const ink = new Ink();
   const hue = pick(HUES, r);
-  const unit = figure(`banner ${name}`);
+  const unit = figure(who);
   const size = (height * 1.5) / unit.height;
   let rays = '';
   for (let i = 0; i < 7; i++) {

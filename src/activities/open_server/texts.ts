@@ -4,7 +4,6 @@ i18nMgr.addOwnTexts({
   activity_openServerSign: ['开服签到', 'Opening sign-in'],
   weekCard_text: ['购买后每日领取一份好礼', 'Buy it once, and claim something every day'],
   weekCard_bought: ['已购买', 'Bought'],
-  pilotgift_title: ['成长基金', 'Level fund'],
   pilotgift_text: [
     '达到等级即可领取星钻，购买基金再领三倍',
     'Diamonds for your levels, and three times more with the fund',
@@ -42,8 +41,8 @@ i18nMgr.addOwnTexts({
   openWeekGift_title: ['开服周礼', 'Opening week'],
   openWeekGift2_title: ['开服周卡', 'Opening card'],
   openWeekGift2_text: [
-    '仅在开服前几日出售，购买后立即获得好礼，每日另有邮件赠送',
-    'On sale for some days: gifts at once, and more by mail',
+    '仅在开服前几日出售，购买后立即获得好礼，并连续一周每日邮件赠送',
+    'On sale for some days: gifts at once, and more by mail for a week',
   ],
   openWeekGift2_now: ['立即获得', 'At once'],
   openWeekGift2_mail: ['每日邮件', 'Every day by mail'],

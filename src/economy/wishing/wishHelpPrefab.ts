@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, hex, rgba } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { PopupView } from '@/ui/screens/Popup';
 
@@ -23,11 +23,15 @@ export class wishHelpPrefab extends PopupView<number> {
   }
 }
 
-/** How likely a kind of prizes is. */
+const WHITE = rgba();
+const HEADING = hex('#6fe9f5');
+
+/** How likely a kind of prizes is; without a rate it is the heading of those that follow. */
 @component('wishHelpItem')
 export class wishHelpItem extends DizaView<Rate> {
   protected show({ title, rate }: Rate): void {
     this.$ui._title.$i18nLabel.init(title);
+    this.$ui._title.$Label.color = rate ? WHITE : HEADING;
     this.$ui._rate.$Label.string = rate;
     this.$ui._bg.active = this.index % 2 === 0;
   }

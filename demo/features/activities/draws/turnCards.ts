@@ -194,7 +194,7 @@ export default feature({
 
   texts: {
     '4_activity10': ['选择大奖', 'Choose a big reward'],
-    '4_activity12': ['今日星钻次数 {0}', 'Diamond turns today {0}'],
+    '4_activity12': ['今日剩余星钻次数 {0}', 'Diamond turns left today: {0}'],
     '4_activity13': [
       '每次消耗 <img src="{0}" width=36 height=36 align=center/> {1}',
       '<img src="{0}" width=36 height=36 align=center/> {1} for a card',

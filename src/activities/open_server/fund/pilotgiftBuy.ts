@@ -16,8 +16,9 @@ export class pilotgiftBuy extends PopupView<LevelFundOffer> {
     super.start();
   }
 
-  protected show({ pay, zs1, zs2 }: LevelFundOffer): void {
-    const { _now, _all, _price } = this.$ui;
+  protected show({ title, pay, zs1, zs2 }: LevelFundOffer): void {
+    const { _lblTitle, _now, _all, _price } = this.$ui;
+    _lblTitle.$i18nLabel.init(title);
     _now.$itemIconPrefab.setData({ id: DIAMOND, num: zs1 });
     _all.$itemIconPrefab.setData({ id: DIAMOND, num: zs2 });
     _price.$i18nLabel.init('8_pilotgift_2', [offerOf(pay).price / 100]);

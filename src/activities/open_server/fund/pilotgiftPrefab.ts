@@ -4,6 +4,7 @@ import { component } from '@/engine';
 import { onMissed } from '@/net/missed';
 import { offerOf } from '@/pay/GiftBuy';
 import { ActivityPanel } from '@/timed/ActivityPanel';
+import type { ActivityInfo } from '@/timed/activityTypes';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { openScreen } from '@/ui/screens/openScreen';
 import { pilotgiftHelper, type Track } from './pilotgiftHelper';
@@ -14,6 +15,7 @@ const BUY = 'mainScene/prefabs/ActivityPrefab/pilotgiftPrefab/pilotgiftBuy';
 
 /** What the purchase dialog is told. */
 export interface LevelFundOffer {
+  title: string;
   /** The product. */
   pay: number;
   /** The diamonds that the player's level has already earned, and all that there are. */
@@ -50,10 +52,11 @@ export class pilotgiftPrefab extends ActivityPanel {
     if (waiting >= 0) this.$ui._scrollview.$ScrollViewE.scrollToIndex(waiting);
   }
 
-  protected show(): void {
-    const { _level, _price, _zs, _scrollview, _btnBuy, _cover, _bought } = this.$ui;
+  protected show({ name }: ActivityInfo): void {
+    const { _labTitle, _level, _price, _zs, _scrollview, _btnBuy, _cover, _bought } = this.$ui;
     const { pay = 0, zs = 0 } = this.config ?? {};
     const rows = pilotgiftHelper.getMilestones(this.track);
+    _labTitle.$i18nLabel.init(name);
     _level.$i18nLabel.init('pilotgift_level', [Invoke.userData.getLevel()]);
     _price.$i18nLabel.init('8_pilotgift_2', [offerOf(pay).price / 100]);
     _zs.$Label.string = `${zs}`;
@@ -68,7 +71,8 @@ export class pilotgiftPrefab extends ActivityPanel {
     const reached = pilotgiftHelper
       .getMilestones(this.track)
       .filter(({ level }) => level <= Invoke.userData.getLevel());
-    const offer: LevelFundOffer = { pay, zs1: reached.reduce((sum, { zs2 }) => sum + zs2, 0), zs2: zs };
+    const zs1 = reached.reduce((sum, { zs2 }) => sum + zs2, 0);
+    const offer: LevelFundOffer = { title: this.activity!.name, pay, zs1, zs2: zs };
     openScreen<pilotgiftBuy>(BUY, 'Canvas', offer);
   }
 }

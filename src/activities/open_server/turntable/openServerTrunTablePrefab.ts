@@ -40,6 +40,7 @@ export class openServerTrunTablePrefab extends ActivityPanel<ActivityType.openSe
     _round.$i18nLabel.init('7_activity140', [this.state.round ?? 1]);
     _hint.$i18nLabel.init('openServerTrunTable_hint', [prizes.length]);
     _over.active = prizes.length === 0;
+    _round.active = _hint.active = !_over.active;
     for (const [i, cell] of _ring.children.entries()) {
       cell.active = i < prizes.length;
       if (cell.active) cell.getComponent(openServerTrunTableItemPrefab)!.setData(prizes[i]!, i);

@@ -2,7 +2,7 @@ import { color, Dialog, font, ItemIcon, Text, TextButton } from '@kit';
 import { pilotgiftBuy } from '@/activities/open_server/fund/pilotgiftBuy';
 
 export default (
-  <Dialog title="pilotgift_title" width={640} height={430} is={pilotgiftBuy}>
+  <Dialog title="" width={640} height={430} is={pilotgiftBuy}>
     {(['_now', '_all'] as const).map((name, i) => (
       <>
         <ItemIcon name={name} size={120} x={260 * i - 130} y={44} />

@@ -32,7 +32,7 @@ const milestone = (
 );
 
 export default (
-  <ActivityPage title="pilotgift_title" text="pilotgift_text" time="_level" is={pilotgiftPrefab}>
+  <ActivityPage title="" text="pilotgift_text" time="_level" is={pilotgiftPrefab}>
     {[FREE, BOUGHT].map((y, i) => (
       <Frame look="row" tint={i ? color.gold : color.white} width={956} height={LINE} y={y + 36}>
         <Text lan={i ? 'pilotgift_bought' : 'pilotgift_free'} size={font.body} bold align="left" x={-458} width={190} />
