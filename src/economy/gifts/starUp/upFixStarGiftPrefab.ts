@@ -41,6 +41,11 @@ export class upFixStarGiftPrefab extends ActivityPanel<ActivityType.activityUpSt
     openScreen<upFixStarGiftAdd>(CHOOSER, 'Canvas', units, this.activityId, { star: steps[0]?.star ?? 0 });
   }
 
+  /** The empty place of the unit. */
+  _onHerobgTouchEnd(): void {
+    this._onBtnAddTouchEnd();
+  }
+
   _onBtnGoTouchEnd(): void {
     openWanted('mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen');
   }

@@ -23,6 +23,11 @@ export class upStarGift2Prefab extends ActivityPanel<ActivityType.upStarGift2> {
     openScreen<upStarGiftAdd>(CHOOSER, 'Canvas', 1, upStarGift2Helper.getUnits(this.activityId), this.activityId);
   }
 
+  /** The empty place of the unit. */
+  _onHerobgTouchEnd(): void {
+    this._onBtnAddTouchEnd();
+  }
+
   _onBtnGoTouchEnd(): void {
     openWanted('mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen');
   }

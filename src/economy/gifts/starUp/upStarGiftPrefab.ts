@@ -26,6 +26,11 @@ export class upStarGiftPrefab extends OfferPanel {
     openScreen<upStarGiftAdd>(CHOOSER, 'Canvas', 0);
   }
 
+  /** The empty place of the unit. */
+  _onHerobgTouchEnd(): void {
+    this._onBtnAddTouchEnd();
+  }
+
   _onBtnGoTouchEnd(): void {
     openWanted('mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen');
   }

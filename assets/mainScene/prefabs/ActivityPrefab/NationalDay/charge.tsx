@@ -1,4 +1,17 @@
-import { ActivityPage, Bar, CLAIM_ROW, color, Frame, font, Image, ItemIcon, List, PAGE, Text, TextButton } from '@kit';
+import {
+  ActivityPage,
+  Bar,
+  CLAIM_ROW,
+  Claimed,
+  color,
+  Frame,
+  font,
+  ItemIcon,
+  List,
+  PAGE,
+  Text,
+  TextButton,
+} from '@kit';
 import { contiCharge } from '@/economy/gifts/chargeDays/contiCharge';
 import { contiChargeItem } from '@/economy/gifts/chargeDays/contiChargeItem';
 import { contiChargeOtherLayer } from '@/economy/gifts/chargeDays/contiChargeOtherLayer';
@@ -12,7 +25,7 @@ const BODY = { width: PAGE.width, height: 524 };
 const reward = (
   <node name="contiChargeReward" width={84} height={112} is={contiChargeReward}>
     <ItemIcon size={76} y={12} />
-    <Image name="_imgGet" path="kit/iconCheck" width={44} height={44} y={12} />
+    <Claimed name="_imgGet" width={72} height={72} y={12} />
     <TextButton name="_btnGet" lan="3_pveVirtualDrill10" kind="main" size={font.tiny} width={72} height={28} y={-42} />
   </node>
 );
