@@ -214,7 +214,7 @@ export const FestivalSignPage = ({ title, is }: { title: string; is: Parts }): P
 const SLOT = 84;
 
 interface PackSlotsProps extends NodeProps {
-  /** Marks the one that is being filled, instead of those that call for a choice. */
+  /** Marks the one that is being filled, instead of those that call for a choice, or can be changed. */
   hasMarks?: boolean;
 }
 
@@ -231,7 +231,12 @@ export const PackSlots = ({ hasMarks = false, ...props }: PackSlotsProps): Piece
         {hasMarks ? (
           <Frame name={`_mark${slot}`} look="select" tint={color.gold} width={92} height={92} />
         ) : (
-          <Image name={`_red${slot}`} path="kit/dot" width={22} height={22} x={38} y={38} />
+          <>
+            <Image name={`_red${slot}`} path="kit/dot" width={22} height={22} x={38} y={38} />
+            <Frame name={`_change${slot}`} look="plateDark" border={8} width={30} height={30} x={27} y={27}>
+              <Image path="kit/iconReset" tint={color.accent} width={24} height={24} />
+            </Frame>
+          </>
         )}
       </node>
     ))}

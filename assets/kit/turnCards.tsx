@@ -5,7 +5,7 @@ import { Button, type Parts, type Piece, part, Skeleton } from '@/engine';
 import { ActivityPage } from './activities';
 import { TextButton } from './buttons';
 import { Frame, Image } from './frames';
-import { ItemIcon } from './items';
+import { Claimed, ItemIcon } from './items';
 import { List } from './list';
 import { Rich, Text } from './text';
 import { color, font } from './theme';
@@ -40,7 +40,7 @@ const group = (
     <ItemIcon size={54} x={-112} />
     <Text name="_name" lan="" size={font.small} align="left" x={-78} width={146} height={52} />
     <Text name="_num" size={font.small} bold align="right" x={134} width={64} />
-    <Image name="_get" path="kit/iconCheck" tint={color.good} width={34} height={34} x={-112} />
+    <Claimed name="_get" scaleX={0.56} scaleY={0.56} x={-112} />
   </Frame>
 );
 
@@ -57,7 +57,7 @@ export const TurnCardsPage = ({ title, is }: { title: string; is: Parts }): Piec
         <Text name="_bigName" lan="" size={font.small} bold align="left" x={-36} y={34} width={176} />
         <Text name="_bigNum" size={font.small} tint={color.gold} align="left" x={-36} y={8} width={80} />
         <Text lan="4_activity22" size={font.tiny} tint={color.soft} align="left" x={-36} y={-22} width={176} />
-        <Image name="_get" path="kit/iconCheck" tint={color.good} width={44} height={44} x={-92} />
+        <Claimed name="_get" scaleX={0.92} scaleY={0.92} x={-92} />
       </node>
       <node name="_btnChoice" width={SIDE.width} height={126}>
         {part(Button)}

@@ -1,6 +1,8 @@
-import { ActivityPage, GIFT_CARD, GiftCard, Image, List, PAGE } from '@kit';
+import { ActivityPage, GiftCard, Image, List, PAGE } from '@kit';
 import { christmasGiftItemPrefab, christmasGiftPrefab } from '@/activities/festival/panels/gifts/christmasGiftPrefab';
 import { Sprite } from '@/engine';
+
+const WIDTH = PAGE.width - 40;
 
 const card = (
   <GiftCard name="christmasGiftItemPrefab" is={christmasGiftItemPrefab}>
@@ -13,14 +15,6 @@ const card = (
 
 export default (
   <ActivityPage title="limitTimeGift_title" text="limitTimeGift_text" time="_timeCoutdown" is={christmasGiftPrefab}>
-    <List
-      name="_scrollview"
-      horizontal
-      width={PAGE.width - 40}
-      height={560}
-      y={-70}
-      space={GIFT_CARD.space}
-      cell={card}
-    />
+    <List name="_scrollview" horizontal width={WIDTH} height={560} y={-70} space={WIDTH / 4} cell={card} />
   </ActivityPage>
 );

@@ -1,4 +1,4 @@
-import { ActivityPage, Claimed, color, Frame, font, Image, ItemIcon, List, Text, TextButton } from '@kit';
+import { ActivityPage, Claimed, color, Frame, font, ItemIcon, List, Text, TextButton } from '@kit';
 import { tenDaySignItemPrefab } from '@/activities/festival/panels/tenDaySign/tenDaySignItemPrefab';
 import { tenDaySignPrefab } from '@/activities/festival/panels/tenDaySign/tenDaySignPrefab';
 
@@ -29,7 +29,7 @@ export default (
       <Text lan="tenDaySign_task" size={font.body} bold align="left" x={-446} y={20} width={460} />
       <Text name="_active" lan="" size={font.small} tint={color.gold} align="left" x={-446} y={-18} width={300} />
       <ItemIcon size={82} x={160} />
-      <Image name="_gou" path="kit/iconCheck" tint={color.good} width={44} height={44} x={160} />
+      <Claimed name="_gou" scaleX={0.84} scaleY={0.84} x={160} />
       <TextButton name="_goBtn" lan="activity_go" size={font.small} width={120} height={48} x={276} />
       <TextButton
         name="_getRewardBrn"

@@ -33,8 +33,12 @@ export class newYearsSetItemPrefab extends DizaView<CustomPack, number> {
     const choices = newYearsHelper.getChoices(pack);
     showSlots(this.$ui, pack, choices);
     const isDue = newYearsHelper.isDue(pack);
-    for (const [slot, red] of nodes(this.$ui, '_red', SLOTS).entries())
-      red.active = isDue && choices[slot] === undefined;
+    const changes = nodes(this.$ui, '_change', SLOTS);
+    for (const [slot, red] of nodes(this.$ui, '_red', SLOTS).entries()) {
+      const isChosen = choices[slot] !== undefined;
+      red.active = isDue && !isChosen;
+      changes[slot]!.active = isChosen && bought < limit;
+    }
   }
 
   private showPrice({ activityId, payId, cost }: CustomPack): void {
