@@ -35,7 +35,7 @@ export type Shown = (panel: Node) => void;
 const HEADS = 'mainScene/img/activity/head/';
 
 /** Behind its headline, which not all panels have, an activity shows its festival. */
-function showHead(panel: Node, activityId: number): void {
+export function showHead(panel: Node, activityId: number): void {
   const activity = ActivityHelper.getActivityInfoById(activityId);
   const picture = panel.findDescendant('_headPicture');
   if (activity && picture) Invoke.Loader.loadSpriteFrame(HEADS + ActivityTag[activity.tag], picture.$Sprite);

@@ -58,5 +58,5 @@ i18nMgr.addOwnTexts({
   festival_sign: ['节日签到', 'Festival sign-in'],
   festival_sign_winter: ['冬日签到', 'Winter sign-in'],
   festival_sign_spring: ['踏青签到', 'Spring sign-in'],
-  weekCard_title: ['节日周卡', 'Festival card'],
+  weekCard_title: ['节日周卡', 'Week card'],
 });

@@ -24,7 +24,8 @@ export function rewardBubble(screen: Diza, path: string, fill: (bubble: Node, in
     if (!bubble) return;
     const { x, y } = screen.node.toLocal(obj.worldPosition);
     const right = (view.width - bubble.width) / 2;
-    bubble.setPosition(Math.min(x + 50, right), y + 80);
+    // Above the box, which stays in sight.
+    bubble.setPosition(Math.min(x + 50, right), y + 36 + bubble.height / 2);
     bubble.active = index !== shown || !bubble.active;
     shown = index;
     fill(bubble, index);

@@ -2,6 +2,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
+import { showHead } from '@/timed/PanelTable';
 import type { limitTimeGiftConfig1 } from './limitTimeGiftConfig1';
 import { type GiftPack, limitTimeGiftHelper } from './limitTimeGiftHelper';
 
@@ -28,8 +29,9 @@ export class limitTimeGiftConfig extends ActivityPanel<ActivityType.limitTimeGif
 
   private loadList(path: string, packs: readonly GiftPack[]): void {
     const name = path.slice(path.lastIndexOf('/') + 1);
-    Invoke.Loader.loadPrefab(path, this.node, (list) =>
-      list.getComponent<limitTimeGiftConfig1>(name)!.setActivityId(this.activityId, packs),
-    );
+    Invoke.Loader.loadPrefab(path, this.node, (list) => {
+      showHead(list, this.activityId);
+      list.getComponent<limitTimeGiftConfig1>(name)!.setActivityId(this.activityId, packs);
+    });
   }
 }

@@ -48,6 +48,11 @@ export class christmasSetPrefab extends ActivityPanel<ActivityType.christmasSet>
     if (_haveLayer.active) this.showChip(chip!, point);
   }
 
+  private turnTo(tab: string): void {
+    this.tab = tab;
+    this.$ui[tab]!.$Toggle.isChecked = true;
+  }
+
   private showMaking(point: number): void {
     const { _newChip, _newName, _money, _redNode } = this.$ui;
     const { chip_id, start_cost } = chipSetHelper.getConfig(this.activityId)!;
@@ -67,10 +72,10 @@ export class christmasSetPrefab extends ActivityPanel<ActivityType.christmasSet>
     showChipSkill(_chipSkill1, _chipRare1, skill[1]);
     _advanced.active = chipSetHelper.canAdvance(this.activityId);
     // After the advance its tab is gone.
-    const tab = this.tab === '_advanced' && !_advanced.active ? '_attribute' : this.tab;
-    _attributes.active = tab === '_attribute';
-    _skills.active = tab === '_characteristic';
-    _advance.active = tab === '_advanced';
+    if (this.tab === '_advanced' && !_advanced.active) this.turnTo('_attribute');
+    _attributes.active = this.tab === '_attribute';
+    _skills.active = this.tab === '_characteristic';
+    _advance.active = this.tab === '_advanced';
     _attributes.$christmasChipAttributeLayerPrefab.setData(this.activityId);
     _skills.$christmasChipCharacteristicPrefab.setData(this.activityId);
     if (_advance.active) this.showAdvance(point);
@@ -107,8 +112,11 @@ export class christmasSetPrefab extends ActivityPanel<ActivityType.christmasSet>
 
   _onGetRewardBtnTouchEnd(): void {
     const chip = chipSetHelper.getChip(this.activityId)!;
-    if (chipSetHelper.isPending(chip)) TooltipText.i18nShow('7_activity121');
-    else asToastPrefab.show('7_activity122', [], {}, () => claim(this.activityId, { chipId: chip.id, emit: 1 }));
+    if (chipSetHelper.isPending(chip)) {
+      TooltipText.i18nShow('7_activity121');
+      this.turnTo(chip.reloadAttr?.length ? '_attribute' : '_characteristic');
+      this.updateUI();
+    } else asToastPrefab.show('7_activity122', [], {}, () => claim(this.activityId, { chipId: chip.id, emit: 1 }));
   }
 }
 
