@@ -55,7 +55,7 @@ const Ring = (
 );
 
 const Step = (
-  <node name="wishRewardItemPrefab" width={170} height={100} is={wishRewardItemPrefab}>
+  <node name="wishRewardItemPrefab" width={170} height={82} is={wishRewardItemPrefab}>
     <Text name="_currenScore" bold x={-46} width={80} />
     <ItemIcon size={76} x={36} />
     <Claimed name="_item_mask" scaleX={0.78} scaleY={0.78} x={36} />
@@ -101,7 +101,7 @@ export default (
     {Refresh}
     <Frame name="track" width={200} height={470} x={400} y={50}>
       <Bar name="_progressBar" width={180} height={10} y={216} />
-      <List name="_iconLayer" width={180} height={410} space={104} y={-16} cell={Step} />
+      <List name="_iconLayer" width={180} height={410} space={82} y={-16} cell={Step} />
     </Frame>
     <DrawButton name="_wishOne" lan="4_wish61" money="_oneMoney" icon="_oneSp" x={290} y={-296} />
     <DrawButton name="_wishTen" lan="4_wish60" money="_tenMoney" icon="_tenSp" isMain x={510} y={-296} />
