@@ -78,7 +78,7 @@ export class buildSelectItemPrefab extends Diza {
 
   private showPlace(i: number): void {
     const place = this.$ui._places.getChildByName(`${i}`)?.children[0];
-    place?.getComponent(buildSelectBtnPrefab)?.initUI(this.selection.picks[i], true);
+    place?.getComponent(buildSelectBtnPrefab)?.initUI(this.selection.picks[i], this.mode === SelectMode.wish);
   }
 
   private pick(unit: SelectCandidate): void {
