@@ -320,7 +320,7 @@ export default feature({
     限时机体: ['限时机体', 'Limited unit'],
     限时增产: ['限时增产', 'More production'],
     升星有礼: ['升星有礼', 'Rewards for stars'],
-    增援集结: ['增援集结', 'Reinforcements'],
+    增援集结: ['增援集结', 'Robot rally'],
     星际红包: ['星际红包', 'Red envelopes'],
     七日签到: ['七日签到', 'Seven-day sign-in'],
     充值邮件礼: ['充值邮件礼', 'Gifts by mail'],

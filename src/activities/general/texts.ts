@@ -34,7 +34,7 @@ i18nMgr.addOwnTexts({
   ],
   limitTimeStar_free: ['免费奖励', 'For all'],
   limitTimeStar_paid: ['充值后额外获得', 'After a top-up, also'],
-  reinforcement_title: ['增援集结', 'Reinforcements'],
+  reinforcement_title: ['增援集结', 'Robot rally'],
   reinforcement_score: ['积分奖励', 'Points'],
   reinforcement_gift: ['增援礼包', 'Gifts'],
   reinforcement_giftText: ['活动期间限量出售', 'On sale while the event lasts'],

@@ -27,7 +27,7 @@ i18nMgr.addOwnTexts({
   city_formation: ['阵容', 'Line-ups'],
   city_limited: ['限时活动', 'Limited'],
   city_highlights: ['精彩活动', 'Highlights'],
-  city_points: ['积分好礼', 'Points'],
+  city_points: ['增援集结', 'Robot rally'],
   city_opening: ['开服活动', 'Opening'],
   city_sevenDays: ['七日活动', 'Seven days'],
   city_newWelfare: ['新福利', 'Gifts'],
