@@ -76,7 +76,7 @@ function boss(activityId: number, tag: ActivityTag, name: string): void {
         damageReward: TIERS,
         rankReward: BANDS.map(({ min_rank: above, max_rank: below, reward }) => ({ above, below, reward })),
       },
-      state: { damage: 86_400, receiveDamage: 20_000 },
+      state: { damage: 4_200_000, receiveDamage: 500_000 },
       score: ({ damage = 0 }) => damage,
       best: 32_000_000,
       prizes: BANDS,
