@@ -304,7 +304,7 @@ export default feature({
     周年战令: ['周年战令', 'Anniversary pass'],
     每日补给令: ['每日补给令', 'Supply pass'],
     战力冲刺: ['战力冲刺', 'Power dash'],
-    加速生产: ['加速生产', 'Speedy production'],
+    加速生产: ['加速生产', 'Speed-ups'],
     战力排行: ['战力排行', 'Power ranking'],
     幻影排行: ['幻影排行', 'Phantom ranking'],
     首领挑战: ['首领挑战', 'Boss challenge'],

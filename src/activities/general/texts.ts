@@ -9,7 +9,7 @@ i18nMgr.addOwnTexts({
     '活动期间提升战力，达到目标即可领取奖励',
     'Raise your power during the event to claim rewards',
   ],
-  accumulateSweep_title: ['加速生产', 'Speedy production'],
+  accumulateSweep_title: ['加速生产', 'Speed-ups'],
   accumulateSweep_text: [
     '活动期间每日可额外加速，加速越多奖励越多',
     'More speed-ups each day, and rewards for using them',
