@@ -118,6 +118,8 @@ const topUp = product({
 });
 
 export default feature({
+  // The way to a card shows from the start.
+  begin: () => ({ userData: { privilegeData: { 6: { totalPayNum: 0 }, 7: { totalPayNum: 0 } } } }),
   sample: () => ({
     userData: {
       privilegeData: {
