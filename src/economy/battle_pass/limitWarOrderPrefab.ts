@@ -26,13 +26,13 @@ abstract class DayPass extends ActivityPanel<ActivityType.limitWarOrder> {
     Invoke.Event.on(EventKeyEnum.LIMITWARORDER, this.updateUI, this);
   }
 
-  /** Begins with the first day that waits, or else with the last one that was claimed. */
+  /** Begins just before the first day that waits, or else before the last one that was claimed. */
   protected opened(): void {
     const days = limitWarOrderHelper.getDays(this.activityId);
     const has = (wanted: SlotState) => (day: PassDay) => day.rewards.some(({ state }) => state === wanted);
     const waiting = days.findIndex(has(SlotState.claimable));
     const first = waiting < 0 ? days.findLastIndex(has(SlotState.claimed)) : waiting;
-    if (first > 0) this.$ui._scrollview.$ScrollViewE.scrollToIndex(first);
+    if (first > 1) this.$ui._scrollview.$ScrollViewE.scrollToIndex(first - 1);
   }
 
   protected show(): void {

@@ -13,7 +13,7 @@ import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 import { confirmCost } from './confirmCost';
 import { buyLevels } from './levelDeals';
 import { DAILY, familyOf, MAIN_LINE, TASK_PASSES } from './passFamilies';
-import { type PassModel, stageName } from './passModel';
+import type { PassModel } from './passModel';
 import { warOrderHelper } from './warOrderHelper';
 import { warOrderItemPrefab } from './warOrderItemPrefab';
 import type { warOrderUnLockPrefab } from './warOrderUnLockPrefab';
@@ -54,8 +54,7 @@ export class passBoard extends DizaView<PassModel> {
 
   private showExp({ id, exp, level_cost, weekly_exp, task }: PassModel): void {
     const { _labExp, _buyLevel, _exp, _btnTask } = this.$ui;
-    const stage = familyOf(id) === MAIN_LINE && stageName(exp);
-    if (stage) _labExp.$i18nLabel.init('warOrder_cleared', [stage]);
+    if (familyOf(id) === MAIN_LINE) _labExp.$i18nLabel.init('warOrder_cleared', [clearedStage(exp)]);
     else _labExp.$i18nLabel.init('4_WARORDER7', [exp]);
     _buyLevel.active = level_cost.length > 0;
     _exp.active = weekly_exp.length > 0;
@@ -134,4 +133,11 @@ export class passBoard extends DizaView<PassModel> {
   private reload(): void {
     if (this.node.isValid) this.setData(warOrderHelper.warOrderDatas[this.data!.id]);
   }
+}
+
+/** Who has cleared nothing yet counts as being at the first stage. */
+function clearedStage(id: number): string {
+  const { mainLineData } = Invoke;
+  const isNew = mainLineData.getThreadId() === mainLineData.getFirstThreadId();
+  return (!isNew && mainLineData.GetChapterLev(id)?.join('-')) || '–';
 }

@@ -146,12 +146,6 @@ function reach(pass: PassModel, line: PassRewardRow, next: PassRewardRow | undef
   pass.maxExp = next.needed_exp - line.needed_exp;
 }
 
-/** The stages that the passes of the main line count, as in 2-1. */
-export function stageName(id: number): string | undefined {
-  const stage = Invoke.Config.getRowInfo('principal_chapter', 'id', id, true);
-  return stage ? `${stage.chapter}-${stage.lev}` : undefined;
-}
-
 /** The stage of the main line that the player has passed last. */
 function lastStage(): number {
   const { mainLineData, Config } = Invoke;

@@ -4,7 +4,7 @@ i18nMgr.addOwnTexts({
   warOrder_title: ['战令', 'Battle passes'],
   warOrder_more: ['全部战令', 'All passes'],
   warOrder_tasks: ['战令任务', 'Tasks'],
-  warOrder_cleared: ['已通关至 {0}', 'Cleared up to {0}'],
+  warOrder_cleared: ['已通关：{0}', 'Cleared: {0}'],
   warOrder_daily: ['每日', 'Every day'],
   warOrder_fiveDays: ['五日', 'Five days'],
   warOrder_season: ['赛季', 'Season'],

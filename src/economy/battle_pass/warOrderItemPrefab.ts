@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { PassColumn } from './PassColumn';
 import { FAMILIES, familyOf, MAIN_LINE } from './passFamilies';
-import { type PassSlot, stageName } from './passModel';
+import type { PassSlot } from './passModel';
 import { warOrderHelper } from './warOrderHelper';
 
 /** A level of a pass: its base reward and its advanced ones. */
@@ -33,5 +33,6 @@ export class warOrderItemPrefab extends PassColumn<PassSlot> {
 function labelOf({ id, level, line }: PassSlot): string {
   const family = familyOf(id);
   if (!(family in FAMILIES)) return `${level}`;
-  return (family === MAIN_LINE && stageName(line.needed_exp)) || `${line.needed_exp}`;
+  const stage = family === MAIN_LINE && Invoke.mainLineData.GetChapterLev(line.needed_exp);
+  return stage ? stage.join('-') : `${line.needed_exp}`;
 }
