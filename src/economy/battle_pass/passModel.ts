@@ -151,6 +151,7 @@ function lastStage(): number {
   const { mainLineData, Config } = Invoke;
   const query = { key: 'id', value: mainLineData.getThreadId(), isAllowRowNull: true } as const;
   const stage = Config.getRow('principal_chapter', query);
+  if (stage && mainLineData.isAtEnd()) return stage.getValFromColName('id');
   if (!stage || stage.getRowIndex() === 0) return mainLineData.getFirstThreadId();
   return Config.getRow('principal_chapter', { ...query, addIndex: -1 })!.getValFromColName('id');
 }

@@ -1,6 +1,7 @@
 import { sortBy } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { askOr } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
@@ -266,4 +267,6 @@ TASK_TABS.set(TaskKind.pass, {
 warOrderHelper.registerReminder();
 onUserData('passData', warOrderHelper.setChangeData);
 connectorHelper.on('on_pass_change', warOrderHelper.setChangeData);
+// Stages bring the passes of the main line on without the server saying so.
+EventManager.Event.on(EventKeyEnum.notify_updateThreadProgress, () => warOrderHelper.setChangeData({}));
 afterLogin(10, () => warOrderHelper.warMakesList({}));

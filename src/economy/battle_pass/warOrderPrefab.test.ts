@@ -62,9 +62,16 @@ test.each<[string, PassRecord, level: number | undefined, base: SlotState[], adv
 });
 
 test('the pass of the main line follows its stages', () => {
-  const { PrincipalPass } = warOrderHelper.warOrderDatas;
+  const reached = () => [
+    warOrderHelper.warOrderDatas.PrincipalPass!.exp,
+    warOrderHelper.warOrderDatas.PrincipalPass!.nowLev,
+  ];
   // The player stands before 11-4.
-  expect([PrincipalPass!.exp, PrincipalPass!.nowLev]).toEqual([11_103, 10]);
+  expect(reached()).toEqual([11_103, 10]);
+  const threadId = Invoke.mainLineData.getThreadId()!;
+  Invoke.mainLineData.setMainLineInfo({ threadId: 10_501 });
+  expect(reached()).toEqual([10_410, 4]);
+  Invoke.mainLineData.setMainLineInfo({ threadId });
 });
 
 test('a family has one tab, which stands for its last member with rewards left; the daily pass has none', () => {
