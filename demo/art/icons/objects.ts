@@ -424,7 +424,7 @@ export const THINGS: readonly (readonly [words: RegExp, thing: Thing, color?: st
   [/exp|disk|data|manual|file/, disk],
   [/gear|cog|tool|repair/, gear],
   [/medal|honou?r|trophy|award/, medal],
-  [/key_iron/, keyOf(IRON), '#4fb4ee'],
+  [/key_silver/, keyOf(IRON), '#4fb4ee'],
   [/key/, keyOf('#d6b05a'), '#ee5656'],
   [/fuel|tank|can|oil|gas/, canister],
   [/plan|blueprint|draw|map|scroll|letter/, plan],

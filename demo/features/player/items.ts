@@ -143,7 +143,7 @@ add(
     [1102, 5, 'ticket2', '高级招募券', 'Premium recruitment ticket', 23],
     [1103, 6, 'ticket3', '限定招募券', 'Limited recruitment ticket', 4],
     [1105, 4, 'key1', '指挥室密钥', 'Command room key', 12],
-    [1109, 3, 'key_iron', '储藏室密钥', 'Storeroom key', 14],
+    [1109, 3, 'key_silver', '储藏室密钥', 'Storeroom key', 14],
   ],
 );
 
