@@ -254,6 +254,7 @@ const customPack = (
       <node name="_costSp" width={34} height={34} x={-54}>
         <Sprite />
       </node>
+      <Image name="_redBuy" path="kit/dot" width={22} height={22} x={82} y={24} />
     </TextButton>
     <Text name="_btnComplete" lan="1_activity_100006" size={font.body} tint={color.soft} x={364} width={170} />
   </Frame>

@@ -142,9 +142,14 @@ add(
     [1101, 3, 'ticket1', '普通招募券', 'Recruitment ticket', 64],
     [1102, 5, 'ticket2', '高级招募券', 'Premium recruitment ticket', 23],
     [1103, 6, 'ticket3', '限定招募券', 'Limited recruitment ticket', 4],
-    [1105, 4, 'key1', '指挥室密钥', 'Command room key', 12],
     [1109, 3, 'key_silver', '储藏室密钥', 'Storeroom key', 14],
   ],
+);
+
+add(
+  'material',
+  ['可用于招募中心、宾果拼图和密钥兑换。', 'For the recruitment centre, bingo and the key trade.'],
+  [[1105, 4, 'key1', '指挥室密钥', 'Command room key', 12]],
 );
 
 add(

@@ -15,7 +15,7 @@ i18nMgr.addOwnTexts({
     '充值获得星钻，参与投资与消费活动',
     'Diamonds for this festival’s investments and spending rewards',
   ],
-  diaRecharge_gift: ['充值可得首充礼包与VIP经验', 'Brings your first top-up gift and VIP EXP'],
+  diaRecharge_gift: ['每次充值可得星钻与VIP经验', 'Each top-up brings diamonds and VIP EXP'],
   diaRecharge_go: ['前往充值', 'Top up'],
   festival_freePack: ['免费礼包', 'The free pack'],
   festival_wish: ['心愿机体', 'Your wish'],

@@ -33,6 +33,7 @@ export class newYearsSetItemPrefab extends DizaView<CustomPack, number> {
     const choices = newYearsHelper.getChoices(pack);
     showSlots(this.$ui, pack, choices);
     const isDue = newYearsHelper.isDue(pack);
+    this.$ui._redBuy.active = isDue && pack.slots.every((_, slot) => choices[slot] !== undefined);
     const changes = nodes(this.$ui, '_change', SLOTS);
     for (const [slot, red] of nodes(this.$ui, '_red', SLOTS).entries()) {
       const isChosen = choices[slot] !== undefined;
