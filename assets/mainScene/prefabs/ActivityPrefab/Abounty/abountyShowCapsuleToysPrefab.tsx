@@ -11,6 +11,8 @@ const places = Array.from({ length: 10 }, (_, i) => ({ x: ((i % 5) - 2) * SPACE,
 export default (
   <node width={1280} height={720} is={abountyShowCapsuleToysPrefab}>
     <Fill />
+    {/* Through a single one the machine's own texts and prices can be read. */}
+    <Backdrop />
     <Backdrop>
       <BlockInput />
     </Backdrop>

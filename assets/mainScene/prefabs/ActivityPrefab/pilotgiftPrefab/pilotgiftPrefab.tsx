@@ -48,7 +48,15 @@ export default (
       space={COLUMN.width}
       cell={milestone}
     />
-    <Frame name="_cover" look="row" tint={{ ...color.deep, a: 190 }} width={WIDTH} height={LINE} x={96} y={BOUGHT + 36}>
+    <Frame
+      name="_cover"
+      look="row"
+      tint={{ ...color.deep, a: 190 }}
+      width={WIDTH + 12}
+      height={LINE}
+      x={102}
+      y={BOUGHT + 36}
+    >
       <Image path="kit/iconLock" width={56} height={56} />
     </Frame>
     <Image path="$bundleRes/public/itemIcon/diamond" width={56} height={56} x={-120} y={-214} />
