@@ -173,7 +173,7 @@ const honour = (id: number, cost: number, call: string, group: number, worth: nu
   is_show: 1,
   name_desc: call,
   desc: `${call}_how`,
-  jump_id: 2,
+  jump_id: Way.carrier,
   ...honoured(worth),
   hp_max_per: 0,
   atk_per: 0,

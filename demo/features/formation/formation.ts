@@ -45,7 +45,7 @@ const QUEUES: Record<number, number> = { 28: 2, 30: 3, 37: 3 };
 /** Those that fight for them, too. */
 function othersLineUp(player: Player, userId: number, scene: number) {
   const person = personBy(player, userId);
-  if (!person) return { list: [] };
+  if (!person || scene === BATTLE_SCENE.SHOWCASE) return { list: [] };
   const inWar = sceneTeams.get(scene)?.(player, userId) ?? [];
   const list = Array.from({ length: inWar.length || (QUEUES[scene] ?? 1) }, (_, nth) => {
     const combat = inWar[nth]?.combat ?? person.combat;

@@ -394,8 +394,8 @@ export default feature({
     '9_friendhelp_21': ['借用次数已达上限', 'No more units can be borrowed'],
     '9_friendhelp_24': ['最多出借三台机体', 'Three units at most'],
     friendHelpTips: [
-      '借用好友的机体，可在部分玩法中上阵。借用的机体在每日重置时归还。',
-      'Friends’ units can fight for you in some modes, until the day ends.',
+      '可同时借用5台好友机体，战力不超过自己最强机体的120%，可在幻影大厅、遗忘之地、空间跃迁和雷霆空间上阵，每日重置时归还。\n可出借3台自己的机体，出借期间仍可使用，但不能作为材料。勾选“自动出借”后，每天继续出借。',
+      'Borrow up to 5 units from friends, each with up to 120% of the power of your best one. They can fight in the Phantom hall, the Forgotten land, Space warp and Thunder space, and go home when the day ends.\nYou can lend 3 units of your own. They still fight for you, but can’t be used up as material. With “Lend automatically” they are on offer every day.',
     ],
     ...Object.fromEntries(
       [1, 2, 3, 4, 5].map((type) => [`7_friendHelp_${type}`, [`幻影大厅 ${type}`, `Phantom hall ${type}`]]),

@@ -51,7 +51,7 @@ export default feature({
   },
 
   texts: {
-    '1_userInfo_1': ['等级 {0}', 'Level {0}'],
+    '1_userInfo_1': ['Lv.{0}', 'Lv.{0}'],
     '1_userInfo_2': ['服务器 {0}', 'Server {0}'],
     '1_userInfo_10': ['公会 {0}', 'Guild {0}'],
     '1_friend_100020': ['已加入黑名单', 'This player is blocked'],

@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { battleDataHelper, type OtherLineUp, type OtherQueue } from '@/player/battleDataHelper';
+import '@/bag/itemIconPrefab';
 import '@/formation/embattle/embattleHeroUnity';
 import { waveChallengeHelper } from '@/modes/challenge/activity/waveChallengeHelper';
 import { showServer } from '@/player/showServer';
@@ -53,11 +54,14 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
   private queueIndex = 0;
 
   start(): void {
-    const { _btnHelpChallenge, _nodeGuildInfo, _toggleContainerQueue, _nodeShipTactics, _nodeShip } = this.$ui;
+    const { $ui } = this;
+    const { _btnHelpChallenge, _nodeGuildInfo, _toggleContainerQueue, _nodeShipTactics, _nodeShip } = $ui;
     for (const node of [_btnHelpChallenge, _nodeGuildInfo, _toggleContainerQueue, _nodeShipTactics, _nodeShip]) {
       node.active = false;
     }
+    $ui._showcase.active = false;
     Invoke.Event.on(EventKeyEnum.CHANGE_USERINFO, this.askProfile, this);
+    Invoke.Event.on(EventKeyEnum.CHANGE_USERINFOROBOT, this.askShowcase, this);
     super.start();
   }
 
@@ -75,6 +79,7 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
       this.battleData = result ?? {};
       this.showLineUp();
     });
+    this.askShowcase();
   }
 
   private get isOwn(): boolean {
@@ -135,6 +140,21 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
     const isIn = (list: typeof blockList): boolean => list.some(({ userId }) => userId === this.data!.userId);
     GrayTool.enableButton(this.$ui._btnAddFriend, !isIn(friendList));
     GrayTool.enableButton(this.$ui._btnBlackUser, !isIn(blockList));
+  }
+
+  /** The units that the player has chosen to be seen. */
+  private askShowcase(): void {
+    const query = { userId: this.data!.userId, mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.SHOWCASE };
+    battleDataHelper.getOtherBattleData(query, ({ result }) => {
+      if (!this.isValid) return;
+      const icons = unitsOf(result?.list?.[0]).map(({ id, level, star }) => ({
+        id,
+        heroLevel: level,
+        fixedStar: star,
+      }));
+      this.$ui._showcase.active = icons.length > 0;
+      this.$ui._shown.$ScrollViewE.initScrollview(icons, 'itemIconPrefab');
+    });
   }
 
   private showHelp({ helpUserMap = {} }: PlayerCardInfo): void {

@@ -7,5 +7,6 @@ i18nMgr.addOwnTexts({
   card_helped: ['已助力', 'Helped'],
   card_block: ['拉黑', 'Block'],
   card_notBlocked: ['无法拉黑该玩家', 'This player can’t be blocked'],
+  card_showcase: ['展示机体', 'Showcase'],
   card_settings: ['设置', 'Settings'],
 });

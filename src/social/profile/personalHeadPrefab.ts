@@ -144,7 +144,8 @@ export class personalHeadPrefab extends FullScreen {
   private showPreview(): void {
     const { $ui, look } = this;
     $ui._headPrefab.$headPrefab.setData({ flag: look.flag, headFrame: look.headFrame });
-    Invoke.Loader.loadSpriteFrame(`$bundleRes/public/userImageBust/${look.bust || 1}`, $ui._bust.$Sprite);
+    const portrait = this.tab === Tab.mainPage ? look.mainPage : look.bust;
+    Invoke.Loader.loadSpriteFrame(`$bundleRes/public/userImageBust/${portrait || 1}`, $ui._bust.$Sprite);
     const title = this.shownTitle;
     $ui._title.active = title !== undefined;
     if (title) $ui._title.$i18nSprite.string = `heroHonor/${title}`;

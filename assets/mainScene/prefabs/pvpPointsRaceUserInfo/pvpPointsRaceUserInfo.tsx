@@ -10,6 +10,7 @@ import {
   HeroState,
   IconButton,
   Image,
+  ItemIcon,
   List,
   ScienceIcon,
   Tab,
@@ -139,6 +140,18 @@ export default (
   <Dialog title="card_title" width={1180} height={660} is={pvpPointsRaceUserInfo}>
     {Profile}
     {LineUp}
+    <node name="_showcase" width={540} height={76} x={70} y={-176}>
+      <Text lan="card_showcase" size={font.small} tint={color.soft} align="left" x={-254} width={96} />
+      <List
+        name="_shown"
+        width={440}
+        height={76}
+        x={50}
+        space={74}
+        horizontal
+        cell={<ItemIcon name="itemIconPrefab" size={68} />}
+      />
+    </node>
     <TextButton name="_btnHelpChallenge" width={190} height={50} kind="main" x={445} y={-196}>
       <Text name="_labHelp" lan="card_help" size={font.small} bold tint={color.dark} x={-26} width={110} />
       <Text name="_labHelpNum" size={font.small} bold tint={color.dark} x={58} width={60} />
