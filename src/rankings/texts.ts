@@ -19,8 +19,8 @@ i18nMgr.addOwnTexts({
   rank_defeated: ['击败', 'Defeated'],
   rank_guilds: ['公会', 'Guilds'],
   rank_players: ['个人', 'Players'],
-  rank_puzzle1: ['第一组', 'Group 1'],
-  rank_puzzle2: ['第二组', 'Group 2'],
-  rank_puzzle3: ['第三组', 'Group 3'],
+  rank_puzzle1: ['拼图1', 'Picture 1'],
+  rank_puzzle2: ['拼图2', 'Picture 2'],
+  rank_puzzle3: ['拼图3', 'Picture 3'],
   rank_stars: ['{0} 星', 'Stars: {0}'],
 });

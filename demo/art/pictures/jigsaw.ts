@@ -1,4 +1,5 @@
 import { random } from '../draw/random';
+import { ring } from '../draw/svg';
 import { background } from './scenes';
 
 /** How pictures are cut: lines, columns and the size of a piece. */
@@ -30,6 +31,11 @@ export function bingoField(name: string): string {
   return cut(background('land', random('bingo2')), 96, 96, [x, y, side, side]);
 }
 
+/** Orbits around a point off the middle run through every piece differently: two of plain night sky look the same. */
+const ORBITS = Array.from({ length: 12 }, (_, i) =>
+  ring(700, 400, 65 * (i + 1), '#dcebf7', 2 + (i % 3) * 2, 'opacity=".32"'),
+).join('');
+
 /** A whole picture, or one of its pieces. */
 export function jigsaw(path: string): string {
   const [, group = 1, line, list] = (/group(\d)(?:\/(\d+)_(\d+))?/.exec(path) ?? []).map(Number);
@@ -38,6 +44,6 @@ export function jigsaw(path: string): string {
   const left = (WIDTH - lists * wide * scale) / 2;
   const [width, height] = line ? [wide, high] : [wide * lists, high * lines];
   const [x, y] = line ? [(list! - 1) * wide, (line - 1) * high] : [0, 0];
-  const scene = background(SCENES[group] ?? 'space', random(`jigsaw ${group}`));
+  const scene = background(SCENES[group] ?? 'space', random(`jigsaw ${group}`)).replace('</svg>', `${ORBITS}</svg>`);
   return cut(scene, width, height, [left + x * scale, y * scale, width * scale, height * scale]);
 }

@@ -160,9 +160,9 @@ export default feature({
   codes: { [NOT_NOW]: ['现在无法进行', 'This is not possible now'] },
 
   texts: {
-    puzzle_ranks1: ['拼图·第一组', 'Jigsaws, group 1'],
-    puzzle_ranks2: ['拼图·第二组', 'Jigsaws, group 2'],
-    puzzle_ranks3: ['拼图·第三组', 'Jigsaws, group 3'],
+    puzzle_ranks1: ['拼图1', 'Jigsaw, picture 1'],
+    puzzle_ranks2: ['拼图2', 'Jigsaw, picture 2'],
+    puzzle_ranks3: ['拼图3', 'Jigsaw, picture 3'],
     Puzzle_02: [
       '将右侧的碎片向左拖到拼图板上，相邻的碎片会连在一起。每日可挑战多次，用时越短，奖励越好。',
       'Pull the pieces from the right onto the board. Pieces that belong together join. The faster you are, the better the rewards.',

@@ -75,7 +75,8 @@ test('a picture is put together from the list, and its time counts', async () =>
   expect(puzzleHelper.getLeaveTimes(activityId, 0)).toBe(left - 1);
   const list = $ui._list!.$ScrollViewE;
   const board = (place: Vec2): Vec2 => $ui._board!.toWorld(place);
-  const waiting = () => list.getScrollviewDatas<DebrisEntry>().findIndex(({ height }) => height > 1);
+  const waiting = (from = 0) =>
+    list.getScrollviewDatas<DebrisEntry>().findIndex(({ height }, i) => i >= from && height > 1);
 
   const [{ id }] = list.getScrollviewDatas<DebrisEntry>();
   drag(list.getNodeItemByIndex(0)!.worldPosition, { x: 5, y: 5 });
@@ -92,9 +93,12 @@ test('a picture is put together from the list, and its time counts', async () =>
   expect(wrong.slice(0, 2).map((entry) => Boolean(puzzleHelper.getDebris(entry.id)))).toEqual([false, true]);
   drag(board(below), list.node.worldPosition);
 
-  for (let place = waiting(); place >= 0; place = waiting()) {
+  for (let left = list.getScrollviewDatas().length; left > 0; left--) {
+    // The first one comes last: where the others' places have closed, its lower half must still be its own.
+    const place = Math.max(waiting(), waiting(waiting() + 1));
     const entry = list.getScrollviewDatas<DebrisEntry>()[place]!;
-    drag(list.getNodeItemByIndex(place)!.worldPosition, board(puzzleCfgMgr.getDebrisDestPos(entry.id)));
+    const { x, y } = list.getNodeItemByIndex(place)!.worldPosition;
+    drag({ x, y: y - 50 }, board(puzzleCfgMgr.getDebrisDestPos(entry.id)));
     expect(puzzleHelper.getDebris(entry.id)?.isRight ?? true).toBe(true);
   }
   await opened(`${FOLDER}puzzleSucc`);

@@ -35,6 +35,8 @@ export class puzzleDebrisItem extends DizaView<DebrisEntry, DebrisDrag> {
 
   protected show({ id, height, isHeld = false }: DebrisEntry): void {
     const { _piece } = this.$ui;
+    // Else it would lie over its neighbours, and take their touches.
+    this.node.height = height;
     _piece.active = height > 1;
     _piece.opacity = isHeld ? 0 : 255;
     _piece.$puzzleDebris.setData(id);
