@@ -103,12 +103,14 @@ interface Bet {
   coin: 1 | 2;
   stake: number;
   odds: number;
+  time: number;
+  /** What it has paid, once the match is over. */
+  paid?: number;
 }
 
 interface Spectator {
   coins: Record<1 | 2, number>;
   bets: Bet[];
-  records: BetRecord[];
   cheersLeft: number;
   /** The step that the client knows of. */
   told?: Standing;
@@ -124,7 +126,6 @@ function spectatorOf(player: Player): Spectator {
   const fresh: Spectator = {
     coins: { 1: FREE_COINS, 2: 5 },
     bets: [],
-    records: [],
     watches: false,
     talked: 0,
     cheersLeft: CHEERS,
@@ -133,15 +134,18 @@ function spectatorOf(player: Player): Spectator {
   return fresh;
 }
 
-const SUPPORTERS = [412, 287];
+/** Others back the stronger one, mostly. */
+const supportersOf = (one: DuelPlayer, other: DuelPlayer): number =>
+  210 + ((one.userId * 37) % 90) + ((one.combat ?? 0) > (other.combat ?? 0) ? 130 : 0);
 const round2 = (value: number): number => Math.round(value * 100) / 100;
 
 function betsOn(player: Player, match: DuelMatch): Partial<GussInfo> {
   const { coins, bets } = spectatorOf(player);
   const placed = (coin: 1 | 2) => bets.find((bet) => bet.match === match && bet.coin === coin);
-  const on = (user: DuelMatch['userA']) =>
-    bets.filter((bet) => bet.match === match && bet.userId === user?.userId).length;
-  const [supportANum, supportBNum] = [SUPPORTERS[0]! + on(match.userA), SUPPORTERS[1]! + on(match.userB)];
+  const on = (one: DuelPlayer, other: DuelPlayer) =>
+    supportersOf(one, other) + bets.filter((bet) => bet.match === match && bet.userId === one.userId).length;
+  const [userA, userB] = [match.userA!, match.userB!];
+  const [supportANum, supportBNum] = [on(userA, userB), on(userB, userA)];
   const all = supportANum + supportBNum;
   return {
     coin1: coins[1],
@@ -157,32 +161,31 @@ function betsOn(player: Player, match: DuelMatch): Partial<GussInfo> {
   };
 }
 
-const asBetRecord = ({ match, userId, coin }: Bet, getCoin: number, isDecided: boolean): BetRecord => {
-  const { userA, userB, round, wave, winTeamId, battleUuid } = match;
-  const decided = isDecided ? { winTeamIdArr: [winTeamId!], uuid: battleUuid } : { winTeamIdArr: [] };
+const asBetRecord = ({ match, userId, coin, time, paid }: Bet): BetRecord => {
+  const { userA, userB, round, wave } = match;
+  const decided =
+    paid === undefined ? { winTeamIdArr: [] } : { winTeamIdArr: [match.winTeamId!], uuid: match.battleUuid };
   return {
     userA: userA!,
     userB: userB!,
     supportUserId: userId,
     gussScoreType: coin === 1 ? 1 : 0,
-    getCoin,
+    getCoin: paid ?? 0,
     round,
     wave,
-    recTime: Date.now(),
+    recTime: time,
     ...decided,
   };
 };
 
 /** Pays for the matches that are over. */
 function settleBets(player: Player, isDone = isOver): void {
-  const spectator = spectatorOf(player);
-  for (const bet of spectator.bets.filter(({ match }) => isDone(match))) {
+  const { bets, coins } = spectatorOf(player);
+  for (const bet of bets.filter(({ match, paid }) => paid === undefined && isDone(match))) {
     const { match, userId, coin, stake, odds } = bet;
     const isWon = (match.winTeamId === 1 ? match.userA : match.userB)?.userId === userId;
-    const getCoin = isWon ? Math.floor(stake * odds) : 0;
-    spectator.coins[coin] += getCoin;
-    spectator.records.push(asBetRecord(bet, getCoin, true));
-    spectator.bets.splice(spectator.bets.indexOf(bet), 1);
+    bet.paid = isWon ? Math.floor(stake * odds) : 0;
+    coins[coin] += bet.paid;
   }
 }
 
@@ -301,7 +304,7 @@ function bet(player: Player, userId: number, stake: number, coin: 1 | 2): void {
   if (now.status !== 1 || !isIn || bets.some((one) => one.match === match && one.coin === coin)) refuse(NOT_NOW);
   if (stake > coins[coin]) refuse(NO_COINS);
   coins[coin] -= stake;
-  bets.push({ match, userId, coin, stake, odds: match.userA?.userId === userId ? oddsA : oddsB });
+  bets.push({ match, userId, coin, stake, odds: match.userA?.userId === userId ? oddsA : oddsB, time: Date.now() });
   player.push('on_arena_level_guss_change', betsOn(player, match));
   announce(player, 'bet', userId);
 }
@@ -437,8 +440,8 @@ export default feature({
       player.push('on_arena_level_guss_change', betsOn(player, liveMatch(player, standing())));
     }),
     'game.arenaLevelHandler.getGussRecord': (player) => {
-      const { bets, records } = spectatorOf(player);
-      return { gussRecordArr: [...records, ...bets.map((open) => asBetRecord(open, 0, isOver(open.match)))] };
+      settleBets(player);
+      return { gussRecordArr: spectatorOf(player).bets.map(asBetRecord) };
     },
 
     'game.arenaLevelHandler.getEncourageList': (player) => {
