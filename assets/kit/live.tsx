@@ -106,11 +106,11 @@ export const Bullet: Piece = (
   </node>
 );
 
-/** Where spectators write; a tap beside it closes it. */
+/** Where spectators write, above the buttons of the page; a tap beside it closes it. */
 export const LiveChatBox: Piece = (
   <node name="_bgChat" width={1280} height={640} active={false}>
     <Fill />
-    <Frame look="window" width={760} height={110} y={-240}>
+    <Frame look="window" width={760} height={110} y={60}>
       <BlockInput />
       <Input name="_editBoxChat" hint="live_say" width={520} x={-90} />
       <TextButton name="_btnSendChat" lan="live_send" kind="main" width={140} x={270} />

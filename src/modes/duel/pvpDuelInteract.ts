@@ -9,7 +9,6 @@ import { serverListHelper } from '@/net/login/serverListHelper';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { openScreen } from '@/ui/screens/openScreen';
 import { LiveMatchPage } from '../live/LiveMatchPage';
-import { playMatchVideo } from '../live/matchVideo';
 import { DUEL_PHASES, duelPhase } from './duelPhases';
 import './pvpDuelChat';
 import { BETTING, DUEL_SCREEN, pvpDuelHelper } from './pvpDuelHelper';
@@ -112,7 +111,7 @@ export class pvpDuelInteract extends LiveMatchPage {
   /** Seen from the side of whom the player backs. */
   private playVideo(): void {
     const { battleUuid, gameId, supportUserId } = this.info;
-    playMatchVideo(BATTLE_SCENE.PVP_DUEL, { battleUuid, gameId }, supportUserId || null);
+    this.playMatch(BATTLE_SCENE.PVP_DUEL, { battleUuid, gameId }, supportUserId || null);
   }
 
   _onBtnVideoTouchEnd(): void {

@@ -11,7 +11,6 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { eliteConfig } from '@/ui/widgets/Bullets';
 import { LiveMatchPage } from '../live/LiveMatchPage';
-import { playMatchVideo } from '../live/matchVideo';
 import './pvpEliteChat';
 import { ELITE_SCREEN, pvpEliteHelper } from './pvpEliteHelper';
 import { BETTING, type pvpEliteInteractBet } from './pvpEliteInteractBet';
@@ -116,7 +115,7 @@ export class pvpEliteInteract extends LiveMatchPage {
 
   /** Seen from the side of whom the viewer supports. */
   private playVideo(match: GussInfo): void {
-    playMatchVideo(match.scene ?? BATTLE_SCENE.PVP_ELITE, match, match.supportUserId ?? null);
+    this.playMatch(match.scene ?? BATTLE_SCENE.PVP_ELITE, match, match.supportUserId ?? null);
   }
 
   _onBtnVideoTouchEnd(): void {

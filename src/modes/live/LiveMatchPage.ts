@@ -12,6 +12,7 @@ import '@/player/headPrefab';
 import type { LiveHero } from './LiveHero';
 import { LiveStatusPage } from './LiveStatusPage';
 import type { LiveLineUp, LiveMatch, LiveUser } from './liveRecords';
+import { playMatchVideo } from './matchVideo';
 
 const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 /** Seconds for which a new phase is announced. */
@@ -80,6 +81,12 @@ export abstract class LiveMatchPage extends LiveStatusPage {
   protected isWatched(): boolean {
     return Invoke.Loader.findPrefabNode(this.screen)?.opacity !== 0;
   }
+
+  /** What the viewer was about to say waits, or it would lie over the battle. */
+  protected readonly playMatch: typeof playMatchVideo = (...match) => {
+    this.$ui._bgChat.active = false;
+    playMatchVideo(...match);
+  };
 
   // ---- The phases
 
