@@ -50,7 +50,8 @@ const Modes = (
     <Mode name="Champion" title="pvpHub_elite" emblem={6} place={1}>
       <Text name="_labChampion" {...label} y={-96} />
       <node name="_bgLabChampion" y={-96}>
-        <Text name="_labChampion2" {...label} tint={color.gold} />
+        <Text {...label} lan="5_pvpTop46" />
+        <Text name="_labChampion2" {...label} tint={color.gold} y={-30} />
       </node>
     </Mode>
     <Mode name="Top" title="13_pvp_5" emblem={4} place={2}>
