@@ -55,7 +55,10 @@ const RANDOM_UNITS = [
   23507, 23509, 23510, 23511, 23512, 24503, 24506, 24507, 25502, 25505, 25506,
 ];
 
-export const randomTeam = (): number[] => shuffle(RANDOM_UNITS).slice(0, TEAM);
+/** One that the tables don't know would keep the battle from starting. */
+const isKnown = (heroId: number) => Invoke.Config.getRowInfo('hero', 'id', heroId, true) !== null;
+
+export const randomTeam = (): number[] => shuffle(RANDOM_UNITS.filter(isKnown)).slice(0, TEAM);
 
 /** Has each of the units use its skills on one like itself. */
 export function battleTest(heroIds: readonly number[], options: BattleTestOptions = {}): void {
