@@ -67,15 +67,15 @@ exchange({ activityId: 5031, name: '功勋兑换' }, 5, [
 /** Gathers them on one screen. */
 activity({ type: ActivityType.allExchangeActivity, tag: ActivityTag.mainEntrance, name: '兑换中心' });
 
-for (const [tag, name, styleType] of [
+for (const [tag, name] of [
   [ActivityTag.christmas, '冬日兑换'],
   [ActivityTag.newyears, '元旦兑换'],
   [ActivityTag.springFestival, '新春兑换'],
   [ActivityTag.springOuting, '踏青兑换'],
-  [ActivityTag.summerFestival, '夏日兑换', 1],
-  [ActivityTag.summerFestival, '夏日甜品铺', 2],
+  [ActivityTag.summerFestival, '夏日兑换'],
 ] as const) {
-  const activityId = ActivityType.exchangeActivity * 100 + tag + (styleType === 2 ? 50 : 0);
+  const activityId = ActivityType.exchangeActivity * 100 + tag;
+  const styleType = tag === ActivityTag.summerFestival ? 1 : undefined;
   exchange({ activityId, name, tag, styleType }, FESTIVAL_COIN, [
     [{ id: 1103, num: 1 }, 20, 2],
     [{ id: 1102, num: 1 }, 6, 5],
@@ -87,6 +87,16 @@ for (const [tag, name, styleType] of [
     [{ id: 1002, num: 10 }, 1, 50],
   ]);
 }
+
+const SWEETS = ActivityType.exchangeActivity * 100 + ActivityTag.summerFestival + 50;
+exchange({ activityId: SWEETS, name: '夏日甜品铺', tag: ActivityTag.summerFestival, styleType: 2 }, FESTIVAL_COIN, [
+  [{ id: 1061, num: 1 }, 12, 3],
+  [{ id: 1013, num: 2 }, 4, 10],
+  [{ id: 1033, num: 2 }, 3, 10],
+  [{ id: 1003, num: 5 }, 1, 30],
+  [{ id: 4, num: 6_000 }, 1, 50],
+  [{ id: 1101, num: 1 }, 1, 20],
+]);
 
 export default feature({
   codes: { [USED_UP]: ['兑换次数已用完', 'You cannot have more of this'] },
