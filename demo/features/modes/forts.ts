@@ -85,6 +85,14 @@ const SKILLS: readonly (readonly [id: number, quality: number, name: Name, does:
   ],
 ];
 
+/** What their pictures show. */
+const SIGNS: Partial<Record<Effect['what'], string>> = {
+  shield: 'defend',
+  atk: 'attack',
+  repair: 'heal',
+  energy: 'bolt',
+};
+
 type Run = FortRunState & { progressMap?: Record<number, FortProgress>; openModel?: number };
 
 /** Both forms of the forts. */
@@ -306,10 +314,10 @@ export default feature({
       { name: 'single_count', value: [SWEEPS] },
       { name: 'day_pass_num', value: [FLOORS_A_DAY] },
     ],
-    fb_fort_skill: SKILLS.map(([skill_id, quality]) => ({
+    fb_fort_skill: SKILLS.map(([skill_id, quality, , { what }]) => ({
       skill_id,
       quality,
-      icon: `fort_${skill_id}`,
+      icon: `fort_${skill_id}_${SIGNS[what]}`,
       name: `fort_skill_${skill_id}`,
       desc: `fort_skillDesc_${skill_id}`,
     })),

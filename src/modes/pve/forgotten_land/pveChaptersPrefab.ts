@@ -44,7 +44,7 @@ export class pveChaptersPrefab extends Diza {
   /** Brings the shown chapter into sight. */
   setScrollviewIndex(): void {
     const index = this.cells.findIndex(({ chapter_id }) => chapter_id === this.selected) + 1;
-    if (index > 2) this.$ui._scrollviewLevel!.$ScrollViewE.scrollToIndex(Math.max(0, index - BEFORE));
+    this.$ui._scrollviewLevel!.$ScrollViewE.scrollToIndex(Math.max(0, index - BEFORE));
   }
 
   reFreshRed(): void {

@@ -192,6 +192,8 @@ export class pveSpaceTimePrefab extends SlidingScreen {
     const { _chapters, _bottomRight } = this.$ui;
     const { details, chapters } = this.shownAt;
     for (const node of [_chapters, _bottomRight]) stopTweens(node);
+    // It would bring the details back over the chapters as soon as the window changes its size.
+    _bottomRight.$Widget.enabled = !out;
     tween(_chapters)
       .to(SLIDE, { x: out ? chapters : this.chaptersAway })
       .start();
@@ -224,5 +226,6 @@ export class pveSpaceTimePrefab extends SlidingScreen {
     const { dunStarMap = {} } = spaceTime.getSerData();
     const level = levelsOf(chapterId).find(({ dun_id }) => (dunStarMap[dun_id] ?? STARS) < STARS);
     this.choose(chapterId, level?.lev ?? 1);
+    this.chapters.setScrollviewIndex();
   }
 }
