@@ -6,18 +6,18 @@ import { Sprite } from '@/engine';
 export default (
   <node width={600} height={300} is={annihilationWin}>
     <Score x={-60} y={92} />
-    <node name="_nodeRootPassScore" x={-250} y={64}>
+    <node name="_nodeRootPassScore" x={-250} y={54}>
       <node name="_imgIconPassScore" width={34} height={34}>
         <Sprite />
       </node>
       <Text name="_labPassScore" size={font.small} bold align="left" x={22} />
     </node>
-    <Text name="_labLevel" lan="" size={font.small} tint={color.soft} align="right" x={20} y={58} />
-    <Text name="_labTotal" size={font.small} bold align="left" x={28} y={58} />
-    <node name="_layout" x={190} y={58}>
+    <Text name="_labLevel" lan="" size={font.small} tint={color.soft} align="right" x={20} y={48} />
+    <Text name="_labTotal" size={font.small} bold align="left" x={28} y={48} />
+    <node name="_layout" x={190} y={48}>
       <Text lan="battle_moreCards" size={font.small} bold tint={color.gold} />
     </node>
-    <Row gap={16} y={-32} scaleX={0.9} scaleY={0.9}>
+    <Row gap={16} y={-40} scaleX={0.9} scaleY={0.9}>
       {[0, 1, 2, 3].map((i) => (
         <RewardCard name={`_annihilationCard_${i}`} is={annihilationCard} />
       ))}

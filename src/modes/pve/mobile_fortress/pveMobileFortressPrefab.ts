@@ -7,7 +7,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { component, type Node, routeOf, view } from '@/engine';
+import { component, type Node, routeOf, ScrollEvent, view } from '@/engine';
 import { tween } from '@/engine/tween';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { showOwnRank } from '@/rankings/ownPlace';
@@ -53,7 +53,8 @@ export class pveMobileFortressPrefab extends FullScreen {
     }
     fortress.isRedFirst = true;
     ReminderProxy.changeValue(Red.PVEFORTRESS);
-    this.$ui._tip.active = false;
+    this.hideReward();
+    this.$ui._scrollviewHurts.on(ScrollEvent.Scrolling, this.hideReward, this);
     Invoke.Event.on(Event.REFRESH_PVEMF, this.refreshUI, this);
     Invoke.Event.on(Event.PVEMF_CLOSE_REWARD, this.closeReward, this);
     Invoke.Event.on(Event.SHOW_MAFIESTREWARD, this.showFirstRed, this);
@@ -118,6 +119,11 @@ export class pveMobileFortressPrefab extends FullScreen {
   @isComponentValid()
   private showFirstRed(): void {
     this.$ui._redFirst.active = fortress.getFirstDataRed() === 1;
+  }
+
+  /** It would stand over another tier once the list has moved. */
+  private hideReward(): void {
+    this.$ui._tip.active = false;
   }
 
   /** Another tap on the same tier hides its reward again. */
