@@ -24,6 +24,8 @@ const [TRIES, LINES] = [12, 50];
 const ASKS = /\.get[A-Z]/;
 /** Rows that let the player choose: a mark stands there on the choice, or on all that could be chosen. */
 const CHOICES = ['christmasWishItemPrefab', 'halfMonthItem1'];
+/** A mark stands there on the bonuses that are active. */
+const BONUSES = ['varkonAwakeEqpActInfoItem'];
 
 /** Made with the game, not before: activities are in the third day of whoever is new. */
 const player = (): Player => demo.player('demo');
@@ -99,7 +101,7 @@ const NOTHING: Marked = { marks: [], items: [], isOpen: false };
  * what the player has, such as a pass.
  */
 function markedIn(node: Node, isInRow = false): Marked {
-  if (!node.active || node.opacity === 0 || CHOICES.includes(node.name)) return NOTHING;
+  if (!node.active || node.opacity === 0 || [...CHOICES, ...BONUSES].includes(node.name)) return NOTHING;
   const item = itemOn(node);
   if (item) return { ...NOTHING, items: [item] };
   const isRow = Boolean(node.isScrollViewECell);

@@ -22,5 +22,8 @@ export function starGrowth(
 ): StarGrowth {
   const { id, star = 1 } = record;
   const names = Object.keys(sumAttr(starRowOf(kind, id, star)?.pram || [])).slice(0, 2);
-  return { names, now: attributesOf[kind](record), next: attributesOf[kind]({ ...record, star: nextStar }) };
+  const now = attributesOf[kind](record);
+  // The highest star has no next one.
+  const next = starRowOf(kind, id, nextStar) ? attributesOf[kind]({ ...record, star: nextStar }) : now;
+  return { names, now, next };
 }
