@@ -57,7 +57,7 @@ it('leads a new player from the login over the first fight and a draw to a raise
   await game.sees('上阵 4/5');
   await game.tap('_nodeGuideClick', { covered: true });
 
-  await follow(game, '它还只有1级');
+  await follow(game, '它的等级还很低');
   await game.sees('PX-401');
   await game.tap('_nodeGuideClick', { covered: true });
   await game.sees('全部属性');
