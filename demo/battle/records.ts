@@ -5,7 +5,7 @@ import type { FriendRecord } from '@/social/friends/friendData';
 import { Deed, tell } from '../deeds';
 import { isBeginner } from '../features/app/account';
 import { KEPT } from '../logs';
-import { equalsOf, OTHERS } from '../others';
+import { equalsOf, OTHERS, PLAYERS } from '../others';
 import { personBy } from '../people';
 import type { Player } from '../player';
 import { attributesOf, combatOf } from './attributes';
@@ -24,6 +24,10 @@ export const PEAK_QUEUES = [0, 1, 2];
 
 /** What a mode ranks by, before and after a battle. */
 type Score = Pick<PvpBattleSide, 'rank' | 'integral2' | 'changeIntegral'>;
+
+/** In the arenas, by the place among all. Whoever is attacked there keeps them. */
+export const rivalPoints = (place: number): number => 1_500 - 56 * place;
+export const pointsOf = (userId: number): number => rivalPoints(PLAYERS.findIndex((one) => one.userId === userId));
 
 interface Fighter {
   side: PvpBattleSide;
@@ -46,7 +50,7 @@ function ownFighter(player: Player, scene: number, mode?: BATTLE_MODE): Fighter 
 }
 
 function fighterOf(user: FriendRecord, i: number): Fighter {
-  const side = { ...sideOf(user, user.combat), rank: 3 + i, integral2: 1_500 - 40 * i };
+  const side = { ...sideOf(user, user.combat), rank: 3 + i, integral2: pointsOf(user.userId) };
   return { side, teams: PEAK_QUEUES.map((queue) => otherTeam(user, queue)) };
 }
 
@@ -69,8 +73,7 @@ function ownBattles(player: Player, scene: number): PvpBattleRecord[] {
   const own = { side: { ...side, rank: 12, integral2 }, teams };
   return equalsOf(side.combat ?? 0).map((user, i, { length }) => {
     const { side: theirs, ...others } = fighterOf(user, i);
-    const equal = { ...theirs, integral2: Math.max(0, integral2 - 9 * i) };
-    const other = { side: { ...equal, ...(i === length - 1 && { npcId: 7 }) }, ...others };
+    const other = { side: { ...theirs, ...(i === length - 1 && { npcId: 7 }) }, ...others };
     const [attacker, defender] = i % 3 === 2 ? [other, own] : [own, other];
     return fought(scene, `${player.gameId}/${player.uid}/${i}`, attacker!, defender!);
   });

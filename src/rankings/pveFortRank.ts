@@ -48,7 +48,7 @@ export class pveFortRank extends RankingView {
     if (this.ranking?.result.rankList.includes(entry)) this.showOwn(entry, this.ranking);
   }
 
-  private showOwn(entry: RankEntry, { type }: Ranking): void {
+  private showOwn(entry: RankEntry, { type, otherInfo }: Ranking): void {
     const { _labMyRank, _labMyScore, _labMyLikes, _labName, _headPrefab, _guildBanner } = this.$ui;
     showSelf(this.$ui);
     const guild = isOfGuilds(type) ? Invoke.guildData.getData() : null;
@@ -60,12 +60,14 @@ export class pveFortRank extends RankingView {
     }
     showOwnRank(_labMyRank, entry.rank);
     showRankValue(_labMyScore, type, entry);
+    // In other areas and past seasons of arenas the player has no score.
+    _labMyScore.active = entry.rank > 0 || otherInfo?.enableZan !== false;
     _labMyLikes.$Label.string = `${entry.click ?? 0}`;
   }
 
   protected override showLikesLeft(ranking: Ranking): void {
     super.showLikesLeft(ranking);
-    this.$ui._likes.active = offersLikes(ranking);
+    this.$ui._likes.active = this.$ui._myLikes.active = offersLikes(ranking);
   }
 
   override updateMyData(type: number): void {

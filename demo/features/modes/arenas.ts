@@ -1,11 +1,11 @@
-import { maxBy, sample } from 'es-toolkit';
-import type { BattleInfo } from '@/battle/BattleInfo';
+import { sample } from 'es-toolkit';
+import { bestUnit } from '@/battle/ui/results/bestUnit';
 import type { ArenaSeasonData, ArenaUserRecord } from '@/modes/arena/Arena';
 import { RankType } from '@/rankings/rankTypes';
 import { count, flag, int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { battlesCountFor } from '../../battle/openBattles';
-import { listOthers, listOwn, noteBattle, PEAK_QUEUES } from '../../battle/records';
+import { listOthers, listOwn, noteBattle, PEAK_QUEUES, pointsOf, rivalPoints } from '../../battle/records';
 import { otherTeam } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
 import { EMPTIED, into } from '../../merge';
@@ -92,7 +92,6 @@ const danOf = (points: number): number => Math.min(dans.length, Math.floor(point
 
 // ---- Rankings
 
-const rivalPoints = (place: number): number => 1_500 - 56 * place;
 const IN_AREA = 20;
 /** The player's, among those of the season. */
 const OWN_AREA = 1;
@@ -230,13 +229,6 @@ function buyTickets(player: Player, key: ArenaKey, tickets: number): void {
   player.changeUser({ [key]: { ...bought, canBuyTikcetCount: canBuyTikcetCount - tickets } });
 }
 
-/** Whoever has done most damage in a battle. */
-const bestIn = ({ result }: BattleInfo): number =>
-  maxBy(
-    result.flatMap(({ heroDataArr1 = [] }) => heroDataArr1.filter((unit) => unit !== null)),
-    ({ atkHurt = 0 }) => atkHurt,
-  )?.heroId ?? 0;
-
 /** What a battle changes: points, or the series that a player with all points of a dan has to win for the next one. */
 function standingAfter(record: ArenaUserRecord, bWin: boolean) {
   const { exp = 0, safeExp = 0, promotionMatch: { bPromotionMatch = false, battleRecordArr = [] } = {} } = record;
@@ -271,16 +263,16 @@ function settle(player: Player, key: ArenaKey, scene: number, mapId: string) {
   const integral = standing.exp;
   const points = integral - exp;
   const userId = matchUser?.userId ?? 0;
-  // The opponent began with as many.
-  const theirs = Math.max(0, exp - points);
+  const theirs = pointsOf(userId);
   noteBattle(player, battle, userId, [
     { integral2: integral, changeIntegral: points },
-    { integral2: theirs, changeIntegral: -points },
+    { integral2: theirs, changeIntegral: 0 },
   ]);
   player.changeUser({
     [key]: {
       ...standing,
-      mvpHeroId: bestIn(battle),
+      // The one that the result shows.
+      mvpHeroId: bestUnit(battle.result[0]?.heroDataArr1)?.heroId ?? 0,
       matchUser: null,
       todayTotalCount: todayTotalCount + 1,
       quarterTotalCount: quarterTotalCount + 1,
@@ -295,7 +287,7 @@ function settle(player: Player, key: ArenaKey, scene: number, mapId: string) {
     bWin,
     rewards: player.gain(rewards),
     userData1: { ...userData1, integral, modifyIntegral: points },
-    userData2: { ...userData2, integral: theirs, modifyIntegral: -points },
+    userData2: { ...userData2, integral: theirs, modifyIntegral: 0 },
   };
 }
 
@@ -451,7 +443,10 @@ export default feature({
     '5_pvpTop50': ['本周挑战已结束', 'This week is over'],
     '5_pvpTop52': ['今日购买次数已用完', 'No more tickets today'],
     '5_pvpTop53': ['购买{0}张挑战券', 'Tickets to buy: {0}'],
-    '5_pvpTop54': ['VIP{0}今日购买次数已用完，提升VIP可继续购买', 'VIP {0} may buy no more today; a higher one may'],
+    '5_pvpTop54': [
+      'VIP{0}今日购买次数已用完，是否提升VIP后继续购买？',
+      'VIP {0} may buy no more today. See how to raise it?',
+    ],
     '5_pvpTop55': ['挑战券不足，是否购买？', 'You have no ticket. Buy some?'],
     '5_pvpTop58': ['晋级赛：{0}场胜{1}场', 'To rise: {1} wins in {0} battles'],
     '5_pvpTop59': ['VIP{0} 今日还可购买{1}张', 'VIP {0}: {1} for sale today'],
