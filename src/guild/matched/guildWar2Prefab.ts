@@ -140,9 +140,11 @@ export class guildWar2Prefab extends FullScreen {
   /** A fighting period is over. */
   private rest(): void {
     this.initTime();
+    ReminderProxy.changeValue(Red.GuildNewWarChallenge);
+    // The next one may follow at once.
+    if (guildWar2Helper.getSeasonTime().battlingTime > 0) return;
     if (LoaderManager.getInstance().isOpenPrefab(ENEMY)) Invoke.Event.emit(Event.GUILD_NEW_WAR_UPDATE_TIP);
     else openScreen<guildWar2EnemyPrefab>(ENEMY, 'Canvas', 1);
-    ReminderProxy.changeValue(Red.GuildNewWarChallenge);
   }
 
   /** Tells who the enemy is: once a day, and always while the war waits for its next fighting period. */

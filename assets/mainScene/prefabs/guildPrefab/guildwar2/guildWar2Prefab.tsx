@@ -49,9 +49,9 @@ const Top = (): Piece => (
 const Kill = (
   <node name="guildWar2NoticetPrefab" width={320} height={44} is={guildWar2NoticetPrefab}>
     <Text name="_label1" lan="" size={font.tiny} tint={color.accent} align="left" x={-156} y={10} width={60} />
-    <Text name="_label2" lan="" size={font.small} align="left" x={-96} y={10} width={150} />
+    <Text name="_label2" lan="" size={font.small} align="left" x={-86} y={10} width={160} />
     <Text name="_label3" lan="" size={font.tiny} tint={color.soft} align="left" x={-156} y={-12} width={70} />
-    <Text name="_label4" lan="" size={font.small} align="left" x={-84} y={-12} width={150} />
+    <Text name="_label4" lan="" size={font.small} align="left" x={-86} y={-12} width={160} />
   </node>
 );
 
