@@ -25,8 +25,6 @@ const RIVALS = [1002, 1003, 1004, 1005, 1006, 1007];
 const MOVES = 8;
 /** The points with which a guild begins: as many as bring it to its neighbours. */
 const LAND = 41;
-/** What guilds have won when the player comes into the middle of a season. */
-const FIRST_POINTS = 60;
 /** The strength of a point that nobody has taken, by its kind; 1 is as strong as the player's best team. */
 const GUARDS = [0, 0, 0.3, 0.4, 0.5, 0.6, 0.75, 1.5];
 /** What a point is worth, by its kind. */
@@ -112,23 +110,33 @@ function newWar(player: Player, season = firstSeason(), number = 12): War {
   guildOf(player).guildGVGData = {
     bSignUp: isIn,
     bUnlock: isIn && isUnderWay,
-    point: isIn && isUnderWay ? FIRST_POINTS : 0,
+    point: isIn ? wonOn(record, guildOf(player).guildId) : 0,
     commanderMap: given([0, 1], [2, 1]),
     applyCommanderMap: given([3, 1], [6, 1]),
     entrustMap: given([1, [0, -1, 0]], [4, [0]]),
   };
-  const points = Object.fromEntries(RIVALS.map((id, i) => [id, isUnderWay ? FIRST_POINTS + 10 * (2 - i) : 0]));
+  const points = Object.fromEntries(RIVALS.map((id) => [id, wonOn(record, id)]));
   const war = { guildId: guildOf(player).guildId, season, stage, record, moves: 0, points };
   if (isUnderWay && isIn) addFirstRecords(player, war);
   return war;
 }
 
-/** How the members have come beyond the land with which the guild began. */
+/** The points that a guild has taken beyond the land with which it began. */
+function takenBy({ mapDataMap }: GuildWarRecord, guildId: number): string[] {
+  const map = mapDataMap?.map ?? {};
+  return Object.keys(map)
+    .filter((key) => map[key]!.guildId === guildId)
+    .slice(LAND);
+}
+
+const wonOn = (record: GuildWarRecord, guildId: number): number =>
+  takenBy(record, guildId).reduce((sum, key) => sum + GAIN[cellBy.get(key)!.type]!, 0);
+
+/** Who of the guild has taken them. */
 function addFirstRecords(player: Player, war: War): void {
   const fighters = [...(isBeginner(player) ? [] : [player.userId]), ...fightersOf(player)];
   const own = war.guildId;
-  const held = Object.keys(mapOf(war)).filter((key) => mapOf(war)[key]!.guildId === own);
-  const battles = held.slice(LAND).map((strPos, i): GuildWarBattleRecord => {
+  const battles = takenBy(war.record, own).map((strPos, i): GuildWarBattleRecord => {
     return { userId: fighters[i % fighters.length]!, winFlag: 1, atkGuildId: own, strPos };
   });
   war.record.recordBattleMap = Object.fromEntries(battles.entries());
