@@ -34,6 +34,7 @@ const SEASON_WAR = `${FOLDER}guildWar/guildWarPrefab`;
 @component('guildPrefab')
 export class guildPrefab extends Diza {
   private masterId = 0;
+  private isCovered = false;
 
   start(): void {
     for (const event of [Event.GUILD_REFRESH_MEMBER, Event.GUILD_UPDATE_FLAG])
@@ -57,6 +58,12 @@ export class guildPrefab extends Diza {
     ReminderProxy.removeReminder(this);
   }
 
+  /** What opens by itself waits until the player is back in the hall. */
+  onOpacityByFullScreen(opacity: number): void {
+    this.isCovered = opacity === 0;
+    this.updateUI();
+  }
+
   updateUI(): void {
     const guild = Invoke.guildData.getData();
     if (guild && Invoke.guildData.getChange() !== Membership.removed) this.show(guild);
@@ -74,6 +81,7 @@ export class guildPrefab extends Diza {
     _guildBanner.$guildBanner.setData({ ...guild });
     _btnSet.active = Invoke.guildData.getOwnPosition() <= Position.submaster;
     this.showMaster(guild);
+    if (this.isCovered) return;
     showNotices(guild);
     previewWar(guild);
   }

@@ -1,3 +1,4 @@
+import { isEqual, pickBy } from 'es-toolkit';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
@@ -36,13 +37,17 @@ export const allowsWipeOut = (status?: WarStatus): boolean => takesOrders(status
 export abstract class GuildWarData extends GuildWarMap {
   /** Takes the whole war; open screens follow, also after a new login. */
   setGuildWarData(record: GuildWarRecord): void {
-    const before = this.gvgData?.mapDataMap?.map;
+    const { id = record.id, mapDataMap } = this.gvgData ?? {};
+    const before = mapDataMap?.map ?? {};
     this.gvgData = record;
     this.forgetMap();
     this.recountWarReds();
-    if (isEmpty(record)) EventManager.Event.emit(Event.GUILD_WAR_CLOSEUI);
-    else {
-      EventManager.Event.emit(Event.GUILD_WAR_MAP, { ...before, ...record.mapDataMap?.map });
+    // Its end may have been missed.
+    if (id !== record.id || isEmpty(record)) EventManager.Event.emit(Event.GUILD_WAR_CLOSEUI);
+    if (!isEmpty(record)) {
+      const map = record.mapDataMap?.map ?? {};
+      const isNew = (_: unknown, key: string): boolean => !isEqual(before[key], map[key]);
+      EventManager.Event.emit(Event.GUILD_WAR_MAP, pickBy({ ...before, ...map }, isNew));
       EventManager.Event.emit(Event.GUILD_WAR_UPDATE, record);
     }
   }
