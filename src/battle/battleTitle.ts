@@ -60,7 +60,7 @@ const TITLES: { [scene in BATTLE_SCENE]?: string | ((place: MapIdInfo) => Title)
     hunted(huntInfo?.finalEventId) ?? named('fb_hunt_event', 'event_name', 'event_id', huntInfo?.eventId),
   [S.PVE_TASK_HUNT]: ({ taskHuntInfo }) => hunted(taskHuntInfo?.finalEventId),
   [S.GUILD_BOSS]: '3_battleEnd15',
-  [S.PVE_PLANE]: '4_SPACE1',
+  [S.PVE_PLANE]: ({ pveInfo }) => ['4_SPACE1', [`${pveInfo?.pveSubType}-${pveInfo?.pveFloor}`]],
   [S.PVE_FORTRESS]: '4_FORTRESS5',
   [S.WIZARDTRIAL_BATTLE]: '3_battleEnd20',
   [S.PVE_FANTASY]: '12_pveFantasy10',

@@ -203,7 +203,7 @@ export default feature({
     '3_pveVirtualDrill1': ['挑战', 'Fight'],
     '4_wish100': ['扫荡 {0}', 'Sweep {0}'],
     '4_wish106': ['今日扫荡次数已用完', 'No sweeps are left for today'],
-    '4_SPACE1': ['时空星图', 'Space-time'],
+    '4_SPACE1': ['第{0}关', 'Level {0}'],
   },
 
   codes: {

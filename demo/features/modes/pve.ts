@@ -82,7 +82,7 @@ export default feature({
     '5_colstar_34': ['星图争霸', 'Star-map war'],
     '13_pveBossCampaign10': ['{0}后结束', 'Ends in {0}'],
     '13_pveBossCampaign20': ['{0}后开启', 'Opens in {0}'],
-    '13_pveTreasureHall12': ['第{0}层', 'Level {0}'],
+    '13_pveTreasureHall12': ['第{0}关', 'Level {0}'],
     '4_MA1': ['今日次数 {0}', 'Tries left {0}'],
     // Before, between and after the days of championships, campaigns and seasons.
     '5_pvpElite700': ['暂未进行', 'Not going on now'],

@@ -199,7 +199,7 @@ export default feature({
   texts: {
     '13_pveTreasureHall2': ['幻境宝库', 'Mirage treasure hall'],
     '13_pveTreasureHall3': ['真实宝库', 'True treasure hall'],
-    '13_pveTreasureHall13': ['共{0}层', 'of {0} levels'],
+    '13_pveTreasureHall13': ['共{0}关', 'of {0} levels'],
     '13_pveTreasureHall14': ['今日剩余次数 {0}', 'Tries left today {0}'],
     '4_MA16': ['今日挑战次数已用完', 'No tries left today'],
     treasure_boss: [
@@ -207,9 +207,9 @@ export default feature({
       'The Obsidian Colossus guards the treasure hall. Its armour is thick, and its blows hit several at once.',
     ],
     treasure_rule1: ['宝库仅在指定日期开放。', 'The treasure hall opens on some days of the week only.'],
-    treasure_rule2: ['每层最多可获得三颗星。', 'Each level is worth up to three stars.'],
+    treasure_rule2: ['每关最多可获得三颗星。', 'Each level is worth up to three stars.'],
     treasure_rule3: [
-      '以三星通关最高层后，进入真实宝库。',
+      '以三星通过最后一关后，进入真实宝库。',
       'Three stars on the last level open the true treasure hall.',
     ],
     treasure_rule4: ['在真实宝库中，伤害越高，奖励越丰厚。', 'There, more damage brings more.'],
@@ -219,6 +219,6 @@ export default feature({
   codes: {
     [CLOSED]: ['宝库今日未开放', 'The treasure hall is closed today'],
     [NO_TRIES]: ['今日挑战次数已用完', 'No tries left today'],
-    [NOT_THERE]: ['无法挑战这一层', 'This level can’t be fought'],
+    [NOT_THERE]: ['无法挑战这一关', 'This level can’t be fought'],
   },
 });

@@ -1,6 +1,7 @@
 import { Bar, color, Frame, font, HelpAndHome, IconButton, Image, Layer, Screen, Text, TextButton } from '@kit';
 import { Button, part, Skeleton } from '@/engine';
 import { pveMemoryCorridor } from '@/modes/pve/memory_corridor/pveMemoryCorridor';
+import { Reminder } from '@/player/Reminder';
 
 export default (
   <Screen
@@ -25,7 +26,7 @@ export default (
       </node>
       <IconButton name="_btnLeft" icon="iconBack" width={64} height={64} x={-470} y={30} />
       <IconButton name="_btnRight" icon="iconBack" width={64} height={64} x={470} y={30} scaleX={-1} />
-      <TextButton name="_btnBattle" lan="3_pveVirtualDrill1" kind="main" width={240} y={-270} />
+      <TextButton name="_btnBattle" lan="3_pveVirtualDrill1" kind="main" width={240} y={-270} is={Reminder} />
       <Text name="_completed" lan="memory_4" size={font.head} bold tint={color.good} y={-270} width={240} />
       <Frame name="_notOpen" look="plate" border={8} tint={color.deep} width={240} height={56} y={-270}>
         {part(Button)}

@@ -93,9 +93,11 @@ export class pveForgottenLandHelper {
     return pveForgottenLandHelper.chosen ?? pveForgottenLandHelper.getFrontier();
   }
 
-  /** Without one, the furthest level is chosen. */
+  /** Without one, and once it is chosen, the furthest level is shown as it moves on. */
   static setChapterId(chapterId: number | null, lev = 1): void {
-    pveForgottenLandHelper.chosen = chapterId === null ? null : [chapterId, lev];
+    const [chapter, last] = pveForgottenLandHelper.getFrontier();
+    const isFurthest = chapterId === chapter && lev === last;
+    pveForgottenLandHelper.chosen = chapterId === null || isFurthest ? null : [chapterId, lev];
   }
 
   static isOpen(chapterId: number, lev: number): boolean {
@@ -187,7 +189,7 @@ bringStars(BATTLE_SCENE.PVE_PLANE, (chapterId, lev) => levelOf(chapterId, lev)?.
 modeStates[BATTLE_SCENE.PVE_PLANE] = (changed) => {
   const until = pveForgottenLandHelper.getFlushTime();
   if (until <= Invoke.userData.getServerTime()) pveForgottenLandHelper.getList({}, changed);
-  return { chapter: pveForgottenLandHelper.getFrontier()[0], until: until || undefined, timeKeys: SWEEPS_AGAIN };
+  return { level: pveForgottenLandHelper.getFrontier().join('-'), until: until || undefined, timeKeys: SWEEPS_AGAIN };
 };
 
 const ifOpen = (count: () => number) => () => (UnlockManager.getInstance().isUnlockByCfgId(FEATURE) ? count() : 0);

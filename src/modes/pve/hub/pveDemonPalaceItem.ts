@@ -59,14 +59,14 @@ export class pveDemonPalaceItem extends DizaView<TimedMode> {
   }
 
   private showState(mode: TimedMode): void {
-    const { isOpen = true, chapter, tries, note, emblem = '' } = this.state;
+    const { isOpen = true, level, tries, note, emblem = '' } = this.state;
     const { _bgType, _nodeRed, _bossBg, _labChapter, _numBg, _labInfo1 } = this.$ui;
     Invoke.Loader.loadSpriteFrame(PICTURES + mode.emblem + emblem, _bgType.$Sprite);
     if (isOpen && isUnlockedMode(mode)) {
       _nodeRed.$Reminder.refreshReminder(mode.red ?? getRedTypesByBattleScenes([mode.scene]));
     } else _nodeRed.$Reminder.removeReminder();
-    _bossBg.active = chapter !== undefined;
-    if (chapter !== undefined) _labChapter.$i18nLabel.init('13_pveTreasureHall12', [chapter]);
+    _bossBg.active = level !== undefined;
+    if (level !== undefined) _labChapter.$i18nLabel.init('13_pveTreasureHall12', [level]);
     _numBg.active = Boolean(tries ?? note);
     if (tries) _labInfo1.$i18nLabel.init('4_MA1', [`${Math.max(0, tries.free - tries.used)}/${tries.free}`]);
     else if (note) _labInfo1.$i18nLabel.init(note);

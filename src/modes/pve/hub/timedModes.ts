@@ -38,7 +38,8 @@ export interface ModeState {
   tries?: { free: number; used: number };
   /** The text key of a line in the place of the tries. */
   note?: string;
-  chapter?: number;
+  /** The furthest level, with its chapter. */
+  level?: string;
   /** Ends the name of the emblem, where there are several. */
   emblem?: string;
   /** The text key of why the player can't take part; it stands on the card and answers taps. */

@@ -1,6 +1,8 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { Help } from '@/ui/overlays/Help';
@@ -24,6 +26,7 @@ export class pveMemoryCorridor extends FullScreen {
   start(): void {
     Invoke.Event.on(Event.REFRESH_MEMORYCORRIDOR, this.refresh, this);
     this.$ui._view.active = false;
+    this.$ui._btnBattle.$Reminder.refreshReminder(Red.memoryCorridor);
     askUntilKnown(this, (answered) => memory.getList({}, () => answered() && this.refresh()));
   }
 

@@ -2,7 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   treasure_rules: ['玩法说明', 'How it works'],
-  treasure_floors: ['选择层数', 'Levels'],
+  treasure_floors: ['选择关卡', 'Levels'],
   treasure_rank: ['伤害排行', 'Ranking'],
   treasure_bandRewards: ['排名奖励', 'Rank rewards'],
   treasure_choose: ['选择', 'Choose'],
