@@ -216,6 +216,7 @@ const ownGuild = (player: Player): GuildRecord =>
     active: ACTIVITY,
     guildNotice: '每晚八点半首领战，捐献别忘了！',
     recruitNotice: '活跃公会，新人有人带。',
+    automaticJoin: 0,
     userMap: { [player.userId]: self(player, 2, 4_760) },
     isWarFirst: hasWon(player, OWN),
     applyMap: Object.fromEntries([15, 16, 17].map((i) => [FIRST + i, 1])),

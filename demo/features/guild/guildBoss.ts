@@ -136,7 +136,7 @@ ranking(RankType.guildBoss, {
 const damageThisWeek = keptFor(weekly, () => ({ done: 0 }));
 battlesCountFor(daily, SCENE, 'game.guildHandler.battleEnd');
 /** Members do as much as they are active. */
-const BY_ACTIVITY = 300;
+const BY_ACTIVITY = 2_500;
 ranking(RankType.guildBossGuilds, {
   contestants: (player) =>
     guildsWith(player, ({ guildId, active = 0 }) => {

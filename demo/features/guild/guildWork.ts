@@ -29,7 +29,8 @@ const donationGain = [
   { id: GOLD, num: 20_000 },
 ];
 
-const BOXES = [600, 1_500, 2_200, 3_500, 5_000].map((need, i) => ({
+/** In equal steps, as their places on the bar are. */
+const BOXES = [1_000, 2_000, 3_000, 4_000, 5_000].map((need, i) => ({
   id: i + 1,
   need,
   reward: [

@@ -88,9 +88,11 @@ export class guildBossPrefab extends FullScreen {
 
   /** Returns to the present boss. */
   private refresh(): void {
+    const before = Invoke.guildData.getNowBossIndex();
     const bosses = Invoke.guildData.getAllGuildBossData();
     this.selected = Invoke.guildData.getNowBossIndex();
     this.showSelected(bosses);
+    if (this.selected !== before) this.showRanks();
     this.scrollToCurrent();
   }
 
@@ -195,7 +197,9 @@ export class guildBossPrefab extends FullScreen {
   _onBtnSweepTouchEnd(): void {
     sweepBoss(() =>
       guildHelper.sweep({}, ({ result }) => {
-        if (this.isValid) getItems.show({ getItemList: result?.rewardData });
+        if (!this.isValid) return;
+        getItems.show({ getItemList: result?.rewardData });
+        this.showRanks();
       }),
     );
   }

@@ -13,13 +13,13 @@ const Choice = (
 );
 
 const Choices = ({ name, lan, y }: { name: string; lan: string; y: number }): Piece => [
-  <Text lan={lan} size={font.small} tint={color.soft} align="left" x={-110} y={y + 72} />,
-  <List name={name} horizontal width={440} height={110} space={90} x={110} y={y} cell={Choice} />,
+  <Text lan={lan} size={font.small} tint={color.soft} align="left" x={-160} y={y + 72} />,
+  <List name={name} horizontal width={540} height={110} space={90} x={110} y={y} cell={Choice} />,
 ];
 
 export default (
-  <Dialog title="guild_flag" width={760} height={460} is={guildCreateFlagPrefab}>
-    <GuildBanner x={-234} y={-20} scaleX={1.9} scaleY={1.9} />
+  <Dialog title="guild_flag" width={860} height={460} is={guildCreateFlagPrefab}>
+    <GuildBanner x={-284} y={-20} scaleX={1.9} scaleY={1.9} />
     <Choices name="_colours" lan="guild_flagColour" y={46} />
     <Choices name="_shapes" lan="guild_flagShape" y={-118} />
   </Dialog>

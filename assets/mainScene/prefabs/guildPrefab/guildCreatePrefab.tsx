@@ -36,14 +36,14 @@ export const JoinFields = ({ y }: { y: number }): Piece => (
     <List
       name="_levels"
       width={200}
-      height={176}
+      height={198}
       space={44}
       x={110}
-      y={114}
+      y={125}
       active={false}
       cell={<JoinChoice width={200} />}
     >
-      <Frame look="window" width={212} height={188} />
+      <Frame look="window" width={212} height={210} />
     </List>
   </node>
 );
