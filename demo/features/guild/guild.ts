@@ -559,7 +559,7 @@ export default feature({
     '4_guild113': ['已移出公会', 'Expelled from the guild'],
     '4_guild115': ['副会长人数已满', 'There are enough vice masters'],
     '4_guild116': ['官员人数已满', 'There are enough officers'],
-    '11_guild16': ['贡献 {0}', 'Contribution {0}'],
+    '11_guild16': ['活跃 {0}', 'Activity {0}'],
     '11_guild17': ['成员 {0}', 'Members {0}'],
     '11_guild18': ['活跃 {0}', 'Activity {0}'],
     '11_guild20': ['上次登录 {0}', 'Last login {0}'],

@@ -1,5 +1,5 @@
 import { pick, sortBy, sum } from 'es-toolkit';
-import type { AdventureGuildState, AdventureServerSlot } from '@/guild/adventure/adventureState';
+import type { AdventureBattleRecord, AdventureGuildState, AdventureServerSlot } from '@/guild/adventure/adventureState';
 import type { AdventureFight } from '@/guild/adventure/guildAdventureHelper';
 import { RankType } from '@/rankings/rankTypes';
 import { flag, int, listOf, oneOf, takes, text } from '../../args';
@@ -61,7 +61,7 @@ const ENEMIES = [
   [41, 4, 23401, 80, '夜幕统领', 'Lord of dusk'],
   [51, 4, 22406, 120, '无尽断罪者', 'Endless condemner'],
 ] as const;
-const DIFFICULTIES = [1, 2, 3];
+const DIFFICULTIES = [1, 2, 3] as const;
 const GUARD = 31;
 const BOSS = 41;
 const ENDLESS_ENEMY = 51;
@@ -149,22 +149,29 @@ const slotsOf = (stage: number): Record<string, AdventureServerSlot> => ({
 const named = (i: number) => pick(oneInGuilds(i), ['userId', 'nickname']);
 
 /** A few hours after the start, which is no earlier than the week's. */
-export function runningAdventure({ userId }: Player): AdventureGuildState {
+export function runningAdventure({ userId, data }: Player): AdventureGuildState {
   const now = Date.now();
   const beginTime = Math.max(now - 4 * HOUR, dayStart(refreshDay() + 1 - weekday()));
   const ago = (part: number): number => now - part * (now - beginTime);
   const mapData = slotsOf(1);
+  // From the start upwards.
   const cleared = ['14-6', '14-8', '13-7', '13-6', '13-5', '13-8', '12-5', '12-8', '11-7', '11-6', '9-6'];
-  for (const key of cleared) {
-    const slot = mapData[key]!;
-    Object.assign(slot, { clear: 1, addBuff: slot.buffId ? [slot.buffId] : [], userMap: { 7001: 60, 7002: 40 } });
+  const fought: Omit<AdventureBattleRecord, 'timeStamp'>[] = cleared.map((xy, i) => {
+    return { ...named(i % 4), xy, difficulty: DIFFICULTIES[i % 3]! };
+  });
+  for (const { xy, userId: member } of fought) {
+    const slot = mapData[xy]!;
+    Object.assign(slot, { clear: 1, addBuff: slot.buffId ? [slot.buffId] : [], userMap: { [member]: GOAL } });
   }
-  mapData['12-4']!.userMap = { 7001: 20, [userId]: 35 };
-  const records = cleared.map((xy, i) => ({
-    ...named(i % 4),
-    timeStamp: ago((i + 1) / (cleared.length + 1)),
-    xy,
-    difficulty: (1 + (i % 3)) as 1 | 2 | 3,
+  const helper = named(1);
+  mapData['12-4']!.userMap = { [helper.userId]: 20, [userId]: 35 };
+  fought.push(
+    { ...helper, xy: '12-4', difficulty: 1 },
+    { userId, nickname: String(data.userData.nickname), xy: '12-4', difficulty: 2 },
+  );
+  const records = fought.map((fight, i) => ({
+    ...fight,
+    timeStamp: ago(1 - (i + 1) / (fought.length + 1)),
   }));
   const box = { ...named(1), timeStamp: ago(0.02), rewards: [TREASURES[0]!] };
   return {

@@ -35,7 +35,9 @@ export class guildAdventureMapInfoMiniPrefab extends Diza {
 
   private onCommand(command: string): void {
     if (command === 'updateSoilderBossInfos') this.updateUI();
-    if (command === 'moveMapInfoMiniAnimate') this.slideTo(136);
+    if (command !== 'moveMapInfoMiniAnimate') return;
+    this.$ui._img_mapInfoBg.active = true;
+    this.slideTo(136);
   }
 
   private updateUI(): void {
@@ -49,6 +51,10 @@ export class guildAdventureMapInfoMiniPrefab extends Diza {
   }
 
   _onImg_mapInfoBgTouchEnd(): void {
-    this.slideTo(200, () => Invoke.Event.emit(EventKeyEnum.GUILDADVENTUREMAPINFO, 'moveMapInfoAnimate'));
+    this.slideTo(200, () => {
+      // It would look out from behind the full panel.
+      this.$ui._img_mapInfoBg.active = false;
+      Invoke.Event.emit(EventKeyEnum.GUILDADVENTUREMAPINFO, 'moveMapInfoAnimate');
+    });
   }
 }

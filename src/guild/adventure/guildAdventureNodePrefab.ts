@@ -50,7 +50,8 @@ export class guildAdventureNodePrefab extends Popup {
   protected updateUI(): void {
     const { slot, enemy } = this;
     const { enemy_max_score } = this.stageInfo;
-    const { _head, _labEnemy, _labPlace, _barScore, _labScore, _gain, _buff, _btnFight, _labFights } = this.$ui;
+    const { _head, _labEnemy, _labPlace, _barScore, _labScore, _gain, _buff, _btnFight, _labFight, _labFights } =
+      this.$ui;
     if (enemy) Invoke.Loader.loadSpriteFrame(`$bundleRes/public/heroHead/${enemy.monster}`, _head.$Sprite);
     _labEnemy.$i18nLabel.init(slot.enemy_name ?? '');
     _labPlace.$Label.string = cellName(slot.id_x, slot.id_y);
@@ -60,6 +61,7 @@ export class guildAdventureNodePrefab extends Popup {
     _gain.active = Boolean(slot.buffId);
     if (slot.buffId) _buff.$guildAdventureToneUpItem.setData(slot.buffId);
     GrayTool.enableButton(_btnFight, slot.isOpen);
+    _labFight.$i18nLabel.init(slot.clear ? 'adventure_beaten' : 'guildBoss_challenge');
     _labFights.$i18nLabel.init('9_guild_14', [guildAdventureHelper.getFightsLeft()]);
     this.showSign();
   }

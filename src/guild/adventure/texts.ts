@@ -30,5 +30,6 @@ i18nMgr.addOwnTexts({
   adventure_treasure: ['探险宝箱', 'Treasure boxes'],
   adventure_boxes: ['可开启宝箱 {0} 个', 'Boxes to open: {0}'],
   adventure_openBox: ['开启', 'Open'],
+  adventure_oneOf: ['每个宝箱有其中一件', 'Each box holds one of these'],
   adventure_boxRecords: ['成员获得', 'What members found'],
 });

@@ -1,5 +1,6 @@
 import { component, type SpriteFrame } from '@/engine';
 import { type RankEntry, type RankListResult, wholeScore } from '@/rankings/rankList';
+import { RankType } from '@/rankings/rankTypes';
 import { Diza } from '@/ui/screens/Diza';
 import '@/player/headPrefab';
 import { showBanner, showServer } from './guildRankPlace';
@@ -17,6 +18,8 @@ const SCORES: Partial<Record<RankKind, string>> = {
   guild1: '4_FORTRESS16',
   guildWar: '7_guild172',
   guildWar1: '7_guild172',
+  [RankType.adventure]: '7_adventure13',
+  [RankType.adventureBoss]: '7_adventure14',
 };
 
 /** A player or a guild in one of the guild's rankings. */

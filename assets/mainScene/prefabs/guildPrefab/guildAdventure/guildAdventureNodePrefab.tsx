@@ -28,7 +28,7 @@ export default (
     <Text name="_labPower" lan="" size={font.small} align="left" x={-230} y={-142} width={230} />
     <Text name="_labGain" lan="" size={font.small} tint={color.good} align="right" x={230} y={-142} width={230} />
     <Text name="_labFights" lan="" size={font.small} tint={color.soft} align="left" x={-320} y={-208} width={180} />
-    <TextButton name="_btnFight" lan="guildBoss_challenge" kind="main" width={210} y={-206} />
+    <TextButton name="_btnFight" label="_labFight" lan="guildBoss_challenge" kind="main" width={210} y={-206} />
     <TextButton name="_btnSign" label="_labSign" width={160} height={48} x={240} y={-206} />
   </Dialog>
 );
