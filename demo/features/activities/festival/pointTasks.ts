@@ -3,7 +3,7 @@ import { count, int, optional, takes } from '../../../args';
 import { Deed } from '../../../deeds';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
-import { activity } from '../activities';
+import { activity, progress } from '../activities';
 import { type Reward, untouched } from '../activityTasks';
 
 /*
@@ -75,11 +75,13 @@ function pointTasks(tag: ActivityTag, name: string, sum = PLAIN): void {
     },
     takes(
       { heroId: optional(int), score: optional(int), buyPoint: optional(count) },
-      (player, { heroId = 0, score, buyPoint }, { point = 0, exchangeArr = [] }) => {
+      (player, { heroId = 0, score, buyPoint }, { point = 0, exchangeArr = [] }, activityId) => {
         if (buyPoint) {
           if (point + buyPoint > steps.at(-1)![0]) refuse(NOT_REACHED);
           player.spend([{ ...COST, num: COST.num * buyPoint }]);
-          return { state: { point: point + buyPoint } };
+          // What was paid may have finished a task, which brings points of its own.
+          progress(player, ActivityType.christmasWish, activityId, ({ point = 0 }) => ({ point: point + buyPoint }));
+          return {};
         }
         if (!score) return WISHES.includes(heroId) ? { state: { heroId } } : refuse(NOT_REACHED);
         const step = steps.find(([need]) => need === score);
