@@ -16,7 +16,7 @@ export default (
     <Image path="kit/white" tint={color.deep} width={1280} height={720}>
       <Fill />
     </Image>
-    <node>
+    <node name="_battlefield">
       {part(battlefield_test1, { _formation1: ref('formation') })}
       <node name="formation">{units}</node>
     </node>
@@ -25,8 +25,8 @@ export default (
       <node name="entries" width={1200} height={600}>
         <Layout type="grid" />
       </node>
-      <node name="entry" active={false} width={110} height={140}>
-        <node name="_spine" y={-60}>
+      <node name="entry" active={false} width={150} height={240}>
+        <node name="_spine" y={-110}>
           <Skeleton animation="idle" loop />
         </node>
       </node>

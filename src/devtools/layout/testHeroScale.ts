@@ -11,7 +11,8 @@ export class testHeroScale extends Popup {
   }
 
   _onBtnGalleryTouchEnd(): void {
-    const { _gallery } = this.$ui;
+    const { _gallery, _battlefield } = this.$ui;
+    _battlefield.active = _gallery.active;
     _gallery.active = !_gallery.active;
     _gallery.getComponent(addAllHeroSpine)!.add = _gallery.active;
   }
