@@ -91,7 +91,7 @@ i18nMgr.addOwnTexts({
   record_own: ['我的战斗', 'Mine'],
   record_others: ['热门战斗', 'Highlights'],
   record_watch: ['回放', 'Replay'],
-  record_figures: ['统计', 'Figures'],
+  record_figures: ['统计', 'Stats'],
   record_share: ['分享', 'Share'],
   colstar_allowDispatch: ['允许同阵营派遣我的队伍', 'Camp mates may send my teams'],
   live_say: ['说点什么……', 'Say something…'],

@@ -5,6 +5,8 @@ import { circle, ellipse, glow, polygon, ring, shape } from '../draw/svg';
 import { sheet } from './sheet';
 
 const COLORS = ['#3fd0e0', '#5aa8ff', '#b48cff', '#ffb04a', '#ff6f5a', '#6fe0a0'];
+/** Who stands at the left is blue everywhere, and who stands at the right is red. */
+const SIDES: Record<string, string> = { supportL: '#5aa8ff', supportR: '#ff6f5a' };
 const SPARKS = 5;
 
 /** Names that battles and screens ask for, with the numbers that they may end in. */
@@ -150,7 +152,7 @@ function shimmer(): AnimationFile {
 }
 
 export function effectSkeleton(name: string): { file: Omit<SkeletonFile, 'image'>; picture: string } {
-  const color = pick(COLORS, random(`effect ${name}`));
+  const color = SIDES[name.split('_').at(-1)!] ?? pick(COLORS, random(`effect ${name}`));
   const bright = lighten(color, 0.6);
   const { picture, ...parts } = sheet(
     [

@@ -474,7 +474,7 @@ const stuff = materials(
 const coins = (num: number): ItemAmount[] => [{ id: COIN, num }];
 /** Whoever has no coins yet begins with the talk. */
 const quests = tasks([
-  [19_401, 41, Deed.bet, 1, '支持一名选手', 'Support a player', coins(50)],
+  [19_401, 41, Deed.bet, 1, '支持一名选手', 'Support a player', coins(50), 0, 1],
   [19_402, 41, Deed.winBet, 3, '支持的选手获胜3次', 'Support the winner 3 times', coins(150), 0, 1],
   [19_403, 41, Deed.talkInHall, 2, '在现场发言2次', 'Say something in the live room twice', coins(100), 0, 2],
 ]);
@@ -636,7 +636,7 @@ export default feature({
     '5_pvpElite760': ['当前不在支持阶段', 'No bets are taken now'],
     '5_pvpEliteInteract9': ['支持成功', 'Your bet is placed'],
     '5_pvpEliteTip1': ['锦标赛将于{0}月{1}日 {2}开始', 'The championship begins on {0}/{1} at {2}'],
-    '5_pvpEliteTip9': ['{0}，以下是你的赛季战绩', '{0}, this is how you did'],
+    '5_pvpEliteTip9': ['{0}，以下是你本届的战绩', '{0}, this is how you did'],
     '5_pvpEliteTip11': ['积分赛前{0}名可参赛', 'The first {0} of the points race take part'],
     '5_pvpEliteTip14': ['获胜返还 {0}%', 'Pays {0}%'],
     '5_pvpEliteTip17': ['请{0}秒后再发言', 'You can say more in {0}s'],

@@ -220,7 +220,9 @@ export class pvpEliteHelper extends EliteTimes {
   static checkPreviewTip(): void {
     const start = pvpEliteHelper.isUnlock() ? pvpEliteHelper.getAcitvityDayStartTime() : null;
     if (start === null || Invoke.userData.getServerTime() >= start) return;
-    if (isFirstToday('pvpElitePreview')) queue('pvpElitePreview', { inCity: true });
+    // One that has waited over night would only say the same twice.
+    const isDue = () => pvpEliteHelper.getAcitvityDayStartTime() === start;
+    if (isFirstToday('pvpElitePreview')) queue('pvpElitePreview', { inCity: true, isDue });
   }
 
   /** Who was best in a season that is over; who took part is told of the own result instead. */
@@ -245,7 +247,7 @@ export class pvpEliteHelper extends EliteTimes {
       if (!endedSeason()) return;
       mark('pvpEliteEnd');
       mark(SEASON, season);
-      if (result.rank) queue('pvpEliteEnd', { data: result });
+      if (result.rank) queue('pvpEliteEnd', { inCity: !isWatching(), data: result });
     });
   }
 }

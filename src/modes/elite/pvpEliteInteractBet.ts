@@ -32,7 +32,10 @@ export class pvpEliteInteractBet extends StepDialog {
   }
 
   protected updateUI(): void {
-    const { _icon, _labCount, _labMax } = this.$ui;
+    const { _icon, _labName, _labCount, _labMax } = this.$ui;
+    const { userA, userB } = pvpEliteHelper.getGussInfo() ?? {};
+    const backed = [userA, userB].find((one) => one?.userId === this.data?.gussUserId);
+    _labName.$Label.string = backed?.nickname ?? '';
     const picture = Invoke.Config.getRowAttr('item', 'id', eliteConfig('pveElite_scripItem')[0] ?? 0, 'img');
     if (picture) Invoke.Loader.loadSpriteFrame(`$bundleRes/public/itemIcon/${picture}`, _icon.$Sprite);
     const coins = pvpEliteHelper.getGussCoin();

@@ -2,6 +2,7 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
 import '@/ui/list/ScrollViewE';
 import { Diza } from '@/ui/screens/Diza';
 import { countdown } from '@/ui/widgets/countdown';
@@ -17,6 +18,8 @@ import type { EliteMatch, EliteSchedule } from './records';
 export class pvpEliteSchedule extends Diza {
   start(): void {
     Invoke.Event.on(EventKeyEnum.pvpEliteInteract_update, this.onEventUpdate, this);
+    // Results that came while the connection was away are lost, and each day has its own championship.
+    onMissed(this, this.lookAgain);
     this.updateUI();
   }
 
@@ -24,8 +27,12 @@ export class pvpEliteSchedule extends Diza {
     if (this.isStarted) this.updateUI();
   }
 
+  private lookAgain(): void {
+    if (this.node.activeInHierarchy) this.updateUI();
+  }
+
   private onEventUpdate(push: string): void {
-    if (push === 'on_pve_elite_battle_result_change' && this.node.activeInHierarchy) this.updateUI();
+    if (push === 'on_pve_elite_battle_result_change') this.lookAgain();
   }
 
   private updateUI(): void {
