@@ -112,6 +112,7 @@ export default feature({
     'game.colstarHandler.userMove': takes({ strongPointId: int, index: int }, (player, { strongPointId, index }) => {
       const campId = ownCamp(player);
       checkMove(player, campId, teamOf(player, player.userId, index).strongPointId, strongPointId);
+      if (!teamFor(player, { userId: player.userId, index })) refuse(NO_UNITS);
       useToken(player, MOVE_TOKEN);
       placeTeam(player, player.userId, index, strongPointId);
       record(player, WarEvent.moved, {
