@@ -19,4 +19,5 @@ i18nMgr.addOwnTexts({
   crossServer_modes: ['跨服玩法', 'Played across servers'],
   hunt_title: ['猎场', 'The hunt'],
   rank_points: ['占领', 'Points held'],
+  rank_taken: ['占领次数', 'Points taken'],
 });

@@ -58,7 +58,7 @@ export const hubRankings: Record<string, readonly HubRanking[]> = {
     { id: 'pvpColstar_800', lan: 'rank_camps' },
     { id: 'pvpColstar_801', lan: 'rank_warScore', type: RankType.starMapScore },
     { id: 'pvpColstar_802', lan: 'rank_defeated', type: RankType.starMapDefeated },
-    { id: 'pvpColstar_803', lan: 'rank_points', type: RankType.starMapPoints },
+    { id: 'pvpColstar_803', lan: 'rank_taken', type: RankType.starMapPoints },
   ],
   guildwar: [
     { id: 'guildwar_1', lan: 'rank_guilds', type: RankType.matchedWarGuilds },

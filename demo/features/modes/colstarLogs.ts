@@ -1,7 +1,7 @@
-import { CAMPS, record, WarEvent, warOf } from '../../colstar';
+import { CAMPS, holderOf, POINTS, record, teamsOn, WarEvent, warOf } from '../../colstar';
+import { nameOf } from '../../colstarFights';
 import { MINUTE } from '../../durations';
 import { feature } from '../../feature';
-import { OTHERS } from '../../others';
 
 /*
  * What has happened in the star-map war before the player came, and what is said of such events.
@@ -12,18 +12,24 @@ const { moved, taken, won, held } = WarEvent;
 export default feature({
   entered(player) {
     if (Object.keys(warOf(player).eventRecoedMap ?? {}).length > 0) return;
+    // Told of those who stand out there now: the map bears it out.
+    const out = POINTS.filter(({ id }) => !CAMPS.includes(id)).flatMap(({ id }) =>
+      teamsOn(player, id).map((team) => ({ ...team, strongPointId: id, campId: holderOf(player, id) })),
+    );
     for (const [i, cmdNum] of [taken, moved, held, won, taken, won, moved].entries()) {
-      const [one, other] = [OTHERS[i]!, OTHERS[i + 1]!];
+      const here = out[(i * 5) % out.length]!;
+      const enemy = out.find(({ campId }) => campId !== here.campId)!;
+      const [one, other] = cmdNum === held ? [enemy, here] : [here, enemy];
       record(player, cmdNum, {
         userId: one.userId,
-        nickname: one.nickname,
-        index: i % 3,
-        campId: CAMPS[i % 2],
+        nickname: nameOf(player, one.userId),
+        index: one.index,
+        campId: one.campId,
         otherUserId: other.userId,
-        otherNickname: other.nickname,
-        otherIndex: (i + 1) % 3,
-        srcCampId: CAMPS[(i + 1) % 2],
-        strongPointId: 2_003 + 3 * i,
+        otherNickname: nameOf(player, other.userId),
+        otherIndex: other.index,
+        srcCampId: other.campId,
+        strongPointId: here.strongPointId,
         createTime: Date.now() - (60 - 8 * i) * MINUTE,
       });
     }

@@ -188,7 +188,7 @@ export default feature({
     '5_rankVirValue': ['第{0}层', 'Floor {0}'],
     '5_rankColStar1': ['积分 {0}', 'Score {0}'],
     '5_rankColStar2': ['击败 {0}', 'Defeated {0}'],
-    '5_rankColStar3': ['占领 {0}', 'Points held {0}'],
+    '5_rankColStar3': ['占领 {0} 次', 'Points taken {0}'],
     '5_pvpDuel55': ['胜场 {0}', 'Wins {0}'],
     '7_adventure7': ['伤害 {0}', 'Damage {0}'],
     '7_thunder28': ['第{0}层 积分{1}', 'Floor {0}, score {1}'],

@@ -26,7 +26,7 @@ export const StarPoint = ({ is, size }: PointProps): Piece => {
       <Frame look="plate" border={8} tint={{ ...color.deep, a: 200 }} width={66} height={22} y={foot - 33} />
       <Image name="_people" path="kit/iconPerson" tint={color.soft} width={16} height={16} x={-22} y={foot - 33} />
       <Text name="_labCount" size={font.tiny} x={9} y={foot - 33} width={42} height={22} />
-      <Sign name="_find" width={44} height={44} x={width * 0.36} y={size * 0.42} active={false} />
+      <Sign name="_find" width={44} height={44} x={width * 0.36} y={size * 0.28} active={false} />
       <Frame
         name="_self"
         look="plate"
