@@ -168,11 +168,13 @@ function duellist(player: Player, rank: number, area = 0): DuelPlayer {
   const known = area === 0 ? OTHERS[rank - (own && rank > own ? 2 : 1)] : undefined;
   if (known) return asDuellist(known);
   const id = area * PLAYERS + rank;
+  // Those of a group are 32 places apart.
+  const kind = id + Math.floor(id / 32);
   return {
     userId: FIRST_ROBOT + id,
-    nickname: `${CALLS[id % CALLS.length]}-${id}`,
+    nickname: `${CALLS[kind % CALLS.length]}-${id}`,
     level: 60 - Math.floor(rank / 10),
-    flag: ['20405', '21401', '23401', '23406'][id % 4]!,
+    flag: ['20405', '21401', '23401', '23406'][kind % 4]!,
     headFrame: 1,
     gameId: 1 + (id % 2),
     combat: ROBOT_COMBAT - 300 * rank,

@@ -134,9 +134,11 @@ function spectatorOf(player: Player): Spectator {
   return fresh;
 }
 
-/** Others back the stronger one, mostly. */
-const supportersOf = (one: DuelPlayer, other: DuelPlayer): number =>
-  210 + ((one.userId * 37) % 90) + ((one.combat ?? 0) > (other.combat ?? 0) ? 130 : 0);
+/** Others back the stronger one, the more the stronger. */
+function supportersOf(one: DuelPlayer, other: DuelPlayer): number {
+  const [own, enemy] = [one.combat ?? 0, other.combat ?? 0];
+  return 30 + ((one.userId * 37) % 40) + Math.round((600 * own) / Math.max(1, own + enemy));
+}
 const round2 = (value: number): number => Math.round(value * 100) / 100;
 
 function betsOn(player: Player, match: DuelMatch): Partial<GussInfo> {

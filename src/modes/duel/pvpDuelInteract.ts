@@ -142,11 +142,14 @@ export class pvpDuelInteract extends LiveMatchPage {
 
   /** One bet in each coin for each match. */
   private updateEnableBet(): void {
-    const { userA, userB, status } = this.info;
+    const { userA, userB, status, supportScoreUserId } = this.info;
     const isOpen = Boolean(userA && userB) && status === BETTING;
     this.enableBets(isOpen && pvpDuelHelper.getGussBetCoin1() === 0, this.info);
-    for (const side of ['L', 'R']) {
-      GrayTool.enableButton(this.$ui[`_btnScore${side}`]!, isOpen && pvpDuelHelper.getGussBetCoin2() === 0);
+    for (const [i, side] of ['L', 'R'].entries()) {
+      const button = this.$ui[`_btnScore${side}`]!;
+      const isBacked = Boolean(supportScoreUserId) && [userA, userB][i]?.userId === supportScoreUserId;
+      button.getChildByName('label')!.$i18nLabel.string = isBacked ? 'live_backed' : 'duel_honour';
+      GrayTool.enableButton(button, isOpen && pvpDuelHelper.getGussBetCoin2() === 0);
     }
   }
 

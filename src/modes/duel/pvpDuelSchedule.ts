@@ -129,6 +129,7 @@ export class pvpDuelSchedule extends LiveStatusPage {
   /** By the number of the area. */
   private lookAt(area: number): void {
     this.areaIndex = area - 1;
+    this.$ui._labArea.$i18nLabel.init(areaName(area));
     this.showStage(this.cheduleSelectCount);
   }
 

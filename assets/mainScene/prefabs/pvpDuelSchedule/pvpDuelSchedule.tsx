@@ -70,7 +70,7 @@ const Bracket = ({ name, waves, is }: BracketProps): Piece => {
               <Image path="kit/white" tint={color.line} width={3} height={room / 2} x={x + COLUMN / 2 - 2} y={y} />
               <Place seat={seatName(wave, match, 0)} x={x} y={y + room / 4} />
               <Place seat={seatName(wave, match, 1)} x={x} y={y - room / 4} />
-              <IconButton name={videoName(wave, match)} icon="iconNext" width={30} height={30} x={x + 70} y={y} />
+              <IconButton name={videoName(wave, match)} icon="iconNext" width={26} height={26} x={x + 72} y={y} />
             </>
           );
         }),
@@ -106,7 +106,7 @@ const Choice: Piece = (
         <Tab name={name} lan={lan} size={font.small} width={140} height={46} x={146 * (i - 1)} />
       ))}
     </node>
-    <TextButton name="_btnAreas" lan="5_pvpTop39" size={font.small} width={150} height={44} x={-50} y={290} />
+    <TextButton name="_btnAreas" label="_labArea" lan="5_pvpTop39" size={font.small} width={150} height={44} x={-50} y={290} />
     <node name="_nodeGroups" x={-300} y={240}>
       <IconButton name="_btnLeft" icon="iconBack" width={40} height={40} x={-306} />
       <List name="_groups" horizontal width={570} height={44} space={115} cell={Group} />

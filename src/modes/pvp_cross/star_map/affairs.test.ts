@@ -1,4 +1,4 @@
-import { changeWar, witnesses } from '@demo/colstar';
+import { changeWar, WarEvent, witnesses } from '@demo/colstar';
 import { catchUp } from '@demo/colstarClock';
 import { teamFor } from '@demo/colstarFights';
 import { OTHERS } from '@demo/others';
@@ -108,8 +108,9 @@ test.each([
 test('the tasks of a stage make room for the next one, and the dot looks there', async () => {
   await stage(TASKS, REWARDS);
   const player = demo.player('tester');
-  const event = { cmdNum: 14, data: { userId: player.userId } };
-  for (const see of witnesses) see(player, event);
+  for (const cmdNum of [WarEvent.taken, WarEvent.won]) {
+    for (const see of witnesses) see(player, { cmdNum, data: { userId: player.userId } });
+  }
   const screen = await open(TASKS);
   const rows = () => find(screen, '_tasks').$ScrollViewE;
   expect(rows().getScrollviewDatas()).toHaveLength(3);
