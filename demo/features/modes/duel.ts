@@ -40,6 +40,7 @@ import { isLucky } from '../../privileges';
 import { byPlace, prizes } from '../../prizes';
 import { type Ranking, ranking, rankingOf, rankings } from '../../rankings';
 import { Way } from '../../sources';
+import { whenStronger } from '../app/account';
 
 /*
  * The weekly duel between servers: its matches go on by the clock, spectators bet, cheer and talk, and the best stand in
@@ -144,11 +145,13 @@ const round2 = (value: number): number => Math.round(value * 100) / 100;
 function betsOn(player: Player, match: DuelMatch): Partial<GussInfo> {
   const { coins, bets } = spectatorOf(player);
   const placed = (coin: 1 | 2) => bets.find((bet) => bet.match === match && bet.coin === coin);
-  const on = (one: DuelPlayer, other: DuelPlayer) =>
-    supportersOf(one, other) + bets.filter((bet) => bet.match === match && bet.userId === one.userId).length;
-  const [userA, userB] = [match.userA!, match.userB!];
+  const on = (one: DuelMatch['userA'], other: DuelMatch['userB']) =>
+    one && other
+      ? supportersOf(one, other) + bets.filter((bet) => bet.match === match && bet.userId === one.userId).length
+      : 0;
+  const { userA, userB } = match;
   const [supportANum, supportBNum] = [on(userA, userB), on(userB, userA)];
-  const all = supportANum + supportBNum;
+  const odds = (num: number): number => (num ? round2((supportANum + supportBNum) / num) : 0);
   return {
     coin1: coins[1],
     coin2: coins[2],
@@ -158,8 +161,8 @@ function betsOn(player: Player, match: DuelMatch): Partial<GussInfo> {
     betCoin2: placed(2)?.stake ?? 0,
     supportUserId: placed(1)?.userId ?? 0,
     supportScoreUserId: placed(2)?.userId ?? 0,
-    oddsA: round2(all / supportANum),
-    oddsB: round2(all / supportBNum),
+    oddsA: odds(supportANum),
+    oddsB: odds(supportBNum),
   };
 }
 
@@ -230,12 +233,14 @@ const cheersIn = (player: Player, { userA, userB }: DuelMatch): Partial<GussInfo
   userBEncourageLayer: cheersFor(player, userB?.userId ?? 0).layers,
 });
 
-const pairOf = (player: Player, { userA, userB }: DuelMatch): Partial<GussInfo> => ({
-  userA,
-  userB,
-  userABattleDataArr: lineUpOf(player, userA!),
-  userBBattleDataArr: lineUpOf(player, userB!),
-});
+const pairOf = (player: Player, { userA, userB }: DuelMatch): Partial<GussInfo> =>
+  userA && userB
+    ? { userA, userB, userABattleDataArr: lineUpOf(player, userA), userBBattleDataArr: lineUpOf(player, userB) }
+    : {};
+
+/** Before the duel begins nobody knows who will meet. */
+const matchNow = (player: Player, { status, round, wave }: Standing): DuelMatch =>
+  status === -1 ? { round, wave } : liveMatch(player, { round, wave });
 
 const endOf = (match: DuelMatch): Partial<GussInfo> => {
   const { battleUuid, winTeamId, userA } = resultOf(match) ?? {};
@@ -245,12 +250,13 @@ const endOf = (match: DuelMatch): Partial<GussInfo> => {
 function gussInfoOf(player: Player): GussInfo {
   const spectator = spectatorOf(player);
   settleBets(player);
-  const { status, round, wave, endTime } = standing();
-  Object.assign(spectator, { told: standing(), watches: true });
+  const now = standing();
+  const { status, round, wave, endTime } = now;
+  Object.assign(spectator, { told: now, watches: true });
   const seasonId = FIRST_SEASON + weekly.on(player.present, player) - weekly.on(player.firstDay, player);
   const known = { seasonId, rank: ownRank(player), arenaLevelAreaIndex: 1, arenaLevelAreaMaxIndex: AREAS - 1 };
-  const match = liveMatch(player, { round, wave });
-  const shown = status === -1 ? {} : { ...pairOf(player, match), ...endOf(match) };
+  const match = matchNow(player, now);
+  const shown = { ...pairOf(player, match), ...endOf(match) };
   const own = { ...betsOn(player, match), ...cheersIn(player, match) };
   return { ...known, status, round, wave, endTime, ...shown, ...own };
 }
@@ -262,7 +268,7 @@ const say = (player: Player, nickname: string, content: string, type = 1): void 
   player.push('on_arena_level_chat_change', [{ nickname, type, content, chatTime: Date.now() }]);
 
 function announce(player: Player, what: keyof typeof ANNOUNCED, userId: number): void {
-  const { userA, userB } = liveMatch(player, standing());
+  const { userA, userB } = matchNow(player, standing());
   const named = [userA, userB, ...favourites(player)].find((one) => one?.userId === userId);
   say(
     player,
@@ -286,7 +292,7 @@ function goOn(player: Player): void {
   if (now.status === told.status && now.nth === told.nth) return;
   spectator.told = now;
   settleBets(player);
-  const match = liveMatch(player, now);
+  const match = matchNow(player, now);
   if (now.nth !== told.nth && now.status !== 3) player.push('on_arena_level_battle_change', pairOf(player, match));
   // Once: the client shows the battle then.
   const isFought = now.status !== 3 && (told.status === 1 || now.nth !== told.nth) && resultOf(match);
@@ -321,7 +327,7 @@ function cheerFor(player: Player, userId: number, type: number) {
   spectator.cheersLeft--;
   cheer(player, userId, kind.buff_num);
   const rewardArr = player.gain(kind.reward);
-  player.push('on_arena_level_encourage_change', cheersIn(player, liveMatch(player, standing())));
+  player.push('on_arena_level_encourage_change', cheersIn(player, matchNow(player, standing())));
   announce(player, 'cheer', userId);
   return { rewardArr };
 }
@@ -345,8 +351,9 @@ const received = new WeakMap<Player, Map<number, { nickname: string; recTime: nu
 function rewardsOf(player: Player, userId: number) {
   const all = received.get(player) ?? new Map();
   received.set(player, all);
+  const visitors = OTHERS.filter((one) => one.userId !== userId);
   const earlier = [1, 5, 8].map((i) => {
-    return { nickname: OTHERS[i]!.nickname, recTime: Date.now() - i * 3_400_000, rewardArr: [ADMIRE[i % 2]!] };
+    return { nickname: visitors[i]!.nickname, recTime: Date.now() - i * 3_400_000, rewardArr: [ADMIRE[i % 2]!] };
   });
   const list = all.get(userId) ?? earlier;
   all.set(userId, list);
@@ -368,6 +375,10 @@ function reward(player: Player, member: PalaceMember, prizes: readonly ItemAmoun
   return { rewardArr: player.gain(rewardArr), bLucky };
 }
 
+whenStronger((player, combat) => {
+  if (ownPalace(player)[player.userId]) changePalace(player, player.userId, { combat });
+});
+
 const TEAM = [{ formationId: 1, heroIdAliasList: ['h_1', 'h_2', 'h_3', 'h_4', 'h_5'] }];
 
 export default feature({
@@ -377,7 +388,7 @@ export default feature({
   },
   sample({ gameId, userId, data: { userData } }) {
     const { nickname, level } = userData;
-    const own = { userId, nickname, level, gameId: Number(gameId), combat: 255_000, enableSalvoCount: SALVOS };
+    const own = { userId, nickname, level, gameId: Number(gameId), enableSalvoCount: SALVOS };
     return {
       arenaLevelData: {
         palaceUserMap: { [gameId]: { [THIRD.userId]: DELETED as never, [userId]: { ...THIRD, ...own } } },
@@ -531,7 +542,7 @@ export default feature({
     '5_pvpDuel2': ['跨服对决', 'Duel'],
     '5_pvpDuel42': ['{0}进{1}淘汰赛', 'Last {0} to last {1}'],
     '5_pvpDuelSchedule1': ['未开始', 'Not begun'],
-    '5_pvpDuelSchedule2': ['256强赛', 'Last 256'],
+    '5_pvpDuelSchedule2': ['本届已结束', 'This duel is over'],
     '5_pvpDuelSchedule3': ['32强赛', 'Last 32'],
     '5_pvpDuelSchedule4': ['半决赛', 'Semi-finals'],
     '5_pvpDuelSchedule5': ['总决赛', 'Final'],

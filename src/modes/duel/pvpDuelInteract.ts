@@ -133,6 +133,8 @@ export class pvpDuelInteract extends LiveMatchPage {
     this.showSupport(this.info);
     $ui._labOddsL.$i18nLabel.init('duel_odds', [oddsA]);
     $ui._labOddsR.$i18nLabel.init('duel_odds', [oddsB]);
+    // There are none before it is known who meets.
+    $ui._labOddsL.active = $ui._labOddsR.active = oddsA > 0;
     showItemPicture($ui._icon.$Sprite, pvpDuelHelper.getCoin1Id(), true);
     showItemPicture($ui._icon2.$Sprite, pvpDuelHelper.getCoin2Id(), true);
     $ui._labCoin1.$Label.string = `${pvpDuelHelper.getGussCoin1()}`;
