@@ -283,12 +283,13 @@ function goOn(player: Player): void {
   const spectator = spectatorOf(player);
   const { told, watches } = spectator;
   if (!watches || !told) return;
-  if (Date.now() - spectator.talked > TALK) {
+  const now = standing();
+  const isOn = now.status !== -1 && now.status !== 3;
+  if (isOn && Date.now() - spectator.talked > TALK) {
     spectator.talked = Date.now();
     const nth = Math.floor(Date.now() / TALK);
     say(player, OTHERS[nth % OTHERS.length]!.nickname, LINES[nth % LINES.length]!);
   }
-  const now = standing();
   if (now.status === told.status && now.nth === told.nth) return;
   spectator.told = now;
   settleBets(player);

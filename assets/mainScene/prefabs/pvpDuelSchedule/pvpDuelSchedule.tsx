@@ -106,7 +106,16 @@ const Choice: Piece = (
         <Tab name={name} lan={lan} size={font.small} width={140} height={46} x={146 * (i - 1)} />
       ))}
     </node>
-    <TextButton name="_btnAreas" label="_labArea" lan="5_pvpTop39" size={font.small} width={150} height={44} x={-50} y={290} />
+    <TextButton
+      name="_btnAreas"
+      label="_labArea"
+      lan="5_pvpTop39"
+      size={font.small}
+      width={150}
+      height={44}
+      x={-50}
+      y={290}
+    />
     <node name="_nodeGroups" x={-300} y={240}>
       <IconButton name="_btnLeft" icon="iconBack" width={40} height={40} x={-306} />
       <List name="_groups" horizontal width={570} height={44} space={115} cell={Group} />
