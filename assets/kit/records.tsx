@@ -58,6 +58,19 @@ export const BattleRecord = ({ rank, children, ...props }: RecordProps): Piece =
   </node>
 );
 
+interface RecordListProps extends NodeProps {
+  /** A row, usually a `BattleRecord`. */
+  cell: Piece;
+  space: number;
+}
+
+/** A list of battle records, or the word that there are none. */
+export const RecordList = (props: RecordListProps): Piece => (
+  <List {...props} width={ROW.width}>
+    <Text name="none" lan="record_none" size={font.small} tint={color.soft} active={false} />
+  </List>
+);
+
 interface RecordsProps {
   is: Parts;
   /** A row, usually a `BattleRecord`. */
@@ -68,7 +81,7 @@ interface RecordsProps {
 
 /** A dialog with battle records; the look of `BattleRecords`. */
 export const RecordsDialog = ({ is, cell, hasOthers = false }: RecordsProps): Piece => {
-  const list = { width: ROW.width, height: hasOthers ? 470 : 524, y: hasOthers ? -54 : -30, space: ROW.height + 8 };
+  const list = { height: hasOthers ? 470 : 524, y: hasOthers ? -54 : -30, space: ROW.height + 8 };
   return (
     <Dialog title="record_title" width={1090} height={650} is={is}>
       {hasOthers && (
@@ -78,8 +91,8 @@ export const RecordsDialog = ({ is, cell, hasOthers = false }: RecordsProps): Pi
           <Tab name="_toggle2" lan="record_others" size={font.small} width={180} height={44} x={96} />
         </node>
       )}
-      <List name="_scrollviewVs" {...list} cell={cell} />
-      {hasOthers && <List name="_scrollviewHotVs" {...list} cell={cell} />}
+      <RecordList name="_scrollviewVs" {...list} cell={cell} />
+      {hasOthers && <RecordList name="_scrollviewHotVs" {...list} cell={cell} />}
     </Dialog>
   );
 };

@@ -9,7 +9,7 @@ export function showDans(arena: Arena, widget: string): void {
     rankWidgets[type] = folder + widget;
     rankWords[type] = ({ integral, integral2 }) => {
       const name = arena.getDan(Number(integral) || 1)?.name ?? '';
-      return ['arena_danPoints', [`<LAN>${name}</LAN>`, Number(integral2) || 1]];
+      return ['arena_danPoints', [`<LAN>${name}</LAN>`, Number(integral2) || 0]];
     };
   }
 }

@@ -1,3 +1,4 @@
+import { explainOnTap } from '@/bag/explainOnTap';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { AudioMgr } from '@/core/AudioMgr';
@@ -97,6 +98,7 @@ export class pvpPointsRace extends FullScreen {
     _labUseCount.$Label.string = String(ticket ? Invoke.Bag.getPropertyCount(ticket.id) : 0);
     const picture = ticket && Invoke.Config.getRowAttr('item', 'id', ticket.id, 'img');
     if (picture) Invoke.Loader.loadSpriteFrame(`$bundleRes/public/itemIconMin/${picture}`, _imgUse.$Sprite);
+    explainOnTap(_imgUse, ticket ? { id: ticket.id, idAlias: '' } : null);
   }
 
   private updateMyData(): void {

@@ -1,5 +1,6 @@
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
@@ -41,11 +42,13 @@ export class pvpPointsRaceItem extends DizaView<PointsRaceOpponent> {
   }
 }
 
-/** Free, or for a ticket. As long as nothing is known of the player's challenges, the server decides. */
+/**
+ * Free, or for a ticket; whoever has none sees where to get some. As long as nothing is known of the player's challenges,
+ * the server decides.
+ */
 function canChallenge(): boolean {
   const data = helper.getMyData();
-  const [ticket] = raceConfig<ItemAmount>('ticket_itemid');
-  return !data || Boolean(data.remainCount) || (ticket !== undefined && Invoke.Bag.getPropertyCount(ticket.id) > 0);
+  return !data || Boolean(data.remainCount) || !itemInfoPrefab.checkCountShow(raceConfig<ItemAmount>('ticket_itemid'));
 }
 
 /** Tells at once how the battle has ended. */

@@ -186,7 +186,14 @@ export class pvpQualifying extends FullScreen {
       this.schedule(this.updateBtnMatchCD, 0.2);
     }
     this.lastClickMatchTime = now;
-    helper.matching(() => this.isValid && this.updateScrollView(this.selectGroup));
+    helper.matching(() => this.isValid && this.showOpponents());
+  }
+
+  /** They stand in the player's own group. */
+  private showOpponents(): void {
+    const group = helper.getGroupLevel();
+    if (this.selectGroup === group) this.updateScrollView(group);
+    else this.switchGroup(group);
   }
 
   updateBtnMatchCD(): void {

@@ -16,7 +16,8 @@ export class pvpQualifyingBuy extends StepDialog {
   private readonly buy_num_cost: ItemAmount = qualifyingConfig('buy_num_cost')[0] ?? { id: 0, num: 0 };
 
   static show(): void {
-    openScreen(PREFAB, 'Canvas');
+    if (pvpQualifyingHelper.getLeaveBuyCount() > 0) openScreen(PREFAB, 'Canvas');
+    else TooltipText.i18nShow('qualifying_soldOut');
   }
 
   start(): void {

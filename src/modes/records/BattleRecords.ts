@@ -28,7 +28,10 @@ export abstract class BattleRecords extends Popup {
     this.asked.add(shown);
     shown.request((records) => {
       if (!records) this.asked.delete(shown);
-      else if (this.isValid) this.$ui[shown.node]!.$ScrollViewE.setScrollviewDatas(records);
+      if (!records || !this.isValid) return;
+      const list = this.$ui[shown.node]!;
+      list.$ScrollViewE.setScrollviewDatas(records);
+      list.getChildByName('none')!.active = records.length === 0;
     });
   }
 }

@@ -1,4 +1,4 @@
-import { Bar, BattleRecord, color, Dialog, Frame, font, ItemIcon, Layer, List, Tab, Text } from '@kit';
+import { Bar, BattleRecord, color, Dialog, Frame, font, ItemIcon, Layer, List, RecordList, Tab, Text } from '@kit';
 import { type Piece, ToggleGroup } from '@/engine';
 import {
   pvpPointsRaceRecord,
@@ -63,7 +63,7 @@ export default (
   <Dialog title="record_title" width={1090} height={690} is={pvpPointsRaceRecord}>
     <Tabs names="_toggle" lans={['3_pvpPointsRaceRecord1', '3_pvpPointsRaceRecord2']} width={200} y={236} />
     <Layer name="_bgVs">
-      <List name="_scrollviewVs" width={1010} height={500} y={-50} space={132} cell={battle} />
+      <RecordList name="_scrollviewVs" height={500} y={-50} space={132} cell={battle} />
     </Layer>
     <Layer name="_bgMgRecord">
       {FIGURES.map(([name, lan], i) => (
