@@ -51,10 +51,11 @@ export class rankReward extends Popup {
   protected updateUI(): void {
     if (!this.shown) return;
     const { id, rankListId = 0 } = this.shown;
-    const { _bands, _milestones } = this.$ui;
+    const { _bands, _milestones, _labHint } = this.$ui;
     const bands = rankBands[id]?.();
     _bands.active = bands !== undefined;
     _milestones.active = !bands;
+    _labHint.$i18nLabel.init(bands ? '3_pvpPointsRaceReward2' : 'rank_forAll');
     if (bands) _bands.$ScrollViewE.setScrollviewDatas(bands);
     else _milestones.$ScrollViewE.setScrollviewDatas(milestonesOf(rankListId));
   }

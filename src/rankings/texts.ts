@@ -2,6 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   rank_warScore: ['积分', 'Score'],
+  rank_forAll: ['只要有人达成，所有玩家均可领取奖励', 'Once somebody has done it, everybody can claim the reward'],
   rank_nobodyYet: ['尚无人达成', 'Nobody has done it yet'],
   rank_claim: ['领取', 'Claim'],
   rank_claimed: ['已领取', 'Claimed'],

@@ -1,4 +1,5 @@
 import { color, Frame, font, Head, HelpAndHome, List, Podium, RANK_ROW, RankRow, Screen, Text, TextButton } from '@kit';
+import { Layout } from '@/engine';
 import { rankSingle123, rankSinglePrefab, rankSinglePrefabItem } from '@/rankings/rankSinglePrefab';
 
 const { width, space } = RANK_ROW;
@@ -6,8 +7,11 @@ const NAME = 130;
 
 const Place = ({ rank, x, y }: { rank: number; x: number; y: number }) => (
   <Podium name={`_rankSingle123_${rank}`} rank={rank} is={rankSingle123} x={x} y={y}>
-    <Text name="_labScoreName" lan="" size={font.tiny} tint={color.soft} align="right" x={-6} y={-62} width={110} />
-    <Text name="_labScore" lan="" size={font.small} tint={color.gold} align="left" x={4} y={-62} width={114} />
+    <node y={-62}>
+      <Layout type="horizontal" spacingX={8} />
+      <Text name="_labScoreName" lan="" size={font.tiny} tint={color.soft} />
+      <Text name="_labScore" lan="" size={font.small} tint={color.gold} />
+    </node>
   </Podium>
 );
 

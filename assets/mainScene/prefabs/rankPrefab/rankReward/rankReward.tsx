@@ -26,5 +26,6 @@ export default (
     <RankTabs height={460} x={-370} y={-28} />
     <List name="_bands" {...LIST} cell={<RankBand name="rankSingleRewardItem" is={rankSingleRewardItem} />} />
     <List name="_milestones" {...LIST} cell={Milestone} />
+    <Text name="_labHint" lan="" size={font.tiny} tint={color.soft} x={LIST.x} y={-276} width={LIST.width} />
   </Dialog>
 );
