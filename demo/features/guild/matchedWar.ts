@@ -1,4 +1,4 @@
-import { maxBy } from 'es-toolkit';
+import { maxBy, sumBy } from 'es-toolkit';
 import type { GuildMatchWarRecord, GuildWar2KillRecord, GuildWar2Member } from '@/guild/matched/GuildMatchWar';
 import { RankType } from '@/rankings/rankTypes';
 import { flag, oneOf, takes, text } from '../../args';
@@ -219,6 +219,13 @@ ranking(RankType.matchedWarGuilds, {
   told: (points) => ({ integral2: points / POINTS }),
 });
 
+/** Others leave something to fight for: each day of the season they go a step further, and never to the end. */
+function isDoneToday({ timeRangeArr = [] }: GuildMatchWarRecord, members: Fighters): boolean {
+  const days = timeRangeArr.filter(([start]) => start <= Date.now()).length;
+  const lost = sumBy(Object.values(members), ({ hp }) => HP - hp);
+  return lost / (HP * Object.keys(members).length) >= days / (timeRangeArr.length + 1);
+}
+
 /** Somebody of one guild hits somebody of the other. */
 function strike(player: Player): void {
   if (!isFighting(player)) return;
@@ -229,7 +236,7 @@ function strike(player: Player): void {
   const standing = Object.keys(members).filter((id) => members[id]!.hp > 0);
   const fighters = Object.values(by === enemy ? membersOf(player, enemy) : guildOf(player).userMap);
   const attackers = fighters.filter(({ userId }) => userId !== player.userId);
-  if (standing.length === 0 || attackers.length === 0) return;
+  if (standing.length === 0 || attackers.length === 0 || isDoneToday(record, members)) return;
   const id = pick(standing, Math.random);
   const hp = members[id]!.hp - 1;
   const atkData = { nickname: pick(attackers, Math.random).userData!.nickname };
