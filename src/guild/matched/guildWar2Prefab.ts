@@ -177,7 +177,7 @@ export class guildWar2Prefab extends FullScreen {
   }
 
   _onBtnHelpTouchEnd(): void {
-    Help.show({ strTitle: '7_guild6', isI18nTitle: true, strText: 'gvg2_explain', isI18nText: true });
+    Help.show({ strTitle: 'guild_war', isI18nTitle: true, strText: 'gvg2_explain', isI18nText: true });
   }
 
   private get panels(): Panels {

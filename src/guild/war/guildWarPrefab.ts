@@ -129,7 +129,7 @@ export class guildWarPrefab extends WarScreen {
   }
 
   _onBtnHelpTouchEnd(): void {
-    Help.show({ strTitle: '7_guild6', isI18nTitle: true, strText: 'gvg_explain3', isI18nText: true });
+    Help.show({ strTitle: 'gvg_title', isI18nTitle: true, strText: 'gvg_explain3', isI18nText: true });
   }
 
   protected get panels(): Panels {
