@@ -18,7 +18,10 @@ const whole =
 const wholeSecond =
   (key: string) =>
   ({ integral2 }: Values): Words => [key, [wholeScore(integral2)]];
-const time = ({ integral }: Values): Words => ['Puzzle_17', [TimeTool.getStrmmssSS(Number(integral) || 0)]];
+const time = ({ integral }: Values): Words => {
+  const ms = Number(integral);
+  return ['Puzzle_17', [ms ? TimeTool.getStrmmssSS(ms) : '--']];
+};
 
 /**
  * By type: what its figures mean. A mode adds its own:

@@ -42,8 +42,8 @@ export default (
   <HookScreen title="heroPart_title" score={collection} is={part(heroAssembleMiner, { pfbOre: ore })}>
     <Image name="_guideBtn" path="kit/ring" width={150} height={150} active={false} />
     <TextButton name="_guideBtn1" kind="main" lan="heroPart_pull" width={170} height={84} x={510} y={-290} />
-    <Layer name="_tipLayer" />
     <TextButton name="_guideBtn2" kind="main" lan="heroPart_go" width={200} y={-196} active={false} />
+    <Layer name="_tipLayer" />
     <Backdrop name="_complete" active={false}>
       <BlockInput />
       <Image path="kit/glow" tint={{ ...color.gold, a: 130 }} width={760} height={420} />

@@ -170,7 +170,7 @@ export default feature({
     Puzzle_21: ['拼图{0}', 'Picture {0}'],
     '5_puzzle_6': ['挑战尚未开始，请稍候', 'The attempt has not started yet, please wait'],
     '5_puzzle_7': ['现在离开将放弃本次挑战，是否离开？', 'Leaving now gives up this attempt. Leave?'],
-    puzzle_taskDone: ['完成拼图{0}次', 'Pictures finished: {0}'],
+    puzzle_taskDone: ['完成拼图{0}次', 'Times the picture is finished: {0}'],
     puzzle_taskTime: ['在{0}内完成拼图', 'Finish the picture within {0}'],
   },
 });

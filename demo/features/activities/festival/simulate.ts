@@ -285,8 +285,8 @@ export default feature({
     // A button here, and the caption of a phase in the wave challenge.
     '9_wavechallenge_17': ['挑战', 'Challenge'],
     event_simulate_arena_tips: [
-      '每日补足两张门票，每张可开始一轮竞技。从三组中选择五台机体出战，前五胜每胜一场可再选一台。失败或七连胜后本轮结束，按胜场领取奖励。',
-      'Each day you have at least two tickets; each begins a run. Pick five units from three groups; each of the first five victories adds another. A defeat or the seventh victory ends the run, and its victories bring the reward.',
+      '每日补足两张门票，每张可开始一轮竞技。从三组中选择五台机体出战，每组至少一台，深空与秩序合计至多两台，前五胜每胜一场可再选一台。失败或七连胜后本轮结束，按胜场领取奖励。',
+      'Each day you have at least two tickets; each begins a run. Pick five units from three groups, at least one of each and at most two of Deep Space and Order; each of the first five victories adds another. A defeat or the seventh victory ends the run, and its victories bring the reward.',
     ],
   },
 });

@@ -20,7 +20,7 @@ declare module '@/engine/core/node' {
 
 const S = BATTLE_SCENE;
 const ARENAS = [S.PVP_TOP, S.PVP_PEAK];
-/** Their units are given, so that other line-ups are no help. */
+/** Their units are given: neither the player's own nor other line-ups are any help. */
 const FIXED = [S.PVE_HUNT, S.STORY, S.SPECIAL_TRAINING, S.SIMULATE_ARENA, S.PVE_TASK_HUNT];
 
 const STATISTICS = 'battleScene/prefabs/battleStatistics';
@@ -51,13 +51,10 @@ export class battleEndLose extends SettledScreen {
   protected updateUI(): void {
     const { battleEndInfo: end } = this;
     if (!end) return;
-    const { _imgSvp, _btnStatistics, _btnHeroSet, _btnStrong, _content } = this.$ui;
-    const { battleScene } = this.place;
+    const { _imgSvp, _btnStatistics, _content } = this.$ui;
     this.showTitle(end.mapId);
     const best = bestUnit(end.battleInfo?.result[0]?.heroDataArr1);
     this.showBest(best && pictureIdOf(best), _imgSvp);
-    _btnHeroSet.active = battleScene !== S.PVE_HUNT;
-    _btnStrong.active = !FIXED.includes(battleScene);
     _btnStatistics.active = !end.bGiveUp && end.battleInfo !== null;
     this.showWayBack();
     this.updateRewards();
@@ -71,7 +68,7 @@ export class battleEndLose extends SettledScreen {
     _nodeReward.active = rewards.length > 0;
     this.showRewards(rewards);
     const hasPanel = addModePanel(_panels, this.battleEndInfo!, this.settlementInfo);
-    _nodeTip.active = !hasPanel && !ARENAS.includes(this.place.battleScene);
+    _nodeTip.active = !hasPanel && ![...ARENAS, ...FIXED].includes(this.place.battleScene);
     UIHelper.playAudioById(musicType.battle_item_reward);
   }
 

@@ -156,7 +156,7 @@ export class heroAssembleMiner extends HookGame<heroAssembleOre> {
   private guideClick(): void {
     this.bGuideClick++;
     if (this.bGuideClick === 2) this.addClickTips(2, this.$ui._guideBtn1);
-    else if (this.bGuideClick === 3) this.addClickTips(3, this.$ui._hookRoot);
+    else if (this.bGuideClick === 3) this.addClickTips(3, this.$ui._guideBtn2);
     else this.endGuide();
   }
 

@@ -5,7 +5,7 @@ i18nMgr.addOwnTexts({
   simulate_text: ['使用借来的机体连胜，每胜一场挑选一台新机体', 'Win in a row with lent units; each victory adds one'],
   simulate_tickets: ['竞技门票', 'Tickets'],
   simulate_buy: ['购买门票', 'Buy a ticket'],
-  simulate_picked: ['已选机体 {0}', 'Picked {0}'],
+  simulate_picked: ['已选机体 {0}，每组至少一台', 'Picked {0}, at least one of each group'],
   simulate_start: ['确认出战', 'Begin'],
   simulate_round: ['第 {0} 场', 'Battle {0}'],
   simulate_enemy: ['对手阵容', 'Your opponent'],
