@@ -53,6 +53,7 @@ const NODES = [
   [6, 5, '援军', 'Reinforcements', 0, 'node_defend'],
   [7, 7, '星际商人', 'Trader', 0, 'node_orbit'],
 ] as const;
+const TRADER = 7;
 /** What stands on the nodes, one after the other. */
 const ORDER = [1, 6, 1, 4, 2, 7, 1, 5, 2, 1, 6, 4, 2, 1, 7, 2, 3, 3];
 
@@ -108,6 +109,9 @@ const OFFERS = [
   [1103, 1, { id: GOLD, num: 40_000 }, 60],
 ] as const;
 
+/** Each trader has them once: their numbers begin with his column. */
+const offersIn = (column: number): number[] => OFFERS.map((_, i) => 10 * column + i + 1);
+
 const BOXES = [5, 10, 15, 20];
 const boxReward = (star: number): ItemAmount[] => [
   { id: DIAMOND, num: 10 * star },
@@ -158,10 +162,8 @@ function step(player: Player, index: number, more: DimensionWarRecord = {}): voi
   if (index >= (ROWS[floorId] ?? 0)) refuse(NOT_ON_THE_WAY);
   if (floorId === 1) player.gain([USE]);
   save(player, {
-    // The next trader has all offers anew.
     floorId: floorId + 1,
     selectIndex: index,
-    buyRecode: [],
     recode: [...recode, { floorId, index: selectIndex }],
     ...more,
   });
@@ -281,14 +283,15 @@ export default feature({
       step(player, index, { supportHeroList: [...supportHeroList, { ...unit, idAlias }] });
     }),
 
-    'game.dimensionWarHandler.getShopList': takes({ floorId: int, index: int }, () => ({
-      list: OFFERS.map((_, i) => i + 1),
+    'game.dimensionWarHandler.getShopList': takes({ floorId: int, index: int }, (_, { floorId }) => ({
+      list: offersIn(floorId),
     })),
 
     'game.dimensionWarHandler.buyShopItem': takes({ index: int, id: int }, (player, { id }) => {
-      const [item, num, price] = OFFERS[id - 1] ?? refuse(SOLD);
-      const { buyRecode } = runOf(player);
-      if (buyRecode.includes(id)) refuse(SOLD);
+      const [item, num, price] = OFFERS[(id % 10) - 1] ?? refuse(SOLD);
+      const { buyRecode, mapData } = runOf(player);
+      const nodes = Object.values(mapData[Math.floor(id / 10)] ?? {});
+      if (buyRecode.includes(id) || !nodes.includes(TRADER)) refuse(SOLD);
       player.spend([price]);
       save(player, { buyRecode: [...buyRecode, id] });
       return { rewards: player.gain([{ id: item, num }]) };
@@ -359,13 +362,12 @@ export default feature({
       { name: 'planes_forever_rock_itemid', value: [{ ...USE }] },
     ],
     dimensionWar_star: BOXES.map((star) => ({ star, reward: boxReward(star).map((item) => ({ ...item })) })),
-    dimensionWar_shop: OFFERS.map(([itemID, item_num, price, discount], i) => ({
-      id: i + 1,
-      itemID,
-      item_num,
-      discount,
-      price: { ...price },
-    })),
+    dimensionWar_shop: ROWS.flatMap((_, column) =>
+      offersIn(column + 1).map((id, i) => {
+        const [itemID, item_num, price, discount] = OFFERS[i]!;
+        return { id, itemID, item_num, discount, price: { ...price } };
+      }),
+    ),
     dimensionWar_buff: BUFFS.map(
       ([buff_id, quality, range]): Row => ({
         buff_id,
@@ -407,7 +409,7 @@ export default feature({
       'Heals all units, and rebuilds those that were destroyed.',
     ],
     '7_dimensionWar6': ['重建全部被击毁的机体。', 'Rebuilds all units that were destroyed.'],
-    '7_dimensionWar8': ['确定使用恒久原石吗？', 'Use the stone?'],
+    '7_dimensionWar8': [`使用${USE.num}颗恒久原石？`, `Use ${USE.num} restoring stones?`],
     '7_dimensionWar9': ['恢复全部受损机体的生命。', 'Heals all damaged units.'],
     '7_dimensionWar10': ['需要战力{0}', 'Takes a power of {0}'],
   },

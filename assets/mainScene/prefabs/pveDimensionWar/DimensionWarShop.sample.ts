@@ -1,3 +1,3 @@
 import { giving, sample } from '../../../../tools/preview/sample';
 
-export default sample(giving([1, 2, 3, 4], 0, true));
+export default sample(giving([41, 42, 43, 44], 0, true));

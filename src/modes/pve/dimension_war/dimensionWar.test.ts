@@ -122,7 +122,7 @@ test.each([
 
 test('an offer is sold once, and only to those who can pay', async () => {
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
-  const shop = await open(SHOP, 'Canvas', (node) => node.getComponent(DimensionWarShop)!.setData([1], 0, false));
+  const shop = await open(SHOP, 'Canvas', (node) => node.getComponent(DimensionWarShop)!.setData([41], 0, false));
   const offer = () => shop.findDescendant('_offers')!.$ScrollViewE.getNodeItemByIndex(0)!;
   const owned = vi.spyOn(Invoke.Bag, 'getPropertyCount').mockReturnValue(3);
   tap(offer().findDescendant('_btn_buy')!);

@@ -76,12 +76,11 @@ export class pveTreasureHall extends FullScreen {
     this.phase = hall.getFbWorldBossType();
     this.floor = hall.getFloor();
     const { level } = this;
-    const { _realView, _unRealView, _labName, _labTitle, _btnDifficulty, _heroSp } = this.$ui;
+    const { _realView, _unRealView, _labName, _btnDifficulty, _heroSp } = this.$ui;
     const isReal = this.phase === Phase.real;
     _realView.active = isReal;
     _unRealView.active = !isReal;
     _labName.$i18nLabel.init(NAMES[this.phase]);
-    _labTitle.$i18nLabel.init(isReal ? 'treasure_damageReward' : 'treasure_floorReward');
     // Who has gone back to the first floor can leave it again.
     _btnDifficulty.active = !isReal && hall.getProgress() > 1;
     if (level) showBossFigure(_heroSp, level.boss_id);
@@ -90,8 +89,9 @@ export class pveTreasureHall extends FullScreen {
   }
 
   private showUnreal(): void {
-    const { _labLevel, _labMax, _conditionLayer } = this.$ui;
+    const { _labLevel, _labMax, _labTitle, _conditionLayer } = this.$ui;
     const { cond_info = [], dun_id = 0, reward = [] } = this.level ?? {};
+    _labTitle.$i18nLabel.init('treasure_floorReward');
     _labLevel.$i18nLabel.init('13_pveTreasureHall12', [this.floor]);
     _labMax.$i18nLabel.init('13_pveTreasureHall13', [hall.getMaxFloor()]);
     _conditionLayer.$starConditions.setData({ ids: cond_info, met: hall.getBattleMap()[dun_id] });
@@ -99,7 +99,9 @@ export class pveTreasureHall extends FullScreen {
   }
 
   private showReal(): void {
-    this.showRewards(Invoke.Config.getRowAttr('fb_ownboss_damage', 'id', 1, 'reward') ?? []);
+    const lowest = Invoke.Config.getRowInfo('fb_ownboss_damage', 'id', 1);
+    this.$ui._labTitle.$i18nLabel.init('treasure_damageFrom', [lowest?.hurt ?? 0]);
+    this.showRewards(lowest?.reward ?? []);
     getLocalRankList({ type: RankType.treasureHall }, (ranking) => this.showBest(ranking));
   }
 
