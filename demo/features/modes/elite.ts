@@ -134,6 +134,7 @@ interface Cup {
 
 interface Season {
   start: number;
+  seats: readonly Entrant[];
   matches: readonly Match[];
   rankList: EliteRankEntry[];
   result: EliteResult;
@@ -181,6 +182,7 @@ function newCup(player: Player, start: number): Cup {
 
 const noSeason: Season = {
   start: 0,
+  seats: [],
   matches: [],
   rankList: [],
   result: { rank: 0, matchCount: 0, winCount: 0, coin: 0 },
@@ -307,6 +309,7 @@ function endSeason(player: Player, state: State): void {
   const isAmongEight = cup.seats.some(({ userId }) => userId === player.userId);
   state.last = {
     start: cup.start,
+    seats: cup.seats,
     matches: cup.matches,
     rankList: best.slice(0, 3).map((one, i) => ({ ...one, rank: i + 1, click: 0 })),
     result: {
@@ -446,7 +449,7 @@ function enter(player: Player): void {
   state.timer = timer;
 }
 
-function bracketOf({ seats, matches }: Cup): EliteSchedule['matchDataMap'] {
+function bracketOf({ seats, matches }: Cup | Season): EliteSchedule['matchDataMap'] {
   const first = (place: number): EliteMatch => ({ userA: seats[2 * place], userB: seats[2 * place + 1] });
   const wave = (from: number, count: number): Record<string, EliteMatch> =>
     Object.fromEntries(Array.from({ length: count }, (_, i) => [i, shown(matches[from + i])]));
@@ -528,12 +531,14 @@ export default feature({
       return { ...stageNow(cup), ...pairNow(player, match), ...resultNow(match), ...betsNow(player, match) };
     },
     'game.pveEliteHandler.getSchedule': (player): EliteSchedule => {
-      const { cup } = stateOf(player);
-      const own = ownMatches(player, cup).map(({ k, userA, userB, winTeamId, battleUuid }) => {
+      const { cup, last } = stateOf(player);
+      // The last championship stays until the next one begins.
+      const played = cup.matches.length > 0 ? cup : last;
+      const own = ownMatches(player, played).map(({ k, userA, userB, winTeamId, battleUuid }) => {
         const { round, wave } = PLAN[k]!;
         return { userA, userB, winTeamId, battleUuid, round, wave, points: 10 * round * wave };
       });
-      return { matchDataMap: bracketOf(cup), selfMatchDataArr: own };
+      return { matchDataMap: bracketOf(played), selfMatchDataArr: own };
     },
     'game.pveEliteHandler.getMatchList': (player) => {
       const { cup, last } = stateOf(player);

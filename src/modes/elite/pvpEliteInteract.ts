@@ -131,6 +131,8 @@ export class pvpEliteInteract extends LiveMatchPage {
     this.showSupport(match);
     _labOddsL.$i18nLabel.init('5_pvpEliteTip14', [asPercent(oddsA)]);
     _labOddsR.$i18nLabel.init('5_pvpEliteTip14', [asPercent(oddsB)]);
+    // There are none while nobody plays.
+    _labOddsL.active = _labOddsR.active = oddsA + oddsB > 0;
     _labItemCount.$Label.string = `${pvpEliteHelper.getGussCoin()}`;
     this.updateEnableBet(match);
   }

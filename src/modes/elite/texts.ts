@@ -5,6 +5,7 @@ i18nMgr.addOwnTexts({
   elite_live: ['现场', 'Live'],
   elite_bracket: ['对阵表', 'Bracket'],
   elite_best: ['三甲', 'The best three'],
+  elite_podium: ['锦标赛三甲', 'Best of the championship'],
   elite_champion: ['冠军', 'Champion'],
   elite_own: ['我的比赛', 'Your matches'],
   elite_next: ['距下届锦标赛', 'Until the next championship'],
