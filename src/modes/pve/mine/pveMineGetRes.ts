@@ -26,18 +26,20 @@ export class pveMineGetRes extends Popup {
     _labSpeed.$Label.string = `${cfg.getResSpeedByLev(lev)}/h`;
     _labTime.$Label.string = TimeTool.getStrHHmmss(time);
     const ofFloor = (cfg.getHangIntervalRes(lev) ?? 0) * Math.floor(time / cfg.getHangInterval());
-    this.showIncome(ofFloor);
+    this.showIncome(ofFloor, 0);
     if (!mine.getSelfMinePointFloor()) return;
     const { userId } = Invoke.userData.getUserInfo();
     askUntilKnown(this, (answered) =>
       mine.getUserOccupyPointValue(userId!, (ofPoint) => {
-        if (answered()) this.showIncome(ofFloor + ofPoint);
+        if (answered()) this.showIncome(ofFloor, ofPoint);
       }),
     );
   }
 
-  private showIncome(num: number): void {
+  private showIncome(ofFloor: number, ofPoint: number): void {
+    const num = ofFloor + ofPoint;
     this.resNum = num;
+    this.$ui._labPoint.$Label.string = `${ofPoint}`;
     this.$ui._items.$ScrollViewE.initScrollview(explained([{ id: cfg.getItemId(), num }]), 'itemIconPrefab');
   }
 

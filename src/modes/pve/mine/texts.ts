@@ -9,6 +9,7 @@ i18nMgr.addOwnTexts({
   ],
   mine_floorIncome: ['挂机收益', 'Floor income'],
   mine_pointIncome: ['矿点收益', 'Point income'],
+  mine_ofPoint: ['矿点所得', 'From your point'],
   mine_noPoint: ['未占领矿点', 'No point yet'],
   mine_robLeft: ['剩余掠夺次数', 'Plunders left'],
   mine_timeLeft: ['今日剩余采集时间', 'Mining time left'],
