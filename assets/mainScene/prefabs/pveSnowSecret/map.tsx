@@ -42,11 +42,11 @@ export const SecretMap = (props: NodeProps): Piece => (
       <ScrollView horizontal view={ref('_scrollview')} content={ref('_content')} />
       <node name="_content" {...VIEW} anchorX={0} x={-VIEW.width / 2}>
         <node name="_nodeLines" width={0} height={0} />
-        <node name="_itemLayer" width={0} height={0} />
         <node name="_currentFloorTag" width={0} height={0}>
-          <Frame look="select" tint={color.gold} scaleX={-1} width={112} height={112} />
+          <Frame look="select" tint={color.gold} scaleX={-1} width={116} height={116} />
           <Image path="kit/iconDown" tint={color.gold} width={34} height={34} y={78} />
         </node>
+        <node name="_itemLayer" width={0} height={0} />
       </node>
     </node>
   </node>
