@@ -3,6 +3,7 @@ import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
+import { i18nMgr } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
 import { DAY, TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
@@ -103,7 +104,7 @@ export class pveThunderSpacePrefab extends SlidingScreen {
 
   @isComponentValid()
   private initRank({ rankList, rank, integral, integral2 }: RankListResult): void {
-    showTopThree(this.$ui, rankList);
+    showTopThree(this.$ui, rankList, ({ integral }) => i18nMgr._getLabel('7_thunder4', [integral]));
     showOwnRank(this.$ui._labMyRank, rank);
     this.$ui._labMyScore.active = rank > 0;
     this.$ui._labMyScore.$i18nLabel.init('7_thunder28', [integral, integral2 ?? 0]);
