@@ -396,7 +396,7 @@ export default feature({
     '2_10213': ['起点', 'Start'],
     '2_10214': ['维修站', 'Repair bay'],
     '2_10215': ['重建工厂', 'Rebuild yard'],
-    '2_10218': ['已通关', 'Passed'],
+    '2_10218': ['下一难度', 'Next difficulty'],
     '2_10220': ['恒久原石', 'Restoring stone'],
     '2_10234': ['通关奖励已领取，要挑战更高难度吗？', 'You have your reward. Try the next difficulty?'],
     '2_10235': ['终点', 'Goal'],

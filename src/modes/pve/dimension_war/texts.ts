@@ -1,6 +1,7 @@
 import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
+  dimensionWar_done: ['已通关', 'Passed'],
   dimensionWar_title: ['维度战争', 'Dimension war'],
   dimensionWar_double: ['战斗奖励双倍', 'Battles bring twice as much'],
   dimensionWar_go: ['立即前往', 'Set out'],
