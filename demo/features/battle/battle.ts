@@ -64,7 +64,7 @@ export default feature({
     '3_battleEnd20': ['法师试炼', 'Magician trial'],
     '5_battle3': ['机体试用', 'Unit trial'],
     '5_battle6': ['友谊战', 'Friendly match'],
-    '7_abyss77': ['深渊 第#0层', 'Abyss, floor #0'],
+    '7_abyss77': ['深渊难度#0', 'Abyss, depth #0'],
     '7_newWorld3': ['新世界', 'New world'],
     '5_battleForbidCure': ['禁疗', 'No repairs'],
   },

@@ -15,3 +15,16 @@ test.each([
   const team = Object.values(player.data.abyssBattleData.teamMap!).find((one) => one.leaderUserId === player.userId)!;
   expect(team.battleUserIdArr).toHaveLength(members);
 });
+
+test('whoever is recruited has no application left, with which to get in again', () => {
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout'] });
+  const player = new World().player('demo');
+  const ask = (route: string, args: Record<string, unknown>) =>
+    answer(routes.get(`game.abyssHandler.${route}`)!, player, args);
+  void ask('createTeam', { difficulty: 1, joinType: 1, remark: '' });
+  vi.advanceTimersByTime(60_000);
+  const waiting = () => Object.keys(player.data.abyssBattleData.applyUserMap![player.userId]!);
+  const [first] = waiting();
+  void ask('recruitUser', { recruitUserId: Number(first) });
+  expect(waiting()).not.toContain(first);
+});

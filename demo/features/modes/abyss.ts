@@ -59,9 +59,24 @@ const REWARDS = 3;
 const LEAD = 10_000;
 const ROUNDS = [15, 12, 8, 5, 3];
 
+/** The columns of units. */
+const [RACE, JOB] = [1, 2] as const;
+
+/** Who waits at the end, by the floor’s text: a place in one of the line-ups, which comes last then. */
+const BOSSES = [
+  { lineUp: 0, place: 0 },
+  { lineUp: 0, place: 1 },
+  { lineUp: 2, place: 0 },
+] as const;
+
 const FLOORS = [1, 2, 3, 4, 5].map((difficulty) => {
-  const groups = [0, 1, 2].map((lineUp) => npcGroup(climb(difficulty, 5, [40, 200]), lineUp));
-  const bosses = groups.map((group, i) => membersOf(group).at([0, -1, 0][i]!)!);
+  const kind = difficulty % BOSSES.length;
+  const { lineUp, place } = BOSSES[kind]!;
+  const level = climb(difficulty, 5, [40, 200]);
+  const groups = [1, 2, 3].map((nth) => npcGroup(level, (lineUp + nth) % 3));
+  const bosses = groups.map((group, i) => membersOf(group).at(i === 2 ? place : -1)!);
+  const { race } = bosses.at(-1)!;
+  const weakness = 1 + (race % 4);
   return {
     difficulty,
     name: '7_abyss1',
@@ -69,12 +84,12 @@ const FLOORS = [1, 2, 3, 4, 5].map((difficulty) => {
     boss_icon: bosses.map(({ bid }) => bid),
     fighting: Math.max(...groups.map(groupCombat)) * SEATS,
     teamNum: SEATS,
-    recom_hero: [0, 1, 2, 3].map((i) => UNITS[(3 * difficulty + 2 * i) % UNITS.length]![0]),
+    recom_hero: UNITS.flatMap((unit) => (unit[RACE] === weakness ? [unit[0]] : [])).slice(0, 4),
     recom_formation: [1, 2, 3],
-    des: `abyss_floor${1 + (difficulty % 3)}`,
+    des: `abyss_floor${1 + kind}`,
     skill: [],
-    camp_icon: 1 + (difficulty % 3),
-    weakness_icon: 1 + (difficulty % 4),
+    camp_icon: race,
+    weakness_icon: weakness,
     challenge_reward: [1, 2, 3, 4, 5].map((grade) => [grade, 10 * difficulty + grade] as const),
   };
 });
@@ -87,7 +102,6 @@ const offers = (difficulty: number, grade: number) =>
     [{ id: DIAMOND, num: 10 * difficulty * grade }, 1_500],
   ] as const;
 
-const [RACE, JOB] = [1, 2] as const;
 const THEME_EFFECT = { what: 'atk', by: 5 } as const;
 const THEMES = [1, 2, 3].map((id) => ({
   id,
@@ -185,6 +199,10 @@ function enterTeam(player: Player, team: AbyssTeam, member: AbyssTeamMember): vo
   });
   note(player, { type: 1, nickname: member.nickname });
 }
+
+/** Nobody can be let in twice. */
+const answerApplicant = (player: Player, userId: number): void =>
+  change(player, { applyUserMap: { [player.userId]: { [userId]: DELETED } } });
 
 function newTeam(id: number, difficulty: number, members: AbyssTeamMember[], joinType = 0, remark = ''): AbyssTeam {
   const battleUserIdArr = members.map(({ userId }) => userId);
@@ -446,6 +464,7 @@ export default feature({
       const battleUserIdArr = team.battleUserIdArr.filter((userId) => userId !== player.userId);
       const leaderUserId = battleUserIdArr[0] ?? refuse(NO_TEAM);
       changeTeam(player, team, { battleUserIdArr, leaderUserId, userMap: { [player.userId]: DELETED } });
+      change(player, { applyUserMap: { [player.userId]: EMPTIED } });
     },
 
     'game.abyssHandler.dissolveTeam': (player) => {
@@ -467,6 +486,7 @@ export default feature({
       const user = personBy(player, recruitUserId);
       if (!user || recruitUserId in team.userMap) refuse(NO_TEAM);
       enterTeam(player, team, memberOf(user!, isRobot(recruitUserId)));
+      answerApplicant(player, recruitUserId);
     }),
 
     'game.abyssHandler.agreeUserApply': takes(
@@ -475,7 +495,7 @@ export default feature({
         const team = ledTeam(player);
         if (!seasonOf(player).applyUserMap[player.userId]?.[applyUserId]) refuse(NO_TEAM);
         if (bAgree) enterTeam(player, team, memberOf(personBy(player, applyUserId)!));
-        change(player, { applyUserMap: { [player.userId]: { [applyUserId]: DELETED } } });
+        answerApplicant(player, applyUserId);
       },
     ),
 

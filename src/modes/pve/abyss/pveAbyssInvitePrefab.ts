@@ -85,7 +85,8 @@ export class pveAbyssInvitePrefab extends FullScreen {
   }
 
   _onBtnCreateTouchEnd(): void {
-    openScreen(`${FOLDER}pveAbyssTeamSetPrefab`, 'Canvas');
+    if (pveAbyssHelper.getOwnTeam()) TooltipText.i18nShow('7_abyss50');
+    else openScreen(`${FOLDER}pveAbyssTeamSetPrefab`, 'Canvas');
   }
 
   _onBtnInviteInfoTouchEnd(): void {
