@@ -45,6 +45,7 @@ const NO_ACTIONS = 24_005;
 const NO_TEAM = 24_006;
 const NO_WIPE_OUTS = 24_007;
 const ENOUGH_COMMANDERS = 24_008;
+const DEFENDED = 24_009;
 
 const COMMANDERS = 3;
 const WIPE_OUTS = [2, 4, 6, 8, 10];
@@ -111,7 +112,7 @@ ranking(RankType.guildWarGuilds, {
 const ownWar = (player: Player) => guildOf(player).guildGVGData!;
 const BANDS = {
   gvgGuildReward: TIERS.flatMap((_, i) => bands(i + 1, DIAMOND, 300)),
-  gvgPersonalReward: TIERS.flatMap((_, i) => bands(i + 1, GOLD, 40_000)),
+  gvgPersonalReward: TIERS.flatMap((_, i) => bands(i + 1, GOLD, 48_000)),
 };
 const tierReward = (tier: number) => [{ id: DIAMOND, num: 100 * tier }];
 const COMMANDERS_REWARD = [
@@ -191,6 +192,7 @@ function place(player: Player, order: Order, side: 'atkGarrisonMap' | 'defGarris
   }
   const used = garrisonCountMap[userId]?.[index] ?? 0;
   if (used >= ACTIONS) refuse(NO_ACTIONS);
+  if (status === 21 && map[key]?.defGarrisonMap) refuse(DEFENDED);
   if (!isInReach(player, guildId, key)) refuse(OUT_OF_REACH);
   send(player, key, side, team);
   countAction(player, team);
@@ -417,10 +419,10 @@ export default feature({
       'Commanders may send the teams that members entrust to them.\nThe master and vice masters decide on applications. Commanders get a reward at the end of the season.',
     ],
     // Reports.
-    '7_guild115': ['攻占成功', 'and took it'],
+    '7_guild115': ['攻占成功', 'and won'],
     '7_guild116': ['进攻失败', 'and was beaten'],
     '7_guild117': ['防守成功', 'and was held off'],
-    '7_guild118': ['据点失守', 'and took it'],
+    '7_guild118': ['据点失守', 'and won'],
     gvg_war_report_1: ['【{0}】{1} 进攻了 {2}，{3}', '[{0}] {1} attacked {2} {3}'],
     gvg_war_report_2: ['【{0}】进攻了 {1} 驻守的 {2}，{3}', '[{0}] attacked {1} of {2} {3}'],
   },
@@ -434,6 +436,7 @@ export default feature({
     [NO_TEAM]: ['该队伍尚未编成', 'There is no such team yet'],
     [NO_WIPE_OUTS]: ['扫荡次数已用完', 'No wipe-outs are left'],
     [ENOUGH_COMMANDERS]: ['指挥官人数已满', 'There are enough commanders'],
+    [DEFENDED]: ['和平期不能进攻有玩家驻守的据点', 'In peace you can’t attack points that players defend'],
   },
 });
 
