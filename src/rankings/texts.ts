@@ -11,7 +11,7 @@ i18nMgr.addOwnTexts({
   rank_pvpIng: ['积分赛', 'Points race'],
   rank_local: ['本服', 'This server'],
   rank_cross: ['跨服', 'All servers'],
-  rank_space: ['遗忘之地', 'Forgotten land'],
+  rank_space: ['时空星图', 'Space-time'],
   rank_phantomHall: ['幻影大厅', 'Phantom hall'],
   rank_race: ['阵营战力', 'Races'],
   rank_trade: ['星港贸易', 'Trade'],
