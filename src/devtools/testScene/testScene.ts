@@ -10,6 +10,7 @@ import { component, loadScene } from '@/engine';
 import { tween } from '@/engine/tween';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
+import { PopupManager } from '@/ui/screens/PopupManager';
 import { showStatistics } from './statistics';
 
 const PREFABS = 'testScene/prefabs/';
@@ -35,6 +36,8 @@ export class testScene extends Diza {
     printDays();
     printDecimals();
     Invoke.setCurSceneName('testScene');
+    // What greets players waits for the city.
+    PopupManager.getInstance().holdWhileOpen(this.node);
     const { _sprTest, _labTest_i18nLab, _sprTest_i18nSpr, _testSprFlip } = this.$ui;
     this._sprTestX = _sprTest.x;
     this.speak(EnumLanguage.CN);
