@@ -1,6 +1,7 @@
 import type { SkeletonFile } from '@/engine/skeleton/data';
 import { beaconSkeleton } from './beacon';
 import { chestSkeleton, taskChestSkeleton } from './chest';
+import { driftSkeleton } from './drift';
 import { effectSkeleton } from './effect';
 import { feelingsSkeleton } from './feelings';
 import { gradingSkeleton } from './grading';
@@ -22,7 +23,8 @@ export interface DrawnSkeleton {
 
 /** Skeletons by words of their path; the first that fits is taken. */
 const KINDS: readonly (readonly [words: RegExp, draw: (name: string) => DrawnSkeleton])[] = [
-  [/UI_0095|UI_01(08|09|10|12)_|itemIconSpecial/, iconGlow],
+  [/ghmxb/, driftSkeleton],
+  [/UI_0095|UI_01(09|10)_|itemIconSpecial/, iconGlow],
   [/0055_sxsx/, lineShine],
   [/serverBeacon/, beaconSkeleton],
   [/hangupChest/, chestSkeleton],

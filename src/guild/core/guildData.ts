@@ -111,6 +111,8 @@ export class GuildData extends GuildReds {
     Invoke.serverRedData.getCTakeoverSRedMap().guildRedMap = true;
     recountReds();
     this.recountWarReds();
+    // After a night or a lost connection its screens may still be open.
+    if (record.adventureData) tellAdventure();
   }
 
   setChangeData(delta: Partial<GuildRecord>): void {
@@ -122,14 +124,7 @@ export class GuildData extends GuildReds {
     if (delta.level !== undefined) {
       EventManager.Event.emit(Event.progress_guild_level);
     }
-    if (delta.adventureData) {
-      EventManager.Event.emit(Event.GUILDADVENTURE_MAP_REFESH);
-      EventManager.Event.emit(Event.GUILDADVENTUREMAPINFO, 'updateSoilderBossInfos');
-      EventManager.Event.emit(Event.GUILDADVENTURE_NODE_REFESH);
-      EventManager.Event.emit(Event.GUILDADVENTURE_STAGE_REFRESH);
-      ReminderProxy.changeValue(Red.GuildAdventureBox);
-      ReminderProxy.changeValue(Red.GuildAdventureChallenge);
-    }
+    if (delta.adventureData) tellAdventure();
     this.recountWarReds();
     recountReds();
   }
@@ -151,6 +146,15 @@ export class GuildData extends GuildReds {
     if (!isEqual(stats_bonus, record.stats_bonus)) EventManager.Event.emit(PlayerEvent.changed, { guildData: level });
     record.position = record.userMap[Invoke.userData.getUserInfo().userId!]?.position ?? record.position;
   }
+}
+
+function tellAdventure(): void {
+  EventManager.Event.emit(Event.GUILDADVENTURE_MAP_REFESH);
+  EventManager.Event.emit(Event.GUILDADVENTUREMAPINFO, 'updateSoilderBossInfos');
+  EventManager.Event.emit(Event.GUILDADVENTURE_NODE_REFESH);
+  EventManager.Event.emit(Event.GUILDADVENTURE_STAGE_REFRESH);
+  ReminderProxy.changeValue(Red.GuildAdventureBox);
+  ReminderProxy.changeValue(Red.GuildAdventureChallenge);
 }
 
 function recountReds(): void {

@@ -2,6 +2,7 @@ import { AppConst } from '@/core/AppConst';
 import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
+import { isScreen } from '@/core/loader/occlusion';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component, type Node } from '@/engine';
@@ -34,7 +35,6 @@ const SEASON_WAR = `${FOLDER}guildWar/guildWarPrefab`;
 @component('guildPrefab')
 export class guildPrefab extends Diza {
   private masterId = 0;
-  private isCovered = false;
 
   start(): void {
     for (const event of [Event.GUILD_REFRESH_MEMBER, Event.GUILD_UPDATE_FLAG])
@@ -59,9 +59,12 @@ export class guildPrefab extends Diza {
   }
 
   /** What opens by itself waits until the player is back in the hall. */
-  onOpacityByFullScreen(opacity: number): void {
-    this.isCovered = opacity === 0;
+  onOpacityByFullScreen(): void {
     this.updateUI();
+  }
+
+  private get isInFront(): boolean {
+    return this.node.parent?.children.findLast(isScreen) === this.node;
   }
 
   updateUI(): void {
@@ -81,7 +84,7 @@ export class guildPrefab extends Diza {
     _guildBanner.$guildBanner.setData({ ...guild });
     _btnSet.active = Invoke.guildData.getOwnPosition() <= Position.submaster;
     this.showMaster(guild);
-    if (this.isCovered) return;
+    if (!this.isInFront) return;
     showNotices(guild);
     previewWar(guild);
   }

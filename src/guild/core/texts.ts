@@ -40,7 +40,7 @@ i18nMgr.addOwnTexts({
   guild_save: ['保存', 'Save'],
   guild_found: ['创建', 'Found'],
   guild_log: ['公会日志', 'Guild log'],
-  guild_tabList: ['公会排行', 'Guilds'],
+  guild_tabList: ['公会列表', 'Guilds'],
   guild_donation: ['公会捐献', 'Donation'],
   guild_donate: ['捐献', 'Donate'],
   guild_tasks: ['公会任务', 'Guild tasks'],
