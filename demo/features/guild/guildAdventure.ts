@@ -49,7 +49,8 @@ const MAP = `
 . . o o o . . o o o . . .
 . . . . o o o o . . . . .
 . . . . . o S o . . . . .`;
-const ENDLESS = '7-6';
+/** It comes where no slot was. */
+const ENDLESS = '7-7';
 
 const ENEMIES = [
   // id, kind, unit, strength, names
