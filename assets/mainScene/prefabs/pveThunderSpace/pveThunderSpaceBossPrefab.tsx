@@ -1,4 +1,4 @@
-import { BossSkills, color, Dialog, Formations, font, ItemList, Tab, Text } from '@kit';
+import { BossSkills, color, Dialog, Formations, Frame, font, ItemList, Tab, Text } from '@kit';
 import { Sprite, ToggleGroup } from '@/engine';
 import { pveThunderSpaceBossPrefab } from '@/modes/pve/thunder_space/aboutBoss';
 
@@ -11,6 +11,7 @@ export default (
       <Tab name="_cunrrent" lan="thunder_now" size={font.small} width={200} height={46} x={-110} />
       <Tab name="_next" lan="thunder_next" size={font.small} width={200} height={46} x={110} />
     </node>
+    <Frame look="row" width={330} height={400} x={-270} y={-30} />
     <node name="_imgBoss" width={330} height={400} x={-270} y={-30}>
       <Sprite />
     </node>
