@@ -14,7 +14,7 @@ import { weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
-import { refreshDay } from '../../refreshDay';
+import { refreshDay, refreshWeek } from '../../refreshDay';
 import { UNITS } from '../units/units';
 
 /*
@@ -156,8 +156,12 @@ function settle(player: Player, fbId: number, report: BattleInfo): object {
   return { bWin: true, round, score, rewards: player.gain(rewards) };
 }
 
+/** All players meet the same boss, whenever they have begun. */
+const FIRST = { season: 6, week: refreshWeek() };
+const seasonNow = (): number => FIRST.season + Math.max(0, refreshWeek() - FIRST.week);
+
 export default feature({
-  begin: () => ({ userData: { thunderSpaceData: { seasonId: 6 } } }),
+  begin: () => ({ userData: { thunderSpaceData: { seasonId: seasonNow() } } }),
   sample: () => ({
     userData: {
       thunderSpaceData: {
