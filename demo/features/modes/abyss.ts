@@ -593,7 +593,7 @@ export default feature({
     abyssBattle_log4: ['难度{0}挑战失败', 'Depth {0}: defeated'],
     abyssBattle_log5: ['难度{0}挑战成功', 'Depth {0}: victorious'],
     abyss_floor1: ['重甲守军轮番上阵，需要持续输出。', 'Armoured guards take turns. It takes lasting damage.'],
-    abyss_floor2: ['裂隙猎手速度极快，注意保护后排。', 'Rift hunters are fast. Guard your back row.'],
+    abyss_floor2: ['裂刃猎手速度极快，注意保护后排。', 'Rift hunters are fast. Guard your back row.'],
     abyss_floor3: ['黑曜巨像坐镇深处，护甲厚重。', 'The Obsidian Colossus waits below, thickly armoured.'],
   },
 });
