@@ -5,6 +5,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
+import { playerName } from '@/player/playerName';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -233,7 +234,7 @@ export class pveAbyssTeamMember extends DizaView<AbyssTeamMember, number> {
   protected show(member: AbyssTeamMember): void {
     const { _head, _labName, _labPower, _isReady, _usesReward } = this.$ui;
     _head.$pveAbyssInviteItemHeadPrefab.setData(member, this.index, [], this.other);
-    _labName.$Label.string = member.nickname;
+    _labName.$Label.string = playerName(member.nickname);
     _labPower.$Label.string = `${tallyOf({ userMap: { [member.userId]: member } }).power}`;
     _isReady.active = Boolean(member.bReady) && member.userId !== this.other;
     _usesReward.active = Boolean(member.bUseRewardCount);

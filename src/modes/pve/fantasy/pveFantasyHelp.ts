@@ -8,6 +8,7 @@ import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { onUserChange } from '@/player/onUserChange';
+import { playerName } from '@/player/playerName';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { GrayTool } from '@/ui/effects/GrayTool';
@@ -50,7 +51,7 @@ export class pveFantasyHelpItem extends DizaView<FantasyHelpEntry> {
     const { _itemIconPrefab, _labPlayer, _labStar, _rewards } = this.$ui;
     const fixedHeroLevel = fantasy.getBossLevel(bossId, bossStar);
     _itemIconPrefab.$itemIconPrefab.setData({ id: bossId, isMonsterId: true, fixedHeroLevel });
-    _labPlayer.$i18nLabel.init('12_pveFantasy15', [asWritten(nickname)]);
+    _labPlayer.$i18nLabel.init('12_pveFantasy15', [asWritten(playerName(nickname))]);
     showStarRows(this.$ui, bossStar);
     _labStar.$i18nLabel.init('12_pveFantasy20', [bossStar]);
     _rewards.$ScrollViewE.initScrollview(explained(fantasy.getCurBossHelpReward(bossId, bossStar)), 'itemIconPrefab');

@@ -6,6 +6,7 @@ import type { Written } from '@/core/written';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import type { PlayerHead } from '@/player/headPrefab';
+import { playerName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
@@ -121,7 +122,7 @@ export class pveMArankRewardItem extends DizaView<FirstClear, FirstClears> {
   private showClearer(user: FirstClearer): void {
     const { _headPrefab, _nickName, _labTime } = this.$ui;
     _headPrefab.$headPrefab.setData({ ...user, isClickShowInfo: true });
-    _nickName.$Label.string = user.nickname;
+    _nickName.$Label.string = playerName(user.nickname);
     _labTime.$i18nLabel.init('4_MA22', [Invoke.userData.getServerMomentBy(user.time).format('YYYY/MM/DD')]);
   }
 

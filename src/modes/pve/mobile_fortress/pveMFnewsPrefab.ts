@@ -5,6 +5,7 @@ import { DAY, TimeTool } from '@/core/TimeTool';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
+import { playerName } from '@/player/playerName';
 import { whenDayTurns } from '@/player/whenDayTurns';
 import { DizaView } from '@/ui/screens/DizaView';
 import { PopupView } from '@/ui/screens/Popup';
@@ -81,7 +82,7 @@ export class pveMFnewsPrefab extends PopupView<Today> {
     _labWait.active = !userInfo;
     _firstPlayer.active = userInfo !== undefined;
     if (!userInfo) return;
-    _playerName.$i18nLabel.string = asWritten(userInfo.nickname);
+    _playerName.$i18nLabel.string = asWritten(playerName(userInfo.nickname));
     _headPrefab.$headPrefab.setData(userInfo);
   }
 }
