@@ -133,7 +133,7 @@ export default feature({
     ...Object.fromEntries(orders.map(([, , ...name], i) => [`infinite_${i + 1}`, name])),
     ...Object.fromEntries(
       orders.flatMap(([, [, story]], i) => {
-        return story ? [[`infinite_after_${i + 1}`, [`通过剧情第${story}关`, `Win story ${story}`]]] : [];
+        return story ? [[`infinite_after_${i + 1}`, [`通过剧情第${story}关`, `Win story stage ${story}`]]] : [];
       }),
     ),
     无限挑战: ['无限挑战', 'Infinite challenge'],
