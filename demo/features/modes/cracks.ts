@@ -191,7 +191,7 @@ export default feature({
 
   texts: {
     '13_pveSpaceWarp10': ['第{0}关', 'Level {0}'],
-    '13_pvePhantomHall2': ['关卡 {0}', 'Level {0}'],
+    '13_pvePhantomHall2': ['第{0}关', 'Level {0}'],
     '13_pveForgetLand3': ['累计{0}星', '{0} stars'],
     '5_pveFA_9': ['请先通过前面的关卡', 'Win the levels before it first'],
     '4_SPACE4': ['剩余次数 {0}/{1}', 'Sweeps left {0}/{1}'],

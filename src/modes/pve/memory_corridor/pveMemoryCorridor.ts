@@ -32,6 +32,8 @@ export class pveMemoryCorridor extends FullScreen {
 
   private refresh(): void {
     this.shown = memory.getBigChapter(MemoryLine.common);
+    // Who is through has no chapter to open: the dot would stay all day.
+    if (memory.getStatusByBigChapter(this.shown) === BigChapterState.done) memory.saveTodayOpen();
     this.show();
   }
 
