@@ -46,6 +46,7 @@ const NO_TEAM = 24_006;
 const NO_WIPE_OUTS = 24_007;
 const ENOUGH_COMMANDERS = 24_008;
 const DEFENDED = 24_009;
+const TOO_SMALL = 24_010;
 
 const COMMANDERS = 3;
 const WIPE_OUTS = [2, 4, 6, 8, 10];
@@ -56,8 +57,9 @@ const TEAMS = [
   [5, 8],
   [5, 12],
 ] as const;
-const GUILD_LEVEL = 3;
-const MEMBERS = 8;
+/** What a guild needs to take part: the smallest of all do. */
+const GUILD_LEVEL = 1;
+const MEMBERS = 3;
 
 const KINDS = [
   // picture, names
@@ -222,6 +224,7 @@ export default feature({
       'game.gvgHandler.signUp': takes({ id: int }, (player) => {
         requireRight(player);
         if (statusNow(player) !== 11) refuse(NOT_NOW);
+        if (Object.keys(guildOf(player).userMap).length < MEMBERS) refuse(TOO_SMALL);
         signUp(player);
       }),
 
@@ -436,6 +439,7 @@ export default feature({
     [NO_TEAM]: ['该队伍尚未编成', 'There is no such team yet'],
     [NO_WIPE_OUTS]: ['扫荡次数已用完', 'No wipe-outs are left'],
     [ENOUGH_COMMANDERS]: ['指挥官人数已满', 'There are enough commanders'],
+    [TOO_SMALL]: [`公会有${MEMBERS}名成员后才能报名`, `A guild needs ${MEMBERS} members to sign up`],
     [DEFENDED]: ['和平期不能进攻有玩家驻守的据点', 'In peace you can’t attack points that players defend'],
   },
 });
