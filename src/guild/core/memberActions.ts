@@ -70,7 +70,12 @@ const appointIfFree =
 export const MEMBER_ACTIONS: Record<MemberAction, Doing> = {
   [A.impeach]: {
     label: '4_guild55',
-    run: () => guildHelper.kickPresiden({}, () => TooltipText.i18nShow('4_guild70')),
+    run: ({ userId }) =>
+      guildHelper.kickPresiden({}, () => {
+        TooltipText.i18nShow('4_guild70');
+        // Beneath the buttons is how long it takes.
+        Invoke.Event.emit(Event.GUILD_MANAGE, `${userId}`, true);
+      }),
   },
   [A.makeSubmaster]: { label: '4_guild56', run: appointIfFree(P.submaster, 'submaster_limit', '4_guild115') },
   [A.makeOfficial]: { label: '4_guild57', run: appointIfFree(P.official, 'offical_limit', '4_guild116') },

@@ -6,11 +6,11 @@ export const WIDTH = 1180;
 
 export default (
   <PlayerRow name="guildManageItemPrefab" width={WIDTH} is={guildManageItemPrefab}>
-    <Frame look="row" width={84} height={28} x={-236}>
+    <Frame look="row" width={84} height={28} x={-246}>
       <Text name="_labOnline" size={font.small} bold width={76} />
     </Frame>
     <node name="_member" width={WIDTH} height={84}>
-      <Text name="_labPosition" bold x={-132} width={120} />
+      <Text name="_labPosition" bold x={-130} width={120} />
       <Text name="_labActive" size={font.small} tint={color.soft} x={60} width={180} />
       <Text name="_labKick" size={font.small} tint={color.bad} x={270} width={230} />
       <TextButton name="_open" lan="guild_actions" width={130} height={48} x={508} />
