@@ -1,5 +1,6 @@
 import { isComponentValid } from '@/core/GameDecorator';
 import { component } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { getLocalRankList, type RankListResult, wholeScore } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
 import '@/bag/itemIconPrefab';
@@ -23,7 +24,7 @@ export class guildBossRankPrefab extends FullScreen {
     for (const place of PLACES) {
       const entry = best[place - 1];
       this.$ui[`_vacant${place}`]!.active = !entry;
-      this.$ui[`_labName${place}`]!.$Label.string = entry?.nickname ?? '';
+      this.$ui[`_labName${place}`]!.$Label.string = entry ? playerName(entry.nickname) : '';
       this.$ui[`_labScore${place}`]!.$Label.string = entry ? wholeScore(entry.integral) : '';
     }
     const { _labRank, _labHurt, _rewards } = this.$ui;

@@ -1,4 +1,5 @@
 import { component, type SpriteFrame } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { type RankEntry, type RankListResult, wholeScore } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
 import { Diza } from '@/ui/screens/Diza';
@@ -54,7 +55,7 @@ export class guildBossRanksItemPrefab extends Diza {
     _labRank.active = !medal;
     if (medal) _imgRank.$Sprite.spriteFrame = medal;
     _labRank.$Label.string = `${entry.rank}`;
-    _labName.$Label.string = (ofGuilds ? entry.guildName : entry.nickname) ?? '';
+    _labName.$Label.string = ofGuilds ? (entry.guildName ?? '') : playerName(entry.nickname);
     showServer(_labServer, entry);
     this.showScore(entry);
   }

@@ -1,5 +1,6 @@
 import { component, type Node } from '@/engine';
 import { serverListHelper } from '@/net/login/serverListHelper';
+import { playerName } from '@/player/playerName';
 import { type RankEntry, wholeScore } from '@/rankings/rankList';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
@@ -27,7 +28,8 @@ export class guildRankPlace extends DizaView<Place> {
     _vacant.active = !entry;
     _guildBanner.active = Boolean(entry?.guildFlag) && ofGuilds;
     _headPrefab.active = Boolean(entry) && !ofGuilds;
-    _labName.$Label.string = (ofGuilds ? entry?.guildName : entry?.nickname) ?? '';
+    const name = ofGuilds ? entry?.guildName : entry && playerName(entry.nickname);
+    _labName.$Label.string = name ?? '';
     if (!entry) {
       _labServer.$Label.string = '';
       _labScore.$i18nLabel.init('4_activity8');

@@ -7,6 +7,7 @@ import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
+import { playerName } from '@/player/playerName';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import '@/bag/itemNum';
@@ -97,7 +98,7 @@ export class guildPrefab extends Diza {
     Invoke.Net.request<{ nickname?: string }>('game.currencyHandler.getUserInfo', { userId }, ({ code, result }) => {
       if (code !== 200 || !result || !this.isValid) return;
       this.masterId = userId;
-      this.$ui._labMaster.$Label.string = result.nickname ?? '';
+      this.$ui._labMaster.$Label.string = playerName(result.nickname);
     });
   }
 

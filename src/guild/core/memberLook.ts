@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import { hex, type Node } from '@/engine';
+import { playerName } from '@/player/playerName';
 import type { Diza } from '@/ui/screens/Diza';
 import '@/player/headPrefab';
 import { type GuildPlayerBrief, Position } from './GuildRecord';
@@ -17,8 +18,8 @@ export const OFFLINE = hex('#959595');
 /** What all rows of players show: head, name and last login. */
 export function showPlayer({ $ui }: Diza, player: Partial<GuildPlayerBrief> = {}, format = 'YYYY/MM/DD HH:mm'): void {
   const { _headPrefab, _labName, _labLogin } = $ui;
-  const { nickname = '', level = 1, loginTime = 0 } = player;
-  _labName.$Label.string = nickname;
+  const { nickname, level = 1, loginTime = 0 } = player;
+  _labName.$Label.string = playerName(nickname);
   _labLogin.$i18nLabel.init('11_guild20', [Invoke.userData.getServerMomentBy(loginTime).format(format)]);
   _headPrefab.$headPrefab.setData({ ...player, level, showTitle: true, isClickShowInfo: true });
 }
