@@ -28,7 +28,9 @@ export const SlidingScreen = ({
     <Fill />
     <BlockInput />
     <Background path={background} />
-    <Image path="kit/shade" tint={{ ...color.deep, a: 235 }} width={1760} height={96} anchorY={1} y={360} />
+    <Image path="kit/shade" tint={{ ...color.deep, a: 235 }} height={96}>
+      <Widget left={0} right={0} top={0} />
+    </Image>
     {children}
     <node name="_topLeft" {...BAR} anchorX={0}>
       <Widget left={0} top={0} />

@@ -57,7 +57,7 @@ export class MapDrag extends Component {
     node.on(TouchType.Move, this.moved, this);
     node.on(TouchType.End, this.released, this);
     node.on(TouchType.Cancel, this.stopDrag, this);
-    node.parent?.on(NodeEvent.SizeChanged, this.fit, this);
+    node.parent?.on(NodeEvent.SizeChanged, this.cover, this);
     this.fit();
   }
 
@@ -121,6 +121,12 @@ export class MapDrag extends Component {
 
   private fit(): void {
     this.moveTo(this.node.position);
+  }
+
+  /** A map that was small enough for one window may be too small for the next. */
+  private cover(): void {
+    this.zoomTo(this.node.scaleX);
+    this.zoomed?.(this.node.scaleX);
   }
 
   private showWindow(): void {

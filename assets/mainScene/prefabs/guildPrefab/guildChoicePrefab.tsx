@@ -2,6 +2,7 @@ import { Backdrop, color, Fill, Frame, font, IconButton, Image, Text } from '@ki
 import { BlockInput, Button, type NodeProps, type Piece, part } from '@/engine';
 import { guildChoicePrefab } from '@/guild/core/guildChoicePrefab';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 
 const Choice = ({ lan, picture, ...props }: NodeProps & { lan: string; picture: string }): Piece => (
   <Frame look="window" width={400} height={420} {...props}>
@@ -21,6 +22,8 @@ export default (
     </Backdrop>
     <Choice name="_btnJoin" lan="guild_join" picture="mainScene/img/city/friend" x={-230} />
     <Choice name="_btnCreate" lan="guild_create" picture="mainScene/img/city/guild" x={230} />
-    <IconButton name="_btnClose" icon="iconBack" widget={{ left: 20, top: 8 }} />
+    <IconButton name="_btnClose" icon="iconBack" widget={{ left: 20, top: 8 }}>
+      {part(ClearOfNotch)}
+    </IconButton>
   </node>
 );

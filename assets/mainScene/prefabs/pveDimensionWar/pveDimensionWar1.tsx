@@ -2,6 +2,7 @@ import { color, Fill, Frame, font, IconButton, Image, Text, TextButton } from '@
 import { BlockInput, Mask, nodesOf, part, Widget } from '@/engine';
 import { pveDimensionWar1 } from '@/modes/pve/dimension_war/pveDimensionWar1';
 import { MapDrag } from '@/ui/map/MapDrag';
+import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 import box from './DimensionWarBox';
 import boxReward from './DimensionWarBoxRreward';
 import movePoint from './DimensionWarMovePoint1';
@@ -21,6 +22,7 @@ const Strip = (
 const Stars = (
   <Frame name="_bottomRight" look="plate" border={8} tint={{ ...color.deep, a: 215 }} width={820} height={120}>
     <Widget right={0} bottom={10} />
+    {part(ClearOfNotch)}
     <Image path="kit/iconStar" tint={color.gold} width={40} height={40} x={-372} y={10} />
     <Text name="_num" size={font.head} bold x={-372} y={-28} width={70} />
     <Frame look="bar" border={4} width={BAR} height={14} x={0} y={-6}>
@@ -36,6 +38,7 @@ const Stars = (
 const Reset = (
   <Frame name="_bottomLeft" look="plate" border={8} tint={{ ...color.deep, a: 215 }} width={300} height={50}>
     <Widget left={30} bottom={10} />
+    {part(ClearOfNotch)}
     <Text name="_labReset" lan="" size={font.small} tint={color.gold} width={280} />
     <TextButton name="_btnRestore" lan="2_10220" size={font.small} width={146} height={44} x={-77} y={54} />
     <TextButton name="_btnBuffs" lan="dimensionWar_buffs" size={font.small} width={146} height={44} x={77} y={54} />

@@ -14,6 +14,7 @@ import { BlockInput, part, Sprite, Widget } from '@/engine';
 import { pveSpaceTimePrefab } from '@/modes/pve/space_time/pveSpaceTimePrefab';
 import { Reminder } from '@/player/Reminder';
 import { MapDrag } from '@/ui/map/MapDrag';
+import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 import { StarRewards } from '../pveForgottenLand/pveStarRewardLayerPrefab';
 import Chapters from './pveChaptersPrefab';
 import { Level } from './pveSpaceTimeItemPrefab';
@@ -25,6 +26,7 @@ const left = -PANEL.width / 2;
 const Details = (
   <Frame name="_bottomRight" {...PANEL}>
     <Widget right={12} bottom={12} />
+    {part(ClearOfNotch)}
     <BlockInput />
     <Text name="_labLevel" size={font.head} bold x={left + 62} y={44} width={100} />
     <TextButton
@@ -88,14 +90,17 @@ export default (
     </node>
     <node name="_bottomLeft" width={170} height={140}>
       <Widget left={12} bottom={20} />
+      {part(ClearOfNotch)}
       <Text name="_labChapter" size={48} bold outline={color.deep} y={46} />
       <TextButton name="_btnSelect" lan="spaceTime_chapters" width={150} y={-24} />
     </node>
-    <node name="_chapters" width={1163} height={104} x={96} y={-290} scaleX={0.92} scaleY={0.92}>
+    <node name="_chapters" width={1163} height={104} x={96} scaleX={0.92} scaleY={0.92}>
+      <Widget bottom={18} />
       {Chapters}
     </node>
     <TextButton name="_btnFindStar" lan="spaceTime_findStar" width={150} height={48} is={Reminder}>
       <Widget right={12} top={92} />
+      {part(ClearOfNotch)}
     </TextButton>
     {Details}
   </SlidingScreen>

@@ -68,27 +68,31 @@ export default (
       <node name="_arrows" {...MAP} is={part(AttackArrows, { arrow: nodesOf(arrow)[0] })} />
       <node name="_points" {...MAP} />
     </node>
+    <Image path="kit/shade" tint={{ ...color.deep, a: 225 }} width={1280} height={130} scaleY={-1}>
+      <Widget left={0} right={0} bottom={0} />
+    </Image>
+    <TitleBar
+      title="5_colstar_34"
+      bar={
+        <>
+          <StarTokens x={230} y={-38} />
+          <IconButton
+            name="_btnServers"
+            icon={`${CITY}friend`}
+            width={48}
+            height={48}
+            widget={{ right: 136, top: 12 }}
+          />
+          <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 78, top: 12 }}>
+            {part(Reminder)}
+          </IconButton>
+          <HomeButton />
+        </>
+      }
+    />
     <Layer name="_root">
-      <TitleBar
-        title="5_colstar_34"
-        bar={
-          <>
-            <StarTokens x={230} y={-38} />
-            <IconButton
-              name="_btnServers"
-              icon={`${CITY}friend`}
-              width={48}
-              height={48}
-              widget={{ right: 136, top: 12 }}
-            />
-            <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 78, top: 12 }}>
-              {part(Reminder)}
-            </IconButton>
-            <HomeButton />
-          </>
-        }
-      />
-      <node name="news" width={620} height={40} y={262}>
+      <node name="news" width={620} height={40}>
+        <Widget top={78} />
         {pvpColstarNotice}
       </node>
       <Frame look="row" width={270} height={58}>
@@ -96,9 +100,6 @@ export default (
         <Text name="_labEndTitle" lan="" size={font.tiny} tint={color.soft} y={13} width={250} />
         <Text name="_labEndTime" lan="" size={font.small} bold tint={color.gold} y={-12} width={250} />
       </Frame>
-      <Image path="kit/shade" tint={{ ...color.deep, a: 225 }} width={1280} height={130} scaleY={-1}>
-        <Widget left={0} right={0} bottom={0} />
-      </Image>
       <node name="beside" width={84} height={480}>
         <Widget left={16} top={156} />
         {BESIDE.map(([name, icon, lan], i) => (

@@ -44,13 +44,12 @@ export class pveSpaceTimePrefab extends SlidingScreen {
     _map: () => ({ opacity: 0 }),
   };
   private areChaptersOut = false;
-  /** Where the details of the level and the chapters belong while they are seen. */
-  private shownAt = { details: 0, chapters: 0 };
+  /** Where the chapters and the details of the level belong while they are seen. */
+  private shownAt = { x: 0, bottom: 0 };
 
   start(): void {
     const { _bottomRight, _chapters, _btnFriendHelp, _map } = this.$ui;
-    _bottomRight.$Widget.arrange();
-    this.shownAt = { details: _bottomRight.y, chapters: _chapters.x };
+    this.shownAt = { x: _chapters.x, bottom: _bottomRight.$Widget.bottom! };
     _chapters.x = this.chaptersAway;
     super.start();
     _btnFriendHelp.active = friendHelpMgr.isUnclockFriendHelp();
@@ -190,15 +189,19 @@ export class pveSpaceTimePrefab extends SlidingScreen {
     if (out === this.areChaptersOut) return;
     this.areChaptersOut = out;
     const { _chapters, _bottomRight } = this.$ui;
-    const { details, chapters } = this.shownAt;
+    const { x, bottom } = this.shownAt;
     for (const node of [_chapters, _bottomRight]) stopTweens(node);
-    // It would bring the details back over the chapters as soon as the window changes its size.
-    _bottomRight.$Widget.enabled = !out;
     tween(_chapters)
-      .to(SLIDE, { x: out ? chapters : this.chaptersAway })
+      .to(SLIDE, { x: out ? x : this.chaptersAway })
       .start();
+    // Its margin keeps it there in a window that changes its size.
+    const { $Widget, height, y: from } = _bottomRight;
+    $Widget.bottom = out ? bottom - height : bottom;
+    $Widget.arrange();
+    const { y } = _bottomRight;
+    _bottomRight.y = from;
     tween(_bottomRight)
-      .to(SLIDE, { y: out ? details - _bottomRight.height : details, opacity: out ? 0 : 255 })
+      .to(SLIDE, { y, opacity: out ? 0 : 255 })
       .start();
   }
 

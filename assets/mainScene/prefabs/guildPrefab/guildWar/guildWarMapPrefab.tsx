@@ -41,7 +41,8 @@ const Buttons = (): Piece => (
 );
 
 const Stage = (): Piece => (
-  <Frame name="_stage" look="row" width={330} height={76} y={300}>
+  <Frame name="_stage" look="row" width={330} height={76}>
+    <Widget top={22} />
     <Text name="_title" lan="" size={font.head} bold y={16} width={300} />
     <Text name="_labNext" lan="" size={font.small} tint={color.soft} align="left" x={-150} y={-18} width={196} />
     <Text name="_labTime" lan="" size={font.small} tint={color.gold} align="right" x={150} y={-18} width={100} />
