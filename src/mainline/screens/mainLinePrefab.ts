@@ -206,11 +206,13 @@ export class mainLinePrefab extends Diza {
 
   private fitWindow(): void {
     if (this.node_mapDotNode.length === 0) return;
+    const { _scrollView, _content } = this.$ui;
+    const middle = -_content.x / this.mainScale;
     this.mainScale = view.height / DESIGN.height;
     void this.preloadLineMapNode(this.chapterId);
     for (const dot of [...this.node_mapDotNode, ...this.branch_mapDotNode]) this.place(dot);
     this.updatePeoplePos();
-    this.scrollToCurrent();
+    _scrollView.$ScrollView.scrollToOffset({ x: middle * this.mainScale - _scrollView.width / 2, y: 0 });
   }
 
   /** The dot whose group has the stage. */

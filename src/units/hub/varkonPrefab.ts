@@ -44,6 +44,8 @@ const HUB = 'mainScene/prefabs/varkonPrefab/';
 const UNIT_EXPERIENCE = 4;
 const ENTRANCE = 'genakuAnim';
 const [DELAY, SLIDE, TURN] = [0.15, 0.5, 0.5];
+/** How far the first page leaves, in windows: its navigation bar reaches beyond the edges. */
+const AWAY = 1.1;
 /** Where the arrows to other units stand: around the unit, and closer while the list stays beside it. */
 const [AROUND, BESIDE_LIST] = [
   [-410, -62],
@@ -272,7 +274,7 @@ export class varkonPrefab extends FullScreen {
     _node_Page1.$Widget.enabled = false;
     tween(_node_Page1)
       .delay(DELAY)
-      .to(SLIDE, { x: isFirst ? 0 : -view.width }, 'quadInOut')
+      .to(SLIDE, { x: isFirst ? 0 : -AWAY * view.width }, 'quadInOut')
       .call(() => {
         _node_Page1.$Widget.enabled = isFirst;
       })

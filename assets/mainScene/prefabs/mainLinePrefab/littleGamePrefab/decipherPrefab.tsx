@@ -1,6 +1,7 @@
 import { Background, color, Fill, Frame, font, IconButton, Image, Text } from '@kit';
 import { BlockInput, nodesOf, type Parts, type Piece, part, picture, Sprite, Widget } from '@/engine';
 import { decipherPrefab } from '@/mainline/events/decipherPrefab';
+import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 import ball from './dpLineBallPrefab';
 import line from './dpLinePrefab';
 import passwordCell from './dpLinePWPrefab';
@@ -28,10 +29,14 @@ export const LittleGame = ({ is, title = '', desc = '', children }: LittleGamePr
       <Fill />
     </Image>
     {children}
-    <Text name="_title" lan={title} size={font.title} bold align="left" widget={{ left: 96, top: 16 }} />
-    <Text name="_desc" lan={desc} size={font.small} tint={color.soft} align="left" widget={{ left: 28, top: 76 }} />
-    <IconButton name="_btnClose" icon="iconBack" widget={{ left: 24, top: 12 }} />
-    <IconButton name="_help" icon="iconHelp" widget={{ right: 24, top: 12 }} />
+    <node name="tools" width={1280} height={100} anchorY={1}>
+      <Widget left={0} right={0} top={0} />
+      {part(ClearOfNotch)}
+      <Text name="_title" lan={title} size={font.title} bold align="left" widget={{ left: 96, top: 16 }} />
+      <Text name="_desc" lan={desc} size={font.small} tint={color.soft} align="left" widget={{ left: 28, top: 76 }} />
+      <IconButton name="_btnClose" icon="iconBack" widget={{ left: 24, top: 12 }} />
+      <IconButton name="_help" icon="iconHelp" widget={{ right: 24, top: 12 }} />
+    </node>
   </node>
 );
 

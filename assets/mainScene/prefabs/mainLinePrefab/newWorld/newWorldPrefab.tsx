@@ -4,6 +4,7 @@ import { newWorldConfig } from '@/mainline/newWorld/newWorldConfig';
 import { newWorldPrefab } from '@/mainline/newWorld/newWorldPrefab';
 import { Reminder } from '@/player/Reminder';
 import { Unlock } from '@/player/Unlock';
+import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 import titleBar from '../mainLineTop1Prefab';
 import recoveryButton from './newWorldRecoveryBtnPrefab';
 import title from './newWorldTitlePrefab';
@@ -25,10 +26,12 @@ export default (
     </node>
     <node width={460} height={56}>
       <Widget left={28} bottom={20} />
+      {part(ClearOfNotch)}
       {titleBar}
     </node>
     <Row gap={16}>
       <Widget right={28} bottom={20} />
+      {part(ClearOfNotch)}
       <TextButton name="_btnAbyss" lan="7_abyss1" width={170}>
         {part(Reminder)}
         {part(Unlock, { cfgId: ABYSS })}
