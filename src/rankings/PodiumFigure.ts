@@ -2,6 +2,7 @@ import type { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
 import type { pvpPointsRaceUserInfo } from '@/modes/card/pvpPointsRaceUserInfo';
+import { playerName } from '@/player/playerName';
 import { showServer } from '@/player/showServer';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -46,7 +47,7 @@ export abstract class PodiumFigure<Entry extends Figure, Info = unknown> extends
     if (!rankInfo) return;
     _labLevel.$Label.string = `Lv.${rankInfo.level ?? 1}`;
     showServer(_labServerId, rankInfo.gameId, '5_serverName');
-    _labNick.$Label.string = rankInfo.nickname;
+    _labNick.$Label.string = playerName(rankInfo.nickname);
     this.showScore(rankInfo);
     this.showPortrait(rankInfo.flag || '1');
   }

@@ -1,4 +1,5 @@
 import { component } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/ui/list/ScrollViewE';
 import { RankingView } from './RankingView';
@@ -24,9 +25,9 @@ export class rankMinPrefab extends RankingView {
 /** One of them. */
 @component('rankMinItemPrefab')
 export class rankMinItemPrefab extends DizaView<RankEntry> {
-  protected show({ rank, nickname = '', integral }: RankEntry): void {
+  protected show({ rank, nickname, integral }: RankEntry): void {
     showPlace(this.$ui, rank);
-    this.$ui._labName.$Label.string = nickname;
+    this.$ui._labName.$Label.string = playerName(nickname);
     this.$ui._labScore.$Label.string = `${integral}`;
   }
 }

@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { playerName } from '@/player/playerName';
 import '@/bag/itemIconPrefab';
 import { requestRewards } from '@/bag/requestRewards';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -48,9 +49,9 @@ export class rankRewardItem extends DizaView<RankRewardRow> {
     if (reward) this.$ui._itemIconPrefab.$itemIconPrefab.setData({ ...reward, isClickShowInfo: true });
   }
 
-  private showReacher({ nickname = '', createTime, flag }: FirstReacher): void {
+  private showReacher({ nickname, createTime, flag }: FirstReacher): void {
     const { _labName, _labTime, _headPrefab } = this.$ui;
-    _labName.$Label.string = nickname;
+    _labName.$Label.string = playerName(nickname);
     const date = Invoke.userData.getServerMomentBy(createTime).format('YYYY/MM/DD');
     _labTime.$i18nLabel.init('3_rankReward6', [date]);
     _headPrefab.$headPrefab.setData({ flag });

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
+import { asName } from '@/player/playerName';
 import { showPlace } from '@/rankings/RankRow';
 import type { RankRewardBand } from '@/rankings/rankList';
 import type { RankEntry } from '@/timed/activityRequests';
@@ -13,7 +13,7 @@ export class farSailRankItem1Prefab extends DizaView<{ entry: RankEntry | null }
     const { _vacant, _name, _score } = this.$ui;
     showPlace(this.$ui, this.index + 1);
     _vacant.active = !entry;
-    _name.$i18nLabel.string = asWritten(entry?.nickname);
+    _name.$i18nLabel.string = entry ? asName(entry.nickname) : '';
     _score.$Label.string = entry ? `${entry.integral ?? 0}` : '';
   }
 }

@@ -1,12 +1,12 @@
 import { TimeTool } from '@/core/TimeTool';
-import { asWritten } from '@/core/written';
 import { component, type Node } from '@/engine';
+import { asName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import { type AdventureMessage, MessageType } from './adventureRecords';
 
 /** Writes what somebody got from a box; long texts get smaller until they fit into the holder. */
 export function writeMessage(text: Node, holder: Node, { messageType, nickname, name, num }: AdventureMessage): void {
-  const who = asWritten(nickname);
+  const who = asName(nickname);
   if (messageType === MessageType.box) text.$i18nLabel.init('9_guild_7', [who, `<LAN>${name}</LAN>`, num ?? 0]);
   else text.$i18nLabel.init('9_guild_56', [who, name]);
   text.scaleX = text.scaleY = Math.min(1, holder.width / text.width);

@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -25,11 +26,12 @@ export class guildAdventureRecordItemPrefab extends DizaView<AdventureMemberReco
 
   protected show({ userId, data = [] }: AdventureMemberRecords): void {
     const { _headPrefab, _txt_nikename, _txt_power_value, _txt_profession, _txt_challenge } = this.$ui;
-    const { flag, level, headFrame, nickname = '', combatArr } = this.other?.[userId] ?? { userId };
+    const member = this.other?.[userId];
+    const { flag, level, headFrame, combatArr } = member ?? { userId };
     const [most = 0] = adventureSetting('daily_challenge');
     this.used = Math.min(most, data.length);
     _headPrefab.$headPrefab.setData({ flag, showLevel: true, level, headFrame, userId, isClickShowInfo: true });
-    _txt_nikename.$Label.string = nickname;
+    _txt_nikename.$Label.string = member ? playerName(member.nickname) : '';
     _txt_power_value.$Label.string = `${combatArr?.[0] ?? 0}`;
     const position = Invoke.guildData.getData()?.userMap[userId]?.position ?? Position.member;
     showPosition(_txt_profession, position, '7_adventure9');

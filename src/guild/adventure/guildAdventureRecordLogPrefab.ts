@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
+import { asName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import { placeOf } from './adventureRecords';
 import type { AdventureBattleRecord } from './adventureState';
@@ -10,6 +10,6 @@ import type { AdventureBattleRecord } from './adventureState';
 export class guildAdventureRecordLogPrefab extends DizaView<AdventureBattleRecord> {
   protected show(record: AdventureBattleRecord): void {
     const time = Invoke.userData.getServerMomentBy(record.timeStamp).format('HH:mm');
-    this.$ui._label.$i18nLabel.init('7_adventure11', [time, asWritten(record.nickname), placeOf(record)]);
+    this.$ui._label.$i18nLabel.init('7_adventure11', [time, asName(record.nickname), placeOf(record)]);
   }
 }

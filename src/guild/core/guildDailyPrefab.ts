@@ -1,8 +1,8 @@
 import type { TextParams } from '@/core/i18nLabel';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
+import { asName } from '@/player/playerName';
 import { Popup } from '@/ui/screens/Popup';
 import { type GuildLogEntry, guildHelper } from './guildHelper';
 import { positionName } from './guildSettings';
@@ -26,7 +26,7 @@ const PARAMS: Record<number, readonly string[]> = {
 const paramsOf = ({ type, data }: GuildLogEntry): TextParams =>
   (PARAMS[type] ?? []).map((name) => {
     const value = data[name];
-    return typeof value === 'number' ? `<LAN>${positionName(value)}</LAN>` : asWritten(value);
+    return typeof value === 'number' ? `<LAN>${positionName(value)}</LAN>` : asName(value);
   });
 
 /** What has happened in the guild lately. */

@@ -3,12 +3,12 @@ import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { SLOTS } from '@/core/BattleGNS';
 import { EventKeyEnum as Event, eventOf } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { component, type Node } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { type EmbattleHeroInfo, heroInfo } from '@/formation/EmbattleHeroInfo';
 import type { EnemySlot } from '@/formation/embattle/embattleEnemyFormation';
 import type { OtherLineUp } from '@/player/battleDataHelper';
+import { asName, playerName } from '@/player/playerName';
 import '@/formation/embattle/embattleEnemyFormationItem';
 import { explained } from '@/bag/ItemAmount';
 import { formationPosHelper } from '@/formation/formationPosHelper';
@@ -63,11 +63,11 @@ export class guildWar2BattlePrefab extends Popup {
     this.loadOwnTeam();
   }
 
-  private updatePlayerInfo({ nickname = '', combat = 0, flag, headFrame, userId }: Enemy): void {
+  private updatePlayerInfo({ nickname, combat = 0, flag, headFrame, userId }: Enemy): void {
     const { _nickName1, _nickName2, _combat2, _head1, _head2 } = this.$ui;
     const own = Invoke.userData.getUserInfo();
-    _nickName1.$Label.string = own.nickname ?? '';
-    _nickName2.$i18nLabel.init(asWritten(nickname));
+    _nickName1.$Label.string = playerName(own.nickname);
+    _nickName2.$i18nLabel.init(asName(nickname));
     _combat2.$Label.string = `${combat}`;
     _head1.$headPrefab.setData({ flag: own.flag, headFrame: own.headFrame });
     _head2.$headPrefab.setData({ flag, headFrame, userId });

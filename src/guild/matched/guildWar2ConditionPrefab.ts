@@ -1,8 +1,8 @@
 import { sortBy } from 'es-toolkit';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
+import { asName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
 import '@/player/headPrefab';
@@ -44,9 +44,9 @@ export class guildWar2ConditionItemPrefab extends DizaView<OwnMember> {
 
   protected show(member: OwnMember): void {
     const { _headPrefab, _txt_nikename, _txt_power_value, _txt_level, _txt_profession, _mask } = this.$ui;
-    const { flag, headFrame, userId, nickname = '', combat = 0, level = 1, position, hp } = member;
+    const { flag, headFrame, userId, nickname, combat = 0, level = 1, position, hp } = member;
     _headPrefab.$headPrefab.setData({ flag, headFrame, userId, isClickShowInfo: true });
-    _txt_nikename.$i18nLabel.init(asWritten(nickname));
+    _txt_nikename.$i18nLabel.init(asName(nickname));
     _txt_power_value.$Label.string = `${combat}`;
     _txt_level.$Label.string = `Lv.${level}`;
     showPosition(_txt_profession, position, '7_adventure9');

@@ -1,7 +1,7 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { battleDataHelper } from '@/player/battleDataHelper';
+import { asName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -34,9 +34,9 @@ export class guildWar2ItemPrefab extends DizaView<Enemy[]> {
 export class guildWar2HeroItemPrefab extends DizaView<Enemy> {
   protected show(enemy: Enemy): void {
     const { _headPrefab, _userName, _power, _defeated } = this.$ui;
-    const { flag, headFrame, nickname = '', combat = 0, hp } = enemy;
+    const { flag, headFrame, nickname, combat = 0, hp } = enemy;
     _headPrefab.$headPrefab.setData({ flag, headFrame });
-    _userName.$i18nLabel.init(asWritten(nickname));
+    _userName.$i18nLabel.init(asName(nickname));
     _power.$Label.string = `${combat}`;
     _defeated.active = hp <= 0;
     showHitPoints(this.$ui, enemy);

@@ -1,8 +1,8 @@
 import { markQueue } from '@/battle/ui/config/queueMark';
 import type { TextKey, TextParams } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
+import { asName } from '@/player/playerName';
 import '@/fleet/carrier/core/CarrierManager';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -42,7 +42,7 @@ export class guildWarPointPeopleitemPrefab extends DizaView<GuildWarPeopleEntry>
       Invoke.Loader.loadSpriteFrame(`$bundleRes/public/heroHead/${monster.head}`, _monster_head_bg.$Sprite);
     }
     if (user) {
-      _userName.$i18nLabel.init(asWritten(user.nickname ?? ''));
+      _userName.$i18nLabel.init(asName(user.nickname));
       _headPrefab.$headPrefab.setData({ flag: user.flag, headFrame: user.headFrame });
       const badge = Invoke.Carrier.GetDatasByStepIcon(`${user.userStep ?? 1}`);
       Invoke.Loader.loadSpriteFrame(badge, _img_carrierJx.$Sprite);

@@ -1,6 +1,7 @@
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
+import { asName } from '@/player/playerName';
 import { pageUsers, type UserBaseData } from '@/social/UserPages';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
@@ -41,7 +42,7 @@ export class guildWarRecordItemPrefab extends DizaView<GuildWarBattleRecord & { 
     const isAttack = atkGuildId === Invoke.guildData.getData()?.guildId;
     this.$ui._tip.$i18nLabel.init(isAttack ? 'gvg_war_report_1' : 'gvg_war_report_2', [
       nameOf(atkGuildId),
-      asWritten(user.nickname ?? ''),
+      asName(user.nickname),
       defGuildId ? nameOf(defGuildId) : pointAt(strPos),
       `<LAN>${RESULTS[winFlag] ?? DEFENCE_LOST}</LAN>`,
     ]);

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { component, hex } from '@/engine';
+import { asName } from '@/player/playerName';
 import '@/fleet/carrier/core/CarrierManager';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
@@ -20,9 +20,9 @@ export interface WarMember {
 export class guildWarTeamItemPrefab extends DizaView<WarMember> {
   protected show({ userId, user }: WarMember): void {
     const { _headPrefab, _userName, _profession, _img_carrierJx } = this.$ui;
-    const { flag, headFrame, nickname = '', userStep = 1 } = user;
+    const { flag, headFrame, nickname, userStep = 1 } = user;
     _headPrefab.$headPrefab.setData({ flag, headFrame, userId, isClickShowInfo: true });
-    _userName.$i18nLabel.init(asWritten(nickname));
+    _userName.$i18nLabel.init(asName(nickname));
     const position = Invoke.guildData.getData()?.userMap[userId]?.position ?? Position.member;
     _profession.$i18nLabel.init(Invoke.guildData.getI18nKeyByPosition(position));
     _profession.$Label.color = position === Position.member ? MEMBER : OFFICER;

@@ -1,6 +1,6 @@
 import { markQueue } from '@/battle/ui/config/queueMark';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
+import { asName } from '@/player/playerName';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { PopupView } from '@/ui/screens/Popup';
 import { guildWarHelper, teamsOf, WAR_SCENE } from './guildWarHelper';
@@ -18,7 +18,7 @@ export class guildWarTipTeamPrefab extends PopupView<GuildWarPeopleEntry> {
 
   protected show({ user, index = 0, combat, team }: GuildWarPeopleEntry): void {
     const { _userName, _combat, _power, _imgQueue, _labQueue, _units } = this.$ui;
-    _userName.$i18nLabel.init(asWritten(user?.nickname ?? ''));
+    _userName.$i18nLabel.init(user ? asName(user.nickname) : '');
     _combat.active = combat !== undefined;
     _power.$Label.string = `${combat}`;
     markQueue(_imgQueue, _labQueue, index + 1, '3_embattleHeroSelect15');

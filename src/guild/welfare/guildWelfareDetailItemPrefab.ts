@@ -1,6 +1,7 @@
 import { showItemPicture } from '@/bag/itemPicture';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
 import type { GuildGiftRecordEntry } from '../core/GuildGifts';
@@ -16,7 +17,7 @@ export class guildWelfareDetailItemPrefab extends DizaView<GuildGiftRecordEntry>
     const { _infoBG, _headPrefab, _memberName, _profession, _itemIcon, _itemNum } = this.$ui;
     _infoBG.active = this.index % 2 === 0;
     _headPrefab.$headPrefab.setData({ flag: receiver.receiverFlag, headFrame: receiver.receiverHeadFrame });
-    _memberName.$Label.string = receiver.receiverNickname;
+    _memberName.$Label.string = playerName(receiver.receiverNickname);
     _memberName.$Label.color = receiverId === Invoke.userData.getUserInfo().userId ? OWN : OTHER;
     // Whoever has left since counts as a plain member.
     const position = Invoke.guildData.getData()?.userMap[receiverId]?.position ?? Position.member;

@@ -4,6 +4,7 @@ import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component, hex } from '@/engine';
+import { asName } from '@/player/playerName';
 import { Popup } from '@/ui/screens/Popup';
 import { countdown } from '@/ui/widgets/countdown';
 import '@/player/headPrefab';
@@ -53,7 +54,7 @@ export class guildWelfareDetailPrefab extends Popup {
     Invoke.Loader.loadSpriteFrame(ART + icon, _giftIcon.$Sprite);
     Invoke.Loader.loadSpriteFrame(ART + background, _giftBg.$Sprite);
     _headPrefab.$headPrefab.setData({ flag, headFrame });
-    _sendName.$i18nLabel.init('7_guild47', [asWritten(nickname), `<LAN>${positionName(position)}</LAN>`]);
+    _sendName.$i18nLabel.init('7_guild47', [asName(nickname), `<LAN>${positionName(position)}</LAN>`]);
     _leftNum.$i18nLabel.init('7_guild48', [`${row.gift_num - claims.length} / ${row.gift_num}`]);
     _content.active = !!content;
     _content.$i18nLabel.init('7_guild50', [asWritten(content)]);

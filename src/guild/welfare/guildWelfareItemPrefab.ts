@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node, type NodeTouchEvent } from '@/engine';
+import { playerName } from '@/player/playerName';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { GiftType, type GuildGiftEntry, type GuildGiftRow } from '../core/GuildGifts';
@@ -44,7 +45,7 @@ export class guildWelfareItemPrefab extends DizaView<GiftCell, GiftCells> {
     const { _itemIconPrefab, _labName, _labSender, _labState } = this.$ui;
     _itemIconPrefab.$itemIconPrefab.setData({ ...row.gift_item[0]! });
     _labName.$i18nLabel.init(row.gift_name);
-    _labSender.$Label.string = 'line' in cell ? '' : cell.nickname;
+    _labSender.$Label.string = 'line' in cell ? '' : playerName(cell.nickname);
     const [state, params] = this.stateOf(cell, row);
     _labState.$i18nLabel.init(state, params);
     this.showSelect(this.other?.selected === this.index);

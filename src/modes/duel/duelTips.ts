@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import { type Component, component } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { showServer } from '@/player/showServer';
 import { openWanted } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
@@ -50,7 +51,7 @@ export class pvpDuelTip extends Popup {
     if (bust) Invoke.Loader.loadSpriteFrame(BUSTS + bust, $ui[`_bust${place}`]!.$Sprite);
     $ui[`_labLevel${place}`]!.$Label.string = `Lv.${level}`;
     showServer($ui[`_labServer${place}`]!, gameId, '5_serverName');
-    $ui[`_labNick${place}`]!.$Label.string = nickname;
+    $ui[`_labNick${place}`]!.$Label.string = playerName(nickname);
     $ui[`_labCombat${place}`]!.$Label.string = `${combat ?? 0}`;
     const dan = danLevel && Invoke.Config.getRowAttr('rank_arena', 'id', danLevel, 'name', true);
     $ui[`_labDan${place}`]!.$i18nLabel.init((dan as string) || '');

@@ -5,6 +5,7 @@ import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
+import { playerName } from '@/player/playerName';
 import '@/ui/list/ScrollViewE';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -74,7 +75,7 @@ export class pvpDuelInteractPlayerItem extends DizaView<CheeredPlayer> {
     const { _headPrefab, _labLevel, _labName, _labRank, _labLayer, _labCount } = this.$ui;
     _headPrefab.$headPrefab.setData({ flag, level, headFrame, userId, isClickShowInfo: !player.bRobot });
     _labLevel.$Label.string = `Lv.${level}`;
-    _labName.$Label.string = nickname;
+    _labName.$Label.string = playerName(nickname);
     _labRank.$Label.string = `${rank}`;
     _labLayer.$Label.string = `${encourageLayer} / ${maxLayers()}`;
     _labCount.$Label.string = `${encourageUserCount}`;

@@ -3,9 +3,9 @@ import { showItemPicture } from '@/bag/itemPicture';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { serverListHelper } from '@/net/login/serverListHelper';
+import { asName } from '@/player/playerName';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { openScreen } from '@/ui/screens/openScreen';
 import { LiveMatchPage } from '../live/LiveMatchPage';
@@ -94,7 +94,7 @@ export class pvpDuelInteract extends LiveMatchPage {
       return;
     }
     const server = `<LAN>${serverListHelper.getServerNameById(player.gameId ?? 0)}</LAN>`;
-    name.init(`5_pvpDuel${52 + place}`, [server, asWritten(player.nickname)]);
+    name.init(`5_pvpDuel${52 + place}`, [server, asName(player.nickname)]);
   }
 
   private updateBattleHero(): void {

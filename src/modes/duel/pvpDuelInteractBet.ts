@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { exact } from '@/core/exact';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { StepDialog } from '@/ui/screens/StepDialog';
 import '@/player/headPrefab';
@@ -41,7 +42,7 @@ export class pvpDuelInteractBet extends StepDialog {
     const id = coin === 1 ? pvpDuelHelper.getCoin1Id() : pvpDuelHelper.getCoin2Id();
     for (const icon of [$ui._icon, $ui._icon1, $ui._icon2]) showItemPicture(icon.$Sprite, id, true);
     $ui._headPrefab.$headPrefab.setData(this.data);
-    $ui._labName.$Label.string = this.data.nickname ?? '';
+    $ui._labName.$Label.string = playerName(this.data.nickname);
     this.perBet = coin === 1 ? (duelConfig('guess_coin')[0] ?? 1) : 1;
     this.maxBet = coin === 1 ? pvpDuelHelper.getGussCoin1() : pvpDuelHelper.getGussCoin2();
     $ui._labCount.$Label.string = `${this.maxBet}`;

@@ -2,6 +2,7 @@ import { showItemPicture } from '@/bag/itemPicture';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { playerName } from '@/player/playerName';
 import '@/ui/list/ScrollViewE';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
@@ -46,7 +47,7 @@ export class pvpDuelInteractDetailVs extends DizaView<BetRecord> {
   private showPlayer(side: 'A' | 'B', player: DuelPlayer, isBacked: boolean): void {
     const { $ui } = this;
     $ui[`_head${side}`]!.$headPrefab.setData({ ...player, showLevel: true, isClickShowInfo: !player.bRobot });
-    $ui[`_labName${side}`]!.$Label.string = player.nickname;
+    $ui[`_labName${side}`]!.$Label.string = playerName(player.nickname);
     $ui[`_support${side}`]!.active = isBacked;
   }
 

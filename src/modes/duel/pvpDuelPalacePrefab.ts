@@ -3,8 +3,9 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { asWritten, type Written } from '@/core/written';
+import type { Written } from '@/core/written';
 import { component, instantiate, type NodeData, PAGES_CHANGED } from '@/engine';
+import { asName, playerName } from '@/player/playerName';
 import '@/bag/itemIconPrefab';
 import '@/ui/list/ScrollViewE';
 import { GrayTool } from '@/ui/effects/GrayTool';
@@ -73,7 +74,7 @@ export class pvpDuelPalacePrefab extends FullScreen {
     if (!member) return;
     const [count, own] = [pvpDuelHelper.getPalaceCount(member), isOwn(member)];
     $ui._labRank.$i18nLabel.init('7_pvpDuel_2', [member.rank]);
-    $ui._labName.$Label.string = member.nickname;
+    $ui._labName.$Label.string = playerName(member.nickname);
     $ui._labCombat.$i18nLabel.init('7_pvpDuel_3', [member.combat ?? 0]);
     $ui._labPopularity.$Label.string = `${member.popularityCount ?? 0}`;
     $ui._labReverre.$i18nLabel.init(own ? '7_pvpDuel_26' : '7_pvpDuel_5');
@@ -164,7 +165,7 @@ export class pvpDuelPalaceItemPrefab extends DizaView<PalaceMember> {
 export class pvpDuelPalaceNoticetPrefab extends DizaView<RewardRecord, PalaceMember> {
   protected show({ nickname, recTime, id, num }: RewardRecord): void {
     const item = `<LAN>${Invoke.Bag.GetNameById(id)}</LAN>`;
-    const params = [asWritten(nickname), asWritten(this.other?.nickname), item, `*${num}`];
+    const params = [asName(nickname), asName(this.other?.nickname), item, `*${num}`];
     this.$ui._labText.$i18nLabel.init('7_pvpDuel_27', params);
     const [key, count] = TimeTool.passTime(Math.floor(recTime / 1000));
     this.$ui._labTime.$i18nLabel.init(key, [count]);

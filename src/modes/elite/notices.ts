@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { type Component, component } from '@/engine';
+import { asName } from '@/player/playerName';
 import '@/bag/itemIconPrefab';
 import { openWanted } from '@/ui/screens/openScreen';
 import { Popup, PopupView } from '@/ui/screens/Popup';
@@ -77,7 +77,7 @@ export class pvpEliteEnd extends PopupView<EliteResult> {
     _labMatchCount.$Label.string = `${matchCount}`;
     _labMatchWinCount.$Label.string = `${winCount}`;
     _labGetCoin.$Label.string = `${coin}`;
-    _labGetUser.$i18nLabel.init('5_pvpEliteTip9', [asWritten(Invoke.userData.getUserInfo().nickname)]);
+    _labGetUser.$i18nLabel.init('5_pvpEliteTip9', [asName(Invoke.userData.getUserInfo().nickname)]);
   }
 }
 

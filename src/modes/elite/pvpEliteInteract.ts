@@ -5,6 +5,7 @@ import { exact } from '@/core/exact';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { playerName } from '@/player/playerName';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -103,7 +104,7 @@ export class pvpEliteInteract extends LiveMatchPage {
   }
 
   private showPlayer(place: 1 | 2, player?: ElitePlayer | null): void {
-    this.$ui[`_nickName${place}`]!.$Label.string = player?.nickname ?? '';
+    this.$ui[`_nickName${place}`]!.$Label.string = player ? playerName(player.nickname) : '';
     this.showHead(place, player);
   }
 

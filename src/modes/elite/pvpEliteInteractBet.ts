@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { StepDialog } from '@/ui/screens/StepDialog';
 import { eliteConfig } from '@/ui/widgets/Bullets';
@@ -35,7 +36,7 @@ export class pvpEliteInteractBet extends StepDialog {
     const { _icon, _labName, _labCount, _labMax } = this.$ui;
     const { userA, userB } = pvpEliteHelper.getGussInfo() ?? {};
     const backed = [userA, userB].find((one) => one?.userId === this.data?.gussUserId);
-    _labName.$Label.string = backed?.nickname ?? '';
+    _labName.$Label.string = playerName(backed?.nickname);
     const picture = Invoke.Config.getRowAttr('item', 'id', eliteConfig('pveElite_scripItem')[0] ?? 0, 'img');
     if (picture) Invoke.Loader.loadSpriteFrame(`$bundleRes/public/itemIcon/${picture}`, _icon.$Sprite);
     const coins = pvpEliteHelper.getGussCoin();

@@ -2,8 +2,9 @@ import type { EventKeyEnum } from '@/core/EventKeyEnum';
 import { asPlain } from '@/core/markup';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import { asWritten, type Written } from '@/core/written';
+import type { Written } from '@/core/written';
 import type { Node, NodeData } from '@/engine';
+import { asName, playerName } from '@/player/playerName';
 import { Diza } from '@/ui/screens/Diza';
 import { Bullets } from '@/ui/widgets/Bullets';
 
@@ -78,7 +79,7 @@ export abstract class LiveChat extends Diza {
 
 function fill(bullet: Node, { nickname, type, content }: ChatLine): void {
   if (type === TYPED) {
-    bullet.$RichText.string = `<outline color=#000000 width=2>${asPlain(`${nickname}: ${content}`)}</outline>`;
+    bullet.$RichText.string = `<outline color=#000000 width=2>${asPlain(`${playerName(nickname)}: ${content}`)}</outline>`;
     return;
   }
   // The name may hold commas of its own.
@@ -87,5 +88,5 @@ function fill(bullet: Node, { nickname, type, content }: ChatLine): void {
   const color = side === SECOND_SIDE ? '#EF6666' : '#6DC1F1';
   const named = `<color=${color}>${asPlain(fields.join(','))}</color>`;
   const key = Invoke.Config.getRowAttr('pveEliteBulletChat', 'id', Number(id), 'des') ?? '';
-  bullet.$i18nLabel.init(key, [asWritten(nickname), named]);
+  bullet.$i18nLabel.init(key, [asName(nickname), named]);
 }

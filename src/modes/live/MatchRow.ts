@@ -1,6 +1,7 @@
 import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { type Node, rgba } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
 import { showServer } from '@/player/showServer';
@@ -69,7 +70,7 @@ export abstract class MatchRow<T> extends DizaView<T> {
     const { flag, headFrame, userId, level, bRobot, gameId, nickname } = player;
     head.$headPrefab.setData({ flag, headFrame, userId, level, showLevel: true, isClickShowInfo: !bRobot });
     showServer(this.$ui[`_labServerId_${place}`]!, gameId, '5_serverName');
-    this.$ui[`_labNick_${place}`]!.$Label.string = nickname;
+    this.$ui[`_labNick_${place}`]!.$Label.string = playerName(nickname);
   }
 
   _onBtnVideoTouchEnd(): void {

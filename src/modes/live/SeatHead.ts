@@ -1,5 +1,6 @@
 import type { Written } from '@/core/written';
 import { type Node, rgba } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
 import { showServer } from '@/player/showServer';
@@ -23,7 +24,7 @@ export class SeatHead extends DizaView<SeatedPlayer> {
     const { _headPrefab, _labServerId, _labNick } = this.$ui;
     _headPrefab.$headPrefab.setData({ flag, headFrame, userId, level, showLevel: true, isClickShowInfo: !bRobot });
     showServer(_labServerId, gameId, '5_serverName');
-    _labNick.$Label.string = nickname;
+    _labNick.$Label.string = playerName(nickname);
     const tint = this.index > 0 ? OUT : IN;
     _headPrefab.walk(({ $Sprite, name }: Node) => {
       // What lies behind the level has a colour of its own.

@@ -3,8 +3,8 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
+import { asName } from '@/player/playerName';
 import { showServer } from '@/player/showServer';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -27,7 +27,7 @@ export class pvpPointsRaceItem extends DizaView<PointsRaceOpponent> {
   }: PointsRaceOpponent): void {
     const { _headPrefab, _labName, _labServer, _labCombat, _labPoints } = this.$ui;
     _headPrefab.$headPrefab.setData({ userId, flag, headFrame, level, showLevel: true, isClickShowInfo: !npcId });
-    _labName.$i18nLabel.string = asWritten(nickname);
+    _labName.$i18nLabel.string = asName(nickname);
     showServer(_labServer, gameId, '5_serverName');
     _labCombat.$Label.string = String(combat);
     _labPoints.$Label.string = String(integral);

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
+import { asName } from '@/player/playerName';
 import { showServer } from '@/player/showServer';
 import { showPlace } from '@/rankings/RankRow';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -17,7 +17,7 @@ export class pvpQualifyingItem extends DizaView<QualifyingLadderRow> {
     const { _headPrefab, _labName, _labServer, _labScore, _btnFight, _labOwn } = this.$ui;
     showPlace(this.$ui, rank);
     _headPrefab.$headPrefab.setData({ userId, flag, level, showLevel: true, isClickShowInfo: !bRobot });
-    _labName.$i18nLabel.string = asWritten(nickname);
+    _labName.$i18nLabel.string = asName(nickname);
     showServer(_labServer, gameId, '5_serverName');
     _labScore.$i18nLabel.init('5_pvpQualifying8', [combat]);
     _btnFight.active = match !== undefined;

@@ -73,10 +73,10 @@ export abstract class BattleRecordRow extends DizaView<PvpBattleRecord> {
     const { uuid, atkUserInfo, defUserInfo } = this.data ?? {};
     if (!uuid) return;
     sharePvpBattleVideo({
-      sharerNick: Invoke.userData.getUserInfo().nickname ?? '',
+      sharerNick: playerName(Invoke.userData.getUserInfo().nickname),
       scene: this.scene,
-      nickL: atkUserInfo?.nickname ?? '',
-      nickR: defUserInfo?.nickname ?? '',
+      nickL: playerName(atkUserInfo?.nickname),
+      nickR: playerName(defUserInfo?.nickname),
       uuid,
     });
   }

@@ -30,7 +30,7 @@ export class chatItem extends DizaView<ChatMessage> {
     const { _headPrefab, _name, _time, _text, _btnReport } = this.$ui;
     _btnReport.active = canReport() && senderInfo.userId !== Invoke.userData.getUserInfo().userId;
     _headPrefab.getComponent(headPrefab)!.setData({ ...senderInfo, showLevel: true, isClickShowInfo: true });
-    _name.$Label.string = senderInfo.nickname ?? '';
+    _name.$Label.string = playerName(senderInfo.nickname);
     _time.$Label.string = chatTime(createTime);
     _text.$i18nLabel.string = wordsOf(message);
     this.showShare(message);

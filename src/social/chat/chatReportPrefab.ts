@@ -1,8 +1,9 @@
 import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { asWritten, type Written } from '@/core/written';
+import type { Written } from '@/core/written';
 import { component, type Node } from '@/engine';
+import { asName } from '@/player/playerName';
 import { TextRow } from '@/ui/list/TextRow';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupView } from '@/ui/screens/Popup';
@@ -55,7 +56,7 @@ export class chatReportPrefab extends PopupView<{ userId: number; nickname: Writ
   }
 
   protected show({ userId, nickname }: { userId: number; nickname: Written }): void {
-    this.$ui._labTitle.$i18nLabel.init('1_chat_100013', [asWritten(nickname)]);
+    this.$ui._labTitle.$i18nLabel.init('1_chat_100013', [asName(nickname)]);
     const { ticked, heights } = this;
     const { $ScrollViewE } = this.$ui._scrollview;
     const marks: Marks = { ticked, heights, cb: () => $ScrollViewE.refresh() };
@@ -102,7 +103,7 @@ export class chatReportListItem extends TextRow<ChatMessage, Marks> {
     const { ticked, heights } = this.other!;
     const { _toggle, _text } = this.$ui;
     _toggle.$Toggle.isChecked = ticked.has(id);
-    const words = [ticked.has(id) ? TICKED : OTHER, asWritten(senderInfo.nickname), wordsOf(line)];
+    const words = [ticked.has(id) ? TICKED : OTHER, asName(senderInfo.nickname), wordsOf(line)];
     _text.$i18nLabel.init(CHANNELS[type] ?? '1_chat_100027', words);
     this.node.height = heights.get(id) ?? ROW;
     if (!heights.has(id)) this.measureSoon();

@@ -1,9 +1,9 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { bondsOf } from '@/fleet/merit/inherit/bonds';
 import { InheritSide, meritoriousCaptainHelper } from '@/fleet/merit/meritoriousCaptainHelper';
 import { ofPlayer } from '@/net/loginData';
+import { asName } from '@/player/playerName';
 import { ChatShareType, chatHelper } from '@/social/chat/chatHelper';
 import { shareLink, turnChatTo } from '@/social/chat/privateChat';
 import { shareKind } from '@/social/chat/shares';
@@ -41,7 +41,7 @@ shareKind(ChatShareType.MERITORIOUS, {
     const accept = isHeir ? meritoriousCaptainHelper.agreeBeInherit : meritoriousCaptainHelper.agreeInherit;
     Confirm.show({
       strTip: isHeir ? 'merit_acceptHeir' : 'merit_acceptInherit',
-      strTipParams: [asWritten(nickname)],
+      strTipParams: [asName(nickname)],
       cbClickR: () => accept({ userId }, () => TooltipText.i18nShow('merit_bound')),
     });
   },

@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { battleDataHelper } from '@/player/battleDataHelper';
+import { playerName } from '@/player/playerName';
 import { showServer } from '@/player/showServer';
 import { UnlockManager } from '@/player/UnlockManager';
 import { GrayTool } from '@/ui/effects/GrayTool';
@@ -37,7 +38,7 @@ export class friendItem extends DizaView<FriendRecord, FriendTab> {
     const head = { level, flag, headFrame, title, userId };
     _headPrefab.$headPrefab.setData({ ...head, showLevel: false, showTitle: true, isClickShowInfo: true });
     _txt_level.$Label.string = `Lv.${level}`;
-    _txt_name_lb.$Label.string = friend.nickname;
+    _txt_name_lb.$Label.string = playerName(friend.nickname);
     _txt_power_value.$Label.string = `${friend.combat}`;
     this.showState(friend);
     this.showButtons(friend);

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { connectorHelper } from '@/net/connectorHelper';
 import { afterLogin } from '@/net/loginSteps';
+import { asName } from '@/player/playerName';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -32,7 +32,7 @@ function onReqOkFriend(friend: FriendRecord): void {
     info.requestFriendList = info.requestFriendList?.filter(({ userId }) => !friends.has(userId));
     store(info, 'friendList');
   }
-  TooltipText.i18nShow('friend_request_success', [asWritten(friend.nickname)]);
+  TooltipText.i18nShow('friend_request_success', [asName(friend.nickname)]);
 }
 
 function updateFriendState({ data }: StatePush, state: 'OnlineState' | 'LeaveState'): void {

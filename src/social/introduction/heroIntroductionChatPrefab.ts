@@ -1,6 +1,7 @@
 import { asPlain } from '@/core/markup';
 import { Invoke } from '@/core/services';
 import { component, type NodeData } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Bullets } from '@/ui/widgets/Bullets';
 import { PAGE } from './Board';
@@ -53,7 +54,7 @@ export class heroIntroductionChatPrefab extends DizaView<{ id: number }> {
     const comment = this.chatList[this._listIndex];
     if (!comment) return;
     this._listIndex = (this._listIndex + 1) % this.chatList.length;
-    const text = asPlain(`${comment.nickname}: ${comment.content}`);
+    const text = asPlain(`${playerName(comment.nickname)}: ${comment.content}`);
     this.bullets.fly(this.pfbItem!, ({ $RichText }) => {
       $RichText.string = `<outline color=#000000 width=2>${text}</outline>`;
     });

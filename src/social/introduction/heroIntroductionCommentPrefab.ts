@@ -1,5 +1,6 @@
 import { isComponentValid } from '@/core/GameDecorator';
 import { component } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Board, type Listed } from './Board';
 import { type BoardPage, type HeroCommentEntry, heroStrategyHelper } from './heroStrategyHelper';
@@ -60,7 +61,7 @@ export class heroIntroductionCommentItemPrefab extends PostRow<HeroCommentEntry>
 
   protected show(comment: Listed<HeroCommentEntry>): void {
     super.show(comment);
-    this.$ui._nickname.$Label.string = comment.nickname;
+    this.$ui._nickname.$Label.string = playerName(comment.nickname);
     this.$ui._content.$Label.string = comment.content;
   }
 }

@@ -1,8 +1,8 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { component, type Node, TouchType } from '@/engine';
 import { showQueueParts } from '@/formation/saved/SavedQueueRow';
+import { asName } from '@/player/playerName';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Board, type Listed } from './Board';
@@ -72,7 +72,7 @@ abstract class LineupView extends PostRow<SharedLineup> {
 
   protected show(lineup: Listed<SharedLineup>): void {
     super.show(lineup);
-    this.$ui._nickname.$i18nLabel.init(this.author, [asWritten(lineup.nickname)]);
+    this.$ui._nickname.$i18nLabel.init(this.author, [asName(lineup.nickname)]);
   }
 }
 

@@ -4,10 +4,11 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { i18nMgr, type TextParams } from '@/core/i18nMgr';
 import { plainText } from '@/core/markup';
 import { Invoke } from '@/core/services';
-import { asWritten, type Written } from '@/core/written';
+import type { Written } from '@/core/written';
 import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import { JumpManager } from '@/player/JumpManager';
+import { asName } from '@/player/playerName';
 import { ChatMessageType, chatData, SYSTEM_CELL } from '@/social/chat/chatData';
 import { Diza } from '@/ui/screens/Diza';
 
@@ -53,7 +54,7 @@ const inWords = (key: string): string => `<LAN>${key}</LAN>`;
 function paramsOf({ trigger, args }: WanderingNews): TextParams {
   const { nickname, itemArr, summonIndex = '', star = 0, quality = 0 } = args as NewsArgs;
   const id = itemArr?.[0]?.id ?? 0;
-  const name = asWritten(nickname);
+  const name = asName(nickname);
   switch (Number(trigger)) {
     case 1:
       return [name, inWords(summonIndex), inWords(Invoke.Card.GetNameById(id))];

@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { showServer } from '@/player/showServer';
 import { ActivityHelper } from '@/timed/ActivityHelper';
 import type { RankEntry } from '@/timed/activityRequests';
@@ -38,7 +39,7 @@ abstract class RankCell extends Diza {
     const load = (bust: string | undefined, missing?: () => void): void =>
       Invoke.Loader.loadSpriteFrame(PORTRAITS + bust, _bust.$Sprite, undefined, missing);
     load(entry.bust, () => this.isValid && load('1'));
-    _labName.$Label.string = entry.nickname;
+    _labName.$Label.string = playerName(entry.nickname);
     showServer(_labServer, entry.gameId, '5_serverName');
     this.showScore(entry);
   }

@@ -6,6 +6,7 @@ import type { Written } from '@/core/written';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
 import { takeData } from '@/net/mergeData';
+import { playerName } from '@/player/playerName';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { activityPanel } from '@/timed/ActivityUIManager';
@@ -65,7 +66,8 @@ export interface Envelope {
 }
 
 /** The player's own envelopes may come without a name. */
-export const senderOf = ({ nickName }: Envelope): Written => nickName || (Invoke.userData.getUserInfo().nickname ?? '');
+export const senderOf = ({ nickName }: Envelope): Written =>
+  playerName(nickName || Invoke.userData.getUserInfo().nickname);
 
 /** Who may grab an envelope. */
 export enum Audience {

@@ -1,6 +1,7 @@
 import { showItemPicture } from '@/bag/itemPicture';
 import type { Written } from '@/core/written';
 import { component } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
 import type { PlayerHead } from '@/player/headPrefab';
@@ -20,6 +21,6 @@ export class redGiftSendDetailItemPrefab extends DizaView<Grab & Grabber, number
     const prize = redGiftHelper.getRedConfig(this.other!)?.pool_item[0];
     if (prize) showItemPicture(_img.$Sprite, prize.id);
     _num.$Label.string = `x${num}`;
-    _labName.$Label.string = nickname;
+    _labName.$Label.string = playerName(nickname);
   }
 }

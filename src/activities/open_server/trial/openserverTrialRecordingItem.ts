@@ -1,6 +1,6 @@
 import { ANYBODY, BattleRecordMgr } from '@/battle/BattleRecordMgr';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
+import { asName } from '@/player/playerName';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
@@ -14,7 +14,7 @@ export class openserverTrialRecordingItem extends DizaView<TrialRecordEntry, Tri
     const user = this.other?.[userId];
     _headPrefab.$headPrefab.setData({ ...user, userId, isClickShowInfo: true });
     _title.$i18nLabel.init('11_activity222', [order]);
-    _name.$i18nLabel.string = asWritten(user?.nickname);
+    _name.$i18nLabel.string = asName(user?.nickname);
     _power.$i18nLabel.init('11_activity223', [combatArr.reduce((sum, combat) => sum + combat, 0)]);
     const icons = units.flatMap(({ heroId, level, star }) =>
       heroId ? [{ id: heroId, heroLevel: level, star, isClickShowInfo: true }] : [],

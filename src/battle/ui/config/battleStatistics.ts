@@ -3,10 +3,9 @@ import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { ParseBattleData } from '@/battle/ParseBattleData';
 import { parseMapId } from '@/battle/parseMapId';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
-import { asWritten } from '@/core/written';
 import { component, type Node } from '@/engine';
 import { serverListHelper } from '@/net/login/serverListHelper';
-import { playerName } from '@/player/playerName';
+import { asName } from '@/player/playerName';
 import { Popup } from '@/ui/screens/Popup';
 import '@/player/headPrefab';
 import { simulatedName } from '../hud/simulatedName';
@@ -121,7 +120,7 @@ export class battleStatistics extends Popup {
   private setUserInfo(own: BattleUserData, enemy: BattleUserData): void {
     const { _nickName1, _nickName2, _head2, _labGameId2 } = this.$ui;
     this.showServer(1, own.gameId);
-    _nickName1.$i18nLabel.string = asWritten(playerName(own.nickname));
+    _nickName1.$i18nLabel.string = asName(own.nickname);
     this.showHead(1, own);
 
     const isSimulated = this.scene === S.SIMULATE_ARENA;
@@ -133,7 +132,7 @@ export class battleStatistics extends Popup {
     this.showServer(2, enemy.npcId ? 0 : enemy.gameId);
     this.showHead(2, enemy);
     if (isSimulated && enemy.npcId) _nickName2.$i18nLabel.init(simulatedName(enemy.npcId));
-    else _nickName2.$i18nLabel.string = asWritten(enemy.nickname);
+    else _nickName2.$i18nLabel.string = asName(enemy.nickname);
   }
 
   private showServer(side: 1 | 2, gameId = 0): void {

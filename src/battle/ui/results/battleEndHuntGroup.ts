@@ -1,6 +1,7 @@
 import { sumBy } from 'es-toolkit';
 import type { BattleInfo, BattleUserData } from '@/battle/BattleInfo';
 import { component } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { Diza } from '@/ui/screens/Diza';
 import '@/player/headPrefab';
 
@@ -38,9 +39,9 @@ export class battleEndHuntGroup extends Diza {
       const member = this.members[place - 1];
       this.$ui[`_user${place}`].active = member !== undefined;
       if (!member) continue;
-      const { flag, headFrame, nickname = '', userId = 0 } = member;
+      const { flag, headFrame, nickname, userId = 0 } = member;
       this.$ui[`_headPrefab${place}`].$headPrefab.setData({ flag, headFrame });
-      this.$ui[`_labNick_${place}`].$Label.string = nickname;
+      this.$ui[`_labNick_${place}`].$Label.string = playerName(nickname);
       this.$ui[`_labTotalHurt${place}`].$Label.string = String(damage.get(userId) ?? 0);
     }
   }

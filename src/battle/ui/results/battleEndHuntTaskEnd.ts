@@ -3,6 +3,7 @@ import type { BattleEndInfo } from '@/battle/BattleSceneEndMgr';
 import type { Written } from '@/core/written';
 import { component } from '@/engine';
 import { ask } from '@/net/ask';
+import { playerName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -30,7 +31,7 @@ export class battleEndHuntTaskEnd extends DizaView<BattleEndInfo> {
     this.node.active = huntTaskEnd !== undefined;
     if (!huntTaskEnd) return;
     this.$ui._headPrefab.$headPrefab.setData({ flag: huntTaskEnd.flag });
-    this.$ui._labNick.$Label.string = huntTaskEnd.nickname;
+    this.$ui._labNick.$Label.string = playerName(huntTaskEnd.nickname);
   }
 
   _onBtnLikeTouchEnd(): void {

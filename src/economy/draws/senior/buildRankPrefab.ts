@@ -1,6 +1,7 @@
 import { component } from '@/engine';
 import { ask } from '@/net/ask';
 import { onMissed } from '@/net/missed';
+import { playerName } from '@/player/playerName';
 import { showOwnRank } from '@/rankings/ownPlace';
 import type { RankListResult, RankRewardBand } from '@/rankings/rankList';
 import type { rankSinglePrefab } from '@/rankings/rankSinglePrefab';
@@ -56,8 +57,8 @@ export class buildRankPrefab extends Diza {
 
   private showTop({ rankList, rank }: RankListResult): void {
     const first = rankList.toSorted((a, b) => a.rank - b.rank).slice(0, 3);
-    first.forEach(({ nickname = '' }, i) => {
-      this.$ui[`_name${i + 1}`]!.$Label.string = nickname;
+    first.forEach(({ nickname }, i) => {
+      this.$ui[`_name${i + 1}`]!.$Label.string = playerName(nickname);
       this.$ui[`_name${i + 1}`]!.active = true;
       this.$ui[`_level${i + 1}`]!.active = false;
     });

@@ -1,6 +1,7 @@
 import { TimeTool } from '@/core/TimeTool';
 import { component, hex } from '@/engine';
 import { serverListHelper } from '@/net/login/serverListHelper';
+import { playerName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
 import { InheritSide, type InheritUserSummary, meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
@@ -13,7 +14,7 @@ export class meritoriousPeopleListItemPrefab extends DizaView<InheritUserSummary
   protected show(user: InheritUserSummary): void {
     const { _headPrefab, _txt_name_lb, _txt_state_lb, _txt_gameId, _btnInviteLb } = this.$ui;
     _headPrefab.$headPrefab.setData({ ...user, showLevel: true, isClickShowInfo: true });
-    _txt_name_lb.$Label.string = user.nickname;
+    _txt_name_lb.$Label.string = playerName(user.nickname);
     _txt_gameId.$i18nLabel.init('4_wish110', [`<LAN>${serverListHelper.getServerNameById(user.gameId || 1)}</LAN>`]);
     const color = user.online ? ONLINE! : OFFLINE!;
     _txt_state_lb.$Label.color = _txt_gameId.$Label.color = color;

@@ -1,4 +1,5 @@
 import { component } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -28,7 +29,7 @@ export class meritoriousPeopleUpItemPrefab extends DizaView<InheritSlot> {
     _headPrefab.active = _nickName.active = user !== undefined;
     if (!user) return;
     _headPrefab.$headPrefab.setData({ ...user, showLevel: true, isClickShowInfo: true });
-    _nickName.$Label.string = user.nickname;
+    _nickName.$Label.string = playerName(user.nickname);
   }
 
   _onHeadTouchEnd(): void {

@@ -2,9 +2,10 @@ import { explained } from '@/bag/ItemAmount';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { asWritten, type Written } from '@/core/written';
+import type { Written } from '@/core/written';
 import { component } from '@/engine';
 import { ask } from '@/net/ask';
+import { asName } from '@/player/playerName';
 import '@/bag/itemIconPrefab';
 import type { PlayerHead } from '@/player/headPrefab';
 import { askUntilKnown } from '@/ui/askUntilKnown';
@@ -103,7 +104,7 @@ export class waveChallengeHeadItemPrefab extends DizaView<HelpSlot> {
     _btnAdd.active = _labNobody.active = isNeeded && !userData;
     if (!userData) return;
     _headPrefab.$headPrefab.setData({ ...userData, isClickShowInfo: true });
-    _labName.$i18nLabel.string = asWritten(userData.nickname);
+    _labName.$i18nLabel.string = asName(userData.nickname);
   }
 
   _onBtnAddTouchEnd(): void {

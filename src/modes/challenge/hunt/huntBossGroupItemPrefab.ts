@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import { countdown } from '@/ui/widgets/countdown';
 import '@/player/headPrefab';
@@ -75,7 +76,7 @@ export class huntBossHeadPrefab extends DizaView<Partial<HuntUser> & { isCaptain
     _imgEmptgy.active = !isTaken;
     _imgCaptain.active = Boolean(user.isCaptain);
     _txtSelf.active = isTaken && user.userId === Invoke.userData.getUserInfo().userId;
-    _labName.$Label.string = user.nickname ?? '';
+    _labName.$Label.string = isTaken ? playerName(user.nickname) : '';
     if (isTaken) _headPrefab.$headPrefab.setData(headOf(user as HuntUser));
   }
 }

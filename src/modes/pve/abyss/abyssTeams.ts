@@ -1,8 +1,8 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { asWritten, type WrittenText } from '@/core/written';
+import type { WrittenText } from '@/core/written';
 import type { Node } from '@/engine';
-import { playerName } from '@/player/playerName';
+import { asName } from '@/player/playerName';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import '@/units/data/CardManager';
 import { RACE_NAMES } from '@/units/data/raceNames';
@@ -71,7 +71,7 @@ export function showAbyssCondition(label: Node, name: string, part: string | Wri
 /** Leader, power, members and conditions, as all lists of teams show them. */
 export function showAbyssTeam($ui: Record<string, Node>, team: AbyssTeam): void {
   const tally = tallyOf(team);
-  $ui._labName!.$i18nLabel.init('7_abyss46', [asWritten(playerName(team.userMap[team.leaderUserId]?.nickname))]);
+  $ui._labName!.$i18nLabel.init('7_abyss46', [asName(team.userMap[team.leaderUserId]?.nickname)]);
   $ui._labPower!.$i18nLabel.init('7_abyss30', [tally.power]);
   $ui._labPeople!.$i18nLabel.init('7_abyss31', [`${tally.people}/${SEATS}`]);
   for (const [i, condition] of conditionsOf(tally).entries()) {

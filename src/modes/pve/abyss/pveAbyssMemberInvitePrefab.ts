@@ -2,6 +2,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { askUntilKnown } from '@/ui/askUntilKnown';
@@ -55,7 +56,7 @@ export class pveAbyssMemberInvitePrefab extends Popup {
 export class pveAbyssMemberItemPrefab extends DizaView<AbyssCandidate, boolean> {
   protected show(user: AbyssCandidate): void {
     const { _labName, _labPower, _head, _btnInvite, _btnAccept, _btnRefuse } = this.$ui;
-    _labName.$Label.string = user.nickname;
+    _labName.$Label.string = playerName(user.nickname);
     _labPower.$Label.string = `${user.combat}`;
     _head.$pveAbyssInviteItemHeadPrefab.setData(user);
     _btnInvite.active = !this.other;

@@ -1,9 +1,8 @@
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import type { battleStatistics } from '@/battle/ui/config/battleStatistics';
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
-import { playerName } from '@/player/playerName';
+import { asName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
@@ -27,7 +26,7 @@ export class pveAbyssTeamLogItemPrefab extends DizaView<AbyssTeamLogEntry> {
     const { _labText, _labTime, _won, _lost, _btnDetail, _btnVideo } = this.$ui;
     const isBattle = type === BATTLE;
     if (isBattle) _labText.$i18nLabel.init(`abyssBattle_log${bWin ? 5 : 4}`, [difficulty]);
-    else _labText.$i18nLabel.init(`abyssBattle_log${type}`, [asWritten(playerName(nickname))]);
+    else _labText.$i18nLabel.init(`abyssBattle_log${type}`, [asName(nickname)]);
     _labTime.$Label.string = Invoke.userData.getServerMomentBy(timeStamp).format('YYYY.MM.DD HH:mm:ss');
     _btnDetail.active = _btnVideo.active = isBattle;
     _won.active = isBattle && Boolean(bWin);

@@ -1,3 +1,4 @@
+import { playerName } from '@/player/playerName';
 import '@/units/data/monsterRow';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { bossOf } from '@/battle/ui/effects/monsterSigns';
@@ -66,9 +67,9 @@ const levelAt = (type: number, floor: number) => pveMAHelper.levelsOf(type).find
 /** A victory to be watched. */
 @component('pveMAVideotape')
 export class pveMAVideotape extends DizaView<LeastPower> {
-  protected show({ nickname = '', teamPower, ...head }: LeastPower): void {
+  protected show({ nickname, teamPower, ...head }: LeastPower): void {
     const { _labName, _teamPower, _headPrefab } = this.$ui;
-    _labName.$Label.string = nickname;
+    _labName.$Label.string = playerName(nickname);
     _teamPower.$Label.string = `${teamPower}`;
     _headPrefab.$headPrefab.setData({ ...head, isClickShowInfo: true });
   }

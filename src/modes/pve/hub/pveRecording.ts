@@ -7,6 +7,7 @@ import type { Written } from '@/core/written';
 import { component } from '@/engine';
 import { ask } from '@/net/ask';
 import type { PlayerHead } from '@/player/headPrefab';
+import { playerName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
 
@@ -56,7 +57,7 @@ export class pveRecordingItem extends DizaView<Clearance, Players> {
     for (const node of [_headPrefab, _labName, _labLv]) node.active = Boolean(player);
     if (player) {
       _headPrefab.$headPrefab.setData(player);
-      _labName.$Label.string = player.nickname;
+      _labName.$Label.string = playerName(player.nickname);
       _labLv.$i18nLabel.init('6_carrier_10013', [player.level]);
     }
     _labCombat.$Label.string = `${combatArr[0] ?? 0}`;

@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component, hex } from '@/engine';
 import { battleDataHelper, type OtherQueue } from '@/player/battleDataHelper';
-import { playerName } from '@/player/playerName';
+import { asName } from '@/player/playerName';
 import '@/player/headPrefab';
 import { showServer } from '@/player/showServer';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -27,7 +27,7 @@ export class mineHolder extends DizaView<MineHolder> {
     const { _headPrefab, _labServer, _labName, _nodeGuild, _guildBanner, _labGuild } = this.$ui;
     _headPrefab.$headPrefab.setData({ ...head, userId, showLevel: true });
     showServer(_labServer, gameId, '5_serverName');
-    _labName.$i18nLabel.string = asWritten(playerName(nickname));
+    _labName.$i18nLabel.string = asName(nickname);
     for (const { $Label } of [_labServer, _labName]) $Label.color = isOwn(userId) ? OWN : OTHER;
     _nodeGuild.active = Boolean(guildId);
     if (!guildId) return;

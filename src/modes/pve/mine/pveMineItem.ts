@@ -1,8 +1,7 @@
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
-import { playerName } from '@/player/playerName';
+import { asName } from '@/player/playerName';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -46,7 +45,7 @@ export class pveMineItem extends Diza {
     if (!holder) return;
     const { flag, level, headFrame, userId, nickname, combat, gameId } = holder;
     _headPrefab.$headPrefab.setData({ flag, level, headFrame, userId });
-    _labNickname.$i18nLabel.string = asWritten(playerName(nickname));
+    _labNickname.$i18nLabel.string = asName(nickname);
     _labNickname.$Label.color = isOwn(userId) ? OWN : OTHER;
     _labCombat.$i18nLabel.init('5_pveMine_15', [combat]);
     _sameGameId.active = !isOwn(userId) && Number(gameId) === Number(Invoke.userData.getGameId());

@@ -3,8 +3,8 @@ import type { battleStatistics } from '@/battle/ui/config/battleStatistics';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import type { TextParams } from '@/core/i18nLabel';
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
+import { asName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
@@ -88,8 +88,8 @@ export class pveMineRecordItem extends DizaView<MineActionRecord> {
 
 function paramsOf({ userId, nickname, points }: MineActionRecord, told: Told, picture: string): TextParams {
   if (told === 'nothing') return [];
-  if (told === 'nickname') return [asWritten(nickname)];
-  const other = userId ? asWritten(nickname) : '<LAN>5_pveMine_13</LAN>';
+  if (told === 'nickname') return [asName(nickname)];
+  const other = userId ? asName(nickname) : '<LAN>5_pveMine_13</LAN>';
   return told === 'other' ? [other] : [other, picture, cfg.getItemId(), points ?? 0];
 }
 

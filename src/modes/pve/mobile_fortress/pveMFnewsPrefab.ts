@@ -2,10 +2,9 @@ import '@/units/data/monsterRow';
 import { bossOf } from '@/battle/ui/effects/monsterSigns';
 import { Invoke } from '@/core/services';
 import { DAY, TimeTool } from '@/core/TimeTool';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
-import { playerName } from '@/player/playerName';
+import { asName } from '@/player/playerName';
 import { whenDayTurns } from '@/player/whenDayTurns';
 import { DizaView } from '@/ui/screens/DizaView';
 import { PopupView } from '@/ui/screens/Popup';
@@ -82,7 +81,7 @@ export class pveMFnewsPrefab extends PopupView<Today> {
     _labWait.active = !userInfo;
     _firstPlayer.active = userInfo !== undefined;
     if (!userInfo) return;
-    _playerName.$i18nLabel.string = asWritten(playerName(userInfo.nickname));
+    _playerName.$i18nLabel.string = asName(userInfo.nickname);
     _headPrefab.$headPrefab.setData(userInfo);
   }
 }

@@ -9,6 +9,7 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { EmbattleParam } from '@/formation/EmbattleParam';
 import { loadLineUp } from '@/formation/loadLineUp';
 import { battleDataHelper } from '@/player/battleDataHelper';
+import { playerName } from '@/player/playerName';
 import { whenDayTurns } from '@/player/whenDayTurns';
 import { RankType } from '@/rankings/rankTypes';
 import '@/formation/enemyLineUp';
@@ -110,7 +111,7 @@ export class pveTactic extends FullScreen {
     _first.active = first !== undefined;
     if (first) {
       _firstHead.$headPrefab.setData({ ...first, isClickShowInfo: true });
-      _labFirstName.$Label.string = first.nickname;
+      _labFirstName.$Label.string = playerName(first.nickname);
     }
     _labChallenge.$i18nLabel.init(tactic.isPassMaxFloor() ? '5_pveTactic_43' : '5_pveTactic_42');
     _labFloor.$i18nLabel.init('5_pveTactic_3', [floor]);

@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
 import '@/player/headPrefab';
@@ -24,7 +25,7 @@ export class pveTacticFirstItem extends DizaView<number> {
     _none.active = !first;
     if (!first) return;
     _headPrefab.$headPrefab.setData({ ...first, isClickShowInfo: true });
-    _labName.$Label.string = first.nickname;
+    _labName.$Label.string = playerName(first.nickname);
     _labCombat.$Label.string = `${first.comabt}`;
     _labTime.$Label.string = Invoke.userData.getServerMomentBy(first.passTimestamp).format('YYYY/MM/DD\nHH:mm:ss');
   }

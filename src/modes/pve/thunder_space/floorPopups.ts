@@ -6,9 +6,10 @@ import { GRADES } from '@/battle/ui/results/grades';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { asWritten, type Written } from '@/core/written';
+import type { Written } from '@/core/written';
 import { component, ScrollEvent } from '@/engine';
 import { ask } from '@/net/ask';
+import { asName } from '@/player/playerName';
 import '@/bag/itemIconPrefab';
 import type { battleStatistics } from '@/battle/ui/config/battleStatistics';
 import type { PlayerHead } from '@/player/headPrefab';
@@ -87,7 +88,7 @@ export class pveThunderSpaceRecordsItemPrefab extends DizaView<ThunderRecordEntr
     _headPrefab.active = _labName.active = player !== undefined;
     if (player) {
       _headPrefab.$headPrefab.setData({ ...player, level: player.level ?? 0, showLevel: true, isClickShowInfo: true });
-      _labName.$i18nLabel.string = asWritten(player.nickname);
+      _labName.$i18nLabel.string = asName(player.nickname);
     }
     const [note, value] = KINDS[type] ?? OTHER;
     const day = () => Invoke.userData.getServerMomentBy(verifyValue).format('YYYY.MM.DD');

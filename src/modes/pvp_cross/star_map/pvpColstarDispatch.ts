@@ -1,8 +1,8 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { showQueue } from '@/formation/embattle/queueBadge';
+import { asName } from '@/player/playerName';
 import { showServer } from '@/player/showServer';
 import '@/bag/itemIconPrefab';
 import type { ItemIconOptions } from '@/bag/ItemIconOptions';
@@ -89,7 +89,7 @@ export class pvpColstarDispatchItem extends DizaView<MateTeam & { user: UserBase
     const { combat = 0, heroDataArr = [] } = battleDataArr?.[teamIndex] ?? {};
     _headPrefab!.$headPrefab.setData({ flag, level, headFrame, userId });
     showServer(_labServer!, gameId, '5_serverName');
-    _labName!.$i18nLabel.string = asWritten(nickname);
+    _labName!.$i18nLabel.string = asName(nickname);
     _labCombat!.$Label.string = `${combat}`;
     const icons = heroDataArr.flatMap((unit): ItemIconOptions[] =>
       unit ? [{ id: unit.heroId, fixedStar: unit.star, fixedHeroLevel: unit.level }] : [],

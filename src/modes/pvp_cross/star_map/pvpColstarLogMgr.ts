@@ -1,7 +1,8 @@
 import { isEmptyObject } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import { asWritten, type Written, type WrittenText } from '@/core/written';
+import type { Written, WrittenText } from '@/core/written';
 import { ofPlayer } from '@/net/loginData';
+import { asName } from '@/player/playerName';
 import type { ColstarData } from './colstarRecords';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
 
@@ -85,8 +86,8 @@ const PARTS = {
   from: ({ srcCampId }) => camp(srcCampId),
   others: ({ otherCampId }) => camp(otherCampId),
   point: ({ strongPointId }) => (strongPointId ? inner(cfg.getPointName(strongPointId)) : ''),
-  name: ({ nickname }) => asWritten(nickname),
-  other: ({ otherNickname }) => asWritten(otherNickname),
+  name: ({ nickname }) => asName(nickname),
+  other: ({ otherNickname }) => asName(otherNickname),
   team: ({ index }) => team(index),
   otherTeam: ({ otherIndex }) => team(otherIndex),
   battles: ({ battleCount }) => String(battleCount || 1),

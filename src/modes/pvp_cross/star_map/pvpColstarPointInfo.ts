@@ -1,9 +1,9 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { showQueue } from '@/formation/embattle/queueBadge';
+import { asName } from '@/player/playerName';
 import { pageUsers, type UserBaseData } from '@/social/UserPages';
 import { DizaView } from '@/ui/screens/DizaView';
 import { FullView } from '@/ui/screens/FullScreen';
@@ -117,7 +117,7 @@ export class pvpColstarPointInfoItem extends DizaView<Occupant> {
 
   protected show({ nickname, flag, headFrame, teamIndex }: Occupant): void {
     const { _labName, _headPrefab, _imgQueue, _labQueue } = this.$ui;
-    _labName!.$i18nLabel.string = asWritten(nickname);
+    _labName!.$i18nLabel.string = asName(nickname);
     _headPrefab!.$headPrefab.setData({ flag, headFrame });
     showQueue(_imgQueue!, _labQueue!, teamIndex + 1);
   }

@@ -1,9 +1,10 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { asWritten, type Written } from '@/core/written';
+import type { Written } from '@/core/written';
 import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
+import { asName } from '@/player/playerName';
 import { Diza } from '@/ui/screens/Diza';
 import type { ColstarData } from './colstarRecords';
 import { pvpColstarData } from './pvpColstarData';
@@ -82,7 +83,7 @@ export class pvpColstarWinners extends Diza {
       Node,
       Node,
     ];
-    name.$i18nLabel.string = asWritten(nickname);
+    name.$i18nLabel.string = asName(nickname);
     item.$i18nLabel.init(Invoke.Bag.GetNameById(id));
     count.$Label.string = `X${num}`;
     for (const label of [item, count]) Invoke.Bag.setQualityColor(label, id);
