@@ -14,7 +14,7 @@ import { DAY, MINUTE } from './durations';
 import { OTHERS } from './others';
 import { weekly } from './periods';
 import type { Player } from './player';
-import { placeIn } from './rankings';
+import { entrantOf, placeIn } from './rankings';
 import { dayStart, refreshDay } from './refreshDay';
 
 /*
@@ -151,12 +151,6 @@ const FIRST_ROBOT = 950_000;
 /** Of the places after those who are known. */
 const ROBOT_COMBAT = 96_000;
 
-function ownProfile(player: Player): DuelPlayer {
-  const { nickname, level, flag, headFrame, combat } = player.data.userData as unknown as DuelPlayer;
-  const { userId, gameId } = player;
-  return { userId, nickname, level, flag: String(flag), headFrame, combat: combat ?? 0, gameId: Number(gameId) };
-}
-
 const asDuellist = ({ userId, nickname, level, flag, headFrame, gameId, combat }: FriendRecord): DuelPlayer => {
   return { userId, nickname, level, flag: String(flag), headFrame, gameId, combat };
 };
@@ -164,7 +158,7 @@ const asDuellist = ({ userId, nickname, level, flag, headFrame, gameId, combat }
 /** Whoever has this place in an area; the player's own area is 0. */
 function duellist(player: Player, rank: number, area = 0): DuelPlayer {
   const own = ownRank(player);
-  if (area === 0 && rank === own) return ownProfile(player);
+  if (area === 0 && rank === own) return entrantOf(player);
   const known = area === 0 ? OTHERS[rank - (own && rank > own ? 2 : 1)] : undefined;
   if (known) return asDuellist(known);
   const id = area * PLAYERS + rank;

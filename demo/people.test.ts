@@ -79,9 +79,10 @@ type Kind = Partial<Record<'bRobot' | 'npcId' | 'heroId', unknown>>;
 /** Robots can't be tapped, and units on loan are no people. */
 function* mentionsIn(what: object): Generator<Mention> {
   const one = what as Mention & Kind;
-  if (one.userId && one.userId !== player.userId && !one.bRobot && !one.npcId && !one.heroId) yield one;
+  if (one.userId && !one.bRobot && !one.npcId && !one.heroId) yield one;
   for (const inner of Object.values(what)) if (typeof inner === 'object' && inner) yield* mentionsIn(inner);
 }
+const all = () => told.flatMap(({ by, what }) => [...mentionsIn(what)].map((one) => ({ by, ...one })));
 
 /** What a record says of somebody. Without a name it is a battle's, or a place on a map. */
 function sayingsOf({ nickname, level, flag, guildId, combat, combatArr }: Mention) {
@@ -118,7 +119,7 @@ function fightWith(route: string, body: Body) {
 }
 
 askAll();
-const mentions = told.flatMap(({ by, what }) => [...mentionsIn(what)].map((one) => ({ by, ...one })));
+const mentions = all().filter(({ userId }) => userId !== player.userId);
 const people = Object.entries(groupBy(mentions, ({ userId }) => userId)).map(([id, of]) => ({
   userId: Number(id),
   of,
@@ -165,6 +166,17 @@ test('the guild’s list follows its members, the player among them', () => {
   ask('userHandler.modifyUserData', { updateData: { flag: '20405' } });
   const { userMap } = ask<{ userMap: GuildRecord['userMap'] }>('guildHandler.getGuildUserList', { guildId: 1001 });
   expect(userMap[player.userId]!.userData!.flag).toBe('20405');
+});
+
+test('rankings, brackets and the palace follow the player’s new name', () => {
+  ask('userHandler.modifyUserData', { updateData: { nickname: 'Newly' } });
+  told.splice(0, told.length, { by: 'palace', what: player.data.arenaLevelData });
+  askAll();
+  const lists = all().filter(
+    ({ by, userId }) => userId === player.userId && /palace|Rank|Group|Schedule|Guss/.test(by),
+  );
+  expect(lists.length).toBeGreaterThan(30);
+  expect(lists.filter(({ nickname }) => nickname !== 'Newly')).toEqual([]);
 });
 
 test('who leaves a guild finds it among the others, without him and whom he has expelled', () => {

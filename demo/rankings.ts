@@ -67,6 +67,31 @@ export const lookOf = (one: Look): Look => pick(one, LOOK);
 export const profileOf = (player: Player): Look =>
   lookOf({ ...(player.data.userData as unknown as RankEntry), gameId: Number(player.gameId) });
 
+/** The player among those who take part for days: told as he is called and looks by then. */
+export function entrantOf({ userId, gameId, data: { userData } }: Player) {
+  return {
+    userId,
+    gameId: Number(gameId),
+    combat: Number(userData.combat ?? 0),
+    get nickname() {
+      return userData.nickname;
+    },
+    get level() {
+      return userData.level;
+    },
+    get flag() {
+      return String(userData.flag);
+    },
+    get headFrame() {
+      return Number(userData.headFrame);
+    },
+  };
+}
+
+/** What was noted of somebody earlier; the player goes by his present name. */
+export const asNow = <T extends { userId: number }>(player: Player, noted: T): T =>
+  noted.userId === player.userId ? { ...noted, ...pick(entrantOf(player), ['nickname', 'flag']) } : noted;
+
 // ---- Their places
 
 /** Those who have a place, from the first on. */

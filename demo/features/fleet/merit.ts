@@ -10,6 +10,7 @@ import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { later } from '../../later';
 import { materials } from '../../materials';
 import { OTHERS } from '../../others';
+import { personBy } from '../../people';
 import type { ItemAmount, Player } from '../../player';
 import { Way } from '../../sources';
 import { isBeginner } from '../app/account';
@@ -153,11 +154,15 @@ const duties = tasks([
   ],
 ]);
 
-const people = OTHERS.slice(0, 8).map(({ userId, nickname, level, ...other }): Brief => {
-  const { flag, headFrame, gender, online, logoutTime, gameId } = other;
+const PEOPLE = OTHERS.slice(0, 8).map(({ userId }) => userId);
+
+/** Who can be bound to the player, as he is now. */
+function briefOf(player: Player, id: number): Brief {
+  const { userId, nickname, level, ...other } = (PEOPLE.includes(id) && personBy(player, id)) || refuse(FULL);
+  const { flag, headFrame, gender, online, logoutTime = 0, gameId } = other;
   const looks = { flag: String(flag), headFrame: String(headFrame), gender: String(gender) };
   return { userId, nickname, level, ...looks, online: Number(online), logoutTime: online ? 0 : logoutTime, gameId };
-});
+}
 const byId = (...briefs: Brief[]): Record<string, Brief> => Object.fromEntries(briefs.map((one) => [one.userId, one]));
 
 const NAMED_WORTH = 4;
@@ -186,12 +191,12 @@ const HEIRS = 3;
 /** Each merit step of that number is given to whoever inherits from somebody. */
 const GIVEN = 5;
 /** One of the people asks the player to inherit from them. */
-const MENTOR = people[2]!;
+const MENTOR = OTHERS[2]!;
 
 /** The player and somebody else agree: the other one inherits, or is inherited from. */
 function bind(player: Player, side: 'inheritUserMap' | 'beInheritUserMap', userId: number): void {
   const bonds = player.data.userData.inheritData[side];
-  const other = people.find((one) => one.userId === userId) ?? refuse(FULL);
+  const other = briefOf(player, userId);
   if (Object.keys(bonds).length >= (side === 'inheritUserMap' ? 1 : HEIRS)) refuse(FULL);
   player.changeUser({ inheritData: { [side]: byId(other) } });
 }
@@ -199,7 +204,7 @@ function bind(player: Player, side: 'inheritUserMap' | 'beInheritUserMap', userI
 /** Whoever is invited agrees after a moment. */
 whenWrittenTo((player, userId, content) => {
   const share = readShare(content, player.userId);
-  if (share?.type !== ChatShareType.MERITORIOUS || !people.some((one) => one.userId === userId)) return;
+  if (share?.type !== ChatShareType.MERITORIOUS || !PEOPLE.includes(userId)) return;
   later(3, () => bind(player, share.info.type === 1 ? 'inheritUserMap' : 'beInheritUserMap', userId));
 });
 
@@ -282,7 +287,8 @@ export default feature({
 
     'game.meritoriousHandler.getEnableInheritList': takes({ type: oneOf(1, 2) }, (player) => {
       const { inheritUserMap, beInheritUserMap } = player.data.userData.inheritData;
-      return { userDataArr: people.filter(({ userId }) => !inheritUserMap[userId] && !beInheritUserMap[userId]) };
+      const free = PEOPLE.filter((userId) => !inheritUserMap[userId] && !beInheritUserMap[userId]);
+      return { userDataArr: free.map((userId) => briefOf(player, userId)) };
     }),
 
     'game.shipHandler.enter': () => ({}),

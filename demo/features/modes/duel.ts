@@ -38,7 +38,7 @@ import { forever, hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { isLucky } from '../../privileges';
 import { byPlace, prizes } from '../../prizes';
-import { type Ranking, ranking, rankingOf, rankings } from '../../rankings';
+import { entrantOf, type Ranking, ranking, rankingOf, rankings } from '../../rankings';
 import { Way } from '../../sources';
 import { whenStronger } from '../app/account';
 
@@ -341,9 +341,11 @@ const membersOf = (players: readonly (DuelPlayer | FriendRecord)[], isOwn = (_us
     const counts = { enableSalvoCount: isOwn(userId) ? SALVOS : 0, salvoCount: 1, popularityCount: 90 - 14 * i };
     return { userId, nickname, level, combat, mainPage: String(flag), rank: i + 1, ...counts };
   });
-const MEMBERS = membersOf(OTHERS);
-/** Whose place the sample player has taken. */
-const THIRD = MEMBERS[2]!;
+/** The palace of a server is for its own players. */
+const neighbours = ({ gameId }: Player): (DuelPlayer | FriendRecord)[] =>
+  OTHERS.filter((one) => one.gameId === Number(gameId));
+const asPalace = ({ gameId }: Player, members: readonly PalaceMember[]): Record<string, PalaceMember> =>
+  Object.fromEntries(members.map((one) => [one.userId, { ...one, gameId: Number(gameId) }]));
 
 const ownPalace = (player: Player): Record<string, PalaceMember> =>
   player.data.arenaLevelData.palaceUserMap?.[player.gameId] ?? {};
@@ -383,16 +385,17 @@ whenStronger((player, combat) => {
 const TEAM = [{ formationId: 1, heroIdAliasList: ['h_1', 'h_2', 'h_3', 'h_4', 'h_5'] }];
 
 export default feature({
-  begin({ gameId }) {
-    const members = MEMBERS.map((one) => [one.userId, { ...one, gameId: Number(gameId) }]);
-    return { arenaLevelData: { palaceUserMap: { [gameId]: Object.fromEntries(members) } } };
-  },
-  sample({ gameId, userId, data: { userData } }) {
-    const { nickname, level } = userData;
-    const own = { userId, nickname, level, gameId: Number(gameId), enableSalvoCount: SALVOS };
+  begin: (player) => ({
+    arenaLevelData: { palaceUserMap: { [player.gameId]: asPalace(player, membersOf(neighbours(player))) } },
+  }),
+  /** The sample player is the third there. */
+  sample(player) {
+    const others = neighbours(player);
+    const members = membersOf(others.toSpliced(2, 0, entrantOf(player)), (userId) => userId === player.userId);
+    const gone = Object.fromEntries(others.slice(PALACE - 1, PALACE).map(({ userId }) => [userId, DELETED as never]));
     return {
       arenaLevelData: {
-        palaceUserMap: { [gameId]: { [THIRD.userId]: DELETED as never, [userId]: { ...THIRD, ...own } } },
+        palaceUserMap: { [player.gameId]: { ...gone, ...asPalace(player, members) } },
         bLucky: false,
       },
       userData: { arenaLevelData: { admireCountMap: {} }, commonCountData: { atkAndDefMap: { [`${DUEL}-1`]: TEAM } } },
@@ -408,8 +411,14 @@ export default feature({
     Object.assign(spectator, { coins, cheersLeft: CHEERS });
     player.changeUser({ arenaLevelData: { admireCountMap: EMPTIED } });
     const members = membersOf(lastBest(player), (userId) => userId === player.userId);
-    const next = Object.fromEntries(members.map((one) => [one.userId, { ...one, gameId: Number(player.gameId) }]));
-    changePalaces(player, { [player.gameId]: into(ownPalace(player), next) });
+    changePalaces(player, { [player.gameId]: into(ownPalace(player), asPalace(player, members)) });
+  },
+
+  /** The palace follows who takes another name. */
+  settled(player) {
+    const own = ownPalace(player)[player.userId];
+    const { nickname } = player.data.userData;
+    if (own && own.nickname !== nickname) changePalace(player, player.userId, { nickname });
   },
 
   entered(player) {

@@ -30,7 +30,7 @@ import { personBy } from '../../people';
 import { daily, keptFor } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, prizes, rewardFor } from '../../prizes';
-import { type Contestant, ranking, rankingOf } from '../../rankings';
+import { asNow, type Contestant, entrantOf, ranking, rankingOf } from '../../rankings';
 import { calendarWeekday, midnight } from '../../refreshDay';
 import { Way } from '../../sources';
 import { shop } from '../economy/shops';
@@ -153,11 +153,6 @@ const asEntrant = (one: FriendRecord): Entrant => {
   return { userId, nickname, level, flag: String(flag), headFrame, gameId, combat };
 };
 
-function ownEntrant(player: Player): Entrant {
-  const { userId, nickname, level, flag, headFrame, combat = 0 } = player.data.userData as unknown as FriendRecord;
-  return { userId, nickname, level, flag: String(flag), headFrame, gameId: Number(player.gameId), combat };
-}
-
 const takesPart = (player: Player): boolean =>
   player.data.userData.level >= LEVEL && inRange(rankInRace(player), 1, ENTRANTS + 1);
 
@@ -176,7 +171,7 @@ function tellSeason(player: Player): void {
 
 function newCup(player: Player, start: number): Cup {
   const seats = OTHERS.slice(0, 8).map(asEntrant);
-  if (takesPart(player)) seats[0] = ownEntrant(player);
+  if (takesPart(player)) seats[0] = entrantOf(player);
   return { start, seats, matches: [], won: 0 };
 }
 
@@ -522,7 +517,8 @@ export default feature({
     'game.pveEliteHandler.getRank123': (player) => {
       const { last } = stateOf(player);
       const todayClickNum = likesOf(player).given;
-      return { rankList: last.rankList, rank: last.result.rank, todayClickNum, clickNumLimit: LIKES };
+      const rankList = last.rankList.map((one) => asNow(player, one));
+      return { rankList, rank: last.result.rank, todayClickNum, clickNumLimit: LIKES };
     },
     'game.pveEliteHandler.getLastMatchResult': (player) => stateOf(player).last.result,
     'game.pveEliteHandler.getGussInfo': (player): GussInfo => {

@@ -10,7 +10,7 @@ import { feature, refuse } from '../../feature';
 import { PLAYERS } from '../../others';
 import { daily, keptFor } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { players, ranking, rankingOf, rankings } from '../../rankings';
+import { asNow, players, ranking, rankingOf, rankings } from '../../rankings';
 import { combatNow } from '../app/account';
 
 /*
@@ -105,22 +105,24 @@ const milestones = Object.entries(MILESTONES).flatMap(([type, [text, ...figures]
   })),
 );
 
+type Reacher = FirstReacher & { userId: number };
+
 /** Who has reached them, by their ids. */
-const reachers = new WeakMap<Player, Map<number, FirstReacher>>();
+const reachers = new WeakMap<Player, Map<number, Reacher>>();
 
 /** Whoever leads a ranking now has reached what nobody had. */
-function reachedBy(player: Player): Map<number, FirstReacher> {
-  const reached = reachers.get(player) ?? new Map<number, FirstReacher>();
+function reachedBy(player: Player): Map<number, Reacher> {
+  const reached = reachers.get(player) ?? new Map<number, Reacher>();
   reachers.set(player, reached);
   for (const [type, [, ...figures]] of Object.entries(MILESTONES)) {
     const [first] = rankingOf(rankings.get(Number(type))!, player).rankList;
     for (const [i, figure] of figures.entries()) {
       const id = idOf(type, i);
       if (!first || reached.has(id) || Number(first.integral) < figure) continue;
-      const { userId, nickname, flag } = first;
+      const { userId = 0, nickname, flag } = first;
       // The others were there before the player came.
       const createTime = Date.now() - (userId === player.userId ? 0 : (40 - (id % 40)) * DAY);
-      reached.set(id, { nickname, flag, createTime });
+      reached.set(id, { userId, nickname, flag, createTime });
     }
   }
   return reached;
@@ -134,7 +136,7 @@ const SEASON = { seasonId: optional(int), arenaAreaIndex: optional(int) };
 export default feature({
   routes: {
     'game.rankHandler.getRankRewardList': (player) => ({
-      data: [...reachedBy(player)].map(([rankRewardId, reachUserInfo]) => ({ rankRewardId, reachUserInfo })),
+      data: [...reachedBy(player)].map(([rankRewardId, one]) => ({ rankRewardId, reachUserInfo: asNow(player, one) })),
     }),
     'game.rankHandler.rankReward': takes({ id: int }, (player, { id }) => {
       const claimed = claimedBy(player);
