@@ -1,4 +1,4 @@
-import { groupBy, inRange } from 'es-toolkit';
+import { groupBy, inRange, sumBy } from 'es-toolkit';
 import type {
   EliteChat,
   EliteLineUp,
@@ -300,7 +300,9 @@ function endSeason(player: Player, state: State): void {
   const own = ownMatches(player, cup);
   const place = best.findIndex(({ userId }) => userId === player.userId) + 1;
   // What the place brings comes by mail the next day.
-  const prize = rewardFor(placeAmong(cup.matches, player), BANDS)?.find(({ id }) => id === COIN)?.num ?? 0;
+  const coinsOf = (who: typeof onServerOf): number =>
+    rewardFor(placeAmong(who, cup.matches, player), BANDS)?.find(({ id }) => id === COIN)?.num ?? 0;
+  const prize = sumBy(Object.values(PLACES), coinsOf);
   const isAmongEight = cup.seats.some(({ userId }) => userId === player.userId);
   state.last = {
     start: cup.start,
@@ -334,11 +336,11 @@ function ranked(matches: readonly Match[]): Contestant[] {
     });
 }
 
+const onServerOf = (player: Player, all: readonly Contestant[]): readonly Contestant[] =>
+  all.filter(({ gameId }) => gameId === Number(player.gameId));
+
 const told = (integral2: number) => ({ integral2 });
-ranking(RankType.championship, {
-  contestants: (player) => winnersOf(player).filter(({ gameId }) => gameId === Number(player.gameId)),
-  told,
-});
+ranking(RankType.championship, { contestants: (player) => onServerOf(player, winnersOf(player)), told });
 ranking(RankType.championshipCross, { contestants: winnersOf, told });
 
 /** Each championship pays, on the next day. Whoever is good in the race takes part by themselves. */
@@ -349,9 +351,12 @@ const BANDS = byPlace([1, 2, 3, 4, 11, 51], 0, (i) => ({
     { id: COIN, num: 300 - 50 * i },
   ],
 }));
-const placeAmong = (matches: readonly Match[], player: Player): number =>
-  rankingOf({ contestants: () => ranked(matches) }, player).rank;
-prizes((player) => placeAmong(stateOf(player).last.matches, player), '13_pvp_6', daily, BANDS, 'reward', RACE);
+/** Who counts for a place: those of the player's own server, and all. */
+const PLACES = { elite_local: onServerOf, elite_cross: (_player: Player, all: readonly Contestant[]) => all };
+const placeAmong = (who: typeof onServerOf, matches: readonly Match[], player: Player): number =>
+  rankingOf({ contestants: () => who(player, ranked(matches)) }, player).rank;
+for (const [name, who] of Object.entries(PLACES))
+  prizes((player) => placeAmong(who, stateOf(player).last.matches, player), name, daily, BANDS, 'reward', RACE);
 
 // ---- What viewers see
 
@@ -614,6 +619,8 @@ export default feature({
     ...stuff.texts,
     ...quests.texts,
     '13_pvp_6': ['精英锦标赛', 'Elite championship'],
+    elite_local: ['精英锦标赛·本服', 'Elite championship, this server'],
+    elite_cross: ['精英锦标赛·跨服', 'Elite championship, all servers'],
     '5_pvpElite1': ['当前赛区', 'Area'],
     '5_pvpElite2': ['当前赛程', 'Stage'],
     '5_pvpElite3': ['比赛时间', 'Matches'],

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { RankType } from '@/rankings/rankTypes';
 import { answer } from '../../args';
 import { Refusal } from '../../feature';
 import { DIAMOND } from '../../player';
@@ -25,4 +26,21 @@ test('glory coins are sold fifty at a time, as often as somebody wants them', ()
   player.gain([{ id: DIAMOND, num: 1_000 }]);
   expect(buy(51)).toThrow(Refusal);
   for (const again of [buy(50), buy(50)]) expect(again).not.toThrow();
+});
+
+test('a championship pays what both of its rankings promise', () => {
+  vi.useFakeTimers({ now: Date.parse('2026-06-09T23:30+08:00'), toFake: ['Date'] });
+  const player = new World().player('demo');
+  const placeIn = (type: RankType) =>
+    (answer(routes.get('game.rankHandler.getRankList')!, player, { type }) as { rank: number }).rank;
+  const places = [placeIn(RankType.championship), placeIn(RankType.championshipCross)];
+  vi.setSystemTime(Date.parse('2026-06-10T05:05+08:00'));
+  turnDay(player);
+  const mails = player.data.mails.map(({ params }) => params);
+  expect(mails).toEqual(
+    expect.arrayContaining([
+      ['elite_local', places[0]],
+      ['elite_cross', places[1]],
+    ]),
+  );
 });

@@ -147,22 +147,22 @@ const BANDS = {
 };
 const NAME = '5_pvpQualifying1';
 battlesCountFor(weekly, SCENE, 'game.pvpQualifyingHandler.challengeSettlement');
+/** Whoever has never fought stands last, for nothing. */
+function placeOf(player: Player): number {
+  const { rank, battleCount } = recordOf(player);
+  return rank < LAST || battleCount > 0 ? rank : 0;
+}
 for (const group of [1, 2, 3]) {
   const ofGroup = (rows: readonly Row[]) => rows.filter(({ type }) => type === group);
-  /** Whoever has never fought stands last, for nothing. */
-  const placeOf = (player: Player): number => {
-    const { groupLevel, rank, battleCount } = recordOf(player);
-    return groupLevel === group && (rank < LAST || battleCount > 0) ? rank : 0;
-  };
-  prizes(placeOf, NAME, daily, ofGroup(BANDS.pvp_qualifying_darank), 'daily_items', forever);
-  prizes(placeOf, NAME, weekly, ofGroup(BANDS.pvp_qualifying_rank), 'local_items', forever);
+  const placeIn = (player: Player): number => (recordOf(player).groupLevel === group ? placeOf(player) : 0);
+  prizes(placeIn, NAME, daily, ofGroup(BANDS.pvp_qualifying_darank), 'daily_items', forever);
+  prizes(placeIn, NAME, weekly, ofGroup(BANDS.pvp_qualifying_rank), 'local_items', forever);
 }
 
-/** What the week has brought, as the screen tells it once; the reward itself comes by mail. */
-function settlementOf(player: Player): QualifyingRecord['settlement'] {
-  const { groupLevel: group, rank, battleCount } = recordOf(player);
+/** What a week has brought, as the screen tells it once; the reward itself comes by mail. */
+function settlementFor(group: number, rank: number): QualifyingRecord['settlement'] {
   const rows = BANDS.pvp_qualifying_rank.filter(({ type }) => type === group);
-  return battleCount > 0 ? { group, rank, historyRankRewardArr: rewardFor(rank, rows, 'local_items') } : null;
+  return { group, rank, historyRankRewardArr: rewardFor(rank, rows, 'local_items') };
 }
 
 export default feature({
@@ -181,7 +181,7 @@ export default feature({
         ticketUseCount: 0,
         battleCount: 4,
         battleCountRewardMap: { 1: { bReward: true } },
-        settlement: { group: 1, rank: 18, historyRankRewardArr: [{ id: DIAMOND, num: 120 }] },
+        settlement: settlementFor(1, 18),
       },
     },
   }),
@@ -192,7 +192,9 @@ export default feature({
     const today = { freeUseCount: 0, ticketBuyCount: 0, ticketUseCount: ticketUseCount - ticketBuyCount };
     player.changeUser({ pvpQualifyingData: today });
     if (hasTurned(player, weekly)) {
-      const anew = { battleCount: 0, battleCountRewardMap: EMPTIED, settlement: settlementOf(player) };
+      const place = placeOf(player);
+      const settlement = place > 0 ? settlementFor(recordOf(player).groupLevel, place) : null;
+      const anew = { battleCount: 0, battleCountRewardMap: EMPTIED, settlement };
       player.changeUser({ pvpQualifyingData: anew });
     }
     raids.catchUp(player);
