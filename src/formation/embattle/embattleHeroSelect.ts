@@ -2,8 +2,8 @@ import { BATTLE_MODE, type BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { pageQuery } from '@/core/pageQuery';
 import { Invoke } from '@/core/services';
-import { component, type Node, TOGGLED } from '@/engine';
-import { tween } from '@/engine/tween';
+import { component, engine, type Node, TOGGLED } from '@/engine';
+import { stopTweens, tween } from '@/engine/tween';
 import type { ScrollViewE } from '@/ui/list/ScrollViewE';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -47,8 +47,8 @@ export class embattleHeroSelect extends Diza {
   private job = 0;
   private presetScene: BATTLE_SCENE | null = null;
   private isOut = false;
-  /** How far the notch reaches in; only the button of the closed body has to stand clear of it. */
-  private notch = 0;
+  /** Where the layout has the closed body and its button. */
+  private closed = { body: 0, handle: 0 };
   /** The layers of the unit list, from the bottom up. */
   private lists: ScrollViewE[] = [];
 
@@ -56,8 +56,9 @@ export class embattleHeroSelect extends Diza {
     const { Event } = Invoke;
     Event.on(EventKeyEnum.battle_drag_add_mecha_start, () => this.allowScrolling(false), this);
     Event.on(EventKeyEnum.battle_drag_add_mecha_end, () => this.allowScrolling(true), this);
-    this.notch = this.fitScreenDiggingValue();
-    this.$ui._handle.x -= this.notch;
+    this.closed = { body: this.$ui._ui.x, handle: this.$ui._handle.x };
+    this.place();
+    engine.events.on('resized', this.place, this);
     this.scheduleOnce(() => this.slide(hasChoice()), SLIDE_DELAY);
     const { _scrollviewMecha_0, _scrollviewMecha_1, _scrollviewMecha } = this.$ui;
     this.lists = [
@@ -83,15 +84,33 @@ export class embattleHeroSelect extends Diza {
   private slide(isOut: boolean): void {
     if (isOut === this.isOut) return;
     this.isOut = isOut;
+    for (const [node, x] of this.places()) {
+      stopTweens(node);
+      tween(node).to(SLIDE_SECONDS, { x }).start();
+    }
+  }
+
+  private place(): void {
+    for (const [node, x] of this.places()) {
+      stopTweens(node);
+      node.x = x;
+    }
+  }
+
+  /** The open body stands clear of the notch; of the closed one, only the button has to. */
+  private places(): [Node, number][] {
     const { _ui, _handle } = this.$ui;
-    const { notch } = this;
-    const way = _ui.width + EDGE + notch;
-    tween(_ui)
-      .by(SLIDE_SECONDS, { x: isOut ? -way : way })
-      .start();
-    tween(_handle)
-      .by(SLIDE_SECONDS, { x: isOut ? notch : -notch })
-      .start();
+    const { body, handle } = this.closed;
+    const notch = this.fitScreenDiggingValue();
+    return this.isOut
+      ? [
+          [_ui, body - _ui.width - EDGE - notch],
+          [_handle, handle],
+        ]
+      : [
+          [_ui, body],
+          [_handle, handle - notch],
+        ];
   }
 
   _onBtn_selectTouchEnd(): void {

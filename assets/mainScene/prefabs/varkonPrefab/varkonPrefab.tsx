@@ -60,7 +60,7 @@ const Small = ({ name, icon, lan }: { name: string; icon: string; lan: string })
 
 const About = (): Piece => (
   <node name="_node_content" width={300} height={220}>
-    <Widget right={24} top={86} />
+    <Widget right={24} centerY={164} />
     <Frame look="plate" border={8} tint={{ ...color.deep, a: 120 }} width={300} height={206} y={4} />
     <Text name="_txt_name" lan="" size={34} bold outline={color.deep} align="left" x={-136} y={78} width={270} />
     <Text name="_txt_nickname" lan="" size={font.small} tint={color.soft} align="left" x={-136} y={42} width={180} />
@@ -74,7 +74,7 @@ const About = (): Piece => (
 
 const Entries = (): Piece => (
   <node name="_node_right" width={300} height={180}>
-    <Widget right={24} top={304} />
+    <Widget right={24} centerY={-34} />
     <Row gap={16} y={46}>
       <Way name="_btn_starUp" icon={art('star')} lan="varkon_starUp" />
       <Way name="_btn_handbook" icon="mainScene/img/city/handbook" lan="varkon_handbook" />
@@ -114,7 +114,7 @@ const FirstPage = (): Piece => (
       height={76}
     >
       {part(Reminder)}
-      <Widget right={28} top={506} />
+      <Widget right={28} centerY={-184} />
     </TextButton>
     <node name="_btn_leftRight" width={480} height={80} x={16} y={0}>
       <Arrow name="_btn_left" x={-220} side={-1} />
