@@ -175,14 +175,18 @@ interface ScreenProps extends NodeProps {
   back?: string;
 }
 
+/** Along the window's upper edge, for the title to be read on any background. */
+export const TitleShade = (): Piece => (
+  <Image name="shade" path="kit/shade" tint={{ ...color.deep, a: 235 }} width={1280} height={96} anchorY={1}>
+    <Widget left={0} right={0} top={0} />
+  </Image>
+);
+
 /** Across the top of a screen: the way back, the title, and `bar` at the right. */
 export const TitleBar = ({ title, bar, back = '_btnBack' }: Pick<ScreenProps, 'title' | 'bar' | 'back'>): Piece => (
   <node name="titleBar" width={1280} height={72} anchorY={1} y={360}>
     <Widget left={0} right={0} top={0} />
-    <node name="shade" width={1280} height={96} anchorY={1}>
-      <Sprite spriteFrame={picture('kit/shade')} color={{ ...color.deep, a: 235 }} />
-      <Widget left={0} right={0} top={0} />
-    </node>
+    <TitleShade />
     <node name="tools" width={1280} height={72} anchorY={1}>
       <Widget left={0} right={0} top={0} />
       {part(ClearOfNotch)}

@@ -1,8 +1,8 @@
 import { BlockInput, type NodeProps, type Piece, Widget } from '@/engine';
 import { IconButton } from './buttons';
-import { Background, Fill, Image } from './frames';
+import { Background, Fill, TitleShade } from './frames';
 import { Text } from './text';
-import { color, font } from './theme';
+import { font } from './theme';
 
 interface SlidingScreenProps extends NodeProps {
   title: string;
@@ -28,9 +28,7 @@ export const SlidingScreen = ({
     <Fill />
     <BlockInput />
     <Background path={background} />
-    <Image path="kit/shade" tint={{ ...color.deep, a: 235 }} height={96}>
-      <Widget left={0} right={0} top={0} />
-    </Image>
+    <TitleShade />
     {children}
     <node name="_topLeft" {...BAR} anchorX={0}>
       <Widget left={0} top={0} />

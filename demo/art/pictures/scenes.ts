@@ -302,7 +302,8 @@ function hall(ink: Ink, r: Random, mood: Mood): string {
       );
       out += quad(
         [...at(x, up + 60, depth), ...at(x, up + 60, next), ...at(x, down, next), ...at(x, down, depth)],
-        lighten(tone, side === left ? 0.04 : 0.13),
+        // Of the nearest pillars long phones see no more than an edge, which would look like a bar beside the picture.
+        i === 0 ? darken(tone, 0.6) : lighten(tone, side === left ? 0.04 : 0.13),
       );
       out += line([...at(x, up + 200, depth), ...at(x, down - 220, depth)], mood.light, 3.4 / depth, 'opacity=".75"');
       if (i < 6)

@@ -144,6 +144,8 @@ export class buildPrefab extends FullScreen {
   /** The bars slide in from above while the page appears. */
   private enter(): void {
     const { _topLeft, _topRight, _content } = this.$ui;
+    // What moves has to be in its place first.
+    for (const each of [this.node, _topLeft, _topRight]) each.$Widget.arrange();
     const top = view.height / 2;
     _topLeft.y = top + 0.6 * _topLeft.height;
     tween(_topLeft)

@@ -4,7 +4,7 @@ import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { component, view } from '@/engine';
+import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import { onMissed } from '@/net/missed';
 import '@/bag/itemNum';
@@ -127,7 +127,7 @@ export class zevroRoad extends FullScreen {
     }
     Invoke.Loader.loadPrefabSingle(BAR, this.$ui._bottomLayer, 'bar', (node) => {
       this.bar = node.getComponent(zevroRoadBottomPrefab)!;
-      node.width = view.width;
+      node.$Widget.arrange();
       this.bar.setData(data);
       const { y } = node;
       node.y = y - RISE;

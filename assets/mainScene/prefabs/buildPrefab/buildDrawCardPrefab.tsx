@@ -1,6 +1,6 @@
 import { Background, color, Fill, font, Image, Stars, Tag, Text } from '@kit';
 import { buildDrawCardPrefab } from '@/economy/draws/reveal/buildDrawCardPrefab';
-import { BlockInput, Skeleton, Sprite, UIOpacity } from '@/engine';
+import { BlockInput, Skeleton, Sprite, UIOpacity, Widget } from '@/engine';
 
 const SIZE = { width: 1280, height: 720 };
 const PORTRAIT = { width: 640, height: 640 };
@@ -8,6 +8,7 @@ const PORTRAIT = { width: 640, height: 640 };
 /** Counts from the lower left corner of the window. */
 const Left = () => (
   <node name="_left" width={10} height={10}>
+    <Widget left={-5} bottom={-5} />
     <UIOpacity />
     <node name="_leftSpine" x={330} y={118}>
       <Skeleton path="spine/uiSpine/recruit_strip" />
@@ -27,6 +28,7 @@ const Left = () => (
 /** Counts from a point beyond the lower right corner. */
 const Right = () => (
   <node name="_right" width={10} height={10}>
+    <Widget right={-145} bottom={-5} />
     <UIOpacity />
     <node name="_rightSpine" x={-400} y={130} scaleX={0.7} scaleY={0.7}>
       <Skeleton path="spine/uiSpine/recruit_strip" />

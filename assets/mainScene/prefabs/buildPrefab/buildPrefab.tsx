@@ -89,13 +89,13 @@ const Senior = (): Piece => (
 const bars = (
   <>
     <node name="_topLeft" width={420} height={72} anchorX={0}>
-      <Widget left={0} />
+      <Widget left={0} top={0} />
       {part(ClearOfNotch)}
       <IconButton name="_btnBack" icon="iconBack" x={48} />
       <Text lan="draws_title" size={font.title} bold align="left" x={92} />
     </node>
     <node name="_topRight" width={600} height={72} anchorX={1}>
-      <Widget right={0} />
+      <Widget right={0} top={0} />
       {part(ClearOfNotch)}
       <Row gap={12} anchorX={1} x={-20}>
         <node name="_btnRecommended" width={48} height={48}>

@@ -1,5 +1,5 @@
 import { Bar, color, Frame, font, HomeButton, ItemIcon, ItemNum, List, Screen, Text, TextButton } from '@kit';
-import { type Piece, Sprite } from '@/engine';
+import { type Piece, Sprite, Widget } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { zevroRoad } from '@/tasks/road/zevroRoad';
 import LevelLabel from './zevroRoadLev';
@@ -55,6 +55,8 @@ export default (
     {LevelLabel}
     <List name="_scrollview" width={ROW.width} height={408} space={ROW.height + 8} x={-226} y={18} cell={TaskRow} />
     <Goal />
-    <node name="_bottomLayer" width={1280} height={130} y={-295} />
+    <node name="_bottomLayer" width={1280} height={130} y={-295}>
+      <Widget left={0} right={0} />
+    </node>
   </Screen>
 );

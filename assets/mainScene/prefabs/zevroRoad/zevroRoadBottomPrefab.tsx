@@ -28,6 +28,7 @@ const level = (
 
 export default (
   <Frame name="zevroRoadBottomPrefab" look="row" width={1280} height={130} is={zevroRoadBottomPrefab}>
+    <Widget left={0} right={0} />
     <List name="_scrollview" horizontal width={1280} height={130} space={CELL.width} cell={level}>
       <Widget left={0} right={0} />
     </List>

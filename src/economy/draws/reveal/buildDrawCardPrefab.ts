@@ -99,6 +99,8 @@ export class buildDrawCardPrefab extends Diza {
 
   private enter(): void {
     this.takesTaps = false;
+    // What moves has to be in its place first.
+    for (const each of [this.node, this.$ui._left, this.$ui._right]) each.$Widget.arrange();
     this.enterLeft();
     this.enterRight();
     this.enterPortrait();
