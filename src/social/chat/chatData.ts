@@ -153,6 +153,11 @@ export class chatData {
     chatData.blackUserIdList = userIds;
   }
 
+  /** What the blocked say is kept for reports alone. */
+  static isHeard({ senderInfo }: ChatMessage): boolean {
+    return !chatData.getBlackUserIdList().includes(senderInfo?.userId ?? 0);
+  }
+
   static getChatRefreshTime(channel: number): number | undefined {
     return chatData.refreshTimes.get(channel);
   }
@@ -168,7 +173,7 @@ export class chatData {
       StorageEx.set(seenKey(), { ...seenTimes(), [partner]: lines.at(-1)?.createTime });
       refreshReds();
     }
-    Invoke.Event.emit(EventKeyEnum.CHATTYPEDATA_UPDATE, 'getChatTypeData', lines);
+    Invoke.Event.emit(EventKeyEnum.CHATTYPEDATA_UPDATE, 'getChatTypeData', lines.filter(chatData.isHeard));
   }
 
   static getAll(): ChatMessage[] {
@@ -196,7 +201,8 @@ export class chatData {
       refreshReds();
     }
     if (talk === talkOf(chatData.chatType, chatData.partner?.userId)) {
-      Invoke.Event.emit(EventKeyEnum.CHATTYPEDATA_UPDATE, 'addSortChatInfo', chatData.talks.get(talk));
+      const heard = chatData.talks.get(talk)!.filter(chatData.isHeard);
+      Invoke.Event.emit(EventKeyEnum.CHATTYPEDATA_UPDATE, 'addSortChatInfo', heard);
     }
     return true;
   }

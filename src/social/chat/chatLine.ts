@@ -27,6 +27,6 @@ export function chatLine(
 /** What such a screen begins with: the last messages that it would have shown. */
 export const lastMessages = (count: number): ChatMessage[] =>
   sortBy(
-    chatData.getAll().filter(({ id, type }) => id && CHANNELS[type]),
+    chatData.getAll().filter((one) => one.id && CHANNELS[one.type] && chatData.isHeard(one)),
     [({ createTime = 0 }) => createTime],
   ).slice(-count);

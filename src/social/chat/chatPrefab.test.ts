@@ -12,6 +12,7 @@ import { open, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import type { DizaView } from '@/ui/screens/DizaView';
+import { store } from '../friends/friendLists';
 import { ChatChannel, type ChatMessage, ChatMessageType, chatData } from './chatData';
 import { ChatShareType, chatHelper } from './chatHelper';
 import { chatText } from './chatText';
@@ -53,6 +54,19 @@ test('what the player says comes back, but not too often; a refused text stays',
   expect(nodeOf('_edit').$EditBox.string).toBe('again');
   tap(nodeOf('_toggle4'));
   expect(nodeOf('_speak').active).toBe(false);
+});
+
+test('who is blocked is heard in no channel until he is forgiven', async () => {
+  tap(nodeOf('_toggle1'));
+  const block = (...userIds: number[]) => {
+    chatData.setBlackUserIdList(userIds);
+    store({}, 'blockList');
+    return said();
+  };
+  const before = block();
+  const speaker = chatData.getAll().find(({ content }) => content === before[0])!.senderInfo!.userId!;
+  expect(block(speaker)).not.toContain(before[0]);
+  expect(block()).toEqual(before);
 });
 
 test('the system speaks in the language of the player, and players in their own words', () => {

@@ -148,12 +148,14 @@ export class chatPrefab extends Popup {
     this.showPartners();
   }
 
-  /** Who is blocked is no longer talked to. */
+  /** Who is blocked is no longer talked to, nor heard. */
   private onBlocked(): void {
+    const isPrivate = chatData.getChatType() === ChatChannel.private;
     const isBlocked = chatData.getBlackUserIdList().includes(chatData.getChatPrivateSingleData()?.userId ?? 0);
     if (!isBlocked) this.showPartners();
-    else if (chatData.getChatType() === ChatChannel.private) this.choosePartner(privatePartners()[0]);
+    else if (isPrivate) this.choosePartner(privatePartners()[0]);
     else chatData.setChatPrivateSingleData(null);
+    if (!isPrivate) chatData.getChatByTypeInfo(chatData.getChatType());
   }
 
   private choosePartner(partner: PrivateChatPartner | undefined): void {

@@ -25,7 +25,8 @@ function onChatMsgListInfo({ msgs, blackUserIdList }: ChatRecord): void {
 function take(messages: readonly ChatMessage[]): void {
   const news = messages.filter((message) => chatData.addSortChatInfo(message));
   listSenders(news);
-  for (const message of worthAnnouncing(news)) Invoke.Event.emit(EventKeyEnum.MAINPAGECHATNEWS, message);
+  for (const message of worthAnnouncing(news.filter(chatData.isHeard)))
+    Invoke.Event.emit(EventKeyEnum.MAINPAGECHATNEWS, message);
 }
 
 /** Only the talks with partners can be opened. */
