@@ -169,10 +169,13 @@ function tellSeason(player: Player): void {
   player.push('on_login_other_data', { pveEliteData: player.data.pveEliteData });
 }
 
-function newCup(player: Player, start: number): Cup {
+const newCup = (start: number): Cup => ({ start, seats: [], matches: [], won: 0 });
+
+/** Drawn as it begins: until then places in the race change. */
+function draw(player: Player): Entrant[] {
   const seats = OTHERS.slice(0, 8).map(asEntrant);
   if (takesPart(player)) seats[0] = entrantOf(player);
-  return { start, seats, matches: [], won: 0 };
+  return seats;
 }
 
 const noSeason: Season = {
@@ -192,12 +195,12 @@ function stateOf(player: Player): State {
   let state = states.get(player);
   if (!state) {
     // Yesterday's is played first.
-    state = { cup: newCup(player, startOf(1)), last: noSeason, told: '' };
+    state = { cup: newCup(startOf(1)), last: noSeason, told: '' };
     states.set(player, state);
   }
   playOn(player, state);
   if (state.cup.start !== start) {
-    state.cup = newCup(player, start);
+    state.cup = newCup(start);
     playOn(player, state);
   }
   return state;
@@ -235,6 +238,7 @@ function playOn(player: Player, state: State): void {
   const passed = Date.now() - cup.start;
   for (const [k, { start, length }] of PLAN.entries()) {
     if (passed < start) return;
+    if (k === 0 && !cup.matches[k]) cup.seats = draw(player);
     const match = cup.matches[k] ?? newMatch(...pairOf(cup, k));
     cup.matches[k] = match;
     if (passed >= start + PHASES[BETTING]! * length && !match.winTeamId) fight(player, cup, k, match);

@@ -44,3 +44,18 @@ test('a championship pays what both of its rankings promise', () => {
     ]),
   );
 });
+
+test('who takes part in a championship is decided when it begins', () => {
+  vi.useFakeTimers({ now: Date.parse('2026-06-09T12:00+08:00'), toFake: ['Date'] });
+  const player = new World().player('demo');
+  const ask = (route: string) => answer(routes.get(`game.pveEliteHandler.${route}`)!, player, {});
+  // The race begins anew between the two.
+  vi.setSystemTime(Date.parse('2026-06-12T04:30+08:00'));
+  turnDay(player);
+  expect(ask('getLobbyInfo')).not.toMatchObject({ pvpRank: 0 });
+  vi.setSystemTime(Date.parse('2026-06-12T05:05+08:00'));
+  turnDay(player);
+  vi.setSystemTime(Date.parse('2026-06-12T20:31+08:00'));
+  expect(ask('getLobbyInfo')).toMatchObject({ pvpRank: 0 });
+  expect(ask('getLastMatchResult')).toMatchObject({ matchCount: 0 });
+});
