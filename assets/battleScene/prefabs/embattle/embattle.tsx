@@ -161,6 +161,7 @@ export default (
       <node name="_rootFveFantasy" width={10} height={10} x={-420} y={100} />
       <node name="_bgQueueSelect" width={96} height={190} x={-580} y={40}>
         <Widget left={12} />
+        {part(ClearOfNotch)}
         <ToggleGroup />
         {[1, 2, 3].map((queue) => (
           <Tab
@@ -200,7 +201,8 @@ export default (
         </Row>
       </node>
       <Frame name="_imgFormationSelectBg" width={330} height={84} x={-430} y={-224}>
-        <Widget bottom={94} />
+        <Widget left={45} bottom={94} />
+        {part(ClearOfNotch)}
         <List
           name="_listFormation"
           horizontal
