@@ -1,7 +1,8 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { type Node, routeOf, TouchType, view } from '@/engine';
+import { type Node, routeOf, TouchType } from '@/engine';
 import type { Diza } from '@/ui/screens/Diza';
+import { standOver } from './standOver';
 
 /**
  * Lets the closed boxes of a screen say what they hold: one bubble for all, which a second tap or one anywhere else
@@ -22,10 +23,8 @@ export function rewardBubble(screen: Diza, path: string, fill: (bubble: Node, in
     if (!routeOf(obj).includes(screen.node)) return;
     isBox = true;
     if (!bubble) return;
-    const { x, y } = screen.node.toLocal(obj.worldPosition);
-    const right = (view.width - bubble.width) / 2;
     // Above the box, which stays in sight.
-    bubble.setPosition(Math.min(x + 50, right), y + 36 + bubble.height / 2);
+    standOver(bubble, obj, { x: 50, y: 36 + bubble.height / 2 });
     bubble.active = index !== shown || !bubble.active;
     shown = index;
     fill(bubble, index);

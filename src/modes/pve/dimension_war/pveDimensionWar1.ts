@@ -13,6 +13,7 @@ import { DAY, TimeTool } from '@/core/TimeTool';
 import { type AnyScreen, openScreen } from '@/ui/screens/openScreen';
 import { SlidingScreen } from '@/ui/screens/SlidingScreen';
 import { countdown } from '@/ui/widgets/countdown';
+import { standOver } from '@/ui/widgets/standOver';
 import { asWorn, ownGear } from '@/units/info/asWorn';
 import { userHeroInfo } from '@/units/info/userHeroInfo';
 import type { DimensionDifficulty } from './DimensionDifficulty';
@@ -236,8 +237,7 @@ export class pveDimensionWar1 extends SlidingScreen {
   /** Another tap on the same box hides it again. */
   private showStarReward({ index, obj }: { index: number; obj: Node }): void {
     const { _preview } = this.$ui;
-    const { x, y } = this.node.toLocal(obj.parent!.toWorld(obj.position));
-    _preview.setPosition(Math.min(x, (view.width - _preview.width) / 2), y + 100);
+    standOver(_preview, obj, { x: 0, y: 100 });
     _preview.active = this._listId !== index || !_preview.active;
     this._listId = index;
     _preview.getComponent(DimensionWarBoxRreward)!.setData(war.GetStarRewardList()[index]);

@@ -7,7 +7,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { component, type Node, routeOf, ScrollEvent, view } from '@/engine';
+import { component, type Node, routeOf, ScrollEvent } from '@/engine';
 import { tween } from '@/engine/tween';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { showOwnRank } from '@/rankings/ownPlace';
@@ -23,6 +23,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
+import { standOver } from '@/ui/widgets/standOver';
 import { showBossFigure } from '../hub/bossFigure';
 import { openFirstClears } from '../hub/pveMArankReward';
 import { type HurtTier, tiersFor } from './pveMFHurts';
@@ -131,8 +132,7 @@ export class pveMobileFortressPrefab extends FullScreen {
     // Those of other screens use the same event.
     if (!routeOf(obj).includes(this.node)) return;
     const { _tip } = this.$ui;
-    const { x, y } = this.node.toLocal(obj.parent!.toWorld(obj.position));
-    _tip.setPosition(Math.min(x + 21, (view.width - _tip.width) / 2), y + 130);
+    standOver(_tip, obj, { x: 21, y: 130 });
     _tip.active = this._hurtId !== index || !_tip.active;
     this._hurtId = index;
     _tip.$pveMFHurtRewardPrefab.setData(this.tiers[index]!, 'tier');
