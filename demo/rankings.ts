@@ -1,6 +1,7 @@
 import { pick } from 'es-toolkit';
 import type { RankEntry, RankListResult, RankRequest } from '@/rankings/rankList';
 import type { RankType } from '@/rankings/rankTypes';
+import { combatNow } from './features/app/account';
 import { PLAYERS } from './others';
 import type { Player } from './player';
 
@@ -68,11 +69,13 @@ export const profileOf = (player: Player): Look =>
   lookOf({ ...(player.data.userData as unknown as RankEntry), gameId: Number(player.gameId) });
 
 /** The player among those who take part for days: told as he is called and looks by then. */
-export function entrantOf({ userId, gameId, data: { userData } }: Player) {
+export function entrantOf(player: Player) {
+  const { userId, gameId, data } = player;
+  const { userData } = data;
   return {
     userId,
     gameId: Number(gameId),
-    combat: Number(userData.combat ?? 0),
+    combat: combatNow(player),
     get nickname() {
       return userData.nickname;
     },

@@ -11,6 +11,7 @@ import { later } from '../../later';
 import { materials } from '../../materials';
 import { OTHERS } from '../../others';
 import { personBy } from '../../people';
+import { forever, keptFor } from '../../periods';
 import type { ItemAmount, Player } from '../../player';
 import { Way } from '../../sources';
 import { isBeginner } from '../app/account';
@@ -208,11 +209,12 @@ whenWrittenTo((player, userId, content) => {
   later(3, () => bind(player, share.info.type === 1 ? 'inheritUserMap' : 'beInheritUserMap', userId));
 });
 
+/** It names the player as he was called then, and so stays one invitation. */
+const invitation = keptFor(forever, ({ data }) => ({ name: data.userData.nickname, type: 2 }));
 sharedBefore((player) => {
   const { inheritUserMap } = player.data.userData.inheritData;
   if (isBeginner(player) || Object.keys(inheritUserMap).length > 0) return [];
-  const info = { name: player.data.userData.nickname, type: 2 };
-  return [[ChatMessageType.private, MENTOR, shared(MENTOR, ChatShareType.MERITORIOUS, info)]];
+  return [[ChatMessageType.private, MENTOR, shared(MENTOR, ChatShareType.MERITORIOUS, invitation(player))]];
 });
 
 /** What the captain's skill adds to the ship. */

@@ -40,7 +40,7 @@ import { isLucky } from '../../privileges';
 import { byPlace, prizes } from '../../prizes';
 import { entrantOf, type Ranking, ranking, rankingOf, rankings } from '../../rankings';
 import { Way } from '../../sources';
-import { whenStronger } from '../app/account';
+import { combatNow, whenStronger } from '../app/account';
 
 /*
  * The weekly duel between servers: its matches go on by the clock, spectators bet, cheer and talk, and the best stand in
@@ -378,8 +378,8 @@ function reward(player: Player, member: PalaceMember, prizes: readonly ItemAmoun
   return { rewardArr: player.gain(rewardArr), bLucky };
 }
 
-whenStronger((player, combat) => {
-  if (ownPalace(player)[player.userId]) changePalace(player, player.userId, { combat });
+whenStronger((player) => {
+  if (ownPalace(player)[player.userId]) changePalace(player, player.userId, { combat: combatNow(player) });
 });
 
 const TEAM = [{ formationId: 1, heroIdAliasList: ['h_1', 'h_2', 'h_3', 'h_4', 'h_5'] }];

@@ -26,7 +26,8 @@ type Likes = 'commentClickMap' | 'teamClickMap';
 interface Post {
   dataId: string;
   heroIds: readonly number[];
-  nickname: string;
+  /** Missing on the player's own, which bear his present name. */
+  nickname?: string;
   clickNum: number;
   createTime: number;
   [key: string]: unknown;
@@ -86,10 +87,11 @@ function inOrder(posts: readonly Post[]): Post[] {
 }
 
 function page(player: Player, likes: Likes, { heroId, page }: { heroId: number; page: number }): object[] {
+  const { nickname } = player.data.userData;
   const posts = boardOf(player, likes).filter(({ heroIds }) => heroIds.includes(heroId));
   return inOrder(posts)
     .slice((page - 1) * PAGE, page * PAGE)
-    .map(({ heroIds: _, ...shown }) => shown);
+    .map(({ heroIds: _, ...shown }) => ({ nickname, ...shown }));
 }
 
 function like(player: Player, likes: Likes, dataId: string): void {
@@ -101,8 +103,7 @@ function like(player: Player, likes: Likes, dataId: string): void {
 
 function publish(player: Player, likes: Likes, heroIds: readonly number[], body: object): void {
   const board = boardOf(player, likes);
-  const { nickname } = player.data.userData;
-  board.unshift({ ...body, dataId: `p_${board.length}`, heroIds, nickname, clickNum: 0, createTime: Date.now() });
+  board.unshift({ ...body, dataId: `p_${board.length}`, heroIds, clickNum: 0, createTime: Date.now() });
 }
 
 const hotMatch = (i: number): object => ({
