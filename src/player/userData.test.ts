@@ -77,14 +77,18 @@ test('the level bar moves level by level', () => {
   expect(userData.getUpgradeInfoByLastLevel(8, 0).upgradeList).toEqual([]);
 });
 
-test('a mounted driver counts besides its unit', () => {
+test('a mounted driver counts besides its unit, a unit whose trial is over no more', () => {
   const unit = { combat: 100.7, race: 1, driverIdAlias: '' };
   Invoke.bagData.mergeBagData({
     heroMap: { h_1: unit, h_2: { ...unit, driverIdAlias: 'd_1' }, h_3: { ...unit, race: 2 } } as never,
     driverMap: { d_1: { id: 9, idAlias: 'd_1', level: 1, num: 1, heroIdAlias: '' } },
   });
+  const lent = { hero: { ...unit, idAlias: 'h_lent' } as never, endTime: 9, battles: {} };
+  userData.userInfo.rentHeroData = { h_lent: lent };
   userData.userInfo.commonCountData = {
-    atkAndDefMap: { '1-1': [{ heroIdAliasList: ['h_1', null, 'h_2'] }, null, { heroIdAliasList: ['', 'h_gone'] }] },
+    atkAndDefMap: {
+      '1-1': [{ heroIdAliasList: ['h_1', null, 'h_2'] }, null, { heroIdAliasList: ['', 'h_gone', 'h_lent'] }],
+    },
   };
   expect(userData.getPlayerTotalCombat()).toBe(241);
   expect(userData.getCampCombatMapHeros()).toEqual({ 1: 201.4, 2: 100.7 });

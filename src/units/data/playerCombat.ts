@@ -3,6 +3,7 @@ import '@/bag/bagData';
 import { Invoke } from '@/core/services';
 import { UserData } from '@/player/userData';
 import type { HeroRecord } from './HeroRecord';
+import { rentHeroData } from './rentHeroData';
 
 declare module '@/player/userData' {
   interface UserData extends PlayerCombat {}
@@ -11,11 +12,12 @@ declare module '@/player/userData' {
 /** Where the player record keeps the attack line-up of the main line. */
 const MAIN_ATTACK = '1-1';
 
-/** The units of the main line-up; they make the player's total combat. */
+/** The units of the main line-up; they make the player's total combat. Those that were lent leave it by themselves. */
 function getPlayerTotalHeros(): HeroRecord[] {
   const queues = Invoke.userData.getUserInfo().commonCountData?.atkAndDefMap?.[MAIN_ATTACK] ?? [];
   const keys = queues.flatMap((queue) => queue?.heroIdAliasList ?? []);
-  return keys.flatMap((key) => (key && Invoke.heroData.getDataByIdAlias(key, true)) || []);
+  const units = keys.flatMap((key) => (key && Invoke.heroData.getDataByIdAlias(key, true)) || []);
+  return units.filter((unit) => !rentHeroData.isOver(unit));
 }
 
 type Fighter = Pick<HeroRecord, 'combat'> & Partial<Pick<HeroRecord, 'driverIdAlias'>>;

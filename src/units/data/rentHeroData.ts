@@ -50,7 +50,8 @@ export class rentHeroData {
     }));
   }
 
-  static isOver({ c_try_endTime }: TryHero): boolean {
+  /** The player's own units stay. */
+  static isOver({ c_try_endTime = Number.POSITIVE_INFINITY }: Partial<TryHero>): boolean {
     return Invoke.userData.getServerTime() >= c_try_endTime - LAST_MOMENT;
   }
 

@@ -1,3 +1,4 @@
+import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { onUserChange } from '@/player/onUserChange';
 import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
@@ -27,6 +28,7 @@ export class rentHeroPrefab extends ActivityPopup<ActivityType.rentHero> {
     _heroRaceAndName.$heroRaceAndName.setData({ id });
     showUnitArt(this.$ui, id);
     _labState.$i18nLabel.init(timeOut ? 'rentHero_lent' : 'rentHero_offer');
+    _labState.active = !timeOut || timeOut > Invoke.userData.getServerTime();
     if (timeOut) countdown(_time, timeOut, { keys: DAYS_LEFT, over: 'varkon_tryOver' });
     else this.showTimeLeft(_time);
     _btnTry.active = !timeOut;
