@@ -121,7 +121,7 @@ export default (
       <Senior />
       <node name="_panels" {...SIZE} />
       <Frame look="row" width={236} height={600} x={-514} y={-40} />
-      <List name="_tabs" width={TAB.width + 8} height={582} x={-514} y={-40} space={TAB.height + 12} cell={tab} />
+      <List name="_tabs" width={TAB.width + 20} height={582} x={-514} y={-40} space={TAB.height + 12} cell={tab} />
       <ScoreExchange name="_buildScoreExchangePrefab" x={-310} y={-246} />
       <node name="_tipLayer" width={240} height={40} x={-264} y={-334}>
         <node name="_gou" width={240} height={40}>
