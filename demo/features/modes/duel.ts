@@ -341,9 +341,11 @@ const membersOf = (players: readonly (DuelPlayer | FriendRecord)[], isOwn = (_us
     const counts = { enableSalvoCount: isOwn(userId) ? SALVOS : 0, salvoCount: 1, popularityCount: 90 - 14 * i };
     return { userId, nickname, level, combat, mainPage: String(flag), rank: i + 1, ...counts };
   });
-/** The palace of a server is for its own players. */
-const neighbours = ({ gameId }: Player): (DuelPlayer | FriendRecord)[] =>
-  OTHERS.filter((one) => one.gameId === Number(gameId));
+/** The palace of a server is for its own players; a new server, which has none yet, borrows the best of all. */
+function neighbours({ gameId }: Player): (DuelPlayer | FriendRecord)[] {
+  const own = OTHERS.filter((one) => one.gameId === Number(gameId));
+  return own.length > 0 ? own : OTHERS;
+}
 const asPalace = ({ gameId }: Player, members: readonly PalaceMember[]): Record<string, PalaceMember> =>
   Object.fromEntries(members.map((one) => [one.userId, { ...one, gameId: Number(gameId) }]));
 
