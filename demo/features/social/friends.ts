@@ -147,11 +147,16 @@ function moveOn(player: Player): void {
 
 const MOST_REQUESTS = 5;
 
+/** Friends, those who ask to be, and the blocked. */
+function listedBy(player: Player): number[] {
+  const { friendList, requestFriendList, blockList } = friendsOf(player);
+  return [...friendList, ...requestFriendList, ...blockList].map(({ userId }) => userId);
+}
+
 /** Somebody who has just come wants to be the player's friend, and thinks better of it when nobody answers. */
 function askPlayer(player: Player): void {
-  const { friendList, requestFriendList, blockList } = friendsOf(player);
-  const busy = [...friendList, ...requestFriendList, ...blockList].map(({ userId }) => userId);
-  const one = sample(without(OTHERS, [...busy, ...turnedAway(player)]));
+  const { requestFriendList } = friendsOf(player);
+  const one = sample(without(OTHERS, [...listedBy(player), ...turnedAway(player)]));
   if (!one || requestFriendList.length >= MOST_REQUESTS) return;
   const person = { ...one, online: true, logoutTime: Date.now() };
   requestFriendList.push(person);
@@ -252,11 +257,7 @@ export default feature({
   routes: {
     'game.friendHandler.getFriendList': (player) => friendsOf(player),
     'game.friendHandler.recommend': (player) => {
-      const { friendList } = friendsOf(player);
-      const others = without(
-        OTHERS.slice(8, 15),
-        friendList.map(({ userId }) => userId),
-      );
+      const others = without(OTHERS.slice(8, 15), listedBy(player));
       return suggest(player, others.sort(() => Math.random() - 0.5).slice(0, 5));
     },
     'game.friendHandler.search': takes({ userId: int }, (player, { userId }) =>
