@@ -1,9 +1,10 @@
 import { component } from '@/engine';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import type { ActivityType } from '@/timed/activityTypes';
+import { scrollToWaiting } from '@/timed/scrollToWaiting';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { showStarUnit } from './showStarUnit';
-import { upStarGift2Helper } from './upStarGift2Helper';
+import { StepType, upStarGift2Helper } from './upStarGift2Helper';
 import './upStarGift2Item';
 import type { upStarGiftAdd } from './upStarGiftAdd';
 
@@ -12,6 +13,14 @@ const CHOOSER = 'mainScene/prefabs/ActivityPrefab/upStarGift/upStarGiftAdd';
 /** The unit that the player has chosen for an activity, and what its stars bring. */
 @component('upStarGift2Prefab')
 export class upStarGift2Prefab extends ActivityPanel<ActivityType.upStarGift2> {
+  protected opened(): void {
+    const steps = upStarGift2Helper.getSteps(this.activityId);
+    scrollToWaiting(
+      this.$ui._scrollview,
+      steps.map(({ type }) => ({ isAchieve: type === StepType.claimable })),
+    );
+  }
+
   protected show(): void {
     const { activityId } = this;
     showStarUnit(this.$ui, this.state.heroId ?? 0, '8_upStarGift_11');

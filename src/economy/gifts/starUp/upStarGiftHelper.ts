@@ -106,6 +106,10 @@ export class upStarGiftHelper {
     return heroId > 0 && netHeroHelper.getHeroTopStar(heroId) >= star;
   }
 
+  static isDue(star: number): boolean {
+    return upStarGiftHelper.isReached(star) && !upStarGiftHelper.isClaimed(star);
+  }
+
   static setUpStarHero(heroId: number, done: () => void): void {
     ask('game.userHandler.setUpStarHero', { heroId }, () => done());
   }
@@ -118,8 +122,7 @@ export class upStarGiftHelper {
   }
 
   static upStarGiftRed(): number {
-    const isDue = ({ id }: HeroStarUpStep) => upStarGiftHelper.isReached(id) && !upStarGiftHelper.isClaimed(id);
-    return Number(Invoke.Config.getRowInfos('activity_heroStarUp').some(isDue));
+    return Number(Invoke.Config.getRowInfos('activity_heroStarUp').some(({ id }) => upStarGiftHelper.isDue(id)));
   }
 
   // ---- The same as an event of the server

@@ -1,6 +1,7 @@
 import { Invoke } from '@/core/services';
 import { OfferPanel } from '@/economy/recharge/OfferPanel';
 import { component } from '@/engine';
+import { scrollToWaiting } from '@/timed/scrollToWaiting';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
 import { showStarUnit } from './showStarUnit';
@@ -13,6 +14,15 @@ const CHOOSER = 'mainScene/prefabs/ActivityPrefab/upStarGift/upStarGiftAdd';
 /** The unit that the player has chosen, and what its stars bring. */
 @component('upStarGiftPrefab')
 export class upStarGiftPrefab extends OfferPanel {
+  start(): void {
+    super.start();
+    const steps = Invoke.Config.getRowInfos('activity_heroStarUp');
+    scrollToWaiting(
+      this.$ui._scrollview,
+      steps.map(({ id }) => ({ isAchieve: upStarGiftHelper.isDue(id) })),
+    );
+  }
+
   protected show(): void {
     const { _scrollview, _timeCoutdown } = this.$ui;
     showStarUnit(this.$ui, upStarGiftHelper.getHeroId(), '8_upStarGift_11');
