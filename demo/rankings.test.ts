@@ -76,6 +76,15 @@ describe('places are paid by mail', () => {
     expect(mails.map(({ reward }) => reward?.find(({ id }) => id === DIAMOND)?.num)).toEqual(diamonds);
   });
 
+  test('on the morning after, also while the player is away', () => {
+    vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
+    const player = new World().player('demo');
+    vi.setSystemTime(EVENING + 2 * DAY);
+    turnDay(player);
+    const mails = player.data.mails.filter(({ params = [] }) => params[0] === 'race_local');
+    expect(mails.map(({ createTime }) => createTime)).toEqual([EVENING + DAY + 60_000, EVENING + 60_000]);
+  });
+
   test('with the season of the guild war, for the tier, the guild and its members', () => {
     const player = new World().player('demo');
     vi.useFakeTimers({ now: warOf(player).season.end, toFake: ['Date'] });

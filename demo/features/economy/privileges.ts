@@ -92,7 +92,8 @@ function sendDaily(player: Player, since = refreshDay()): void {
   const { effectiveTime = 0, dayDrop } = recordOf(player, GRAND);
   if (dayDrop) return;
   for (let day = since; day <= refreshDay() && dayStart(day + 1) <= effectiveTime; day++) {
-    sendMail(player, { format: DAILY_MAIL, reward: [...find(GRAND).daily] });
+    const createTime = day < refreshDay() ? dayStart(day) : Date.now();
+    sendMail(player, { format: DAILY_MAIL, reward: [...find(GRAND).daily], createTime });
     if (day === refreshDay()) player.changeUser({ privilegeData: { [GRAND]: { dayDrop: 1 } } });
   }
 }

@@ -5,6 +5,7 @@ import { feature, refuse, table } from '../../feature';
 import { oneOfMany } from '../../others';
 import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { dayStart } from '../../refreshDay';
 
 /*
  * The player's mails.
@@ -34,8 +35,10 @@ const OF_EVENT = 92;
 
 let sent = 100;
 
+/** What a day that is over has brought came when it ended, also to players who were away. */
 export function sendMail(player: Player, part: Partial<MailRecord>): void {
-  player.data.mails.unshift(mail(++sent, 0, part));
+  const createTime = Math.min(Date.now(), dayStart(player.present + 1));
+  player.data.mails.unshift(mail(++sent, 0, { createTime, ...part }));
   player.push('add_new_mail', {});
 }
 
