@@ -1,5 +1,5 @@
-import { color, font, Image, Text } from '@kit';
-import { Button, Layout, Mask, type NodeProps, type Piece, part, ref, ScrollView, Sprite } from '@/engine';
+import { color, Fill, font, Image, Text } from '@kit';
+import { Button, Layout, Mask, type NodeProps, type Piece, part, ref, ScrollView, Sprite, Widget } from '@/engine';
 import { activityEntries } from '@/mainline/city/activityEntries';
 import { baseActivity } from '@/mainline/city/baseActivity';
 import { Reminder } from '@/player/Reminder';
@@ -34,10 +34,12 @@ const LIMITED = { picture: '_btn_shanggongneng_xianshihuodong', label: '_lab_xia
 
 export default (
   <node name="baseActivity" width={236} height={280} is={part(baseActivity, { _type: 1 })}>
+    <Fill />
     <ScrollView vertical content={ref('entries')} />
-    <node name="view" width={256} height={304} y={2}>
+    <node name="view" width={256} height={304} anchorY={1}>
+      <Widget top={-14} bottom={-10} />
       <Mask />
-      <node name="entries" width={236} anchorX={0} anchorY={1} x={-118} y={149}>
+      <node name="entries" width={236} anchorX={0} anchorY={1} x={-118} y={-3}>
         <Layout type="grid" columns={3} spacingX={7} spacingY={6} paddingTop={14} />
         <Entry name="_btn_chongzhi" lan="city_recharge" icon="recharge" active />
         {activityEntries.map(({ node, name }) => (

@@ -223,7 +223,7 @@ export default (
         <Widget left={336} top={14} />
       </Memo>
       <node width={236} height={280}>
-        <Widget left={16} top={172} />
+        <Widget left={16} top={172} bottom={268} />
         {baseActivity}
       </node>
       <Missions />

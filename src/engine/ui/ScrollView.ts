@@ -164,9 +164,11 @@ export class ScrollView extends Component {
     this.node.on(TouchCapture.Move, this.drag, this);
     this.node.on(TouchCapture.End, this.release, this);
     this.node.on(TouchCapture.Cancel, this.release, this);
+    this.view?.on(NodeEvent.SizeChanged, this.resized, this);
   }
 
   onDisable(): void {
+    this.view?.off(NodeEvent.SizeChanged, this.resized, this);
     this.node.off(TouchCapture.Start, this.press, this);
     this.node.off(TouchCapture.Move, this.drag, this);
     this.node.off(TouchCapture.End, this.release, this);
@@ -325,7 +327,7 @@ export class ScrollView extends Component {
     this.tell(event);
   }
 
-  /** The content's size may change in several steps: it is looked at once they are done. */
+  /** The sizes of content and view may change in several steps: they are looked at once these are done. */
   private resized(): void {
     if (!this.isHeld && !this.motion) this.scheduleOnce(this.settle);
   }
