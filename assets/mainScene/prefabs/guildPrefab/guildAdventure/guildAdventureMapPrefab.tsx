@@ -2,12 +2,15 @@ import { color, EntryButton, Fill, Frame, font, HomeButton, IconButton, Image, R
 import { BlockInput, nodesOf, type Piece, part, Sprite, Widget } from '@/engine';
 import { guildAdventureMapPrefab } from '@/guild/adventure/guildAdventureMapPrefab';
 import { MapDrag } from '@/ui/map/MapDrag';
+import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 import guildAdventureBoxEntrancePrefab from './guildAdventureBoxEntrancePrefab';
 import guildAdventureMapInfoMiniPrefab from './guildAdventureMapInfoMiniPrefab';
 import guildAdventureMapInfoPrefab from './guildAdventureMapInfoPrefab';
 import guildAdventureMapItemPrefab from './guildAdventureMapItemPrefab';
 
 const MAP = { width: 1600, height: 1600 };
+/** Also in the widest windows. */
+const GROUND = 1760;
 
 const BUTTONS = [
   // name, picture, text
@@ -21,6 +24,7 @@ const BUTTONS = [
 const Buttons = (): Piece => (
   <Row name="buttons" gap={14} width={560} height={92}>
     <Widget right={16} bottom={12} />
+    {part(ClearOfNotch)}
     {BUTTONS.map(([name, icon, lan]) => (
       <EntryButton name={`_btn${name}`} icon={icon} lan={lan} />
     ))}
@@ -30,6 +34,7 @@ const Buttons = (): Piece => (
 const Facts = (): Piece => (
   <Frame name="facts" look="row" width={330} height={66}>
     <Widget left={20} top={84} />
+    {part(ClearOfNotch)}
     <Text name="_textChallengeNum" lan="" bold align="left" x={-152} y={14} width={300} />
     <Text
       name="_textfiinishTime"
@@ -59,21 +64,25 @@ export default (
     <Fill />
     <BlockInput />
     <node name="_bg" {...MAP} is={part(MapDrag)}>
-      <node name="_imgMap" {...MAP}>
+      <node name="_imgMap" width={GROUND} height={GROUND}>
         <Sprite />
       </node>
       <node name="_buildLayer" {...MAP} />
       <node name="_animationLayer" {...MAP} />
     </node>
-    <Image name="_mask" path="kit/white" tint={color.deep} width={1600} height={900} />
+    <Image name="_mask" path="kit/white" tint={color.deep}>
+      <Fill />
+    </Image>
     <TitleBar bar={bar} />
     <Facts />
     <node name="_boxLayer" width={540} height={120}>
       <Widget left={10} bottom={4} />
+      {part(ClearOfNotch)}
       {guildAdventureBoxEntrancePrefab}
     </node>
     <node name="_node_mapInfo" width={400} height={330}>
       <Widget right={0} top={80} />
+      {part(ClearOfNotch)}
       {guildAdventureMapInfoMiniPrefab}
       {guildAdventureMapInfoPrefab}
     </node>
