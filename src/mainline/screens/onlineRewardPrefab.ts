@@ -25,6 +25,7 @@ export class onlineRewardPrefab extends Popup {
     const [remaining, span] = onlineRewardHelper.getRewardTime();
     this.$ui._progressBar.$ProgressBar.progress = span ? 1 - remaining / span : 1;
     this.$ui._txtNextTime.$Label.string = TimeTool.getStrHHmmss(remaining);
+    this.$ui._next.active = remaining > 0;
     if (remaining === 0) this.unschedule(this.updateNextTime);
   }
 
