@@ -1,8 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import type { RankListResult } from '@/rankings/rankList';
+import { RankType } from '@/rankings/rankTypes';
 import { reportOf } from '@/testing/report';
 import { answer } from '../../args';
 import { runBattle } from '../../battle/battles';
-import { routes, World } from '../../world';
+import { routes, turnDay, World } from '../../world';
 
 const [WIN, LOSS] = [1, 2];
 
@@ -23,4 +25,23 @@ test.each([
   }
   const promotionMatch = { bPromotionMatch: left !== undefined, battleRecordArr: left ?? [] };
   expect(player.data.userData.userArenaData).toMatchObject({ ...standing, promotionMatch });
+});
+
+test('a season that is over is shown as it has ended', () => {
+  vi.useFakeTimers({ now: Date.parse('2026-06-09T12:00+08:00'), toFake: ['Date'] });
+  const player = new World().player('demo');
+  const { id } = player.data.arenaData;
+  const ranks = (seasonId: number) =>
+    answer(routes.get('game.rankHandler.getRankList')!, player, {
+      type: RankType.topArena,
+      seasonId,
+      arenaAreaIndex: player.data.arenaData.seasonRecord?.[seasonId]?.crossData?.areaIndex ?? 1,
+    }) as RankListResult;
+  const ended = ranks(id);
+  expect(ended.rank).toBeGreaterThan(0);
+  vi.setSystemTime(Date.parse('2026-06-28T12:00+08:00'));
+  turnDay(player);
+  expect(player.data.arenaData.id).toBe(id + 1);
+  expect(ranks(id)).toEqual(ended);
+  vi.useRealTimers();
 });

@@ -14,7 +14,7 @@ import { meets, personBy } from '../../people';
 import { daily, hasTurned, season, weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player, type PlayerData } from '../../player';
 import { byPlace, prizes } from '../../prizes';
-import { type Contestant, lookOf, placeIn, players, type Ranking, ranking } from '../../rankings';
+import { type Contestant, lookOf, placeIn, players, type Ranking, ranking, rankings } from '../../rankings';
 import { refreshDay } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
 
@@ -120,6 +120,13 @@ const strangers = (area: number): Contestant[] =>
     figure: rivalPoints(i) - area,
   }));
 
+/** How seasons have ended in the player's area, by arena and season. */
+const finals = new WeakMap<Player, Record<string, readonly Contestant[]>>();
+function keepFinal(player: Player, key: ArenaKey): void {
+  const final = rankings.get(RANKINGS[key][0])!.contestants(player, {});
+  finals.set(player, { ...finals.get(player), [`${key}/${player.data.arenaData.id}`]: final });
+}
+
 /** They tell the dan level, and the points beside it. */
 function arenaRanking(key: ArenaKey, isLocal: boolean): Ranking {
   const own = players(({ data }) => data.userData[key].exp ?? 0, rivalPoints, isLocal);
@@ -127,8 +134,10 @@ function arenaRanking(key: ArenaKey, isLocal: boolean): Ranking {
     contestants(player, asked) {
       const { id } = player.data.arenaData;
       const { seasonId = id, arenaAreaIndex: area = OWN_AREA } = asked;
-      const isOwn = seasonId === id && area === OWN_AREA;
-      return isOwn ? own.contestants(player, asked) : strangers((area % ZONES.length) + ZONES.length * (seasonId % 7));
+      const final = finals.get(player)?.[`${key}/${seasonId}`];
+      if (area === OWN_AREA && seasonId === id) return own.contestants(player, asked);
+      if (area === OWN_AREA && final) return final;
+      return strangers((area % ZONES.length) + ZONES.length * (seasonId % 7));
     },
     told: (points) => ({ integral: danOf(points), integral2: points }),
   };
@@ -341,8 +350,11 @@ const PAST = [2, 1];
 /** The season that begins or goes on with the present day. */
 function seasonOf(player: Player): Pick<PlayerData, 'arenaData' | 'arena3TeamData'> {
   const id = FIRST_SEASON + SEASON.on(refreshDay(), player);
-  const past = PAST.map((ago) => [id - ago, { id: id - ago, crossData: { areaIndex: 0, areaCount: 3 } }]);
   const crossData = { areaIndex: OWN_AREA, areaCount: ZONES.length };
+  const before = { areaIndex: 0, areaCount: 3 };
+  const past = PAST.map((ago) => id - ago).map((one) => {
+    return [one, { id: one, crossData: one < FIRST_SEASON ? before : crossData }];
+  });
   const data = { id, crossData, seasonRecord: Object.fromEntries(past) };
   return { arenaData: data, arena3TeamData: data };
 }
@@ -385,6 +397,7 @@ export default feature({
     for (const key of ['userArenaData', 'userArena3TeamData'] as const) {
       const { buyTicketCount = 0, totalWinCount = 0 } = player.data.userData[key];
       const next = { ...unbegun, buyTicketCount, totalWinCount };
+      keepFinal(player, key);
       player.changeUser({ [key]: into(player.data.userData[key], next) });
     }
     const begun = seasonOf(player);
