@@ -17,7 +17,7 @@ export default (
     <node name="_layout" x={190} y={48}>
       <Text lan="battle_moreCards" size={font.small} bold tint={color.gold} />
     </node>
-    <Row gap={16} y={-40} scaleX={0.9} scaleY={0.9}>
+    <Row gap={16} y={-34} scaleX={0.84} scaleY={0.84}>
       {[0, 1, 2, 3].map((i) => (
         <RewardCard name={`_annihilationCard_${i}`} is={annihilationCard} />
       ))}
