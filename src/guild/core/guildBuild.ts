@@ -7,6 +7,8 @@ import { getItems } from '@/bag/getItems';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import '@/bag/needNum';
 import { onUserChange } from '@/player/onUserChange';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { rewardBubble } from '@/ui/widgets/rewardBubble';
@@ -35,7 +37,7 @@ const BONUSES = [
 @component('guildBuild')
 export class guildBuild extends Diza {
   start(): void {
-    const { _donationReward } = this.$ui;
+    const { _donationReward, _btnDonate } = this.$ui;
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.updateUI, this);
     Invoke.Event.on(Event.notify_updateTaskProgress, this.showTasks, this);
     onUserChange(this, ['guildGive', 'guildActiveReceiveList'], this.updateUI);
@@ -44,6 +46,7 @@ export class guildBuild extends Diza {
     );
     const rewards = guildSetting('donate_reward').map((item) => ({ ...item, isClickShowInfo: true }));
     _donationReward.$ScrollViewE.initScrollview(rewards, 'itemIconPrefab');
+    _btnDonate.$Reminder.refreshReminder(Red.GuildBuildDonate);
     this.makeBoxes();
     this.updateUI();
     this.showTasks();

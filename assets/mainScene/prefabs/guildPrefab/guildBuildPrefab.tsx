@@ -34,7 +34,7 @@ const Donation = (): Piece => (
     <ItemList name="_donationReward" columns={3} lines={1} size={78} y={42} />
     <NeedNum x={8} y={-38} />
     <Text name="_labFree" lan="4_guild104" tint={color.good} bold y={-38} />
-    <TextButton name="_btnDonate" lan="guild_donate" kind="main" width={210} y={-96} />
+    <TextButton name="_btnDonate" lan="guild_donate" kind="main" width={210} y={-96} is={Reminder} />
     <node name="_limited" width={210} height={56} y={-96}>
       <Text name="_labDonate" tint={color.soft} width={210} />
     </node>
