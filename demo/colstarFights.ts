@@ -176,11 +176,14 @@ export function send(player: Player, userId: number, team: Fielded, strongPointI
   record(player, WarEvent.sent, { ...names, campId, strongPointId });
 }
 
-/** A mate sends the player's team, if it stands idle at home and may be sent. */
+/** A mate sends a team of the player's, if it has units, stands idle at home and may be sent. */
 function borrow(player: Player): void {
   const { dispatchRule, teamMap = {} } = warOf(player).userGameDataMap?.[player.userId] ?? {};
   const home = ownCamp(player);
-  const idle = Object.entries(teamMap).find(([, { strongPointId }]) => strongPointId === home);
+  const idle = Object.entries(teamMap).find(
+    ([index, { strongPointId }]) =>
+      strongPointId === home && teamFor(player, { userId: player.userId, index: Number(index) }),
+  );
   const mate = pick(OTHERS.filter(({ userId }) => campOf(player, userId) === home));
   const isFree = (id: number): boolean =>
     holderOf(player, id) === home && teamsOn(player, id).length < pointBy(id).limit;
