@@ -4,9 +4,9 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { asToastPrefab } from '@/player/asToastPrefab';
+import { asName } from '@/player/playerName';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { countdown } from '@/ui/widgets/countdown';
@@ -49,7 +49,7 @@ export class guildWarClearItemPrefab extends DizaView<GuildWarTeamSlot, TeamAim>
     _units.active = _facts.active = true;
     showUnits(_units, slot.battleData);
     _power.$Label.string = `${slot.battleData!.combat ?? 0}`;
-    _entrustName.$i18nLabel.init(asWritten(slot.name ?? ''));
+    _entrustName.$i18nLabel.init(slot.userId ? asName(slot.name) : '');
     const { busy, idle } = placeOf(slot);
     // Where it stands, else where it can be sent from here.
     const at = busy ?? idle ?? (this.other === 'clear' ? undefined : this.other);

@@ -1,7 +1,7 @@
 import { GOLD } from '@/core/currency';
 import { Invoke } from '@/core/services';
-import { asWritten } from '@/core/written';
 import { component } from '@/engine';
+import { asName } from '@/player/playerName';
 import { Diza } from '@/ui/screens/Diza';
 import { positionName } from '../core/guildSettings';
 
@@ -16,7 +16,7 @@ export class guildWelfareRecordPrefab extends Diza {
         const item = Invoke.Bag.GetNameById(id).split('.').at(-1);
         const sender = `<LAN>${positionName(position)}</LAN>`;
         const text = id === GOLD ? '7_guild33' : '7_guild51';
-        const names = [asWritten(receiveName), sender, asWritten(senderName)];
+        const names = [asName(receiveName), sender, asName(senderName)];
         $ui._label.$i18nLabel.init(text, [...names, `<LAN>${item}</LAN>`, num]);
       },
     });

@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { playerName } from '@/player/playerName';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import '@/player/Reminder';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -15,7 +16,7 @@ export class chatPchatListItem extends DizaView<PrivateChatPartner> {
   protected show({ userId, headIcon, headFrame, name }: PrivateChatPartner): void {
     const { _headPrefab, _name, _selected, _red } = this.$ui;
     _headPrefab.$headPrefab.setData({ flag: headIcon, headFrame });
-    _name.$Label.string = name;
+    _name.$Label.string = playerName(name);
     _selected.active = chatData.getChatPrivateSingleData()?.userId === userId;
     _red.$Reminder.refreshReminder(Red.CHATSINGLECHATPEOREDPOINT, userId);
   }

@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
 import { component, ScrollEvent } from '@/engine';
 import { ask } from '@/net/ask';
+import { playerName } from '@/player/playerName';
 import { userHeroInfo } from '@/units/info/userHeroInfo';
 import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -53,7 +54,7 @@ export class friendHelpLeasePrefab extends PopupView<{ heroId: number }> {
     const request = 'game.currencyHandler.getUserBaseDataList';
     ask<{ userBaseDataArr: { userId: number; nickname: Written }[] }>(request, { userIdArr }, ({ userBaseDataArr }) => {
       for (const userId of userIdArr) this.known.add(userId);
-      for (const { userId, nickname } of userBaseDataArr) this.names.set(userId, nickname);
+      for (const { userId, nickname } of userBaseDataArr) this.names.set(userId, playerName(nickname));
       if (this.isValid) this.showUnits();
     });
   }
