@@ -161,7 +161,6 @@ export default (
       <node name="_rootFveFantasy" width={10} height={10} x={-420} y={100} />
       <node name="_bgQueueSelect" width={96} height={190} x={-580} y={40}>
         <Widget left={12} />
-        {part(ClearOfNotch)}
         <ToggleGroup />
         {[1, 2, 3].map((queue) => (
           <Tab
