@@ -126,6 +126,7 @@ export class base1Prefab extends Diza {
   private listen(): void {
     const on = (event: Event, react: Listener) => Invoke.Event.on(event, react, this);
     on(Event.MAINPAGECHATNEWS, this.onChatMsgRecordEvent);
+    on(Event.CHATTYPEDATA_UPDATE, (change: string) => change === 'friendAddBlack' && this.showLastMessages());
     on(Event.CHANGE_USERINFO, this.updateUser);
     on(Event.change_userData, this.onUserChange);
     on(Event.login_succ, this.updateUI);
