@@ -27,6 +27,8 @@ declare module './player' {
 }
 
 export const NOT_ALLOWED = 29_101;
+export const NO_WAY = 29_105;
+export const FULL = 29_106;
 /** The way to the war, in table `jump`. */
 export const TO_WAR = 9108;
 
@@ -181,7 +183,8 @@ export function checkMove(player: Player, camp: number, from: number, to: number
   for (const point of reached) {
     for (const next of pointBy(point).links) if (isFriendly(player, holderOf(player, next), camp)) reached.add(next);
   }
-  if (from === to || !reached.has(to) || teamsOn(player, to).length >= pointBy(to).limit) refuse(NOT_ALLOWED);
+  if (from === to || !reached.has(to)) refuse(NO_WAY);
+  if (teamsOn(player, to).length >= pointBy(to).limit) refuse(FULL);
 }
 
 /** Refuses what isn't next to the team, or held by friends. */

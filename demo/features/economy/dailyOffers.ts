@@ -192,7 +192,7 @@ export default feature({
     '8_dailySavings_2': ['未解锁', 'Locked'],
     '8_dailySavings_3': ['去充值', 'Top up'],
     '8_dailySavings_4': ['当天充值达标即可前进一步（{0}）', 'Each day on which you top up enough is a step ({0})'],
-    '8_dailySavings_5': ['本期剩余时间', 'This cycle ends in'],
+    '8_dailySavings_5': ['本期', 'This cycle'],
     rechargeMail_title: ['充值邮件礼', 'Gifts by mail'],
     rechargeMail_letter: ['你的充值已满￥{0}，随信附上奖励。', 'You have topped up ￥{0}. Here is your reward.'],
   },

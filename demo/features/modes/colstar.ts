@@ -8,8 +8,10 @@ import {
   changeWar,
   checkAttack,
   checkMove,
+  FULL,
   freshWar,
   MOVE_TOKEN,
+  NO_WAY,
   NOT_ALLOWED,
   ownCamp,
   POINTS,
@@ -226,5 +228,7 @@ export default feature({
   codes: {
     [NOT_ALLOWED]: ['现在无法这样做', 'This can’t be done now'],
     [NO_UNITS]: ['该队伍尚未编成', 'This team has no units yet'],
+    [NO_WAY]: ['现在无法前往该据点', 'There is no way to that point now'],
+    [FULL]: ['该据点队伍已满', 'That point has no room for more teams'],
   },
 });
