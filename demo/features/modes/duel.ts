@@ -462,7 +462,7 @@ export default feature({
       if (sent.count > COINS_AT_ONCE) refuse(NOT_NOW);
       player.spend([{ ...COIN_PRICE, num: COIN_PRICE.num * sent.count }]);
       spectatorOf(player).coins[2] += sent.count;
-      player.push('on_arena_level_guss_change', betsOn(player, liveMatch(player, standing())));
+      player.push('on_arena_level_guss_change', betsOn(player, matchNow(player, standing())));
     }),
     'game.arenaLevelHandler.getGussRecord': (player) => {
       settleBets(player);
