@@ -6,6 +6,7 @@ import { component } from '@/engine';
 import type { UserInfo } from '@/player/userInfo';
 import '@/ui/list/ScrollViewE';
 import { bandsOf } from '@/rankings/rankBands';
+import { scrollToWaiting } from '@/timed/scrollToWaiting';
 import { Popup } from '@/ui/screens/Popup';
 import '@/rankings/rankSingleReward';
 import type { Arena } from './Arena';
@@ -56,7 +57,7 @@ abstract class ArenaReward extends Popup {
     _scrollviewR2.active = rewardType === Tab.dans;
     _scrollviewR3.active = rewardType === Tab.today;
     if (rewardType === Tab.dans) this.showDans(arena.getDanRewards());
-    else if (rewardType === Tab.today) _scrollviewR3.$ScrollViewE.setScrollviewDatas(arena.getDayRewards(), arena);
+    else if (rewardType === Tab.today) this.showToday(arena.getDayRewards());
     else {
       const bands = bandsOf(`${arena.kind.table}_awards${rewardType === Tab.season ? 1 : 2}`);
       _scrollviewR1.$ScrollViewE.setScrollviewDatas(bands);
@@ -69,6 +70,12 @@ abstract class ArenaReward extends Popup {
     const first = dans.findIndex(({ isAchieve }) => isAchieve);
     const reached = first < 0 ? dans.findIndex(({ isReceived }) => isReceived) : first;
     list.scrollToIndex(Math.max(0, reached - ABOVE));
+  }
+
+  private showToday(goals: readonly DayReward[]): void {
+    const list = this.$ui._scrollviewR3;
+    list.$ScrollViewE.setScrollviewDatas(goals, this.arena);
+    scrollToWaiting(list, goals);
   }
 
   private choose(tab: Tab): void {

@@ -92,7 +92,7 @@ export default (
       <Widget left={12} bottom={20} />
       {part(ClearOfNotch)}
       <Text name="_labChapter" size={48} bold outline={color.deep} y={46} />
-      <TextButton name="_btnSelect" lan="spaceTime_chapters" width={150} y={-24} />
+      <TextButton name="_btnSelect" lan="spaceTime_chapters" width={150} y={-24} is={Reminder} />
     </node>
     <node name="_chapters" width={1163} height={104} x={96} scaleX={0.92} scaleY={0.92}>
       <Widget bottom={18} />

@@ -3,7 +3,6 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { getActivityTime } from '@/core/Util';
 import { component } from '@/engine';
-import { getRedTypesByBattleScenes } from '@/modes/sceneReds';
 import '@/player/Reminder';
 import '@/player/Unlock';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -12,7 +11,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openWanted } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
 import { showRewardHint, showUnlockTip } from './rewardHint';
-import { type ModeState, modeStates, type TimedMode } from './timedModes';
+import { type ModeState, modeStates, redsOf, type TimedMode } from './timedModes';
 
 const PICTURES = 'mainScene/img/pvePrefab/bg/';
 const TIMES = ['3_time7', '3_time8', '3_time9'] as const;
@@ -62,9 +61,8 @@ export class pveDemonPalaceItem extends DizaView<TimedMode> {
     const { isOpen = true, level, tries, note, emblem = '' } = this.state;
     const { _bgType, _nodeRed, _bossBg, _labChapter, _numBg, _labInfo1 } = this.$ui;
     Invoke.Loader.loadSpriteFrame(PICTURES + mode.emblem + emblem, _bgType.$Sprite);
-    if (isOpen && isUnlockedMode(mode)) {
-      _nodeRed.$Reminder.refreshReminder(mode.red ?? getRedTypesByBattleScenes([mode.scene]));
-    } else _nodeRed.$Reminder.removeReminder();
+    if (isOpen && isUnlockedMode(mode)) _nodeRed.$Reminder.refreshReminder(redsOf(mode));
+    else _nodeRed.$Reminder.removeReminder();
     _bossBg.active = level !== undefined;
     if (level !== undefined) _labChapter.$i18nLabel.init('13_pveTreasureHall12', [level]);
     _numBg.active = Boolean(tries ?? note);

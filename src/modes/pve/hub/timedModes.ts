@@ -1,4 +1,5 @@
 import { BATTLE_SCENE as Scene } from '@/core/BattleGNS';
+import { getRedTypesByBattleScenes } from '@/modes/sceneReds';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { openWanted } from '@/ui/screens/openScreen';
 import { ENUM_PVE_TYPE as Type } from './pveHelper';
@@ -196,6 +197,9 @@ export const TIMED_MODES: readonly TimedMode[] = [
     path: 'pveFantasy/pveFantasy',
   },
 ];
+
+/** What the card's red dot counts. */
+export const redsOf = ({ red, scene }: TimedMode): readonly Red[] => red ?? getRedTypesByBattleScenes([scene]);
 
 /**
  * What the cards show of each mode beside its name. A mode answers for itself, beside its store, and has the cards

@@ -7,6 +7,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import '@/bag/itemIconPrefab';
 import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { friendHelpMgr } from '@/social/friendHelp/friendHelpMgr';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import '@/ui/map/MapDrag';
@@ -48,11 +49,13 @@ export class pveSpaceTimePrefab extends SlidingScreen {
   private shownAt = { x: 0, bottom: 0 };
 
   start(): void {
-    const { _bottomRight, _chapters, _btnFriendHelp, _map } = this.$ui;
+    const { _bottomRight, _chapters, _btnFriendHelp, _btnSelect, _map } = this.$ui;
     this.shownAt = { x: _chapters.x, bottom: _bottomRight.$Widget.bottom! };
     _chapters.x = this.chaptersAway;
     super.start();
     _btnFriendHelp.active = friendHelpMgr.isUnclockFriendHelp();
+    // Rewards may wait in chapters that aren't shown.
+    _btnSelect.$Reminder.refreshReminder(Red.PVESPACETIMEREWARDS);
     land.home = SCREEN;
     spaceTime.setChapterId(null);
     // A level that was dragged with the map isn't chosen.
