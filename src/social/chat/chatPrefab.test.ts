@@ -56,6 +56,24 @@ test('what the player says comes back, but not too often; a refused text stays',
   expect(nodeOf('_speak').active).toBe(false);
 });
 
+test('new lines come into sight, unless the player reads older ones', async () => {
+  tap(nodeOf('_toggle1'));
+  run(0.5);
+  const { $ScrollView } = nodeOf('_messages');
+  let id = 9_500;
+  const hear = async () => {
+    const senderInfo = { userId: 79 };
+    const line = { id: ++id, type: ChatMessageType.ownServer, content: 'news', createTime: Date.now(), senderInfo };
+    await push(player, 'on_chat_msg', line);
+    run(0.5);
+    return $ScrollView.maxScrollOffset.y - $ScrollView.scrollOffset.y;
+  };
+  for (let i = 0; i < 5; i++) expect(await hear()).toBeCloseTo(0);
+  $ScrollView.scrollToOffset({ x: 0, y: 120 });
+  await hear();
+  expect($ScrollView.scrollOffset.y).toBe(120);
+});
+
 test('who is blocked is heard in no channel until he is forgiven', async () => {
   tap(nodeOf('_toggle1'));
   const block = (...userIds: number[]) => {

@@ -109,11 +109,20 @@ export class chatPrefab extends Popup {
   // ---- The lines
 
   private showLines(lines: readonly ChatMessage[]): void {
-    this.lines = lines;
     const { _messages, _labEmpty } = this.$ui;
+    const staysThere = this.isReadingBack(lines);
+    this.lines = lines;
     _labEmpty.active = lines.length === 0;
     _messages.$ScrollViewE.setScrollviewDatas(lines);
-    if (lines.length > 0) _messages.$ScrollViewE.scrollToIndex(lines.length - 1);
+    if (lines.length > 0 && !staysThere) _messages.$ScrollViewE.scrollToIndex(lines.length - 1);
+  }
+
+  /** Scrolled up in a talk that goes on; who says something himself wants to see it. */
+  private isReadingBack(lines: readonly ChatMessage[]): boolean {
+    const { scrollOffset, maxScrollOffset } = this.$ui._messages.$ScrollView;
+    const isSameTalk = lines.includes(this.lines.at(-1)!);
+    const isOwn = lines.at(-1)?.senderInfo?.userId === Invoke.userData.getUserInfo().userId;
+    return isSameTalk && !isOwn && scrollOffset.y < maxScrollOffset.y - LINE / 2;
   }
 
   private onNewLine(lines: readonly ChatMessage[]): void {
