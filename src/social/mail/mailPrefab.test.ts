@@ -1,9 +1,11 @@
+import { sendMail } from '@demo/features/social/mail';
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, it, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { type Node, tap } from '@/engine';
+import { announceMissed } from '@/net/missed';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
@@ -83,6 +85,20 @@ test('a mail whose rewards wait is deleted only after a question', async () => {
   expect(ids()).toContain(mail);
   tap(nodeOf(question, '_btnR'));
   await vi.waitFor(() => expect(ids()).not.toContain(mail));
+});
+
+test('the chosen mail stays chosen when others come before it', async () => {
+  await login('waiting');
+  await stage(`${FOLDER}mailPrefab`);
+  const screen = await open(`${FOLDER}mailPrefab`, 'TopFullScreen');
+  await vi.waitFor(() => expect(mailHelper.getMailByIndex(0)?.read).toBe(true));
+  Invoke.Event.emit(EventKeyEnum.notify_mail_event, 3);
+  const chosen = ids()[3];
+  sendMail(demo.player('waiting', 1), { format: 1 });
+  announceMissed();
+  await vi.waitFor(() => expect(ids()[4]).toBe(chosen));
+  tap(nodeOf(screen, '_btn_del'));
+  await vi.waitFor(() => expect(ids()).not.toContain(chosen));
 });
 
 it.each<[number, (string | number)[], (string | number)[]]>([

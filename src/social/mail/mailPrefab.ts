@@ -18,7 +18,7 @@ export class mailPrefab extends FullScreen {
   private selected = 0;
 
   start(): void {
-    onMissed(this, () => mailHelper.getMail(undefined, () => this.showMails()));
+    onMissed(this, this.fetchAnew);
     this.$ui._node_no_data.active = false;
     Invoke.Event.on(EventKeyEnum.notify_mail_event, this.select, this);
     mailHelper.getMail(-1, () => this.open());
@@ -29,6 +29,16 @@ export class mailPrefab extends FullScreen {
     this.showMails();
     const first = mailHelper.getMailByIndex(0);
     if (first && !first.read) mailHelper.setMailStatus([first._id], () => this.showMails());
+  }
+
+  /** New mails come before the others: the chosen one stays chosen. */
+  private fetchAnew(): void {
+    const chosen = mailHelper.getMailByIndex(this.selected)?._id;
+    mailHelper.getMail(undefined, () => {
+      const place = mailHelper.getMailList().findIndex(({ _id }) => _id === chosen);
+      this.selected = Math.max(0, place);
+      this.showMails();
+    });
   }
 
   @isComponentValid()
