@@ -142,6 +142,13 @@ const placesOf = (player: Player) => ({
   myCrossRank: placeIn(RankType.pointsRaceCross, player),
 });
 
+/** Another's place now: those behind the player stand one lower. */
+function placeOf(player: Player, userId: number): number {
+  const others = standing(player);
+  const i = others.findIndex((one) => one.userId === userId);
+  return i + 1 + Number(raceOf(player).points >= others[i]!.points);
+}
+
 /** Three whose points are near the player's. */
 function rivalsOf(player: Player): PointsRaceOpponent[] {
   const { points } = raceOf(player);
@@ -149,10 +156,9 @@ function rivalsOf(player: Player): PointsRaceOpponent[] {
   const begin = first + Math.floor(Math.random() * 3);
   return standing(player)
     .slice(begin, begin + 3)
-    .map(({ userId, nickname, flag, headFrame, level, gameId = 1, combat = 0, points: integral }, i) => {
+    .map(({ userId, nickname, flag, headFrame, level, gameId = 1, combat = 0, points: integral }) => {
       const known = { userId, nickname, flag: String(flag), headFrame, level, gameId, combat, integral };
-      // Those behind the player stand one lower.
-      return { ...known, rank: begin + i + 1 + Number(points >= integral) };
+      return { ...known, rank: placeOf(player, userId) };
     });
 }
 
@@ -167,7 +173,7 @@ const raids = raidsBy((player, hasLost, at) => {
   const race = raceOf(player);
   const rival = rivalsOf(player).find(({ userId }) => !hasLost(userId));
   if (!rival) return undefined;
-  const { userId, rank } = rival;
+  const { userId } = rival;
   const battle = raid(player, `${SCENE}_${userId}`, userId, at);
   const { points } = battle.winTeamId === 1 ? WIN : LOSS;
   race.points = Math.max(0, race.points - points);
@@ -175,7 +181,7 @@ const raids = raidsBy((player, hasLost, at) => {
   change(player, userId, points);
   noteRaid(player, battle, userId, [
     { rank: placeIn(RankType.pointsRaceCross, player), changeIntegral: -points },
-    { rank, changeIntegral: points },
+    { rank: placeOf(player, userId), changeIntegral: points },
   ]);
   return battle;
 });
@@ -214,7 +220,7 @@ function settle(player: Player, userId: number, battle: BattleInfo) {
   };
   noteBattle(player, battle, userId, [
     { rank: placeIn(RankType.pointsRaceCross, player), changeIntegral: points },
-    { rank: rival?.rank, changeIntegral: -points },
+    { rank: placeOf(player, userId), changeIntegral: -points },
   ]);
   match(player);
   const scores = { myIntegral: race.points, ...placesOf(player) };
