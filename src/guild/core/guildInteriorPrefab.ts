@@ -9,6 +9,8 @@ import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { onMissed } from '@/net/missed';
 import { asToastPrefab } from '@/player/asToastPrefab';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -36,6 +38,8 @@ export class guildInteriorPrefab extends Diza {
   start(): void {
     onMissed(this, () => this.onInterior(InteriorChange.tasksAndLevel));
     Invoke.Event.on(Event.GUILD_INTERIOR, this.onInterior, this);
+    this.$ui._btnLevelUp.$Reminder.refreshReminder(Red.GuildInteriorUpLevel);
+    this.$ui._btnReceiveAll.$Reminder.refreshReminder(Red.GuildInterior);
     this.showLevel();
     this.showBoard();
   }

@@ -1,6 +1,7 @@
 import { Bar, color, Frame, font, IconButton, Image, List, Price, Row, Screen, Text, TextButton } from '@kit';
 import type { Piece } from '@/engine';
 import { guildInteriorPrefab } from '@/guild/core/guildInteriorPrefab';
+import { Reminder } from '@/player/Reminder';
 import guildInteriorItemPrefab, { CARD } from './guildInteriorItemPrefab';
 
 const Level = (): Piece => (
@@ -13,7 +14,7 @@ const Level = (): Piece => (
     <Text name="_labExp" size={font.small} tint={color.soft} y={-54} width={280} />
     <node name="_levelUp" width={300} height={140} y={-170}>
       <Price y={44} />
-      <TextButton name="_btnLevelUp" lan="guild_levelUp" kind="main" width={200} y={-24} />
+      <TextButton name="_btnLevelUp" lan="guild_levelUp" kind="main" width={200} y={-24} is={Reminder} />
     </node>
     <Text name="_labMax" text="MAX" size={font.title} bold tint={color.gold} y={-170} />
   </Frame>
@@ -44,7 +45,7 @@ export default (
     </node>
     <Row gap={16} x={376} y={-284}>
       <TextButton name="_btnRefresh" label="_labRefresh" width={200} />
-      <TextButton name="_btnReceiveAll" lan="guild_receiveAll" kind="main" width={200} />
+      <TextButton name="_btnReceiveAll" lan="guild_receiveAll" kind="main" width={200} is={Reminder} />
     </Row>
     <Text name="_labNextRefresh" size={font.small} tint={color.soft} align="left" x={-256} y={-284} width={400} />
   </Screen>
