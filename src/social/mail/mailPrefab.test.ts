@@ -101,6 +101,16 @@ test('the chosen mail stays chosen when others come before it', async () => {
   await vi.waitFor(() => expect(ids()).not.toContain(chosen));
 });
 
+test('a mail that comes while the others are read joins them', async () => {
+  await login('patient');
+  await stage(`${FOLDER}mailPrefab`);
+  await open(`${FOLDER}mailPrefab`, 'TopFullScreen');
+  await vi.waitFor(() => expect(mailHelper.getMailByIndex(0)?.read).toBe(true));
+  const before = ids().length;
+  sendMail(demo.player('patient', 1), { format: 1 });
+  await vi.waitFor(() => expect([ids().length, count(Red.MailServerRed)]).toEqual([before + 1, 0]));
+});
+
 it.each<[number, (string | number)[], (string | number)[]]>([
   [26, ['a', 'b', 'c'], ['c', 'b', 'a']],
   [19, [500, 9999], []],

@@ -4,6 +4,8 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { onMissed } from '@/net/missed';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -22,6 +24,15 @@ export class mailPrefab extends FullScreen {
     this.$ui._node_no_data.active = false;
     Invoke.Event.on(EventKeyEnum.notify_mail_event, this.select, this);
     mailHelper.getMail(-1, () => this.open());
+    ReminderProxy.registerReminder(this, Red.MailServerRed, () => this.followNew());
+  }
+
+  onDestroy(): void {
+    ReminderProxy.removeReminder(this);
+  }
+
+  private followNew(): void {
+    if (ReminderProxy.getReminderCount(Red.MailServerRed) > 0) this.fetchAnew();
   }
 
   @isComponentValid()
