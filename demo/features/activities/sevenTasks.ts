@@ -17,16 +17,16 @@ const FIRST = 7001;
 const item = (id: number, num: number) => ({ id, num });
 
 const TASKS = [
-  [Deed.campaignFight, 3, '完成{0}次主线战斗', 'Fight {0} battles in the campaign'],
-  [Deed.raise, 2, '强化机体{0}次', 'Strengthen units: {0}'],
-  [Deed.recruit, 1, '招募机体{0}次', 'Recruit units: {0}'],
+  [Deed.campaignFight, 3, 2, '完成{0}次主线战斗', 'Fight {0} battles in the campaign'],
+  [Deed.raise, 2, 12, '强化机体{0}次', 'Strengthen units: {0}'],
+  [Deed.recruit, 1, 10, '招募机体{0}次', 'Recruit units: {0}'],
 ] as const;
 
 /** So far the player has done all of the first two days, and some of the next. */
 const DONE = [3, 3, 2];
 
 const rows = Array.from({ length: 7 }, (_, day) =>
-  TASKS.map(([deed, each, cn, en], i): TaskRow => {
+  TASKS.map(([deed, each, jump, cn, en], i): TaskRow => {
     const goal = each * (day + 1);
     const isDone = i < (DONE[day] ?? 0);
     const reward = [item(GOLD, 10_000 * (day + 1)), item([1002, 1021, DIAMOND][i]!, [5, 2, 30][i]! + day)];
@@ -38,7 +38,7 @@ const rows = Array.from({ length: 7 }, (_, day) =>
       cn.replace('{0}', `${goal}`),
       en.replace('{0}', `${goal}`),
       reward,
-      2,
+      jump,
       day < 2 || (isDone ? goal : Math.floor(goal / 2)),
     ];
   }),

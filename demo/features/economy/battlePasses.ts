@@ -1,5 +1,6 @@
 import { mapValues } from 'es-toolkit';
 import { count, int, oneOf, optional, orNull, takes, text } from '../../args';
+import { TO_WAR } from '../../colstar';
 import { Deed, whenTold } from '../../deeds';
 import { DAY } from '../../durations';
 import { feature, type Row, refuse } from '../../feature';
@@ -65,9 +66,9 @@ const summons = tasks([
   [19203, SUMMON, Deed.gainLegend, 3, '获得3台传说机体', 'Get 3 legendary units', points('summonPass', 500), 0, 1],
 ]);
 const colony = tasks([
-  [19211, COLONY, Deed.takeOnStarMap, 1, '占领1个据点', 'Take a point', points('colstarPass', 100), 56, 1],
-  [19212, COLONY, Deed.takeOnStarMap, 5, '占领5个据点', 'Take 5 points', points('colstarPass', 200), 56, 2],
-  [19213, COLONY, Deed.winOnStarMap, 20, '战斗胜利20次', 'Win 20 fights', points('colstarPass', 600), 0, 7],
+  [19211, COLONY, Deed.takeOnStarMap, 1, '占领1个据点', 'Take a point', points('colstarPass', 100), TO_WAR, 1],
+  [19212, COLONY, Deed.takeOnStarMap, 5, '占领5个据点', 'Take 5 points', points('colstarPass', 200), TO_WAR, 2],
+  [19213, COLONY, Deed.winOnStarMap, 20, '战斗胜利20次', 'Win 20 fights', points('colstarPass', 600), TO_WAR, 7],
 ]);
 /** Every day, every five days, or once a season. */
 const GROUPS: Record<number, number> = { 19211: 1, 19212: 2, 19213: 3 };

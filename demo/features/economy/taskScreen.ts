@@ -92,7 +92,7 @@ givenAt(
 /** Each kind with its stages: what it follows, the goals, and how far the sample player is with what is counted. */
 const KINDS = [
   [301, 'level', ownLevel, '指挥官', 'Commander', '等级达到{0}级', 'Reach level {0}', [30, 60, 65, 80], 0],
-  [311, 'units', unitsOwned, '机库', 'Hangar', '拥有{0}台机体', 'Own {0} units', [10, 30, 50], 12],
+  [311, 'units', unitsOwned, '机库', 'Hangar', '拥有{0}台机体', 'Own {0} units', [10, 30, 50], 10],
   [321, 'battles', Deed.win, '战斗', 'Battles', '赢得{0}场战斗', 'Win {0} battles', [100, 500, 1_000], 2, 500],
   [
     331,

@@ -6,6 +6,7 @@ import { addsInFights } from '../../battle/attributes';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
+import { wayTo } from '../../sources';
 import { campOf } from '../units/camps';
 import { UNITS } from '../units/units';
 import { countOf } from './artifacts';
@@ -37,6 +38,8 @@ declare module '../../player' {
 const NOT_POSSIBLE = 13004;
 const [CREW, GENERAL, EXCLUSIVE] = [0, 1, 2];
 const [DUST, LIGHT] = [8301, 8302];
+/** Where relics are drawn, and where dust becomes one: rows of table `jump`. */
+const [DRAWS, HALL] = [60, 9113];
 const MAX_STAR = 5;
 const STARS = [0, 1, 2, 3, 4, 5];
 const JOB_TOP = 20;
@@ -61,6 +64,7 @@ const COMMON = [
 ] as const;
 /** Those that can be drawn, with the pilots. */
 export const RELICS = [...COMMON, ...PILOTS.map(([id, quality, cn, en]) => [id, quality, cn, en] as const)];
+const DRAWN = new Set<number>(RELICS.map(([id]) => id));
 const RARE = [
   [8107, 6, '黎明圣剑', 'Sword of dawn'],
   [8108, 6, '深空信标', 'Deep-space beacon'],
@@ -252,9 +256,10 @@ export default feature({
         bagType: 0,
         maxLimit: 0,
         sales: [],
-        obtain: [60],
+        obtain: [DRAWN.has(id) ? DRAWS : HALL],
       })),
     ],
+    jump: [wayTo(HALL, 'remains/remainsPrefab', 'handbook', 'pilot_relics', 178)],
     pilot: ALL.map(({ id, quality, type, unit }) => ({
       id,
       name: `pilot_${id}`,

@@ -8,6 +8,7 @@ import { type Ability, filled } from '../../battle/effects';
 import { groupCombat, npcGroup } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
 import { ruledBy } from '../../battle/rules';
+import { Deed, tell } from '../../deeds';
 import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { forMembers } from '../../members';
@@ -390,6 +391,7 @@ export default feature({
       fights.delete(player);
       const report = closeBattle(player, SCENE, `${SCENE}_${fight.enemyId}`) ?? refuse(NOT_NOW);
       const bWin = report.winTeamId === 1;
+      if (kindOf(fight.enemyId) >= BOSS) tell(player, Deed.bossFight);
       if (kindOf(fight.enemyId) === ENDLESS_ENEMY) endless(player).damage += damageOf(report);
       if (bWin) score(player, fight);
       return { bWin, rewards: bWin ? player.gain([{ id: CONTRIBUTION, num: 20 * fight.difficulty }]) : [] };

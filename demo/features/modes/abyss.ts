@@ -22,6 +22,7 @@ import { weakTo, withEffects } from '../../battle/rules';
 import { npcTeam, otherTeam, playerTeams, powerOf } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
 import { weighted } from '../../chance';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { later } from '../../later';
 import { DELETED, EMPTIED, merge } from '../../merge';
@@ -276,6 +277,7 @@ export function startBattle(player: Player): void {
 }
 
 function settle(player: Player, report: BattleInfo): object {
+  tell(player, Deed.bossFight);
   const team = ownTeam(player);
   const { difficulty } = team;
   const bWin = report.winTeamId === 1;

@@ -6,6 +6,7 @@ import { filled } from '../../battle/effects';
 import { fieldOf } from '../../battle/fields';
 import { chief } from '../../battle/monsters';
 import { hitsHarder, ruledBy, weakTo } from '../../battle/rules';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { firstClears } from '../../firstClears';
 import { materials } from '../../materials';
@@ -142,6 +143,7 @@ function useTry(player: Player, type: number): void {
 }
 
 function settle(player: Player, mapId: string, report: BattleInfo): object {
+  tell(player, Deed.bossFight);
   const [, type = 1, floor = 1] = mapId.split('_').map(Number);
   const { round } = report.result.at(-1)!;
   const score = ROUNDS.findIndex((first, i) => first <= round && round < (ROUNDS[i + 1] ?? 0)) + 1 || GRADES.length;

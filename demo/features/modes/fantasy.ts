@@ -144,6 +144,7 @@ const starsOf = (player: Player): number =>
   Object.values(ownOf(player).killBossStarMap).reduce((sum, star) => sum + star, 0);
 
 function settle(player: Player, report: BattleInfo): object {
+  tell(player, Deed.bossFight);
   const userId = ownOf(player).fightUserId;
   const boss = bossesOf(player)[userId] ?? refuse(GONE);
   const hpPercent = hpAfter(report);

@@ -7,6 +7,7 @@ import type { Team } from '../../battle/fight';
 import { battlesCountFor } from '../../battle/openBattles';
 import { hitsHarder, inWords, ruledBy, weakTo } from '../../battle/rules';
 import { helpersOf, lentTeam } from '../../battle/teams';
+import { Deed, tell } from '../../deeds';
 import { HOUR } from '../../durations';
 import { feature, refuse, table } from '../../feature';
 import {
@@ -155,6 +156,7 @@ function settle(player: Player, mapId: string): object {
   const [, mapIndex = 0, eventIncId = 0] = mapId.split('_').map(Number);
   const { eventId, bFinished } = huntOf(player).mapData[mapIndex]!.eventMap[eventIncId]!;
   if (bFinished) refuse(NOT_NOW);
+  if (kindOf(eventId) === Event.Boss) tell(player, Deed.bossFight);
   const userDataArr = uniqBy(report.userDataArr1 ?? [], ({ userId }) => userId);
   const team = userDataArr.length > 1 && { userDataArr };
   if (report.winTeamId !== 1) return { bWin: false, rewardArr: [], ...team };

@@ -3,6 +3,7 @@ import type { FriendRecord } from '@/social/friends/friendData';
 import { int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { battlesCountFor } from '../../battle/openBattles';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { COIN, changeHunt, huntOf, LEADERS, NOT_NOW, onEventDone, periodStart } from '../../hunt';
 import { later } from '../../later';
@@ -243,6 +244,7 @@ export default feature({
 
     'game.huntHandler.endTaskChallenge': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
       const report = closeBattle(player, SCENE, mapId) ?? refuse(NOT_NOW);
+      tell(player, Deed.bossFight);
       const map = Number(mapId.split('_')[1]);
       const { id } = TASKS.find((task) => task.type === Type.BossPublic && task.map === map)!;
       if (report.winTeamId !== 1 || !openCall(player, id)) return { bWin: false, rewardArr: [] };

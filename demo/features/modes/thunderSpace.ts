@@ -8,6 +8,7 @@ import { type Effect, filled } from '../../battle/effects';
 import { BORROWED, chief, climb, npcGroup, traits } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
 import { inWords, ruledBy, strongTo, weakTo } from '../../battle/rules';
+import { Deed, tell } from '../../deeds';
 import { feature, type Row, refuse, table } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { weekly } from '../../periods';
@@ -141,6 +142,7 @@ const rewardOf = (floor: number, cycle: number, grade: number) =>
     .map(({ id, num }) => ({ id, num }));
 
 function settle(player: Player, fbId: number, report: BattleInfo): object {
+  tell(player, Deed.bossFight);
   const { round } = report.result.at(-1)!;
   const score = gradeOf(round);
   if (report.winTeamId !== 1) return { bWin: false, round, score, rewards: [] };

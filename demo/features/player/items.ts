@@ -128,11 +128,16 @@ add(
     [1033, 4, 'chip3', '量子电路', 'Quantum circuit', 48],
     [1061, 5, 'star1', '升星晶体', 'Ascension crystal', 18],
     [1062, 7, 'star2', '幻彩星核', 'Prismatic star core', 1],
-    [1071, 4, 'gear3', '机体残片', 'Unit salvage', 0],
     [1072, 3, 'reactor6', '三星通用机架', 'Universal frame of 3 stars', 0],
     [1073, 4, 'reactor7', '四星通用机架', 'Universal frame of 4 stars', 0],
     [1074, 5, 'reactor8', '五星通用机架', 'Universal frame of 5 stars', 0],
   ],
+);
+
+add(
+  'material',
+  ['可在重构商店使用。', 'The salvage shop takes it.'],
+  [[1071, 4, 'gear3', '机体残片', 'Unit salvage', 0]],
 );
 
 add(

@@ -23,7 +23,7 @@ const PLACES: readonly Place[] = [
   [4, 'cmdOpen://guild', '', 'guild', '公会', 'Guild'],
   [40, 'cmdOpen://draws,4', '', 'recruit', '飞行员招募', 'Pilot draws', RELICS],
   [42, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'recruit', '招募', 'Recruit', RECRUITING],
-  [60, 'cmdOpen://draws,4', '', 'recruit', '遗物召唤', 'Relic draws', RELICS],
+  [60, 'cmdOpen://draws,4', '', 'recruit', '遗物招募', 'Relic draws', RELICS],
   [65, LAB, 'TopFullScreen', 'guild', '改造实验室', 'Reform lab', REFORMS],
   [72, 'cmdOpen://shop,2', '', 'shop', '星钻商店', 'Diamond shop'],
   [73, 'cmdOpen://shop,7', '', 'shop', '功勋商店', 'Merit shop'],

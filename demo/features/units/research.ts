@@ -184,6 +184,7 @@ export default feature({
 
   texts: {
     ...stuff.texts,
+    [`item_${PERMIT}_text`]: ['用于开放实验室的研究区域。', 'Opens further plots of the laboratory.'],
     ...Object.fromEntries(
       FIELDS.map(([id, , hours]) => [
         `item_${id}_text`,
