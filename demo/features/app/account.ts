@@ -4,6 +4,7 @@ import { EXP, expOf, learn, TOP_LEVEL } from '../../experience';
 import { feature, table } from '../../feature';
 import { DIAMOND, type ItemAmount, type Player } from '../../player';
 import { payRename } from '../social/profile';
+import { exPower } from '../units/exSkills';
 
 /*
  * The player record, and what a player may change of it.
@@ -18,7 +19,10 @@ export const whenStronger = (count: (typeof recordCounters)[number]): void => vo
 
 const reported = new WeakMap<Player, number>();
 /** How strong the player is now; `combat` of the record is the highest ever, which opens gates. */
-export const combatNow = (player: Player): number => reported.get(player) ?? Number(player.data.userData.combat ?? 0);
+export function combatNow(player: Player): number {
+  const team = reported.get(player);
+  return team === undefined ? Number(player.data.userData.combat ?? 0) : team + exPower(player);
+}
 
 /** For naming the role. */
 const WELCOME: readonly ItemAmount[] = [
@@ -114,7 +118,7 @@ export default feature({
       (player, { combat }) => {
         reported.set(player, combat);
         // The record is what the player has reached once.
-        const record = Math.max(combat, Number(player.data.userData.combat ?? 0));
+        const record = Math.max(combatNow(player), Number(player.data.userData.combat ?? 0));
         player.changeUser({ combat: record });
         for (const count of recordCounters) count(player, record);
       },

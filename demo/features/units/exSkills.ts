@@ -1,3 +1,4 @@
+import { sum } from 'es-toolkit';
 import { int, optional, picks, takes } from '../../args';
 import type { Effect, Whom } from '../../battle/effects';
 import type { Helper } from '../../battle/fight';
@@ -37,6 +38,14 @@ const SKILLS = [
   [5, 4, '23406', '星河协奏', 'Star Concerto', '全队强化', 'Strengthens the team', 1],
   [6, 1, '20402', '赤焰突袭', 'Crimson Raid', '前排打击', 'Hits the front row', 0],
 ] as const;
+
+const scoreOf = (level: number, race: number): number => 1_800 * level + 400 * race;
+/** What the skills that go into battle add to the player's power. */
+export function exPower({ data }: Player): number {
+  const { exMap } = data.userData.exSkillData;
+  const scores = SKILLS.flatMap(([id, race]) => (exMap[id]?.level ? [scoreOf(exMap[id].level, race)] : []));
+  return sum(scores.sort((a, b) => b - a).slice(0, 2));
+}
 
 /** Whom each of them hits, how hard, and what else it does. */
 const STRIKES: Record<number, readonly [whom: Whom, share: number, more?: Effect, cn?: string, en?: string]> = {
@@ -159,7 +168,7 @@ export default feature({
         atk: strike(ex_id, skill_lev),
         hp_max: repairs(skill_lev),
         unlock: [1 + Math.floor(skill_lev / 5), Math.min(9, 3 + Math.floor(skill_lev / 2))],
-        skill_score: 1_800 * skill_lev + 400 * race,
+        skill_score: scoreOf(skill_lev, race),
       })),
     ),
   },
