@@ -50,12 +50,14 @@ export class guildAdventureNodePrefab extends Popup {
   protected updateUI(): void {
     const { slot, enemy } = this;
     const { enemy_max_score } = this.stageInfo;
-    const { _head, _labEnemy, _labPlace, _barScore, _labScore, _gain, _buff, _btnFight, _labFight, _labFights } =
-      this.$ui;
+    const { _head, _labEnemy, _labPlace, _progress, _barScore, _labScore } = this.$ui;
+    const { _gain, _buff, _btnFight, _labFight, _labFights } = this.$ui;
     if (enemy) Invoke.Loader.loadSpriteFrame(`$bundleRes/public/heroHead/${enemy.monster}`, _head.$Sprite);
     _labEnemy.$i18nLabel.init(slot.enemy_name ?? '');
     _labPlace.$Label.string = cellName(slot.id_x, slot.id_y);
     const score = Math.min(enemy_max_score, sum(Object.values(slot.userMap ?? {})));
+    // The endless boss never falls.
+    _progress.active = !slot.isEndlessBoss;
     _barScore.$ProgressBar.progress = score / enemy_max_score;
     _labScore.$Label.string = `${score}/${enemy_max_score}`;
     _gain.active = Boolean(slot.buffId);
@@ -70,7 +72,8 @@ export class guildAdventureNodePrefab extends Popup {
     this.difficulty = difficulty;
     const { _labPower, _labGain } = this.$ui;
     _labPower.$i18nLabel.init('adventure_power', [this.enemy?.power[difficulty - 1] ?? 0]);
-    _labGain.$i18nLabel.init('adventure_score', [this.enemy?.score[difficulty - 1] ?? 0]);
+    if (this.slot.isEndlessBoss) _labGain.$i18nLabel.init('adventure_endless');
+    else _labGain.$i18nLabel.init('adventure_score', [this.enemy?.score[difficulty - 1] ?? 0]);
   }
 
   _onBtnFightTouchEnd(): void {

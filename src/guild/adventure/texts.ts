@@ -22,6 +22,7 @@ i18nMgr.addOwnTexts({
   adventure_gain: ['攻克后公会获得', 'What the guild gains'],
   adventure_power: ['推荐战力 {0}', 'Recommended power {0}'],
   adventure_score: ['胜利进度 +{0}', 'Progress +{0}'],
+  adventure_endless: ['伤害计入排行', 'Damage is ranked'],
   adventure_mark: ['标记', 'Mark'],
   adventure_unmark: ['取消标记', 'Unmark'],
   adventure_guardsFirst: ['请先击败三名守卫', 'Beat three guards first'],

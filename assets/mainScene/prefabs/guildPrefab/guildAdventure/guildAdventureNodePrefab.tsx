@@ -12,9 +12,11 @@ export default (
       <Text name="_labPlace" size={font.head} bold tint={color.gold} y={-84} width={150} />
     </Frame>
     <Text name="_labEnemy" lan="" size={font.head} bold align="left" x={-120} y={164} width={300} />
-    <Text lan="adventure_progress" size={font.small} tint={color.soft} align="left" x={-120} y={126} />
-    <Text name="_labScore" size={font.small} bold align="right" x={320} y={126} width={200} />
-    <Bar name="_barScore" width={440} height={14} x={100} y={102} />
+    <node name="_progress">
+      <Text lan="adventure_progress" size={font.small} tint={color.soft} align="left" x={-120} y={126} />
+      <Text name="_labScore" size={font.small} bold align="right" x={320} y={126} width={200} />
+      <Bar name="_barScore" width={440} height={14} x={100} y={102} />
+    </node>
     <node name="_gain" width={440} height={130} x={100} y={28}>
       <Text lan="adventure_gain" size={font.small} tint={color.soft} align="left" x={-220} y={44} />
       <Buff name="_buff" y={-14} />
