@@ -5,7 +5,7 @@ import { onBagData } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
-import { getMainTeam1HeroIdAliasList, isMainTeamHero } from '@/units/data/mainTeam';
+import { getMainTeam1HeroIdAliasList } from '@/units/data/mainTeam';
 import { pilotHelper } from '../pilot/pilotHelper';
 import { canCarryDriver } from './driverTables';
 
@@ -41,7 +41,8 @@ const counters: Partial<Record<Red, (param: never) => boolean | number>> = {
   [Red.PILOTDRESS]: (of: OfUnit) => pilotBagDress(keyOf(of)),
   [Red.PILOTDNEWREDPOIN]: news,
   [Red.PILOTDNEWREDPOINSINGLE]: newsFor,
-  [Red.AddDriverByMainHeroIdAlias]: (key: string) => isMainTeamHero(key) && (pilotBagDress(key) || waysToRaise(key)),
+  // The way to the driver: as much as the unit's card and the driver's place show.
+  [Red.AddDriverByMainHeroIdAlias]: (of: OfUnit) => newsFor(of) + Number(pilotBagDress(keyOf(of))) + waysToRaise(of),
 };
 for (const [red, count] of Object.entries(counters)) {
   ReminderProxy.registerCommand(
