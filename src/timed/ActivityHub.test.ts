@@ -4,6 +4,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node, tap } from '@/engine';
 import { PlayerEvent } from '@/net/PlayerEvent';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { ActivityHelper, type ActivityInfo, ActivityTag as Tag, ActivityType as Type } from './ActivityHelper';
@@ -76,6 +77,18 @@ test('the container of several groups turns to the one that is asked for', async
   run(0.1);
   ActivityHelper.openUIByActivityId(2);
   expect(shownBy(screen)).toEqual(['activity_508_2']);
+});
+
+test('opened for a red dot, the tabs begin where it is in sight', async () => {
+  const waiting = 14;
+  announce(...Array.from({ length: 16 }, (_, i) => limited(i + 1)));
+  vi.spyOn(ReminderProxy, 'getReminderCount').mockImplementation((_, id) => Number(id === waiting));
+  const screen = await open(HUB, 'TopFullScreen');
+  run(0.1);
+  const { view, cellMap } = hubOf(screen).$ui._scrollview!.$ScrollViewE;
+  const [tab, room] = [cellMap.get(waiting - 1)!, view].map(({ transform }) => transform!.worldRect);
+  expect(shownBy(screen)).toEqual(['activity_508_1']);
+  expect(tab!.y).toBeGreaterThanOrEqual(room!.y);
 });
 
 test('a container below other screens comes to the front', async () => {

@@ -5,6 +5,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { onMissed } from '@/net/missed';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { Help } from '@/ui/overlays/Help';
 import { Diza } from '@/ui/screens/Diza';
 import { showPanel } from '@/ui/widgets/showPanel';
@@ -13,9 +14,15 @@ import type { ActivityTabEntry } from './ActivityTab';
 import { ActivityUIManager } from './ActivityUIManager';
 import type { ActivityInfo, ActivityTag, ActivityType } from './activityTypes';
 import type { PanelTable, Shown } from './PanelTable';
+import { scrollToDot } from './scrollToWaiting';
 
 /** From this place on a tab has to be scrolled to. */
 const OUT_OF_SIGHT = 5;
+
+const hasDot = ({ type, activityId }: ActivityInfo): boolean => {
+  const red = ActivityHelper.getReminderTypeByActivityType(type);
+  return red !== null && ReminderProxy.getReminderCount(red, activityId) > 0;
+};
 
 /**
  * The base of the containers: tabs for the activities of one tag, and beside them the panel of the chosen one. A panel
@@ -85,6 +92,7 @@ export abstract class ActivityHub extends Diza {
     );
     const index = list.indexOf(chosen);
     if (index >= OUT_OF_SIGHT) tabs.scrollToIndex(index, 0.1, false);
+    else if (!this.openActivityId && !this.openActivityType) scrollToDot(this.$ui._scrollview, list, hasDot);
     this.showHelp(chosen.type, chosen.styleType);
   }
 

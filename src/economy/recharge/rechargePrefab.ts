@@ -2,12 +2,14 @@ import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Component, component, hasPrefab } from '@/engine';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { scrollToDot } from '@/timed/scrollToWaiting';
 import { showPanel } from '@/ui/widgets/showPanel';
 import '@/bag/itemNum';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen, tellMissing } from '@/ui/screens/openScreen';
 import './recharge_item';
-import { getTabIds, panelOf } from './rechargeTabs';
+import { getTabIds, panelOf, redsOf } from './rechargeTabs';
 
 /** A panel with tabs of its own. */
 interface Divided extends Component {
@@ -42,7 +44,9 @@ export class rechargePrefab extends FullScreen {
     _itemNum1.$itemNum.setData({ id: DIAMOND, bHideBtnAdd: true });
     _itemNum2.$itemNum.setData({ id: GOLD, bHideBtnAdd: true });
     const tabs = getTabIds();
-    this.select(tabs.includes(this.tab) ? this.tab : (tabs[0] ?? 0));
+    const isWanted = tabs.includes(this.tab);
+    this.select(isWanted ? this.tab : (tabs[0] ?? 0));
+    if (!isWanted) scrollToDot(this.$ui._scrollview, tabs, (tab) => ReminderProxy.getReminderCount(...redsOf(tab)) > 0);
   }
 
   private select(tab: number): void {
