@@ -47,7 +47,7 @@ export const RobotCard = ({ children, ...props }: NodeProps): Piece => (
       <Image path="kit/iconLock" tint={color.soft} width={30} height={30} />
     </Image>
     <MaxStars size={16} y={-38} />
-    <Text name="_labName" lan="" size={font.tiny} width={122} y={-58} />
+    <Text name="_labName" lan="" size={font.tiny} width={112} y={-58} />
     <Frame name="_img_select" look="select" tint={color.accent} {...ROBOT_CARD} active={false} />
     {children}
   </Frame>

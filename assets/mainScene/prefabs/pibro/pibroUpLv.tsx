@@ -25,7 +25,7 @@ export const RobotPanel = ({
 );
 
 export default (
-  <RobotPanel lan="pibro_level" price={<AmountStrip name="_richCost" />} is={pibroUpLv}>
+  <RobotPanel lan="pibro_levelUp" price={<AmountStrip name="_richCost" />} is={pibroUpLv}>
     <node name="_ui" {...PANEL}>
       <Text name="_labLv" size={40} bold x={-110} y={220} width={150} />
       <Image name="_imgNext" path="kit/iconNext" tint={color.accent} width={36} height={36} y={220} />

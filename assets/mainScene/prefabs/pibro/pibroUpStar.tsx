@@ -6,7 +6,7 @@ const HALF = { width: 230, height: 150, y: 130 };
 const words = { size: font.small, verticalAlign: 'top', y: -14, width: 206, height: 104 } as const;
 
 export default (
-  <RobotPanel lan="pibro_star" is={pibroUpStar}>
+  <RobotPanel lan="pibro_starUp" is={pibroUpStar}>
     <MaxStars name="_starsMaxPrefab" y={246} />
     <Frame look="row" {...HALF} x={-122}>
       <Text lan="pibro_now" size={font.small} bold tint={color.soft} y={58} width={200} />

@@ -6,7 +6,7 @@ const HALF = { width: 210, height: 150, y: 60 };
 const line = { size: font.small, width: 196 };
 
 export default (
-  <RobotPanel lan="pibro_step" is={pibroUpStep}>
+  <RobotPanel lan="pibro_stepUp" is={pibroUpStep}>
     <Text name="_labStep" lan="" size={font.title} bold tint={color.gold} y={210} width={400} />
     <Frame name="_bgCur" look="row" {...HALF} x={-132}>
       <Text lan="pibro_now" size={font.small} bold tint={color.soft} y={50} width={180} />

@@ -12,7 +12,7 @@ const PLACES = [
 ] as const;
 
 export default (
-  <RobotPanel lan="pibro_strong" is={pibroUpStrong}>
+  <RobotPanel lan="pibro_strengthen" is={pibroUpStrong}>
     <Text name="_labTotalLevel" lan="" bold align="left" x={-230} y={256} width={300} />
     <Text name="_labResonanceLv" lan="" size={font.small} tint={color.gold} align="left" x={-230} y={200} width={380} />
     <Bar name="_progressBar" width={400} height={12} x={-30} y={228} />
