@@ -15,7 +15,7 @@ const BOUNTY = 9109;
 
 const { bag, tables, texts } = materials(
   ['节日期间可用于扭蛋、转盘与兑换。', 'For the capsules, wheels and shops of festivals.'],
-  [[FESTIVAL_COIN, 5, 'badge_festival', '庆典币', 'Festival coin', 36]],
+  [[FESTIVAL_COIN, 5, 'badge_party', '庆典币', 'Festival coin', 36]],
   [BOUNTY],
 );
 
