@@ -8,7 +8,16 @@ import type { ItemAmount } from './player';
  */
 
 /** Rows of table `jump` that lead to where several features give something. */
-export const Way = { campaign: 2, guild: 4, arena: 11, units: 12, station: 9112, tasks: 19, carrier: 55 } as const;
+export const Way = {
+  campaign: 2,
+  guild: 4,
+  arena: 11,
+  units: 12,
+  station: 9112,
+  tasks: 19,
+  friends: 25,
+  carrier: 55,
+} as const;
 
 const waysTo = new Map<number, Set<number>>();
 

@@ -104,13 +104,13 @@ const KINDS = [
     'Earn {0} gold',
     [1_000_000, 5_000_000],
     0,
-    800_000,
+    4_200_000,
   ],
   [341, 'friends', friendsMade, '社交', 'Friends', '结识{0}位好友', 'Make {0} friends', [5, 10], 25],
   [351, 'draws', Deed.recruit, '招募', 'Recruits', '累计招募{0}次', 'Recruit {0} times', [50, 200, 500], 10, 166],
 ] as const;
 /** What the sample player has claimed. */
-const CLAIMED = [301, 311, 321, 341, 342, 351];
+const CLAIMED = [301, 311, 321, 331, 341, 351];
 
 const feats = tasks(
   KINDS.flatMap(([first, , follows, , , cn, en, goals, jump, done = 0]) =>

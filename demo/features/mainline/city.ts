@@ -39,7 +39,7 @@ export default feature({
           [16, 'mainLinePrefab/mainLinePrefab'],
           [18, 'shopPrefab/shopPrefab'],
           [Way.tasks, 'taskPrefab/taskPrefab', 'task'],
-          [25, 'friendPrefab/friendPrefab'],
+          [Way.friends, 'friendPrefab/friendPrefab', 'friend', 'quick_friend'],
           [27, 'handbookPrefab/handbookMain'],
           [50, 'mailPrefab/mailPrefab'],
           [51, 'rankPrefab/rankPrefab'],
@@ -47,8 +47,8 @@ export default feature({
           [56, 'pvePrefab/pvePrefab'],
         ] as const
       ).map(
-        ([id, path, icon = '']) =>
-          [id, 0, `mainScene/prefabs/${path}`, 'TopFullScreen', icon, icon && `city_${icon}`] as const,
+        ([id, path, icon = '', name = icon && `city_${icon}`]) =>
+          [id, 0, `mainScene/prefabs/${path}`, 'TopFullScreen', icon, name] as const,
       ),
     ).concat(
       { id: 53, unlock_id: 0, prefabPath: 'mainScene/prefabs/settingPrefab/settingPrefab', parentType: 'Canvas' },

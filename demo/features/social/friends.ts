@@ -14,6 +14,7 @@ import { OTHERS } from '../../others';
 import { meets, personBy } from '../../people';
 import { forever, keptFor } from '../../periods';
 import { GOLD, type ItemAmount, type Player } from '../../player';
+import { givenAt, Way } from '../../sources';
 import { isBeginner } from '../app/account';
 import { whenGone } from '../units/units';
 import { unheard } from './chat';
@@ -86,6 +87,7 @@ function suggest(player: Player, people: FriendRecord[]): FriendRecord[] {
 }
 
 const GIFT: readonly ItemAmount[] = [{ id: 1101, num: 1 }];
+givenAt(Way.friends, GIFT);
 
 const peopleBy = (player: Player, userIds: readonly number[]): FriendRecord[] =>
   userIds.flatMap((userId) => personBy(player, userId) ?? []);
