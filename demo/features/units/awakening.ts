@@ -5,6 +5,7 @@ import { type Ability, actsInFights, filled } from '../../battle/effects';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
+import { Way } from '../../sources';
 import { reachStar } from './cloudSync';
 import { ownAttributes } from './unitGrowth';
 import { developments, giveUp, UNITS } from './units';
@@ -170,7 +171,7 @@ export default feature({
       ['core', 'exclusive_id', 3, 0, 0],
       ['star', 'star_hero', 15, 0, 0],
       ['partner', 'star_partner', 2, 4, 0],
-      ['level', 'level_player', 60, 0, 1],
+      ['level', 'level_player', 60, 0, Way.station],
     ].map(([icon, condition, value, star, jump]) => ({
       icon: `task_${icon}`,
       name: `varkonAwake_${icon}`,
