@@ -66,6 +66,8 @@ export class rankSinglePrefab extends FullScreen {
     showSelf(this.$ui);
     showOwnRank(_labMyRank, rank);
     showSingleScore(_labScoreName, _myScore, this.myRank, this.i18nMap);
+    // What needs no caption has its room, too.
+    if (!_labScoreName.active) _myScore.width = 2 * _labScoreName.width;
     _tip.active = Boolean(showTip);
     if (showTip) _tip.$i18nLabel.init(showTip, [showTipParms]);
   }

@@ -17,6 +17,7 @@ test.each([
   ['cracks_21', 0, ['cracks_22', [1, 0]], true],
   ['Virtual_7', 12, ['Virtual_7', [12]], false],
   ['4_wish111', 12, ['4_wish111', [12, 0]], false],
+  ['7_thunder28', 12, ['7_thunder28', [12, 0]], false],
   ['7_activity12', 12, ['12', []], true],
 ])('a score counted as %s of %d', (scoreName, integral, text, isNamed) => {
   const [name, score] = [label(), label()];

@@ -24,9 +24,10 @@ const FORMS: Record<string, (values: Values) => Words> = {
   },
   Virtual_7: ({ integral = 0 }) => ['Virtual_7', [integral]],
   '4_wish111': ({ integral = 0, integral2 = 0 }) => ['4_wish111', [integral, integral2]],
+  '7_thunder28': ({ integral = 0, integral2 = 0 }) => ['7_thunder28', [integral, integral2]],
 };
 /** These name what they count themselves. */
-const NAMED = ['Virtual_7', '4_wish111'];
+const NAMED = ['Virtual_7', '4_wish111', '7_thunder28'];
 
 /** Writes a score and what it counts. */
 export function showSingleScore(

@@ -42,7 +42,6 @@ i18nMgr.addOwnTexts({
   snow_buffs: ['环境效果', 'Surroundings'],
   snow_done: ['已通关', 'All cleared'],
   snow_next: ['下一关', 'Next floor'],
-  thunder_score: ['积分', 'Score'],
   treasure_records: ['通关录像', 'Replays'],
   treasure_floorReward: ['通关奖励', 'Rewards'],
   treasure_damageReward: ['伤害奖励', 'For your damage'],

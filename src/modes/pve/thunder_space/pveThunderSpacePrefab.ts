@@ -127,7 +127,7 @@ export class pveThunderSpacePrefab extends SlidingScreen {
   }
 
   _onBtnRankTouchEnd(): void {
-    showRanking(this, RankType.thunderSpace, { scoreName: 'thunder_score' });
+    showRanking(this, RankType.thunderSpace, { scoreName: '7_thunder28' });
   }
 
   _onBtnRewardTouchEnd(): void {
