@@ -18,6 +18,9 @@ const isUnlocked = (): boolean => UnlockManager.getInstance().isUnlockByCfgId(hu
 const tasks = (): (readonly [id: number, task: HuntTaskRecord])[] =>
   Object.entries(huntData.getHuntInfo()?.taskData ?? {}).flatMap(([id, task]) => (task ? [[Number(id), task]] : []));
 
+export const isClaimable = ({ isReceive, progress, totalProgress }: HuntTaskRecord): boolean =>
+  !isReceive && progress >= totalProgress;
+
 /** What waits for the player in the hunt. */
 @ofPlayer
 export class huntRedHelper {
@@ -100,8 +103,7 @@ export class huntRedHelper {
   static huntBOSSTaskRed = (): boolean =>
     difference(huntRedHelper.getCurrentPublicTask(), huntRedHelper.bossTaskList).length > 0;
 
-  static huntTaskRewardRed = (): 0 | 1 =>
-    tasks().some(([, { isReceive, progress, totalProgress }]) => !isReceive && progress >= totalProgress) ? 1 : 0;
+  static huntTaskRewardRed = (): 0 | 1 => (tasks().some(([, task]) => isClaimable(task)) ? 1 : 0);
 
   static HuntFreeCallRed(): boolean {
     // The server tells only who asks that others, and a free one, have come.

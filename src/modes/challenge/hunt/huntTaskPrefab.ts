@@ -10,8 +10,10 @@ import { headsOf } from './heads';
 import { huntData, huntNumber } from './huntData';
 import { huntNet } from './huntNet';
 import type { HuntTaskRecord } from './huntRecords';
-import { huntRedHelper } from './huntRedHelper';
+import { huntRedHelper, isClaimable } from './huntRedHelper';
 import './huntTaskItemPrefab';
+
+const IN_SIGHT = 4;
 
 /** The player's tasks, in the order of their table, which names them anew for each grade. */
 function tasks(): HuntTaskRecord[] {
@@ -26,6 +28,8 @@ export class huntTaskPrefab extends Popup {
   start(): void {
     Invoke.Event.on(EventKeyEnum.HUNT_TASK, this.updateUI, this);
     this.updateUI();
+    const waiting = tasks().findIndex(isClaimable);
+    if (waiting >= IN_SIGHT) this.$ui._tasks.$ScrollViewE.scrollToIndex(waiting);
     // What has changed since comes as a push.
     huntNet.enterTask(() => {});
   }

@@ -1,4 +1,4 @@
-import { ClaimRow } from '@/bag/ClaimRow';
+import { type Claim, ClaimRow } from '@/bag/ClaimRow';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
@@ -7,8 +7,16 @@ import { component } from '@/engine';
 import { onUserChange } from '@/player/onUserChange';
 import { netTaskHelper } from '@/tasks/netTaskHelper';
 import { TaskItem } from '@/tasks/TaskItem';
+import { scrollToWaiting } from '@/timed/scrollToWaiting';
 import { Popup } from '@/ui/screens/Popup';
 import { pveFantasyHelper as fantasy, taskIds } from './pveFantasyHelper';
+
+const steps = (): number[] => Invoke.Config.getRowInfos('fantasyBattleStar').map(({ star_num }) => star_num);
+
+function claimOf(need: number): Claim {
+  const isReceived = fantasy.isReceiveStarReward(need);
+  return { isReceived, isAchieve: !isReceived && fantasy.getOwnStarCount() >= need };
+}
 
 /** What the stars of all bosses together bring. */
 @component('pveFantasyStarReward')
@@ -16,11 +24,11 @@ export class pveFantasyStarReward extends Popup {
   start(): void {
     onUserChange(this, ['fantasyBattleData'], this.updateUI);
     this.updateUI();
+    scrollToWaiting(this.$ui._scrollview, steps().map(claimOf));
   }
 
   protected updateUI(): void {
-    const steps = Invoke.Config.getRowInfos('fantasyBattleStar').map(({ star_num }) => star_num);
-    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(steps);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(steps());
   }
 }
 
@@ -31,14 +39,9 @@ export class pveFantasyStarRewardItem extends ClaimRow<number> {
   protected show(need: number): void {
     const { _title, _btnReceive, _received, _ahead } = this.$ui;
     const num = fantasy.getOwnStarCount();
-    const isReceived = fantasy.isReceiveStarReward(need);
     const reward = Invoke.Config.getRowAttr('fantasyBattleStar', 'star_num', need, 'reward') ?? [];
     _title.$i18nLabel.init('12_pveFantasy9', [need]);
-    this.showTask({ num, need, reward, isReceived, isAchieve: !isReceived && num >= need }, [
-      _btnReceive,
-      _received,
-      _ahead,
-    ]);
+    this.showTask({ num, need, reward, ...claimOf(need) }, [_btnReceive, _received, _ahead]);
   }
 
   _onBtnReceiveTouchEnd(): void {
@@ -54,6 +57,8 @@ export class pveFantasyTask extends Popup {
   start(): void {
     Invoke.Event.on(Event.notify_updateTaskProgress, this.updateUI, this);
     this.updateUI();
+    const tasks = taskIds().map((id) => ({ isAchieve: Invoke.taskData.isEnableReceiveByTaskId(id) }));
+    scrollToWaiting(this.$ui._scrollview, tasks);
   }
 
   protected updateUI(): void {
