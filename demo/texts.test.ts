@@ -10,8 +10,9 @@ const { language_cn, language_en } = JSON.parse(strFromU8(unzipSync(config().arc
   TableJson
 >;
 import.meta.glob('@/**/texts.ts', { eager: true });
-for (const table of [language_cn, language_en]) i18nMgr.addLanguageJson(table);
 const { languageCfg } = i18nMgr as unknown as { languageCfg: Map<string, Map<string, string>> };
+const ofScreens = [...languageCfg.get(EnumLanguage.EN)!];
+for (const table of [language_cn, language_en]) i18nMgr.addLanguageJson(table);
 const texts = [...languageCfg.values()].flatMap((language) => [...language]);
 
 test.each([
@@ -29,4 +30,9 @@ test.each([
 test('English texts are English', () => {
   const chinese = [...languageCfg.get(EnumLanguage.EN)!].filter(([, text]) => /\p{Script=Han}/u.test(text));
   expect(chinese).toEqual([['setting_language', '语言 / Language']]);
+});
+
+test('no name that the server brings takes the place of a screen’s own word', () => {
+  const present = languageCfg.get(EnumLanguage.EN)!;
+  expect(ofScreens.filter(([key, text]) => present.get(key) !== text)).toEqual([]);
 });

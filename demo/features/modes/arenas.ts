@@ -183,7 +183,7 @@ const places = (share: number): Row[] =>
 const OF_SEASON = places(4);
 const OF_WEEK = places(1);
 for (const [[area, local], name, onServer] of [
-  [RANKINGS.userArenaData, 'pvp_top_name', 'arena_local'],
+  [RANKINGS.userArenaData, 'pvp_top_name', 'arenaTop_local'],
   [RANKINGS.userArena3TeamData, '5_pvpPeak31', 'arena3Team_local'],
 ] as const) {
   prizes(local, onServer, weekly, OF_WEEK, 'reward', SEASON);
@@ -434,7 +434,7 @@ export default feature({
     '5_pvpElite22': ['开服第{0}天开启', 'Opens on day {0} of the server'],
     '5_pvpElite23': ['进行中', 'Going on'],
     pvp_top_name: ['巅峰竞技场', 'Summit arena'],
-    arena_local: ['巅峰竞技场·本服', 'Summit arena, this server'],
+    arenaTop_local: ['巅峰竞技场·本服', 'Summit arena, this server'],
     pvp_top_tips: [
       '每周匹配实力相近的对手，获胜提升段位积分。积分满后进入下一段位，并获得保护积分，失败时优先扣除。从青铜升至白银等大段位时，还需赢得晋级赛：三场中胜两场。',
       'Fight opponents of your strength all week. Wins bring points, and enough of them the next tier, with safe points that defeats take first. From Bronze to Silver and so on, two of three battles have to be won as well.',
