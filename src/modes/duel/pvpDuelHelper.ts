@@ -219,26 +219,27 @@ export class pvpDuelHelper extends DuelTimes {
   /** Tells at login of the match that goes on. */
   static loginCheckOpenTip(): void {
     const { match256Time0, match4Time1 } = pvpDuelHelper.getMatchTimeInfo();
-    if (!pvpDuelHelper.isUnlock() || !pvpDuelHelper.isBetween(match256Time0, match4Time1)) return;
-    if (isFirstToday('pvpDuelTip')) queue(PopupType.duelTips, 'pvpDuelTip', { inCity: true });
+    const isDue = () => pvpDuelHelper.isBetween(match256Time0, match4Time1);
+    if (!pvpDuelHelper.isUnlock() || !isDue()) return;
+    if (isFirstToday('pvpDuelTip')) queue(PopupType.duelTips, 'pvpDuelTip', { inCity: true, isDue });
   }
 
   /** Tells once more of the last matches. */
   static checkMatch4OpenTip(): void {
     if (!pvpDuelHelper.isUnlock() || isWatching()) return;
     const { match4Time0, match4Time1 } = pvpDuelHelper.getMatchTimeInfo();
-    if (!pvpDuelHelper.isBetween(match4Time0, match4Time1)) return;
-    if (isFirstToday('pvpDuelTip1')) queue(PopupType.duelTips, 'pvpDuelTip');
+    const isDue = () => pvpDuelHelper.isBetween(match4Time0, match4Time1);
+    if (isDue() && isFirstToday('pvpDuelTip1')) queue(PopupType.duelTips, 'pvpDuelTip', { isDue });
   }
 
   /** Reminds those who take part of a line-up that isn't complete. */
   static loginCheckEmbattle(): void {
     const { startTime, match4Time1 } = pvpDuelHelper.getMatchTimeInfo();
-    if (!pvpDuelHelper.isUnlock() || !pvpDuelHelper.isBetween(startTime, match4Time1) || isWatching()) return;
-    if (!pvpDuelHelper.lacksTeam()) return;
+    const isDue = () => pvpDuelHelper.isBetween(startTime, match4Time1) && pvpDuelHelper.lacksTeam();
+    if (!pvpDuelHelper.isUnlock() || isWatching() || !isDue()) return;
     pvpTopHelper.getRank((rank) => {
       if (!isQualified(rank) || !isFirstToday('pvpDuelTipsEmbattle')) return;
-      queue(PopupType.duelTipsEmbattle, 'pvpDuelTipsEmbattle', { inCity: true });
+      queue(PopupType.duelTipsEmbattle, 'pvpDuelTipsEmbattle', { inCity: true, isDue });
     });
   }
 
@@ -284,7 +285,8 @@ export class pvpDuelHelper extends DuelTimes {
 
 const isWatching = (): boolean => Invoke.Loader.isOpenPrefab(DUEL_SCREEN);
 
-const queue = (type: PopupType, name: string, when?: { inCity: boolean }): void =>
+/** What has waited is dropped if it makes no sense any more. */
+const queue = (type: PopupType, name: string, when: { inCity?: boolean; isDue(): boolean }): void =>
   PopupManager.getInstance().addScreen(type, `${DUEL_FOLDER}${name}`, when);
 
 const filled = <T extends object>(value?: T | null): T | null =>
