@@ -139,7 +139,7 @@ export default feature({
         [`weeklyGrow_${i + 1}`, [`成长${cn}`, `Growth ${en}`] as const],
       ]),
     ),
-    '11_activity118': ['指挥官达到{0}级即可获得', 'For commanders of level {0}'],
+    '11_activity118': ['指挥官达到{0}级后开放', 'For commanders of level {0}'],
     '11_activity119': ['{0}级礼包', 'Level {0}'],
     '11_activity126': ['继续升级后揭晓奖励', 'Rise further to see what is in it'],
     '11_activity35': ['周六礼包', 'Saturday'],

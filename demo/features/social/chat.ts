@@ -35,7 +35,7 @@ type Speaker = Pick<FriendRecord, 'userId'> & Pick<ChatSender, 'nickname' | 'lev
 type Line = readonly [type: number, from: Speaker | undefined, content: string];
 
 const TALK: readonly Line[] = [
-  [ChatMessageType.ownServer, KESTREL, '新区的各位晚上好，有人一起推主线吗？'],
+  [ChatMessageType.ownServer, KESTREL, '新区的各位好，有人一起推主线吗？'],
   [ChatMessageType.ownServer, HUNTER, '第七章的首领要先打掉护盾，带两个破甲就很轻松。'],
   [ChatMessageType.crossServer, VEGA, 'Anyone up for the cross-server ladder tonight?'],
   [ChatMessageType.ownServer, VEGA, '刚抽到夜枭，终于毕业了！'],
