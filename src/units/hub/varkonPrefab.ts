@@ -44,8 +44,8 @@ const HUB = 'mainScene/prefabs/varkonPrefab/';
 const UNIT_EXPERIENCE = 4;
 const ENTRANCE = 'genakuAnim';
 const [DELAY, SLIDE, TURN] = [0.15, 0.5, 0.5];
-/** How far the first page leaves, in windows: its navigation bar reaches beyond the edges. */
-const AWAY = 1.1;
+/** How far the first page leaves, in windows: its navigation bar reaches beyond the edges, and the window may grow. */
+const AWAY = 1.4;
 /** Where the arrows to other units stand: around the unit, and closer while the list stays beside it. */
 const [AROUND, BESIDE_LIST] = [
   [-410, -62],
