@@ -2,6 +2,7 @@ import { SCREEN_REDS } from '@/economy/battle_pass/passFamilies';
 import { AREAS } from '@/guidance/navigation/areas';
 import { HUB_CARDS } from '@/modes/pve/hub/hubCards';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { type HubRanking, hubRankings } from '@/rankings/rankTabHelper';
 
 /** What waits behind buttons of the city, and is summed up on the way back there. */
 const groups = {
@@ -42,8 +43,12 @@ const groups = {
 /** What the navigation bar marks, the city marks as well. */
 const ofArea = (node: string): readonly Red[] => AREAS.find((area) => area.node === node)?.reds ?? [];
 
+/** What the milestones of the rankings have for the player. */
+const ofRankings = ({ red, subs = [] }: HubRanking): Red[] => [...(red ? [red] : []), ...subs.flatMap(ofRankings)];
+
 export const CITY_REDS = {
   ...groups,
+  rank: hubRankings['']!.flatMap(ofRankings),
   guild: ofArea('_btnGuild'),
   carrier: ofArea('_btnMujian'),
   friend: [...groups.friend, Red.FriendHelpDaily],
