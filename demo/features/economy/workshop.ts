@@ -169,8 +169,8 @@ const FINDS = numbers(10).map((id) => ({
   floors: [(id - 1) * 50 + 1, id * 50] as const,
   items: [1002, 1012, 1021, 1031, 1061, 1102].slice(0, Math.min(6, id + 3)).map((item) => ({ id: item, num: id })),
 }));
-/** An item that comes once the altar is open. */
-const [LOCKED, ALTAR] = [1031, 1020];
+/** An item that comes once the assembly centre is open. */
+const [LOCKED, ASSEMBLY] = [1031, 199];
 const FINDS_PER_HOUR = 0.15;
 
 /** One thing or nothing for each hour of production. */
@@ -178,7 +178,7 @@ function found(player: Player, time: number): ItemAmount[] {
   const { level, virtualDrillData } = player.data.userData;
   const floor = (virtualDrillData as VirtualDrillData).progressMap?.[1] ?? 1;
   const { items = [] } = FINDS.find(({ floors: [first, last] }) => first <= floor && floor <= last) ?? {};
-  const open = items.filter(({ id }) => id !== LOCKED || level >= levelFor(ALTAR));
+  const open = items.filter(({ id }) => id !== LOCKED || level >= levelFor(ASSEMBLY));
   return numbers(hoursOf(time)).flatMap(() => (Math.random() < FINDS_PER_HOUR ? sampleSize(open, 1) : []));
 }
 
@@ -340,7 +340,7 @@ export default feature({
       virtual_drill_floor: floors,
       reward_show: asCells(items),
     })),
-    inv_team_item: [{ item: LOCKED, system_open: ALTAR, desc: 'workshop_lockedItem' }],
+    inv_team_item: [{ item: LOCKED, system_open: ASSEMBLY, desc: 'workshop_lockedItem' }],
   },
 
   texts: {
@@ -348,7 +348,7 @@ export default feature({
     ...Object.fromEntries(FACILITIES.map(([id, , , , cn, en]) => [`workshop_facility${id}`, [cn, en]])),
     workshop_upgrade: ['工坊升级', 'Workshop upgrade'],
     workshop_task: ['完成更多生产任务', 'Finish more production runs'],
-    workshop_lockedItem: ['重构祭坛开放后可获得', 'Comes once the altar is open'],
+    workshop_lockedItem: ['重构中心开放后可获得', 'Comes once the assembly centre is open'],
     '5_workShopGetTime': ['产出正在积累中，请稍后再来', 'Production is gathering, come back later'],
     '5_workShopLoginTips2': [
       '工坊已连续生产 {0} 小时，记得收取资源！',

@@ -7,12 +7,12 @@ import { feature, type Row } from '../../feature';
 const ANNOUNCED = [
   // id, level, sign, name, what it is for
   [
-    1020,
+    199,
     8,
     'units',
-    'heroAltar_title',
-    '分解多余的机体。从任一机体的界面进入。',
-    'Dismantle surplus units. Any unit leads there.',
+    'assembly_title',
+    '分解多余的机体。入口在机体列表下方。',
+    'Dismantle surplus units. See below their list.',
   ],
   [1013, 10, 'gold', 'gold_6', '用星钻兑换金币。', 'Trade diamonds for gold.'],
   [163, 12, 'pve', '13_pvePhantomHall1', '逐层挑战，奖励越来越好。', 'Floor by floor, for better and better rewards.'],
@@ -54,6 +54,7 @@ const SILENT = {
   141: 'level=50',
   178: 'level=40',
   222: 'level=55',
+  1020: 'level=8',
   1023: 'level=30',
   1089: 'level=6',
   1301: 'level=20 or vip=3',
