@@ -37,7 +37,7 @@ i18nMgr.addOwnTexts({
   training_challenge: ['挑战', 'Fight'],
   turntable_outing: ['踏青转盘', 'Wheel of spring'],
   turntable_spring: ['新春转盘', 'Wheel of the new year'],
-  festival_sign_newYears: ['新年签到', 'New year sign-in'],
+  festival_sign_newYears: ['元旦签到', 'New year sign-in'],
   city_dragonBoat: ['端午庆典', 'Dragon boats'],
   city_nationalDay: ['国庆庆典', 'National day'],
   city_christmas: ['圣诞庆典', 'Christmas'],

@@ -260,7 +260,7 @@ export default feature({
   codes: { [NOT_NOW]: ['现在无法这样做', 'You cannot do this now'] },
 
   texts: {
-    模拟竞技: ['模拟竞技', 'Simulated arena'],
+    模拟竞技: ['模拟竞技场', 'Simulated arena'],
     ...Object.fromEntries(BOTS.map((names, i) => [`simulate_bot${i + 1}`, names])),
     simulate_quest1: ['进行模拟竞技 {0}/{1} 场', 'Fight in the simulated arena ({0}/{1})'],
     simulate_quest2: ['模拟竞技获胜 {0}/{1} 场', 'Win in the simulated arena ({0}/{1})'],
