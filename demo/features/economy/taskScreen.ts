@@ -19,8 +19,8 @@ const ACTIVITY = 11;
 
 const points = materials(
   [
-    '完成任务后获得，累积可开启活跃宝箱，每日重置。',
-    'Earned with missions; opens the activity chests. Reset each day.',
+    '完成任务后获得，累积可开启活跃宝箱，与任务一同重置。',
+    'Earned with missions; opens the activity chests. Reset with the missions.',
   ],
   [[ACTIVITY, 4, 'star3', '活跃度', 'Activity', 40]],
 );
