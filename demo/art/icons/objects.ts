@@ -434,6 +434,8 @@ export const THINGS: readonly (readonly [words: RegExp, thing: Thing, color?: st
   [/weapon|gun|arm|barrel/, part],
   [/gift|present|red|bag/, gift, '#d84f58'],
   [/vial|potion|drug|medicine|dye/, vial],
+  // What the highest stars take is told from what the others do.
+  [/star2/, star, '#e07cf0'],
   [/star/, star, '#ffc94d'],
   [/card|skin/, card],
   [/missile|rocket|bomb|ammo/, missile],

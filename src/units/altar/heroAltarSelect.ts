@@ -15,6 +15,8 @@ export interface UnitFilter {
   num: number;
   /** Leaves out all others. */
   suits?(unit: HeroRecord): boolean;
+  /** Whoever looks for a fighter wants the strongest at the top, and not what can be spared. */
+  toFight?: boolean;
 }
 
 export const fits = ({ star, level, suits = () => true }: UnitFilter, unit: HeroRecord): boolean =>
@@ -33,7 +35,8 @@ export class heroAltarSelect extends PopupView<UnitFilter> {
 
   protected show(filter: UnitFilter): void {
     const offered = Invoke.heroData.getDatas(true).filter((unit) => fits(filter, unit));
-    const units = orderBy(offered, ['level', 'star', 'id'], ['asc', 'asc', 'asc']);
+    const order = filter.toFight ? 'desc' : 'asc';
+    const units = orderBy(offered, ['level', 'star', 'id'], [order, order, 'asc']);
     const shared: Choice = { chosen: this.chosen, choose: (idAlias) => this.choose(idAlias) };
     const { _scrollview, _labEmpty } = this.$ui;
     _scrollview.$ScrollViewE.initScrollview(units, 'heroAltarSelectItem');

@@ -26,6 +26,9 @@ export class battleCfgCarrierTech extends Diza {
   onLoad(): void {
     Invoke.Event.on(EventKeyEnum.battleCfgCarrierTech_switchTechId, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.battleCfgCarrierTechSkill_drag_end, this.onEventDragSkillEnd, this);
+    Invoke.Event.on(EventKeyEnum.battleCfgCarrierTech_useTech, this.updateUse, this);
+    Invoke.Event.on(EventKeyEnum.battleCfgCarrierTech_notuseTech, this.updateUse, this);
+    Invoke.Event.on(EventKeyEnum.battleCfgChangeQueueId, this.updateUse, this);
   }
 
   onEnable(): void {
@@ -35,6 +38,13 @@ export class battleCfgCarrierTech extends Diza {
   updateUI(): void {
     this.updateSkills();
     this.updateSkillLogic();
+    this.updateUse();
+  }
+
+  /** A queue that has the tech can't take it again. */
+  private updateUse(): void {
+    const used = CurEmbattleMgr.getCurBattleData_techId(CurEmbattleMgr.getCurEmbattleQueueId());
+    this.$ui._btnUseTech.active = used !== this.curTechId;
   }
 
   /** From left to right: slots change places when they are dragged. */

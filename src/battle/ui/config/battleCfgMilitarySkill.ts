@@ -55,7 +55,7 @@ export class battleCfgMilitarySkill extends SkillSlotsPanel<McSkillSlot> {
     if (!skill) return;
     const suits = ({ idAlias }: HeroRecord): boolean => CurEmbattleMgr.getQueueByIdAlias(idAlias) === 0;
     const chosen = (idAliasList: string[]): void => this.slots.replace(i, { ...skill, idAliasList });
-    const filter = { star: 0, level: 0, num: 1, suits };
+    const filter = { star: 0, level: 0, num: 1, suits, toFight: true };
     openScreen<heroAltarSelect>(
       'mainScene/prefabs/heroAltar/heroAltarSelect',
       'Canvas',
