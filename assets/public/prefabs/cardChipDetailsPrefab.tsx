@@ -86,7 +86,9 @@ export default (
     <node name="_buttons" width={880} height={60} y={-182}>
       <Layout type="horizontal" spacingX={12} />
       <TextButton name="_btn_unload" lan="chip_takeOff" {...button} />
-      <TextButton name="_btn_changeChip" lan="chip_replace" {...button} />
+      <TextButton name="_btn_changeChip" lan="chip_replace" {...button}>
+        {part(Reminder)}
+      </TextButton>
       <TextButton name="_btn_unwear" lan="chip_resolve" {...button} />
       <TextButton name="_btn_wear" lan="chip_toUnits" {...button} />
       <TextButton name="_btn_up" lan="1_cardChipCompound_10036" {...button} />

@@ -8,7 +8,7 @@ import type { HeroRecord } from '@/units/data/HeroRecord';
 import { type ChipRecord, type ChipRow, ChipType } from '@/units/gear/chipData';
 import type { HeroOfSlot } from './worn/cardWearChipListItem';
 import '@/player/Reminder';
-import { ReminderProfessionType } from '@/player/ReminderProfessionType';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { unitChanged } from '../unitNews';
@@ -99,7 +99,7 @@ export class cardChipDetailsPrefab extends Diza {
 
   private showButtons(): void {
     const { userType, heroInfo } = this.details;
-    const { _buttons, _btn_lock, _btnDevelop, _btnJumpPaths } = this.$ui;
+    const { _buttons, _btn_lock, _btn_changeChip, _btnDevelop, _btnJumpPaths } = this.$ui;
     const offered = userType === undefined ? [] : (OFFERED[userType] ?? []);
     const isOwn = !heroInfo?.c_isTry;
     for (const name of BUTTONS) this.$ui[name]!.active = offered.includes(name);
@@ -110,8 +110,12 @@ export class cardChipDetailsPrefab extends Diza {
     _btn_lock.active = isOwn && offered.length > 0;
     _buttons.active = isOwn && offered.length > 0;
     _btnJumpPaths.active = userType === ChipUse.itemSource;
-    if (_btnDevelop.active)
-      _btnDevelop.$Reminder.refreshReminder(ReminderProfessionType.chipDevelop, this.chip.idAlias);
+    if (_btnDevelop.active) _btnDevelop.$Reminder.refreshReminder(Red.chipDevelop, this.chip.idAlias);
+    if (userType === ChipUse.worn && heroInfo) {
+      const { idAlias: heroIdAlias, selectIndex: pos = 0 } = heroInfo;
+      const slot = { heroIdAlias, pos, isAllHero: true };
+      _btn_changeChip.$Reminder.refreshReminder(Red.MainHeroChipByHeroIdAliasAndPos, slot);
+    }
   }
 
   private offerGrowth(): void {
