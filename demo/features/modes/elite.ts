@@ -302,19 +302,19 @@ function endSeason(player: Player, state: State): void {
   });
   const best = [champion, second, ...losers.sort((a, b) => b.combat - a.combat)];
   const own = ownMatches(player, cup);
-  const place = best.findIndex(({ userId }) => userId === player.userId) + 1;
+  const place = placeAmong(PLACES.elite_cross, cup.matches, player);
   // What the place brings comes by mail the next day.
   const coinsOf = (who: typeof onServerOf): number =>
     rewardFor(placeAmong(who, cup.matches, player), BANDS)?.find(({ id }) => id === COIN)?.num ?? 0;
   const prize = sumBy(Object.values(PLACES), coinsOf);
-  const isAmongEight = cup.seats.some(({ userId }) => userId === player.userId);
   state.last = {
     start: cup.start,
     seats: cup.seats,
     matches: cup.matches,
     rankList: best.slice(0, 3).map((one, i) => ({ ...one, rank: i + 1, click: 0 })),
     result: {
-      rank: place || (isAmongEight ? 5 : own.length > 0 ? 9 : 0),
+      // Whoever has lost the first match stands behind all who have won one.
+      rank: place || (own.length > 0 ? ranked(cup.matches).length + 1 : 0),
       matchCount: own.length,
       winCount: own.filter((match) => winner(match).userId === player.userId).length,
       coin: cup.won + prize,

@@ -43,6 +43,8 @@ test('a championship pays what both of its rankings promise', () => {
       ['elite_cross', places[1]],
     ]),
   );
+  const told = answer(routes.get('game.pveEliteHandler.getLastMatchResult')!, player, {});
+  expect(told).toMatchObject({ rank: places[1] });
 });
 
 test('who takes part in a championship is decided when it begins', () => {
