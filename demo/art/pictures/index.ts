@@ -305,7 +305,8 @@ const KINDS: readonly Kind[] = [
 
   // Things and abilities.
   [/itemIcon(Min)?\//, ({ name, r }) => itemIcon(name, r)],
-  [/chipIcon_Lv0/, () => qualityFrame(100, 100, 0, false)],
+  // Places without a skill.
+  [/chipIcon_Lv0|heroReformIcon\/1000$/, () => qualityFrame(100, 100, 0, false)],
   // Attributes of skills look like all others.
   [/\/property\//, ({ name, r }) => attributeIcon(name) ?? signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
   // A skill of chips keeps its sign at each level.

@@ -10,6 +10,7 @@ i18nMgr.addOwnTexts({
   equipPromote_strong: ['强化', 'Strength'],
   equipPromote_forge: ['锻造', 'Forge'],
   equipPromote_bless: ['祝福', 'Blessing'],
+  equipPromote_blessNow: ['祝福', 'Bless'],
   equipPromote_reform: ['装备改造', 'Rework'],
   equipPromote_handBook: ['图鉴', 'Atlas'],
   equipPromote_tipStrong: ['选择材料提升强化等级，长按可连续添加', 'Choose materials; hold one to add many'],

@@ -56,7 +56,7 @@ export default (
       <Row gap={24} y={-206}>
         <TextButton name="_btn_preview" lan="equipPromote_preview" width={190} />
         <TextButton name="_btn_clear" lan="equipPromote_clear" width={190} />
-        <TextButton name="_btn_bless" lan="equipPromote_bless" kind="main" width={190} />
+        <TextButton name="_btn_bless" lan="equipPromote_blessNow" kind="main" width={190} />
       </Row>
     </Panel>
   </node>
