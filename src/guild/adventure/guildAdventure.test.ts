@@ -1,4 +1,5 @@
 import { change } from '@demo/features/guild/guild';
+import { exPower } from '@demo/features/units/exSkills';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { tipsPrefab } from '@/bag/tipsPrefab';
@@ -131,5 +132,5 @@ test('the guild knows how strong the player has become', async () => {
   const request = { combat: 7_654_321, heroAliasArr: [], campCombatMap: {}, heroHighestCombat: {} };
   Invoke.Net.request('game.attrHandler.updateUserCombat', request);
   const own = () => Invoke.guildData.getData()?.userMap[player.userId]?.userData;
-  await vi.waitFor(() => expect(own()?.combatArr).toEqual([7_654_321]));
+  await vi.waitFor(() => expect(own()?.combatArr).toEqual([7_654_321 + exPower(player)]));
 });
