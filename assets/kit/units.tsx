@@ -58,7 +58,7 @@ export const UnitArt = ({ scale = 1 }: { scale?: number }): Piece => {
         y={fits ? 50 : 46 - team.height}
         active={false}
       />
-      <Tag name="_img_heroNew" lan="hero_new" tint={color.gold} width={52} height={22} y={94} active={false} />
+      <Tag name="_img_heroNew" lan="hero_new" tint={color.gold} width={52} height={22} x={-14} y={94} active={false} />
     </>
   );
 };
