@@ -2,7 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { BattleResultData } from '@/battle/BattleInfo';
 import { reportOf, unitOf } from '@/testing/report';
 import { answer } from '../../args';
-import { runBattle } from '../../battle/battles';
+import { runBattle, runningBattles } from '../../battle/battles';
+import { Deed, whenTold } from '../../deeds';
 import { Refusal } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { DIAMOND, type Player } from '../../player';
@@ -68,4 +69,16 @@ test('a sweep of thunder space pays for the best grade of the season, and each f
   expect(rewards).toEqual(expect.arrayContaining(rewardArr));
   const records = [201, 212].map((fbId) => ask('thunderSpaceHandler.getBattlePassRecord', { fbId }));
   expect(records[0]).not.toEqual(records[1]);
+});
+
+test('tasks count the fights against bosses, whatever the mode', () => {
+  const counted = vi.fn();
+  whenTold(Deed.bossFight, counted);
+  ask('fantasyBattleHandler.enter');
+  ask('fantasyBattleHandler.challenge', { helpUserId: player.userId });
+  const fantasy = [...runningBattles(player).values()].at(-1)!;
+  ask('fantasyBattleHandler.endChallenge', { uuid: '', mapId: fantasy.mapId });
+  beat('annihilationBattleHandler', '12_1_1');
+  beat('fortressHandler', '15_1_4');
+  expect(counted).toHaveBeenCalledTimes(3);
 });
