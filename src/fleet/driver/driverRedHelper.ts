@@ -41,8 +41,9 @@ const counters: Partial<Record<Red, (param: never) => boolean | number>> = {
   [Red.PILOTDRESS]: (of: OfUnit) => pilotBagDress(keyOf(of)),
   [Red.PILOTDNEWREDPOIN]: news,
   [Red.PILOTDNEWREDPOINSINGLE]: newsFor,
-  // The way to the driver: as much as the unit's card and the driver's place show.
-  [Red.AddDriverByMainHeroIdAlias]: (of: OfUnit) => newsFor(of) + Number(pilotBagDress(keyOf(of))) + waysToRaise(of),
+  // The way to the driver: as much as the unit's card and the driver's place show. Units that are lent carry none.
+  [Red.AddDriverByMainHeroIdAlias]: (key: string) =>
+    Invoke.heroData.getMap(true)[key] ? newsFor(key) + Number(pilotBagDress(key)) + waysToRaise(key) : 0,
 };
 for (const [red, count] of Object.entries(counters)) {
   ReminderProxy.registerCommand(

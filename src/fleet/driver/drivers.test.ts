@@ -57,6 +57,14 @@ it('nobody is offered to units of few stars', async () => {
   expect(['h_10', 'h_1'].map((unit) => ReminderProxy.getReminderCount(Red.PILOTDRESS, unit))).toEqual([0, 1]);
 });
 
+it('the way to a free driver is marked for every unit that can carry him, but for none that is lent', () => {
+  const hero = { ...Invoke.heroData.getDataByIdAlias('h_6')!, idAlias: 'h_50' };
+  const endTime = Invoke.userData.getServerTime() + 60_000;
+  Invoke.userData.setUserInfo({ rentHeroData: { h_50: { hero, endTime, battles: {} } } }, false);
+  const isMarked = (unit: string) => ReminderProxy.getReminderCount(Red.AddDriverByMainHeroIdAlias, unit) > 0;
+  expect(['h_1', 'h_6', 'h_10', 'h_50'].map(isMarked)).toEqual([true, true, false, false]);
+});
+
 it('a driver rises to the top, learns there, and keeps what the player likes', async () => {
   const develop = await open(`${FOLDER}pilotStudyAndUpgrade`, 'TopFullScreen', (node) =>
     node
