@@ -269,6 +269,9 @@ const WISH_HELP = [
 ] as const;
 
 export default feature({
+  /** Wishes and blessings are told from the pool's record, also before its first draw. */
+  begin: () => ({ userData: { drawData: { [SENIOR]: { totalCount: 0 } } } }),
+
   sample: () => ({
     bagData: {
       propMap: Object.fromEntries(
