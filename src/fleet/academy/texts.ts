@@ -9,6 +9,7 @@ i18nMgr.addOwnTexts({
   academy_fast: ['深度推演', 'In depth'],
   academy_collect: ['领取', 'Collect'],
   academy_train: ['教官特训', 'Training'],
+  academy_trainNow: ['特训', 'Train'],
   academy_trainText: ['每日与教官训练，获得徽章。', 'Train with the instructor for badges.'],
   academy_basic: ['基础训练', 'Basic'],
   academy_advanced: ['进阶训练', 'Advanced'],

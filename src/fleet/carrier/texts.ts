@@ -2,6 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   captain_promote: ['晋升', 'Promotion'],
+  captain_stepUp: ['晋升', 'Promote'],
   captain_promoted: ['晋升成功', 'Promoted'],
   captain_stepLimit: ['需要指挥官等级 {0}', 'Takes commander level {0}'],
   captain_topStep: ['已达到最高军衔', 'The highest rank is reached'],

@@ -21,7 +21,7 @@ export default (
       {icon('_leftIcon', 110, 0, 82)}
       <Text name="_left" size={font.head} bold tint={color.gold} y={4} width={200} />
       <Text name="_leftCount" lan="" size={font.small} tint={color.soft} y={-94} width={240} />
-      <TextButton name="_btnStudy" lan="academy_train" width={210} y={-150} />
+      <TextButton name="_btnStudy" lan="academy_trainNow" width={210} y={-150} />
     </Frame>
     <Frame look="row" width={270} height={410} x={294} y={-30}>
       <Text lan="academy_advanced" size={font.head} bold y={170} width={240} />
@@ -30,7 +30,7 @@ export default (
       {icon('_costIcon', 34, -26, -48)}
       <Text name="_cost" bold align="left" x={-2} y={-48} width={90} />
       <Text name="_rightCount" lan="" size={font.small} tint={color.soft} y={-94} width={240} />
-      <TextButton name="_btnSpeed" lan="academy_train" kind="main" width={210} y={-150} />
+      <TextButton name="_btnSpeed" lan="academy_trainNow" kind="main" width={210} y={-150} />
     </Frame>
   </Dialog>
 );

@@ -14,6 +14,6 @@ export default (
         <NeedNum name={`cost${i}`} />
       ))}
     </node>
-    <TextButton name="_btnStep" lan="hero_breakthrough" kind="main" width={220} y={-200} />
+    <TextButton name="_btnStep" lan="varkon_breakThrough" kind="main" width={220} y={-200} />
   </Dialog>
 );

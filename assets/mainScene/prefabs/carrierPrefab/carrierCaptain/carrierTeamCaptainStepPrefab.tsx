@@ -34,6 +34,6 @@ export default (
     <node y={160}>
       <Steps left="_img_left" right="_img_right" />
     </node>
-    <TextButton name="_btnStep" lan="captain_promote" kind="main" width={220} y={-222} />
+    <TextButton name="_btnStep" lan="captain_stepUp" kind="main" width={220} y={-222} />
   </Dialog>
 );
