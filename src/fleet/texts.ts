@@ -13,6 +13,6 @@ i18nMgr.addOwnTexts({
   pilot_nobody: ['尚未搭载飞行员', 'Nobody is on board'],
   pilot_effect: [
     '星级属性对全部机体生效，等级属性仅对所乘机体生效。',
-    'Stars count for all units, levels for the one that carries him.',
+    'Stars count for all units, levels for the pilot’s own.',
   ],
 });

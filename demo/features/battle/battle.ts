@@ -60,7 +60,7 @@ export default feature({
     ...haloTexts,
     ...monsterTexts,
     '3_battleEnd14': ['主线 #0', 'Campaign #0'],
-    '3_battleEnd16': ['歼灭战 #0', 'Annihilation: #0'],
+    '3_battleEnd16': ['歼灭行动 #0', 'Annihilation: #0'],
     '3_battleEnd20': ['法师试炼', 'Magician trial'],
     '5_battle3': ['机体试用', 'Unit trial'],
     '5_battle6': ['友谊战', 'Friendly match'],

@@ -106,7 +106,7 @@ export default feature({
     '7_pilot15': ['搭载', 'Take aboard'],
     '7_pilot16': ['换乘', 'Move here'],
     '7_pilot17': ['获取', 'Get'],
-    '7_pilot22': ['他已经在这台机体上了', 'He is on board already'],
+    '7_pilot22': ['已经在这台机体上了', 'On board already'],
     '6_pilot_10027': ['激活', 'Unlock'],
     '7_varkon_45': ['已拥有', 'Available'],
     '4_wish116': ['未拥有', 'Not owned'],

@@ -293,7 +293,7 @@ export default feature({
     '9_hunt_118': ['已等待 {0}', 'Waiting {0}'],
     hunt_fetter: ['猎人羁绊', 'Hunters’ bond'],
     hunt_fetterBuff: ['猎场中全体攻击提升{0}%', 'All who hunt hit {0}% harder'],
-    hunt_task281101: ['今日与同伴共完成5个猎场事件', 'Do 5 events of the maps today, with companions'],
+    hunt_task281101: ['今日与同伴共完成5个猎场事件', 'Do 5 events of the maps today, with fellow hunters'],
     ...Object.fromEntries(
       MAPS.flatMap((map) => {
         const leader = [`<LAN>hunt_leader${map}</LAN>`, `<LAN>hunt_leader${map}</LAN>`] as const;

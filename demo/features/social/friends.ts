@@ -394,7 +394,7 @@ export default feature({
     '9_friendhelp_3': ['可借用的好友机体', 'Friends’ units on offer'],
     '9_friendhelp_4': ['借用', 'Borrow'],
     '9_friendhelp_17': ['请选择机体', 'Choose a unit'],
-    '9_friendhelp_21': ['借用次数已达上限', 'No more units can be borrowed'],
+    '9_friendhelp_21': ['借用次数已达上限', 'The limit for borrowing is reached'],
     '9_friendhelp_24': ['最多出借三台机体', 'Three units at most'],
     friendHelpTips: [
       '可同时借用5台好友机体，战力不超过自己最强机体的120%，可在幻影大厅、遗忘之地、空间跃迁和雷霆空间上阵，每日重置时归还。\n可出借3台自己的机体，出借期间仍可使用，但不能作为材料。勾选“自动出借”后，每天继续出借。',

@@ -134,8 +134,8 @@ export default feature({
 
   texts: {
     massproduce_help_sale: [
-      '分解机体会返还升级与突破消耗的材料，星级折算为机体残片，穿戴的装备与芯片将回到背包。\n已锁定、防守中或已出租的机体需要先解除。\n机体残片可在重构商店使用。',
-      'Dismantled units return what their levels have cost, and salvage for their stars; their gear goes back into the bag.\nLocked, defending and lent units have to be released first.\nSpend salvage in the salvage shop.',
+      '分解机体会返还升级与突破消耗的材料，星级折算为机体残片，穿戴的装备与芯片将回到仓库。\n已锁定、防守中或已出租的机体需要先解除。\n机体残片可在重构商店使用。',
+      'Dismantled units return what their levels have cost, and salvage for their stars; their gear goes back into storage.\nLocked, defending and lent units have to be released first.\nSpend salvage in the salvage shop.',
     ],
     '6_varkon_10039': [
       `只有${RESET_STARS.join('、')}星的机体可以重置星级`,

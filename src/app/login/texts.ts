@@ -42,7 +42,7 @@ i18nMgr.addOwnTexts({
     'Welcome to Starhold.\n\n1. Your account is yours alone; keep it safe.\n2. Use no third-party tools, and let others play undisturbed.\n3. Virtual items can be used in the game only.\n\nThis is the short text of a test version.',
   ],
   '3_login36': [
-    '我们只收集登录与运行游戏所必需的信息：账号、设备类型与游戏记录。\n\n您可以随时联系客服查询或删除您的数据。\n\n此为测试版本的政策摘要。',
+    '我们只收集登录与运行游戏所必需的信息：账号、设备类型与游戏记录。\n\n你可以随时联系客服查询或删除你的数据。\n\n此为测试版本的政策摘要。',
     'We only keep what the game needs to run: your account, the kind of your device and your progress.\n\nOur support shows or deletes your data whenever you ask.\n\nThis is the short text of a test version.',
   ],
   '3_login37': ['测试账号', 'Test account'],

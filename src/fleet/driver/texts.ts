@@ -17,5 +17,5 @@ i18nMgr.addOwnTexts({
   driver_upgrade: ['升级', 'Level up'],
   driver_study: ['研修', 'Study'],
   driver_keep: ['保留新的研修', 'Keep the new ones'],
-  driver_max: ['已达最高等级，可以开始研修', 'Highest level: now he can study'],
+  driver_max: ['已达最高等级，可以开始研修', 'Highest level: studies can begin'],
 });

@@ -42,7 +42,7 @@ i18nMgr.addOwnTexts({
   hunt_receive: ['领取', 'Claim'],
   hunt_cancel: ['取消', 'Cancel'],
   hunt_tasks: ['猎场任务', 'Hunt tasks'],
-  hunt_companions: ['同行猎人', 'Companions'],
+  hunt_companions: ['同行猎人', 'Fellow hunters'],
   hunt_taskAccept: ['接受', 'Accept'],
   hunt_taskPublish: ['发布', 'Call others'],
   hunt_taskCancel: ['撤回', 'Withdraw'],

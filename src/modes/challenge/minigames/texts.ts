@@ -2,7 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   miner_title: ['废弃矿井', 'Deserted mine'],
-  miner_paid: ['奖励已放入背包', 'The rewards are in your bag'],
+  miner_paid: ['奖励已放入仓库', 'The rewards are in your storage'],
   heroPart_title: ['打捞零件', 'Salvage'],
   heroPart_01: [
     '指挥官，一台机体在残骸带解体了。先把六个零件捞回来，再把它拼好吧。',
