@@ -48,7 +48,7 @@ const LOSS = { points: -9, rewards: [{ id: GOLD, num: 4_000 }] };
 
 const stuff = materials(
   ['免费次数用完后，每张可参加一场积分赛。', 'Takes you into one more battle of the points race.'],
-  [[RACE_TICKET, 4, 'ticket2', '积分赛挑战券', 'Race ticket', 3]],
+  [[RACE_TICKET, 4, 'ticket2', '积分赛挑战券', 'Points race ticket', 3]],
 );
 
 const boxes: readonly { count: number; reward: { id: number; num: number }[] }[] = BOXES.map((count, i) => ({

@@ -253,7 +253,7 @@ export default feature({
     '5_pveTactic_22': ['赛季结束倒计时 {0}', 'The season ends in {0}'],
     '5_pveTactic_24': [
       '第{0}层已有{1}名玩家通过。达到{2}人时，敌方依次削弱{3}%。当前削弱{4}%，最高{5}%。',
-      '{1} players have passed floor {0}. At {2} of them its enemies are {3}% weaker: now {4}%, {5}% at most.',
+      'Players who have passed floor {0}: {1}. At {2} of them its enemies are {3}% weaker: now {4}%, {5}% at most.',
     ],
     '5_pveTactic_25': ['距结算 {0}天 {1}', 'Settled in {0}d {1}'],
     '5_pveTactic_28': ['第{0}队', 'Team {0}'],

@@ -2,7 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   chat_share3: ['{0} 邀请加入深渊队伍，难度{1}', '{0} looks for members: abyss, depth {1}'],
-  chat_share4: ['求助：{0}星 {1}', 'Help against {1}, {0} stars'],
+  chat_share4: ['求助：{0}星 {1}', 'Help against {1}, {0}★'],
   chat_empty: ['暂无消息', 'Nothing has been said yet'],
   chat_share1: ['邀请 {0} 缔结功勋传承，点击接受', 'Invites {0} to share merit: tap to accept'],
   chat_share2: ['【战斗回放】{0} VS {1}，点击观看', '[Battle] {0} vs {1}: tap to watch'],

@@ -9,7 +9,7 @@ i18nMgr.addOwnTexts({
   heroAltar_nobody: ['没有符合条件的机体', 'There is no such unit'],
   heroAltar_fallbackText: [
     '将6、8、10或12星的机体重置至初始星级，并返还升星消耗的材料。',
-    'Takes units of 6, 8, 10 or 12 stars back to their first star, and returns what the stars have cost.',
+    'Takes units of 6, 8, 10 or 12 stars back to those they began with, and returns what the others have cost.',
   ],
   heroAltar_preview: ['预览', 'Preview'],
 });
