@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, type Node } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { GuideNodeMgr } from '@/player/GuideNodeMgr';
 import '@/player/Reminder';
@@ -57,7 +57,7 @@ export class unitCompanions extends DizaView<ListedUnit> {
     const { _btnPibro, _imgPibroLock, _itemIconPrefab_pibro } = this.$ui;
     const isOpen = UnlockManager.getInstance().isUnlockByCfgId(ROBOTS);
     _btnPibro.$Reminder.refreshReminder(Red.MainHeroPibroByHeroIdAlias, { idAlias, isAllHero: true });
-    _imgPibroLock.active = !isOpen;
+    showLock(_imgPibroLock, !isOpen);
     const robot = isOpen ? this.robot : null;
     _itemIconPrefab_pibro.active = robot !== null;
     if (robot) _itemIconPrefab_pibro.$itemIconPrefab.setData({ id: robot.id, idAlias: robot.idAlias });
@@ -87,7 +87,7 @@ export class unitCompanions extends DizaView<ListedUnit> {
     const relic = remainsHelper.relicOf(id);
     _btnRemains.active = relic !== undefined;
     if (relic === undefined) return;
-    _imgRemainsLock.active = !remainsHelper.isUnlockHeroRemains(id);
+    showLock(_imgRemainsLock, !remainsHelper.isUnlockHeroRemains(id));
     _imgActiveRemains.active = remainsHelper.isEnableActive(relic);
     _btnRemains.$Reminder.refreshReminder(Red.mainHeroRemainsByHeroIdAlias, { idAlias, isAllHero: true });
   }
@@ -105,7 +105,7 @@ export class unitCompanions extends DizaView<ListedUnit> {
     const { _btnPilot, _imgPilot, _imgPilotLock } = this.$ui;
     const pilot = pilotIdAlias ? pilotHelper.getPilotDataByAliasId(pilotIdAlias) : null;
     _btnPilot.active = !c_isTry;
-    _imgPilotLock.active = !UnlockManager.getInstance().isUnlockByCfgId(RELICS);
+    showLock(_imgPilotLock, !UnlockManager.getInstance().isUnlockByCfgId(RELICS));
     _imgPilot.active = pilot !== null;
     if (pilot) Invoke.Loader.loadSpriteFrame(`$bundleRes/public/pilotHead/${pilot.id}`, _imgPilot.$Sprite);
     _btnPilot.$Reminder.refreshReminder(Red.AddPilotByMainHeroIdAlias, { idAlias, isAllHero: true });
@@ -142,4 +142,10 @@ export class unitCompanions extends DizaView<ListedUnit> {
       unitChanged(idAlias);
     });
   }
+}
+
+/** The lock takes the place of the picture that an empty place shows. */
+function showLock(lock: Node, isLocked: boolean): void {
+  lock.active = isLocked;
+  lock.parent!.getChildByName('empty')!.active = !isLocked;
 }

@@ -230,7 +230,7 @@ export default feature({
       '每位指挥官只强化所属阵营的机体。重置指挥官会返还部分材料。',
       'Each commander strengthens the units of one race. A reset returns a part of what was spent.',
     ],
-    '4_knowledge4': ['下一级', 'Next'],
+    '4_knowledge4': ['下级增加', 'Next adds'],
     '4_knowledge8': ['研习成功', 'Studied'],
     '4_knowledge9': ['已满级', 'Max'],
     '4_knowledge11': ['指挥学识', 'Command knowledge'],

@@ -10,6 +10,10 @@ i18nMgr.addOwnTexts({
   merit_skills: ['功勋技能', 'Merit skills'],
   merit_unlocked: ['解锁新战术', 'New tactic'],
   merit_tasks: ['舰长考验', 'Captain’s trials'],
+  merit_tasksHint: [
+    '领取全部考验的奖励后，开启舰长称号与舰长技能',
+    'Claim the rewards of all trials to open the captain’s title and skill',
+  ],
   merit_activate: ['激活舰长称号', 'Claim the title'],
   merit_name: ['舰长称号', 'Captain’s title'],
   merit_nameHint: ['输入2至5个字', '2 to 5 characters'],

@@ -33,7 +33,8 @@ export class meritoriousCaptainTaskListPrefab extends Popup {
 
   private offerTitle(): void {
     ReminderProxy.changeValue(Red.meritoriousPeopleSkill);
-    const { _btnActive } = this.$ui;
+    const { _btnActive, _labHint } = this.$ui;
+    _labHint.active = false;
     _btnActive.active = true;
     this.pointer?.destroy();
     this.pointer = clickTips.add({ parent: _btnActive });
