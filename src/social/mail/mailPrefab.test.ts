@@ -55,7 +55,7 @@ test('mails are read, claimed and cleared away, and the red dots follow', async 
   await vi.waitFor(() => expect([count(Red.MailUnread), count(Red.MailReceiveEnable)]).toEqual([1, 0]));
 });
 
-test('a gift can be claimed from its letter', async () => {
+test('a gift can be claimed from its letter, which stays chosen though others have come before it', async () => {
   await login('reader');
   const reader = demo.player('reader', 1);
   await stage(`${FOLDER}mailPrefab`, `${FOLDER}mailRewadItem`, REWARDS);
@@ -65,10 +65,15 @@ test('a gift can be claimed from its letter', async () => {
   tap(nodeOf(nodeOf(screen, '_scrollview').$ScrollViewE.getNodeItemByIndex(1)!, '_node_event'));
   const letter = await opened(`${FOLDER}mailRewadItem`);
   run(0.2);
+  const chosen = ids()[1];
+  sendMail(reader, { format: 1 });
+  await vi.waitFor(() => expect(ids()[2]).toBe(chosen));
   const crates = reader.count(2001);
   tap(nodeOf(letter, '_btnClaim'));
-  await opened(REWARDS);
+  (await opened(REWARDS)).destroy();
   expect([reader.count(2001), letter.isValid]).toEqual([crates + 2, false]);
+  tap(nodeOf(screen, '_btn_del'));
+  await vi.waitFor(() => expect(ids()).not.toContain(chosen));
 });
 
 test('a mail whose rewards wait is deleted only after a question', async () => {

@@ -19,10 +19,12 @@ export class mailRewadItem extends PopupView<MailRecord> {
   }
 
   _onBtnClaimTouchEnd(): void {
-    const { data, index } = this;
-    mailHelper.getMailReward([data!._id], (rewards) => {
+    const { _id } = this.data!;
+    mailHelper.getMailReward([_id], (rewards) => {
       getItems.show({ getItemList: rewards });
-      Invoke.Event.emit(EventKeyEnum.notify_mail_event, index);
+      // Others may have come before it meanwhile.
+      const place = mailHelper.getMailList().findIndex((mail) => mail._id === _id);
+      Invoke.Event.emit(EventKeyEnum.notify_mail_event, place);
       if (this.isValid) this.node.destroy();
     });
   }
