@@ -53,7 +53,15 @@ export const RobotFacts = ({ attributes = 176, children, ...props }: NodeProps &
         height={54}
       />
     </Frame>
-    <AttrList name="_scrollviewAttr1" height={attributes} y={-180 - attributes / 2} />
+    <List
+      name="_scrollviewAttr1"
+      width={WIDTH}
+      height={attributes}
+      y={-180 - attributes / 2}
+      space={44}
+      columns={2}
+      cell={<AttrLine name="attrLine" width={WIDTH / 2 - 4} />}
+    />
     {children}
   </node>
 );

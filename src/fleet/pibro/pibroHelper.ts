@@ -99,13 +99,16 @@ export class pibroHelper {
     return sumAttr(resonances().find(({ lev }) => lev === reached)?.attr || []);
   }
 
-  /** What its robot adds to a unit. */
+  /** All that a robot adds to the unit that it goes with. */
+  static getPibroAttr(idAlias: string): AttrMap {
+    const gains = pibroHelper.getPibroBaseAttr(idAlias);
+    const groups = recordOf(idAlias)?.strongAttrLev ?? [];
+    for (const i of groups.keys()) mergeAttr(gains, pibroHelper.getStrongAttr(idAlias, i + 1));
+    return gains;
+  }
+
   static getHeroPibroAttr({ pibroIdAlias }: Pick<HeroRecord, 'pibroIdAlias'>): AttrMap {
-    if (!pibroIdAlias) return {};
-    const gains = pibroHelper.getPibroBaseAttr(pibroIdAlias);
-    const groups = recordOf(pibroIdAlias)?.strongAttrLev ?? [];
-    for (const i of groups.keys()) mergeAttr(gains, pibroHelper.getStrongAttr(pibroIdAlias, i + 1));
-    return toUnitAttr(gains);
+    return pibroIdAlias ? toUnitAttr(pibroHelper.getPibroAttr(pibroIdAlias)) : {};
   }
 
   // ---- What the next step of a robot takes; null when there is none

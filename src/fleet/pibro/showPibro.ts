@@ -33,5 +33,6 @@ export function showPibro($ui: Record<string, Node>, idAlias: string): void {
   $ui._labSkillName!.$i18nLabel.init(name);
   $ui._labSkillDesc!.$i18nLabel.init(string, params);
   Invoke.Loader.loadSpriteFrame(`$bundleRes/public/skillico/${icon}`, $ui._imgSkillIcon!.$Sprite);
-  $ui._scrollviewAttr1!.$ScrollViewE.initScrollview(attrLines(pibroHelper.getPibroBaseAttr(idAlias)), 'attrLine');
+  const given = attrLines(pibroHelper.getPibroAttr(idAlias)).filter(({ value }) => value);
+  $ui._scrollviewAttr1!.$ScrollViewE.initScrollview(given, 'attrLine');
 }
