@@ -18,6 +18,7 @@ i18nMgr.addOwnTexts({
   draws_points: ['积分招募', 'Point draw'],
   draws_pointsText: ['招募获得的积分可兑换传说机体', 'Points from draws bring legendary units'],
   draws_wishHint: ['每个阵营可许愿一台机体', 'One wish for each race'],
+  draws_bless: ['获得机体', 'Get the unit'],
   draws_pilot_nor: ['普通遗物', 'Standard relics'],
   draws_pilot_adv: ['稀世遗物', 'Featured relics'],
   draws_signText: ['每天登录，领取招募物资', 'Come every day for recruitment supplies'],

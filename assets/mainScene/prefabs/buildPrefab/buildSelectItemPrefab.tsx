@@ -39,6 +39,6 @@ export default (
     <Frame width={684} height={320} x={94} y={-54} />
     <List name="_right" width={660} height={300} x={94} y={-54} space={112} columns={6} cell={unit} />
     <TextButton name="_qure" lan="3_common2" kind="main" width={220} y={-260} />
-    <TextButton name="_btnBless" lan="4_wish37" kind="main" width={220} y={-260} />
+    <TextButton name="_btnBless" lan="draws_bless" kind="main" width={220} y={-260} />
   </Dialog>
 );
