@@ -8,7 +8,7 @@ const Linked = ({ index, x, y }: { index: number; x: number; y: number }): Piece
     <node name="_imgIcon" width={116} height={116} y={10}>
       <Sprite />
     </node>
-    <Image name="_imgLock" path="kit/iconLock" tint={color.gold} width={40} height={40} y={10} />
+    <Image name="_imgLock" path="kit/iconLock" tint={color.gold} width={34} height={34} x={40} y={-26} />
     <Text name="_labGain" lan="" size={font.small} bold y={-62} width={160} />
   </node>
 );

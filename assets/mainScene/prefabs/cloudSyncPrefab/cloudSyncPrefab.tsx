@@ -11,7 +11,7 @@ const Track = ({ type, x, y }: { type: number; x: number; y: number }): Piece =>
     <node name="_imgIcon" width={120} height={120}>
       <Sprite />
     </node>
-    <Image name="_imgLock" path="kit/iconLock" tint={color.gold} width={46} height={46} />
+    <Image name="_imgLock" path="kit/iconLock" tint={color.gold} width={34} height={34} x={40} y={-36} />
     <Frame name="_imgLevel" look="plate" border={8} tint={{ ...color.deep, a: 220 }} width={84} height={28} y={-66}>
       <Text name="_labLevel" size={font.small} bold tint={color.gold} width={78} />
     </Frame>
