@@ -6,6 +6,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { onMissed } from '@/net/missed';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { scrollToDot } from '@/ui/list/scrollToDot';
 import { Help } from '@/ui/overlays/Help';
 import { Diza } from '@/ui/screens/Diza';
 import { showPanel } from '@/ui/widgets/showPanel';
@@ -14,7 +15,6 @@ import type { ActivityTabEntry } from './ActivityTab';
 import { ActivityUIManager } from './ActivityUIManager';
 import type { ActivityInfo, ActivityTag, ActivityType } from './activityTypes';
 import type { PanelTable, Shown } from './PanelTable';
-import { scrollToDot } from './scrollToWaiting';
 
 /** From this place on a tab has to be scrolled to. */
 const OUT_OF_SIGHT = 5;

@@ -8,10 +8,3 @@ export function scrollToWaiting(list: Node, rows: readonly Pick<Claim, 'isAchiev
   if (waiting > 1) list.$ScrollViewE.scrollToIndex(waiting - 1);
   return waiting >= 0;
 }
-
-/** Begins a list of tabs at the first red dot if those that are in sight have none: it may be what led there. */
-export function scrollToDot<Tab>(list: Node, tabs: readonly Tab[], hasDot: (tab: Tab) => boolean): void {
-  const { itemSpace, view } = list.$ScrollViewE;
-  const waiting = tabs.findIndex(hasDot);
-  if ((waiting + 0.5) * itemSpace > view.height) list.$ScrollViewE.scrollToIndex(waiting);
-}

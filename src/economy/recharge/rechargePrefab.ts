@@ -3,7 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Component, component, hasPrefab } from '@/engine';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { scrollToDot } from '@/timed/scrollToWaiting';
+import { scrollToDot } from '@/ui/list/scrollToDot';
 import { showPanel } from '@/ui/widgets/showPanel';
 import '@/bag/itemNum';
 import { FullScreen } from '@/ui/screens/FullScreen';

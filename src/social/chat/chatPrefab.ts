@@ -4,6 +4,7 @@ import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { scrollToDot } from '@/ui/list/scrollToDot';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Popup } from '@/ui/screens/Popup';
 import { useTabs } from '@/ui/widgets/tabs';
@@ -26,7 +27,6 @@ const TABS: Record<string, ChatChannel> = {
 /** Only those who open the chat from the star-map war have them. */
 const WAR_TABS = ['_toggle6', '_toggle7'];
 const LINE = 110;
-const PARTNERS_IN_SIGHT = 7;
 
 const tabOf = (channel: number): string => Object.keys(TABS).find((name) => TABS[name] === channel) ?? '_toggle1';
 
@@ -138,7 +138,7 @@ export class chatPrefab extends Popup {
 
   private openPrivate(): void {
     this.choosePartner(chatData.getChatPrivateSingleData() ?? privatePartners()[0]);
-    this.scrollToUnseen();
+    scrollToDot(this.$ui._partners, this.partners, ({ userId }) => chatData.countUnseen(userId) > 0);
     if (chatData.getPrivateChatList().length > 0) return;
     chatHelper.getPrivateList(() => {
       addPartners(chatData.getPrivateChatList());
@@ -146,12 +146,6 @@ export class chatPrefab extends Popup {
       if (chatData.getChatPrivateSingleData()) this.showPartners();
       else this.choosePartner(privatePartners()[0]);
     });
-  }
-
-  /** Who has written may stand further down than the list reaches. */
-  private scrollToUnseen(): void {
-    const first = this.partners.findIndex(({ userId }) => chatData.countUnseen(userId) > 0);
-    if (first >= PARTNERS_IN_SIGHT) this.$ui._partners.$ScrollViewE.scrollToIndex(first);
   }
 
   private showPartners(): void {

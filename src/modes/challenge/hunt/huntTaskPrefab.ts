@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/ui/list/ScrollViewE';
+import { scrollToDot } from '@/ui/list/scrollToDot';
 import { Popup } from '@/ui/screens/Popup';
 import '@/player/headPrefab';
 import { getSkillDescI18n } from '@/units/data/heroSkills';
@@ -12,8 +13,6 @@ import { huntNet } from './huntNet';
 import type { HuntTaskRecord } from './huntRecords';
 import { huntRedHelper, isClaimable } from './huntRedHelper';
 import './huntTaskItemPrefab';
-
-const IN_SIGHT = 4;
 
 /** The player's tasks, in the order of their table, which names them anew for each grade. */
 function tasks(): HuntTaskRecord[] {
@@ -28,8 +27,7 @@ export class huntTaskPrefab extends Popup {
   start(): void {
     Invoke.Event.on(EventKeyEnum.HUNT_TASK, this.updateUI, this);
     this.updateUI();
-    const waiting = tasks().findIndex(isClaimable);
-    if (waiting >= IN_SIGHT) this.$ui._tasks.$ScrollViewE.scrollToIndex(waiting);
+    scrollToDot(this.$ui._tasks, tasks(), isClaimable);
     // What has changed since comes as a push.
     huntNet.enterTask(() => {});
   }

@@ -3,6 +3,7 @@ import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { scrollToDot } from '@/ui/list/scrollToDot';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { UIHelper } from '@/ui/UIHelper';
 import './pveDemonPalaceItem';
@@ -13,9 +14,6 @@ declare module '@/engine/core/node' {
     readonly $pveDemonPalacePrefab: pveDemonPalacePrefab;
   }
 }
-
-/** So many cards are seen whole before the list is scrolled. */
-const IN_SIGHT = 4;
 
 /** The modes behind one of the hub's cards, many of which are open only at times. */
 @component('pveDemonPalacePrefab')
@@ -33,11 +31,9 @@ export class pveDemonPalacePrefab extends FullScreen {
     this.begin();
   }
 
-  /** A red dot may have led here, to a card that is out of sight. */
   private begin(): void {
     this.refresh();
-    const waiting = this.modes.findIndex((mode) => ReminderProxy.getReminderCount(redsOf(mode)) > 0);
-    if (waiting >= IN_SIGHT) this.$ui._cards!.$ScrollViewE.scrollToIndex(waiting);
+    scrollToDot(this.$ui._cards!, this.modes, (mode) => ReminderProxy.getReminderCount(redsOf(mode)) > 0);
   }
 
   private get modes(): readonly TimedMode[] {
