@@ -338,7 +338,7 @@ export default feature({
     超值礼包: ['超值礼包', 'Value packs'],
     半月礼包: ['半月礼包', 'Half-month pack'],
     心愿招募: ['心愿招募', 'Wish recruitment'],
-    伴随机器人: ['伴随机器人', 'Companions'],
+    伴随机器人: ['伴随机器人招募', 'Companion draws'],
     维度战争: ['维度战争', 'Dimension war'],
     维度战争双倍: ['维度战争双倍', 'Dimension war ×2'],
     '3_pveVirtualDrill11': ['未达成', 'Not yet'],

@@ -1,6 +1,6 @@
 import { component } from '@/engine';
 import { ActivityPanel } from '@/timed/ActivityPanel';
-import type { ActivityType } from '@/timed/activityTypes';
+import type { ActivityInfo, ActivityType } from '@/timed/activityTypes';
 import { scrollToWaiting } from '@/timed/scrollToWaiting';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { showStarUnit } from './showStarUnit';
@@ -21,8 +21,9 @@ export class upStarGift2Prefab extends ActivityPanel<ActivityType.upStarGift2> {
     );
   }
 
-  protected show(): void {
+  protected show({ i18nTab, name }: ActivityInfo): void {
     const { activityId } = this;
+    this.$ui._labTitle.$i18nLabel.init(i18nTab || name);
     showStarUnit(this.$ui, this.state.heroId ?? 0, '8_upStarGift_11');
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(upStarGift2Helper.getSteps(activityId), activityId);
     this.showTimeLeft(this.$ui._timeCoutdown);
