@@ -11,6 +11,7 @@ import type { Reward } from '../activityTasks';
  */
 
 const NOT_NOW = 21_021;
+const PAID_TOO_LITTLE = 21_022;
 
 const spending: readonly (readonly [need: number, reward: readonly Reward[], isDaily: boolean])[] = [
   [100, [{ id: GOLD, num: 20_000 }], true],
@@ -82,7 +83,8 @@ activity(
   takes({ rewardId: int }, (player, { rewardId }, { curInvestRewardId = 0 }) => {
     const [paid, cost, least, most, ratio] = steps[rewardId - 1] ?? refuse(NOT_NOW);
     const { payEveryDayAmount = 0 } = player.data.userData as { payEveryDayAmount?: number };
-    if (rewardId !== curInvestRewardId + 1 || payEveryDayAmount < paid) refuse(NOT_NOW);
+    if (rewardId !== curInvestRewardId + 1) refuse(NOT_NOW);
+    if (payEveryDayAmount < paid) refuse(PAID_TOO_LITTLE);
     player.spend([{ id: DIAMOND, num: cost }]);
     const back = Math.round((least + Math.random() * (most - least)) * (1 + ratio / 10_000));
     return { state: { curInvestRewardId: rewardId }, rewardArr: player.gain([{ id: DIAMOND, num: back }]) };
@@ -110,7 +112,10 @@ export default feature({
     })),
   },
 
-  codes: { [NOT_NOW]: ['现在无法进行', 'You cannot do this now'] },
+  codes: {
+    [NOT_NOW]: ['现在无法进行', 'You cannot do this now'],
+    [PAID_TOO_LITTLE]: ['今日充值金额不足', 'You have not topped up enough today'],
+  },
 
   texts: {
     '11_activity3': ['消费{0}星钻', 'Spend {0} diamonds'],
