@@ -1,7 +1,7 @@
 import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
-  limitTask_title: ['拼图任务', 'Puzzle tasks'],
+  limitTask_title: ['拼图任务', 'Bingo tasks'],
   turnCard_title: ['星海翻牌', 'Cards of the stars'],
   newTurnCard_title: ['幸运翻牌', 'Lucky cards'],
   turnCard_price: [
