@@ -9,7 +9,7 @@ const PANEL = { width: 264, height: 520 };
 
 export default (
   <SlidingScreen
-    title="command_study"
+    title="command_camps"
     background="public/img/bg/deck"
     back="_btnClose"
     bar={
