@@ -55,7 +55,7 @@ export default (
         </node>
         <Text name="_labName" lan="" size={font.head} bold align="left" x={-16} y={186} width={200} />
         <Text name="_labLevel" bold tint={color.accent} align="left" x={-16} y={150} width={100} />
-        <Stars size={22} x={60} y={116} />
+        <Stars size={22} anchorX={0} x={-16} y={116} />
         <Rich name="_labSkill" size={font.small} align="left" anchorY={1} x={-16} y={92} width={204} />
         <node name="_attrs" width={364} anchorY={1} y={10}>
           <Layout type="vertical" spacingY={3} />
