@@ -16,6 +16,7 @@ export class itemUse extends UsePopup {
   protected show(record: BagItem): void {
     super.show(record);
     const { type = 1, drop = [] } = Invoke.Config.getRowInfo('itemUse', 'id', record.id) ?? {};
+    this.$ui._labHolds.$i18nLabel.init(type === 2 ? 'itemInfo_choice' : 'itemInfo_gives');
     this.offer(dropsOf(drop, type));
     this.askForMore(record.id);
   }

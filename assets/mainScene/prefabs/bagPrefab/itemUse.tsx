@@ -55,7 +55,7 @@ export const UsePanel = ({ is, gives = 'itemInfo_gives', use = '1_carrier_10020'
         <IconButton name="_btnClose" icon="iconClose" width={46} height={46} x={229} y={39} />
       </node>
       <Text name="_labDesc" lan="" size={font.small} align="left" anchorX={0.5} width={480} overflow="resizeHeight" />
-      <Text lan={gives} size={font.small} tint={color.accent} align="left" anchorX={0.5} width={480} />
+      <Text name="_labHolds" lan={gives} size={font.small} tint={color.accent} align="left" anchorX={0.5} width={480} />
       <List
         name="_drops"
         width={CELL * COLUMNS}

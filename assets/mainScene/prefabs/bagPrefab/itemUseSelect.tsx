@@ -1,4 +1,4 @@
 import { itemUseSelect } from '@/bag/itemUseSelect';
 import { UsePanel } from './itemUse';
 
-export default <UsePanel is={itemUseSelect} gives="itemInfo_choice" />;
+export default <UsePanel is={itemUseSelect} />;
