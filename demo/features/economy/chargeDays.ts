@@ -39,7 +39,7 @@ for (const [i, group] of groups.entries()) {
         freeExchangeArr: [1],
         payExchangeArr: [1],
         payExchangeArr2: [],
-        payAmountMap: { 1: 600, 2: 1_200, 3: 300 },
+        payAmountMap: { 1: 600, 2: 3_000 },
       },
     },
     /** Claims whatever is due. */

@@ -108,7 +108,7 @@ const MAILS = activity({
   name: '充值邮件礼',
   i18nTab: 'rechargeMail_title',
   dataList: { sum: 1 },
-  state: { totalAmount: 9_800, exchangeArr: [2, 3] },
+  state: { totalAmount: 3_600, exchangeArr: [2] },
 });
 
 /** Those for a single day come once on each day. */
