@@ -144,6 +144,13 @@ test('there is a bit of everything', () => {
   expect([...kinds].sort()).toEqual(`${all} ${effects}`.split(' ').sort());
 });
 
+test('what lasts as long as the battle is said to', () => {
+  const reports = series({ effects: [{ when: 'hit', what: 'atk', by: 10 }] });
+  const lasting = reports.flatMap(stepsOf).flatMap(({ buffAdd }) => (buffAdd?.turn === 99 ? buffAdd.buffId : []));
+  const told = lasting.map((id) => ConfigManager.getInstance().getRowAttr('skillBuff', 'id', id, 'turn'));
+  expect([...new Set(told)]).toEqual([99]);
+});
+
 test('a battle is closed once, by its own id', () => {
   const player = new World().player('captain');
   const report = fightBattle(player, '11_3_7', npcGroup(20));

@@ -14,7 +14,7 @@ import type { Random } from '../art/draw/random';
 import type { Stats } from './attributes';
 import type { Act, Effect, Mark, Moment } from './effects';
 import { DRONE } from './monsters';
-import { ACTIVE_EVERY, BuffId, type Skill, skillId, skillOf } from './skills';
+import { ACTIVE_EVERY, BuffId, LASTING, type Skill, skillId, skillOf } from './skills';
 
 /** A unit as it goes into a fight; its `data` know the hull. */
 export interface Fighter extends Stats {
@@ -101,8 +101,6 @@ const CHARGE = 30;
 const FORCE = 1.6;
 /** Rates of both sides never take more than this from the damage. */
 const LEAST = 0.2;
-/** So many turns last as long as the battle. */
-const LASTING = 99;
 const FRONT = [1, 2, 3];
 /** Drones stand so many places further than who called them. */
 const BESIDE = 100;
@@ -501,7 +499,8 @@ class Fight {
   private mark(unit: Standing, effect: Effect, srcId: number, totals: Buff['totals']): void {
     const { id, teamId } = unit.data;
     const turn = effect.lasts ?? LASTING;
-    const buffId = isMark(effect.what) ? BuffId[effect.what] : sizeOf(effect) > 0 ? BuffId.inspired : BuffId.weakened;
+    const isRaised = !isMark(effect.what) && sizeOf(effect) > 0;
+    const buffId = isMark(effect.what) ? BuffId[effect.what] : changeId(isRaised, turn === LASTING);
     // The same begins anew, however alike others are: those add up.
     const isSame = (other: Effect): boolean => (isMark(effect.what) ? other.what === effect.what : other === effect);
     const carried = unit.buffs.find((buff) => isSame(buff.effect) && buff.body.srcId === srcId);
@@ -513,7 +512,7 @@ class Fight {
     const body = { uniqueId: ++this.lastId, buffId, id, teamId, srcId, turn, layer: 1 };
     unit.buffs.push({ body, effect, totals });
     this.steps.push({ buffAdd: { ...body } });
-    if (buffId === BuffId.inspired) this.steps.push({ buffAttr: { id } });
+    if (isRaised) this.steps.push({ buffAttr: { id } });
     if (buffId === BuffId.jammed) this.steps.push({ buffCtrl: { id } });
     if (buffId === BuffId.guarded) this.steps.push({ buffState: { id } });
   }
@@ -665,6 +664,12 @@ const stand = (unit: Fighter): Standing => ({
 function tally(damage: number, dealt: Partial<BattleTotals> | undefined, { totals }: Standing): void {
   totals.defHurt += damage;
   if (dealt) dealt.atkHurt = (dealt.atkHurt ?? 0) + damage;
+}
+
+/** The buff that tells of a changed attribute. */
+function changeId(isRaised: boolean, isForGood: boolean): BuffId {
+  if (isForGood) return isRaised ? BuffId.inspiredForGood : BuffId.weakenedForGood;
+  return isRaised ? BuffId.inspired : BuffId.weakened;
 }
 
 const isMark = (what: Effect['what']): what is Mark => MARKS.includes(what);

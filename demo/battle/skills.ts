@@ -36,6 +36,9 @@ export enum BuffId {
   jammed = 9004,
   dome = 9005,
   weakened = 9006,
+  // The same for the whole battle.
+  inspiredForGood = 9007,
+  weakenedForGood = 9008,
 }
 
 export const BURNS: Effect = { what: 'burning', whom: 'front', by: 5, lasts: 3 };
@@ -136,7 +139,12 @@ export function lookOf(skill: Pick<Skill, 'id' | 'action' | 'does'>, look: Look 
   };
 }
 
+/** So many turns last as long as the battle. */
+export const LASTING = 99;
+
 const buff = (id: BuffId, type: number, row: Row): Row => ({ id, bufftype: type, desc: `buff_${id}`, turn: 3, ...row });
+const INSPIRED = buff(BuffId.inspired, 13, { effect: 'aura:loop:1', effect_pos: 2, icon: 'inspired' });
+const WEAKENED = buff(BuffId.weakened, 16, { effect: 'static:loop', effect_pos: 1, icon: 'weakened' });
 
 export const skillTables: Record<string, readonly Row[]> = {
   C_skillActive: Object.keys(JOBS).flatMap((job) =>
@@ -145,10 +153,12 @@ export const skillTables: Record<string, readonly Row[]> = {
   skillBuff: [
     buff(BuffId.burning, 11, { effect: 'burning:loop', icon: 'burning' }),
     buff(BuffId.guarded, 12, { effect_start: 'guard', icon: 'guard', special: [] }),
-    buff(BuffId.inspired, 13, { effect: 'aura:loop:1', effect_pos: 2, icon: 'inspired' }),
+    INSPIRED,
     buff(BuffId.jammed, 14, { effect: 'static:loop', effect_pos: 1, icon: 'jammed' }),
     buff(BuffId.dome, 15, { effect_start: 'dome', icon: 'dome', area: 1 }),
-    buff(BuffId.weakened, 16, { effect: 'static:loop', effect_pos: 1, icon: 'weakened' }),
+    WEAKENED,
+    { ...INSPIRED, id: BuffId.inspiredForGood, turn: LASTING },
+    { ...WEAKENED, id: BuffId.weakenedForGood, turn: LASTING },
   ],
   // Stage 1 is the end of each round.
   skillBuffType: [
