@@ -33,7 +33,12 @@ export class battleEndsScoreWin extends Diza {
   }
 
   start(): void {
+    ReminderProxy.registerReminder(this, Red.pveAbyssFlipRewardCount, () => this.offerCards());
     this.updateUI();
+  }
+
+  onDestroy(): void {
+    ReminderProxy.removeReminder(this);
   }
 
   private updateUI(): void {
@@ -44,8 +49,14 @@ export class battleEndsScoreWin extends Diza {
     for (const [i, text] of ABYSS_ROUNDS.entries()) this.$ui[`_labRound${i + 1}`].$Label.string = isAbyss ? text : '';
     // Each of the team has fought, and the rewards lie on cards.
     this.$ui._labLast.active = isAbyss;
-    this.$ui._btnCards.active = isAbyss && ReminderProxy.getReminderCount(Red.pveAbyssFlipRewardCount) > 0;
+    this.offerCards();
     showScore(this.$ui, round, GRADES[grade], isAbyss ? ABYSS : THUNDER);
+  }
+
+  /** As long as one is to be turned. */
+  private offerCards(): void {
+    const waiting = ReminderProxy.getReminderCount(Red.pveAbyssFlipRewardCount);
+    this.$ui._btnCards.active = this.type === 'abyss' && waiting > 0;
   }
 
   _onBtnCardsTouchEnd(): void {
