@@ -91,9 +91,11 @@ export function entrantOf(player: Player) {
   };
 }
 
-/** What was noted of somebody earlier; the player goes by his present name. */
-export const asNow = <T extends { userId: number }>(player: Player, noted: T): T =>
-  noted.userId === player.userId ? { ...noted, ...pick(entrantOf(player), ['nickname', 'flag']) } : noted;
+/** What was noted of somebody earlier; the player is called and looks as he does now. */
+export const asNow = <T extends { userId?: number }>(player: Player, noted: T): T =>
+  noted.userId === player.userId
+    ? { ...noted, ...pick(entrantOf(player), ['nickname', 'level', 'flag', 'headFrame']) }
+    : noted;
 
 // ---- Their places
 

@@ -8,9 +8,10 @@ import { KEPT } from '../logs';
 import { equalsOf, OTHERS, PLAYERS } from '../others';
 import { personBy } from '../people';
 import type { Player } from '../player';
-import { attributesOf, combatOf } from './attributes';
+import { asNow } from '../rankings';
 import { foughtBattle } from './battles';
 import type { Team } from './fight';
+import { teamPower } from './power';
 import { opposite, otherTeam, playerTeams } from './teams';
 import { uuidOf } from './videos';
 
@@ -43,8 +44,10 @@ function sideOf({ userId, nickname, flag, headFrame, gameId }: Known, combat: nu
 
 function ownFighter(player: Player, scene: number, mode?: BATTLE_MODE): Fighter {
   const teams = playerTeams(player, scene, mode);
-  const units = teams[0]!.heroes.flatMap(({ data }) => player.data.bagData.heroMap[data.idAlias] ?? []);
-  const combat = units.reduce((sum, unit) => sum + combatOf(attributesOf(player, unit)), 0);
+  const combat = teamPower(
+    player,
+    teams[0]!.heroes.map(({ data }) => data.idAlias),
+  );
   const own = { ...(player.data.userData as unknown as Known), gameId: Number(player.gameId) };
   return { side: sideOf(own, combat), teams };
 }
@@ -84,16 +87,23 @@ const othersBattles = (scene: number): PvpBattleRecord[] =>
 
 /** What was fought once stays as it was. */
 const known = new WeakMap<Player, Record<string, PvpBattleRecord[]>>();
-function once(player: Player, key: string, fight: () => PvpBattleRecord[]): { list: PvpBattleRecord[] } {
+function once(player: Player, key: string, fight: () => PvpBattleRecord[]): PvpBattleRecord[] {
   const lists = known.get(player) ?? {};
   const list = lists[key] ?? fight();
   known.set(player, { ...lists, [key]: list });
-  return { list };
+  return list;
 }
-
-export const listOwn = (scene: number) => (player: Player) =>
+const ownKept = (player: Player, scene: number): PvpBattleRecord[] =>
   once(player, `own${scene}`, () => ownBattles(player, scene));
-export const listOthers = (scene: number) => (player: Player) => once(player, `${scene}`, () => othersBattles(scene));
+
+export const listOwn = (scene: number) => (player: Player) => ({
+  list: ownKept(player, scene).map(({ atkUserInfo, defUserInfo, ...battle }): PvpBattleRecord => {
+    return { ...battle, atkUserInfo: asNow(player, atkUserInfo), defUserInfo: asNow(player, defUserInfo) };
+  }),
+});
+export const listOthers = (scene: number) => (player: Player) => ({
+  list: once(player, `${scene}`, () => othersBattles(scene)),
+});
 
 /** Puts a battle on top of the list of its mode, with the scores of the player and of the other one. */
 function enlist(player: Player, battle: BattleInfo, enemyId: number, scores: [Score, Score], mode: BATTLE_MODE): void {
@@ -103,7 +113,7 @@ function enlist(player: Player, battle: BattleInfo, enemyId: number, scores: [Sc
   const own = { ...ownFighter(player, scene, mode).side, ...scores[0] };
   const theirs = { ...sideOf(enemy, enemy.combat ?? 0), ...scores[1] };
   const [atkUserInfo, defUserInfo] = mode === BATTLE_MODE.ATTACK ? [own, theirs] : [theirs, own];
-  const { list } = listOwn(scene)(player);
+  const list = ownKept(player, scene);
   list.unshift({ uuid: uuidOf(battle), winTeamId: battle.winTeamId, atkUserInfo, defUserInfo });
   list.splice(KEPT);
 }

@@ -163,6 +163,12 @@ export const LEVELS_PER_TECH = 4;
 const chancesAt = (level: number): number => Math.min(TECHS.length, 1 + Math.floor(shownAt(level) / LEVELS_PER_TECH));
 
 const shipOf = (player: Player): Ship => player.data.userData.shipData;
+
+/** From this level on the ship counts in the power of teams. */
+const COUNTS_FROM = 10;
+export const carrierPower = (player: Player): number =>
+  player.data.userData.level >= COUNTS_FROM ? shipCombat(player) : 0;
+
 const techAt = (player: Player, techId: number): Tech => shipOf(player).techMap[techId] ?? refuse(NOT_OPEN);
 const newTech = (): Tech => ({ skillList: [], useSkillMap: {}, mode: IN_TURN, skillSort: [] });
 
@@ -288,7 +294,7 @@ export default feature({
       { id: 113, condition: 'level=10', icon: '', text: 'unlock_tip_level' },
       { id: 176, condition: 'level=16', icon: '', text: 'unlock_tip_level' },
       { id: 177, condition: `level=${SUPPORT_LEVEL}`, icon: '', text: 'unlock_tip_level' },
-      { id: 115, condition: 'level=10', icon: '', text: 'unlock_tip_level' },
+      { id: 115, condition: `level=${COUNTS_FROM}`, icon: '', text: 'unlock_tip_level' },
     ],
   },
 

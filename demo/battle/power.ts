@@ -1,0 +1,22 @@
+import { sumBy } from 'es-toolkit';
+import { carrierPower } from '../features/fleet/carrier';
+import { companionCombat } from '../features/fleet/companions';
+import { driverCombat } from '../features/fleet/drivers';
+import type { UnitRecord } from '../features/units/units';
+import type { Player } from '../player';
+import { attributesOf, combatOf } from './attributes';
+import { trialUnit } from './lentUnits';
+
+/*
+ * The power that the player sees of his units and teams, which others are told, too.
+ */
+
+export const unitPower = (player: Player, unit: UnitRecord): number =>
+  combatOf(attributesOf(player, unit)) + driverCombat(player, unit) + companionCombat(player, unit);
+
+/** What the line-up of these units shows: the carrier counts with them, and drivers once more. */
+export function teamPower(player: Player, keys: readonly (string | null | undefined)[]): number {
+  const { heroMap } = player.data.bagData;
+  const units = keys.flatMap((key) => (key && (heroMap[key] ?? trialUnit(player, key))) || []);
+  return carrierPower(player) + sumBy(units, (unit) => unitPower(player, unit) + driverCombat(player, unit));
+}
