@@ -1,6 +1,7 @@
 import { FESTIVAL_COIN } from '@demo/features/activities/festival/coins';
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { type Node, tap } from '@/engine';
 import { hangupHelper } from '@/mainline/city/hangupHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -61,5 +62,20 @@ test('the best units are sent to a facility in one touch, and the player hears w
   const news = await opened(`${FOLDER}workshopHeroAddStar`);
   expect(slots().filter(({ hero }) => hero)).toHaveLength(4);
   news.destroy();
+  screen.destroy();
+});
+
+test('what has gathered follows the level while the chest is open', async () => {
+  const hours = 3 * 3_600_000;
+  player.changeUser({ workShopData: { receiveTime: Date.now() - hours } });
+  const screen = await open(`${FOLDER}workshop`);
+  const gold = () =>
+    nodeOf(screen, '_scrollview')
+      .$ScrollViewE.getScrollviewDatas<ItemAmount>()
+      .find(({ id }) => id === GOLD)?.num ?? 0;
+  await vi.waitFor(() => expect(gold()).toBeGreaterThan(0));
+  const before = gold();
+  player.changeUser({ workShopData: { level: player.data.userData.workShopData.level + 1 } });
+  await vi.waitFor(() => expect(gold()).toBeGreaterThan(before));
   screen.destroy();
 });

@@ -6,6 +6,7 @@ import { MINUTE, TimeTool } from '@/core/TimeTool';
 import { component, hex } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
+import { onUserChange } from '@/player/onUserChange';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -33,6 +34,8 @@ export class workshop extends Popup {
   start(): void {
     const { _lab_work_shop_time, _lab_work_shop_max_time, _imgUseBg, _progressBar } = this.$ui;
     Invoke.Event.on(EventKeyEnum.workshopSpeedUp_update, this.updateAddSpeedUse, this);
+    // Levels and units also raise what has gathered already.
+    onUserChange(this, ['workShopData'], this.updateUI);
     _lab_work_shop_time.$Label.string = _lab_work_shop_max_time.$Label.string = '';
     _imgUseBg.active = false;
     _progressBar.$ProgressBar.progress = 0;
