@@ -30,6 +30,13 @@ beforeAll(async () => {
 
 const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
 const die = (face: number): Node => nodeOf(board, '_diceLayer').getChildByName(`${face}`)!;
+/** Where the board still has something to be won. */
+const marks = (screen: Node): number[] =>
+  ['_itemsLayer', '_itemsLayerTop']
+    .flatMap((layer) => nodeOf(screen, layer).children)
+    .filter((piece) => piece.active && /^tradeItem\d/.test(piece.name))
+    .map(({ x }) => x)
+    .toSorted((a, b) => a - b);
 /** Lets the figure walk, however many pictures and replies it waits for. */
 const walk = (isThere: () => boolean) =>
   vi.waitUntil(() => {
@@ -44,6 +51,9 @@ test('a die takes the figure to a city, where goods are bought', async () => {
   const city = await opened(`${FOLDER}tradeCityPrefab`);
   run(1);
   expect([tradeHelper.getSerData().curLattice, nodeOf(board, '_diceMask').active]).toEqual([7, false]);
+  const anew = await open(`${FOLDER}tradePrefab`);
+  await vi.waitFor(() => expect(marks(anew)).toEqual(marks(board)));
+  anew.destroy();
 
   const [coins, goods] = [player.count(COIN), tradeHelper.getWarehouseCount()];
   tap(nodeOf(city, '_offers').$ScrollViewE.getNodeItemByIndex(0)!);

@@ -193,17 +193,18 @@ export class tradePrefab extends FullScreen {
   }
 
   /** Takes a marker that has been used away. */
-  private nodeAction(square: number, done: () => void): void {
+  private nodeAction(square: number, done?: () => void): void {
     const node = this._posNode.get(square);
+    this._posNode.delete(square);
     if (!node?.isValid) {
-      done();
+      done?.();
       return;
     }
     tween(node)
       .parallel(tween(node).to(0.25, { scale: 1.4 }), tween(node).to(0.25, { opacity: 0 }))
       .call(() => {
         node.active = false;
-        done();
+        done?.();
       })
       .start();
   }
@@ -344,8 +345,14 @@ export class tradePrefab extends FullScreen {
     else if (type === SquareType.start) this.getStartAction();
     else this.cellMove();
     this.figure.lightUp(cellId);
+    this.clearPassed(cellId);
     this.showPeriod();
     this.scheduleOnce(() => this.leave(lastLatticeId), 0.25);
+  }
+
+  /** What the figure has jumped over can't be had in this lap any more. */
+  private clearPassed(reached: number): void {
+    for (const square of this._posNode.keys()) if (square < reached && !this.cityAt(square)) this.nodeAction(square);
   }
 
   private cityAt(square: number): tradeItemCityPrefab | null {
