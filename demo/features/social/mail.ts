@@ -31,7 +31,7 @@ const mail = (id: number, hours: number, part: Partial<MailRecord>): MailRecord 
 });
 
 /** The mail with what an event brings; it names the event. */
-const OF_EVENT = 92;
+const OF_EVENT = 29;
 
 let sent = 100;
 
@@ -111,7 +111,7 @@ export default feature({
         [17, 'mail_title17', 'mail_text17'],
         [18, 'mail_title18', 'mail_text18'],
         [27, 'mail_title27', 'mail_text27'],
-        [OF_EVENT, 'mail_title92', 'mail_text92'],
+        [OF_EVENT, 'mail_title29', 'mail_text29'],
         [90, 'mail_title90', 'mail_text90'],
         [91, 'mail_title91', 'mail_text91'],
       ],
@@ -139,8 +139,8 @@ export default feature({
       '指挥官：\n你在“{0}”中获得第{1}名，奖励随信附上，请查收。',
       'Commander,\nyou reached place {1} in “{0}”. Please accept your reward!',
     ],
-    mail_title92: ['活动奖励', 'Event rewards'],
-    mail_text92: ['指挥官：\n“{0}”的奖励已随信送达，请查收。', 'Commander,\nhere is what “{0}” brings you.'],
+    mail_title29: ['活动奖励', 'Event rewards'],
+    mail_text29: ['指挥官：\n“{0}”的奖励已随信送达，请查收。', 'Commander,\nhere is what “{0}” brings you.'],
     mail_title27: ['补给送达', 'Supplies have arrived'],
     mail_text27: ['你获得了 {0}，请及时领取。', 'You have been sent: {0}.'],
     mail_title90: ['欢迎来到星港', 'Welcome to Starhold'],

@@ -1,7 +1,8 @@
-import { sendMail } from '@demo/features/social/mail';
+import { sendFromEvent, sendMail } from '@demo/features/social/mail';
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, it, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { i18nMgr } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { type Node, tap } from '@/engine';
@@ -114,6 +115,11 @@ test('a mail that comes while the others are read joins them', async () => {
   const before = ids().length;
   sendMail(demo.player('patient', 1), { format: 1 });
   await vi.waitFor(() => expect([ids().length, count(Red.MailServerRed)]).toEqual([before + 1, 0]));
+});
+
+test('the mail with what an event brings calls the event by its name', () => {
+  sendFromEvent(player, 'openWeekGift2_title', []);
+  expect(i18nMgr._getLabel(...mailBody(player.data.mails[0]!))).toContain('“开服周卡”');
 });
 
 it.each<[number, (string | number)[], (string | number)[]]>([
