@@ -20,3 +20,10 @@ export function pageQuery(name: string): string | null {
     return value;
   }
 }
+
+/** The same as its sender wrote it, without any escapes. */
+export function pageText(name: string): string | null {
+  if (!device.isBrowser) return null;
+  const query = [...new URLSearchParams(globalThis.location?.search)];
+  return query.find(([key]) => key.toLowerCase() === name.toLowerCase())?.[1] ?? null;
+}

@@ -1,4 +1,4 @@
-import { pageQuery } from '@/core/pageQuery';
+import { pageText } from '@/core/pageQuery';
 
 /** The login that a publisher's page puts into the address of the game. */
 export interface SignedLogin {
@@ -10,7 +10,7 @@ export interface SignedLogin {
 
 /** The login of the page address, if it is signed. Whether it is genuine, only the token service can tell. */
 export function readSignedAddress(): SignedLogin | null {
-  const [uid, username, time] = [pageQuery('uid'), pageQuery('username'), pageQuery('time')];
+  const [uid, username, time] = [pageText('uid'), pageText('username'), pageText('time')];
   const sign = takeSign();
   return uid && time && sign ? { uid, username: username ?? '', time, sign } : null;
 }
@@ -18,7 +18,7 @@ export function readSignedAddress(): SignedLogin | null {
 /** The signature stays with the tab for restarts, but not in the address, which players share. */
 function takeSign(): string | null {
   const { history, location } = globalThis;
-  const sign = pageQuery('sign');
+  const sign = pageText('sign');
   if (!sign) return history?.state?.sign ?? null;
   const rest = location.search.replace(/([?&])sign=[^&]*&?/i, '$1');
   history?.replaceState({ sign }, '', location.pathname + rest + location.hash);
