@@ -1,12 +1,13 @@
 import { createServer, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { HttpHelper } from './HttpHelper';
 
-/** Answers what it was asked; "/broken" answers no JSON. */
+/** Answers what it was asked; "/broken" answers no JSON, "/silent" nothing. */
 const server = createServer(async (request, response) => {
   const body = await read(request);
   const { method, url, headers } = request;
+  if (url === '/silent') return;
   response.statusCode = url === '/refused' ? 403 : 200;
   response.end(url === '/broken' ? '<html>' : JSON.stringify({ method, url, type: headers['content-type'], body }));
 });
@@ -30,7 +31,10 @@ beforeAll(async () => {
   base = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 });
 
-afterAll(() => void server.close());
+afterAll(() => {
+  server.closeAllConnections();
+  server.close();
+});
 
 const reply = (call: (callback: Callback) => void) =>
   new Promise<{ status: number; body: Echo | null }>((done) => call((status, body) => done({ status, body })));
@@ -56,4 +60,10 @@ test('a failure reports no body, and the status as far as there is one', async (
   expect(await reply((done) => http.getRequest('http://127.0.0.1:1', {}, done))).toEqual({ status: 0, body: null });
   expect(await reply((done) => http.postRequest(`${base}/broken`, {}, done))).toEqual({ status: 200, body: null });
   expect((await reply((done) => http.postRequest(`${base}/refused`, {}, done))).status).toBe(403);
+});
+
+test('a request that is never answered is given up after half a minute', async () => {
+  const { timeout } = AbortSignal;
+  vi.spyOn(AbortSignal, 'timeout').mockImplementation((ms) => timeout.call(AbortSignal, ms / 1000));
+  expect(await reply((done) => http.postRequest(`${base}/silent`, {}, done))).toEqual({ status: 0, body: null });
 });

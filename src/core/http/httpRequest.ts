@@ -11,6 +11,9 @@ export enum RequestMethod {
 
 export type HttpHeaders = Record<string, string>;
 
+/** A request on a bad line may never be answered. */
+const GIVE_UP = 30_000;
+
 /** Gets the HTTP status (0 without an answer) and the reply's JSON, null when there is none. */
 export type HttpCallback<T> = (status: number, body: T | null) => void;
 
@@ -32,7 +35,8 @@ export async function httpRequest<T>(
     const refusal = refusePlain(url);
     if (refusal) throw new Error(refusal);
     const content = method === RequestMethod.Get ? undefined : JSON.stringify(data);
-    const response = await fetch(url, { method, headers, body: content, keepalive: outlive });
+    const signal = AbortSignal.timeout(GIVE_UP);
+    const response = await fetch(url, { method, headers, body: content, keepalive: outlive, signal });
     status = response.status;
     body = (await response.json()) as T;
   } catch (error) {
