@@ -7,8 +7,10 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { connectorHelper } from '@/net/connectorHelper';
 import { type ServerGroup, ServerStatus, serverListHelper } from '@/net/login/serverListHelper';
 import { overlays } from '@/net/overlays';
+import { login } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 
 await useDemo({ log: () => {} });
@@ -84,7 +86,28 @@ test('a server shows its state, its own name and whether it is new', async () =>
   screen.destroy();
 });
 
+test('an account stays with its role: where it was last, or on a server that is under maintenance', async () => {
+  const groups = [
+    {
+      area: '1',
+      serverList: [ServerStatus.FLUENT, ServerStatus.MAINTAIN].map((status) => ({ gameId: status, status })),
+    },
+  ];
+  const result = { groups, roles: [ServerStatus.MAINTAIN], openTimes: {} };
+  const list = vi
+    .spyOn(Invoke.Http, 'getRequest')
+    .mockImplementation((_url, _query, done) => done(200, { code: 200, result } as never));
+  await select('moved');
+  expect(serverListHelper.getCurSelectGameId()).toBe(ServerStatus.MAINTAIN);
+  list.mockRestore();
+  await login('moved', 3);
+  connectorHelper.reset();
+  await select('moved');
+  expect(serverListHelper.getCurSelectGameId()).toBe(3);
+});
+
 test('an account comes back to the server that it chose last, and a new one gets the recommended one', async () => {
+  Invoke.userData.setUid('player');
   await select();
   serverListHelper.setCurSelectGameId(2);
   await select('new1');

@@ -4,6 +4,7 @@ import { logger } from '@/core/Logger';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { roleFacts } from '../bridges/role';
+import { onLoginEnd } from '../loginSteps';
 import { getOpenServerDay, getOpenServerTime, openServerTimes } from '../openServer';
 import { overlays } from '../overlays';
 
@@ -41,7 +42,7 @@ interface ServerListReply extends HttpReply {
   };
 }
 
-/** Before the account's id: the server that it chose last. */
+/** Before the account's id: the server that it chose or played on last. */
 const LAST_SERVER = 'last_server';
 
 /**
@@ -70,13 +71,21 @@ export class serverListHelper {
     });
   }
 
-  /** Chooses the server that the account chose last, else the first one that is open. */
+  /**
+   * Chooses the server of the last time, else one where the account has a role, even while it is under maintenance, else
+   * the first one that is open.
+   */
   static requestAutoSelectServer(uid: string, callback: () => void): void {
+    serverListHelper.selected = null;
     serverListHelper.requestServerList(uid, () => {
-      const { servers } = serverListHelper;
+      const servers = [...serverListHelper.servers.values()];
       const last = StorageEx.getInt(LAST_SERVER + uid, 0);
       const isOpen = ({ status }: ServerEntry) => status === ServerStatus.FLUENT || status === ServerStatus.FULL;
-      const server = servers.get(last) ?? [...servers.values()].find(isOpen) ?? [...servers.values()][0];
+      const server =
+        serverListHelper.servers.get(last) ??
+        servers.find(({ gameId }) => serverListHelper.isCreateRole(gameId)) ??
+        servers.find(isOpen) ??
+        servers[0];
       serverListHelper.selected = server?.gameId ?? null;
       callback();
     });
@@ -134,4 +143,6 @@ export class serverListHelper {
   static readonly getOpenServerTime = getOpenServerTime;
 }
 
+// Most players never choose it by hand.
+onLoginEnd(() => void StorageEx.set(LAST_SERVER + Invoke.userData.getUid(), Invoke.userData.getGameId()));
 roleFacts.serverName = () => serverListHelper.getUserServerName();
