@@ -2,11 +2,11 @@ import '@/core/ConfigManager';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { type Delivery, reportDelivery } from '@/net/bridges/bridge';
 import { connectorHelper } from '@/net/connectorHelper';
-import { ofPlayer } from '@/net/loginData';
 import { onLoginEnd } from '@/net/loginSteps';
 import { isTellingMissed } from '@/net/missed';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
@@ -56,10 +56,11 @@ const PERIODS: Record<number, () => number> = {
  *
  *     netPayHelper.pay(payId);
  */
-@ofPlayer
 export class netPayHelper {
-  /** The VIP level up to which the player has been congratulated: at first the one that the game begins with. */
-  static payBeforeVip = Number.POSITIVE_INFINITY;
+  /** The VIP level up to which the player has been congratulated. Kept on the device: paying may take the game away. */
+  static get payBeforeVip(): number {
+    return StorageEx.getInt(vipKey(), Number.POSITIVE_INFINITY);
+  }
 
   /** `cb` runs once the server has taken the order; `ext` goes to the server with it. */
   static pay(payId: number, cb?: (reply: OrderReply) => void, ext: object = {}): void {
@@ -68,7 +69,7 @@ export class netPayHelper {
   }
 
   static knowVip(): void {
-    netPayHelper.payBeforeVip = Invoke.userData.getVip().vip;
+    StorageEx.set(vipKey(), Invoke.userData.getVip().vip);
   }
 
   /** Goods have come; some deliveries name no product. */
@@ -164,6 +165,7 @@ function claimAt(route: string, data: object, done: (reply: RewardsReply) => voi
   });
 }
 
+const vipKey = (): string => `user_${Invoke.userData.getUserInfo().userId}_payBeforeVip`;
 const typeOf = (payId: number): number => Invoke.Config.getRowAttr('pay', 'id', payId, 'type') ?? 0;
 
 connectorHelper.on('on_recharge', netPayHelper.onRecharge);
@@ -172,7 +174,7 @@ Invoke.Event.on(EventKeyEnum.change_userData, ({ payCount }: Partial<UserInfo>) 
   if (payCount && isTellingMissed()) Invoke.Event.emit(EventKeyEnum.recharge_succ);
 });
 onLoginEnd(netPayHelper.firstSaveShowIds);
-// What has risen while the connection was lost, such as during a payment, is still to be celebrated.
+// What has risen while the player was away, such as during a payment, is still to be celebrated.
 onLoginEnd(() => {
-  if (netPayHelper.payBeforeVip === Number.POSITIVE_INFINITY) netPayHelper.knowVip();
+  if (!StorageEx.contains(vipKey())) netPayHelper.knowVip();
 });

@@ -5,6 +5,7 @@ import { getItems } from '@/bag/getItems';
 import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { clearPlayer } from '@/net/loginData';
 import { login, push } from '@/testing/login';
 import { opened, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -62,7 +63,10 @@ test('an order is charged once, whether it is paid late, told twice, or given up
   expect([charged.length, show.mock.calls.length, owned()]).toEqual([4, 1, before + DIAMONDS]);
 });
 
-test('goods and a new VIP level are shown to a player who was away while the order was paid', async () => {
+test.each([
+  ['without a line', true],
+  ['and began anew', false],
+])('goods and a new VIP level are shown to a player who was away %s while the order was paid', async (_, isBack) => {
   const charged = usePublisher();
   const show = vi.spyOn(getItems, 'show').mockImplementation(({ cbClick }) => cbClick?.());
   const open = vi.spyOn(Invoke.Loader, 'loadPrefab').mockReturnValue();
@@ -73,7 +77,8 @@ test('goods and a new VIP level are shown to a player who was away while the ord
   await vi.waitUntil(() => !player.session);
   publisher.tellPaid(charged[0]!);
   expect(show).not.toHaveBeenCalled();
-  await new Promise<void>((done) => void Invoke.Net.login({ uid: 'tester', gameId: 1 }, true, () => done()));
+  if (!isBack) clearPlayer();
+  await new Promise<void>((done) => void Invoke.Net.login({ uid: 'tester', gameId: 1 }, isBack, () => done()));
   expect(show.mock.calls.map(([{ getItemList }]) => getItemList)).toEqual([[{ id: 3, num: DIAMONDS }]]);
   expect(open.mock.calls.map(([path]) => path)).toEqual([expect.stringContaining('vipUpgradePrefab')]);
 });
