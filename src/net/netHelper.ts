@@ -38,6 +38,9 @@ export interface LoginRequest {
   channelArgs?: ChannelArgs;
 }
 
+/** The token service doesn't take what the publisher's login gave: it has run out, or isn't genuine. */
+export class LoginRefused extends Refused {}
+
 interface TokenReply extends HttpReply {
   data?: TokenData;
 }
@@ -94,10 +97,10 @@ export class NetHelper {
   }
 
   /**
-   * Runs the login and calls back when the player is in; a failure is logged. A login that was cut off and completed
-   * by a reconnect calls back too. A further login takes the place of a running one.
+   * Runs the login and calls back when the player is in; a failure is logged and given. A login that was cut off and
+   * completed by a reconnect calls back too. A further login takes the place of a running one.
    */
-  async login(request: LoginRequest, isReconnect: boolean, callback: (error: null) => void): Promise<void> {
+  async login(request: LoginRequest, isReconnect: boolean, callback: (error: null) => void): Promise<unknown> {
     this.curLogin.over = true;
     const login = new LoginRun();
     this.curLogin = login;
@@ -121,11 +124,12 @@ export class NetHelper {
       // Refused, not cut off: the player decides whether to try again.
       else if (!connectorHelper.tryReconnect) connectorHelper.reset();
       logger.error(this, `login err, emitLoginSteps:${this.emitLoginSteps}, err->`, error);
-      return;
+      return error;
     }
     this.onLoginSucc(isReconnect);
     this.announce('SUCC');
     for (const succeeded of this.callbacks.splice(0)) succeeded(null);
+    return null;
   }
 
   /** Leaves the present connection and, for another player, the present data. */
@@ -186,7 +190,7 @@ export class NetHelper {
     Invoke.Http.postRequest<TokenReply>(url, { uid, gameId, channelArgs }, (status, reply) => {
       showHttp(url, status, reply && { ...reply, data: { ...reply.data, token: undefined } });
       if (reply?.code !== 200 || !reply.data) {
-        done(reply ? new Refused(`get_token answered ${reply.code}`) : `get_token failed with ${status}`);
+        done(reply ? new LoginRefused(`get_token answered ${reply.code}`) : `get_token failed with ${status}`);
         return;
       }
       Invoke.userData.setToken(reply.data.token);

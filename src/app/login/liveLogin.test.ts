@@ -7,13 +7,17 @@ import { AppConst } from '@/core/AppConst';
 import { deployment } from '@/core/deployment';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import { engine, tap } from '@/engine';
+import { engine, type Node, tap } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
+import { serverListHelper } from '@/net/login/serverListHelper';
 import { open, stage } from '@/testing/stage';
+import { PopupManager } from '@/ui/screens/PopupManager';
 
 const KEY = 'shared with the publisher';
 await useDemo({ loginKey: KEY, log: () => {} });
 const LOGIN = 'mainScene/prefabs/loginPrefab';
+
+let screen: Node;
 
 const signed = (change: object = {}): string => {
   const login = { uid: 'ann', username: 'Ann', time: String(Math.floor(Date.now() / 1000)) };
@@ -33,6 +37,9 @@ beforeEach(async () => {
 
 afterEach(() => {
   connectorHelper.reset();
+  clearInterval(Invoke.Net.fetchIntervalId);
+  // What greets a player would lie over the next login.
+  PopupManager.getInstance().clear();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
   deployment.plainServers = '';
@@ -42,7 +49,7 @@ afterEach(() => {
 async function enter(query: string): Promise<string | null> {
   vi.stubGlobal('location', { search: query, hostname: 'localhost', protocol: 'https:' });
   AppConst.PLATFORM_NAME = 'web-dxxev-1';
-  const screen = await open(LOGIN, engine.scene.getChildByName('Canvas/_nodeLoginLoad') as never);
+  screen = await open(LOGIN, engine.scene.getChildByName('Canvas/_nodeLoginLoad') as never);
   const button = screen.findDescendant('_btnLogin')!;
   if (!button.activeInHierarchy) {
     expect(screen.findDescendant('_labNobody')!.activeInHierarchy).toBe(true);
@@ -64,14 +71,25 @@ test.each([
   ['with a made-up signature', `?${signed({ sign: '0'.repeat(32) })}`],
   ["with somebody else's signature", `?${signed({ uid: 'bob' })}`],
   ['from long ago', `?${signed({ ...old, sign: signOf(old, KEY) })}`],
-])('a live page lets nobody in by an address %s', async (_what, query) => {
+])('a live page lets nobody in by an address %s, and sends players to the official page', async (_what, query) => {
   vi.spyOn(console, 'error').mockReturnValue();
   expect(await enter(query)).toBeNull();
+  const texts = ['_labNobody', '_labStep'].map((name) => screen.findDescendant(name)!);
+  expect(texts.find((text) => text.activeInHierarchy)?.$Label.string).toBe('请从游戏的官方页面进入');
 });
 
-test('a live page lets in whom the publisher has signed, unless others could read along', async () => {
-  expect(await enter(`?${signed()}`)).toBe('ann');
-  connectorHelper.reset();
+test.each([
+  ['ann', 'Ann'],
+  ['ann@mail.com', 'Ann Lee'],
+  ['a+b/c', 'Ann & Bob = 100%'],
+  ['张三', '张 三'],
+])('a live page lets in %s (%s), whom the publisher has signed', async (uid, username) => {
+  const login = { uid, username, time: String(Math.floor(Date.now() / 1000)) };
+  expect(await enter(`?${new URLSearchParams({ ...login, sign: signOf(login, KEY) })}`)).toBe(uid);
+});
+
+test('a live page lets nobody in while others could read along', async () => {
+  vi.spyOn(serverListHelper, 'getCurSelectGameId').mockReturnValue(1);
   deployment.plainServers = '';
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();

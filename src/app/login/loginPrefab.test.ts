@@ -10,6 +10,7 @@ import { Invoke } from '@/core/services';
 import { engine, type Node, tap } from '@/engine';
 import { MXSDKHelper } from '@/net/bridges/MXSDKHelper';
 import { serverListHelper } from '@/net/login/serverListHelper';
+import { LoginRefused } from '@/net/netHelper';
 import { overlays } from '@/net/overlays';
 import { useBuild } from '@/testing/publisher';
 import { open, run, stage } from '@/testing/stage';
@@ -35,7 +36,7 @@ beforeEach(async () => {
   StorageEx.set('notice_time', ALL_SEEN);
   await stage(LOGIN, NOTICES);
   toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
-  login = vi.spyOn(Invoke.Net, 'login').mockResolvedValue();
+  login = vi.spyOn(Invoke.Net, 'login').mockResolvedValue(null);
 });
 
 afterEach(() => {
@@ -114,7 +115,7 @@ test('a login shows its steps, stays after a failure and goes away with success'
   const refusal = vi.spyOn(overlays, 'toast');
   serverListHelper.setCurSelectGameId(DOWN);
   await press();
-  await vi.waitFor(() => expect(node('_labStep').$Label.string).toBe('登录失败，请重试'));
+  await vi.waitFor(() => expect(node('_labStep').$Label.string).toBe('服务器维护中，请稍后再来'));
   expect([...new Set(steps)]).toEqual(['正在验证账号……', '正在连接服务器……', '正在读取数据……']);
   expect(Invoke.i18n._getLabel(refusal.mock.lastCall![0])).toMatch('维护');
   serverListHelper.setCurSelectGameId(1);
@@ -144,6 +145,10 @@ test("a publisher's player logs in with what the publisher gave", async () => {
   tap(node('_btnLogin'));
   const channelArgs = { name: 'moRix-android1', args: { uid: 'm1', timestamp: '9', sign: 's' } };
   expect(login).toHaveBeenCalledWith({ uid: 'm1', gameId: 1, channelArgs }, false, expect.anything());
+  login.mockResolvedValue(new LoginRefused());
+  await new Promise((done) => setTimeout(done, 1000));
+  tap(node('_btnLogin'));
+  await vi.waitFor(() => expect(['_btnLoginSdk', '_btnLogin'].map(shows)).toEqual([true, false]));
 });
 
 test('the notice board opens by itself only for what this device has not seen', async () => {

@@ -4,19 +4,20 @@ import { EventManager } from '@/core/EventManager';
 import { isComponentValid, throttle } from '@/core/GameDecorator';
 import type { HttpReply } from '@/core/http/HttpHelper';
 import { i18nMgr } from '@/core/i18nMgr';
+import { logger } from '@/core/Logger';
 import { pageQuery } from '@/core/pageQuery';
 import { restartClient } from '@/core/restart';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { component, Prefab, TOGGLED } from '@/engine';
 import { device } from '@/engine/platform/device';
-import { getBridge, getChannelArgs, getLoginUid, type LoginCallback } from '@/net/bridges/bridge';
+import { comesByAddress, getBridge, getChannelArgs, getLoginUid, type LoginCallback } from '@/net/bridges/bridge';
 import { openBrowser } from '@/net/bridges/openBrowser';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
-import { serverListHelper } from '@/net/login/serverListHelper';
+import { ServerStatus, serverListHelper } from '@/net/login/serverListHelper';
 import { showServerTag } from '@/net/login/serverTags';
 import { loginSteps } from '@/net/loginSteps';
-import type { LoginRequest } from '@/net/netHelper';
+import { LoginRefused, type LoginRequest } from '@/net/netHelper';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { Help } from '@/ui/overlays/Help';
 import { showLoading } from '@/ui/overlays/loadingBar';
@@ -118,6 +119,7 @@ export class loginPrefab extends Diza {
 
   /** Lets the publisher log the player in. */
   loginSdk(): void {
+    this.$ui._nodeSteps.active = false;
     this.showAccount(false);
     this.runAppPlatformSdk((failure) => {
       if (failure) TooltipText.i18nShow('3_login26');
@@ -126,14 +128,19 @@ export class loginPrefab extends Diza {
   }
 
   runAppPlatformSdk(callback?: LoginCallback): void {
-    getBridge()?.sdk.init((failure) => callback?.(failure));
+    const bridge = getBridge();
+    if (!bridge) logger.error(this, `no publisher is known for the platform "${AppConst.PLATFORM_NAME}"`);
+    bridge?.sdk.init((failure) => callback?.(failure));
   }
 
   @isComponentValid()
   private useAccount(uid: string | null): void {
     Invoke.userData.setUid(uid ?? '');
     this.showAccount(Boolean(uid));
-    if (uid) serverListHelper.requestAutoSelectServer(uid, () => this.initServertList());
+    if (!uid) return;
+    serverListHelper.requestAutoSelectServer(uid, () => this.initServertList());
+    // Not that of another account.
+    this.updateServerInfo();
   }
 
   private showAccount(isKnown: boolean): void {
@@ -203,17 +210,21 @@ export class loginPrefab extends Diza {
   }
 
   private async login(request: LoginRequest, onSuccess: () => void): Promise<void> {
-    let isIn = false;
-    await Invoke.Net.login(request, false, () => {
-      isIn = true;
-      onSuccess();
-    });
-    if (!isIn) this.showFailure();
+    const failure = await Invoke.Net.login(request, false, onSuccess);
+    if (failure) this.showFailure(failure, request);
   }
 
   @isComponentValid()
-  private showFailure(): void {
-    this.$ui._labStep.$i18nLabel.string = '3_login26';
+  private showFailure(failure: unknown, { gameId }: LoginRequest): void {
+    const label = this.$ui._labStep.$i18nLabel;
+    label.string = '3_login26';
+    if (serverListHelper.getServerInfoByGameId(Number(gameId))?.status === ServerStatus.MAINTAIN) {
+      label.string = '3_login42';
+    } else if (failure instanceof LoginRefused) {
+      // The same login would be refused again.
+      if (comesByAddress()) label.string = '3_login41';
+      else if (AppConst.APP_PLATFORM_SDK) this.showAccount(false);
+    }
   }
 
   onEventLoginStep(step: string): void {

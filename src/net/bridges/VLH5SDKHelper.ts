@@ -1,7 +1,7 @@
 import { AppConst } from '@/core/AppConst';
 import { deployment } from '@/core/deployment';
 import { logger } from '@/core/Logger';
-import { pageQuery } from '@/core/pageQuery';
+import { pageText } from '@/core/pageQuery';
 import { type LoginCallback, type PayId, registerBridge } from './bridge';
 import { PublisherSdk, tellWrongPage } from './PublisherSdk';
 import { getProduct, getRole } from './role';
@@ -35,7 +35,7 @@ export class VLH5SDKHelper extends PublisherSdk {
     }
     globalThis.H5SDK.init(this.ProductCode);
     const login = readSignedAddress();
-    this.sdkInfo = login && { ...login, isLogin: pageQuery('isLogin'), marketTag: pageQuery('marketTag') };
+    this.sdkInfo = login && { ...login, isLogin: pageText('isLogin'), marketTag: pageText('marketTag') };
     if (login) {
       this.answer(false);
       return;
@@ -95,6 +95,7 @@ registerBridge(['web-mobile-vorlaH5'], {
     VLH5SDKHelper.initAiHelp();
     return uid!;
   },
+  readsAddress: true,
   getArgs: ({ uid, username, time, sign }) => ({ uid, username, time, sign }),
   pay: (...order) => VLH5SDKHelper.pay(...order),
   paysAfterLogin: true,

@@ -37,6 +37,8 @@ export interface Bridge<Login> {
   getArgs(login: Login): Record<string, unknown>;
   /** `payId` is a row of table `pay`, the order is the game server's, the price is in cents. */
   pay(payId: PayId, orderId: string, cents: number): void;
+  /** The login comes with the address of the page: whoever signs in again has the same one. */
+  readsAddress?: boolean;
   /** Test builds without the publisher's login can't pay either. */
   paysAfterLogin?: boolean;
   /** What the server wants to know of the device with an order. */
@@ -111,6 +113,10 @@ export function getChannelArgs(): ChannelArgs | undefined {
   const args = AppConst.isWebTest() ? null : readSignedAddress();
   return args ? { name: AppConst.PLATFORM_NAME, args: { ...args } } : undefined;
 }
+
+/** Whether only the publisher's own page can give the player another login. */
+export const comesByAddress = (): boolean =>
+  loginBridge()?.readsAddress ?? !(AppConst.APP_PLATFORM_SDK || AppConst.isWebTest());
 
 const loginBridge = () => (AppConst.APP_PLATFORM_SDK ? getBridge() : undefined);
 
