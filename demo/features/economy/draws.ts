@@ -153,29 +153,41 @@ const STEPS = [10, 30, 50, 80, 120, 160];
 
 const weightIn = ({ weightOf = () => 1 }: PoolRow) => weightOf;
 
-/** Every tenth draw of a pool is one of its best. */
+/** What every tenth draw of a pool is one of. */
+function bestOf({ best, drops }: PoolRow): readonly number[] {
+  const rare = best ?? drops.filter((id) => legends.includes(id));
+  return rare.length > 0 ? rare : drops;
+}
+
+/** How many of its draws bring one thing, of 1. */
+function shareIn(pool: PoolRow, id: number): number {
+  const among = (ids: readonly number[]) => (ids.includes(id) ? weightIn(pool)(id) / sumBy(ids, weightIn(pool)) : 0);
+  return (9 * among(pool.drops) + among(bestOf(pool))) / 10;
+}
+
 export function draw(pool: PoolRow, first: number, num: number): ItemAmount[] {
-  const best = pool.best ?? pool.drops.filter((id) => legends.includes(id));
   return Array.from({ length: num }, (_, i) => {
-    const from = (first + i) % 10 === 9 && best.length > 0 ? best : pool.drops;
+    const from = (first + i) % 10 === 9 ? bestOf(pool) : pool.drops;
     const id = weighted(from, weightIn(pool));
     return { id, num: pool.numOf?.(id) ?? 1 };
   });
 }
 
-/** One unit is certain once its pool has been drawn from so often. */
+/** One unit is certain once so many draws haven't brought it; they are counted anew whenever it comes. */
 export function guarantee(
   drawn: readonly ItemAmount[],
   unit: number | undefined,
   need: number,
   count: number,
 ): { rewards: readonly ItemAmount[]; count: number } {
-  const place = need - count - 1;
-  const isDue = unit !== undefined && place < drawn.length;
-  return {
-    rewards: isDue ? drawn.with(Math.max(0, place), { id: unit, num: 1 }) : drawn,
-    count: isDue ? drawn.length - 1 - Math.max(0, place) : count + drawn.length,
-  };
+  let since = count;
+  const rewards = drawn.map((entry) => {
+    since++;
+    const come = unit !== undefined && since >= need ? { id: unit, num: 1 } : entry;
+    if (come.id === unit) since = 0;
+    return come;
+  });
+  return { rewards, count: since };
 }
 
 /** Legendary units are those that the player wishes for, as long as one of them hasn't come. */
@@ -414,11 +426,11 @@ export default feature({
       { id: 'involved_summon', value: [1, 10, 2, 5] },
     ],
     summonPilotUp: [{ id: 1, day: 7, item: FAVOURED_RELICS.map((id) => ({ id, num: 1 })) }],
-    summonPilotReward: [STANDARD_RELICS, RARE_RELICS].map(poolOf).flatMap(({ id, drops }) =>
-      drops.map((relic) => ({
-        id,
+    summonPilotReward: [STANDARD_RELICS, RARE_RELICS].map(poolOf).flatMap((pool) =>
+      pool.drops.map((relic) => ({
+        id: pool.id,
         item: [{ id: relic, num: 1 }],
-        per: Math.round((10_000 * relicWeight(relic)) / sumBy(drops, relicWeight)),
+        per: Math.round(10_000 * shareIn(pool, relic)),
       })),
     ),
     summonReward: [LIMITED, ...WISH_POOLS, COMPANIONS.id].flatMap((id) =>
