@@ -119,8 +119,12 @@ export function teamOf(boss: FantasyHelpEntry): Team {
   return { ...team, heroes };
 }
 
-/** In percent; a boss without any is beaten, whoever else still stands. */
-export function hpAfter({ winTeamId, result }: BattleInfo): number {
+/**
+ * In percent; a boss without any is beaten, whoever else still stands. What its followers repair in a fight doesn't last
+ * beyond it.
+ */
+export function hpAfter({ hpPercent }: FantasyHelpEntry, { winTeamId, result }: BattleInfo): number {
   const boss = result.at(-1)!.heroDataArr2?.find((unit) => unit?.pos === LEADER);
-  return winTeamId === 1 || !boss?._hp ? 0 : Math.ceil((1000 * boss._hp) / boss.hpMax) / 10;
+  if (winTeamId === 1 || !boss?._hp) return 0;
+  return Math.min(hpPercent, Math.ceil((1000 * boss._hp) / boss.hpMax) / 10);
 }

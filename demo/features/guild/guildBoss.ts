@@ -68,10 +68,10 @@ const presentBoss = (player: Player): Boss => {
 /** Whom battles were fought against: until they are settled, that boss may have fallen to a sweep. */
 const fought = new WeakMap<BattleInfo, Boss>();
 
-/** What a fight has taken from the boss, whose followers may have strengthened its hull. */
+/** What a fight has taken from the boss, whose followers may have strengthened its hull, or repaired more of it. */
 function damageIn({ result }: BattleInfo, { bossId, hpMax }: Boss): number {
   const boss = result[0]!.heroDataArr2!.find((unit) => unit?.heroId === groupOf(bossId))!;
-  return Math.round(((boss.hp - boss._hp!) / boss.hpMax) * hpMax);
+  return Math.max(0, Math.round(((boss.hp - boss._hp!) / boss.hpMax) * hpMax));
 }
 
 /** The first place of each band. */

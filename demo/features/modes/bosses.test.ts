@@ -3,11 +3,13 @@ import type { BattleResultData } from '@/battle/BattleInfo';
 import { reportOf, unitOf } from '@/testing/report';
 import { answer } from '../../args';
 import { runBattle, runningBattles } from '../../battle/battles';
+import * as fights from '../../battle/fight';
 import { Deed, whenTold } from '../../deeds';
 import { Refusal } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { DIAMOND, type Player } from '../../player';
 import { routes, World } from '../../world';
+import { guildOf } from '../guild/guild';
 
 const MONDAY = Date.UTC(2026, 5, 1, 4);
 
@@ -81,4 +83,23 @@ test('tasks count the fights against bosses, whatever the mode', () => {
   beat('annihilationBattleHandler', '12_1_1');
   beat('fortressHandler', '15_1_4');
   expect(counted).toHaveBeenCalledTimes(3);
+});
+
+test('no boss comes out of a fight healthier than it went in, whatever its followers have repaired', () => {
+  const wounds = () => [
+    player.data.fantasyBattleData.bossMap![player.userId]!.hpPercent,
+    guildOf(player).guildBossMap!.bossHpMap!.hp,
+  ];
+  const before = wounds();
+  const repaired = vi.spyOn(fights, 'fight').mockImplementation((_own, { heroes }, uuid) => {
+    const heroDataArr2 = heroes.map(({ data }) => ({ ...data, _hp: data.hpMax }));
+    return { ...reportOf().result[0]!, uuid, winTeamId: 2, heroDataArr2 };
+  });
+  ask('fantasyBattleHandler.challenge', { helpUserId: player.userId });
+  ask('guildHandler.battle', { bossId: guildOf(player).guildBossMap!.bossId });
+  repaired.mockRestore();
+  const battles = [...runningBattles(player).values()].map(({ mapId }) => mapId);
+  ask('fantasyBattleHandler.endChallenge', { uuid: '', mapId: battles[0]! });
+  ask('guildHandler.battleEnd', { uuid: '', mapId: battles[1]! });
+  expect(wounds()).toEqual(before);
 });

@@ -147,7 +147,7 @@ function settle(player: Player, report: BattleInfo): object {
   tell(player, Deed.bossFight);
   const userId = ownOf(player).fightUserId;
   const boss = bossesOf(player)[userId] ?? refuse(GONE);
-  const hpPercent = hpAfter(report);
+  const hpPercent = hpAfter(boss, report);
   change(player, { [userId]: { hpPercent } });
   const isOwn = userId === player.userId;
   if (!isOwn) tell(player, Deed.helpInFantasy);
@@ -167,7 +167,8 @@ function sendHelp(player: Player, flushTime: number): void {
     const [member] = othersIn(player);
     if (!member) return;
     const team = otherTeam(personBy(player, member.userId)!);
-    const hpPercent = hpAfter(foughtBattle(`${SCENE}_help`, [[team, teamOf(boss)]], `${player.userId}/${Date.now()}`));
+    const report = foughtBattle(`${SCENE}_help`, [[team, teamOf(boss)]], `${player.userId}/${Date.now()}`);
+    const hpPercent = hpAfter(boss, report);
     change(player, { [player.userId]: { hpPercent } });
     if (hpPercent > 0) sendHelp(player, flushTime);
     else player.push('on_back_items', { dropArr: win(player, boss) });

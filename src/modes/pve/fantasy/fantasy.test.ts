@@ -110,7 +110,7 @@ test('a boss keeps its wounds until it is beaten, then the next one is waited fo
   while (left > 0) {
     press(screen, '_btnFight');
     const { bWin } = await play(goEmbattle.mock.lastCall![0]);
-    expect(fantasy.getCurBossLastHpPercent()).toBeLessThan(left);
+    expect(fantasy.getCurBossLastHpPercent()).toBeLessThanOrEqual(left);
     left = fantasy.getCurBossLastHpPercent();
     expect(bWin).toBe(left === 0);
   }
