@@ -1,11 +1,11 @@
 // npm run bench: how long our code takes for each unit of time that the bare thing takes, and what the built game needs.
 // Words choose by name.
-import { readdirSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { launch } from './browser.mjs';
 import { withBuild } from './built.mjs';
 
 const words = process.argv.slice(2).map((word) => word.toLowerCase());
-const { createServer } = await import('vite');
+const { build, createServer, preview } = await import('vite');
 const server = await createServer({
   logLevel: 'error',
   server: {
@@ -13,11 +13,10 @@ const server = await createServer({
     port: 0,
     hmr: false,
     watch: null,
-    // Only isolated pages get a fine clock.
-    headers: { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' },
   },
-  optimizeDeps: { entries: ['bench/browser/*'] },
 });
+/** Only isolated pages get a fine clock. */
+const ISOLATED = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
 
 const results = [];
 function report({ name, goal, ratio }) {
@@ -47,7 +46,15 @@ async function runInGame() {
   });
 }
 
+/** In a bundle, as players have it: modules that are served one by one run slower. */
 async function runInPage() {
+  mkdirSync('.cache', { recursive: true });
+  const outDir = mkdtempSync('.cache/bench-');
+  await build({
+    logLevel: 'error',
+    build: { outDir, rolldownOptions: { input: 'bench/browser/index.html', output: { keepNames: true } } },
+  });
+  const pages = await preview({ build: { outDir }, preview: { host: '127.0.0.1', port: 0, headers: ISOLATED } });
   const browser = await launch();
   try {
     const page = await browser.newPage({ viewport: { width: 640, height: 360 } });
@@ -55,11 +62,13 @@ async function runInPage() {
       page.on('pageerror', reject);
       page.exposeFunction('isWanted', isWanted);
       page.exposeFunction('report', (result) => (result ? report(result) : resolve()));
-      const { port } = server.httpServer.address();
+      const { port } = pages.httpServer.address();
       page.goto(`http://127.0.0.1:${port}/bench/browser/index.html`).catch(reject);
     });
   } finally {
     await browser.close();
+    await pages.close();
+    rmSync(outDir, { recursive: true, force: true });
   }
 }
 

@@ -18,19 +18,26 @@ export const Change = {
   Pose: 512,
 } as const;
 
-let changed: Node[] = [];
-let spare: Node[] = [];
+/** They keep their room: an emptied array gives it up, and grows again in each frame. */
+let changed: (Node | null)[] = [];
+let spare: (Node | null)[] = [];
+let count = 0;
 
 /** Only nodes with a view (that is, drawn before) are noted: the others are read in full when first drawn. */
 export function noteChange(node: Node): void {
-  changed.push(node);
+  changed[count++] = node;
 }
 
-/** Hands the changed nodes to the renderer, which resets each one's `changes`. The list is good until the next call. */
-export function takeChanges(): readonly Node[] {
-  const taken = changed;
-  spare.length = 0;
+/** Hands the changed nodes to the renderer, which resets each one's `changes`. What changes meanwhile waits for the next call. */
+export function takeChanges(take: (node: Node) => void): void {
+  const [taken, length] = [changed, count];
   changed = spare;
   spare = taken;
-  return taken;
+  count = 0;
+  for (let i = 0; i < length; i++) {
+    const node = taken[i]!;
+    // Nothing of a closed screen stays here.
+    taken[i] = null;
+    take(node);
+  }
 }

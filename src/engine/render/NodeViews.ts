@@ -43,7 +43,6 @@ export class NodeViews {
 
   /** Whether anything that can be seen looks different since the last call. */
   refresh(): boolean {
-    const nodes = takeChanges();
     let isSpaceChanged = false;
     this.isLayoutChanged = false;
     let kinds = 0;
@@ -51,8 +50,7 @@ export class NodeViews {
       this.showScene(engine.scene);
       this.isLayoutChanged = true;
     }
-    for (let i = 0; i < nodes.length; i++) {
-      const node = nodes[i];
+    takeChanges((node) => {
       const { changes, view } = node;
       node.changes = 0;
       kinds |= changes;
@@ -63,7 +61,7 @@ export class NodeViews {
         isSpaceChanged = true;
         this.space.nodeChanged(node, changes);
       }
-    }
+    });
     if (kinds & ~(Change.Look | Change.Pose)) this.space.moves++;
     return this.isLayoutChanged || isSpaceChanged;
   }
