@@ -1,7 +1,7 @@
 import type { Claim } from '@/bag/ClaimRow';
+import { scrollToDot } from '@/ui/list/scrollToDot';
 import { ActivityPanel, type TimeLeft } from './ActivityPanel';
 import type { ActivityInfo, ActivityType } from './activityTypes';
-import { scrollToWaiting } from './scrollToWaiting';
 
 /** So many rows that are done stay in sight. */
 const DONE_IN_SIGHT = 3;
@@ -28,7 +28,7 @@ export abstract class ListPanel<T extends ActivityType> extends ActivityPanel<T>
 
   /** Begins the list with what can be claimed, or near the end of what was; for `opened`. */
   protected showWaiting(rows: readonly Claim[], done = rows.filter(({ isReceived }) => isReceived).length): void {
-    if (!scrollToWaiting(this.$ui._scrollview, rows)) this.skipDone(done);
+    if (!scrollToDot(this.$ui._scrollview, rows, ({ isAchieve }) => isAchieve)) this.skipDone(done);
   }
 
   /** Begins it near the end of what is done. */

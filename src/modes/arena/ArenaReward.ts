@@ -6,7 +6,7 @@ import { component } from '@/engine';
 import type { UserInfo } from '@/player/userInfo';
 import '@/ui/list/ScrollViewE';
 import { bandsOf } from '@/rankings/rankBands';
-import { scrollToWaiting } from '@/timed/scrollToWaiting';
+import { scrollToDot } from '@/ui/list/scrollToDot';
 import { Popup } from '@/ui/screens/Popup';
 import '@/rankings/rankSingleReward';
 import type { Arena } from './Arena';
@@ -75,7 +75,7 @@ abstract class ArenaReward extends Popup {
   private showToday(goals: readonly DayReward[]): void {
     const list = this.$ui._scrollviewR3;
     list.$ScrollViewE.setScrollviewDatas(goals, this.arena);
-    scrollToWaiting(list, goals);
+    scrollToDot(list, goals, ({ isAchieve }) => isAchieve);
   }
 
   private choose(tab: Tab): void {

@@ -1,7 +1,7 @@
 import { component } from '@/engine';
 import { ActivityPopup } from '@/timed/ActivityPopup';
 import type { ActivityType } from '@/timed/activityTypes';
-import { scrollToWaiting } from '@/timed/scrollToWaiting';
+import { scrollToDot } from '@/ui/list/scrollToDot';
 import { bossChallengeData } from './bossChallengeData';
 import { bossChallengeHelper } from './bossChallengeHelper';
 import './bossChallengeTaskItemPrefab';
@@ -12,10 +12,8 @@ export class bossChallengeTaskPrefab extends ActivityPopup<ActivityType.boosChal
   protected opened(): void {
     const { activityId } = this;
     const tasks = bossChallengeData.getTaskConfig(activityId);
-    scrollToWaiting(
-      this.$ui._scrollview,
-      tasks.map(({ damage }) => bossChallengeHelper.getTaskClaim(activityId, damage)),
-    );
+    const isDue = ({ damage }: (typeof tasks)[0]) => bossChallengeHelper.getTaskClaim(activityId, damage).isAchieve;
+    scrollToDot(this.$ui._scrollview, tasks, isDue);
   }
 
   protected show(): void {

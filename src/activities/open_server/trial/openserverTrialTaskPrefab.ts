@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ActivityPopup } from '@/timed/ActivityPopup';
 import type { ActivityType } from '@/timed/activityTypes';
-import { scrollToWaiting } from '@/timed/scrollToWaiting';
+import { scrollToDot } from '@/ui/list/scrollToDot';
 import { openserverTrialHelper } from './openserverTrialHelper';
 import './openserverTrialTaskItemPrefab';
 
@@ -16,7 +16,8 @@ export class openserverTrialTaskPrefab extends ActivityPopup<ActivityType.eventO
   }
 
   protected opened(): void {
-    scrollToWaiting(this.$ui._scrollview, openserverTrialHelper.getTaskConfig(this.activityId));
+    const quests = openserverTrialHelper.getTaskConfig(this.activityId);
+    scrollToDot(this.$ui._scrollview, quests, ({ isAchieve }) => isAchieve);
   }
 
   protected show(): void {

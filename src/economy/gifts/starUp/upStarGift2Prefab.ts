@@ -1,7 +1,7 @@
 import { component } from '@/engine';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import type { ActivityInfo, ActivityType } from '@/timed/activityTypes';
-import { scrollToWaiting } from '@/timed/scrollToWaiting';
+import { scrollToDot } from '@/ui/list/scrollToDot';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { showStarUnit } from './showStarUnit';
 import { StepType, upStarGift2Helper } from './upStarGift2Helper';
@@ -15,10 +15,7 @@ const CHOOSER = 'mainScene/prefabs/ActivityPrefab/upStarGift/upStarGiftAdd';
 export class upStarGift2Prefab extends ActivityPanel<ActivityType.upStarGift2> {
   protected opened(): void {
     const steps = upStarGift2Helper.getSteps(this.activityId);
-    scrollToWaiting(
-      this.$ui._scrollview,
-      steps.map(({ type }) => ({ isAchieve: type === StepType.claimable })),
-    );
+    scrollToDot(this.$ui._scrollview, steps, ({ type }) => type === StepType.claimable);
   }
 
   protected show({ i18nTab, name }: ActivityInfo): void {

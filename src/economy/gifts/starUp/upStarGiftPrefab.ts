@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { OfferPanel } from '@/economy/recharge/OfferPanel';
 import { component } from '@/engine';
-import { scrollToWaiting } from '@/timed/scrollToWaiting';
+import { scrollToDot } from '@/ui/list/scrollToDot';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
 import { showStarUnit } from './showStarUnit';
@@ -17,10 +17,7 @@ export class upStarGiftPrefab extends OfferPanel {
   start(): void {
     super.start();
     const steps = Invoke.Config.getRowInfos('activity_heroStarUp');
-    scrollToWaiting(
-      this.$ui._scrollview,
-      steps.map(({ id }) => ({ isAchieve: upStarGiftHelper.isDue(id) })),
-    );
+    scrollToDot(this.$ui._scrollview, steps, ({ id }) => upStarGiftHelper.isDue(id));
   }
 
   protected show(): void {

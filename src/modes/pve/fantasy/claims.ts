@@ -7,7 +7,7 @@ import { component } from '@/engine';
 import { onUserChange } from '@/player/onUserChange';
 import { netTaskHelper } from '@/tasks/netTaskHelper';
 import { TaskItem } from '@/tasks/TaskItem';
-import { scrollToWaiting } from '@/timed/scrollToWaiting';
+import { scrollToDot } from '@/ui/list/scrollToDot';
 import { Popup } from '@/ui/screens/Popup';
 import { pveFantasyHelper as fantasy, taskIds } from './pveFantasyHelper';
 
@@ -24,7 +24,7 @@ export class pveFantasyStarReward extends Popup {
   start(): void {
     onUserChange(this, ['fantasyBattleData'], this.updateUI);
     this.updateUI();
-    scrollToWaiting(this.$ui._scrollview, steps().map(claimOf));
+    scrollToDot(this.$ui._scrollview, steps(), (need) => claimOf(need).isAchieve);
   }
 
   protected updateUI(): void {
@@ -57,8 +57,7 @@ export class pveFantasyTask extends Popup {
   start(): void {
     Invoke.Event.on(Event.notify_updateTaskProgress, this.updateUI, this);
     this.updateUI();
-    const tasks = taskIds().map((id) => ({ isAchieve: Invoke.taskData.isEnableReceiveByTaskId(id) }));
-    scrollToWaiting(this.$ui._scrollview, tasks);
+    scrollToDot(this.$ui._scrollview, taskIds(), (id) => Invoke.taskData.isEnableReceiveByTaskId(id));
   }
 
   protected updateUI(): void {
