@@ -5,7 +5,7 @@ import { Label, RichText } from '@/engine';
 import { close, enterGame, open, opened, screens } from './play';
 
 /** A key such as "bag_use", or what is left where words are missing. */
-const NO_TEXT = /\w_\w|\{\d\}|undefined|NaN|\[object/;
+const NO_TEXT = /\w_\w|\{\d\}|undefined|null|NaN|\[object/;
 /** "1 tickets": texts with a number that can be 1 name the thing before it. */
 const ONE_OF_MANY = /(?<![\d.,/:-]|VIP )\b1 ([a-z]+ )?[a-z]+s\b/;
 const MARKUP = /<[^>]*>/g;

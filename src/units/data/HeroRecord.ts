@@ -33,7 +33,7 @@ export interface HeroRecord {
   inheritSkillId?: number;
   /** How far it is awakened; all copies of a unit are. See `setDefineProperty` of `heroData`. */
   exclusiveData?: AwakeningData;
-  exclusiveMap?: Record<string, { strongLevel?: number }>;
+  exclusiveMap?: Record<string, { type?: number; exclusiveId?: number; strongLevel?: number }>;
   /** Reckoned by the client. */
   attr?: AttrMap;
   combat?: number;
