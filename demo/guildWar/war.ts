@@ -204,13 +204,15 @@ export const isBusy = (player: Player, team: GuildWarGarrison): boolean =>
       all(point, 'defGarrisonMap').some((one) => isSame(one, team) && one.action === GarrisonAction.committed),
   );
 
-/** Whether a guild may attack a point in the present stage; in peace only what nobody defends. */
-export function isInReach(player: Player, guildId: number, key: string): boolean {
-  const war = warOf(player);
-  const map = mapOf(war);
-  const isOpen = war.record.status === 31 || !map[key]?.defGarrisonMap;
-  return isOpen && borderOf(map, guildId).includes(key);
+/** In peace nobody attacks what is defended. */
+export function isProtected(player: Player, key: string): boolean {
+  const { record } = warOf(player);
+  return record.status !== 31 && Boolean(record.mapDataMap?.map?.[key]?.defGarrisonMap);
 }
+
+/** Whether a guild may attack a point in the present stage. */
+export const isInReach = (player: Player, guildId: number, key: string): boolean =>
+  !isProtected(player, key) && borderOf(mapOf(warOf(player)), guildId).includes(key);
 
 // ---- What the others do
 

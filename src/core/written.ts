@@ -23,8 +23,10 @@ export class WrittenText {
 /**
  * Shows other people's words as they are, in labels and rich texts: no key, no markup, no placeholder.
  *
- *     _sendName.$i18nLabel.init('7_guild47', [asWritten(nickname), `<LAN>${position}</LAN>`]);
- *     _labName.$i18nLabel.string = isNamed ? asWritten(nickname) : 'init_player_name';
+ *     _guildName.$i18nLabel.init('1_userInfo_10', [asWritten(guild.name)]);
+ *     _notice.$i18nLabel.string = notice ? asWritten(notice) : '4_guild30';
+ *
+ * Names of players have `asName`.
  *
  * A function may put them into words of the game; it is asked again in each language.
  */

@@ -15,6 +15,7 @@ import {
   goOn,
   isBusy,
   isInReach,
+  isProtected,
   meritsOf,
   pointsOf,
   send,
@@ -194,7 +195,7 @@ function place(player: Player, order: Order, side: 'atkGarrisonMap' | 'defGarris
   }
   const used = garrisonCountMap[userId]?.[index] ?? 0;
   if (used >= ACTIONS) refuse(NO_ACTIONS);
-  if (status === 21 && map[key]?.defGarrisonMap) refuse(DEFENDED);
+  if (isProtected(player, key)) refuse(DEFENDED);
   if (!isInReach(player, guildId, key)) refuse(OUT_OF_REACH);
   send(player, key, side, team);
   countAction(player, team);

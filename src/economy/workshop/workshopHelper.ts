@@ -198,15 +198,14 @@ export class workshopHelper {
   static getPreview(): ItemAmount[] {
     const produced = new Set(workshopHelper.getResBaseSpeedListByLv(info.level).map(({ id }) => id));
     const items = info.previewDropArr.filter(({ id }) => produced.has(id));
-    return orderBy(items, [({ id }) => Invoke.Bag.GetColorById(id) ?? 0, 'id'], ['desc', 'desc']);
+    return bestFirst(items);
   }
 
   // ---- Speeds, in units per minute
 
   static getResBaseSpeedListByLv(level: number): ItemAmount[] {
     const items = Invoke.Config.getRowAttr('hangup_lev', 'lev', level, 'hook_items', true) ?? [];
-    const speeds = items.map(({ id, num }) => ({ id, num: Number(num) }));
-    return orderBy(speeds, [({ id }) => Invoke.Bag.GetColorById(id) ?? 0, 'id'], ['desc', 'desc']);
+    return bestFirst(items.map(({ id, num }) => ({ id, num: Number(num) })));
   }
 
   static getResBaseSpeedByLvAndId(level: number, itemId: number): number {
@@ -428,6 +427,9 @@ export class workshopHelper {
     );
   }
 }
+
+export const bestFirst = (items: readonly ItemAmount[]): ItemAmount[] =>
+  orderBy(items, [({ id }) => Invoke.Bag.GetColorById(id) ?? 0, 'id'], ['desc', 'desc']);
 
 /** What the privilege adds. */
 const extraDrop = (): number => Invoke.Config.get('chargePrivilege')?.getRow(0)?.getValFromColName('extra_drop') ?? 0;

@@ -1,4 +1,3 @@
-import { orderBy } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
@@ -8,7 +7,7 @@ import { activityItem } from '@/economy/workshop/randomRewards';
 import { allSpeedUps, freeSpeedUps } from '@/economy/workshop/speedUps';
 import type { WorkshopRecord } from '@/economy/workshop/WorkshopRecord';
 import { workShopLoginTips } from '@/economy/workshop/workShopLoginTips';
-import { type Production, workshopHelper } from '@/economy/workshop/workshopHelper';
+import { bestFirst, type Production, workshopHelper } from '@/economy/workshop/workshopHelper';
 import type { WorkshopItem } from '@/economy/workshop/workshopRandomItem';
 import { GuideManager } from '@/guidance/guide/GuideManager';
 import { afterLogin } from '@/net/loginSteps';
@@ -135,9 +134,6 @@ export class hangupHelper {
 
 /** Rewards may raise the player's level, for which stages wait. */
 const tellLevel = (): void => EventManager.Event.emit(Event.MAINLINEEVENTSELECT, 'updateLockStarWay');
-
-const bestFirst = (items: readonly ItemAmount[]): ItemAmount[] =>
-  orderBy(items, [({ id }) => Invoke.Bag.GetColorById(id) ?? 0, 'id'], ['desc', 'desc']);
 
 refuseJump([13], () => !hangupHelper.isWorthOpening() && 'space_station_tips1');
 afterLogin(10, (isBack) => hangupHelper.getList(isBack ? undefined : hangupHelper.checkLoginTip));

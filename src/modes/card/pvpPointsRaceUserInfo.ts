@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { battleDataHelper, type OtherLineUp, type OtherQueue } from '@/player/battleDataHelper';
+import { asName } from '@/player/playerName';
 import '@/bag/itemIconPrefab';
 import '@/formation/embattle/embattleHeroUnity';
 import { waveChallengeHelper } from '@/modes/challenge/activity/waveChallengeHelper';
@@ -113,7 +114,7 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
     const isNamed = !this.isOwn || userData.getUserInfo().bCreateRole;
     $ui._headPrefab.$headPrefab.setData({ flag, headFrame, title, showTitle: true });
     showServer($ui._labServerId, gameId, '1_userInfo_2');
-    $ui._labUserName.$i18nLabel.string = isNamed ? asWritten(nickname) : 'init_player_name';
+    $ui._labUserName.$i18nLabel.string = isNamed ? asName(nickname) : 'init_player_name';
     $ui._labLevel.$i18nLabel.init('1_userInfo_1', [level]);
     $ui._nodeGuildInfo.active = Boolean(info.guildInfo?.guildId);
     $ui._labGuildName.$i18nLabel.init('1_userInfo_10', [asWritten(info.guildInfo?.name)]);

@@ -7,7 +7,7 @@ import { Diza } from './Diza';
  *
  *     @component('friendItem')
  *     class friendItem extends DizaView<Friend> {
- *       protected show({ nickname }: Friend) { this.$ui._name.$Label.string = nickname; }
+ *       protected show({ nickname }: Friend) { this.$ui._name.$i18nLabel.string = asName(nickname); }
  *     }
  *
  * `show` runs again whenever something has changed. What the player can choose there is set in `preselect`, which runs once

@@ -12,7 +12,6 @@ interface Unit {
   skin?: number;
 }
 
-const BUSTS = '$bundleRes/public/heroBust/';
 /** From this star on the frame moves, in three ways. */
 const SHINING = 13;
 const WAYS = 3;
@@ -24,9 +23,8 @@ export function showUnitCard(ui: Record<string, Node>, unit: Unit, isDestroyed =
   const { _heroItemPrefab, _labLv, _img_hero, _spine_node } = ui as Nodes;
   const { id, level, syncLevel = 0, skin } = unit;
   const star = unit.star || Invoke.Card.GetStarById(id);
-  _heroItemPrefab.$heroItemPrefab.setData({ id, star, lv: syncLevel || level, isShowName: true });
+  _heroItemPrefab.$heroItemPrefab.setData({ id, skin, star, lv: syncLevel || level, isShowName: true });
   showLevel(_labLv, { level, syncLevel });
-  if (skin) Invoke.Loader.loadSpriteFrame(`${BUSTS}${skin}`, _img_hero.$Sprite);
   GrayTool.grayNode(_img_hero, isDestroyed);
   _spine_node.active = star >= SHINING;
   if (_spine_node.active) {
