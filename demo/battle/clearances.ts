@@ -1,5 +1,5 @@
 import type { Clearance } from '@/battle/clearanceVideo';
-import { HOUR } from '../durations';
+import { HOUR, MINUTE } from '../durations';
 import { OTHERS } from '../others';
 import { foughtBattle } from './battles';
 import { npcTeam, otherTeam } from './teams';
@@ -30,18 +30,18 @@ export function clearancesOf(scene: number, id: number): Cleared[] {
   const stage = modes.get(scene)?.(id);
   if (!stage) return [];
   const key = stage.join('/');
-  const list = known.get(key) ?? OTHERS.slice(0, CLEARERS).map((_, i) => clear(stage, i));
+  const list = known.get(key) ?? OTHERS.slice(0, CLEARERS).map((_, i) => clear(stage, id, i));
   known.set(key, list);
   return list;
 }
 
-/** The player comes back stronger until the stage is won. */
-function clear([mapId, enemies]: Stage, nth: number): Cleared {
+/** The player comes back stronger until the stage is won; higher ones later than those before them. */
+function clear([mapId, enemies]: Stage, id: number, nth: number): Cleared {
   const user = { ...OTHERS[nth]! };
   for (let tries = 0; ; tries++) {
     const report = foughtBattle(mapId, [[otherTeam(user), npcTeam(enemies)]], `${mapId}/${nth}/${tries}`);
     if (report.winTeamId === 1 || tries === 20) {
-      const createTime = Date.now() - (nth + 1) * HOUR;
+      const createTime = Date.now() - (nth + 2) * HOUR + (id % 60) * MINUTE;
       const rounds = report.result.at(-1)!.round;
       return { userId: user.userId, battleUuid: uuidOf(report), combatArr: [user.combat], createTime, rounds };
     }

@@ -25,8 +25,10 @@ test('one stage can be started each week, before its settlement, and begins with
   expect(Object.keys(adventureData!.battleRecordMap!)).not.toEqual([]);
   expect([start(monday - 7 * HOUR), start(monday), start(monday + DAY)]).toEqual(['refused', 'begun', 'refused']);
   const { battleRecordMap, boxRecordMap } = adventureData!;
-  // The others have fought since.
-  const records = Object.values(battleRecordMap!).filter(({ timeStamp }) => timeStamp < monday);
-  expect([records, boxRecordMap]).toEqual([[], {}]);
+  // The others have fought since, from the start upwards.
+  const times = Object.values(battleRecordMap!).map(({ timeStamp }) => timeStamp);
+  expect(times[0]).toBeGreaterThan(monday);
+  expect(times).toEqual([...new Set(times)].sort((a, b) => a - b));
+  expect(boxRecordMap).toEqual({});
   expect(start(monday + 14 * DAY - 6 * HOUR)).toBe('refused');
 });

@@ -297,17 +297,20 @@ function score(player: Player, { xy, enemyId, difficulty }: AdventureFight): voi
 const SLOTS_A_DAY = 6;
 
 function othersFight(player: Player, days: number): void {
-  const { mapData = {}, status } = adventureOf(player);
+  const { mapData = {}, status, beginTime = 0 } = adventureOf(player);
   const members = othersIn(player);
   if (status || members.length === 0) return;
   const slots = cells.filter((cell) => 'oEG'.includes(cell.mark) && !mapData[keyOf(cell)]?.clear);
   const next = sortBy(slots, [({ row }) => -row]).slice(0, SLOTS_A_DAY * days);
+  const since = Math.max(player.lastThere, beginTime);
+  const step = (Date.now() - since) / (next.length + 1);
   const cleared = next.map((cell, i) => {
     const { buffId, userMap = {} } = mapData[keyOf(cell)]!;
     const { userId, userData } = members[i % members.length]!;
     const share = Math.max(0, GOAL - sum(Object.values(userMap)));
     const slot = { clear: 1, addBuff: buffId ? [buffId] : [], userMap: { [userId]: (userMap[userId] ?? 0) + share } };
-    const record = { userId, nickname: userData?.nickname ?? '', timeStamp: Date.now() - i * HOUR, difficulty: 1 };
+    const timeStamp = Math.round(since + (i + 1) * step);
+    const record = { userId, nickname: userData?.nickname ?? '', timeStamp, difficulty: 1 };
     return { xy: keyOf(cell), slot, record };
   });
   change(player, {

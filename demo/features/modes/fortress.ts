@@ -91,7 +91,7 @@ export const BOSS_TIERS = [1, 2, 4, 8, 16, 32].map((step, i) => {
 const REACHED: Record<number, number> = { 1: 4, 2: 3, 3: 2 };
 const firsts = firstClears(({ type, floor }: (typeof LEVELS)[number]) => {
   const other = OTHERS[(3 * type + floor - 1) % OTHERS.length]!;
-  return floor < REACHED[type]! ? { other, daysBefore: floor + 1 } : undefined;
+  return floor < REACHED[type]! ? { other, daysBefore: REACHED[type]! - floor + 1 } : undefined;
 });
 
 interface Known {
