@@ -47,6 +47,8 @@ export class Player {
   day = this.firstDay;
   /** The one that records for a day, week or season are of; `newDay` finds the new ones already. */
   present = this.firstDay;
+  /** When the player was last there: what others do meanwhile comes after that. */
+  lastThere = Date.now();
   /** Present while the player is connected; what is pushed to an absent player is lost. */
   session?: { push(route: string, body: object): void; kick(): void };
 

@@ -111,6 +111,8 @@ export class Session {
         this.send(Message.encode(message.id, Message.TYPE_RESPONSE, undefined, strencode(JSON.stringify(reply))));
       });
     }
+    // What has happened since has been caught up with by now.
+    if (this.player) this.player.lastThere = Date.now();
   }
 
   private request(route: string, body: Body | null, reply: (reply: object) => void): void {

@@ -54,6 +54,8 @@ test('after a week nothing has piled up, and others have attacked as often as wh
     return [4, 28].map((scene) => scenes.filter((one) => one === scene).length);
   };
   const [staying, away] = [new World().player('demo'), new World().player('demo')];
+  // As much as those have who are near.
+  for (const player of [staying, away]) player.changeUser({ combat: 30_000 });
   const { whileOnline } = staying;
   staying.whileOnline = (ms, act) => whileOnline.call(staying, Math.max(ms, MINUTE), act);
   staying.session = { push: () => {}, kick: () => {} };

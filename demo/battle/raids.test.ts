@@ -44,6 +44,14 @@ test.each([
   expect([atkUserInfo.userId === player.userId, defUserInfo.userId, winTeamId]).toEqual([false, player.userId, 1]);
 });
 
+test('nobody comes before the player has left, nor with less than half of his power', () => {
+  player.lastThere = Date.parse('2026-06-02T20:40Z');
+  expect(sleepBehind(4)).toHaveLength(1);
+  player.changeUser({ combat: 600_000, pvpQualifyingData: { rank: 2 } });
+  kept.mockClear();
+  expect(sleepBehind(4)).toEqual([]);
+});
+
 test('others come for the player’s point in the mine: what it has brought is plundered or kept, also with the point gone', () => {
   const records = () =>
     Object.values((player.data.userData.pvpMineData as { actionRecordMap: MineActionRecord[] }).actionRecordMap);

@@ -2,6 +2,7 @@ import { range } from 'es-toolkit';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { BATTLE_MODE } from '@/core/BattleGNS';
 import { MINUTE } from '../durations';
+import { combatNow } from '../features/app/account';
 import { personBy } from '../people';
 import type { Player } from '../player';
 import { dayStart, refreshDay } from '../refreshDay';
@@ -12,7 +13,7 @@ import { opposite, otherTeam, playerTeams } from './teams';
  * Others attack what players hold, against the line-up that these have saved as defence: as often while the player is
  * away as while he plays. A mode says who comes, and what comes of it:
  *
- *     const raids = raidsBy((player, hasLost, at) => { …; return raid(player, mapId, attacker, at); });
+ *     const raids = raidsBy((player, dares, at) => { …; return raid(player, mapId, attacker, at); });
  *
  *     newDay(player) { raids.catchUp(player); … },
  *     entered: raids.nowAndThen,
@@ -23,8 +24,11 @@ const PAUSE = 15 * MINUTE;
 /** Whoever stays away for longer is left alone. */
 const MOST_DAYS = 7;
 
-/** Nobody comes again who `hasLost` that day. The time lies back if the player was away. */
-type Come = (player: Player, hasLost: (userId: number) => boolean, at: number) => BattleInfo | undefined;
+/** Nobody comes who doesn't `dare` to. The time lies back if the player was away. */
+type Come = (player: Player, dares: (userId: number) => boolean, at: number) => BattleInfo | undefined;
+
+/** Whoever has less of the player's power leaves him alone. */
+const LEAST = 0.5;
 
 export function raidsBy(come: Come) {
   const known = new WeakMap<Player, { day: number; left: number; losers: Set<number> }>();
@@ -41,19 +45,22 @@ export function raidsBy(come: Come) {
     const raids = raidsOf(player, day);
     if (raids.left === 0) return;
     raids.left--;
-    const battle = come(player, (userId) => raids.losers.has(userId), at);
+    const isMatch = (userId: number): boolean => personBy(player, userId)!.combat >= LEAST * combatNow(player);
+    // Nor does anybody come again who has lost that day.
+    const battle = come(player, (userId) => isMatch(userId) && !raids.losers.has(userId), at);
     if (battle?.winTeamId === 2) raids.losers.add(battle.userDataArr1![0]!.userId!);
   }
 
   return {
     nowAndThen: (player: Player): void => player.whileOnline(PAUSE, () => comeOn(player, player.day, Date.now())),
 
-    /** Brings those who haven't come by the end of the player's last day, and of each day since. */
+    /** Brings those who haven't come by the end of the player's last day, and of each day since, as long as he was away. */
     catchUp(player: Player, dayEnds?: (at: number) => void): void {
       for (let day = player.day; day < refreshDay(); day++) {
         const end = dayStart(day + 1);
         const due = day < player.day + MOST_DAYS ? raidsOf(player, day).left : 0;
-        for (let left = due; left > 0; left--) comeOn(player, day, end - left * PAUSE);
+        const times = range(due, 0, -1).map((left) => end - left * PAUSE);
+        for (const at of times.filter((time) => time > player.lastThere)) comeOn(player, day, at);
         dayEnds?.(end);
       }
     },

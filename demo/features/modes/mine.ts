@@ -296,14 +296,15 @@ const isOpen = ({ data }: Player, at = Date.now()): boolean =>
   inRange(at, data.pvpMineData.season.startTime, data.pvpMineData.season.settleTime + 1);
 
 /** Somebody about as strong as the player comes for his point; whoever holds a better one only plunders. */
-const raids = raidsBy((player, hasLost, at) => {
+const raids = raidsBy((player, dares, at) => {
   const held = heldBy(player, player.userId);
   if (!held || levelOf(held.lev).is_safe_area || recordOf(player).protectEnd > at || !isOpen(player, at)) {
     return undefined;
   }
   const { lev, area, point } = held;
-  const rivals = equalsOf(Number(player.data.userData.combat ?? 0)).filter((one) => !hasLost(one.userId));
-  const { userId, nickname } = sample(rivals)!;
+  const rival = sample(equalsOf(Number(player.data.userData.combat ?? 0)).filter((one) => dares(one.userId)));
+  if (!rival) return undefined;
+  const { userId, nickname } = rival;
   const isPlunderer = (heldBy(player, userId)?.lev ?? 0) >= lev;
   const canRob = (point.robbedTimes ?? 0) < CONFIG.be_robbed_times;
   if (isPlunderer && !canRob) return undefined;

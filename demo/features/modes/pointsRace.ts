@@ -169,9 +169,9 @@ function match(player: Player): PointsRaceOpponent[] {
 }
 
 /** One of them challenges the player: what an attacker wins or loses goes the other way. */
-const raids = raidsBy((player, hasLost, at) => {
+const raids = raidsBy((player, dares, at) => {
   const race = raceOf(player);
-  const rival = rivalsOf(player).find(({ userId }) => !hasLost(userId));
+  const rival = rivalsOf(player).find(({ userId }) => dares(userId));
   if (!rival) return undefined;
   const { userId } = rival;
   const battle = raid(player, `${SCENE}_${userId}`, userId, at);

@@ -117,10 +117,10 @@ function settle(player: Player, mapId: string) {
 }
 
 /** Whoever stands right behind the player wants his place. */
-const raids = raidsBy((player, hasLost, at) => {
+const raids = raidsBy((player, dares, at) => {
   const { groupLevel, rank } = recordOf(player);
   const behind = ladder(player, groupLevel).find((entry) => entry.rank === rank + 1);
-  if (!behind || hasLost(behind.userId)) return undefined;
+  if (!behind || !dares(behind.userId)) return undefined;
   const battle = raid(player, `${SCENE}_${behind.userId}`, behind.userId, at);
   const [won, lost] = [{ rank }, { rank: rank + 1 }];
   const isLost = battle.winTeamId === 1;
