@@ -59,7 +59,7 @@ const post = (dataId: string, i: number, heroIds: readonly number[], body: objec
   dataId,
   heroIds,
   nickname: AUTHORS[i % AUTHORS.length]!,
-  clickNum: 90 - 7 * i,
+  clickNum: 90 - 5 * i,
   createTime: Date.now() - (i + 1) * DAY,
   ...body,
 });
