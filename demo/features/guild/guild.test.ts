@@ -29,7 +29,9 @@ test.each([
     vi.setSystemTime(Date.now() + DAY);
     turnDay(player);
   }
-  expect(here()).toEqual(automaticJoin ? [14, 0] : [0, 5]);
+  // What members do has brought the guild on, and so made room for more.
+  expect(guildOf(player).level).toBe(automaticJoin ? 6 : 1);
+  expect(here()).toEqual(automaticJoin ? [29, 0] : [0, 5]);
   const others = Object.values(userMap).filter(({ userId }) => userId !== player.userId);
   expect(others.filter(({ userData }) => userData!.level! < 60)).toEqual([]);
 });

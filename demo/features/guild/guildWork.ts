@@ -39,7 +39,7 @@ const BOXES = [1_000, 2_000, 3_000, 4_000, 5_000].map((need, i) => ({
   ],
 }));
 
-/** What each of the other members adds in a day. The boxes count a week's activity. */
+/** What each of the other members adds in a day, of EXP as well. The boxes count a week's activity. */
 const ACTIVITY = 40;
 const lastSunday = (): number => refreshDay() - weekday();
 
@@ -105,12 +105,15 @@ const contributed = (player: Player, done: Readonly<Record<number, number>>) =>
     userActive: (guildOf(player).userMap[userId]?.userActive ?? 0) + active,
   }));
 
+function grownBy(player: Player, more: number): { exp: number; level: number } {
+  const exp = guildOf(player).exp + more;
+  return { exp, level: levelOf(exp) };
+}
+
 /** What the player does brings the guild on. */
 function serve(player: Player, exp: number, active: number): void {
-  const guild = guildOf(player);
-  const grown = guild.exp + exp;
   const userMap = contributed(player, { [player.userId]: active });
-  change(player, { exp: grown, level: levelOf(grown), active: (guild.active ?? 0) + active, userMap });
+  change(player, { ...grownBy(player, exp), active: (guildOf(player).active ?? 0) + active, userMap });
 }
 
 for (const { id, reward } of guildTasks.tables.task!) {
@@ -183,10 +186,14 @@ export default feature({
     beginAnew(player, isNewWeek ? [...DAILY_TASKS, RECRUIT] : DAILY_TASKS);
     if (!player.data.userData.guildId) return;
     const before = isNewWeek ? 0 : (guildOf(player).active ?? 0);
-    const days = refreshDay() - Math.max(player.day, isNewWeek ? lastSunday() : 0);
+    const ofWeek = refreshDay() - Math.max(player.day, isNewWeek ? lastSunday() : 0);
     const others = othersIn(player).map(({ userId }) => userId);
-    const done = Object.fromEntries(others.map((userId) => [userId, ACTIVITY * (refreshDay() - player.day)]));
-    change(player, { active: before + ACTIVITY * others.length * days, userMap: contributed(player, done) });
+    const each = ACTIVITY * (refreshDay() - player.day);
+    change(player, {
+      ...grownBy(player, each * others.length),
+      active: before + ACTIVITY * others.length * ofWeek,
+      userMap: contributed(player, Object.fromEntries(others.map((userId) => [userId, each]))),
+    });
   },
 
   routes: forMembers({
