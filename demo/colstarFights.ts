@@ -1,7 +1,7 @@
 import { sample } from 'es-toolkit';
 import type { WarTeam } from '@/guild/war/guildWarHelper';
-import { attributesOf, combatOf } from './battle/attributes';
 import { fight, type Team } from './battle/fight';
+import { teamPower } from './battle/power';
 import { opposite, otherTeam, playerTeams } from './battle/teams';
 import {
   CAMPS,
@@ -82,12 +82,11 @@ function othersTeam(player: Player, { userId, index }: Fielded): Team {
 export function warTeamsOf(player: Player, userId: number): WarTeam[] {
   const { teamMap = {} } = warOf(player).userGameDataMap?.[userId] ?? {};
   return Object.entries(teamMap).map(([index, { combat }]) => {
-    const { heroes = [] } = teamFor(player, { userId, index: Number(index) }) ?? {};
-    const units = heroes.flatMap(({ data }) => player.data.bagData.heroMap[data.idAlias ?? ''] ?? []);
-    const own = units.reduce((sum, unit) => sum + combatOf(attributesOf(player, unit)), 0);
+    const team = teamFor(player, { userId, index: Number(index) });
+    const own = userId === player.userId;
     return {
-      heroDataArr: heroes.map(({ data: { heroId, star, level } }) => ({ heroId, star, level })),
-      combat: userId === player.userId ? own : combat,
+      heroDataArr: (team?.heroes ?? []).map(({ data: { heroId, star, level } }) => ({ heroId, star, level })),
+      combat: own ? (team ? teamPower(player, team) : 0) : combat,
     };
   });
 }

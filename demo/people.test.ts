@@ -7,6 +7,7 @@ import { getHalosAdd, getHalosByRaceArr } from '@/formation/halos';
 import type { GuildRecord, GuildSummary } from '@/guild/core/GuildRecord';
 import type { PlayerCardInfo } from '@/modes/card/playerCard';
 import type { OtherLineUp } from '@/player/battleDataHelper';
+import type { RankListResult } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
 import type { FriendInfo } from '@/social/friends/friendData';
 import { type Args, answer, argsOf } from './args';
@@ -168,15 +169,22 @@ test('the guild’s list follows its members, the player among them', () => {
   expect(userMap[player.userId]!.userData!.flag).toBe('20405');
 });
 
-test('rankings, brackets and the palace follow the player’s new name', () => {
-  ask('userHandler.modifyUserData', { updateData: { nickname: 'Newly' } });
-  told.splice(0, told.length, { by: 'palace', what: player.data.arenaLevelData });
+test.each([
+  ['Before', 500_000],
+  ['After', 400_000],
+])('all who are told of the player hear his name and power: %s', (nickname, combat) => {
+  const { userData: _, ...others } = player.data;
+  ask('userHandler.modifyUserData', { updateData: { nickname } });
+  ask('attrHandler.updateUserCombat', { combat, heroAliasArr: [], campCombatMap: {}, heroHighestCombat: 0 });
+  told.splice(0, told.length, { by: 'login', what: others });
   askAll();
-  const lists = all().filter(
-    ({ by, userId }) => userId === player.userId && /palace|Rank|Group|Schedule|Guss/.test(by),
-  );
-  expect(lists.length).toBeGreaterThan(30);
-  expect(lists.filter(({ nickname }) => nickname !== 'Newly')).toEqual([]);
+  const { integral: power } = ask<RankListResult>('rankHandler.getRankList', { type: RankType.combat });
+  const sayings = all()
+    .filter(({ by, userId, nickname: name }) => userId === player.userId && name !== undefined && by !== 'on_battle')
+    // Lists of battles tell with which team they were fought.
+    .map(({ by, ...one }) => ({ by, ...one, power: by.includes('getBattleList') ? power : sayingsOf(one).power }));
+  expect(sayings.length).toBeGreaterThan(60);
+  expect(sayings.filter((one) => one.nickname !== nickname || (one.power ?? power) !== power)).toEqual([]);
 });
 
 test('who leaves a guild finds it among the others, without him and whom he has expelled', () => {

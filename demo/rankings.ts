@@ -75,7 +75,9 @@ export function entrantOf(player: Player) {
   return {
     userId,
     gameId: Number(gameId),
-    combat: combatNow(player),
+    get combat() {
+      return combatNow(player);
+    },
     get nickname() {
       return userData.nickname;
     },

@@ -5,6 +5,7 @@ import { driverCombat } from '../features/fleet/drivers';
 import type { UnitRecord } from '../features/units/units';
 import type { Player } from '../player';
 import { attributesOf, combatOf } from './attributes';
+import type { Team } from './fight';
 import { trialUnit } from './lentUnits';
 
 /*
@@ -15,8 +16,15 @@ export const unitPower = (player: Player, unit: UnitRecord): number =>
   combatOf(attributesOf(player, unit)) + driverCombat(player, unit) + companionCombat(player, unit);
 
 /** What the line-up of these units shows: the carrier counts with them, and drivers once more. */
-export function teamPower(player: Player, keys: readonly (string | null | undefined)[]): number {
+export function lineUpPower(player: Player, keys: readonly (string | null | undefined)[]): number {
   const { heroMap } = player.data.bagData;
   const units = keys.flatMap((key) => (key && (heroMap[key] ?? trialUnit(player, key))) || []);
   return carrierPower(player) + sumBy(units, (unit) => unitPower(player, unit) + driverCombat(player, unit));
 }
+
+/** The same for a team of the player's that fights. */
+export const teamPower = (player: Player, { heroes }: Team): number =>
+  lineUpPower(
+    player,
+    heroes.map(({ data }) => data.idAlias),
+  );

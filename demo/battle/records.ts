@@ -44,12 +44,8 @@ function sideOf({ userId, nickname, flag, headFrame, gameId }: Known, combat: nu
 
 function ownFighter(player: Player, scene: number, mode?: BATTLE_MODE): Fighter {
   const teams = playerTeams(player, scene, mode);
-  const combat = teamPower(
-    player,
-    teams[0]!.heroes.map(({ data }) => data.idAlias),
-  );
   const own = { ...(player.data.userData as unknown as Known), gameId: Number(player.gameId) };
-  return { side: sideOf(own, combat), teams };
+  return { side: sideOf(own, teamPower(player, teams[0]!)), teams };
 }
 
 function fighterOf(user: FriendRecord, i: number): Fighter {

@@ -1,7 +1,7 @@
 import type { GuildWarGarrison } from '@/guild/war/GuildWarMap';
 import type { WarTeam, WarTeams } from '@/guild/war/guildWarHelper';
 import type { UserBaseData } from '@/social/UserPages';
-import { attributesOf, combatOf } from '../battle/attributes';
+import { lineUpPower } from '../battle/power';
 import { otherTeam } from '../battle/teams';
 import { type Person, personBy } from '../people';
 import type { Player } from '../player';
@@ -21,7 +21,7 @@ export function ownTeams(player: Player): (WarTeam | null)[] {
     const units = (queue?.heroIdAliasList ?? []).flatMap((key) => player.data.bagData.heroMap[key ?? ''] ?? []);
     if (units.length === 0) return null;
     const heroDataArr = units.map(({ id, star, level }) => ({ heroId: id, star, level }));
-    return { heroDataArr, combat: units.reduce((sum, unit) => sum + combatOf(attributesOf(player, unit)), 0) };
+    return { heroDataArr, combat: lineUpPower(player, queue!.heroIdAliasList) };
   });
 }
 

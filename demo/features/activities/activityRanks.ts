@@ -1,11 +1,11 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
-import { attributesOf, combatOf } from '../../battle/attributes';
+import { unitPower } from '../../battle/power';
 import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace } from '../../prizes';
-import { whenStronger } from '../app/account';
+import { combatNow, whenStronger } from '../app/account';
 import { activity } from './activities';
 import { progressOf, type Reward, type Step } from './activityTasks';
 
@@ -60,7 +60,7 @@ const POINTS: readonly Step[] = [
 const bands = byPlace([1, 2, 3, 4, 11, 51], 0, (i) => ({ id: 1, reward: [{ id: DIAMOND, num: 1200 - 200 * i }] }));
 
 function countUnits(player: Player): number[] {
-  const powers = Object.values(player.data.bagData.heroMap).map((unit) => combatOf(attributesOf(player, unit)));
+  const powers = Object.values(player.data.bagData.heroMap).map((unit) => unitPower(player, unit));
   return UNITS.map(([, least]) => powers.filter((power) => power >= least).length);
 }
 
@@ -77,7 +77,7 @@ activity(
     name: '战力排行',
     dataList: { sum: 1 },
     state: { receiveCombat: 10_000 },
-    score: (_state, { data }) => Number(data.userData.combat ?? 0),
+    score: (_state, player) => combatNow(player),
     best: OTHERS[0]!.combat,
     prizes: bands,
   },

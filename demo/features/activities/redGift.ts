@@ -89,10 +89,10 @@ const activityId: number = activity(
       mode2Args: optional(shape({ key: text })),
     },
     (player, { mode, mode1Args, mode2Args }, { payAmount = 0, totalSendNum = 0, sendNum = 0, receiveNum = 0 }) => {
-      const { userId, nickname } = player.data.userData;
+      const { userId } = player;
       if (mode === 1) {
         if (Math.floor(payAmount / PRICE) <= totalSendNum) refuse(NOT_NOW);
-        const envelope = { ...sent(userId, nickname, 0, 0), areaType: mode1Args!.areaType };
+        const envelope = { ...sent(userId, '', 0, 0), areaType: mode1Args!.areaType };
         const sentAt = `${Date.now()}`;
         change(player, sentAt, envelope);
         grabbedByOthers(player, sentAt, envelope.areaType);

@@ -2,12 +2,12 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { type Check, int, listOf, optional, orNull, shape, takes, text } from '../../args';
 import { FRIENDS_BATTLES, UNIT_TIRED } from '../../battle/lentUnits';
+import { lineUpPower } from '../../battle/power';
 import { otherTeam, unitKey } from '../../battle/teams';
 import { feature, table } from '../../feature';
 import { sceneTeams } from '../../guildWar/teams';
 import { personBy } from '../../people';
 import type { Player } from '../../player';
-import { combatNow } from '../app/account';
 import { SUPPORT_LEVEL } from '../fleet/carrier';
 import { tacticLevel } from '../fleet/tactics';
 
@@ -89,11 +89,10 @@ export default feature({
           const unit = key && player.data.bagData.heroMap[key];
           return unit ? { ...unit, heroId: unit.id } : null;
         };
-        // As the client has reported it for its main team.
-        const combat = combatNow(player);
         const list = saved.map((queue) => {
           if (!queue) return null;
           const tacticsLevel = tacticLevel(player, queue.tacticsType ?? 0);
+          const combat = lineUpPower(player, queue.heroIdAliasList);
           return { ...queue, tacticsLevel, combat, heroList: queue.heroIdAliasList.map(unitOf) };
         });
         return { list, shipData: player.data.userData.shipData };

@@ -15,8 +15,9 @@ import { OTHERS, oneOfMany } from '../../others';
 import { meets, type Person, personBy } from '../../people';
 import { forever, keptFor } from '../../periods';
 import { DIAMOND, type Player } from '../../player';
-import { type Contestant, lookOf, profileOf } from '../../rankings';
+import { type Contestant, entrantOf, lookOf, profileOf } from '../../rankings';
 import { combatNow } from '../app/account';
+import { mentionedIn } from '../social/mentions';
 import { runningAdventure } from './guildAdventure';
 import { note } from './guildLog';
 import { firstGifts } from './guildWelfare';
@@ -230,6 +231,8 @@ export function change(player: Player, delta: DeepPartial<GuildRecord> | object)
   player.push('on_guild_change', merge(guildOf(player), delta));
 }
 
+mentionedIn((player) => (isInGuild(player) ? guildOf(player) : undefined), change);
+
 /**
  * What the guild's list tells of its members is what their cards say: names and looks change, and all get stronger. When
  * they have come last is told once a day.
@@ -258,7 +261,7 @@ function join(player: Player, guild: GuildRecord): void {
   player.changeUser({ guildId: guild.guildId });
   player.push('on_guild_data', guild);
   for (const tell of onJoin) tell(player);
-  note(player, 1, { nickname: nameOf(player, player.userId) });
+  note(player, 1, entrantOf(player));
 }
 
 /** The guilds that the server tells of; the player's own among them. */
@@ -361,8 +364,11 @@ function mayManage(player: Player): void {
 function appoint(player: Player, { toUserId, position: nowPosition }: { toUserId: number; position: Position }): void {
   const { position } = guildOf(player).userMap[toUserId] ?? refuse(NOT_ALLOWED);
   change(player, { userMap: { [toUserId]: { position: nowPosition } } });
-  const [nickname, changeNickname] = [player.userId, toUserId].map((id) => nameOf(player, id));
-  note(player, 5, { nickname, changeNickname, nowPosition, position });
+  note(
+    player,
+    5,
+    Object.assign(entrantOf(player), { changeNickname: nameOf(player, toUserId), nowPosition, position }),
+  );
 }
 
 export const isInGuild = ({ data }: Player): number => Number(Boolean(data.userData.guildId));
@@ -444,10 +450,15 @@ export default feature({
 
       'game.guildHandler.kickGuildUser': takes({ toUserId: int }, (player, { toUserId }) => {
         mayManage(player);
-        const [operationNickName, kickNickname] = [player.userId, toUserId].map((id) => nameOf(player, id));
+        const kickNickname = nameOf(player, toUserId);
         turnedAway(player).add(toUserId);
         change(player, { userMap: { [toUserId]: DELETED } });
-        note(player, 4, { operationNickName, kickNickname });
+        note(player, 4, {
+          get operationNickName() {
+            return player.data.userData.nickname;
+          },
+          kickNickname,
+        });
       }),
 
       'game.guildHandler.changeGuildList': takes({ changeUserId: int }, (player, { changeUserId }) => {

@@ -11,16 +11,17 @@ import { otherTeam } from '../../battle/teams';
 import { Deed, tell } from '../../deeds';
 import { DAY, HOUR } from '../../durations';
 import { type DeepPartial, feature, refuse } from '../../feature';
-import { measure, SEASON } from '../../guildWar/measure';
+import { SEASON } from '../../guildWar/measure';
 import { forMembers } from '../../members';
 import { merge } from '../../merge';
 import { personBy } from '../../people';
 import { hasTurned, keptFor } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
-import { ranking } from '../../rankings';
-import { isBeginner, whenStronger } from '../app/account';
+import { entrantOf, ranking } from '../../rankings';
+import { isBeginner } from '../app/account';
 import { beginAnew, tasks } from '../economy/tasks';
+import { mentionedIn } from '../social/mentions';
 import { guildOf, guildsWith, honour, idsIn, known, membersOf, membersWith, OWN, onJoin, sharedOut } from './guild';
 
 /*
@@ -110,20 +111,23 @@ function fighters(guildId: number, player: Player): Fighters {
     Object.values(members).map(({ userId, userData = { userId } }, i) => {
       const { nickname, level, flag, gender, headFrame } = userData;
       const hp = hasBegun(player) ? [3, 3, 2, 3, 0, 1][i % 6]! : HP;
-      const combat = userId === player.userId ? measure(player) : (personBy(player, userId)?.combat ?? 0);
+      const { combat = 0 } = userId === player.userId ? entrantOf(player) : (personBy(player, userId) ?? {});
       return [userId, { userId, nickname, level, flag, gender, headFrame, combat, hp, totalHp: HP }];
     }),
   );
 }
 
+/** Somebody in the report of the match. */
+const named = ({ userId, nickname = '' }: Partial<GuildWar2Member> = {}) => ({ userId, nickname });
+
 /** How those who are beaten when the player comes have been. */
 function killsOf(by: number, attackers: Fighters, defenders: Fighters): Record<string, GuildWar2KillRecord> {
   const winners = Object.values(attackers);
   const beaten = Object.values(defenders).filter(({ hp }) => hp === 0);
-  const kills = beaten.map(({ nickname = '' }, i) => ({
+  const kills = beaten.map((defender, i) => ({
     guildId: by,
-    atkData: { nickname: winners[i % winners.length]?.nickname ?? '' },
-    defData: { nickname },
+    atkData: named(winners[i % winners.length]),
+    defData: named(defender),
     createTime: Date.now() - (2 * i + 1) * HOUR,
   }));
   return Object.fromEntries(kills.entries());
@@ -166,12 +170,10 @@ export function duelOf(player: Player): Duel {
   return duel;
 }
 
-whenStronger((player) => {
-  const duel = duels(player).get(guildOf(player).guildId);
-  if (!duel || Date.now() >= SEASON.now(player).endTime) return;
-  const own = { enemyMemberData: { [player.userId]: { combat: measure(player) } } };
-  changeDuel(player, { pvpDataMap: { [`${duel.enemy}_${duel.guildId}`]: own } });
-});
+mentionedIn((player) => {
+  const isOn = Date.now() < SEASON.now(player).endTime;
+  return isOn ? duels(player).get(guildOf(player).guildId)?.record : undefined;
+}, changeDuel);
 
 /** What the client knows: between two seasons only when the next one begins. */
 function warNow(player: Player): GuildMatchWarRecord {
@@ -239,8 +241,8 @@ function strike(player: Player): void {
   if (standing.length === 0 || attackers.length === 0 || isDoneToday(record, members)) return;
   const id = pick(standing, Math.random);
   const hp = members[id]!.hp - 1;
-  const atkData = { nickname: pick(attackers, Math.random).userData!.nickname };
-  const kill = { guildId: by, atkData, defData: { nickname: members[id]!.nickname }, createTime: Date.now() };
+  const atkData = named(pick(attackers, Math.random).userData);
+  const kill = { guildId: by, atkData, defData: named(members[id]), createTime: Date.now() };
   changeDuel(player, {
     pvpDataMap: {
       [key]: { enemyMemberData: { [id]: { hp } }, ...(hp === 0 && { killRecordData: { [Date.now()]: kill } }) },
@@ -262,8 +264,8 @@ function win(player: Player, { strEnemyKey, layer }: { strEnemyKey: string; laye
     return { integral: duel.integral, modifyIntegral: 0 };
   }
   const hp = Math.max(0, member.hp - layer);
-  const atkData = { nickname: player.data.userData.nickname };
-  const kill = { guildId: duel.guildId, atkData, defData: { nickname: member.nickname }, createTime: Date.now() };
+  const atkData = named(player.data.userData);
+  const kill = { guildId: duel.guildId, atkData, defData: named(member), createTime: Date.now() };
   changeDuel(player, {
     pvpDataMap: {
       [key]: {

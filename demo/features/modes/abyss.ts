@@ -18,8 +18,9 @@ import { added, type Effect } from '../../battle/effects';
 import type { Team } from '../../battle/fight';
 import { climb, groupCombat, membersOf, npcGroup } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
+import { teamPower } from '../../battle/power';
 import { weakTo, withEffects } from '../../battle/rules';
-import { npcTeam, otherTeam, playerTeams, powerOf } from '../../battle/teams';
+import { npcTeam, otherTeam, playerTeams } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
 import { weighted } from '../../chance';
 import { Deed, tell } from '../../deeds';
@@ -33,6 +34,7 @@ import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { guildOf } from '../guild/guild';
 import { shared, sharedBefore } from '../social/chat';
+import { mentionedIn } from '../social/mentions';
 import { UNITS } from '../units/units';
 
 /*
@@ -116,8 +118,8 @@ const THEMES = [1, 2, 3].map((id) => ({
 
 // ---- Who fights
 
-const queueOf = (team: Team) => [
-  { combat: sumBy(team.heroes, powerOf), heroDataArr: team.heroes.map(({ data: { heroId } }) => ({ heroId })) },
+const queueOf = ({ heroes }: Team, combat: number) => [
+  { combat, heroDataArr: heroes.map(({ data: { heroId } }) => ({ heroId })) },
 ];
 
 const memberOf = (user: FriendRecord, bRobot = false): AbyssTeamMember => ({
@@ -129,7 +131,7 @@ const memberOf = (user: FriendRecord, bRobot = false): AbyssTeamMember => ({
   bRobot,
   bReady: 1,
   bUseRewardCount: false,
-  battleDataArr: queueOf(otherTeam(user)),
+  battleDataArr: queueOf(otherTeam(user), user.combat),
 });
 
 function selfIn(player: Player): AbyssTeamMember {
@@ -143,7 +145,7 @@ function selfIn(player: Player): AbyssTeamMember {
     gender,
     bReady: 0,
     bUseRewardCount: rewardsLeft(player) > 0,
-    battleDataArr: queueOf(team),
+    battleDataArr: queueOf(team, teamPower(player, team)),
   };
 }
 
@@ -186,6 +188,8 @@ function ledTeam(player: Player): AbyssTeam {
 
 const changeTeam = (player: Player, { teamIncId }: AbyssTeam, delta: object): void =>
   change(player, { teamMap: { [teamIncId]: delta } });
+
+mentionedIn(({ data }) => data.abyssBattleData, change);
 
 function note(player: Player, entry: Omit<AbyssTeamLogEntry, 'timeStamp'>): void {
   logs.set(player, [...(logs.get(player) ?? []), { ...entry, timeStamp: Date.now() }]);

@@ -40,7 +40,7 @@ import { isLucky } from '../../privileges';
 import { byPlace, prizes } from '../../prizes';
 import { entrantOf, type Ranking, ranking, rankingOf, rankings } from '../../rankings';
 import { Way } from '../../sources';
-import { combatNow, whenStronger } from '../app/account';
+import { mentionedIn } from '../social/mentions';
 
 /*
  * The weekly duel between servers: its matches go on by the clock, spectators bet, cheer and talk, and the best stand in
@@ -376,13 +376,11 @@ function reward(player: Player, member: PalaceMember, prizes: readonly ItemAmoun
   const popularityCount = (member.popularityCount ?? 0) + 1;
   const luck = bLucky ? { bLucky, luckyTime: Date.now() } : {};
   changePalace(player, member.userId, { ...change, popularityCount }, luck);
-  rewardsOf(player, member.userId).unshift({ nickname: player.data.userData.nickname, recTime: Date.now(), rewardArr });
+  rewardsOf(player, member.userId).unshift(Object.assign(entrantOf(player), { recTime: Date.now(), rewardArr }));
   return { rewardArr: player.gain(rewardArr), bLucky };
 }
 
-whenStronger((player) => {
-  if (ownPalace(player)[player.userId]) changePalace(player, player.userId, { combat: combatNow(player) });
-});
+mentionedIn(({ data }) => data.arenaLevelData.palaceUserMap, changePalaces);
 
 const TEAM = [{ formationId: 1, heroIdAliasList: ['h_1', 'h_2', 'h_3', 'h_4', 'h_5'] }];
 
@@ -414,13 +412,6 @@ export default feature({
     player.changeUser({ arenaLevelData: { admireCountMap: EMPTIED } });
     const members = membersOf(lastBest(player), (userId) => userId === player.userId);
     changePalaces(player, { [player.gameId]: into(ownPalace(player), asPalace(player, members)) });
-  },
-
-  /** The palace follows who takes another name. */
-  settled(player) {
-    const own = ownPalace(player)[player.userId];
-    const { nickname } = player.data.userData;
-    if (own && own.nickname !== nickname) changePalace(player, player.userId, { nickname });
   },
 
   entered(player) {

@@ -1,4 +1,4 @@
-import { groupBy, inRange, sumBy } from 'es-toolkit';
+import { countBy, inRange, sumBy, uniqBy } from 'es-toolkit';
 import type {
   EliteChat,
   EliteLineUp,
@@ -300,7 +300,7 @@ function endSeason(player: Player, state: State): void {
     const match = cup.matches[k]!;
     return winner(match) === match.userA ? match.userB : match.userA;
   });
-  const best = [champion, second, ...losers.sort((a, b) => b.combat - a.combat)];
+  const best = [champion, second, ...losers];
   const own = ownMatches(player, cup);
   const place = placeAmong(PLACES.elite_cross, cup.matches, player);
   // What the place brings comes by mail the next day.
@@ -311,7 +311,7 @@ function endSeason(player: Player, state: State): void {
     start: cup.start,
     seats: cup.seats,
     matches: cup.matches,
-    rankList: best.slice(0, 3).map((one, i) => ({ ...one, rank: i + 1, click: 0 })),
+    rankList: best.slice(0, 3).map(({ combat: _, ...one }, i) => ({ ...one, rank: i + 1, click: 0 })),
     result: {
       // Whoever has lost the first match stands behind all who have won one.
       rank: place || (own.length > 0 ? ranked(cup.matches).length + 1 : 0),
@@ -322,7 +322,7 @@ function endSeason(player: Player, state: State): void {
   };
 }
 
-/** By the matches won in the championship that is on, or else in the last one; the stronger first among equals. */
+/** By the matches won in the championship that is on, or else in the last one; among equals by the draw. */
 function winnersOf(player: Player): Contestant[] {
   const { cup, last } = stateOf(player);
   const fought = cup.matches.filter(({ isSettled }) => isSettled);
@@ -331,13 +331,10 @@ function winnersOf(player: Player): Contestant[] {
 
 function ranked(matches: readonly Match[]): Contestant[] {
   const winners = matches.map(winner);
-  const won = Object.values(groupBy(winners, ({ userId }) => userId));
-  return won
-    .sort(([a], [b]) => b!.combat - a!.combat)
-    .map((wins) => {
-      const { combat: _, ...entrant } = wins[0]!;
-      return { ...entrant, figure: wins.length };
-    });
+  const won = countBy(winners, ({ userId }) => userId);
+  return uniqBy(winners, ({ userId }) => userId).map(({ combat: _, ...entrant }) => {
+    return { ...entrant, figure: won[entrant.userId]! };
+  });
 }
 
 const onServerOf = (player: Player, all: readonly Contestant[]): readonly Contestant[] =>

@@ -29,6 +29,7 @@ import { refreshDay } from '../../refreshDay';
 import { tasks } from '../economy/tasks';
 import { guildOf, onJoin, othersIn } from '../guild/guild';
 import { shared, sharedBefore } from '../social/chat';
+import { mentionedIn } from '../social/mentions';
 
 /*
  * The fantasy bosses: one comes to each player, stays for some hours and keeps its wounds. Guild members help against
@@ -71,6 +72,7 @@ const bossesOf = (player: Player) => player.data.fantasyBattleData.bossMap!;
 function change(player: Player, bossMap: object): void {
   player.push('on_fantasy_battle_change', merge(player.data.fantasyBattleData, { bossMap }));
 }
+mentionedIn(({ data }) => data.fantasyBattleData.bossMap, change);
 
 const isThere = ({ bossFlushTime }: FantasyHelpEntry): boolean => bossFlushTime + STAY * HOUR > Date.now();
 

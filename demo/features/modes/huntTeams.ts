@@ -10,6 +10,7 @@ import { later } from '../../later';
 import { DELETED, merge } from '../../merge';
 import { OTHERS } from '../../others';
 import type { Player } from '../../player';
+import { mentionedIn } from '../social/mentions';
 import { huntTeams } from './hunt';
 
 /*
@@ -36,6 +37,8 @@ function teamsOf(player: Player): HuntTeams {
 function change(player: Player, delta: DeepPartial<HuntTeams>): void {
   player.push('on_pve_hunt_team_change', merge(teamsOf(player), delta));
 }
+
+mentionedIn(teamsOf, change);
 
 const memberOf = ({ userId, nickname, flag }: Pick<FriendRecord, 'userId' | 'nickname' | 'flag'>) => {
   return { userId, nickname, flag: String(flag) };

@@ -9,6 +9,7 @@ import { DELETED, merge } from '../../merge';
 import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { areTasksDone, tasks } from '../economy/tasks';
+import { mentionedIn } from '../social/mentions';
 
 /*
  * The knight expedition: tasks, a donation, and the chat of those who wait for it.
@@ -74,6 +75,7 @@ const SAID = Object.fromEntries(
 function change(player: Player, delta: DeepPartial<KnightExpeditionData>): void {
   player.push('on_knight_expedition_change', merge(player.data.knightExpeditionData, delta));
 }
+mentionedIn(({ data }) => data.knightExpeditionData, change);
 
 export default feature({
   begin: () => ({ knightExpeditionData: { seasonId: 0, seasonDataMap: {}, chatRecordMap: SAID } }),

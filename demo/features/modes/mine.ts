@@ -17,8 +17,9 @@ import { personBy } from '../../people';
 import { daily, hasTurned, keptFor, season } from '../../periods';
 import { GOLD, type ItemAmount, type Player } from '../../player';
 import { bandsOf, prizes } from '../../prizes';
-import { players, ranking } from '../../rankings';
+import { entrantOf, players, ranking } from '../../rankings';
 import { givenAt } from '../../sources';
+import { guildOf } from '../guild/guild';
 
 /*
  * The mine: floors behind guards, each with areas full of points. Whoever holds a point earns more than the floor
@@ -124,9 +125,9 @@ function holderOf(player: Player, userId: number): MineHolder {
 }
 
 /** As others see the player now. */
-function ownCard({ userId, gameId, data }: Player): MineHolder {
-  const { nickname, level, flag, headFrame, combat = 0 } = data.userData as unknown as MineHolder;
-  return { userId, nickname, level, flag, headFrame, combat, gameId: Number(gameId) };
+function ownCard(player: Player): MineHolder {
+  const { guildId, name, flag } = guildOf(player);
+  return { ...entrantOf(player), ...(guildId && { guildId, guildName: name, guildFlag: flag }) };
 }
 
 /** The strong hold points far down. */
@@ -377,7 +378,7 @@ export default feature({
     const now = Date.now();
     const world = newWorld(player);
     const own = world.floors[3]![2]!.points[3]!;
-    Object.assign(own, { userId: player.userId, userInfo: ownCard(player), robbedTimes: 1, protectEnd: 0 });
+    Object.assign(own, { userId: player.userId, userInfo: entrantOf(player), robbedTimes: 1, protectEnd: 0 });
     const [first, second] = OTHERS.slice(-4);
     const happened = [
       { type: 2, timeStamp: now - 300 * MINUTE },

@@ -16,6 +16,7 @@ import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { players, profileOf, ranking } from '../../rankings';
 import { combatNow } from '../app/account';
+import { mentionedIn } from '../social/mentions';
 
 /*
  * The tactic exercise: a season's ladder of floors for three queues, whose units wear the gear of the main line's first
@@ -78,6 +79,8 @@ interface Season {
 function change(player: Player, delta: Partial<Season>): void {
   player.push('on_tactic_exercise_change', merge(player.data.tacticExerciseData, delta));
 }
+
+mentionedIn(({ data }) => data.tacticExerciseData, change);
 
 /** How far the others come, the strongest first. */
 const reachedBy = (place: number): number => Math.max(0, 38 - 2 * place);
