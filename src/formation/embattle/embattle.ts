@@ -16,12 +16,12 @@ import { clickTips } from '@/ui/overlays/clickTips';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { type AnyScreen, openScreen } from '@/ui/screens/openScreen';
-import { getTeamCombat } from '@/units/data/playerCombat';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
 import { enemyLineUp } from '../enemyLineUp';
 import { fights } from '../fights';
 import { FORMATION_IDS, formationPosHelper } from '../formationPosHelper';
+import { lineUpCombat } from '../lineUpCombat';
 import { lineUpModes } from '../lineUpModes';
 import { isPrescribing, prescribed } from '../prescribedUnits';
 import { saveLineUp } from '../saveLineUp';
@@ -392,8 +392,7 @@ export class embattle extends Diza implements LineUpScreen {
     const queueId = Cur.getCurEmbattleQueueId();
     if (Cur.getServerBattleSceneId() === S.PVE_TACTIC) tacticCombat(queueId);
     const heroes = Cur.getCurBattleData_heroIdAliasList(queueId).map(Cur.getEmbattleHeroInfoByIdAlias);
-    const ship = Invoke.carrierData.getCarrierInfo().combat ?? 0;
-    return Math.floor(ship + getTeamCombat(heroes.filter((hero) => hero !== null)));
+    return lineUpCombat(heroes.filter((hero) => hero !== null));
   }
 
   /** Units that are being tried fight only so often. */

@@ -1,7 +1,7 @@
-import { sumBy } from 'es-toolkit';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import type { EmbattleHeroInfo } from '@/formation/EmbattleHeroInfo';
 import type { EmbattleModes } from '@/formation/EmbattleParam';
+import { lineUpCombat } from '@/formation/lineUpCombat';
 import { type LoadedLineUp, loadLineUp } from '@/formation/loadLineUp';
 import { battleDataHelper, type OtherQueue } from '@/player/battleDataHelper';
 
@@ -27,4 +27,4 @@ export function loadWarTeam({ guildWarInfo, enemies = [] }: Against, done: (line
 export const unitsOf = ({ param, offered }: LoadedLineUp): (EmbattleHeroInfo | null)[] =>
   param.battleData[0]!.heroIdAliasList.map((alias) => (alias && offered.get(alias)) || null);
 
-export const combatOf = (lineUp: LoadedLineUp): number => sumBy(unitsOf(lineUp), (unit) => unit?.combat ?? 0);
+export const combatOf = (lineUp: LoadedLineUp): number => lineUpCombat(unitsOf(lineUp).filter((unit) => unit !== null));

@@ -25,11 +25,12 @@ import { chatLine, lastMessages } from '@/social/chat/chatLine';
 import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
+import { getCityCombat } from '@/units/data/playerCombat';
 import { chapterRewardHelper } from '../screens/chapterRewardHelper';
 import { showActivityEntry } from './activityEntries';
 import { cityEntries } from './cityEntries';
 import { CITY_REDS } from './cityReds';
-import { countdown, getCityCombat, isDailyRechargeOpen } from './cityRules';
+import { countdown, isDailyRechargeOpen } from './cityRules';
 
 /** Where the overlay stands: in the city or over the main line. */
 export type ShowType = '' | 'mainLine';

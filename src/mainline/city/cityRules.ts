@@ -1,6 +1,5 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import '@/units/data/exSkillRow';
 import { DAY, TimeTool } from '@/core/TimeTool';
 
 declare module '@/core/tables' {
@@ -22,20 +21,7 @@ declare module '@/player/userInfo' {
   }
 }
 
-/** So many extra skills go into battle. */
-const EX_SKILLS = 2;
 const DAILY_DEALS = 4;
-
-/** The combat of the main line-up with the strongest extra skills. */
-export function getCityCombat(): number {
-  const { exSkillData } = Invoke.userData.getUserInfo();
-  const scores = Object.entries(exSkillData?.exMap ?? {}).map(
-    ([id, { level }]) =>
-      Invoke.Config.getRowAttrByKey2('ex_skill', 'ex_id', id, 'skill_lev', Number(level), 'skill_score', true) ?? 0,
-  );
-  const strongest = scores.sort((a, b) => b - a).slice(0, EX_SKILLS);
-  return strongest.reduce((sum, score) => sum + score, Invoke.userData.getPlayerTotalCombat());
-}
 
 export function isDailyRechargeOpen(): boolean {
   const { dailyRechargeMap, dailyDealData } = Invoke.userData.getUserInfo();

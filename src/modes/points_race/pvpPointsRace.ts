@@ -18,6 +18,7 @@ import { whenDayTurns } from '@/player/whenDayTurns';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
+import { getCityCombat } from '@/units/data/playerCombat';
 import './pvpPointsRaceBox';
 import { playerName } from '@/player/playerName';
 import { pvpPointsRaceHelper as helper, type PointsRaceOpponent, raceConfig } from './pvpPointsRaceHelper';
@@ -60,7 +61,9 @@ export class pvpPointsRace extends FullScreen {
     const { Event } = Invoke;
     Event.on(EventKeyEnum.pvpPointsRace_updateUI, this.onSettled, this);
     Event.on(EventKeyEnum.pvePointsRace_update_boxList, this.updateBoxList, this);
+    Event.on(EventKeyEnum.UPDATEPLAYERTOTALCOMBAT, this.updateInfo, this);
     onUserChange(this, ['pvpIngData'], this.updateBoxList);
+    onUserChange(this, ['nickname', 'level', 'flag', 'headFrame'], this.updateInfo);
     whenDayTurns(this, this.onSettled);
     this.refreshMatchCD = raceConfig('match_cd_time')[0] ?? 0;
     this.skipMustCombatTimes = raceConfig('combat_time')[0] ?? 0;
@@ -87,7 +90,7 @@ export class pvpPointsRace extends FullScreen {
     const { _labUserNick, _labUserLevel, _labUserCombat, _headPrefab } = this.$ui;
     _labUserNick.$Label.string = playerName(info.nickname);
     _labUserLevel.$Label.string = `Lv.${Invoke.userData.getLevel()}`;
-    _labUserCombat.$Label.string = String(info.combat ?? 0);
+    _labUserCombat.$Label.string = String(getCityCombat());
     _headPrefab.$headPrefab.setData(info);
     followCounts(this.$ui._labUseCount, () => this.updateTickets());
   }

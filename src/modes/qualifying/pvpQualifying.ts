@@ -66,8 +66,8 @@ export class pvpQualifying extends FullScreen {
     const isCounted = change && ('freeUseCount' in change || 'ticketUseCount' in change || 'ticketBuyCount' in change);
     if (vip !== undefined || isCounted) this.updateChallengeTimes();
     if (change?.groupLevel !== undefined) this.switchGroup(helper.getGroupLevel());
-    // Somebody else has taken the player's place.
-    else if (change?.rank !== undefined) this.fetch();
+    // Somebody else has taken the player's place, or the row there shows another combat.
+    else if (change?.rank !== undefined || delta.combat !== undefined) this.fetch();
     if (change) this.updateMyInfo();
     this.updateOpen();
   }

@@ -3,6 +3,7 @@ import '@/bag/bagData';
 import { Invoke } from '@/core/services';
 import { UserData } from '@/player/userData';
 import type { HeroRecord } from './HeroRecord';
+import './exSkillRow';
 import { rentHeroData } from './rentHeroData';
 
 declare module '@/player/userData' {
@@ -34,6 +35,20 @@ export function getTeamCombat(units: readonly Fighter[]): number {
 }
 
 const getPlayerTotalCombat = (): number => Math.floor(getTeamCombat(getPlayerTotalHeros()));
+
+/** So many extra skills go into battle. */
+const EX_SKILLS = 2;
+
+/** What players see of their own combat: that of the main line-up with the strongest extra skills. */
+export function getCityCombat(): number {
+  const { exSkillData } = Invoke.userData.getUserInfo();
+  const scores = Object.entries(exSkillData?.exMap ?? {}).map(
+    ([id, { level }]) =>
+      Invoke.Config.getRowAttrByKey2('ex_skill', 'ex_id', id, 'skill_lev', Number(level), 'skill_score', true) ?? 0,
+  );
+  const strongest = scores.sort((a, b) => b - a).slice(0, EX_SKILLS);
+  return strongest.reduce((sum, score) => sum + score, Invoke.userData.getPlayerTotalCombat());
+}
 
 /** The combat of all owned units, by race. */
 function getCampCombatMapHeros(): Record<string, number> {

@@ -1,8 +1,9 @@
-import { range, sortBy, sumBy } from 'es-toolkit';
+import { range, sortBy } from 'es-toolkit';
 import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { showQueue } from '@/formation/embattle/queueBadge';
+import { lineUpCombat } from '@/formation/lineUpCombat';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openWanted } from '@/ui/screens/openScreen';
@@ -76,6 +77,6 @@ export abstract class TeamPickerRow<T extends Team> extends DizaView<T, Target> 
     const units = keys.flatMap((key) => (key && Invoke.heroData.getDataByIdAlias(key)) || []);
     const icons = units.map(({ id, idAlias }): ItemIconOptions => ({ id, idAlias }));
     this.$ui._units!.$ScrollViewE.initScrollview(icons, 'itemIconPrefab');
-    this.$ui._labCombat!.$Label.string = `${sumBy(units, ({ combat = 0 }) => combat)}`;
+    this.$ui._labCombat!.$Label.string = `${lineUpCombat(units)}`;
   }
 }
