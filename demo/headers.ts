@@ -2,7 +2,7 @@
 const POLICY = [
   "default-src 'self'",
   // The script that stands in the page itself.
-  "script-src 'self' 'sha256-hWZGXAOMkDnDfeDG5GZ0WeR75lFhI/a32CtSgHWqryU='",
+  "script-src 'self' 'sha256-oqde3oBjrsgxEFW6gQ3HdRol2LujLP+BiKINNc/0+j0='",
   "connect-src 'self' blob: data:",
   "font-src 'self' data:",
   "img-src 'self' blob: data:",

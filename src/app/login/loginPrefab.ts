@@ -138,9 +138,13 @@ export class loginPrefab extends Diza {
     Invoke.userData.setUid(uid ?? '');
     this.showAccount(Boolean(uid));
     if (!uid) return;
-    serverListHelper.requestAutoSelectServer(uid, () => this.initServertList());
+    this.findServer(uid);
     // Not that of another account.
     this.updateServerInfo();
+  }
+
+  private findServer(uid: string): void {
+    serverListHelper.requestAutoSelectServer(uid, () => this.initServertList());
   }
 
   private showAccount(isKnown: boolean): void {
@@ -196,12 +200,15 @@ export class loginPrefab extends Diza {
 
   @throttle(PRESS_INTERVAL)
   private press(): void {
+    const uid = Invoke.userData.getUid();
     const gameId = serverListHelper.getCurSelectGameId();
     if (gameId === null) {
       TooltipText.i18nShow('3_login5');
+      // The list may have got lost on its way.
+      this.findServer(uid);
       return;
     }
-    const request: LoginRequest = { uid: Invoke.userData.getUid(), gameId };
+    const request: LoginRequest = { uid, gameId };
     const channelArgs = getChannelArgs();
     if (channelArgs) request.channelArgs = channelArgs;
     // Without its answer the publisher's player is nobody yet.

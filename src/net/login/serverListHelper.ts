@@ -56,17 +56,23 @@ export class serverListHelper {
   private static readonly servers = new Map<number, ServerEntry>();
   private static roles = new Set<number>();
   private static selected: number | null = null;
+  private static requests = 0;
+  /** The latest request that has brought the list. */
+  private static answered = 0;
 
   static requestServerList(uid: string, onSuccess?: () => void, onFail?: () => void): void {
     const url = `${AppConst.HTTP_URL_HEAD}/api/get_server_list`;
+    const request = ++serverListHelper.requests;
     Invoke.Http.getRequest<ServerListReply>(url, { uid }, (status, reply) => {
       if (reply?.code === 200 && reply.result) {
+        serverListHelper.answered = request;
         serverListHelper.take(uid, reply.result);
         onSuccess?.();
         return;
       }
       logger.warn('serverListHelper', `no server list: ${reply?.code ?? status}`);
-      overlays.toast('3_login9');
+      // A later request may have brought it long ago.
+      if (serverListHelper.answered < request) overlays.toast('3_login9');
       onFail?.();
     });
   }
