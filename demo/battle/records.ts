@@ -5,7 +5,7 @@ import type { FriendRecord } from '@/social/friends/friendData';
 import { Deed, tell } from '../deeds';
 import { isBeginner } from '../features/app/account';
 import { KEPT } from '../logs';
-import { equalsOf, OTHERS, PLAYERS } from '../others';
+import { OTHERS, PLAYERS } from '../others';
 import { personBy } from '../people';
 import type { Player } from '../player';
 import { asNow } from '../rankings';
@@ -48,9 +48,8 @@ function ownFighter(player: Player, scene: number, mode?: BATTLE_MODE): Fighter 
   return { side: sideOf(own, teamPower(player, teams[0]!)), teams };
 }
 
-function fighterOf(user: FriendRecord, i: number): Fighter {
-  const side = { ...sideOf(user, user.combat), rank: 3 + i, integral2: pointsOf(user.userId) };
-  return { side, teams: PEAK_QUEUES.map((queue) => otherTeam(user, queue)) };
+function fighterOf(user: FriendRecord): Fighter {
+  return { side: sideOf(user, user.combat), teams: PEAK_QUEUES.map((queue) => otherTeam(user, queue)) };
 }
 
 function fought(scene: number, seed: string, attacker: Fighter, defender: Fighter): PvpBattleRecord {
@@ -59,27 +58,41 @@ function fought(scene: number, seed: string, attacker: Fighter, defender: Fighte
   const pairs = queues.map((queue) => [teamOf(attacker, queue), opposite(teamOf(defender, queue))] as const);
   const report = foughtBattle(`${scene}`, pairs, `${scene}/${seed}`);
   const { winTeamId } = report;
-  const scored = ({ side }: Fighter, team: number) => ({ ...side, changeIntegral: winTeamId === team ? 12 : -9 });
-  return { uuid: uuidOf(report), winTeamId, atkUserInfo: scored(attacker, 1), defUserInfo: scored(defender, 2) };
+  return { uuid: uuidOf(report), winTeamId, atkUserInfo: attacker.side, defUserInfo: defender.side };
 }
 
-/** Those before today, against equals; the last one was a robot. */
-function ownBattles(player: Player, scene: number): PvpBattleRecord[] {
+/** What the player fought in a mode before today. */
+export interface Earlier {
+  /** Against whom, from the last battle back. */
+  rivals: readonly number[];
+  /** The scores after a battle, the player's first. They are asked for from the last battle back, too. */
+  scoresAfter(userId: number, isWon: boolean, isAttack: boolean): [Score, Score];
+}
+const modes = new Map<number, (player: Player) => Earlier>();
+
+/** In some the player was attacked. */
+function earlierBattles(player: Player, scene: number): PvpBattleRecord[] {
   if (isBeginner(player)) return [];
-  const { side, teams } = ownFighter(player, scene);
-  const { userArenaData, userArena3TeamData } = player.data.userData;
-  const { exp: integral2 = 0 } = scene === PEAK ? userArena3TeamData : userArenaData;
-  const own = { side: { ...side, rank: 12, integral2 }, teams };
-  return equalsOf(side.combat ?? 0).map((user, i, { length }) => {
-    const { side: theirs, ...others } = fighterOf(user, i);
-    const other = { side: { ...theirs, ...(i === length - 1 && { npcId: 7 }) }, ...others };
-    const [attacker, defender] = i % 3 === 2 ? [other, own] : [own, other];
-    return fought(scene, `${player.gameId}/${player.uid}/${i}`, attacker!, defender!);
+  const own = ownFighter(player, scene);
+  const { rivals, scoresAfter } = modes.get(scene)!(player);
+  return rivals.map((userId, i) => {
+    const isAttack = i % 3 !== 2;
+    const other = fighterOf(personBy(player, userId)!);
+    const [attacker, defender] = isAttack ? [own, other] : [other, own];
+    const battle = fought(scene, `${player.gameId}/${player.uid}/${i}`, attacker, defender);
+    const [ours, theirs] = scoresAfter(userId, (battle.winTeamId === 1) === isAttack, isAttack);
+    const [atk, def] = isAttack ? [ours, theirs] : [theirs, ours];
+    return { ...battle, atkUserInfo: { ...attacker.side, ...atk }, defUserInfo: { ...defender.side, ...def } };
   });
 }
 
-const othersBattles = (scene: number): PvpBattleRecord[] =>
-  [0, 3, 4, 7].map((i) => fought(scene, `${i}`, fighterOf(OTHERS[i]!, i), fighterOf(OTHERS[i ^ 1]!, i ^ 1)));
+function othersBattles(scene: number): PvpBattleRecord[] {
+  const fighterAt = (i: number): Fighter => {
+    const { side, teams } = fighterOf(OTHERS[i]!);
+    return { side: { ...side, integral2: rivalPoints(i) }, teams };
+  };
+  return [0, 3, 4, 7].map((i) => fought(scene, `${i}`, fighterAt(i), fighterAt(i ^ 1)));
+}
 
 /** What was fought once stays as it was. */
 const known = new WeakMap<Player, Record<string, PvpBattleRecord[]>>();
@@ -90,13 +103,17 @@ function once(player: Player, key: string, fight: () => PvpBattleRecord[]): PvpB
   return list;
 }
 const ownKept = (player: Player, scene: number): PvpBattleRecord[] =>
-  once(player, `own${scene}`, () => ownBattles(player, scene));
+  once(player, `own${scene}`, () => earlierBattles(player, scene));
 
-export const listOwn = (scene: number) => (player: Player) => ({
-  list: ownKept(player, scene).map(({ atkUserInfo, defUserInfo, ...battle }): PvpBattleRecord => {
-    return { ...battle, atkUserInfo: asNow(player, atkUserInfo), defUserInfo: asNow(player, defUserInfo) };
-  }),
-});
+/** The mode says what was fought before it is noted here. */
+export function listOwn(scene: number, earlier: (player: Player) => Earlier) {
+  modes.set(scene, earlier);
+  return (player: Player) => ({
+    list: ownKept(player, scene).map(({ atkUserInfo, defUserInfo, ...battle }): PvpBattleRecord => {
+      return { ...battle, atkUserInfo: asNow(player, atkUserInfo), defUserInfo: asNow(player, defUserInfo) };
+    }),
+  });
+}
 export const listOthers = (scene: number) => (player: Player) => ({
   list: once(player, `${scene}`, () => othersBattles(scene)),
 });

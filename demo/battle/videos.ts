@@ -15,6 +15,9 @@ export function keepVideo(report: BattleInfo): void {
   for (const oldest of videos.keys()) if (videos.size > KEPT) videos.delete(oldest);
 }
 
+/** None once it is forgotten. */
+export const reportBy = (uuid: string): BattleInfo | undefined => videos.get(uuid);
+
 /** The archive with a report; those of battles between servers lie in folders of their own. */
 export function videoAt(path: string): Uint8Array | null {
   const uuid = /^\/battle(?:Record(?:\/\d+\/\d+)?)?\/([\w-]+)\.bin$/.exec(path)?.[1] ?? '';

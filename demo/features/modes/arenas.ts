@@ -5,7 +5,15 @@ import { RankType } from '@/rankings/rankTypes';
 import { count, flag, int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { battlesCountFor } from '../../battle/openBattles';
-import { listOthers, listOwn, noteBattle, PEAK_QUEUES, pointsOf, rivalPoints } from '../../battle/records';
+import {
+  type Earlier,
+  listOthers,
+  listOwn,
+  noteBattle,
+  PEAK_QUEUES,
+  pointsOf,
+  rivalPoints,
+} from '../../battle/records';
 import { otherTeam } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
 import { EMPTIED, into } from '../../merge';
@@ -219,12 +227,14 @@ const tablesOf = (name: string): Record<string, readonly Row[]> => ({
 
 const isArena = (user: { userId?: number } | null | undefined): user is { userId: number } => Boolean(user?.userId);
 
+const equalsTo = (player: Player) => equalsOf(Number(player.data.userData.combat ?? 0));
+
 /** Somebody about as strong as the player. */
 function match(player: Player, key: ArenaKey): void {
   const { freeTicketCount = 0, buyTicketCount = 0, matchUser } = player.data.userData[key];
   if (isArena(matchUser)) return;
   if (freeTicketCount + buyTicketCount === 0) refuse(NO_TICKET);
-  const { userId } = sample(equalsOf(Number(player.data.userData.combat ?? 0)))!;
+  const { userId } = sample(equalsTo(player))!;
   const paid = freeTicketCount ? { freeTicketCount: freeTicketCount - 1 } : { buyTicketCount: buyTicketCount - 1 };
   player.changeUser({ [key]: { ...paid, matchUser: { userId, endTime: Date.now() + TIME_TO_FIGHT } } });
 }
@@ -300,6 +310,22 @@ function settle(player: Player, key: ArenaKey, scene: number, mapId: string) {
   };
 }
 
+/** Whoever is attacked keeps his points. */
+const earlierIn =
+  (key: ArenaKey) =>
+  (player: Player): Earlier => {
+    let { exp: points = 0 } = player.data.userData[key];
+    return {
+      rivals: equalsTo(player).map(({ userId }) => userId),
+      scoresAfter(userId, isWon, isAttack) {
+        const changeIntegral = isAttack ? (isWon ? WIN : LOSS).points : 0;
+        const own = { integral2: points, changeIntegral };
+        points = Math.max(0, points - changeIntegral);
+        return [own, { integral2: pointsOf(userId), changeIntegral: 0 }];
+      },
+    };
+  };
+
 const matchRoutes = (handler: string, key: ArenaKey, scene: number) => ({
   [`game.${handler}.matching`]: takes({ mapId: text, bSkip: flag }, (player) => match(player, key)),
   [`game.${handler}.buyTicket`]: takes({ count }, (player, sent) => buyTickets(player, key, sent.count)),
@@ -323,7 +349,7 @@ const matchRoutes = (handler: string, key: ArenaKey, scene: number) => ({
 
 const routesOf = (handler: string, key: ArenaKey, scene: number) => ({
   ...matchRoutes(handler, key, scene),
-  [`game.${handler}.getBattleList`]: listOwn(scene),
+  [`game.${handler}.getBattleList`]: listOwn(scene, earlierIn(key)),
   [`game.${handler}.getHotBattleList`]: listOthers(scene),
   [`game.${handler}.danLevelReward`]: takes({ id: int }, (player, { id }) => {
     const { danLevel = 0, rewardRecordMap = {} } = player.data.userData[key];

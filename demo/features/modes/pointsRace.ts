@@ -1,4 +1,4 @@
-import { compact, keyBy, orderBy } from 'es-toolkit';
+import { compact, orderBy } from 'es-toolkit';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import type { PointsRaceData, PointsRaceOpponent, UnitAverages } from '@/modes/points_race/pvpPointsRaceHelper';
 import { RankType } from '@/rankings/rankTypes';
@@ -10,6 +10,7 @@ import { battlesCountFor } from '../../battle/openBattles';
 import { raid, raidsBy } from '../../battle/raids';
 import { listOwn, noteBattle, noteRaid } from '../../battle/records';
 import { opposite, otherTeam, playerTeams } from '../../battle/teams';
+import { reportBy } from '../../battle/videos';
 import { feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { PLAYERS } from '../../others';
@@ -67,7 +68,8 @@ interface Race {
   longest: number;
   best: number;
   opponents: PointsRaceOpponent[];
-  units: Record<string, UnitAverages>;
+  /** Reckoned when they are first asked for. */
+  units?: Record<string, UnitAverages>;
 }
 
 /** Points and boxes are the season's. */
@@ -83,21 +85,22 @@ function raceOf(player: Player): Race {
   return race;
 }
 
-function newRace(player: Player): Race {
-  if (isBeginner(player)) return { ...UNFOUGHT, opponents: [], units: {} };
-  const sent = Object.keys(player.data.bagData.heroMap).slice(0, LISTED);
-  const units = sent.map((idAlias, i) => ({
-    idAlias,
-    battleCount: FOUGHT.total - 2 * i,
-    averageBattleHurt: 42_000 - 6_000 * i,
-    averageBattleAddHp: 1_500 * i,
-    averageBattleSubHp: 9_000 + 2_500 * i,
-  }));
-  return { ...FOUGHT, opponents: [], units: keyBy(units, ({ idAlias }) => idAlias) };
+const newRace = (player: Player): Race => ({ ...(isBeginner(player) ? UNFOUGHT : FOUGHT), opponents: [] });
+
+/** What the player's units have done so far: as much in all battles of earlier days as in those that are listed. */
+function unitsOf(player: Player): Record<string, UnitAverages> {
+  const race = raceOf(player);
+  if (race.units) return race.units;
+  const attacks = ownBattles(player).list.filter(({ atkUserInfo }) => atkUserInfo.userId === player.userId);
+  const reports = attacks.flatMap(({ uuid }) => reportBy(uuid!) ?? []);
+  const units: Record<string, UnitAverages> = {};
+  for (const report of reports) noteUnits(units, report);
+  for (const unit of Object.values(units)) unit.battleCount *= Math.floor(race.total / reports.length);
+  race.units = units;
+  return units;
 }
 
-/** What the player's units did in a battle. */
-function noteUnits({ units }: Race, { result }: BattleInfo): void {
+function noteUnits(units: Record<string, UnitAverages>, { result }: BattleInfo): void {
   for (const { idAlias, atkHurt, atkAddHp, defHurt } of compact(result[0]!.heroDataArr1 ?? [])) {
     const { battleCount = 0, ...known } = units[idAlias] ?? {};
     const average = (before = 0, now: number): number => Math.round((before * battleCount + now) / (battleCount + 1));
@@ -142,19 +145,23 @@ const placesOf = (player: Player) => ({
   myCrossRank: placeIn(RankType.pointsRaceCross, player),
 });
 
-/** Another's place now: those behind the player stand one lower. */
-function placeOf(player: Player, userId: number): number {
+/** Another's place beside the player with these points: those behind him stand one lower. */
+function placeOf(player: Player, userId: number, own = raceOf(player).points): number {
   const others = standing(player);
   const i = others.findIndex((one) => one.userId === userId);
-  return i + 1 + Number(raceOf(player).points >= others[i]!.points);
+  return i + 1 + Number(own >= others[i]!.points);
 }
 
-/** Three whose points are near the player's. */
+/** The five whose points are nearest to the player's. */
+function nearestTo(player: Player) {
+  const first = Math.min(PLAYERS.length - 5, Math.max(0, rankOf(player, raceOf(player).points) - 3));
+  return standing(player).slice(first, first + 5);
+}
+
+/** Three of them. */
 function rivalsOf(player: Player): PointsRaceOpponent[] {
-  const { points } = raceOf(player);
-  const first = Math.min(PLAYERS.length - 5, Math.max(0, rankOf(player, points) - 3));
-  const begin = first + Math.floor(Math.random() * 3);
-  return standing(player)
+  const begin = Math.floor(Math.random() * 3);
+  return nearestTo(player)
     .slice(begin, begin + 3)
     .map(({ userId, nickname, flag, headFrame, level, gameId = 1, combat = 0, points: integral }) => {
       const known = { userId, nickname, flag: String(flag), headFrame, level, gameId, combat, integral };
@@ -167,6 +174,20 @@ function match(player: Player): PointsRaceOpponent[] {
   race.opponents = rivalsOf(player);
   return race.opponents;
 }
+
+const ownBattles = listOwn(SCENE, (player) => {
+  let { points } = raceOf(player);
+  return {
+    rivals: nearestTo(player).map(({ userId }) => userId),
+    scoresAfter(userId, isWon, isAttack) {
+      const change = (isWon === isAttack ? WIN : LOSS).points * (isAttack ? 1 : -1);
+      const own = { rank: rankOf(player, points), changeIntegral: change };
+      const theirs = { rank: placeOf(player, userId, points), changeIntegral: -change };
+      points = Math.max(0, points - change);
+      return [own, theirs];
+    },
+  };
+});
 
 /** One of them challenges the player: what an attacker wins or loses goes the other way. */
 const raids = raidsBy((player, dares, at) => {
@@ -199,6 +220,7 @@ function begin(player: Player, userId: number): Team {
 }
 
 function settle(player: Player, userId: number, battle: BattleInfo) {
+  noteUnits(unitsOf(player), battle);
   const race = raceOf(player);
   const bWin = battle.winTeamId === 1;
   const { points, rewards } = bWin ? WIN : LOSS;
@@ -208,7 +230,6 @@ function settle(player: Player, userId: number, battle: BattleInfo) {
   race.streak = bWin ? race.streak + 1 : 0;
   race.longest = Math.max(race.longest, race.streak);
   change(player, userId, -points);
-  noteUnits(race, battle);
   if (bWin) {
     race.wins++;
     player.changeUser({ pvpIngData: { totalWinCount: player.data.userData.pvpIngData.totalWinCount + 1 } });
@@ -278,7 +299,7 @@ export default feature({
 
   routes: {
     'game.pvpIngHandler.getMyData': stateOf,
-    'game.pvpIngHandler.getBattleList': listOwn(SCENE),
+    'game.pvpIngHandler.getBattleList': ownBattles,
     'game.pvpIngHandler.matching': takes({ bRefresh: flag }, (player, { bRefresh }) => {
       const { opponents } = raceOf(player);
       return { userArr: bRefresh || opponents.length === 0 ? match(player) : opponents };
@@ -306,7 +327,7 @@ export default feature({
       return { rewardArr: player.gain(due.flatMap(({ reward }) => reward)) };
     },
     'game.pvpIngHandler.getBattleStatistics': (player) => {
-      const { best, total, wins, winsBefore, longest, units } = raceOf(player);
+      const { best, total, wins, winsBefore, longest } = raceOf(player);
       const { quarterChallengeCount } = player.data.userData.pvpIngData;
       const percent = (won: number, fought: number): number => fought && Math.round((100 * won) / fought);
       return {
@@ -316,7 +337,7 @@ export default feature({
         cumulativeWin: wins,
         quarterWinRace: percent(wins - winsBefore, quarterChallengeCount),
         cumulativeWinRace: percent(wins, total),
-        list: orderBy(Object.values(units), [({ battleCount }) => battleCount], ['desc']).slice(0, LISTED),
+        list: orderBy(Object.values(unitsOf(player)), [({ battleCount }) => battleCount], ['desc']).slice(0, LISTED),
       };
     },
   },

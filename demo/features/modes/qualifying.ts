@@ -4,7 +4,7 @@ import { count, int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { battlesCountFor } from '../../battle/openBattles';
 import { raid, raidsBy } from '../../battle/raids';
-import { listOwn, noteBattle, noteRaid } from '../../battle/records';
+import { type Earlier, listOwn, noteBattle, noteRaid } from '../../battle/records';
 import { otherTeam } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
 import { EMPTIED } from '../../merge';
@@ -38,6 +38,8 @@ const BATTLES = [1, 3, 5, 10, 20, 30];
 const WIN = [{ id: GOLD, num: 20_000 }];
 const LOSS = [{ id: GOLD, num: 5_000 }];
 const OPPONENTS = 3;
+/** How many battles of earlier days are listed. */
+const EARLIER = 5;
 
 const recordOf = (player: Player): QualifyingRecord => player.data.userData.pvpQualifyingData;
 
@@ -114,6 +116,21 @@ function settle(player: Player, mapId: string) {
   noteBattle(player, battle, enemyId, [{ rank: taken }, { rank: taken === rank ? theirs : rank }]);
   player.changeUser({ pvpQualifyingData: { rank: taken, battleCount: battleCount + 1 } });
   return { bWin, rewards: player.gain(bWin ? WIN : LOSS) };
+}
+
+/** The player has come up past those who stand behind him. */
+function earlier(player: Player): Earlier {
+  let { rank } = recordOf(player);
+  const behind = ladder(player, recordOf(player).groupLevel).filter((entry) => entry.rank > rank);
+  return {
+    rivals: behind.slice(0, EARLIER).map(({ userId }) => userId),
+    scoresAfter(userId, isWon, isAttack) {
+      const theirs = rankOf(player, userId);
+      const scores: [{ rank: number }, { rank: number }] = [{ rank }, { rank: theirs }];
+      if (isWon && isAttack) rank = theirs;
+      return scores;
+    },
+  };
 }
 
 /** Whoever stands right behind the player wants his place. */
@@ -213,7 +230,7 @@ export default feature({
     'game.pvpQualifyingHandler.getRankList': takes({ group: oneOf(1, 2, 3) }, (player, { group }) => ({
       list: ladder(player, group),
     })),
-    'game.pvpQualifyingHandler.getBattleList': listOwn(SCENE),
+    'game.pvpQualifyingHandler.getBattleList': listOwn(SCENE, earlier),
     'game.pvpQualifyingHandler.checkUserRank': takes({ enemyUserId: int }, (player, { enemyUserId }) => ({
       rank: rankOf(player, enemyUserId),
     })),
