@@ -117,7 +117,7 @@ function drawOf(player: Player): Draw {
   const draw: Draw = { week, rank: 0, waves: new Map(), cheers: new Map(), lastBest, lastOwn };
   draws.set(player, draw);
   // Others have cheered already.
-  for (const [i, { userId }] of favourites(player).entries()) {
+  for (const [i, { userId }] of firstEight(player).entries()) {
     const layers = (7 * i + 5) % MAX_LAYERS;
     draw.cheers.set(userId, { layers, by: Math.ceil(layers / 2) });
   }
@@ -303,25 +303,31 @@ export function isOver(match: DuelMatch): boolean {
 }
 
 const isOf =
-  ({ userId }: Player) =>
+  ({ userId }: { userId: number }) =>
   ({ userA, userB }: DuelMatch): boolean =>
     [userA, userB].some((one) => one?.userId === userId);
 
-/** The player's own matches, as far as they are known. */
-export function ownMatches(player: Player): DuelMatch[] {
+/** The matches of somebody from the player's area, by the place of the draw, as far as they are known. */
+function matchesFrom(player: Player, place: number, one: { userId: number }): DuelMatch[] {
   const all: DuelMatch[] = [];
-  let group = ownRank(player);
-  if (!group) return [];
+  let group = ((place - 1) % 32) + 1;
   for (const round of [1, 2, 3]) {
     const waves = wavesOf(player, round, group);
-    const own = waves.flat().filter(isOf(player));
+    const own = waves.flat().filter(isOf(one));
     all.push(...own.flatMap((match) => asKnown(match) ?? []));
     const last = waves[COURSE[round - 1]! - 1]?.[0];
-    if (!last || !resultOf(last) || winnerOf(last).userId !== player.userId) break;
+    if (!last || !resultOf(last) || winnerOf(last).userId !== one.userId) break;
     group = round === 1 ? ((group - 1) % 4) + 1 : 1;
   }
+  return all;
+}
+
+/** The player's own matches, as far as they are known. */
+export function ownMatches(player: Player): DuelMatch[] {
+  const place = ownRank(player);
+  if (!place) return [];
   const isWon = (match: DuelMatch) => match.winTeamId !== undefined && winnerOf(match).userId === player.userId;
-  return all.map((match) => ({ ...match, points: isWon(match) ? 10 : 0 }));
+  return matchesFrom(player, place, player).map((match) => ({ ...match, points: isWon(match) ? 10 : 0 }));
 }
 
 const matchesOf = (player: Player, until = standing()): DuelMatch[] =>
@@ -367,6 +373,14 @@ export function podium(player: Player): (DuelPlayer & { rank: number })[] {
 export const lastBest = (player: Player): DuelPlayer[] =>
   drawOf(player).lastBest.filter(({ gameId }) => gameId === Number(player.gameId));
 
-/** Those whom spectators cheer. */
-export const favourites = (player: Player): (DuelPlayer & { rank: number })[] =>
+const firstEight = (player: Player): (DuelPlayer & { rank: number })[] =>
   Array.from({ length: 8 }, (_, i) => ({ ...duellist(player, i + 1), rank: i + 1 }));
+
+/** Those whom spectators cheer: whoever has lost fights no more, and nobody does once the last battle has begun. */
+export function favourites(player: Player): (DuelPlayer & { rank: number })[] {
+  const { status, nth } = standing();
+  const isAnyLeft = nth < STEPS.length - 1 || status === 1;
+  const hasLost = (one: DuelPlayer & { rank: number }): boolean =>
+    matchesFrom(player, one.rank, one).some((match) => resultOf(match) && winnerOf(match).userId !== one.userId);
+  return isAnyLeft ? firstEight(player).filter((one) => !hasLost(one)) : [];
+}

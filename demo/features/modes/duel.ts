@@ -62,7 +62,8 @@ const NO_CHEERS = 29_403;
 const AREAS = 4;
 const COIN1 = 10_061;
 const COIN2 = 10_062;
-const COIN_PRICE = { id: DIAMOND, num: 10 };
+/** They can only be bet, and bring no more than others of them. */
+const COIN_PRICE = { id: GOLD, num: 1_000 };
 const COINS_AT_ONCE = 50;
 const FIRST_SEASON = 7;
 const CHEERS = 3;
@@ -537,7 +538,7 @@ export default feature({
   codes: {
     [NOT_NOW]: ['现在无法进行', 'This is not possible now'],
     [NO_COINS]: ['对决币不足', 'You have too few coins'],
-    [NO_CHEERS]: ['今日助威次数已用完', 'No cheers left today'],
+    [NO_CHEERS]: ['助威次数已用完', 'You have no cheers left'],
   },
 
   texts: {

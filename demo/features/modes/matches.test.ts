@@ -1,8 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { RankType } from '@/rankings/rankTypes';
 import { answer } from '../../args';
+import { standing } from '../../duel';
 import { Refusal } from '../../feature';
-import { DIAMOND } from '../../player';
+import { GOLD } from '../../player';
 import { routes, turnDay, World } from '../../world';
 
 afterEach(() => void vi.useRealTimers());
@@ -23,9 +24,32 @@ test.each(['arenaLevelHandler', 'pveEliteHandler'])('the matches of %s stay unti
 test('glory coins are sold fifty at a time, as often as somebody wants them', () => {
   const player = new World().player('demo');
   const buy = (count: number) => () => answer(routes.get('game.arenaLevelHandler.buyCoin')!, player, { count });
-  player.gain([{ id: DIAMOND, num: 1_000 }]);
   expect(buy(51)).toThrow(Refusal);
   for (const again of [buy(50), buy(50)]) expect(again).not.toThrow();
+});
+
+test('who has lost in the duel is cheered no more, and nobody is once the last battle has begun', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const player = new World().player('demo');
+  const goTo = (round: number, status: number): void => {
+    do vi.setSystemTime(standing().endTime);
+    while (standing().round !== round || standing().status !== status);
+    turnDay(player);
+  };
+  const ask = (what: string, body: object) =>
+    answer(routes.get(`game.arenaLevelHandler.${what}`)!, player, { ...body });
+  const listed = () => Object.keys((ask('getEncourageList', {}) as { encourageUserMap: object }).encourageUserMap);
+  goTo(1, 1);
+  const all = listed();
+  expect(all).toHaveLength(8);
+  goTo(3, 1);
+  const left = listed();
+  expect(left.length).toBeLessThanOrEqual(4);
+  const lost = all.find((userId) => !left.includes(userId));
+  const gold = player.count(GOLD);
+  expect(() => ask('encourage', { encourageUserId: Number(lost), type: 1 })).toThrow(Refusal);
+  goTo(3, 3);
+  expect([listed(), player.count(GOLD)]).toEqual([[], gold]);
 });
 
 test('a championship pays what both of its rankings promise', () => {

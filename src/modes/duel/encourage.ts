@@ -6,6 +6,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { playerName } from '@/player/playerName';
+import { GrayTool } from '@/ui/effects/GrayTool';
 import '@/ui/list/ScrollViewE';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -15,7 +16,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import '@/player/headPrefab';
 import { type DuelBonus, duelConfig } from './DuelTimes';
-import { pvpDuelHelper } from './pvpDuelHelper';
+import { OVER, pvpDuelHelper } from './pvpDuelHelper';
 import type { CheeredPlayer } from './records';
 
 interface CheerRow {
@@ -39,6 +40,8 @@ interface CheerKind extends CheerRow {
 
 const FIRST_KIND = 1;
 const ABOVE = 105;
+/** Who is cheered then has no match left in which it could count. */
+const isDuelOver = (): boolean => pvpDuelHelper.getGussInfo()?.status === OVER;
 const maxLayers = (): number => duelConfig('encourage_buff_num_max')[0] ?? 0;
 
 /** Those who can be cheered, with what they have received. */
@@ -51,7 +54,7 @@ export class pvpDuelInteractPlayer extends Popup {
   }
 
   private onEventUpdate(push: string): void {
-    if (push === 'on_arena_level_encourage_change') this.updateUI();
+    if (push === 'on_arena_level_encourage_change' || push === 'on_arena_level_status_change') this.updateUI();
   }
 
   protected updateUI(): void {
@@ -72,13 +75,14 @@ export class pvpDuelInteractPlayer extends Popup {
 export class pvpDuelInteractPlayerItem extends DizaView<CheeredPlayer> {
   protected show(player: CheeredPlayer): void {
     const { flag, level, headFrame, userId, nickname, rank, encourageLayer = 0, encourageUserCount = 0 } = player;
-    const { _headPrefab, _labLevel, _labName, _labRank, _labLayer, _labCount } = this.$ui;
+    const { _headPrefab, _labLevel, _labName, _labRank, _labLayer, _labCount, _btnEncourage } = this.$ui;
     _headPrefab.$headPrefab.setData({ flag, level, headFrame, userId, isClickShowInfo: !player.bRobot });
     _labLevel.$Label.string = `Lv.${level}`;
     _labName.$Label.string = playerName(nickname);
     _labRank.$Label.string = `${rank}`;
     _labLayer.$Label.string = `${encourageLayer} / ${maxLayers()}`;
     _labCount.$Label.string = `${encourageUserCount}`;
+    GrayTool.enableButton(_btnEncourage, !isDuelOver());
   }
 
   _onBtnEncourageTouchEnd(): void {
@@ -106,7 +110,12 @@ export class pvpDuelInteractEncourage extends Popup {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.PVPDUELENCOURAGE, this.select, this);
+    Invoke.Event.on(EventKeyEnum.pvpDuelInteract_update, this.closeInTime, this);
     this.select(FIRST_KIND);
+  }
+
+  private closeInTime(): void {
+    if (isDuelOver()) this.node.destroy();
   }
 
   private select(chosen: number): void {

@@ -66,6 +66,8 @@ const LAST_RANK = 256;
 
 /** The status in which bets are taken. */
 export const BETTING = 1;
+/** The status after the last match, until the next duel opens. */
+export const OVER = 3;
 
 export const isQualified = (rank = 0): boolean => 0 < rank && rank <= LAST_RANK;
 
