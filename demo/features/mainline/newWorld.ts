@@ -4,6 +4,7 @@ import { addsToShip } from '../../battle/ship';
 import { feature, type Row, refuse } from '../../feature';
 import { GOLD, type ItemAmount, type Player } from '../../player';
 import { giveUpRobots } from '../fleet/reinforce';
+import { PLENTY } from '../player/items';
 import { giveUp } from '../units/units';
 
 /*
@@ -26,12 +27,12 @@ const gift = (id: number, num: number): ItemAmount[] => [{ id, num }];
 const UNITS = [20401, 20402, 20405, 21401, 21403, 22406, 23401, 23406];
 const ROBOTS = [7101, 7102, 7103, 7104, 7105, 7106, 7107, 7108];
 
-/** The workshop makes thousands of the first ones; the others are for sale, and no shop asks for less gold. */
+/** The last ones are for sale, and no shop asks for less gold. */
 const ITEMS = [
   // id, experience, gold
-  [1001, 1, 5],
-  [1002, 2, 50],
-  [1011, 1, 10],
+  [1001, 1, PLENTY[1001]!],
+  [1002, 2, PLENTY[1002]!],
+  [1011, 1, PLENTY[1011]!],
   [1021, 80, 1_000],
   [1031, 100, 1_000],
 ] as const;

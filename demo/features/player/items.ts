@@ -13,26 +13,25 @@ const CANNOT_USE = 1101;
 /** Asks what a remake would give back. */
 const REMAKE = 6;
 
-/** How a kind of item behaves: `useType`, `bagType`, the price of one piece in gold, and where all of it can be got. */
+/** How a kind of item behaves: `useType`, `bagType`, and where all of it can be got. */
 const KINDS = {
-  resource: { useType: 0, bagType: 0, price: 0 },
-  /** The station makes thousands of some: all that they are sold for has to be little beside what it makes of gold. */
-  material: { useType: 0, bagType: 4, price: 5 },
+  resource: { useType: 0, bagType: 0 },
+  material: { useType: 0, bagType: 4 },
   /** Gives all its rewards. */
-  crate: { useType: 1, bagType: 2, price: 0 },
+  crate: { useType: 1, bagType: 2 },
   /** Gives the one reward that the player chooses. */
-  choice: { useType: 1, bagType: 2, price: 0 },
+  choice: { useType: 1, bagType: 2 },
   /** So many pieces make one unit. */
-  piece: { useType: 4, bagType: 3, price: 200 },
+  piece: { useType: 4, bagType: 3 },
   /** So many parts make another thing. */
-  relicPart: { useType: 20, bagType: 3, price: 0 },
-  robotPart: { useType: 21, bagType: 3, price: 0, obtain: [COMPANION_DRAWS] },
+  relicPart: { useType: 20, bagType: 3 },
+  robotPart: { useType: 21, bagType: 3, obtain: [COMPANION_DRAWS] },
   /** So many fragments make the item that the player chooses. */
-  fragment: { useType: 14, bagType: 3, price: 0 },
+  fragment: { useType: 14, bagType: 3 },
   /** Posted to the player. */
-  goods: { useType: 16, bagType: 2, price: 0 },
+  goods: { useType: 16, bagType: 2 },
   /** Gives the choice of an instructor in the academy. */
-  collegeCard: { useType: 18, bagType: 2, price: 0 },
+  collegeCard: { useType: 18, bagType: 2 },
 } as const;
 
 interface Item {
@@ -182,7 +181,7 @@ add(
   'choice',
   ['打开后从中选择一种。', 'Lets you choose one of the things inside.'],
   [
-    [2101, 4, 'box_select1', '核心自选箱', 'Core selection box', 6, choice([1021, 10], [1022, 4], [1023, 1])],
+    [2101, 4, 'box_select1', '核心自选箱', 'Core selection box', 6, choice([1021, 30], [1022, 4], [1023, 1])],
     [2102, 4, 'box_select2', '材料自选箱', 'Material selection box', 9, choice([1012, 20], [1032, 10], [10020, 40])],
     [2105, 5, 'box_pilot', '驾驶员自选箱', 'Driver selection box', 1, choice([7001, 1], [7002, 1], [7003, 1])],
     [2103, 5, 'box_card', '史诗机体自选箱', 'Epic unit selection box', 2, choice([21403, 1], [22401, 1], [23403, 1])],
@@ -283,13 +282,20 @@ add(
 
 const byId = new Map(items.map((item) => [item.id, item]));
 
-/** What one piece is sold for; an item without a price can't be sold. */
-const priceOf = (item?: Item): number => (item && KINDS[item.kind].price * item.color) || refuse(CANNOT_USE);
+/**
+ * What storage and recycling give for what stations make by the thousand: all of it has to be worth little beside the
+ * gold that they make.
+ */
+export const PLENTY: Readonly<Record<number, number>> = { 1001: 5, 1002: 50, 1011: 10 };
+
+/** What one piece is sold for in gold. Nothing else can be sold: it is worth more than anybody would give for it here. */
+const priceOf = ({ id, kind, color }: Item): number => PLENTY[id] ?? (kind === 'piece' ? 200 * color : 0);
+const soldFor = (id: number): number => priceOf(byId.get(id) ?? refuse(CANNOT_USE)) || refuse(CANNOT_USE);
 
 const rowOf = (item: Item): Row => {
   const { id, kind, color, img } = item;
-  const { price, ...types } = KINDS[kind];
-  const sales: Cell = price ? [{ id: GOLD, num: priceOf(item) }] : [];
+  const price = priceOf(item);
+  const sales: Cell = price ? [{ id: GOLD, num: price }] : [];
   return {
     id,
     name: `item_${id}`,
@@ -297,7 +303,7 @@ const rowOf = (item: Item): Row => {
     img,
     itemType: 1,
     color,
-    ...types,
+    ...KINDS[kind],
     maxLimit: 0,
     ...(color === 7 && { colorspine: 'loop' }),
     sales,
@@ -353,7 +359,7 @@ export default feature({
     /** The selection names records by instance key, which for an item is its id as text. */
     'game.bagHandler.ceil': takes({ ceilList: listOf(shape({ id: text, num: count })) }, (player, { ceilList }) => {
       const sold = ceilList.map(({ id, num }) => ({ id: Number(id), num }));
-      const gold = sold.reduce((sum, { id, num }) => sum + priceOf(byId.get(id)) * num, 0);
+      const gold = sold.reduce((sum, { id, num }) => sum + soldFor(id) * num, 0);
       player.spend(sold);
       return { rewards: player.gain([{ id: GOLD, num: gold }]) };
     }),
