@@ -77,13 +77,13 @@ const pay = (player: Player, num: number): boolean => {
 
 /** The offers of the bounty: where they stand, the price, what it buys, and how many there are. */
 const OFFERS: readonly (readonly [kind: number, slot: number, cost: Reward, reward: Reward, num: number])[] = [
-  [1, 1, { id: COIN, num: 80 }, { id: GRAND, num: 1 }, 3],
-  [1, 1, { id: COIN, num: 30 }, { id: 1103, num: 1 }, 20],
-  [1, 1, { id: COIN, num: 20 }, { id: 1102, num: 1 }, 50],
+  [1, 1, { id: COIN, num: 30 }, { id: GRAND, num: 1 }, 3],
+  [1, 1, { id: COIN, num: 12 }, { id: 1103, num: 1 }, 20],
+  [1, 1, { id: COIN, num: 6 }, { id: 1102, num: 1 }, 50],
   [1, 2, { id: COIN, num: 8 }, { id: 1023, num: 1 }, 100],
-  [1, 2, { id: COIN, num: 6 }, { id: 1014, num: 1 }, 0],
-  [1, 2, { id: COIN, num: 3 }, { id: 1003, num: 1 }, 0],
-  [1, 2, { id: COIN, num: 1 }, { id: GOLD, num: 10_000 }, 0],
+  [1, 2, { id: COIN, num: 4 }, { id: 1014, num: 1 }, 0],
+  [1, 2, { id: COIN, num: 1 }, { id: 1003, num: 5 }, 0],
+  [1, 2, { id: COIN, num: 1 }, { id: GOLD, num: 50_000 }, 50],
   [2, 1, { id: 1001, num: 10 }, { id: COIN, num: 2 }, 10],
   [2, 1, { id: DIAMOND, num: 90 }, { id: COIN, num: 1 }, 10],
   [2, 1, { id: GOLD, num: 60_000 }, { id: COIN, num: 1 }, 5],
@@ -154,7 +154,7 @@ const stepReward = (need: number): Reward[] => [{ id: DIAMOND, num: need * 5 }];
 const EXCHANGES: readonly (readonly [reward: Reward, cost: number, limit: number])[] = [
   [{ id: 1103, num: 1 }, 12, 3],
   [{ id: 1102, num: 1 }, 6, 5],
-  [{ id: 1002, num: 5 }, 1, 0],
+  [{ id: 1002, num: 10 }, 1, 0],
 ];
 
 /** The first is free once a day. */

@@ -52,9 +52,9 @@ function exchange(place: Place, itemId: number, goods: readonly Good[]): void {
 exchange({ activityId: 5030, name: '密钥兑换' }, 1105, [
   [{ id: GOLD, num: 20_000 }, 0, 1],
   [{ id: 1102, num: 1 }, 2, 5],
-  [{ id: 1103, num: 1 }, 8, 2],
+  [{ id: 1103, num: 1 }, 3, 2],
   [{ id: 1022, num: 5 }, 3, 10],
-  [{ id: 23401, num: 1 }, 30, 1],
+  [{ id: 23401, num: 1 }, 10, 1],
   [{ id: DIAMOND, num: 50 }, 1, 20],
 ]);
 exchange({ activityId: 5031, name: '功勋兑换' }, 5, [
@@ -77,7 +77,7 @@ for (const [tag, name] of [
   const activityId = ActivityType.exchangeActivity * 100 + tag;
   const styleType = tag === ActivityTag.summerFestival ? 1 : undefined;
   exchange({ activityId, name, tag, styleType }, FESTIVAL_COIN, [
-    [{ id: 1103, num: 1 }, 20, 2],
+    [{ id: 1103, num: 1 }, 12, 2],
     [{ id: 1102, num: 1 }, 6, 5],
     [{ id: 1022, num: 2 }, 3, 10],
     [{ id: 1012, num: 5 }, 1, 20],

@@ -111,11 +111,11 @@ export const POOLS: readonly PoolRow[] = [
     more: { freedelay: 1, summon_affdrop: [10, 17_001] },
   },
   { id: 2, type: 2, ticket: TICKET, drops: unitsOf(all, [2, 3, 4]), more: { freedelay: 1 } },
-  { id: STANDARD_RELICS, ticket: 1109, diamonds: 120, drops: relicsUpTo(4), weightOf: relicWeight },
+  { id: STANDARD_RELICS, ticket: 1109, diamonds: 40, drops: relicsUpTo(4), weightOf: relicWeight },
   {
     id: RARE_RELICS,
     ticket: 1105,
-    diamonds: 300,
+    diamonds: 100,
     drops: relicsUpTo(5),
     weightOf: relicWeight,
     best: FAVOURED_RELICS,

@@ -102,7 +102,7 @@ const limited = picked(1, { tag: ActivityTag.limitTimeActivity, name: '超值礼
 /** The winter festival has room for four only. */
 const more: Parameters<typeof picked>[2] = [
   [0, 5, [{ id: 1012, num: 20 }, gold(50_000)], 120],
-  [0, 2, [{ id: 1022, num: 3 }], 360],
+  [0, 2, [{ id: 1022, num: 5 }], 360],
   [3_000, 3, [diamonds(300), { id: 1103, num: 1 }], 0],
   [12_800, 1, [diamonds(1_280), { id: 1023, num: 1 }, { id: 1103, num: 3 }], 0],
 ];

@@ -20,10 +20,11 @@ const POOLS: readonly (readonly [sum: number, type: ActivityType])[] = [
   [905, ActivityType.pibruaBuild],
 ];
 
+/** Each for a ticket. */
 const GOODS = [
-  { cost: { id: TICKET, num: 5 }, id: 1102, limit: 3 },
-  { cost: { id: TICKET, num: 2 }, id: 1002, limit: 10 },
-  { cost: { id: TICKET, num: 1 }, id: 1001, limit: 0 },
+  { item: { id: 1102, num: 1 }, limit: 3 },
+  { item: { id: 1002, num: 50 }, limit: 10 },
+  { item: { id: 1001, num: 100 }, limit: 0 },
 ] as const;
 
 interface Pack {
@@ -93,8 +94,8 @@ export function buyInPool(
   };
   if (mode === 2 && good) {
     const state = { exchangeLimitMap: count(exchangeLimitMap, good.limit) };
-    player.spend([{ ...good.cost, num: good.cost.num * num }]);
-    return { state, rewards: player.gain([{ id: good.id, num }]) };
+    player.spend([{ id: TICKET, num }]);
+    return { state, rewards: player.gain([{ id: good.item.id, num: good.item.num * num }]) };
   }
   if (mode !== 3 || pack?.diamonds === undefined) return refuse(SOLD_OUT);
   const state = { buyLimitMap: count(buyLimitMap, pack.limit) };
@@ -104,11 +105,11 @@ export function buyInPool(
 
 export default feature({
   tables: {
-    event_summon_exchange: GOODS.map(({ cost, id, limit }, i) => ({
+    event_summon_exchange: GOODS.map(({ item, limit }, i) => ({
       id: 902,
       order: i + 1,
-      costItem: [{ ...cost }],
-      item: [{ id, num: 1 }],
+      costItem: [{ id: TICKET, num: 1 }],
+      item: [{ ...item }],
       maxExchange: limit,
       desc: '',
     })),

@@ -27,16 +27,19 @@ function collect(player: Player): void {
 }
 
 /** Combat records become festival coins, and these gold. */
-const OFFERS: Partial<Record<ActivityType, Body>> = {
-  [ActivityType.abounty]: { mode: 3, mode3Args: { exchangeId: 8, exchangeNum: 2 } },
-  [ActivityType.exchangeActivity]: { orderId: 5, num: 1 },
+const OFFERS: Partial<Record<ActivityType, Body[]>> = {
+  [ActivityType.abounty]: [
+    { mode: 3, mode3Args: { exchangeId: 8, exchangeNum: 2 } },
+    { mode: 3, mode3Args: { exchangeId: 7, exchangeNum: 50_000 } },
+  ],
+  [ActivityType.exchangeActivity]: [{ orderId: 5, num: 1 }],
 };
 
 /** Makes money of all that was collected, units included. */
 function trade(player: Player, kept: readonly string[]): void {
   for (const { type, activityId } of activityArgs()) {
-    const offer = OFFERS[type];
-    if (offer) exhaust(player, 'activityHandler.handle', { type, args: { activityId, ...offer } });
+    for (const offer of OFFERS[type] ?? [])
+      exhaust(player, 'activityHandler.handle', { type, args: { activityId, ...offer } });
   }
   const units = Object.keys(player.data.bagData.heroMap).filter((unit) => !kept.includes(unit));
   const all = { itemArr: [], heroIdAliasArr: units, reinforceIdAliasArr: [] };
@@ -60,6 +63,7 @@ test('what stations and sweeps bring beside gold is worth less than that, and no
     trade(player, own);
     return { found: gold - before, bought: player.count(GOLD) - gold, diamonds: player.count(DIAMOND) - diamonds };
   });
+  console.log(JSON.stringify(days));
   expect(sumBy(days, ({ bought }) => bought)).toBeLessThan(sumBy(days, ({ found }) => found));
   expect(sumBy(days, ({ diamonds }) => diamonds)).toBe(0);
 });

@@ -1,8 +1,10 @@
+import { sumBy } from 'es-toolkit';
 import { count, int, takes } from '../../args';
 import { Deed, tell } from '../../deeds';
 import { type Cell, feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt } from '../../sources';
+import { needsNoPledge } from '../modes/knightExpedition';
 import { REFORM_CELL, REFORM_CHIP } from '../units/reform';
 import { STAND_INS } from '../units/unitGrowth';
 import { WISHING_COINS } from './wishing';
@@ -24,11 +26,11 @@ type Article = readonly [
   coin: number,
   price: number,
   limit?: number,
-  more?: { level?: number; discount?: string; once?: boolean },
+  more?: { level?: number; discount?: string; isEnough?(player: Player, item: number): boolean },
 ];
 
 /** For those who have none: nobody can have it twice. */
-const ONCE = { once: true };
+const ONCE = { isEnough: (player: Player, item: number) => player.has(item) };
 
 interface Shop {
   table: string;
@@ -77,17 +79,17 @@ shop(1, {
     [1001, 10, GOLD, 0, 1],
     [1002, 10, GOLD, 20_000, 2],
     [1011, 20, GOLD, 36_000, 1, { discount: '-20%' }],
-    [1012, 10, DIAMOND, 90, 1],
-    [1021, 5, DIAMOND, 120, 1, { discount: '-40%' }],
-    [1022, 1, DIAMOND, 150, 1],
+    [1012, 10, DIAMOND, 50, 1],
+    [1021, 5, DIAMOND, 30, 1, { discount: '-40%' }],
+    [1022, 1, DIAMOND, 80, 1],
     [1031, 20, GOLD, 48_000, 2],
-    [1032, 5, DIAMOND, 80, 1],
+    [1032, 5, DIAMOND, 40, 1],
     [10020, 20, GOLD, 30_000, 1],
     [25, 10, GOLD, 25_000, 1],
     [1101, 1, DIAMOND, 60, 3],
     [1102, 1, DIAMOND, 252, 1, { discount: '-10%' }],
-    [2003, 1, DIAMOND, 200, 1],
-    [3007, 5, DIAMOND, 240, 1],
+    [2003, 1, DIAMOND, 100, 1],
+    [3007, 5, DIAMOND, 50, 1],
   ],
 });
 shop(2, {
@@ -96,20 +98,20 @@ shop(2, {
   coins: [DIAMOND],
   goods: [
     [1102, 1, DIAMOND, 280, 20],
-    [1103, 1, DIAMOND, 480, 5],
+    [1103, 1, DIAMOND, 300, 5],
     [1104, 1, DIAMOND, 300],
     [WISHING_COINS[0], 1, DIAMOND, 50, 30],
     [WISHING_COINS[1], 1, DIAMOND, 150, 10],
-    [2102, 1, DIAMOND, 180, 10],
+    [2102, 1, DIAMOND, 100, 10],
     [2101, 1, DIAMOND, 320, 5],
-    [2007, 1, DIAMOND, 50, 30],
+    [2007, 1, DIAMOND, 20, 30],
     [MERIT, 100, DIAMOND, 20, 50],
     [1105, 1, DIAMOND, 100, 10],
     [1109, 1, DIAMOND, 40, 10],
     [1935, 1, DIAMOND, 20, 10],
     [2111, 1, DIAMOND, 80, 5],
     [2702, 1, DIAMOND, 40, 10],
-    [8951, 1, DIAMOND, 300, 1],
+    [8951, 1, DIAMOND, 300, 1, { isEnough: (player) => needsNoPledge(player) }],
   ],
 });
 shop(8, {
@@ -179,7 +181,7 @@ shop(110, {
   name: ['跃迁商店', 'Warp'],
   coins: [DIAMOND],
   goods: [
-    [1022, 5, DIAMOND, 80, 5],
+    [1022, 1, DIAMOND, 80, 5],
     [1012, 10, DIAMOND, 50, 10],
     [1003, 10, DIAMOND, 60, 10],
     [1004, 5, DIAMOND, 100, 5],
@@ -192,9 +194,9 @@ shop(110, {
     [10122, 1, DIAMOND, 120, 5],
     [10125, 50, DIAMOND, 80, 10],
     ...ELEMENT_TICKETS.map((ticket): Article => [ticket, 1, DIAMOND, 500, 2]),
-    [3101, 5, DIAMOND, 100, 6],
-    [3102, 5, DIAMOND, 180, 6],
-    [3103, 1, DIAMOND, 240, 5],
+    [3101, 5, DIAMOND, 50, 6],
+    [3102, 5, DIAMOND, 65, 6],
+    [3103, 1, DIAMOND, 40, 5],
   ],
 });
 shop(7, {
@@ -230,9 +232,24 @@ shop(103, {
     [1014, 1, SALVAGE, 80, 5],
     [1061, 1, SALVAGE, 80, 5],
     [1012, 10, SALVAGE, 15],
-    [1021, 5, SALVAGE, 10],
+    [1021, 5, SALVAGE, 30],
   ],
 });
+
+/** About what a diamond brings at the gold exchange. */
+const GOLD_FOR_DIAMOND = 1_500;
+
+function priceOf(id: number): number {
+  if (id === DIAMOND) return 1;
+  if (id === GOLD) return 1 / GOLD_FOR_DIAMOND;
+  const articles = [...shops.values()].flatMap(({ goods }) => goods.filter(([item]) => item === id));
+  const sold = articles.filter(([, , coin]) => coin === DIAMOND || coin === GOLD);
+  return Math.max(0, ...sold.map(([, num, coin, price]) => (price / num) * priceOf(coin)));
+}
+
+/** What the shops take for it without a discount, in diamonds. They are all there once tables are built: use a getter. */
+export const priceInShops = (items: readonly ItemAmount[]): number =>
+  Math.round(sumBy(items, ({ id, num }) => num * priceOf(id)));
 
 /** Shops that are in no other tab stand in the one without a list. */
 const TABS: readonly (readonly [Names, (readonly number[])?])[] = [
@@ -285,7 +302,7 @@ function visitOf(player: Player, shopId: number): Visit {
     refNum: 0,
   };
   for (const [i, [item, , , , limit, more]] of sold.goods.entries()) {
-    if (more?.once && player.has(item)) visit.buyMap[i + 1] = limit!;
+    if (more?.isEnough?.(player, item)) visit.buyMap[i + 1] = limit!;
   }
   known.set(shopId, visit);
   return visit;
@@ -347,11 +364,11 @@ export default feature({
     const goodsTables = [...shops.values()].map(({ table, goods }) => [
       table,
       goods.map(
-        ([item, num, coin, price, limit = 0, { level, discount = '', once } = {}], i): Row => ({
+        ([item, num, coin, price, limit = 0, { level, discount = '', isEnough } = {}], i): Row => ({
           id: i + 1,
           goods: [amount(item, num)] as unknown as Cell,
           price: [amount(coin, price)] as unknown as Cell,
-          limit_type: once ? 4 : limit ? 1 : 0,
+          limit_type: isEnough ? 4 : limit ? 1 : 0,
           limit_num: limit,
           sort: i + 1,
           discount,

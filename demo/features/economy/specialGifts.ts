@@ -4,6 +4,7 @@ import { ownLevel } from '../../experience';
 import { feature } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { product } from './pay';
+import { priceInShops } from './shops';
 
 /*
  * Gift packs that the server offers to a single player for some hours.
@@ -30,7 +31,10 @@ const gift = (giftid: number, price: number, entrance: number, scene: number, re
   reward: reward.map(({ id, num }) => ({ id, num })),
   style: entrance,
   desctext: `specialGift_text${entrance}`,
-  titletext: 680,
+  /** So many percent more than the diamonds that the same money buys. */
+  get titletext() {
+    return Math.round((1_000 * priceInShops(reward)) / price - 100);
+  },
   giftName: `specialGift_${giftid}`,
   show: 1,
   event: 0,
@@ -63,7 +67,7 @@ export default feature({
         { id: 1102, num: 5 },
       ]),
       gift(301, 3_000, 3, 2, [
-        { id: 1103, num: 1 },
+        { id: 1103, num: 6 },
         { id: 1022, num: 3 },
         { id: GOLD, num: 200_000 },
       ]),

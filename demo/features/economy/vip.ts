@@ -3,6 +3,7 @@ import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { dropGroup, itemsOf } from './drops';
 import { byVip, vipExpOf } from './pay';
+import { priceInShops } from './shops';
 
 /*
  * The VIP levels: what each of them grants, and its pack.
@@ -68,7 +69,9 @@ export default feature({
       id: level,
       limit_vip: level,
       cost: [{ id: DIAMOND, num: cost }],
-      origin_price: [{ id: DIAMOND, num: 300 * level }],
+      get origin_price() {
+        return [{ id: DIAMOND, num: priceInShops(itemsOf(drop)) }];
+      },
       drop,
     })),
   },

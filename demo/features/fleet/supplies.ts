@@ -19,7 +19,7 @@ shop(111, {
   name: ['舰队商店', 'Fleet'],
   coins: [DIAMOND, GOLD],
   goods: [
-    [8301, 20, DIAMOND, 60, 10],
+    [8301, 20, DIAMOND, 20, 10],
     [8302, 1, DIAMOND, 40, 10],
     [9751, 20, GOLD, 30_000, 5],
     [9851, 200, GOLD, 40_000, 5],

@@ -106,7 +106,7 @@ const OFFERS = [
   [1101, 10, { id: DIAMOND, num: 60 }, 90],
   [1102, 3, { id: DIAMOND, num: 252 }, 70],
   [STONE, 2, { id: DIAMOND, num: 200 }, 80],
-  [1103, 1, { id: GOLD, num: 40_000 }, 60],
+  [1103, 1, { id: GOLD, num: 40_000 }, 90],
 ] as const;
 
 /** Each trader has them once: their numbers begin with his column. */

@@ -49,6 +49,9 @@ const stuff = materials(
   [[PLEDGE, 5, 'badge_pledge', '远征誓约', 'Expedition pledge', 2]],
 );
 
+/** It is donated once. */
+export const needsNoPledge = (player: Player): boolean => player.count(PLEDGE) > 0 || areTasksDone(player, [DONATION]);
+
 const TALK = [
   '出发！Who is in?',
   '等这一天很久了',

@@ -8,6 +8,7 @@ import { feature, refuse } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { players, ranking } from '../../rankings';
+import { priceInShops } from '../economy/shops';
 
 /*
  * The phantom hall: five halls with floors one above the other. The first brings the reward of its last floor each day;
@@ -51,7 +52,9 @@ const GIFTS = [5, 10, 20, 35, 50, 80, 120].map((floor, i) => ({
     { id: 1102, num: 2 * (i + 1) },
     { id: GOLD, num: 30_000 * (i + 1) },
   ],
-  original_price: [{ id: DIAMOND, num: 400 * (i + 1) }],
+  get original_price() {
+    return [{ id: DIAMOND, num: priceInShops(this.gift) }];
+  },
   price: [{ id: DIAMOND, num: 160 * (i + 1) }],
 }));
 

@@ -144,7 +144,7 @@ const PACKS = [
   [1, 2, 280, 5, '珍藏券礼包', 'Collection tickets'],
   [1, 3, 600, 3, '收藏家礼包', 'Collector’s pack'],
   [2, 1, 0, 1, '主题赠礼', 'Present of the theme'],
-  [2, 2, 380, 5, '主题券礼包', 'Theme tickets'],
+  [2, 2, 280, 5, '主题券礼包', 'Theme tickets'],
 ] as const;
 const packRewards = (kind: number, priceType: number): ItemAmount[] => [
   { id: kind === 1 ? TICKET : THEME_TICKET, num: priceType === 3 ? 10 : priceType === 2 ? 2 : 1 },
