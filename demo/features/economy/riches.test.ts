@@ -63,7 +63,6 @@ test('what stations and sweeps bring beside gold is worth less than that, and no
     trade(player, own);
     return { found: gold - before, bought: player.count(GOLD) - gold, diamonds: player.count(DIAMOND) - diamonds };
   });
-  console.log(JSON.stringify(days));
   expect(sumBy(days, ({ bought }) => bought)).toBeLessThan(sumBy(days, ({ found }) => found));
   expect(sumBy(days, ({ diamonds }) => diamonds)).toBe(0);
 });
