@@ -25,6 +25,8 @@ const SHOWN: readonly string[] = [
 const ADDITIONS: Record<string, string> = { add_atk: 'atk', add_def: 'def', add_hp: 'hp_max' };
 
 const isFlat = (key: string): boolean => key in ItemAttrConst;
+/** Attributes are shown without fractions. Those that were reckoned may lie a hair below what they are. */
+export const wholeAmount = (amount: number): number => Math.floor(amount + 1e-6);
 const rounded = (value: number, digits: number): string => String(Number(value.toFixed(digits)));
 
 /**
@@ -71,7 +73,7 @@ export class PropertyMgr {
 
   /** The same for values that were summed up: whole amounts, and percentages with one decimal place at most. */
   getDatasByAttrRate_pro(key: string, value: number | string): string {
-    return isFlat(key) ? String(Math.floor(Number(value))) : `${rounded(Number(value) / 100, 1)}%`;
+    return isFlat(key) ? String(wholeAmount(Number(value))) : `${rounded(Number(value) / 100, 1)}%`;
   }
 
   /** Lists are sorted by it, the smallest first. */

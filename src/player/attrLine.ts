@@ -2,6 +2,7 @@ import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { AttrMap } from '@/units/data/HeroRecord';
+import { wholeAmount } from './PropertyMgr';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -18,6 +19,8 @@ export interface AttrLineData {
   showsGain?: boolean;
   /** Stands before the values. */
   sign?: string;
+  /** It was summed up, as those of a whole unit. */
+  isSum?: boolean;
   /** Where the attribute has another name than its own, and the form of another one. */
   label?: string;
   format?: string;
@@ -26,10 +29,14 @@ export interface AttrLineData {
 /** One attribute with its picture, its name and its value; the kit has it as `AttrLine`. */
 @component('attrLine')
 export class attrLine extends DizaView<AttrLineData> {
-  protected show({ name, value, next, showsGain, sign = '', label, format = name }: AttrLineData): void {
+  protected show({ name, value, next, showsGain, sign = '', isSum, label, format = name }: AttrLineData): void {
     const { _carrier_proPic, _carrier_proName, _carrier_proValue, _carrier_proValueUp, _carrier_proArrow } = this.$ui;
     const { Loader, PropertyMgr } = Invoke;
-    const inWords = (amount: number) => sign + PropertyMgr.getDatasByAttrRate(format, Math.round(amount));
+    const wordsFor = (amount: number): string =>
+      isSum
+        ? PropertyMgr.getDatasByAttrRate_pro(format, amount)
+        : PropertyMgr.getDatasByAttrRate(format, wholeAmount(amount));
+    const inWords = (amount: number): string => sign + wordsFor(amount);
     Loader.loadSpriteFrame(PropertyMgr.getPropertyIcon(name), _carrier_proPic.$Sprite);
     _carrier_proName.$i18nLabel.string = label ?? PropertyMgr.getPropertyText(name);
     _carrier_proValue.$Label.string = inWords(value);
@@ -37,7 +44,8 @@ export class attrLine extends DizaView<AttrLineData> {
     if (!_carrier_proValueUp) return;
     _carrier_proValueUp.active = _carrier_proArrow.active = next !== undefined;
     if (next === undefined) return;
-    _carrier_proValueUp.$Label.string = inWords(next) + (showsGain ? ` (+${inWords(next - value)})` : '');
+    _carrier_proValueUp.$Label.string =
+      inWords(next) + (showsGain ? ` (+${inWords(wholeAmount(next) - wholeAmount(value))})` : '');
   }
 }
 
@@ -46,12 +54,12 @@ export function showAttrs(
   lines: readonly Node[],
   names: readonly string[],
   now: Readonly<AttrMap>,
-  { next, sign }: { next?: Readonly<AttrMap>; sign?: string } = {},
+  { next, ...more }: { next?: Readonly<AttrMap> } & Pick<AttrLineData, 'sign' | 'isSum'> = {},
 ): void {
   const shown = names.filter((name) => typeof now[name] === 'number');
   for (const [i, line] of lines.entries()) {
     const name = shown[i];
     line.active = name !== undefined;
-    if (name) line.$attrLine.setData({ name, value: now[name]!, next: next && (next[name] ?? 0), sign });
+    if (name) line.$attrLine.setData({ name, value: now[name]!, next: next && (next[name] ?? 0), ...more });
   }
 }

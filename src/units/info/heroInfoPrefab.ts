@@ -5,6 +5,7 @@ import '@/player/attrLine';
 import { getItems } from '@/bag/getItems';
 import '@/bag/itemNum';
 import { GOLD } from '@/core/currency';
+import { wholeAmount } from '@/player/PropertyMgr';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -241,7 +242,7 @@ export class heroInfoPrefab extends FullView<HeroListEntry> {
   updateHeroAttrInfo(animate = false, { attr = {}, combat = 0 } = this.unit): void {
     for (const [i, key] of ATTRS.entries()) {
       const { $attrLine } = this.$ui[`_node_attr${i}`]!;
-      const value = Math.floor(attr[key] ?? 0);
+      const value = wholeAmount(attr[key] ?? 0);
       if (!animate) $attrLine.setData({ name: Invoke.PropertyMgr.toLowerCase(key), value });
       countTo($attrLine.$ui._carrier_proValue!, value, !animate);
     }

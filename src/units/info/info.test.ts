@@ -136,10 +136,10 @@ test('the altar takes a unit that it is opened with, and asks for nothing that t
   await vi.waitFor(() => expect(altar.findDescendant('_btnSelect')?.active).toBe(true));
 });
 
-test('the rates of a unit are shown in percent', async () => {
+test('the card of a unit rounds as its page does, and shows rates in percent', async () => {
   await stage('public/prefabs/userHeroInfo');
-  userHeroInfo.open({ id: 20405, star: 5, level: 60, attr: { atk: 100, crit: 0.291 } });
+  userHeroInfo.open({ id: 20405, star: 5, level: 60, attr: { atk: 34_352.7, crit: 0.0336 } });
   const details = await opened('public/prefabs/userHeroInfo');
   const lines = ui(details)._attrs!.children.filter(({ active }) => active);
-  expect(lines.map((line) => ui(line)._carrier_proValue!.$Label.string)).toEqual(['100', '29.1%']);
+  expect(lines.map((line) => ui(line)._carrier_proValue!.$Label.string)).toEqual(['34352', '3.4%']);
 });

@@ -87,7 +87,7 @@ export class userHeroInfo extends PopupView<UnitInfo> {
   private showAttributes(attr: AttrMap): void {
     const named = toTableAttr(attr);
     const others = Object.keys(named).filter((name) => named[name] && !MAIN_ATTRS.includes(name));
-    showAttrs(this.$ui._attrs.children, [...MAIN_ATTRS, ...others], named);
+    showAttrs(this.$ui._attrs.children, [...MAIN_ATTRS, ...others], named, { isSum: true });
   }
 
   private showSkills({ id, star, level, syncLevel }: UnitInfo): void {

@@ -1,11 +1,11 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { wholeAmount } from '@/player/PropertyMgr';
+import { countTo } from '@/ui/motion/countTo';
+import { openScreen } from '@/ui/screens/openScreen';
 import { levelOf } from '@/units/data/heroGrowth';
 import { GetHeroSkillArryById } from '@/units/data/heroSkills';
 import type { SkillOf } from '@/units/skills/skillPrefab';
-import '@/player/PropertyMgr';
-import { countTo } from '@/ui/motion/countTo';
-import { openScreen } from '@/ui/screens/openScreen';
 import type { ListedUnit } from '../hub/varkonItem';
 import { showRaceAndJob } from '../raceAndJob';
 import { LevelPanel } from './LevelPanel';
@@ -57,7 +57,7 @@ export class varkonHeroDataPrefab extends LevelPanel {
     const { attr = {}, combat = 0 } = this.selectHeroInfo!;
     for (const [i, key] of ATTRS.entries()) {
       const { $attrLine } = this.$ui[`_node_attr${i}`]!;
-      const value = Math.floor(attr[key] ?? 0);
+      const value = wholeAmount(attr[key] ?? 0);
       if (!animate) $attrLine.setData({ name: Invoke.PropertyMgr.toLowerCase(key), value });
       countTo($attrLine.$ui._carrier_proValue, value, !animate);
     }

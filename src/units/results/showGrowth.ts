@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import '@/player/attrLine';
-import '@/player/PropertyMgr';
+import { wholeAmount } from '@/player/PropertyMgr';
 import type { AttrMap } from '../data/HeroRecord';
 
 /** What most changes touch. */
@@ -14,9 +14,8 @@ export function showGrowth(
   before: Readonly<AttrMap>,
   after: Readonly<AttrMap>,
 ): void {
-  // Units' pages leave out fractions, too.
   const valueIn = (map: Readonly<AttrMap>, name: string): number =>
-    Math.floor((map[Invoke.PropertyMgr.toUpperCase(name)] ?? map[name] ?? 0) + 1e-6);
+    wholeAmount(map[Invoke.PropertyMgr.toUpperCase(name)] ?? map[name] ?? 0);
   for (const [i, line] of lines.entries()) {
     const name = names[i];
     const [value, next] = name ? [valueIn(before, name), valueIn(after, name)] : [0, 0];
