@@ -27,8 +27,9 @@ const MOST_DAYS = 7;
 /** Nobody comes who doesn't `dare` to. The time lies back if the player was away. */
 type Come = (player: Player, dares: (userId: number) => boolean, at: number) => BattleInfo | undefined;
 
-/** Whoever has less of the player's power leaves him alone. */
-const LEAST = 0.5;
+/** Whoever has less than half of the player's power leaves him alone. */
+export const isMatchFor = (player: Player, userId: number): boolean =>
+  2 * personBy(player, userId)!.combat >= combatNow(player);
 
 export function raidsBy(come: Come) {
   const known = new WeakMap<Player, { day: number; left: number; losers: Set<number> }>();
@@ -45,9 +46,8 @@ export function raidsBy(come: Come) {
     const raids = raidsOf(player, day);
     if (raids.left === 0) return;
     raids.left--;
-    const isMatch = (userId: number): boolean => personBy(player, userId)!.combat >= LEAST * combatNow(player);
     // Nor does anybody come again who has lost that day.
-    const battle = come(player, (userId) => isMatch(userId) && !raids.losers.has(userId), at);
+    const battle = come(player, (userId) => isMatchFor(player, userId) && !raids.losers.has(userId), at);
     if (battle?.winTeamId === 2) raids.losers.add(battle.userDataArr1![0]!.userId!);
   }
 

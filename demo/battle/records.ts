@@ -12,6 +12,7 @@ import { asNow } from '../rankings';
 import { foughtBattle } from './battles';
 import type { Team } from './fight';
 import { teamPower } from './power';
+import { isMatchFor } from './raids';
 import { opposite, otherTeam, playerTeams } from './teams';
 import { uuidOf } from './videos';
 
@@ -76,7 +77,7 @@ function earlierBattles(player: Player, scene: number): PvpBattleRecord[] {
   const own = ownFighter(player, scene);
   const { rivals, scoresAfter } = modes.get(scene)!(player);
   return rivals.map((userId, i) => {
-    const isAttack = i % 3 !== 2;
+    const isAttack = i % 3 !== 2 || !isMatchFor(player, userId);
     const other = fighterOf(personBy(player, userId)!);
     const [attacker, defender] = isAttack ? [own, other] : [other, own];
     const battle = fought(scene, `${player.gameId}/${player.uid}/${i}`, attacker, defender);

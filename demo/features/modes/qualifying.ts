@@ -198,7 +198,7 @@ export default feature({
         ticketUseCount: 0,
         battleCount: 4,
         battleCountRewardMap: { 1: { bReward: true } },
-        settlement: settlementFor(1, 18),
+        settlement: settlementFor(1, LAST),
       },
     },
   }),
