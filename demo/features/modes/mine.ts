@@ -379,11 +379,12 @@ export default feature({
     const world = newWorld(player);
     const own = world.floors[3]![2]!.points[3]!;
     Object.assign(own, { userId: player.userId, userInfo: entrantOf(player), robbedTimes: 1, protectEnd: 0 });
-    const [first, second] = OTHERS.slice(-4);
+    // Strong enough to come, and near enough for revenge.
+    const [first, second] = [OTHERS[8], OTHERS[10]];
     const happened = [
       { type: 2, timeStamp: now - 300 * MINUTE },
       { type: 3, userId: first!.userId, nickname: first!.nickname, points: 36, timeStamp: now - 200 * MINUTE },
-      { type: 8, userId: second!.userId, nickname: second!.nickname, timeStamp: now - 90 * MINUTE },
+      { type: 7, userId: second!.userId, nickname: second!.nickname, timeStamp: now - 90 * MINUTE },
       { type: 4, userId: second!.userId, nickname: second!.nickname, timeStamp: now - 2_000 * MINUTE },
     ];
     return {
