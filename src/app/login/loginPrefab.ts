@@ -149,12 +149,14 @@ export class loginPrefab extends Diza {
 
   private showAccount(isKnown: boolean): void {
     const { _btnLoginSdk, _recommendServer, _btnLogin, _labNobody, _nodeTestAccount } = this.$ui;
-    _btnLoginSdk.active = AppConst.APP_PLATFORM_SDK && !isKnown;
+    const canSignIn = AppConst.APP_PLATFORM_SDK && !comesByAddress();
+    _btnLoginSdk.active = canSignIn && !isKnown;
     // A bookmark lacks the login that the publisher puts into the address.
-    _labNobody.active = !isKnown && !AppConst.APP_PLATFORM_SDK && !_nodeTestAccount.active;
+    _labNobody.active = !isKnown && !canSignIn && !_nodeTestAccount.active;
     _recommendServer.active = _btnLogin.active = isKnown;
   }
 
+  @throttle(PRESS_INTERVAL)
   _onBtnLoginSdkTouchEnd(): void {
     this.loginSdk();
   }

@@ -97,6 +97,7 @@ registerBridge(['android-xev-wan'], {
   channel: SDK_NAME,
   getUid: ({ uid }) => uid,
   getArgs: ({ uid, loginTime, loginSign }) => ({ uid, timestamp: loginTime, sign: loginSign }),
+  logout: () => MXSDKHelper.logout(),
   pay: (...order) => MXSDKHelper.recharge(...order),
   paysAfterLogin: true,
   reports: {

@@ -68,7 +68,8 @@ export class PackagedIosSdk extends PublisherSdk {
 
   static init(callback?: LoginCallback, target?: unknown): void {
     this.tell(callback, target);
-    this.sendToNative(this.names.authSDK);
+    // It reports its start once; whoever signs in again waits for its login.
+    this.sendToNative(this.isInitSDK ? this.names.showLoginSDK : this.names.authSDK);
   }
 
   static showLoginSDK(): string {
@@ -175,6 +176,7 @@ export class PackagedIosSdk extends PublisherSdk {
       channel: this.SDKName,
       getUid: ({ user_id }) => user_id,
       getArgs: ({ user_id, loginTime, sign }) => ({ uid: user_id, timestamp: loginTime, sign }),
+      logout: () => void this.logout(),
       pay: (...order) => this.getGoodWithParam(...order),
       paysAfterLogin: true,
       reports: {

@@ -176,6 +176,7 @@ registerBridge<Login>(['pomra'], {
   channel: 'pomRa',
   getUid: ({ userId }) => userId,
   getArgs: ({ userId, timestamp, sign }) => ({ uid: userId, timestamp: String(timestamp), sign }),
+  logout: () => PomRaSDKHelper.logout(),
   pay: (...order) => PomRaSDKHelper.recharge(...order),
   paysAfterLogin: true,
   reports: {

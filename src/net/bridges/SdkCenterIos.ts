@@ -26,7 +26,8 @@ export class SdkCenterIos extends PublisherSdk {
   static init(callback?: LoginCallback, target?: unknown): void {
     this.tell(callback, target);
     this.getPackAgeVer();
-    if (this.ask('initSDK') !== '1' || !callback) {
+    // Whoever signs in again gave up before, or was refused with the login that the SDK remembers.
+    if (this.isInitSDK || this.ask('initSDK') !== '1' || !callback) {
       this.showLoginSDK();
       return;
     }

@@ -71,6 +71,7 @@ registerBridge([AppConst.isDravoxIOS], {
   channel: 'draVix',
   getUid: ({ user_id }) => user_id,
   getArgs: ({ user_id, loginToken }) => ({ uid: user_id, token: loginToken }),
+  logout: () => void VLDXIOSHelper.logout(),
   pay: (...order) => VLDXIOSHelper.goodWithParam(...order),
   reports: {
     enterGame: () => VLDXIOSHelper.setUserInfo(),

@@ -1,6 +1,7 @@
 import { AppConst } from '@/core/AppConst';
 import { i18nMgr } from '@/core/i18nMgr';
 import { pageQuery } from '@/core/pageQuery';
+import { restartClient } from '@/core/restart';
 import { clipboard } from '@/engine/platform/clipboard';
 import { attempt } from '../attempt';
 import type { ChannelArgs } from '../netHelper';
@@ -41,6 +42,8 @@ export interface Bridge<Login> {
   readsAddress?: boolean;
   /** Test builds without the publisher's login can't pay either. */
   paysAfterLogin?: boolean;
+  /** Ends the publisher's login, which may outlast a restart. The publisher's answer restarts the game. */
+  logout?(): void;
   /** What the server wants to know of the device with an order. */
   getOrderArgs?(payId: PayId, cents: number): object;
   /** The publisher counts what has been paid. */
@@ -64,6 +67,9 @@ export interface Delivery {
   orderNum?: string;
   extPayType?: number;
 }
+
+/** A publisher may not answer. */
+const LOGOUT_WAIT = 3000;
 
 type Platform = string | (() => boolean);
 
@@ -119,6 +125,17 @@ export const comesByAddress = (): boolean =>
   loginBridge()?.readsAddress ?? !(AppConst.APP_PLATFORM_SDK || AppConst.isWebTest());
 
 const loginBridge = () => (AppConst.APP_PLATFORM_SDK ? getBridge() : undefined);
+
+/** Leads back to the login, where the player may sign in as somebody else. */
+export function logOut(): void {
+  const logout = loginBridge()?.logout;
+  if (!logout) {
+    restartClient();
+    return;
+  }
+  logout();
+  setTimeout(restartClient, LOGOUT_WAIT);
+}
 
 /**
  * Lets the player pay an order of the game server, whose push will complete the purchase. False if this build has no

@@ -2,7 +2,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import '@/features';
 import { restartBy } from '@/core/restart';
 import { useBuild } from '@/testing/publisher';
-import { getBridge, getChannelArgs, getLoginUid, payOrder, reportRole } from './bridge';
+import { getBridge, getChannelArgs, getLoginUid, logOut, payOrder, reportRole } from './bridge';
 import { NativeCallManager } from './NativeCallManager';
 import { PomRaSDKHelper } from './PomRaSDKHelper';
 
@@ -75,17 +75,19 @@ it('sends no order without a product', () => {
   expect(calls).toEqual([]);
 });
 
-it('takes up a dravix login on iOS, at once or when it comes', () => {
+it('takes up the login that an iOS device remembers, or opens another when the player signs in again', () => {
   const done = vi.fn();
-  useBuild('ios-dxxev-1', 'iOS', { initSDK: '1', getUserUid: 'u' });
+  useBuild('ios-vorla2', 'iOS', { initSDK: '1', getUserUid: 'u', getLoginToken: 't' });
   getBridge()!.sdk.init(done);
-  expect(done).not.toHaveBeenCalled();
-  const calls = useBuild('ios-dxxev-1', 'iOS', { initSDK: '1', getUserUid: 'u', getLoginToken: 't' });
+  expect([done.mock.calls, getChannelArgs()?.args]).toEqual([[[false]], { uid: 'u', token: 't' }]);
+
+  const calls = useBuild('ios-dxxev-1', 'iOS', { initSDK: '1', getUserUid: 'u' });
   getBridge()!.sdk.init(done);
+  expect([done.mock.calls.length, named(calls, 'loginSDK')]).toEqual([1, []]);
+  getBridge()!.sdk.init(done);
+  expect(named(calls, 'loginSDK')).toHaveLength(1);
   callBack('VLDXIOSHelper', 'onNative', 'onSDKCenterResult_Login', '{"user_id":"v","loginToken":"w"}');
-  expect(done.mock.calls).toEqual([[false], [false]]);
-  expect(getChannelArgs()?.args).toEqual({ uid: 'v', token: 'w' });
-  expect(named(calls, 'loginSDK')).toEqual([]);
+  expect([done.mock.calls.length, getChannelArgs()?.args]).toEqual([2, { uid: 'v', token: 'w' }]);
 
   payOrder(8, 'o1', 600);
   reportRole('rename');
@@ -119,6 +121,16 @@ it('logs in and reports on Android through one routed method', () => {
     [{ route: 'loginMXSDK', param: '' }],
     [{ route: 'submitMXSDK', param: expect.objectContaining({ isCreateRole: '2', power: '900', roleLv: '12' }) }],
   ]);
+});
+
+it('ends the login of the publisher with that of the game, whether or not it answers', () => {
+  vi.useFakeTimers();
+  const calls = useBuild('android-xev-wan', 'Android');
+  logOut();
+  expect([named(calls, 'onNative'), restart.mock.calls.length]).toEqual([[[{ route: 'logoutMXSDK', param: '' }]], 0]);
+  vi.runAllTimers();
+  expect(restart).toHaveBeenCalledOnce();
+  vi.useRealTimers();
 });
 
 it('hears from pomra of a success, and from its bridge of a failure', () => {

@@ -1,8 +1,8 @@
 import { AudioMgr } from '@/core/AudioMgr';
 import { StorageName } from '@/core/Constants';
-import { restartClient } from '@/core/restart';
 import { StorageEx } from '@/core/StorageEx';
 import { component, type Node, SLIDE } from '@/engine';
+import { logOut } from '@/net/bridges/bridge';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
@@ -45,6 +45,6 @@ export class settingPrefab extends Popup {
   }
 
   _onBtnLogoutTouchEnd(): void {
-    Confirm.show({ strTip: 'setting_logoutAsk', cbClickR: restartClient });
+    Confirm.show({ strTip: 'setting_logoutAsk', cbClickR: logOut });
   }
 }
