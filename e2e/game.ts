@@ -128,6 +128,20 @@ export class Game {
     await this.page.mouse.up();
   }
 
+  /** A finger, as phones send it: on its way from the node by so many pixels it is seen several times. */
+  async touch(name: string, dx = 0, dy = 0): Promise<void> {
+    await this.misses('_nodeWait');
+    await this.rest(name, false);
+    const { x, y } = await this.find(name);
+    const device = await this.page.context().newCDPSession(this.page);
+    const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+      device.send('Input.dispatchTouchEvent', { type, touchPoints });
+    await send('touchStart', { x, y });
+    for (const share of [0.3, 0.6, 1]) await send('touchMove', { x: x + dx * share, y: y + dy * share });
+    await send('touchEnd');
+    await device.detach();
+  }
+
   async type(name: string, text: string): Promise<void> {
     await this.tap(name);
     await this.page.keyboard.type(text);
@@ -164,18 +178,21 @@ interface Opening {
   query?: string;
   /** Whether the test looks at what is drawn; drawing takes most of the time. */
   pixels?: boolean;
+  /** In a small window that is touched. */
+  phone?: boolean;
   /** Runs before the page opens, for what happens while it loads. */
   prepare?: (tab: Page) => Promise<unknown>;
 }
 
 export async function openGame(opening: Opening = {}): Promise<Game> {
-  const { page = '/', uid = 'demo', query = '', pixels = false, prepare } = opening;
+  const { page = '/', uid = 'demo', query = '', pixels = false, phone = false, prepare } = opening;
   passTurn();
   browser ??= await launch();
   // The game of a failed test runs on and slows this one.
   for (const left of browser.contexts()) await left.close();
   const demo = await serve();
-  const tab = await browser.newPage({ viewport: { width: 1280, height: 720 } });
+  const viewport = phone ? { width: 844, height: 390 } : { width: 1280, height: 720 };
+  const tab = await browser.newPage({ viewport, hasTouch: phone });
   tab.setDefaultTimeout(WAIT);
   const game = new Game(tab, demo);
   await tab.addInitScript({ content: `(${moveClock})(${ahead});` });

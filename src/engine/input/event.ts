@@ -26,10 +26,14 @@ export const TouchCapture = {
 
 /** One finger or the mouse. Places are in layout units; `window…` ones in window pixels. Both have y up. */
 export class TouchPoint {
+  /** Pixels of the page to a layout unit, but never more than 1: fingers don't shrink with the layout. */
+  static scale = 1;
+
   start: Vec2;
   previous: Vec2;
   windowStart: Vec2;
   windowPrevious: Vec2;
+  previousTime: number;
   /** The node whose drag this touch has become. */
   owner: Node | null = null;
 
@@ -38,21 +42,33 @@ export class TouchPoint {
     public location: Vec2,
     public windowLocation: Vec2 = location,
     public index = 0,
+    /** When it came there, in seconds. Only to be compared with other times of touches: the engine's clock is another. */
+    public time = 0,
   ) {
     this.start = this.previous = location;
     this.windowStart = this.windowPrevious = windowLocation;
+    this.previousTime = time;
   }
 
-  /** How far it has gone from its start. */
+  /** From its start, as far as the finger feels it: in layout units, on small screens in the page's pixels. */
+  get way(): Vec2 {
+    const { scale } = TouchPoint;
+    return { x: (this.location.x - this.start.x) * scale, y: (this.location.y - this.start.y) * scale };
+  }
+
+  /** The length of its way. */
   get distance(): number {
-    return Math.hypot(this.location.x - this.start.x, this.location.y - this.start.y);
+    const { x, y } = this.way;
+    return Math.hypot(x, y);
   }
 
-  moveTo(location: Vec2, windowLocation: Vec2 = location): void {
+  moveTo(location: Vec2, windowLocation: Vec2 = location, time = this.time): void {
     this.previous = this.location;
     this.windowPrevious = this.windowLocation;
+    this.previousTime = this.time;
     this.location = location;
     this.windowLocation = windowLocation;
+    this.time = time;
   }
 
   /** Makes the touch the node's own drag: for the others under it, it is no tap any more. */
@@ -89,6 +105,11 @@ export class NodeTouchEvent {
     readonly bubbles: boolean,
   ) {
     this.touch = touches[0];
+  }
+
+  /** Whether another finger drags something. */
+  get anotherDrags(): boolean {
+    return this.touches.some((one) => one !== this.touch && one.owner !== null);
   }
 
   /** No further node hears of it. */

@@ -243,7 +243,7 @@ it('slides under the finger, and may be set meanwhile', () => {
   const find = show(
     <node name="slider" width={200} height={40}>
       <Slider handle={ref('knob')} />
-      <node name="knob" />
+      <node name="knob" width={40} height={40} />
     </node>,
   );
   const slider = find('slider').$Slider;
@@ -255,4 +255,9 @@ it('slides under the finger, and may be set meanwhile', () => {
   expect(taken()).toEqual([]);
   drag(find('slider'), 90, 0);
   expect([taken().at(-1), slider.progress, find('knob').x]).toEqual(['0.95', 1, 100]);
+  // The half of the knob that lies outside.
+  touchInput.press(1, { x: 110, y: 0 });
+  touchInput.move(1, { x: 0, y: 0 });
+  touchInput.cancelAll();
+  expect(slider.progress).toBe(0.5);
 });

@@ -5,7 +5,7 @@ import type { Vec2 } from '../core/values';
 import { makeTouchEvent, type NodeTouchEvent, routeOf, TouchPoint, TouchType } from './event';
 import { touchedNodes } from './hit';
 
-/** Layout units that a finger may stray before its touch counts as a drag. */
+/** The `distance` that a finger may stray before its touch counts as a drag. */
 export const DRAG_DISTANCE = 8;
 /** Seconds until a touch is a long one. */
 const LONG_PRESS = 0.5;
@@ -94,7 +94,10 @@ class Press extends TouchPoint {
   }
 }
 
-/** Turns what fingers and mouse do into touch events of nodes. The page feeds it; a test uses the `hand`. */
+/**
+ * Turns what fingers and mouse do into touch events of nodes. The page feeds it, always with the time of its event, which
+ * may have waited for a slow frame; a test uses the `hand`.
+ */
 class TouchInput {
   private readonly presses = new Map<number, Press>();
 
@@ -102,37 +105,38 @@ class TouchInput {
     return [...this.presses.values()];
   }
 
-  press(id: number, location: Vec2, windowLocation?: Vec2): void {
-    this.cancel(id);
-    const press = new Press(id, location, windowLocation, this.freeIndex());
+  press(id: number, location: Vec2, windowLocation?: Vec2, time = engine.time): void {
+    this.cancel(id, time);
+    const press = new Press(id, location, windowLocation, this.freeIndex(), time);
     this.presses.set(id, press);
     press.begin();
   }
 
-  move(id: number, location: Vec2, windowLocation?: Vec2): void {
+  move(id: number, location: Vec2, windowLocation?: Vec2, time = engine.time): void {
     const press = this.presses.get(id);
     if (!press) return;
-    press.moveTo(location, windowLocation);
+    press.moveTo(location, windowLocation, time);
     press.move();
   }
 
-  release(id: number, location: Vec2, windowLocation?: Vec2): void {
+  release(id: number, location: Vec2, windowLocation?: Vec2, time = engine.time): void {
     const press = this.presses.get(id);
     if (!press) return;
-    press.moveTo(location, windowLocation);
+    press.moveTo(location, windowLocation, time);
     press.end(TouchType.End);
     this.forget(press);
   }
 
-  cancel(id: number): void {
+  cancel(id: number, time = engine.time): void {
     const press = this.presses.get(id);
     if (!press) return;
+    press.moveTo(press.location, press.windowLocation, time);
     press.end(TouchType.Cancel);
     this.forget(press);
   }
 
-  cancelAll(): void {
-    for (const id of [...this.presses.keys()]) this.cancel(id);
+  cancelAll(time = engine.time): void {
+    for (const id of [...this.presses.keys()]) this.cancel(id, time);
   }
 
   /** A listener of its end may have begun the next touch already. */

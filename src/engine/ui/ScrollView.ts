@@ -1,5 +1,4 @@
 import { Component } from '../core/component';
-import { engine } from '../core/engine';
 import { type Node, NodeEvent } from '../core/node';
 import { component } from '../core/registry';
 import type { Vec2 } from '../core/values';
@@ -79,6 +78,9 @@ export class ScrollView extends Component {
   private window: Node | null = null;
   private inner: Node | null = null;
 
+  /** Which touches have begun here. */
+  private readonly fingers = new WeakSet<TouchPoint>();
+  /** The one that the content follows, or would. */
   private touch: TouchPoint | null = null;
   private isHeld = false;
   private isDragged = false;
@@ -225,38 +227,57 @@ export class ScrollView extends Component {
   // ---- Touches
 
   private press({ touch }: NodeTouchEvent): void {
+    this.fingers.add(touch);
     // Other code may pass this touch on a second time.
-    if (this.isHeld || touch === this.touch || !this.view) return;
+    if (this.isDragging || touch === this.touch || !this.view) return;
+    // Who stops a flying list doesn't mean what lies under the finger.
+    if (this.isFlying) touch.claim(this.node);
+    this.follow(touch);
+  }
+
+  private get isDragging(): boolean {
+    return this.isHeld && this.isDragged;
+  }
+
+  private follow(touch: TouchPoint): void {
     this.touch = touch;
     this.isHeld = true;
     this.isDragged = false;
     this.bounced.clear();
     this.finger = touch.previous;
-    this.trail = [{ time: engine.time, point: this.finger }];
-    // Who stops a flying list doesn't mean what lies under the finger.
-    if (this.isFlying) touch.claim(this.node);
+    this.trail = [{ time: touch.previousTime, point: this.finger }];
     this.stopInertia();
   }
 
   private drag(event: NodeTouchEvent): void {
     const { touch } = event;
-    if (!this.isHeld || touch !== this.touch || !this.view) return;
-    if (!this.isDragged) {
+    const isOther = touch !== this.touch;
+    if (!this.view || (isOther ? this.isDragging : !this.isHeld)) return;
+    if (!this.isDragging) {
       if (!this.begins(event)) return;
+      // Of several fingers the first one that moves is followed.
+      if (isOther) this.follow(touch);
       this.isDragged = this.isBusy = true;
-      if (!touch.owner) touch.claim(this.node);
+      this.claim(event);
       this.tell(ScrollEvent.Began);
     }
     const way = this.way(this.finger, touch.location);
     this.finger = touch.location;
-    this.trail.push({ time: engine.time, point: this.finger });
+    this.trail.push({ time: touch.time, point: this.finger });
     this.pull(way.x, way.y);
   }
 
-  private begins({ touch, target }: NodeTouchEvent): boolean {
-    const x = touch.location.x - touch.start.x;
-    const y = touch.location.y - touch.start.y;
-    if (Math.hypot(x, y) <= DRAG_DISTANCE || !this.follows(x, y)) return false;
+  /** What other fingers rest on moves away beneath them: they tap it no more. */
+  private claim({ touches }: NodeTouchEvent): void {
+    for (const touch of touches) if (!touch.owner && this.fingers.has(touch)) touch.claim(this.node);
+  }
+
+  private begins({ touch, touches, target }: NodeTouchEvent): boolean {
+    const { x, y } = touch.way;
+    if (touch.distance <= DRAG_DISTANCE || !this.follows(x, y)) return false;
+    // What another finger has taken from here must stay where it is.
+    const isTaken = (one: TouchPoint) => one !== touch && one.owner && one.owner !== this.node && this.fingers.has(one);
+    if (touches.some(isTaken)) return false;
     const { owner } = touch;
     // What a nested list drags already it may send here as well.
     if (owner) return owner === this.node || (target === this.node && routeOf(owner).includes(this.node));
@@ -274,13 +295,15 @@ export class ScrollView extends Component {
     this.tell(ScrollEvent.Released);
     this.noteBounces();
     // A listener may have sent the content somewhere.
-    if (!this.motion && this.inner) this.letGo(this.isDragged && this.inertia ? this.flingSpeed() : { x: 0, y: 0 });
+    if (!this.motion && this.inner) this.letGo(this.flingSpeed(touch));
   }
 
-  private flingSpeed(): Vec2 {
-    const first = this.trail.find((entry) => engine.time - entry.time <= FLING_TIME);
-    const seconds = first ? engine.time - first.time : 0;
-    if (!first || seconds <= 0) return { x: 0, y: 0 };
+  private flingSpeed({ time }: TouchPoint): Vec2 {
+    const recent = this.trail.findIndex((entry) => time - entry.time <= FLING_TIME);
+    // Slow frames may leave a single place of that time: the way there counts.
+    const first = this.trail[recent === this.trail.length - 1 ? recent - 1 : recent];
+    const seconds = first ? time - first.time : 0;
+    if (!first || seconds <= 0 || !this.isDragged || !this.inertia) return { x: 0, y: 0 };
     const way = this.way(first.point, this.finger);
     const speed = (distance: number) => Math.min(FASTEST, Math.max(-FASTEST, distance / seconds));
     return { x: this.horizontal ? speed(way.x) : 0, y: this.vertical ? speed(way.y) : 0 };

@@ -47,7 +47,10 @@ export class Slider extends Component {
     return this.knob;
   }
   set handle(node: Node | null) {
+    this.knob?.off(TouchType.Start, this.grab, this);
     this.knob = node;
+    // At both ends half of it lies outside the slider.
+    node?.on(TouchType.Start, this.grab, this);
     this.show();
   }
 

@@ -18,6 +18,7 @@ import {
   TouchCapture,
   TouchType,
   tap,
+  touchInput,
 } from '@/engine';
 
 let log: string[] = [];
@@ -105,6 +106,66 @@ it('flies on after a quick drag until it is stopped', () => {
   scroll.stopInertia();
   rest();
   expect(scroll.scrollOffset.y).toBe(after);
+});
+
+it.each([
+  [
+    'a flick within one frame',
+    [
+      [0.03, 40],
+      [0.06, 80],
+    ],
+    80 / 0.07,
+  ],
+  ['a flick of which a slow frame tells only the end', [[0.15, 90]], 90 / 0.16],
+  [
+    'a calm drag',
+    [
+      [0.5, 100],
+      [0.95, 190],
+      [1, 200],
+    ],
+    200,
+  ],
+  [
+    'a finger that rests before it is lifted',
+    [
+      [0.05, 90],
+      [0.1, 0],
+      [0.4, 0],
+    ],
+    0,
+  ],
+] as const)('is let go as fast as the finger was: %s', (_, moves, speed) => {
+  const node = show(list('list'));
+  const scroll = node.$ScrollView;
+  touchInput.press(1, { x: 0, y: 0 }, undefined, 70);
+  for (const [time, y] of moves) touchInput.move(1, { x: 0, y }, undefined, 70 + time);
+  touchInput.release(1, { x: 0, y: moves.at(-1)![1] }, undefined, 70.01 + moves.at(-1)![0]);
+  const before = scroll.scrollOffset.y;
+  engine.step(0.001);
+  expect((scroll.scrollOffset.y - before) / 0.001).toBeCloseTo(speed, -2);
+});
+
+it('follows the first finger that moves, and then nobody taps what moves away beneath the others', () => {
+  const node = show(list('list'));
+  const cell = node.findDescendant('cell')!;
+  hear(cell, TouchType.End);
+  touchInput.press(1, { x: 0, y: 0 });
+  touchInput.press(2, { x: 0, y: -20 });
+  touchInput.move(2, { x: 0, y: 40 });
+  touchInput.move(1, { x: 0, y: 30 });
+  touchInput.release(2, { x: 0, y: 40 });
+  touchInput.release(1, { x: 0, y: 0 });
+  expect([node.$ScrollView.scrollOffset.y, taken()]).toEqual([60, []]);
+  rest();
+  // What a finger holds stays where it is.
+  touchInput.press(1, { x: 0, y: 0 });
+  touchInput.active[0]!.claim(cell);
+  touchInput.press(2, { x: 0, y: -20 });
+  touchInput.move(2, { x: 0, y: 40 });
+  expect(node.$ScrollView.scrollOffset.y).toBe(60);
+  touchInput.cancelAll();
 });
 
 it('scrolls to an offset in time, and knows its largest one as soon as the content grows', () => {

@@ -1,7 +1,10 @@
 import type { Vec2 } from '../core/values';
 import { view } from '../core/view';
+import { TouchPoint } from '../input/event';
 import { pressKey } from '../input/keys';
 import { touchInput } from '../input/touches';
+
+const secondsOf = ({ timeStamp }: Event): number => timeStamp / 1000;
 
 /** Turns the pointers over the canvas into touches of the layout, and the page's keys into key events. */
 export function listenToInput(canvas: HTMLCanvasElement): void {
@@ -9,7 +12,7 @@ export function listenToInput(canvas: HTMLCanvasElement): void {
   let area = canvas.getBoundingClientRect();
 
   /** From a place on the page to layout units and to pixels of the canvas, both from its lower left corner. */
-  const places = (event: PointerEvent): [layout: Vec2, window: Vec2] => {
+  const placesAndTime = (event: PointerEvent): [layout: Vec2, window: Vec2, time: number] => {
     const x = event.clientX - area.left;
     const y = area.bottom - event.clientY;
     const width = area.width || 1;
@@ -17,6 +20,7 @@ export function listenToInput(canvas: HTMLCanvasElement): void {
     return [
       { x: (x * view.width) / width, y: (y * view.height) / height },
       { x: (x * canvas.width) / width, y: (y * canvas.height) / height },
+      secondsOf(event),
     ];
   };
 
@@ -25,14 +29,19 @@ export function listenToInput(canvas: HTMLCanvasElement): void {
     // Whoever hears the touch must find the typed text complete.
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
     area = canvas.getBoundingClientRect();
+    TouchPoint.scale = Math.min(1, area.height / view.height);
     canvas.setPointerCapture(event.pointerId);
-    touchInput.press(event.pointerId, ...places(event));
+    touchInput.press(event.pointerId, ...placesAndTime(event));
   });
-  canvas.addEventListener('pointermove', (event) => touchInput.move(event.pointerId, ...places(event)));
-  canvas.addEventListener('pointerup', (event) => touchInput.release(event.pointerId, ...places(event)));
-  canvas.addEventListener('pointercancel', (event) => touchInput.cancel(event.pointerId));
+  canvas.addEventListener('pointermove', (event) => {
+    // Browsers keep the moves of a frame back; some don't tell them one by one.
+    const moves = event.getCoalescedEvents?.() ?? [];
+    for (const move of moves.length > 0 ? moves : [event]) touchInput.move(event.pointerId, ...placesAndTime(move));
+  });
+  canvas.addEventListener('pointerup', (event) => touchInput.release(event.pointerId, ...placesAndTime(event)));
+  canvas.addEventListener('pointercancel', (event) => touchInput.cancel(event.pointerId, secondsOf(event)));
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
-  window.addEventListener('blur', () => touchInput.cancelAll());
+  window.addEventListener('blur', (event) => touchInput.cancelAll(secondsOf(event)));
 
   window.addEventListener('keydown', (event) => {
     if (event.target === document.body || event.target === canvas) pressKey(event.code, event.repeat);

@@ -174,6 +174,10 @@ export class OwnField {
   }
 
   vacate(slot: PosInfo): void {
+    if (slot.nodeMecha && slot.nodeMecha === this.dragged) {
+      this.resetDrag();
+      this.dragged = null;
+    }
     if (slot.heroData) this.dismiss(slot.heroData, slot.nodeMecha!);
     slot.heroData = slot.nodeMecha = null;
   }
@@ -218,7 +222,8 @@ export class OwnField {
     const figure = this.dragged;
     this.dragged = null;
     if (!figure) return;
-    const slot = this.slotAt(posWorld);
+    // Meanwhile another finger may have placed the same unit.
+    const slot = Cur.isExistHeroEmbattleHeroIdMap(heroData.id) ? undefined : this.slotAt(posWorld);
     if (!slot) flyBack(figure, this.nodes.marks.toLocal(posWorldStart));
     else if (this.isFullFor(slot) || (slot.heroData && !this.remove(slot))) figure.destroy();
     else {

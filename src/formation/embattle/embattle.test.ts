@@ -115,6 +115,37 @@ describe('the field', () => {
     expect(team()).toEqual(['h_1', 'h_8', 'h_3', 'h_4', 'h_5']);
   });
 
+  it('has one finger at a time move units, and loses none to the others', () => {
+    const figures = () => ui()._team1pos!.children.filter((node) => node.$embattleHeroSpine).length;
+    const begin = (finger: number, pos: number): Vec3 => {
+      const { x, y, z } = touch(pos).worldPosition;
+      touchInput.press(finger, { x, y });
+      touchInput.move(finger, { x: x + 10, y });
+      return { x: x + 10, y, z };
+    };
+    const [from, to] = [feet(2), feet(8)];
+    const { x, y } = begin(1, 2);
+    const beside = begin(2, 4);
+    const there = { x: x + to.x - from.x, y: y + to.y - from.y };
+    touchInput.move(1, there);
+    touchInput.release(2, beside);
+    touchInput.release(1, there);
+    expect([team(), figures()]).toEqual([['h_5', 'h_2', 'h_3', 'h_4', 'h_1'], 0]);
+
+    // The unit in the air is taken off, and one that comes from the list is placed by a tap.
+    begin(1, 2);
+    touchInput.move(1, to);
+    tap(cell('h_5'));
+    touchInput.release(1, to);
+    touchInput.press(1, cell('h_8').worldPosition);
+    engine.step(0.6);
+    tap(cell('h_8'));
+    touchInput.move(1, to);
+    touchInput.release(1, to);
+    run(1);
+    expect([team(), figures()]).toEqual([['h_8', 'h_2', 'h_3', 'h_4', 'h_1'], 0]);
+  });
+
   it('keeps its units when the formation changes', () => {
     tap(ui()._btnFormation!);
     run(0.2);

@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { pageQuery } from '@/core/pageQuery';
 import { heroVoiceType, musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
-import { component, type NodeTouchEvent } from '@/engine';
+import { component, type NodeTouchEvent, type TouchPoint } from '@/engine';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { UIHelper } from '@/ui/UIHelper';
@@ -25,7 +25,8 @@ export interface AddMove {
 export class embattleHero extends HeroLayer {
   /** The queue in which the unit stands; 0 for none. */
   private queueId = 0;
-  private isDragging = false;
+  /** The finger that takes the unit along. */
+  private dragging: TouchPoint | null = null;
 
   onLoad(): void {
     Invoke.Event.on(EventKeyEnum.embattle_changeHeros, this.updateQueue, this);
@@ -122,7 +123,8 @@ export class embattleHero extends HeroLayer {
 
   // ---- Dragging into the field
 
-  _onImgTouchTouchLong(_node: unknown, { touch }: NodeTouchEvent): void {
+  _onImgTouchTouchLong(_node: unknown, { touch, anotherDrags }: NodeTouchEvent): void {
+    if (anotherDrags) return;
     const info = this.data;
     if (!info || info.c_isShow || this.isDead || this.queueId > 0 || Cur.isEmbattleLockHeroId(info.id)) return;
     const refusal = refusalOf(info);
@@ -131,18 +133,18 @@ export class embattleHero extends HeroLayer {
       return;
     }
     touch.claim(this.$ui._imgTouch);
-    this.isDragging = true;
+    this.dragging = touch;
     this.tellDrag(EventKeyEnum.battle_drag_add_mecha_start, touch);
   }
 
   _onImgTouchTouchMove(_node: unknown, { touch }: NodeTouchEvent): void {
-    if (this.isDragging) this.tellDrag(EventKeyEnum.battle_drag_add_mecha_move, touch);
+    if (this.dragging === touch) this.tellDrag(EventKeyEnum.battle_drag_add_mecha_move, touch);
   }
 
   /** A long press never ends as a tap. */
   _onImgTouchTouchCancel(_node: unknown, { touch, simulated }: NodeTouchEvent): void {
-    if (!this.isDragging || simulated) return;
-    this.isDragging = false;
+    if (this.dragging !== touch || simulated) return;
+    this.dragging = null;
     this.tellDrag(EventKeyEnum.battle_drag_add_mecha_end, touch);
   }
 

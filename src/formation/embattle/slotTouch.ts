@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
-import { type Node, type NodeTouchEvent, TouchType, type Vec2 } from '@/engine';
+import { type Node, type NodeTouchEvent, type TouchPoint, TouchType, type Vec2 } from '@/engine';
 
 /** How far a finger may stray on a unit before it takes the unit along. */
 const STRAY = 5;
@@ -16,7 +16,8 @@ export interface SlotMove {
  * somebody.
  */
 export class SlotTouch {
-  private isDragging = false;
+  /** The finger that has taken the unit along. */
+  private dragging: TouchPoint | null = null;
 
   constructor(
     private readonly node: Node,
@@ -30,37 +31,34 @@ export class SlotTouch {
   private follow(occupied: readonly { pos: number }[]): void {
     this.node.targetOff(this);
     if (!occupied.some(({ pos }) => pos === this.pos())) return;
-    this.node.on(TouchType.Start, this.begin, this);
     this.node.on(TouchType.Move, this.move, this);
     this.node.on(TouchType.End, this.end, this);
     this.node.on(TouchType.Cancel, this.cancel, this);
   }
 
-  private begin(): void {
-    this.isDragging = false;
-  }
-
-  private move({ touch }: NodeTouchEvent): void {
-    if (this.isDragging) this.tell(EventKeyEnum.battle_drag_mecha_pos_move, touch.location);
-    else if (touch.distance > STRAY) {
-      this.isDragging = true;
+  private move({ touch, anotherDrags }: NodeTouchEvent): void {
+    if (this.dragging === touch) this.tell(EventKeyEnum.battle_drag_mecha_pos_move, touch.location);
+    else if (touch.distance > STRAY && !anotherDrags) {
+      this.dragging = touch;
+      if (!touch.owner) touch.claim(this.node);
       this.tell(EventKeyEnum.battle_drag_mecha_pos_start, touch.location);
     }
   }
 
-  private end({ touch }: NodeTouchEvent): void {
-    if (this.isDragging) this.tell(EventKeyEnum.battle_drag_mecha_pos_end, touch.location);
-    else {
+  private end(event: NodeTouchEvent): void {
+    const { touch } = event;
+    if (this.dragging === touch) this.cancel(event);
+    else if (touch.distance <= STRAY) {
       this.tapped?.();
       EventManager.Event.emit(EventKeyEnum.battle_del_mecha_by_pos, this.pos());
     }
-    this.isDragging = false;
   }
 
   /** A finger that lets go beside the slot ends here too. */
   private cancel({ touch }: NodeTouchEvent): void {
-    if (this.isDragging) this.tell(EventKeyEnum.battle_drag_mecha_pos_end, touch.location);
-    this.isDragging = false;
+    if (this.dragging !== touch) return;
+    this.dragging = null;
+    this.tell(EventKeyEnum.battle_drag_mecha_pos_end, touch.location);
   }
 
   private tell(event: EventKeyEnum, posWorld: Vec2): void {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { engine, type Node, part, touchInput } from '@/engine';
+import { BlockInput, engine, type Node, part, touchInput } from '@/engine';
 import { place, run } from '@/testing/stage';
 import { MapDrag } from './MapDrag';
 
@@ -11,6 +11,7 @@ beforeEach(() => {
   const screen = place(
     <node width={1280} height={720}>
       <node name="map" {...SIZE} is={part(MapDrag, { zooms: true })} />
+      <node name="button" width={100} height={100} x={-590} is={BlockInput} />
     </node>,
   );
   map = screen.getChildByName('map')!;
@@ -86,6 +87,20 @@ test('two fingers zoom about what lies between them, never smaller than the wind
   );
   expect(map.scaleX).toBeCloseTo(720 / SIZE.height);
   expect(tapped).not.toHaveBeenCalled();
+});
+
+test('a thumb that rests on a button beside the map has no part in it', () => {
+  fingers(
+    [
+      [-590, 0],
+      [-590, 0],
+    ],
+    [
+      [0, 0],
+      [100, 0],
+    ],
+  );
+  expect([map.x, map.scaleX]).toEqual([100, 1]);
 });
 
 test('only what lies near the window is active, wherever the map goes', () => {

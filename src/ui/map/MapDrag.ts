@@ -1,8 +1,18 @@
 import { clamp } from 'es-toolkit';
-import { Component, component, type Node, NodeEvent, type NodeTouchEvent, TouchType, type Vec2, view } from '@/engine';
+import {
+  Component,
+  component,
+  type Node,
+  NodeEvent,
+  type NodeTouchEvent,
+  type TouchPoint,
+  TouchType,
+  type Vec2,
+  view,
+} from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { InSight } from './InSight';
-import { getIsMultiTouch, isOutLimitDistance, normalMove, pGetDistance } from './touchPoints';
+import { type Fingers, getIsMultiTouch, isOutLimitDistance, normalMove, pGetDistance } from './touchPoints';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -12,6 +22,8 @@ declare module '@/engine/core/node' {
 
 /** Seconds that a map glides on after it was let go. */
 const GLIDE = 0.5;
+/** Seconds after which half of a finger's speed is forgotten. */
+const HALF = 1 / 60;
 const AXES = ['x', 'y'] as const;
 
 /**
@@ -39,11 +51,15 @@ export class MapDrag extends Component {
   /** The many things that stand on the map, directly on the node or on a layer at its origin. */
   readonly inSight = new InSight();
 
+  /** Which touches have begun on the map: a thumb that rests beside it has no part in it. */
+  private readonly fingers = new WeakSet<TouchPoint>();
   private anchor: Vec2 = { x: 0, y: 0 };
   private hasDragged = false;
   /** From the first drag on. */
   private glides = false;
   private last: Vec2 = { x: 0, y: 0 };
+  /** When it was there, by the clock of the touches. */
+  private lastTime = 0;
   /** Of the finger, in units per second. */
   private speed: Vec2 = { x: 0, y: 0 };
   private elapsed = 0;
@@ -66,20 +82,29 @@ export class MapDrag extends Component {
     return Math.min(this.maxScale, Math.max(view.width / this.width, view.height / this.height));
   }
 
-  private touched({ touch, touches }: NodeTouchEvent): void {
+  private touched(event: NodeTouchEvent): void {
+    const { touch } = event;
+    this.fingers.add(touch);
     this.anchor = touch.location;
     // A second finger makes no tap of what the first one does.
-    this.hasDragged = touches.length > 1;
-    this.startDrag();
+    this.hasDragged = getIsMultiTouch(this.onMap(event));
+    this.startDrag(touch);
+  }
+
+  private onMap({ touch, touches }: NodeTouchEvent): Fingers {
+    return { touch, touches: touches.filter((one) => this.fingers.has(one)) };
   }
 
   private moved(event: NodeTouchEvent): void {
-    if (this.zooms && getIsMultiTouch(event)) {
-      this.pinch(event);
-      return;
-    }
-    const { location } = event.touch;
-    normalMove(event, this.node, this, this.node.scaleX);
+    const fingers = this.onMap(event);
+    if (this.zooms && getIsMultiTouch(fingers)) this.pinch(fingers);
+    else this.pan(fingers);
+    this.sample(event.touch);
+  }
+
+  private pan(fingers: Fingers): void {
+    const { location } = fingers.touch;
+    normalMove(fingers, this.node, this, this.node.scaleX);
     if (isOutLimitDistance(location, this.anchor)) {
       this.hasDragged = true;
       this.anchor = location;
@@ -88,9 +113,9 @@ export class MapDrag extends Component {
     this.fit();
   }
 
-  private released({ touch }: NodeTouchEvent): void {
-    this.stopDrag();
-    if (!this.hasDragged) this.tapped?.(touch.location);
+  private released(event: NodeTouchEvent): void {
+    this.stopDrag(event);
+    if (!this.hasDragged) this.tapped?.(event.touch.location);
   }
 
   /** Goes there, or as near as the map's edges allow. */
@@ -147,7 +172,7 @@ export class MapDrag extends Component {
   }
 
   /** What lies between the fingers stays there. */
-  private pinch({ touch, touches }: NodeTouchEvent): void {
+  private pinch({ touch, touches }: Fingers): void {
     const other = touches.find((one) => one !== touch)!;
     this.hasDragged = true;
     const [before, now] = [touch.previous, touch.location].map((at) => pGetDistance(at, other.location));
@@ -160,34 +185,40 @@ export class MapDrag extends Component {
 
   // ---- Gliding
 
-  startDrag(): void {
+  startDrag({ time }: TouchPoint): void {
     stopTweens(this.node);
     this.unschedule(this.glide);
     this.last = this.node.position;
+    this.lastTime = time;
     this.speed = { x: 0, y: 0 };
-    this.schedule(this.sample, 0);
   }
 
   activeDrag(): void {
     this.glides = true;
   }
 
-  stopDrag(): void {
-    this.unschedule(this.sample);
+  stopDrag(event: NodeTouchEvent): void {
+    this.sample(event.touch);
+    // The other finger still holds it.
+    if (getIsMultiTouch(this.onMap(event))) return;
     this.elapsed = 0;
     this.remaining = GLIDE;
     this.speed = { x: this.speed.x / 3, y: this.speed.y / 3 };
     if (this.glides && (this.speed.x || this.speed.y)) this.schedule(this.glide, 0);
   }
 
-  private sample(seconds: number): void {
+  private sample({ time }: TouchPoint): void {
+    const seconds = time - this.lastTime;
+    if (seconds <= 0) return;
     const { position } = this.node;
+    const kept = 0.5 ** (seconds / HALF);
     for (const axis of AXES) {
       const now = (position[axis] - this.last[axis]) / seconds;
       const turned = now * this.speed[axis] < 0;
-      this.speed[axis] = turned ? now : (now + this.speed[axis]) / 2;
+      this.speed[axis] = turned ? now : now + (this.speed[axis] - now) * kept;
     }
     this.last = position;
+    this.lastTime = time;
   }
 
   private glide(seconds: number): void {

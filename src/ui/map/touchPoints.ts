@@ -24,10 +24,13 @@ export function getDiff(event: NodeTouchEvent, index = 0): Vec2 | null {
   return found && moved(found[1]);
 }
 
-export const getIsMultiTouch = ({ touches }: NodeTouchEvent): boolean => touches.length > 1;
+export const getIsMultiTouch = ({ touches }: Fingers): boolean => touches.length > 1;
+
+/** A finger, and all that move something together with it. */
+export type Fingers = Pick<NodeTouchEvent, 'touch' | 'touches'>;
 
 /** How far all fingers together have moved with this event, which is about one of them. */
-export function getMoveDiff({ touch, touches }: NodeTouchEvent): Vec2 {
+export function getMoveDiff({ touch, touches }: Fingers): Vec2 {
   const { x, y } = moved(touch);
   return { x: x / touches.length, y: y / touches.length };
 }
@@ -47,7 +50,7 @@ export const isOutLimitDistance = (a: Vec2, b: Vec2): boolean => pGetDistance(a,
 
 /** Lets a node follow the finger; with `holds` the window stays covered, in a parent whose origin is its corner. */
 export function normalMove(
-  event: NodeTouchEvent,
+  event: Fingers,
   node: Node,
   size: { width: number; height: number },
   scale: number,

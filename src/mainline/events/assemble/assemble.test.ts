@@ -86,7 +86,7 @@ test.each([
   ['to the left', { x: -10, y: 0 }, true],
   ['to the right', { x: 10, y: 0 }, false],
   ['up', { x: -2, y: 20 }, false],
-  ['far away at once', { x: -60, y: 0 }, false],
+  ['far away at once, as slow phones tell it', { x: -60, y: 0 }, true],
 ])('a drag that begins %s takes a part out of its slot: %#', async (_, first, isTaken) => {
   const game = await begin();
   drop(game, 1, placeOf(game, 1), first);

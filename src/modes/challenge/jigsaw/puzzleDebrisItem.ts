@@ -1,11 +1,10 @@
 import { component, type NodeTouchEvent, type TouchPoint, TouchType } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
+import { pullsOut } from '@/ui/widgets/pullsOut';
 import './puzzleDebris';
 
 export const ITEM_HEIGHT = 150;
 const NEARLY_FULL = 145;
-/** How far a finger goes until it pulls, and when it is too late for that. */
-const PULL = { least: 2, most: 50, left: 3 };
 
 export interface DebrisEntry {
   id: number;
@@ -45,14 +44,13 @@ export class puzzleDebrisItem extends DizaView<DebrisEntry, DebrisDrag> {
     _piece.setScale(scale, scale);
   }
 
-  private moved({ touch }: NodeTouchEvent): void {
+  private moved(event: NodeTouchEvent): void {
+    const { touch } = event;
     if (this.pulling === touch) {
       this.other!.onMoveDragDebrisItem(touch);
       return;
     }
-    const { distance, location, start } = touch;
-    const isSwipe = distance > PULL.least && distance < PULL.most && location.x - start.x < -PULL.left;
-    if (touch.owner || !isSwipe || this.data!.height <= NEARLY_FULL) return;
+    if (touch.owner || !pullsOut(event) || this.data!.height <= NEARLY_FULL) return;
     this.pulling = touch;
     touch.claim(this.node);
     this.other!.onStartDragDebrisItem(this.data!, touch);
