@@ -85,11 +85,12 @@ const EVENTS = [
   ],
 ] as const;
 
+/** They buy nothing outside of this game. */
 shop(4, {
   table: 'shopTrade',
   goods: [
-    [COIN, 1_000, DIAMOND, 100, 5],
-    [COIN, 100, DIAMOND, 12],
+    [COIN, 1_000, GOLD, 20_000, 5],
+    [COIN, 100, GOLD, 2_400],
   ],
 });
 

@@ -289,7 +289,7 @@ const byId = new Map(items.map((item) => [item.id, item]));
 export const PLENTY: Readonly<Record<number, number>> = { 1001: 5, 1002: 50, 1011: 10 };
 
 /** What one piece is sold for in gold. Nothing else can be sold: it is worth more than anybody would give for it here. */
-const priceOf = ({ id, kind, color }: Item): number => PLENTY[id] ?? (kind === 'piece' ? 200 * color : 0);
+const priceOf = ({ id, kind, color }: Item): number => PLENTY[id] ?? (kind === 'piece' ? 1_000 * color : 0);
 const soldFor = (id: number): number => priceOf(byId.get(id) ?? refuse(CANNOT_USE)) || refuse(CANNOT_USE);
 
 const rowOf = (item: Item): Row => {
