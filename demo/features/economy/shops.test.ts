@@ -1,10 +1,11 @@
-import { expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { ConfigManager } from '@/core/ConfigManager';
 import type { TableName } from '@/core/tables';
 import { answer } from '../../args';
 import { HOUR } from '../../durations';
 import { GOLD, type ItemAmount } from '../../player';
 import { config, routes, World } from '../../world';
+import { priceInShops } from './shops';
 
 test('a free refresh leaves the time that has run towards the next one', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
@@ -21,9 +22,21 @@ test('a free refresh leaves the time that has run towards the next one', () => {
   vi.useRealTimers();
 });
 
+beforeAll(() => ConfigManager.getInstance().useArchive(config().archive));
+const rowsOf = <T>(table: string) => ConfigManager.getInstance().getRowInfos(table as TableName) as T[];
+
+test.each(['event_limit_pack', 'event_summon_pack'])(
+  '%s takes no more diamonds than the shops for the same',
+  (table) => {
+    const packs = rowsOf<{ reward: ItemAmount[]; dia_cost: ItemAmount[] }>(table).filter(
+      ({ dia_cost: [cost] }) => cost,
+    );
+    expect(packs.length).toBeGreaterThan(0);
+    expect(packs.filter(({ reward, dia_cost: [cost] }) => priceInShops(reward) < cost!.num)).toEqual([]);
+  },
+);
+
 test('nobody earns gold by recycling what shops sell for it', () => {
-  ConfigManager.getInstance().useArchive(config().archive);
-  const rowsOf = <T>(table: string) => ConfigManager.getInstance().getRowInfos(table as TableName) as T[];
   const goldFor = new Map(
     rowsOf<{ paging: number; recovery_id: number; get_item: ItemAmount[] }>('recovery_item')
       .filter(({ paging }) => paging === 1)
