@@ -8,7 +8,6 @@ import { getProduct, getRole } from './role';
 export class DravixSDKHelper extends ActivitySdk {
   static recharge(payId: PayId, orderId: string, amount: number): void {
     const product = getProduct(payId);
-    if (!product) return;
     this.pay({
       productOrderId: orderId,
       goodsId: String(payId),

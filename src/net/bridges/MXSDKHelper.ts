@@ -45,8 +45,7 @@ export class MXSDKHelper extends PublisherSdk {
   }
 
   static recharge(payId: PayId, orderId: string, amount: number): void {
-    const product = payId && getProduct(payId);
-    if (!product) return;
+    const product = getProduct(payId);
     const { serverId, serverLabel, userId, nickname, combat, vip } = getRole();
     this.sendToNative('buyMXSDK', {
       customorderId: orderId,

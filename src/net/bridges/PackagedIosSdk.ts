@@ -79,7 +79,6 @@ export class PackagedIosSdk extends PublisherSdk {
   static getGoodWithParam(payId: PayId, orderId: string, amount: number): string {
     const storeId = `ios${this.packAge}` as const;
     const product = getProduct(payId, storeId);
-    if (!product) return '';
     const { serverId, serverLabel, nickname, level, userId } = getRole();
     const order = {
       customorderId: String(orderId),

@@ -41,7 +41,6 @@ export class PomRaSDKHelper {
 
   static recharge(payId: PayId, orderId: string, amount: number): void {
     const product = getProduct(payId);
-    if (!product) return;
     const { userId, nickname, serverId, serverName } = getRole();
     const order = {
       userId: String(this.sdkInfo?.userId ?? ''),

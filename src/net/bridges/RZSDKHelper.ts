@@ -1,8 +1,8 @@
 import { AppConst } from '@/core/AppConst';
 import { restartClient } from '@/core/restart';
 import { Invoke } from '@/core/services';
+import { overlays } from '../overlays';
 import { type LoginCallback, type PayId, registerBridge } from './bridge';
-import { tellWrongPage } from './PublisherSdk';
 import { getProduct, getRole } from './role';
 
 interface Login {
@@ -44,7 +44,8 @@ export class RZSDKHelper {
 
   static init(callback?: LoginCallback): void {
     const start = globalThis.gameSDK?.init({ isLandscape: true, dubug: true, shareInfo: false });
-    if (!start) tellWrongPage();
+    // As bookmarks open it: trying again doesn't help there.
+    if (!start) overlays.toast('3_login41');
     start?.then(
       (answer) => {
         print('RZSDKHelper 初始化成功：', answer);
@@ -77,8 +78,8 @@ export class RZSDKHelper {
   }
 
   static recharge(payId: PayId, orderId: string, amount: number): void {
-    const product = globalThis.gameSDK && getProduct(payId);
-    if (!product) return;
+    if (!globalThis.gameSDK) return;
+    const product = getProduct(payId);
     const { serverId, serverName, nickname, userId, level, guildName, diamonds, vip } = getRole();
     const order = {
       amount,
@@ -98,7 +99,7 @@ export class RZSDKHelper {
       lastMoney: String(diamonds),
       vipLevel: vip,
     };
-    follow('充值：', globalThis.gameSDK?.recharge(order));
+    follow('充值：', globalThis.gameSDK.recharge(order));
   }
 
   static createRole(extra?: Extra): void {

@@ -87,7 +87,6 @@ export class TavriSDKHelper {
 
   static pay(payId: PayId, orderId: string, amount: number): void {
     const product = getProduct(payId);
-    if (!product) return;
     const { userId, serverId, level } = getRole();
     const order = {
       body: product.info,

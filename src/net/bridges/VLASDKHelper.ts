@@ -1,4 +1,5 @@
 import { AppConst } from '@/core/AppConst';
+import { Invoke } from '@/core/services';
 import { openToNative } from '@/engine/platform/native';
 import { ActivitySdk } from './ActivitySdk';
 import { type Delivery, type PayId, registerBridge } from './bridge';
@@ -9,7 +10,6 @@ import { getProduct, getRole } from './role';
 export class VLASDKHelper extends ActivitySdk {
   static recharge(payId: PayId, orderId: string, amount: number): void {
     const product = getProduct(payId, 'android1');
-    if (!product) return;
     this.pay({
       productOrderId: orderId,
       goodsId: product.android1,
@@ -46,7 +46,7 @@ const report = (): void => {
 const UNCOUNTED = [8, 30];
 
 function reportPurchase({ payId, orderNum, extPayType = 0 }: Delivery): void {
-  const product = payId ? getProduct(payId) : null;
+  const product = payId ? Invoke.Config.getRowInfo('pay', 'id', payId) : null;
   if (!isReported() || !orderNum || !product?.price || UNCOUNTED.includes(extPayType)) return;
   VLASDKHelper.tapDBPaySuccess(orderNum, product.info, product.price);
 }

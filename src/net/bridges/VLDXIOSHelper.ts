@@ -9,7 +9,6 @@ import { SdkCenterIos } from './SdkCenterIos';
 export class VLDXIOSHelper extends SdkCenterIos {
   static goodWithParam(payId: PayId, orderId: string, amount: number): string {
     const product = getProduct(payId, 'ios1');
-    if (!product) return '';
     const { ios1: productId, info_upload: productName } = product;
     return this.order(payId, orderId, amount, { productId, productName, sdkName: '' });
   }

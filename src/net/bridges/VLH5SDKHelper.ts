@@ -3,7 +3,7 @@ import { deployment } from '@/core/deployment';
 import { logger } from '@/core/Logger';
 import { pageText } from '@/core/pageQuery';
 import { type LoginCallback, type PayId, registerBridge } from './bridge';
-import { PublisherSdk, tellWrongPage } from './PublisherSdk';
+import { PublisherSdk } from './PublisherSdk';
 import { getProduct, getRole } from './role';
 import { readSignedAddress, type SignedLogin } from './signedAddress';
 import { openSupportDesk } from './supportDesk';
@@ -30,18 +30,13 @@ export class VLH5SDKHelper extends PublisherSdk {
     this.tell(callback, target);
     if (!globalThis.H5SDK) {
       logger.error(this, 'the page has no H5SDK');
-      tellWrongPage();
       return;
     }
     globalThis.H5SDK.init(this.ProductCode);
     const login = readSignedAddress();
     this.sdkInfo = login && { ...login, isLogin: pageText('isLogin'), marketTag: pageText('marketTag') };
-    if (login) {
-      this.answer(false);
-      return;
-    }
-    logger.warn(this, 'the page address has no signed login');
-    tellWrongPage();
+    if (login) this.answer(false);
+    else logger.warn(this, 'the page address has no signed login');
   }
 
   static initAiHelp(): void {
@@ -65,7 +60,6 @@ export class VLH5SDKHelper extends PublisherSdk {
 
   static pay(payId: PayId, orderId: string, amount: number): void {
     const product = getProduct(payId, 'ios10');
-    if (!product) return;
     const { userId, nickname, serverId, level } = getRole();
     const order = {
       productCode: this.ProductCode,

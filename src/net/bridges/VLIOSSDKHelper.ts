@@ -16,7 +16,6 @@ interface AttributionParams {
 export class VLIOSSDKHelper extends SdkCenterIos {
   static getGoodWithParam(payId: PayId, orderId: string, amount: number): string {
     const product = getProduct(payId, 'ios1');
-    if (!product) return '';
     const { ios1: productId, info: productName } = product;
     return this.order(payId, orderId, amount, { productId, productName, sdkName: this.getSDKName() });
   }

@@ -40,7 +40,6 @@ export class VLSDKHelper extends PublisherSdk {
 
   static recharge(payId: PayId, orderId: string, amount: number): void {
     const product = getProduct(payId);
-    if (!product) return;
     globalThis.vorlaSDK?.pay({
       orderId,
       productId: String(payId),

@@ -6,7 +6,7 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { device } from '@/engine/platform/device';
 import { type LoginCallback, type PayId, registerBridge } from './bridge';
-import { asPrice, getProduct, getRole } from './role';
+import { asPrice, getProduct, getRole, Unpayable } from './role';
 import { showTip, TOO_OLD, WxHost } from './WxHost';
 
 interface Login {
@@ -94,14 +94,12 @@ export class VLWChatSDKHelper extends WxHost {
 
   static pay(payId: PayId, orderId: string, amount: number): void {
     if (!device.isMiniGame) return;
-    const { getDeviceInfo, requestMidasPayment, openCustomerServiceConversation } = globalThis.wx ?? {};
-    if (!getDeviceInfo || !requestMidasPayment || !openCustomerServiceConversation) {
-      showTip(TOO_OLD);
-      return;
-    }
     const { system } = deviceInfo();
-    const product = system && getProduct(payId);
-    if (!product) return;
+    if (!system || !globalThis.wx?.requestMidasPayment || !globalThis.wx.openCustomerServiceConversation) {
+      showTip(TOO_OLD);
+      throw new Unpayable(TOO_OLD);
+    }
+    const product = getProduct(payId);
     const { serverId, serverLabel, userId, nickname, level } = getRole();
     const order = {
       cpOrderNo: orderId,

@@ -1,11 +1,12 @@
 import { AppConst } from '@/core/AppConst';
 import { i18nMgr } from '@/core/i18nMgr';
+import { logger } from '@/core/Logger';
 import { pageQuery } from '@/core/pageQuery';
 import { restartClient } from '@/core/restart';
 import { clipboard } from '@/engine/platform/clipboard';
 import { attempt } from '../attempt';
 import type { ChannelArgs } from '../netHelper';
-import { tellUnsold } from './role';
+import { tellUnsold, Unpayable } from './role';
 import { readSignedAddress } from './signedAddress';
 
 /** Gets a true value, or the publisher's answer, when the player could not log in. */
@@ -147,8 +148,14 @@ export function payOrder(payId: PayId, orderId: string, cents: number): boolean 
     tellUnsold();
     return false;
   }
-  bridge.pay(payId, orderId, cents);
-  return true;
+  try {
+    bridge.pay(payId, orderId, cents);
+    return true;
+  } catch (error) {
+    if (!(error instanceof Unpayable)) throw error;
+    logger.error('bridges', error);
+    return false;
+  }
 }
 
 export const reportDelivery = (delivery: Delivery): void =>

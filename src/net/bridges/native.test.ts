@@ -71,8 +71,7 @@ it('logs in, pays and reports through an iOS package', () => {
 it('sends no order without a product', () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const calls = useBuild('ios-xev-wan', 'iOS');
-  payOrder(9, 'o1', 600);
-  expect(calls).toEqual([]);
+  expect([payOrder(9, 'o1', 600), calls]).toEqual([false, []]);
 });
 
 it('takes up the login that an iOS device remembers, or opens another when the player signs in again', () => {

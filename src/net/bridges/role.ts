@@ -1,6 +1,5 @@
 import { DIAMOND } from '@/core/currency';
 import { i18nMgr } from '@/core/i18nMgr';
-import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { overlays } from '../overlays';
 import type { PayId } from './bridge';
@@ -80,17 +79,19 @@ export function getRoleTexts() {
   };
 }
 
+/** The player can't pay for it here, and has been told so. */
+export class Unpayable extends Error {}
+
 const UNSOLD = 'pay_unsold';
 i18nMgr.addOwnTexts({ [UNSOLD]: ['当前版本无法购买此商品', 'This can’t be bought in this version of the game'] });
 export const tellUnsold = (): unknown => overlays.toast(UNSOLD);
 
-/** What is sold under a pay id, provided that the store knows it; without that nothing may be ordered. */
-export function getProduct(payId: PayId, storeId?: keyof PayRow): PayRow | null {
+/** What is sold under a pay id; nothing may be ordered of which the store doesn't know. */
+export function getProduct(payId: PayId, storeId?: keyof PayRow): PayRow {
   const row = Invoke.Config.getRowInfo('pay', 'id', payId);
-  if (!row || !storeId || row[storeId]) return row;
-  logger.error('bridges', `product ${payId} has no "${storeId}"`);
+  if (row && (!storeId || row[storeId])) return row;
   tellUnsold();
-  return null;
+  throw new Unpayable(`product ${payId} has no ${storeId ? `"${storeId}"` : 'row'}`);
 }
 
 /** A price in cents as whole units, such as "6.00". */
