@@ -5,6 +5,7 @@ import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes } from '@/battle/battleModes';
 import type { MapIdInfo } from '@/battle/parseMapId';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { asToastPrefab } from '@/player/asToastPrefab';
@@ -192,6 +193,25 @@ test('a donation is rewarded, counts for the guild, and the next one costs more'
   (await opened('public/prefabs/getItems')).destroy();
   expect(guild().exp).toBeGreaterThan(exp);
   expect(nodeOf(page, '_needNum').$needNum.data).toEqual({ id: 3, num: 50 });
+});
+
+test('a closed box tells in front of the title bar what it holds, until another tab is chosen', async () => {
+  const bubblePath = 'mainScene/prefabs/pveMobileFortressPrefab/pveMFHurtRewardPrefab';
+  await stage(
+    `${FOLDER}guildBuildPrefab`,
+    `${FOLDER}guildBuildManagePrefab`,
+    `${FOLDER}guildBuildItemPrefab`,
+    bubblePath,
+  );
+  const screen = await open(`${FOLDER}guildBuildPrefab`, 'TopFullScreen', (node) =>
+    node.getComponent<Diza & { setData(tab: number): void }>('guildBuildPrefab')!.setData(1),
+  );
+  const bubble = await vi.waitUntil(() => screen.getChildByName('pveMFHurtRewardPrefab'));
+  const box = await vi.waitUntil(() => nodeOf(nodeOf(screen, '_build'), '_barActive').getChildByName('4'));
+  Invoke.Event.emit(EventKeyEnum.PVEMF_CLOSE_REWARD, { index: 4, obj: box });
+  expect([bubble.active, bubble === screen.children.at(-1)]).toEqual([true, true]);
+  tap(nodeOf(screen, '_tabs').getChildByName('2')!);
+  expect(bubble.active).toBe(false);
 });
 
 test('finished interior tasks come first, then open ones, the rarest before others', async () => {
