@@ -145,9 +145,11 @@ export class pveTactic extends FullScreen {
     }
   }
 
+  /** In front of the buttons beside it. */
   private pointAtLineUp(): void {
     this.hint ??= clickTips.add({
-      parent: this.$ui._btnLineUp,
+      parent: this.node,
+      position: this.node.toLocal(this.$ui._btnLineUp.worldPosition),
       i18nString: '5_pveTactic_20',
       tipsPosition: { x: -200, y: 90 },
     });

@@ -45,7 +45,7 @@ test('a challenge takes three teams and a season that is still on', async () => 
   const fight = vi.spyOn(BattleSceneStartMgr, 'fight').mockReturnValue(true);
   const screen = await open(SCREEN, 'TopFullScreen');
   for (let i = 0; i < 2; i++) press(screen, '_btnChallenge');
-  const hints = screen.findDescendant('_btnLineUp')!.children.filter(({ name }) => name === 'clickTips');
+  const hints = screen.children.filter(({ name }) => name === 'clickTips');
   expect([hints.length, fight.mock.calls.length]).toEqual([1, 0]);
 
   await saveTeams();
