@@ -34,7 +34,7 @@ i18nMgr.addOwnTexts({
   carrier_skillLearnt: ['技能已激活', 'Skill learnt'],
   carrier_floorSkills: ['楼层技能', 'Skills of the floor'],
   carrier_techLocked: ['该科技尚未激活', 'This tech is not active'],
-  carrier_useHint: ['每层只能使用一个技能', 'One skill of a floor can be in use'],
+  carrier_useHint: ['被动技能无需使用', 'Passive skills work without “Use”'],
   carrier_learn: ['激活', 'Learn'],
   carrier_levelUp: ['母舰升级', 'Carrier improved'],
   science_buy: ['购买材料', 'Buy material'],
