@@ -10,8 +10,8 @@ export default (
     <node name="_next" x={WIDTH / 2} y={142}>
       <Text lan="online_next" size={font.small} tint={color.soft} align="right" x={-100} width={220} />
       <Text name="_txtNextTime" size={font.body} bold tint={color.accent} align="right" />
+      <Bar name="_progressBar" width={240} height={8} x={-120} y={-24} />
     </node>
-    <Bar name="_progressBar" width={WIDTH} height={10} y={118} />
     <List name="_scrollView" horizontal width={WIDTH} height={CARD.height} y={14} space={CARD.width + 10} cell={cell} />
     <TextButton name="_btnGet" lan="1_chapter_reward_6" kind="main" width={220} y={-164} />
   </Dialog>

@@ -1,13 +1,15 @@
 import { Bar, color, Frame, font, HelpAndHome, Image, Line, List, Screen, Tab, Text, TextButton } from '@kit';
-import { ToggleGroup } from '@/engine';
+import { nodesOf, part, ToggleGroup } from '@/engine';
 import { pveSpaceWarp } from '@/modes/pve/space_warp/pveSpaceWarp';
 import { pveSpaceWarpItem } from '@/modes/pve/space_warp/pveSpaceWarpItem';
 import { Reminder } from '@/player/Reminder';
-import { REWARD, WaveReward } from './pveSpaceWarpReward';
+import { WaveReward } from './pveSpaceWarpReward';
 
 const ROW = { width: 560, height: 84 } as const;
 const left = -ROW.width / 2;
 const PANEL = 560;
+/** Ends under the middle of the last reward. */
+const WAY = 460;
 
 const Floor = (
   <Frame name="pveSpaceWarpItem" look="row" {...ROW} is={pveSpaceWarpItem}>
@@ -45,17 +47,8 @@ const Details = (
     <Text name="_labWave" lan="" size={font.small} align="left" x={-256} y={142} width={260} />
     <Image path="kit/iconPower" tint={color.gold} width={22} height={22} x={140} y={142} />
     <Text name="_combat" bold tint={color.gold} align="left" x={158} y={142} width={100} />
-    <Bar name="_barWave" width={512} height={12} y={112} />
-    <List
-      name="_rewards"
-      horizontal
-      width={512}
-      height={REWARD.height}
-      space={REWARD.width + 8}
-      settings={{ center: true }}
-      y={36}
-      cell={<WaveReward />}
-    />
+    <Bar name="_barWave" width={WAY} height={12} anchorX={0} x={-256} y={112} />
+    <node name="_rewards" width={0} height={0} x={-256} y={36} />
     <TextButton name="_btnReward" lan="fort_allRewards" size={font.small} width={160} height={46} x={-174} y={-62} />
     <TextButton name="_btnRank" lan="rank_title" size={font.small} width={160} height={46} y={-62} />
     <TextButton name="_btnRankReward" lan="rank_rewards" size={font.small} width={160} height={46} x={174} y={-62} />
@@ -68,7 +61,12 @@ const Details = (
 );
 
 export default (
-  <Screen title="13_pveSpaceWarp1" background="public/img/bg/deck" bar={<HelpAndHome />} is={pveSpaceWarp}>
+  <Screen
+    title="13_pveSpaceWarp1"
+    background="public/img/bg/deck"
+    bar={<HelpAndHome />}
+    is={part(pveSpaceWarp, { reward: nodesOf(<WaveReward />)[0] })}
+  >
     <Text name="_lblTitle" lan="" size={font.head} bold align="left" x={50} y={262} width={400} />
     <node name="tabs" width={400} height={54} x={-300} y={260}>
       <ToggleGroup />

@@ -5,7 +5,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { WARORDERTYPE, warOrderHelper } from '@/economy/battle_pass/warOrderHelper';
-import { component } from '@/engine';
+import { component, type NodeData, Prefab } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { whenDayTurns } from '@/player/whenDayTurns';
 import { showRanking } from '@/rankings/showRanking';
@@ -24,9 +24,8 @@ import { type FortFloorEntry, floorsOf } from './fortFloors';
 import { pveSoloFortHelper } from './pveSoloFortHelper';
 import { MODELS, type Model, pveSpaceWarpHelper } from './pveSpaceWarpHelper';
 import './pveSpaceWarpItem';
-import './pveSpaceWarpReward';
 import type { pveFARankPrefab } from '@/rankings/pveFARankPrefab';
-import type { pveSpaceWarpReward } from './pveSpaceWarpReward';
+import { type pveSpaceWarpReward, pveSpaceWarpRewardItem } from './pveSpaceWarpReward';
 import type { pveSweepPrefab } from './pveSweepPrefab';
 
 const FOLDER = 'mainScene/prefabs/pveSpaceWarp/';
@@ -38,6 +37,8 @@ const BEFORE = 3;
 /** The floors of the forts in both of their forms, of which one at a time can be attacked. */
 @component('pveSpaceWarp')
 export class pveSpaceWarp extends FullScreen {
+  /** The look of a wave's reward. */
+  reward: NodeData | null = null;
   private model: Model = 0;
 
   start(): void {
@@ -86,7 +87,20 @@ export class pveSpaceWarp extends FullScreen {
     this.updateInfo(floor);
     const floors: FortFloorEntry[] = floorsOf(store, KIND);
     this.$ui._floors.$ScrollViewE.setScrollviewDatas(floors, store);
-    this.$ui._rewards.$ScrollViewE.setScrollviewDatas(pveSpaceWarpHelper.getRewards(this.model, floor));
+    this.showRewards(floor);
+  }
+
+  /** Each stands where the bar passes its wave. */
+  private showRewards(floor: number): void {
+    const { _rewards, _barWave } = this.$ui;
+    const most = MODELS[this.model].store.getMaxWave();
+    _rewards.destroyAllChildren();
+    for (const reward of pveSpaceWarpHelper.getRewards(this.model, floor)) {
+      const node = Prefab.within(this.reward!).instantiate();
+      _rewards.addChild(node);
+      node.x = (reward.wave / most) * _barWave.width;
+      node.getComponent(pveSpaceWarpRewardItem)!.setData(reward);
+    }
   }
 
   private updateInfo(floor: number): void {

@@ -41,6 +41,13 @@ test('only the open form can be attacked, three units at a time in that of the s
   expect(toast.mock.calls).toEqual([['13_pveSpaceWarp4']]);
 });
 
+test('the bar of a floor passes each reward with its wave', async () => {
+  const screen = await open(FORTS!);
+  const { width } = screen.findDescendant('_barWave')!;
+  const places = screen.findDescendant('_rewards')!.children.map(({ x }) => x / width);
+  expect(places).toEqual([3 / 5, 1]);
+});
+
 test('sweeps for three units come out of those that the others have left', async () => {
   pveFortHelper.mergePveFortData({ sweepNum: 2 });
   pveSoloFortHelper.mergePveFortData({ sweepNum: 2 });
