@@ -23,6 +23,7 @@ const Stars = (
   <Frame name="_bottomRight" look="plate" border={8} tint={{ ...color.deep, a: 215 }} width={820} height={120}>
     <Widget right={0} bottom={10} />
     {part(ClearOfNotch)}
+    <BlockInput />
     <Image path="kit/iconStar" tint={color.gold} width={40} height={40} x={-372} y={10} />
     <Text name="_num" size={font.head} bold x={-372} y={-28} width={70} />
     <Frame look="bar" border={4} width={BAR} height={14} x={0} y={-6}>
@@ -39,6 +40,7 @@ const Reset = (
   <Frame name="_bottomLeft" look="plate" border={8} tint={{ ...color.deep, a: 215 }} width={300} height={50}>
     <Widget left={30} bottom={10} />
     {part(ClearOfNotch)}
+    <BlockInput />
     <Text name="_labReset" lan="" size={font.small} tint={color.gold} width={280} />
     <TextButton name="_btnRestore" lan="2_10220" size={font.small} width={146} height={44} x={-77} y={54} />
     <TextButton name="_btnBuffs" lan="dimensionWar_buffs" size={font.small} width={146} height={44} x={77} y={54} />

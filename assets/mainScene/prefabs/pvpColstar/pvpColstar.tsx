@@ -97,6 +97,7 @@ export default (
       </node>
       <Frame look="row" width={270} height={58}>
         <Widget left={16} top={84} />
+        <BlockInput />
         <Text name="_labEndTitle" lan="" size={font.tiny} tint={color.soft} y={13} width={250} />
         <Text name="_labEndTime" lan="" size={font.small} bold tint={color.gold} y={-12} width={250} />
       </Frame>

@@ -35,6 +35,7 @@ const Facts = (): Piece => (
   <Frame name="facts" look="row" width={330} height={66}>
     <Widget left={20} top={84} />
     {part(ClearOfNotch)}
+    <BlockInput />
     <Text name="_textChallengeNum" lan="" bold align="left" x={-152} y={14} width={300} />
     <Text
       name="_textfiinishTime"

@@ -43,6 +43,7 @@ const Buttons = (): Piece => (
 const Stage = (): Piece => (
   <Frame name="_stage" look="row" width={330} height={76}>
     <Widget top={22} />
+    <BlockInput />
     <Text name="_title" lan="" size={font.head} bold y={16} width={300} />
     <Text name="_labNext" lan="" size={font.small} tint={color.soft} align="left" x={-150} y={-18} width={196} />
     <Text name="_labTime" lan="" size={font.small} tint={color.gold} align="right" x={150} y={-18} width={100} />
@@ -53,6 +54,7 @@ const Zoom = (): Piece => (
   <Frame name="_zoom" look="row" width={52} height={250}>
     <Widget left={16} />
     {part(ClearOfNotch)}
+    <BlockInput />
     <Image path="kit/iconPlus" tint={color.soft} width={20} height={20} y={104} />
     <node name="_slider" width={40} height={164}>
       <Slider vertical handle={ref('knob')} />
