@@ -49,7 +49,7 @@ export const TimesRewards = ({ name = '_buildTimesRewards', ...props }: NodeProp
   <Frame name={name} look="row" {...props} width={STRIP + 120} height={104} is={buildTimesRewards}>
     <Text name="_labTimes" lan="" size={font.small} bold tint={color.gold} x={-STRIP / 2 - 2} width={100} />
     <List name="_steps" horizontal width={STRIP} height={STEP.height} x={50} space={STEP.space} cell={step} />
-    <Bar name="_bar" width={STRIP - STEP.space / 2} height={6} x={50 - STEP.space / 4} y={-44} />
+    <Bar name="_bar" width={STRIP} height={6} anchorX={0} x={50 - STRIP / 2} y={-44} />
   </Frame>
 );
 

@@ -155,7 +155,7 @@ export const PointTasksPage = ({ is, title, children, taken = 0 }: PointTasksPro
       space={STEP.width}
       cell={pointStep}
     />
-    <Bar name="_progressBar" width={780} height={8} x={88} y={132} />
+    <Bar name="_progressBar" width={780} height={8} anchorX={0} x={88 - 780 / 2} y={132} />
     {children}
     <List
       name="_tasks"

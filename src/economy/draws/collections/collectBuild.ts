@@ -9,7 +9,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { shopPrefab } from '@/shops/shopPrefab';
-import { timesProgress } from '../rewards/timesRewards';
+import { showWay } from '../rewards/timesRewards';
 import '@/bag/itemNum';
 import { onUserChange } from '@/player/onUserChange';
 import '@/player/Reminder';
@@ -175,13 +175,8 @@ export class collectBuild extends FullScreen {
     const { $ScrollViewE } = _rewards;
     _labTimes.$i18nLabel.init('5_build3', [times]);
     $ScrollViewE.setScrollviewDatas(rows);
-    // It ends under the middle of the last one.
-    _bar.width = Math.max(0, rows.length - 0.5) * $ScrollViewE.itemSpace;
-    _bar.$ProgressBar.progress = timesProgress(
-      rows.map(({ num }) => num),
-      times,
-      $ScrollViewE.itemSpace,
-    );
+    const steps = rows.map(({ num }) => num);
+    showWay(_bar, _rewards, steps, times);
     const first = rows.findIndex(({ num }) => !collectBuildHelper.isGetReward(num));
     $ScrollViewE.scrollToIndex(Math.max(0, first), 0.2);
   }

@@ -2,7 +2,7 @@ import { poolState } from '@/economy/draws/activity/activityPool';
 import { component } from '@/engine';
 import './buildTimesRewardsItem';
 import { TimesRewardList } from './TimesRewardList';
-import { type TimesRecord, timesProgress, timesRewards } from './timesRewards';
+import { showWay, type TimesRecord, timesRewards } from './timesRewards';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -23,7 +23,7 @@ export class buildTimesRewards extends TimesRewardList {
     const first = entries.findIndex(({ isGet }) => !isGet) - 2;
     if (first > 0) $ScrollViewE.scrollToIndex(first);
     const steps = entries.map(({ times }) => times);
-    _bar.$ProgressBar.progress = timesProgress(steps, totalCount, $ScrollViewE.itemSpace);
+    showWay(_bar, _steps, steps, totalCount);
     _bar.active = entries.length > 0;
   }
 }

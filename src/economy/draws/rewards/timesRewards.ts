@@ -3,6 +3,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { poolState } from '@/economy/draws/activity/activityPool';
+import type { Node } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -46,6 +47,13 @@ export function timesProgress(steps: readonly number[], curTimes: number, space:
   const span = (steps[reached] ?? 0) - from;
   const beyond = span > 0 ? ((middle(reached + 1) - middle(reached)) * (curTimes - from)) / span : 0;
   return (middle(reached) + beyond) / whole;
+}
+
+/** The same on a bar that begins where the row of rewards does, and ends under the middle of the last one. */
+export function showWay(bar: Node, { $ScrollViewE }: Node, steps: readonly number[], reached: number): void {
+  const { itemSpace } = $ScrollViewE;
+  bar.width = Math.max(0, steps.length - 0.5) * itemSpace;
+  bar.$ProgressBar.progress = timesProgress(steps, reached, itemSpace);
 }
 
 /** Claims what has been reached; the server knows which steps these are. */

@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { timesProgress } from '@/economy/draws/rewards/timesRewards';
+import { showWay } from '@/economy/draws/rewards/timesRewards';
 import { component } from '@/engine';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import type { ActivityType } from '@/timed/activityTypes';
@@ -30,11 +30,8 @@ export class qingmingTaskPrefab extends ActivityPanel<ActivityType.christmasWish
     const steps = qingmingHelper.getSteps(activityId);
     _currenScore.$i18nLabel.init('7_activity71', [point]);
     _steps.$ScrollViewE.setScrollviewDatas(steps, activityId);
-    _progressBar.$ProgressBar.progress = timesProgress(
-      steps.map(({ score }) => score),
-      point,
-      _steps.$ScrollViewE.itemSpace,
-    );
+    const scores = steps.map(({ score }) => score);
+    showWay(_progressBar, _steps, scores, point);
     _tasks.$ScrollViewE.setScrollviewDatas(qingmingHelper.getTasks(activityId));
     _btnBuy.active = this.top > point && Boolean(qingmingHelper.getConfig(activityId)?.level_cost.length);
     this.showTimeLeft(_timeCoutdown);
