@@ -23,7 +23,7 @@ export const CapsuleMachine = ({ children, ...props }: NodeProps): Piece => (
     <Text name="_leftNum" lan="" size={font.small} tint={color.accent} y={-108} width={360} />
     <DrawButton name="_wishOne" lan="turntable_one" money="_oneMoney" icon="_oneSp" x={-116} y={-196} />
     <DrawButton name="_wishTen" lan="turntable_ten" money="_tenMoney" icon="_tenSp" isMain x={116} y={-196} />
-    <CheckBox name="_toggle" lan="draws_skip" x={-70} y={-250} />
+    <CheckBox name="_toggle" lan="draws_skip" x={-70} y={-266} />
     <node name="_mask" width={1760} height={960} active={false}>
       {part(Button)}
     </node>

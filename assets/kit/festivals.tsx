@@ -305,12 +305,12 @@ export const WheelPage = ({ title, is, pools }: { title: string; is: Parts; pool
     <TextButton name="_btnScore" lan="turntable_shop" size={font.small} width={150} height={44} x={-394} y={170}>
       <Image name="_img_red" path="kit/dot" width={22} height={22} x={70} y={18} />
     </TextButton>
-    <Text name="_leftNum" lan="" size={font.small} tint={color.accent} y={-92} width={360} />
-    <DrawButton name="_wishOne" lan="turntable_one" money="_oneMoney" icon="_oneSp" x={-124} y={-182} />
-    <DrawButton name="_wishTen" lan="turntable_ten" money="_tenMoney" icon="_tenSp" isMain x={124} y={-182}>
+    <Text name="_leftNum" lan="" size={font.small} tint={color.accent} y={-82} width={360} />
+    <DrawButton name="_wishOne" lan="turntable_one" money="_oneMoney" icon="_oneSp" x={-124} y={-168} />
+    <DrawButton name="_wishTen" lan="turntable_ten" money="_tenMoney" icon="_tenSp" isMain x={124} y={-168}>
       <Image name="_red10" path="kit/dot" width={22} height={22} x={96} y={26} />
     </DrawButton>
-    <CheckBox name="_toggle" lan="draws_skip" x={-70} y={-238} />
+    <CheckBox name="_toggle" lan="draws_skip" x={-70} y={-236} />
     {['_spineAni', '_spineAniBig'].map((name) => (
       <node name={name} active={false}>
         <Skeleton />
