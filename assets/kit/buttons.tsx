@@ -8,6 +8,19 @@ import { color, font } from './theme';
 export type ButtonKind = 'main' | 'plain' | 'danger';
 const LOOKS = { main: 'button', plain: 'buttonPlain', danger: 'buttonDanger' };
 
+/** How far a button is hit beyond its picture; small ones are a finger wide at least. */
+interface Reaching {
+  reach?: NodeProps;
+}
+
+const FINGER = 44;
+
+const Reach = ({ width, height, reach }: Reaching & { width: number; height: number }): Piece => {
+  if (!reach && Math.min(width, height) >= FINGER) return null;
+  const size = { width: Math.max(width, FINGER), height: Math.max(height, FINGER) };
+  return <node {...(reach ?? size)}>{part(Button)}</node>;
+};
+
 interface ButtonProps extends NodeProps {
   kind?: ButtonKind;
   text?: string;
@@ -21,6 +34,7 @@ const pressable: Piece = [part(Button), part(ButtonScaler)];
 
 /** A button with words. */
 export const TextButton = ({
+  reach,
   kind = 'plain',
   text,
   lan,
@@ -28,7 +42,7 @@ export const TextButton = ({
   label = 'label',
   children,
   ...props
-}: ButtonProps): Piece => {
+}: ButtonProps & Reaching): Piece => {
   const { width = 180, height = 56 } = props;
   return (
     <Frame look={LOOKS[kind]} border={16} {...props} width={width} height={height}>
@@ -43,18 +57,19 @@ export const TextButton = ({
         width={width - Math.min(28, width / 8)}
         height={height - 6}
       />
+      <Reach width={width} height={height} reach={reach} />
       {children}
     </Frame>
   );
 };
 
-interface IconButtonProps extends NodeProps {
+interface IconButtonProps extends NodeProps, Reaching {
   /** A picture of this kit, or a path. */
   icon: string;
   widget?: { left?: number; right?: number; top?: number; bottom?: number };
 }
 
-export const IconButton = ({ icon, widget, children, ...props }: IconButtonProps): Piece => {
+export const IconButton = ({ icon, widget, reach, children, ...props }: IconButtonProps): Piece => {
   const { width = 56, height = 56 } = props;
   const path = icon.includes('/') ? icon : `kit/${icon}`;
   return (
@@ -62,6 +77,7 @@ export const IconButton = ({ icon, widget, children, ...props }: IconButtonProps
       {pressable}
       {widget && <Widget {...widget} />}
       <Image name="icon" path={path} width={width * 0.55} height={height * 0.55} />
+      <Reach width={width} height={height} reach={reach} />
       {children}
     </Frame>
   );

@@ -116,6 +116,11 @@ export const TickedItem = ({
   </node>
 );
 
+/** Gets the player more of what an `ItemNum` counts; the number takes the tap as well. */
+export const PlusButton = (props: NodeProps): Piece => (
+  <IconButton icon="iconPlus" {...props} width={32} height={32} reach={{ width: 112, height: 48, x: -36 }} />
+);
+
 /** How many of an item the player has, for title bars; fill it with `$itemNum.setData`. */
 export const ItemNum = ({ name = '_itemNum', ...props }: NodeProps): Piece => (
   <node name={name} {...props} width={150} height={40} is={itemNum}>
@@ -124,7 +129,7 @@ export const ItemNum = ({ name = '_itemNum', ...props }: NodeProps): Piece => (
       <Sprite />
     </node>
     <Text name="_labNum" size={font.small} bold width={74} x={0} />
-    <IconButton name="_btnBuy" icon="iconPlus" width={32} height={32} x={55} />
+    <PlusButton name="_btnBuy" x={55} />
   </node>
 );
 

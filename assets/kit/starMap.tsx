@@ -1,8 +1,9 @@
 import { type NodeProps, type Piece, Sprite } from '@/engine';
 import { dispatchRule } from '@/modes/pvp_cross/star_map/dispatchRule';
 import { pvpColstarToken } from '@/modes/pvp_cross/star_map/pvpColstarToken';
-import { CheckBox, IconButton } from './buttons';
+import { CheckBox } from './buttons';
 import { Frame } from './frames';
+import { PlusButton } from './items';
 import { Text } from './text';
 import { color, font } from './theme';
 
@@ -13,7 +14,7 @@ const Token = ({ kind, x }: { kind: 1 | 2; x: number }): Piece => (
       <Sprite />
     </node>
     <Text name={`_labToken${kind}`} size={font.small} bold y={12} width={76} />
-    <IconButton name={`_btnAdd${kind}`} icon="iconPlus" width={32} height={32} x={62} y={12} />
+    <PlusButton name={`_btnAdd${kind}`} x={62} y={12} />
     <Text
       name={`_labRefill${kind}`}
       lan=""

@@ -31,6 +31,8 @@ const Server = () => (
   </Frame>
 );
 
+const link = { size: font.small, tint: color.accent, outline: color.deep, lineHeight: 44 };
+
 const Agreement = () => (
   <node y={-248} height={40}>
     <Layout spacingX={8} />
@@ -43,9 +45,9 @@ const Agreement = () => (
       </node>
       <Text lan="3_login12" size={font.small} outline={color.deep} />
     </node>
-    <Text name="_labUserPolicy" lan="3_login13" size={font.small} tint={color.accent} outline={color.deep} />
+    <Text name="_labUserPolicy" lan="3_login13" {...link} />
     <Text lan="3_login15" size={font.small} outline={color.deep} />
-    <Text name="_labPrivacyPolicy" lan="3_login14" size={font.small} tint={color.accent} outline={color.deep} />
+    <Text name="_labPrivacyPolicy" lan="3_login14" {...link} />
   </node>
 );
 

@@ -1,23 +1,9 @@
-import {
-  color,
-  Frame,
-  HeroIcon,
-  HomeButton,
-  IconButton,
-  Image,
-  List,
-  Row,
-  Screen,
-  Text,
-  TextButton,
-  UNIT_CARD,
-} from '@kit';
-import { Button, type Piece, part, ToggleGroup, Widget } from '@/engine';
+import { color, Frame, HeroIcon, HomeButton, IconButton, Image, List, Screen, Text, TextButton, UNIT_CARD } from '@kit';
+import { Button, type Piece, part, Widget } from '@/engine';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { asDisassembleItemPrefab } from '@/units/assembly/asDisassembleItemPrefab';
 import { assemblingPrefab } from '@/units/assembly/assemblingPrefab';
-import { RACES } from '@/units/hub/unitFilters';
-import { Choice } from '../varkonPrefab/varkonSelectRacePrefab';
+import { RaceChoices } from '../varkonPrefab/varkonSelectRacePrefab';
 
 const SCALE = 0.66;
 const CELL = { width: UNIT_CARD.width * SCALE, height: UNIT_CARD.height * SCALE };
@@ -62,15 +48,7 @@ export default (
   <Screen title="assembly_title" background="mainScene/img/varkon/bay" bar={bar} is={assemblingPrefab}>
     <node name="_content" width={1280} height={720} x={ALONE}>
       <Frame look="panel" width={640} height={600} x={-112} y={-40}>
-        <Row gap={14} x={-120} y={264}>
-          <ToggleGroup />
-          {RACES.map((race) => (
-            <Choice
-              name={`_toggleRace_${race}`}
-              picture={race ? `$bundleRes/public/preload/race/${race}` : undefined}
-            />
-          ))}
-        </Row>
+        <RaceChoices room={50} x={-120} y={264} />
         <TextButton name="_btnShop" lan="assembly_shop" width={150} height={44} x={160} y={264} />
         <IconButton name="_btnHelp" icon="iconHelp" width={44} height={44} x={276} y={264} />
         <List

@@ -1,9 +1,8 @@
-import { color, Dialog, Frame, font, HeroIcon, Image, ItemIcon, Line, List, Row, Text, TextButton } from '@kit';
+import { color, Dialog, Frame, font, HeroIcon, Image, ItemIcon, Line, List, Text, TextButton } from '@kit';
 import { dispatchCardItem } from '@/economy/dispatch/dispatchCardItem';
 import { dispatchDetailsPrefab } from '@/economy/dispatch/dispatchDetailsPrefab';
-import { type Piece, Sprite, ToggleGroup } from '@/engine';
-import { RACES } from '@/units/hub/unitFilters';
-import { Choice } from '../varkonPrefab/varkonSelectRacePrefab';
+import { type Piece, Sprite } from '@/engine';
+import { RaceChoices } from '../varkonPrefab/varkonSelectRacePrefab';
 
 const SCALE = 0.62;
 const CARD = { width: 100, height: 130 };
@@ -56,12 +55,7 @@ export default (
         <Text name="_freshMoney" bold x={18} width={150} />
       </Frame>
     </Frame>
-    <Row name="_races" gap={4} x={12} y={236}>
-      <ToggleGroup />
-      {RACES.map((race) => (
-        <Choice name={`race${race}`} picture={race ? `$bundleRes/public/preload/race/${race}` : undefined} />
-      ))}
-    </Row>
+    <RaceChoices name="_races" toggle="race" room={46} x={12} y={236} />
     <List
       name="_scrollview"
       width={700}

@@ -1,5 +1,5 @@
-import { IconButton } from '@kit';
+import { PlusButton } from '@kit';
 import { midasRedPrefab } from '@/economy/midas/midasRedPrefab';
 import { Reminder } from '@/player/Reminder';
 
-export default <IconButton icon="iconPlus" width={32} height={32} is={[midasRedPrefab, Reminder]} />;
+export default <PlusButton is={[midasRedPrefab, Reminder]} />;

@@ -1,12 +1,11 @@
-import { Bar, color, Frame, font, HomeButton, Image, List, Row, Screen, Stars, Text, TextButton } from '@kit';
-import { Button, part, Skeleton, Sprite, ToggleGroup } from '@/engine';
+import { Bar, color, Frame, font, HomeButton, Image, List, Screen, Stars, Text, TextButton } from '@kit';
+import { Button, part, Skeleton, Sprite } from '@/engine';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
-import { RACES } from '@/units/hub/unitFilters';
 import { starHall } from '@/units/starHall/starHall';
 import { starHallHero } from '@/units/starHall/starHallHero';
 import { starHallItem } from '@/units/starHall/starHallItem';
 import { UnitChoice } from '../varkonPrefab/varkonHeroAddItem';
-import { Choice } from '../varkonPrefab/varkonSelectRacePrefab';
+import { RaceChoices } from '../varkonPrefab/varkonSelectRacePrefab';
 
 const CELL = { width: 104, height: 132 };
 
@@ -37,12 +36,7 @@ const entry = (
 export default (
   <Screen title="starHall_title" background="mainScene/img/varkon/bay" bar={<HomeButton />} is={starHall}>
     <Frame look="panel" width={380} height={600} x={-434} y={-46}>
-      <Row gap={10} y={268}>
-        <ToggleGroup />
-        {RACES.map((race) => (
-          <Choice name={`_toggleRace_${race}`} picture={race ? `$bundleRes/public/preload/race/${race}` : undefined} />
-        ))}
-      </Row>
+      <RaceChoices room={46} y={268} />
       <List name="_scrollview" width={352} height={520} y={-24} space={142} columns={3} cell={entry} />
     </Frame>
     <Image path="kit/glow" tint={{ ...color.accent, a: 120 }} width={420} height={110} x={-20} y={-250} />

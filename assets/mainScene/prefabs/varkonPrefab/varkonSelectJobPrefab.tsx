@@ -6,7 +6,7 @@ import { Choice, jobPicture } from './varkonSelectRacePrefab';
 
 export default (
   <Frame look="panel" width={280} height={50} is={varkonSelectJobPrefab}>
-    <Row gap={12}>
+    <Row>
       <ToggleGroup />
       {JOBS.slice(1).map((job) => (
         <Choice name={`_toggleJob_${job}`} picture={jobPicture(job)} />

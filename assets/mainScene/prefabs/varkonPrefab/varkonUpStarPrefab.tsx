@@ -1,12 +1,11 @@
-import { color, Frame, font, Image, ItemIcon, List, Row, Tag, Text, TextButton } from '@kit';
-import { BlockInput, type Piece, part, Skeleton, Sprite, ToggleGroup } from '@/engine';
+import { color, Frame, font, Image, ItemIcon, List, Tag, Text, TextButton } from '@kit';
+import { BlockInput, type Piece, part, Skeleton, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
-import { RACES } from '@/units/hub/unitFilters';
 import { varkonUpStarItem } from '@/units/star/varkonUpStarItem';
 import { varkonUpStarPrefab } from '@/units/star/varkonUpStarPrefab';
 import { UNIT_CELL, UnitCell } from './varkonItem';
-import { Choice } from './varkonSelectRacePrefab';
+import { RaceChoices } from './varkonSelectRacePrefab';
 import { UnitCost } from './varkonUpStarCostPrefab';
 
 const COLUMNS = 5;
@@ -33,12 +32,7 @@ export default (
   <node width={1280} height={720} is={varkonUpStarPrefab}>
     <Frame look="panel" width={572} height={616} x={336} y={-34}>
       <BlockInput />
-      <Row gap={14} y={274}>
-        <ToggleGroup />
-        {RACES.map((race) => (
-          <Choice name={`_toggleRace_${race}`} picture={race ? `$bundleRes/public/preload/race/${race}` : undefined} />
-        ))}
-      </Row>
+      <RaceChoices room={50} y={274} />
       <List
         name="_scrollview"
         width={SPACE * COLUMNS}

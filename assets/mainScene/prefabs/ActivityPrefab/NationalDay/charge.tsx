@@ -26,7 +26,16 @@ const reward = (
   <node name="contiChargeReward" width={84} height={112} is={contiChargeReward}>
     <ItemIcon size={76} y={12} />
     <Claimed name="_imgGet" width={72} height={72} y={12} />
-    <TextButton name="_btnGet" lan="3_pveVirtualDrill10" kind="main" size={font.tiny} width={72} height={28} y={-42} />
+    <TextButton
+      name="_btnGet"
+      lan="3_pveVirtualDrill10"
+      kind="main"
+      size={font.tiny}
+      width={72}
+      height={28}
+      y={-42}
+      reach={{ width: 84, height: 112, y: 42 }}
+    />
   </node>
 );
 

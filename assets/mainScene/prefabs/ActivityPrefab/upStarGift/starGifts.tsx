@@ -14,8 +14,8 @@ import {
   TextButton,
 } from '@kit';
 import { upStarGiftItem1 } from '@/economy/gifts/starUp/upStarGiftItem1';
-import { type NodeProps, type Parts, type Piece, Sprite, ToggleGroup } from '@/engine';
-import { Choice } from '../../varkonPrefab/varkonSelectRacePrefab';
+import { type NodeProps, type Parts, type Piece, Sprite } from '@/engine';
+import { RaceChoices } from '../../varkonPrefab/varkonSelectRacePrefab';
 
 const STEP = { width: 640, height: 150 };
 const ICON = 82;
@@ -108,12 +108,7 @@ export const StarPage = ({
 /** A choice among units, by race; the look of a `UnitChooser`. */
 export const UnitDialog = ({ cell, is }: { cell: string; is: readonly [screen: Parts, unit: Parts] }): Piece => (
   <Dialog title="11_activity133" width={760} height={600} is={is[0]}>
-    <Row name="races" gap={14} y={200}>
-      <ToggleGroup />
-      {[0, 1, 2, 3, 4, 5, 6].map((race) => (
-        <Choice name={`_toggle_${race}`} picture={race ? `$bundleRes/public/preload/race/${race}` : undefined} />
-      ))}
-    </Row>
+    <RaceChoices name="races" toggle="_toggle_" room={50} y={200} />
     <List
       name="_scrollview"
       width={672}

@@ -13,7 +13,16 @@ const Reward = (
   <node name="waveChallengeTimesRewardsItemPrefab" width={CELL} height={140} is={waveChallengeTimesRewardsItemPrefab}>
     <ItemIcon size={72} y={30} />
     <Claimed name="_claimed" scaleX={0.72} scaleY={0.72} y={30} />
-    <TextButton name="_btnClaim" lan="activity_claim" kind="main" size={font.tiny} width={84} height={30} y={4} />
+    <TextButton
+      name="_btnClaim"
+      lan="activity_claim"
+      kind="main"
+      size={font.tiny}
+      width={84}
+      height={30}
+      y={4}
+      reach={{ width: 96, height: 100, y: 16 }}
+    />
     <Bar name="_progressBar" width={CELL} height={8} y={-24} />
     <Text name="_labWave" lan="" size={font.small} y={-48} width={CELL - 8} />
   </node>
