@@ -75,6 +75,7 @@ test('what an activity has for the next day comes with it, not before', () => {
   };
   expect([3, 4].map(claim)).toEqual([1, 0]);
   vi.setSystemTime(EVENING + 10);
+  turnDay(player);
   expect([3, 4, 5].map(claim)).toEqual([0, 1, 0]);
 });
 

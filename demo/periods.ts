@@ -67,7 +67,7 @@ export function season({ since = 0, lasts, pause = 0 }: { since?: number; lasts:
     on,
     ended: { on: (day, player) => on(day + pause, player) },
     now(player) {
-      const id = first(player) + on(refreshDay(), player) * length;
+      const id = first(player) + on(player.present, player) * length;
       return { id, startTime: dayStart(id), endTime: dayStart(id + lasts), nextTime: dayStart(id + length) };
     },
   };

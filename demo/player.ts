@@ -52,6 +52,9 @@ export class Player {
   /** Present while the player is connected; what is pushed to an absent player is lost. */
   session?: { push(route: string, body: object): void; kick(): void };
 
+  /** Present while what is gained waits for a mail. */
+  private waiting?: ItemAmount[];
+
   constructor(
     readonly uid: string,
     readonly gameId: string,
@@ -96,10 +99,26 @@ export class Player {
 
   /** Adds items to the bag and hands back what has come, as the replies name it. */
   gain(items: readonly ItemAmount[]): readonly ItemAmount[] {
+    if (this.waiting) {
+      this.waiting.push(...items);
+      return items;
+    }
     const come = this.add(items);
     const gold = items.reduce((sum, { id, num }) => (id === GOLD ? sum + num : sum), 0);
     if (gold > 0) tell(this, Deed.gainGold, gold);
     return come;
+  }
+
+  /** Hands back what something brings, instead of adding it to the bag. */
+  broughtBy(act: () => void): readonly ItemAmount[] {
+    const brought: ItemAmount[] = [];
+    this.waiting = brought;
+    try {
+      act();
+    } finally {
+      this.waiting = undefined;
+    }
+    return brought;
   }
 
   /** Takes items from the bag, or refuses the request and takes none. */

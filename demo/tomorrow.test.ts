@@ -2,14 +2,11 @@ import { isEqual } from 'es-toolkit';
 import { strFromU8, unzipSync } from 'fflate';
 import { expect, test, vi } from 'vitest';
 import { type ActivityInfo, ActivityType } from '@/timed/activityTypes';
-import { answer, argsOf } from './args';
+import { answer } from './args';
 import { runningBattles } from './battle/battles';
-import { bodiesOf, valuesIn } from './bodies';
 import { Deed, tell } from './deeds';
-import type { Body } from './feature';
-import { activityArgs } from './features/activities/activities';
-import { FIRST_ID } from './features/economy/pay';
 import { DIAMOND, GOLD, type Player } from './player';
+import { isDone, newCustomer, type Request, succeeds, tryAll } from './requests';
 import { useDemo, winStage } from './testing';
 import { config, routes, turnDay, World } from './world';
 
@@ -57,48 +54,21 @@ const ONCE_A_SEASON = `
   snowSecretHandler.getLevReward tacticExerciseHandler.receiveLevReward userHandler.receiveDailySavings
 
   ActivitySeven accumulateRecharge accumulateSweep activityUpStarGift bingo boosChallenge capsuleToys christmasSet
-  diaConsume diaInvest eventOpenTrial exchangeActivity growthMotivation halfMoonGiftBag limitTimeGift1 limitTimeHero
+  combatRank diaConsume diaInvest eventOpenTrial exchangeActivity growthMotivation halfMoonGiftBag limitTimeGift1 limitTimeHero
   limitTimeRecharge openServerLvUp openServerRecharge rentHero sevenActivity simulate starEquip tenDaySign virtualRanking`;
-
-/** Saves whatever it is sent, ends what others need, or says nothing of days. */
-const NOT_ASKED = /debug|payHandler|BattleData$|BattleName|exit|kick|dissol|delete|changeGuild|activityHandler.handle/i;
 
 /** An hour before a week and a month begin. */
 const EVENING = Date.UTC(2026, 4, 31, 20);
 const DAY = 86_400_000;
 /** What can be done so often has no limit. */
 const OFTEN = 12;
-/** How much of what is tried for a request may succeed. */
-const FOUND = 3;
 
 await useDemo();
 
-interface Request {
-  name: string;
-  route: string;
-  body: Body;
-}
-
-/** Has bought everything once: cards and passes have something for later days. */
 function newPlayer(): Player {
   vi.setSystemTime(EVENING);
-  const player = new World().player('demo');
-  const buy = (payId: number): boolean => succeeds(player, { route: 'game.payHandler.pay', body: { payId, ext: {} } });
-  for (let payId = FIRST_ID; buy(payId); ) payId++;
-  return player;
+  return newCustomer();
 }
-
-function isDone(act: () => void): boolean {
-  try {
-    act();
-    return true;
-  } catch {
-    return false;
-  }
-}
-
-const succeeds = (player: Player, { route, body }: Omit<Request, 'name'>): boolean =>
-  isDone(() => answer(routes.get(route)!, player, structuredClone(body)));
 
 /** How often the player, who lacks nothing, can do it. */
 function timesOf(player: Player, deed: Request): number {
@@ -109,32 +79,13 @@ function timesOf(player: Player, deed: Request): number {
   return times;
 }
 
-// ---- What can be asked
-
-/** Each activity takes its own. */
-const requests = () => [
-  ...[...routes]
-    .filter(([route]) => !NOT_ASKED.test(route))
-    .map(([route, handler]) => ({ name: route.slice(5), route, args: argsOf(handler), fill: (body: Body) => body })),
-  ...activityArgs().map(({ type, activityId, args }) => ({
-    name: ActivityType[type],
-    route: 'game.activityHandler.handle',
-    args,
-    fill: (body: Body): Body => ({ type, args: { activityId, ...body } }),
-  })),
-];
-
 /** Does everything as often as it goes, and tells what had an end. */
 function useUp(player: Player): Request[] {
-  const values = valuesIn(player.data);
-  return requests().flatMap(({ name, route, args, fill }) => {
-    const done: Request[] = [];
-    for (const body of bodiesOf(args, values)) {
-      const deed = { name, route, body: fill(body) };
-      if (done.length < FOUND && succeeds(player, deed)) done.push(deed);
-    }
-    return done.filter((deed) => timesOf(player, deed) < OFTEN);
-  });
+  const limited: Request[] = [];
+  for (const done of tryAll(player, (deed) => succeeds(player, deed))) {
+    limited.push(...done.filter((deed) => timesOf(player, deed) < OFTEN));
+  }
+  return limited;
 }
 
 test('what was used up can be done as often on the next day, and all of an event in the next one', () => {

@@ -10,6 +10,7 @@ import { Player } from './player';
 import { payPrizes } from './prizes';
 import { refreshDay } from './refreshDay';
 import { withSources } from './sources';
+import { claimEnded, mailClaimed } from './unclaimed';
 
 const files = import.meta.glob<Feature>(['./features/**/*.ts', '!./features/**/*.test.ts'], {
   eager: true,
@@ -124,6 +125,7 @@ export function turnDay(player: Player): void {
   const today = refreshDay();
   if (player.day === today) return;
   settleOpenBattles(player, routes);
+  claimEnded(player, routes);
   payPrizes(player);
   player.present = today;
   for (const [, feature] of features) feature.newDay?.(player);
@@ -134,6 +136,7 @@ export function turnDay(player: Player): void {
 /** Brings figures up to date that follow from several features. */
 export function settle(player: Player): void {
   for (const follow of followers) follow(player);
+  mailClaimed(player);
 }
 
 /** Tells a player who has come into the game what the login data leave out. */

@@ -4,13 +4,14 @@ import type { TaskMap } from '@/timed/claims';
 import { answer, anything, argsOf, type Handler, int, takes, text } from '../../args';
 import { battlesCountFor } from '../../battle/openBattles';
 import { type Deed, type Reached, together } from '../../deeds';
-import { type Feature, feature, type Row, refuse } from '../../feature';
+import { type Body, type Feature, feature, type Row, refuse } from '../../feature';
 import { into, nothingOf } from '../../merge';
 import { daily, hasTurned, type Period, type Season, season } from '../../periods';
 import type { Player } from '../../player';
 import { prizes } from '../../prizes';
 import { players, type Ranking, rankingOf } from '../../rankings';
-import { REFRESH_CLOCK, refreshDay } from '../../refreshDay';
+import { REFRESH_CLOCK } from '../../refreshDay';
+import { mailUnclaimed } from '../../unclaimed';
 import { beginAnew } from '../economy/tasks';
 
 /*
@@ -61,6 +62,12 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
   missions?: readonly number[];
   /** What begins anew with each day; a map without entries as `EMPTIED`. */
   today?: ActivityState<T>;
+  /** What the client sends to claim its rewards; those that are left at the end come by mail. */
+  due?: readonly Body[];
+  /** The same for those that begin anew with each day. */
+  dueToday?: readonly Body[];
+  /** For rewards of days, which are for those who come: whether the player has paid for them, and gets them anyway. */
+  isPaid?(state: ActivityState<T>): boolean;
   /** What else a new day changes, where that depends on what the player has done. */
   daily?(state: ActivityState<T>, player: Player): ActivityState<T>;
   /** What the player has in its ranking. */
@@ -78,6 +85,7 @@ type Act<T extends ActivityType> = Handler<
 >;
 
 const LASTS = 14;
+const HANDLE = 'game.activityHandler.handle';
 
 /** As the list of activities says it. */
 function dateOf(time: number): number[] {
@@ -113,6 +121,20 @@ function add(sample: Sample<ActivityType>, activityId: number, original: number,
     if (typeof follows === 'function') measured.push({ ...place, reached: follows });
     else countWith(follows, place);
   }
+  const key = keyOf(entry);
+  const { type, due = [], dueToday = [], missions = [], isPaid } = sample;
+  const mailed = (period: Period, claims: readonly Body[]): void => {
+    const bodies = claims.map((args) => ({ type, args: { activityId, ...args } }));
+    mailUnclaimed(period, HANDLE, bodies, isPaid && ((player) => isPaid(statesOf(player)[key] ?? {})));
+  };
+  mailed(daily, dueToday);
+  // Some of them bring points for the others.
+  mailUnclaimed(
+    runs.ended,
+    'game.taskHandler.receive',
+    missions.map((id) => ({ taskIds: [id] })),
+  );
+  mailed(runs.ended, due);
   if (sample.prizes) {
     prizes((player) => rankingOf(rankingIn(activityId), player).rank, sample.name, runs, sample.prizes);
   }
@@ -156,7 +178,7 @@ export function again(activityId: number, at: Pick<Sample<ActivityType>, 'tag' |
 
 /** The number of the present day in an activity, from 1. */
 export const todayIn = (player: Player, activityId: number): number =>
-  refreshDay() - samples.get(activityId)!.runs.now(player).id + 1;
+  player.present - samples.get(activityId)!.runs.now(player).id + 1;
 
 /** How long an activity goes on, in milliseconds. */
 export const leftOf = (player: Player, activityId: number): number =>
@@ -164,7 +186,7 @@ export const leftOf = (player: Player, activityId: number): number =>
 
 /** What the server keeps to itself of an activity. */
 const UNTOLD = [
-  ...(['state', 'begin', 'today', 'daily', 'tasks', 'missions', 'act'] as const),
+  ...(['state', 'begin', 'today', 'daily', 'tasks', 'missions', 'act', 'due', 'dueToday', 'isPaid'] as const),
   ...(['score', 'best', 'prizes', 'since', 'lasts', 'pause', 'runs', 'original'] as const),
 ];
 
@@ -243,7 +265,7 @@ export const runsOf = (activityId: number): Period => samples.get(activityId)!.r
 
 /** Has the battles of a kind of activity count for the day on which they begin, or as long as is said; `mode` settles them. */
 export const battlesOf = (type: ActivityType, scene: number, mode: number, period: Period = daily): void =>
-  battlesCountFor(period, scene, 'game.activityHandler.handle', (mapId, ids) => {
+  battlesCountFor(period, scene, HANDLE, (mapId, ids) => {
     return { type, args: { activityId: Number(mapId.split('_')[1]), mode, ...ids } };
   });
 

@@ -67,6 +67,7 @@ activity(
     tag: ActivityTag.limitTimeActivity,
     name: '远征战令',
     missions: duties.ids,
+    due: [{}],
     lasts: 28,
     state: { ...raise(430), status: 0, weeklyExp: 0, exchangeArr: [1, 2], exchangeArr2: [] },
     daily: ({ weeklyExp }, { day }) => ({ weeklyExp: refreshWeek(day) === refreshWeek() ? weeklyExp : 0 }),
@@ -128,6 +129,8 @@ function dayPass(
       lasts: DAYS,
       dataList: { sum: activityId },
       state: { buyStatusMap: {}, receiveStatusMap: { '1_1': 1 } },
+      due: [{}],
+      isPaid: ({ buyStatusMap = {} }) => Object.values(buyStatusMap).some(Boolean),
     },
     takes(
       { mode: optional(oneOf(1, 2)), mode1Args: optional(shape({ buyType: oneOf(1, 2) })) },

@@ -77,6 +77,7 @@ activity(
     name: '战力排行',
     dataList: { sum: 1 },
     state: { receiveCombat: 10_000 },
+    due: [{}],
     score: (_state, player) => combatNow(player),
     best: OTHERS[0]!.combat,
     prizes: bands,
@@ -97,6 +98,7 @@ activity(
     name: '幻影排行',
     dataList: { sum: 1 },
     state: progressOf(POINTS),
+    due: [{}],
     // Those who can climb no further fight for it, too.
     tasks: POINTS.map(() => ({ follows: Deed.hallFight, each: 100 })),
     score: ({ taskMap = {} }) => Math.max(0, ...Object.values(taskMap).map(({ num }) => num)),

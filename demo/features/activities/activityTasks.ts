@@ -6,6 +6,7 @@ import { Deed, type Reached } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { givenAt, wayTo } from '../../sources';
+import { numbered } from '../../unclaimed';
 import { activity } from './activities';
 
 /*
@@ -70,6 +71,7 @@ const list = (type: ActivityType, name: string, steps: readonly Step[], follows:
       dataList: { sum: 1 },
       state: progressOf(steps),
       tasks: steps.map(([goal]) => ({ follows, goal })),
+      due: numbered('taskId', steps),
     },
     claims(steps),
   );
@@ -122,6 +124,7 @@ const LINES = [
 const LINE_REWARDS = LINES.map((_, i): Reward => (i % SIDE === 3 ? { id: 1103, num: 1 } : { id: 1102, num: 1 }));
 
 const bingo = bingoTasks as unknown as readonly Step[];
+const BINGO_CLAIMS = numbered('taskId', bingo).map((mode2Args) => ({ mode: 2, mode2Args }));
 
 const BINGO = activity(
   {
@@ -132,6 +135,8 @@ const BINGO = activity(
     tasks: bingoTasks.map(([goal, , , , follows]) => ({ follows, goal })),
     state: { ...progressOf(bingo), fields: [0, 5, 6, 7] },
     today: untouched([1, 2]),
+    due: BINGO_CLAIMS,
+    dueToday: BINGO_CLAIMS.slice(0, 2),
   },
   takes({ mode: oneOf(1, 2), mode2Args: optional(shape({ taskId: int })) }, (player, { mode, mode2Args }, state) => {
     if (mode === 2) return claim(player, bingo, mode2Args!.taskId, state);

@@ -77,6 +77,7 @@ function boss(activityId: number, tag: ActivityTag, name: string): void {
         rankReward: BANDS.map(({ min_rank: above, max_rank: below, reward }) => ({ above, below, reward })),
       },
       state: { damage: 4_200_000, receiveDamage: 500_000 },
+      due: [{ mode: 1 }],
       score: ({ damage = 0 }) => damage,
       best: 32_000_000,
       prizes: BANDS,

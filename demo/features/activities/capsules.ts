@@ -7,6 +7,7 @@ import { EMPTIED, merge } from '../../merge';
 import { hasTurned } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt, wayTo } from '../../sources';
+import { numbered } from '../../unclaimed';
 import { product } from '../economy/pay';
 import { tasks } from '../economy/tasks';
 import { activity, progress, runsOf } from './activities';
@@ -194,6 +195,7 @@ function toys(activityId: number, tag: ActivityTag, name: string) {
         packBuyCountMap: {},
       },
       today: { diamondCount: 0, packBuyCountMap: { [packs[0]!.payid]: 0 } },
+      due: numbered('order', STEPS, { mode: 3 }),
     },
     takes(
       {

@@ -5,6 +5,7 @@ import { feature, refuse } from '../../feature';
 import { keptFor } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { isInForce } from '../../privileges';
+import { numbered } from '../../unclaimed';
 import { whenPaid } from '../economy/pay';
 import { sendFromEvent } from '../social/mail';
 import { whenRaised } from '../units/units';
@@ -51,6 +52,7 @@ activity(
     tag: ActivityTag.limitTimeActivity,
     name: '限时机体',
     state: { exchangeArr: [] },
+    due: numbered('id', goals),
   },
   takes({ id: int }, (player, { id }, { exchangeArr = [] }) => {
     const [value, reward, , , isMet] = goals[id - 1] ?? refuse(NOT_MET);

@@ -3,6 +3,7 @@ import { int, oneOf, takes } from '../../args';
 import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
+import { numbered } from '../../unclaimed';
 import { areTasksReceived, receiveTasks, type TaskRow, tasks } from '../economy/tasks';
 import { activity } from './activities';
 
@@ -65,7 +66,8 @@ activity(
     since: 3,
     lasts: 9,
     state: { exchangeArr: [1] },
-    missions: rows.flatMap((ofDay) => ofDay.map(([id]) => id)),
+    missions: own.ids,
+    due: numbered('taskId', rows, { mode: 2 }),
   },
   takes({ taskId: int, mode: oneOf(1, 2) }, (player, { taskId, mode }, { exchangeArr = [] }) => {
     if (mode === 1) return receiveTasks(player, [taskId]);

@@ -11,9 +11,10 @@ import { feature, refuse } from '../../feature';
 import { into } from '../../merge';
 import { OTHERS } from '../../others';
 import { personBy } from '../../people';
-import { hasTurned } from '../../periods';
+import { daily, hasTurned } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace } from '../../prizes';
+import { mailUnclaimed } from '../../unclaimed';
 import { areTasksReceived } from '../economy/tasks';
 import { suitEffect } from '../units/equipment';
 import { activity, battlesOf, runsOf, todayIn } from './activities';
@@ -156,9 +157,14 @@ const activityId: number = activity(
 // Those of the waves follow each other, also over night.
 battlesOf(ActivityType.waveChallenge, SCENE, END, runsOf(activityId));
 
-const unbegun: AssistanceData = { canBattleCount: DAILY_TRIES, curWave: 1, bFirstBattle: true };
-
 const ofActivity = { activityId: oneOf(activityId) };
+const CLAIMS = [{ activityId }];
+mailUnclaimed(daily, 'game.activityHandler.receiveAssistanceBattleReward', CLAIMS);
+for (const what of ['Help', 'Wave']) {
+  mailUnclaimed(runsOf(activityId), `game.activityHandler.receiveAssistance${what}Reward`, CLAIMS);
+}
+
+const unbegun: AssistanceData = { canBattleCount: DAILY_TRIES, curWave: 1, bFirstBattle: true };
 
 export default feature({
   begin: () => ({ userData: { activityAssistanceData: unbegun } }),

@@ -8,6 +8,7 @@ import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { dayStart, refreshDay, refreshWeek } from '../../refreshDay';
 import { Way } from '../../sources';
+import { claimFor, countAtOnce } from '../../unclaimed';
 import { hasCleared, idOf } from '../mainline/mainline';
 import { product } from './pay';
 import { beginAnew, tasks } from './tasks';
@@ -49,7 +50,10 @@ const points = (pass: (typeof POINTS)[number], num: number): ItemAmount[] => [
 export const CHEST_POINTS = points('dailyQuestPass', 20);
 
 /** They look alike in all passes. */
-export const pointsItem = (id: number) => [id, 4, 'badge_points', '战令积分', 'Pass points', 0] as const;
+export function pointsItem(id: number) {
+  countAtOnce.add(id);
+  return [id, 4, 'badge_points', '战令积分', 'Pass points', 0] as const;
+}
 
 const stuff = materials(
   ['提升对应战令的等级。', 'Raises the level of its battle pass.'],
@@ -168,6 +172,13 @@ function claim(player: Player, id: string, rewardType: number, level: number): r
   return player.gain(rewardType === 0 ? base(level) : advanced(level));
 }
 
+/** For those that end. */
+function claimAll(player: Player, id: string): void {
+  for (let level = 1; level <= passOf(id).levels; level++) {
+    for (const line of [0, 1]) claimFor(player, () => claim(player, id, line, level));
+  }
+}
+
 export default feature({
   begin: () => ({
     userData: {
@@ -210,9 +221,10 @@ export default feature({
     );
     for (const { id, lasts, opens, tasks = [] } of PASSES) {
       if (!lasts || statesOf(player)[id]!.startTime + lasts * DAY > Date.now()) continue;
+      beginAnew(player, tasks);
+      claimAll(player, id);
       const nothing = { exp: 0, exchangeList: [], exchangeList2: [], weekExpTime: 0, unLock2: false };
       change(player, id, { ...nothing, startTime: dayStart(), unLock: !opens });
-      beginAnew(player, tasks);
     }
     if (refreshWeek(player.day) === refreshWeek()) return;
     player.changeUser({ passData: mapValues(statesOf(player), () => ({ weekExpTime: 0 })) });

@@ -41,6 +41,8 @@ for (const [i, group] of groups.entries()) {
         payExchangeArr2: [],
         payAmountMap: { 1: 600, 2: 3_000 },
       },
+      due: [{}],
+      isPaid: ({ payAmountMap = {} }) => Object.keys(payAmountMap).length > 0,
     },
     /** Claims whatever is due. */
     (player, { payAmountMap = {}, ...claims }, activityId) => {

@@ -2,8 +2,9 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { feature, refuse, table } from '../../feature';
 import { EMPTIED, into } from '../../merge';
-import { hasTurned, season } from '../../periods';
+import { daily, hasTurned, season } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { mailUnclaimed, numbered } from '../../unclaimed';
 import { activity, progress } from '../activities/activities';
 import { sendMail } from '../social/mail';
 import { dropGroup, itemsOf } from './drops';
@@ -92,6 +93,9 @@ whenPaid((player) => {
   if (dailySavingsData.todayStatus || !next || payEveryDayAmount < next.pay) return;
   player.changeUser({ dailySavingsData: { todayStatus: true, exchangeMap: { [next.days]: 0 } } });
 });
+
+mailUnclaimed(daily, 'game.userHandler.receiveDailyRecharge', numbered('id', tiers));
+mailUnclaimed(CYCLE, 'game.userHandler.receiveDailySavings', numbered('id', savings));
 
 // ---- By mail
 

@@ -2,6 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { numbered } from '../../unclaimed';
 import { activity, todayIn } from '../activities/activities';
 import { product } from './pay';
 
@@ -43,6 +44,9 @@ const KEY: string = `${ActivityType.halfMoonGiftBag}-${activity(
       ],
     },
     state: { oneStatus: true, twoStatus: false, oneExchangeMap: { 1: 0 }, twoExchangeMap: {} },
+    // Of what there is to choose from, the first.
+    due: packs.flatMap((pack, i) => numbered('id', pack, { pack: i + 1, index: 0 })),
+    isPaid: ({ oneStatus, twoStatus }) => Boolean(oneStatus || twoStatus),
   },
   takes({ pack: oneOf(1, 2), id: int, index: int }, (player, { pack, id, index }, state, activityId) => {
     const [isBought, key] =

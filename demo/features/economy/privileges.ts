@@ -1,9 +1,11 @@
 import { int, takes } from '../../args';
 import { DAY } from '../../durations';
 import { type Cell, feature, refuse } from '../../feature';
+import { daily } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { RIGHTS, TOP_UP, topUpRight } from '../../privileges';
 import { dayStart, refreshDay } from '../../refreshDay';
+import { mailUnclaimed } from '../../unclaimed';
 import { TICKET } from '../fleet/reinforceDraws';
 import { sendMail } from '../social/mail';
 import { product } from './pay';
@@ -109,6 +111,12 @@ function bought(player: Player, id: number): void {
 
 const find = (id: number): Privilege => PRIVILEGES.find((privilege) => privilege.id === id) ?? refuse(NOT_YET);
 
+mailUnclaimed(
+  daily,
+  'game.privilegeHandler.receive',
+  PRIVILEGES.filter(({ id }) => id !== GRAND).map(({ id }) => ({ privilegeId: id })),
+);
+
 const topUp = product({
   price: 3_000,
   bought(player) {
@@ -149,7 +157,7 @@ export default feature({
 
     'game.privilegeHandler.receive': takes({ privilegeId: int }, (player, { privilegeId }) => {
       const { effectiveTime = 0, dayDrop } = recordOf(player, privilegeId);
-      if (effectiveTime < Date.now() || dayDrop) refuse(NOT_YET);
+      if (effectiveTime <= dayStart(player.present) || dayDrop) refuse(NOT_YET);
       player.changeUser({ privilegeData: { [privilegeId]: { dayDrop: 1 } } });
       return { rewards: player.gain(find(privilegeId).daily) };
     }),

@@ -2,6 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
+import { numbered } from '../../unclaimed';
 import { activity, progress } from '../activities/activities';
 import { claims, progressOf, type Reward, type Step } from '../activities/activityTasks';
 import { whenPaid } from './pay';
@@ -42,6 +43,7 @@ const total = activity(
     styleType: 1,
     dataList: { sum: 1 },
     state: { totalAmount: 3_600, exchangeArr: [1] },
+    due: numbered('id', steps),
   },
   takes({ id: int }, (player, { id }, { totalAmount = 0, exchangeArr = [] }) => {
     const [rmb, reward] = steps[id - 1] ?? refuse(NOT_REACHED);
@@ -59,6 +61,7 @@ const daily = activity(
     lasts: days.length,
     dataList: { sum: 1 },
     state: progressOf(days),
+    due: numbered('taskId', days),
   },
   claims(days),
 );

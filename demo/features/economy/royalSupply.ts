@@ -3,6 +3,7 @@ import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { hasTurned, type Period } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { mailUnclaimed, numbered } from '../../unclaimed';
 import { openDay } from '../app/servers';
 import { product } from './pay';
 
@@ -14,7 +15,7 @@ const NOT_NOW = 18125;
 const CYCLE = 30;
 
 /** The days of the cycle are those of the server, whenever a supply was bought. */
-const today = (gameId: string): number => openDay(gameId) % CYCLE;
+const today = ({ gameId, present }: Player): number => openDay(gameId, present) % CYCLE;
 const cycle: Period = { on: (day, { gameId }) => Math.floor(openDay(gameId, day) / CYCLE) };
 
 type Records = Record<string, { id: number; startTime: number; receiveDay: number }>;
@@ -36,10 +37,12 @@ const days = supplies.flatMap(({ id }) =>
   }),
 );
 
+mailUnclaimed(cycle, 'game.userHandler.receiveRoyalSupply', numbered('id', supplies), () => true);
+
 export default feature({
-  sample: ({ gameId }) => ({
+  sample: (player) => ({
     userData: {
-      royalSupplyData: { 1: { id: 1, startTime: Date.now() - 3 * DAY, receiveDay: Math.max(0, today(gameId) - 2) } },
+      royalSupplyData: { 1: { id: 1, startTime: Date.now() - 3 * DAY, receiveDay: Math.max(0, today(player) - 2) } },
     },
   }),
 
@@ -52,7 +55,7 @@ export default feature({
   routes: {
     'game.userHandler.receiveRoyalSupply': takes({ id: int }, (player, { id }) => {
       const { receiveDay } = recordsOf(player)[id] ?? refuse(NOT_NOW);
-      const last = today(player.gameId);
+      const last = today(player);
       const due = days.filter((row) => row.id === id && row.days > receiveDay && row.days <= last);
       if (due.length === 0) refuse(NOT_NOW);
       player.changeUser({ royalSupplyData: { [id]: { receiveDay: last } } });

@@ -53,6 +53,8 @@ const steps = STEPS.map((star, i) => {
   };
 });
 
+const claimsFor = (units: readonly number[]) => units.flatMap((heroId) => STEPS.map((star) => ({ heroId, star })));
+
 /** Gifts for the unit of an event, or one of two that the player chooses once; each event sells its own. */
 function fixed(sum: number, at: { tag: ActivityTag; name: string; activityId?: number }) {
   const eventHero = [20405, 21401];
@@ -63,6 +65,7 @@ function fixed(sum: number, at: { tag: ActivityTag; name: string; activityId?: n
       ...at,
       dataList: { sum },
       state: isChosen ? { heroId: 0, exchangeArr: [] } : { exchangeArr: [4] },
+      due: claimsFor(eventHero),
     },
     takes(
       { star: int, heroId: int },
@@ -98,6 +101,8 @@ const events = [
   fixed(...inFestival(ActivityType.activityUpStarGift, ActivityTag.christmas, '冬日升星礼')),
 ];
 
+const ALTERNATIVES = [20405, 21401];
+
 /** Gifts for a unit that the player chooses; each event sells its own. */
 function chosen(sum: number, at: { tag: ActivityTag; name: string; activityId?: number }) {
   const activityId = activity(
@@ -106,6 +111,7 @@ function chosen(sum: number, at: { tag: ActivityTag; name: string; activityId?: 
       ...at,
       dataList: { sum },
       state: { heroId: 0, freeExchangeArr: [], payExchangeArr: [] },
+      due: claimsFor(ALTERNATIVES),
     },
     takes({ heroId: int, star: int }, (player, { heroId, star }, { freeExchangeArr = [] }) => {
       if (star === 0) return { state: { heroId } };
@@ -114,7 +120,7 @@ function chosen(sum: number, at: { tag: ActivityTag; name: string; activityId?: 
       return { state: { freeExchangeArr: [...freeExchangeArr, star] }, rewards: player.gain(free(i)) };
     }),
   );
-  return [20405, 21401].flatMap((eventHero) =>
+  return ALTERNATIVES.flatMap((eventHero) =>
     STEPS.map((star, i) => {
       const bought = (player: Player, payId: number): void => {
         progress(player, ActivityType.upStarGift2, activityId, ({ payExchangeArr = [] }) => ({

@@ -5,6 +5,7 @@ import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshWeek } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
+import { countAtOnce } from '../../unclaimed';
 import { friendsMade } from '../social/friends';
 import { unitsOwned } from '../units/units';
 import { CHEST_POINTS } from './battlePasses';
@@ -17,6 +18,7 @@ import { beginAnew, claimed, type TaskRow, taskBonus, tasks } from './tasks';
 const [DAILY, WEEKLY, ACHIEVEMENT] = [3, 4, 1];
 const ACTIVITY = 11;
 
+countAtOnce.add(ACTIVITY);
 const points = materials(
   [
     '完成任务后获得，累积可开启活跃宝箱，与任务一同重置。',

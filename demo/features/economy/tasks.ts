@@ -2,6 +2,7 @@ import { int, listOf, takes } from '../../args';
 import { type Deed, type Reached, together } from '../../deeds';
 import { type Feature, feature, refuse } from '../../feature';
 import type { ItemAmount, Player } from '../../player';
+import { claimFor } from '../../unclaimed';
 import { isBeginner } from '../app/account';
 
 /*
@@ -98,7 +99,9 @@ function tasksOf(player: Player): Map<number, TaskState> {
 /** Gives the rewards of done tasks, or refuses to. */
 export function receiveTasks(player: Player, taskIds: readonly number[]): { rewards: readonly ItemAmount[] } {
   const done = taskIds.map((id) => tasksOf(player).get(id) ?? refuse(NOT_DONE));
-  if (done.some((task) => task.isReceive || task.progress < task.totalProgress)) refuse(NOT_DONE);
+  const isWaiting = ({ taskId, isReceive, progress, totalProgress }: TaskState): boolean =>
+    !isReceive && progress >= totalProgress && !repeated.has(taskId);
+  if (!done.every(isWaiting)) refuse(NOT_DONE);
   for (const task of done) {
     task.isReceive = true;
     sequels.get(task.taskId)?.(player, task.taskId);
@@ -146,13 +149,13 @@ export function finishTasks(player: Player): void {
 }
 
 /** Brings the tasks on that go by what the player has reached; nothing that was reached once is lost. */
-export function takeStock(player: Player): void {
+export function takeStock(player: Player, untold: readonly number[] = []): void {
   const grown = [...tasksOf(player).values()].filter((task) => {
     const reached = followed.get(task.taskId);
     const progress = typeof reached === 'function' ? reached(player) : 0;
     if (progress <= task.progress) return false;
     task.progress = progress;
-    return true;
+    return !untold.includes(task.taskId);
   });
   if (grown.length > 0) player.push('task_progress', { taskProList: grown });
 }
@@ -178,8 +181,15 @@ function tellDone(player: Player): void {
   player.push('task_complete_task_list_change', { completeTaskList: [...all] });
 }
 
-/** Gives tasks back that can be done every day or week. */
+/** Gives tasks back that can be done every day or week; rewards that still wait come by mail. */
 export function beginAnew(player: Player, taskIds: readonly number[]): void {
+  const claimAll = (): void => {
+    for (const id of taskIds) claimFor(player, () => receiveTasks(player, [id]));
+  };
+  claimAll();
+  // Claimed tasks fill the chests, which begin anew with them: nobody needs to hear of that.
+  takeStock(player, taskIds);
+  claimAll();
   tellDone(player);
   const again = taskIds.map((id) => Object.assign(tasksOf(player).get(id)!, { progress: 0, isReceive: false }));
   player.push('task_progress', { taskProList: again });

@@ -6,7 +6,8 @@ import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { GOLD } from '../../player';
 import { refreshDay } from '../../refreshDay';
-import { activity } from '../activities/activities';
+import { mailUnclaimed } from '../../unclaimed';
+import { activity, runsOf } from '../activities/activities';
 import { COMPANIONS } from '../fleet/companions';
 import { countDraws, draw, guarantee, POOLS, type PoolRow, pay, RANK_BANDS, WISH_POOLS } from './draws';
 import { buyInPool, POOL_SHOP, renewPool } from './poolShops';
@@ -35,13 +36,13 @@ function freeDraw({ more }: PoolRow, freeTime = 0): { freeTime: number } | undef
   return more?.freedelay && refreshDay(freeTime) !== refreshDay() ? { freeTime: now } : undefined;
 }
 
-const wishPool = (
+function wishPool(
   type: ActivityType.wishBuild | ActivityType.guangWishBuild | ActivityType.pibruaBuild,
   sum: number,
   name: string,
   wished: number,
-) =>
-  activity(
+): void {
+  const activityId = activity(
     {
       type,
       tag: type === ActivityType.guangWishBuild ? ActivityTag.mainEntrance : ActivityTag.limitTimeActivity,
@@ -84,6 +85,8 @@ const wishPool = (
       };
     }),
   );
+  mailUnclaimed(runsOf(activityId), 'game.activityHandler.receiveDrawReward', [{ id: sum, activityId }]);
+}
 
 wishPool(ActivityType.wishBuild, WISH, '心愿招募', 0);
 wishPool(ActivityType.guangWishBuild, ULTIMATE, '终极心愿', -1);

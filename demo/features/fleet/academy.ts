@@ -7,8 +7,10 @@ import { actsInFights, atLevel, filled, type NamedAbility } from '../../battle/e
 import { DAY, HOUR } from '../../durations';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
+import { daily } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt, wayTo } from '../../sources';
+import { mailUnclaimed } from '../../unclaimed';
 import { shop } from '../economy/shops';
 import { areTasksDone, countOn, IN_TURN, tasks } from '../economy/tasks';
 import { ATTRIBUTES } from '../player/attributes';
@@ -381,6 +383,8 @@ actsInFights(({ idAlias }, player, { heroIdAliasList = [], otherExSkillList = []
     return hasIt[skill.has] ? atLevel([skill.does], learnt - skill.id + 1) : [];
   }),
 );
+
+mailUnclaimed(daily, 'game.militaryCollegeHandler.receiveCollegeDayReward');
 
 export default feature({
   sample: () => ({

@@ -18,6 +18,7 @@ import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
 import { dayStart, refreshDay, refreshWeek, weekday } from '../../refreshDay';
+import { mailUnclaimed } from '../../unclaimed';
 import { change, guildOf, isOfficer, levelOf, membersWith, oneInGuilds, othersIn, sharedOut } from './guild';
 
 /*
@@ -222,6 +223,7 @@ ranking(RankType.adventure, {
 
 const endless = keptFor(weekly, () => ({ damage: 0 }));
 battlesCountFor(weekly, SCENE, 'game.adventureHandler.battleEnd');
+mailUnclaimed(weekly, 'game.adventureHandler.openTreasureBox');
 /** What the others do to the endless boss in an hour. */
 const OTHERS_DAMAGE = 90_000;
 ranking(RankType.adventureBoss, {

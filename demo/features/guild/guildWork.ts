@@ -9,6 +9,7 @@ import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay, weekday } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
+import { mailUnclaimed } from '../../unclaimed';
 import { beginAnew, repeats, tasks } from '../economy/tasks';
 import { change, guildOf, isInGuild, levelOf, othersIn } from './guild';
 
@@ -42,6 +43,12 @@ const BOXES = [1_000, 2_000, 3_000, 4_000, 5_000].map((need, i) => ({
 /** What each of the other members adds in a day, of EXP as well. The boxes count a week's activity. */
 const ACTIVITY = 40;
 const lastSunday = (): number => refreshDay() - weekday();
+
+mailUnclaimed(
+  weekly,
+  'game.guildHandler.receiveGuildActive',
+  BOXES.map(({ id }) => ({ idArr: [id] })),
+);
 
 const INTERIOR_LEVELS = [
   // experience, price in alloy

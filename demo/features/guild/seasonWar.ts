@@ -249,10 +249,7 @@ export default feature({
       'game.gvgHandler.atkGarrison': takes(ORDER, (player, order) => place(player, order, 'atkGarrisonMap')),
       'game.gvgHandler.defGarrison': takes(ORDER, (player, order) => place(player, order, 'defGarrisonMap')),
 
-      'game.gvgHandler.entrust': takes({ index: int }, (player, { index }) => {
-        if (!ownTeams(player)[index]) refuse(NO_TEAM);
-        setEntrust(player, index, 0);
-      }),
+      'game.gvgHandler.entrust': takes({ index: int }, (player, { index }) => setEntrust(player, index, 0)),
       'game.gvgHandler.cancelEntrust': takes({ index: int }, (player, { index }) =>
         setEntrust(player, index, Date.now() + ENTRUST_CD * 1000),
       ),
@@ -446,6 +443,7 @@ export default feature({
 });
 
 function setEntrust(player: Player, index: number, value: number): void {
+  if (!ownTeams(player)[index]) refuse(NO_TEAM);
   const own = [...(ownWar(player).entrustMap?.[player.userId] ?? [])];
   for (let i = 0; i <= index; i++) own[i] ??= -1;
   own[index] = value;

@@ -25,6 +25,7 @@ import { byPlace, prizes } from '../../prizes';
 import { type Contestant, lookOf, placeIn, players, type Ranking, ranking, rankings } from '../../rankings';
 import { refreshDay } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
+import { mailUnclaimed, numbered } from '../../unclaimed';
 
 /*
  * The arenas with their dan levels: the top arena, and the peak arena for three teams.
@@ -96,6 +97,8 @@ const dans: Row[] = DANS.flatMap((_, dan) =>
     return { id, name: `arena_dan_${id}`, icon: `dw${dan + 1}`, lev_award, ...points, promoted_info };
   }),
 );
+/** Battles (1) and victories (2) of a day. */
+const DAY_GOALS = [1, 2].flatMap((type) => [1, 3, 5].map((num) => [type, num] as const));
 const danOf = (points: number): number => Math.min(dans.length, Math.floor(points / POINTS) + 1);
 
 // ---- Rankings
@@ -107,6 +110,14 @@ const OWN_AREA = 1;
 const SEASON = season({ since: 10, lasts: 28 });
 battlesCountFor(daily, TOP, 'game.arenaHandler.challengeSettlement');
 battlesCountFor(daily, PEAK, 'game.arena3TeamHandler.challengeSettlement');
+for (const handler of ['arenaHandler', 'arena3TeamHandler']) {
+  mailUnclaimed(SEASON, `game.${handler}.danLevelReward`, numbered('id', dans));
+  mailUnclaimed(
+    daily,
+    `game.${handler}.challengeReward`,
+    DAY_GOALS.map(([type, num]) => ({ type, num })),
+  );
+}
 
 /** Who fights in another area, or has fought in another season; all areas of seven seasons have others. */
 const FIRST = 940_000;
@@ -163,20 +174,13 @@ for (const [key, [area, local]] of Object.entries(RANKINGS)) {
 
 const zones: Row[] = ZONES.map((_, i) => ({ id: i + 1, big_lev: `arena_zone_${i + 1}` }));
 
-const dayRewards: Row[] = [
-  [1, 1],
-  [1, 3],
-  [1, 5],
-  [2, 1],
-  [2, 3],
-  [2, 5],
-].map(([type, num], i) => ({
+const dayRewards: Row[] = DAY_GOALS.map(([type, num], i) => ({
   id: i + 1,
-  type: type!,
-  num: num!,
+  type,
+  num,
   reward: [
-    { id: GOLD, num: 10_000 * num! },
-    { id: DIAMOND, num: 10 * num! },
+    { id: GOLD, num: 10_000 * num },
+    { id: DIAMOND, num: 10 * num },
   ],
 }));
 

@@ -13,6 +13,7 @@ import { DIAMOND, type ItemAmount, type Player } from '../../player';
 import { bandsOf, prizes } from '../../prizes';
 import { players, ranking } from '../../rankings';
 import { refreshDay } from '../../refreshDay';
+import { mailUnclaimed } from '../../unclaimed';
 import { BOSS_TIERS, bossLevel, campaignRules, floorAfter } from './fortress';
 
 /*
@@ -45,6 +46,7 @@ const CAMPAIGN = season({ since: 2, lasts: 5, pause: 2 });
 const BOSSES = 3;
 const SEASON: Period = { on: (day, player) => Math.floor(CAMPAIGN.on(day, player) / BOSSES) };
 battlesCountFor(CAMPAIGN.ended, SCENE, 'game.worldBossHandler.battleEnd');
+mailUnclaimed(CAMPAIGN, 'game.worldBossHandler.getTotalReward');
 
 /** Those of the present season. */
 function campaignsNow(player: Player): Season['campaigns'] {

@@ -2,13 +2,17 @@ import { changeWar, NOT_ALLOWED, ownCamp, warOf } from '../../colstar';
 import { catchUp } from '../../colstarClock';
 import { MEDAL } from '../../colstarFights';
 import { feature, refuse } from '../../feature';
+import { monthly } from '../../periods';
 import { DIAMOND, GOLD } from '../../player';
+import { mailUnclaimed } from '../../unclaimed';
 
 /*
  * What the points of a camp bring its players, hour by hour.
  */
 
 const NOTHING = 29_103;
+
+mailUnclaimed(monthly, 'game.colstarHandler.receiveHourReward');
 
 export default feature({
   entered: catchUp,

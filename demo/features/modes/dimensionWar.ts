@@ -17,6 +17,7 @@ import { hasTurned, type Period } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { dayStart, refreshDay } from '../../refreshDay';
 import { wayTo } from '../../sources';
+import { mailUnclaimed } from '../../unclaimed';
 import { activity } from '../activities/activities';
 
 /*
@@ -155,6 +156,8 @@ const MAP: Period = {
   on: (day, player) => Math.floor((day - refreshDay(runOf(player).joinTime)) / STAYS),
 };
 battlesCountFor(MAP, SCENE, 'game.dimensionWarHandler.battleEnd');
+mailUnclaimed(MAP, 'game.dimensionWarHandler.getStarReward');
+mailUnclaimed(MAP, 'game.dimensionWarHandler.bigReward');
 
 /** Steps onto a node of the next column. */
 function step(player: Player, index: number, more: DimensionWarRecord = {}): void {

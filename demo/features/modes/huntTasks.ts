@@ -8,9 +8,10 @@ import { feature, refuse } from '../../feature';
 import { COIN, changeHunt, huntOf, LEADERS, NOT_NOW, onEventDone, periodStart } from '../../hunt';
 import { later } from '../../later';
 import { OTHERS } from '../../others';
-import { weekly } from '../../periods';
+import { daily, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
+import { mailUnclaimed } from '../../unclaimed';
 import { FETTER_ATK, huntTeams } from './hunt';
 
 /*
@@ -152,6 +153,9 @@ export function beatPublished(player: Player, taskId: number): void {
 // ---- Leaders of others
 
 battlesCountFor(weekly, SCENE, 'game.huntHandler.endTaskChallenge');
+for (const { id, type } of TASKS) {
+  mailUnclaimed(type === Type.Fetter ? daily : weekly, 'game.huntHandler.receiveTask', [{ taskId: id }]);
+}
 
 const openCall = (player: Player, taskId: number): HuntTaskRecord | undefined => {
   const task = huntOf(player).taskData[taskId];

@@ -6,8 +6,10 @@ import { climb, npcGroup } from '../../battle/monsters';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { EMPTIED } from '../../merge';
+import { daily } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { players, ranking } from '../../rankings';
+import { mailUnclaimed, numbered } from '../../unclaimed';
 import { priceInShops } from '../economy/shops';
 
 /*
@@ -86,6 +88,8 @@ ranking(
   RankType.phantomHall,
   players((player) => passedOf(player, 1), 214),
 );
+
+mailUnclaimed(daily, 'game.virtualDrillHandler.receiveDayReward', numbered('pveType', HALLS));
 
 export default feature({
   sample: () => ({

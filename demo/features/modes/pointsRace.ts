@@ -19,6 +19,7 @@ import { daily, hasTurned, keptFor, season } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { placeIn, players, ranking } from '../../rankings';
+import { mailUnclaimed } from '../../unclaimed';
 import { isBeginner } from '../app/account';
 
 /*
@@ -75,6 +76,7 @@ interface Race {
 /** Points and boxes are the season's. */
 export const SEASON = season({ since: 4, lasts: 7 });
 battlesCountFor(SEASON, SCENE, 'game.pvpIngHandler.challengeSettlement');
+mailUnclaimed(SEASON, 'game.pvpIngHandler.receiveGiftArr');
 
 const UNFOUGHT = { points: 0, total: 0, wins: 0, winsBefore: 0, streak: 0, longest: 0, best: 0 };
 const FOUGHT = { points: 1_240, total: 24, wins: 15, winsBefore: 11, streak: 2, longest: 4, best: 1_310 };

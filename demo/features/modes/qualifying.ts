@@ -13,6 +13,7 @@ import { personBy } from '../../people';
 import { daily, forever, hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes, rewardFor } from '../../prizes';
+import { mailUnclaimed } from '../../unclaimed';
 import { combatNow } from '../app/account';
 import { byVip } from '../economy/pay';
 
@@ -164,6 +165,11 @@ const BANDS = {
 };
 const NAME = '5_pvpQualifying1';
 battlesCountFor(weekly, SCENE, 'game.pvpQualifyingHandler.challengeSettlement');
+mailUnclaimed(
+  weekly,
+  'game.pvpQualifyingHandler.receive',
+  goals.map(({ count }) => ({ count })),
+);
 /** Whoever has never fought stands last, for nothing. */
 function placeOf(player: Player): number {
   const { rank, battleCount } = recordOf(player);

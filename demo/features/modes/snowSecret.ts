@@ -9,6 +9,7 @@ import { feature, refuse } from '../../feature';
 import { into, merge } from '../../merge';
 import { hasTurned, season } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { mailUnclaimed } from '../../unclaimed';
 
 /*
  * The snow secret: three maps with paths of floors, open for a season. Every fourth floor holds a reward, and from the
@@ -84,6 +85,11 @@ interface Season {
 
 const SEASON = season({ since: 2, lasts: 14 });
 battlesCountFor(SEASON, SCENE, 'game.snowSecretHandler.battleEnd');
+mailUnclaimed(
+  SEASON,
+  'game.snowSecretHandler.getLevReward',
+  FLOORS.map(({ floor_id }) => ({ id: floor_id })),
+);
 
 function newSeason(player: Player): Season {
   const { startTime, endTime } = SEASON.now(player);

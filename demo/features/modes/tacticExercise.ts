@@ -15,6 +15,7 @@ import { hasTurned, season } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { players, profileOf, ranking } from '../../rankings';
+import { mailUnclaimed } from '../../unclaimed';
 import { combatNow } from '../app/account';
 import { mentionedIn } from '../social/mentions';
 
@@ -92,6 +93,7 @@ ranking(
 /** Floors are climbed anew in each; on its last day the results stand. */
 const SEASON = season({ since: 1, lasts: 6, pause: 1 });
 battlesCountFor(SEASON.ended, SCENE, 'game.tacticExerciseHandler.battleEnd');
+mailUnclaimed(SEASON, 'game.tacticExerciseHandler.receiveLevReward');
 
 const BANDS = byPlace([1, 2, 3, 4, 11], 100, (i) => ({
   reward: [{ id: DIAMOND, num: 600 - 110 * i }],

@@ -32,6 +32,8 @@ const mail = (id: number, hours: number, part: Partial<MailRecord>): MailRecord 
 
 /** The mail with what an event brings; it names the event. */
 const OF_EVENT = 29;
+/** The one with what could be claimed only until then. */
+export const UNCLAIMED = 95;
 
 let sent = 100;
 
@@ -112,6 +114,7 @@ export default feature({
         [18, 'mail_title18', 'mail_text18'],
         [27, 'mail_title27', 'mail_text27'],
         [OF_EVENT, 'mail_title29', 'mail_text29'],
+        [UNCLAIMED, 'mail_title95', 'mail_text95'],
         [90, 'mail_title90', 'mail_text90'],
         [91, 'mail_title91', 'mail_text91'],
       ],
@@ -141,6 +144,11 @@ export default feature({
     ],
     mail_title29: ['活动奖励', 'Event rewards'],
     mail_text29: ['指挥官：\n“{0}”的奖励已随信送达，请查收。', 'Commander,\nhere is what “{0}” brings you.'],
+    mail_title95: ['未领取的奖励', 'Unclaimed rewards'],
+    mail_text95: [
+      '指挥官：\n以下奖励在到期前尚未领取，现随信补发，请查收。',
+      'Commander,\nyou had earned these rewards, but not claimed them in time. Here they are!',
+    ],
     mail_title27: ['补给送达', 'Supplies have arrived'],
     mail_text27: ['你获得了 {0}，请及时领取。', 'You have been sent: {0}.'],
     mail_title90: ['欢迎来到星港', 'Welcome to Starhold'],

@@ -13,6 +13,7 @@ import { EMPTIED, merge } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { dayStart, refreshDay, refreshWeek } from '../../refreshDay';
 import { wayTo } from '../../sources';
+import { mailUnclaimed, numbered } from '../../unclaimed';
 import { product } from '../economy/pay';
 import { shop } from '../economy/shops';
 
@@ -235,6 +236,20 @@ function themeOn(
   const index = FIRST_DAYS.findLastIndex((first) => first <= day);
   return { order: index + 1, groupStartTime, themeStartTime: groupStartTime + FIRST_DAYS[index]! * DAY };
 }
+
+/** How many themes there have been, and how many groups of them. */
+function themesUntil(day: number, { data }: Player): { themes: number; groups: number } {
+  const passed = day - refreshDay(data.expeditionThemeData.groupStartTime);
+  const groups = Math.floor(passed / GROUP_DAYS);
+  const { order } = themeOn(passed - groups * GROUP_DAYS, 0);
+  return { themes: groups * THEMES.length + order, groups };
+}
+mailUnclaimed({ on: (day, player) => themesUntil(day, player).themes }, 'game.collectHandler.receiveNumReward');
+mailUnclaimed(
+  { on: (day, player) => themesUntil(day, player).groups },
+  'game.expeditionThemeHandler.taskReceive',
+  numbered('id', THEMES),
+);
 
 /** What the other players draw together in a day. */
 const OTHERS_DRAWS = 350;

@@ -27,7 +27,9 @@ export default feature({
 
   routes: {
     'game.heroHandler.setHeroSkin': takes({ heroIdAlias: text, skinId: int }, (player, { heroIdAlias, skinId }) => {
-      if (skinId && !player.data.userData.playerSkinData.heroSkinList.includes(skinId)) refuse(NOT_OWNED);
+      const { bagData, userData } = player.data;
+      const isOwned = !skinId || userData.playerSkinData.heroSkinList.includes(skinId);
+      if (!bagData.heroMap[heroIdAlias] || !isOwned) refuse(NOT_OWNED);
       player.changeBag({ heroMap: { [heroIdAlias]: { skin: skinId } } });
     }),
   },

@@ -5,6 +5,7 @@ import { Deed } from '../../../deeds';
 import { feature, refuse } from '../../../feature';
 import { EMPTIED } from '../../../merge';
 import { DIAMOND, GOLD } from '../../../player';
+import { numbered } from '../../../unclaimed';
 import { activity } from '../activities';
 import { claims, progressOf, type Reward, type Step, untouched } from '../activityTasks';
 import { CIPHER_KEY } from './items';
@@ -55,6 +56,7 @@ const tasks: readonly (readonly [...Step, daily: boolean, follows: Deed, cn: str
   [20, 9, [{ id: CIPHER_KEY, num: 8 }], false, false, Deed.raise, '强化机体{0}/{1}次', 'Strengthen units ({0}/{1})'],
 ];
 const steps = tasks as unknown as readonly Step[];
+const claimsOf = numbered('taskId', steps).map((mode2Args) => ({ mode: 4, mode2Args }));
 const everyDay = tasks.flatMap(([, , , , isDaily], i) => (isDaily ? [i + 1] : []));
 const packs = packsWith(ActivityType.decipherActivity, CIPHER_KEY, NOT_NOW);
 
@@ -78,6 +80,8 @@ activity(
       ...progressOf(steps),
     },
     today: untouched(everyDay),
+    due: claimsOf,
+    dueToday: everyDay.map((taskId) => claimsOf[taskId - 1]!),
   },
   takes(
     {

@@ -103,6 +103,7 @@ activity(
       shopLimitMap: {},
       buyLimitMap: {},
     },
+    due: steps.map(({ order }) => ({ mode: 2, order })),
     score: ({ drawNum = 0 }) => (drawNum >= RANKED ? drawNum : 0),
     best: 240,
     prizes: BANDS,

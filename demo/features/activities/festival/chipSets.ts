@@ -72,6 +72,11 @@ function chipSet(tag: ActivityTag, name: string, chipData?: SetChip): void {
         ...(chipData && { chipData }),
         taskMap: Object.fromEntries(tasks.map(([, , num], i) => [i + 1, { num, bReceive: false }])),
       },
+      // The chip comes as it is.
+      due: [
+        ...(['attr', 'skill'] as const).map((side) => ({ chipId: 0, save: KEEP_OLD, side })),
+        { chipId: 0, emit: 1 },
+      ],
     },
     takes(
       {
@@ -85,6 +90,7 @@ function chipSet(tag: ActivityTag, name: string, chipData?: SetChip): void {
         const pay = (cost: number): number => (point >= cost ? point - cost : refuse(NOT_NOW));
         if (clear) refuse(NOT_NOW);
         if (!chipData?.id) {
+          if (save || emit) refuse(NOT_NOW);
           return { state: { point: pay(COSTS.start_cost), chipData: made() } };
         }
         const { id, attr, skill, reloadAttr, reloadSkill } = chipData;

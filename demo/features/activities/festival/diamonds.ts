@@ -3,6 +3,7 @@ import { int, takes } from '../../../args';
 import { Deed, whenTold } from '../../../deeds';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
+import { numbered } from '../../../unclaimed';
 import { activity, progress } from '../activities';
 import type { Reward } from '../activityTasks';
 
@@ -47,6 +48,8 @@ const refunds = (
       dataList: { sum: 1 },
       state: { diamondConsume: 3_600, dayDiamondConsume: 180, receiveMap: { 3: true } },
       today: { dayDiamondConsume: 0, receiveMap: Object.fromEntries(everyDay.map((id) => [id, false])) },
+      due: numbered('rewardId', spending),
+      dueToday: everyDay.map((rewardId) => ({ rewardId })),
     },
     takes({ rewardId: int }, (player, { rewardId }, { diamondConsume = 0, dayDiamondConsume = 0, receiveMap = {} }) => {
       const [need, reward, isDaily] = spending[rewardId - 1] ?? refuse(NOT_NOW);

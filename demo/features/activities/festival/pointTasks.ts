@@ -36,6 +36,8 @@ const steps: readonly (readonly [score: number, reward: readonly Reward[]])[] = 
 
 /** The last step then brings the unit that was wished for. */
 const WISHES = [20401, 20402, 21401, 22406];
+/** Whoever got there and has wished for none. */
+const LAST_WISH = { score: steps.at(-1)![0], heroId: WISHES[0] };
 
 const tasks = [
   [Deed.login, 1, 1, 1, 10, '今日登录游戏 {0}/{1}', 'Sign in today ({0}/{1})'],
@@ -71,11 +73,12 @@ function pointTasks(tag: ActivityTag, name: string, sum = PLAIN): void {
         heroId: 0,
         taskMap: Object.fromEntries(tasks.map(([, , num], i) => [i + 1, { num, bReceive: false }])),
       },
+      due: [...steps.map(([score]) => ({ score })), LAST_WISH],
       today: untouched(tasks.flatMap(([, , , cycle], i) => (cycle === DAILY ? [i + 1] : []))),
     },
     takes(
       { heroId: optional(int), score: optional(int), buyPoint: optional(count) },
-      (player, { heroId = 0, score, buyPoint }, { point = 0, exchangeArr = [] }, activityId) => {
+      (player, { heroId = 0, score, buyPoint }, { point = 0, exchangeArr = [], heroId: wished = 0 }, activityId) => {
         if (buyPoint) {
           if (point + buyPoint > steps.at(-1)![0]) refuse(NOT_REACHED);
           player.spend([{ ...COST, num: COST.num * buyPoint }]);
@@ -87,10 +90,11 @@ function pointTasks(tag: ActivityTag, name: string, sum = PLAIN): void {
         const step = steps.find(([need]) => need === score);
         if (!step || point < score || exchangeArr.includes(score)) return refuse(NOT_REACHED);
         const isWish = sum === WISH && step === steps.at(-1);
-        if (isWish && !WISHES.includes(heroId)) refuse(NOT_REACHED);
+        const unit = heroId || wished;
+        if (isWish && !WISHES.includes(unit)) refuse(NOT_REACHED);
         return {
           state: { exchangeArr: [...exchangeArr, score] },
-          rewards: player.gain(isWish ? [{ id: heroId, num: 1 }] : step[1]),
+          rewards: player.gain(isWish ? [{ id: unit, num: 1 }] : step[1]),
         };
       },
     ),

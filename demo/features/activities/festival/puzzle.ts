@@ -77,6 +77,7 @@ const first = activity(
     dataList: { sum: CONFIG },
     state: { taskMap: { 11: { progress: 1, isReceive: false } }, bestMap: { 1: 70_150 }, receiveArr: [] },
     today: { timesMap: EMPTIED },
+    due: tasks.map(({ id }) => ({ mode: MODE.receive, taskId: id })),
   },
   takes(
     {

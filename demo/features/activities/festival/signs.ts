@@ -2,6 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
+import { numbered } from '../../../unclaimed';
 import { piecesWith } from '../../units/gear';
 import { activity, todayIn } from '../activities';
 import { claims, progressOf, type Reward, type Step } from '../activityTasks';
@@ -38,6 +39,7 @@ activity(
     lasts: 10,
     dataList: { sum: 1 },
     state: { dayList: [1], taskRewards: [1] },
+    dueToday: numbered('day', days, { task: 1 }),
   },
   takes({ day: int, task: oneOf(0, 1) }, (player, { day, task }, { dayList = [], taskRewards = [] }, activityId) => {
     const today = todayIn(player, activityId);
@@ -75,6 +77,7 @@ activity(
     dataList: { sum: 1 },
     state: progressOf(steps),
     tasks: quests.map(([star, goal]) => ({ follows: piecesWith(star), goal })),
+    due: numbered('taskId', steps),
   },
   claims(steps),
 );

@@ -53,6 +53,7 @@ const quests = [
   text: `simulate_quest${quest.quest_type}`,
 }));
 
+const questClaims = quests.map(({ quest_id }) => ({ mode: MODE.receive, questId: quest_id }));
 const DAILY_QUESTS = quests.flatMap(({ quest_id, cycle_type }) => (cycle_type ? quest_id : []));
 
 const rewardOf = (win: number) => [
@@ -124,6 +125,8 @@ const first = activity(
       taskMap: Object.fromEntries(DAILY_QUESTS.map((id) => [id, 0])),
       exchangeArr: exchangeArr.filter((id) => !DAILY_QUESTS.includes(id)),
     }),
+    due: [{ buy: BUY.reward }, ...questClaims],
+    dueToday: questClaims.filter(({ questId }) => DAILY_QUESTS.includes(questId)),
     score: ({ best = 0 }) => best,
     best: 2_400,
     prizes: BANDS,

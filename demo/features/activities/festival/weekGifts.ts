@@ -39,6 +39,8 @@ export function card(tag: ActivityTag, name: string, since: number): void {
       lasts: 7,
       dataList: { bossType, sevenDay },
       state: { status: 0, exchangeArr: [] },
+      due: [{}],
+      isPaid: ({ status }) => Boolean(status),
     },
     takes({}, (player, _args, { status, exchangeArr = [] }) => {
       const due = sevenDay.filter(({ id }) => id <= todayIn(player, activityId) && !exchangeArr.includes(id));

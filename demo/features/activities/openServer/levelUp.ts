@@ -2,6 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, optional, takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
+import { numbered } from '../../../unclaimed';
 import { activity } from '../activities';
 import type { Reward } from '../activityTasks';
 
@@ -79,6 +80,7 @@ activity(
     name: 'openServerLvUp_title',
     lasts: 7,
     state: { exchangeArr: [] },
+    due: numbered('id', STEPS),
   },
   takes({ id: int, get: optional(oneOf(1)) }, (player, { id, get }, { exchangeArr = [] }) => {
     if (get) return { openServerLevelUpData: counts };

@@ -40,6 +40,7 @@ const activityId = activity(
     lasts: 7,
     dataList: { sum: 1 },
     state: { payCount: 0, dayRecord: [] },
+    due: [{}],
   },
   takes({}, (player, _args, { payCount = 0, dayRecord = [] }) => {
     if (payCount < NEEDED || dayRecord.includes(FREE)) refuse(NOT_NOW);

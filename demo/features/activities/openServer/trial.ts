@@ -85,6 +85,7 @@ activity(
     dataList: { sum: 1 },
     begin: { stage: 1, order: 1 },
     state: { stage: 1, order: 1, taskMap: {} },
+    due: [{ mode: 3 }],
   },
   takes(
     { mode: oneOf(1, 2, 3, 4), big: optional(int), mapId: optional(text) },

@@ -1,0 +1,99 @@
+import { isEqual, sortBy } from 'es-toolkit';
+import { expect, test, vi } from 'vitest';
+import { joinEqual } from '@/bag/ItemAmount';
+import { Deed, tell } from './deeds';
+import { type ItemAmount, Player } from './player';
+import { newCustomer, type Request, succeeds, tryAll } from './requests';
+import { useDemo } from './testing';
+import { settle, turnDay } from './world';
+
+/*
+ * Nothing is lost that a player has reached or paid for. One of them does much and claims nothing: later each reward can
+ * still be claimed, or has come by mail.
+ */
+
+/** What brings something for nothing, but no reward that waits; by the words for it. */
+const OTHERS = {
+  'is for those who come on the day': `
+    arenaLevelHandler.salvo sevenActivity tenDaySign userHandler.weekendGiftReceive`,
+  'has yet to be played for': `
+    annihilationBattleHandler.sweep guildHandler.sweep huntHandler.mineralCollection pvpIngHandler.challengeAndSettlement
+    tradeHandler.move`,
+  'comes with more: days that were paid for, levels by points that nobody had claimed': 'activityPass weekGift',
+  'comes in a mail of its own': 'huntHandler.getHookReward',
+  'takes long to refuse, and has no end': 'rankHandler.rankReward shipHandler.upgradeShip',
+};
+
+/** An hour before a week and a month begin. */
+const EVENING = Date.UTC(2026, 4, 31, 20);
+const DAY = 86_400_000;
+/** So often each deed is done. */
+const BUSY = 300;
+/** What has succeeded so often without a reward brings none. */
+const IN_VAIN = 20;
+
+await useDemo();
+
+function newPlayer(): Player {
+  vi.setSystemTime(EVENING);
+  const player = newCustomer();
+  const deeds = Object.values(Deed).filter((deed) => typeof deed === 'number' && deed !== Deed.login) as Deed[];
+  for (const deed of deeds) tell(player, deed, BUSY);
+  settle(player);
+  return player;
+}
+
+const sorted = (items: readonly ItemAmount[]): ItemAmount[] =>
+  sortBy(joinEqual(items.map(({ id, num }) => ({ id, num }))), ['id']);
+
+/** What it brings for nothing, or `undefined` if it is refused. */
+function rewardOf(player: Player, request: Request): ItemAmount[] | undefined {
+  const before = player.spend;
+  let isDone = false;
+  let isFree = true;
+  player.spend = (items) => {
+    isFree &&= items.every(({ num }) => num === 0);
+    before.call(player, items);
+  };
+  const brought = player.broughtBy(() => {
+    isDone = succeeds(player, request);
+  });
+  player.spend = before;
+  return isDone ? (isFree ? sorted(brought) : []) : undefined;
+}
+
+/** All rewards that wait for the player, as far as the stand-in can be asked for them. */
+function findRewards(player: Player): Request[] {
+  const others = Object.values(OTHERS).join(' ').split(/\s+/);
+  const inVain: Record<string, number> = {};
+  const isReward = (request: Request): boolean => {
+    const { name } = request;
+    if (others.includes(name) || inVain[name] === IN_VAIN) return false;
+    const reward = rewardOf(player, request);
+    if (reward?.length === 0) inVain[name] = (inVain[name] ?? 0) + 1;
+    return Boolean(reward?.length);
+  };
+  return [...tryAll(player, isReward)].flat();
+}
+
+test('rewards that can’t be claimed any more have come by mail', () => {
+  vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
+  const found = findRewards(newPlayer());
+  const claimer = newPlayer();
+  const waiting = found.map((request) => ({ request, reward: rewardOf(claimer, request) ?? [] }));
+  const lostAfter = (days: number): string[] => {
+    const player = newPlayer();
+    const claims = vi.spyOn(Player.prototype, 'broughtBy');
+    vi.setSystemTime(EVENING + days * DAY);
+    turnDay(player);
+    const mailed = claims.mock.results.flatMap(({ type, value }) => (type === 'return' ? [sorted(value)] : []));
+    claims.mockRestore();
+    return waiting.flatMap(({ request, reward }) => {
+      if (reward.length === 0 || rewardOf(player, request)?.length) return [];
+      const i = mailed.findIndex((one) => isEqual(one, reward));
+      if (i >= 0) mailed.splice(i, 1);
+      return i < 0 ? [request.name] : [];
+    });
+  };
+  expect([...new Set([1, 7, 40].flatMap(lostAfter))]).toEqual([]);
+});

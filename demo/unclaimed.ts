@@ -1,0 +1,72 @@
+import { partition } from 'es-toolkit';
+import { joinEqual } from '@/bag/ItemAmount';
+import { type Handler, serve } from './args';
+import { type Body, Refusal } from './feature';
+import { sendMail, UNCLAIMED } from './features/social/mail';
+import { hasTurned, type Period } from './periods';
+import type { ItemAmount, Player } from './player';
+
+/*
+ * What players have reached and not claimed when its time ends comes by mail, all in one. Whoever gives such rewards says
+ * until when they can be claimed, and what the client sends for them; those that can't be claimed are passed over:
+ *
+ *     mailUnclaimed(SEASON, 'game.arenaHandler.danLevelReward', numbered('id', dans));
+ */
+
+interface Claims {
+  period: Period;
+  route: string;
+  bodies: readonly Body[];
+  /** For gifts of days, which are for those who come: only players who have paid for them get them by mail, and then all. */
+  isPaid?: (player: Player) => boolean;
+}
+
+const all: Claims[] = [];
+
+export const mailUnclaimed = (
+  period: Period,
+  route: string,
+  bodies: readonly Body[] = [{}],
+  isPaid?: Claims['isPaid'],
+): void => void all.push({ period, route, bodies, isPaid });
+
+/** For what goes by its place in a list, from 1. */
+export const numbered = (name: string, list: readonly unknown[], more: Body = {}): Body[] =>
+  list.map((_, i) => ({ ...more, [name]: i + 1 }));
+
+/** Points, which count as soon as they are earned instead of waiting in the mail. */
+export const countAtOnce = new Set<number>();
+
+const kept = new WeakMap<Player, ItemAmount[]>();
+
+/** Claims something in the player's place, for the next mail. */
+export function claimFor(player: Player, claim: () => void): void {
+  try {
+    const [points, reward] = partition(player.broughtBy(claim), ({ id }) => countAtOnce.has(id));
+    if (points.length > 0) player.gain(points);
+    kept.set(player, [...(kept.get(player) ?? []), ...reward]);
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+  }
+}
+
+const lastDayOf = (player: Player, { on }: Period): number => {
+  let day = player.day;
+  while (on(day + 1, player) === on(day, player)) day++;
+  return day;
+};
+
+/** Runs before the new day begins, so that the records are still those of the period. */
+export function claimEnded(player: Player, routes: ReadonlyMap<string, Handler>): void {
+  for (const { period, route, bodies, isPaid } of all) {
+    if (!hasTurned(player, period) || isPaid?.(player) === false) continue;
+    player.present = isPaid ? lastDayOf(player, period) : player.day;
+    for (const body of bodies) claimFor(player, () => serve(routes.get(route)!, player, body));
+  }
+}
+
+export function mailClaimed(player: Player): void {
+  const reward = joinEqual(kept.get(player) ?? []);
+  kept.delete(player);
+  if (reward.length > 0) sendMail(player, { format: UNCLAIMED, reward });
+}
