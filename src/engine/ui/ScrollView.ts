@@ -33,6 +33,8 @@ export const ScrollEvent = {
 
 /** Seconds of a drag's end that decide how fast the content flies on. */
 const FLING_TIME = 0.1;
+/** Fewer don't tell a speed. */
+const MOMENT = 0.02;
 const FASTEST = 6000;
 const NEARLY_ENDED_SPEED = 60;
 /** How far the content follows a finger that drags it beyond its end. */
@@ -299,12 +301,13 @@ export class ScrollView extends Component {
   }
 
   private flingSpeed({ time }: TouchPoint): Vec2 {
-    const recent = this.trail.findIndex((entry) => time - entry.time <= FLING_TIME);
-    // Slow frames may leave a single place of that time: the way there counts.
-    const first = this.trail[recent === this.trail.length - 1 ? recent - 1 : recent];
-    const seconds = first ? time - first.time : 0;
-    if (!first || seconds <= 0 || !this.isDragged || !this.inertia) return { x: 0, y: 0 };
-    const way = this.way(first.point, this.finger);
+    const { trail } = this;
+    let first = trail.findIndex((entry) => time - entry.time <= FLING_TIME);
+    // A slow frame may tell only the last moment of a drag: then the way there counts, too.
+    if (first > 0 && time - trail[first].time < MOMENT) first--;
+    const seconds = first < 0 ? 0 : time - trail[first].time;
+    if (seconds <= 0 || !this.isDragged || !this.inertia) return { x: 0, y: 0 };
+    const way = this.way(trail[first].point, this.finger);
     const speed = (distance: number) => Math.min(FASTEST, Math.max(-FASTEST, distance / seconds));
     return { x: this.horizontal ? speed(way.x) : 0, y: this.vertical ? speed(way.y) : 0 };
   }
