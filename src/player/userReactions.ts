@@ -43,7 +43,7 @@ export function react(delta: Partial<UserInfo>, before: Before, full: boolean): 
   if (levelChanged) emit(EventKeyEnum.progress_user_level);
   if (delta.vip !== undefined && delta.vip !== before.vip) {
     emit(EventKeyEnum.progress_vip_level);
-    reportRole('vipUp');
+    if (full) reportRole('vipUp');
   }
   if (delta.clientData?.guideUnlockData) emit(EventKeyEnum.progress_guide_unlock);
 

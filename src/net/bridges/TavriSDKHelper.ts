@@ -3,6 +3,7 @@ import { deployment } from '@/core/deployment';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import type { HttpReply } from '@/core/http/HttpHelper';
+import { i18nMgr } from '@/core/i18nMgr';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import type { UserInfo } from '@/player/userInfo';
@@ -33,6 +34,9 @@ declare global {
 }
 
 const SIGN_TIMEOUT = 6000;
+const UNSIGNED = 'Parameter error.';
+i18nMgr.addOwnTexts({ [UNSIGNED]: ['下单失败，请稍后再试', UNSIGNED] });
+
 const levelTimeKey = (userId: number): string => `user_${userId}_tavri_change_level_time`;
 const seconds = (time: number): number => Math.floor(time / 1000);
 
@@ -109,7 +113,7 @@ export class TavriSDKHelper {
       overlays.hideWait(wait);
       const sign = reply?.code === 200 && reply.result?.sign;
       if (sign) globalThis.tavriSDK?.pay({ ...order, sign });
-      else overlays.toast('Parameter error.');
+      else overlays.toast(UNSIGNED);
     });
     Invoke.Http.postRequest<SignReply>(url, order, (_, reply) => signed(reply));
   }
