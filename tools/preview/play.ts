@@ -302,8 +302,11 @@ export function find(screen: Node | null, { places }: Spot): Node | null {
 /** Whether a finger on its middle reaches the node first. */
 function canBeTouched(node: Node): boolean {
   if (!node.activeInHierarchy || !node.transform) return false;
-  if (!node.hasListener(TouchType.End) && !node.getComponent(Toggle)) return false;
+  if (!hears(node)) return false;
   const { x, y, width, height } = node.transform.rect;
   const [first] = touchedNodes(engine.scene, node.toWorld({ x: x + width / 2, y: y + height / 2 }));
-  return first === node;
+  // What only widens a button hears nothing itself.
+  return first === node || (first?.parent === node && !hears(first));
 }
+
+const hears = (node: Node): boolean => node.hasListener(TouchType.End) || node.getComponent(Toggle) !== null;
