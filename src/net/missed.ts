@@ -1,4 +1,5 @@
 import { isEqual } from 'es-toolkit';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { follow } from '@/core/redrawing';
 import { attempt } from './attempt';
@@ -88,11 +89,15 @@ function isDone(asked: number): boolean {
   return less >= asked || (other >= asked && more < asked);
 }
 
-/** Runs as long as the screen is open, also when a new day has changed what such a screen shows. */
+/**
+ * Runs as long as the screen is open, also when a new day has changed what such a screen shows, or the player on his card
+ * what he is called there.
+ */
 export function onMissed<T extends object>(screen: T, redraw: (this: T) => void): void {
   const act = (): void => attempt('what an answer would have shown', () => follow(() => redraw.call(screen)));
   EventManager.Event.on(PlayerEvent.missed, act, screen);
   EventManager.Event.on(PlayerEvent.dayTurned, act, screen);
+  EventManager.Event.on(EventKeyEnum.CHANGE_USERINFO, act, screen);
 }
 
 function takesAway(known: unknown, delta: unknown): boolean {

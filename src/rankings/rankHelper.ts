@@ -36,6 +36,7 @@ export interface RankMilestoneRow {
 
 /** Who was the first to reach a milestone. */
 export interface FirstReacher {
+  userId?: number;
   nickname?: Written;
   /** In milliseconds. */
   createTime: number;

@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { asNow } from '@/player/asNow';
 import { playerName } from '@/player/playerName';
 import '@/bag/itemIconPrefab';
 import { requestRewards } from '@/bag/requestRewards';
@@ -38,7 +39,7 @@ export class rankRewardItem extends DizaView<RankRewardRow> {
     _labWait.active = _labNotFinished.active = !reachUserInfo;
     _btnReceive.active = Boolean(reachUserInfo) && !bReceive;
     _btnReceived.active = Boolean(reachUserInfo) && bReceive;
-    if (reachUserInfo) this.showReacher(reachUserInfo);
+    if (reachUserInfo) this.showReacher(asNow(reachUserInfo));
   }
 
   private showMilestone(id: number): void {

@@ -1,4 +1,5 @@
 import { component } from '@/engine';
+import { asNow } from '@/player/asNow';
 import { Help } from '@/ui/overlays/Help';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import '@/ui/list/ScrollViewE';
@@ -52,12 +53,13 @@ export class rankSinglePrefab extends FullScreen {
 
   protected updateUI(): void {
     if (!this.rankList) return;
+    const rankList = this.rankList.map(asNow);
     const { _btnHelp, _btn_reward, _scrollview } = this.$ui;
     this.showOwn();
-    this.updateRank1to3(this.rankList);
+    this.updateRank1to3(rankList);
     _btnHelp.active = Boolean(this.i18nMap?.helpText);
     _btn_reward.active = this.rewardList.length > 0;
-    _scrollview.$ScrollViewE.setScrollviewDatas(this.rankList, this.i18nMap);
+    _scrollview.$ScrollViewE.setScrollviewDatas(rankList, this.i18nMap);
   }
 
   private showOwn(): void {

@@ -17,13 +17,17 @@ export class guildAdventureRecordPrefab extends Popup {
 
   start(): void {
     this.$ui._tip.active = false;
-    this.showMembers();
-    this.showLog();
+    this.updateUI();
     useTabs(this.$ui._tabs, 'members', (name) => {
       this.$ui._members.active = name === 'members';
       this.$ui._log.active = name === 'log';
     });
     Invoke.Event.on(EventKeyEnum.GUILDADVENTURE_RECORD, this.onHold, this);
+  }
+
+  protected updateUI(): void {
+    this.showMembers();
+    this.showLog();
   }
 
   private get records() {

@@ -54,6 +54,12 @@ export abstract class GuildRanks extends FullScreen {
     // Nothing of the last one may stay under the new tab.
     if (this.ranking) this.showResult(ranking, NOBODY);
     this.ranking = ranking;
+    this.updateUI();
+  }
+
+  protected updateUI(): void {
+    const { ranking } = this;
+    if (!ranking) return;
     const show = (result: RankListResult): void => {
       // Another one may have been chosen meanwhile.
       if (this.ranking === ranking) this.showResult(ranking, result);

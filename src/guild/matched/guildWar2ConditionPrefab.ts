@@ -23,6 +23,10 @@ export class guildWar2ConditionPrefab extends Popup {
   start(): void {
     for (const event of [Event.GUILD_NEW_WAR_CLOSE_TIP, Event.GUILD_NEW_WAR_NEW])
       Invoke.Event.on(event, () => this.node.destroy(), this);
+    this.updateUI();
+  }
+
+  protected updateUI(): void {
     const { userMap = {} } = Invoke.guildData.getData() ?? {};
     const members = membersOf(guildWar2Helper.getPairs()?.defence ?? {}).map((member) => ({
       ...member,

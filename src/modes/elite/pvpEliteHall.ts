@@ -6,7 +6,7 @@ import { Invoke } from '@/core/services';
 import { HOUR } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import { whenDayTurns } from '@/player/whenDayTurns';
+import { onMissed } from '@/net/missed';
 import { rankPrefab } from '@/rankings/rankPrefab';
 import { shopPrefab } from '@/shops/shopPrefab';
 import { Diza } from '@/ui/screens/Diza';
@@ -29,8 +29,8 @@ export class pvpEliteHall extends Diza {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.pvpEliteInteract_update, this.onEventUpdate, this);
-    Invoke.Event.on(EventKeyEnum.login_succ, this.lookAgain, this);
-    whenDayTurns(this, this.lookAgain);
+    // Nothing was heard while the connection was lost, and each day has its own championship.
+    onMissed(this, this.lookAgain);
     this.updateUI();
   }
 
@@ -38,7 +38,6 @@ export class pvpEliteHall extends Diza {
     if (this.isStarted) this.updateUI();
   }
 
-  /** Nothing was heard while the connection was lost, and each day has its own championship. */
   private lookAgain(): void {
     if (this.node.activeInHierarchy) this.updateUI();
   }

@@ -11,6 +11,10 @@ import type { EliteRecord } from './records';
 @component('pvpEliteRecord')
 export class pvpEliteRecord extends Popup {
   start(): void {
+    this.updateUI();
+  }
+
+  protected updateUI(): void {
     const { $ScrollViewE } = this.$ui._scrollview;
     pvpEliteHelper.requestMatchList(({ matchDataArr = [] }) => {
       if (!this.isValid) return;

@@ -1,6 +1,7 @@
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
+import { asNow } from '@/player/asNow';
 import { playerName } from '@/player/playerName';
 import { sharePvpBattleVideo } from '@/social/chat/sharePvpBattleVideo';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -48,7 +49,7 @@ export abstract class BattleRecordRow extends DizaView<PvpBattleRecord> {
 
   protected showSide(place: 1 | 2, side: PvpBattleSide): void {
     const { $ui } = this;
-    const { flag, headFrame, userId, npcId, gameId, nickname } = side;
+    const { flag, headFrame, userId, npcId, gameId, nickname } = asNow(side);
     const isClickShowInfo = place === 1 || !npcId;
     const head = place === 1 ? $ui._headPrefab : $ui._headPrefab1;
     head.$headPrefab.setData({ flag, headFrame, userId, isClickShowInfo });

@@ -21,6 +21,10 @@ export abstract class BattleRecords extends Popup {
     this.showList(0);
   }
 
+  protected updateUI(): void {
+    for (const { node } of this.lists) this.$ui[node]!.$ScrollViewE.refresh();
+  }
+
   protected showList(place: number): void {
     const shown = this.lists[place]!;
     for (const list of this.lists) this.$ui[list.node]!.active = list === shown;

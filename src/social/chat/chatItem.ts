@@ -1,6 +1,7 @@
 import { AppConst } from '@/core/AppConst';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { asNow } from '@/player/asNow';
 import { headPrefab } from '@/player/headPrefab';
 import { playerName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -26,7 +27,8 @@ export class chatItem extends DizaView<ChatMessage> {
   }
 
   private showTalk(message: ChatMessage): void {
-    const { senderInfo = {}, createTime = 0 } = message;
+    const { createTime = 0 } = message;
+    const senderInfo = asNow(message.senderInfo ?? {});
     const { _headPrefab, _name, _time, _text, _btnReport } = this.$ui;
     _btnReport.active = canReport() && senderInfo.userId !== Invoke.userData.getUserInfo().userId;
     _headPrefab.getComponent(headPrefab)!.setData({ ...senderInfo, showLevel: true, isClickShowInfo: true });

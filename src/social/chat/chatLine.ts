@@ -1,5 +1,6 @@
 import { sortBy } from 'es-toolkit';
 import type { WrittenText } from '@/core/written';
+import { asNow } from '@/player/asNow';
 import { asName } from '@/player/playerName';
 import { type ChatMessage, ChatMessageType, chatData, SYSTEM_CELL } from './chatData';
 import { wordsOf } from './shares';
@@ -20,7 +21,7 @@ export function chatLine(
   if (!CHANNELS[type]) return null;
   // News that nobody has written are told by the port command.
   const isWritten = senderInfo && (senderInfo.nickname || cellType !== SYSTEM_CELL);
-  const sender = isWritten ? asName(senderInfo.nickname) : '<LAN>nickname</LAN>';
+  const sender = isWritten ? asName(asNow(senderInfo).nickname) : '<LAN>nickname</LAN>';
   return [`<LAN>${CHANNELS[type]}</LAN>`, sender, wordsOf(message)];
 }
 

@@ -1,4 +1,6 @@
 import { component } from '@/engine';
+import { onMissed } from '@/net/missed';
+import { onUserChange } from '@/player/onUserChange';
 import { showOwnRank, showSelf } from '@/rankings/ownPlace';
 import { RankRow } from '@/rankings/RankRow';
 import { type RankEntry, wholeScore } from '@/rankings/rankList';
@@ -35,6 +37,15 @@ export class combatRankPrefab extends ActivityPanel {
     const { red, getTasks } = rankKindOf(type);
     _btnTask.$Reminder.refreshReminder(red, activityId);
     _btnTask.active = getTasks(activityId).length > 0;
+    onMissed(this, this.ask);
+    // By now the server knows how strong the player is.
+    onUserChange(this, ['combat'], this.ask);
+    this.ask();
+  }
+
+  private ask(): void {
+    const { type, activityId } = this.activity ?? {};
+    if (!type || !activityId) return;
     askUntilKnown(this, (answered) =>
       ActivityHelper.requestRank123(type, activityId, undefined, ({ result }) => {
         if (!answered()) return;

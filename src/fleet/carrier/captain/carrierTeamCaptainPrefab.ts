@@ -38,8 +38,8 @@ export class carrierTeamCaptainPrefab extends FullScreen {
 
   start(): void {
     onMissed(this, this.updateCaptainStepUpAndTrainUp);
-    const { Event, userData } = Invoke;
-    const { _img_halfPic, _headIcon, _txt_top_carrierName, _btnStepUp, _btnSkin, _btnSkill, _btnTrain } = this.$ui;
+    const { Event } = Invoke;
+    const { _img_halfPic, _headIcon, _btnStepUp, _btnSkin, _btnSkill, _btnTrain } = this.$ui;
     Event.on(EventKeyEnum.CARRIERTEAMCAPTAIN, this.hear, this);
     // The skills of the ship, which a promotion leads to, add to it as well.
     onUserChange(this, ['shipData'], this.updateCaptainStepUpAndTrainUp);
@@ -49,7 +49,6 @@ export class carrierTeamCaptainPrefab extends FullScreen {
     _btnSkill.$Reminder.refreshReminder([Red.meritoriousPeopleSkill, Red.meritoriousPeopleSkillUp]);
     _btnTrain.$Reminder.refreshReminder(Red.CarrierUpgrade);
     this.updateCaptainStepUpAndTrainUp();
-    _txt_top_carrierName.$Label.string = playerName(userData.getUserInfo().nickname);
     followCaptainSkin(this, () => {
       showCaptain(_img_halfPic.$Sprite, CAPTAIN.half);
       showCaptain(_headIcon.$Sprite, CAPTAIN.head);
@@ -72,8 +71,9 @@ export class carrierTeamCaptainPrefab extends FullScreen {
   @isComponentValid()
   updateCaptainStepUpAndTrainUp(): void {
     const { Carrier, Loader, carrierData, userData } = Invoke;
-    const { _img_user_carrierJx, _txt_top_carrier_profession, _txt_card_power } = this.$ui;
-    const { userStep = 1 } = userData.getUserInfo();
+    const { _img_user_carrierJx, _txt_top_carrierName, _txt_top_carrier_profession, _txt_card_power } = this.$ui;
+    const { userStep = 1, nickname } = userData.getUserInfo();
+    _txt_top_carrierName.$Label.string = playerName(nickname);
     Loader.loadSpriteFrame(Carrier.GetDatasByStepIcon(userStep), _img_user_carrierJx.$Sprite);
     _txt_top_carrier_profession.$i18nLabel.string = Carrier.GetDatasByStepTitle(userStep);
     _txt_card_power.$Label.string = `${carrierData.getCarrierInfo().combat}`;

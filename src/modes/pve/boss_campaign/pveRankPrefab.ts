@@ -30,7 +30,6 @@ export class pveRankPrefab extends FullScreen {
   start(): void {
     const { _btnCrossServer, _tabs } = this.$ui;
     _btnCrossServer.active = campaign.isCross();
-    showSelf(this.$ui);
     onMissed(this, this.request);
     useTabs(_tabs, '_btnThisServer', (name) => this.open(TABS[name]));
   }
@@ -44,6 +43,7 @@ export class pveRankPrefab extends FullScreen {
 
   private request(): void {
     const { type } = this.tab;
+    showSelf(this.$ui);
     askUntilKnown(this, (answered) => getLocalRankList({ type }, (ranking) => answered() && this.initRankUI(ranking)));
   }
 

@@ -2,6 +2,7 @@ import { isEmptyObject } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import type { Written, WrittenText } from '@/core/written';
 import { ofPlayer } from '@/net/loginData';
+import { asNow } from '@/player/asNow';
 import { asName } from '@/player/playerName';
 import type { ColstarData } from './colstarRecords';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
@@ -86,8 +87,8 @@ const PARTS = {
   from: ({ srcCampId }) => camp(srcCampId),
   others: ({ otherCampId }) => camp(otherCampId),
   point: ({ strongPointId }) => (strongPointId ? inner(cfg.getPointName(strongPointId)) : ''),
-  name: ({ nickname }) => asName(nickname),
-  other: ({ otherNickname }) => asName(otherNickname),
+  name: ({ userId, nickname }) => asName(asNow({ userId, nickname }).nickname),
+  other: ({ otherUserId: userId, otherNickname: nickname }) => asName(asNow({ userId, nickname }).nickname),
   team: ({ index }) => team(index),
   otherTeam: ({ otherIndex }) => team(otherIndex),
   battles: ({ battleCount }) => String(battleCount || 1),
