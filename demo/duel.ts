@@ -41,9 +41,13 @@ const weekStart = (now = Date.now()): number => {
   return dayStart(day - ((day + 3) % 7));
 };
 
-/** A wave begins when the server starts, after the first stage if the week is old enough, so that there is much to see. */
+/**
+ * A wave begins when the server starts, after the first stage if the week is old enough, so that there is much to see. The
+ * final has to be over when the week ends.
+ */
 const passed = Date.now() - weekStart();
-const OPENING = Math.floor((passed - Math.min(COURSE[0]!, Math.floor(passed / WAVE)) * WAVE) / MINUTE) * MINUTE;
+const sinceFirst = passed - Math.min(COURSE[0]!, Math.floor(passed / WAVE)) * WAVE;
+const OPENING = Math.min(Math.floor(sinceFirst / MINUTE) * MINUTE, 7 * DAY - STEPS.length * WAVE);
 
 /** As the table has it: a weekday from 1 for Monday, an hour and a minute. */
 export const FIGHTING_TIME = [

@@ -41,19 +41,20 @@ interface Season {
   killed: number[];
 }
 
-/** A campaign goes on for five days of a week. Three of them make a season. */
+/** A campaign goes on for five days of a week. Three of them make a season; the next one is told of as soon as it is over. */
 const CAMPAIGN = season({ since: 2, lasts: 5, pause: 2 });
 const BOSSES = 3;
-const SEASON: Period = { on: (day, player) => Math.floor(CAMPAIGN.on(day, player) / BOSSES) };
+const SEASON: Period = { on: (day, player) => Math.floor(CAMPAIGN.ended.on(day, player) / BOSSES) };
 battlesCountFor(CAMPAIGN.ended, SCENE, 'game.worldBossHandler.battleEnd');
 mailUnclaimed(CAMPAIGN, 'game.worldBossHandler.getTotalReward');
 
-/** Those of the present season. */
 function campaignsNow(player: Player): Season['campaigns'] {
   const { startTime, endTime } = CAMPAIGN.now(player);
-  const nth = CAMPAIGN.on(refreshDay(), player) % BOSSES;
+  const now = CAMPAIGN.on(refreshDay(), player);
+  const first = BOSSES * SEASON.on(refreshDay(), player);
   return Array.from({ length: BOSSES }, (_, i) => {
-    return { type: i + 1, startTime: startTime + (i - nth) * WEEK, endTime: endTime + (i - nth) * WEEK };
+    const later = (first + i - now) * WEEK;
+    return { type: i + 1, startTime: startTime + later, endTime: endTime + later };
   });
 }
 

@@ -2,21 +2,31 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { RankType } from '@/rankings/rankTypes';
 import { answer } from '../../args';
 import { standing } from '../../duel';
+import { DAY, HOUR, MINUTE } from '../../durations';
 import { Refusal } from '../../feature';
 import { GOLD } from '../../player';
+import { dayStart, midnight, refreshDay, weekday } from '../../refreshDay';
 import { routes, turnDay, World } from '../../world';
+import { FIRST_CUP } from './elite';
 
 afterEach(() => void vi.useRealTimers());
 
-/** On a Sunday evening both are over, and nobody has fought in the next ones yet when Monday has just begun. */
-test.each(['arenaLevelHandler', 'pveEliteHandler'])('the matches of %s stay until there are new ones', (handler) => {
-  vi.useFakeTimers({ now: Date.parse('2026-06-07T23:30+08:00'), toFake: ['Date'] });
+/** By the server's clock, on the days after its first: from then on championships begin in the evening. */
+const at = (day: number, hour: number, minute: number): number =>
+  midnight(FIRST_CUP) + (1 + day) * DAY + hour * HOUR + minute * MINUTE;
+const MONDAY = dayStart(refreshDay() + 8 - weekday());
+
+test.each([
+  ['arenaLevelHandler', MONDAY - MINUTE, MONDAY + MINUTE],
+  ['pveEliteHandler', at(0, 23, 30), at(1, 5, 5)],
+])('the matches of %s stay until there are new ones', (handler, evening, morning) => {
+  vi.useFakeTimers({ now: evening, toFake: ['Date'] });
   const player = new World().player('demo');
   const list = () =>
     answer(routes.get(`game.${handler}.getMatchList`)!, player, {}) as { matchDataArr: { bWin: boolean }[] };
   const { matchDataArr } = list();
   expect(matchDataArr.length).toBeGreaterThan(0);
-  vi.setSystemTime(Date.parse('2026-06-08T05:05+08:00'));
+  vi.setSystemTime(morning);
   turnDay(player);
   expect(list()).toEqual({ matchDataArr });
 });
@@ -53,12 +63,12 @@ test('who has lost in the duel is cheered no more, and nobody is once the last b
 });
 
 test('a championship pays what both of its rankings promise', () => {
-  vi.useFakeTimers({ now: Date.parse('2026-06-09T23:30+08:00'), toFake: ['Date'] });
+  vi.useFakeTimers({ now: at(0, 23, 30), toFake: ['Date'] });
   const player = new World().player('demo');
   const placeIn = (type: RankType) =>
     (answer(routes.get('game.rankHandler.getRankList')!, player, { type }) as { rank: number }).rank;
   const places = [placeIn(RankType.championship), placeIn(RankType.championshipCross)];
-  vi.setSystemTime(Date.parse('2026-06-10T05:05+08:00'));
+  vi.setSystemTime(at(1, 5, 5));
   turnDay(player);
   const mails = player.data.mails.map(({ params }) => params);
   expect(mails).toEqual(
@@ -72,16 +82,16 @@ test('a championship pays what both of its rankings promise', () => {
 });
 
 test('who takes part in a championship is decided when it begins', () => {
-  vi.useFakeTimers({ now: Date.parse('2026-06-09T12:00+08:00'), toFake: ['Date'] });
+  vi.useFakeTimers({ now: at(0, 12, 0), toFake: ['Date'] });
   const player = new World().player('demo');
   const ask = (route: string) => answer(routes.get(`game.pveEliteHandler.${route}`)!, player, {});
   // The race begins anew between the two.
-  vi.setSystemTime(Date.parse('2026-06-12T04:30+08:00'));
+  vi.setSystemTime(at(3, 4, 30));
   turnDay(player);
   expect(ask('getLobbyInfo')).not.toMatchObject({ pvpRank: 0 });
-  vi.setSystemTime(Date.parse('2026-06-12T05:05+08:00'));
+  vi.setSystemTime(at(3, 5, 5));
   turnDay(player);
-  vi.setSystemTime(Date.parse('2026-06-12T20:31+08:00'));
+  vi.setSystemTime(at(3, 20, 31));
   expect(ask('getLobbyInfo')).toMatchObject({ pvpRank: 0 });
   expect(ask('getLastMatchResult')).toMatchObject({ matchCount: 0 });
 });

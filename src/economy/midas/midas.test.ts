@@ -11,10 +11,11 @@ afterEach(() => vi.restoreAllMocks());
 
 /** The sample's exchanges begin anew at 5, 12 and 18 o'clock. */
 test.each([
-  ['before the first', 5, 4, 5, false],
+  ['before the first', 19, 4, 5, false],
   ['one has passed since', 5, 13, 18, true],
   ['the last one was applied', 12, 15, 18, false],
   ['it was applied a little late', 18.01, 20, 29, false],
+  ['yesterday’s last one was not applied', 17, 1, 5, true],
 ])('resets: %s', (_, last, now, next, isDue) => {
   const day = Invoke.userData.getServerMoment().startOf('day').valueOf();
   const at = (hour: number) => day + hour * 3_600_000;

@@ -2,7 +2,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
-import { HOUR } from '@/core/TimeTool';
+import { DAY, HOUR } from '@/core/TimeTool';
 import { ask, askOr } from '@/net/ask';
 import { afterLogin } from '@/net/loginSteps';
 import type { RewardsReply } from '@/pay/netPayHelper';
@@ -147,14 +147,16 @@ export class midasPrefabHelper {
     const now = Invoke.userData.getServerTime();
     const last = midasPrefabHelper.getLast();
     const times = midasPrefabHelper.getResets();
-    return times.find((time) => time > now && time > last) ?? (times[0] ?? now) + 24 * HOUR;
+    return times.find((time) => time > now && time > last) ?? (times[0] ?? now) + DAY;
   }
 
   /** Whether a reset has passed that the server hasn't applied yet. */
   static isFlush(): boolean {
     const now = Invoke.userData.getServerTime();
     const last = midasPrefabHelper.getLast();
-    return midasPrefabHelper.getResets().some((time) => time > last && time <= now);
+    const today = midasPrefabHelper.getResets();
+    // Before the first one of a day, the last one of the day before still counts.
+    return [...today.map((time) => time - DAY), ...today].some((time) => time > last && time <= now);
   }
 
   /** Counts the red dot again at each reset. */

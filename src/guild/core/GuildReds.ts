@@ -166,6 +166,13 @@ recountWhenDue(
   () => Object.values(interiorTasks()).map(({ finishTime = 0 }) => finishTime),
   Red.GuildInterior,
 );
+recountWhenDue(
+  null,
+  () => [guildAdventureHelper.getEndTime().valueOf(), guildAdventureHelper.getNextStart()],
+  Red.GuildAdventureChallenge,
+  Red.GuildAdventureBox,
+  Red.GuildActiveBox,
+);
 // Donations and the next interior level cost items.
 EventManager.Event.on(EventKeyEnum.change_bag_propertyList, () => {
   ReminderProxy.changeValue(Red.GuildBuildDonate);

@@ -140,3 +140,4 @@ export class huntRedHelper {
 
 huntRedHelper.registerReminder();
 recountWhenDue('pveHuntData', () => [huntData.getCallRenewal()], Red.HuntFreeCall);
+recountWhenDue(null, () => [huntRules.getSettling()], Red.HuntJoin, Red.HuntChallenge, Red.HuntMain);

@@ -42,7 +42,9 @@ export class huntRules {
     return { startTime, endTime: TimeTool.getNextWeekServerRefreshTime() };
   }
 
-  static isInLimitTime = (): boolean => Invoke.userData.getServerTime() >= huntRules.getTimeInfo().endTime - SETTLING;
+  /** From then on nothing can be begun. */
+  static getSettling = (): number => huntRules.getTimeInfo().endTime - SETTLING;
+  static isInLimitTime = (): boolean => Invoke.userData.getServerTime() >= huntRules.getSettling();
 
   static isInLimitTimeWithTip(): boolean {
     const isClosed = huntRules.isInLimitTime();

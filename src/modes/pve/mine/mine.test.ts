@@ -14,6 +14,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { modeStates } from '../hub/timedModes';
 import { pveMineCfgMgr as cfg } from './pveMineCfgMgr';
 import { pveMineHelper as mine } from './pveMineHelper';
 
@@ -55,6 +56,17 @@ test('players come to their own point first, else to the first area with a free 
     [3, 2],
     [4, 1],
   ]);
+});
+
+test('between two seasons the card tells when the mine opens, and nobody is called there to plunder', () => {
+  const { settleTime, endTime } = mine.getCurSeasonTime()!;
+  const told = () => [
+    modeStates[BATTLE_SCENE.PVE_MINE]!(() => {}).until,
+    ReminderProxy.getReminderCount(Red.pveMineRob),
+  ];
+  expect(told()).toEqual([settleTime, 1]);
+  vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(settleTime + 1);
+  expect(told()).toEqual([endTime, 0]);
 });
 
 test('the income of the floor is paid once, with that of the own point', async () => {

@@ -18,6 +18,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { recountWhenDue } from '@/player/recountWhenDue';
 import { UnlockManager } from '@/player/UnlockManager';
 import { openWanted } from '@/ui/screens/openScreen';
+import { OPENS_IN } from '@/ui/widgets/countdown';
 import { seasonRecord, userRecord } from '../hub/modeRecord';
 import { modeStates } from '../hub/timedModes';
 import { pveMineCfgMgr as cfg } from './pveMineCfgMgr';
@@ -283,7 +284,10 @@ export class pveMineHelper {
       pveMineHelper.occupiedMaxTime = Math.max(pveMineHelper.occupiedMaxTime, ...times);
       return pveMineHelper.getReadOccupiedTime() < pveMineHelper.occupiedMaxTime;
     });
-    count(Red.pveMineRob, () => !pveMineHelper.isTodayEnterSaveTag() && pveMineHelper.getRobTimeLeft() > 0);
+    count(
+      Red.pveMineRob,
+      () => pveMineHelper.isEnableTime() && !pveMineHelper.isTodayEnterSaveTag() && pveMineHelper.getRobTimeLeft() > 0,
+    );
     count(Red.pveMineReward, () => pveMineHelper.getHangTime() >= REWARD_WAITS);
   }
 }
@@ -301,11 +305,13 @@ recountWhenDue('pvpMineData', () => [(record.hangStart ?? 0) + REWARD_WAITS], Re
 
 for (const command of ['pveMine', 'build']) onJumpCommand(command, () => pveMineHelper.enter(false));
 
-modeStates[SCENE] = () => ({
-  until: world.season?.settleTime,
-  tries: { free: cfg.getRobTimeMax(), used: pveMineHelper.getTodayRobTime() },
-  open: () => pveMineHelper.enter(false),
-});
+modeStates[SCENE] = () => {
+  const { settleTime = 0, endTime = 0 } = world.season ?? {};
+  const open = () => pveMineHelper.enter(false);
+  // Between two seasons there is still the income to collect.
+  if (settleTime <= now()) return { until: endTime, timeKeys: OPENS_IN, open };
+  return { until: settleTime, tries: { free: cfg.getRobTimeMax(), used: pveMineHelper.getTodayRobTime() }, open };
+};
 
 battleModes[SCENE] = {
   start({ pveMineInfo }: CurEmbattleParam, failed) {
