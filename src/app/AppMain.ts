@@ -39,4 +39,6 @@ Invoke.addCfgVersionLog = () => logger.log('AppMain', `cfg_version: ${Invoke.Con
 onLoginEnd(() => Invoke.addCfgVersionLog());
 LoaderManager.getInstance().checkNet = () => connectorHelper.checkNet();
 // Devices that sleep, or change from one network to the other, lose the connection without a word.
-for (const event of ['shown', 'online']) engine.events.on(event, () => connectorHelper.wake());
+engine.events.on('hidden', () => connectorHelper.sleep());
+engine.events.on('shown', () => connectorHelper.wake());
+engine.events.on('online', () => connectorHelper.lookAgain());

@@ -374,6 +374,21 @@ test('a kicked player is told so, and stays out', async () => {
   expect(shown).toEqual(['3_common8']);
 });
 
+test('a hidden page leaves the account to the device that it is played on, and comes back when it is shown', async () => {
+  await enter();
+  connectorHelper.sleep();
+  demo.drop();
+  await untilLogin(false);
+  const attempts = vi.spyOn(Invoke.Net, 'getToken');
+  await pass(60_000);
+  connectorHelper.lookAgain();
+  await pass(5000);
+  expect(attempts).not.toHaveBeenCalled();
+  connectorHelper.wake();
+  await pass(1000);
+  await untilLogin(true);
+});
+
 test('the mini game reaches its connector through a proxy', () => {
   vi.spyOn(AppConst, 'PLATFORM_NAME', 'get').mockReturnValue('wechatgame-vorla2');
   const result = { host: 'inner', port: 1, hostEx: 'outer', portEx: 2, bWSS: true };

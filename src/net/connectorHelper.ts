@@ -62,6 +62,8 @@ class ConnectorHelper extends Messenger {
 
   private curSocketId = 0;
   private isKick = false;
+  /** The page is hidden. The player may be in the game on another device, which a reconnect would throw out. */
+  private isAsleep = false;
   private reconnectTimes = 0;
   /** Since the connection was lost, without those in which the page slept. */
   private lostSeconds = 0;
@@ -237,17 +239,27 @@ class ConnectorHelper extends Messenger {
     this.answerLost();
   }
 
-  /** The line may be back, or another one in its place: looks at once instead of after the next pause. */
+  /** A connection that is lost from now on comes back when the player does. */
+  sleep(): void {
+    this.isAsleep = true;
+  }
+
   wake(): void {
+    this.isAsleep = false;
+    this.lookAgain();
+  }
+
+  /** The line may be back, or another one in its place: looks at once instead of after the next pause. */
+  lookAgain(): void {
     this.pause = 0;
     // What an attempt has asked on the old line may never be answered.
-    if (this.tryReconnect && this.logging && !this.isAnswered) this.reconnect();
+    if (this.tryReconnect && this.logging && !this.isAnswered && !this.isAsleep) this.reconnect();
     this.checkNet();
   }
 
   /** Goes on for as long as it takes. */
   private checkReconnect(): void {
-    if (!this.tryReconnect || !this.loginRequestData || this.isKick) return;
+    if (!this.tryReconnect || !this.loginRequestData || this.isKick || this.isAsleep) return;
     if (++this.lostSeconds > SHORT_LOSS) this.tellLoss();
     // On a silent line one attempt can take long.
     if (this.logging) this.tellAttempt();

@@ -175,6 +175,24 @@ test('who waits for a screen goes on as after a login once its answer is lost; w
   expect(current()).toBe(4);
 });
 
+test('who comes back to a device goes on where another one has led meanwhile, or is through', () => {
+  enter();
+  finish(11);
+  const comeBack = (guide: GuideProgress) => {
+    Invoke.userData.setUserInfo({ clientData: { guide_1: guide } });
+    emit(PlayerEvent.missed, []);
+  };
+  comeBack(saved(1));
+  expect(current()).toBe(21);
+  finish(21);
+  comeBack(saved(2));
+  expect(current()).toBe(31);
+  comeBack(saved(2, 22));
+  expect(current()).toBe(31);
+  comeBack(saved(3, 0, { bEnd: true }));
+  expect(current()).toBeUndefined();
+});
+
 test('steps that only act follow each other at once', () => {
   const heard = vi.fn();
   EventManager.Event.on('told', heard);

@@ -135,6 +135,19 @@ export class GuideManager {
     guide.startGuide(guide.guideRows, getSaveGuideProgress(guide.guideId), null);
   }
 
+  /** Another device may have led the player on meanwhile: what this one points at is done, and can't be done again. */
+  static catchUp(): void {
+    const guide = GuideManager.curGuide;
+    const progress = guide && getSaveGuideProgressFromServer(guide.guideId);
+    if (!guide || !progress) return;
+    if (progress.bEnd) guide.guideEnd();
+    else if (guide.indexAfter(progress) > guide.indexReached()) {
+      EventManager.Event.removeAll(guide);
+      guide.closeGuideUI();
+      guide.startGuide(guide.guideRows, progress, null);
+    }
+  }
+
   /** The next player has guides of their own. */
   static forgetPlayer(): void {
     GuideManager.is_startServerGuide = false;
@@ -247,6 +260,15 @@ export class GuideManager {
     return this.guideRows[this.curGuideRowIndex];
   }
 
+  private indexReached(): number {
+    return this.reGuideSaveIdInfo ? this.indexAfter(this.reGuideSaveIdInfo) : this.curGuideRowIndex;
+  }
+
+  private indexAfter({ group, saveid }: Pick<GuideProgress, 'group' | 'saveid'>): number {
+    if (saveid) return this.guideRows.findIndex(({ id }) => id === saveid);
+    return this.guideRows.findLastIndex((row) => row.group === group) + 1;
+  }
+
   /** False if there is no such step. */
   toGuideId(id: number): boolean {
     const index = this.guideRows.findIndex((row) => row.id === id);
@@ -353,6 +375,7 @@ function hasMainSupport(): boolean {
 }
 
 EventManager.Event.on(EventKeyEnum.login_succ, GuideManager.startServerGuide);
+EventManager.Event.on(PlayerEvent.missed, GuideManager.catchUp);
 EventManager.Event.on(PlayerEvent.missed, GuideManager.passLostAnswer);
 engine.events.on('scene', GuideManager.allGuideSwitchScene);
 onPlayerSwitch(GuideManager.forgetPlayer);
