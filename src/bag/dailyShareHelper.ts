@@ -1,8 +1,9 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
-import type { Node } from '@/engine';
+import { type Node, view } from '@/engine';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
+import { clickTips } from '@/ui/overlays/clickTips';
 import { getItems } from './getItems';
 import type { ItemAmount } from './ItemAmount';
 
@@ -22,6 +23,10 @@ export function showDailyShare({ _bgLose2, _btnShare, _txt_wxreward }: Record<st
   const name = Invoke.i18n._getLabel(Invoke.Bag.GetNameById(item.id));
   _txt_wxreward.$i18nLabel.init('6_gameToApp_10007', [`${item.num}${name}`]);
 }
+
+/** The host's own menu shares the game, and puts it on the desktop: a hand shows where it is. */
+export const pointAtMenu = (parent: Node): Node | undefined =>
+  clickTips.add({ parent, position: { x: 0.4 * view.width, y: 0.425 * view.height } });
 
 EventManager.Event.on(EventKeyEnum.WXBINDSHAREREWARD, () => {
   if (!Invoke.Net.isLogin() || isClaimed()) return;

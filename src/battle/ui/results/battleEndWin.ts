@@ -1,4 +1,4 @@
-import { showDailyShare } from '@/bag/dailyShareHelper';
+import { pointAtMenu, showDailyShare } from '@/bag/dailyShareHelper';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
@@ -11,8 +11,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { heroVoiceType, musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { unitReveal } from '@/economy/draws/reveal/unitReveal';
-import { component, loadScene } from '@/engine';
-import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
+import { component, loadScene, type Node } from '@/engine';
 import { UnlockManager } from '@/player/UnlockManager';
 import { UIHelper } from '@/ui/UIHelper';
 import { annihilationCard } from './annihilationCard';
@@ -39,13 +38,14 @@ const NEXT = 5;
 @component('battleEndWin')
 export class battleEndWin extends SettledScreen {
   protected readonly sound = musicType.battle_victiory;
+  private sharePointer: Node | undefined;
 
   start(): void {
     const { _clickIntercept, _imgLevelUpRewardBg, _spineWin } = this.$ui;
     _clickIntercept.active = true;
     _imgLevelUpRewardBg.active = false;
     this.playTitle(_spineWin);
-    Invoke.Event.on(Event.WXBINDSHAREREWARDINNER, () => this.setShareBtnState(), this);
+    Invoke.Event.on(Event.WXBINDSHAREREWARDINNER, this.onShared, this);
     super.start();
   }
 
@@ -109,8 +109,14 @@ export class battleEndWin extends SettledScreen {
     showDailyShare(this.$ui, AppConst.isWxGame());
   }
 
+  private onShared(): void {
+    this.setShareBtnState();
+    this.sharePointer?.destroy();
+    this.sharePointer = undefined;
+  }
+
   _onBtnShareTouchEnd(): void {
-    VLWChatSDKHelper.setWxShowShareMenu();
+    this.sharePointer ??= pointAtMenu(this.node);
   }
 
   // ---- Where to go on

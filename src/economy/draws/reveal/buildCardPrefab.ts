@@ -1,4 +1,4 @@
-import { showDailyShare } from '@/bag/dailyShareHelper';
+import { pointAtMenu, showDailyShare } from '@/bag/dailyShareHelper';
 import { getItems } from '@/bag/getItems';
 import { isUnitType } from '@/bag/itemKinds';
 import { AppConst } from '@/core/AppConst';
@@ -11,7 +11,6 @@ import { canPay, confirmPrice, priceOf, showPrice } from '@/economy/draws/drawPr
 import { type Draw, DrawKind, type DrawnEntry } from '@/economy/draws/drawTypes';
 import { component, instantiate, type Node, type NodeData, view } from '@/engine';
 import { tween } from '@/engine/tween';
-import { clickTips } from '@/ui/overlays/clickTips';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { autoDisassemble } from './autoDisassemble';
@@ -171,10 +170,8 @@ export class buildCardPrefab extends Diza {
     this.node.destroy();
   }
 
-  /** The host's own menu shares the game: a hand shows where it is. */
   _onBtnShareTouchEnd(): void {
-    const position = { x: 0.4 * view.width, y: 0.425 * view.height };
-    this.sharePointer ??= clickTips.add({ parent: this.node, position }) ?? undefined;
+    this.sharePointer ??= pointAtMenu(this.node);
   }
 
   private onShared(): void {

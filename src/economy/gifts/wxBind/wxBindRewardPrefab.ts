@@ -1,6 +1,6 @@
+import { pointAtMenu } from '@/bag/dailyShareHelper';
 import { getItems } from '@/bag/getItems';
 import { explained, type ItemAmount } from '@/bag/ItemAmount';
-import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { publicValue } from '@/core/publicValue';
@@ -9,7 +9,6 @@ import { DAY } from '@/core/TimeTool';
 import { component, type Node } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
-import { clickTips } from '@/ui/overlays/clickTips';
 import { Diza } from '@/ui/screens/Diza';
 
 declare module '@/player/userInfo' {
@@ -108,9 +107,7 @@ export class wxBindRewardPrefab extends Diza {
 
   /** The host doesn't tell whether the player follows the pointer. */
   private pointAtMenu(): void {
-    const { width, height } = AppConst.winSize();
-    const position = { x: 0.8 * (width / 2), y: 0.85 * (height / 2) };
-    this.tipNode = clickTips.add({ parent: this.node, position });
+    this.tipNode = pointAtMenu(this.node);
     stopTweens(this.node);
     tween(this.node)
       .delay(POINTING)
