@@ -16,6 +16,6 @@ it('joins a team for the abyss, whose battle begins by itself once all are ready
   await game.tap('_btnSkip1');
   await game.tap('battleEndWin/_btnOk');
   await game.misses('battleEndWin');
-  await game.sees('今日奖励次数 2/3');
+  await game.sees('剩余奖励次数 2/3');
   await game.close();
 });

@@ -2,7 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   hero_details: ['机体详情', 'Unit details'],
-  pvpHub_title: ['竞技场', 'Arena'],
+  pvpHub_title: ['竞技', 'Arena'],
   pvpHub_elite: ['精英锦标赛', 'Elite championship'],
   pvpHub_duel: ['跨服对决', 'Duel'],
   arena_searching: ['正在匹配对手……', 'Looking for an opponent…'],

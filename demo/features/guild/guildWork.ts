@@ -332,8 +332,8 @@ export default feature({
     guild_activity: ['公会活跃', 'Guild activity'],
     '7_guild180': ['公会内政', 'Guild affairs'],
     guild_politics_help: [
-      '接受内政任务，完成后领取奖励与内政经验。\n任务稀有度越高，奖励越丰厚。\n提升内政等级可以获得永久加成。',
-      'Accept tasks and come back for rewards and affairs EXP.\nThe rarer a task, the better its rewards.\nHigher levels of affairs bring lasting bonuses.',
+      '接受内政任务，完成后领取奖励与内政经验。\n任务稀有度越高，奖励越丰厚。\n提升内政等级后，工坊与内政任务永久产出更多金币。',
+      'Accept tasks and come back for rewards and affairs EXP.\nThe rarer a task, the better its rewards.\nWith each level of affairs, production and these tasks bring more gold for good.',
     ],
     '7_guild183': ['已全部派遣', 'All tasks accepted'],
     '7_guild185': ['派遣', 'Accept'],

@@ -367,7 +367,7 @@ export default feature({
     '7_guildwar11': ['击败了', 'defeated'],
     '7_guildwar23': ['赛季 {0}', 'Season {0}'],
     '7_guildwar24': ['本时段剩余 {0}', 'Fighting for {0}'],
-    '7_guildwar34': ['今日挑战 {0}', 'Battles left {0}'],
+    '7_guildwar34': ['剩余挑战 {0}', 'Battles left {0}'],
   },
 
   codes: {

@@ -557,7 +557,7 @@ export default feature({
     '7_abyss14': ['加入', 'Join'],
     '7_abyss19': ['难度{0}', 'Depth {0}'],
     '7_abyss23': ['准备', 'Ready'],
-    '7_abyss24': ['今日奖励次数 {0}', 'Rewards left today {0}'],
+    '7_abyss24': ['剩余奖励次数 {0}', 'Rewards left today {0}'],
     '7_abyss28': ['入队申请', 'Applications'],
     '7_abyss30': ['战力 {0}', 'Power {0}'],
     '7_abyss31': ['人数 {0}', 'Members {0}'],

@@ -218,6 +218,6 @@ export default feature({
     ],
     memory_4: ['已完成', 'Complete'],
     memory_locked: ['完成前一章节后开启', 'Opens after the chapter before it'],
-    memory_lockedHidden: ['完成对应篇章后开启', 'Opens after the last chapter of its part'],
+    memory_lockedHidden: ['完成前一隐藏章节后开启', 'Opens after the hidden chapter before it'],
   },
 });

@@ -83,7 +83,7 @@ export default feature({
     '13_pveBossCampaign10': ['{0}后结束', 'Ends in {0}'],
     '13_pveBossCampaign20': ['{0}后开启', 'Opens in {0}'],
     '13_pveTreasureHall12': ['第{0}关', 'Level {0}'],
-    '4_MA1': ['今日次数 {0}', 'Tries left {0}'],
+    '4_MA1': ['剩余次数 {0}', 'Tries left {0}'],
     // Before, between and after the days of championships, campaigns and seasons.
     '5_pvpElite700': ['暂未进行', 'Not going on now'],
     colstar_open_time: ['你的服务器尚未加入争霸', 'Your server takes no part yet'],

@@ -11,7 +11,7 @@ i18nMgr.addOwnTexts({
   hangup_empty: ['奖励正在积累中', 'Rewards are still gathering'],
   hangup_receive: ['全部收取', 'Collect'],
   hangup_quicken: ['加速2小时', 'Skip 2 hours'],
-  hangup_left: ['今日加速 {0}/{1}', 'Left today {0}/{1}'],
+  hangup_left: ['剩余加速 {0}/{1}', 'Left today {0}/{1}'],
   hangup_free: ['免费 {0} 次', '{0} free'],
   hangup_max: ['已满', 'Full'],
   city_mainline: ['主线', 'Campaign'],

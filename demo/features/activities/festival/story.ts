@@ -110,8 +110,8 @@ export default feature({
       'Their back row hits hard: put <color=#ffd36b>Guardians</color> in front.',
     ],
     story_hint_5: [
-      '先击破敌方的<color=#ffd36b>支援机体</color>。',
-      'Take out their <color=#ffd36b>Support</color> units first.',
+      '敌方会点燃前排，让<color=#ffd36b>突击机体</color>站在后面。',
+      'They set the front row on fire: keep your <color=#ffd36b>Strikers</color> behind it.',
     ],
     剧情挑战: ['剧情挑战', 'Story'],
     国庆剧情: ['国庆剧情', 'Story'],

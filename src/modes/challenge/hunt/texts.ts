@@ -35,7 +35,7 @@ i18nMgr.addOwnTexts({
   hunt_traits: ['特性', 'Traits'],
   hunt_noTraits: ['没有特性', 'No traits'],
   hunt_camps: ['阵营训练', 'Races'],
-  hunt_campTip: ['阵营等级强化该阵营的所有狩猎机体', 'Their levels strengthen all units of the race in the hunt'],
+  hunt_campTip: ['阵营等级强化该阵营的所有狩猎机体', 'The level of a race strengthens all its units in the hunt'],
   hunt_campUp: ['升级', 'Level up'],
   hunt_campMax: ['已达最高等级', 'Highest level'],
   hunt_idleTip: ['猎场会持续产出奖励，累积至上限为止', 'The hunt goes on earning until its store is full'],

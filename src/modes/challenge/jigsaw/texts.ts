@@ -5,7 +5,7 @@ i18nMgr.addOwnTexts({
   puzzle_text: ['在最短的时间内完成拼图', 'Put the picture together as fast as you can'],
   puzzle_start: ['开始挑战', 'Start'],
   puzzle_tasks: ['拼图奖励', 'Rewards'],
-  puzzle_times: ['今日剩余次数：{0}', 'Attempts today: {0}'],
+  puzzle_times: ['今日剩余次数：{0}', 'Attempts left today: {0}'],
   puzzle_best: ['最佳用时：{0}', 'Best time: {0}'],
   puzzle_noTimes: ['今日挑战次数已用完', 'No attempts are left today'],
   puzzle_hint: ['向左拖出碎片', 'Pull to the left'],

@@ -12,7 +12,7 @@ i18nMgr.addOwnTexts({
   simulate_fight: ['挑战', 'Fight'],
   simulate_roster: ['我的机体', 'Your units'],
   simulate_rewards: ['连胜奖励', 'Rewards'],
-  simulate_confirm: ['确认', 'Confirm'],
+  simulate_confirm: ['确定', 'Confirm'],
   simulate_over: ['本轮结束', 'The run is over'],
   simulate_ranking: ['积分排行', 'Ranking'],
   simulate_tasks: ['竞技任务', 'Tasks'],

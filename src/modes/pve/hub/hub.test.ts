@@ -87,8 +87,8 @@ test('cards say how long a mode is open, and closed ones only lead back into a b
     run(0.5);
     return [textOf(card, '_labTime'), textOf(card, '_labInfo1'), resume.mock.calls.length];
   };
-  expect(show(true, 2.11 * HOUR)).toEqual(['2小时6分后结束', '今日次数 0/5', 1]);
-  expect(show(false, 50.5 * HOUR)).toEqual(['2天2小时后开启', '今日次数 0/5', 2]);
+  expect(show(true, 2.11 * HOUR)).toEqual(['2小时6分后结束', '剩余次数 0/5', 1]);
+  expect(show(false, 50.5 * HOUR)).toEqual(['2天2小时后开启', '剩余次数 0/5', 2]);
   modeStates[Scene.BOSSCAMPAIGN] = boss;
 });
 

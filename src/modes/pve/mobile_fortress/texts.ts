@@ -11,7 +11,7 @@ i18nMgr.addOwnTexts({
   fortress_bonus: ['该层首通带来的属性加成', 'What its first clear adds'],
   fortress_today: ['今日首领', 'Today'],
   fortress_rules: [
-    '三名首领按星期轮换出现，每日可免费挑战三次。伤害越高，奖励越丰厚，排名越靠前。',
-    'Three bosses take turns by the day of the week, and three battles a day are free. More damage brings more rewards and a better place.',
+    '三名首领按星期轮换出现，每日可挑战三次。伤害越高，奖励越丰厚，排名越靠前。',
+    'Three bosses take turns by the day of the week, with three battles a day. More damage brings more rewards and a better place.',
   ],
 });

@@ -2,8 +2,8 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   '5_pveTactic_1': [
-    '接下来的关卡难度提升：机体将独自作战，增援机器人与驾驶员不再生效。',
-    'The floors ahead are harder: units fight alone, without support robots and drivers.',
+    '接下来的关卡难度提升：机体将独自作战，增援机器人、伴随机器人与驾驶员不再生效。',
+    'The floors ahead are harder: units fight alone, without support robots, companions and drivers.',
   ],
   '5_pveTactic_2': ['难度提升', 'Harder floors'],
   '5_pveTactic_23': ['敌方削弱', 'Weakened enemies'],
@@ -17,7 +17,7 @@ i18nMgr.addOwnTexts({
   tactic_skip: ['跳过战斗', 'Skip battles'],
   tactic_look: ['奖励', 'Rewards'],
   tactic_hard: ['困难', 'Hard'],
-  tactic_alone: ['增援机器人与驾驶员无效', 'No support robots, no drivers'],
+  tactic_alone: ['机器人与驾驶员无效', 'No robots, no companions, no drivers'],
   tactic_order: ['出战顺序', 'Order of the teams'],
   tactic_gear: ['装备分配', 'Who wears what'],
   tactic_gearHint: [
