@@ -5,6 +5,7 @@ import '@/features';
 import { deployment } from '@/core/deployment';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
+import { restartBy } from '@/core/restart';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { engine, type Node, tap } from '@/engine';
@@ -127,7 +128,7 @@ test('a login shows its steps, stays after a failure and goes away with success'
   PopupManager.getInstance().clear();
 });
 
-test("a publisher's player logs in with what the publisher gave", async () => {
+test("a publisher's player logs in with what the publisher gave, and anew as somebody else", async () => {
   useBuild('android-xev-wan', 'Android');
   deployment.plainServers = 'true';
   const init = vi.spyOn(MXSDKHelper, 'init').mockReturnValue();
@@ -149,6 +150,17 @@ test("a publisher's player logs in with what the publisher gave", async () => {
   await new Promise((done) => setTimeout(done, 1000));
   tap(node('_btnLogin'));
   await vi.waitFor(() => expect(['_btnLoginSdk', '_btnLogin'].map(shows)).toEqual([true, false]));
+
+  screen.destroy();
+  const restart = vi.fn();
+  restartBy(restart);
+  toast.mockClear();
+  answer(true);
+  answer(false);
+  expect([toast.mock.calls.length, restart.mock.calls.length]).toEqual([0, 0]);
+  MXSDKHelper.sdkInfo = { uid: 'm2', loginTime: '9', loginSign: 's' };
+  answer(false);
+  expect(restart).toHaveBeenCalledOnce();
 });
 
 test('the notice board opens by itself only for what this device has not seen', async () => {

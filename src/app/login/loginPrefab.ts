@@ -121,10 +121,16 @@ export class loginPrefab extends Diza {
   loginSdk(): void {
     this.$ui._nodeSteps.active = false;
     this.showAccount(false);
-    this.runAppPlatformSdk((failure) => {
+    this.runAppPlatformSdk((failure) => this.signedIn(failure));
+  }
+
+  /** Publishers tell of each login, also of those in their own windows during the game. */
+  private signedIn(failure: unknown): void {
+    const uid = failure ? null : this.getUid();
+    if (this.node.isValid) {
       if (failure) TooltipText.i18nShow('3_login26');
-      else this.useAccount(this.getUid());
-    });
+      else this.useAccount(uid);
+    } else if (uid && uid !== Invoke.userData.getUid()) restartClient();
   }
 
   runAppPlatformSdk(callback?: LoginCallback): void {
