@@ -1,11 +1,14 @@
 import { isEqual, sortBy } from 'es-toolkit';
 import { expect, test, vi } from 'vitest';
 import { joinEqual } from '@/bag/ItemAmount';
+import { type ActivityInfo, ActivityType } from '@/timed/activityTypes';
+import { answer } from './args';
 import { Deed, tell } from './deeds';
+import { UNCLAIMED } from './features/social/mail';
 import { type ItemAmount, Player } from './player';
 import { newCustomer, type Request, succeeds, tryAll } from './requests';
 import { useDemo } from './testing';
-import { settle, turnDay } from './world';
+import { routes, settle, turnDay, World } from './world';
 
 /*
  * Nothing is lost that a player has reached or paid for. One of them does much and claims nothing: later each reward can
@@ -96,4 +99,22 @@ test('rewards that can’t be claimed any more have come by mail', () => {
     });
   };
   expect([...new Set([1, 7, 40].flatMap(lostAfter))]).toEqual([]);
+});
+
+test('the days of a card come by mail to those who have paid for them, and to nobody else', () => {
+  vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
+  const [owner, other] = [new World().player('newcomer'), new World().player('newcomer')];
+  const list = answer(routes.get('game.activityHandler.getList')!, owner, {}) as { activityList: ActivityInfo[] };
+  const { dataList } = list.activityList.find(({ type }) => type === ActivityType.weekGift)!;
+  const { bossType: payId, sevenDay } = dataList as ActivityInfo<ActivityType.weekGift>['dataList'];
+  expect(succeeds(owner, { route: 'game.payHandler.pay', body: { payId, ext: {} } })).toBe(true);
+  vi.setSystemTime(EVENING + 20 * DAY);
+  const days = joinEqual(sevenDay!.flatMap(({ reward }) => reward));
+  const missing = [owner, other].map((player) => {
+    turnDay(player);
+    settle(player);
+    const mailed = player.data.mails.flatMap(({ format, reward = [] }) => (format === UNCLAIMED ? reward : []));
+    return days.filter(({ id, num }) => !mailed.some((one) => one.id === id && one.num >= num));
+  });
+  expect(missing).toEqual([[], days]);
 });

@@ -5,6 +5,7 @@ import { type Body, Refusal } from './feature';
 import { sendMail, UNCLAIMED } from './features/social/mail';
 import { hasTurned, type Period } from './periods';
 import type { ItemAmount, Player } from './player';
+import { dayStart } from './refreshDay';
 
 /*
  * What players have reached and not claimed when its time ends comes by mail, all in one. Whoever gives such rewards says
@@ -68,5 +69,6 @@ export function claimEnded(player: Player, routes: ReadonlyMap<string, Handler>)
 export function mailClaimed(player: Player): void {
   const reward = joinEqual(kept.get(player) ?? []);
   kept.delete(player);
-  if (reward.length > 0) sendMail(player, { format: UNCLAIMED, reward });
+  // Most of it ended with the last day.
+  if (reward.length > 0) sendMail(player, { format: UNCLAIMED, reward, createTime: dayStart() });
 }

@@ -80,7 +80,8 @@ test.each(pages)('%s, left open, shows the season that has begun', async (_, pag
     await comeIn(uid);
     const reset = TimeTool.getNextDayServerRefreshTime();
     const stayed = await openPage(page);
-    while (Date.now() < reset + MINUTE) await run(5);
+    // Others act every minute: not just then.
+    while (Date.now() < reset + 1.5 * MINUTE) await run(5);
     const left = await leave(stayed);
     const anew = (await leave(await openPage(page))) ?? [];
     if (left) expect([night, difference(left, anew), difference(anew, left)]).toEqual([night, [], []]);

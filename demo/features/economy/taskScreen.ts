@@ -164,8 +164,14 @@ export default feature({
     ...feats.texts,
     ...Object.fromEntries(KINDS.map(([, key, , cn, en]) => [`achievement_${key}`, [cn, en] as const])),
     taskPrefab_locked: ['向好友赠送礼物后解锁', 'Opens once you have sent gifts to friends'],
-    quest_refresh_time_1: ['每日任务在每天重置时刷新', 'Daily missions are reset every day'],
-    quest_refresh_time_2: ['每周任务在每周一重置时刷新', 'Weekly missions are reset every Monday'],
+    quest_refresh_time_1: [
+      '每日任务在每天重置时刷新，未领取的奖励通过邮件发放',
+      'Daily missions are reset every day; unclaimed rewards come by mail',
+    ],
+    quest_refresh_time_2: [
+      '每周任务在每周一重置时刷新，未领取的奖励通过邮件发放',
+      'Weekly missions are reset every Monday; unclaimed rewards come by mail',
+    ],
     '5_taskActiveVal_1': ['活跃度 +{0}', 'Activity +{0}'],
     '3_taskPrefab13': ['活跃奖励', 'Chest opened'],
   },

@@ -472,8 +472,8 @@ export default feature({
     ...Object.fromEntries(ENEMIES.map(([id, , , , cn, en]) => [`adventure_enemy${id}`, [cn, en]])),
     ...Object.fromEntries(BUFFS.map(({ id, text, does }) => [`adventure_buff${id}`, filled(text, [does])])),
     guild_adventure_help: [
-      '会长或副会长消耗士气开启关卡，士气随成员的活跃每日增加。\n成员挑战开放的格子，击败敌人后会开启相邻的格子。\n击败三名守卫后才能挑战首领。\n击败守卫与首领可获得宝箱，每周日结算。',
-      'The master or vice master spends morale, which members raise every day, to start a stage.\nMembers fight on open slots; a cleared slot opens those beside it.\nThe boss can be fought once three guards are beaten.\nGuards and the boss bring treasure boxes. The week is settled on Sunday.',
+      '会长或副会长消耗士气开启关卡，士气随成员的活跃每日增加。\n成员挑战开放的格子，击败敌人后会开启相邻的格子。\n击败三名守卫后才能挑战首领。\n击败守卫与首领可获得宝箱，每周日结算。未开启的宝箱，奖励通过邮件发放。',
+      'The master or vice master spends morale, which members raise every day, to start a stage.\nMembers fight on open slots; a cleared slot opens those beside it.\nThe boss can be fought once three guards are beaten.\nGuards and the boss bring treasure boxes. The week is settled on Sunday; what unopened boxes hold comes by mail.',
     ],
     '6_guildAdventure_10011': ['{0}提升', '{0} up'],
     '6_guildAdventure_10012': ['公会还没有获得增益', 'The guild has no buffs yet'],

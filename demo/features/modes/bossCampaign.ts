@@ -180,8 +180,8 @@ export default feature({
     '13_pveTreasureHall4': ['{0}后结束', 'Ends in {0}'],
     fb_worldboss_stop: ['赛季结算中', 'The season is being settled'],
     fb_worldboss_tips: [
-      '每场战役持续数日，每日可挑战三次。首领被击破后会变得更强。造成过伤害后可以扫荡。累计伤害与单场伤害均有奖励。',
-      'Each campaign lasts some days, with three battles a day. A boss that was destroyed comes back stronger. Whoever has done damage may sweep. Both the best battle and all damage together bring rewards.',
+      '每场战役持续数日，每日可挑战三次。首领被击破后会变得更强。造成过伤害后可以扫荡。累计伤害与单场伤害均有奖励。战役结束时，未领取的奖励通过邮件发放。',
+      'Each campaign lasts some days, with three battles a day. A boss that was destroyed comes back stronger. Whoever has done damage may sweep. Both the best battle and all damage together bring rewards, which come by mail if they are unclaimed when it ends.',
     ],
     fb_worldboss_tips2: ['今日挑战次数已用完', 'No tries left today'],
     fb_worldboss_tips3: ['造成伤害后才能扫荡', 'Fight the boss once before you sweep'],
