@@ -23,10 +23,10 @@ export class vipPrefab extends OfferPanel {
   protected show(): void {
     const { vip, vipExp } = Invoke.userData.getVip();
     const { _labVip, _bar, _labExp, _labRights, _rights, _pack, _btnPrevious, _btnNext } = this.$ui;
-    const needed = Invoke.Config.getRowAttr('vip', 'id', Math.min(vip + 1, this.max), 'pay') ?? 0;
+    const needed = vip < this.max ? (Invoke.Config.getRowAttr('vip', 'id', vip + 1, 'pay') ?? 0) : 0;
     _labVip.$Label.string = `VIP ${vip}`;
     _bar.$ProgressBar.progress = needed ? Math.min(1, vipExp / needed) : 1;
-    _labExp.$Label.string = `${vipExp}/${needed}`;
+    _labExp.$Label.string = needed ? `${vipExp}/${needed}` : 'MAX';
     _labRights.$i18nLabel.init('vip_rights', [this.level]);
     _rights.$ScrollViewE.setScrollviewDatas(getVipRights(this.level));
     const pack = Invoke.Config.getRowInfo('vipPack', 'limit_vip', this.level, true);

@@ -18,6 +18,7 @@ import './guildBanner';
 import './guildBuildItemPrefab';
 import type { GuildRecord, UnitBonus } from './GuildRecord';
 import { guildHelper } from './guildHelper';
+import { showGuildExp } from './guildLevels';
 import { guildSetting } from './guildSettings';
 import './guildTaskItemPrefab';
 import { guildTasks } from './guildTasks';
@@ -57,8 +58,7 @@ export class guildBuild extends Diza {
     const guild = Invoke.guildData.getData();
     if (!guild) return;
     const { _labExp, _barExp, _labLevel, _guildBanner } = this.$ui;
-    _labExp.$Label.string = `${guild.exp}/${guild.level_up_need}`;
-    _barExp.$ProgressBar.progress = guild.exp / guild.level_up_need;
+    showGuildExp(_barExp, _labExp, guild);
     _labLevel.$i18nLabel.init('7_guild9', [guild.level]);
     _guildBanner.$guildBanner.setData({ ...guild });
     this.showBonuses(guild);

@@ -1,6 +1,7 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import type { GuildLevel } from './GuildRecord';
+import type { Node } from '@/engine';
+import type { GuildLevel, GuildRecord } from './GuildRecord';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -21,4 +22,10 @@ export function guildLevelOf(exp: number): (GuildLevel & { id: number }) | null 
   // So that the bar of the last level has an end.
   if (!level.level_up_need) level.level_up_need = needAt(Math.max(0, index - 1));
   return level;
+}
+
+/** Shows how far the guild is to its next level; beyond the last there is none. */
+export function showGuildExp(bar: Node, label: Node, { exp, level_up_need }: GuildRecord): void {
+  bar.$ProgressBar.progress = Math.min(1, exp / level_up_need);
+  label.$Label.string = exp < level_up_need ? `${exp}/${level_up_need}` : 'MAX';
 }

@@ -25,6 +25,7 @@ import type { guildBuildPrefab } from './guildBuildPrefab';
 import { Membership } from './guildData';
 import { guildHelper } from './guildHelper';
 import { openAdventure } from './guildJumpHelper';
+import { showGuildExp } from './guildLevels';
 import { GUILD_UNLOCKS, guildSetting } from './guildSettings';
 import { HALL_ENTRIES, type HallEntry, hallBadge, hallReds } from './hallBadges';
 import { previewWar, showNotices } from './hallNotices';
@@ -74,14 +75,13 @@ export class guildPrefab extends Diza {
   }
 
   private show(guild: GuildRecord): void {
-    const { name, level, exp, level_up_need, member_max, userMap, guildNotice } = guild;
+    const { name, level, member_max, userMap, guildNotice } = guild;
     const { _labName, _labLevel, _labMembers, _labNotice, _labExp, _barExp, _guildBanner, _btnSet } = this.$ui;
     _labName.$Label.string = name;
     _labLevel.$Label.string = `LV.${level}`;
     _labMembers.$Label.string = `${Object.keys(userMap).length} / ${member_max}`;
     _labNotice.$i18nLabel.string = guildNotice ? asWritten(guildNotice) : guildSetting('guild_default_in')[0];
-    _labExp.$Label.string = `${exp}/${level_up_need}`;
-    _barExp.$ProgressBar.progress = exp / level_up_need;
+    showGuildExp(_barExp, _labExp, guild);
     _guildBanner.$guildBanner.setData({ ...guild });
     _btnSet.active = Invoke.guildData.getOwnPosition() <= Position.submaster;
     this.showMaster(guild);

@@ -86,10 +86,10 @@ export class meritoriousPrefab extends SlidingScreen {
 
   @isComponentValid()
   updateCost(): void {
-    const { _costLayer, _img_msg_cost, _img_max_tip, _itemNumGold, _itemNumDiamond } = this.$ui;
+    const { _costLayer, _img_msg_cost, _img_max_tip, _itemNumGold, _itemNumDiamond, _btnUp } = this.$ui;
     this._costArr = (meritoriousHelper.getLevelRow()?.cost || []).toReversed();
     this._click = this._costArr.findLast(({ id, num }) => Invoke.Bag.getItemCount(id) < num)?.id;
-    _img_msg_cost.active = this._costArr.length > 0;
+    _img_msg_cost.active = _btnUp.active = this._costArr.length > 0;
     _img_max_tip.active = !_img_msg_cost.active;
     showPrice(_costLayer, this._costArr);
     countItems(_itemNumGold, _itemNumDiamond, this._costArr);
