@@ -21,7 +21,16 @@ import type { card_level_up } from '../results/card_level_up';
 import type { DataChoice } from './handbookCollectItem';
 import { handbookHelper } from './handbookHelper';
 import { type handbookTipsPrefab, remindedToday } from './handbookTipsPrefab';
-import { bonusOf, dataItems, isUseful, levelRewards, showAtlasLevel, strengthens, usefulAmount } from './unitData';
+import {
+  bonusOf,
+  dataItems,
+  isUseful,
+  levelRewards,
+  showAtlasLevel,
+  showDataProgress,
+  strengthens,
+  usefulAmount,
+} from './unitData';
 
 const GLOBAL = ['hp_max', 'atk', 'hp_max_per', 'atk_per'];
 const POPUPS = 'mainScene/prefabs/';
@@ -88,17 +97,15 @@ export class handbookCollectPrefab extends Diza {
   }
 
   private showUnit({ id }: HeroRecord): void {
-    const { Card, Bag, Config, Loader } = Invoke;
+    const { Card, Bag, Loader } = Invoke;
     const { _img_hero, _nickName, _txt_singleLv, _txt_pro_add, _img_progress_bar } = this.$ui;
-    const { level, totalProgress } = Invoke.handbookData.dataOf(id);
-    const need = Config.getRowAttr('heroDataLevelSingle', 'id', level, 'level_up_need') ?? 0;
+    const data = Invoke.handbookData.dataOf(id);
     Loader.loadSpriteFrame(`$bundleRes/public/heroBustMin/${Card.GetHeroResourceById(id)}`, _img_hero.$Sprite);
     _nickName.$i18nLabel.init(Card.GetNameById(id));
     _nickName.$Label.color = hex(Bag.GetColorValueById(id, true));
-    _txt_singleLv.$Label.string = `Lv.${level}`;
-    _txt_pro_add.$Label.string = `${totalProgress}/${need}`;
-    _img_progress_bar.$ProgressBar.progress = need ? Math.min(1, totalProgress / need) : 1;
-    this.showNextReward(id, level);
+    _txt_singleLv.$Label.string = `Lv.${data.level}`;
+    showDataProgress(_img_progress_bar, _txt_pro_add, 'heroDataLevelSingle', data);
+    this.showNextReward(id, data.level);
   }
 
   private showNextReward(id: number, level: number): void {

@@ -73,11 +73,23 @@ export function dataItems(): number[] {
 
 /** Shows how far the level of the whole atlas has come, on the nodes that its views share. */
 export function showAtlasLevel({ _txt_global_num, _txt_vglobal, _progressBar_global }: Record<string, Node>): void {
-  const { level, totalProgress } = Invoke.handbookData.getHandBookInfo().data;
-  const need = Invoke.Config.getRowAttr('heroDataLevel', 'id', level, 'level_up_need') ?? 0;
-  _txt_global_num!.$Label.string = `Lv.${level}`;
-  _txt_vglobal!.$Label.string = `${totalProgress}/${need}`;
-  _progressBar_global!.$ProgressBar.progress = need ? Math.min(1, totalProgress / need) : 1;
+  const { data } = Invoke.handbookData.getHandBookInfo();
+  _txt_global_num!.$Label.string = `Lv.${data.level}`;
+  showDataProgress(_progressBar_global!, _txt_vglobal!, 'heroDataLevel', data);
+}
+
+/** The way to the next level; what is gained after the last one leads nowhere. */
+export function showDataProgress(
+  bar: Node,
+  text: Node,
+  levels: 'heroDataLevel' | 'heroDataLevelSingle',
+  { level, totalProgress }: { level: number; totalProgress: number },
+): void {
+  const { Config } = Invoke;
+  const isLast = Config.getRowInfo(levels, 'id', level + 1, true) === null;
+  const need = isLast ? 0 : (Config.getRowAttr(levels, 'id', level, 'level_up_need') ?? 0);
+  bar.$ProgressBar.progress = need ? Math.min(1, totalProgress / need) : 1;
+  text.$Label.string = need ? `${totalProgress}/${need}` : 'MAX';
 }
 
 /** The levels of a unit's data that bring something, with what they bring. */

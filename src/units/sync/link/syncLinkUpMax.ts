@@ -23,18 +23,20 @@ export class syncLinkUpMax extends Popup {
     const { $ui } = this;
     const bought = syncData.getSyncBonusMaxExtraLevel();
     const level = syncData.syncLinkMaxLevel();
+    const [most = 0] = syncSetting('bonus_max_extra');
+    const isLast = bought >= most;
     const [{ speed = 0 } = {}] = syncSetting('bonus_extra_attr');
     const [rates = {}] = syncSetting('bonus_extra_attr_per');
     const write = (name: string, now: string | number, more: string | number): void => {
       $ui[`_lab_${name}`].$Label.string = `+${now}`;
-      $ui[`_more_${name}`].$Label.string = `[+${more}]`;
+      $ui[`_more_${name}`].$Label.string = isLast ? '' : `[+${more}]`;
     };
     $ui._labLevel.$Label.string = `Lv ${level}`;
-    $ui._labLevelNext.$Label.string = `Lv ${level + 1}`;
+    $ui._labLevelNext.$Label.string = isLast ? 'MAX' : `Lv ${level + 1}`;
     for (const name of RATES) write(name, inPercent((rates[name] ?? 0) * bought), inPercent(rates[name]));
     write('speed', speed * bought, speed);
-    $ui._labCount.$Label.string = `${bought}/${syncSetting('bonus_max_extra')[0] ?? 0}`;
-    showPrice($ui._costs, syncSetting('bonus_extra_cost'));
+    $ui._labCount.$Label.string = `${bought}/${most}`;
+    showPrice($ui._costs, isLast ? [] : syncSetting('bonus_extra_cost'));
     GrayTool.grayNode($ui._btnBuy, !syncData.isLinkEnableUpMax());
   }
 
