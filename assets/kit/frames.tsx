@@ -189,7 +189,7 @@ export const TitleBar = ({ title, bar, back = '_btnBack' }: Pick<ScreenProps, 't
     <TitleShade />
     <node name="tools" width={1280} height={72} anchorY={1}>
       <Widget left={0} right={0} top={0} />
-      {part(ClearOfNotch)}
+      {part(ClearOfNotch, { isTitleBar: true })}
       <IconButton name={back} icon="iconBack" widget={{ left: 20, top: 8 }} />
       {title !== undefined && (
         <Text name="_lblTitle" lan={title} size={font.title} bold align="left" widget={{ left: 92, top: 14 }} />

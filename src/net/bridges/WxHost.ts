@@ -52,7 +52,7 @@ const TIP = '提示';
 export const TOO_OLD = '当前微信版本过低，无法使用该功能，请升级到最新微信版本后重试。';
 const CARD_PICTURE = `${deployment.fileServer}/gameToApp.jpg`;
 /** The width of the host's menu button. */
-const MENU_BUTTON = 150;
+export const MENU_BUTTON = 150;
 
 export function showModal({ confirm, ...modal }: Modal): void {
   globalThis.wx?.showModal?.({ ...modal, success: (result) => result.confirm && confirm?.() });

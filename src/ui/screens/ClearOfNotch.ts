@@ -1,10 +1,16 @@
+import { clamp } from 'es-toolkit';
+import { AppConst } from '@/core/AppConst';
 import { Component, component, engine, type Node, view } from '@/engine';
+import { MENU_BUTTON } from '@/net/bridges/WxHost';
 
 type Side = 'left' | 'right';
 
 /** How far the notch reaches into the window; very wide ones are thought to have one. */
 export const notchInset = (): number =>
   Math.max(view.notch, view.height / view.width < 0.49 ? 40 + (10 * view.width) / 1280 : 0);
+
+/** How far the host of a mini game lays its menu over a title bar; a bar has to be as wide as its screens are made for. */
+const menuInset = (): number => (AppConst.isWxGame() ? clamp(view.width - 2 * notchInset() - 1280, 0, MENU_BUTTON) : 0);
 
 /** What the nodes around one keep free at a side. */
 function marginAround(node: Node, side: Side): number {
@@ -22,6 +28,7 @@ function marginAround(node: Node, side: Side): number {
 export class ClearOfNotch extends Component {
   static readonly once = true;
 
+  isTitleBar = false;
   /** What it has added to the margins. */
   private readonly added: Record<Side, number> = { left: 0, right: 0 };
 
@@ -53,7 +60,8 @@ export class ClearOfNotch extends Component {
     for (const side of ['left', 'right'] as const) {
       const margin = $Widget[side];
       if (margin === null) continue;
-      const inset = Math.max(0, notchInset() - marginAround(this.node, side));
+      const menu = this.isTitleBar && side === 'right' ? menuInset() : 0;
+      const inset = Math.max(0, notchInset() - marginAround(this.node, side)) + menu;
       $Widget[side] = margin + inset - this.added[side];
       this.added[side] = inset;
     }
