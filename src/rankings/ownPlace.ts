@@ -12,6 +12,10 @@ export function showOwnRank(label: Node, rank = 0): void {
   else label.$i18nLabel.init('4_FORTRESS10');
 }
 
+/** Stands over what the player's place brings: whoever has none yet sees what the last places do. */
+export const titleOwnReward = (label: Node, rank = 0): void =>
+  label.$i18nLabel.init(rank ? 'rank_ownReward' : 'rank_lastReward');
+
 /** Who the player is, on the nodes of an `OwnRank` of the kit. */
 export function showSelf(ui: Record<string, Node>): void {
   const { _headPrefab, _labName, _labServer } = ui as Named;

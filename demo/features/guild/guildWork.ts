@@ -333,7 +333,7 @@ export default feature({
     '7_guild180': ['公会内政', 'Guild affairs'],
     guild_politics_help: [
       '接受内政任务，完成后领取奖励与内政经验。\n任务稀有度越高，奖励越丰厚。\n提升内政等级后，工坊与内政任务永久产出更多金币。',
-      'Accept tasks and come back for rewards and affairs EXP.\nThe rarer a task, the better its rewards.\nWith each level of affairs, production and these tasks bring more gold for good.',
+      'Accept tasks and come back for rewards and affairs EXP.\nThe rarer a task, the better its rewards.\nEach level of affairs adds gold to production and to these tasks.',
     ],
     '7_guild183': ['已全部派遣', 'All tasks accepted'],
     '7_guild185': ['派遣', 'Accept'],

@@ -1,6 +1,7 @@
 import { isComponentValid } from '@/core/GameDecorator';
 import { component } from '@/engine';
 import { playerName } from '@/player/playerName';
+import { titleOwnReward } from '@/rankings/ownPlace';
 import { getLocalRankList, type RankListResult, wholeScore } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
 import '@/bag/itemIconPrefab';
@@ -27,9 +28,10 @@ export class guildBossRankPrefab extends FullScreen {
       this.$ui[`_labName${place}`]!.$Label.string = entry ? playerName(entry.nickname) : '';
       this.$ui[`_labScore${place}`]!.$Label.string = entry ? wholeScore(entry.integral) : '';
     }
-    const { _labRank, _labHurt, _rewards } = this.$ui;
+    const { _labRank, _labHurt, _labReward, _rewards } = this.$ui;
     _labRank.$i18nLabel.init('4_guild121', [rank || '<LAN>4_FORTRESS10</LAN>']);
     _labHurt.$Label.string = wholeScore(integral);
+    titleOwnReward(_labReward, rank);
     const rewards = rewardOfRank(bossBands(boss), rank).map((item) => ({ ...item, isClickShowInfo: true }));
     _rewards.$ScrollViewE.initScrollview(rewards, 'itemIconPrefab');
   }

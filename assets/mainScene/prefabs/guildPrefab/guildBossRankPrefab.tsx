@@ -20,7 +20,7 @@ export default (
     <Line width={270} y={14} />
     <Text name="_labRank" lan="" size={font.small} align="left" x={-138} y={-10} width={150} />
     <Text name="_labHurt" size={font.small} tint={color.gold} align="right" x={138} y={-10} width={120} />
-    <Text lan="guildBoss_myReward" size={font.small} tint={color.soft} align="left" x={-138} y={-42} />
+    <Text name="_labReward" lan="" size={font.small} tint={color.soft} align="left" x={-138} y={-42} />
     <ItemList name="_rewards" columns={3} lines={1} size={78} y={-100} />
     <TextButton name="_rankDetail" lan="guildBoss_rankDetail" width={220} height={50} y={-186} />
   </Frame>

@@ -46,7 +46,7 @@ const Details = (
     <Text lan="rank_own" size={font.small} tint={color.soft} align="left" x={left} y={74} width={120} />
     <Text name="_myRank" lan="" bold align="left" x={left + 130} y={74} width={110} />
     <Text name="_myPower" bold align="right" x={-left} y={74} width={180} />
-    <Text lan="fortress_rankReward" size={font.small} tint={color.soft} align="left" x={left} y={36} width={260} />
+    <Text name="_labReward" lan="" size={font.small} tint={color.soft} align="left" x={left} y={36} width={260} />
     <ItemList name="_scrollviewRewords" columns={4} lines={1} size={76} x={-60} y={-18} />
     <Line width={WIDTH - 40} y={-70} />
     <TextButton name="_btnNews" lan="treasure_aboutBoss" size={font.small} width={150} height={48} x={-160} y={-106} />

@@ -10,7 +10,7 @@ import { TimeTool } from '@/core/TimeTool';
 import { component, type Node, routeOf, ScrollEvent } from '@/engine';
 import { tween } from '@/engine/tween';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import { showOwnRank } from '@/rankings/ownPlace';
+import { showOwnRank, titleOwnReward } from '@/rankings/ownPlace';
 import { rankBands } from '@/rankings/rankBands';
 import { bandOf, getLocalRankList, type RankListResult, wholeScore } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
@@ -113,6 +113,7 @@ export class pveMobileFortressPrefab extends FullScreen {
     const bands = rankBands.pve4!();
     const { reward = [] } = bandOf(bands, rank) ?? bands.at(-1) ?? {};
     showOwnRank(this.$ui._myRank, rank);
+    titleOwnReward(this.$ui._labReward, rank);
     this.$ui._myPower.$Label.string = wholeScore(integral);
     this.$ui._scrollviewRewords.$ScrollViewE.initScrollview(explained(reward), 'itemIconPrefab');
   }

@@ -5,7 +5,6 @@ i18nMgr.addOwnTexts({
   fortress_strong: ['抗性', 'Strong'],
   fortress_hurt: ['本周累计伤害', 'Your damage this week'],
   fortress_last: ['击毁第{0}层首领', 'Destroy the boss of floor {0}'],
-  fortress_rankReward: ['当前排名奖励', 'For your place'],
   fortress_newRank: ['预计排名', 'Your place may be'],
   fortress_first: ['上一层首通玩家', 'First to clear the floor before'],
   fortress_bonus: ['该层首通带来的属性加成', 'What its first clear adds'],

@@ -17,7 +17,7 @@ i18nMgr.addOwnTexts({
   tactic_skip: ['跳过战斗', 'Skip battles'],
   tactic_look: ['奖励', 'Rewards'],
   tactic_hard: ['困难', 'Hard'],
-  tactic_alone: ['机器人与驾驶员无效', 'No robots, no companions, no drivers'],
+  tactic_alone: ['机器人与驾驶员无效', 'No robots, no drivers'],
   tactic_order: ['出战顺序', 'Order of the teams'],
   tactic_gear: ['装备分配', 'Who wears what'],
   tactic_gearHint: [
