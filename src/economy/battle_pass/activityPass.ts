@@ -38,9 +38,10 @@ export class activityPass extends ActivityPanel<ActivityType.activityPass> {
 
   protected show(): void {
     const { state } = this;
-    const { _labExp, _exp, _btnTask, _scrollview, _last, _time } = this.$ui;
+    const { _labExp, _buyLevel, _exp, _btnTask, _scrollview, _last, _time } = this.$ui;
     const { level = 0, status } = state;
     _labExp.$i18nLabel.init('4_WARORDER11', [level]);
+    _buyLevel.active = _exp.active = level < activityPassHelper.getTopLevel();
     _exp.$Reminder.setRedCount(Number(activityPassHelper.getDataRed(state)));
     _btnTask.$Reminder.setRedCount(Number(activityPassHelper.getTaskRed(state)));
     this.showProgress(level, state.exp ?? 0);

@@ -52,12 +52,13 @@ export class passBoard extends DizaView<PassModel> {
     list.scrollToIndex(this.data?.index ?? 0, 0.01);
   }
 
-  private showExp({ id, exp, level_cost, weekly_exp, task }: PassModel): void {
+  private showExp({ id, exp, level_cost, weekly_exp, task, nextLine }: PassModel): void {
     const { _labExp, _buyLevel, _exp, _btnTask } = this.$ui;
     if (familyOf(id) === MAIN_LINE) _labExp.$i18nLabel.init('warOrder_cleared', [clearedStage(exp)]);
     else _labExp.$i18nLabel.init('4_WARORDER7', [exp]);
-    _buyLevel.active = level_cost.length > 0;
-    _exp.active = weekly_exp.length > 0;
+    const isTop = nextLine === null;
+    _buyLevel.active = level_cost.length > 0 && !isTop;
+    _exp.active = weekly_exp.length > 0 && !isTop;
     _exp.$Reminder.setRedCount(Number(warOrderHelper.getDataRed(id)));
     _btnTask.active = id in TASK_PASSES && task.length > 0;
     _btnTask.$Reminder.setRedCount(Number(warOrderHelper.getTaskRed(this.data!)));

@@ -168,6 +168,7 @@ export class revStudyPrefab extends FullScreen {
     _btnManufacture.active = _unlockCost.active = !record;
     _btnLevUp.active = record !== null;
     _btnStarUp.active = record !== null && starRowOf('artifact', id, record.star + 1) !== null;
+    GrayTool.grayNode(_btnLevUp, this.isTop(max_star));
     if (!record) showPrice(_unlockCost, (unlock_cost || []).slice(0, 1));
     else if (this.isTop(max_star)) _txt_levUp.$i18nLabel.init('6_pilot_10014', ['MAX']);
     else _txt_levUp.$i18nLabel.init('6_pilot_10019');

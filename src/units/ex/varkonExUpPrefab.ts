@@ -54,8 +54,9 @@ export class varkonExUpPrefab extends Diza {
     _txt_name.$i18nLabel.init(skill_name);
     _txt_level.$i18nLabel.init('6_exskill_10007', [level]);
     _txt_unlearnt.active = level <= 0;
-    _bar.$ProgressBar.progress = process / steps;
-    _txt_steps.$Label.string = `${process}/${steps}`;
+    const isTop = nextLevelNeed(row) === null;
+    _bar.$ProgressBar.progress = isTop ? 1 : process / steps;
+    _txt_steps.$Label.string = isTop ? 'MAX' : `${process}/${steps}`;
     showExText(_txt_des, varkonExData.rowOf(ex_id, level)?.skill_label ?? skill_label, ex_id, level);
     _txt_power.$Label.string = `${varkonExData.getExSkillCombat(ex_id)}`;
     this.showAttrs(ex_id);

@@ -18,10 +18,11 @@ export class tenDaySignPrefab extends ActivityPanel<ActivityType.tenDaySign> {
 
   private showTask(): void {
     const task = tenDaySignHelper.getTask(this.activityId);
-    const { _task, _active, _getRewardBrn, _gou, _itemIconPrefab } = this.$ui;
+    const { _task, _active, _goBtn, _getRewardBrn, _gou, _itemIconPrefab } = this.$ui;
     _task.active = task !== undefined;
     if (!task) return;
     _active.$i18nLabel.init('7_activity206', [`${task.points}/${task.param}`]);
+    _goBtn.active = !task.isAchieve && !task.isReceived;
     _getRewardBrn.active = task.isAchieve;
     _gou.active = task.isReceived;
     _itemIconPrefab.$itemIconPrefab.setData({ ...task.reward[0]!, isClickShowInfo: true });
