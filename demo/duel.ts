@@ -42,12 +42,13 @@ const weekStart = (now = Date.now()): number => {
 };
 
 /**
- * A wave begins when the server starts, after the first stage if the week is old enough, so that there is much to see. The
- * final has to be over when the week ends.
+ * A wave begins when the server starts, after the first stage if the week is old enough, so that there is much to see, or
+ * even later, so that the final is over when the week ends.
  */
 const passed = Date.now() - weekStart();
-const sinceFirst = passed - Math.min(COURSE[0]!, Math.floor(passed / WAVE)) * WAVE;
-const OPENING = Math.min(Math.floor(sinceFirst / MINUTE) * MINUTE, 7 * DAY - STEPS.length * WAVE);
+const [since, left] = [passed, 7 * DAY - passed].map((time) => Math.floor(time / WAVE)) as [number, number];
+const begun = Math.max(Math.min(COURSE[0]!, since), STEPS.length - left);
+const OPENING = Math.floor((passed - begun * WAVE) / MINUTE) * MINUTE;
 
 /** As the table has it: a weekday from 1 for Monday, an hour and a minute. */
 export const FIGHTING_TIME = [

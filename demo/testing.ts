@@ -2,9 +2,11 @@ import { afterAll } from 'vitest';
 import WebSocket from 'ws';
 import { AppConst } from '@/core/AppConst';
 import { socketClient } from '@/net/protocol/SocketClient';
+import { moveClock } from '@/testing/day';
 import { reportOf } from '@/testing/report';
 import { answer } from './args';
 import { runBattle } from './battle/battles';
+import { standing } from './duel';
 import type { Player } from './player';
 import { type Demo, type DemoOptions, startDemo } from './server';
 import { routes } from './world';
@@ -25,6 +27,11 @@ export async function useDemo(options?: DemoOptions): Promise<Demo> {
     return demo.stop();
   });
   return demo;
+}
+
+/** Begins when bets are taken in the second stage of the duel. A server that starts as a week begins or ends is elsewhere. */
+export function watchDuel(): void {
+  while (standing().round !== 2 || standing().status !== 1) moveClock(standing().endTime - Date.now());
 }
 
 /** Wins the battle of the present stage of the main line, or of a side road; whoever reports it by its id passes. */

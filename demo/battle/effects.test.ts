@@ -8,6 +8,7 @@ import { cheer, liveMatch, MAX_LAYERS } from '../duel';
 import { guildOf } from '../features/guild/guild';
 import { attackKey, changeDuel } from '../features/guild/matchedWar';
 import type { BagData, Player, UserData } from '../player';
+import { watchDuel } from '../testing';
 import { config, World } from '../world';
 import type { Battle } from './attributes';
 import { type Effect, effectsOf } from './effects';
@@ -94,7 +95,8 @@ test('cheers count in matches that are still to be fought', () => {
     const { result }: BattleInfo = JSON.parse(strFromU8(Object.values(video)[0]!));
     return sumBy(result[0]!.heroDataArr1!, (unit) => unit!.atkHurt / result[0]!.round!);
   };
-  // The first stage is over when the server starts.
+  // The first stage is over by then.
+  watchDuel();
   expect(dealtWith(1, 1)).toBe(dealtWith(0, 1));
   expect(dealtWith(1, 2)).toBeGreaterThan(dealtWith(0, 2));
 });

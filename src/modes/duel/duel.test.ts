@@ -1,5 +1,5 @@
 import { standing } from '@demo/duel';
-import { useDemo } from '@demo/testing';
+import { useDemo, watchDuel } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { AppConst } from '@/core/AppConst';
@@ -22,6 +22,7 @@ const LIVE = `${FOLDER}pvpDuelInteract/`;
 
 await useDemo();
 beforeAll(async () => {
+  watchDuel();
   await login();
   await stage(
     ...[DUEL, SCHEDULE, `${LIVE}pvpDuelInteract`, `${LIVE}pvpDuelInteractBet`, `${LIVE}pvpDuelInteractPlayer`],

@@ -219,10 +219,8 @@ export class pvpEliteHelper extends EliteTimes {
 
   static checkPreviewTip(): void {
     const start = pvpEliteHelper.isUnlock() ? pvpEliteHelper.getAcitvityDayStartTime() : null;
-    if (start === null || Invoke.userData.getServerTime() >= start) return;
-    // One that has waited over night would only say the same twice.
-    const isDue = () => pvpEliteHelper.getAcitvityDayStartTime() === start;
-    if (isFirstToday('pvpElitePreview')) queue('pvpElitePreview', { inCity: true, isDue });
+    const isAhead = (): boolean => start !== null && Invoke.userData.getServerTime() < start;
+    if (isAhead() && isFirstToday('pvpElitePreview')) queue('pvpElitePreview', { inCity: true, isDue: isAhead });
   }
 
   /** Who was best in a season that is over; who took part is told of the own result instead. */
@@ -233,7 +231,9 @@ export class pvpEliteHelper extends EliteTimes {
       if (result.rank) pvpEliteHelper.checkSelfEnd();
       else if (result.rankList?.length) {
         mark(SEASON, season);
-        queue('pvpEliteRank123', { inCity: true, data: result });
+        // Nobody wants to read of several, one after the other.
+        const isDue = () => `${pvpEliteHelper.getPveEliteData()?.seasonId}` === season;
+        queue('pvpEliteRank123', { inCity: true, data: result, isDue });
       }
     });
   }

@@ -5,7 +5,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
-import { moveClock } from '@/testing/day';
+import { moveClock, onWednesday } from '@/testing/day';
 import { login, push } from '@/testing/login';
 import { open, opened, place, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -25,6 +25,7 @@ const [FIRST, NORMAL, JOINED, FACTORY, CAMPS, IDLE] = [
 ].map((name) => FOLDER + name) as [string, string, string, string, string, string];
 const [MINUTE, HOUR] = [60_000, 3_600_000];
 
+onWednesday();
 const demo = await useDemo();
 const tester = demo.player('tester');
 vi.spyOn(Invoke.Loader, 'loadSpineSkeleton').mockImplementation((_path, _skeleton, done) => done?.());

@@ -50,6 +50,10 @@ export class pveMineGuard extends FullView<{ lev: number }> {
   }
 
   _onBtnChallengeTouchEnd(): void {
+    if (!mine.isEnableTime()) {
+      TooltipText.i18nShow('5_pveMine_87');
+      return;
+    }
     if (!this.isStrongEnough) {
       TooltipText.i18nShow('5_pveMine_8', [this.needed]);
       return;

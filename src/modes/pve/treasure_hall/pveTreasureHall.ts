@@ -8,6 +8,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { newPrivilegeHelper, PRIVILEGID } from '@/pay/newPrivilegeHelper';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { showOwnRank } from '@/rankings/ownPlace';
 import { getLocalRankList, type RankListResult } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
@@ -46,7 +47,14 @@ export class pveTreasureHall extends FullScreen {
     Invoke.Event.on(Event.EXCLUSIVEPRIVILEGEFLUSH, this.showTries, this);
     UIHelper.addButtonClickSound(this.$ui._btnBack, musicType.btn_return);
     UIHelper.addButtonClickSound(this.$ui._btnChallenge, musicType.battle_btn_challenge);
+    whenDayTurns(this, this.renew);
     this.refreshUI();
+  }
+
+  /** It isn't open on every day. */
+  private renew(): void {
+    if (hall.isOpen()) this.refreshUI();
+    else this.node.destroy();
   }
 
   refreshUI(): void {

@@ -8,6 +8,7 @@ import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -63,6 +64,17 @@ test('the hall opens by the calendar of the server, wherever the player is', () 
   vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(Date.parse('2026-12-09T04:00:00Z'));
   expect([hall.isOpen(), new Date(hall.getStarTime()).getUTCDate()]).toEqual([false, 9]);
   vi.unstubAllEnvs();
+});
+
+test('a page that stays open closes with the hall', async () => {
+  const screen = await open(HALL);
+  const staysOpen = (): boolean => {
+    Invoke.Event.emit(PlayerEvent.dayTurned);
+    return screen.isValid;
+  };
+  expect(staysOpen()).toBe(true);
+  vi.spyOn(hall, 'isOpen').mockReturnValue(false);
+  expect(staysOpen()).toBe(false);
 });
 
 test('a new day brings its tries before the server tells of them', () => {
