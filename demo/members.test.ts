@@ -37,6 +37,7 @@ test('battles begun in one guild bring nothing in the next', () => {
   ask('adventureHandler.battle', { xy: '12-4', enemyId: 13, difficulty: 1 });
   ask('newGVGHandler.battle', { strEnemyKey: '7120', layer: 1, bSkip: true });
   ask('guildHandler.exitGuildList');
+  player.changeUser({ exitGuildTime: 0 });
   ask('guildHandler.applyGuild', { guildId: 1004 });
   expect(() => ask('guildHandler.battleEnd', { uuid: '', mapId: `17_${bossId}` })).toThrow(Refusal);
   expect(() => ask('adventureHandler.battleEnd')).toThrow(Refusal);

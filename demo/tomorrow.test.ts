@@ -26,13 +26,13 @@ const ONCE = {
     reinforceHandler.teamLevelUp reinforceHandler.upStar shipHandler.openSkillLock shipHandler.openTechLock
     tacticsHandler.open tacticsHandler.upgrade threadHandler.finishEvent threadHandler.jump workShopHandler.upGrade`,
   'rewards what was reached once': `
-    activityHandler.getServerSignReward activityHandler.receiveBuildReward annihilationBattleHandler.getFirstReward
-    atlasHandler.receive cloudSyncHandler.receiveStarReward collectionHandler.receiveReward
-    colstarHandler.receiveStrategyReward cracksHandler.chapterReward cracksHandler.chapterStarReward
-    currencyHandler.vipReceive fantasyBattleHandler.receiveStarReward fortressHandler.getFirstReward
-    heroFetterHandler.receive luckyDrawHandler.receiveDrawPointReward rankHandler.rankReward threadHandler.receiveChapterReward
-    threadHandler.receiveOnlineReward userHandler.kDrawReceive userHandler.levelGiftReceive userHandler.levelReceive
-    userHandler.lineupReward
+    activityHandler.getServerSignReward activityHandler.receiveBuildReward adventureHandler.openTreasureBox
+    annihilationBattleHandler.getFirstReward atlasHandler.receive cloudSyncHandler.receiveStarReward
+    collectionHandler.receiveReward colstarHandler.receiveStrategyReward cracksHandler.chapterReward
+    cracksHandler.chapterStarReward currencyHandler.vipReceive fantasyBattleHandler.receiveStarReward
+    fortressHandler.getFirstReward heroFetterHandler.receive luckyDrawHandler.receiveDrawPointReward
+    rankHandler.rankReward threadHandler.receiveChapterReward threadHandler.receiveOnlineReward
+    userHandler.kDrawReceive userHandler.levelGiftReceive userHandler.levelReceive userHandler.lineupReward
     userHandler.receiveUpStarGift virtualDrillHandler.receiveLayerReward wishingHandler.receiveLotteryPointReward`,
   'is offered once, at the beginning or at a level': `
     activityHandler.receiveCreateRoleGift userHandler.levelPackBuy virtualDrillHandler.buyGift`,
@@ -54,8 +54,9 @@ const ONCE_A_SEASON = `
   snowSecretHandler.getLevReward tacticExerciseHandler.receiveLevReward userHandler.receiveDailySavings
 
   ActivitySeven accumulateRecharge accumulateSweep activityUpStarGift bingo boosChallenge capsuleToys christmasSet
-  combatRank diaConsume diaInvest eventOpenTrial exchangeActivity growthMotivation halfMoonGiftBag limitTimeGift1 limitTimeHero
-  limitTimeRecharge openServerLvUp openServerRecharge rentHero sevenActivity simulate starEquip tenDaySign virtualRanking`;
+  combatRank diaConsume diaInvest eventOpenTrial exchangeActivity growthMotivation halfMoonGiftBag limitTimeGift1
+  limitTimeHero limitTimeRecharge openServerLvUp openServerRecharge rentHero sevenActivity simulate starEquip tenDaySign
+  virtualRanking`;
 
 /** An hour before a week and a month begin. */
 const EVENING = Date.UTC(2026, 4, 31, 20);

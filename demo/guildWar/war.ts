@@ -7,8 +7,7 @@ import {
 } from '@/guild/war/GuildWarMap';
 import { pick } from '../art/draw/random';
 import type { DeepPartial } from '../feature';
-import { isBeginner } from '../features/app/account';
-import { change, guildOf, idsIn, isOfficer } from '../features/guild/guild';
+import { change, guildOf, hasServed, idsIn, isOfficer } from '../features/guild/guild';
 import { DELETED, EMPTIED, into, merge } from '../merge';
 import type { Player } from '../player';
 import { BIG, births, cellBy, neighboursOf, points } from './map';
@@ -134,7 +133,7 @@ const wonOn = (record: GuildWarRecord, guildId: number): number =>
 
 /** Who of the guild has taken them. */
 function addFirstRecords(player: Player, war: War): void {
-  const fighters = [...(isBeginner(player) ? [] : [player.userId]), ...fightersOf(player)];
+  const fighters = [...(hasServed(player) ? [player.userId] : []), ...fightersOf(player)];
   const own = war.guildId;
   const battles = takenBy(war.record, own).map((strPos, i): GuildWarBattleRecord => {
     return { userId: fighters[i % fighters.length]!, winFlag: 1, atkGuildId: own, strPos };

@@ -2,7 +2,8 @@ import { afterEach, expect, test, vi } from 'vitest';
 import type { GuildSummary } from '@/guild/core/GuildRecord';
 import { answer } from '../../args';
 import { DAY } from '../../durations';
-import type { Body } from '../../feature';
+import { type Body, Refusal } from '../../feature';
+import { personBy } from '../../people';
 import { DIAMOND, type Player } from '../../player';
 import { routes, turnDay, World } from '../../world';
 import { guildOf, OWN } from './guild';
@@ -12,15 +13,22 @@ afterEach(() => void vi.useRealTimers());
 
 const ask = (player: Player, route: string, body: Body = {}) => answer(routes.get(`game.${route}`)!, player, body);
 
+/** Somebody who has just founded a guild. */
+function founder(wish: { automaticJoin?: number; limitLevel?: number } = {}): Player {
+  const player = new World().player('newcomer');
+  player.changeUser({ vip: 2 });
+  player.gain([{ id: DIAMOND, num: 500 }]);
+  const guild = { name: 'Lantern', flag: '1-1', guildNotice: '', automaticJoin: 1, limitLevel: 1, ...wish };
+  ask(player, 'guildHandler.createGuild', guild);
+  return player;
+}
+
 test.each([
   ['join a guild that is open', 1],
   ['apply where the master decides', 0],
 ])('others %s, the first one soon after it was founded, as long as there is room', (_what, automaticJoin) => {
   vi.useFakeTimers();
-  const player = new World().player('newcomer');
-  player.gain([{ id: DIAMOND, num: 500 }]);
-  const wish = { name: 'Lantern', flag: '1-1', guildNotice: '', automaticJoin, limitLevel: 60 };
-  ask(player, 'guildHandler.createGuild', wish);
+  const player = founder({ automaticJoin, limitLevel: 60 });
   vi.advanceTimersByTime(2 * 60_000);
   const { userMap, applyMap } = guildOf(player);
   const here = () => [Object.keys(userMap).length - 1, Object.keys(applyMap!).length];
@@ -38,9 +46,7 @@ test.each([
 
 test('whoever was refused doesn’t apply again', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
-  const player = new World().player('newcomer');
-  player.gain([{ id: DIAMOND, num: 500 }]);
-  ask(player, 'guildHandler.createGuild', { name: 'A', flag: '1-1', guildNotice: '', automaticJoin: 0, limitLevel: 1 });
+  const player = founder({ automaticJoin: 0 });
   const seen: string[] = [];
   for (let day = 0; day < 12; day++) {
     vi.setSystemTime(Date.now() + DAY);
@@ -53,15 +59,7 @@ test('whoever was refused doesn’t apply again', () => {
 });
 
 test('a guild that has only been founded has beaten nobody yet', () => {
-  const player = new World().player('newcomer');
-  player.gain([{ id: DIAMOND, num: 500 }]);
-  ask(player, 'guildHandler.createGuild', {
-    name: 'Lantern',
-    flag: '1-1',
-    guildNotice: '',
-    automaticJoin: 1,
-    limitLevel: 1,
-  });
+  const player = founder();
   const { killRecordData, enemyMemberData } = duelOf(player).record.pvpDataMap![attackKey(player)]!;
   const hurt = Object.values(enemyMemberData!).filter(({ hp, totalHp }) => hp !== totalHp);
   expect([killRecordData, hurt]).toEqual([{}, []]);
@@ -97,4 +95,49 @@ test('the guild that wins the match of all has a golden banner until the next on
   turnDay(player);
   expect([golden(), guildOf(player).isWarFirst]).toEqual([[expect.any(Number)], false]);
   expect(golden()).not.toEqual([OWN]);
+});
+
+test('members do no more than their position lets them, whatever their client asks for', () => {
+  const player = new World().player('demo');
+  const { userMap } = guildOf(player);
+  const appoint = (toUserId: number, position: number) => {
+    return ['setGuild', { params: [{ cmd: 1, param: { toUserId, position } }] }] as const;
+  };
+  const refused = (...[route, body]: readonly [string, Body?]) =>
+    expect(() => ask(player, `guildHandler.${route}`, body), route).toThrow(Refusal);
+  // A vice master above the master, beside another one, and above the guild.
+  refused('kickGuildUser', { toUserId: 7000 });
+  refused(...appoint(7000, 4));
+  refused('kickGuildUser', { toUserId: 7001 });
+  refused(...appoint(7004, 2));
+  refused('changeGuildList', { changeUserId: 7004 });
+  refused('applyGuild', { guildId: 1002 });
+  userMap[7000]!.position = 4;
+  userMap[player.userId]!.position = 1;
+  refused('exitGuildList');
+  refused('changeGuildList', { changeUserId: 1 });
+  ask(player, 'guildHandler.changeGuildList', { changeUserId: 7000 });
+  refused('kickGuildUser', { toUserId: 7004 });
+  refused('agreeGuild', { toUserId: 7015 });
+  ask(player, 'guildHandler.exitGuildList');
+  refused('applyGuild', { guildId: 1002 });
+});
+
+test('a guild that its founder has left is there for others, and as he knew it if he comes back', () => {
+  vi.useFakeTimers();
+  const player = founder();
+  vi.advanceTimersByTime(2 * 60_000);
+  const { guildId, userMap } = guildOf(player);
+  const [mate] = Object.keys(userMap)
+    .map(Number)
+    .filter((id) => id !== player.userId);
+  ask(player, 'guildHandler.setGuild', { params: [{ cmd: 2, param: { text: 'Boss at eight' } }] });
+  ask(player, 'guildHandler.changeGuildList', { changeUserId: mate });
+  ask(player, 'guildHandler.exitGuildList');
+  expect(personBy(player, mate!)!.guild).toEqual({ guildId, name: 'Lantern', flag: '1-1' });
+  vi.advanceTimersByTime(3 * 60_000);
+  ask(player, 'guildHandler.applyGuild', { guildId });
+  const { guildNotice, userMap: members } = guildOf(player);
+  const positions = [mate!, player.userId].map((id) => members[id]!.position);
+  expect([guildNotice, positions]).toEqual(['Boss at eight', [1, 4]]);
 });

@@ -18,7 +18,7 @@ import { DIAMOND, type Player } from '../../player';
 import { type Contestant, entrantOf, lookOf, profileOf } from '../../rankings';
 import { combatNow } from '../app/account';
 import { mentionedIn } from '../social/mentions';
-import { runningAdventure } from './guildAdventure';
+import { beginOthers, runningAdventure } from './guildAdventure';
 import { note } from './guildLog';
 import { firstGifts } from './guildWelfare';
 
@@ -28,9 +28,14 @@ import { firstGifts } from './guildWelfare';
 
 const NOT_ALLOWED = 2301;
 const TOO_LATE = 2302;
+const FULL = 2305;
+const NAME_TAKEN = 2306;
+const TOO_SOON = 2307;
+const ENOUGH = 2308;
 
 export const OWN = 1001;
 const PRICE = { id: DIAMOND, num: 500 };
+const FOUNDER_VIP = 2;
 /** They end with the membership. */
 const BATTLES = [BATTLE_SCENE.GUILD_BOSS, BATTLE_SCENE.GUILD_ADV, BATTLE_SCENE.GUILD_WAR_NEW];
 const command = either<GuildCommand>(
@@ -80,16 +85,14 @@ const homes = new Map<number, readonly number[]>(
   }),
 );
 
-/** Whom the player has left behind in which guild: some were let in or expelled before. */
-const leftBehind = new WeakMap<Player, Map<number, readonly number[]>>();
+/** The guilds that the player has left, as they were then: whoever comes back finds them so. */
+const leftBehind = keptFor(forever, () => new Map<number, GuildRecord>());
 
 /** Who is in a guild that isn't the player's. */
-export const idsIn = (player: Player, guildId: number): readonly number[] =>
-  leftBehind.get(player)?.get(guildId) ?? homes.get(guildId) ?? [];
-
-function leaveBehind(player: Player): void {
-  const ids = sortBy(othersIn(player), ['position']).map(({ userId }) => userId);
-  leftBehind.set(player, new Map(leftBehind.get(player)).set(guildOf(player).guildId, ids));
+export function idsIn(player: Player, guildId: number): readonly number[] {
+  const left = leftBehind(player).get(guildId);
+  if (!left) return homes.get(guildId) ?? [];
+  return sortBy(Object.values(left.userMap), ['position']).map(({ userId }) => userId);
 }
 
 /** What a guild's list tells of somebody; it is told again when it has changed. */
@@ -118,8 +121,10 @@ meets((player, userId) => {
     const { guildId, name, flag = '' } = own;
     return { guild: { guildId, name, flag } };
   }
-  const home = GUILDS.find(([guildId]) => guildId !== own?.guildId && idsIn(player, guildId).includes(userId));
-  return home && { guild: { guildId: home[0], name: home[1], flag: home[2] } };
+  const home = summaries(player).find(
+    ({ guildId }) => guildId !== own?.guildId && idsIn(player, guildId).includes(userId),
+  );
+  return home && { guild: { guildId: home.guildId, name: home.name, flag: home.flag ?? '' } };
 });
 
 /** Who is in another guild than the player's. */
@@ -144,21 +149,26 @@ export function honour(player: Player, guildId: number): void {
   if (own) change(player, { isWarFirst: own === guildId });
 }
 
-const summaries = (player: Player): GuildSummary[] =>
-  GUILDS.map(([guildId, name, flag, exp, , active, limitLevel, gameId], i) => ({
-    guildId,
-    name,
-    flag,
-    exp,
-    userNum: idsIn(player, guildId).length,
-    active,
-    limitLevel,
-    gameId,
-    level: levelOf(exp),
-    createTime: Date.now() - (40 - i) * DAY,
-    isWarFirst: hasWon(player, guildId),
-    recruitNotice: i % 2 ? '' : '欢迎每天在线的指挥官，一起征战星海！',
-  }));
+/** What guilds say of themselves, and may change. */
+const TOLD = ['name', 'flag', 'exp', 'active', 'limitLevel', 'recruitNotice'] as const;
+
+/** The guilds of others, and those that the player has founded and left to somebody. */
+function summaries(player: Player): GuildSummary[] {
+  const left = leftBehind(player);
+  const here = GUILDS.map(([guildId, name, flag, exp, , active, limitLevel, gameId], i) => {
+    const recruitNotice = i % 2 ? '' : '欢迎每天在线的指挥官，一起征战星海！';
+    const createTime = Date.now() - (40 - i) * DAY;
+    return { guildId, name, flag, exp, active, limitLevel, gameId, createTime, recruitNotice };
+  });
+  const founded = [...left.values()].filter(({ guildId }) => !homes.has(guildId));
+  const theirs = founded.map(({ guildId, name, exp }) => ({ guildId, name, exp, gameId: Number(player.gameId) }));
+  return [...here, ...theirs].flatMap((guild) => {
+    const { guildId } = guild;
+    const told = { ...guild, ...pick<Partial<GuildRecord>, (typeof TOLD)[number]>(left.get(guildId) ?? {}, [...TOLD]) };
+    const userNum = idsIn(player, guildId).length;
+    return userNum ? [{ ...told, userNum, level: levelOf(told.exp), isWarFirst: hasWon(player, guildId) }] : [];
+  });
+}
 
 const unitBonus = (level: number) => ({ hp_max: 800 * level, atk: 60 * level, def: 25 * level });
 /** The level of their guild counts for the units of all members. */
@@ -261,6 +271,7 @@ function join(player: Player, guild: GuildRecord): void {
   player.changeUser({ guildId: guild.guildId });
   player.push('on_guild_data', guild);
   for (const tell of onJoin) tell(player);
+  beginOthers(player);
   note(player, 1, entrantOf(player));
 }
 
@@ -307,8 +318,15 @@ export const guildsWith = (player: Player, done: (guild: GuildSummary) => number
 const find = (player: Player, id: number): GuildSummary =>
   summaries(player).find(({ guildId }) => guildId === id) ?? refuse(NOT_ALLOWED);
 
+const positionOf = (player: Player): Position => guildOf(player).userMap[player.userId]?.position ?? 4;
+
 /** Whether the player decides for the guild. */
-export const isOfficer = (player: Player): boolean => (guildOf(player).userMap[player.userId]?.position ?? 4) <= 2;
+export const isOfficer = (player: Player): boolean => positionOf(player) <= 2;
+
+/** Whoever has just joined had no part in what was there before. */
+export const hasServed = (player: Player): boolean => Boolean(guildOf(player).userMap[player.userId]?.userActive);
+
+const hasRoom = ({ userMap, exp }: GuildRecord): boolean => Object.keys(userMap).length < mostMembers(levelOf(exp));
 
 // ---- Who comes
 
@@ -330,12 +348,11 @@ const LATELY = 8;
 
 /** Somebody without a guild who fits wants to be in the player's, and simply joins where all may. */
 function attract(player: Player): void {
-  const { userMap, applyMap = {}, exp, limitLevel = 1, automaticJoin } = guildOf(player);
+  const { userMap, applyMap = {}, limitLevel = 1, automaticJoin } = guildOf(player);
   const applicants = Object.keys(applyMap);
-  const isFull = Object.keys(userMap).length >= mostMembers(levelOf(exp));
-  if (isFull || applicants.length >= MOST_APPLICANTS) return;
+  if (!hasRoom(guildOf(player)) || applicants.length >= MOST_APPLICANTS) return;
   const taken = new Set([
-    ...GUILDS.flatMap(([id]) => idsIn(player, id)),
+    ...summaries(player).flatMap(({ guildId }) => idsIn(player, guildId)),
     ...[...Object.keys(userMap), ...applicants].map(Number),
     ...turnedAway(player),
   ]);
@@ -356,13 +373,25 @@ function attract(player: Player): void {
 /** The first one comes while a new master still looks around. */
 const FIRST_MEMBER = 90;
 
-/** The rights of the player over another member; the client offers no more than these. */
-function mayManage(player: Player): void {
+function mayDecide(player: Player): void {
   if (!isOfficer(player)) refuse(NOT_ALLOWED);
 }
 
+/** The masters decide about those below them. */
+function mayManage(player: Player, userId: number): GuildMemberEntry {
+  const member = guildOf(player).userMap[userId];
+  if (!isOfficer(player) || !member || member.position <= positionOf(player)) return refuse(NOT_ALLOWED);
+  return member;
+}
+
+/** How many can hold a position. */
+const MOST: Record<Position, number> = { 1: 1, 2: 2, 3: 4, 4: Number.POSITIVE_INFINITY };
+
 function appoint(player: Player, { toUserId, position: nowPosition }: { toUserId: number; position: Position }): void {
-  const { position } = guildOf(player).userMap[toUserId] ?? refuse(NOT_ALLOWED);
+  const { position } = mayManage(player, toUserId);
+  if (nowPosition <= positionOf(player)) refuse(NOT_ALLOWED);
+  const there = Object.values(guildOf(player).userMap).filter((member) => member.position === nowPosition);
+  if (there.length >= MOST[nowPosition]) refuse(ENOUGH);
   change(player, { userMap: { [toUserId]: { position: nowPosition } } });
   note(
     player,
@@ -375,7 +404,7 @@ export const isInGuild = ({ data }: Player): number => Number(Boolean(data.userD
 
 export default feature({
   sample: ({ uid }) => ({ userData: { guildId: /^(new|cadet|guest)/.test(uid) ? 0 : OWN, exitGuildTime: 0 } }),
-  settled: (player) => tellNews(player),
+  settled: (player) => isInGuild(player) && tellNews(player),
   entered: (player) => {
     if (isInGuild(player)) change(player, { userMap: { [player.userId]: { userData: { loginTime: Date.now() } } } });
   },
@@ -401,15 +430,21 @@ export default feature({
 
     /** All guilds take whoever fits. */
     'game.guildHandler.applyGuild': takes({ guildId: int }, (player, { guildId }) => {
-      const { exp, name, flag, active, isWarFirst, limitLevel = 1 } = find(player, guildId);
-      if (player.data.userData.level < limitLevel) refuse(NOT_ALLOWED);
+      const { exitGuildTime, level } = player.data.userData;
+      const guild = find(player, guildId);
+      if (isInGuild(player) || level < (guild.limitLevel ?? 1)) refuse(NOT_ALLOWED);
+      if (Number(exitGuildTime) > Date.now()) refuse(TOO_SOON);
+      if (guild.userNum! >= mostMembers(guild.level)) refuse(FULL);
       const userMap = { ...membersOf(player, guildId), [player.userId]: self(player, 4) };
-      join(player, guildWith({ guildId, name, flag, exp, active, isWarFirst, level: levelOf(exp), userMap }));
+      const told = pick(guild, ['guildId', 'level', 'isWarFirst', ...TOLD]);
+      join(player, guildWith({ ...leftBehind(player).get(guildId), ...told, userMap }));
     }),
 
     'game.guildHandler.createGuild': takes(
       { name: text, flag: text, guildNotice: text, automaticJoin: int, limitLevel: int },
       (player, wish) => {
+        if (isInGuild(player) || player.data.userData.vip < FOUNDER_VIP) refuse(NOT_ALLOWED);
+        if (known(player).some(({ name }) => name === wish.name)) refuse(NAME_TAKEN);
         player.spend([PRICE]);
         const userMap = { [player.userId]: self(player, 1) };
         join(
@@ -422,8 +457,10 @@ export default feature({
     ),
 
     ...forMembers({
+      /** A master leaves last. */
       'game.guildHandler.exitGuildList'(player) {
-        leaveBehind(player);
+        if (positionOf(player) === 1 && othersIn(player).length > 0) refuse(NOT_ALLOWED);
+        leftBehind(player).set(guildOf(player).guildId, { ...guildOf(player) });
         change(player, { guildId: 0, level: 0, userMap: { [player.userId]: DELETED } });
         player.changeUser({ guildId: 0, exitGuildTime: Date.now() + 2 * MINUTE });
         for (const scene of BATTLES) runningBattles(player).delete(scene);
@@ -437,22 +474,25 @@ export default feature({
       }),
 
       'game.guildHandler.agreeGuild': takes({ toUserId: int }, (player, { toUserId }) => {
-        mayManage(player);
+        mayDecide(player);
         if (!guildOf(player).applyMap?.[toUserId]) refuse(TOO_LATE);
+        if (!hasRoom(guildOf(player))) refuse(FULL);
         admit(player, toUserId);
       }),
 
       'game.guildHandler.refuseGuild': takes({ toUserId: int }, (player, { toUserId }) => {
-        mayManage(player);
+        mayDecide(player);
         turnedAway(player).add(toUserId);
         change(player, { applyMap: { [toUserId]: DELETED } });
       }),
 
       'game.guildHandler.kickGuildUser': takes({ toUserId: int }, (player, { toUserId }) => {
-        mayManage(player);
+        mayManage(player, toUserId);
         const kickNickname = nameOf(player, toUserId);
         turnedAway(player).add(toUserId);
-        change(player, { userMap: { [toUserId]: DELETED } });
+        const gone = { [toUserId]: DELETED };
+        const guildGVGData = { commanderMap: gone, applyCommanderMap: gone, entrustMap: gone };
+        change(player, { userMap: gone, guildGVGData });
         note(player, 4, {
           get operationNickName() {
             return player.data.userData.nickname;
@@ -462,13 +502,14 @@ export default feature({
       }),
 
       'game.guildHandler.changeGuildList': takes({ changeUserId: int }, (player, { changeUserId }) => {
-        if (guildOf(player).userMap[player.userId]!.position !== 1) refuse(NOT_ALLOWED);
+        mayManage(player, changeUserId);
+        if (positionOf(player) !== 1) refuse(NOT_ALLOWED);
         change(player, { userMap: { [changeUserId]: { position: 1 }, [player.userId]: { position: 4 } } });
         note(player, 3, { nickname: nameOf(player, changeUserId) });
       }),
 
       'game.guildHandler.setGuild': takes({ params: listOf(command) }, (player, { params }) => {
-        mayManage(player);
+        mayDecide(player);
         for (const { cmd, param } of params) {
           if (cmd === 1) appoint(player, param);
           else if (cmd === 2) change(player, { guildNotice: param.text });
@@ -492,11 +533,11 @@ export default feature({
       guild_position_member: ['guild_position_member'],
       guild_default_in: ['guild_noticeIn'],
       guild_default_out: ['guild_noticeOut'],
-      submaster_limit: [2],
-      offical_limit: [4],
+      submaster_limit: [MOST[2]],
+      offical_limit: [MOST[3]],
       guild_dismiss_time: [3],
       create_guild_diamond_cost: [{ ...PRICE }],
-      create_guild_vip_limit: [2],
+      create_guild_vip_limit: [FOUNDER_VIP],
       guild_name_length_min: [4],
       guild_name_length_max: [14],
       level_limit_count: [1, 20, 30, 40, 50, 60, 70],
@@ -597,5 +638,9 @@ export default feature({
     [NOT_ALLOWED]: ['你没有权限进行此操作', 'You are not allowed to do this'],
     [NO_GUILD]: ['你还没有加入公会', 'You are in no guild'],
     [TOO_LATE]: ['该申请已被处理', 'Somebody else has answered this application'],
+    [FULL]: ['公会人数已满', 'The guild is full'],
+    [NAME_TAKEN]: ['该公会名称已被使用', 'Another guild has this name'],
+    [TOO_SOON]: ['退出公会后需要等待一段时间才能加入', 'You have left a guild only lately'],
+    [ENOUGH]: ['该职位人数已满', 'There are enough members in this position'],
   },
 });

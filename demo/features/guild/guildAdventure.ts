@@ -221,7 +221,8 @@ ranking(RankType.adventure, {
   },
 });
 
-const endless = keptFor(weekly, () => ({ damage: 0 }));
+/** The damage to the endless boss of each guild. */
+const endless = keptFor(weekly, () => new Map<number, number>());
 battlesCountFor(weekly, SCENE, 'game.adventureHandler.battleEnd');
 mailUnclaimed(weekly, 'game.adventureHandler.openTreasureBox');
 /** What the others do to the endless boss in an hour. */
@@ -230,7 +231,8 @@ ranking(RankType.adventureBoss, {
   contestants(player) {
     const { killBossTime } = adventureOf(player);
     const hours = killBossTime ? (Date.now() - killBossTime) / HOUR : 0;
-    return membersWith(player, sharedOut(player, endless(player).damage, hours * OTHERS_DAMAGE));
+    const own = endless(player).get(guildOf(player).guildId) ?? 0;
+    return membersWith(player, sharedOut(player, own, hours * OTHERS_DAMAGE));
   },
 });
 
@@ -359,6 +361,12 @@ function begin(player: Player, stage: number): void {
   });
 }
 
+/** Where the player may not start a stage, another member does. */
+export function beginOthers(player: Player): void {
+  const isOpen = levelOf(guildOf(player).exp) >= STAGES[0][0] && !isSettled();
+  if (isOpen && !isBegun(player) && !isOfficer(player)) begin(player, 1);
+}
+
 export default feature({
   sample: () => ({
     userData: { guildAdventureData: { battleCount: 1, openBoxCount: 0, guardRewardBoxCount: 0, specialMap: {} } },
@@ -369,9 +377,8 @@ export default feature({
     if (!player.data.userData.guildId) return;
     const { moralePoint = 0 } = adventureOf(player);
     change(player, { adventureData: { moralePoint: moralePoint + MORALE_A_DAY * (refreshDay() - player.day) } });
-    // Where the player may not start a stage, another member does.
     if (isBegun(player)) othersFight(player, refreshDay() - player.day);
-    else if (!isOfficer(player) && levelOf(guildOf(player).exp) >= STAGES[0][0]) begin(player, 1);
+    else beginOthers(player);
   },
 
   routes: forMembers({
@@ -397,7 +404,10 @@ export default feature({
       const report = closeBattle(player, SCENE, `${SCENE}_${fight.enemyId}`) ?? refuse(NOT_NOW);
       const bWin = report.winTeamId === 1;
       if (kindOf(fight.enemyId) >= BOSS) tell(player, Deed.bossFight);
-      if (kindOf(fight.enemyId) === ENDLESS_ENEMY) endless(player).damage += damageOf(report);
+      if (kindOf(fight.enemyId) === ENDLESS_ENEMY) {
+        const { guildId } = guildOf(player);
+        endless(player).set(guildId, (endless(player).get(guildId) ?? 0) + damageOf(report));
+      }
       if (bWin) score(player, fight);
       return { bWin, rewards: bWin ? player.gain([{ id: CONTRIBUTION, num: 20 * fight.difficulty }]) : [] };
     },

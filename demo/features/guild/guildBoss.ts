@@ -20,7 +20,7 @@ import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, payPlace, prizes, rewardFor } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
 import { refreshDay } from '../../refreshDay';
-import { change, guildOf, guildsWith, membersWith, othersIn, sharedOut } from './guild';
+import { change, guildOf, guildsWith, membersWith, onJoin, othersIn, sharedOut } from './guild';
 
 /*
  * The guild's bosses: fights, sweeps and the support that members buy for each other.
@@ -133,16 +133,14 @@ ranking(RankType.guildBoss, {
   },
 });
 
-const damageThisWeek = keptFor(weekly, () => ({ done: 0 }));
+/** What the player has done for each guild. */
+const damageThisWeek = keptFor(weekly, () => new Map<number, number>());
 battlesCountFor(daily, SCENE, 'game.guildHandler.battleEnd');
 /** Members do as much as they are active. */
 const BY_ACTIVITY = 2_500;
 ranking(RankType.guildBossGuilds, {
   contestants: (player) =>
-    guildsWith(player, ({ guildId, active = 0 }) => {
-      const isOwn = guildId === player.data.userData.guildId;
-      return active * BY_ACTIVITY + (isOwn ? damageThisWeek(player).done : 0);
-    }),
+    guildsWith(player, ({ guildId, active = 0 }) => active * BY_ACTIVITY + (damageThisWeek(player).get(guildId) ?? 0)),
 });
 
 const itemsOf = (drop: number[]) => chunk(drop, 3).map(([, id, num]) => ({ id: id!, num: num! }));
@@ -155,7 +153,9 @@ prizes(RankType.guildBossGuilds, 'guildBoss_week', weekly, bandsWith(WEEK_BASE),
 function hurt(player: Player, boss: Boss, damage: number): ItemAmount[] {
   const { bossId } = boss;
   player.changeUser({ userBossMap: { [bossId]: { allHurt: damageTo(player, bossId) + damage } } });
-  damageThisWeek(player).done += damage;
+  const { guildId } = guildOf(player);
+  const ofWeek = damageThisWeek(player);
+  ofWeek.set(guildId, (ofWeek.get(guildId) ?? 0) + damage);
   if (isEqual(boss, presentBoss(player))) takeHull(player, damage);
   return player.gain([
     { id: GOLD, num: 5_000 + Math.round(damage / 200) },
@@ -191,6 +191,12 @@ function othersFight(player: Player, days: number): void {
   const rest = Math.max(left - Math.round(hpMax * BY_OTHERS * days), Math.round(hpMax * BY_OTHERS));
   if (rest < left && othersIn(player).length > 0) change(player, { guildBossMap: { bossHpMap: { hp: rest } } });
 }
+
+/** What somebody has done to the bosses of another guild doesn't count in this one. */
+onJoin.push((player) => {
+  const fought = player.data.userData.userBossMap as Record<number, Fought>;
+  player.changeUser({ userBossMap: mapValues(fought, () => ({ allHurt: 0 })) });
+});
 
 /** Members buy it for all. */
 const SUPPORT_MOST = 5;

@@ -18,6 +18,7 @@ test('the log tells what the player has done, and of a new guild only what has h
     { type: 5, data: { nickname, changeNickname: 'Altair', nowPosition: 3, position: 4 } },
   ]);
   ask('exitGuildList');
+  player.changeUser({ exitGuildTime: 0 });
   ask('applyGuild', { guildId: 1002 });
   expect(log()).toMatchObject([{ type: 1, data: { nickname } }]);
 });

@@ -19,10 +19,20 @@ import { hasTurned, keptFor } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { entrantOf, ranking } from '../../rankings';
-import { isBeginner } from '../app/account';
 import { beginAnew, tasks } from '../economy/tasks';
 import { mentionedIn } from '../social/mentions';
-import { guildOf, guildsWith, honour, idsIn, known, membersOf, membersWith, OWN, onJoin, sharedOut } from './guild';
+import {
+  guildOf,
+  guildsWith,
+  hasServed,
+  honour,
+  idsIn,
+  known,
+  membersOf,
+  membersWith,
+  onJoin,
+  sharedOut,
+} from './guild';
 
 /*
  * The war against the members of one other guild, in the middle of its season. The enemy fights as well.
@@ -110,7 +120,8 @@ function fighters(guildId: number, player: Player): Fighters {
   return Object.fromEntries(
     Object.values(members).map(({ userId, userData = { userId } }, i) => {
       const { nickname, level, flag, gender, headFrame } = userData;
-      const hp = hasBegun(player) ? [3, 3, 2, 3, 0, 1][i % 6]! : HP;
+      const wasThere = hasBegun(player) && (userId !== player.userId || hasServed(player));
+      const hp = wasThere ? [3, 3, 2, 3, 0, 1][i % 6]! : HP;
       const { combat = 0 } = userId === player.userId ? entrantOf(player) : (personBy(player, userId) ?? {});
       return [userId, { userId, nickname, level, flag, gender, headFrame, combat, hp, totalHp: HP }];
     }),
@@ -158,9 +169,7 @@ function newDuel(player: Player): Duel {
       },
     },
   };
-  // Of the guild that the sample player has been in.
-  const hasFought = begun && guildId === OWN && !isBeginner(player);
-  return { guildId, enemy, record, integral: hasFought ? 4 * POINTS : 0 };
+  return { guildId, enemy, record, integral: begun && hasServed(player) ? 4 * POINTS : 0 };
 }
 
 export function duelOf(player: Player): Duel {

@@ -182,7 +182,7 @@ function mayCommand(player: Player, { id, userId, index }: Order): void {
 function place(player: Player, order: Order, side: 'atkGarrisonMap' | 'defGarrisonMap'): void {
   const { x, y, userId, index, id: guildId } = order;
   const status = statusNow(player);
-  if (status !== 21 && status !== 31) refuse(NOT_NOW);
+  if (!ownWar(player).bUnlock || (status !== 21 && status !== 31)) refuse(NOT_NOW);
   mayCommand(player, order);
   const key = `${x}-${y}`;
   const { map = {}, garrisonCountMap = {} } = warOf(player).record.mapDataMap ?? {};
@@ -238,6 +238,7 @@ export default feature({
 
       'game.gvgHandler.agreeCommander': takes({ userId: int }, (player, { userId }) => {
         requireRight(player);
+        if (!ownWar(player).applyCommanderMap?.[userId]) refuse(NOT_NOW);
         makeCommander(player, userId);
       }),
 
@@ -255,7 +256,7 @@ export default feature({
       ),
 
       'game.gvgHandler.pveWipeOut': takes({ mapId: oneOf('18'), index: int, gvgMapId: int }, (player, { index }) => {
-        if (![21, 22, 31, 32].includes(statusNow(player))) refuse(NOT_NOW);
+        if (!ownWar(player).bUnlock || ![21, 22, 31, 32].includes(statusNow(player))) refuse(NOT_NOW);
         if (!ownTeams(player)[index]) refuse(NO_TEAM);
         const { wipeOutCount } = player.data.userData.userGVGData as { wipeOutCount: number };
         if (wipeOutCount >= (WIPE_OUTS[unlockedTeams(player) - 1] ?? 0)) refuse(NO_WIPE_OUTS);

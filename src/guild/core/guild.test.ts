@@ -80,7 +80,8 @@ test('a member leaves, waits, and joins another guild, whose hall opens', async 
   press(rowOf(list, '_guilds', 0), '_btnApply');
   expect(toast).toHaveBeenCalledWith('7_guild217', expect.anything());
 
-  Invoke.userData.getUserInfo().exitGuildTime = 0;
+  player.changeUser({ exitGuildTime: 0 });
+  await heard();
   press(rowOf(list, '_guilds', 0), '_btnApply');
   await opened(HALL);
   expect(list.isValid).toBe(false);

@@ -36,6 +36,7 @@ export class guildManageItemPrefab extends DizaView<GuildMemberEntry | GuildAppl
   private showMember(member: GuildMemberEntry): void {
     const { _labActive, _labPosition, _labKick, _open, _guildOperationBtnsPrefab } = this.$ui;
     _open.active = actionsOn(member).length > 0;
+    if (!_open.active) _guildOperationBtnsPrefab.active = false;
     _labActive.$i18nLabel.init('11_guild16', [member.userActive ?? 0]);
     showPosition(_labPosition, member.position);
     _guildOperationBtnsPrefab.$guildOperationBtnsPrefab.setData(member);

@@ -97,9 +97,10 @@ export abstract class GuildWarData extends GuildWarMap {
     );
   }
 
-  /** Wipe-outs that are left in this stage. */
+  /** Wipe-outs that are left in this stage, on a map that only guilds of this season enter. */
   getWarClearCountRed(): number {
-    return this.inWar(() => {
+    return this.inWar(({ guildGVGData }) => {
+      if (!guildGVGData?.bUnlock) return false;
       const done = Invoke.userData.getUserInfo().userGVGData?.wipeOutCount ?? 0;
       return allowsWipeOut(this.gvgData?.status) && done < guildWarHelper.getWipeOutLimit();
     });
