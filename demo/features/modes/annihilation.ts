@@ -60,9 +60,10 @@ const DROPS = [
   [10020, '掉落工业零件', 'Drops industrial parts'],
 ] as const;
 
+/** What the boss is said to drop comes first, as a victory may bring a single card. */
 const rewardOf = (type: number, floor: number) => [
-  { id: GOLD, num: 3_000 * floor },
   { id: DROPS[type - 1]![0], num: 2 * floor },
+  { id: GOLD, num: 3_000 * floor },
   { id: 1102, num: 1 + Math.floor(floor / 4) },
 ];
 
