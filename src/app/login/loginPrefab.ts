@@ -139,7 +139,6 @@ export class loginPrefab extends Diza {
     bridge?.sdk.init((failure) => callback?.(failure));
   }
 
-  @isComponentValid()
   private useAccount(uid: string | null): void {
     Invoke.userData.setUid(uid ?? '');
     this.showAccount(Boolean(uid));

@@ -1,3 +1,4 @@
+import { overlays } from '../overlays';
 import type { LoginCallback } from './bridge';
 
 /** What the bridges share: who waits for the publisher's login. Each has its own `sdkInfo`, null until it succeeds. */
@@ -15,6 +16,9 @@ export class PublisherSdk {
     this.callback?.call(this.thisObj, failure);
   }
 }
+
+/** For a page without the publisher's script, as bookmarks open it: trying again doesn't help there. */
+export const tellWrongPage = (): unknown => overlays.toast('3_login41');
 
 /** What native code or a page hands over as JSON; null when it can't be read. It may be secret: never log it. */
 export function parse<T>(json: string): Partial<T> | null {

@@ -1,8 +1,8 @@
 import { AppConst } from '@/core/AppConst';
 import { restartClient } from '@/core/restart';
 import { Invoke } from '@/core/services';
-import { overlays } from '../overlays';
 import { type LoginCallback, type PayId, registerBridge } from './bridge';
+import { tellWrongPage } from './PublisherSdk';
 import { getProduct, getRole } from './role';
 
 interface Login {
@@ -44,8 +44,7 @@ export class RZSDKHelper {
 
   static init(callback?: LoginCallback): void {
     const start = globalThis.gameSDK?.init({ isLandscape: true, dubug: true, shareInfo: false });
-    // As bookmarks open it: trying again doesn't help there.
-    if (!start) overlays.toast('3_login41');
+    if (!start) tellWrongPage();
     start?.then(
       (answer) => {
         print('RZSDKHelper 初始化成功：', answer);

@@ -10,6 +10,7 @@ import type { UserInfo } from '@/player/userInfo';
 import { overlays } from '../overlays';
 import { within } from '../within';
 import { type LoginCallback, type PayId, registerBridge } from './bridge';
+import { tellWrongPage } from './PublisherSdk';
 import { getProduct, getRole } from './role';
 
 interface Login {
@@ -48,7 +49,7 @@ export class TavriSDKHelper {
   static init(callback?: LoginCallback): void {
     console.log('TavriSDKHelper init');
     this.addEvents();
-    if (!globalThis.tavriSDK) callback?.(true);
+    if (!globalThis.tavriSDK) tellWrongPage();
     globalThis.tavriSDK?.start((answer) => {
       console.log('TavriSDKHelper init success. res:', JSON.stringify({ ...answer, mToken: undefined }));
       if (answer?.code === 0) this.sdkInfo = answer;

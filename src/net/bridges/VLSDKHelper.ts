@@ -1,5 +1,5 @@
 import { type Bridge, type LoginCallback, type PayId, registerBridge } from './bridge';
-import { PublisherSdk } from './PublisherSdk';
+import { PublisherSdk, tellWrongPage } from './PublisherSdk';
 import { asPrice, getProduct, getRoleTexts } from './role';
 import { openSupportDesk } from './supportDesk';
 
@@ -26,7 +26,7 @@ export class VLSDKHelper extends PublisherSdk {
 
   static init(callback?: LoginCallback, target?: unknown): void {
     this.tell(callback, target);
-    if (!globalThis.vorlaSDK) this.answer(true);
+    if (!globalThis.vorlaSDK) tellWrongPage();
     globalThis.vorlaSDK?.login((login) => {
       const { user_id, loginToken } = login ?? {};
       if (user_id && loginToken) this.sdkInfo = { user_id, loginToken };
