@@ -71,7 +71,17 @@ export default feature({
       mail(2, 5, { format: 27, params: [2001], reward: [{ id: 2001, num: 2 }] }),
       mail(3, 20, { format: 91 }),
       mail(4, 30, { format: 12, params: [...[0, 1].map((i) => oneOfMany(0, i).nickname), 2], reward: [] }),
-      mail(5, 52, { format: 1, reward: [{ id: GOLD, num: 50_000 }], read: true, receive: true }),
+      // Of the settlement that the qualifying tells of.
+      mail(5, 52, {
+        format: 17,
+        params: ['5_pvpQualifying1', 17],
+        reward: [
+          { id: DIAMOND, num: 72 },
+          { id: GOLD, num: 54_000 },
+        ],
+        read: true,
+        receive: true,
+      }),
     ],
   }),
 
