@@ -7,6 +7,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import '@/bag/itemIconPrefab';
+import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { FullView } from '@/ui/screens/FullScreen';
@@ -64,13 +65,15 @@ export class pveMemoryCorridorChapter extends FullView<Chapters> {
     if (!chapter || !level) return;
     const { chapter_name, max_lev, reward, hero_id } = chapter;
     const passed = memory.getChapterPass(type);
-    const { _labTitle, _labLevel, _labProgress, _bar, _labChallenge, _completed, _itemIconPrefab } = this.$ui;
+    const { _labTitle, _labLevel, _labProgress, _bar, _labChallenge, _btnChallenge, _completed, _itemIconPrefab } =
+      this.$ui;
     _labTitle.$i18nLabel.init(chapter_name);
     _labLevel.$i18nLabel.init('memory_level', [memory.getChapterLv(type), max_lev]);
     _labProgress.$Label.string = `${passed}/${max_lev}`;
     _bar.$ProgressBar.progress = passed / max_lev;
     _labChallenge.$i18nLabel.init(this.isDone ? 'memory_4' : '3_pveVirtualDrill1');
     _completed.active = this.isDone;
+    GrayTool.grayNode(_btnChallenge, this.isDone);
     _itemIconPrefab.$itemIconPrefab.setData({ ...reward[0]!, isClickShowInfo: true });
     this.$ui._rewards.$ScrollViewE.initScrollview(explained(level.reward), 'itemIconPrefab');
     const met = memory.getRecodeMap()[level.id]?.list;
@@ -134,8 +137,11 @@ export class pveMemoryCorridorChapter extends FullView<Chapters> {
 export class pveMemoryCorridorChapterItem extends DizaView<{ line: MemoryChapter }> {
   /** Below 0 it is locked, above it is done. */
   private get state(): number {
-    const { type, chapter, big_chapter } = this.data!.line;
-    if (type === MemoryLine.hidden) return Math.sign(memory.getBigChapter(type) - big_chapter);
+    const { type, chapter, big_chapter, max_lev } = this.data!.line;
+    if (type === MemoryLine.hidden) {
+      // Behind the last one there is none to go on to.
+      return Math.sign(memory.getBigChapter(type) - big_chapter) || Number(memory.getChapterPass(type) >= max_lev);
+    }
     const current = [memory.getBigChapter(type), memory.getCompleteChapter()] as const;
     if (big_chapter !== current[0]) return Math.sign(current[0] - big_chapter);
     return chapter <= current[1] ? 1 : Math.min(0, memory.getChapter(type) - chapter);
