@@ -6,6 +6,7 @@ import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshWeek } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
 import { countAtOnce } from '../../unclaimed';
+import { levelFor } from '../player/unlocks';
 import { friendsMade } from '../social/friends';
 import { unitsOwned } from '../units/units';
 import { CHEST_POINTS } from './battlePasses';
@@ -16,6 +17,8 @@ import { beginAnew, claimed, type TaskRow, taskBonus, tasks } from './tasks';
  */
 
 const [DAILY, WEEKLY, ACHIEVEMENT] = [3, 4, 1];
+/** On no list. */
+const UNSEEN = 30;
 const ACTIVITY = 11;
 
 countAtOnce.add(ACTIVITY);
@@ -125,6 +128,15 @@ const feats = tasks(
   ),
 );
 
+/** Missions in what opens later wait for the level that it takes. */
+const [HALL_LEVEL, GUILD_LEVEL] = [163, 118].map(levelFor) as [number, number];
+const LATER = { 109: HALL_LEVEL, 205: GUILD_LEVEL };
+const levels = tasks(
+  Object.entries(LATER).map(([id, level]): TaskRow => {
+    return [Number(id), UNSEEN, ownLevel, level, `指挥官等级达到${level}级`, `Reach commander level ${level}`];
+  }),
+);
+
 export default feature({
   sample: () => ({ bagData: points.bag }),
 
@@ -138,13 +150,16 @@ export default feature({
     item: points.tables.item!,
     task: [
       ...day.tables.task!.map((row): Row => {
-        if (row.id === 108) return { ...row, quest_unlock_num: [104], quest_unlock_desc: 'taskPrefab_locked' };
+        if (row.id === 108) return { ...row, quest_unlock_num: [109, 104], quest_unlock_desc: 'taskPrefab_hall' };
         return CHESTS[DAILY]!.includes(Number(row.id))
           ? { ...row, pilot_pass_exp: CHEST_POINTS.map((item) => ({ ...item })) }
           : row;
       }),
-      ...week.tables.task!,
+      ...week.tables.task!.map((row): Row => {
+        return row.id === 203 ? { ...row, quest_unlock_num: [205], quest_unlock_desc: 'taskPrefab_guild' } : row;
+      }),
       ...feats.tables.task!,
+      ...levels.tables.task!,
     ],
     taskDaily: [
       { id: 'daily_quest_reward', value: CHESTS[DAILY]! },
@@ -162,8 +177,13 @@ export default feature({
     ...day.texts,
     ...week.texts,
     ...feats.texts,
+    ...levels.texts,
     ...Object.fromEntries(KINDS.map(([, key, , cn, en]) => [`achievement_${key}`, [cn, en] as const])),
-    taskPrefab_locked: ['向好友赠送礼物后解锁', 'Opens once you have sent gifts to friends'],
+    taskPrefab_hall: [
+      `指挥官${HALL_LEVEL}级且向好友赠送礼物后解锁`,
+      `Opens at level ${HALL_LEVEL}, once you have sent gifts to friends`,
+    ],
+    taskPrefab_guild: [`指挥官等级达到${GUILD_LEVEL}级后开放`, `Opens at commander level ${GUILD_LEVEL}`],
     quest_refresh_time_1: [
       '每日任务在每天重置时刷新，未领取的奖励通过邮件发放',
       'Daily missions are reset every day; unclaimed rewards come by mail',

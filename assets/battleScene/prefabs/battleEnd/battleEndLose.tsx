@@ -1,5 +1,8 @@
 import { BattleEnd, BattleRewards, color, Frame, font, Image, Text, TextButton } from '@kit';
 import { battleEndLose } from '@/battle/ui/results/battleEndLose';
+import { Layout, ref } from '@/engine';
+import { SCIENCE_UNLOCK } from '@/fleet/carrier/core/carrierData';
+import { Unlock } from '@/player/Unlock';
 
 const foot = (
   <>
@@ -16,10 +19,14 @@ export default (
     </node>
     <Frame name="_nodeTip" look="panel" width={600} height={170} y={-50}>
       <Text lan="battle_stronger" size={font.body} bold tint={color.gold} y={54} />
-      <TextButton name="_btnHeroSet" lan="battle_units" size={font.small} width={132} height={50} x={-210} y={-14} />
-      <TextButton name="_btnEquip" lan="battle_gear" size={font.small} width={132} height={50} x={-70} y={-14} />
-      <TextButton name="_btnShip" lan="battle_ship" size={font.small} width={132} height={50} x={70} y={-14} />
-      <TextButton name="_btnStrong" lan="battle_lineUps" size={font.small} width={132} height={50} x={210} y={-14} />
+      <node y={-14}>
+        <Layout type="horizontal" spacingX={8} />
+        <TextButton name="_btnHeroSet" lan="battle_units" size={font.small} width={132} height={50} />
+        <TextButton name="_btnEquip" lan="battle_gear" size={font.small} width={132} height={50} />
+        <TextButton name="_btnShip" lan="battle_ship" size={font.small} width={132} height={50} />
+        <TextButton name="_btnStrong" lan="battle_lineUps" size={font.small} width={132} height={50} />
+        <Unlock cfgId={SCIENCE_UNLOCK} hideTarget={ref('_btnShip')} />
+      </node>
     </Frame>
     <node name="_nodeStar" y={110} />
     <node name="_panels" y={-50} />
