@@ -225,13 +225,14 @@ export default feature({
 
     'game.shipHandler.openTechLock': takes({ techId: int }, (player, { techId }) => {
       const { openLockNum, techMap } = shipOf(player);
-      if (openLockNum < 1 || techMap[techId]) refuse(NOT_OPEN);
+      if (openLockNum < 1 || techMap[techId] || !CASTS[techId]) refuse(NOT_OPEN);
       change(player, { openLockNum: openLockNum - 1, techMap: { [techId]: newTech() } });
     }),
 
     'game.shipHandler.openSkillLock': takes({ techId: int, pos: int, skillId: int }, (player, { techId, skillId }) => {
       const { skillList } = techAt(player, techId);
-      if (techOf(skillId) !== techId || skillList.includes(skillId)) refuse(NOT_OPEN);
+      const isOfTech = tree.some(({ id, tech }) => id === skillId && tech === techId);
+      if (!isOfTech || skillList.includes(skillId)) refuse(NOT_OPEN);
       player.spend([{ id: CORE, num: floorOf(skillId) }]);
       change(player, { techMap: { [techId]: { skillList: [...skillList, skillId] } } });
     }),
@@ -256,7 +257,9 @@ export default feature({
     ),
 
     'game.shipHandler.changeSkillSort': takes({ techId: int, list: listOf(int) }, (player, { techId, list }) => {
-      techAt(player, techId);
+      const { skillSort } = techAt(player, techId);
+      const isReordered = list.length === skillSort.length && skillSort.every((floor) => list.includes(floor));
+      if (!isReordered) refuse(NOT_OPEN);
       change(player, { techMap: { [techId]: { skillSort: list } } });
     }),
   },

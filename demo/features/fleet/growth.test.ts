@@ -3,6 +3,7 @@ import { ConfigManager } from '@/core/ConfigManager';
 import { answer } from '../../args';
 import { attributesOf } from '../../battle/attributes';
 import { Deed, tell } from '../../deeds';
+import { Refusal } from '../../feature';
 import { EMPTIED } from '../../merge';
 import type { Player } from '../../player';
 import { config, routes, World } from '../../world';
@@ -77,6 +78,17 @@ test('the skills of a tech keep the order that the player gave them', () => {
   send(player, 'shipHandler.openSkillLock', { techId: 1, pos: 9, skillId: 191 });
   send(player, 'shipHandler.setTechSkill', { techId: 1, skillId: 191 });
   expect(order()).toEqual([...reversed, 9]);
+});
+
+test.each([
+  ['openTechLock', { techId: 7 }],
+  ['openSkillLock', { techId: 1, pos: 1, skillId: 1011 }],
+  ['openSkillLock', { techId: 1, pos: 1, skillId: 119 }],
+  ['changeSkillSort', { techId: 1, list: [99, 99, 99] }],
+])('the carrier learns and orders only skills that there are: %s %o', (route, sent) => {
+  const player = new World().player('captain');
+  player.changeUser({ shipData: { openLockNum: 1 } });
+  expect(() => send(player, `shipHandler.${route}`, sent)).toThrow(Refusal);
 });
 
 test('the last tech waits for a task that there is', () => {
