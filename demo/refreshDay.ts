@@ -20,6 +20,9 @@ export const refreshWeek = (day = refreshDay()): number => Math.floor((day + 3) 
 /** The month in which a refresh day lies. */
 export const refreshMonth = (day = refreshDay()): number => new Date(day * DAY).getUTCMonth();
 
+/** From 1 on. */
+export const dateInMonth = (day = refreshDay()): number => new Date(day * DAY).getUTCDate();
+
 /** When the server's calendar day began. */
 export const midnight = (now = Date.now()): number => Math.floor((now + SERVER_CLOCK) / DAY) * DAY - SERVER_CLOCK;
 

@@ -1,6 +1,7 @@
+import { range } from 'es-toolkit';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
-import { refreshMonth } from '../../refreshDay';
+import { dateInMonth, refreshMonth } from '../../refreshDay';
 
 /*
  * The sign-in of a month.
@@ -33,7 +34,7 @@ const rewardOf = (day: number): { id: number; num: number } => {
 export default feature({
   sample: () => ({
     userData: {
-      signData: { signList: [1, 2, 3, 4, 5, 6, 7, 8], signStatus: false, status: false },
+      signData: { signList: range(1, Math.min(9, dateInMonth())), signStatus: false, status: false },
       payEveryDayAmount: 0,
     },
   }),

@@ -456,7 +456,7 @@ export default feature({
     ),
     ...Object.fromEntries(ZONES.map((name, i) => [`arena_zone_${i + 1}`, name])),
     '3_pvpPrefab3': ['未开启', 'Closed'],
-    '3_pvpPrefab4': ['距下次开启', 'Until it begins'],
+    '3_pvpPrefab4': ['距下次开启', 'Until the next duel'],
     '5_pvpDuel7': ['本阶段进行中', 'This stage'],
     '5_pvpDuel8': ['距对决开始', 'Until the first round'],
     '5_pvpDuel9': ['距下一阶段', 'Until the next stage'],

@@ -41,6 +41,8 @@ const SCENE = 3;
 const NOT_NOW = 4_301;
 const NOTHING = 4_302;
 const FREE = 5;
+/** For how many seconds before the daily reset nobody is challenged, also when a season ends. */
+const SETTLING = 300;
 /** Of the units those that are sent out most often. */
 const LISTED = 6;
 const RACE_TICKET = 10_024;
@@ -355,13 +357,13 @@ export default feature({
         ['free_count', [FREE]],
         // When the day of its rankings ends, counted from its start at 5:00.
         ['rank_day_reward', [23, 55, 0]],
-        ['daily_stop_combat_time', [300]],
+        ['daily_stop_combat_time', [SETTLING]],
         ['mapid', [fieldOf(SCENE)]],
       ],
     ),
     pvp_sport_challenge_award: boxes,
     ...BANDS,
-    public: table(['name', 'value'], [['offtime', [3_600]]]),
+    public: table(['name', 'value'], [['offtime', [SETTLING]]]),
   },
 
   codes: {

@@ -91,7 +91,7 @@ export class huntRedHelper {
   static huntHookTimeRed = (): 0 | 1 => (huntData.isEnableReceiveHookReward() ? 1 : 0);
 
   static huntLevelUpRed(): 0 | 1 {
-    if (!huntRedHelper.levelUpFirst) return 0;
+    if (!huntRedHelper.levelUpFirst || huntRules.isInLimitTime()) return 0;
     const owned = Invoke.Bag.getPropertyCount(huntRules.coinId);
     const isAffordable = [1, 2, 3, 4, 5, 6].some((race) => {
       const cost = huntData.getCampCost(race);
@@ -106,6 +106,7 @@ export class huntRedHelper {
   static huntTaskRewardRed = (): 0 | 1 => (tasks().some(([, task]) => isClaimable(task)) ? 1 : 0);
 
   static HuntFreeCallRed(): boolean {
+    if (huntRules.isInLimitTime()) return false;
     // The server tells only who asks that others, and a free one, have come.
     const isRenewed = Invoke.userData.getServerTime() >= huntData.getCallRenewal();
     return Boolean(huntData.getHuntInfo()) && (isRenewed || huntData.getCallCost().num === 0);
@@ -140,4 +141,8 @@ export class huntRedHelper {
 
 huntRedHelper.registerReminder();
 recountWhenDue('pveHuntData', () => [huntData.getCallRenewal()], Red.HuntFreeCall);
-recountWhenDue(null, () => [huntRules.getSettling()], Red.HuntJoin, Red.HuntChallenge, Red.HuntMain);
+recountWhenDue(
+  null,
+  () => [huntRules.getSettling()],
+  ...[Red.HuntJoin, Red.HuntChallenge, Red.HuntMain, Red.HuntFreeCall, Red.HuntLevelUp],
+);
