@@ -63,7 +63,9 @@ test('a failure reports no body, and the status as far as there is one', async (
 });
 
 test('a request that is never answered is given up after half a minute', async () => {
-  const { timeout } = AbortSignal;
-  vi.spyOn(AbortSignal, 'timeout').mockImplementation((ms) => timeout.call(AbortSignal, ms / 1000));
+  const { setTimeout } = globalThis;
+  const sooner = (act: () => void, ms?: number, ...args: []) => setTimeout(act, ms === 30_000 ? 30 : ms, ...args);
+  vi.stubGlobal('setTimeout', sooner);
   expect(await reply((done) => http.postRequest(`${base}/silent`, {}, done))).toEqual({ status: 0, body: null });
+  vi.unstubAllGlobals();
 });

@@ -29,19 +29,22 @@ export async function httpRequest<T>(
   callback: HttpCallback<T>,
   outlive = false,
 ): Promise<void> {
+  const ending = new AbortController();
+  const timer = setTimeout(() => ending.abort(new Error('no answer')), GIVE_UP);
   let status = 0;
   let body: T | null = null;
   try {
     const refusal = refusePlain(url);
     if (refusal) throw new Error(refusal);
     const content = method === RequestMethod.Get ? undefined : JSON.stringify(data);
-    const signal = AbortSignal.timeout(GIVE_UP);
-    const response = await fetch(url, { method, headers, body: content, keepalive: outlive, signal });
+    const options = { method, headers, body: content, keepalive: outlive, signal: ending.signal };
+    const response = await fetch(url, options);
     status = response.status;
     body = (await response.json()) as T;
   } catch (error) {
     // The query is left out: it may hold what a player wrote.
     logger.warn('httpRequest', `${method} ${url.split('?')[0]} failed with status ${status}`, error);
   }
+  clearTimeout(timer);
   callback(status, body);
 }
