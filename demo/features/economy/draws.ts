@@ -92,6 +92,7 @@ export const POOLS: readonly PoolRow[] = [
     diamonds: 300,
     drops: unitsOf(all, [3, 4, 5]),
     more: {
+      help_text: 'summon_help_7_desc',
       system_open: id,
       hero_show: legends[0]!,
       summon_affdrop: legends.flatMap((unit) => [80, 0, unit]),
@@ -524,8 +525,8 @@ export default feature({
     ],
     summon_help_2_desc: ['使用好友赠送的招募券进行招募。', 'Draw with the tickets that friends send you.'],
     summon_help_3_desc: [
-      '每个阵营使用各自的密令，必得该阵营的五星机体。',
-      'Each race has its own order, which brings a five-star unit of it.',
+      '每种密令必得对应阵营的一台五星机体，通用密令不限阵营。',
+      'Each order brings a five-star unit of its race, and the universal order one of any race.',
     ],
     summon_help_4_desc: [
       '活动期间{0}的概率提升。{1}未出现的{2}次招募后，第{3}次必得。',

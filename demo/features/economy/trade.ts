@@ -261,6 +261,7 @@ export default feature({
 
   texts: {
     ...stuff.texts,
+    [`item_${COIN}_text`]: ['用于在星港贸易中购买货物。', 'Buys goods in the trade between the ports.'],
     ...Object.fromEntries(CITY_NAMES.map((name, i) => [`trade_city_${i + 1}`, name])),
     ...Object.fromEntries(
       EVENTS.flatMap(([id, short, shortEn, long, longEn]) => [

@@ -223,8 +223,8 @@ export default feature({
     '10_commanderstudy_10007': ['学识', 'Knowledge'],
     '10_commanderstudy_10010': ['{0}加成', '{0}'],
     command_knowledge_tips: [
-      '研习学识可提升全部机体的属性，加入公会后生效。全部学识达到最高等级后，可培养五位指挥官。',
-      'Knowledge strengthens all your units while you are in a guild. Once all of it is complete you can train the five commanders.',
+      '研习学识可提升全部机体的属性，加入公会后生效。全部学识达到8级后开启阵营研习，强化对应阵营的机体。',
+      'Knowledge strengthens all your units while you are in a guild. Once all of it has reached level 8 you can study the races, too, which strengthens the units of each.',
     ],
     command_upgrade_tips: [
       '每位指挥官只强化所属阵营的机体。重置指挥官会返还部分材料。',

@@ -187,6 +187,7 @@ export const COMPANIONS: PoolRow = {
   best: ROBOTS.map(([id]) => id),
   numOf: (id) => (ROBOTS.some((kind) => kind[2] === id) ? 3 : 1),
   more: {
+    help_text: 'pibro_drawsHelp',
     hero_show: 9805,
     summon_affdrop: ROBOTS.flatMap(([id, color]) => [(color - 2) * 20, 0, id]),
     freedelay: 1,
@@ -337,6 +338,10 @@ export default feature({
       ]),
     ),
     pibro_text: ['可以陪伴机体出击的小机器人。', 'A little robot that goes along with a unit.'],
+    pibro_drawsHelp: [
+      '招募可获得机器人及其零件，每十次必得一台机器人。达到保底次数时必得心愿机器人，剩余次数见招募界面。',
+      'Draws bring robots and parts of them, every tenth one a whole robot. After enough draws the robot of your wish is certain. The pool shows how many are left.',
+    ],
     pibro_star: ['升星', 'Stars'],
     pibro_step: ['进阶', 'Steps'],
     '1_pibroUp_9': ['进阶 +{0}', 'Step {0}'],

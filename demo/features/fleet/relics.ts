@@ -327,6 +327,7 @@ export default feature({
 
   texts: {
     ...stuff.texts,
+    [`item_${LIGHT}_text`]: ['用于觉醒满星的遗物。', 'Awakens relics that have all their stars.'],
     ...Object.fromEntries(ALL.map(({ id, cn, en }) => [`pilot_${id}`, [cn, en] as const])),
     ...Object.fromEntries(
       RACES.flatMap(([cn, en], race) =>
@@ -379,7 +380,7 @@ export default feature({
     pilot_jobAttack: ['{0}机体攻击加成', '{0}: attack'],
     pilot_jobHull: ['{0}机体生命加成', '{0}: hull'],
     pilot_tips: [
-      '通用遗物强化全部或某一阵营的机体，专属遗物只强化对应机体。史诗及以上的遗物满星后可觉醒，获得额外属性与特权。',
+      '通用遗物强化全部或某一阵营的机体，专属遗物只强化对应机体。史诗及以上的遗物满星后可觉醒，获得更多加成。',
       'General relics strengthen all units or those of a race, exclusive ones a single unit. From Epic on, a relic with all its stars can awaken and gives still more.',
     ],
     '6_pilot_10013': ['遗物说明', 'About relics'],

@@ -112,21 +112,52 @@ add(
 
 add(
   'material',
-  ['强化机体的材料。', 'A material for developing units.'],
+  ['用于强化装备。', 'Strengthens equipment.'],
   [
     [1011, 2, 'metal1', '轻型合金', 'Light alloy', 1_260],
     [1012, 3, 'metal2', '复合装甲板', 'Composite plate', 418],
     [1013, 4, 'metal3', '记忆合金', 'Memory alloy', 96],
     [1014, 5, 'metal4', '恒星钢', 'Stellar steel', 14],
+  ],
+);
+
+add(
+  'material',
+  ['机体突破所需的材料。', 'Units need it to break through.'],
+  [
     [1021, 3, 'reactor1', '突破核心', 'Breakthrough core', 233],
     [1022, 4, 'reactor2', '高能突破核心', 'High-energy core', 71],
     [1023, 5, 'reactor3', '奇点核心', 'Singularity core', 9],
     [1024, 6, 'reactor4', '创世核心', 'Genesis core', 2],
+  ],
+);
+
+add(
+  'material',
+  ['用于芯片的重铸与升星。', 'For recasting chips, and for their stars.'],
+  [
     [1031, 2, 'chip1', '逻辑电路', 'Logic circuit', 655],
     [1032, 3, 'chip2', '神经电路', 'Neural circuit', 204],
     [1033, 4, 'chip3', '量子电路', 'Quantum circuit', 48],
+  ],
+);
+
+add(
+  'material',
+  ['五星及以上的机体升星所需的材料。', 'Units of five stars and more need it for the next one.'],
+  [
     [1061, 5, 'star1', '升星晶体', 'Ascension crystal', 18],
     [1062, 7, 'star2', '幻彩星核', 'Prismatic star core', 1],
+  ],
+);
+
+add(
+  'material',
+  [
+    '升星时可代替同星级、任意阵营的材料机体。',
+    'Takes the place of a unit of any race with so many stars, when another one rises.',
+  ],
+  [
     [1072, 3, 'reactor6', '三星通用机架', 'Universal frame of 3 stars', 0],
     [1073, 4, 'reactor7', '四星通用机架', 'Universal frame of 4 stars', 0],
     [1074, 5, 'reactor8', '五星通用机架', 'Universal frame of 5 stars', 0],

@@ -222,6 +222,8 @@ function helpOf({ type, clickParam }: DrawTabInfo): [key: string, params?: TextP
       return ['summon_help_3_desc'];
     case buildEnmu.firendBuild:
       return ['summon_help_2_desc'];
+    case buildEnmu.pilotBuild:
+      return ['draws_pilotsHelp'];
     default:
       return ['summon_help_1_desc'];
   }

@@ -17,7 +17,7 @@ i18nMgr.addOwnTexts({
   draws_sureWithin: ['{0}次内必得{1}', 'Draws until {1}: {0}'],
   draws_points: ['积分招募', 'Point draw'],
   draws_pointsText: ['招募获得的积分可兑换传说机体', 'Points from draws bring legendary units'],
-  draws_wishHint: ['每个阵营可许愿一台机体', 'One wish for each race'],
+  draws_wishHint: ['可许愿三台不同阵营的机体', 'Three units of three races'],
   draws_bless: ['获得机体', 'Get the unit'],
   draws_pilot_nor: ['普通遗物', 'Standard relics'],
   draws_pilot_adv: ['稀世遗物', 'Featured relics'],
@@ -32,5 +32,9 @@ i18nMgr.addOwnTexts({
   draws_play: ['点击播放', 'Tap to play'],
   draws_pilots: ['遗物招募', 'Relic draw'],
   draws_pilotsText: ['两件遗物概率提升', 'Better odds for two relics'],
+  draws_pilotsHelp: [
+    '招募遗物与飞行员，已拥有的会变为遗物晶尘。各自的概率见“概率公示”。',
+    'Draws bring relics and pilots; those that you have become relic dust. “Chances” tells how likely each is.',
+  ],
   draws_pilotsDrawn: ['累计招募', 'Drawn so far'],
 });

@@ -27,7 +27,10 @@ i18nMgr.addOwnTexts({
   firstPay_next: ['每24小时可再领取一份', 'One more every 24 hours'],
   firstPay_day: ['第{0}天', 'Day {0}'],
   halfMonth_title: ['半月礼包', 'Half-month pack'],
-  halfMonth_text: ['购买后连续十五天领取奖励', 'Buy a pack, and claim something on fifteen days'],
+  halfMonth_text: [
+    '十五天每天一份奖励，错过的日子也可补领',
+    'Packs with something for each of fifteen days; those that you missed are kept',
+  ],
   halfMonth_pack1: ['进阶礼包', 'Advanced'],
   halfMonth_pack2: ['豪华礼包', 'Deluxe'],
   halfMonth_preview: ['奖励预览', 'What is in it'],
