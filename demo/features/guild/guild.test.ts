@@ -138,6 +138,9 @@ test('a guild that its founder has left is there for others, and as he knew it i
   vi.advanceTimersByTime(3 * 60_000);
   ask(player, 'guildHandler.applyGuild', { guildId });
   const { guildNotice, userMap: members } = guildOf(player);
-  const positions = [mate!, player.userId].map((id) => members[id]!.position);
-  expect([guildNotice, positions]).toEqual(['Boss at eight', [1, 4]]);
+  expect(guildNotice).toBe('Boss at eight');
+  expect([members[mate!], members[player.userId]]).toMatchObject([
+    { position: 1, userActive: 0 },
+    { position: 4, userActive: 0 },
+  ]);
 });

@@ -128,8 +128,13 @@ meets((player, userId) => {
 });
 
 /** Who is in another guild than the player's. */
-export const membersOf = (player: Player, guildId: number): Record<string, GuildMemberEntry> =>
-  Object.fromEntries(idsIn(player, guildId).map((userId, i) => [userId, memberOf(player, userId, i)]));
+export function membersOf(player: Player, guildId: number): Record<string, GuildMemberEntry> {
+  const left = leftBehind(player).get(guildId)?.userMap ?? {};
+  const entryOf = (userId: number, i: number): GuildMemberEntry => {
+    return { ...memberOf(player, userId, i), ...pick(left[userId] ?? {}, ['position', 'userActive']) };
+  };
+  return Object.fromEntries(idsIn(player, guildId).map((userId, i) => [userId, entryOf(userId, i)]));
+}
 
 const LEVEL_NEEDS = [500, 1_500, 3_500, 7_000, 12_000, 20_000, 32_000, 0];
 export const levelOf = (exp: number): number => {
@@ -461,6 +466,7 @@ export default feature({
       'game.guildHandler.exitGuildList'(player) {
         if (positionOf(player) === 1 && othersIn(player).length > 0) refuse(NOT_ALLOWED);
         leftBehind(player).set(guildOf(player).guildId, { ...guildOf(player) });
+        note(player, 2, entrantOf(player));
         change(player, { guildId: 0, level: 0, userMap: { [player.userId]: DELETED } });
         player.changeUser({ guildId: 0, exitGuildTime: Date.now() + 2 * MINUTE });
         for (const scene of BATTLES) runningBattles(player).delete(scene);

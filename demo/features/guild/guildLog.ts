@@ -2,6 +2,7 @@ import type { GuildLogEntry } from '@/guild/core/guildHelper';
 import { DAY, HOUR, MINUTE } from '../../durations';
 import { feature } from '../../feature';
 import { forMembers } from '../../members';
+import { forever, keptFor } from '../../periods';
 import type { Player } from '../../player';
 import { OWN } from './guild';
 
@@ -34,14 +35,13 @@ const begun = (): GuildLogEntry[] => {
   ];
 };
 
-const logs = new WeakMap<Player, { guildId: unknown; entries: GuildLogEntry[] }>();
+/** By their guilds. */
+const logs = keptFor(forever, () => new Map<unknown, GuildLogEntry[]>());
 
 function logOf(player: Player): GuildLogEntry[] {
   const { guildId } = player.data.userData;
-  const known = logs.get(player);
-  if (known?.guildId === guildId) return known!.entries;
-  const entries = guildId === OWN ? begun() : [];
-  logs.set(player, { guildId, entries });
+  const entries = logs(player).get(guildId) ?? (guildId === OWN ? begun() : []);
+  logs(player).set(guildId, entries);
   return entries;
 }
 
