@@ -1,4 +1,4 @@
-import { mapValues } from 'es-toolkit';
+import { mapValues, pickBy } from 'es-toolkit';
 import { count, int, oneOf, optional, orNull, takes, text } from '../../args';
 import { TO_WAR } from '../../colstar';
 import { Deed, whenTold } from '../../deeds';
@@ -10,6 +10,8 @@ import { dayStart, refreshDay, refreshWeek } from '../../refreshDay';
 import { Way } from '../../sources';
 import { claimFor, countAtOnce } from '../../unclaimed';
 import { hasCleared, idOf } from '../mainline/mainline';
+import { modeLevel } from '../modes/pve';
+import { levelFor } from '../player/unlocks';
 import { product } from './pay';
 import { beginAnew, tasks } from './tasks';
 
@@ -31,6 +33,8 @@ interface Pass {
   /** It can be bought on, and gives experience every week. */
   isSold?: boolean;
   lasts?: number;
+  /** The level that opens the mode which brings it on: before that nobody is offered the pass. */
+  from?: number;
   /** What brings it on by itself, and by how much; others live on the points that tasks and chests give. */
   follows?: readonly [deed: Deed, exp: number];
   tasks?: readonly number[];
@@ -77,11 +81,11 @@ const colony = tasks([
 /** Every day, every five days, or once a season. */
 const GROUPS: Record<number, number> = { 19211: 1, 19212: 2, 19213: 3 };
 
-const FORTS = [Deed.clearFort, 1] as const;
+const FORTS = { from: modeLevel(103), follows: [Deed.clearFort, 1] } as const;
 
 const PASSES: readonly Pass[] = [
   { id: 'dailyQuestPass', sort: 0, step: 100, levels: 12, exp: 430, opens: { id: DIAMOND, num: 300 }, lasts: 30 },
-  { id: 'FortPass', sort: 1, step: 10, levels: 8, exp: 96, claimed: 8, isAdvanced: true, follows: FORTS },
+  { id: 'FortPass', sort: 1, step: 10, levels: 8, exp: 96, claimed: 8, isAdvanced: true, ...FORTS },
   {
     id: 'FortPass1',
     sort: 1,
@@ -91,10 +95,19 @@ const PASSES: readonly Pass[] = [
     claimed: 4,
     isSold: true,
     isAdvanced: true,
-    follows: FORTS,
+    ...FORTS,
   },
-  { id: 'FortPass2', sort: 1, step: 15, levels: 10, exp: 0, follows: FORTS },
-  { id: 'VirtualPass', sort: 2, step: 200, levels: 12, exp: 930, claimed: 2, follows: [Deed.clearHall, 20] },
+  { id: 'FortPass2', sort: 1, step: 15, levels: 10, exp: 0, ...FORTS },
+  {
+    id: 'VirtualPass',
+    sort: 2,
+    step: 200,
+    levels: 12,
+    exp: 930,
+    claimed: 2,
+    from: levelFor(163),
+    follows: [Deed.clearHall, 20],
+  },
   { id: 'PrincipalPass', sort: 3, step: 0, levels: 10, exp: 0, claimed: 3 },
   { id: 'PrincipalSupplyPass', sort: 4, step: 150, levels: 8, exp: 310, isSold: true, follows: [Deed.clearStage, 15] },
   {
@@ -106,10 +119,11 @@ const PASSES: readonly Pass[] = [
     claimed: 2,
     lasts: 28,
     isSold: true,
+    from: modeLevel(73),
     follows: [Deed.clearRift, 20],
   },
   { id: 'summonPass', sort: 6, step: 100, levels: 8, exp: 350, tasks: summons.ids, lasts: 14 },
-  { id: 'colstarPass', sort: 7, step: 100, levels: 8, exp: 150, tasks: colony.ids, lasts: 42 },
+  { id: 'colstarPass', sort: 7, step: 100, levels: 8, exp: 150, tasks: colony.ids, lasts: 42, from: modeLevel(208) },
 ];
 
 const need = ({ id, step }: Pass, level: number): number => (id === 'PrincipalPass' ? idOf(level, 4) : step * level);
@@ -135,6 +149,19 @@ const passOf = (id: string): Pass => PASSES.find((pass) => pass.id === id) ?? re
 const statesOf = ({ data }: Player): Record<string, State> => data.userData.passData as Record<string, State>;
 const change = (player: Player, id: string, state: Partial<State>): void =>
   player.changeUser({ passData: { [id]: state } });
+
+/** The passes that a player of the level is offered, beyond those of an earlier one. */
+const offered = (player: Player, level: number, earlier = 0): Partial<Record<string, State>> =>
+  pickBy(statesOf(player), (_, id) => {
+    const { from = 1 } = passOf(String(id));
+    return from > earlier && from <= level;
+  });
+
+whenTold(Deed.rise, (player, levels) => {
+  const { level } = player.data.userData;
+  const passData = offered(player, level, level - levels);
+  if (Object.keys(passData).length > 0) player.push('on_user_change', { passData });
+});
 
 /** That of the campaign goes by its chapters. */
 function hasReached(player: Player, pass: Pass, level: number): boolean {
@@ -232,7 +259,7 @@ export default feature({
 
   routes: {
     'game.warMakesHandler.warMakesList': takes({ openType: optional(orNull(text)) }, (player) => ({
-      warMakesInfo: statesOf(player),
+      warMakesInfo: offered(player, player.data.userData.level),
     })),
 
     'game.warMakesHandler.receive': takes(

@@ -16,6 +16,9 @@ const UNLOCKS = [
   [208, 60],
 ] as const;
 
+/** The player's level that opens a mode. */
+export const modeLevel = (id: (typeof UNLOCKS)[number][0]): number => UNLOCKS.find(([mode]) => mode === id)![1];
+
 /** What the cards promise; their line is the item's name. */
 const REWARDS = [
   [Type.VIR, 1001],
