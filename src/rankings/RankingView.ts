@@ -23,7 +23,6 @@ export abstract class RankingView extends Diza {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.PVEFORTRANK_LIMITNUM, this.updateMyData, this);
-    // The player may take another name on his card above it.
     onMissed(this, this.request);
     this.request();
   }

@@ -193,6 +193,17 @@ test('who comes back to a device goes on where another one has led meanwhile, or
   expect(current()).toBeUndefined();
 });
 
+test('what a device was repeating is forgotten once another one has completed it', () => {
+  const last = step(5, 2, { cmd: 'guide_end' });
+  setSteps([step(1, 1, { Essential: 1 }), step(2, 1), step(3, 2), step(4, 2), last]);
+  enter(saved(1, 2));
+  expect(current()).toBe(1);
+  Invoke.userData.setUserInfo({ clientData: { guide_1: saved(1) } });
+  emit(PlayerEvent.missed, []);
+  finish(3);
+  expect(current()).toBe(4);
+});
+
 test('steps that only act follow each other at once', () => {
   const heard = vi.fn();
   EventManager.Event.on('told', heard);

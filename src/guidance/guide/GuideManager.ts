@@ -280,13 +280,13 @@ export class GuideManager {
   /** A completed group is followed by the next; of a half-done one the essential steps run again first. */
   toGuideProgress({ group = 0, saveid = 0 }: Partial<GuideProgress>): void {
     const rows = this.guideRows;
+    this.reGuideSaveIdInfo = saveid ? { group, saveid } : null;
     if (!saveid) {
       const next = rows.findIndex((row, i) => row.group !== group && (rows[i - 1]?.group ?? -1) === group);
       if (next < 0) this.guideEnd();
       else this.curGuideRowIndex = next;
       return;
     }
-    this.reGuideSaveIdInfo = { group, saveid };
     const essential = rows.findIndex((row) => row.group === group && row.Essential === 1);
     if (essential < 0) this.nextReGuideSaveId();
     else this.curGuideRowIndex = essential;

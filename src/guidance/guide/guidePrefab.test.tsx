@@ -1,5 +1,6 @@
 import { List } from '@kit';
 import { beforeEach, expect, it, test, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, engine, instantiate, type Node, type NodeData, type NodeTouchEvent, TouchType } from '@/engine';
 import { touchInput } from '@/engine/input/touches';
@@ -135,6 +136,8 @@ test('a lost line takes neither the overlay for good, nor its pointer if the tar
   Invoke.Loader.loadPrefab('public/prefabs/Help', 'Canvas');
   await vi.waitFor(() => expect(isPointing()).toBe(true));
   touch(ui(screen, '_a'));
+  // The first name of a player is no lost answer.
+  Invoke.Event.emit(EventKeyEnum.CHANGE_USERINFO);
   expect(isPointing()).toBe(false);
   Invoke.Event.emit(PlayerEvent.missed, []);
   expect(isPointing()).toBe(true);

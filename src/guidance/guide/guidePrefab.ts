@@ -14,7 +14,7 @@ import {
   view,
 } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
-import { onMissed } from '@/net/missed';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { Diza } from '@/ui/screens/Diza';
 import type { GuideManager } from './GuideManager';
 import { enter, showCharacter } from './guideCharacter';
@@ -70,7 +70,7 @@ export class guidePrefab extends Diza {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.prefabFailed, this.pointAgain, this);
-    onMissed(this, this.pointAgain);
+    Invoke.Event.on(PlayerEvent.missed, this.pointAgain, this);
     this.updateUI();
   }
 

@@ -61,7 +61,6 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
       node.active = false;
     }
     $ui._showcase.active = false;
-    Invoke.Event.on(EventKeyEnum.CHANGE_USERINFO, this.askProfile, this);
     Invoke.Event.on(EventKeyEnum.CHANGE_USERINFOROBOT, this.askShowcase, this);
     super.start();
   }

@@ -1,4 +1,3 @@
-import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/Reminder';
@@ -13,7 +12,6 @@ const FOLDER = 'mainScene/prefabs/personalSetting/';
 @component('personalSettingPrefab')
 export class personalSettingPrefab extends Popup {
   start(): void {
-    Invoke.Event.on(EventKeyEnum.CHANGE_USERINFO, this.updateUI, this);
     this.$ui._btnLook.$Reminder.refreshReminder(Red.PersonalHonor);
     this.$ui._btnPhone.active = Boolean(globalThis.vorlaMiniSDK);
     this.updateUI();
