@@ -242,7 +242,7 @@ const duties = tasks(
         14,
         IN_TURN,
         2,
-        '执行2次军事学院任务',
+        '执行2次军事学院派遣',
         'Send units on 2 errands',
         reward,
         0,
@@ -668,7 +668,7 @@ export default feature({
     militaryCollege_tips_6: ['请先聘请或晋升这位教官', 'Hire or promote this instructor first'],
     militaryCollege_tips_8: ['更换教官冷却中', 'It is too early for another change'],
     militaryCollege_task_explain_1: [
-      '每日任务需要派出一台符合要求的机体，完成后可领取奖励。同步链接等级越高，可同时进行的任务越多。',
+      '每次派遣需要一台符合要求的机体，完成后可领取奖励。同步链接等级越高，可同时进行的派遣越多。',
       'Each errand takes one unit that fits, and brings rewards when it is done. A higher sync link level opens more of them.',
     ],
     skill_type_desc_tips1: ['属性技能', 'Attributes'],

@@ -160,7 +160,7 @@ export default feature({
       'Commander,\nyou had earned these rewards, but not claimed them in time. Here they are!',
     ],
     mail_title27: ['补给送达', 'Supplies have arrived'],
-    mail_text27: ['你获得了 {0}，请及时领取。', 'You have been sent: {0}.'],
+    mail_text27: ['随信附上 {0}，请查收。', 'You have been sent: {0}.'],
     mail_title90: ['欢迎来到星港', 'Welcome to Starhold'],
     mail_text90: [
       '指挥官：\n舰队为你准备了第一批补给。祝你一路顺风！',
