@@ -88,7 +88,7 @@ it('tells of a line that broke during a draw, then that the draw may be done; th
   await game.page.context().setOffline(false);
   await game.sees('操作可能已生效');
   // The tickets that are left.
-  await game.find('"13"');
+  await game.find('"13"', true);
   await game.tap('_senior/_wishTen');
   await game.find('buildCardVideoPrefab');
   expect(drawn()).toBe(before + 20);
