@@ -1,5 +1,6 @@
 import { debounce, isComponentValid } from '@/core/GameDecorator';
 import { EditEvent } from '@/engine';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import type { GuildSummary } from './GuildRecord';
@@ -30,15 +31,18 @@ export abstract class GuildSearch extends Diza {
 
   start(): void {
     this.$ui._editSearch.on(EditEvent.Ended, this.search, this);
+    this.$ui._labEmpty.active = false;
     this.load();
   }
 
   protected load(): void {
-    guildHelper.guildList({}, ({ result }) => {
-      if (!this.isValid || !result) return;
-      this.guilds = listed(result.guild ?? []);
-      this.showGuilds(this.guilds);
-    });
+    askUntilKnown(this, (answered) =>
+      guildHelper.guildList({}, ({ result }) => {
+        if (!answered() || !result) return;
+        this.guilds = listed(result.guild ?? []);
+        this.showGuilds(this.guilds);
+      }),
+    );
   }
 
   /** Leaving the field by a tap on the button is one search. */
@@ -47,7 +51,8 @@ export abstract class GuildSearch extends Diza {
   search(): void {
     const searchName = this.$ui._editSearch.$EditBox.string.replace(/\s/g, '');
     if (searchName) this.find(searchName);
-    else this.showGuilds(this.guilds);
+    else if (this.guilds.length > 0) this.showGuilds(this.guilds);
+    else this.load();
   }
 
   private find(searchName: string): void {
