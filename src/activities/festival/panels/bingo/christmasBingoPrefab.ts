@@ -43,7 +43,7 @@ export class christmasBingoPrefab extends ActivityPanel<ActivityType.bingo> {
     _labFields.$i18nLabel.init('bingo_fields', [`${fields.length}/${SIDE * SIDE}`]);
     showOwnedCost(_imgCost, _labCost, row.cost[0]!);
     _labDone.active = fields.length >= SIDE * SIDE;
-    _btnOpen.active = !_labDone.active;
+    _btnOpen.active = _imgCost.active = _labCost.active = !_labDone.active;
     _btnTask.$Reminder.refreshReminder(Red.ChristmasBingo, this.activityId);
     this.showTimeLeft(_timeCoutdown);
   }
