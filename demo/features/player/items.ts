@@ -86,11 +86,11 @@ const CURRENCIES = [
   ],
   [
     [5, 4, 'medal_merit', '功勋', 'Merit', 5_320],
-    ['可在功勋商店使用。', 'The merit shop takes it.'],
+    ['用于舰长晋升与功勋等级，也可在功勋商店使用。', 'For promotions and merit levels; the merit shop takes it, too.'],
   ],
   [
     [6, 4, 'badge_guild', '公会贡献', 'Guild contribution', 2_150],
-    ['为公会出力所得。', 'Earned in work for the guild.'],
+    ['为公会出力所得，可在公会商店使用。', 'Earned in work for the guild, whose shop takes it.'],
   ],
   [
     [7, 4, 'badge_arena', '竞技徽记', 'Arena mark', 860],

@@ -43,7 +43,7 @@ const DATA = [
 ] as const;
 
 const stuff = materials(
-  ['收录进图鉴的机体数据。', 'Data for the atlas, recorded in battle.'],
+  ['在图鉴中录入机体，使其更强。', 'Given to a unit in the atlas, they make it stronger.'],
   DATA.map(([id, color, img, cn, en, owned]) => [id, color, img, cn, en, owned]),
 );
 

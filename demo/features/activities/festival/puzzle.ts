@@ -165,8 +165,8 @@ export default feature({
     puzzle_ranks2: ['拼图2', 'Jigsaw, picture 2'],
     puzzle_ranks3: ['拼图3', 'Jigsaw, picture 3'],
     Puzzle_02: [
-      '将右侧的碎片向左拖到拼图板上，相邻的碎片会连在一起。每日可挑战多次，用时越短，奖励越好。',
-      'Pull the pieces from the right onto the board. Pieces that belong together join. The faster you are, the better the rewards.',
+      `将右侧的碎片向左拖到拼图板上，相邻的碎片会连在一起。每幅拼图每日可挑战${ATTEMPTS}次，用时越短，奖励越好。`,
+      `Pull the pieces from the right onto the board. Pieces that belong together join. You can try each picture ${ATTEMPTS} times a day: the faster you are, the better the rewards.`,
     ],
     Puzzle_21: ['拼图{0}', 'Picture {0}'],
     '5_puzzle_6': ['挑战尚未开始，请稍候', 'The attempt has not started yet, please wait'],
