@@ -231,10 +231,10 @@ export class ScrollView extends Component {
   private press({ touch }: NodeTouchEvent): void {
     this.fingers.add(touch);
     // Other code may pass this touch on a second time.
-    if (this.isDragging || touch === this.touch || !this.view) return;
-    // Who stops a flying list doesn't mean what lies under the finger.
-    if (this.isFlying) touch.claim(this.node);
-    this.follow(touch);
+    if (touch === this.touch || !this.view) return;
+    // Who touches a moving list doesn't mean what lies under the finger.
+    if (this.isFlying || this.isDragging) touch.claim(this.node);
+    if (!this.isDragging) this.follow(touch);
   }
 
   private get isDragging(): boolean {

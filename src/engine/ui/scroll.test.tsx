@@ -154,6 +154,8 @@ it('follows the first finger that moves, and then nobody taps what moves away be
   touchInput.press(1, { x: 0, y: 0 });
   touchInput.press(2, { x: 0, y: -20 });
   touchInput.move(2, { x: 0, y: 40 });
+  touchInput.press(3, { x: 0, y: 60 });
+  touchInput.release(3, { x: 0, y: 60 });
   touchInput.move(1, { x: 0, y: 30 });
   touchInput.release(2, { x: 0, y: 40 });
   touchInput.release(1, { x: 0, y: 0 });

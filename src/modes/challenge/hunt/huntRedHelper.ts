@@ -144,5 +144,9 @@ recountWhenDue('pveHuntData', () => [huntData.getCallRenewal()], Red.HuntFreeCal
 recountWhenDue(
   null,
   () => [huntRules.getSettling()],
-  ...[Red.HuntJoin, Red.HuntChallenge, Red.HuntMain, Red.HuntFreeCall, Red.HuntLevelUp],
+  Red.HuntJoin,
+  Red.HuntChallenge,
+  Red.HuntMain,
+  Red.HuntFreeCall,
+  Red.HuntLevelUp,
 );
