@@ -182,7 +182,7 @@ export const COMPANIONS: PoolRow = {
   id: 905,
   type: 7,
   ticket: 1103,
-  diamonds: 260,
+  diamonds: 300,
   drops: ROBOTS.flatMap(([id, , parts]) => [parts, parts, parts, id]),
   best: ROBOTS.map(([id]) => id),
   numOf: (id) => (ROBOTS.some((kind) => kind[2] === id) ? 3 : 1),
