@@ -1,7 +1,7 @@
 import { isEqual, sortBy } from 'es-toolkit';
 import { expect, test, vi } from 'vitest';
 import { joinEqual } from '@/bag/ItemAmount';
-import { type ActivityInfo, ActivityType } from '@/timed/activityTypes';
+import { type ActivityInfo, ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { answer } from './args';
 import { Deed, tell } from './deeds';
 import { UNCLAIMED } from './features/social/mail';
@@ -117,4 +117,16 @@ test('the days of a card come by mail to those who have paid for them, and to no
     return days.filter(({ id, num }) => !mailed.some((one) => one.id === id && one.num >= num));
   });
   expect(missing).toEqual([[], days]);
+});
+
+test('who has chosen no unit for an event gets what his best one has earned there', () => {
+  vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
+  const player = new World().player('demo');
+  player.changeUser({ heroStarMap: { 20405: 0, 21401: 5 } });
+  const type = ActivityType.activityUpStarGift;
+  const activityId = type * 100 + ActivityTag.springOuting;
+  const changes = vi.spyOn(player, 'changeUser');
+  vi.setSystemTime(EVENING + 40 * DAY);
+  turnDay(player);
+  expect(changes).toHaveBeenCalledWith({ activityData: { [`${type}-${activityId}`]: { exchangeArr: [4, 5] } } });
 });

@@ -1,3 +1,4 @@
+import { maxBy } from 'es-toolkit';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
@@ -53,6 +54,8 @@ const steps = STEPS.map((star, i) => {
   };
 });
 
+/** Asks for the unit with the most stars: whoever hasn't chosen one by the end gets what that has earned. */
+const BEST = 0;
 const claimsFor = (units: readonly number[]) => units.flatMap((heroId) => STEPS.map((star) => ({ heroId, star })));
 
 /** Gifts for the unit of an event, or one of two that the player chooses once; each event sells its own. */
@@ -65,13 +68,15 @@ function fixed(sum: number, at: { tag: ActivityTag; name: string; activityId?: n
       ...at,
       dataList: { sum },
       state: isChosen ? { heroId: 0, exchangeArr: [] } : { exchangeArr: [4] },
-      due: claimsFor(eventHero),
+      due: [{ heroId: eventHero[0], star: BEST }, ...claimsFor(eventHero)],
     },
     takes(
       { star: int, heroId: int },
       (player, { star, heroId }, { heroId: unit = eventHero[0]!, exchangeArr = [] }) => {
         if (!eventHero.includes(heroId)) refuse(NOT_NOW);
-        if (unit === 0) return { state: { heroId } };
+        if (unit === 0) {
+          return { state: { heroId: star === BEST ? maxBy(eventHero, (id) => starOf(player, id)) : heroId } };
+        }
         const i = STEPS.indexOf(star);
         if (i < 0 || heroId !== unit || starOf(player, unit) < star || exchangeArr.includes(star)) refuse(NOT_NOW);
         return { state: { exchangeArr: [...exchangeArr, star] }, rewards: player.gain(free(i)) };
