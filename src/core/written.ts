@@ -24,7 +24,7 @@ export class WrittenText {
  * Shows other people's words as they are, in labels and rich texts: no key, no markup, no placeholder.
  *
  *     _guildName.$i18nLabel.init('1_userInfo_10', [asWritten(guild.name)]);
- *     _notice.$i18nLabel.string = notice ? asWritten(notice) : '4_guild30';
+ *     _labNotice.$i18nLabel.string = notice ? asWritten(notice) : '4_guild30';
  *
  * Names of players have `asName`.
  *

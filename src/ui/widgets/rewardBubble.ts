@@ -62,6 +62,7 @@ class RewardBubble extends Component {
   }
 
   onDestroy(): void {
+    Invoke.Event.removeAll(this);
     this.bubble?.destroy();
   }
 }
