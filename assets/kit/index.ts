@@ -53,5 +53,6 @@ export * from './tasks';
 export * from './text';
 export * from './theme';
 export * from './turnCards';
+export * from './unitFilters';
 export * from './units';
 export * from './widgets';

@@ -16,7 +16,7 @@ import { PlayerEvent } from './PlayerEvent';
  * The connection may also have taken an answer with it, or one comes when nobody waits for it any more. Screens that are
  * drawn anew only with their answers say so:
  *
- *     onMissed(this, this.updateUI);
+ *     whenOutdated(this, this.updateUI);
  *
  * Pages and dialogs do so by themselves, and dialogs in which something was done close: see `PaidOnce`.
  */
@@ -90,10 +90,10 @@ function isDone(asked: number): boolean {
 }
 
 /**
- * Runs as long as the screen is open, also when a new day has changed what such a screen shows, or the player on his card
- * what he is called there.
+ * Runs while the screen is open whenever what it shows may be out of date: an answer was lost, a new day has begun, or the
+ * player has changed on his card what he is called.
  */
-export function onMissed<T extends object>(screen: T, redraw: (this: T) => void): void {
+export function whenOutdated<T extends object>(screen: T, redraw: (this: T) => void): void {
   const act = (): void => attempt('what an answer would have shown', () => follow(() => redraw.call(screen)));
   EventManager.Event.on(PlayerEvent.missed, act, screen);
   EventManager.Event.on(PlayerEvent.dayTurned, act, screen);

@@ -1,7 +1,7 @@
 import { isEqual } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/screens/Diza';
 import { countLike } from './likes';
@@ -23,7 +23,7 @@ export abstract class RankingView extends Diza {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.PVEFORTRANK_LIMITNUM, this.updateMyData, this);
-    onMissed(this, this.request);
+    whenOutdated(this, this.request);
     this.request();
   }
 

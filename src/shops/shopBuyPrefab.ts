@@ -1,6 +1,6 @@
 import { getItems } from '@/bag/getItems';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PurchaseDialog } from './PurchaseDialog';
 import { type GoodsRow, shopHelper } from './shopHelper';
@@ -35,7 +35,7 @@ export class shopBuyPrefab extends PurchaseDialog<Purchase> {
   }
 
   start(): void {
-    onMissed(this, () => shopHelper.getshoplist(this.data!.shopId, () => this.isValid && this.updateUI()));
+    whenOutdated(this, () => shopHelper.getshoplist(this.data!.shopId, () => this.isValid && this.updateUI()));
     super.start();
   }
 

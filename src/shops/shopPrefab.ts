@@ -7,7 +7,7 @@ import { TimeTool } from '@/core/TimeTool';
 import { component, Widget } from '@/engine';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { ofPlayer } from '@/net/loginData';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -58,7 +58,7 @@ export class shopPrefab extends FullScreen {
     this.showShopTabs();
     this.fetch();
     this.schedule(this.showRefreshes, 1);
-    onMissed(this, this.fetch);
+    whenOutdated(this, this.fetch);
     VLWChatSDKHelper.specialNodeRightSapce(this.$ui._refresh);
   }
 

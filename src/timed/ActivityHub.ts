@@ -4,7 +4,7 @@ import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { scrollToDot } from '@/ui/list/scrollToDot';
 import { Help } from '@/ui/overlays/Help';
@@ -65,7 +65,7 @@ export abstract class ActivityHub extends Diza {
     _btnHelp.active = false;
     this.showMoney(this.money);
     this.updateTabList();
-    onMissed(this, this.followList);
+    whenOutdated(this, this.followList);
   }
 
   /** Activities come and go with the days. */

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import type { UserInfo } from '@/player/userInfo';
 import { askUntilKnown } from '@/ui/askUntilKnown';
@@ -64,7 +64,7 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_userData, this.onUserChange, this);
-    onMissed(this, this.updateUI);
+    whenOutdated(this, this.updateUI);
     this.begin();
   }
 

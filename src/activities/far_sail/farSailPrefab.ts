@@ -5,7 +5,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import { type RankEntry, requestRank123, sendMsg } from '@/timed/activityRequests';
@@ -63,7 +63,7 @@ export class farSailPrefab extends ActivityPanel<ActivityType.farSail> {
     _toggle.$Toggle.isChecked = this.skips;
     _itemNum.$itemNum.setData({ id: this.config?.draw_cost[0]?.id ?? 0, cbClick: () => this.openSupplies() });
     this.showNext();
-    onMissed(this, this.askRanking);
+    whenOutdated(this, this.askRanking);
     this.askRanking();
     Invoke.Loader.loadSpineSkeleton(BOAT, this.$ui._boat.$Skeleton, () => this.idle());
   }

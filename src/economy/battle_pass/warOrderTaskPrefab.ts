@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { ActivityHelper } from '@/timed/ActivityHelper';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -20,7 +20,7 @@ export class warOrderTaskPrefab extends Diza {
     Invoke.Event.on(EventKeyEnum.REFRESH_WARORDER, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.UPDATE_WARORDER, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.recharge_succ, this.reload, this);
-    onMissed(this, this.reload);
+    whenOutdated(this, this.reload);
     this.$ui._btnAll.$Reminder.refreshReminder(SCREEN_REDS);
     this.$ui._board.active = false;
     this.reload();

@@ -7,7 +7,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { newPrivilegeHelper, PRIVILEGID } from '@/pay/newPrivilegeHelper';
 import '@/bag/itemNum';
 import { showItemPicture } from '@/bag/itemPicture';
@@ -56,7 +56,7 @@ export class dispatchPrefab extends FullScreen {
   private dispatchItem: Node | null = null;
 
   start(): void {
-    onMissed(this, this.updateAll);
+    whenOutdated(this, this.updateAll);
     const { _itemNum, _btnLevel } = this.$ui;
     dispatchHelper.dispatchClick = true;
     ReminderProxy.changeValue(Red.DispatchIsCanRed);

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { Diza } from '@/ui/screens/Diza';
 import { buildHelper } from './buildHelper';
 import { canPay, confirmPrice, priceOf, showPrice } from './drawPrice';
@@ -24,7 +24,7 @@ export abstract class DrawPage extends Diza {
 
   /** Listeners of a page end when it is hidden. */
   onEnable(): void {
-    onMissed(this, this.fetch);
+    whenOutdated(this, this.fetch);
     if (this.isStarted) this.refresh();
   }
 

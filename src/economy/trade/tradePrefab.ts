@@ -10,7 +10,7 @@ import { Invoke } from '@/core/services';
 import { component, type Node, type Prefab, TouchType } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { whenDayTurns } from '@/player/whenDayTurns';
 import type { RankRewardBand } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
@@ -72,7 +72,7 @@ export class tradePrefab extends FullScreen {
     this.figure.hide();
     showPicture(_people, `people/${Invoke.userData.getUserInfo().gender}`);
     whenDayTurns(this, this.renew);
-    onMissed(this, this.refreshWarehouse);
+    whenOutdated(this, this.refreshWarehouse);
     this.initUI();
   }
 

@@ -5,7 +5,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { tween } from '@/engine/tween';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import '@/bag/itemNum';
 import { onUserChange } from '@/player/onUserChange';
 import '@/player/Reminder';
@@ -38,7 +38,7 @@ export class wishPrefab extends FullScreen {
   private slot = 0;
 
   start(): void {
-    onMissed(this, this.initUI);
+    whenOutdated(this, this.initUI);
     Invoke.Event.on(EventKeyEnum.WISH_SELECT, this.initUI, this);
     onUserChange(this, ['wishingData'], this.showCosts);
     const { _toggle1, _toggle2 } = this.$ui;

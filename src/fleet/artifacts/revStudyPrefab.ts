@@ -6,7 +6,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { showAttrs } from '@/player/attrLine';
 import {
   getRevStudyFetterInfos,
@@ -42,7 +42,7 @@ export class revStudyPrefab extends FullScreen {
   private pilotSpeIndex = Page.special;
 
   start(): void {
-    onMissed(this, this.redraw);
+    whenOutdated(this, this.redraw);
     Invoke.Event.on(EventKeyEnum.PILOTBAGSELECT, this.redraw, this);
     this.initScrollView();
     this.udpateUI();

@@ -1,12 +1,12 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { Diza } from '@/ui/screens/Diza';
 
 /** The base of the tabs of the reinforcements: each one draws itself, and has its items counted, whenever it is shown. */
 export abstract class ReinforceTab extends Diza {
   start(): void {
-    onMissed(this, this.updateUI);
+    whenOutdated(this, this.updateUI);
     this.updateUI();
   }
 

@@ -3,7 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { newQueue } from '@/player/EmbattleQueueData';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -29,7 +29,7 @@ export interface SortRow extends QueueKey {
 @component('formationSort')
 export class formationSort extends DizaView<Sorting> {
   start(): void {
-    onMissed(this, this.redraw);
+    whenOutdated(this, this.redraw);
     super.start();
   }
 

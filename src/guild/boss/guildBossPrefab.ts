@@ -10,7 +10,7 @@ import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/units/skills/skillPrefab';
 import { getItems } from '@/bag/getItems';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -45,7 +45,7 @@ export class guildBossPrefab extends FullScreen {
     Invoke.Event.on(Event.GUILD_BOSS, this.select, this);
     Invoke.Event.on(Event.GUILD_BOSS_BATTLE, this.onBattle, this);
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.refresh, this);
-    onMissed(this, this.follow);
+    whenOutdated(this, this.follow);
     this.refresh();
     this.scheduleOnce(() => this.scrollToCurrent(), 0.1);
     this.appear();

@@ -7,7 +7,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -36,7 +36,7 @@ export class guildInteriorPrefab extends Diza {
   private board: InteriorTaskEntry[] = [];
 
   start(): void {
-    onMissed(this, () => this.onInterior(InteriorChange.tasksAndLevel));
+    whenOutdated(this, () => this.onInterior(InteriorChange.tasksAndLevel));
     Invoke.Event.on(Event.GUILD_INTERIOR, this.onInterior, this);
     this.$ui._btnLevelUp.$Reminder.refreshReminder(Red.GuildInteriorUpLevel);
     this.$ui._btnReceiveAll.$Reminder.refreshReminder(Red.GuildInterior);

@@ -6,7 +6,7 @@ import { followCounts } from '@/core/followCounts';
 import { plainText } from '@/core/markup';
 import { Invoke } from '@/core/services';
 import { component, hex, TOGGLED } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { shopHelper } from '@/shops/shopHelper';
 import { canBuy, findGoods } from '@/shops/trade';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -28,7 +28,7 @@ const TEXTS: Record<Condition['kind'], string> = { pre_group: 'reform_needsGroup
 export class guildReformLabSkillLvPrefab extends DizaView<ReformRow> {
   start(): void {
     super.start();
-    onMissed(this, () => this.setData(this.data!));
+    whenOutdated(this, () => this.setData(this.data!));
     this.$ui._btnToggle.on(TOGGLED, () => !this.buysMissing && TooltipText.i18nShow('6_reform_10057'), this);
   }
 

@@ -2,7 +2,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -33,7 +33,7 @@ export class guildWarPrefab extends WarScreen {
     this.$ui._btnGo.$Reminder.refreshReminder([Red.GuildWarSignUp, Red.GuildWaring]);
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.refreshUI, this);
     Invoke.Event.on(Event.GUILD_WAR_UPDATE, this.refreshUI1, this);
-    onMissed(this, this.refreshUI);
+    whenOutdated(this, this.refreshUI);
     this.refreshUI();
     if (canEnterMap()) previewOnce();
   }

@@ -4,7 +4,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node, type NodeData, Prefab, TouchType } from '@/engine';
 import '@/bag/itemIconPrefab';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { newWorldBuyPrefab } from './newWorldBuyPrefab';
@@ -39,7 +39,7 @@ export class newWorldRecoveryPrefab extends FullScreen {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.NEW_WORLD_RECOVERY, this.onCount, this);
-    onMissed(this, this.renew);
+    whenOutdated(this, this.renew);
     this.initUI();
   }
 

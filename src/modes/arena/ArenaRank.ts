@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -22,7 +22,7 @@ abstract class ArenaRank extends Diza {
   private season = 0;
 
   start(): void {
-    onMissed(this, this.updateArea);
+    whenOutdated(this, this.updateArea);
     Invoke.Event.on(this.areaChosen, this.updateArea, this);
     this.updateArea();
   }
@@ -85,7 +85,7 @@ abstract class ArenaRankLocal extends Diza {
   protected abstract readonly arena: Arena;
 
   start(): void {
-    onMissed(this, this.updateUI);
+    whenOutdated(this, this.updateUI);
     this.updateUI();
   }
 

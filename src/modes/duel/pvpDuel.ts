@@ -1,7 +1,7 @@
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Help } from '@/ui/overlays/Help';
@@ -35,7 +35,7 @@ export class pvpDuel extends FullScreen {
     this.$ui._btnInteract.$Reminder.refreshReminder(Red.pvpDuelInteract);
     askUntilKnown(this, (answered) => pvpDuelHelper.requestGussInfo(() => answered() && this.updateUI()));
     // What was pushed while the connection was away is lost, and each week has a duel of its own.
-    onMissed(this, this.reload);
+    whenOutdated(this, this.reload);
     this.schedule(this.followClock, 1);
     this.followClock();
   }

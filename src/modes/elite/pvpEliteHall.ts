@@ -6,7 +6,7 @@ import { Invoke } from '@/core/services';
 import { HOUR } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { rankPrefab } from '@/rankings/rankPrefab';
 import { shopPrefab } from '@/shops/shopPrefab';
 import { Diza } from '@/ui/screens/Diza';
@@ -30,7 +30,7 @@ export class pvpEliteHall extends Diza {
   start(): void {
     Invoke.Event.on(EventKeyEnum.pvpEliteInteract_update, this.onEventUpdate, this);
     // Nothing was heard while the connection was lost, and each day has its own championship.
-    onMissed(this, this.lookAgain);
+    whenOutdated(this, this.lookAgain);
     this.updateUI();
   }
 

@@ -2,7 +2,7 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import '@/ui/list/ScrollViewE';
 import { Diza } from '@/ui/screens/Diza';
 import { countdown } from '@/ui/widgets/countdown';
@@ -19,7 +19,7 @@ export class pvpEliteSchedule extends Diza {
   start(): void {
     Invoke.Event.on(EventKeyEnum.pvpEliteInteract_update, this.onEventUpdate, this);
     // Results that came while the connection was away are lost, and each day has its own championship.
-    onMissed(this, this.lookAgain);
+    whenOutdated(this, this.lookAgain);
     this.updateUI();
   }
 

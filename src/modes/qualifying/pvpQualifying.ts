@@ -5,7 +5,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { getOpenServerDay } from '@/net/openServer';
 import { JumpManager } from '@/player/JumpManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -50,7 +50,7 @@ export class pvpQualifying extends FullScreen {
     for (const event of [EventKeyEnum.endBattle_callback, EventKeyEnum.pvpQualifying_close]) {
       Invoke.Event.on(event, this.fetch, this);
     }
-    onMissed(this, this.fetch);
+    whenOutdated(this, this.fetch);
     for (const node of [$ui._bgMyInfo, $ui._btnMatch0, $ui._UI_0106_01jjanhj, $ui._UI_0106_02jjanxh])
       node.active = false;
     $ui._btnReward.$Reminder.refreshReminder(Red.pvpQualifyingReward);

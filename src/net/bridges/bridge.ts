@@ -140,7 +140,7 @@ export function logOut(): void {
 
 /**
  * Lets the player pay an order of the game server, whose push will complete the purchase. False if this build has no
- * publisher to do so.
+ * publisher to do so, or the publisher can't sell this product.
  */
 export function payOrder(payId: PayId, orderId: string, cents: number): boolean {
   const bridge = getBridge();

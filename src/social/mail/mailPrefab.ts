@@ -3,7 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { Confirm } from '@/ui/overlays/Confirm';
@@ -20,7 +20,7 @@ export class mailPrefab extends FullScreen {
   private selected = 0;
 
   start(): void {
-    onMissed(this, this.fetchAnew);
+    whenOutdated(this, this.fetchAnew);
     this.$ui._node_no_data.active = false;
     Invoke.Event.on(EventKeyEnum.notify_mail_event, this.select, this);
     mailHelper.getMail(-1, () => this.open());

@@ -6,7 +6,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import '@/bag/itemNum';
 import '@/player/Reminder';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -39,7 +39,7 @@ export class zevroRoad extends FullScreen {
     Event.on(EventKeyEnum.ZEVROROADITEM_CLICK, ({ lev }: { lev: number }) => this.view(lev), this);
     // The progress may come after the reply to a claim.
     Event.on(EventKeyEnum.notify_updateTaskProgress, this.showState, this);
-    onMissed(this, this.follow);
+    whenOutdated(this, this.follow);
     _itemNumGold.$itemNum.setData({ id: GOLD });
     _itemNumDiamond.$itemNum.setData({ id: DIAMOND });
     this.refresh();

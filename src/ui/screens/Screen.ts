@@ -1,4 +1,4 @@
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { Diza } from './Diza';
 import { DizaView } from './DizaView';
 
@@ -8,7 +8,7 @@ export abstract class Screen extends Diza {
 
   override __preload(): void {
     super.__preload();
-    if (this.updateUI) onMissed(this, this.updateUI);
+    if (this.updateUI) whenOutdated(this, this.updateUI);
   }
 }
 
@@ -16,6 +16,6 @@ export abstract class Screen extends Diza {
 export abstract class ScreenView<T = unknown, Info = unknown> extends DizaView<T, Info> {
   override __preload(): void {
     super.__preload();
-    if (!this.showsOnlyData) onMissed(this, this.updateUI);
+    if (!this.showsOnlyData) whenOutdated(this, this.updateUI);
   }
 }

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { HeroRecord } from '../data/HeroRecord';
@@ -20,7 +20,7 @@ export abstract class AltarTab extends Diza {
 
   start(): void {
     hear(EventKeyEnum.VARKONUPDATE, this, { updateDataSelectHeroScollView: () => this.follow() });
-    onMissed(this, this.follow);
+    whenOutdated(this, this.follow);
     this.showUnit();
   }
 

@@ -3,7 +3,7 @@ import { copyJson } from '@/core/copyJson';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { type ChipRecord, type ChipRow, ChipType } from '@/units/gear/chipData';
 import type { HeroOfSlot } from './worn/cardWearChipListItem';
@@ -79,7 +79,7 @@ export class cardChipDetailsPrefab extends Diza {
     showChipHead(this.$ui, row.id, row.icon);
     this.$ui._btn_close.active = !this.details.hideMask;
     this.showLock(Boolean(chip.lock));
-    onMissed(this, () => this.showLock(Boolean(this.findChip().lock)));
+    whenOutdated(this, () => this.showLock(Boolean(this.findChip().lock)));
     this.showButtons();
     this.showSkills();
   }

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import type { ExSkillRow } from '@/units/data/exSkillRow';
 import '@/player/PropertyMgr';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -33,7 +33,7 @@ export class varkonExUpPrefab extends Diza {
       Invoke.varkonExData.cleanVarkonExRecord();
       this.updateUI();
     };
-    onMissed(this, renew);
+    whenOutdated(this, renew);
     hear(EventKeyEnum.EXSKILLREFRESH, this, {
       upateExSkillInfo: renew,
       updateResourcesExUp: () => this.showCosts(),

@@ -3,7 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, instantiate, type Node, type NodeData } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import '@/bag/itemIconGouPrefab';
 import '@/bag/itemNum';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -30,7 +30,7 @@ export class fetterPrefab extends FullScreen {
       },
       this,
     );
-    onMissed(this, this.updateShowHeroUI);
+    whenOutdated(this, this.updateShowHeroUI);
     this.initUI();
     fetterHelper.getList(this.updateShowHeroUI, this);
     fetterHelper.receiveLeft();

@@ -5,7 +5,7 @@ import { component, hex } from '@/engine';
 import '@/player/attrLine';
 import { getItems } from '@/bag/getItems';
 import { showItemPicture } from '@/bag/itemPicture';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { CombatChange } from '@/ui/overlays/CombatChange';
@@ -54,7 +54,7 @@ export class handbookCollectPrefab extends Diza {
   private globalLevel = 0;
 
   start(): void {
-    onMissed(this, this.updateUI);
+    whenOutdated(this, this.updateUI);
     this.items = dataItems();
     this.$ui._scrollview.$ScrollViewE.initScrollview(this.items, 'handbookCollectItem');
     hear(EventKeyEnum.HANDBOOKPREFABITEMSSELECT, this, {

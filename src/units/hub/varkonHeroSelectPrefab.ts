@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, engine, view } from '@/engine';
 import { tween } from '@/engine/tween';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { JumpManager } from '@/player/JumpManager';
 import { cardHelper } from '@/units/data/cardHelper';
 import '@/player/Reminder';
@@ -93,7 +93,7 @@ export class varkonHeroSelectPrefab extends Diza {
     });
     Invoke.Event.on(EventKeyEnum.updateData, this.updateBagNumUI, this);
     whenUnitsComeOrGo(this, () => this.updateUI());
-    onMissed(this, this.updateUI);
+    whenOutdated(this, this.updateUI);
   }
 
   setData(mode: string, choice?: UnitChoice): void {

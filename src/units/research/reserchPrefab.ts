@@ -7,7 +7,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, type Node, type NodeTouchEvent } from '@/engine';
 import { tween } from '@/engine/tween';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { netTaskHelper } from '@/tasks/netTaskHelper';
 import '@/bag/needNum';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -51,7 +51,7 @@ export class reserchPrefab extends FullScreen {
   private _touchBgNode: Node | null = null;
 
   start(): void {
-    onMissed(this, this.refreshUI);
+    whenOutdated(this, this.refreshUI);
     const { Event } = Invoke;
     Event.on(EventKeyEnum.RESERCH_CLICK, this.actionBottomLayer, this);
     Event.on(EventKeyEnum.RESERCH_REFRESH, this.refreshUI, this);

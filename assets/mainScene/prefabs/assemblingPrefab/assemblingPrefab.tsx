@@ -1,9 +1,21 @@
-import { color, Frame, HeroIcon, HomeButton, IconButton, Image, List, Screen, Text, TextButton, UNIT_CARD } from '@kit';
+import {
+  color,
+  Frame,
+  HeroIcon,
+  HomeButton,
+  IconButton,
+  Image,
+  List,
+  RaceChoices,
+  Screen,
+  Text,
+  TextButton,
+  UNIT_CARD,
+} from '@kit';
 import { Button, type Piece, part, Widget } from '@/engine';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { asDisassembleItemPrefab } from '@/units/assembly/asDisassembleItemPrefab';
 import { assemblingPrefab } from '@/units/assembly/assemblingPrefab';
-import { RaceChoices } from '../varkonPrefab/varkonSelectRacePrefab';
 
 const SCALE = 0.66;
 const CELL = { width: UNIT_CARD.width * SCALE, height: UNIT_CARD.height * SCALE };

@@ -1,8 +1,7 @@
-import { color, Dialog, Frame, font, HeroIcon, Image, ItemIcon, Line, List, Text, TextButton } from '@kit';
+import { color, Dialog, Frame, font, HeroIcon, Image, ItemIcon, Line, List, RaceChoices, Text, TextButton } from '@kit';
 import { dispatchCardItem } from '@/economy/dispatch/dispatchCardItem';
 import { dispatchDetailsPrefab } from '@/economy/dispatch/dispatchDetailsPrefab';
 import { type Piece, Sprite } from '@/engine';
-import { RaceChoices } from '../varkonPrefab/varkonSelectRacePrefab';
 
 const SCALE = 0.62;
 const CARD = { width: 100, height: 130 };

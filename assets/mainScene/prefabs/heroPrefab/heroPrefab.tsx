@@ -1,7 +1,6 @@
-import { HeroItem, HomeButton, List, Row, Screen, Tab, TextButton } from '@kit';
+import { HeroItem, HomeButton, List, RaceChoices, Row, Screen, Tab, TextButton } from '@kit';
 import { ToggleGroup } from '@/engine';
 import { heroPrefab } from '@/units/info/heroPrefab';
-import { RaceChoices } from '../varkonPrefab/varkonSelectRacePrefab';
 
 export default (
   <Screen title="varkon_title" background="mainScene/img/varkon/bay" bar={<HomeButton />} is={heroPrefab}>

@@ -1,11 +1,10 @@
-import { Bar, color, Frame, font, HomeButton, Image, List, Screen, Stars, Text, TextButton } from '@kit';
+import { Bar, color, Frame, font, HomeButton, Image, List, RaceChoices, Screen, Stars, Text, TextButton } from '@kit';
 import { Button, part, Skeleton, Sprite } from '@/engine';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { starHall } from '@/units/starHall/starHall';
 import { starHallHero } from '@/units/starHall/starHallHero';
 import { starHallItem } from '@/units/starHall/starHallItem';
 import { UnitChoice } from '../varkonPrefab/varkonHeroAddItem';
-import { RaceChoices } from '../varkonPrefab/varkonSelectRacePrefab';
 
 const CELL = { width: 104, height: 132 };
 

@@ -1,11 +1,10 @@
-import { color, Frame, font, Image, ItemIcon, List, Tag, Text, TextButton } from '@kit';
+import { color, Frame, font, Image, ItemIcon, List, RaceChoices, Tag, Text, TextButton } from '@kit';
 import { BlockInput, type Piece, part, Skeleton, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { varkonUpStarItem } from '@/units/star/varkonUpStarItem';
 import { varkonUpStarPrefab } from '@/units/star/varkonUpStarPrefab';
 import { UNIT_CELL, UnitCell } from './varkonItem';
-import { RaceChoices } from './varkonSelectRacePrefab';
 import { UnitCost } from './varkonUpStarCostPrefab';
 
 const COLUMNS = 5;

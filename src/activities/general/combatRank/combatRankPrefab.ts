@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { onUserChange } from '@/player/onUserChange';
 import { showOwnRank, showSelf } from '@/rankings/ownPlace';
 import { RankRow } from '@/rankings/RankRow';
@@ -37,7 +37,7 @@ export class combatRankPrefab extends ActivityPanel {
     const { red, getTasks } = rankKindOf(type);
     _btnTask.$Reminder.refreshReminder(red, activityId);
     _btnTask.active = getTasks(activityId).length > 0;
-    onMissed(this, this.ask);
+    whenOutdated(this, this.ask);
     // By now the server knows how strong the player is.
     onUserChange(this, ['combat'], this.ask);
     this.ask();

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { offerOf } from '@/pay/GiftBuy';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import type { ActivityInfo } from '@/timed/activityTypes';
@@ -35,7 +35,7 @@ export class pilotgiftPrefab extends ActivityPanel {
   }
 
   protected opened(): void {
-    onMissed(this, this.fetch);
+    whenOutdated(this, this.fetch);
     Invoke.Event.on(EventKeyEnum.recharge_succ, this.fetch, this);
     Invoke.Event.on(EventKeyEnum.progress_user_level, this.updateUI, this);
     this.fetch();

@@ -4,7 +4,7 @@ import { i18nSprite } from '@/core/i18nSprite';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { AlertBase } from '@/ui/screens/AlertBase';
 import { countdown } from '@/ui/widgets/countdown';
 import { previewHelper } from './previewHelper';
@@ -40,7 +40,7 @@ export class previewHeroPrefab extends AlertBase {
     for (const [k, day] of dataList.sevenDay.entries()) {
       Invoke.Loader.loadPrefab(CELL, _days, (cell) => this.place(cell, day, k, activityId, dataList.sevenDay.length));
     }
-    onMissed(this, () => {
+    whenOutdated(this, () => {
       for (const cell of _days.children) cell.getComponent(sevenActivityItem)?.updateUI();
     });
   }

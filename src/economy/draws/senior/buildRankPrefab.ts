@@ -1,6 +1,6 @@
 import { component } from '@/engine';
 import { ask } from '@/net/ask';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { playerName } from '@/player/playerName';
 import { showOwnRank } from '@/rankings/ownPlace';
 import type { RankListResult, RankRewardBand } from '@/rankings/rankList';
@@ -35,7 +35,7 @@ export class buildRankPrefab extends Diza {
   }
 
   start(): void {
-    onMissed(this, this.setData);
+    whenOutdated(this, this.setData);
     this.setData();
   }
 

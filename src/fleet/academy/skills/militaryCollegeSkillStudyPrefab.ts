@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemNum';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { hear } from '@/units/unitNews';
 import { academy, instructorLevel } from '../academyRecord';
@@ -42,7 +42,7 @@ export class militaryCollegeSkillStudyPrefab extends FullScreen {
       updateSkillInfo: () => this.select(this.selected),
     });
     // This hands the next level to an open dialog, too.
-    onMissed(this, () => this.select(this.selected));
+    whenOutdated(this, () => this.select(this.selected));
     this.select(this.selected);
   }
 

@@ -1,4 +1,4 @@
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import '@/player/Reminder';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/bag/showOwnedCost';
@@ -37,7 +37,7 @@ export class carrierTeamCaptainPrefab extends FullScreen {
   private hasEntered = false;
 
   start(): void {
-    onMissed(this, this.updateCaptainStepUpAndTrainUp);
+    whenOutdated(this, this.updateCaptainStepUpAndTrainUp);
     const { Event } = Invoke;
     const { _img_halfPic, _headIcon, _btnStepUp, _btnSkin, _btnSkill, _btnTrain } = this.$ui;
     Event.on(EventKeyEnum.CARRIERTEAMCAPTAIN, this.hear, this);

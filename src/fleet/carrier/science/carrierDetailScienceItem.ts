@@ -1,4 +1,4 @@
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import '@/player/Reminder';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { showOwnedCost } from '@/bag/showOwnedCost';
@@ -51,7 +51,7 @@ export class carrierDetailScienceItem extends Diza {
   }
 
   start(): void {
-    onMissed(this, this.updateUI);
+    whenOutdated(this, this.updateUI);
   }
 
   @isComponentValid()

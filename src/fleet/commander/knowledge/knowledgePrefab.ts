@@ -8,7 +8,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, view } from '@/engine';
 import { captainSkinHelper } from '@/fleet/carrier/skin/captainSkinHelper';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -35,7 +35,7 @@ export class knowledgePrefab extends SlidingScreen {
   private _costArr: readonly ItemAmount[] = [];
 
   start(): void {
-    onMissed(this, this.fetch);
+    whenOutdated(this, this.fetch);
     super.start();
     const { Event, Loader } = Invoke;
     Event.on(EventKeyEnum.knowledge_update, this.updateCost, this);

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { openScreen } from '@/ui/screens/openScreen';
 import { HuntOffers } from './HuntOffers';
@@ -31,7 +31,7 @@ export class huntShopPrefab extends HuntOffers {
     Invoke.Event.on(EventKeyEnum.HUNT_SHOP, this.updateUI, this);
     const ask = () =>
       askUntilKnown(this, (answered) => huntNet.enterCharShop(mapId, eventIncId, () => answered() && this.updateUI()));
-    onMissed(this, ask);
+    whenOutdated(this, ask);
     ask();
   }
 

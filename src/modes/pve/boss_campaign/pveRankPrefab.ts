@@ -1,6 +1,6 @@
 import { component } from '@/engine';
 import { pveBossCampaignHelper as campaign } from '@/modes/pve/boss_campaign/pveBossCampaignHelper';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { showOwnRank, showSelf } from '@/rankings/ownPlace';
 import { RankRow } from '@/rankings/RankRow';
 import { NOBODY } from '@/rankings/ranking';
@@ -30,7 +30,7 @@ export class pveRankPrefab extends FullScreen {
   start(): void {
     const { _btnCrossServer, _tabs } = this.$ui;
     _btnCrossServer.active = campaign.isCross();
-    onMissed(this, this.request);
+    whenOutdated(this, this.request);
     useTabs(_tabs, '_btnThisServer', (name) => this.open(TABS[name]));
   }
 

@@ -3,7 +3,7 @@ import { explained } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import '@/bag/itemIconPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -25,7 +25,7 @@ export interface PhantomGiftNode {
 @component('pvePhantomHallGift')
 export class pvePhantomHallGift extends Popup {
   start(): void {
-    onMissed(this, () => this.$ui._gifts.$ScrollViewE.refresh());
+    whenOutdated(this, () => this.$ui._gifts.$ScrollViewE.refresh());
     const rows = Invoke.Config.getRowInfos('Virtual_drill_gift');
     const gifts = rows.map(({ type, floor }, i): PhantomGiftNode => {
       return { type, floor, lastFloor: rows[i - 1]?.floor ?? 0, nextFloor: rows[i + 1]?.floor };

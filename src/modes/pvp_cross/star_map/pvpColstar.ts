@@ -3,7 +3,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type NodeData, Prefab, TouchType, type Vec2 } from '@/engine';
 import { tween } from '@/engine/tween';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import '@/player/Reminder';
 import { type ChatMessage, noteChat } from '@/social/chat/chatData';
@@ -46,7 +46,7 @@ export class pvpColstar extends FullScreen {
       if (this.isValid) this.animMovePoint(false);
     });
     // Another month may have begun meanwhile, in which the player has no teams on the map yet.
-    onMissed(this, () => pvpColstarData.checkFirstEnter(() => {}));
+    whenOutdated(this, () => pvpColstarData.checkFirstEnter(() => {}));
     pvpColstarData.checkFlushToken();
     this.showFirstTeam();
     if (!pvpColstarData.getUserColstarData().bStrategyReward) openScreen(GUIDE, 'Canvas');

@@ -4,7 +4,7 @@ import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/bag/showOwnedCost';
 import { Invoke } from '@/core/services';
 import { component, type Node, TouchType } from '@/engine';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -36,7 +36,7 @@ export class cardChipCompoundPrefab extends FullScreen {
       this.slot(i).on(TouchType.Long, () => this.chosen[i] && showMaterial(this.chosen[i]), this);
     }
     this.$ui._chipIconPrefabRw.$chipIconPrefab.setItemId(chipResearch().chip);
-    onMissed(this, this.renew);
+    whenOutdated(this, this.renew);
     this.showResearch();
     this.clear();
   }

@@ -1,14 +1,14 @@
 import { Invoke } from '@/core/services';
 import type { EquipRecord } from '@/units/gear/equipData';
 import '@/units/gear/equipData';
-import { onMissed } from '@/net/missed';
+import { whenOutdated } from '@/net/missed';
 import { DizaView } from '@/ui/screens/DizaView';
 import { unitChanged } from '@/units/unitNews';
 
 /** The base of the panels that develop one piece of equipment. */
 export abstract class PromotePanel extends DizaView<EquipRecord> {
   start(): void {
-    onMissed(this, this.renew);
+    whenOutdated(this, this.renew);
     super.start();
   }
 

@@ -8,6 +8,7 @@ import {
   Image,
   ItemIcon,
   List,
+  RaceChoices,
   Row,
   Stars,
   Text,
@@ -15,7 +16,6 @@ import {
 } from '@kit';
 import { upStarGiftItem1 } from '@/economy/gifts/starUp/upStarGiftItem1';
 import { type NodeProps, type Parts, type Piece, Sprite } from '@/engine';
-import { RaceChoices } from '../../varkonPrefab/varkonSelectRacePrefab';
 
 const STEP = { width: 640, height: 150 };
 const ICON = 82;
