@@ -185,6 +185,17 @@ test('summons without a place stand beside their summoner and go with it', () =>
   expect(fight.getHeroData(61)).toMatchObject({ level: 10, c_heroType: BD_HeroType.summon_monster });
 });
 
+test('a unit that is summoned again has been seen before', () => {
+  const drone = { id: 61, heroId: 300, teamId: 1, pos: 3, hp: 20, hpMax: 20 };
+  const summoned = { summonSkill: { id: 1, heroInfoArr: [drone] } };
+  const fight = play([summoned, { summonShow: { id: 61 } }, summoned, { summonShow: { id: 61 } }]);
+  const isHidden = [1, 2, 3, 4].map(() => {
+    pass(fight);
+    return fight.isShownLater(61);
+  });
+  expect(isHidden).toEqual([true, false, true, false]);
+});
+
 test.each([
   ['its own skin', { skin: 50 }, 1, [900, 101, 70]],
   ['no skin', {}, 1, [100, 101, 7]],

@@ -162,9 +162,14 @@ export class PlayBattleData extends FightState {
     );
   }
 
-  /** Whether a summoned unit is still to become visible. */
+  /** Whether a summoned unit is still to become visible, before it is summoned again. */
   isShownLater(id: number): boolean {
-    return this.recordArr.some(({ summonShow }, i) => i >= this.curRecordIndex && summonShow?.id === id);
+    const next = this.recordArr.find(
+      ({ summonShow, summonSkill }, i) =>
+        i >= this.curRecordIndex &&
+        (summonShow?.id === id || summonSkill?.heroInfoArr.some((summoned) => summoned.id === id)),
+    );
+    return Boolean(next?.summonShow);
   }
 
   /** What a side has lost in the steps that have passed. */

@@ -158,8 +158,8 @@ export class Missiles {
         .to(round, { position: way }, { easing: 'quadOut', progress: { position: Tool3D.curve(c1, c2) } })
         .call(hit)
         .to(reach / speed, { position: home }, 'quadIn')
-        .call(() => rocket.parent!.destroy())
-        .call(landed),
+        .call(landed)
+        .call(() => rocket.parent!.destroy()),
     );
   }
 
@@ -175,9 +175,9 @@ export class Missiles {
         .call(hit)
         .call(() => {
           if (isMultiSegment(body)) playDamageTotal(body, 'combo', shot.nth);
-          rocket.parent!.destroy();
         })
-        .call(landed),
+        .call(landed)
+        .call(() => rocket.parent!.destroy()),
     );
   }
 

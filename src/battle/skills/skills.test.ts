@@ -33,6 +33,8 @@ const SKILLS = [
   { id: 104, action: 'normalSkill', missile: 3 },
   { id: 105, action: 'dance', moveTo: 0 },
   { id: 106, action: 'exSkill', moveTo: 3 },
+  { id: 107, action: 'normalSkill', missile: 4 },
+  { id: 108, action: 'normalSkill', missile: 7 },
 ];
 /** The numbers over units and sides, and the end. */
 let shown: (string | number)[] = [];
@@ -46,6 +48,8 @@ beforeEach(() => {
     missile: [
       { id: 1, ...missile },
       { id: 2, ...missile, damage: [100] },
+      { id: 4, ...missile, flyType: 4 },
+      { id: 7, ...missile, flyType: 7 },
     ],
     skillBuff: [{ id: 7, bufftype: 1, area: 1 }],
     skillBuffType: [{ id: 1, add: 1 }],
@@ -87,6 +91,18 @@ test('a pause holds everything, and then it goes on', async () => {
   BattleData.resume();
   await play(3);
   expect([shown, units.view(2)]).toMatchObject([['-20', '-20', 'end'], { hp: 60 }]);
+});
+
+test.each([
+  ['straight', 102],
+  ['out and home again', 107],
+  ['in from above', 108],
+])('the battle goes on after missiles that fly %s', async (_, skillId) => {
+  const { skill } = strike(1, [hit(2, -40, 60)], { skillId });
+  const reinforceSkill = { ...skill!, id: 3, defHeroInfoArr: [hit(2, -20, 40)] };
+  await begin([{ skill }, { reinforceSkill }], { reinforceDataArr1: [{ id: 3, heroId: 1003, teamId: 1 }] });
+  await play(5);
+  expect(shown).toEqual(['-20', '-20', '-10', '-10', 'end']);
 });
 
 test('segments land one after the other', async () => {
