@@ -100,7 +100,7 @@ test.each([
 ])('the battle goes on after missiles that fly %s', async (_, skillId) => {
   const { skill } = strike(1, [hit(2, -40, 60)], { skillId });
   const reinforceSkill = { ...skill!, id: 3, defHeroInfoArr: [hit(2, -20, 40)] };
-  await begin([{ skill }, { reinforceSkill }], { reinforceDataArr1: [{ id: 3, heroId: 1003, teamId: 1 }] });
+  await begin([{ skill }, { reinforceSkill }], { reinforceDataArr1: [unitOf(3, 1, 0)] });
   await play(5);
   expect(shown).toEqual(['-20', '-20', '-10', '-10', 'end']);
 });
