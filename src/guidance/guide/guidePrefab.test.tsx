@@ -4,6 +4,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, engine, instantiate, type Node, type NodeData, type NodeTouchEvent, TouchType } from '@/engine';
 import { touchInput } from '@/engine/input/touches';
+import { SlotTouch } from '@/formation/embattle/slotTouch';
 import { connectorHelper } from '@/net/connectorHelper';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import { loseOnce, run, stage } from '@/testing/stage';
@@ -92,6 +93,25 @@ it.each<[string, Partial<GuideRow>, [node: string, fromMiddle?: number, dx?: num
   await show(step);
   touch(ui(screen, node), ...way);
   expect([heard, isDone()]).toEqual([expected, done]);
+});
+
+test.each([
+  ['misses', (x: number) => touchInput.release(1, { x, y: 0 })],
+  ['is cut off', () => touchInput.cancel(1)],
+])('a unit goes back to its place when the drag %s', async (_case, finish) => {
+  await show(DRAG);
+  const target = ui(screen, '_a');
+  new SlotTouch(target, () => 4);
+  Invoke.Event.emit(EventKeyEnum.embattle_PosIdAliasList, [{ pos: 4 }]);
+  const ended = vi.fn();
+  Invoke.Event.on(EventKeyEnum.battle_drag_mecha_pos_end, ended, target);
+  const { x, y } = target.worldPosition;
+  touchInput.press(1, { x, y });
+  touchInput.move(1, { x: x + 20, y });
+  touchInput.move(1, { x: x + 100, y });
+  finish(x + 100);
+  Invoke.Event.removeAll(target);
+  expect(ended.mock.calls).toEqual([[{ pos: 4, posWorld: { x, y } }]]);
 });
 
 test('a target in a list is found by its record, and the list scrolls there', async () => {

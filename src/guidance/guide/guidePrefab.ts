@@ -8,7 +8,6 @@ import {
   type Node,
   type NodeTouchEvent,
   type Rect,
-  TouchPoint,
   TouchType,
   type Vec2,
   view,
@@ -358,14 +357,20 @@ export class guidePrefab extends Diza {
     if (isDone) {
       passOn(event, target);
       this.targetUsed(this.guideRow.type === StepType.guideStaying && !this.isDrag);
-    } else if (this.isDrag) send(TouchType.Cancel, event, target, new TouchPoint(touch.id, touch.start));
-    else send(TouchType.Cancel, event, target);
+    } else this.giveBack(event, target);
   }
 
   _onNodeClickTouchCancel(_node: Node, event: NodeTouchEvent): void {
     if (event.simulated) return;
-    if (this.touchStartNode?.isValid) send(TouchType.Cancel, event, this.touchStartNode);
+    if (this.touchStartNode?.isValid) this.giveBack(event, this.touchStartNode);
     this.touchStartNode = null;
+  }
+
+  /** What a drag has taken along returns to where it was: the step begins there again. */
+  private giveBack(event: NodeTouchEvent, target: Node): void {
+    const { touch } = event;
+    if (this.isDrag) touch.moveTo(touch.start, touch.windowStart);
+    send(TouchType.Cancel, event, target);
   }
 
   private isHit(node: Node, point: Vec2): boolean {
@@ -419,8 +424,8 @@ function passOn(event: NodeTouchEvent, target: Node): void {
   event.through = false;
 }
 
-function send(type: TouchType, { touches, touch, bubbles }: NodeTouchEvent, target: Node, own?: TouchPoint): void {
-  const event = makeTouchEvent(type, own ? [own] : touches, bubbles);
-  event.touch = own ?? touch;
+function send(type: TouchType, { touches, touch, bubbles }: NodeTouchEvent, target: Node): void {
+  const event = makeTouchEvent(type, touches, bubbles);
+  event.touch = touch;
   target.dispatch(event);
 }
