@@ -47,7 +47,7 @@ test('a drag moves the map, which glides on and stops at its edge; a tap only te
   const left = map.x;
   expect(left).toBe(210);
   run(1);
-  expect(map.x).toBeGreaterThan(left + 50);
+  expect(map.x).toBeGreaterThan(left + 300);
   const rested = map.x;
   run(1);
   expect(map.x).toBe(rested);
@@ -56,6 +56,18 @@ test('a drag moves the map, which glides on and stops at its edge; a tap only te
     [4000, 9000],
   ]);
   expect(map.position).toMatchObject({ x: (SIZE.width - 1280) / 2, y: (SIZE.height - 720) / 2 });
+});
+
+test('a finger that holds the map still before it lets go does not fling it', () => {
+  touchInput.press(0, { x: 0, y: 0 });
+  for (const x of [60, 120, 180]) {
+    engine.step(1 / 60);
+    touchInput.move(0, { x, y: 0 });
+  }
+  engine.step(0.2);
+  touchInput.release(0, { x: 180, y: 0 });
+  run(1);
+  expect(map.x).toBeCloseTo(180, -1);
 });
 
 test('two fingers zoom about what lies between them, never smaller than the window', () => {

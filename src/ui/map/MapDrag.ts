@@ -24,6 +24,8 @@ declare module '@/engine/core/node' {
 const GLIDE = 0.5;
 /** Seconds after which half of a finger's speed is forgotten. */
 const HALF = 1 / 60;
+/** Seconds after which a finger that is lifted has held the map still. */
+const REST = 2 * HALF;
 const AXES = ['x', 'y'] as const;
 
 /**
@@ -198,7 +200,8 @@ export class MapDrag extends Component {
   }
 
   stopDrag(event: NodeTouchEvent): void {
-    this.sample(event.touch);
+    // Lifting takes a moment in which the finger moves nothing.
+    if (event.touch.time - this.lastTime > REST) this.sample(event.touch);
     // The other finger still holds it.
     if (getIsMultiTouch(this.onMap(event))) return;
     this.elapsed = 0;
