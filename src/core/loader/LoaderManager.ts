@@ -204,7 +204,7 @@ export class LoaderManager {
       this.findPrefabNode(opening.path)?.destroy();
     }
     how.beforeAdd?.(node, prefab);
-    if (how.mode) this.addInTurn(node, how.place, opening.turn);
+    if (how.mode) this.addInTurn(node, how.place, node.___cacheUI ? 0 : opening.turn);
     else how.place.addChild(node);
     if (how.mode === 'Modal') node.zIndex = 999;
     const screen = node.getComponent<Component & { setWaitId(id: number | null): void }>('Diza');

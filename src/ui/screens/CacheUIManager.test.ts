@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import '@/net/bridges/MXIOSSDKHelper';
 import { AppConst } from '@/core/AppConst';
 import { LoaderManager } from '@/core/loader/LoaderManager';
-import { type Node, providePrefabs } from '@/engine';
+import { assets, type Node, providePrefabs } from '@/engine';
 import { device } from '@/engine/platform/device';
 import { open, run, stage } from '@/testing/stage';
 import { CacheUIManager } from './CacheUIManager';
@@ -60,6 +60,23 @@ it('takes covered screens out of memory and brings them back to their places', a
   await vi.waitUntil(() => names().join() === HUB);
   expect(top.children[0].opacity).toBe(255);
   expect(LoaderManager.getInstance().isExistFullScreenUI()).toBe(true);
+});
+
+it('brings a screen back beneath what was asked for meanwhile, even if that comes last', async () => {
+  playOn('iPhone9,1');
+  await open(HUB, 'TopFullScreen');
+  const bag = await open(BAG, 'TopFullScreen');
+  const { load } = assets;
+  const hubIsBack = (): boolean => names().includes(HUB);
+  vi.spyOn(assets, 'load').mockImplementation(async (kind, path, options) => {
+    if (path === OTHER) await vi.waitUntil(hubIsBack);
+    return load.call(assets, kind, path, options) as never;
+  });
+  const other = open(OTHER);
+  bag.destroy();
+  await other;
+  vi.restoreAllMocks();
+  expect(names()).toEqual([HUB, OTHER]);
 });
 
 it('keeps trying until the screen is back', async () => {
