@@ -26,7 +26,7 @@ export interface StepBodies {
   /** The instance has these turns and layers from now on. */
   buffFlush: Pick<BuffBody, 'uniqueId' | 'buffId' | 'id' | 'teamId' | 'turn' | 'layer'>;
   /** The unit's buffs of these stages have one turn less. */
-  subHeroBuffTurn: { id: number; teamId: number; stageArr: number[] };
+  subHeroBuffTurn: { id: number; teamId: number; stageArr?: number[] };
   buffAttr: object;
   buffCtrl: object;
   buffState: object;
@@ -149,7 +149,7 @@ export interface DamageShare extends ValueChanges {
 export interface SummonBody {
   /** Who summons. */
   id: number;
-  heroInfoArr: SummonedHero[];
+  heroInfoArr?: SummonedHero[];
 }
 
 export interface SummonedHero {

@@ -146,7 +146,7 @@ export abstract class FightState {
     if (buff) Object.assign(buff, { turn, layer });
   }
 
-  subHeroBuffTurn({ id, stageArr }: StepBodies['subHeroBuffTurn']): void {
+  subHeroBuffTurn({ id, stageArr = [] }: StepBodies['subHeroBuffTurn']): void {
     for (const buff of this.mechaMap.get(id)?.buffIdList ?? []) {
       if (this.buffNotSubTurnList.includes(buff.uniqueId)) continue;
       const stage = buffTypeRow(buff.buffId)?.getValFromColName('stage');

@@ -73,7 +73,7 @@ export class PlayBattleData extends FightState {
       this.exCDMap.set(body.id, rest);
     },
     summonSkill: (body) => {
-      for (const i of body.heroInfoArr.keys()) this.addSummonMecha(body, i);
+      for (const i of body.heroInfoArr?.keys() ?? []) this.addSummonMecha(body, i);
     },
     reserveHero: ({ id, pos }) => this.enterReserve(id, pos),
     modifyPos: ({ id, pos }) => this.moveMecha(id, pos),
@@ -167,7 +167,7 @@ export class PlayBattleData extends FightState {
     const next = this.recordArr.find(
       ({ summonShow, summonSkill }, i) =>
         i >= this.curRecordIndex &&
-        (summonShow?.id === id || summonSkill?.heroInfoArr.some((summoned) => summoned.id === id)),
+        (summonShow?.id === id || summonSkill?.heroInfoArr?.some((summoned) => summoned.id === id)),
     );
     return Boolean(next?.summonShow);
   }
@@ -185,7 +185,7 @@ export class PlayBattleData extends FightState {
   // ---- Summoned units
 
   addSummonMecha(body: SummonBody, i: number): void {
-    const { id, heroId, teamId, hp, hpMax, level, copyId, job, race, pos } = body.heroInfoArr[i]!;
+    const { id, heroId, teamId, hp, hpMax, level, copyId, job, race, pos } = body.heroInfoArr![i]!;
     const summoner = this.getHeroData(body.id);
     const totals = { atkHurt: 0, defHurt: 0, atkAddHp: 0, defAddHp: 0 };
     for (const key in totals) totals[key as keyof typeof totals] = summoner?.[key as keyof typeof totals] ?? 0;

@@ -2,10 +2,10 @@ import { logger } from '@/core/Logger';
 import type { Node, Vec3 } from '@/engine';
 import { FormationCfg } from '@/formation/FormationCfg';
 import type { BattleUnitData } from '../BattleInfo';
-import type { BattleStepRecord, StepBodies } from '../BattleStepRecord';
+import type { BattleStepRecord } from '../BattleStepRecord';
 import type { PlayBattleData } from '../PlayBattleData';
 import type { battle3dPlay } from './battle3dPlay';
-import { type Done, whenAll } from './flow';
+import { type Done, UnderWay, whenAll } from './flow';
 import type { SupportView, UnitView, UnitViewEntry } from './roles';
 
 /** Teams whose units come later, with their entry. */
@@ -21,6 +21,8 @@ export class BattleUnits {
   /** Units, summoned ones and casters of EX skills. */
   readonly mechaMap = new Map<number, UnitViewEntry>();
   readonly heroReinforceMap = new Map<number, UnitViewEntry<SupportView>>();
+  /** Who enters in the middle of an action may still be on the way after it. */
+  arrivals = new UnderWay();
 
   constructor(private readonly play: battle3dPlay) {}
 
@@ -68,6 +70,7 @@ export class BattleUnits {
     for (const { mecha } of [...this.mechaMap.values(), ...this.heroReinforceMap.values()]) mecha.destroy();
     this.mechaMap.clear();
     this.heroReinforceMap.clear();
+    this.arrivals = new UnderWay();
   }
 
   // ---- Loading a fight
@@ -115,7 +118,7 @@ export class BattleUnits {
     const later = [...fight.getMechaMap().values()]
       .map(({ heroData }) => heroData)
       .filter(({ id, c_summonerId }) => !first.has(id) && (c_summonerId || reserve.has(id)));
-    whenAll(later, (unit, ready) => this.addSummonHero(unit, fight.isShownLater(unit.id), ready), done);
+    whenAll(later, (unit, ready) => this.addSummonHero(unit, ready), done);
   }
 
   addReconnectHeroBuff(): void {
@@ -136,9 +139,11 @@ export class BattleUnits {
       done();
       return;
     }
+    const arrived = this.arrivals.begin();
     const view = this.add(unit, () =>
       view.playStart(() => {
         view.setHeadBarActive(true);
+        arrived();
         done();
       }, unit.teamId),
     );
@@ -147,21 +152,23 @@ export class BattleUnits {
 
   playSkillSummon({ summonSkill }: BattleStepRecord, done: Done): void {
     const { fight } = this;
-    const summoned = (summonSkill as StepBodies['summonSkill']).heroInfoArr.flatMap(
-      ({ id }) => fight?.getHeroData(id) ?? [],
-    );
-    whenAll(summoned, (unit, ready) => this.addSummonHero(unit, fight!.isShownLater(unit.id), ready), done);
+    const { heroInfoArr = [] } = summonSkill!;
+    const summoned = heroInfoArr.flatMap(({ id }) => fight?.getHeroData(id) ?? []);
+    whenAll(summoned, (unit, ready) => this.addSummonHero(unit, ready), done);
   }
 
-  /** A unit that comes back takes over its view. `isHidden` for one that a later step shows. */
-  addSummonHero(unit: BattleUnitData, isHidden: boolean, done: Done): void {
+  /** A unit that comes back takes over its view. One that a later step shows stays hidden until then. */
+  addSummonHero(unit: BattleUnitData, done: Done): void {
     const entry = this.mechaMap.get(unit.id);
     if (!entry) {
+      const arrived = this.arrivals.begin();
       const view = this.add(unit, () => {
-        if (isHidden) {
+        // Not asked before: the step may have passed while the figure was loaded.
+        if (this.fight?.isShownLater(unit.id)) {
           view.setHeadBarActive(false);
           view.setOpacity(0);
         }
+        arrived();
         done();
       });
       return;

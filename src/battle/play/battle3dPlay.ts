@@ -1,4 +1,3 @@
-import { once } from 'es-toolkit';
 import { BATTLE_PROCESS, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
@@ -38,7 +37,7 @@ import { EffectSteps } from './EffectSteps';
 import { FightOpenings } from './FightOpenings';
 import { type Done, ended } from './flow';
 
-import { after } from './pace';
+import { after, within } from './pace';
 import type { OnEnd, OnEvent } from './roles';
 import { testSetPos } from './testSetPos';
 import { WeaponAim } from './WeaponAim';
@@ -73,6 +72,8 @@ export interface FieldEffect extends EffectPlace {
 /** Seconds of the battle's own time between steps. */
 const AFTER_SHIP = 1.5;
 const PAUSE = 0.2;
+/** And those after which it goes on without a step that doesn't end. */
+const PATIENCE = 30;
 
 /** Real seconds between fights, and before the end is announced. */
 const BETWEEN_FIGHTS = 1;
@@ -232,7 +233,8 @@ export class battle3dPlay extends Diza {
       this.endFight();
       return;
     }
-    const next = once(() => this.playBattleNext(step));
+    const late = () => logger.error(this, `step ${step.index} doesn't end`, step);
+    const next = within(this.node, PATIENCE, late, () => this.playBattleNext(step));
     try {
       this.show(step, next);
     } catch (error) {

@@ -1,18 +1,17 @@
-import { once, sample } from 'es-toolkit';
+import { sample } from 'es-toolkit';
 import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import type { Node, SkeletonEvent, Vec3 } from '@/engine';
-import { tween } from '@/engine/tween';
 import { BattleData } from '../BattleData';
 import type { BattleStepRecord, SkillBody } from '../BattleStepRecord';
 import type { SkillRow } from '../battleTables';
 import { FRAMES, parseShake } from '../play/animationEvents';
 import type { battle3dPlay } from '../play/battle3dPlay';
 import { type Done, whenAll } from '../play/flow';
-import { run } from '../play/pace';
+import { within } from '../play/pace';
 import type { UnitView } from '../play/roles';
 import { EFFECT_PATH } from '../views/SpineView';
 import { figureCell } from '../views/unitTables';
@@ -309,18 +308,12 @@ export class HeroSkills {
 
   // ---- Between steps
 
-  /** Deaths and revivals are shown to their end. */
+  /** Arrivals, deaths and revivals are shown to their end. */
   checkAllMechaDie(done: Done): void {
     const { play } = this;
-    const late = () => {
-      logger.error(this, '-------------------回调超时');
-      next();
-    };
-    const patience = run(tween(play.node).delay(PATIENCE).call(late));
-    const next = once(() => {
-      patience.stop();
-      done();
-    });
-    whenAll([...play.units.mechaMap.values()], ({ view }, answered) => view.checkMechaDie(answered), next);
+    const next = within(play.node, PATIENCE, () => logger.error(this, '-------------------回调超时'), done);
+    const check = () =>
+      whenAll([...play.units.mechaMap.values()], ({ view }, answered) => view.checkMechaDie(answered), next);
+    play.units.arrivals.whenOver(check);
   }
 }

@@ -35,6 +35,7 @@ const SKILLS = [
   { id: 106, action: 'exSkill', moveTo: 3 },
   { id: 107, action: 'normalSkill', missile: 4 },
   { id: 108, action: 'normalSkill', missile: 7 },
+  { id: 109, action: 'normalSkill', missile: 9 },
 ];
 /** The numbers over units and sides, and the end. */
 let shown: (string | number)[] = [];
@@ -50,6 +51,7 @@ beforeEach(() => {
       { id: 2, ...missile, damage: [100] },
       { id: 4, ...missile, flyType: 4 },
       { id: 7, ...missile, flyType: 7 },
+      { id: 9, ...missile, flySpeed: 0 },
     ],
     skillBuff: [{ id: 7, bufftype: 1, area: 1 }],
     skillBuffType: [{ id: 1, add: 1 }],
@@ -133,6 +135,30 @@ test('who takes damage for another steps before it, and back', async () => {
   await play(4);
   expect(units.getHero(3)!.position).toEqual(units.getPositionById(3));
   expect(shown).toEqual(['-20', '-20', 'end']);
+});
+
+const risen = { modifyHp: { id: 2, hp: 50, surplusHp: 50 } };
+const reserve = { reserveHero: { id: 3, teamId: 1, pos: 9 } };
+const drone = { id: 61, heroId: 300, teamId: 1, pos: 8, hp: 20, hpMax: 20 };
+test.each<[string, number, BattleStepRecord[]]>([
+  ['has risen again', 2, [risen]],
+  ['has come from the reserve', 3, [reserve]],
+  ['has been summoned', 61, [{ summonSkill: { id: 1, heroInfoArr: [drone] } }, { summonShow: { id: 61 } }]],
+])('who %s during an action can act right after it', async (_, id, caused) => {
+  const { units } = await begin([strike(1, [hit(2, -100, 0)]), ...caused, { end: 1 }, strike(id, [hit(1, -5, 95)])], {
+    reserveHeroDataArr1: [unitOf(3, 1, 9)],
+  });
+  await play(6);
+  expect([shown.slice(-2), units.getHero(id)!.opacity]).toEqual([['-5', 'end'], 255]);
+});
+
+test('the battle goes on without a step that never ends', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await begin([strike(1, [hit(2, -5, 95)], { skillId: 109 })]);
+  await play(20);
+  expect(shown).toEqual([]);
+  await play(15);
+  expect(shown).toEqual(['end']);
 });
 
 test.each([

@@ -11,6 +11,7 @@ import { BattleInfoMgr } from '../BattleInfoMgr';
 import type { BuffEffect } from '../BattleStateMgr';
 import { buffIcon, buffTypeRow } from '../battleTables';
 import type { PlayBattleData } from '../PlayBattleData';
+import { UnderWay } from '../play/flow';
 import { after, run } from '../play/pace';
 import type { Done, HeroDamageInfo, UnitView } from '../play/roles';
 import { BuffEffects } from './BuffEffects';
@@ -75,6 +76,8 @@ export class hero3dPfb extends UnitMoves implements UnitView {
   isPlayDie = false;
   /** A revival that has to wait until the unit has died. */
   waitPlayRevive: { cbEnd: Done } | null = null;
+  /** Its deaths and revivals. */
+  private readonly changes = new UnderWay();
 
   private isLeader = false;
   private isSeenThrough = false;
@@ -269,15 +272,21 @@ export class hero3dPfb extends UnitMoves implements UnitView {
     this.updateHp();
     const isDead = fight.isDieMecha(id);
     if (isDead === this._bDie) {
-      done?.();
+      // A hit may have begun to show it.
+      if (done) this.changes.whenOver(done);
       return;
     }
     this._bDie = isDead;
-    if (isDead) this.playDie(done);
+    const changed = this.changes.begin();
+    const end = () => {
+      changed();
+      done?.();
+    };
+    if (isDead) this.playDie(end);
     else {
       this.playRevive(() => {
         this.playDamage({ hp: this.hp, bHpCache: true });
-        done?.();
+        end();
       });
     }
     this.tellLife();

@@ -27,6 +27,7 @@ export function playTopSpine(floors: Floors, spine: NodeData, request: TopSpine)
   const layer = floors[uiFloor];
   if (!layer) {
     logger.error('battle3dUI', 'onEventPlayTopSpine root is null.');
+    cbEnd?.();
     return;
   }
   layer.scaleX = filpX ? -1 : 1;
