@@ -467,6 +467,8 @@ export enum EventKeyEnum {
   RESERCH_REFRESH = 'reserch_refresh',
   RESERCH_REFRESH_WORKBENCH = 'reserch_refresh_workbench',
   royalSupplyPrefab_update = 'royalSupplyPrefab_update',
+  /** The list of game servers has come, with their present states. */
+  serverList = 'serverList',
   ServerSelect = 'ServerSelect',
   ServerTabSelect = 'ServerTabSelect',
   ShopInfoChange = 'ShopInfoChange',

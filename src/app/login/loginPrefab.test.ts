@@ -10,7 +10,7 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { engine, type Node, tap } from '@/engine';
 import { MXSDKHelper } from '@/net/bridges/MXSDKHelper';
-import { serverListHelper } from '@/net/login/serverListHelper';
+import { ServerStatus, serverListHelper } from '@/net/login/serverListHelper';
 import { LoginRefused } from '@/net/netHelper';
 import { overlays } from '@/net/overlays';
 import { useBuild } from '@/testing/publisher';
@@ -128,6 +128,18 @@ test('a login shows its steps, stays after a failure and goes away with success'
   PopupManager.getInstance().clear();
 });
 
+test('what a failed login says follows the server, which may have closed or opened since the page was opened', async () => {
+  await openPage('?uid=player');
+  agree();
+  await serverIsChosen();
+  login.mockResolvedValue(new Error());
+  serverListHelper.getServerInfoByGameId(1)!.status = ServerStatus.MAINTAIN;
+  await new Promise((done) => setTimeout(done, 1000));
+  tap(node('_btnLogin'));
+  await vi.waitFor(() => expect(node('_labStep').$Label.string).toBe('登录失败，请重试'));
+  expect(shows('_imgServerTagFluent')).toBe(true);
+});
+
 test("a publisher's player logs in with what the publisher gave, and anew as somebody else", async () => {
   useBuild('android-xev-wan', 'Android');
   deployment.plainServers = 'true';
@@ -151,9 +163,22 @@ test("a publisher's player logs in with what the publisher gave, and anew as som
   tap(node('_btnLogin'));
   await vi.waitFor(() => expect(['_btnLoginSdk', '_btnLogin'].map(shows)).toEqual([true, false]));
 
-  screen.destroy();
   const restart = vi.fn();
   restartBy(restart);
+  answer(false);
+  await serverIsChosen();
+  login.mockReturnValue(new Promise(() => {}));
+  await new Promise((done) => setTimeout(done, 1000));
+  tap(node('_btnLogin'));
+  answer(false);
+  expect(restart).not.toHaveBeenCalled();
+  MXSDKHelper.sdkInfo = { uid: 'm3', loginTime: '9', loginSign: 's' };
+  answer(false);
+  expect(restart).toHaveBeenCalledOnce();
+  MXSDKHelper.sdkInfo = { uid: 'm1', loginTime: '9', loginSign: 's' };
+
+  screen.destroy();
+  restart.mockClear();
   toast.mockClear();
   answer(true);
   answer(false);

@@ -56,8 +56,12 @@ const FIXED_STEPS = 9;
 @component('loginPrefab')
 export class loginPrefab extends Diza {
   private stepsDone = 0;
+  private isEntering = false;
+  /** Why the last login failed, until the player tries something else. */
+  private failed: { reason: unknown; request: LoginRequest } | null = null;
 
   start(): void {
+    EventManager.Event.on(EventKeyEnum.serverList, this.onEventServerList, this);
     EventManager.Event.on(EventKeyEnum.ServerSelect, this.onEventServerSelect, this);
     EventManager.Event.on(EventKeyEnum.loginStep, this.onEventLoginStep, this);
     this.$ui._nodeSteps.active = false;
@@ -127,10 +131,9 @@ export class loginPrefab extends Diza {
   /** Publishers tell of each login, also of those in their own windows during the game. */
   private signedIn(failure: unknown): void {
     const uid = failure ? null : this.getUid();
-    if (this.node.isValid) {
-      if (failure) TooltipText.i18nShow('3_login26');
-      else this.useAccount(uid);
-    } else if (uid && uid !== Invoke.userData.getUid()) restartClient();
+    if (this.node.isValid && failure) TooltipText.i18nShow('3_login26');
+    else if (this.node.isValid && !this.isEntering) this.useAccount(uid);
+    else if (uid && uid !== Invoke.userData.getUid()) restartClient();
   }
 
   runAppPlatformSdk(callback?: LoginCallback): void {
@@ -140,6 +143,7 @@ export class loginPrefab extends Diza {
   }
 
   private useAccount(uid: string | null): void {
+    this.failed = null;
     Invoke.userData.setUid(uid ?? '');
     this.showAccount(Boolean(uid));
     if (!uid) return;
@@ -174,8 +178,15 @@ export class loginPrefab extends Diza {
 
   onEventServerSelect(_gameId: number): void {
     // That a login failed was about the other server.
+    this.failed = null;
     this.$ui._nodeSteps.active = false;
     this.updateServerInfo();
+  }
+
+  /** Servers close and open while the player waits here. */
+  private onEventServerList(): void {
+    this.updateServerInfo();
+    this.showFailure();
   }
 
   @isComponentValid()
@@ -224,21 +235,26 @@ export class loginPrefab extends Diza {
   }
 
   private async login(request: LoginRequest, onSuccess: () => void): Promise<void> {
-    const failure = await Invoke.Net.login(request, false, onSuccess);
-    if (failure) this.showFailure(failure, request);
+    this.failed = null;
+    this.isEntering = true;
+    const reason = await Invoke.Net.login(request, false, onSuccess);
+    this.isEntering = false;
+    if (!reason || !this.node.isValid) return;
+    this.failed = { reason, request };
+    this.showFailure();
+    serverListHelper.requestServerList(request.uid, undefined, undefined, true);
   }
 
-  @isComponentValid()
-  private showFailure(failure: unknown, { gameId }: LoginRequest): void {
-    const label = this.$ui._labStep.$i18nLabel;
-    label.string = '3_login26';
-    if (serverListHelper.getServerInfoByGameId(Number(gameId))?.status === ServerStatus.MAINTAIN) {
-      label.string = '3_login42';
-    } else if (failure instanceof LoginRefused) {
-      // The same login would be refused again.
-      if (comesByAddress()) label.string = '3_login41';
-      else if (AppConst.APP_PLATFORM_SDK) this.showAccount(false);
-    }
+  private showFailure(): void {
+    if (!this.failed) return;
+    const { reason, request } = this.failed;
+    const server = serverListHelper.getServerInfoByGameId(Number(request.gameId));
+    const isDown = server?.status === ServerStatus.MAINTAIN;
+    // The same login would be refused again.
+    const isRefused = !isDown && reason instanceof LoginRefused;
+    const text = isRefused && comesByAddress() ? '3_login41' : '3_login26';
+    this.$ui._labStep.$i18nLabel.string = isDown ? '3_login42' : text;
+    if (request.channelArgs && !comesByAddress()) this.showAccount(!isRefused);
   }
 
   onEventLoginStep(step: string): void {

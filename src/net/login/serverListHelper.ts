@@ -1,4 +1,6 @@
 import { AppConst } from '@/core/AppConst';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
 import type { HttpReply } from '@/core/http/HttpHelper';
 import { logger } from '@/core/Logger';
 import { StorageEx } from '@/core/StorageEx';
@@ -60,19 +62,23 @@ export class serverListHelper {
   /** The latest request that has brought the list. */
   private static answered = 0;
 
-  static requestServerList(uid: string, onSuccess?: () => void, onFail?: () => void): void {
+  /** Whoever has no use for the list himself passes `isSilent`: then the player isn't told that it hasn't come. */
+  static requestServerList(uid: string, onSuccess?: () => void, onFail?: () => void, isSilent = false): void {
     const url = `${AppConst.HTTP_URL_HEAD}/api/get_server_list`;
     const request = ++serverListHelper.requests;
     Invoke.Http.getRequest<ServerListReply>(url, { uid }, (status, reply) => {
       if (reply?.code === 200 && reply.result) {
-        serverListHelper.answered = request;
-        serverListHelper.take(uid, reply.result);
+        // An answer that was overtaken may be about another account.
+        if (serverListHelper.answered < request) {
+          serverListHelper.answered = request;
+          serverListHelper.take(uid, reply.result);
+        }
         onSuccess?.();
         return;
       }
       logger.warn('serverListHelper', `no server list: ${reply?.code ?? status}`);
       // A later request may have brought it long ago.
-      if (serverListHelper.answered < request) overlays.toast('3_login9');
+      if (!isSilent && serverListHelper.answered < request) overlays.toast('3_login9');
       onFail?.();
     });
   }
@@ -105,6 +111,7 @@ export class serverListHelper {
     servers.clear();
     for (const { serverList } of groups) for (const server of serverList) servers.set(server.gameId, server);
     for (const [gameId, time] of Object.entries(openTimes)) openServerTimes.set(Number(gameId), time);
+    EventManager.Event.emit(EventKeyEnum.serverList);
   }
 
   /** The groups in the order of their tabs, none of them selected. */
