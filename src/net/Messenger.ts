@@ -23,6 +23,8 @@ interface OpenRequest {
   readonly data: object;
   readonly callback?: (reply: RouteResponse<never>) => void;
   readonly bNotShowWait: boolean;
+  /** The player has nothing to look after when its answer gets lost. */
+  readonly isSilent: boolean;
   /** The connection it was made for: a later one brings no reply. */
   readonly line: number;
   /** What it comes from, also by way of other requests; none for what goes on in the background. */
@@ -49,6 +51,8 @@ export abstract class Messenger {
   /** The tap of the request whose answer is being delivered. */
   private followedTap?: Tap;
   private readonly beforeSending: Note[] = [];
+  /** What is asked now is asked again by itself. */
+  private isQuiet = false;
   /** Somebody got no answer while the connection was lost, when the player could not look what was done. */
   private owesNote = false;
 
@@ -76,6 +80,7 @@ export abstract class Messenger {
       data,
       callback: followingUp(callback),
       bNotShowWait,
+      isSilent: bNotShowWait || this.isQuiet,
       line: this.line,
       tap: bNotShowWait ? undefined : (tapNow() ?? this.followedTap),
       start: Date.now(),
@@ -90,6 +95,16 @@ export abstract class Messenger {
     // The login has a time limit of its own.
     if (request.route !== LOGIN_ROUTE) request.patience = setTimeout(() => this.loseReply(request), PATIENCE);
     this.submit(request);
+  }
+
+  /** Whoever sends requests in `ask` repeats them by himself: the player isn't told when they get no answer. */
+  silently(ask: () => void): void {
+    this.isQuiet = true;
+    try {
+      ask();
+    } finally {
+      this.isQuiet = false;
+    }
   }
 
   notify(route: string, data: object): void {
@@ -149,7 +164,7 @@ export abstract class Messenger {
   /** Answers those whose requests went down with an earlier connection. */
   protected answerLost(): void {
     const lost = [...this.open].filter(({ line }) => line !== this.line);
-    const isAwaited = ({ route, bNotShowWait }: OpenRequest) => route !== LOGIN_ROUTE && !bNotShowWait;
+    const isAwaited = ({ route, isSilent }: OpenRequest) => route !== LOGIN_ROUTE && !isSilent;
     // Before the answers, which may bring words of their own: one note shows at a time.
     if (this.owesNote || lost.some(isAwaited)) toastError(NO_REPLY);
     this.owesNote = false;
@@ -210,7 +225,7 @@ export abstract class Messenger {
     if (request.tap && !this.tryReconnect) announceMissed();
   }
 
-  private giveUp(request: OpenRequest, isSilent = request.bNotShowWait): void {
+  private giveUp(request: OpenRequest, isSilent = request.isSilent): void {
     const isLater = this.tryReconnect && !isSilent;
     this.owesNote ||= isLater;
     if (request.tap) noteUnanswered(request.start);

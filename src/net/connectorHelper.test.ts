@@ -308,6 +308,15 @@ test('what got no answer while the connection was lost is told once it is back',
   expect(shown.at(-1)).toBe('3_noReply');
 });
 
+test('a login that loses the line asks its own questions again: the player has nothing to look after', async () => {
+  demo.disturb('game.activityHandler.getList', { cut: true, times: 1 });
+  void login();
+  await until(() => expect(connectorHelper.tryReconnect).toBe(true));
+  await pass(1000);
+  await untilLogin(true);
+  expect(shown).not.toContain('3_noReply');
+});
+
 test('an attempt that hangs on the old line gives way to one on the next', async () => {
   await enter();
   vi.spyOn(Invoke.Net, 'getToken').mockImplementationOnce(() => {});

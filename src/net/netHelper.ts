@@ -112,7 +112,7 @@ export class NetHelper {
       await this.enter(login, { token, isReconnect: isReconnect ? 1 : 0 });
       for (const { name, run } of loginSteps) {
         this.announce(name);
-        if (!(await login.soon(run))) void this.fetchLate(login, run);
+        if (!(await login.soon((done) => connectorHelper.silently(() => run(done))))) void this.fetchLate(login, run);
         this.announce(`${name}_SUCC`);
       }
     } catch (error) {
