@@ -1,7 +1,7 @@
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { dispatchHelper, type MissionStart } from './dispatchHelper';
-import { meetsAll, missionOf, pickUnits, unitsOf } from './missions';
+import { isKnown, meetsAll, missionOf, pickUnits, unitsOf } from './missions';
 
 /*
  * Has missions started by themselves, from a quality on that the player chooses.
@@ -28,7 +28,7 @@ export function planMissions(minQuality: number): MissionStart[] {
   const taken = new Set(processingList.flatMap(({ aliasList }) => aliasList));
   const plan: MissionStart[] = [];
   let left = point;
-  for (const eventId of [...eventList].sort((a, b) => b - a)) {
+  for (const eventId of eventList.filter(isKnown).sort((a, b) => b - a)) {
     const { quality, cost } = missionOf(eventId);
     if (quality < minQuality || cost > left) continue;
     const aliasList = pickUnits(eventId, (idAlias) => taken.has(idAlias));

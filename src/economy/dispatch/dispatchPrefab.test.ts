@@ -8,7 +8,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
-import { setAutoOn, setAutoQuality } from './autoDispatch';
+import { planMissions, setAutoOn, setAutoQuality } from './autoDispatch';
 import { dispatchHelper } from './dispatchHelper';
 import { type DispatchListEntry, listMissions } from './dispatchPrefab';
 import { missionOf } from './missions';
@@ -27,6 +27,7 @@ beforeAll(async () => {
 
 const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
 const rowOf = (index: number): Node => nodeOf(list, '_scrollview').$ScrollViewE.getNodeItemByIndex(index)!;
+const offered = () => listMissions().flatMap(({ index, eventID }) => (index === undefined ? eventID : []));
 const running = () => dispatchHelper.getDispatchData().processingList.length;
 
 test('a mission that is done is collected, and leaves the list', async () => {
@@ -53,11 +54,20 @@ test('units are chosen for a mission, which then stands under way where it was',
 });
 
 test('the missions of a new day take the place of those in the open list', () => {
-  const offered = () => listMissions().flatMap(({ index, eventID }) => (index === undefined ? eventID : []));
   const [first] = offered();
   dispatchHelper.mergePveFortData({ eventList: [first!] });
   run(0.1);
   expect(nodeOf(list, '_scrollview').$ScrollViewE.getCellMap().size).toBe(running() + 1);
+});
+
+test('missions that are newer than the tables of this page wait, the others keep their places', () => {
+  const { processingList } = dispatchHelper.getDispatchData();
+  const newer = { eventId: 999999, aliasList: [], endTime: 1 };
+  const places = listMissions().map(({ index }) => index !== undefined && index + 1);
+  dispatchHelper.mergePveFortData({ eventList: [999999, ...offered()], processingList: [newer, ...processingList] });
+  expect(listMissions().map(({ index }) => index ?? false)).toEqual(places);
+  expect(planMissions(1)).not.toContainEqual(expect.objectContaining({ eventId: 999999 }));
+  dispatchHelper.mergePveFortData({ processingList });
 });
 
 test('after a refresh missions start by themselves', async () => {

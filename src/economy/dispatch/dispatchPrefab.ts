@@ -26,7 +26,7 @@ import type { dispatchDetailsPrefab } from './dispatchDetailsPrefab';
 import { dispatchHelper, type StartResult } from './dispatchHelper';
 import { dispatchItem } from './dispatchItem';
 import { dispatchSetting } from './dispatchSettings';
-import { missionOf } from './missions';
+import { isKnown, missionOf } from './missions';
 
 /** A row of the list. */
 export interface DispatchListEntry {
@@ -111,9 +111,10 @@ export class dispatchPrefab extends FullScreen {
   /** A new day brings other missions. Those that start keep their rows. */
   private follow(): void {
     const { eventList, processingList } = dispatchHelper.getDispatchData();
+    const offered = eventList.filter(isKnown);
     const shown = this.entries.flatMap(({ type, eventID }) => (type === EntryType.offered ? eventID : []));
-    const gone = difference(shown, [...eventList, ...processingList.map(({ eventId }) => eventId)]);
-    if (gone.length > 0 || difference(eventList, shown).length > 0) {
+    const gone = difference(shown, [...offered, ...processingList.map(({ eventId }) => eventId)]);
+    if (gone.length > 0 || difference(offered, shown).length > 0) {
       this.dispatchItem = null;
       this.updateList();
     }
@@ -196,7 +197,8 @@ export class dispatchPrefab extends FullScreen {
   }
 
   private askAndFlush(index: number): void {
-    const isPrecious = dispatchHelper.getDispatchData().eventList.some((id) => missionOf(id).quality >= PRECIOUS);
+    const offered = dispatchHelper.getDispatchData().eventList.filter(isKnown);
+    const isPrecious = offered.some((id) => missionOf(id).quality >= PRECIOUS);
     if (isPrecious) Confirm.show({ strTip: '8_dispatch_4', cbClickR: () => this.flush(index) });
     else this.flush(index);
   }
@@ -251,6 +253,9 @@ export function listMissions(): DispatchListEntry[] {
   const [done, running] = partition(started, ({ index }) => processingList[index]!.endTime <= now);
   const offered = eventList.map((eventID) => ({ type: EntryType.offered, eventID }));
   const bestFirst = (entries: DispatchListEntry[]): DispatchListEntry[] =>
-    sortBy(entries, [({ eventID }) => -missionOf(eventID).quality, 'eventID']);
+    sortBy(
+      entries.filter(({ eventID }) => isKnown(eventID)),
+      [({ eventID }) => -missionOf(eventID).quality, 'eventID'],
+    );
   return [done, offered, running].flatMap(bestFirst);
 }

@@ -44,6 +44,10 @@ export interface Condition {
 
 export const missionOf = (eventId: number): MissionRow => Invoke.Config.getRowInfo('dispatch_event', 'id', eventId)!;
 
+/** The server may offer missions that are newer than this page's tables: they wait until the game is loaded again. */
+export const isKnown = (eventId: number): boolean =>
+  Invoke.Config.getRowInfo('dispatch_event', 'id', eventId, true) !== null;
+
 const conditionOf = (condition: number): Condition =>
   Invoke.Config.getRowInfo('dispatch_event_condition', 'condition', condition)!;
 
