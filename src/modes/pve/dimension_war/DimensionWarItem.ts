@@ -12,7 +12,7 @@ declare module '@/core/tables' {
       desc: string;
       quality: number;
       /** Whom it serves: "camp_type,1,3" races 1 and 3, "job_type,2" job 2; empty for all. */
-      range: string;
+      range: string | null;
     };
   }
 }
@@ -21,8 +21,8 @@ declare module '@/core/tables' {
 const TINTS = ['#5fcf7a', '#4aa3ff', '#ffa53d'].map(hex);
 
 /** The races and jobs that a buff serves; 0 stands for all. */
-export function servedBy(range: string): { races: number[]; jobs: number[] } {
-  const [kind, ...ids] = range.split(',');
+export function servedBy(range: string | null): { races: number[]; jobs: number[] } {
+  const [kind, ...ids] = (range ?? '').split(',');
   const served = ids.map(Number);
   if (!kind) return { races: [0], jobs: [0] };
   return kind === 'camp_type' ? { races: served, jobs: [0] } : { races: [0], jobs: served };

@@ -114,6 +114,7 @@ test('of equal damage the higher level counts, also that of a sync slot', () => 
 
 test.each([
   ['', [0], [0]],
+  [null, [0], [0]],
   ['camp_type,1,3', [1, 3], [0]],
   ['job_type,4', [0], [4]],
 ])('a buff for "%s"', (range, races, jobs) => {
