@@ -36,7 +36,7 @@ const row = (
     <Rich name="_descrip" size={font.tiny} tint={color.soft} align="left" anchorY={1} x={-186} y={14} width={270} />
     <node name="_cell" width={10} height={10} />
     <ItemIcon name="_itemIconPrefab1" size={64} x={124} />
-    <NeedNum x={146} />
+    <NeedNum x={96} y={30} />
     <TextButton name="_btn" label="_btnLabel" lan="" size={font.small} width={114} height={48} x={228}>
       {part(Reminder)}
     </TextButton>

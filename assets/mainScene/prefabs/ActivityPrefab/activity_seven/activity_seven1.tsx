@@ -30,7 +30,7 @@ const row = (
     go="_btnJump"
     is={activity_seven_reward_item1}
   >
-    <Frame name="done" look="row" width={96} height={28} x={236}>
+    <Frame name="done" look="row" width={96} height={28} x={-404} y={-32}>
       <Text name="_num" size={font.small} bold align="right" x={-2} width={44} />
       <Text name="_allNum" size={font.small} bold align="left" x={0} width={44} />
     </Frame>
