@@ -9,11 +9,11 @@ export default (
     <Backdrop name="_img_mask">
       <BlockInput />
     </Backdrop>
-    <Frame look="window" width={620} height={500}>
+    <Frame look="window" width={560} height={500}>
       <BlockInput />
-      <ItemHead y={172} />
-      <AttrPairs y={84} />
-      <SuitList y={-76} />
+      <ItemHead y={172} width={526} />
+      <AttrPairs y={84} width={510} />
+      <SuitList y={-76} width={510} />
       <TextButton name="_btnJumpPaths" lan="equipPromote_obtain" width={180} height={50} y={-200} />
     </Frame>
   </node>

@@ -34,11 +34,19 @@ export const Panel = ({ children, ...props }: NodeProps): Piece => (
   </Frame>
 );
 
+/** Of what pop-ups about a piece list. */
+const WIDTH = 552;
+
 /** The attributes of a piece, two in a row; fill them with `showAttrPairs`. */
-export const AttrPairs = (props: NodeProps): Piece => (
+export const AttrPairs = ({ width = WIDTH, ...props }: NodeProps): Piece => (
   <node {...props}>
     {[0, 1, 2, 3].map((place) => (
-      <AttrLine name={`_attr${place + 1}`} width={272} x={place % 2 ? 140 : -140} y={place < 2 ? 0 : -44} />
+      <AttrLine
+        name={`_attr${place + 1}`}
+        width={width / 2 - 4}
+        x={(place % 2 ? 1 : -1) * (width / 4 + 2)}
+        y={place < 2 ? 0 : -44}
+      />
     ))}
   </node>
 );
@@ -63,57 +71,72 @@ export const BlessSkillRow = ({
   );
 };
 
-const SUIT_ROW = { width: 552, height: 74 };
-
 /** The skills of a suit. */
-export const SuitList = ({ lines = 2, ...props }: NodeProps & { lines?: number }): Piece => (
-  <List
-    name="_suits"
-    {...props}
-    width={SUIT_ROW.width}
-    height={80 * lines}
-    space={80}
-    cell={
-      <node name="equip_detailsItem" {...SUIT_ROW} is={equip_detailsItem}>
-        <Frame name="_bgInactive" look="row" {...SUIT_ROW} />
-        <Frame name="_bgActive" look="row" {...SUIT_ROW}>
-          <Frame look="select" tint={color.gold} {...SUIT_ROW} />
-        </Frame>
-        <node name="_icon" width={54} height={54} x={-236}>
-          <Sprite />
+export const SuitList = ({ lines = 2, width = WIDTH, ...props }: NodeProps & { lines?: number }): Piece => {
+  const row = { width, height: 74 };
+  const words = { align: 'left', x: -width / 2 + 78 } as const;
+  return (
+    <List
+      name="_suits"
+      {...props}
+      width={width}
+      height={80 * lines}
+      space={80}
+      cell={
+        <node name="equip_detailsItem" {...row} is={equip_detailsItem}>
+          <Frame name="_bgInactive" look="row" {...row} />
+          <Frame name="_bgActive" look="row" {...row}>
+            <Frame look="select" tint={color.gold} {...row} />
+          </Frame>
+          <node name="_icon" width={54} height={54} x={-width / 2 + 40}>
+            <Sprite />
+          </node>
+          <Text name="_labName" lan="" size={font.small} bold {...words} y={16} width={width - 272} />
+          <Text
+            name="_labCondition"
+            lan=""
+            size={font.tiny}
+            tint={color.accent}
+            align="right"
+            x={width / 2 - 14}
+            y={16}
+            width={150}
+          />
+          <node name="_labDesc" anchorX={0} x={words.x} y={-14}>
+            {part(KVRichText, { fontSize: font.tiny, lineHeight: 20, c: color.soft, B: false, maxWidth: width - 102 })}
+          </node>
         </node>
-        <Text name="_labName" lan="" size={font.small} bold align="left" x={-198} y={16} width={280} />
-        <Text
-          name="_labCondition"
-          lan=""
-          size={font.tiny}
-          tint={color.accent}
-          align="right"
-          x={262}
-          y={16}
-          width={150}
-        />
-        <node name="_labDesc" anchorX={0} x={-198} y={-14}>
-          {part(KVRichText, { fontSize: font.tiny, lineHeight: 20, c: color.soft, B: false, maxWidth: 450 })}
-        </node>
-      </node>
-    }
-  />
-);
+      }
+    />
+  );
+};
 
 /** The head of a pop-up about a piece. */
-export const ItemHead = ({ children, ...props }: NodeProps): Piece => (
-  <node {...props}>
-    <node name="_color" width={586} height={116}>
-      <Sprite />
+export const ItemHead = ({ children, width = 586, ...props }: NodeProps): Piece => {
+  const left = -width / 2;
+  return (
+    <node {...props}>
+      <node name="_color" width={width} height={116}>
+        <Sprite />
+      </node>
+      <node name="_icon" width={104} height={104} x={left + 69}>
+        <Sprite />
+      </node>
+      <Text
+        name="_labName"
+        lan=""
+        size={font.head}
+        bold
+        outline={color.deep}
+        align="left"
+        x={left + 135}
+        y={22}
+        width={width - 256}
+      />
+      {children}
     </node>
-    <node name="_icon" width={104} height={104} x={-224}>
-      <Sprite />
-    </node>
-    <Text name="_labName" lan="" size={font.head} bold outline={color.deep} align="left" x={-158} y={22} width={330} />
-    {children}
-  </node>
-);
+  );
+};
 
 const GAIN_LINE = 40;
 const gains = [
