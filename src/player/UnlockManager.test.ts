@@ -45,6 +45,7 @@ beforeEach(() => {
       row(4, ''),
       row(5, 'hero_star_5=2'),
       row(6, 'create_role=2'),
+      row(7, '', 'base'),
     ],
   });
   const emit = EventManager.Event.emit.bind(EventManager.Event);
@@ -61,7 +62,8 @@ afterEach(() => {
 test('announces what opens after the login, once, and keeps it open', () => {
   const unlocks = UnlockManager.getInstance();
   const popups = vi.spyOn(PopupManager.getInstance(), 'addPopupList').mockReturnValue();
-  userData.setUserInfo({ userId: 1, level: 5, createTime: Date.now() }, false);
+  const clientData = { guideUnlockData: ['7'] };
+  userData.setUserInfo({ userId: 1, level: 5, createTime: Date.now(), clientData }, false);
   unlocks.init();
   expect(heard).toEqual([]);
   expect([1, 2, 3, 4, 5].map((id) => unlocks.isUnlockByCfgId(id))).toEqual([true, false, false, false, false]);
@@ -70,7 +72,7 @@ test('announces what opens after the login, once, and keeps it open', () => {
   expect(heard.splice(0)).toEqual(['guide_unlock_2', 'unlock_cfgids 2,3']);
   expect(popups).toHaveBeenCalledTimes(1);
 
-  userData.setUserInfo({ clientData: { guideUnlockData: { 0: '4' } } });
+  userData.setUserInfo({ clientData: { guideUnlockData: ['7', '4'] } });
   expect(heard.splice(0)).toEqual(['guide_unlock_4', 'unlock_cfgids 4']);
 
   const unit = (star: number) => ({ star }) as HeroRecord;

@@ -162,9 +162,10 @@ export class UnlockManager {
       });
     }
     EventManager.Event.on(Event.progress_principal_line_level, (silent) => this.updateMainLineSwitchChapter(silent));
-    EventManager.Event.on(Event.progress_guide_unlock, (silent) =>
-      this.checkUnlockByIds(openedByGuide(Invoke.userData.getUserInfo().clientData), silent),
-    );
+    EventManager.Event.on(Event.progress_guide_unlock, (silent) => {
+      if (!this.idsByKey) return;
+      this.checkUnlockByIds(openedByGuide(Invoke.userData.getUserInfo().clientData), silent);
+    });
     EventManager.Event.on(Event.change_userData, ({ clientData }: Partial<UserInfo>) => {
       if (clientData?.mainLineSwitchChapter) this.updateMainLineSwitchChapter();
     });
