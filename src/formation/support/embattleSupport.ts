@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { reinforceBaseHelper } from '@/fleet/reinforce/reinforceBaseHelper';
 import { showRobot } from '@/fleet/reinforce/showRobot';
+import { GuideNodeMgr } from '@/player/GuideNodeMgr';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { CurEmbattleMgr } from '../CurEmbattleMgr';
@@ -21,6 +22,7 @@ export class embattleSupport extends DizaView<{ index: number }> {
   }
 
   protected show({ index }: { index: number }): void {
+    if (index === 0) GuideNodeMgr.addGuideNodeMap('setSupportItem0', this.node);
     const { _nodeRed, _icon, _img_color, _add, _bg, _lock } = this.$ui;
     _nodeRed.$Reminder.refreshReminder(SUPPORT_REDS[index]!);
     const robotId = CurEmbattleMgr.getCurBattleData_reinforceIdList(CurEmbattleMgr.getCurEmbattleQueueId())[index];

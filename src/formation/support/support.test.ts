@@ -4,6 +4,7 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { drag, type Node, tap } from '@/engine';
+import { GuideNodeMgr } from '@/player/GuideNodeMgr';
 import { login } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
@@ -55,6 +56,7 @@ describe('the robots that support a queue', () => {
     const button = await open(BUTTON, 'Canvas', (node) => node.getComponent(embattleSupport)!.setData({ index: 0 }));
     const icon = button.getComponent(embattleSupport)!.$ui._icon!;
     expect(icon.active).toBe(true);
+    expect(GuideNodeMgr.getGuideNode('setSupportItem0')).toBe(button);
     Cur.setCurBattleData_reinforceIdList(1, [null, null, null, null]);
     Invoke.Event.emit(EventKeyEnum.embattle_update);
     expect(icon.active).toBe(false);

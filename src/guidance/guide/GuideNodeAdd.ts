@@ -4,7 +4,7 @@ import { GuideNodeMgr } from '@/player/GuideNodeMgr';
 /**
  * Registers nodes of a prefab as targets of the tutorial, each under the key at the same place:
  *
- *     {part(GuideNodeAdd, { keys: [GuideNodeEnum.setSupportItem0], nodes: [ref('_btnCfgSupport1')] })}
+ *     {part(GuideNodeAdd, { keys: [GuideNodeEnum.carrierCfgActiveSkill0], nodes: [ref('_btn_active')] })}
  */
 @component('GuideNodeAdd')
 export class GuideNodeAdd extends Component {

@@ -19,8 +19,6 @@ import { embattleHeroRect } from '@/formation/embattle/embattleHeroRect';
 import { embattleHeroSpine } from '@/formation/embattle/embattleHeroSpine';
 import { embattlePos } from '@/formation/embattle/embattlePos';
 import { LIMIT_WIDTH, LIMITS, limitNodes } from '@/formation/embattle/lineUpSigns';
-import { GuideNodeAdd } from '@/guidance/guide/GuideNodeAdd';
-import { GuideNodeEnum } from '@/guidance/guide/GuideNodeEnum';
 import { Reminder } from '@/player/Reminder';
 import { Unlock } from '@/player/Unlock';
 import { ScrollViewEItem } from '@/ui/list/ScrollViewEItem';
@@ -178,7 +176,6 @@ export default (
       </node>
       <node name="_nodeSetChoice" width={96} height={40} x={-580} y={180} />
       <node name="bottom" width={1280} height={96} anchorY={0} y={-360}>
-        {part(GuideNodeAdd, { keys: [GuideNodeEnum.setSupportItem0], nodes: [ref('_btnCfgSupport1')] })}
         <Widget left={0} right={0} bottom={0} />
         <Image path="kit/shade" tint={{ ...color.deep, a: 220 }} width={1760} height={96} y={48} scaleY={-1} />
         <Row gap={8} y={46} anchorX={0} x={-628}>
