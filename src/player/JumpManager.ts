@@ -113,10 +113,15 @@ function closeWithDialogs(path: string): void {
   if (page.TopFullScreen) for (const dialog of above.slice(0, next < 0 ? undefined : next)) dialog.destroy();
 }
 
+interface Destination extends Diza {
+  /** For screens whose buttons do nothing until something has come. */
+  whenReady?(act: () => void): void;
+}
+
 /** Has the screen do the jump's action as soon as it has started. */
 function prepareAction(jump: Partial<Jump>, node: Node): void {
   if (!jump.componentName) return;
-  const screen = node.getComponent<Diza>(jump.componentName);
+  const screen = node.getComponent<Destination>(jump.componentName);
   if (!screen) {
     logger.error('JumpManager', `jump ${jump.id}: "${jump.prefabPath}" has no ${jump.componentName}`);
     return;
@@ -124,7 +129,9 @@ function prepareAction(jump: Partial<Jump>, node: Node): void {
   const start = screen.start?.bind(screen);
   screen.start = () => {
     start?.();
-    act(jump, screen);
+    const begin = (): void => act(jump, screen);
+    if (screen.whenReady) screen.whenReady(begin);
+    else begin();
   };
 }
 

@@ -5,8 +5,9 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { PlayerEvent } from '@/net/PlayerEvent';
+import { JumpManager } from '@/player/JumpManager';
 import { login, push } from '@/testing/login';
-import { open, run, stage } from '@/testing/stage';
+import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { cardHelper } from '@/units/data/cardHelper';
@@ -111,6 +112,16 @@ test('the second page shows one panel beside what the unit wears, and the way ba
   expect([hub.isValid, panelIn('_node_upStar')]).toEqual([true, undefined]);
   tap(nodeOf(hub, '_btnBack'));
   expect(hub.isValid).toBe(false);
+});
+
+test('a jump to a button acts on the first unit, once the list has chosen it', async () => {
+  hub.destroy();
+  const path = `${FOLDER}varkonPrefab`;
+  const row = { prefabPath: path, parentType: 'TopFullScreen', componentName: 'varkonPrefab' };
+  vi.spyOn(Invoke.Config, 'getRowInfo').mockReturnValueOnce({ ...row, clickNodeName: '_btn_starUp' });
+  JumpManager.jump(1, false);
+  hub = await opened(path);
+  await shown(() => expect(panelIn('_node_upStar')).toBe('varkonUpStarPrefab'));
 });
 
 test('a panel stands there once, however quickly the player changes his mind', async () => {

@@ -80,6 +80,8 @@ export class varkonPrefab extends FullScreen {
   private _lastIdAlias = '';
   /** Whom a caller wants to see first, before the list is there. */
   private wanted = '';
+  /** What a jump does with the first unit. */
+  private early: (() => void) | null = null;
   private panel: HubPanel | null = null;
   private readonly panelPlace = new PanelPlace();
   private levels: LevelPanel | null = null;
@@ -137,6 +139,12 @@ export class varkonPrefab extends FullScreen {
     Invoke.Event.on(EventKeyEnum.HERO_GOTO_UPSTAR, () => this.pageIndex === 2 && this.openTab('_toggle2'), this);
   }
 
+  /** The buttons are for a unit, which the list chooses once it has come. */
+  whenReady(act: () => void): void {
+    if (this.selectHeroInfo) act();
+    else this.early = act;
+  }
+
   // ---- The unit
 
   /** The list of units asks for those that pass its filters. */
@@ -157,6 +165,8 @@ export class varkonPrefab extends FullScreen {
       this.selectHeroInfo = unit;
       this.updateHero3dModel(idAlias);
       this.updateBaseInfo();
+      this.early?.();
+      this.early = null;
     }
     Invoke.Event.emit(EventKeyEnum.HANDBOOKPREFAB, 'updatHeroCollect', idAlias);
   }
