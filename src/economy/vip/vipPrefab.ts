@@ -1,6 +1,7 @@
 import { clamp } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { showLevelBar } from '@/ui/widgets/levelBar';
 import { OfferPanel } from '../recharge/OfferPanel';
 import { getVipRights, hasPackWithin } from './vipHelper';
 import './vip_item';
@@ -25,8 +26,7 @@ export class vipPrefab extends OfferPanel {
     const { _labVip, _bar, _labExp, _labRights, _rights, _pack, _btnPrevious, _btnNext } = this.$ui;
     const needed = vip < this.max ? (Invoke.Config.getRowAttr('vip', 'id', vip + 1, 'pay') ?? 0) : 0;
     _labVip.$Label.string = `VIP ${vip}`;
-    _bar.$ProgressBar.progress = needed ? Math.min(1, vipExp / needed) : 1;
-    _labExp.$Label.string = needed ? `${vipExp}/${needed}` : 'MAX';
+    showLevelBar(_bar, _labExp, vipExp, needed);
     _labRights.$i18nLabel.init('vip_rights', [this.level]);
     _rights.$ScrollViewE.setScrollviewDatas(getVipRights(this.level));
     const pack = Invoke.Config.getRowInfo('vipPack', 'limit_vip', this.level, true);

@@ -17,6 +17,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { countdown } from '@/ui/widgets/countdown';
 import '@/fleet/reinforce/reinforceItemIconPrefab';
+import { showLevelBar } from '@/ui/widgets/levelBar';
 import { guildHelper } from './guildHelper';
 import './guildInteriorItemPrefab';
 import {
@@ -62,8 +63,7 @@ export class guildInteriorPrefab extends Diza {
     const item = Invoke.Bag.GetNameById(interiorSetting('level_bonus_item'));
     _labLevel.$Label.string = `Lv.${interior.level}`;
     _labBonus.$i18nLabel.init('7_guild193', [`<LAN>${item}</LAN>`, `${bonus / 100}%`]);
-    _labExp.$Label.string = next ? `${interior.exp}/${next.exp}` : 'MAX';
-    _barExp.$ProgressBar.progress = next ? interior.exp / next.exp : 1;
+    showLevelBar(_barExp, _labExp, interior.exp, next?.exp);
     _levelUp.active = next !== null;
     _labMax.active = next === null;
     followCounts(this.$ui._reinforceItemIconPrefab, () => this.showPrice());

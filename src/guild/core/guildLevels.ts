@@ -1,6 +1,7 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
+import { showLevelBar } from '@/ui/widgets/levelBar';
 import type { GuildLevel, GuildRecord } from './GuildRecord';
 
 declare module '@/core/tables' {
@@ -26,6 +27,5 @@ export function guildLevelOf(exp: number): (GuildLevel & { id: number }) | null 
 
 /** Shows how far the guild is to its next level; beyond the last there is none. */
 export function showGuildExp(bar: Node, label: Node, { exp, level_up_need }: GuildRecord): void {
-  bar.$ProgressBar.progress = Math.min(1, exp / level_up_need);
-  label.$Label.string = exp < level_up_need ? `${exp}/${level_up_need}` : 'MAX';
+  showLevelBar(bar, label, exp, exp < level_up_need ? level_up_need : null);
 }

@@ -10,6 +10,7 @@ import { playOnce } from '@/ui/motion/playOnce';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
+import { showLevelBar } from '@/ui/widgets/levelBar';
 import { hear, SELECTED, unitChanged } from '../unitNews';
 import { isCovered, nextLevelNeed, pickTypeOf, showExText, showLevelNeed } from './exNeeds';
 import { varkonExHelper } from './varkonExHelper';
@@ -55,8 +56,7 @@ export class varkonExUpPrefab extends Diza {
     _txt_level.$i18nLabel.init('6_exskill_10007', [level]);
     _txt_unlearnt.active = level <= 0;
     const isTop = nextLevelNeed(row) === null;
-    _bar.$ProgressBar.progress = isTop ? 1 : process / steps;
-    _txt_steps.$Label.string = isTop ? 'MAX' : `${process}/${steps}`;
+    showLevelBar(_bar, _txt_steps, process, isTop ? null : steps);
     showExText(_txt_des, varkonExData.rowOf(ex_id, level)?.skill_label ?? skill_label, ex_id, level);
     _txt_power.$Label.string = `${varkonExData.getExSkillCombat(ex_id)}`;
     this.showAttrs(ex_id);

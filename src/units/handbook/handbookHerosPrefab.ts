@@ -10,6 +10,7 @@ import { playOnce } from '@/ui/motion/playOnce';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupView } from '@/ui/screens/Popup';
 import { UIHelper } from '@/ui/UIHelper';
+import { showLevelBar } from '@/ui/widgets/levelBar';
 import { albumRow, canRise, collectedOf, nextLevelOf, sortCollection } from './collection';
 import { handbookHelper } from './handbookHelper';
 
@@ -72,8 +73,7 @@ export class handbookHerosPrefab extends PopupView<number> {
     _level.$Label.string = `${lev}`;
     // Before its first level a unit shows all that it has come to.
     const points = lev > 0 && next ? Math.min(exp, next.lev_exp) : exp;
-    _levelPersent.$Label.string = next ? `${points}/${next.lev_exp}` : 'MAX';
-    _progressBar.$ProgressBar.progress = next ? Math.min(1, points / next.lev_exp) : 1;
+    showLevelBar(_progressBar, _levelPersent, points, next?.lev_exp);
     for (const [i, [name, column]] of Object.entries(BONUSES).entries()) {
       this.$ui[`_attr${i}`]!.$attrLine.setData({ name, value: now?.[column] ?? 0, next: next?.[column] });
     }

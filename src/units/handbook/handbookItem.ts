@@ -4,6 +4,7 @@ import { component } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
+import { showLevelBar } from '@/ui/widgets/levelBar';
 import '../cells/heroItemPrefab';
 import { canRise, collectedOf, nextLevelOf } from './collection';
 import type { handbookHerosPrefab } from './handbookHerosPrefab';
@@ -32,10 +33,8 @@ export class handbookItem extends DizaView<number> {
     _img_red.active = canRise(id);
     if (!held) return;
     const need = nextLevelOf(id)?.lev_exp ?? 0;
-    const points = Math.min(held.exp, need);
     this.$ui._level.$Label.string = `${held.lev}`;
-    this.$ui._progress.$Label.string = need ? `${points}/${need}` : 'MAX';
-    this.$ui._progressBar.$ProgressBar.progress = need ? points / need : 1;
+    showLevelBar(this.$ui._progressBar, this.$ui._progress, Math.min(held.exp, need), need);
   }
 
   _onTouchEnd(): void {

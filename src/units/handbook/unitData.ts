@@ -5,6 +5,7 @@ import '@/bag/BagManager';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { showLevelBar } from '@/ui/widgets/levelBar';
 import type { AttrMap } from '../data/HeroRecord';
 import '../data/heroData';
 import './handbookData';
@@ -88,8 +89,7 @@ export function showDataProgress(
   const { Config } = Invoke;
   const isLast = Config.getRowInfo(levels, 'id', level + 1, true) === null;
   const need = isLast ? 0 : (Config.getRowAttr(levels, 'id', level, 'level_up_need') ?? 0);
-  bar.$ProgressBar.progress = need ? Math.min(1, totalProgress / need) : 1;
-  text.$Label.string = need ? `${totalProgress}/${need}` : 'MAX';
+  showLevelBar(bar, text, totalProgress, need);
 }
 
 /** The levels of a unit's data that bring something, with what they bring. */

@@ -10,6 +10,7 @@ import { tween } from '@/engine/tween';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
+import { showLevelBar } from '@/ui/widgets/levelBar';
 import { sumAttr } from '@/units/data/attributes';
 import { type CommanderListEntry, commanderHelper } from '../commanderHelper';
 import type { StudyResult } from '../commanderStudyHelper';
@@ -126,9 +127,7 @@ export class commanderPrefab extends Diza {
     const { level, step, steps } = commanderHelper.getShownLevel(this.entry);
     _commanderName.$i18nLabel.string = this.entry.element.name;
     _commanderLev.$Label.string = `Lv.${level}`;
-    const hasNext = this.entry.element1 !== undefined;
-    _progressBar.$ProgressBar.progress = hasNext ? step / steps : 1;
-    _levelPersent.$Label.string = hasNext ? `${step} / ${steps}` : 'MAX';
+    showLevelBar(_progressBar, _levelPersent, step, this.entry.element1 && steps, ' / ');
     _resetBtn.active = this.entry.lev > 0;
     this.items[this.selected]!.$commanderItemPrefab.updateUI();
     this.showDetail();

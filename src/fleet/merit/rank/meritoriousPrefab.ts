@@ -15,6 +15,7 @@ import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { SlidingScreen } from '@/ui/screens/SlidingScreen';
+import { showLevelBar } from '@/ui/widgets/levelBar';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import type { card_level_up } from '@/units/results/card_level_up';
 import { meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
@@ -58,10 +59,8 @@ export class meritoriousPrefab extends SlidingScreen {
   updateUI(): void {
     const { level = 0, upNum = 0 } = meritoriousHelper.getSerData();
     const { _level, _progressBar, _labProgress, _btnExp } = this.$ui;
-    const steps = meritoriousHelper.getLevelRow()?.need_num;
     _level.$i18nLabel.init('7_meritorious_3', [level]);
-    _progressBar.$ProgressBar.progress = steps ? upNum / steps : 1;
-    _labProgress.$Label.string = steps ? `${upNum}/${steps}` : 'MAX';
+    showLevelBar(_progressBar, _labProgress, upNum, meritoriousHelper.getLevelRow()?.need_num);
     _btnExp.active = level >= meritoriousCaptainHelper.getConfig('meritorious_inherit_lv') - ANNOUNCED;
     this.showRank(level);
     showAttrs(this.$ui._layout_node.children, ATTRS, meritoriousHelper.getShipAttr());
