@@ -82,7 +82,7 @@ export const TurnCardsPage = ({ title, is }: { title: string; is: Parts }): Piec
       <Skeleton />
     </node>
     <Rich name="_costNum" size={font.small} align="left" x={-114} y={-214} width={194} />
-    <Text name="_diamondNum" lan="" size={font.small} tint={color.accent} x={210} y={-214} width={250} />
+    <Text name="_diamondNum" lan="" size={font.small} tint={color.accent} x={195} y={-214} width={250} />
     <TextButton name="_nextBtn" lan="4_activity26" kind="main" width={150} height={52} x={400} y={-214} />
   </ActivityPage>
 );

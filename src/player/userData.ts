@@ -156,8 +156,11 @@ export class UserData extends ServerClock {
     return Math.min(1, share(this.userInfo.levelExp ?? 0, levelExpTotal(this.getLevel())));
   }
 
+  /** The highest level needs more than there is. */
   getUpLevelNeedExp(): number {
-    return Math.max(0, levelExpTotal(this.getLevel()) - (this.userInfo.levelExp ?? 0));
+    const level = this.getLevel();
+    if (!Invoke.Config.getRowInfo('playerlv', 'lv', level + 1, true)) return Number.POSITIVE_INFINITY;
+    return Math.max(0, levelExpTotal(level) - (this.userInfo.levelExp ?? 0));
   }
 
   /** How the level bar came from an earlier level and experience to where it is. */

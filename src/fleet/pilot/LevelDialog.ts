@@ -40,10 +40,10 @@ export abstract class LevelDialog extends Popup {
     const isTop = level >= cap;
     _txt_level.$i18nLabel.init('revStudy_level', [level, cap]);
     const now = attributesOf[kind](record);
-    const next = isTop ? undefined : attributesOf[kind]({ ...record, level: level + 1 });
-    // There is no room for all of them: what the level raises comes first.
-    const names = partition(Object.keys(now), (name) => next?.[name] !== now[name]);
-    showAttrs([_attr1, _attr2], names.flat(), now, { next });
+    const other = attributesOf[kind]({ ...record, level: isTop ? level - 1 : level + 1 });
+    // There is no room for all of them: what levels raise comes first.
+    const names = partition(Object.keys(now), (name) => other[name] !== now[name]);
+    showAttrs([_attr1, _attr2], names.flat(), now, { next: isTop ? undefined : other });
     _costs.active = _btnUp.active = !isTop;
     _labMax.active = isTop;
     _costs.$ScrollViewE.setScrollviewDatas(levelCost(kind, id, level));

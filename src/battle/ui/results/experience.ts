@@ -30,7 +30,8 @@ function play(ui: Ui, [step, ...others]: readonly LevelStep[], ended: () => void
   tween(bar)
     .to(0.8 * (progressEnd - progressStart) + 0.1, { progress: progressEnd })
     .call(() => {
-      if (progressEnd >= 1) {
+      // The bar of the highest level stays full.
+      if (others.length > 0) {
         _ani.active = true;
         _ani.$Skeleton.setAnimation(0, 'skill0');
       }

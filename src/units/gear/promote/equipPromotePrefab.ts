@@ -52,7 +52,7 @@ export class equipPromotePrefab extends DizaView<EquipRecord> {
 
   start(): void {
     const { Event } = Invoke;
-    Event.on(EventKeyEnum.EQUIPPROMOTESTRONGTIPS, (isRefining: boolean) => this.changeStrongTopTips(isRefining), this);
+    Event.on(EventKeyEnum.EQUIPPROMOTESTRONGTIPS, (tip: string) => this.changeStrongTopTips(tip), this);
     Event.on(EventKeyEnum.change_bag_equipList, () => this.updateToggleInfo(), this);
     for (const tab of Object.keys(PAGES)) this.$ui[tab]!.on(TOGGLED, () => this.showPage(tab));
     super.start();
@@ -98,9 +98,8 @@ export class equipPromotePrefab extends DizaView<EquipRecord> {
     this.$ui._txt_topTips.$i18nLabel.init(key);
   }
 
-  changeStrongTopTips(isRefining: boolean): void {
-    if (this.shown !== PAGES._toggle_strong!.panel) return;
-    this.updateTopTips(isRefining ? 'equipPromote_tipRefine' : PAGES._toggle_strong!.tips);
+  changeStrongTopTips(tip: string): void {
+    if (this.shown === PAGES._toggle_strong!.panel) this.updateTopTips(tip);
   }
 
   _onBtn_helpTouchEnd(): void {

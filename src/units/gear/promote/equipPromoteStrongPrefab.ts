@@ -64,7 +64,8 @@ export class equipPromoteStrongPrefab extends PromotePanel {
     this.$ui._node_refine.active = isRefining;
     if (isRefining) this.updateEquipRefine();
     else this.updateEquipStrong(piece);
-    Invoke.Event.emit(EventKeyEnum.EQUIPPROMOTESTRONGTIPS, isRefining);
+    const tip = isRefining ? 'equipPromote_tipRefine' : this.nextNeed === null ? '' : 'equipPromote_tipStrong';
+    Invoke.Event.emit(EventKeyEnum.EQUIPPROMOTESTRONGTIPS, tip);
   }
 
   // ---- The piece as it is, and as it will be
