@@ -2,6 +2,7 @@ import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { isComponentValid, throttle } from '@/core/GameDecorator';
+import { hotManager } from '@/core/hotManager';
 import type { HttpReply } from '@/core/http/HttpHelper';
 import { i18nMgr } from '@/core/i18nMgr';
 import { logger } from '@/core/Logger';
@@ -327,6 +328,8 @@ export class loginPrefab extends Diza {
     Confirm.show({
       strTip: '3_login31',
       cbClickR: () => {
+        // Some devices take their updater's word for what is installed.
+        hotManager.clearHot();
         StorageEx.removeAll();
         restartClient();
       },
@@ -346,5 +349,5 @@ export class loginPrefab extends Diza {
 function openPolicy(address: string, title: string, text: string): void {
   if (!address) Help.show({ strTitle: title, isI18nTitle: true, strText: text, isI18nText: true });
   else if (device.isBrowser && !globalThis.AndroidJs?.openBrowser) globalThis.open(address, '_blank', 'noopener');
-  else openBrowser(address);
+  else if (!openBrowser(address, true)) Help.show({ strTitle: title, isI18nTitle: true, strText: address });
 }

@@ -106,4 +106,5 @@ registerBridge(['android-xev-wan'], {
     vipUpShown: () => MXSDKHelper.submitMXSDK('5'),
   },
   copyText: (text) => MXSDKHelper.CopyText(text),
+  openPolicy: (address) => MXSDKHelper.openBrowse(address),
 });

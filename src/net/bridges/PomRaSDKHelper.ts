@@ -184,4 +184,5 @@ registerBridge<Login>(['pomra'], {
     vipUp: () => PomRaSDKHelper.submitVipUp(),
   },
   copyText: (text) => PomRaSDKHelper.CopyText(text),
+  openPolicy: (address) => PomRaSDKHelper.openBrowser(address),
 });

@@ -77,3 +77,11 @@ it.each<[string, 'Android' | 'iOS', unknown[][]]>([
   openBrowser('javascript:alert(1)');
   expect(calls).toEqual(expected);
 });
+
+it.each(['pomra', 'android-xev-wan'])('only policies lead out of the game on %s', (platform) => {
+  const calls = useBuild(platform, 'Android');
+  expect(openBrowser('https://game.example')).toBe(false);
+  expect(calls).toEqual([]);
+  expect(openBrowser('https://game.example', true)).toBe(true);
+  expect(JSON.stringify(calls)).toContain('https://game.example');
+});

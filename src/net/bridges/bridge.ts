@@ -52,6 +52,8 @@ export interface Bridge<Login> {
   reports?: RoleReports;
   copyText?(text: string): void;
   openBrowser?(address: string): void;
+  /** For publishers in whose builds no other link leads out of the game. */
+  openPolicy?(address: string): void;
   /** Apple's code of the device model, such as "iPhone8,1". */
   getPhoneType?(): string;
   /** The device's language as a tag, such as "zh-CN". */
