@@ -3,8 +3,9 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import '@/app/AppMain';
 import '@/core/ownAssets';
 import { AppConst } from '@/core/AppConst';
+import type { hotManager } from '@/core/hotManager';
 import { assets, engine, loadScene, type Node } from '@/engine';
-import { provideFiles } from '@/engine/assets/files';
+import { files, provideFiles } from '@/engine/assets/files';
 import { device } from '@/engine/platform/device';
 import { hotScene } from './hotScene';
 
@@ -80,10 +81,29 @@ it('stops where a stage fails, says why, and loads again when it is told to', as
 
   device.isBrowser = false;
   AppConst.BUNDLE_CFG_URL = 'bundleHash.json';
-  const { json } = await import('@/engine/assets/files').then(({ files }) => files);
+  const { json } = files;
   provideFiles({ json: async (url) => (url.startsWith('bundleHash') ? { bundleBattle: '7' } : json(url)) });
   await boot().loadMainScene();
   provideFiles({ json });
   expect([text('_labTip'), text('_lblProcessLoad')]).toEqual(['LOAD_BUNDLE_CFG', '5%']);
   expect(errors.mock.calls.flat().join()).toContain('配置表bundle有误');
+});
+
+it('looks for a newer update when nothing comes any more, but only while the server can be reached', async () => {
+  const calls: string[] = [];
+  const updater = { isStuck: false, checkHot: () => calls.push('check'), retryHot: () => calls.push('retry') };
+  boot().am = updater as unknown as hotManager;
+  device.isBrowser = false;
+  const { json } = files;
+  for (const [isStuck, versions] of [
+    [false, { bundleHero3d: '', bundleBattle: '' }],
+    [true, null],
+    [true, { bundleHero3d: '', bundleBattle: '' }],
+  ] as const) {
+    updater.isStuck = isStuck;
+    provideFiles({ json: async () => versions });
+    await boot()._onBtnReHotTouchEnd();
+  }
+  provideFiles({ json });
+  expect(calls).toEqual(['retry', 'retry', 'check']);
 });

@@ -39,6 +39,7 @@ CodeLanguageCfg.bootCN = {
     ['1_boot3', '下载'],
     ['1_boot4', '重新下载'],
     ['1_boot5', '重新加载'],
+    ['1_boot6', '下载失败，请检查网络和存储空间。'],
   ],
 };
 CodeLanguageCfg.bootEN = {
@@ -49,6 +50,7 @@ CodeLanguageCfg.bootEN = {
     ['1_boot3', 'Download'],
     ['1_boot4', 'Download again'],
     ['1_boot5', 'Load again'],
+    ['1_boot6', 'Download failed. Check your connection and free space.'],
   ],
 };
 
@@ -223,6 +225,7 @@ export class hotScene extends Diza {
       (progress) => this.setHotProgress(progress),
       () => {
         _btnReHot.active = true;
+        _labHotUpdating.$i18nLabel.string = '1_boot6';
       },
       (isRestarting) => {
         _labHotUpdating.active = false;
@@ -234,6 +237,7 @@ export class hotScene extends Diza {
       if (step !== 'HOT_START') return;
       _imgHotSize.active = false;
       _labHotUpdating.active = true;
+      _labHotUpdating.$i18nLabel.string = '1_boot1';
     };
     return updater;
   }
@@ -252,9 +256,20 @@ export class hotScene extends Diza {
     this.am?.startUpdate();
   }
 
-  _onBtnReHotTouchEnd(): void {
-    this.$ui._btnReHot.active = false;
-    this.am?.retryHot();
+  async _onBtnReHotTouchEnd(): Promise<void> {
+    const { _btnReHot, _labHotUpdating } = this.$ui;
+    _btnReHot.active = false;
+    _labHotUpdating.$i18nLabel.string = '1_boot1';
+    // A check throws away what has come already, which without a line would be for nothing.
+    if (this.am?.isStuck && (await this.isServerThere())) this.am.checkHot();
+    else this.am?.retryHot();
+  }
+
+  private isServerThere(): Promise<boolean> {
+    return this.loadBundleVersions().then(
+      () => true,
+      () => false,
+    );
   }
 
   // ---- Download of a newer application

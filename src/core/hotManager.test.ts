@@ -1,6 +1,7 @@
 import { generateKeyPairSync, sign } from 'node:crypto';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { device } from '@/engine/platform/device';
+import { storage } from '@/engine/platform/storage';
 import type { AssetUpdater, Manifest, UpdateEvent, UpdaterSetup } from '@/engine/platform/updater';
 import { deployment } from './deployment';
 import { hotManager, versionCompareHandle } from './hotManager';
@@ -98,6 +99,21 @@ it('downloads a new version, puts its folders first and restarts on them', () =>
   expect(restart).toHaveBeenCalledOnce();
 });
 
+it('goes on with what is installed when the device can’t remember where the update lies', () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const full = vi.spyOn(storage, 'setItem').mockReturnValue(false);
+  manager().checkHot();
+  shell.tell('newVersion');
+  shell.tell('finished');
+  full.mockRestore();
+  expect([heard.at(-1), shell.files.searchPaths, [...shell.folders], restart.mock.calls.length]).toEqual([
+    'end false',
+    ['A'],
+    [],
+    0,
+  ]);
+});
+
 it('takes only files that are as the manifest says', () => {
   manager().checkHot();
   const good = { path: 'main.js', md5: md5('code'), size: 4 };
@@ -133,6 +149,18 @@ it('fetches missing files again only when a download has failed', () => {
   expect(shell.calls).toEqual(['check', 'update', 'retry']);
   shell.tell('finished');
   expect(heard.slice(-3)).toEqual(['failed', 'progress 1', 'end true']);
+});
+
+it('knows when downloading the same files again has become useless', () => {
+  const updater = manager();
+  const isStuckAfter = (digest: string) => {
+    shell.setup.accepts('main.js', { path: 'main.js', md5: digest });
+    shell.tell('failed');
+    return updater.isStuck;
+  };
+  updater.checkHot();
+  shell.tell('newVersion');
+  expect([md5('code'), md5('newer'), md5('code')].map(isStuckAfter)).toEqual([false, true, false]);
 });
 
 it('announces each download of a run', () => {

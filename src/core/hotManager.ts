@@ -48,7 +48,10 @@ export class hotManager {
   updating = false;
   /** Files are missing that `retryHot` can fetch. */
   canRetry = false;
+  /** None has come since the last failure. They may have given way to those of a newer version, which `checkHot` finds. */
+  isStuck = false;
   is_onHotStart = false;
+  private hasCome = false;
   /** No file is taken before its manifest. */
   private isTrusted = !deployment.updateKey;
   /** Hears the name of each step. */
@@ -80,7 +83,11 @@ export class hotManager {
           this.isTrusted = isGenuine(content, signature);
           return this.isTrusted;
         },
-        accepts: (file, asset) => this.isTrusted && accepts(file, asset),
+        accepts: (file, asset) => {
+          const isGood = this.isTrusted && accepts(file, asset);
+          this.hasCome ||= isGood;
+          return isGood;
+        },
       }) ?? null;
     this.cbHotProgress(0);
     if (!this.am) {
@@ -167,6 +174,8 @@ export class hotManager {
         log('更新失败');
         this.updating = false;
         this.canRetry = true;
+        this.isStuck = !this.hasCome;
+        this.hasCome = false;
         this.cbHotFailed();
         break;
       case 'assetFailed':
@@ -190,7 +199,12 @@ export class hotManager {
   private finish(): void {
     this.cbHotProgress(1);
     this.stop();
-    updateSearchPaths(this.am?.localManifest?.searchPaths ?? []);
+    if (!updateSearchPaths(this.am?.localManifest?.searchPaths ?? [])) {
+      // The next start would run on the old files, and update them again.
+      removeUpdate();
+      this.cbHotEnd(false);
+      return;
+    }
     log('更新成功');
     restartClient();
     this.cbHotEnd(true);
@@ -225,10 +239,13 @@ function accepts(file: string, { path, md5: digest, size, compressed }: Manifest
 
 const isOwnFolder = (path: string): boolean => path.startsWith(storagePath()) && !path.split('/').includes('..');
 
-/** New folders come before those of the installed files, now and at the next start. Others than the update's don't count. */
-function updateSearchPaths(added: readonly string[]): void {
+/**
+ * New folders come before those of the installed files, now and at the next start. Others than the update's don't count.
+ * False if the device can't remember them.
+ */
+function updateSearchPaths(added: readonly string[]): boolean {
   const files = deviceFiles();
-  if (!files) return;
+  if (!files) return true;
   const paths = [...files.searchPaths];
   log(`searchPaths: ${paths}`);
   for (const path of added) {
@@ -236,13 +253,19 @@ function updateSearchPaths(added: readonly string[]): void {
     else if (!paths.includes(path)) paths.unshift(path);
   }
   log(`searchPaths: ${paths}`);
-  StorageEx.set(SEARCH_PATHS, paths);
+  if (!StorageEx.set(SEARCH_PATHS, paths) && paths.length > files.searchPaths.length) return false;
   files.searchPaths = paths;
+  return true;
+}
+
+function removeUpdate(): void {
+  const files = deviceFiles();
+  if (files?.hasFolder(storagePath())) files.removeFolder(storagePath());
 }
 
 function clear(downloadsToo: boolean): void {
   const files = deviceFiles();
-  if (files?.hasFolder(storagePath())) files.removeFolder(storagePath());
+  removeUpdate();
   if (!StorageEx.getString(SEARCH_PATHS)) return;
   StorageEx.set(SEARCH_PATHS, '');
   if (files) {
