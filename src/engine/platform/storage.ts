@@ -8,26 +8,33 @@ export interface TextStorage {
 }
 
 class PageStorage implements TextStorage {
+  /** What the device refuses to store lives as long as the program. */
+  private readonly refused = new Map<string, string>();
+
   constructor(private readonly store: Storage) {}
 
   getItem(key: string): string | null {
-    return this.store.getItem(key);
+    return this.refused.get(key) ?? this.store.getItem(key);
   }
 
   setItem(key: string, text: string): boolean {
     try {
       this.store.setItem(key, text);
+      this.refused.delete(key);
       return true;
     } catch {
+      this.refused.set(key, text);
       return false;
     }
   }
 
   removeItem(key: string): void {
+    this.refused.delete(key);
     this.store.removeItem(key);
   }
 
   clear(): void {
+    this.refused.clear();
     this.store.clear();
   }
 }
