@@ -1,5 +1,5 @@
-import { ActivityType } from '@/timed/activityTypes';
-import { answer, argsOf } from './args';
+import { type ActivityInfo, ActivityType } from '@/timed/activityTypes';
+import { type Args, answer, argsOf, type Handler } from './args';
 import { bodiesOf, valuesIn } from './bodies';
 import type { Body } from './feature';
 import { activityArgs } from './features/activities/activities';
@@ -42,24 +42,49 @@ export function newCustomer(): Player {
   return player;
 }
 
+interface Kind {
+  name: string;
+  route: string;
+  args: Args;
+  /** What belongs to it, beside all that players have. */
+  own?: object;
+  fill(body: Body): Body;
+}
+
+/** What is asked for an activity goes by what the activity says of itself. */
+function kindsOf([route, handler]: [string, Handler], activities: readonly ActivityInfo[]): Kind[] {
+  const { activityId: isForOne, ...args } = argsOf(handler);
+  const kind = { name: route.slice(5), route, args };
+  if (!isForOne) return [{ ...kind, fill: (body) => body }];
+  return activities.map(({ activityId, dataList }) => ({
+    ...kind,
+    own: dataList,
+    fill: (body) => ({ ...body, activityId }),
+  }));
+}
+
 /** Each activity takes its own. */
-const kinds = () => [
-  ...[...routes]
-    .filter(([route]) => !NOT_ASKED.test(route))
-    .map(([route, handler]) => ({ name: route.slice(5), route, args: argsOf(handler), fill: (body: Body) => body })),
-  ...activityArgs().map(({ type, activityId, args }) => ({
-    name: ActivityType[type],
-    route: 'game.activityHandler.handle',
-    args,
-    fill: (body: Body): Body => ({ type, args: { activityId, ...body } }),
-  })),
-];
+function kinds(player: Player): Kind[] {
+  const { activityList } = answer(routes.get('game.activityHandler.getList')!, player, {}) as {
+    activityList: ActivityInfo[];
+  };
+  return [
+    ...[...routes].filter(([route]) => !NOT_ASKED.test(route)).flatMap((route) => kindsOf(route, activityList)),
+    ...activityArgs().map(({ type, activityId, args }) => ({
+      name: ActivityType[type],
+      route: 'game.activityHandler.handle',
+      args,
+      fill: (body: Body): Body => ({ type, args: { activityId, ...body } }),
+    })),
+  ];
+}
 
 /** Tries everything, and hands out what works of each kind. */
 export function* tryAll(player: Player, works: (request: Request) => boolean): Generator<Request[]> {
-  const values = valuesIn(player.data);
-  for (const { name, route, args, fill } of kinds()) {
+  const all = valuesIn(player.data);
+  for (const { name, route, args, own, fill } of kinds(player)) {
     const found: Request[] = [];
+    const values = own ? [...new Set([...valuesIn(own), ...all])] : all;
     for (const body of bodiesOf(args, values)) {
       const request = { name, route, body: fill(body) };
       if (found.length < FOUND && works(request)) found.push(request);

@@ -11,7 +11,8 @@ import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { isLucky } from '../../privileges';
 import { byPlace } from '../../prizes';
 import { refreshDay } from '../../refreshDay';
-import { activity } from '../activities/activities';
+import { mailUnclaimed } from '../../unclaimed';
+import { activity, runsOf } from '../activities/activities';
 import { COMPANIONS } from '../fleet/companions';
 import { luckyWith, REINFORCEMENTS } from '../fleet/reinforceDraws';
 import { RELICS } from '../fleet/relics';
@@ -242,7 +243,7 @@ function change(player: Player, id: number, delta: DrawPoolRecord): DrawPoolReco
 /** What the places of those who draw most bring. */
 export const RANK_BANDS = byPlace([1, 2, 3, 4, 21], 0, (i) => ({ reward: [{ id: DIAMOND, num: 2_000 - 380 * i }] }));
 
-activity(
+const limited = activity(
   {
     type: ActivityType.limitBuild,
     tag: ActivityTag.limitTimeActivity,
@@ -275,6 +276,7 @@ activity(
     };
   }),
 );
+mailUnclaimed(runsOf(limited), 'game.activityHandler.receiveDrawReward', [{ id: LIMITED, activityId: limited }]);
 
 const WISH_HELP = [
   '招募到的五星机体不一定是心愿机体，但达到保底次数时必得。剩余次数见招募界面。',
