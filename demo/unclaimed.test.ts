@@ -1,9 +1,11 @@
-import { isEqual, sortBy } from 'es-toolkit';
+import { isEqual, sortBy, sumBy } from 'es-toolkit';
 import { expect, test, vi } from 'vitest';
 import { joinEqual } from '@/bag/ItemAmount';
 import { type ActivityInfo, ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { answer } from './args';
 import { Deed, tell } from './deeds';
+import privileges from './features/economy/privileges';
+import royalSupply from './features/economy/royalSupply';
 import { UNCLAIMED } from './features/social/mail';
 import { type ItemAmount, Player } from './player';
 import { newCustomer, type Request, succeeds, tryAll } from './requests';
@@ -117,6 +119,28 @@ test('the days of a card come by mail to those who have paid for them, and to no
     return days.filter(({ id, num }) => !mailed.some((one) => one.id === id && one.num >= num));
   });
   expect(missing).toEqual([[], days]);
+});
+
+test('what was paid for in advance comes for each day or cycle, also while its owner is away', () => {
+  vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
+  const [tickets, modules] = [3, 9].map(
+    (own) => privileges.tables!.chargePrivilege2!.find(({ id }) => id === own)!.data,
+  );
+  const supply = royalSupply.tables!.activitySupplyConfig![1]!.pay;
+  const [ofTickets, ofModules, ofSupply] = [tickets, modules, supply].map((payId) => {
+    vi.setSystemTime(EVENING);
+    const player = new World().player('newcomer');
+    succeeds(player, { route: 'game.payHandler.pay', body: { payId, ext: {} } });
+    vi.setSystemTime(EVENING + 60 * DAY);
+    turnDay(player);
+    settle(player);
+    const rewards = player.data.mails.flatMap(({ format, reward = [] }) => (format === UNCLAIMED ? reward : []));
+    return (item: number) => sumBy(rewards, ({ id, num }) => (id === item ? num : 0));
+  });
+  expect(ofTickets!(1102) - ofSupply!(1102)).toBe(30);
+  expect(ofModules!(10_863)).toBe(30);
+  // Two cycles, each with five gifts of two.
+  expect(ofSupply!(1103) - ofTickets!(1103)).toBe(20);
 });
 
 test('who has chosen no unit for an event gets what his best one has earned there', () => {

@@ -1,11 +1,11 @@
-import { partition } from 'es-toolkit';
+import { partition, range } from 'es-toolkit';
 import { joinEqual } from '@/bag/ItemAmount';
 import { type Handler, serve } from './args';
 import { type Body, Refusal } from './feature';
 import { sendMail, UNCLAIMED } from './features/social/mail';
-import { hasTurned, type Period } from './periods';
+import type { Period } from './periods';
 import type { ItemAmount, Player } from './player';
-import { dayStart } from './refreshDay';
+import { dayStart, refreshDay } from './refreshDay';
 
 /*
  * What players have reached and not claimed when its time ends comes by mail, all in one. Whoever gives such rewards says
@@ -20,6 +20,8 @@ interface Claims {
   bodies: readonly Body[];
   /** For gifts of days, which are for those who come: only players who have paid for them get them by mail, and then all. */
   isPaid?: (player: Player) => boolean;
+  /** Has the same come again in the next period. */
+  renew?: (player: Player) => void;
 }
 
 const all: Claims[] = [];
@@ -30,6 +32,14 @@ export const mailUnclaimed = (
   bodies: readonly Body[] = [{}],
   isPaid?: Claims['isPaid'],
 ): void => void all.push({ period, route, bodies, isPaid });
+
+/** For what players have paid for in advance and get in each period: also in those in which they don't come. */
+export const mailEach = (
+  period: Period,
+  route: string,
+  bodies: readonly Body[],
+  renew: NonNullable<Claims['renew']>,
+): void => void all.push({ period, route, bodies, renew });
 
 /** For what goes by its place in a list, from 1. */
 export const numbered = (name: string, list: readonly unknown[], more: Body = {}): Body[] =>
@@ -51,18 +61,17 @@ export function claimFor(player: Player, claim: () => void): void {
   }
 }
 
-const lastDayOf = (player: Player, { on }: Period): number => {
-  let day = player.day;
-  while (on(day + 1, player) === on(day, player)) day++;
-  return day;
-};
-
 /** Runs before the new day begins, so that the records are still those of the period. */
 export function claimEnded(player: Player, routes: ReadonlyMap<string, Handler>): void {
-  for (const { period, route, bodies, isPaid } of all) {
-    if (!hasTurned(player, period) || isPaid?.(player) === false) continue;
-    player.present = isPaid ? lastDayOf(player, period) : player.day;
-    for (const body of bodies) claimFor(player, () => serve(routes.get(route)!, player, body));
+  const away = range(player.day, refreshDay());
+  for (const { period, route, bodies, isPaid, renew } of all) {
+    const lastDays = away.filter((day) => period.on(day, player) !== period.on(day + 1, player));
+    if (lastDays.length === 0 || isPaid?.(player) === false) continue;
+    for (const day of renew ? lastDays : [isPaid ? lastDays[0]! : player.day]) {
+      player.present = day;
+      for (const body of bodies) claimFor(player, () => serve(routes.get(route)!, player, body));
+      renew?.(player);
+    }
   }
 }
 

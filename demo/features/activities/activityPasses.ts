@@ -6,12 +6,12 @@ import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { refreshWeek } from '../../refreshDay';
 import { Way } from '../../sources';
+import { mailEach } from '../../unclaimed';
 import { pointsItem } from '../economy/battlePasses';
 import { product } from '../economy/pay';
 import { beginAnew, tasks } from '../economy/tasks';
-import { activity, todayIn } from './activities';
+import { activity, runsOf, todayIn } from './activities';
 
 /*
  * Passes that last as long as an activity: one with levels, and two that give something every day.
@@ -42,7 +42,7 @@ const points = (num: number): ItemAmount[] => [{ id: POINTS, num }];
 /** The first one begins anew each day, the others each week. */
 const duties = tasks([
   [19301, KIND, Deed.fight, 10, '今日完成10次战斗', 'Fight 10 battles today', points(25), 2, 10],
-  [19302, KIND, Deed.recruit, 5, '本周进行5次招募', 'Recruit 5 times this week', points(80), 10, 3],
+  [19302, KIND, Deed.recruit, 5, '本周进行5次招募', 'Recruit 5 times this week', points(80), 10, 5],
   [19303, KIND, Deed.login, 3, '本周登录3天', 'Log in on 3 days this week', points(60), 0, true],
 ]);
 
@@ -60,6 +60,18 @@ const line = product({
   bought: (player) => player.changeUser({ activityData: { [KEY]: { status: 1, weeklyExp: 0 } } }),
 });
 
+mailEach(
+  weekly,
+  'game.activityHandler.handle',
+  [{ type: ActivityType.activityPass, args: { activityId: PASS, buyExp: 1 } }],
+  (player) => {
+    const { on } = runsOf(PASS);
+    if (on(player.day, player) === on(player.present + 1, player)) {
+      player.changeUser({ activityData: { [KEY]: { weeklyExp: 0 } } });
+    }
+  },
+);
+
 activity(
   {
     activityId: PASS,
@@ -67,10 +79,9 @@ activity(
     tag: ActivityTag.limitTimeActivity,
     name: '远征战令',
     missions: duties.ids,
-    due: [{}],
+    due: [{ buyExp: 1 }, {}],
     lasts: 28,
     state: { ...raise(430), status: 0, weeklyExp: 0, exchangeArr: [1, 2], exchangeArr2: [] },
-    daily: ({ weeklyExp }, { day }) => ({ weeklyExp: refreshWeek(day) === refreshWeek() ? weeklyExp : 0 }),
   },
   takes({ buyExp: optional(oneOf(1)), buyLevel: optional(count) }, (player, { buyExp, buyLevel }) => {
     const { exp, level, status, weeklyExp, exchangeArr, exchangeArr2 } = passOf(player);

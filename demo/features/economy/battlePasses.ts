@@ -5,10 +5,11 @@ import { Deed, whenTold } from '../../deeds';
 import { DAY } from '../../durations';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
+import { weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { dayStart, refreshDay, refreshWeek } from '../../refreshDay';
+import { dayStart, refreshDay } from '../../refreshDay';
 import { Way } from '../../sources';
-import { claimFor, countAtOnce } from '../../unclaimed';
+import { claimFor, countAtOnce, mailEach } from '../../unclaimed';
 import { hasCleared, idOf } from '../mainline/mainline';
 import { modeLevel } from '../modes/pve';
 import { levelFor } from '../player/unlocks';
@@ -76,7 +77,7 @@ const summons = tasks([
 const colony = tasks([
   [19211, COLONY, Deed.takeOnStarMap, 1, '占领1个据点', 'Take a point', points('colstarPass', 100), TO_WAR, 1],
   [19212, COLONY, Deed.takeOnStarMap, 5, '占领5个据点', 'Take 5 points', points('colstarPass', 200), TO_WAR, 2],
-  [19213, COLONY, Deed.winOnStarMap, 20, '战斗胜利20次', 'Win 20 fights', points('colstarPass', 600), TO_WAR, 7],
+  [19213, COLONY, Deed.winOnStarMap, 20, '战斗胜利20次', 'Win 20 fights', points('colstarPass', 600), TO_WAR, 12],
 ]);
 /** Every day, every five days, or once a season. */
 const GROUPS: Record<number, number> = { 19211: 1, 19212: 2, 19213: 3 };
@@ -206,6 +207,20 @@ function claimAll(player: Player, id: string): void {
   }
 }
 
+const endOf = (player: Player, { id, lasts = Number.POSITIVE_INFINITY }: Pass): number =>
+  statesOf(player)[id]!.startTime + lasts * DAY;
+
+/** Passes that end then bring no more experience. */
+mailEach(
+  weekly,
+  'game.warMakesHandler.receiveWeekExp',
+  PASSES.flatMap(({ id, isSold }) => (isSold ? { warMakesId: id } : [])),
+  (player) => {
+    const goesOn = (_: State, id: string) => endOf(player, passOf(id)) > dayStart(player.present + 1);
+    player.changeUser({ passData: mapValues(pickBy(statesOf(player), goesOn), () => ({ weekExpTime: 0 })) });
+  },
+);
+
 export default feature({
   begin: () => ({
     userData: {
@@ -246,15 +261,14 @@ export default feature({
       player,
       colony.ids.filter((id) => GROUPS[id] === 1 || (GROUPS[id] === 2 && isRound)),
     );
-    for (const { id, lasts, opens, tasks = [] } of PASSES) {
-      if (!lasts || statesOf(player)[id]!.startTime + lasts * DAY > Date.now()) continue;
+    for (const pass of PASSES) {
+      const { id, opens, tasks = [] } = pass;
+      if (endOf(player, pass) > Date.now()) continue;
       beginAnew(player, tasks);
       claimAll(player, id);
       const nothing = { exp: 0, exchangeList: [], exchangeList2: [], weekExpTime: 0, unLock2: false };
       change(player, id, { ...nothing, startTime: dayStart(), unLock: !opens });
     }
-    if (refreshWeek(player.day) === refreshWeek()) return;
-    player.changeUser({ passData: mapValues(statesOf(player), () => ({ weekExpTime: 0 })) });
   },
 
   routes: {

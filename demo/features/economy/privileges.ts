@@ -5,7 +5,7 @@ import { daily } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { RIGHTS, TOP_UP, topUpRight } from '../../privileges';
 import { dayStart, refreshDay } from '../../refreshDay';
-import { mailUnclaimed } from '../../unclaimed';
+import { mailEach } from '../../unclaimed';
 import { TICKET } from '../fleet/reinforceDraws';
 import { sendMail } from '../social/mail';
 import { product } from './pay';
@@ -111,10 +111,17 @@ function bought(player: Player, id: number): void {
 
 const find = (id: number): Privilege => PRIVILEGES.find((privilege) => privilege.id === id) ?? refuse(NOT_YET);
 
-mailUnclaimed(
+function beginDay(player: Player): void {
+  for (const id of Object.keys(player.data.userData.privilegeData as object)) {
+    player.changeUser({ privilegeData: { [id]: { dayDrop: 0 } } });
+  }
+}
+
+mailEach(
   daily,
   'game.privilegeHandler.receive',
   PRIVILEGES.filter(({ id }) => id !== GRAND).map(({ id }) => ({ privilegeId: id })),
+  beginDay,
 );
 
 const topUp = product({
@@ -138,12 +145,7 @@ export default feature({
     },
   }),
 
-  newDay(player) {
-    for (const id of Object.keys(player.data.userData.privilegeData as object)) {
-      player.changeUser({ privilegeData: { [id]: { dayDrop: 0 } } });
-    }
-    sendDaily(player, player.day + 1);
-  },
+  newDay: (player) => sendDaily(player, player.day + 1),
 
   routes: {
     'game.privilegeHandler.buyPrivilege': takes({ privilegeId: int }, (player, { privilegeId }) => {

@@ -1,9 +1,9 @@
 import { int, takes } from '../../args';
 import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
-import { hasTurned, type Period } from '../../periods';
+import type { Period } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { mailUnclaimed, numbered } from '../../unclaimed';
+import { mailEach, numbered } from '../../unclaimed';
 import { openDay } from '../app/servers';
 import { product } from './pay';
 
@@ -37,7 +37,12 @@ const days = supplies.flatMap(({ id }) =>
   }),
 );
 
-mailUnclaimed(cycle, 'game.userHandler.receiveRoyalSupply', numbered('id', supplies), () => true);
+function beginCycle(player: Player): void {
+  const anew = Object.keys(recordsOf(player)).map((id) => [id, { receiveDay: 0 }]);
+  player.changeUser({ royalSupplyData: Object.fromEntries(anew) });
+}
+
+mailEach(cycle, 'game.userHandler.receiveRoyalSupply', numbered('id', supplies), beginCycle);
 
 export default feature({
   sample: (player) => ({
@@ -45,12 +50,6 @@ export default feature({
       royalSupplyData: { 1: { id: 1, startTime: Date.now() - 3 * DAY, receiveDay: Math.max(0, today(player) - 2) } },
     },
   }),
-
-  newDay(player) {
-    if (!hasTurned(player, cycle)) return;
-    const anew = Object.keys(recordsOf(player)).map((id) => [id, { receiveDay: 0 }]);
-    player.changeUser({ royalSupplyData: Object.fromEntries(anew) });
-  },
 
   routes: {
     'game.userHandler.receiveRoyalSupply': takes({ id: int }, (player, { id }) => {

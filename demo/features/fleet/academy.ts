@@ -9,8 +9,9 @@ import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { daily } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { dayStart } from '../../refreshDay';
 import { givenAt, wayTo } from '../../sources';
-import { mailUnclaimed } from '../../unclaimed';
+import { mailEach } from '../../unclaimed';
 import { shop } from '../economy/shops';
 import { areTasksDone, countOn, IN_TURN, tasks } from '../economy/tasks';
 import { ATTRIBUTES } from '../player/attributes';
@@ -316,7 +317,8 @@ shop(33, {
 const stateOf = ({ data }: Player): MilitaryCollegeRecord => data.userData.militaryCollegeData;
 const change = (player: Player, militaryCollegeData: MilitaryCollegeRecord): void =>
   player.changeUser({ militaryCollegeData });
-const hasPrivilege = (player: Player): boolean => Date.now() < (stateOf(player).collegeGiftTime ?? 0);
+/** In whole days. */
+const hasPrivilege = (player: Player): boolean => dayStart(player.present) < (stateOf(player).collegeGiftTime ?? 0);
 const instructorOf = (player: Player, type: number) => stateOf(player).instructorMap?.[type] ?? refuse(NOT_POSSIBLE);
 
 function choose(player: Player, type: number): void {
@@ -384,7 +386,9 @@ actsInFights(({ idAlias }, player, { heroIdAliasList = [], otherExSkillList = []
   }),
 );
 
-mailUnclaimed(daily, 'game.militaryCollegeHandler.receiveCollegeDayReward');
+mailEach(daily, 'game.militaryCollegeHandler.receiveCollegeDayReward', [{}], (player) =>
+  change(player, { collegeGiftDayReceive: false }),
+);
 
 export default feature({
   sample: () => ({
@@ -409,7 +413,7 @@ export default feature({
             conditionArr: [{ idAlias: 'h_9', heroId: 20401, star: 3 }],
           }),
         },
-        collegeGiftTime: Date.now() + 12 * DAY,
+        collegeGiftTime: dayStart() + 12 * DAY,
         collegeGiftDayReceive: false,
       },
     },
@@ -422,7 +426,6 @@ export default feature({
     change(player, {
       studyMap: { dailyStudy: isOver ? { type: 0, count: 0, lastTime: 0, receive: false } : { ...study, count: 0 } },
       trainingMap: { 1: { dailyTrainingCount: 0 }, 2: { dailyTrainingCount: 0 } },
-      collegeGiftDayReceive: false,
     });
   },
 
@@ -706,7 +709,7 @@ export default feature({
     '6_militaryCollege_10027': ['{0}级', 'Lv.{0}'],
     '6_militaryCollege_10032': ['职位：{0}', 'Position: {0}'],
     '6_militaryCollege_10033': ['教学效率：派遣奖励+{0}%', 'Efficiency: errands bring {0}% more'],
-    '6_militaryCollege_10034': ['限购：{0}', 'Left: {0}'],
+    '6_militaryCollege_10034': ['剩余：{0}', 'Left: {0}'],
     '6_militaryCollege_10044': ['{0} {1}级', '{0} Lv.{1}'],
     '6_militaryCollege_10045': ['军事学院技能位已满', 'Both academy slots are taken'],
     '6_militaryCollege_10048': [
