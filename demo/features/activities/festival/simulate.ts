@@ -125,7 +125,7 @@ const first = activity(
       taskMap: Object.fromEntries(DAILY_QUESTS.map((id) => [id, 0])),
       exchangeArr: exchangeArr.filter((id) => !DAILY_QUESTS.includes(id)),
     }),
-    due: [{ buy: BUY.reward }, ...questClaims],
+    due: [{ buy: BUY.reward, bGiveUp: true }, ...questClaims],
     dueToday: questClaims.filter(({ questId }) => DAILY_QUESTS.includes(questId)),
     score: ({ best = 0 }) => best,
     best: 2_400,
@@ -163,7 +163,8 @@ const first = activity(
         return { state: { step: ArenaStep.start, battleCount: battleCount - 1, ...run } };
       }
       if (buy === BUY.reward) {
-        at(ArenaStep.end);
+        // When the event ends, the victories of a run that waits for its next battle count.
+        if (!bGiveUp || step === ArenaStep.enter || totalWinCount === 0) at(ArenaStep.end);
         return { state: { step: ArenaStep.enter }, rewards: player.gain(rewardOf(totalWinCount)) };
       }
 
