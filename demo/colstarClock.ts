@@ -2,6 +2,7 @@ import { mapValues } from 'es-toolkit';
 import { changeWar, POINTS, warOf } from './colstar';
 import { HOUR } from './durations';
 import { DELETED } from './merge';
+import { endOf, monthly } from './periods';
 import type { Player } from './player';
 
 /*
@@ -35,11 +36,12 @@ function payHour(player: Player, hour: number): void {
   changeWar(player, { campScoreMap: scores, strongPointMap: points });
 }
 
-/** Brings the player's war up to the present. */
+/** Brings the player's war up to the present, or to its end. */
 export function catchUp(player: Player): void {
+  const now = Math.min(Date.now(), endOf(player, monthly));
   // The war was on for an hour when the player came.
-  const { paidUntil, count } = hours.get(player) ?? { paidUntil: Date.now() - HOUR, count: 0 };
-  const due = Math.floor((Date.now() - paidUntil) / HOUR);
+  const { paidUntil, count } = hours.get(player) ?? { paidUntil: now - HOUR, count: 0 };
+  const due = Math.floor((now - paidUntil) / HOUR);
   const paid = Math.min(due, MOST_HOURS);
   for (let i = 1; i <= paid; i++) payHour(player, count + i);
   hours.set(player, { paidUntil: paidUntil + due * HOUR, count: count + paid });

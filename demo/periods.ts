@@ -43,6 +43,13 @@ export function keptFor<T extends object>(period: Period, make: (player: Player)
 export const hasTurned = (player: Player, period: Period): boolean =>
   period.on(player.day, player) !== period.on(refreshDay(), player);
 
+/** When the present one is over. */
+export function endOf(player: Player, { on }: Period): number {
+  let next = player.present + 1;
+  while (on(next, player) === on(player.present, player)) next++;
+  return dayStart(next);
+}
+
 export interface Season extends Period {
   /** Turns as soon as the results stand. */
   ended: Period;
