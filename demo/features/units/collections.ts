@@ -7,6 +7,7 @@ import { PIECE_PICTURES } from '../../art/pictures/collection';
 import { addsInFights } from '../../battle/attributes';
 import { weighted } from '../../chance';
 import { DAY } from '../../durations';
+import { ownLevel } from '../../experience';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { EMPTIED, merge } from '../../merge';
@@ -47,6 +48,7 @@ const [NOT_NOW, TOO_FEW_SCORES] = [1504, 1505];
 const [TO_DRAWS, TO_PACKS] = [9151, 9152];
 const [MARK, TICKET, THEME_TICKET] = [8891, 8892, 8893];
 const TOP_STAR = 8;
+const OPENS_AT = 60;
 const SHARDS = 10;
 const CLUB_TOP = 10;
 const CLUB = 1;
@@ -410,6 +412,7 @@ export default feature({
 
     'game.expeditionThemeHandler.taskReceive': takes({ id: int }, (player, { id }) => {
       const theme = THEMES.find((one) => one.id === id) ?? refuse(NOT_NOW);
+      if (ownLevel(player) < OPENS_AT) refuse(NOT_NOW);
       const own = player.data.userData.expeditionThemeData.taskMap[id];
       const { progress = 0 } = (theme.count === 1 ? own : player.data.expeditionThemeData.taskMap[id]) ?? {};
       if (own?.isReceive || theme.order > player.data.expeditionThemeData.order || progress < theme.num)
@@ -445,7 +448,12 @@ export default feature({
       wayTo(TO_DRAWS, 'collect/collectBuild/collectBuild', 'recruit', 'collect_draws', 1114),
       wayTo(TO_PACKS, 'collect/collectBuild/collectBuildGift', 'shop', 'collect_packs', 1114),
     ],
-    system_open: [1113, 1114, 1115].map((id) => ({ id, condition: 'level=60', icon: '', text: 'unlock_tip_level' })),
+    system_open: [1113, 1114, 1115].map((id) => ({
+      id,
+      condition: `level=${OPENS_AT}`,
+      icon: '',
+      text: 'unlock_tip_level',
+    })),
     collect: PIECES.map(([id, quality, type, group]) => ({ id, type, group, resolve: [{ ...resolved(quality) }] })),
     collect_star: PIECES.flatMap(([id, quality, room]) =>
       Array.from(
