@@ -18,7 +18,7 @@ import { DIAMOND, type Player } from '../../player';
 import { type Contestant, entrantOf, lookOf, profileOf } from '../../rankings';
 import { combatNow } from '../app/account';
 import { mentionedIn } from '../social/mentions';
-import { beginOthers, runningAdventure } from './guildAdventure';
+import { joinAdventure, runningAdventure } from './guildAdventure';
 import { note } from './guildLog';
 import { firstGifts } from './guildWelfare';
 
@@ -276,7 +276,7 @@ function join(player: Player, guild: GuildRecord): void {
   player.changeUser({ guildId: guild.guildId });
   player.push('on_guild_data', guild);
   for (const tell of onJoin) tell(player);
-  beginOthers(player);
+  joinAdventure(player);
   note(player, 1, entrantOf(player));
 }
 
@@ -593,8 +593,8 @@ export default feature({
       'The guild can’t pay its upkeep and will be dissolved. Days left: {0}. Donate soon!',
     ],
     guild_kick_master_notice: [
-      '会长已长时间没有上线，你是否同意弹劾？弹劾成功后将由副会长接任。',
-      'The master has not been seen for long. Do you support the impeachment? The vice master would take over.',
+      '会长已长时间没有上线，你是否同意弹劾？弹劾成功后将由职位最高的成员接任。',
+      'The master has not been seen for long. Do you support the impeachment? The next in rank would take over.',
     ],
     '4_guild137': ['你已不再是该公会的成员。', 'You are no longer a member of this guild.'],
     '4_guild142': ['弹劾倒计时 {0}', 'Impeachment ends in {0}'],
@@ -619,7 +619,7 @@ export default feature({
     '4_guild116': ['官员人数已满', 'There are enough officers'],
     '11_guild16': ['活跃 {0}', 'Activity {0}'],
     '11_guild17': ['成员 {0}', 'Members {0}'],
-    '11_guild18': ['活跃 {0}', 'Activity {0}'],
+    '11_guild18': ['本周活跃 {0}', 'Activity this week {0}'],
     '11_guild20': ['上次登录 {0}', 'Last login {0}'],
     '4_guild94': ['职位 {0}', '{0}'],
     '4_guild91': ['等级达到 {0} 级可申请', 'From level {0}'],

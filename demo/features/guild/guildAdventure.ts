@@ -13,7 +13,7 @@ import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { forMembers } from '../../members';
 import { DELETED, EMPTIED, into } from '../../merge';
-import { keptFor, weekly } from '../../periods';
+import { forever, keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
@@ -202,12 +202,11 @@ ruledBy(SCENE, (player) => {
   return { own: gained.map((buff) => BUFFS.find(({ id }) => id === buff)!.does) };
 });
 
-const ownOf = (player: Player) =>
-  player.data.userData.guildAdventureData as {
-    battleCount: number;
-    openBoxCount: number;
-    guardRewardBoxCount: number;
-  };
+interface Opened {
+  openBoxCount: number;
+  guardRewardBoxCount: number;
+}
+const ownOf = (player: Player) => player.data.userData.guildAdventureData as Opened & { battleCount: number };
 
 const fights = new WeakMap<Player, AdventureFight>();
 
@@ -273,6 +272,15 @@ function boxesOf(player: Player): { ofGuards: number; ofBoss: number } {
     ofGuards: Math.max(0, Math.min(GUARD_BOXES, guards) - openBoxCount),
     ofBoss: hasPart ? (BOSS_BOXES.find(([limit]) => hours <= limit)?.[1] ?? 0) : 0,
   };
+}
+
+const NONE: Opened = { openBoxCount: 0, guardRewardBoxCount: 0 };
+/** In each guild. */
+const openedIn = keptFor(forever, () => new Map<number, Opened>());
+
+function countBoxes(player: Player, opened: Opened): void {
+  openedIn(player).set(guildOf(player).guildId, opened);
+  player.changeUser({ guildAdventureData: opened });
 }
 
 /** Wears an enemy down; what guards it opens once it has fallen. */
@@ -344,7 +352,7 @@ function mayBegin(player: Player, stage: number): boolean {
 
 function begin(player: Player, stage: number): void {
   const { moralePoint = 0, mapData = {} } = adventureOf(player);
-  player.changeUser({ guildAdventureData: { openBoxCount: 0, guardRewardBoxCount: 0 } });
+  countBoxes(player, NONE);
   change(player, {
     adventureData: {
       advMapId: stage,
@@ -361,8 +369,14 @@ function begin(player: Player, stage: number): void {
   });
 }
 
+/** Whoever comes back to a guild finds only the boxes that he hasn't opened there. */
+export function joinAdventure(player: Player): void {
+  countBoxes(player, openedIn(player).get(guildOf(player).guildId) ?? NONE);
+  beginOthers(player);
+}
+
 /** Where the player may not start a stage, another member does. */
-export function beginOthers(player: Player): void {
+function beginOthers(player: Player): void {
   const isOpen = levelOf(guildOf(player).exp) >= STAGES[0][0] && !isSettled();
   if (isOpen && !isBegun(player) && !isOfficer(player)) begin(player, 1);
 }
@@ -418,7 +432,7 @@ export default feature({
       const { ofGuards, ofBoss } = boxesOf(player);
       if (ofGuards + ofBoss === 0) refuse(NO_BOXES);
       const opened = { openBoxCount: openBoxCount + ofGuards, guardRewardBoxCount: guardRewardBoxCount + ofBoss };
-      player.changeUser({ guildAdventureData: opened });
+      countBoxes(player, opened);
       const found = Array.from({ length: ofGuards + ofBoss }, (_, i) => TREASURES[(openBoxCount + i) % 4]!);
       const rewards = player.gain(found);
       const { userId, data } = player;
