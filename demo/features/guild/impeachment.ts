@@ -13,8 +13,11 @@ import { note } from './guildLog';
 
 const NO_MASTER = 2303;
 
-/** The members from the master down. */
-const ranked = (player: Player) => sortBy(Object.values(guildOf(player).userMap), ['position']);
+/** The members from the master down; among equals, those who want another one come first. */
+function ranked(player: Player) {
+  const { userMap, kickMap } = guildOf(player);
+  return sortBy(Object.values(userMap), ['position', ({ userId }) => !kickMap?.[userId]]);
+}
 
 function takeOver(player: Player): void {
   const [master, next] = ranked(player);
