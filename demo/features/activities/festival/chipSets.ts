@@ -4,6 +4,8 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, optional, takes } from '../../../args';
 import { Deed } from '../../../deeds';
 import { feature, refuse } from '../../../feature';
+import { refreshDay } from '../../../refreshDay';
+import { sendMail } from '../../social/mail';
 import { anyCommonSkill, anySkill } from '../../units/chipSkills';
 import { addMeasured, MEASURED, madeToMeasure } from '../../units/chips';
 import { activity } from '../activities';
@@ -13,6 +15,8 @@ import { activity } from '../activities';
  */
 
 const NOT_NOW = 21_161;
+/** For chips that come by themselves when the event ends: they are in the bag already. */
+const CHIP_MAIL = 96;
 const [BASE, UPGRADE] = MEASURED;
 const COSTS = { start_cost: 40, upgrade_cost: 120, recast_cost: 10 };
 const [RECAST, KEEP_NEW, KEEP_OLD, ADVANCE] = [1, 2, 3, 5] as const;
@@ -44,10 +48,10 @@ const skillFor = (kind: number, place: number): number =>
 
 const tasks = [
   [Deed.login, 1, 1, 20, '登录游戏 {0}/{1}', 'Sign in ({0}/{1})'],
-  [Deed.recruit, 5, 3, 20, '招募机体 {0}/{1}次', 'Recruit units ({0}/{1})'],
+  [Deed.recruit, 5, 5, 20, '招募机体 {0}/{1}次', 'Recruit units ({0}/{1})'],
   [Deed.campaignFight, 10, 10, 40, '完成主线战斗 {0}/{1}次', 'Campaign battles ({0}/{1})'],
   [Deed.mergeChip, 3, 0, 60, '合成芯片 {0}/{1}次', 'Combine chips ({0}/{1})'],
-  [Deed.raise, 20, 8, 80, '强化机体 {0}/{1}次', 'Strengthen units ({0}/{1})'],
+  [Deed.raise, 20, 12, 80, '强化机体 {0}/{1}次', 'Strengthen units ({0}/{1})'],
 ] as const;
 
 const made = (): SetChip => ({
@@ -98,6 +102,8 @@ function chipSet(tag: ActivityTag, name: string, chipData?: SetChip): void {
           if (reloadAttr.length || reloadSkill.length) refuse(NOT_NOW);
           const own = possible(id)[placeOf(id, attr)]!.id;
           addMeasured(player, own, skill);
+          const isOver = player.present < refreshDay();
+          if (isOver) sendMail(player, { format: CHIP_MAIL });
           return { state: { clear: 1 }, rewards: [{ id: own, num: 1 }] };
         }
         if (save === ADVANCE) {
@@ -142,6 +148,7 @@ chipSet(ActivityTag.springOuting, '踏青芯片');
 
 export default feature({
   tables: {
+    mail: [{ id: CHIP_MAIL, title: 'mail_title96', text: 'mail_text96' }],
     event_chip_custom: [{ id: 1, chip_id: BASE, upgrade_chip_id: UPGRADE, ...COSTS }],
     event_chip_quest: tasks.map(([, quest_num, , point], i) => ({
       id: 1,
@@ -157,6 +164,11 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(tasks.map(([, , , , ...text], i) => [`chipTask_${i + 1}`, text])),
+    mail_title96: ['定制芯片', 'Your custom chip'],
+    mail_text96: [
+      '指挥官：\n芯片定制活动已经结束，你定制的芯片已放入背包。',
+      'Commander,\nthe event is over. The chip that you have made there is in your bag.',
+    ],
     '7_activity75': ['芯片制作成功', 'The chip is made'],
     '7_activity77': ['锁定后重铸不会改变该属性，确定锁定吗？', 'A recast leaves a locked attribute as it is. Lock it?'],
     '7_activity79': ['保留原有', 'Keep the old'],
