@@ -3,7 +3,9 @@ import { expect, test } from 'vitest';
 import { EnumLanguage } from '@/core/EnumLanguage';
 import { i18nMgr } from '@/core/i18nMgr';
 import type { TableJson } from '@/core/tables';
-import { config } from './world';
+import type { ActivityInfo } from '@/timed/activityTypes';
+import { answer } from './args';
+import { config, routes, World } from './world';
 
 const { language_cn, language_en } = JSON.parse(strFromU8(unzipSync(config().archive)['clientCfg.json']!)) as Record<
   `language_${'cn' | 'en'}`,
@@ -30,6 +32,12 @@ test.each([
 test('English texts are English', () => {
   const chinese = [...languageCfg.get(EnumLanguage.EN)!].filter(([, text]) => /\p{Script=Han}/u.test(text));
   expect(chinese).toEqual([['setting_language', '语言 / Language']]);
+});
+
+test('events have names in both languages', () => {
+  const list = answer(routes.get('game.activityHandler.getList')!, new World().player('demo'), {});
+  const names = (list as { activityList: ActivityInfo[] }).activityList.map(({ name }) => name);
+  expect(names.filter((name) => !languageCfg.get(EnumLanguage.EN)!.has(`${name}`))).toEqual([]);
 });
 
 test('no name that the server brings takes the place of a screen’s own word', () => {

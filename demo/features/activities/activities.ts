@@ -347,6 +347,8 @@ export default feature({
     七日签到: ['七日签到', 'Seven-day sign-in'],
     充值邮件礼: ['充值邮件礼', 'Gifts by mail'],
     兑换中心: ['兑换中心', 'Exchange'],
+    新机体预告: ['新机体预告', 'A new unit'],
+    星弦限定招募: ['星弦 限定招募', 'Draws for Starstring'],
     十日签到: ['十日签到', 'Ten-day sign-in'],
     周年拼图: ['周年拼图', 'Jigsaw'],
     招募排行: ['招募排行', 'Recruitment ranking'],

@@ -88,10 +88,10 @@ const bingoTasks: readonly (readonly [...Step, follows: Deed, jump: number, cn: 
     '完成主线战斗{0}/{1}次',
     'Fight in the campaign ({0}/{1})',
   ],
-  [2, 1, [{ id: 1105, num: 1 }], false, Deed.recruit, 10, '招募机体{0}/{1}次', 'Recruit units ({0}/{1})'],
+  [2, 2, [{ id: 1105, num: 1 }], false, Deed.recruit, 10, '招募机体{0}/{1}次', 'Recruit units ({0}/{1})'],
   [
     10,
-    14,
+    10,
     [{ id: 1105, num: 3 }, gold(50_000)],
     false,
     Deed.raise,
@@ -101,7 +101,7 @@ const bingoTasks: readonly (readonly [...Step, follows: Deed, jump: number, cn: 
   ],
   [
     20,
-    9,
+    10,
     [{ id: 1105, num: 5 }, diamonds(100)],
     false,
     Deed.arenaFight,

@@ -18,18 +18,15 @@ const FIRST = 7001;
 const item = (id: number, num: number) => ({ id, num });
 
 const TASKS = [
-  [Deed.campaignFight, 3, 2, '完成{0}次主线战斗', 'Fight {0} battles in the campaign'],
-  [Deed.raise, 2, 12, '强化机体{0}次', 'Strengthen units: {0}'],
-  [Deed.recruit, 1, 10, '招募机体{0}次', 'Recruit units: {0}'],
+  // what counts, how often on each day more, how often the player has done it so far, the way there, texts
+  [Deed.campaignFight, 3, 10, 2, '完成{0}次主线战斗', 'Fight {0} battles in the campaign'],
+  [Deed.raise, 2, 12, 12, '强化机体{0}次', 'Strengthen units: {0}'],
+  [Deed.recruit, 1, 7, 10, '招募机体{0}次', 'Recruit units: {0}'],
 ] as const;
 
-/** So far the player has done all of the first two days, and some of the next. */
-const DONE = [3, 3, 2];
-
 const rows = Array.from({ length: 7 }, (_, day) =>
-  TASKS.map(([deed, each, jump, cn, en], i): TaskRow => {
+  TASKS.map(([deed, each, done, jump, cn, en], i): TaskRow => {
     const goal = each * (day + 1);
-    const isDone = i < (DONE[day] ?? 0);
     const reward = [item(GOLD, 10_000 * (day + 1)), item([1002, 1021, DIAMOND][i]!, [5, 2, 30][i]! + day)];
     return [
       FIRST + day * TASKS.length + i,
@@ -40,7 +37,8 @@ const rows = Array.from({ length: 7 }, (_, day) =>
       en.replace('{0}', `${goal}`),
       reward,
       jump,
-      day < 2 || (isDone ? goal : Math.floor(goal / 2)),
+      // All of the first two days was claimed.
+      day < 2 || Math.min(goal, done),
     ];
   }),
 );

@@ -136,6 +136,6 @@ export default feature({
     '11_activity184': ['剩余 {0}天{1}小时', '{0}d {1}h left'],
     '11_activity185': ['剩余 {0}小时{1}分', '{0}h {1}m left'],
     '11_activity186': ['剩余 {0}分{1}秒', '{0}m {1}s left'],
-    '11_activity199': ['限购{0}次', '{0} left'],
+    '11_activity199': ['剩余{0}次', '{0} left'],
   },
 });

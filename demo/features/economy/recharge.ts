@@ -179,6 +179,7 @@ export default feature({
   },
 
   texts: {
+    庆典礼包: ['庆典礼包', 'Festival packs'],
     ...texts,
     ...Object.fromEntries(TABS.map((name, i) => [`recharge_tab_${i + 1}`, name])),
     ...Object.fromEntries(KINDS.map(([table, name]) => [`recharge_${table}`, name])),

@@ -97,7 +97,8 @@ activity({
   tag: ActivityTag.mainEntrance,
   name: '招募排行',
   dataList: { sum: 1 },
-  state: { taskMap: { [DRAWS]: { num: 20, bReceive: false } } },
+  // All that the sample player has drawn in the pools of these days.
+  state: { taskMap: { [DRAWS]: { num: 103, bReceive: false } } },
   tasks: [{ follows: Deed.recruit }],
   score: ({ taskMap = {} }) => taskMap[DRAWS]?.num ?? 0,
   best: 380,

@@ -20,17 +20,17 @@ const tickets = (num: number) => [{ id: WAR_TICKET, num }];
 const STAGES = [
   [
     [29_201, MOVE, 1, '移动队伍1次', 'Move a team', tickets(1), 1],
-    [29_202, TAKE, 1, '占领1个据点', 'Take a point', diamonds(20), 0],
-    [29_203, WIN, 1, '战斗胜利1次', 'Win a fight', diamonds(30), 0],
+    [29_202, TAKE, 1, '占领1个据点', 'Take a point', diamonds(20), 1],
+    [29_203, WIN, 1, '战斗胜利1次', 'Win a fight', diamonds(30), 1],
   ],
   [
     [29_204, MOVE, 8, '移动队伍8次', 'Move teams 8 times', tickets(3), 3],
-    [29_205, TAKE, 3, '占领3个据点', 'Take 3 points', diamonds(60), 0],
-    [29_206, WIN, 5, '战斗胜利5次', 'Win 5 fights', [{ id: ATTACK_TOKEN, num: 2 }], 0],
+    [29_205, TAKE, 3, '占领3个据点', 'Take 3 points', diamonds(60), 2],
+    [29_206, WIN, 5, '战斗胜利5次', 'Win 5 fights', [{ id: ATTACK_TOKEN, num: 2 }], 5],
   ],
   [
-    [29_207, TAKE, 8, '占领8个据点', 'Take 8 points', diamonds(120), 0],
-    [29_208, WIN, 15, '战斗胜利15次', 'Win 15 fights', diamonds(150), 0],
+    [29_207, TAKE, 8, '占领8个据点', 'Take 8 points', diamonds(120), 2],
+    [29_208, WIN, 15, '战斗胜利15次', 'Win 15 fights', diamonds(150), 12],
   ],
 ] as const;
 const ALL = STAGES.flat();

@@ -81,7 +81,7 @@ battlesCountFor(SEASON, SCENE, 'game.pvpIngHandler.challengeSettlement');
 mailUnclaimed(SEASON, 'game.pvpIngHandler.receiveGiftArr');
 
 const UNFOUGHT = { points: 0, total: 0, wins: 0, winsBefore: 0, streak: 0, longest: 0, best: 0 };
-const FOUGHT = { points: 1_240, total: 24, wins: 15, winsBefore: 11, streak: 2, longest: 4, best: 1_310 };
+const FOUGHT = { points: 1_240, total: 24, wins: 15, winsBefore: 11, streak: 4, longest: 4, best: 1_310 };
 const races = new WeakMap<Player, Race>();
 function raceOf(player: Player): Race {
   const race = races.get(player) ?? newRace(player);

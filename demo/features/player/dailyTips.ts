@@ -17,7 +17,7 @@ const newUnit = activity({
   activityId: 9001,
   type: ActivityType.mainMenu_5000,
   tag: ActivityTag.mainEntrance,
-  name: '星弦 限定招募',
+  name: '星弦限定招募',
   dataList: { sum: 901 },
 });
 /** What the player has of the keys stands beside the offer. */

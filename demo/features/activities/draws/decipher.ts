@@ -53,7 +53,7 @@ const tasks: readonly (readonly [...Step, daily: boolean, follows: Deed, cn: str
     '挑战竞技场{0}/{1}次',
     'Fight in the arena ({0}/{1})',
   ],
-  [20, 9, [{ id: CIPHER_KEY, num: 8 }], false, false, Deed.raise, '强化机体{0}/{1}次', 'Strengthen units ({0}/{1})'],
+  [20, 12, [{ id: CIPHER_KEY, num: 8 }], false, false, Deed.raise, '强化机体{0}/{1}次', 'Strengthen units ({0}/{1})'],
 ];
 const steps = tasks as unknown as readonly Step[];
 const claimsOf = numbered('taskId', steps).map((mode2Args) => ({ mode: 4, mode2Args }));

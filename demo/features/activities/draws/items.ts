@@ -53,5 +53,5 @@ export default feature({
       panel(DECIPHER, 'limitTimeActivities', ActivityType.decipherActivity, 'decipher_title'),
     ],
   },
-  texts,
+  texts: { ...texts, [`item_${SAIL_MARK}_text`]: ['在星海远航中兑换奖励。', 'For the exchange of the star voyage.'] },
 });

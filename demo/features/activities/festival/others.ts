@@ -31,6 +31,7 @@ export default feature({
     星钻投资: ['星钻投资', 'Investment'],
     充值好礼: ['充值好礼', 'Top-up gifts'],
     周年礼包: ['周年礼包', 'Packs'],
+    中秋礼包: ['中秋礼包', 'Packs'],
     冬日礼包: ['冬日礼包', 'Packs'],
     万圣礼包: ['万圣礼包', 'Packs'],
     国庆礼包: ['国庆礼包', 'Packs'],
