@@ -205,8 +205,8 @@ const signDay = (
 );
 
 /** The sign-in of a festival; the look of a `newYearsSignPrefab`. */
-export const FestivalSignPage = ({ title, is }: { title: string; is: Parts }): Piece => (
-  <ActivityPage title={title} text="sevenActivity_text" time="_timeCoutdown" is={is}>
+export const FestivalSignPage = ({ is }: { is: Parts }): Piece => (
+  <ActivityPage title="" text="sevenActivity_text" time="_timeCoutdown" is={is}>
     <DayCards name="_scrollView" width={DAY_WIDTH} cell={signDay} />
   </ActivityPage>
 );

@@ -37,7 +37,6 @@ i18nMgr.addOwnTexts({
   training_challenge: ['挑战', 'Fight'],
   turntable_outing: ['踏青转盘', 'Wheel of spring'],
   turntable_spring: ['新春转盘', 'Wheel of the new year'],
-  festival_sign_newYears: ['元旦签到', 'New year sign-in'],
   city_dragonBoat: ['端午庆典', 'Dragon boats'],
   city_nationalDay: ['国庆庆典', 'National day'],
   city_christmas: ['圣诞庆典', 'Christmas'],
@@ -55,8 +54,5 @@ i18nMgr.addOwnTexts({
   city_dailyGift: ['每日惊喜', 'Daily surprise'],
   christmas_gift_text: ['每天一份惊喜，看看今天会是什么', 'A surprise each day: see what it is today'],
   christmas_gift_open: ['打开', 'Open'],
-  festival_sign: ['节日签到', 'Festival sign-in'],
-  festival_sign_winter: ['冬日签到', 'Winter sign-in'],
-  festival_sign_spring: ['踏青签到', 'Spring sign-in'],
   weekCard_title: ['节日周卡', 'Week card'],
 });

@@ -17,6 +17,6 @@ export class limitTimeDayRechargePrefab extends ListPanel<ActivityType.accumulat
 
   protected show(activity: ActivityInfo<ActivityType.accumulateRecharge>): void {
     super.show(activity);
-    this.$ui._labTitle.$i18nLabel.init(activity.i18nTab || activity.name);
+    this.showName(activity);
   }
 }

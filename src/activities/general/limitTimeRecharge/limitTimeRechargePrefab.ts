@@ -16,8 +16,8 @@ export class limitTimeRechargePrefab extends ListPanel<ActivityType.limitTimeRec
 
   protected show(activity: ActivityInfo<ActivityType.limitTimeRecharge>): void {
     super.show(activity);
-    const { _labTitle, _timeBg } = this.$ui;
-    _labTitle.$i18nLabel.init(activity.i18nTab || activity.name);
+    const { _timeBg } = this.$ui;
+    this.showName(activity);
     _timeBg.active = activity.styleType !== 2;
     this.showText(activity);
     this.showBanner(activity.styleType);

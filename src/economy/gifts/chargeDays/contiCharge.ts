@@ -9,8 +9,8 @@ import { contiChargeOtherLayer } from './contiChargeOtherLayer';
 @component('contiCharge')
 export class contiCharge extends ChargePanel {
   protected show(activity: ActivityInfo<ActivityType.contiCharge>): void {
-    const { _labTitle, _layer, _contiChargeOtherLayer, _scrollview, _payNum, _timeCoutdown } = this.$ui;
-    _labTitle.$i18nLabel.init(activity.i18nTab || activity.name);
+    const { _layer, _contiChargeOtherLayer, _scrollview, _payNum, _timeCoutdown } = this.$ui;
+    this.showName(activity);
     const days = contiChargeHelper.getDays(this.activityId);
     const hasTwoTiers = days.some((day) => day.pay_item_2 && day.pay_item_2.length > 0 && day.pay_needed_2 !== '');
     _layer.active = !hasTwoTiers;

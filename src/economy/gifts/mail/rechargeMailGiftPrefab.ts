@@ -13,7 +13,7 @@ export class rechargeMailGiftPrefab extends ListPanel<ActivityType.rechargeMailG
 
   protected show(activity: ActivityInfo<ActivityType.rechargeMailGift>): void {
     super.show(activity);
-    this.$ui._labTitle.$i18nLabel.init(activity.i18nTab || activity.name);
+    this.showName(activity);
     this.$ui._timeCoutdown.active = activity.tag !== ActivityTag.welfare;
   }
 }

@@ -18,9 +18,9 @@ export class upStarGift2Prefab extends ActivityPanel<ActivityType.upStarGift2> {
     scrollToDot(this.$ui._scrollview, steps, ({ type }) => type === StepType.claimable);
   }
 
-  protected show({ i18nTab, name }: ActivityInfo): void {
+  protected show(activity: ActivityInfo): void {
     const { activityId } = this;
-    this.$ui._labTitle.$i18nLabel.init(i18nTab || name);
+    this.showName(activity);
     showStarUnit(this.$ui, this.state.heroId ?? 0, '8_upStarGift_11');
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(upStarGift2Helper.getSteps(activityId), activityId);
     this.showTimeLeft(this.$ui._timeCoutdown);

@@ -1,4 +1,4 @@
 import { FestivalSignPage } from '@kit';
 import { NationalDaySignPrefab } from '@/activities/festival/panels/sign/newYearsSignPrefab';
 
-export default <FestivalSignPage title="festival_sign" is={NationalDaySignPrefab} />;
+export default <FestivalSignPage is={NationalDaySignPrefab} />;

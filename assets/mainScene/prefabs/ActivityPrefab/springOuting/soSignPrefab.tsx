@@ -1,4 +1,4 @@
 import { FestivalSignPage } from '@kit';
 import { soSignPrefab } from '@/activities/festival/panels/sign/newYearsSignPrefab';
 
-export default <FestivalSignPage title="festival_sign_spring" is={soSignPrefab} />;
+export default <FestivalSignPage is={soSignPrefab} />;
