@@ -68,7 +68,7 @@ export function tellMissed(isBack: boolean): void {
 export function noteChange(known: object, delta: object): void {
   if (takesAway(known, delta)) missed.changed.less = Date.now();
   else if ('propMap' in delta) missed.changed.more = Date.now();
-  else if (isNews(delta)) missed.changed.other = Date.now();
+  else if (isNews(known, delta)) missed.changed.other = Date.now();
 }
 
 /** The player has asked for something at that time, and nobody will hear whether it was done. */
@@ -101,15 +101,18 @@ export function whenOutdated<T extends object>(screen: T, redraw: (this: T) => v
 }
 
 function takesAway(known: unknown, delta: unknown): boolean {
-  if (delta === DELETED) return known !== undefined;
+  if (delta === DELETED) return !isNothing(known);
   if (Array.isArray(delta)) return Array.isArray(known) && delta.length < known.length;
   if (!isRecord(delta)) return Number(delta) < Number(known);
   const changed = Object.keys(delta).filter((key) => !RECKONED.includes(key));
   return isRecord(known) && changed.some((key) => takesAway(known[key], delta[key]));
 }
 
-const isNews = (delta: unknown): boolean =>
-  !isRecord(delta) || Object.keys(delta).some((key) => !RECKONED.includes(key) && isNews(delta[key]));
+function isNews(known: unknown, delta: unknown): boolean {
+  if (!isRecord(delta)) return !isNothing(known) || !isNothing(delta);
+  const was = isRecord(known) ? known : {};
+  return Object.keys(delta).some((key) => !RECKONED.includes(key) && isNews(was[key], delta[key]));
+}
 
 /** What makes `known` the same as `told`; of what isn't told nothing has changed. */
 function deltaOf(known: Tree, told: Tree): Tree {
@@ -117,15 +120,22 @@ function deltaOf(known: Tree, told: Tree): Tree {
   for (const [key, is] of Object.entries(told)) {
     const was = known[key];
     if (!isRecord(was) || !isRecord(is)) {
-      if (!isEqual(was, is)) delta[key] = is;
+      if (!isEqual(was, is) && !(isNothing(was) && isNothing(is))) delta[key] = is;
       continue;
     }
     const inner = deltaOf(was, is);
-    for (const gone of Object.keys(was)) if (!(gone in is)) inner[gone] = DELETED;
+    for (const gone of Object.keys(was)) if (!(gone in is) && !isNothing(was[gone])) inner[gone] = DELETED;
     if (Object.keys(inner).length > 0) delta[key] = inner;
   }
   return delta;
 }
+
+/** Servers may leave out at one time what they say to be empty at another. */
+const isNothing = (value: unknown): boolean =>
+  value === undefined ||
+  value === DELETED ||
+  value === '' ||
+  (typeof value === 'object' && Object.keys(value ?? {}).length === 0);
 
 const isRecord = (value: unknown): value is Tree =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -141,8 +141,9 @@ export class shopHelper {
     return Invoke.guildData.getGuildLevel();
   }
 
+  /** Servers may leave out that nothing was bought. */
   static setShopInfo(info: ShopInfo): void {
-    shopHelper.shops.set(info.shopId, info);
+    shopHelper.shops.set(info.shopId, { ...info, buyMap: info.buyMap ?? {} });
   }
 }
 

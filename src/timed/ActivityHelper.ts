@@ -89,9 +89,9 @@ export class ActivityHelper {
   /** As the server sent them. */
   private static received: readonly ActivityInfo[] = [];
 
-  /** Takes what is open just now. */
-  static ChangeActivityList({ activityList }: { activityList: readonly ActivityInfo[] }): void {
-    ActivityHelper.received = activityList;
+  /** Takes what is open just now. Servers may leave out what is empty. */
+  static ChangeActivityList({ activityList = [] }: { activityList?: readonly ActivityInfo[] }): void {
+    ActivityHelper.received = activityList.map((activity) => ({ ...activity, dataList: activity.dataList ?? {} }));
     ActivityHelper.takeIn();
   }
 

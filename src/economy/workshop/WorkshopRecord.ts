@@ -28,7 +28,8 @@ export interface PlacedHero {
 
 interface FacilityQueue {
   id: number;
-  heroIds: readonly PlacedHero[];
+  /** Servers may leave out empty lists. */
+  heroIds?: readonly PlacedHero[];
   /** The last task reached of each group. */
   taskIds: readonly number[];
 }

@@ -256,7 +256,7 @@ export class workshopHelper {
 
   /** The units of all other facilities, or with null of all. */
   static getOtherFacilitiesHeroList(facilitiesId: number | null): PlacedHero[] {
-    return info.work_queue.filter(({ id }) => id !== facilitiesId).flatMap(({ heroIds }) => heroIds);
+    return info.work_queue.filter(({ id }) => id !== facilitiesId).flatMap(({ heroIds }) => heroIds ?? []);
   }
 
   static readonly getHeroAddSpeedInfo = heroAddSpeed;

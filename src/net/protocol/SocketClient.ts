@@ -1,6 +1,7 @@
 import { logger } from '@/core/Logger';
 import { BinaryBody, type MessageDescription } from './binaryBody';
 import { type Bytes, Message, type MessageRecord, Package, strencode } from './codec';
+import { dropNulls } from './dropNulls';
 import { EventEmitter } from './EventEmitter';
 import { decodeOrX, encodeOrX } from './orx';
 
@@ -189,7 +190,11 @@ export class SocketClient extends EventEmitter {
   private read(route: string, bytes: Bytes): unknown {
     try {
       const binary = this.incoming.get(route);
-      return binary ? binary.decode(bytes) : JSON.parse(toText.decode(bytes));
+      if (binary) return binary.decode(bytes);
+      const text = toText.decode(bytes);
+      const body = JSON.parse(text);
+      if (body && text.includes('null')) dropNulls(body, mergedLevels(route));
+      return body;
     } catch (error) {
       logger.error(this, `unreadable body, route: ${route}`, error);
       return null;
@@ -197,9 +202,20 @@ export class SocketClient extends EventEmitter {
   }
 }
 
+/** What is left out of a change stays as it is. */
+const isChange = (route: string): boolean => route.endsWith('_change');
+
+/** How deep the client merges what a route tells into what it holds: a login brings each part of a record whole. */
+function mergedLevels(route: string): number {
+  if (isChange(route)) return Number.POSITIVE_INFINITY;
+  return route.startsWith('on_login') ? 2 : 0;
+}
+
 function describe(bodies: Map<string, BinaryBody>, descriptions: Record<string, MessageDescription> = {}): void {
   bodies.clear();
-  for (const [route, description] of Object.entries(descriptions)) bodies.set(route, new BinaryBody(description));
+  for (const [route, description] of Object.entries(descriptions)) {
+    bodies.set(route, new BinaryBody(description, !isChange(route)));
+  }
 }
 
 /** The one connection of this client. */

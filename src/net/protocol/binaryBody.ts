@@ -137,12 +137,16 @@ class Reader {
   private at = 0;
   private readonly view: DataView;
 
-  constructor(private readonly bytes: Uint8Array) {
+  constructor(
+    private readonly bytes: Uint8Array,
+    private readonly isWhole: boolean,
+  ) {
     this.view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
   }
 
   message(shape: Shape, end: number): Tree {
     const value: Tree = {};
+    if (this.isWhole) for (const { name, repeated } of shape.fields) if (repeated) value[name] = [];
     while (this.at < end) {
       const key = this.varint();
       const field = shape.byTag.get(Math.floor(key / 8));
@@ -162,9 +166,9 @@ class Reader {
   private value(shape: Shape, type: string): unknown {
     const number = NUMBERS[type];
     if (number?.wire === VARINT) {
+      if (number.signed) return this.signedVarint();
       const value = this.varint();
-      if (type === 'bool') return value !== 0;
-      return number.signed ? (value % 2 ? -(value + 1) / 2 : value / 2) : value;
+      return type === 'bool' ? value !== 0 : value;
     }
     if (number?.wire === FLOAT) return this.view.getFloat32(this.skip(4), true);
     if (number) return this.view.getFloat64(this.skip(8), true);
@@ -189,13 +193,24 @@ class Reader {
       if (byte < 0x80) return value;
     }
   }
+
+  /** The lowest bit is the sign. It is taken off first: with it, the largest numbers have one bit too many. */
+  private signedVarint(): number {
+    const first = this.bytes[this.skip(1)]!;
+    const rest = first < 0x80 ? 0 : this.varint();
+    const half = ((first & 0x7f) >> 1) + rest * 64;
+    return first % 2 ? -half - 1 : half;
+  }
 }
 
-/** Writes and reads the bodies of one described route. */
+/** Writes and reads the bodies of one described route. Empty lists don't travel: they are there again in whole bodies. */
 export class BinaryBody {
   private readonly shape: Shape;
 
-  constructor(description: MessageDescription) {
+  constructor(
+    description: MessageDescription,
+    private readonly isWhole = true,
+  ) {
     this.shape = new Shape(description);
   }
 
@@ -206,6 +221,6 @@ export class BinaryBody {
   }
 
   decode(bytes: Uint8Array): Tree {
-    return new Reader(bytes).message(this.shape, bytes.length);
+    return new Reader(bytes, this.isWhole).message(this.shape, bytes.length);
   }
 }

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { DELETED } from '../mergeData';
 import { BinaryBody } from './binaryBody';
 import { Message, Package, strdecode, strencode } from './codec';
 import { decodeOrX, encodeOrX } from './orx';
@@ -68,4 +69,15 @@ test('described bodies travel in binary form', () => {
   expect([...body.encode(value)]).toEqual([...written, 0, 0, 0, 0, 0, 0, 0xe0, 0x3f]);
   expect(body.decode(body.encode(value))).toEqual(value);
   expect(() => body.decode(bytes(34, 200))).toThrow();
+});
+
+test('the delete marker is read as it was written, though its sign makes it longer than a number can be', () => {
+  const body = new BinaryBody({ guildId: { option: 'optional', type: 'sInt64', tag: 1 } });
+  expect(body.decode(bytes(8, 0xfd, 0xff, 0xff, 0xff, 0xff, 0xff, 0xff, 0x1f))).toEqual({ guildId: DELETED });
+});
+
+test('empty lists, which have no binary form, are there in whole bodies, and unchanged in changes', () => {
+  const description = { ids: { option: 'repeated', type: 'uInt32', tag: 1 } } as const;
+  expect(new BinaryBody(description).decode(bytes())).toEqual({ ids: [] });
+  expect(new BinaryBody(description, false).decode(bytes())).toEqual({});
 });

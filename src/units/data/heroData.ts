@@ -1,10 +1,11 @@
 import '@/core/ConfigManager';
+import '@/bag/bagChange';
 import { BagStore } from '@/bag/BagStore';
 import type { BagRecord } from '@/bag/bagData';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke, provide } from '@/core/services';
-import { onPlayerSwitch } from '@/net/loginData';
+import { onBagData, onLoginData, onPlayerSwitch } from '@/net/loginData';
 import { onLoginEnd } from '@/net/loginSteps';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import '@/player/userData';
@@ -152,7 +153,18 @@ export class HeroData extends BagStore<'heroMap'> {
 const wornAt = (worn: Record<string, WornPiece> | undefined, position: number | string): WornPiece | null =>
   Object.values(worn ?? {}).find(({ pos }) => pos === Number(position)) ?? null;
 
+/** Servers may leave out that a unit wears nothing. */
+function complete({ heroMap = {} }: Partial<BagRecord>): void {
+  const units = Invoke.bagData.getBagData().heroMap ?? {};
+  for (const unit of Object.keys(heroMap).flatMap((key) => units[key] ?? [])) {
+    unit.wearEquipMap ??= {};
+    unit.wearChipMap ??= {};
+  }
+}
+
 provide('heroData', () => new HeroData());
+onLoginData('bagData', complete);
+onBagData('heroMap', (heroMap) => complete({ heroMap }));
 EventManager.Event.on(PlayerEvent.changed, (what: Partial<BagRecord>) => Invoke.heroData.follow(what));
 // Many features add nothing before they are open.
 EventManager.Event.on(EventKeyEnum.unlock_cfgids, () => Invoke.heroData.followAll());

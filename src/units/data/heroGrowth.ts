@@ -63,7 +63,8 @@ type Id = number | string;
 
 /** The level by which a unit's attributes and skills count. */
 export const levelOf = (unit: Pick<HeroRecord, 'level' | 'syncLevel'>): number => unit.syncLevel || unit.level;
-export const stepOf = (unit: Pick<HeroRecord, 'steps' | 'syncHeroSteps'>): number => unit.syncHeroSteps || unit.steps;
+export const stepOf = (unit: Pick<HeroRecord, 'steps' | 'syncHeroSteps'>): number =>
+  unit.syncHeroSteps || unit.steps || 0;
 
 /** What a unit has by itself, in the keys and units of the tables. */
 export function getHeroBaseAttr(id: Id, level: number, step: number, star: number): AttrMap {

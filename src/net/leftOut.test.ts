@@ -1,0 +1,56 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, expect, test, vi } from 'vitest';
+import { EventManager } from '@/core/EventManager';
+import { Invoke } from '@/core/services';
+import { shopHelper } from '@/shops/shopHelper';
+import { login, push } from '@/testing/login';
+import { ActivityHelper } from '@/timed/ActivityHelper';
+import { noteUnanswered } from './missed';
+import { PlayerEvent } from './PlayerEvent';
+import { Message, strencode } from './protocol/codec';
+
+const demo = await useDemo();
+vi.spyOn(console, 'log').mockReturnValue();
+afterEach(() => void vi.mocked(Message.encode).mockRestore());
+
+const isEmpty = (value: unknown): boolean => typeof value === 'object' && Object.keys(value ?? {}).length === 0;
+
+/** From here on the server sends this for empty maps and lists; a change has to name them. */
+function sendForEmpty(nothing: null | undefined): void {
+  const encode = Message.encode.bind(Message);
+  vi.spyOn(Message, 'encode').mockImplementation((id, type, route, bytes) => {
+    const isSaid = type === Message.TYPE_REQUEST || (nothing === undefined && String(route).endsWith('_change'));
+    if (isSaid) return encode(id, type, route, bytes);
+    const leaveOut = function (this: unknown, key: string, value: unknown): unknown {
+      return key && !Array.isArray(this) && isEmpty(value) ? nothing : value;
+    };
+    return encode(id, type, route, strencode(JSON.stringify(JSON.parse(new TextDecoder().decode(bytes)), leaveOut)));
+  });
+}
+
+test.each([
+  ['sends null for what is empty', null],
+  ['leaves out what is empty', undefined],
+])('with a server that %s nothing is missing', async (_, nothing) => {
+  await login();
+  const activities = ActivityHelper.activityList;
+  sendForEmpty(nothing);
+  await login();
+  expect(ActivityHelper.activityList).toEqual(activities);
+
+  await new Promise<void>((done) => shopHelper.getshoplist(2, done));
+  expect(shopHelper.getBuyNum(2, 1, null)).toBe(0);
+
+  // What a change empties is gone.
+  const player = demo.player('tester', 1);
+  await push(player, 'on_user_change', { friendHelpData: { heroMap: { h_1: { num: 1 } } } });
+  await push(player, 'on_user_change', { friendHelpData: { heroMap: {} } });
+  expect(Invoke.userData.getUserInfo().friendHelpData?.heroMap ?? {}).toEqual({});
+
+  // After a lost connection nothing of that is news: what wasn't answered counts as not done.
+  const missed = vi.fn();
+  EventManager.Event.on(PlayerEvent.missed, missed);
+  noteUnanswered(Date.now() + 1);
+  await new Promise<void>((done) => void Invoke.Net.login({ uid: 'tester', gameId: 1 }, true, () => done()));
+  expect(missed.mock.calls).toEqual([[[]]]);
+});
