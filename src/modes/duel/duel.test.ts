@@ -8,6 +8,7 @@ import { Invoke } from '@/core/services';
 import { MINUTE } from '@/core/TimeTool';
 import type { Written } from '@/core/written';
 import { type Node, tap } from '@/engine';
+import { DELETED } from '@/net/mergeData';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
@@ -82,6 +83,10 @@ test('members of the palace are admired until nothing is left', async () => {
   tap(find(palace, '_reverre'));
   await vi.waitUntil(() => helper.getPalaceCount(helper.getPalaceMembers()[0]!) === 0);
   expect(helper.getPalaceMembers()[0]!.popularityCount).toBe(first.popularityCount);
+
+  const { gameId } = Invoke.userData;
+  helper.on_arena_level_palace_change({ palaceUserMap: { [gameId]: { [first.userId]: DELETED as never } } });
+  expect(find(palace, '_pageview').$PageView.pageCount).toBe(helper.getPalaceMembers().length);
   palace.destroy();
 });
 

@@ -281,7 +281,7 @@ export class pvpDuelHelper extends DuelTimes {
 
   static on_arena_level_palace_change(data: ArenaLevelData): void {
     pvpDuelHelper.mergeBagData(data);
-    change('on_arena_level_palace_change', {});
+    Invoke.Event.emit(EventKeyEnum.pvpDuelInteract_update, 'on_arena_level_palace_change');
   }
 }
 

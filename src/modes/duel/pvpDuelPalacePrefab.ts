@@ -42,11 +42,6 @@ export class pvpDuelPalacePrefab extends FullScreen {
   start(): void {
     const { _pageview } = this.$ui;
     this.initList();
-    for (const member of this._list) {
-      const page = instantiate(this.pfbPage!);
-      page.getComponent(pvpDuelPalaceItemPrefab)!.setData(member);
-      _pageview.$PageView.addPage(page);
-    }
     _pageview.on(PAGES_CHANGED, this.refreshUI, this);
     Invoke.Event.on(EventKeyEnum.pvpDuelInteract_update, this.onEventUpdate, this);
     this.refreshUI();
@@ -54,6 +49,18 @@ export class pvpDuelPalacePrefab extends FullScreen {
 
   private initList(): void {
     this._list = pvpDuelHelper.getPalaceMembers();
+    this.showPortraits();
+  }
+
+  /** Each week the palace has other members. */
+  private showPortraits(): void {
+    const { $PageView } = this.$ui._pageview;
+    for (const page of $PageView.pages.slice(this._list.length)) $PageView.removePage(page);
+    for (const [i, member] of this._list.entries()) {
+      const page = $PageView.pages[i] ?? instantiate(this.pfbPage!);
+      page.getComponent(pvpDuelPalaceItemPrefab)!.setData(member);
+      if (!page.parent) $PageView.addPage(page);
+    }
   }
 
   private get member(): PalaceMember | undefined {

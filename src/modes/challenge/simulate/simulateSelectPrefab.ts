@@ -28,10 +28,11 @@ interface Offer {
 @component('simulateSelectPrefab')
 export class simulateSelectPrefab extends Diza {
   private activityId = 0;
-  private selected = '';
+  /** The unit; it stays chosen when the panel is drawn anew. */
+  private selected?: number;
 
   setActivityId(activityId: number): void {
-    Object.assign(this, { activityId, selected: '' });
+    this.activityId = activityId;
     if (this.isStarted) this.updateUI();
   }
 
@@ -41,7 +42,7 @@ export class simulateSelectPrefab extends Diza {
   }
 
   private choose(id: string): void {
-    this.selected = id;
+    this.selected = this.getOffers().find((offer) => offer.id === id)?.heroArr[0];
     this.updateUI();
   }
 
@@ -61,7 +62,7 @@ export class simulateSelectPrefab extends Diza {
     return teams.map(([id, heroArr]) => ({
       id,
       heroArr,
-      select: id === this.selected,
+      select: !this.isLast && heroArr[0] === this.selected,
       click: !this.isLast,
       heroData: arena.getHero(this.activityId, heroArr[0]!),
     }));
