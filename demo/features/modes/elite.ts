@@ -428,10 +428,10 @@ function inform(player: Player): void {
   }
   const [shown, phase = BETTING] = state.told.split('/').map(Number);
   const isNewPair = shown !== k;
-  const isFought = status > BETTING && phase <= BETTING;
+  const isFought = status > BETTING && (isNewPair || phase <= BETTING);
   state.told = told;
-  if (isNewPair || isFought) player.push('on_pve_elite_battle_result_change', resultNow(match));
   if (isNewPair) player.push('on_pve_elite_battle_change', pairNow(player, match));
+  if (isFought) player.push('on_pve_elite_battle_result_change', resultNow(match));
   player.push('on_pve_elite_guss_change', betsNow(player, match));
   player.push('on_pve_elite_status_change', stageNow(state.cup));
 }

@@ -84,7 +84,7 @@ test('members of the palace are admired until nothing is left', async () => {
   await vi.waitUntil(() => helper.getPalaceCount(helper.getPalaceMembers()[0]!) === 0);
   expect(helper.getPalaceMembers()[0]!.popularityCount).toBe(first.popularityCount);
 
-  const { gameId } = Invoke.userData;
+  const gameId = Invoke.userData.getGameId();
   helper.on_arena_level_palace_change({ palaceUserMap: { [gameId]: { [first.userId]: DELETED as never } } });
   expect(find(palace, '_pageview').$PageView.pageCount).toBe(helper.getPalaceMembers().length);
   palace.destroy();

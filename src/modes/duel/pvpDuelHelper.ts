@@ -17,6 +17,7 @@ import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { pvpTopHelper } from '../arena/pvpTopHelper';
 import { isFirstToday } from '../elite/eliteMarks';
 import type { ChatLine } from '../live/LiveChat';
+import { NO_RESULT } from '../live/liveRecords';
 import { DuelTimes } from './DuelTimes';
 import type {
   ArenaLevelData,
@@ -251,12 +252,10 @@ export class pvpDuelHelper extends DuelTimes {
 
   // ---- Pushes
 
-  /** A new pair begins without a result. */
   static on_arena_level_battle_change(data: GussInfo): void {
     const { userA, userB, userABattleDataArr = [], userBBattleDataArr = [] } = data;
-    const noResult = { battleUuid: undefined, winTeamId: undefined, gameId: undefined, scene: undefined };
     const pair = { userA: filled(userA), userB: filled(userB), userABattleDataArr, userBBattleDataArr };
-    change('on_arena_level_battle_change', { ...noResult, ...pair });
+    change('on_arena_level_battle_change', { ...NO_RESULT, ...pair });
   }
 
   static on_arena_level_battle_result_change(data: GussInfo): void {

@@ -87,6 +87,10 @@ it('tells of coins once, and leaves whoever has gone on to another screen there'
   pvpEliteHelper.on_pve_elite_battle_result_change({ battleUuid: 'b2' });
   expect(played.mock.calls.map(([uuid]) => uuid)).toEqual(['b1']);
   other.destroy();
+
+  const { userA, userB } = pvpEliteHelper.getGussInfo()!;
+  pvpEliteHelper.on_pve_elite_battle_change({ userA, userB });
+  expect(pvpEliteHelper.getGussInfo()!.battleUuid).toBeUndefined();
 });
 
 it('tells whoever has watched to the end how the championship went for them, though the line was lost', async () => {

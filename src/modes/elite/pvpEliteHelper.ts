@@ -13,6 +13,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { recountWhenDue } from '@/player/recountWhenDue';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { eliteConfig } from '@/ui/widgets/Bullets';
+import { NO_RESULT } from '../live/liveRecords';
 import { eliteState } from '../pvp_hub/eliteState';
 import { EliteTimes } from './EliteTimes';
 import { isFirstToday, isMarked, mark, SEASON } from './eliteMarks';
@@ -176,6 +177,7 @@ export class pvpEliteHelper extends EliteTimes {
   static on_pve_elite_battle_change(data: GussInfo): void {
     const { userA, userB, userABattleData, userBBattleData } = data;
     changeGuss('on_pve_elite_battle_change', {
+      ...NO_RESULT,
       userA: filled(userA),
       userB: filled(userB),
       userABattleData: filled(userABattleData),

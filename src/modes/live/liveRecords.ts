@@ -39,3 +39,6 @@ export interface LiveMatch {
   /** On whom the viewer has bet. */
   supportUserId?: number | null;
 }
+
+/** A new pair begins without a result, whatever the server has told of the last one. */
+export const NO_RESULT = { battleUuid: undefined, winTeamId: undefined, gameId: undefined, scene: undefined };
