@@ -6,14 +6,20 @@ import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
+import { Invoke } from '@/core/services';
+import { tap } from '@/engine';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { offeredHeroes } from '@/formation/offeredHeroes';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { login } from '@/testing/login';
+import { open, run, stage } from '@/testing/stage';
 import { ActivityType } from '@/timed/ActivityHelper';
 import { ArenaStep, simulateHelper as arena, BUY } from './simulateHelper';
+import { simulatePrefab } from './simulatePrefab';
+import { simulateSelectItemPrefab } from './simulateSelectPrefab';
 import { canPick } from './startPick';
 
+const PANEL = 'mainScene/prefabs/ActivityPrefab/simulate/simulatePrefab';
 const activityId = ActivityType.simulate * 10;
 const scene = BATTLE_SCENE.SIMULATE_ARENA;
 const mode = battleModes[scene]!;
@@ -89,6 +95,20 @@ test('a run takes a ticket, grows by a unit with each victory and ends with a re
   }
   await send(BUY.reward);
   expect(state().step).toBe(ArenaStep.enter);
+});
+
+test('the unit that was picked stays so when the panel is drawn anew', async () => {
+  const push = (changed: object) =>
+    Invoke.userData.setUserInfo({ activityData: { [`${scene}-${activityId}`]: changed } });
+  push({ step: ArenaStep.pick, totalWinCount: 1, heroTeamMap: { 1: [20401], 2: [20402] } });
+  await stage(PANEL);
+  const panel = await open(PANEL, 'Canvas', (node) => node.getComponent(simulatePrefab)!.setActivityId(activityId));
+  const offers = () => panel.getComponentsInChildren(simulateSelectItemPrefab).map(({ $ui }) => $ui._select.active);
+  await vi.waitUntil(() => offers().length > 0 || run(0.1));
+  tap(panel.findDescendant('_btnSelect')!);
+  push({ taskMap: { 1: 1 } });
+  run(0.1);
+  expect(offers()).toContain(true);
 });
 
 test('nobody escapes a defeat by giving up', async () => {
