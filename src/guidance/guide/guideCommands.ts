@@ -89,12 +89,8 @@ function boardPilot([pilotId, heroId]: readonly number[]): void {
 function resumeBattle(scene: number): void {
   if (Number.isNaN(scene)) return;
   const resume = () => void BattlingDataMgr.checkBackBattling(scene);
-  if (scene !== BATTLE_SCENE.PVE_BATTLE) resume();
-  else {
-    openWanted('mainScene/prefabs/pvePrefab/pvePrefab', 'TopFullScreen', () =>
-      openWanted('mainScene/prefabs/pveBattlePrefab/pveBattlePrefab', 'TopFullScreen', resume),
-    );
-  }
+  if (scene === BATTLE_SCENE.PVE_BATTLE) openWanted('mainScene/prefabs/pvePrefab/pvePrefab', 'TopFullScreen', resume);
+  else resume();
 }
 
 // The line may have been lost on the way.
