@@ -98,15 +98,14 @@ test('a run takes a ticket, grows by a unit with each victory and ends with a re
 });
 
 test('the unit that was picked stays so when the panel is drawn anew', async () => {
-  const push = (changed: object) =>
-    Invoke.userData.setUserInfo({ activityData: { [`${scene}-${activityId}`]: changed } });
-  push({ step: ArenaStep.pick, totalWinCount: 1, heroTeamMap: { 1: [20401], 2: [20402] } });
+  const picking = { step: ArenaStep.pick, totalWinCount: 1, heroTeamMap: { 1: [20401], 2: [20402] } };
+  Invoke.userData.setUserInfo({ activityData: { [`${scene}-${activityId}`]: picking } });
   await stage(PANEL);
   const panel = await open(PANEL, 'Canvas', (node) => node.getComponent(simulatePrefab)!.setActivityId(activityId));
   const offers = () => panel.getComponentsInChildren(simulateSelectItemPrefab).map(({ $ui }) => $ui._select.active);
   await vi.waitUntil(() => offers().length > 0 || run(0.1));
   tap(panel.findDescendant('_btnSelect')!);
-  push({ taskMap: { 1: 1 } });
+  panel.getComponent(simulatePrefab)!.updateUI();
   run(0.1);
   expect(offers()).toContain(true);
 });
