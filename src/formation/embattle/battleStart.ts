@@ -78,7 +78,7 @@ function checkQueueEnableAddHero(screen: LineUpScreen): number {
 function checkPvpQualifyingRank(screen: LineUpScreen): void {
   const { userId = 0, enemyRank = 0 } = Cur.getCurEmbattleParam().qualifyingInfo ?? {};
   lineUpModes.askEnemyRank(userId, (rank) => {
-    if (rank === null || rank >= enemyRank) {
+    if (!rank || rank >= enemyRank) {
       fight();
       return;
     }

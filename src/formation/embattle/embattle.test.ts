@@ -260,6 +260,20 @@ it('fights when the time is up, also while the player is choosing a ship', async
   vi.restoreAllMocks();
 });
 
+it('asks before the battle only if the opponent has got ahead, and not if he has no rank any more', async () => {
+  const fight = vi.spyOn(BattleSceneStartMgr, 'goBattle').mockReturnValue(true);
+  const qualifyingInfo = { userId: 1, enemyRank: 12 };
+  await openLineUp({ battleScene: BATTLE_SCENE.PVP_QUALIFYING, queueTotal: 1, qualifyingInfo });
+  const rank = vi.spyOn(lineUpModes, 'askEnemyRank');
+  const started = [12, 0, 5].map((now) => {
+    rank.mockImplementation((_, answer) => answer(now));
+    tap(ui()._btn_go_battle!);
+    return fight.mock.calls.length;
+  });
+  expect(started).toEqual([1, 2, 2]);
+  vi.restoreAllMocks();
+});
+
 it('lets a unit on trial rest after its last fight', () => {
   const hero = { ...Invoke.heroData.getDataByIdAlias('h_1')!, idAlias: 'try_1' };
   const fights = (count: number, limit: number) => {
