@@ -1,7 +1,9 @@
 import { range } from 'es-toolkit';
 import { feature, refuse } from '../../feature';
-import { DIAMOND, GOLD } from '../../player';
+import { daily } from '../../periods';
+import { DIAMOND, GOLD, type Player } from '../../player';
 import { dateInMonth, refreshMonth } from '../../refreshDay';
+import { mailUnclaimed } from '../../unclaimed';
 
 /*
  * The sign-in of a month.
@@ -31,6 +33,10 @@ const rewardOf = (day: number): { id: number; num: number } => {
   return day % 5 === 0 ? { id: DIAMOND, num: day * 5 } : USUAL[day % USUAL.length]!;
 };
 
+/** A second one is for those who have paid that day. */
+const hasPaid = ({ data }: Player): boolean => Boolean(data.userData.payEveryDayAmount);
+mailUnclaimed(daily, 'game.userHandler.sign', [{}, {}], hasPaid);
+
 export default feature({
   sample: () => ({
     userData: {
@@ -48,7 +54,7 @@ export default feature({
     'game.userHandler.sign'(player) {
       const { signList, signStatus, status } = player.data.userData.signData as SignData;
       const isExtra = signStatus;
-      if (isExtra && (status || !player.data.userData.payEveryDayAmount)) refuse(SIGNED);
+      if (isExtra && (status || !hasPaid(player))) refuse(SIGNED);
       const day = isExtra ? signList.at(-1)! : (signList.at(-1) ?? 0) + 1;
       player.changeUser({
         signData: isExtra ? { status: true } : { signList: [...signList, day], signStatus: true },
