@@ -44,7 +44,7 @@ export const GuildRow = ({ width = 800, height = 96, children, ...props }: NodeP
       <Text name="_labName" bold align="left" x={left + 98} y={20} width={170} />
       <Text name="_labLevel" size={font.small} tint={color.gold} align="left" x={left + 276} y={20} width={64} />
       <Text name="_labMembers" {...fact} x={left + 98} y={-4} width={120} />
-      <Text name="_labActive" {...fact} x={left + 224} y={-4} width={120} />
+      <Text name="_labActive" {...fact} x={left + 224} y={-4} width={180} />
       <Text name="_labServer" {...fact} x={left + 98} y={-26} width={240} />
       {children}
     </Frame>

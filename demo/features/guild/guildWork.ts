@@ -329,7 +329,7 @@ export default feature({
     '3_taskPrefab10': ['活跃达到 {0}', 'Activity {0}'],
     guild_expItem: ['公会经验', 'Guild EXP'],
     guild_expItemText: ['用于提升公会等级。', 'Raises the level of the guild.'],
-    guild_activity: ['公会活跃', 'Guild activity'],
+    guild_activity: ['公会本周活跃', 'Guild activity this week'],
     '7_guild180': ['公会内政', 'Guild affairs'],
     guild_politics_help: [
       '接受内政任务，完成后领取奖励与内政经验。\n任务稀有度越高，奖励越丰厚。\n提升内政等级后，工坊与内政任务永久产出更多金币。',
