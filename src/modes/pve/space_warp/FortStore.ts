@@ -1,4 +1,5 @@
 import type { BattleInfo } from '@/battle/BattleInfo';
+import type { BattleMode } from '@/battle/battleModes';
 import { addFort, type FortRules } from '@/battle/forts';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import '@/core/ConfigManager';
@@ -127,6 +128,9 @@ export abstract class FortStore<Data extends FortRunState = FortRunState> implem
   getDayPassCount = (): number => this.data.dayPassNum ?? 0;
   getDayPassMax = (): number => setting('day_pass_num');
 
+  /** There is a floor left, and the day allows it. */
+  canGoOn = (): boolean => this.getNextFbId(KIND) > 0 && this.getDayPassCount() < this.getDayPassMax();
+
   getSweepMax = (): number => setting('single_count');
   getSweepNum = (): number => this.data.sweepNum ?? 0;
 
@@ -176,7 +180,8 @@ const SCREEN = 'mainScene/prefabs/pveSpaceWarp/pveSpaceWarp';
 
 export function addFortStore(scene: BATTLE_SCENE, store: FortStore): void {
   stores.set(scene, store);
-  addFort(scene, store, { back: (_place, _settlement, done) => openWanted(SCREEN, 'TopFullScreen', done) });
+  const back: BattleMode['back'] = (_place, _settlement, done) => openWanted(SCREEN, 'TopFullScreen', done);
+  addFort(scene, store, { back, hasNext: store.canGoOn });
 }
 
 /** The fort whose battles are fought in the scene; nothing for all others. */

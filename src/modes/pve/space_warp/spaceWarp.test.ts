@@ -2,6 +2,7 @@ import { runningBattles } from '@demo/battle/battles';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
+import { hasNextBattle } from '@/battle/battleModes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
@@ -83,6 +84,14 @@ test('a run goes from wave to wave, with a skill on the way, until its floor is 
   const rewards = await new Promise<unknown[]>((done) => store.endChallenge(KIND, false, done, failed));
   expect([failed.mock.calls, rewards.length > 0, store.getDayPassCount()]).toEqual([[], true, 1]);
   expect(pveSpaceWarpHelper.getRewards(model, floor).map(({ isReceive }) => isReceive)).toEqual([true, true]);
+});
+
+test('a won floor leads straight on to the next one as long as the day allows it', () => {
+  const offered = [0, 1, 3].map((dayPassNum) => {
+    pveFortHelper.mergePveFortData({ dayPassNum });
+    return hasNextBattle('10_1_5');
+  });
+  expect(offered).toEqual([true, true, false]);
 });
 
 test('a new floor is known to the features that it unlocks', async () => {
