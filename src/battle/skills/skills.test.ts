@@ -53,8 +53,14 @@ beforeEach(() => {
       { id: 7, ...missile, flyType: 7 },
       { id: 9, ...missile, flySpeed: 0 },
     ],
-    skillBuff: [{ id: 7, bufftype: 1, area: 1 }],
-    skillBuffType: [{ id: 1, add: 1 }],
+    skillBuff: [
+      { id: 7, bufftype: 1, area: 1 },
+      { id: 8, bufftype: 45 },
+    ],
+    skillBuffType: [
+      { id: 1, add: 1 },
+      { id: 45, icon: 'jammed' },
+    ],
   });
   shown = [];
   Invoke.Event.on(Event.battle3dAddHpChange, ({ showAdd }) => shown.push(showAdd), shown);
@@ -150,6 +156,16 @@ test.each<[string, number, BattleStepRecord[]]>([
   });
   await play(6);
   expect([shown.slice(-2), units.getHero(id)!.opacity]).toEqual([['-5', 'end'], 255]);
+});
+
+test('who is summoned again has left behind what it carried', async () => {
+  const summoned = { summonSkill: { id: 1, heroInfoArr: [drone] } };
+  const hold = { uniqueId: 1, buffId: 8, id: 61, teamId: 1, srcId: 2, turn: 3, layer: 1 };
+  const { units } = await begin([summoned, { buffAdd: hold }, strike(2, [hit(61, -20, 0)]), summoned]);
+  await play(5);
+  expect(shown).toEqual(['-20', 'end']);
+  const look = units.getHero(61)!.$hero3dPfb.$ui;
+  expect([look._rootNotSpine.opacity, look._layoutBuff.children.some(({ active }) => active)]).toEqual([255, false]);
 });
 
 test('the battle goes on without a step that never ends', async () => {

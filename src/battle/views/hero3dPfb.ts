@@ -117,6 +117,9 @@ export class hero3dPfb extends UnitMoves implements UnitView {
     const data = fight?.getBattleData();
     this.isLeader = data !== undefined && bossOf(data)?.id === heroData.id;
     this.bindLife();
+    // What it carried in an earlier life is gone.
+    this.delAllBuff();
+    this.$ui._rootNotSpine.opacity = 255;
     this.resetSpineName();
     this.initSpineScale();
     this.updateRace();
