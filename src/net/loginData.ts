@@ -2,6 +2,7 @@ import { isPlainObject, mapValues } from 'es-toolkit';
 import type { BagRecord } from '@/bag/bagData';
 import type { UserInfo } from '@/player/userInfo';
 import { attempt } from './attempt';
+import { DELETED } from './mergeData';
 
 /**
  * What the server pushes of a player at login. Each feature names its own keys and takes them, beside its store:
@@ -65,7 +66,7 @@ export function onPlayerSwitch(clear: () => void): void {
   clearings.push(clear);
 }
 
-/** Hands out a payload in the order of its keys; keys that nobody takes are ignored. */
+/** Hands out a payload in the order of its keys; keys that nobody takes are ignored. What it deletes is empty. */
 export const routeLoginData = (data: Partial<LoginData>): void => route(loginHandlers, data, false);
 
 export const routeUserData = (record: Partial<UserInfo>, isChange: boolean): void =>
@@ -91,7 +92,8 @@ function add(handlers: Map<string, Take[]>, key: string, take: Take): void {
 }
 
 function route(handlers: Map<string, Take[]>, data: object, isChange: boolean): void {
-  for (const [key, value] of Object.entries(data)) {
+  for (const [key, told] of Object.entries(data)) {
+    const value = told === DELETED ? {} : told;
     for (const take of handlers.get(key) ?? []) attempt(`taking "${key}"`, () => take(value as never, isChange));
   }
 }

@@ -20,10 +20,14 @@ export function mergeData(target: object, delta: object): void {
   clean.add(target);
 }
 
-/** Takes a change, or what a login tells whole: merging that would keep what the server has dropped since the last. */
-export function takeData(target: object, told: object, isChange = true): void {
-  if (!isChange) for (const key in told) delete (target as Tree)[key];
+/**
+ * Takes a change, or what a login tells whole: merging that would keep what the server has dropped since the last.
+ * `least` is what the record holds even if the server leaves it out.
+ */
+export function takeData(target: object, told: object, isChange = true, least?: object): void {
+  if (!isChange) for (const key in { ...least, ...told }) delete (target as Tree)[key];
   mergeData(target, told);
+  if (least) Object.assign(target, { ...least, ...target });
 }
 
 function merge(target: Tree, delta: Tree): void {

@@ -58,9 +58,11 @@ export interface RankRequest {
   arenaAreaIndex?: number;
 }
 
-/** Calls back with the ranking, if there is one. */
+/** Calls back with the ranking, if there is one. Servers may leave out an empty list. */
 export function getLocalRankList(request: RankRequest, done: (ranking: RankListResult) => void): void {
-  ask<RankListResult | undefined>('game.rankHandler.getRankList', request, (ranking) => ranking && done(ranking));
+  ask<RankListResult | undefined>('game.rankHandler.getRankList', request, (ranking) => {
+    if (ranking) done({ ...ranking, rankList: ranking.rankList ?? [] });
+  });
 }
 
 /** Scores may have fractions, which nobody is shown. */

@@ -25,7 +25,7 @@ function tellOpen(tasks: readonly Change[]): number[] {
   return open;
 }
 
-function onTaskProgress({ taskProList }: { taskProList: Change[] }): void {
+function onTaskProgress({ taskProList = [] }: { taskProList?: Change[] }): void {
   const store = Invoke.taskData;
   const ids = taskProList.flatMap(({ taskId }) => taskId || []);
   const waiting = ids.filter((id) => !store.isEnableReceiveByTaskId(id));
@@ -40,12 +40,13 @@ function onTaskProgress({ taskProList }: { taskProList: Change[] }): void {
   recountTasks();
 }
 
-connectorHelper.on('task_data', ({ taskList }: { taskList: TaskRecord[] }) => {
+connectorHelper.on('task_data', ({ taskList = [] }: { taskList?: TaskRecord[] }) => {
   Invoke.taskData.updateTaskList(taskList);
   tellOpen(taskList);
   recountTasks();
 });
 connectorHelper.on('task_progress', onTaskProgress);
-connectorHelper.on('task_complete_task_list_change', ({ completeTaskList }: { completeTaskList: number[] }) =>
-  Invoke.taskData.setCompleteTaskList(completeTaskList),
+connectorHelper.on('task_complete_task_list_change', ({ completeTaskList }: { completeTaskList?: unknown }) =>
+  // Anything but a list stands for an empty one.
+  Invoke.taskData.setCompleteTaskList(Array.isArray(completeTaskList) ? completeTaskList : []),
 );

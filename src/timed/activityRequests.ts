@@ -82,7 +82,9 @@ export function getActivityRank(
   activityId: number,
   callback: (reply: ActivityReply<{ rankList: RankEntry[]; myRank: OwnRank }>) => void,
 ): void {
-  ask('getRank', { type, activityId }, callback);
+  ask<{ rankList?: RankEntry[]; myRank: OwnRank }>('getRank', { type, activityId }, ({ result, ...reply }) =>
+    callback({ ...reply, result: { ...result, rankList: result.rankList ?? [] } }),
+  );
 }
 
 /** The first players of an activity, or all without a count. */

@@ -71,7 +71,7 @@ export class abountyHelper {
   private static aBountyJackpotData: Jackpot = { exchangeCountMap: {} };
 
   static mergeBagData(told: Partial<Jackpot>, isChange = true): void {
-    takeData(abountyHelper.aBountyJackpotData, told, isChange);
+    takeData(abountyHelper.aBountyJackpotData, told, isChange, { exchangeCountMap: {} });
   }
 
   static getABountyJackpotData(): Jackpot {

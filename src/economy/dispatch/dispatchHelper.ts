@@ -91,7 +91,7 @@ export class dispatchHelper {
   }
 
   static mergePveFortData(delta: Partial<DispatchRecord>, isChange?: boolean): void {
-    takeData(dispatchHelper.data, delta, isChange);
+    takeData(dispatchHelper.data, delta, isChange, newRecord());
     for (const type of REDS) ReminderProxy.changeValue(type, '');
     EventManager.Event.emit(Event.DISPATCH_ENERGE);
   }

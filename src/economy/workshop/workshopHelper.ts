@@ -5,7 +5,7 @@ import { Invoke } from '@/core/services';
 import { MINUTE } from '@/core/TimeTool';
 import { askOr } from '@/net/ask';
 import { ofPlayer, onUserData } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { taskData } from '@/tasks/taskData';
 import { netHeroHelper } from '@/units/data/netHeroHelper';
@@ -134,7 +134,7 @@ export class workshopHelper {
 
   static onWorkShopChange(delta: Partial<WorkshopRecord>): void {
     const isCollected = delta.receiveTime !== undefined && delta.receiveTime !== info.receiveTime;
-    mergeData(info, isCollected ? { previewDropArr: [], ...delta } : delta);
+    takeData(info, isCollected ? { previewDropArr: [], ...delta } : delta, true, newRecord());
     const isLevel = Object.hasOwn(delta, 'level');
     const isFaster = isLevel || Object.hasOwn(delta, 'work_queue');
     if (isLevel) {

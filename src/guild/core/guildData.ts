@@ -5,7 +5,7 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke, provide } from '@/core/services';
 import { roleFacts } from '@/net/bridges/role';
 import { ofPlayer, onLoginData } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { DELETED, mergeData } from '@/net/mergeData';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -133,9 +133,10 @@ export class GuildData extends GuildReds {
   takeSummary({ guildId, level }: Partial<GuildRecord>): void {
     if (level !== undefined) this.setGuildLevel(level);
     const info = Invoke.userData.getUserInfo();
-    if (guildId === undefined || guildId === info.guildId) return;
-    info.guildId = guildId;
-    EventManager.Event.emit(PlayerEvent.changed, { guildId });
+    const own = guildId === DELETED ? 0 : guildId;
+    if (own === undefined || own === info.guildId) return;
+    info.guildId = own;
+    EventManager.Event.emit(PlayerEvent.changed, { guildId: own });
   }
 
   /** Adds what the guild's experience and its members say of it. */

@@ -49,8 +49,8 @@ function onNewGuildChange(delta: GuildMatchWarRecord): void {
 }
 
 /** The player may be anywhere; what belongs to the guild closes. */
-function onPlayerChange({ guildId }: Partial<UserInfo>): void {
-  if (guildId !== 0 || membership.isOver) return;
+function onPlayerChange(change: Partial<UserInfo>): void {
+  if (!('guildId' in change) || Invoke.userData.getUserInfo().guildId || membership.isOver) return;
   membership.isOver = true;
   // Those of the guild may have ended with it.
   BattlingDataMgr.doubt();

@@ -297,7 +297,7 @@ const filled = <T extends object>(value?: T | null): T | null =>
 function change(push: string, changed: Partial<GussInfo>, lines?: readonly ChatLine[]): void {
   const info = pvpDuelHelper.getGussInfo();
   if (!info) return;
-  Object.assign(info, changed);
+  takeData(info, changed, false);
   Invoke.Event.emit(EventKeyEnum.pvpDuelInteract_update, push, lines);
 }
 

@@ -6,6 +6,7 @@ import { memoFacts } from '@/guidance/memo/matters';
 import { ask } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
+import { takeData } from '@/net/mergeData';
 import { TASDKManager } from '@/player/analytics/TASDKManager';
 import { onceADay } from '@/player/onceADay';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -191,8 +192,8 @@ export class pvpEliteHelper extends EliteTimes {
 
   static on_pve_elite_status_change(data: GussInfo): void {
     const { gussInfo, lobbyInfo } = pvpEliteHelper;
-    if (gussInfo) Object.assign(gussInfo, pick(data, [...STAGE, 'endTime']));
-    if (lobbyInfo) Object.assign(lobbyInfo, pick(data, [...STAGE]));
+    if (gussInfo) takeData(gussInfo, pick(data, [...STAGE, 'endTime']), false);
+    if (lobbyInfo) takeData(lobbyInfo, pick(data, [...STAGE]), false);
     tell('on_pve_elite_status_change');
   }
 
@@ -285,7 +286,7 @@ const filled = <T extends object>(value?: T | null): T | null =>
 function changeGuss(push: string, change: Partial<GussInfo>): void {
   const info = pvpEliteHelper.getGussInfo();
   if (!info) return;
-  Object.assign(info, change);
+  takeData(info, change, false);
   tell(push);
 }
 

@@ -235,7 +235,9 @@ export function refreshReds(): void {
 
 ReminderProxy.registerCommand(Red.CHATSINGLECHATPEOREDPOINT, (userId) => chatData.countUnseen(Number(userId)));
 provide('chatData', () => chatData);
-EventManager.Event.on(PlayerEvent.changed, ({ guildId }: Partial<UserInfo>) => guildId === 0 && chatData.forgetGuild());
+EventManager.Event.on(PlayerEvent.changed, (change: Partial<UserInfo>) => {
+  if ('guildId' in change && !Invoke.userData.getUserInfo().guildId) chatData.forgetGuild();
+});
 EventManager.Event.on(EventKeyEnum.switch_friend, (list: string) => {
   if (list !== 'update_blackFriendList') return;
   refreshReds();

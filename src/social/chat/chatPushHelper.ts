@@ -17,7 +17,7 @@ interface ChatRecord {
 
 const onChatMsgInfo = (message: ChatMessage): void => take([message]);
 
-function onChatMsgListInfo({ msgs, blackUserIdList }: ChatRecord): void {
+function onChatMsgListInfo({ msgs = [], blackUserIdList }: ChatRecord): void {
   if (blackUserIdList) chatData.setBlackUserIdList(blackUserIdList);
   take(msgs);
 }

@@ -52,7 +52,8 @@ export class friendHelpLeasePrefab extends PopupView<{ heroId: number }> {
     const userIdArr = [...owners].filter((userId) => !this.known.has(userId)).slice(0, BATCH);
     if (userIdArr.length === 0) return;
     const request = 'game.currencyHandler.getUserBaseDataList';
-    ask<{ userBaseDataArr: { userId: number; nickname: Written }[] }>(request, { userIdArr }, ({ userBaseDataArr }) => {
+    type Names = { userBaseDataArr?: { userId: number; nickname: Written }[] };
+    ask<Names>(request, { userIdArr }, ({ userBaseDataArr = [] }) => {
       for (const userId of userIdArr) this.known.add(userId);
       for (const { userId, nickname } of userBaseDataArr) this.names.set(userId, playerName(nickname));
       if (this.isValid) this.showUnits();

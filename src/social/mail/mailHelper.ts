@@ -61,9 +61,9 @@ export class mailHelper {
   }
 
   static getMail(msg = -1, done?: () => void): void {
-    Invoke.Net.request<{ mails: MailRecord[] }>('game.mailHandler.getMail', { msg }, ({ code, result }) => {
+    Invoke.Net.request<{ mails?: MailRecord[] }>('game.mailHandler.getMail', { msg }, ({ code, result }) => {
       if (code !== 200 || !result) return;
-      mailHelper.setMailList(result.mails);
+      mailHelper.setMailList(result.mails ?? []);
       for (const mail of mailHelper.mailList) if (mail.reward?.length === 0) mail.receive = true;
       const { mailRedMap } = Invoke.serverRedData.getServerRedData();
       if (mailRedMap) mailRedMap.mailRed = false;

@@ -57,7 +57,7 @@ export class combatRankHelper {
   private static activity541Data: CombatCounts = { combatRankCountMap: {} };
 
   static mergeBagData(told: Partial<CombatCounts>, isChange = true): void {
-    takeData(combatRankHelper.activity541Data, told, isChange);
+    takeData(combatRankHelper.activity541Data, told, isChange, { combatRankCountMap: {} });
   }
 
   static getActivity541Data(): CombatCounts {

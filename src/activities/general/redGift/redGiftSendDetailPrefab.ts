@@ -15,7 +15,7 @@ interface Opened {
 }
 
 interface Names {
-  userBaseDataArr: Grabber[];
+  userBaseDataArr?: Grabber[];
 }
 
 /** Who has grabbed an envelope, and what the player got from it. */
@@ -55,7 +55,7 @@ export class redGiftSendDetailPrefab extends PopupView<Opened> {
   }
 
   @isComponentValid()
-  private showGrabs(grabs: readonly Grab[], { userBaseDataArr }: Names): void {
+  private showGrabs(grabs: readonly Grab[], { userBaseDataArr = [] }: Names): void {
     const rows = grabs.map((grab, i) => ({ ...(userBaseDataArr[i] ?? { nickname: '' }), ...grab }));
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(rows, this.data!.activityId);
   }

@@ -1,9 +1,8 @@
 import { component } from '@/engine';
-import { ask } from '@/net/ask';
 import { whenOutdated } from '@/net/missed';
 import { playerName } from '@/player/playerName';
 import { showOwnRank } from '@/rankings/ownPlace';
-import type { RankListResult, RankRewardBand } from '@/rankings/rankList';
+import { getLocalRankList, type RankListResult, type RankRewardBand } from '@/rankings/rankList';
 import type { rankSinglePrefab } from '@/rankings/rankSinglePrefab';
 import { RankType } from '@/rankings/rankTypes';
 import { ActivityHelper, type ActivityInfo } from '@/timed/ActivityHelper';
@@ -50,9 +49,7 @@ export class buildRankPrefab extends Diza {
   }
 
   requestRank123(type: number, callback: (ranking: RankListResult) => void): void {
-    ask<RankListResult | undefined>('game.rankHandler.getRankList', { type, count: 3 }, (ranking) => {
-      if (ranking) callback(ranking);
-    });
+    getLocalRankList({ type, count: 3 }, callback);
   }
 
   private showTop({ rankList, rank }: RankListResult): void {

@@ -74,7 +74,7 @@ export class CarrierData {
   // ---- Ship
 
   setCarrierInfo(delta: Partial<CarrierInfo>, isChange?: boolean): void {
-    takeData(this.info, delta, isChange);
+    takeData(this.info, delta, isChange, noShip());
   }
 
   /** A copy; the ship has no power before its feature is open. */

@@ -111,7 +111,7 @@ export class captainSkinHelper {
     Event.on(EventKeyEnum.change_userData, ({ playerSkinData }: Partial<UserInfo>) => {
       if (!playerSkinData?.unlockList) return;
       const known = captainSkinHelper.beforeSkinIds;
-      captainSkinHelper.setNewSkinIds(playerSkinData.unlockList.filter((id) => !known.includes(id)));
+      captainSkinHelper.setNewSkinIds(captainSkinHelper.getPlayerSkinUnlockList().filter((id) => !known.includes(id)));
     });
     ReminderProxy.registerCommand(Red.PlayerSkinId, () => captainSkinHelper.newSkinIds.length);
   }

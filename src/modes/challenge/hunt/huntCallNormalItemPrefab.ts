@@ -37,7 +37,7 @@ export class huntCallNormalItemPrefab extends DizaView<Candidate> {
 
   protected show({ heroId, buffArr }: Candidate): void {
     const { _huntCallHeroPrefab, _role, _traits, _btnCall, _called } = this.$ui;
-    const isCalled = Boolean(huntData.getHuntInfo()?.heroMap[heroId]);
+    const isCalled = Boolean(huntData.getHuntInfo()?.heroMap?.[heroId]);
     _huntCallHeroPrefab.$huntCallHeroPrefab.setData({ heroId });
     _huntCallHeroPrefab.$huntCallHeroPrefab.showMask(isCalled);
     _role.$i18nLabel.init('9_hunt_25', [`<LAN>${Invoke.Card.GetLocationById(heroId)}</LAN>`]);

@@ -63,7 +63,7 @@ export class huntData {
   }
 
   static getEventInfo = (mapIndex: number, eventIncId: number): HuntEventRecord | undefined =>
-    huntData.getHuntInfo()?.mapData[mapIndex]?.eventMap[eventIncId];
+    huntData.getHuntInfo()?.mapData?.[mapIndex]?.eventMap?.[eventIncId];
 
   static getMainItemInfo(mapIndex: number): HuntMapState | null {
     const maps = huntData.getHuntInfo()?.mapData;
@@ -88,7 +88,7 @@ export class huntData {
 
   /** The number of a map's leader among its events. */
   static getLeaderIncId(mapIndex: number): number {
-    const { eventMap = {}, finalEventId } = huntData.getHuntInfo()?.mapData[mapIndex] ?? {};
+    const { eventMap = {}, finalEventId } = huntData.getHuntInfo()?.mapData?.[mapIndex] ?? {};
     return Number(Object.keys(eventMap).find((id) => eventMap[id]!.eventId === finalEventId) ?? 0);
   }
 
@@ -111,7 +111,7 @@ export class huntData {
   }
 
   static isOpenGroup2 = (mapIndex = huntData.getCurrentMapId()): boolean =>
-    Boolean(huntData.getHuntInfo()?.mapData[mapIndex]?.bGroup2);
+    Boolean(huntData.getHuntInfo()?.mapData?.[mapIndex]?.bGroup2);
 
   static getHuntReward = (eventType: HuntEventType): readonly ItemAmount[] =>
     Invoke.Config.getRowAttr('fb_hunt_reward', 'event_type', eventType, 'reward') ?? [];
@@ -161,7 +161,7 @@ export class huntData {
 
   // ---- Camps
 
-  static getCampLevel = (race: number): number => huntData.getHuntInfo()?.campLevMap[race]?.level ?? 0;
+  static getCampLevel = (race: number): number => huntData.getHuntInfo()?.campLevMap?.[race]?.level ?? 0;
 
   /** Of a camp's next level, before treasures; nothing at the highest. */
   static getCampCost(race: number): ItemAmount | undefined {
@@ -188,7 +188,7 @@ export class huntData {
 
   /** The leader of another player's that can still be fought. */
   static getEnableBossTask(taskId: number): HuntTaskRecord | undefined {
-    const task = huntData.getHuntInfo()?.taskData[taskId];
+    const task = huntData.getHuntInfo()?.taskData?.[taskId];
     const isOpen = task?.type === HuntTaskType.BossPublic && task.progress < Math.max(1, task.totalProgress);
     return isOpen ? task : undefined;
   }

@@ -9,7 +9,7 @@ const WHOLE = 10_000;
 /** The units that were recruited for the hunt, as records like those of the player's own. Each call makes new ones. */
 export class huntHeroData {
   static getHuntHero = (heroId: number): HeroRecord | null =>
-    huntData.getHuntInfo()?.heroMap[heroId] ? huntHeroData.getHuntHeroPreview(heroId) : null;
+    huntData.getHuntInfo()?.heroMap?.[heroId] ? huntHeroData.getHuntHeroPreview(heroId) : null;
 
   /** By their ids. */
   static getHuntHeros = (): HeroRecord[] =>

@@ -29,8 +29,8 @@ class HuntTeamData {
     return this.data.selfTeamIncId;
   }
 
-  setData(teams: HuntTeams): void {
-    this.data = teams;
+  setData(teams: Partial<HuntTeams>): void {
+    this.data = { teamMap: {}, selfTeamIncId: 0, ...teams };
   }
 
   setChangeData(delta: Partial<HuntTeams>): void {

@@ -128,7 +128,8 @@ const record = seasonRecord('abyssBattleData', 'on_abyss_battle_change', ({ appl
 });
 const own = userRecord('abyssBattleData', changeReds);
 onUserData('abyssBattleData', (told, isChange) => {
-  if (isChange && told.agreeApplyTeamId) pveAbyssHelper.setAgreeApplyTeamId(told.agreeApplyTeamId);
+  const { agreeApplyTeamId = 0 } = told;
+  if (isChange && agreeApplyTeamId > 0) pveAbyssHelper.setAgreeApplyTeamId(agreeApplyTeamId);
 });
 
 /** Asks for something and gives the reply to whoever waits for a success. */

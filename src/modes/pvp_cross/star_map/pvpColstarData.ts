@@ -13,7 +13,7 @@ import { Confirm } from '@/ui/overlays/Confirm';
 import type { ColstarData, ColstarMap, ColstarTeam, UserColstarData } from './colstarRecords';
 import { isFightTime } from './colstarTimes';
 import { pvpColstarCfgMgr as cfg, type StarPath } from './pvpColstarCfgMgr';
-import { pvpColstarLogMgr } from './pvpColstarLogMgr';
+import { isCleared, pvpColstarLogMgr } from './pvpColstarLogMgr';
 import { pvpColstarNet } from './pvpColstarNet';
 
 export const STAR_MAP = 'mainScene/prefabs/pvpColstar/pvpColstar';
@@ -53,7 +53,7 @@ export class pvpColstarData {
 
   static mergeData(told: ColstarData, isFull: boolean): void {
     const map = told.mapDataMap;
-    const isReset = !isFull && map !== undefined && isEmptyObject(map);
+    const isReset = !isFull && isCleared(map);
     const users = isFull ? [] : usersWithTeams(map);
     const before = new Map(users.map((userId) => [userId, pointsOf(userId)]));
     const [camp, shop] = [pvpColstarData.getSelfMatchCampId(), pvpColstarData.getRandShopPointId()];
@@ -359,7 +359,7 @@ const WAR_REDS = [
 /** Users of whom a change says where their teams are; those who are deleted, one by one or all, have none any more. */
 function usersWithTeams(map: ColstarMap | undefined): string[] {
   const told = map?.userGameDataMap ?? {};
-  if (map?.userGameDataMap && isEmptyObject(told)) return Object.keys(mapOf().userGameDataMap ?? {});
+  if (isCleared(map?.userGameDataMap)) return Object.keys(mapOf().userGameDataMap ?? {});
   return Object.entries(told).flatMap(([userId, user]) =>
     typeof user !== 'object' || user.teamMap || isEmptyObject(user) ? userId : [],
   );

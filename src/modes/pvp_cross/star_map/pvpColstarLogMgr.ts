@@ -1,4 +1,3 @@
-import { isEmptyObject } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import type { Written, WrittenText } from '@/core/written';
 import { ofPlayer } from '@/net/loginData';
@@ -32,6 +31,9 @@ export type ColstarEvents = Readonly<Record<string, ColstarEvent>>;
 
 const DISPATCH = 4;
 
+/** Whether a change empties or deletes it. */
+export const isCleared = (part: object | undefined): boolean => part !== undefined && Object.keys(part).length === 0;
+
 const whole = (events: ColstarEvents = {}): ColstarEvent[] =>
   Object.values(events).filter((event) => event?.cmdNum !== undefined && event.data);
 
@@ -57,7 +59,7 @@ export class pvpColstarLogMgr {
 
   /** Takes the player's own events: all of them, or those that are new. */
   static classifyMyLog(events: ColstarEvents | undefined, isFull: boolean): void {
-    if (isFull || isEmptyObject(events)) pvpColstarLogMgr.clearMyLogs();
+    if (isFull || isCleared(events)) pvpColstarLogMgr.clearMyLogs();
     const { userId } = Invoke.userData.getUserInfo();
     for (const event of whole(events)) {
       if (event.data.userId === userId) pvpColstarLogMgr.mine.unshift(event);
@@ -68,7 +70,7 @@ export class pvpColstarLogMgr {
 
   /** Takes those of the whole map. */
   static classifyLog({ mapDataMap }: ColstarData, isFull: boolean): void {
-    if (isFull || isEmptyObject(mapDataMap) || isEmptyObject(mapDataMap?.eventRecoedMap)) pvpColstarLogMgr.clearLogs();
+    if (isFull || isCleared(mapDataMap) || isCleared(mapDataMap?.eventRecoedMap)) pvpColstarLogMgr.clearLogs();
     for (const event of whole(mapDataMap?.eventRecoedMap)) pvpColstarLogMgr.all.unshift(event);
   }
 

@@ -73,22 +73,24 @@ const rows = (): ThemeRow[] => Invoke.Config.getRowInfos('expedition_theme_group
 const rowOf = (id: number): ThemeRow | null => Invoke.Config.getRowInfo('expedition_theme_group', 'id', id, true);
 const left = (end: number): number => Math.max(0, end - Invoke.userData.getServerTime());
 
+const newRecord = (): ThemeRecord => ({
+  group: 0,
+  order: 0,
+  groupStartTime: 0,
+  themeStartTime: 0,
+  bCycle: 0,
+  taskMap: {},
+});
+
 /** The themes of the expedition, which follow each other, each with a task for the players. */
 @ofPlayer
 export class expeditionThemeHelper {
-  private static record: ThemeRecord = {
-    group: 0,
-    order: 0,
-    groupStartTime: 0,
-    themeStartTime: 0,
-    bCycle: 0,
-    taskMap: {},
-  };
+  private static record = newRecord();
 
   /** Takes a change, or what a login tells whole. */
   static mergeBagData(delta: Partial<ThemeRecord>, isChange = true): void {
     if (Object.keys(delta).length === 0) return;
-    takeData(expeditionThemeHelper.record, delta, isChange);
+    takeData(expeditionThemeHelper.record, delta, isChange, newRecord());
     if (delta.group || delta.order) recount(...OF_THEME);
     if (delta.taskMap) recount(Red.expeditionTheme, Red.expeditionThemeId);
     EventManager.Event.emit(EventKeyEnum.expeditionThemeChange);
