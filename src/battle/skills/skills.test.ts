@@ -158,6 +158,12 @@ test.each<[string, number, BattleStepRecord[]]>([
   expect([shown.slice(-2), units.getHero(id)!.opacity]).toEqual([['-5', 'end'], 255]);
 });
 
+test('the hits that let somebody rise show together what they give', async () => {
+  await begin([strike(1, [hit(2, -100, 0)]), strike(1, [hit(2, 40, 40)], { skillId: 102 })]);
+  await play(5);
+  expect(shown).toEqual(['-100', '+40', 'end']);
+});
+
 test('who is summoned again has left behind what it carried', async () => {
   const summoned = { summonSkill: { id: 1, heroInfoArr: [drone] } };
   const hold = { uniqueId: 1, buffId: 8, id: 61, teamId: 1, srcId: 2, turn: 3, layer: 1 };

@@ -76,6 +76,8 @@ export class hero3dPfb extends UnitMoves implements UnitView {
   isPlayDie = false;
   /** A revival that has to wait until the unit has died. */
   waitPlayRevive: { cbEnd: Done } | null = null;
+  /** What it rises with is told at the end of that, and once. */
+  private isRising = false;
   /** Its deaths and revivals. */
   private readonly changes = new UnderWay();
 
@@ -191,7 +193,7 @@ export class hero3dPfb extends UnitMoves implements UnitView {
   // ---- Hit points
 
   playDamage(change: HeroDamageInfo): void {
-    if (this.isDie() && change.hp > 0) return;
+    if ((this.isDie() || this.isRising) && change.hp > 0) return;
     if (change.hp < 0 || isPooled(change)) this.countDamage(-Math.abs(change.hp));
     this.addHp(change);
   }
@@ -280,6 +282,7 @@ export class hero3dPfb extends UnitMoves implements UnitView {
       return;
     }
     this._bDie = isDead;
+    this.isRising = !isDead;
     const changed = this.changes.begin();
     const end = () => {
       changed();
@@ -288,6 +291,7 @@ export class hero3dPfb extends UnitMoves implements UnitView {
     if (isDead) this.playDie(end);
     else {
       this.playRevive(() => {
+        this.isRising = false;
         this.playDamage({ hp: this.hp, bHpCache: true });
         end();
       });
