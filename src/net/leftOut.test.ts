@@ -2,6 +2,7 @@ import { useDemo } from '@demo/testing';
 import { afterEach, expect, test, vi } from 'vitest';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import { phantomHalls, type VirtualDrillData } from '@/player/phantomHalls';
 import { shopHelper } from '@/shops/shopHelper';
 import { login, push } from '@/testing/login';
 import { ActivityHelper } from '@/timed/ActivityHelper';
@@ -46,6 +47,15 @@ test.each([
   await push(player, 'on_user_change', { friendHelpData: { heroMap: { h_1: { num: 1 } } } });
   await push(player, 'on_user_change', { friendHelpData: { heroMap: {} } });
   expect(Invoke.userData.getUserInfo().friendHelpData?.heroMap ?? {}).toEqual({});
+
+  // So is what the next login leaves out.
+  const halls = player.data.userData.virtualDrillData as VirtualDrillData;
+  halls.dayRewardMap = { 1: true };
+  await login();
+  expect(phantomHalls.dayRewardMap).toEqual({ 1: true });
+  halls.dayRewardMap = {};
+  await login();
+  expect(phantomHalls.dayRewardMap ?? {}).toEqual({});
 
   // After a lost connection nothing of that is news: what wasn't answered counts as not done.
   const missed = vi.fn();

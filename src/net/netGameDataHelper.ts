@@ -1,3 +1,4 @@
+import { isPlainObject, mapValues } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
@@ -6,6 +7,7 @@ import { PlayerEvent } from '@/net/PlayerEvent';
 import type { UserInfo } from '@/player/userInfo';
 import { connectorHelper } from './connectorHelper';
 import { type LoginData, onLoginData, routeLoginData, routeUserData } from './loginData';
+import { DELETED } from './mergeData';
 import { keepMissed, noteChange } from './missed';
 import { toastError } from './toastError';
 
@@ -82,12 +84,21 @@ function tellChange(delta: Partial<UserInfo>): void {
   EventManager.Event.emit(EventKeyEnum.change_userData, delta);
 }
 
+/** Marks what each part has lost, for stores that keep a copy: servers may leave out what is empty. */
+const withLosses = (known: Partial<UserInfo>, told: Partial<UserInfo>): Partial<UserInfo> =>
+  mapValues(told, (part, key) => {
+    const was: unknown = known[key];
+    const isKept = isPlainObject(was) && (isPlainObject(part) || part === DELETED);
+    return isKept ? { ...mapValues(was, () => DELETED), ...Object(part) } : part;
+  });
+
 onLoginData('userData', (record) => {
   const known = Invoke.userData.getUserInfo();
   const missed = keepMissed(known, record, tellChange);
+  const parts = withLosses(known, record);
   if (known.userId) EventManager.Event.emit(EventKeyEnum.change_userDataBefore, missed);
   Invoke.userData.setUserInfo(record, false);
-  routeUserData(record, false);
+  routeUserData(parts, false);
   EventManager.Event.emit(EventKeyEnum.notify_updateThreadProgress);
 });
 

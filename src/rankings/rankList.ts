@@ -58,10 +58,10 @@ export interface RankRequest {
   arenaAreaIndex?: number;
 }
 
-/** Calls back with the ranking, if there is one. Servers may leave out an empty list. */
+/** Calls back with the ranking, if there is one. Servers may leave out what is empty. */
 export function getLocalRankList(request: RankRequest, done: (ranking: RankListResult) => void): void {
-  ask<RankListResult | undefined>('game.rankHandler.getRankList', request, (ranking) => {
-    if (ranking) done({ ...ranking, rankList: ranking.rankList ?? [] });
+  ask<Partial<RankListResult> | undefined>('game.rankHandler.getRankList', request, (ranking) => {
+    if (ranking) done({ rank: 0, integral: 0, ...ranking, rankList: ranking.rankList ?? [] });
   });
 }
 

@@ -13,7 +13,7 @@ const ALONE = [37, 91] as const;
 /** Goods that a city sells; a tap buys. */
 @component('tradeCitySalePrefab')
 export class tradeCitySalePrefab extends DizaView<TradeGoodsOffer> {
-  protected show({ goodsId, curPrice, percent }: TradeGoodsOffer): void {
+  protected show({ goodsId, curPrice, percent = 0 }: TradeGoodsOffer): void {
     const { _itemName, _itemIcon, _itemPrice, _itemNum, _up, _down } = this.$ui;
     _itemName.$i18nLabel.init(Invoke.Bag.GetNameById(goodsId));
     Invoke.Bag.setQualityColor(_itemName, goodsId);

@@ -8,7 +8,7 @@ import { priceChange, trendColor } from './tradePrices';
 /** Goods whose price an event has changed. */
 @component('tradeEventItemPrefab')
 export class tradeEventItemPrefab extends DizaView<TradeGoodsOffer> {
-  protected show({ goodsId, curPrice, percent }: TradeGoodsOffer): void {
+  protected show({ goodsId, curPrice, percent = 0 }: TradeGoodsOffer): void {
     const { _itemName, _itemPrice, _itemNum, _up, _down } = this.$ui;
     _itemName.$i18nLabel.init(Invoke.Bag.GetNameById(goodsId));
     Invoke.Bag.setQualityColor(_itemName, goodsId);

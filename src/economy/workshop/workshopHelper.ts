@@ -124,7 +124,7 @@ export class workshopHelper {
 
   /** Takes over a whole record, without telling the player what is better than before. */
   static init(record: Partial<WorkshopRecord>): void {
-    Object.assign(info, newRecord(), record);
+    takeData(info, record, false, newRecord());
     EventManager.Event.emit(Event.progress_workshop_level);
     workshopHelper.updateFacilitiesAddSpeedList();
     workshopHelper.updateResourcesSpeed();

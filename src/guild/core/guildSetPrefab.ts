@@ -22,7 +22,7 @@ export class guildSetPrefab extends Popup {
   start(): void {
     const {
       flag,
-      automaticJoin = 1,
+      automaticJoin = 0,
       limitLevel,
       guildNotice: notice,
       recruitNotice,

@@ -60,8 +60,11 @@ export enum InteriorChange {
 export function interiorTasks(): Record<string, InteriorTask> {
   const tasks = Invoke.userData.getUserInfo().guildInteriorData?.taskMap ?? {};
   const now = Invoke.userData.getServerTime();
-  const isDone = ({ status, finishTime = 0 }: InteriorTask) => status === TaskStatus.running && finishTime <= now;
-  return mapValues(tasks, (task) => (isDone(task) ? { ...task, status: TaskStatus.finished } : task));
+  return mapValues(tasks, (task) => {
+    const { status = TaskStatus.open, finishTime = 0 } = task;
+    const isDone = status === TaskStatus.running && finishTime <= now;
+    return { ...task, status: isDone ? TaskStatus.finished : status };
+  });
 }
 
 export const interiorSetting = (id: 'refresh_cost_single' | 'quest_notice_level' | 'level_bonus_item'): number =>

@@ -11,7 +11,7 @@ export interface Enemy extends GuildWar2Member {
 }
 
 export const membersOf = ({ enemyMemberData = {} }: GuildWar2PairData): Enemy[] =>
-  Object.entries(enemyMemberData).map(([strEnemyKey, member]) => ({ ...member, strEnemyKey }));
+  Object.entries(enemyMemberData).map(([strEnemyKey, member]) => ({ ...member, hp: member.hp ?? 0, strEnemyKey }));
 
 /** The strongest first. */
 export const pagesOf = (members: readonly Enemy[]): Enemy[][] =>

@@ -83,7 +83,8 @@ export class huntData {
     const today = Invoke.userData.getServerRefreshMoment().day() || SUNDAY;
     const openDay = Invoke.Config.getRowAttr('fb_hunt_map', 'map_id', mapIndex, 'openday') ?? 1;
     if (openDay > today) return state({ notice: '9_hunt_52', params: [String(openDay - today)] });
-    return maps[mapIndex - 1]?.bFinished === false ? state({ notice: '9_hunt_95' }) : state({ isOpen: true });
+    const before = maps[mapIndex - 1];
+    return before && !before.bFinished ? state({ notice: '9_hunt_95' }) : state({ isOpen: true });
   }
 
   /** The number of a map's leader among its events. */

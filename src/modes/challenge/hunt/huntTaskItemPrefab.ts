@@ -31,7 +31,7 @@ const OPTIONAL = [
 @component('huntTaskItemPrefab')
 export class huntTaskItemPrefab extends DizaView<HuntTaskRecord, { cbClose(): void }> {
   private get isDone(): boolean {
-    return this.data!.progress >= this.data!.totalProgress;
+    return (this.data!.progress ?? 0) >= this.data!.totalProgress;
   }
 
   protected show(task: HuntTaskRecord): void {
@@ -48,7 +48,7 @@ export class huntTaskItemPrefab extends DizaView<HuntTaskRecord, { cbClose(): vo
     if (task.ext1102) this.showCall(task.ext1102);
   }
 
-  private showProgress({ progress, totalProgress, isReceive }: HuntTaskRecord): void {
+  private showProgress({ progress = 0, totalProgress, isReceive = false }: HuntTaskRecord): void {
     const { _progressBar, _labProgress, _btnReceive, _labReceived } = this.$ui;
     const goal = totalProgress || 1;
     const done = totalProgress ? Math.min(progress, goal) : 1;

@@ -1,3 +1,4 @@
+import { sortBy } from 'es-toolkit';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { CoinTool } from '@/core/CoinTool';
@@ -85,10 +86,15 @@ export class pveBossCampaignHelper {
     Invoke.Event.emit(EventKeyEnum.REFRESH_PVEBATTLENUM);
   }
 
+  /** In the order in which they run. */
+  private static get campaigns(): readonly BossCampaign[] {
+    return sortBy(pveBossCampaignHelper.data.campaigns ?? [], ['startTime']);
+  }
+
   /** The campaign that runs, else the next one; nothing when the season is over. */
   private static get current(): BossCampaign | undefined {
     const now = Invoke.userData.getServerTime();
-    return pveBossCampaignHelper.data.campaigns?.find(({ endTime }) => endTime > now);
+    return pveBossCampaignHelper.campaigns.find(({ endTime }) => endTime > now);
   }
 
   /** 1 while a boss can be fought, 2 before the next one, 0 when the season is over. */
@@ -113,8 +119,8 @@ export class pveBossCampaignHelper {
 
   static getWorldBossConfig(): CampaignState[] {
     const now = Invoke.userData.getServerTime();
-    const { current, data } = pveBossCampaignHelper;
-    return (data.campaigns ?? []).map((campaign) => ({
+    const { campaigns, current } = pveBossCampaignHelper;
+    return campaigns.map((campaign) => ({
       ...campaign,
       boss_name: Invoke.Config.getRowAttr('fb_worlboss_type', 'type', campaign.type, 'boss_name') ?? '',
       isOpen: campaign.endTime <= now ? 1 : campaign === current && campaign.startTime <= now ? 0 : -1,

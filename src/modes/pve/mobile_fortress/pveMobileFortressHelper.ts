@@ -83,7 +83,7 @@ export class pveMobileFortressHelper {
     Number(Invoke.Config.getRowAttr('fb_worldboss_config', 'name', 'free_time_day', 'value')?.[0] ?? 0);
   /** Today's battles; -1 until the server has said how many there were. */
   static getBattleNum(): number {
-    const { battleNum, battleTime = 0 } = pveMobileFortressHelper.serData;
+    const { battleNum = 0, battleTime = 0 } = pveMobileFortressHelper.serData;
     return battleTime < TimeTool.getLastDayServerRefreshTime() ? Math.min(battleNum, 0) : battleNum;
   }
 

@@ -18,7 +18,7 @@ const SUCCESS = 'mainScene/prefabs/CardDetails/cardEquip/equipPromoteRefineSuccP
 @component('equipPromoteRefinePrefab')
 export class equipPromoteRefinePrefab extends PromotePanel {
   private get cost() {
-    return starRow(this.data!.star + 1)?.getValFromColName('expend', true) || [];
+    return starRow((this.data!.star ?? 0) + 1)?.getValFromColName('expend', true) || [];
   }
 
   protected show(piece: EquipRecord): void {

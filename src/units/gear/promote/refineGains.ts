@@ -24,7 +24,7 @@ export const starRow = (star: number): JsonTableRow<EquipStarRow> | null =>
 export function showRefineGains(
   ui: Readonly<Record<string, Node>>,
   piece: Pick<EquipRecord, 'id' | 'pos'>,
-  star: number,
+  star = 0,
   sign = '',
 ): void {
   const { Bag, Loader, PropertyMgr, equipData } = Invoke;
