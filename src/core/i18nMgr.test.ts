@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Label, Node, RichText } from '@/engine';
+import { device } from '@/engine/platform/device';
 import { storage } from '@/engine/platform/storage';
 import { readMarkup } from '@/engine/ui/text/markup';
 import { AppConst } from './AppConst';
@@ -35,6 +36,21 @@ test.each([
 ])('fills %s', (_, text, params, shown) => {
   texts('EN', { sample: text });
   expect(i18nMgr._getLabel('sample', params)).toBe(shown);
+});
+
+test.each([
+  ['zh-CN', EnumLanguage.CN],
+  ['zh-Hant-TW', EnumLanguage.CN],
+  ['ja-JP', EnumLanguage.EN],
+])('a device that speaks %s is greeted in %s', (tag, language) => {
+  const before = { ...device };
+  Object.assign(device, { os: 'Android', isBrowser: true });
+  AppConst.FROM_SYS_DEFAULT_LANGUAGE = true;
+  vi.stubGlobal('AndroidJs', { getLocalLanguage: () => tag });
+  expect(i18nMgr.getDefaultLanguage()).toBe(language);
+  vi.unstubAllGlobals();
+  AppConst.FROM_SYS_DEFAULT_LANGUAGE = false;
+  Object.assign(device, before);
 });
 
 test('what is no key passes through unfilled; prices may be in dollars', () => {

@@ -37,7 +37,7 @@ export type TextParams = readonly (OwnText | WrittenText | Words | number)[] | r
 
 const LANGUAGE_KEY = 'cur_language';
 const AUDIT_KEY = 'clear_audit_language';
-const CHINESE = ['zh-CN', 'zh-HK', 'zh-TW', 'zh-Hans-CN', 'zh-hant-HK', 'zh-hant-TW'];
+const CHINESE = ['zh-cn', 'zh-hk', 'zh-tw', 'zh-hans-cn', 'zh-hant-hk', 'zh-hant-tw'];
 const BRIDGED_ANDROID = ['gp-vorla2', 'gp-vorla2-lan'];
 
 /** "color=#" of a rich text; the digits after it are no placeholder. */
@@ -113,7 +113,8 @@ export class i18nMgr {
 
   static getDefaultLanguage(): EnumLanguage {
     if (!AppConst.FROM_SYS_DEFAULT_LANGUAGE || device.os !== 'Android') return AppConst.DEFAULT_LANGUAGE;
-    return CHINESE.includes(deviceLanguage()) ? EnumLanguage.CN : EnumLanguage.EN;
+    // Devices write them in any case, such as "zh-Hant-TW".
+    return CHINESE.includes(deviceLanguage().toLowerCase()) ? EnumLanguage.CN : EnumLanguage.EN;
   }
 
   static getLanguage(): EnumLanguage | '' {
