@@ -317,14 +317,15 @@ export class LoaderManager {
     if (top) this.occlusion.watch(top);
   }
 
-  /** Brings an asset into memory without showing it. */
+  /** Brings an asset into memory as it will be shown. */
   preload<T extends Asset>(
     path: string,
     kind: AssetClass<T>,
     onDone?: (error: unknown, asset: T | null) => void,
     need = Need.now,
   ): void {
-    assets.load(kind, path, { need }).then(
+    const isSkeleton = (kind as AssetClass<Asset>) === SkeletonData;
+    assets.load(kind, isSkeleton ? lowResolution(path) : path, { need }).then(
       (asset) => onDone?.(null, asset),
       (error) => onDone?.(error, null),
     );

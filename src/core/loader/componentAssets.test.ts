@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest';
-import { Node, provideFiles, Sprite } from '@/engine';
+import { expect, test, vi } from 'vitest';
+import { assets, Node, provideFiles, Skeleton, SkeletonData, Sprite } from '@/engine';
 import { LoaderManager } from './LoaderManager';
 
 provideFiles({ picture: async () => ({ width: 8, height: 8, source: null }) });
@@ -14,4 +14,16 @@ test('a picture comes back after another one was set by hand', async () => {
   await load('frames/gold');
   expect(sprite.spriteFrame).toBe(gold);
   expect(gold).not.toBeNull();
+});
+
+test('mini games preload the small skeletons that they show', () => {
+  vi.stubGlobal('platform', 'wechatgame-vorla2');
+  const load = vi.spyOn(assets, 'load').mockReturnValue(new Promise<never>(() => {}));
+  const path = '$bundleBattle/spine/heroSpine/1';
+  LoaderManager.getInstance().preload(path, SkeletonData);
+  LoaderManager.getInstance().loadSpineSkeleton(path, new Node().addComponent(Skeleton));
+  const [preloaded, shown] = load.mock.calls.map(([, asked]) => asked);
+  expect([preloaded, shown]).toEqual(Array(2).fill('$bundleBattleLow/spine/heroSpine/1'));
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
 });
