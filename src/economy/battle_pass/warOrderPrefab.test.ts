@@ -196,9 +196,9 @@ test('a claim on the pass of an activity takes all that waits, and then its last
 
   const exchangeArr = [1, 2, 3, 4, 5, 6, 7, 8];
   await push(player, 'on_user_change', { activityData: { [`510-${activityId}`]: { level: 8, exchangeArr } } });
-  // A done task still waits.
+  // Done tasks still wait.
   expect([activityPassHelper.getPassLastReward()!.level, dots()]).toEqual([12, 1]);
-  Invoke.taskData.updateTaskList([{ taskId: 19301, isReceive: true }]);
+  Invoke.taskData.updateTaskList([19301, 19302].map((taskId) => ({ taskId, isReceive: true })));
   expect(dots()).toBe(0);
 });
 

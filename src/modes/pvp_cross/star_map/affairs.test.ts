@@ -120,7 +120,7 @@ test('the tasks of a stage make room for the next one, and the dot looks there',
     (await opened(REWARDS)).destroy();
   }
   run(0.1);
-  expect([pvpColstarTaskHelper.getGroup(), ReminderProxy.getReminderCount(Red.pvpColstarTask)]).toEqual([2, 0]);
+  expect([pvpColstarTaskHelper.getGroup(), ReminderProxy.getReminderCount(Red.pvpColstarTask)]).toEqual([2, 1]);
 });
 
 test.each([

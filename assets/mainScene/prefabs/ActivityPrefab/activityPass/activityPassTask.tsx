@@ -8,7 +8,7 @@ const task = (
 );
 
 export default (
-  <Dialog title="warOrder_tasks" width={820} height={560} is={activityPassTask}>
+  <Dialog title="warOrder_tasks" width={820} height={560} stays is={activityPassTask}>
     <List name="_scrollview" width={PASS_TASK.width} height={450} space={PASS_TASK.space} y={-34} cell={task} />
   </Dialog>
 );
