@@ -114,6 +114,20 @@ test('the second page shows one panel beside what the unit wears, and the way ba
   expect(hub.isValid).toBe(false);
 });
 
+test('a breakthrough is celebrated beside the unit', async () => {
+  const step = 'mainScene/prefabs/CardDetails/cardProperty/card_step_up';
+  player.changeBag({ heroMap: { h_10: { level: 20 } } });
+  await push(player, 'test', {});
+  tellUnits('updateSelectHeroScollView', 'h_10');
+  tap(nodeOf(hub, '_btn_develop'));
+  run(2);
+  await shown(() => expect(nodeOf(hub, '_layout_node').children).toHaveLength(2));
+  run(0.1);
+  tap(hub.findDescendant('_btn_break')!);
+  tap(nodeOf(await opened(step), '_btnStep'));
+  await vi.waitFor(() => expect(hub.findDescendant('_spine_node')!.active).toBe(true));
+});
+
 test('a jump to a button acts on the first unit, once the list has chosen it', async () => {
   hub.destroy();
   const path = `${FOLDER}varkonPrefab`;

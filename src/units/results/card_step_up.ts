@@ -37,6 +37,7 @@ export class card_step_up extends PopupView<{ heroInfo: HeroRecord }> {
     const { idAlias } = this.data!.heroInfo;
     heroSteps(idAlias, () => {
       Invoke.Event.emit(EventKeyEnum.VARKONUPDATE, 'updateDataSelectHeroScollView', idAlias);
+      Invoke.Event.emit(EventKeyEnum.UPDATEHEROSTEPS);
       if (this.node.isValid) this.node.destroy();
     });
   }
