@@ -12,6 +12,7 @@ import { getRefreshes } from './refreshes';
 import { shop_item } from './shop_item';
 import { shopHelper } from './shopHelper';
 import { shopPrefab } from './shopPrefab';
+import { canBuy, findGoods, soldAs } from './trade';
 
 const SHOP = 'mainScene/prefabs/shopPrefab/shopPrefab';
 const CELL = 'mainScene/prefabs/shopPrefab/shop_item';
@@ -64,6 +65,17 @@ test('a good that is sold out is grey, and the next one in its place has the col
   sold.mockRestore();
   expect(colorOf(other)).toBe(expected);
   node.destroy();
+});
+
+test('what other screens buy counts for the draw, if the server has drawn the goods', () => {
+  vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  const sells = (bought: number) =>
+    shopHelper.setShopInfo({ shopId: 1, buyMap: { 10_007: bought }, randomShopList: [{ id: 10_007, goodsId: 1 }] });
+  sells(0);
+  const goods = findGoods(1, 1001)!;
+  expect([soldAs(1, goods), canBuy(1, goods, 1)]).toEqual([10_007, true]);
+  sells(1);
+  expect(canBuy(1, goods, 1)).toBe(false);
 });
 
 test('the shop opens where it was asked to, sells, and goes on to others', async () => {

@@ -17,12 +17,18 @@ export function findGoods(shopId: number, itemId: number): GoodsRow | undefined 
   return sold.find(({ goods }) => goods[0]?.id === itemId);
 }
 
+/** What a purchase names them by: goods that the server has drawn go by the id of the draw. */
+export function soldAs(shopId: number, goods: GoodsRow): number {
+  const id = Number(goods.id);
+  return shopHelper.getShopInfo(shopId)?.randomShopList?.find(({ goodsId }) => goodsId === id)?.id ?? id;
+}
+
 /** Whether the player can buy so many of the goods; if not, a toast tells why. The shop's state must be here. */
 export function canBuy(
   shopId: number,
   goods: GoodsRow | undefined,
   num: number,
-  drawId: number | null = null,
+  drawId: number | null = goods ? soldAs(shopId, goods) : null,
 ): goods is GoodsRow {
   const goodsId = Number(goods?.id);
   const level = goods?.level?.[0] ?? 0;

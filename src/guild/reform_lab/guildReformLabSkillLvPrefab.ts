@@ -8,7 +8,7 @@ import { Invoke } from '@/core/services';
 import { component, hex, TOGGLED } from '@/engine';
 import { whenOutdated } from '@/net/missed';
 import { shopHelper } from '@/shops/shopHelper';
-import { canBuy, findGoods } from '@/shops/trade';
+import { canBuy, findGoods, soldAs } from '@/shops/trade';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -102,7 +102,7 @@ export class guildReformLabSkillLvPrefab extends DizaView<ReformRow> {
       const goods = findGoods(shopId, first!.id);
       if (!canBuy(shopId, goods, num) || itemInfoPrefab.checkCountShow(row.cost.slice(1))) return;
       // What was bought is used even if the player has closed this meanwhile.
-      shopHelper.buyshop({ shopId, goodsId: Number(goods.id), num }, () => this.raise(row));
+      shopHelper.buyshop({ shopId, goodsId: soldAs(shopId, goods), num }, () => this.raise(row));
     });
   }
 

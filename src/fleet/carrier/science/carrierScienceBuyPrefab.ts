@@ -4,7 +4,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { type GoodsRow, shopHelper } from '@/shops/shopHelper';
-import { canBuy, findGoods } from '@/shops/trade';
+import { canBuy, findGoods, soldAs } from '@/shops/trade';
 import '@/bag/itemIconPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
 import { ScreenView } from '@/ui/screens/Screen';
@@ -55,7 +55,7 @@ export class carrierScienceBuyPrefab extends ScreenView<Wanted> {
     const { num } = this.data!;
     const { goods } = this;
     if (!canBuy(SCIENCE_SHOP, goods, num)) return;
-    shopHelper.buyshop({ shopId: SCIENCE_SHOP, goodsId: Number(goods.id), num }, () => {
+    shopHelper.buyshop({ shopId: SCIENCE_SHOP, goodsId: soldAs(SCIENCE_SHOP, goods), num }, () => {
       this.bought?.();
       this.close();
     });
