@@ -4,6 +4,7 @@ import { joinEqual } from '@/bag/ItemAmount';
 import { type ActivityInfo, ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { answer } from './args';
 import { Deed, tell } from './deeds';
+import battlePasses from './features/economy/battlePasses';
 import privileges from './features/economy/privileges';
 import royalSupply from './features/economy/royalSupply';
 import { UNCLAIMED } from './features/social/mail';
@@ -141,6 +142,21 @@ test('what was paid for in advance comes for each day or cycle, also while its o
   expect(ofModules!(10_863)).toBe(30);
   // Two cycles, each with five gifts of two.
   expect(ofSupply!(1103) - ofTickets!(1103)).toBe(20);
+});
+
+test('a pass that ends within a week brings the experience of that week, too', () => {
+  vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
+  const player = new World().player('newcomer');
+  const { unlock_param_1 } = battlePasses.tables!.passConfig!.find(({ id }) => id === 'CracksPass')!;
+  const [payId] = unlock_param_1 as number[];
+  succeeds(player, { route: 'game.payHandler.pay', body: { payId, ext: {} } });
+  const claims = vi.spyOn(Player.prototype, 'broughtBy');
+  vi.setSystemTime(EVENING + 28 * DAY);
+  turnDay(player);
+  const brought = claims.mock.results.flatMap(({ value = [] }) => value as ItemAmount[]);
+  claims.mockRestore();
+  // Only the fifth level brings as many diamonds.
+  expect(brought).toContainEqual({ id: 3, num: 90 });
 });
 
 test('who has chosen no unit for an event gets what his best one has earned there', () => {

@@ -200,8 +200,17 @@ function claim(player: Player, id: string, rewardType: number, level: number): r
   return player.gain(rewardType === 0 ? base(level) : advanced(level));
 }
 
-/** For those that end. */
+function gainWeekExp(player: Player, id: string): void {
+  const { unLock2, weekExpTime } = statesOf(player)[id]!;
+  const { isSold, step } = passOf(id);
+  if (!isSold || !unLock2 || weekExpTime) refuse(CLOSED);
+  bringOn(player, id, step);
+  change(player, id, { weekExpTime: Date.now() });
+}
+
+/** For those that end, also in the middle of a week. */
 function claimAll(player: Player, id: string): void {
+  claimFor(player, () => gainWeekExp(player, id));
   for (let level = 1; level <= passOf(id).levels; level++) {
     for (const line of [0, 1]) claimFor(player, () => claim(player, id, line, level));
   }
@@ -289,12 +298,9 @@ export default feature({
       },
     ),
 
-    'game.warMakesHandler.receiveWeekExp': takes({ warMakesId: text }, (player, { warMakesId }) => {
-      const { unLock2, weekExpTime } = statesOf(player)[warMakesId]!;
-      if (!unLock2 || weekExpTime) refuse(CLOSED);
-      bringOn(player, warMakesId, passOf(warMakesId).step);
-      change(player, warMakesId, { weekExpTime: Date.now() });
-    }),
+    'game.warMakesHandler.receiveWeekExp': takes({ warMakesId: text }, (player, { warMakesId }) =>
+      gainWeekExp(player, warMakesId),
+    ),
 
     'game.warMakesHandler.buyPassLevel': takes(
       { warMakesId: text, buyNum: count },
