@@ -4,7 +4,7 @@ import './bagChange';
 import '@/player/userData';
 import { chunk, orderBy } from 'es-toolkit';
 import { copyJson } from '@/core/copyJson';
-import { ANY_ITEM, noteCount } from '@/core/followCounts';
+import { noteUse } from '@/core/followCounts';
 import { publicValue } from '@/core/publicValue';
 import { Invoke, provide } from '@/core/services';
 import { hex, type Node } from '@/engine';
@@ -177,13 +177,13 @@ export class BagManager {
 
   /** Of a stackable item; every cost is checked against this. */
   getPropertyCount(id: ItemId): number {
-    noteCount(id);
+    noteUse(id);
     return Invoke.bagData.getBagData().propMap?.[id]?.num ?? 0;
   }
 
   /** Of an item of any kind; with a key, of that very record. */
   getItemCount(id: ItemId, key?: string | null): number {
-    noteCount(id);
+    noteUse(id);
     const { propertyData, equipData, chipData } = Invoke;
     if (key) {
       const stores = [propertyData, equipData, chipData];
@@ -191,6 +191,7 @@ export class BagManager {
     }
     const prop = propertyData.getDataByIdAlias(id, true);
     if (prop) return prop.num;
+    for (const map of ['equipMap', 'chipMap']) noteUse(map);
     let count = 0;
     for (const store of [equipData, chipData]) {
       for (const record of store.getDatas(true)) if (record.id === Number(id) && isFree(record)) count += record.num;
@@ -332,7 +333,7 @@ export class BagManager {
   }
 
   private propsOf(bagType: BagType): OwnedRecord[] {
-    noteCount(ANY_ITEM);
+    noteUse('propMap');
     return Invoke.propertyData.getDatas(true).filter(({ id, num }) => num > 0 && this.peek(id, 'bagType') === bagType);
   }
 

@@ -1,6 +1,7 @@
 import { DIAMOND } from '@/core/currency';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
+import { tellDrawings } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
 import { onLoginData, routeBagData } from '@/net/loginData';
@@ -27,6 +28,7 @@ function tellChange(delta: BagDelta): void {
   const { driverMap, propMap, equipMap, chipMap, heroMap, reinforceMap, pilotMap, artifactMap } = delta;
   if (propMap || equipMap || chipMap) emit(Event.change_bag);
   if (driverMap) emit(Event.VARKONUPDATE, 'updateDataSelectHeroScollView', '-1');
+  if (driverMap || artifactMap) emit(Event.PILOTBAGSELECT);
   if (propMap) {
     emit(Event.change_bag_propertyList, Object.keys(propMap));
     recount(Red.BagPieceEnableUse);
@@ -55,6 +57,7 @@ function tellChange(delta: BagDelta): void {
   if (pilotMap || artifactMap) emit(Event.VARKONUPDATE, 'updateHeroData');
   if (delta.pibroMap) emit(Event.change_pibro, Object.keys(delta.pibroMap));
   if (delta.collectMap) emit(Event.change_collect, Object.keys(delta.collectMap));
+  tellDrawings([...Object.keys(delta), ...Object.keys(propMap ?? {})]);
 }
 
 /** What items may newly pay for. The counters look through much of the bag, so they take turns. */

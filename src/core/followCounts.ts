@@ -1,26 +1,28 @@
 import { type Node, NodeEvent } from '@/engine';
-import { EventKeyEnum } from './EventKeyEnum';
 import { EventManager } from './EventManager';
 import { follow } from './redrawing';
 
 /*
- * Whatever shows how many of an item the player has follows that by itself: the bag notes which counts a drawing asks for,
- * and it is drawn anew once one of them has changed. The `updateUI` of each screen, dialog and row does so. What is
- * cheaper to draw alone, or must leave the rest of its screen as the player has it, is a drawing of its own:
+ * Whatever shows how many of an item the player has, or what his VIP level adds, follows that by itself: the stores note
+ * what a drawing asks for, and it is drawn anew once any of that has changed. The `updateUI` of each screen, dialog and row
+ * does so. What is cheaper to draw alone, or must leave the rest of its screen as the player has it, is a drawing of its own:
  *
  *     followCounts(this.$ui._labPrice, () => this.showPrice());
  */
 
-/** Instead of an id, for what looks through all items. */
-export const ANY_ITEM = '';
+/** Event: carries the ids of the items and the parts of the player's data that have changed. */
+const CHANGED = 'counts_changed';
 
 /** What the drawing under way has asked for. */
 let asked: Set<string> | null = null;
 
-/** Tells the drawing under way that it depends on how many there are. */
-export function noteCount(id: number | string): void {
-  asked?.add(String(id));
+/** Tells the drawing under way that it depends on an item, by its id, or on a whole part of the player's data. */
+export function noteUse(what: number | string): void {
+  asked?.add(String(what));
 }
+
+/** For stores that have taken over what has changed. */
+export const tellDrawings = (changed: readonly string[]): void => EventManager.Event.emit(CHANGED, changed);
 
 /** For counts that lead to something which is kept up to date in another way. */
 export function unnoted<T>(count: () => T): T {
@@ -59,13 +61,12 @@ export class CountDrawing {
     if (this.isListening) return;
     this.isListening = true;
     const { Event } = EventManager;
-    Event.on(EventKeyEnum.change_bag_propertyList, this.hear, this);
-    this.node.once(NodeEvent.Destroyed, () => Event.off(EventKeyEnum.change_bag_propertyList, this.hear, this));
+    Event.on(CHANGED, this.hear, this);
+    this.node.once(NodeEvent.Destroyed, () => Event.off(CHANGED, this.hear, this));
   }
 
   private hear(changed: readonly string[]): void {
-    if (!this.counts.has(ANY_ITEM) && !changed.some((id) => this.counts.has(id))) return;
-    follow(this.redraw);
+    if (changed.some((what) => this.counts.has(what))) follow(this.redraw);
   }
 }
 

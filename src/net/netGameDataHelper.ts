@@ -1,6 +1,7 @@
 import { isPlainObject, mapValues } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
+import { tellDrawings } from '@/core/followCounts';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { PlayerEvent } from '@/net/PlayerEvent';
@@ -82,6 +83,7 @@ class NetGameDataHelper {
 function tellChange(delta: Partial<UserInfo>): void {
   EventManager.Event.emit(PlayerEvent.changed, delta);
   EventManager.Event.emit(EventKeyEnum.change_userData, delta);
+  tellDrawings(Object.keys(delta));
 }
 
 /** Marks what each part has lost, for stores that keep a copy: servers may leave out what is empty. */

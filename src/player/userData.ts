@@ -1,4 +1,5 @@
 import { mapValues } from 'es-toolkit';
+import { noteUse } from '@/core/followCounts';
 import { evaluate } from '@/core/formula';
 import { logger } from '@/core/Logger';
 import { publicValue } from '@/core/publicValue';
@@ -130,6 +131,7 @@ export class UserData extends ServerClock {
   }
 
   getVip(): { vip: number; vipExp: number } {
+    for (const part of ['vip', 'vipExp']) noteUse(part);
     const { vip = 0, vipExp = 0 } = this.userInfo;
     return { vip, vipExp };
   }
@@ -142,6 +144,7 @@ export class UserData extends ServerClock {
   }
 
   is15DayPrivilegeTime(): boolean {
+    noteUse('privilegeTime');
     return this.getServerTime() < (this.userInfo.privilegeTime ?? 0);
   }
 

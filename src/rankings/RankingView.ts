@@ -2,6 +2,7 @@ import { isEqual } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { whenOutdated } from '@/net/missed';
+import { onUserChange } from '@/player/onUserChange';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/screens/Diza';
 import { countLike } from './likes';
@@ -24,6 +25,8 @@ export abstract class RankingView extends Diza {
   start(): void {
     Invoke.Event.on(EventKeyEnum.PVEFORTRANK_LIMITNUM, this.updateMyData, this);
     whenOutdated(this, this.request);
+    // By now the server knows how strong the player is.
+    onUserChange(this, ['combat'], this.request);
     this.request();
   }
 

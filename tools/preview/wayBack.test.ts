@@ -13,7 +13,6 @@ const EXCEPTIONS: Record<string, string> = {
   handbookCollectPrefab: CHOICE,
   revStudyPrefab: CHOICE,
   buildDrawElementalPrefab: 'An element that can’t be paid is chosen no longer.',
-  newWorldRecoveryPrefab: 'It lists what there was when it was opened, with what is chosen of it.',
   abountyShowCapsuleToysPrefab: 'Whoever has seen capsules open can open all at once.',
   reinforceDrawCardPrefab: 'The name of what was drawn comes and goes.',
   pveMineGetRes: 'What it has brought grows by the clock.',

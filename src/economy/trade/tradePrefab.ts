@@ -248,7 +248,9 @@ export class tradePrefab extends FullScreen {
     const again = () => this.scheduleOnce(() => this.initDice(done), RETRY);
     Invoke.Loader.loadPrefab(`${TRADE}tradeDicePrefab`, null, show, again);
     _leftDiceNum.$Label.string = `${tradeHelper.getLapsLeft()}`;
-    _allDiceNum.$Label.string = `/${tradeHelper.getLapTotal()}`;
+    followCounts(_allDiceNum, () => {
+      _allDiceNum.$Label.string = `/${tradeHelper.getLapTotal()}`;
+    });
     _diceLayer.active = tradeHelper.getLapsLeft() > 0;
   }
 

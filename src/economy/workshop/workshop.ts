@@ -34,8 +34,8 @@ export class workshop extends Popup {
   start(): void {
     const { _lab_work_shop_time, _lab_work_shop_max_time, _imgUseBg, _progressBar } = this.$ui;
     Invoke.Event.on(EventKeyEnum.workshopSpeedUp_update, this.updateAddSpeedUse, this);
-    // Levels and units also raise what has gathered already.
-    onUserChange(this, ['workShopData'], this.updateUI);
+    // Levels, units and the privilege also raise what has gathered already.
+    onUserChange(this, ['workShopData', 'privilegeTime'], this.updateUI);
     _lab_work_shop_time.$Label.string = _lab_work_shop_max_time.$Label.string = '';
     _imgUseBg.active = false;
     _progressBar.$ProgressBar.progress = 0;

@@ -1,4 +1,5 @@
 import '@/core/ConfigManager';
+import { noteUse } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { UnlockManager } from '@/player/UnlockManager';
 import { getAttrCombat, mergeAttr, raise, sumAttr, toUnitAttr } from '@/units/data/attributes';
@@ -73,6 +74,7 @@ export const KINDS = {
   pilot: {
     gate: 178,
     store: 'pilotData',
+    map: 'pilotMap',
     key: 'js_',
     firstStar: 0,
     main: 'pilot',
@@ -85,6 +87,7 @@ export const KINDS = {
   artifact: {
     gate: 222,
     store: 'revStudyData',
+    map: 'artifactMap',
     key: 'af_',
     firstStar: 1,
     main: 'artifact_research',
@@ -102,6 +105,7 @@ type Kind = (typeof KINDS)[keyof typeof KINDS];
 const isOpen = ({ gate }: Kind): boolean => UnlockManager.getInstance().isUnlockByCfgId(gate);
 
 function fettersOf(kind: Kind, id: number): FetterInfos {
+  noteUse(kind.map);
   const { Config } = Invoke;
   const row = Config.getRow(kind.main, { key: 'id', value: id });
   const partners = (row?.getValFromColName('fetter_pilot_id', true) || []).map((member) =>

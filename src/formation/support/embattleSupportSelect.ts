@@ -23,6 +23,7 @@ export class embattleSupportSelect extends Diza {
       EventKeyEnum.battleCarrierSupport,
       EventKeyEnum.battleCarrierSupportRemove,
       EventKeyEnum.battleCarrierSupportlist,
+      EventKeyEnum.change_reinforce,
     ]) {
       Event.on(event, this.updateUI, this);
     }

@@ -23,6 +23,7 @@ export class guildAdventureRecordPrefab extends Popup {
       this.$ui._log.active = name === 'log';
     });
     Invoke.Event.on(EventKeyEnum.GUILDADVENTURE_RECORD, this.onHold, this);
+    Invoke.Event.on(EventKeyEnum.GUILD_UPDATE_FLAG, this.showMembers, this);
   }
 
   protected updateUI(): void {

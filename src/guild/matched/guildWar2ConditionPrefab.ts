@@ -69,7 +69,7 @@ export class guildWar2ConditionItemPrefab extends DizaView<OwnMember> {
   private catchUp(): void {
     const key = this.data?.strEnemyKey ?? '';
     const member = guildWar2Helper.getPairs()?.defence.enemyMemberData?.[key];
-    if (member) this.refreshUI(key, member);
+    if (member) this.setData({ ...this.data!, ...member });
   }
 
   /** The record is the row's own: scrolled out and in again, it shows the same. */

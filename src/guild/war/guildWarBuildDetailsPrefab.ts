@@ -6,6 +6,7 @@ import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component, type Node } from '@/engine';
 import '@/formation/enemyLineUp';
+import { onUserChange } from '@/player/onUserChange';
 import { pageUsers, type UserBaseData } from '@/social/UserPages';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Help } from '@/ui/overlays/Help';
@@ -44,6 +45,7 @@ export class guildWarBuildDetailsPrefab extends FullView<GuildWarMapCell> {
   override start(): void {
     closeWithWar(this);
     Invoke.Event.on(Event.GUILD_WAR_UPDATE, this.follow, this);
+    onUserChange(this, ['combat'], this.showState);
     for (const list of [this.$ui._defenseScrollview, this.$ui._attackScrollview]) {
       const heightOf = (i: number) =>
         PEOPLE_ROW.height +

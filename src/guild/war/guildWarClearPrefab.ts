@@ -14,6 +14,7 @@ export class guildWarClearPrefab extends Popup {
   start(): void {
     closeWithWar(this);
     onUserChange(this, ['userGVGData'], this.showCount);
+    onUserChange(this, ['combat'], this.showTeams);
     Invoke.Event.on(eventOf.closeUI('embattle'), this.showTeams, this);
     this.updateUI();
   }

@@ -1,6 +1,7 @@
 import { EventKeyEnum as Event, eventOf } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onUserChange } from '@/player/onUserChange';
 import { DizaView } from '@/ui/screens/DizaView';
 import { useTabs } from '@/ui/widgets/tabs';
 import './guildWarClearItemPrefab';
@@ -24,6 +25,7 @@ export class guildWarTeamPrefab extends DizaView<GuildWarMapCell> {
     // Several changes may come at once.
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, () => this.scheduleOnce(this.follow), this);
     Invoke.Event.on(eventOf.closeUI('embattle'), this.updateUI, this);
+    onUserChange(this, ['combat'], this.updateUI);
     useTabs(this.$ui._tabs, '_myTeam', (name) => {
       this.isCommanding = name === '_commandTeam';
       this.slots = [];

@@ -93,7 +93,7 @@ export class base1Prefab extends Diza {
     [['activityData', 'guildId'], () => this.updateRedGiftBtn()],
     [['mainPage'], () => this.updateMainPage()],
     // What was said in a guild stays with its members.
-    [['guildId'], () => this.showLastMessages()],
+    [['guildId', 'nickname'], () => this.showLastMessages()],
   ];
 
   start(): void {

@@ -8,6 +8,7 @@ import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import '@/economy/workshop/workshopRandomItem';
 import '@/bag/needNum';
+import { onUserChange } from '@/player/onUserChange';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Popup } from '@/ui/screens/Popup';
 import { growChest } from './growChest';
@@ -24,6 +25,8 @@ export class hangupPrefab extends Popup {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.HANGUP_UPDATE, this.updateUI, this);
+    // The privilege also raises what has gathered already.
+    onUserChange(this, ['privilegeTime'], () => hangupHelper.getList());
     this.schedule(this.updateTime, 1);
     this.updateUI();
     hangupHelper.getList();

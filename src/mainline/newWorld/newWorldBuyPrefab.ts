@@ -24,7 +24,7 @@ export class newWorldBuyPrefab extends AmountDialog<Choice> {
       TooltipText.i18nShow('3_common6');
       return;
     }
-    Invoke.Event.emit(EventKeyEnum.NEW_WORLD_RECOVERY, { buyCount, index: this.data!.index });
+    Invoke.Event.emit(EventKeyEnum.NEW_WORLD_RECOVERY, { ...this.data, buyCount });
     this.node.destroy();
   }
 }

@@ -1,10 +1,12 @@
-import { sumBy } from 'es-toolkit';
+import { pick } from 'es-toolkit';
 import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { follow } from '@/core/redrawing';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node, type NodeData, Prefab, TouchType } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { whenOutdated } from '@/net/missed';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { newWorldBuyPrefab } from './newWorldBuyPrefab';
@@ -12,6 +14,9 @@ import { newWorldHelper, recoveryRow } from './newWorldHelper';
 import './newWorldRecoveryItem';
 import { entriesOf, gainsOf, type RecoveryEntry, recoveryExp, Tab } from './recoveryRules';
 
+const TABS = [Tab.items, Tab.units, Tab.robots];
+/** Where the player has what can be handed in. */
+const HOLDS = ['propMap', 'heroMap', 'reinforceMap'];
 const PICTURES = 'mainScene/img/recovery/paging';
 const [CHOSEN, OTHER] = [hex('#2A2926'), hex('#B9DF1B')];
 /** Where things stand once there is no next level to compare with. */
@@ -31,15 +36,14 @@ export class newWorldRecoveryPrefab extends FullScreen {
 
   readonly _title = ['recovery_01', 'recovery_02', 'recovery_03'];
   _selectIndex = Tab.items;
-  /** What each tab lists, once it was looked at. */
+  /** What each tab lists, with what is chosen of it, once it was looked at. */
   _obj: Partial<Record<Tab, RecoveryEntry[]>> = {};
-  /** By tab: items by their place in the list, units and robots by `idAlias`. */
-  _selectObj: Record<Tab, Map<string, { num: number }>> = { 0: new Map(), 1: new Map(), 2: new Map() };
   _list: RecoveryEntry[] = [];
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.NEW_WORLD_RECOVERY, this.onCount, this);
     whenOutdated(this, this.renew);
+    Invoke.Event.on(PlayerEvent.changed, this.onChange, this);
     this.initUI();
   }
 
@@ -84,37 +88,32 @@ export class newWorldRecoveryPrefab extends FullScreen {
     if (entry.isKept) TooltipText.i18nShow(this._selectIndex === Tab.robots ? 'recovery_serving' : 'recovery_kept');
     else if (entry.select || this._selectIndex !== Tab.items) {
       entry.buyCount = 1;
-      this.click(entry, index);
+      this.click(entry);
     } else newWorldBuyPrefab.show({ id: entry.id, num: entry.num, buyCount: entry.buyCount || undefined, index });
   }
 
-  private onCount({ buyCount, index }: { buyCount: number; index: number }): void {
-    const entry = this.getConfig(Tab.items)[index];
+  /** The list may have changed while the player was asked. */
+  private onCount({ id, buyCount }: { id: number; buyCount: number }): void {
+    const entry = this.getConfig(Tab.items).find((one) => one.id === id);
     if (!entry) return;
-    entry.buyCount = buyCount;
-    if (!entry.select) this.click(entry, index);
+    entry.buyCount = Math.min(buyCount, entry.num);
+    if (!entry.select) this.click(entry);
   }
 
   /** Chooses it, or no longer. */
-  click(entry: RecoveryEntry, index: number): void {
-    const chosen = this._selectObj[this._selectIndex];
-    const key = entry.hero?.idAlias ?? `${index}`;
-    entry.select = !chosen.delete(key);
-    if (entry.select) chosen.set(key, { num: entry.buyCount });
+  click(entry: RecoveryEntry): void {
+    entry.select = !entry.select;
     this.$ui._scrollview.$ScrollViewE.refresh();
     this.refreshUI();
   }
 
   private chosen(tab: Tab): { entry: RecoveryEntry; num: number }[] {
-    return this.getConfig(tab).flatMap((entry, i) => {
-      const num = this._selectObj[tab].get(entry.hero?.idAlias ?? `${i}`)?.num ?? 0;
-      return num > 0 ? [{ entry, num }] : [];
-    });
+    const entries = this._obj[tab] ?? [];
+    return entries.filter(({ select }) => select).map((entry) => ({ entry, num: entry.buyCount }));
   }
 
   private allChosen() {
-    const tabs = [Tab.items, Tab.units, Tab.robots].filter((tab) => this._selectObj[tab].size > 0);
-    return tabs.flatMap((tab) => this.chosen(tab));
+    return TABS.flatMap((tab) => this.chosen(tab));
   }
 
   // ---- What it brings
@@ -187,17 +186,27 @@ export class newWorldRecoveryPrefab extends FullScreen {
     });
   }
 
-  /** What was chosen may have been handed in, though the answer got lost. */
+  private onChange(delta: object): void {
+    if (HOLDS.some((map) => map in delta)) follow(() => this.renew());
+  }
+
+  /** What there is less of now is chosen no longer: it may have been handed in, though the answer got lost. */
   private renew(): void {
-    const count = (entries: readonly RecoveryEntry[]): number => sumBy(entries, ({ num }) => num);
-    const isGone = (tab: Tab): boolean => count(entriesOf(tab)) !== count(this.getConfig(tab));
-    if ([Tab.items, Tab.units, Tab.robots].some(isGone)) this.resetData();
+    const before = this._obj;
+    this._obj = {};
+    for (const tab of TABS) {
+      for (const was of before[tab]?.filter(({ select }) => select) ?? []) {
+        const entry = this.getConfig(tab).find(({ id, hero }) => id === was.id && hero?.idAlias === was.hero?.idAlias);
+        if (entry && !entry.isKept && entry.num >= was.num) Object.assign(entry, pick(was, ['select', 'buyCount']));
+      }
+    }
+    this.showTab(this._selectIndex);
+    this.refreshUI();
   }
 
   /** What was handed in is gone. */
   private resetData(): void {
     this._obj = {};
-    for (const chosen of Object.values(this._selectObj)) chosen.clear();
     this.showTab(this._selectIndex);
     this.refreshUI();
   }

@@ -2,6 +2,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { whenOutdated } from '@/net/missed';
+import { onUserChange } from '@/player/onUserChange';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Help } from '@/ui/overlays/Help';
@@ -36,6 +37,8 @@ export class pvpDuel extends FullScreen {
     askUntilKnown(this, (answered) => pvpDuelHelper.requestGussInfo(() => answered() && this.updateUI()));
     // What was pushed while the connection was away is lost, and each week has a duel of its own.
     whenOutdated(this, this.reload);
+    // The player's own match tells how strong he is.
+    onUserChange(this, ['combat'], this.reload);
     this.schedule(this.followClock, 1);
     this.followClock();
   }

@@ -1,8 +1,6 @@
 import { List } from '@kit';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { EventManager } from '@/core/EventManager';
-import { followCounts, noteCount } from '@/core/followCounts';
+import { followCounts, noteUse, tellDrawings } from '@/core/followCounts';
 import {
   Component,
   component,
@@ -133,7 +131,7 @@ it('shows new data in the old cells: in place, or from the start', () => {
 it('stays where the player has it, also in flight, when it is drawn anew because of a count', () => {
   const rows = list();
   followCounts(rows.node, () => {
-    noteCount(7);
+    noteUse(7);
     ofNumbers(1000)(rows);
   });
   const flies = () => {
@@ -143,7 +141,7 @@ it('stays where the player has it, also in flight, when it is drawn anew because
   };
   drag(rows.node, 0, 100, 0.05);
   expect(flies()).toBe(true);
-  EventManager.Event.emit(EventKeyEnum.change_bag_propertyList, ['7']);
+  tellDrawings(['7']);
   expect(flies()).toBe(true);
   rows.setScrollviewDatas(numbers(900));
   expect(flies()).toBe(true);

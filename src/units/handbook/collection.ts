@@ -1,5 +1,6 @@
 import { orderBy, sumBy } from 'es-toolkit';
 import '@/core/ConfigManager';
+import { noteUse } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import '@/player/userData';
 import type { AlbumRow } from '../bonuses/atlas';
@@ -22,8 +23,10 @@ interface Collected {
 
 const RACES = [4, 5, 1, 2, 3];
 
-const collected = (): Record<string, Collected> =>
-  Invoke.userData.getUserInfo().collectionData?.heroCollectionMap ?? {};
+function collected(): Record<string, Collected> {
+  noteUse('collectionData');
+  return Invoke.userData.getUserInfo().collectionData?.heroCollectionMap ?? {};
+}
 
 /** What the player has collected of a unit; nothing before its first points. */
 export const collectedOf = (id: number): Collected | undefined => collected()[id];

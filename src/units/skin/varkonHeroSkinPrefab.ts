@@ -6,7 +6,7 @@ import '@/units/data/heroData';
 import { ask } from '@/net/ask';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { ScreenView } from '@/ui/screens/Screen';
-import { hear, tellUnits, unitChanged, unitNow } from '../unitNews';
+import { hear, tellUnits, unitChanged, unitNow, whenUnitsChange } from '../unitNews';
 import type { UnitSkin } from './varkonHeroSkinItem';
 import './varkonHeroSkinItem';
 
@@ -35,6 +35,7 @@ export class varkonHeroSkinPrefab extends ScreenView<HeroRecord> {
         this.showSkins();
       },
     });
+    whenUnitsChange(this, this.showPower);
     super.start();
   }
 
@@ -62,15 +63,19 @@ export class varkonHeroSkinPrefab extends ScreenView<HeroRecord> {
 
   protected show(shown: HeroRecord): void {
     const { Card, Config, Loader } = Invoke;
-    const { id, combat = 0 } = unitNow(shown);
+    const { id } = shown;
     this.showSkins();
-    const { _spine, _heroRaceAndName, _txt_job, _img_job, _labFight } = this.$ui;
+    this.showPower();
+    const { _spine, _heroRaceAndName, _txt_job, _img_job } = this.$ui;
     const figure = FIGURES + Config.getRowAttr('hero', 'id', id, 'spineBones');
     Loader.loadSpineSkeleton(figure, _spine.$Skeleton, () => _spine.$Skeleton.setAnimation(0, 'idle', true));
     _heroRaceAndName.$heroRaceAndName.setData({ id });
     _txt_job.$i18nLabel.init(Card.GetLocationById(id));
     Loader.loadSpriteFrame(`$bundleRes/public/preload/job/${Card.GetJobById(id)}`, _img_job.$Sprite);
-    _labFight.$Label.string = `${combat}`;
+  }
+
+  private showPower(): void {
+    if (this.data) this.$ui._labFight.$Label.string = `${unitNow(this.data).combat ?? 0}`;
   }
 
   private showSkins(): void {

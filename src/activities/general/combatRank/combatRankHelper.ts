@@ -1,5 +1,6 @@
 import type { Claim } from '@/bag/ClaimRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { noteUse, tellDrawings } from '@/core/followCounts';
 import type { RowOf } from '@/core/tables';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
@@ -69,6 +70,7 @@ export class combatRankHelper {
   }
 
   static getTasks(activityId: number): RankTask[] {
+    noteUse('activity541Data');
     const { receiveCombat = 0 } = ActivityHelper.getActivityData(ActivityType.combatRank, activityId) ?? {};
     return combatRankHelper.getTaskConfig(activityId).map(({ order, num: need, power, reward }) => {
       const count = combatRankHelper.activity541Data.combatRankCountMap[order] ?? 0;
@@ -88,6 +90,7 @@ onLoginData('activity541Data', combatRankHelper.mergeBagData);
 connectorHelper.on('on_activity_541_change', (delta: Partial<CombatCounts>) => {
   combatRankHelper.mergeBagData(delta);
   ReminderProxy.changeValue(Red.combatRankTask);
+  tellDrawings(['activity541Data']);
 });
 ReminderProxy.registerCommand(Red.combatRankTask, combatRankHelper.getTask);
 activityReds[ActivityType.combatRank] = Red.combatRankTask;

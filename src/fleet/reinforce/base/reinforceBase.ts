@@ -29,6 +29,8 @@ export class reinforceBase extends ReinforceTab {
 
   start(): void {
     this.$ui._btnUp.$Reminder.refreshReminder(Red.reinforceBaseUp);
+    // Bonds of robots that come add to it.
+    Invoke.Event.on(EventKeyEnum.change_reinforce, this.refresh, this);
     super.start();
   }
 

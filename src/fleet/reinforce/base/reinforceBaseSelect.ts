@@ -1,5 +1,6 @@
 import { orderBy } from 'es-toolkit';
 import type { ReinforceRecord } from '@/bag/bagData';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { PopupView } from '@/ui/screens/Popup';
@@ -26,6 +27,11 @@ export interface RobotSelection {
 @component('reinforceBaseSelect')
 export class reinforceBaseSelect extends PopupView<RobotChoice> {
   private readonly selection: RobotSelection = { selected: null, select: (robot) => this.select(robot) };
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.change_reinforce, this.updateUI, this);
+    super.start();
+  }
 
   protected preselect({ selectReinforceId }: RobotChoice): void {
     const { robots } = this;

@@ -3,6 +3,7 @@ import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { playClearanceVideo } from '@/battle/clearanceVideo';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { followCounts } from '@/core/followCounts';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node } from '@/engine';
@@ -110,7 +111,7 @@ export class pveMAwarPrefab extends SlidingScreen {
   private refreshUI(): void {
     this.takeCards();
     this.placeCards();
-    this.showTries();
+    followCounts(this.$ui._challengeNum, () => this.showTries());
   }
 
   /** The nodes from left to right. */

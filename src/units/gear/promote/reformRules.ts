@@ -1,5 +1,6 @@
 import { sumBy } from 'es-toolkit';
 import '@/core/ConfigManager';
+import { noteUse } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import type { EquipRecord } from '@/units/gear/equipData';
 import type { EquipReformRow } from '@/units/gear/strengthening';
@@ -16,8 +17,8 @@ export const starForReform = (level: number): number =>
   Invoke.Config.getRowAttr('equip_star', 'reformLvLimit', level, 'lev', true, true) ?? 0;
 
 /** How many pieces of a kind no unit wears. */
-export const countFree = (id: number): number =>
-  sumBy(
-    Invoke.equipData.getDatas(true).filter((piece) => piece.id === id && isFree(piece)),
-    ({ num }) => num,
-  );
+export function countFree(id: number): number {
+  noteUse('equipMap');
+  const free = Invoke.equipData.getDatas(true).filter((piece) => piece.id === id && isFree(piece));
+  return sumBy(free, ({ num }) => num);
+}

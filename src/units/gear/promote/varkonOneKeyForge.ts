@@ -21,6 +21,7 @@ export class varkonOneKeyForge extends PopupView<{ idAlias: string }> {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.ONEKEYFORGE, (idAlias: string) => this.toggle(idAlias), this);
+    Invoke.Event.on(EventKeyEnum.change_bag_equipList, this.updateUI, this);
     super.start();
   }
 

@@ -20,6 +20,7 @@ export interface EquipPlace {
 export class varkonEquipPrefab extends PopupView<EquipPlace> {
   start(): void {
     hear(EventKeyEnum.VARKONUPDATEUPDATEEQUIP, this, { updateResetEquipShowUI: () => this.updateUI() });
+    Invoke.Event.on(EventKeyEnum.change_bag_equipList, this.updateUI, this);
     super.start();
   }
 
