@@ -70,7 +70,7 @@ test('a good that is sold out is grey, and the next one in its place has the col
 test('what other screens buy counts for the draw, if the server has drawn the goods', () => {
   vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
   const sells = (bought: number) =>
-    shopHelper.setShopInfo({ shopId: 1, buyMap: { 10_007: bought }, randomShopList: [{ id: 10_007, goodsId: 1 }] });
+    shopHelper.setShopInfo({ shopId: 1, buyMap: { 10007: bought }, randomShopList: [{ id: 10_007, goodsId: 1 }] });
   sells(0);
   const goods = findGoods(1, 1001)!;
   expect([soldAs(1, goods), canBuy(1, goods, 1)]).toEqual([10_007, true]);
