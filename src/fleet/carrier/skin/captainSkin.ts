@@ -50,9 +50,10 @@ export class captainSkin extends FullScreen {
 
   private showSkill(): void {
     const { _captainSkinInfo, _labSkillDesc, _iconSkill, _img_MotherShip, _labName } = this.$ui;
-    const { p_skill, skill_desc, ship_id } = this.skin;
-    _captainSkinInfo.active = Boolean(p_skill);
-    if (!p_skill) return;
+    const { skin } = this;
+    _captainSkinInfo.active = Boolean(skin?.p_skill);
+    if (!skin?.p_skill) return;
+    const { p_skill, skill_desc, ship_id } = skin;
     const { Config, Loader } = Invoke;
     _labSkillDesc.$i18nLabel.string = skill_desc;
     Loader.loadSpriteFrame(`$bundleRes/public/skillico/${p_skill}`, _iconSkill.$Sprite);
@@ -62,12 +63,13 @@ export class captainSkin extends FullScreen {
       : '5_captainSkin4';
   }
 
-  private get skin(): PlayerSkinRow {
-    return Invoke.Config.getRowInfo('player_skin', 'id', this.list.curId)!;
+  /** None for one that is worn, but newer than this page's tables. */
+  private get skin(): PlayerSkinRow | null {
+    return Invoke.Config.getRowInfo('player_skin', 'id', this.list.curId, true);
   }
 
   _onIconSkillTouchEnd(): void {
-    const { p_skill: skillId, skill_name: name, skill_desc: desc } = this.skin;
+    const { p_skill: skillId, skill_name: name, skill_desc: desc } = this.skin!;
     openScreen<passiveSkillDesc>('public/prefabs/passiveSkillDesc', 'Canvas', { skillId, name, desc });
   }
 

@@ -7,7 +7,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, view } from '@/engine';
-import { captainSkinHelper } from '@/fleet/carrier/skin/captainSkinHelper';
+import { CAPTAIN, showCaptain } from '@/fleet/carrier/skin/captainPicture';
 import { whenOutdated } from '@/net/missed';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -37,11 +37,11 @@ export class knowledgePrefab extends SlidingScreen {
   start(): void {
     whenOutdated(this, this.fetch);
     super.start();
-    const { Event, Loader } = Invoke;
+    const { Event } = Invoke;
     Event.on(EventKeyEnum.knowledge_update, this.updateCost, this);
     Event.on(EventKeyEnum.commander_update, this.showCounters, this);
     const { _girl, _leftLayer, _centerLayer } = this.$ui;
-    Loader.loadSpriteFrame(`$bundleRes/public/userImagePvp/${captainSkinHelper.getPlayerSkinId()}`, _girl.$Sprite);
+    showCaptain(_girl.$Sprite, CAPTAIN.half);
     _leftLayer.active = _centerLayer.active = false;
     commanderHelper.setKnowledgeListDataById(null);
     this.fetch();
