@@ -47,6 +47,21 @@ test('the screen opens on the packs that it was asked for, and sells them', asyn
   expect([dialog.isValid, Invoke.Bag.getPropertyCount(3)]).toEqual([false, diamonds + 300]);
 });
 
+test('packs of a single kind need no tabs, and leave the time above them free', async () => {
+  const path = `${FOLDER}rechargeGift/rechargeGift`;
+  await stage(path);
+  const { Config } = Invoke;
+  const getRowInfo = Config.getRowInfo.bind(Config) as (table: string, ...key: unknown[]) => object;
+  vi.spyOn(Config, 'getRowInfo').mockImplementation(((table: string, ...key: unknown[]) => ({
+    ...getRowInfo(table, ...key),
+    ...(table === 'rechargeShopConfig' && { menu_2: [1], config_id: 'rechargeDaily' }),
+  })) as never);
+  const panel = await open(path, 'Canvas');
+  const [tabs, time, list] = ['_tabs', '_time', '_scrollview'].map((name) => nodeOf(panel, name));
+  const { y, height } = list!.transform!.worldRect;
+  expect([tabs!.active, time!.active, y + height <= time!.transform!.worldRect.y]).toEqual([false, true, true]);
+});
+
 test('a monthly card brings its reward once a day', async () => {
   await stage(`${CARDS}monthlyCard1`, REWARDS);
   const card = await open(`${CARDS}monthlyCard1`, 'Canvas');

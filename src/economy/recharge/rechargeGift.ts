@@ -17,7 +17,8 @@ const RENEWALS: Partial<Record<OfferTable, (() => number) | null>> = {
   rechargeShop: null,
 };
 const KINDS = [1, 2, 3, 4];
-const ROOM = { width: 1080, height: 620 };
+/** The list with the tabs' room. */
+const WHOLE = { height: 596, y: 0 };
 
 /** The packs of the day, the week and the month, and those that are always sold. */
 @component('rechargeGift')
@@ -33,14 +34,14 @@ export class rechargeGift extends OfferPanel {
   }
 
   start(): void {
-    const { menu_2, labels } = getGiftKinds();
+    const { menu_2, labels, tables } = getGiftKinds();
     for (const kind of KINDS) {
       const place = menu_2.indexOf(kind);
       this.toggleOf(kind).active = place >= 0;
       this.toggleOf(kind).getChildByName('label')!.$i18nLabel.string = labels[place] ?? '';
       this.toggleOf(kind).$Reminder.refreshReminder(GIFT_REDS[kind - 1] ?? []);
     }
-    if (menu_2.length === 1) this.giveAllRoom();
+    if (menu_2.length === 1) this.dropTabs(tables[0] as OfferTable);
     if (!this.kind) this.switchGift(menu_2[0]!);
     super.start();
   }
@@ -79,10 +80,11 @@ export class rechargeGift extends OfferPanel {
 
   private toggleOf = (kind: number) => this.$ui[`_toggle${kind}`]!;
 
-  private giveAllRoom(): void {
+  /** A single kind needs no tabs. The time until it begins anew stays above the list. */
+  private dropTabs(table: OfferTable): void {
     const { _tabs, _scrollview } = this.$ui;
     _tabs.active = false;
-    Object.assign(_scrollview, ROOM, { x: 0, y: 0 });
+    if (!RENEWALS[table]) Object.assign(_scrollview, WHOLE);
   }
 
   onDestroy(): void {
