@@ -295,7 +295,7 @@ test('a restart is offered where the server answers, but lets nobody in', async 
 test('what got no answer while the connection was lost is told once it is back', async () => {
   await enter();
   demo.disturb(RENAME, { lost: true, times: 1 });
-  connectorHelper.request(RENAME, { updateData: {} }, ({ code }) => void seen.push(code));
+  connectorHelper.request(SET_DATA, { key: ['x'], val: 1 }, ({ code }) => void seen.push(code));
   demo.refuse(true);
   demo.drop();
   await untilLogin(false);
@@ -315,6 +315,24 @@ test('a login that loses the line asks its own questions again: the player has n
   await pass(1000);
   await untilLogin(true);
   expect(shown).not.toContain('3_noReply');
+});
+
+test('a login that was begun again leaves the line of the second one alone', async () => {
+  const { postRequest } = Invoke.Http;
+  let answerLate: (() => void) | undefined;
+  vi.spyOn(Invoke.Http, 'postRequest').mockImplementation((url, body, reply) =>
+    postRequest.call(Invoke.Http, url, body, (...answer) => {
+      if (answerLate || !url.endsWith('query_entry')) reply(...answer);
+      else answerLate = () => reply(...answer);
+    }),
+  );
+  void login();
+  await until(() => expect(answerLate).toBeDefined());
+  await enter();
+  answerLate!();
+  await pass(100);
+  connectorHelper.request(SET_DATA, { key: ['x'], val: 1 }, ({ code }) => void seen.push(code));
+  await until(() => expect(seen).toEqual([200]));
 });
 
 test('an attempt that hangs on the old line gives way to one on the next', async () => {

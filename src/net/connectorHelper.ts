@@ -61,6 +61,7 @@ class ConnectorHelper extends Messenger {
   loginRequestData?: LoginRequest;
 
   private curSocketId = 0;
+  private attempts = 0;
   private isKick = false;
   /** The page is hidden. The player may be in the game on another device, which a reconnect would throw out. */
   private isAsleep = false;
@@ -89,7 +90,10 @@ class ConnectorHelper extends Messenger {
   /** Finds the connector of the game server and opens the connection; calls back with whether that failed. */
   connect(request: { uid: string; gameId: LoginRequest['gameId'] }, callback: (failed: unknown) => void): void {
     this.isAnswered = true;
+    const attempt = this.attempts;
     this.getConnectorInfo(request, (error, info) => {
+      // A later attempt may be using its own connection by now.
+      if (attempt !== this.attempts) return;
       if (error || !info) {
         callback(error ?? true);
         return;
@@ -199,6 +203,7 @@ class ConnectorHelper extends Messenger {
 
   /** Leaves the connection without taking that for a loss. On a reconnect, who waits for a reply goes on waiting. */
   reset(isReconnect = false): void {
+    this.attempts++;
     this.offEvents();
     socketClient.disconnect();
     this.cbConnect?.(true);

@@ -132,6 +132,13 @@ export class NetHelper {
     return null;
   }
 
+  /** Gives up a login that is running, or repeated after a loss. */
+  cancelLogin(): void {
+    this.curLogin.over = true;
+    connectorHelper.logging = false;
+    connectorHelper.reset();
+  }
+
   /** Leaves the present connection and, for another player, the present data. */
   private prepare(request: LoginRequest, isReconnect: boolean): void {
     clearInterval(this.fetchIntervalId);

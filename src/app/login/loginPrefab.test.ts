@@ -128,6 +128,22 @@ test('a login shows its steps, stays after a failure and goes away with success'
   PopupManager.getInstance().clear();
 });
 
+test('whoever chooses another server while he logs in isn’t brought to the first one', async () => {
+  login.mockRestore();
+  const getToken = vi.spyOn(Invoke.Net, 'getToken').mockReturnValue();
+  await openPage('?uid=player');
+  agree();
+  await serverIsChosen();
+  await new Promise((done) => setTimeout(done, 1000));
+  tap(node('_btnLogin'));
+  const [, answer] = getToken.mock.lastCall!;
+  expect(shows('_nodeSteps')).toBe(true);
+  tap(node('_recommendServer'));
+  answer(null, { token: '' });
+  await run(0.1);
+  expect([shows('_nodeSteps'), screen.isValid]).toEqual([false, true]);
+});
+
 test('what a failed login says follows the server, which may have closed or opened since the page was opened', async () => {
   await openPage('?uid=player');
   agree();

@@ -15,6 +15,7 @@ import { device } from '@/engine/platform/device';
 import { comesByAddress, getBridge, getChannelArgs, getLoginUid, type LoginCallback } from '@/net/bridges/bridge';
 import { openBrowser } from '@/net/bridges/openBrowser';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
+import { connectorHelper } from '@/net/connectorHelper';
 import { ServerStatus, serverListHelper } from '@/net/login/serverListHelper';
 import { showServerTag } from '@/net/login/serverTags';
 import { loginSteps } from '@/net/loginSteps';
@@ -180,7 +181,6 @@ export class loginPrefab extends Diza {
   onEventServerSelect(_gameId: number): void {
     // That a login failed was about the other server.
     this.failed = null;
-    this.$ui._nodeSteps.active = false;
     this.updateServerInfo();
   }
 
@@ -200,6 +200,10 @@ export class loginPrefab extends Diza {
   }
 
   _onRecommendServerTouchEnd(): void {
+    // It would lead to the server that the player is about to leave.
+    Invoke.Net.cancelLogin();
+    this.isEntering = false;
+    this.$ui._nodeSteps.active = false;
     Invoke.Loader.loadPrefab(`${FOLDER}serverListPrefab`, 'Canvas');
   }
 
@@ -239,7 +243,8 @@ export class loginPrefab extends Diza {
     this.failed = null;
     this.isEntering = true;
     const reason = await Invoke.Net.login(request, false, onSuccess);
-    this.isEntering = false;
+    // One that was cut off goes on by itself.
+    this.isEntering = connectorHelper.tryReconnect;
     if (!reason || !this.node.isValid) return;
     this.failed = { reason, request };
     this.showFailure();

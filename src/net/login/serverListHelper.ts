@@ -91,7 +91,8 @@ export class serverListHelper {
     serverListHelper.selected = null;
     serverListHelper.requestServerList(uid, () => {
       const servers = [...serverListHelper.servers.values()];
-      const last = StorageEx.getInt(LAST_SERVER + uid, 0);
+      // The list may be that of another account, which has asked since.
+      const last = StorageEx.getInt(LAST_SERVER + serverListHelper.uid, 0);
       const isOpen = ({ status }: ServerEntry) => status === ServerStatus.FLUENT || status === ServerStatus.FULL;
       const server =
         serverListHelper.servers.get(last) ??
