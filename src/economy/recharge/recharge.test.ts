@@ -14,6 +14,8 @@ import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
 import { skinShopMgr } from '../skins/skinShopMgr';
+import { rechargeGiftBuy } from './rechargeGiftBuy';
+import { dialogOffer } from './rechargeHelper';
 import { rechargePrefab } from './rechargePrefab';
 import { RechargeTab } from './rechargeTabs';
 
@@ -60,6 +62,14 @@ test('packs of a single kind need no tabs, and leave the time above them free', 
   const [tabs, time, list] = ['_tabs', '_time', '_scrollview'].map((name) => nodeOf(panel, name));
   const { y, height } = list!.transform!.worldRect;
   expect([tabs!.active, time!.active, y + height <= time!.transform!.worldRect.y]).toEqual([false, true, true]);
+});
+
+test('the pictures of a pack lie on each other once, however often it is drawn', async () => {
+  await stage(BUY);
+  const offer = { ...dialogOffer(getRechargeGiftListByTableName('rechargeWeekly')[1]!), packImg: 'a,b,c' };
+  const dialog = await open(BUY, 'Canvas', (node) => node.getComponent(rechargeGiftBuy)!.setData(offer));
+  dialog.getComponent(rechargeGiftBuy)!.setData({ ...offer });
+  expect(nodeOf(dialog, '_icon').children).toHaveLength(2);
 });
 
 test('a monthly card brings its reward once a day', async () => {

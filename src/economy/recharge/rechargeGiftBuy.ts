@@ -51,6 +51,7 @@ export class rechargeGiftBuy extends GiftBuy<RechargeOffer> {
     const { _icon } = this.$ui;
     const names = packImg ? packImg.split(',').map((name) => PICTURES + name.trim()) : [];
     const [first, ...others] = iconPath ? [iconPath] : names;
+    for (const layer of [..._icon.children]) layer.destroy();
     this.makeRoom(first !== undefined);
     if (iconPath && tag) _icon.setScale(tag, tag, 1);
     if (first) Invoke.Loader.loadSpriteFrame(first, _icon.$Sprite);
