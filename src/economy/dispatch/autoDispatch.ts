@@ -1,7 +1,7 @@
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { dispatchHelper, type MissionStart } from './dispatchHelper';
-import { isKnown, meetsAll, missionOf, pickUnits, unitsOf } from './missions';
+import { meetsAll, missionOf, pickUnits, unitsOf } from './missions';
 
 /*
  * Has missions started by themselves, from a quality on that the player chooses.
@@ -24,11 +24,11 @@ export function setAutoOn(isOn: boolean): void {
 
 /** The missions on offer that can all be started together with the points and units that are left. */
 export function planMissions(minQuality: number): MissionStart[] {
-  const { eventList, point, processingList } = dispatchHelper.getDispatchData();
+  const { point, processingList } = dispatchHelper.getDispatchData();
   const taken = new Set(processingList.flatMap(({ aliasList }) => aliasList));
   const plan: MissionStart[] = [];
   let left = point;
-  for (const eventId of eventList.filter(isKnown).sort((a, b) => b - a)) {
+  for (const eventId of dispatchHelper.getOffered().sort((a, b) => b - a)) {
     const { quality, cost } = missionOf(eventId);
     if (quality < minQuality || cost > left) continue;
     const aliasList = pickUnits(eventId, (idAlias) => taken.has(idAlias));

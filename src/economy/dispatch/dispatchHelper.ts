@@ -13,6 +13,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { recountWhenDue } from '@/player/recountWhenDue';
 import { UnlockManager } from '@/player/UnlockManager';
 import { type DispatchConfig, dispatchSetting } from './dispatchSettings';
+import { isKnown } from './missions';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -90,6 +91,10 @@ export class dispatchHelper {
     return dispatchHelper.data;
   }
 
+  static getOffered(): number[] {
+    return dispatchHelper.data.eventList.filter(isKnown);
+  }
+
   static mergePveFortData(delta: Partial<DispatchRecord>, isChange?: boolean): void {
     takeData(dispatchHelper.data, delta, isChange, newRecord());
     for (const type of REDS) ReminderProxy.changeValue(type, '');
@@ -157,7 +162,9 @@ export class dispatchHelper {
 
   private static canReceive(): boolean {
     const now = Invoke.userData.getServerTime();
-    return dispatchHelper.data.processingList.some(({ endTime }) => endTime > 0 && now >= endTime);
+    const isDone = ({ eventId, endTime }: DispatchMission): boolean =>
+      isKnown(eventId) && endTime > 0 && now >= endTime;
+    return dispatchHelper.data.processingList.some(isDone);
   }
 
   static registerReminder(): void {

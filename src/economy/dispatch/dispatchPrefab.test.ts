@@ -67,6 +67,8 @@ test('missions that are newer than the tables of this page wait, the others keep
   dispatchHelper.mergePveFortData({ eventList: [999999, ...offered()], processingList: [newer, ...processingList] });
   expect(listMissions().map(({ index }) => index ?? false)).toEqual(places);
   expect(planMissions(1)).not.toContainEqual(expect.objectContaining({ eventId: 999999 }));
+  dispatchHelper.mergePveFortData({ processingList: [newer] });
+  expect(ReminderProxy.getReminderCount(Red.DispatchIsReceiveRed)).toBe(0);
   dispatchHelper.mergePveFortData({ processingList });
 });
 

@@ -110,8 +110,8 @@ export class dispatchPrefab extends FullScreen {
 
   /** A new day brings other missions. Those that start keep their rows. */
   private follow(): void {
-    const { eventList, processingList } = dispatchHelper.getDispatchData();
-    const offered = eventList.filter(isKnown);
+    const { processingList } = dispatchHelper.getDispatchData();
+    const offered = dispatchHelper.getOffered();
     const shown = this.entries.flatMap(({ type, eventID }) => (type === EntryType.offered ? eventID : []));
     const gone = difference(shown, [...offered, ...processingList.map(({ eventId }) => eventId)]);
     if (gone.length > 0 || difference(offered, shown).length > 0) {
@@ -197,8 +197,7 @@ export class dispatchPrefab extends FullScreen {
   }
 
   private askAndFlush(index: number): void {
-    const offered = dispatchHelper.getDispatchData().eventList.filter(isKnown);
-    const isPrecious = offered.some((id) => missionOf(id).quality >= PRECIOUS);
+    const isPrecious = dispatchHelper.getOffered().some((id) => missionOf(id).quality >= PRECIOUS);
     if (isPrecious) Confirm.show({ strTip: '8_dispatch_4', cbClickR: () => this.flush(index) });
     else this.flush(index);
   }

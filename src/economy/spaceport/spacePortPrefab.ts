@@ -3,6 +3,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { dispatchHelper } from '@/economy/dispatch/dispatchHelper';
+import { isKnown } from '@/economy/dispatch/missions';
 import { workshopHelper } from '@/economy/workshop/workshopHelper';
 import '@/economy/workshop/workshopSpeedItem';
 import { component } from '@/engine';
@@ -50,10 +51,10 @@ export class spacePortPrefab extends FullScreen {
       $i18nLabel.init(missing.string, missing.params);
       return;
     }
-    const { processingList, eventList } = dispatchHelper.getDispatchData();
+    const started = dispatchHelper.getDispatchData().processingList.filter(({ eventId }) => isKnown(eventId));
     const now = Invoke.userData.getServerTime();
-    const done = processingList.filter(({ endTime }) => endTime <= now).length;
-    $i18nLabel.init('spacePort_errands', [done, processingList.length - done, eventList.length]);
+    const done = started.filter(({ endTime }) => endTime <= now).length;
+    $i18nLabel.init('spacePort_errands', [done, started.length - done, dispatchHelper.getOffered().length]);
   }
 
   @isComponentValid()
