@@ -44,11 +44,11 @@ export class huntBossGroupPrefab extends PopupView<{ mapId: number }> {
   }
 
   private get finalEventId(): number {
-    return huntData.getHuntInfo()?.mapData?.[this.data!.mapId]?.finalEventId ?? 0;
+    return huntData.getMap(this.data!.mapId)?.finalEventId ?? 0;
   }
 
   private closeWhenBeaten(): void {
-    if (huntData.getHuntInfo()?.mapData?.[this.data!.mapId]?.bFinished) this.node.destroy();
+    if (huntData.getMap(this.data!.mapId)?.bFinished) this.node.destroy();
   }
 
   _onBtnCreateTouchEnd(): void {

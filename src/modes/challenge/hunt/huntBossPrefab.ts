@@ -26,7 +26,7 @@ export class huntBossPrefab extends HuntFight<{ mapId: number }> {
   }
 
   protected get finalEventId(): number {
-    return huntData.getHuntInfo()?.mapData?.[this.data!.mapId]?.finalEventId ?? 0;
+    return huntData.getMap(this.data!.mapId)?.finalEventId ?? 0;
   }
 
   protected show(): void {

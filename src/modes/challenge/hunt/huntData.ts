@@ -5,6 +5,7 @@ import { ofPlayer } from '@/net/loginData';
 import {
   type HuntEventRecord,
   type HuntEventType,
+  type HuntMapRecord,
   type HuntRecord,
   type HuntTaskRecord,
   HuntTaskType,
@@ -62,8 +63,10 @@ export class huntData {
     return HUNT_MAPS.find((id) => !maps[id]?.bFinished) ?? HUNT_MAPS.length;
   }
 
+  static getMap = (mapIndex: number): HuntMapRecord | undefined => huntData.getHuntInfo()?.mapData?.[mapIndex];
+
   static getEventInfo = (mapIndex: number, eventIncId: number): HuntEventRecord | undefined =>
-    huntData.getHuntInfo()?.mapData?.[mapIndex]?.eventMap?.[eventIncId];
+    huntData.getMap(mapIndex)?.eventMap?.[eventIncId];
 
   static getMainItemInfo(mapIndex: number): HuntMapState | null {
     const maps = huntData.getHuntInfo()?.mapData;
@@ -89,7 +92,7 @@ export class huntData {
 
   /** The number of a map's leader among its events. */
   static getLeaderIncId(mapIndex: number): number {
-    const { eventMap = {}, finalEventId } = huntData.getHuntInfo()?.mapData?.[mapIndex] ?? {};
+    const { eventMap = {}, finalEventId } = huntData.getMap(mapIndex) ?? {};
     return Number(Object.keys(eventMap).find((id) => eventMap[id]!.eventId === finalEventId) ?? 0);
   }
 
@@ -111,8 +114,7 @@ export class huntData {
     return Invoke.Config.getRowAttr('monster', 'bid', monster, 'model_scale', true, true) ?? 1;
   }
 
-  static isOpenGroup2 = (mapIndex = huntData.getCurrentMapId()): boolean =>
-    Boolean(huntData.getHuntInfo()?.mapData?.[mapIndex]?.bGroup2);
+  static isOpenGroup2 = (mapIndex = huntData.getCurrentMapId()): boolean => Boolean(huntData.getMap(mapIndex)?.bGroup2);
 
   static getHuntReward = (eventType: HuntEventType): readonly ItemAmount[] =>
     Invoke.Config.getRowAttr('fb_hunt_reward', 'event_type', eventType, 'reward') ?? [];

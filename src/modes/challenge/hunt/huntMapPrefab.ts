@@ -94,7 +94,7 @@ export class huntMapPrefab extends DizaView<{ mapId: number }> {
   /** Begins where the player was last. */
   private centre(): void {
     const mapId = this.data?.mapId ?? 0;
-    const events = huntData.getHuntInfo()?.mapData?.[mapId]?.eventMap ?? {};
+    const events = huntData.getMap(mapId)?.eventMap ?? {};
     const [first = 0, ...others] = huntUnlockHelper.getUnlockEvent(mapId);
     const timeOf = (id: number): number => events[id]?.finishTime ?? 0;
     const last = others.reduce((latest, id) => (timeOf(id) > timeOf(latest) ? id : latest), first);

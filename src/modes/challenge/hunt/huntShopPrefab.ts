@@ -36,7 +36,7 @@ export class huntShopPrefab extends HuntOffers {
   }
 
   private get shop(): HuntShopRecord | undefined {
-    return huntData.getHuntInfo()?.mapData?.[this.data.mapId]?.charMap?.[this.data.eventIncId];
+    return huntData.getMap(this.data.mapId)?.charMap?.[this.data.eventIncId];
   }
 
   protected get renewed(): number {

@@ -27,7 +27,7 @@ export class huntTreasurePrefab extends PopupView<HuntEventKey> {
 
   private showOffers(commonData: HuntEventKey): void {
     const { mapId, eventIncId } = commonData;
-    const offered = huntData.getHuntInfo()?.mapData?.[mapId]?.selectTreasureMap?.[eventIncId] ?? [];
+    const offered = huntData.getMap(mapId)?.selectTreasureMap?.[eventIncId] ?? [];
     const cells = offered.map((treasureId) => ({ treasureId, commonData, isSelect: true }));
     this.$ui._list.$ScrollViewE.setScrollviewDatas(cells);
   }

@@ -59,7 +59,7 @@ export class huntUnlockHelper {
 
   /** Has `huntData` know where everything lies on the map. */
   static getLocalPosition(mapIndex: number): void {
-    const map = huntData.getHuntInfo()?.mapData?.[mapIndex];
+    const map = huntData.getMap(mapIndex);
     if (!map) return;
     const { eventPosList, finalEventPos } = storedLayout(mapIndex) ?? newLayout(mapIndex);
     const events = Object.entries(map.eventMap).filter(([, { eventId }]) => eventId !== map.finalEventId);
@@ -82,7 +82,7 @@ export class huntUnlockHelper {
   /** In the order in which they were uncovered. */
   static getUnlockEvent(mapIndex: number): number[] {
     const places = huntData.huntEventPosition[mapIndex]?.eventMap ?? {};
-    const events = huntData.getHuntInfo()?.mapData?.[mapIndex]?.eventMap ?? {};
+    const events = huntData.getMap(mapIndex)?.eventMap ?? {};
     const [first, ...locked] = Object.keys(places);
     if (!first) return [];
     const unlocked = [first];
