@@ -17,7 +17,7 @@ import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { pvpTopHelper } from '../arena/pvpTopHelper';
 import { isFirstToday } from '../elite/eliteMarks';
 import type { ChatLine } from '../live/LiveChat';
-import { NO_RESULT } from '../live/liveRecords';
+import { filled, NO_RESULT } from '../live/liveRecords';
 import { DuelTimes } from './DuelTimes';
 import type {
   ArenaLevelData,
@@ -289,9 +289,6 @@ const isWatching = (): boolean => Invoke.Loader.isOpenPrefab(DUEL_SCREEN);
 /** What has waited is dropped if it makes no sense any more. */
 const queue = (type: PopupType, name: string, when: { inCity?: boolean; isDue(): boolean }): void =>
   PopupManager.getInstance().addScreen(type, `${DUEL_FOLDER}${name}`, when);
-
-const filled = <T extends object>(value?: T | null): T | null =>
-  value && Object.keys(value).length > 0 ? value : null;
 
 /** Nobody watches before the match was asked for, and that brings all of it. */
 function change(push: string, changed: Partial<GussInfo>, lines?: readonly ChatLine[]): void {

@@ -14,7 +14,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { recountWhenDue } from '@/player/recountWhenDue';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { eliteConfig } from '@/ui/widgets/Bullets';
-import { NO_RESULT } from '../live/liveRecords';
+import { filled, NO_RESULT } from '../live/liveRecords';
 import { eliteState } from '../pvp_hub/eliteState';
 import { EliteTimes } from './EliteTimes';
 import { isFirstToday, isMarked, mark, SEASON } from './eliteMarks';
@@ -279,9 +279,6 @@ function queue(name: string, { data, ...when }: Notice = {}): void {
 }
 
 type NoticeView = Component & { setData(data: EliteRank123 | EliteResult): void };
-
-const filled = <T extends object>(value?: T | null): T | null =>
-  value && Object.keys(value).length > 0 ? value : null;
 
 function changeGuss(push: string, change: Partial<GussInfo>): void {
   const info = pvpEliteHelper.getGussInfo();

@@ -42,3 +42,7 @@ export interface LiveMatch {
 
 /** A new pair begins without a result, whatever the server has told of the last one. */
 export const NO_RESULT = { battleUuid: undefined, winTeamId: undefined, gameId: undefined, scene: undefined };
+
+/** Servers send an empty record for nobody. */
+export const filled = <T extends object>(value?: T | null): T | null =>
+  value && Object.keys(value).length > 0 ? value : null;
