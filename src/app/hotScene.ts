@@ -6,7 +6,6 @@ import { hotManager } from '@/core/hotManager';
 import { i18nMgr } from '@/core/i18nMgr';
 import { logger } from '@/core/Logger';
 import { LoaderManager } from '@/core/loader/LoaderManager';
-import { lowResolution } from '@/core/loader/paths';
 import {
   type Asset,
   type AssetClass,
@@ -204,7 +203,7 @@ export class hotScene extends Diza {
     await assets.loadBundle('bundleBattle', device.isNative ? this.bundleVersions?.bundleBattle : '');
     // These come while the player reads the notices, when the line rests.
     for (const path of NEXT) fetchAhead(Prefab, path);
-    for (const unit of FIRST_UNITS) fetchAhead(SkeletonData, lowResolution(`$bundleBattle/spine/heroSpine/${unit}`));
+    for (const unit of FIRST_UNITS) fetchAhead(SkeletonData, `$bundleBattle/spine/heroSpine/${unit}`);
   }
 
   // ---- Update of the installed files
@@ -323,7 +322,8 @@ const prefab =
 
 /** Fetches what will be wanted soon; nobody waits for it. */
 function fetchAhead(kind: AssetClass<Asset>, path: string): void {
-  assets.load(kind, path, { need: Need.later() }).catch((error) => logger.warn('hotScene', `${path}, err:`, error));
+  const done = (error: unknown): void => void (error && logger.warn('hotScene', `${path}, err:`, error));
+  LoaderManager.getInstance().preload(path, kind, done, Need.later());
 }
 
 async function enterMainScene(): Promise<void> {
