@@ -92,6 +92,16 @@ test('a tactic is activated, raised with its new skills, and put back for what i
   expect([text(screen, '_txt_tacticsLv'), player.count(2032) - manuals]).toEqual(['Lv.1', 60]);
 });
 
+test('a tactic that is newer than this page leaves the others to the player', async () => {
+  const rows = Invoke.Config.getRowInfos('tactics');
+  const tables = vi.spyOn(Invoke.Config, 'getRowInfos');
+  tables.mockReturnValueOnce([...rows, { ...rows[0]!, id: rows.length + 1 }] as never);
+  const screen = await open(`${TACTICS}carrierTacticsPrefab`, 'TopFullScreen');
+  tables.mockRestore();
+  run(4);
+  expect(nodeOf(screen, '_node_mask').active).toBe(false);
+});
+
 const openFloor = (scienceId: number, floor: number): Promise<Node> =>
   open(FLOOR, 'Canvas', (node) =>
     node.getComponent<Diza & { setData(at: object): void }>('carrierTeamDetailSkillPrefab')!.setData({

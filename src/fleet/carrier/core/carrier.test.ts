@@ -156,3 +156,13 @@ test('a tactic at its top needs nothing more', () => {
   });
   expect([1, 2].map((id) => red.carrierUpgradeTacticsSingleActive(id))).toEqual([false, true]);
 });
+
+it('tactics remind of themselves once the merit rank shows them', () => {
+  const tacticsList = [1, 2, 3, 4, 5].map((id) => ({ id, level: 20 }));
+  const dotAt = (level: number) => {
+    given({}, { 2031: 1e6 }, { meritoriousData: { level } });
+    Invoke.carrierData.setCarrierTacticsInfo({ tacticsList });
+    return red.carrierTacticsActive();
+  };
+  expect([19, 20].map(dotAt)).toEqual([false, true]);
+});

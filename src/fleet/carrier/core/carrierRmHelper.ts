@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { isTacticVisible, placedTactics } from '../tactics/tactics';
 import { SCIENCE_UNLOCK, TACTICS_UNLOCK } from './carrierData';
 import { FLOORS } from './carrierTables';
 
@@ -106,10 +107,12 @@ export class carrierRmHelper {
 
   // ---- Tactics
 
+  /** One of the tactics that the player sees can be activated or raised. */
   static carrierTacticsActive(): boolean {
-    return tacticsIds().some(
-      (id) => carrierRmHelper.carrierTacticsSingleActive(id) || carrierRmHelper.carrierUpgradeTacticsSingleActive(id),
-    );
+    const { carrierTacticsSingleActive, carrierUpgradeTacticsSingleActive } = carrierRmHelper;
+    return placedTactics()
+      .filter(isTacticVisible)
+      .some(({ id }) => carrierTacticsSingleActive(id) || carrierUpgradeTacticsSingleActive(id));
   }
 
   /** A locked tactic can be paid for. */

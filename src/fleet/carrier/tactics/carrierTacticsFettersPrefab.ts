@@ -2,7 +2,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Popup } from '@/ui/screens/Popup';
 import './carrierTacticsFettersItem';
-import { allTactics, isTacticVisible, showTactic } from './tactics';
+import { isTacticVisible, placedTactics, showTactic } from './tactics';
 
 /** The bond between the tactics: it grows with the levels of all of them. */
 @component('carrierTacticsFettersPrefab')
@@ -10,7 +10,7 @@ export class carrierTacticsFettersPrefab extends Popup {
   start(): void {
     const { Carrier, carrierData } = Invoke;
     this.$ui._txt_coutnlv_lb.$i18nLabel.init('1_tactics_10017', [`${carrierData.getTacticsTotalLevel()}`]);
-    for (const [i, tactic] of allTactics().entries()) {
+    for (const [i, tactic] of placedTactics().entries()) {
       const level = carrierData.getTacticsLevel(tactic.id);
       const picture = this.$ui[`_img_tactics${i}`];
       picture.active = isTacticVisible(tactic);

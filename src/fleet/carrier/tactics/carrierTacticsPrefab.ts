@@ -22,8 +22,8 @@ import './carrierIconTacticsEffect';
 import type { carrierTacticsDetailsPrefab } from './carrierTacticsDetailsPrefab';
 import type { carrierTacticsResetPrefab } from './carrierTacticsResetPrefab';
 import {
-  allTactics,
   isTacticVisible,
+  placedTactics,
   SLOTS,
   showTactic,
   slotOf,
@@ -60,7 +60,7 @@ export class carrierTacticsPrefab extends SlidingScreen {
     _node_map: () => ({ opacity: 0 }),
   };
   selectByTacPrefab: Node | null = null;
-  private readonly tactics: readonly TacticsRow[] = allTactics();
+  private readonly tactics: readonly TacticsRow[] = placedTactics();
 
   start(): void {
     super.start();

@@ -5,6 +5,8 @@ import type { AttrMap } from '@/units/data/HeroRecord';
 import type { TacticsRow, TacticsSkillRow } from '../core/carrierTables';
 
 export const SLOTS = [1, 2, 3, 4] as const;
+/** The ship's screens have places for so many tactics. */
+const PLACES = 6;
 
 /** What a slot of a tactic shows. */
 export interface TacticsSlot {
@@ -21,6 +23,9 @@ export interface TacticLevelUp {
 
 /** All tactics, in the order in which screens show them. */
 export const allTactics = (): TacticsRow[] => Invoke.Config.getRowInfos('tactics');
+
+/** Those that the ship's screens have a place for; tables newer than them can have more. */
+export const placedTactics = (): TacticsRow[] => allTactics().slice(0, PLACES);
 
 /** Some tactics don't show before a merit level. */
 export const isTacticVisible = ({ need_meritorious: need }: TacticsRow): boolean =>
