@@ -48,6 +48,10 @@ test.each([
   await push(player, 'on_user_change', { friendHelpData: { heroMap: {} } });
   expect(Invoke.userData.getUserInfo().friendHelpData?.heroMap ?? {}).toEqual({});
 
+  await push(player, 'on_user_change', { virtualDrillData: { dayRewardMap: { 1: true } } });
+  await push(player, 'on_user_change', { virtualDrillData: {} });
+  expect(phantomHalls.dayRewardMap ?? {}).toEqual({});
+
   // So is what the next login leaves out.
   const halls = player.data.userData.virtualDrillData as VirtualDrillData;
   halls.dayRewardMap = { 1: true };

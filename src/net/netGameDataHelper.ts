@@ -1,4 +1,4 @@
-import { isPlainObject, mapValues } from 'es-toolkit';
+import { isEmptyObject, isPlainObject, mapValues } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { tellDrawings } from '@/core/followCounts';
@@ -67,9 +67,10 @@ class NetGameDataHelper {
     const known = Invoke.userData.getUserInfo();
     if (!known.userId) return;
     noteChange(known, delta);
+    const parts = withLosses(known, delta, true);
     EventManager.Event.emit(EventKeyEnum.change_userDataBefore, delta);
     Invoke.userData.setUserInfo(delta);
-    routeUserData(delta, true);
+    routeUserData(parts, true);
     tellChange(delta);
   }
 
@@ -86,18 +87,18 @@ function tellChange(delta: Partial<UserInfo>): void {
   tellDrawings(Object.keys(delta));
 }
 
-/** Marks what each part has lost, for stores that keep a copy: servers may leave out what is empty. */
-const withLosses = (known: Partial<UserInfo>, told: Partial<UserInfo>): Partial<UserInfo> =>
+/** Marks what each part has lost, for stores that keep a copy: a login tells parts whole, and a change may empty them. */
+const withLosses = (known: Partial<UserInfo>, told: Partial<UserInfo>, isChange: boolean): Partial<UserInfo> =>
   mapValues(told, (part, key) => {
     const was: unknown = known[key];
-    const isKept = isPlainObject(was) && (isPlainObject(part) || part === DELETED);
-    return isKept ? { ...mapValues(was, () => DELETED), ...Object(part) } : part;
+    const isWhole = part === DELETED || (isPlainObject(part) && (!isChange || isEmptyObject(part)));
+    return isWhole && isPlainObject(was) ? { ...mapValues(was, () => DELETED), ...Object(part) } : part;
   });
 
 onLoginData('userData', (record) => {
   const known = Invoke.userData.getUserInfo();
   const missed = keepMissed(known, record, tellChange);
-  const parts = withLosses(known, record);
+  const parts = withLosses(known, record, false);
   if (known.userId) EventManager.Event.emit(EventKeyEnum.change_userDataBefore, missed);
   Invoke.userData.setUserInfo(record, false);
   routeUserData(parts, false);

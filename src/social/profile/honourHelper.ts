@@ -87,6 +87,7 @@ export function honourList(): HonourEntry[] {
 ReminderProxy.registerCommand(Red.PersonalHonor, () => newHonours().length);
 onUserData('titleMap', (titles, isChange) => {
   if (!isChange) return;
-  StorageEx.set(key(), [...StorageEx.getList(key(), isString), ...Object.keys(titles)]);
+  const held = Object.keys(titles).filter((id) => expiryOf(id) !== undefined);
+  StorageEx.set(key(), [...StorageEx.getList(key(), isString), ...held]);
   ReminderProxy.changeValue(Red.PersonalHonor);
 });

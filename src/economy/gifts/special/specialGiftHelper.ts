@@ -144,7 +144,9 @@ export class specialGiftHelper {
 type GiftScreen = import('./specialGift').specialGift;
 
 onUserData('giftMap', (gifts, isChange) => {
-  if (isChange) for (const id of Object.keys(gifts)) TASDKManager.Ta_track_notify_gift({ giftId: Number(id) });
+  if (!isChange) return;
+  const { giftMap = {} } = Invoke.userData.getUserInfo();
+  for (const id of Object.keys(gifts)) if (id in giftMap) TASDKManager.Ta_track_notify_gift({ giftId: Number(id) });
 });
 specialGiftHelper.addEvents();
 onLoginEnd(specialGiftHelper.updatePopupSpecialGiftRecordMap);
