@@ -19,7 +19,8 @@ class OpenQuestion extends Component {
 
   put(question: Ask): void {
     this.question = question;
-    this.onEnable();
+    // Behind another tab it waits for the next look.
+    if (this.node.activeInHierarchy) this.onEnable();
   }
 }
 

@@ -26,6 +26,8 @@ export abstract class DrawPage extends Diza {
   onEnable(): void {
     whenOutdated(this, this.fetch);
     if (this.isStarted) this.refresh();
+    // The first fetch comes some seconds after the login, and what is counted by day is old on the next one.
+    if (!buildHelper.isOfToday()) this.fetch();
   }
 
   onDisable(): void {
@@ -34,8 +36,6 @@ export abstract class DrawPage extends Diza {
 
   start(): void {
     this.refresh();
-    // The first fetch comes some seconds after the login, and what is counted by day is old on the next one.
-    if (!buildHelper.isOfToday()) this.fetch();
   }
 
   /** What the server keeps of the pools comes with no login. */
