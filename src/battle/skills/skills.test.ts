@@ -174,6 +174,13 @@ test('who is summoned again has left behind what it carried', async () => {
   expect([look._rootNotSpine.opacity, look._layoutBuff.children.some(({ active }) => active)]).toEqual([255, false]);
 });
 
+test('who is summoned twice during an action holds up nobody after it', async () => {
+  const summoned = { summonSkill: { id: 1, heroInfoArr: [drone] } };
+  await begin([strike(1, [hit(2, -10, 90)]), summoned, summoned, { end: 1 }, strike(2, [hit(1, -5, 95)])]);
+  await play(5);
+  expect(shown).toEqual(['-10', '-5', 'end']);
+});
+
 test('the battle goes on without a step that never ends', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await begin([strike(1, [hit(2, -5, 95)], { skillId: 109 })]);

@@ -108,7 +108,6 @@ export class hero3dPfb extends UnitMoves implements UnitView {
     this.camera3d = camera3d;
     this.uiCanvas = uiCanvas;
     this.heroData = heroData;
-    this.cbSpineLoadSucc = null;
     this.maxHp = heroData.hpMax ?? 0;
     // In the middle of a fight the entry still has those of its beginning.
     this.hp = fight?.isExsitMecha(heroData.id) ? fight.getHeroSurplusHp(heroData.id) : (heroData.hp ?? 0);
