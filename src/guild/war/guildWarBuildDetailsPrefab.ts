@@ -2,6 +2,7 @@ import { groupBy } from 'es-toolkit';
 import '@/units/data/monsterRow';
 import { SLOTS } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { follow } from '@/core/redrawing';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component, type Node } from '@/engine';
@@ -45,7 +46,7 @@ export class guildWarBuildDetailsPrefab extends FullView<GuildWarMapCell> {
   override start(): void {
     closeWithWar(this);
     Invoke.Event.on(Event.GUILD_WAR_UPDATE, this.follow, this);
-    onUserChange(this, ['combat'], this.showState);
+    onUserChange(this, ['combat'], () => follow(() => this.showState()));
     for (const list of [this.$ui._defenseScrollview, this.$ui._attackScrollview]) {
       const heightOf = (i: number) =>
         PEOPLE_ROW.height +
@@ -71,6 +72,7 @@ export class guildWarBuildDetailsPrefab extends FullView<GuildWarMapCell> {
     _buildPos.$i18nLabel.init('7_guild156', [`<LAN>${name}</LAN>`, positionText(cell.id_x, cell.id_y)]);
     _buildScore.$i18nLabel.init('7_guild91', [point]);
     Invoke.Loader.loadSpriteFrame(`${WAR_PICTURES}${this.pictureOf(cell)}`, _buildIcon.$Sprite);
+    this.showIdle([]);
     this.showState();
   }
 
@@ -131,7 +133,6 @@ export class guildWarBuildDetailsPrefab extends FullView<GuildWarMapCell> {
 
   /** The teams of its members that stand nowhere on the map. */
   private showIdleTeams(guildId: number | undefined): void {
-    this.showIdle([]);
     if (!guildId) return;
     askUntilKnown(this, (answered) =>
       askMembers(guildId, (userIdArr) =>
