@@ -234,7 +234,10 @@ export class battle3dPlay extends Diza {
       return;
     }
     const late = () => logger.error(this, `step ${step.index} doesn't end`, step);
-    const next = within(this.node, PATIENCE, late, () => this.playBattleNext(step));
+    const next = within(this.node, PATIENCE, late, () => {
+      // Another fight may have taken its place meanwhile, with steps of its own.
+      if (this.fight === fight) this.playBattleNext(step);
+    });
     try {
       this.show(step, next);
     } catch (error) {

@@ -8,8 +8,10 @@ import { hit, reportOf, strike, unitOf } from '@/testing/report';
 import { useTables } from '@/testing/tables';
 import { BattleData } from '../BattleData';
 import type { BattleResultData } from '../BattleInfo';
+import { BattleInfoMgr } from '../BattleInfoMgr';
 import { BattleStateMgr } from '../BattleStateMgr';
 import type { BattleStepRecord } from '../BattleStepRecord';
+import { PlayBattleInfo } from '../PlayBattleInfo';
 import type { battle3dPlay } from '../play/battle3dPlay';
 
 const missile = {
@@ -187,6 +189,21 @@ test('the battle goes on without a step that never ends', async () => {
   await play(20);
   expect(shown).toEqual([]);
   await play(15);
+  expect(shown).toEqual(['end']);
+});
+
+test('a step that never ends leaves the next fight alone', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const endless = [strike(1, [hit(2, -5, 95)], { skillId: 109 })];
+  const player = await begin(endless);
+  await play(20);
+  BattleInfoMgr.setCurPlayBattleInfo(new PlayBattleInfo(reportOf([{ recordArr: endless }])));
+  void player.promiseInitBattle();
+  await play(1);
+  Invoke.Event.emit(Event.battle3dStart);
+  await play(15);
+  expect(shown).toEqual([]);
+  await play(20);
   expect(shown).toEqual(['end']);
 });
 
