@@ -14,6 +14,7 @@ const client = import.meta.glob<string>(['../src/**/*.ts', '!../src/**/*.test.ts
 const UNSENT = {
   errors: ['on_admin_kick_user', 'on_error_to_client', 'send_friend_is_max', 'send_req_is_max'],
   'others block nobody': ['add_black_friend', 'back_black_friend'],
+  'how several names begin': ['on_login'],
   'as text': ['on_battle_not_protobuf', 'on_login_data_not_protobuf'],
   'with the player’s record': ['on_pass_change'],
 };

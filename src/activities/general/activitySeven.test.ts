@@ -16,7 +16,7 @@ afterEach(() => vi.restoreAllMocks());
 
 const activity = () => ActivityHelper.getActivityInfoByType(ActivityType.ActivitySeven)!;
 
-/** All tasks of the sample's first two days are claimed, and the reward of the first; of the third day two are done. */
+/** The sample has claimed all tasks of its first two days and the reward of the first; of the next two days some are done. */
 test.each([
   [0, 0, 0],
   [0.5, 1, 0],
@@ -52,9 +52,15 @@ test('what earlier days left is claimed from their tabs', async () => {
   await take($ui._btnDay!);
   expect([$ui._btnDay!.active, helper.activitySevenRed(activityId)]).toEqual([false, 1]);
 
-  choose(3);
-  const button = (index: number): Node =>
-    $ui._tasks!.$ScrollViewE.getNodeItemByIndex(index)!.getChildByName('_btnReceive')!;
-  for (const index of [0, 1]) await take(button(index));
-  expect([button(0).active, button(2).active, helper.activitySevenRed(activityId)]).toEqual([false, false, 0]);
+  for (const [day, due] of [
+    [3, 3],
+    [4, 2],
+  ] as const) {
+    choose(day);
+    const buttons = (): Node[] =>
+      [0, 1, 2].map((i) => $ui._tasks!.$ScrollViewE.getNodeItemByIndex(i)!.getChildByName('_btnReceive')!);
+    for (let left = due; left > 0; left--) await take(buttons().find(({ active }) => active)!);
+    expect(buttons().some(({ active }) => active)).toBe(false);
+  }
+  expect(helper.activitySevenRed(activityId)).toBe(0);
 });
