@@ -1,3 +1,4 @@
+import { dateInMonth } from '@demo/refreshDay';
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
@@ -36,15 +37,17 @@ test('a tap signs the day, a second one offers more, and a long touch only expla
     node.getComponent(monthSignPrefab)!.setActivityId(ActivityType.monthSign),
   );
   run(0.1);
-  const day9 = () => panel.findDescendant('_scrollview')!.$ScrollViewE.getNodeItemByIndex(8)!;
+  // Whom the stand-in greets has signed all days before it.
+  const day = Math.min(9, dateInMonth());
+  const cell = () => panel.findDescendant('_scrollview')!.$ScrollViewE.getNodeItemByIndex(day - 1)!;
   const explain = vi.spyOn(itemInfoPrefab, 'show').mockReturnValue();
-  press(day9(), 0.6);
-  expect([explain.mock.calls.length, monthSignHelper.getState(9)]).toEqual([1, isOpen]);
+  press(cell(), 0.6);
+  expect([explain.mock.calls.length, monthSignHelper.getState(day)]).toEqual([1, isOpen]);
 
-  tap(day9());
+  tap(cell());
   (await opened(REWARDS)).destroy();
   run(0.1);
   const offer = vi.spyOn(tipsPrefab, 'show').mockReturnValue();
-  tap(day9());
-  expect([offer.mock.calls.length, monthSignHelper.getState(9)]).toEqual([1, offered]);
+  tap(cell());
+  expect([offer.mock.calls.length, monthSignHelper.getState(day)]).toEqual([1, offered]);
 });
