@@ -1,9 +1,18 @@
+import { duelOf } from '@demo/features/guild/matchedWar';
 import { useDemo } from '@demo/testing';
-import { afterEach, expect, test, vi } from 'vitest';
+import { turnDay } from '@demo/world';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import { loadLineUp } from '@/formation/loadLineUp';
+import { guildWar2Helper } from '@/guild/matched/guildWar2Helper';
+import { battleDataHelper } from '@/player/battleDataHelper';
+import { newQueue } from '@/player/EmbattleQueueData';
 import { phantomHalls, type VirtualDrillData } from '@/player/phantomHalls';
 import { shopHelper } from '@/shops/shopHelper';
+import { giftState } from '@/social/friends/friendLists';
+import { friendNet } from '@/social/friends/friendNet';
 import { login, push } from '@/testing/login';
 import { ActivityHelper } from '@/timed/ActivityHelper';
 import { noteUnanswered } from './missed';
@@ -29,10 +38,12 @@ function sendForEmpty(nothing: null | undefined): void {
   });
 }
 
-test.each([
+const SERVERS = [
   ['sends null for what is empty', null],
   ['leaves out what is empty', undefined],
-])('with a server that %s nothing is missing', async (_, nothing) => {
+] as const;
+
+test.each(SERVERS)('with a server that %s nothing is missing', async (_, nothing) => {
   await login();
   const activities = ActivityHelper.activityList;
   sendForEmpty(nothing);
@@ -67,4 +78,38 @@ test.each([
   noteUnanswered(Date.now() + 1);
   await new Promise<void>((done) => void Invoke.Net.login({ uid: 'tester', gameId: 1 }, true, () => done()));
   expect(missed.mock.calls).toEqual([[[]]]);
+});
+
+describe.each(SERVERS)('a server that %s takes nothing from', (_, nothing) => {
+  const player = demo.player('tester', 1);
+
+  beforeEach(async () => {
+    await login();
+    sendForEmpty(nothing);
+  });
+
+  test('a line-up whose first team is unused, with a skill that sends for nobody', async () => {
+    const main = { mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.MAIN };
+    const unused = { ...newQueue(), otherExSkillList: [{ type: 1, positionLevel: 1, idAliasList: [] }, null] };
+    const list = [unused, ...battleDataHelper.getBattleData(main)];
+    await new Promise<unknown>((done) => battleDataHelper.setBattleData({ ...main, list }, done));
+    await login();
+    expect(loadLineUp({ battleScene: main.scene }).param.battleData).toEqual([unused]);
+  });
+
+  test('friends, who can be given something again the next day', async () => {
+    const fetched = () => new Promise<void>((done) => friendNet.friendList(done));
+    await fetched();
+    player.day--;
+    turnDay(player);
+    await fetched();
+    const info = Invoke.friendData.getFriendInfo();
+    expect(info.friendList!.filter(({ userId }) => !giftState(info, userId).canSend)).toEqual([]);
+  });
+
+  test('the guild match, which says when there is no season', async () => {
+    duelOf(player).record.timeRangeArr = [];
+    await login();
+    expect(guildWar2Helper.isOpen()).toBe(false);
+  });
 });

@@ -72,9 +72,15 @@ export class battleDataHelper {
     return savedQueues(MAIN_TEAMS).findIndex((queue) => queue?.heroIdAliasList?.includes(idAlias)) + 1;
   }
 
-  /** A copy, free to be changed; empty when nothing is saved. */
+  /** A copy, free to be changed; empty when nothing is saved. Servers may leave out the lists of unused queues and skills. */
   static getBattleData(key: LineUpKey): SavedQueues {
-    return copyJson(savedQueues(key));
+    const queues = copyJson(savedQueues(key));
+    for (const queue of queues) {
+      if (!queue) continue;
+      queue.heroIdAliasList ??= [];
+      for (const skill of queue.otherExSkillList ?? []) if (skill) skill.idAliasList ??= [];
+    }
+    return queues;
   }
 
   /** Queues that are null stay as they are. The server pushes what it has saved before it answers. */

@@ -56,14 +56,17 @@ test('an officer is told of an application until he has seen who waits', async (
   expect(count()).toBe(0);
 });
 
-test('the season war tells of changed cells and ends with an empty change', async () => {
+test.each([
+  ['change', 'on_gvg_change'],
+  ['record', 'on_gvg_data'],
+])('the season war tells of changed cells and ends with an empty %s', async (_, route) => {
   await push(player, 'on_gvg_data', { gvgData: { status: 21, mapDataMap: { map: { '1-1': { guildId: 9 } } } } });
   const heard = hear(Event.GUILD_WAR_MAP, Event.GUILD_WAR_CLOSEUI);
   const map = { '1-2': { guildId: 4 } };
   await push(player, 'on_gvg_change', { mapDataMap: { map } });
   expect(Object.keys(Invoke.guildData.getGuildWarData()!.mapDataMap!.map!)).toEqual(['1-1', '1-2']);
   const recounted = vi.spyOn(ReminderProxy, 'changeValue');
-  await push(player, 'on_gvg_change', {});
+  await push(player, route, {});
   expect(recounted).toHaveBeenCalledWith(Red.GuildWaring);
   recounted.mockRestore();
   expect(Invoke.guildData.getGuildWarData()).toEqual({});

@@ -80,11 +80,12 @@ EventManager.Event.on(Event.GUILD_EXIT, closeScreens);
 connectorHelper.on('on_guild_data', onGuildData);
 connectorHelper.on('on_guild_change', onGuildChange);
 connectorHelper.on('new_member_req', () => Invoke.guildData.setApplicationRed(true));
-connectorHelper.on('on_gvg_data', ({ gvgData }: { gvgData: GuildWarRecord }) =>
+// Without a season they are empty, which servers may leave out.
+connectorHelper.on('on_gvg_data', ({ gvgData = {} }: { gvgData?: GuildWarRecord }) =>
   Invoke.guildData.setGuildWarData(gvgData),
 );
 connectorHelper.on('on_gvg_change', onGVGChange);
-connectorHelper.on('on_new_gvg_data', ({ newGVGData }: { newGVGData: GuildMatchWarRecord }) =>
+connectorHelper.on('on_new_gvg_data', ({ newGVGData = {} }: { newGVGData?: GuildMatchWarRecord }) =>
   Invoke.guildData.setGuildWar2Data(newGVGData),
 );
 connectorHelper.on('on_new_gvg_change', onNewGuildChange);

@@ -76,7 +76,9 @@ export abstract class GuildMatchWar extends GuildWarData {
   setGuildWar2Data(record: GuildMatchWarRecord): void {
     const own = this.getData()?.guildId ?? 0;
     const isSame = record.matchDataMap?.[own] === this.newGVGData?.matchDataMap?.[own];
-    this.newGVGData = record;
+    this.newGVGData = {};
+    // What is empty may be marked as gone.
+    mergeData(this.newGVGData, record);
     this.recountWarReds();
     if (isEnd(record)) tellEnd();
     else EventManager.Event.emit(isSame ? Event.GUILD_NEW_WAR_UPDATE : Event.GUILD_NEW_WAR_NEW, record);

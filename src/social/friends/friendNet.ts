@@ -11,6 +11,17 @@ interface Gifts {
 
 type UserIds = readonly number[];
 
+/** What servers may leave out, as when a new day has emptied it. */
+const NOTHING: FriendInfo = {
+  friendList: [],
+  requestFriendList: [],
+  blockList: [],
+  friendGive: [],
+  presentedList: [],
+  giveNum: 0,
+  receiveNum: 0,
+};
+
 const send = <T>(operation: string, data: object, done?: (result: T) => void): void =>
   ask<T>(`game.friendHandler.${operation}`, data, done);
 
@@ -25,13 +36,13 @@ export const withFriends = (friends: readonly FriendRecord[], more: readonly Fri
 export class friendNet {
   static friendList(done?: () => void): void {
     send<FriendInfo>('getFriendList', {}, (info) => {
-      Invoke.friendData.setFriendInfo(info);
+      Invoke.friendData.setFriendInfo({ ...NOTHING, ...info });
       done?.();
     });
   }
 
   static friendRecommend(done?: () => void): void {
-    send<FriendRecord[]>('recommend', {}, (recommendList) => {
+    send<FriendRecord[]>('recommend', {}, (recommendList = []) => {
       store({ recommendList }, 'recommendList');
       done?.();
     });
@@ -39,7 +50,7 @@ export class friendNet {
 
   /** Finds one player, or nobody. */
   static friendSearch(userId: number, done?: () => void): void {
-    send<FriendRecord[]>('search', { userId }, (recommendList) => {
+    send<FriendRecord[]>('search', { userId }, (recommendList = []) => {
       store({ recommendList }, 'recommendList');
       done?.();
     });
@@ -95,7 +106,7 @@ export class friendNet {
 
   /** Calls back with an empty list once the block is made. */
   static friendAddBlack(userIds: UserIds, done: (refused: UserIds) => void): void {
-    send('addBlack', { userIds }, done);
+    send('addBlack', { userIds }, (refused: UserIds = []) => done(refused));
   }
 
   static friendDelBlack(userIds: UserIds, done?: () => void): void {

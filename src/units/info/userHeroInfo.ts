@@ -55,7 +55,7 @@ export class userHeroInfo extends PopupView<UnitInfo> {
       return;
     }
     const request = { userId, idAliasArr: [idAlias] };
-    ask<UnitDetail[]>('game.currencyHandler.getBagDataHeroDetail', request, (details) => {
+    ask<UnitDetail[]>('game.currencyHandler.getBagDataHeroDetail', request, (details = []) => {
       const detail = details.findLast(({ heroId }) => heroId === unit.id);
       if (detail) userHeroInfo.open({ ...unit, attr: detail.attr, ...asWorn(detail.equipArr, detail.chipArr) }, opened);
       else TooltipText.i18nShow('userHeroInfo_unknown');
