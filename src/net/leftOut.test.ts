@@ -5,6 +5,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import { tradeHelper } from '@/economy/trade/tradeHelper';
 import { loadLineUp } from '@/formation/loadLineUp';
 import { guildWar2Helper } from '@/guild/matched/guildWar2Helper';
 import { battleDataHelper } from '@/player/battleDataHelper';
@@ -111,5 +112,10 @@ describe.each(SERVERS)('a server that %s takes nothing from', (_, nothing) => {
     duelOf(player).record.timeRangeArr = [];
     await login();
     expect(guildWar2Helper.isOpen()).toBe(false);
+  });
+
+  test('traders, who have played their last die and sold everything', async () => {
+    await push(player, 'on_user_change', { tradeData: { diceList: [], goodsMap: {} } });
+    expect([tradeHelper.getTradeDice(), tradeHelper.getGoodsDatas()]).toEqual([[], []]);
   });
 });

@@ -164,9 +164,9 @@ export class tradeHelper {
     return tradeHelper.state;
   }
 
-  /** Shows the player record's state from now on; what it lacks stays as it was. */
-  static setChangeData(before: TradeState, now: Partial<TradeRecord> | undefined): void {
-    tradeHelper.state = { ...tradeHelper.state, ...before, ...cloneDeep(now) };
+  /** Shows the player record's state from now on. What it lacks is empty: sold goods and played dice don't come back. */
+  static setChangeData(before: TradeState, now: Partial<TradeRecord> = before): void {
+    tradeHelper.state = { ...noState(), ...cloneDeep(now) };
   }
 
   // ---- Requests; the player record has changed by the time they call back
