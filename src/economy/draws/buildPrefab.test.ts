@@ -224,6 +224,15 @@ test('diamonds are only spent after a question', async () => {
   await vi.waitUntil(() => player.count(DIAMOND) === diamonds - 2800);
 });
 
+test('who cannot pay for a hundred draws is not sent to buy places for them', async () => {
+  player.spend([TICKET, DIAMOND].map((id) => ({ id, num: player.count(id) })));
+  await vi.waitUntil(() => Invoke.Bag.getPropertyCount(DIAMOND) === 0);
+  const places = vi.spyOn(Invoke.userData, 'getHeroBagNum').mockReturnValue(0);
+  press(hub, '_wish100');
+  places.mockReturnValue(1_000);
+  await opened('public/prefabs/itemInfo/itemInfoOtherPrefab');
+});
+
 test.each([
   ['relics', 'relicDraws', 'buildPilotPrefab'],
   ['offers for limited draws', 'draws,3', 'buildLimitPrefab'],

@@ -7,7 +7,7 @@ import { buildHelper, Pool } from '@/economy/draws/buildHelper';
 import type { BlessPart } from '@/economy/draws/buildRedHelper';
 import { DrawPage } from '@/economy/draws/DrawPage';
 import { drawBonuses } from '@/economy/draws/drawBonuses';
-import { costOf, priceOf, showPrice } from '@/economy/draws/drawPrice';
+import { canPay, costOf, priceOf, showPrice } from '@/economy/draws/drawPrice';
 import type { Draw } from '@/economy/draws/drawTypes';
 import { autoDisassemble } from '@/economy/draws/reveal/autoDisassemble';
 import { openReveal, specialUnits } from '@/economy/draws/reveal/drawing';
@@ -124,8 +124,9 @@ export class buildSenior extends DrawPage {
     this.draw(1, this.freeDraws > 0);
   }
 
+  /** Places for a hundred units cost diamonds, too: nobody is asked for them who can't pay for the draws. */
   _onWish100TouchEnd(): void {
-    this.draw(HUNDRED);
+    if (canPay(priceOf(this.cost, HUNDRED))) this.draw(HUNDRED);
   }
 
   /** A hundred cards fit no row: the special units are shown, then everything in a list. */
