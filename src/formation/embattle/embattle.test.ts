@@ -2,6 +2,7 @@ import { DELETED } from '@demo/merge';
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
+import { exSkillSlots } from '@/battle/ui/config/SkillSlots';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { assets, drag, engine, type Node, tap, touchInput, type Vec3 } from '@/engine';
@@ -178,6 +179,7 @@ describe('the field', () => {
     const told = vi.spyOn(CombatChange, 'show').mockReturnValue();
     const settings = (await open('battleScene/prefabs/battleCfg/battleCfg')).getComponent(Diza)!.$ui;
     tap(settings._ToggleQueue2!);
+    exSkillSlots.clear(0);
     tap(settings._btnBack!);
     run(0.3);
     expect([Cur.getCurEmbattleQueueId(), told.mock.calls.filter(([was]) => was.combatOld !== was.combatNew)]).toEqual([

@@ -111,6 +111,8 @@ export class embattle extends Diza implements LineUpScreen {
     Event.on(EventKeyEnum.battleCfg_close, this.onConfigured, this);
     Event.on(EventKeyEnum.embattle_update, this.onReplaced, this);
     Event.on(EventKeyEnum.embattle_updateCombat, this.updateCombat, this);
+    // Each queue is compared with itself.
+    Event.on(EventKeyEnum.battleCfgChangeQueueId, () => this.updateCombat(false), this);
     Event.on('guide_embattle_add_hero_21401', this.addGuideHero, this);
     this.$ui._nodeLimit.active = this.$ui._imgFormationSelectBg.active = false;
     Event.emit(EventKeyEnum.AUTO_BGM_TRIGGER);
