@@ -1,4 +1,4 @@
-import { minBy } from 'es-toolkit';
+import { minBy, orderBy } from 'es-toolkit';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { RankType } from '@/rankings/rankTypes';
 import { int, takes, text } from '../../args';
@@ -53,6 +53,15 @@ const [WEEK, FLOOR]: [Effect, Effect] = [
   { what: 'damageR', lowers: true, by: 15, against: { job: 4 } },
   { when: 'round', what: 'energy', by: 10 },
 ];
+
+/** Whom to bring: first those whom the enemies fear, then the rarest; nobody who has to fear them, nor the boss himself. */
+function recommendedIn(cycle: number): number[] {
+  const [weak, strong] = [weakIn(cycle).against!, strongIn(cycle).against!];
+  const able = UNITS.filter(([id, , job]) => job !== strong.job && id !== BOSSES[cycle - 1]!.hero_id);
+  const ranked = orderBy(able, [([, race]) => race === weak.race, ([, , , rarity]) => rarity], ['desc', 'desc']);
+  return ranked.slice(0, 4).map(([id]) => id);
+}
+
 /** What the enemies of every three floors have in common. */
 const TRAITS: readonly (readonly [does: Effect[], text: readonly [string, string]])[] = [
   [[{ what: 'atk', by: 10 }], ['敌方攻击提高{0}%', 'Their attack is {0}% higher']],
@@ -220,7 +229,7 @@ export default feature({
       hero_id,
       name,
       icon,
-      recom_hero: [20405, 21401, 23401, 23406],
+      recom_hero: recommendedIn(i + 1),
       recom_formation: [1, 2, 3],
       qualitiesDes1: `thunder_add${i + 1}`,
       qualitiesDes2: `thunder_reduce${i + 1}`,
