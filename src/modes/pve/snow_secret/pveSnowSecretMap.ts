@@ -124,7 +124,7 @@ export class pveSnowSecretMapItem extends DizaView<Place> {
     if (secret.getRewardStateByFloorId(id) !== PassReward.waiting) return;
     if (secret.isPassByFloorId(id)) {
       secret.getLevReward({ id: secret.getPassLevelRewardId(id) }, (getItemList) => getItems.show({ getItemList }));
-    } else rewardReview.show({ rewards: secret.getPassLevelReward(id), strTitle: '14_snowSecret_6' });
+    } else rewardReview.show({ rewards: secret.getPassLevelReward(id), strTitle: '14_snowSecret_6', bNotBtn: true });
   }
 }
 

@@ -210,7 +210,12 @@ export class pveTacticLv extends DizaView<TacticLevel> {
 
   _onBtnLookTouchEnd(): void {
     if (this.data)
-      rewardReview.show({ rewards: this.data.reward, strTitle: '5_pveTactic_3', strTitleParams: [this.data.lev] });
+      rewardReview.show({
+        rewards: this.data.reward,
+        strTitle: '5_pveTactic_3',
+        strTitleParams: [this.data.lev],
+        bNotBtn: true,
+      });
   }
 }
 
@@ -230,7 +235,7 @@ export class pveTacticBox extends DizaView<TacticBox, { cbReceive(): void }> {
   _onClosedTouchEnd(): void {
     const { floor = 0, reward = [] } = this.data ?? {};
     if (floor > tactic.getCurFloor()) {
-      rewardReview.show({ rewards: reward, strTitle: '5_pveTactic_13', strTitleParams: [floor] });
+      rewardReview.show({ rewards: reward, strTitle: '5_pveTactic_13', strTitleParams: [floor], bNotBtn: true });
       return;
     }
     const { other } = this;
