@@ -42,16 +42,18 @@ const Tech = (
   </node>
 );
 
+const word = { size: font.small, bold: true, width: 120, height: 40 };
+
 const Switch = (
   <Frame look="row" width={360} height={40} y={286}>
-    <Text name="_labTechSkillSet" lan="battleCfg_skillSet" size={font.small} bold x={-112} width={120} />
+    <Text name="_labTechSkillSet" lan="battleCfg_skillSet" {...word} x={-112} />
     <node name="_Toggle" width={64} height={32}>
       <Toggle uncheckMark={ref('left')} checkMark={ref('right')} />
       <Frame look="plate" border={8} tint={color.line} width={64} height={28} />
       <Image name="left" path="kit/knob" width={30} height={30} x={-16} />
       <Image name="right" path="kit/knob" width={30} height={30} x={16} />
     </node>
-    <Text name="_labTechSkillSort" lan="battleCfg_skillSort" size={font.small} bold x={112} width={120} />
+    <Text name="_labTechSkillSort" lan="battleCfg_skillSort" {...word} x={112} />
   </Frame>
 );
 

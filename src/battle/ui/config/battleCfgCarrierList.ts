@@ -66,6 +66,14 @@ export class battleCfgCarrierList extends Diza {
     this.showView(true);
   }
 
+  _onLabTechSkillSetTouchEnd(): void {
+    this.openTechSkillSet();
+  }
+
+  _onLabTechSkillSortTouchEnd(): void {
+    this.openTechSkillSort();
+  }
+
   private showView(isSort: boolean): void {
     const { _Toggle, _rootSkillSet, _rootSkillSort, _labTechSkillSet, _labTechSkillSort } = this.$ui;
     _Toggle.$Toggle.isChecked = isSort;
