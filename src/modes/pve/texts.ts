@@ -30,6 +30,10 @@ i18nMgr.addOwnTexts({
   fortress_name: ['移动要塞', 'Mobile fortress'],
   fort_allRewards: ['通关奖励', 'Wave rewards'],
   fort_sweepTitle: ['扫荡第{0}关', 'Sweep level {0}'],
+  fort_sweepOrder: [
+    '请先扫荡精锐要塞：扫荡团队要塞也会占用其次数',
+    'Sweep squad forts first: team forts use up their sweeps, too',
+  ],
   fort_shop: ['跃迁商店', 'Warp shop'],
   fort_pass: ['要塞战令', 'Fort pass'],
   trial_sweep: ['一键扫荡', 'Sweep all'],
