@@ -24,7 +24,7 @@ const Tab = (
 const Team = (
   <Frame name="pveAbyssInviteItemPrefab" look="row" {...ROW} is={pveAbyssInviteItemPrefab}>
     <TeamFacts x={left + 20} />
-    <Text name="_labRemark" lan="" size={font.tiny} align="left" x={left + 20} y={-44} width={280} />
+    <Text name="_labRemark" lan="" size={font.tiny} align="left" x={left + 20} y={-44} width={396} />
     {[0, 1, 2].map((place) => (
       <Seat name={`_seat${place}`} x={left + 346 + 74 * place} y={28} />
     ))}
