@@ -8,9 +8,10 @@ import { type Node, NodeEvent } from '@/engine';
 export class GuideNodeMgr {
   private static readonly guideNodeMap = new Map<string, Node>();
 
-  /** The last node of a key counts. */
+  /** The last node of a key counts. Cells register theirs at each drawing. */
   static addGuideNodeMap(key: string, node: Node): void {
     const map = GuideNodeMgr.guideNodeMap;
+    if (map.get(key) === node) return;
     map.set(key, node);
     // Lists make their new cells before the old ones go.
     node.once(NodeEvent.Destroyed, () => map.get(key) === node && map.delete(key));
