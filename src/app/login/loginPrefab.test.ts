@@ -22,8 +22,8 @@ import { PopupManager } from '@/ui/screens/PopupManager';
 await useDemo({ log: () => {} });
 const LOGIN = 'mainScene/prefabs/loginPrefab';
 const NOTICES = 'mainScene/prefabs/login/noticePrefab';
-/** The stand-in's server under maintenance. */
-const DOWN = 4;
+/** The stand-in's servers under maintenance, and in three days. */
+const [DOWN, UPCOMING] = [4, 7];
 const ALL_SEEN = { notice_1: 9e9, notice_2: 9e9, notice_3: 9e9 };
 
 let screen: Node;
@@ -114,6 +114,10 @@ test('a login shows its steps, stays after a failure and goes away with success'
   const steps: string[] = [];
   EventManager.Event.on(EventKeyEnum.loginStep, () => steps.push(node('_labStep').$Label.string), steps);
   const refusal = vi.spyOn(overlays, 'toast');
+  serverListHelper.setCurSelectGameId(UPCOMING);
+  await press();
+  await vi.waitFor(() => expect(node('_labStep').$Label.string).toBe('服务器尚未开放，请稍后再来'));
+  steps.length = 0;
   serverListHelper.setCurSelectGameId(DOWN);
   await press();
   await vi.waitFor(() => expect(node('_labStep').$Label.string).toBe('服务器维护中，请稍后再来'));

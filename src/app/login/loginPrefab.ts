@@ -51,6 +51,11 @@ const STEP_TEXTS: Record<string, string> = {
   CONNECT: '3_login24',
   LOGIN: '3_login25',
 };
+/** Why nobody gets in, by what the server list says. */
+const CLOSED: { [status in ServerStatus]?: string } = {
+  [ServerStatus.MAINTAIN]: '3_login42',
+  [ServerStatus.NOT_OPEN]: '3_login43',
+};
 /** The steps that every login has; features add two each. */
 const FIXED_STEPS = 9;
 
@@ -255,11 +260,11 @@ export class loginPrefab extends Diza {
     if (!this.failed) return;
     const { reason, request } = this.failed;
     const server = serverListHelper.getServerInfoByGameId(Number(request.gameId));
-    const isDown = server?.status === ServerStatus.MAINTAIN;
+    const closed = server && CLOSED[server.status];
     // The same login would be refused again.
-    const isRefused = !isDown && reason instanceof LoginRefused;
+    const isRefused = !closed && reason instanceof LoginRefused;
     const text = isRefused && comesByAddress() ? '3_login41' : '3_login26';
-    this.$ui._labStep.$i18nLabel.string = isDown ? '3_login42' : text;
+    this.$ui._labStep.$i18nLabel.string = closed ?? text;
     if (request.channelArgs && !comesByAddress()) this.showAccount(!isRefused);
   }
 

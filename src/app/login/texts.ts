@@ -51,6 +51,7 @@ i18nMgr.addOwnTexts({
   '3_login40': ['© 星港', '© Starhold'],
   '3_login41': ['请从游戏的官方页面进入', 'Please open the game from its official page.'],
   '3_login42': ['服务器维护中，请稍后再来', 'Down for maintenance. Please come back later'],
+  '3_login43': ['服务器尚未开放，请稍后再来', 'Not open yet. Please come back later'],
   '1_createName_1': ['为自己取个名字吧，指挥官', 'What is your name, commander?'],
   '1_createName_3': ['这个名字将随你征战群星', 'It will go with you to the stars'],
   '1_createName_4': ['输入名字', 'Your name'],
