@@ -5,12 +5,12 @@ import { guideHelpPrefab } from './guideHelpPrefab';
 
 const HELP = 'mainScene/prefabs/guideHelpPrefab';
 
-test('the help appears after its delay, and its pages are turned to the ends', async () => {
+test.each([1, 0])('help %i appears after its delay, its pages are turned to the ends, and it closes', async (id) => {
   await stage(HELP);
   const screen = await open(HELP, 'Canvas', (node) => {
     const help = node.getComponent(guideHelpPrefab)!;
     help.$ui._pageView!.$PageView.addPage(instantiate({ name: 'second' }));
-    help.setData(1, 1500);
+    help.setData(id, 1500);
   });
   const { _bg, _pageView, _btnLeft, _btnRight, _btnClose } = screen.getComponent(guideHelpPrefab)!.$ui;
   run(1);

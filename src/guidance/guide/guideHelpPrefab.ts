@@ -5,7 +5,8 @@ import { Diza } from '@/ui/screens/Diza';
 /** Pages that explain something with pictures, opened by a step of a guide. */
 @component('guideHelpPrefab')
 export class guideHelpPrefab extends Diza {
-  private helpId = 0;
+  /** Null until it is given; that of 0 has nothing but empty pages. */
+  private helpId: number | null = null;
   /** In milliseconds. */
   private delay = 0;
 
@@ -21,13 +22,14 @@ export class guideHelpPrefab extends Diza {
   }
 
   updateUI(): void {
-    if (this.helpId) this.scheduleOnce(this.show, this.delay / 1000);
+    if (this.helpId !== null) this.scheduleOnce(this.show, this.delay / 1000);
   }
 
   private show(): void {
     const { _bg, _pageView } = this.$ui;
     _bg.active = true;
     this.turn(0);
+    if (!this.helpId) return;
     const [page] = _pageView.$PageView.pages;
     Invoke.Loader.loadSpriteFrame(`mainScene/img/guideHelpPrefab/${this.helpId}`, page?.$Sprite);
   }
