@@ -5,6 +5,7 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { openServerTimes } from '@/net/openServer';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { netPayHelper } from '@/pay/netPayHelper';
 import type { UserInfo } from '@/player/userInfo';
 import { login } from '@/testing/login';
@@ -67,13 +68,17 @@ test.each([
   expect(royalSupplyHelper.chkRoyalSupplyRed()).toBe(red);
 });
 
-test('whoever sees the supplies is called no more that day, from wherever they were opened', async () => {
+test('whoever sees the supplies is called no more that day, from wherever they were opened, nor the next with them open', async () => {
   const path = `${FOLDER}royalSupply/royalSupplyPrefab`;
   await stage(path);
   have({ royalSupplyData: {} });
-  StorageEx.set(`user_${Invoke.userData.getUserInfo().userId}_royalsupply`, 0);
+  const forget = () => StorageEx.set(`user_${Invoke.userData.getUserInfo().userId}_royalsupply`, 0);
+  forget();
   expect(royalSupplyHelper.chkRoyalSupplyRed()).toBe(1);
   await open(path, 'Canvas');
+  expect(royalSupplyHelper.chkRoyalSupplyRed()).toBe(0);
+  forget();
+  Invoke.Event.emit(PlayerEvent.dayTurned);
   expect(royalSupplyHelper.chkRoyalSupplyRed()).toBe(0);
 });
 

@@ -6,6 +6,7 @@ import { netPayHelper } from '@/pay/netPayHelper';
 import { priceOf } from '@/pay/priceOf';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { royalSupplyHelper } from './royalSupplyHelper';
 import './royalSupplyItem';
@@ -33,6 +34,7 @@ export class royalSupplyPrefab extends OfferPanel {
   start(): void {
     Invoke.Event.on(EventKeyEnum.royalSupplyPrefab_update, this.onClaimed, this);
     Invoke.Event.on(EventKeyEnum.recharge_succ, this.onBought, this);
+    whenDayTurns(this, () => this.node.activeInHierarchy && royalSupplyHelper.noteVisit());
     super.start();
     this.showNext();
   }
