@@ -175,7 +175,7 @@ it('draws what was made for paper so that it can be read on dark ground, in its 
       <Label onDark />
     </node>,
   ).$Label;
-  const drawnAs = ['#2a2926', '#8b1a11', '#ff0000', '#ffd27a'].map((color) => {
+  const drawnAs = ['#2a2926', '#8b1a11', '#ff0000', '#9e2dff', '#ffd27a'].map((color) => {
     label.color = hex(color);
     return [toHex(label.color) === color, toHex(label.tint)];
   });
@@ -183,6 +183,7 @@ it('draws what was made for paper so that it can be read on dark ground, in its 
     [true, '#d9d8d5'],
     [true, '#ee7d74'],
     [true, '#ff0000'],
+    [true, '#b660ff'],
     [true, '#ffd27a'],
   ]);
 });
