@@ -1,5 +1,7 @@
+import { sumBy } from 'es-toolkit';
 import { afterEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
+import type { UserInfo } from '@/player/userInfo';
 import { login } from '@/testing/login';
 import { ActivityType } from '@/timed/activityTypes';
 import { answer } from './args';
@@ -35,16 +37,23 @@ test('what can be done so many times a day can be done as often the next', () =>
   const player = new World().player('demo');
   player.gain([{ id: 3, num: 100_000 }]);
   const { bossId } = guildOf(player).guildBossMap!;
+  const accepted = () => {
+    const { taskMap } = player.data.userData.guildInteriorData as UserInfo['guildInteriorData'];
+    const accept = (taskDynamicId: string) =>
+      triesOf(player, 'game.guildHandler.interiorTaskAccept', { taskDynamicId });
+    return sumBy(Object.keys(taskMap), accept);
+  };
   const tries = () => [
     triesOf(player, 'game.userHandler.sign'),
     triesOf(player, 'game.guildHandler.give'),
     triesOf(player, 'game.guildHandler.battle', { bossId }),
+    accepted(),
   ];
   tries();
-  expect(tries()).toEqual([0, 0, 0]);
+  expect(tries()).toEqual([0, 0, 0, 0]);
   vi.setSystemTime(EVENING + 10);
   turnDay(player);
-  expect(tries()).toEqual([1, 3, 4]);
+  expect(tries()).toEqual([1, 3, 4, 5]);
 });
 
 test('each day members receive so many gifts of their guild', () => {

@@ -66,6 +66,8 @@ const QUESTS = [
   [12, [1022, 3], '修复信标', 'Repair the beacon'],
   [24, [DIAMOND, 60], '外交会谈', 'Hold diplomatic talks'],
 ] as const;
+/** What a board begins with. */
+const OFFERED = [2, 5, 3, 6, 1];
 const REFRESH_PRICE = 10;
 
 const rewardOf = (taskId: number): ItemAmount[] => {
@@ -154,12 +156,21 @@ const isFinished = ({ status, finishTime = 0 }: InteriorTask): boolean =>
 
 const changeInterior = (player: Player, delta: object): void => player.changeUser({ guildInteriorData: delta });
 
-/** Puts new tasks in the place of those with that status. */
-function replaceTasks(player: Player, replaced: TaskStatus): void {
-  const { taskMap } = interiorOf(player);
+/** The board's tasks with that status, by their keys. */
+const tasksThatAre = (player: Player, wanted: TaskStatus): string[] =>
+  Object.entries(interiorOf(player).taskMap).flatMap(([id, { status }]) => (status === wanted ? [id] : []));
+
+function drawTasks(player: Player, ids: readonly string[]): void {
   const drawn = () => ({ taskId: 1 + Math.floor(Math.random() * QUESTS.length), status: TaskStatus.open });
-  const places = Object.keys(taskMap).filter((id) => taskMap[id]!.status === replaced);
-  changeInterior(player, { taskMap: Object.fromEntries(places.map((id) => [id, drawn()])) });
+  changeInterior(player, { taskMap: Object.fromEntries(ids.map((id) => [id, drawn()])) });
+}
+
+/** As many can be accepted each day, whatever is still under way or has rewards to take. */
+function offerTasks(player: Player): void {
+  const missing = OFFERED.length - tasksThatAre(player, TaskStatus.open).length;
+  const count = Object.keys(interiorOf(player).taskMap).length;
+  const ids = [...tasksThatAre(player, TaskStatus.received), ...OFFERED.map((_, i) => `q${count + i}`)];
+  drawTasks(player, ids.slice(0, missing));
 }
 
 export default feature({
@@ -167,7 +178,7 @@ export default feature({
     userData: {
       guildInteriorData: {
         level: 1,
-        taskMap: Object.fromEntries([2, 5, 3, 6, 1].map((taskId, i) => [`q${i}`, { taskId, status: TaskStatus.open }])),
+        taskMap: Object.fromEntries(OFFERED.map((taskId, i) => [`q${i}`, { taskId, status: TaskStatus.open }])),
       },
     },
   }),
@@ -189,7 +200,7 @@ export default feature({
   newDay(player) {
     const isNewWeek = hasTurned(player, weekly);
     player.changeUser({ guildGive: 0, ...(isNewWeek && { guildActiveReceiveList: [] }) });
-    replaceTasks(player, TaskStatus.received);
+    offerTasks(player);
     beginAnew(player, isNewWeek ? [...DAILY_TASKS, RECRUIT] : DAILY_TASKS);
     if (!player.data.userData.guildId) return;
     const before = isNewWeek ? 0 : (guildOf(player).active ?? 0);
@@ -255,9 +266,9 @@ export default feature({
     }),
 
     'game.guildHandler.interiorTaskFlush'(player) {
-      const open = Object.values(interiorOf(player).taskMap).filter(({ status }) => status === TaskStatus.open);
+      const open = tasksThatAre(player, TaskStatus.open);
       player.spend([{ id: DIAMOND, num: open.length * REFRESH_PRICE }]);
-      replaceTasks(player, TaskStatus.open);
+      drawTasks(player, open);
     },
 
     'game.guildHandler.interiorLevelUp'(player) {

@@ -1,3 +1,4 @@
+import { DAY } from '@demo/durations';
 import { EMPTIED } from '@demo/merge';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -8,6 +9,7 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
@@ -228,4 +230,23 @@ test('finished interior tasks come first, then open ones, the rarest before othe
   player.changeUser({ guildInteriorData: { taskMap } });
   await heard();
   expect(interiorBoard().map(({ taskDynamicId }) => taskDynamicId)).toEqual(['c', 'e', 'a', 'b']);
+});
+
+test('a board on which no task is open can be refreshed for nothing from the next day on', async () => {
+  const refreshed = vi.spyOn(guildHelper, 'interiorTaskFlush').mockReturnValue();
+  const finishTime = Invoke.userData.getServerTime() + 2 * DAY;
+  player.changeUser({ guildInteriorData: { taskMap: EMPTIED } });
+  player.changeUser({ guildInteriorData: { taskMap: { a: { taskId: 1, status: 1, finishTime } } } });
+  await heard();
+  await stage(`${FOLDER}guildInteriorPrefab`);
+  const board = await open(`${FOLDER}guildInteriorPrefab`);
+  press(board, '_btnRefresh');
+  expect(refreshed).not.toHaveBeenCalled();
+  const tomorrow = Invoke.userData.getServerTime() + DAY;
+  vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(tomorrow);
+  // Other news follow that of the day.
+  for (const news of [PlayerEvent.dayTurned, PlayerEvent.missed]) Invoke.Event.emit(news, []);
+  expect(nodeOf(board, '_price').active).toBe(false);
+  press(board, '_btnRefresh');
+  expect(refreshed).toHaveBeenCalledOnce();
 });

@@ -35,6 +35,8 @@ const REFRESH_IN = ['7_guild197', '7_guild198', '7_guild199'] as const;
 @component('guildInteriorPrefab')
 export class guildInteriorPrefab extends Diza {
   private board: InteriorTaskEntry[] = [];
+  /** When a board on which no task is open can be refreshed; 0 for others. */
+  private renewal = 0;
 
   start(): void {
     whenOutdated(this, () => this.onInterior(InteriorChange.tasksAndLevel));
@@ -112,17 +114,18 @@ export class guildInteriorPrefab extends Diza {
   }
 
   /** With nothing left to replace, the next day brings new tasks. */
-  private showRefresh(isNewDay = false): void {
+  private showRefresh(): void {
     const { _btnRefresh, _labRefresh, _price, _labPrice, _labNextRefresh } = this.$ui;
-    const canRefresh = isNewDay || this.open.length > 0;
+    const isEmpty = this.open.length === 0;
+    this.renewal = isEmpty ? this.renewal || TimeTool.getNextDayServerRefreshTime() : 0;
+    const canRefresh = this.renewal <= Invoke.userData.getServerTime();
     GrayTool.enableButton(_btnRefresh, canRefresh);
     _labRefresh.$i18nLabel.init(canRefresh ? '7_guild208' : '7_guild183');
     _price.active = canRefresh && this.refreshPrice > 0;
     _labPrice.$Label.string = `${this.refreshPrice}`;
     _labNextRefresh.active = !canRefresh;
-    if (canRefresh) return;
-    const ended = () => this.showRefresh(true);
-    countdown(_labNextRefresh, TimeTool.getNextDayServerRefreshTime(), { keys: REFRESH_IN, ended });
+    // Once the day has turned, the board is drawn anew: by then it has the tasks that came with it.
+    if (!canRefresh) countdown(_labNextRefresh, this.renewal, { keys: REFRESH_IN });
   }
 
   _onBtnRefreshTouchEnd(): void {
@@ -135,6 +138,7 @@ export class guildInteriorPrefab extends Diza {
 
   @isComponentValid()
   private refreshed(): void {
+    this.renewal = 0;
     this.showBoard();
     TooltipText.i18nShow('4_wish29');
   }
