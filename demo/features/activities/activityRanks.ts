@@ -133,7 +133,7 @@ export default feature({
   texts: {
     '11_activity18': ['第一阶段：{0}', 'First phase: {0}'],
     '11_activity19': ['决胜阶段：{0}', 'Last hour: {0}'],
-    '11_activity55': ['{0}台机体战力达到{1} ({2}/{3})', '{0} units with a power of {1} ({2}/{3})'],
+    '11_activity55': ['{0}台机体战力达到{1}', '{0} units with a power of {1}'],
     '11_activity164': ['幻影积分达到{0}', 'Score {0} points in the Phantom hall'],
     '11_activity165': ['幻影积分', 'Points'],
     '11_activity166': ['积分 {0}', '{0} points'],

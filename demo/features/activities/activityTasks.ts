@@ -78,27 +78,9 @@ const list = (type: ActivityType, name: string, steps: readonly Step[], follows:
 
 /** Of these the first two come anew every day. */
 const bingoTasks: readonly (readonly [...Step, follows: Deed, jump: number, cn: string, en: string])[] = [
-  [
-    3,
-    3,
-    [{ id: 1105, num: 1 }],
-    true,
-    Deed.campaignFight,
-    2,
-    '完成主线战斗{0}/{1}次',
-    'Fight in the campaign ({0}/{1})',
-  ],
-  [2, 2, [{ id: 1105, num: 1 }], false, Deed.recruit, 10, '招募机体{0}/{1}次', 'Recruit units ({0}/{1})'],
-  [
-    10,
-    10,
-    [{ id: 1105, num: 3 }, gold(50_000)],
-    false,
-    Deed.raise,
-    12,
-    '强化机体{0}/{1}次',
-    'Strengthen units ({0}/{1})',
-  ],
+  [3, 3, [{ id: 1105, num: 1 }], true, Deed.campaignFight, 2, '完成主线战斗{1}次', 'Fight {1} campaign battles'],
+  [2, 2, [{ id: 1105, num: 1 }], false, Deed.recruit, 10, '招募机体{1}次', 'Recruit {1} units'],
+  [10, 10, [{ id: 1105, num: 3 }, gold(50_000)], false, Deed.raise, 12, '强化机体{1}次', 'Strengthen units {1} times'],
   [
     20,
     10,
@@ -106,8 +88,8 @@ const bingoTasks: readonly (readonly [...Step, follows: Deed, jump: number, cn: 
     false,
     Deed.arenaFight,
     11,
-    '挑战竞技场{0}/{1}次',
-    'Fight in the arena ({0}/{1})',
+    '挑战竞技场{1}次',
+    'Fight in the arena {1} times',
   ],
 ];
 const KEY: Reward = { id: 1105, num: 1 };
