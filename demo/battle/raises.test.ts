@@ -100,7 +100,7 @@ test('each step of what players raise changes what their teams fight with', () =
       sentBy(player, args).flatMap((body) => idleSteps(player, route, body, () => send(player, route, body))),
     );
   expect(idle).toEqual([]);
-}, 60_000);
+});
 
 test.each(UNITS.map(([id, , , , , , name]) => [name, id] as const))('%s grows with each level and star', (_, id) => {
   const player = wellEquipped();

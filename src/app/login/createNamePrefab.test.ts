@@ -85,7 +85,7 @@ test('an accepted name closes the screen and is told to the publisher; other pop
   expect(Invoke.userData.getUserInfo()).toMatchObject({ nickname: '李·Ann1', bCreateRole: 1 });
   expect(Invoke.PrincipalLineMgr.isShowCreateName()).toBe(false);
 
-  const gift = await vi.waitUntil(() => engine.scene.findDescendant('getCreateRoleGift'), { timeout: 8000 });
+  const gift = await vi.waitUntil(() => engine.scene.findDescendant('getCreateRoleGift'));
   await new Promise((done) => setTimeout(done, 300));
   expect(other).not.toHaveBeenCalled();
   gift.destroy();
