@@ -1,5 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import '@/core/EventManager';
+import { follow } from '@/core/redrawing';
 import { Invoke } from '@/core/services';
 import type { Component, Listener } from '@/engine';
 import { PlayerEvent } from '@/net/PlayerEvent';
@@ -45,26 +46,31 @@ Invoke.Event.on(PlayerEvent.missed, () => tellUnits('updateBaseInfo', UNCHANGED)
 export const unitChanged = (idAlias: string): void => tellUnits('updateDataSelectHeroScollView', idAlias);
 
 /** Much of it comes at once, and one look at it is enough. */
-function soon(screen: Component, follow: () => void): void {
-  screen.unschedule(follow);
-  screen.scheduleOnce(follow);
+function soon<T extends Component>(screen: T, redraw: (this: T) => void): () => void {
+  const act = (): void => follow(() => redraw.call(screen));
+  return () => {
+    screen.unschedule(act);
+    screen.scheduleOnce(act);
+  };
 }
 
 const NEWS = [EventKeyEnum.change_bag_heroList, EventKeyEnum.UPDATESINGLEHEROATTR, EventKeyEnum.UPDATEALLHEROATTR];
 
 /** Has a screen follow whatever happens to units, also through what the player does beside it. */
-export function whenUnitsChange(screen: Component, follow: () => void): void {
-  for (const event of NEWS) Invoke.Event.on(event, () => soon(screen, follow), screen);
+export function whenUnitsChange<T extends Component>(screen: T, redraw: (this: T) => void): void {
+  const redrawSoon = soon(screen, redraw);
+  for (const event of NEWS) Invoke.Event.on(event, redrawSoon, screen);
 }
 
 /** The same for units that come or go. */
-export function whenUnitsComeOrGo(screen: Component, follow: () => void): void {
+export function whenUnitsComeOrGo<T extends Component>(screen: T, redraw: (this: T) => void): void {
+  const redrawSoon = soon(screen, redraw);
   const owned = (): string => Object.keys(Invoke.bagData.getBagData().heroMap ?? {}).join();
   let known = owned();
   const compare = (): void => {
     const before = known;
     known = owned();
-    if (known !== before) soon(screen, follow);
+    if (known !== before) redrawSoon();
   };
   Invoke.Event.on(EventKeyEnum.change_bag_heroList, compare, screen);
 }

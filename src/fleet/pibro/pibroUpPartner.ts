@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/units/data/heroData';
+import { whenUnitsChange } from '@/units/unitNews';
 import { recordOf } from './pibroData';
 import { pibroHelper } from './pibroHelper';
 import './pibroUpPartnerItem';
@@ -15,12 +16,13 @@ export class pibroUpPartner extends RobotTab {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.pibroInOrOut, this.updateUI, this);
+    whenUnitsChange(this, this.updateUI);
     super.start();
   }
 
   protected show(): void {
     const partner = recordOf(this.robot)?.heroIdAlias ?? '';
-    this.chosen ||= partner;
+    if (!Invoke.heroData.getDataByIdAlias(this.chosen, true)) this.chosen = partner;
     const isPartner = ({ idAlias }: { idAlias: string }) => idAlias === partner;
     const units = orderBy(Invoke.heroData.getDatas(true), [isPartner, 'combat'], ['desc', 'desc']);
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(units, {

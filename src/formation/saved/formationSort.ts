@@ -7,6 +7,7 @@ import { whenOutdated } from '@/net/missed';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { newQueue } from '@/player/EmbattleQueueData';
 import { DizaView } from '@/ui/screens/DizaView';
+import { whenUnitsChange } from '@/units/unitNews';
 import { formationHelper } from '../formationHelper';
 import './formationSortItem';
 import type { QueueKey } from './SavedQueueRow';
@@ -30,6 +31,7 @@ export interface SortRow extends QueueKey {
 export class formationSort extends DizaView<Sorting> {
   start(): void {
     whenOutdated(this, this.redraw);
+    whenUnitsChange(this, this.redraw);
     super.start();
   }
 

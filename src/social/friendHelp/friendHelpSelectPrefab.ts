@@ -5,6 +5,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
 import { friendHelpData } from '@/units/data/friendHelpData';
+import { whenUnitsChange } from '@/units/unitNews';
 import { friendHelpNet } from './friendHelpNet';
 
 const MOST_OFFERS = 3;
@@ -15,11 +16,14 @@ export class friendHelpSelectPrefab extends Popup {
   private readonly chosen = new Set<string>();
 
   start(): void {
+    whenUnitsChange(this, this.updateUI);
     this.updateUI();
   }
 
   protected updateUI(): void {
-    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(friendHelpData.getLeaseSelectHeroList(), this);
+    const units = friendHelpData.getLeaseSelectHeroList();
+    for (const key of this.chosen) if (!units.some(({ idAlias }) => idAlias === key)) this.chosen.delete(key);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(units, this);
   }
 
   isChosen(idAlias: string): boolean {

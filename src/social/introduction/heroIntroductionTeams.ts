@@ -5,6 +5,7 @@ import { type QueueKey, SavedQueueRow } from '@/formation/saved/SavedQueueRow';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { PopupView } from '@/ui/screens/Popup';
+import { whenUnitsChange } from '@/units/unitNews';
 
 type Choose = (queue: SavedQueue) => void;
 
@@ -22,6 +23,11 @@ function savedTeams(): QueueKey[] {
 /** Lets the player choose one of his line-ups. */
 @component('heroIntroductionTeams')
 export class heroIntroductionTeams extends PopupView<Choose> {
+  start(): void {
+    whenUnitsChange(this, this.updateUI);
+    super.start();
+  }
+
   protected show(choose: Choose): void {
     const teams = savedTeams();
     const { _scrollview, _labEmpty } = this.$ui;

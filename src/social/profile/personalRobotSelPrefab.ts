@@ -8,6 +8,7 @@ import { battleDataHelper, type OtherLineUp } from '@/player/battleDataHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import type { HeroRecord } from '@/units/data/HeroRecord';
+import { whenUnitsChange } from '@/units/unitNews';
 import type { Showcase } from './personalRobotSelItem';
 import './personalRobotSelItem';
 
@@ -23,12 +24,16 @@ export class personalRobotSelPrefab extends Diza implements Showcase {
   start(): void {
     const { userId = 0 } = Invoke.userData.getUserInfo();
     battleDataHelper.getOtherBattleData({ userId, ...SHOWCASE }, ({ result }) => this.open(result?.list?.[0]));
+    whenUnitsChange(this, () => this.chosen && this.showUnits(this.chosen.map(({ idAlias }) => idAlias)));
   }
 
   @isComponentValid()
   private open(saved: NonNullable<OtherLineUp['list']>[number] | undefined): void {
-    const ids = saved?.heroIdAliasList ?? [];
-    this.chosen = ids.flatMap((id) => (id && Invoke.heroData.getDataByIdAlias(id)) || []);
+    this.showUnits(saved?.heroIdAliasList ?? []);
+  }
+
+  private showUnits(chosen: readonly (string | null)[]): void {
+    this.chosen = chosen.flatMap((id) => (id && Invoke.heroData.getDataByIdAlias(id)) || []);
     this.$ui._list.$ScrollViewE.setScrollviewDatas(Invoke.Card.GetAllHeroList(), this);
     this.showCount();
   }

@@ -15,7 +15,7 @@ import { wouldBeMissed } from '../growth/materials';
 import { centreSetting } from '../growth/substitutes';
 import { RACES } from '../hub/unitFilters';
 import { offerRelease, restrictionOf } from '../star/restrictions';
-import { whenUnitsComeOrGo } from '../unitNews';
+import { whenUnitsChange } from '../unitNews';
 import './asDisassembleItemPrefab';
 import type { UnitChoice } from './asDisassembleItemPrefab';
 import type { asDisassemblePrefab, Selection } from './asDisassemblePrefab';
@@ -41,7 +41,7 @@ export class assemblingPrefab extends FullScreen implements UnitChoice {
     for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
     Invoke.Event.on(EventKeyEnum.ASSEMBLING_REDUCTION_TAG, this.updataUI, this);
     Invoke.Event.on(EventKeyEnum.ASSEMBLING_ONEKEY_SELECT, this.chooseCommon, this);
-    whenUnitsComeOrGo(this, () => this.updataUI());
+    whenUnitsChange(this, this.follow);
     this.updataUI();
     openWanted(PANEL, this.$ui._panel, (node) =>
       node.getComponent<asDisassemblePrefab>('asDisassemblePrefab')!.init(this.selection),
@@ -65,14 +65,21 @@ export class assemblingPrefab extends FullScreen implements UnitChoice {
     return { data: this.chosen.flatMap((key) => Invoke.heroData.getDataByIdAlias(key) ?? []), persentAll: this.limit };
   }
 
-  /** Units have come, gone or changed: the choice begins anew. */
+  /** Something was taken apart: the choice begins anew. */
   updataUI(): void {
+    this.chosen = [];
+    this.follow();
+  }
+
+  /** Who was locked or lent meanwhile can't be taken apart. */
+  private follow(): void {
     this.units = orderBy(
       Invoke.Card.GetHeroListByIndex(0),
       [({ idAlias }) => (restrictionOf({ idAlias, lock: 0 }) ? 1 : 0), 'star', 'level', 'race', 'id'],
       ['asc', 'asc', 'asc', 'desc', 'asc'],
     );
-    this.choose([]);
+    const free = this.units.filter((unit) => !restrictionOf(unit)).map(({ idAlias }) => idAlias);
+    this.choose(this.chosen.filter((key) => free.includes(key)));
   }
 
   private get shown(): HeroRecord[] {
@@ -109,13 +116,8 @@ export class assemblingPrefab extends FullScreen implements UnitChoice {
       return;
     }
     const restriction = restrictionOf(unit);
-    if (restriction) offerRelease(unit, restriction, () => this.isValid && this.released(unit), WORDS);
+    if (restriction) offerRelease(unit, restriction, () => this.isValid && this.redraw(), WORDS);
     else this.askAbout(unit);
-  }
-
-  private released(unit: HeroRecord): void {
-    this.units = this.units.map((one) => (one === unit ? (Invoke.heroData.getDataByIdAlias(one.idAlias) ?? one) : one));
-    this.redraw();
   }
 
   private askAbout(unit: HeroRecord): void {

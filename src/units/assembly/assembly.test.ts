@@ -68,7 +68,7 @@ test.each([
   expect(toast.mock.calls).toEqual([[words]]);
 });
 
-test('a locked unit is asked about, and can be chosen once it is free', async () => {
+test('a locked unit is asked about, and can be chosen until it is locked again', async () => {
   touch('h_9');
   const question = await opened(`${FOLDER}asToastPrefab`);
   tap(nodeOf(question, '_btnR'));
@@ -76,6 +76,10 @@ test('a locked unit is asked about, and can be chosen once it is free', async ()
   touch('h_9');
   run(0.1);
   expect(refund(SALVAGE)).toBe(5);
+  player.changeBag({ heroMap: { h_9: { lock: 1 } } });
+  await push(player, 'test', {});
+  run(0.1);
+  expect(refund(SALVAGE)).toBeUndefined();
 });
 
 test('a unit goes back to its first star for what its stars have taken', async () => {

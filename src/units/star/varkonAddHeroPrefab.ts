@@ -1,6 +1,7 @@
 import { component } from '@/engine';
 import { Popup } from '@/ui/screens/Popup';
 import type { StarUpPick } from '@/units/growth/starUpPicks';
+import { whenUnitsChange } from '../unitNews';
 import { type Material, materialsFor, type UnitNeed } from './materials';
 import { offerRelease, restrictionOf } from './restrictions';
 import './varkonAddHeroItem';
@@ -17,6 +18,7 @@ export interface MaterialChoice {
 @component('varkonAddHeroPrefab')
 export class varkonAddHeroPrefab extends Popup implements MaterialChoice {
   private need: UnitNeed = { star: 0, num: 0 };
+  private excluded: readonly StarUpPick[] = [];
   private done: ((chosen: readonly StarUpPick[]) => void) | undefined;
   private materials: Material[] = [];
   private readonly chosen = new Set<number>();
@@ -28,8 +30,13 @@ export class varkonAddHeroPrefab extends Popup implements MaterialChoice {
     excluded: readonly StarUpPick[],
     done: (chosen: readonly StarUpPick[]) => void,
   ): void {
-    Object.assign(this, { need, done });
-    this.materials = materialsFor(need, excluded);
+    Object.assign(this, { need, excluded, done });
+    this.list(picks);
+  }
+
+  /** What has gone meanwhile is no longer chosen. */
+  private list(picks: readonly StarUpPick[]): void {
+    this.materials = materialsFor(this.need, this.excluded);
     this.chosen.clear();
     for (const pick of picks) {
       const index = this.materials.findIndex((one, i) => one.pick === pick && !this.chosen.has(i));
@@ -39,6 +46,7 @@ export class varkonAddHeroPrefab extends Popup implements MaterialChoice {
   }
 
   start(): void {
+    whenUnitsChange(this, () => this.list(this.picks));
     this.updateUI();
   }
 
@@ -77,9 +85,12 @@ export class varkonAddHeroPrefab extends Popup implements MaterialChoice {
     this.updateUI();
   }
 
+  private get picks(): StarUpPick[] {
+    return [...this.chosen].map((index) => this.materials[index]!.pick);
+  }
+
   _onBtnOkTouchEnd(): void {
-    const chosen = [...this.chosen].map((index) => this.materials[index]!.pick);
     this.node.destroy();
-    this.done?.(chosen);
+    this.done?.(this.picks);
   }
 }

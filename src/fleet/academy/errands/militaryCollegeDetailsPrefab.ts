@@ -8,6 +8,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupView } from '@/ui/screens/Popup';
+import { whenUnitsChange } from '@/units/unitNews';
 import type { DailyTaskRecord } from '../academyRecord';
 import { militaryCollegeHelper } from '../militaryCollegeHelper';
 import { fits, freeUnits, qualityPicture, taskRow } from './dailyTasks';
@@ -36,6 +37,7 @@ export class militaryCollegeDetailsPrefab extends PopupView<DailyTaskRecord> {
   start(): void {
     Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_SELECT, this.filter, this);
     Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_HERO, this.choose, this);
+    whenUnitsChange(this, this.updateUI);
     super.start();
   }
 

@@ -6,6 +6,7 @@ import { component } from '@/engine';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { levelOf } from '@/units/data/heroGrowth';
+import { whenUnitsChange } from '@/units/unitNews';
 import { DimensionWarHelper, type HeroWithHp } from './DimensionWarHelper';
 import { NodePopup } from './NodePopup';
 import { showUnitCard } from './unitCard';
@@ -46,6 +47,11 @@ export class DimensionWarRepair extends NodePopup {
   private mode = RepairMode.damaged;
   private destroyed?: () => void;
 
+  start(): void {
+    whenUnitsChange(this, this.updateUI);
+    super.start();
+  }
+
   setData(mode: RepairMode, row: number, movable: boolean): void {
     this.mode = mode;
     this.give(row, movable);
@@ -77,7 +83,7 @@ export class DimensionWarRepair extends NodePopup {
       _itemIconPrefab.$itemIconPrefab.setData({ ...this.item });
     }
     const units = sortForRepair(DimensionWarHelper.getHeroList(false), this.mode);
-    _units.$ScrollViewE.initScrollview(units, 'DimensionWarRepairItem');
+    _units.$ScrollViewE.setScrollviewDatas(units);
   }
 
   _onBtn_repairTouchEnd(): void {

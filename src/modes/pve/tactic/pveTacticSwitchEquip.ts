@@ -6,6 +6,7 @@ import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { useTabs } from '@/ui/widgets/tabs';
+import { whenUnitsChange } from '@/units/unitNews';
 import { type EquipOrder, pveTacticHelper } from './pveTacticHelper';
 import { type Move, swap } from './pveTacticSwitchTeam';
 import { iconOf } from './unitIcon';
@@ -28,6 +29,7 @@ export class pveTacticSwitchEquip extends FullScreen {
   private queueId = 1;
 
   start(): void {
+    whenUnitsChange(this, this.showPlaces);
     useTabs(this.$ui._tabs, TABS[0]!, (name) => {
       this.queueId = TABS.indexOf(name) + 1;
       this.showPlaces();

@@ -7,6 +7,7 @@ import type { EmbattleQueueData } from '@/player/EmbattleQueueData';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
+import { whenUnitsChange } from '@/units/unitNews';
 import { iconOf } from './unitIcon';
 
 /** Moves an entry of a list one place on or back. */
@@ -26,6 +27,7 @@ export class pveTacticSwitchTeam extends Popup {
   private readonly queues = copyJson(CurEmbattleMgr.getCurBattleData());
 
   start(): void {
+    whenUnitsChange(this, this.showQueues);
     this.showQueues();
   }
 

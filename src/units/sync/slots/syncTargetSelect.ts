@@ -6,6 +6,7 @@ import { PopupView } from '@/ui/screens/Popup';
 import { useTabs } from '@/ui/widgets/tabs';
 import '@/units/data/heroData';
 import type { HeroRecord } from '@/units/data/HeroRecord';
+import { whenUnitsChange } from '@/units/unitNews';
 import { netSyncDataHelper } from '../netSyncDataHelper';
 import './syncTargetSelectItem';
 import type { Candidate } from './syncTargetSelectItem';
@@ -18,6 +19,11 @@ const ALL = '0';
 @component('syncTargetSelect')
 export class syncTargetSelect extends PopupView<{ pos: number }> {
   private candidates: Candidate[] = [];
+
+  start(): void {
+    whenUnitsChange(this, this.updateUI);
+    super.start();
+  }
 
   protected show(): void {
     useTabs(this.$ui._tabs, ALL, (race) => this.showRace(Number(race)));
