@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { getActivityTime } from '@/core/Util';
 import { component, engine } from '@/engine';
 import { newPrivilegeHelper, PRIVILEGID } from '@/pay/newPrivilegeHelper';
+import { onUserChange } from '@/player/onUserChange';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { Help } from '@/ui/overlays/Help';
 import { Popup } from '@/ui/screens/Popup';
@@ -22,6 +23,8 @@ export class midasPrefab extends Popup {
     Invoke.Event.on(EventKeyEnum.MIDASFLUSH, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.EXCLUSIVEPRIVILEGEFLUSH, this.onPrivilege, this);
     engine.events.on('shown', this.onShown, this);
+    // They bring more at each level.
+    onUserChange(this, ['level'], this.updateUI);
     this.updateUI();
     this.showPrivilege();
   }

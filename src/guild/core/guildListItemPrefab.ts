@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onUserChange } from '@/player/onUserChange';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { GuildSummary } from './GuildRecord';
@@ -12,6 +13,11 @@ import type { guildInfoPrefab } from './guildInfoPrefab';
 export class guildListItemPrefab extends GuildSummaryView {
   protected readonly activeText = '11_guild16';
   private hidesApply = false;
+
+  start(): void {
+    onUserChange(this, ['level'], this.updateUI);
+    super.start();
+  }
 
   /** Lists give the row's place, others whether the guild is only to be looked at. */
   setData(guild: GuildSummary, hidesApply: number | boolean = false): void {

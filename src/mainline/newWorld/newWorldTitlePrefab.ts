@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
+import { onUserChange } from '@/player/onUserChange';
 import { DizaView } from '@/ui/screens/DizaView';
 import { type ChapterTitle, progressOf } from './chapterTitles';
 
@@ -20,12 +21,17 @@ const BRANCHES = hex('#539cff');
 export class newWorldTitlePrefab extends DizaView<ChapterTitle> {
   start(): void {
     Invoke.Event.on(EventKeyEnum.NEW_WORLD_TITLE, this.changeSp, this);
+    onUserChange(this, ['level'], this.follow);
     super.start();
   }
 
   private changeSp(chapter: number): void {
-    if (!this.data || this.data.chapter !== chapter) return;
-    Object.assign(this.data, progressOf(chapter, this.data.opacity > 0));
+    if (this.data?.chapter === chapter) this.follow();
+  }
+
+  private follow(): void {
+    if (!this.data) return;
+    Object.assign(this.data, progressOf(this.data.chapter, this.data.opacity > 0));
     this.updateUI();
   }
 

@@ -4,6 +4,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
+import { onUserChange } from '@/player/onUserChange';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -19,6 +20,7 @@ const RESULT = 'mainScene/prefabs/carrierPrefab/carrierCaptain/carrierCaptainSuc
 @component('carrierTeamCaptainStepPrefab')
 export class carrierTeamCaptainStepPrefab extends Popup {
   start(): void {
+    onUserChange(this, ['level'], this.updateUI);
     this.updateUI();
   }
 

@@ -1,6 +1,7 @@
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { component } from '@/engine';
 import { ofPlayer } from '@/net/loginData';
+import { onUserChange } from '@/player/onUserChange';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { fortOf, KIND } from './FortStore';
 import { floorsOf } from './fortFloors';
@@ -14,6 +15,7 @@ export class pveFortressAssaultPrefab extends FullScreen {
   private scene = BATTLE_SCENE.PVE_FORT;
 
   start(): void {
+    onUserChange(this, ['level'], this.updateUI);
     this.updateUI();
   }
 
