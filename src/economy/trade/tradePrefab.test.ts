@@ -1,3 +1,4 @@
+import { DAY } from '@demo/durations';
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { StorageEx } from '@/core/StorageEx';
@@ -85,6 +86,13 @@ test('with the last dice the lap ends, and another one begins', async () => {
   }
   expect(tradeHelper.getSerData()).toMatchObject({ curRound: curRound + 1, curLattice: 1 });
   expect(nodeOf(board, '_diceLayer').children.filter(({ active }) => active)).toHaveLength(6);
+});
+
+test('a privilege that is bought meanwhile brings its laps', async () => {
+  const laps = () => ['_leftDiceNum', '_allDiceNum'].map((name) => nodeOf(board, name).$Label.string);
+  expect(laps()).toEqual(['3', '/5']);
+  player.changeUser({ privilegeTime: Date.now() + 9 * DAY, tradeData: { rewardRound: 3 } });
+  await vi.waitFor(() => expect(laps()).toEqual(['6', '/8']));
 });
 
 test('a die won on the way joins the hand', async () => {

@@ -11,6 +11,7 @@ import { component, type Node, type Prefab, TouchType } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { whenOutdated } from '@/net/missed';
+import { onUserChange } from '@/player/onUserChange';
 import { whenDayTurns } from '@/player/whenDayTurns';
 import type { RankRewardBand } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
@@ -94,6 +95,7 @@ export class tradePrefab extends FullScreen {
   @isComponentValid()
   private onEntered(): void {
     this.initBoard();
+    onUserChange(this, ['privilegeTime', 'tradeData'], this.followLaps);
     this.initWareHouseLayer();
   }
 
@@ -234,10 +236,10 @@ export class tradePrefab extends FullScreen {
   // ---- The dice
 
   private initDice(done?: () => void): void {
-    const { _diceLayer, _leftDiceNum, _allDiceNum } = this.$ui;
+    const { _diceLayer } = this.$ui;
     const dice = tradeHelper.getTradeDice();
     this._diceCount = dice.length;
-    this.judgeDiceNum();
+    this.showLaps();
     for (const die of [..._diceLayer.children]) die.destroy();
     const show = (_none: Node, prefab: Prefab): void => {
       if (!this.isValid) return;
@@ -247,11 +249,19 @@ export class tradePrefab extends FullScreen {
     // Without dice the figure would stand still for good.
     const again = () => this.scheduleOnce(() => this.initDice(done), RETRY);
     Invoke.Loader.loadPrefab(`${TRADE}tradeDicePrefab`, null, show, again);
+  }
+
+  private showLaps(): void {
+    const { _diceLayer, _leftDiceNum, _allDiceNum } = this.$ui;
     _leftDiceNum.$Label.string = `${tradeHelper.getLapsLeft()}`;
-    followCounts(_allDiceNum, () => {
-      _allDiceNum.$Label.string = `/${tradeHelper.getLapTotal()}`;
-    });
+    _allDiceNum.$Label.string = `/${tradeHelper.getLapTotal()}`;
     _diceLayer.active = tradeHelper.getLapsLeft() > 0;
+    this.judgeDiceNum();
+  }
+
+  /** While the figure moves, a lap counts until its sign has reached the counter. */
+  private followLaps(): void {
+    if (!this._clcikDice) this.showLaps();
   }
 
   private addDie(prefab: Prefab, type: number, x: number): void {
@@ -324,6 +334,7 @@ export class tradePrefab extends FullScreen {
     this._clcikDice = this.$ui._diceMask.active = false;
     const hasWonDie = this._diceCount !== tradeHelper.getTradeDice().length;
     if (hasWonDie) this.initDice();
+    else this.showLaps();
   }
 
   private peopleRun(step: TradeMoveStep): void {
