@@ -23,7 +23,7 @@ export class guildAdventureRecordPrefab extends Popup {
       this.$ui._log.active = name === 'log';
     });
     Invoke.Event.on(EventKeyEnum.GUILDADVENTURE_RECORD, this.onHold, this);
-    Invoke.Event.on(EventKeyEnum.GUILD_UPDATE_FLAG, this.showMembers, this);
+    Invoke.Event.on(EventKeyEnum.GUILD_UPDATE_FLAG, this.updateUI, this);
   }
 
   protected updateUI(): void {
@@ -47,7 +47,7 @@ export class guildAdventureRecordPrefab extends Popup {
   }
 
   private showLog(): void {
-    this.$ui._log.$ScrollViewE.initScrollview(this.records, 'guildAdventureRecordLogPrefab');
+    this.$ui._log.$ScrollViewE.setScrollviewDatas(this.records);
   }
 
   /** A member's fights stand beside the button while it is held. */

@@ -12,7 +12,7 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { netTaskHelper } from '@/tasks/netTaskHelper';
 import { login, push } from '@/testing/login';
-import { open, opened, stage } from '@/testing/stage';
+import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
 import { guildWar2ConditionItemPrefab } from './guildWar2ConditionPrefab';
 import { guildWar2Helper } from './guildWar2Helper';
@@ -86,6 +86,9 @@ test('the list of the own members follows a change that hits both guilds', async
     [`${enemy}_${own}`]: defeated,
   };
   await push(player, 'on_new_gvg_change', { pvpDataMap });
+  run(0.1);
+  // Rows that scroll in are filled anew.
+  ui(list)._scrollviewRecord!.$ScrollViewE.refresh();
   expect(ui(row.node)._txt_tip!.active).toBe(true);
 });
 
