@@ -51,6 +51,8 @@ export class heroIntroductionFormationPrefab extends Board<SharedLineup> {
     this.open(where === DETAILS ? _details : _listLayer);
     if (where === DETAILS) _details.getComponent(heroIntroductionFormation1Prefab)!.setData(what as SharedLineup);
     else if (what === 'refresh') this.reload();
+    // What was liked there is so here, too.
+    else this.$ui._scrollview.$ScrollViewE.refresh();
   }
 
   _onBtnRecommendTouchEnd(): void {

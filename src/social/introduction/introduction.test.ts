@@ -68,13 +68,18 @@ test('the board loads on at its end, once for each page, and begins anew after a
   await vi.waitFor(() => expect(listed(board)).toHaveLength(13));
 });
 
-test('a post is liked only once', async () => {
+test('a post is liked only once, be it in its details or in the list', async () => {
   const board = await openBoard('heroIntroductionFormationPrefab');
   run(0.1);
   const row = ui(board)._scrollview!.$ScrollViewE.getNodeItemByIndex(0)!;
   const likes = Number(ui(row)._likes!.$Label.string);
-  tap(ui(row)._btnLike!);
-  await vi.waitFor(() => expect(ui(row)._likes!.$Label.string).toBe(`${likes + 1}`));
+  tap(ui(row)._btnDetail!);
+  run(0.1);
+  const details = ui(ui(board)._details!);
+  tap(details._btnLike!);
+  await vi.waitFor(() => expect(details._likes!.$Label.string).toBe(`${likes + 1}`));
+  tap(details._btnReturn!);
+  expect(ui(row)._likes!.$Label.string).toBe(`${likes + 1}`);
   run(0.5);
   tap(ui(row)._btnLike!);
   expect([told(), asked('battleTeamClickLike').length]).toEqual([['7_varkon_30'], 1]);
