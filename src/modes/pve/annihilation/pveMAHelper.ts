@@ -11,7 +11,7 @@ import { ask, askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
 import type { PlayerHead } from '@/player/headPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { ReminderProxy } from '@/player/ReminderProxy';
+import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { openWanted } from '@/ui/screens/openScreen';
 import { userRecord } from '../hub/modeRecord';
@@ -245,3 +245,5 @@ modeStates[SCENE] = () => ({ tries: { free: pveMAHelper.getFreeNum(), used: reco
 ReminderProxy.registerCommand(Red.PVEMAWAR, () =>
   UnlockManager.getInstance().isUnlockByCfgId(FEATURE) ? pveMAHelper.getTriesLeft() : 0,
 );
+// Both bring more tries.
+for (const right of ['vip', 'privilegeTime'] as const) recountWith(right, Red.PVEMAWAR);

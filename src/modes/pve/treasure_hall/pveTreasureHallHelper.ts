@@ -11,7 +11,7 @@ import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { newPrivilegeHelper, PRIVILEGTYPE } from '@/pay/newPrivilegeHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { ReminderProxy } from '@/player/ReminderProxy';
+import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { openWanted } from '@/ui/screens/openScreen';
 import { bringStars } from '../hub/levelStars';
@@ -244,3 +244,5 @@ ReminderProxy.registerCommand(Red.TREASUREHALL, () => {
     !hall.isRedFirst;
   return isWaiting ? hall.getSweepDataRed() : 0;
 });
+// It may bring more tries.
+recountWith('privilegeData', Red.TREASUREHALL);
