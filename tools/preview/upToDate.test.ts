@@ -1,8 +1,6 @@
-import { answer } from '@demo/args';
 import { DAY } from '@demo/durations';
 import { DELETED } from '@demo/merge';
 import { rowsOf } from '@demo/raises';
-import { routes } from '@demo/world';
 import { difference, isEqual, mapValues, omitBy } from 'es-toolkit';
 import { expect, test } from 'vitest';
 import { SINGLES } from '@/bag/countOwned';
@@ -10,6 +8,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { personalHelper } from '@/social/personalHelper';
+import { cardHelper } from '@/units/data/cardHelper';
 import { CLOCK } from './lostAnswers';
 import { close, demo, enterCity, enterGame, open, run, screens, textsOn } from './play';
 
@@ -17,17 +16,30 @@ const NO_WAY = 'Nothing leads from there to what would change it.';
 const MOMENT = 'It tells of a moment.';
 const GIVEN = 'It shows what it was given.';
 const CHOICE = 'It opens on what concerns the player now; his own choice stays.';
-const PARENT = 'The page around it asks anew.';
+const PARENT = 'The page around it draws it anew.';
 
 const EXCEPTIONS: Record<string, string> = {
+  asInitPreviewPrefab: NO_WAY,
+  asRePreviewPrefab: NO_WAY,
+  assemblingOneUpPrefab: NO_WAY,
   assemble3d: 'Its seconds run down.',
+  battleEndWin: MOMENT,
+  buildDisplayHero: MOMENT,
+  buildDisplayHeroItem: MOMENT,
   card_star_success: MOMENT,
   card_step_up: MOMENT,
+  carrierCaptainSuccPrefab: MOMENT,
+  carrierPageScienceSkillSuccPrefab: MOMENT,
+  carrierPageSuccPrefab: MOMENT,
+  embattleHeroSelect: PARENT,
+  embattleHeroUnity: PARENT,
   equip_details: NO_WAY,
   equip_resonate: NO_WAY,
+  equipWakeDetails: NO_WAY,
   guildAdventureBoxEntrancePrefab: MOMENT,
   guildAdventureMapPrefab: MOMENT,
   guildWarRecordPrefab: NO_WAY,
+  heroItem: PARENT,
   huntHerosDetailsPrefab: NO_WAY,
   plotTipsPrefab: NO_WAY,
   pveMFResulttPrefab: MOMENT,
@@ -41,12 +53,16 @@ const EXCEPTIONS: Record<string, string> = {
   remainsPreviewPrefab: NO_WAY,
   revStudyPrefab: CHOICE,
   userHeroInfo: GIVEN,
+  varkonAwakeEqpActInfoPrefab: NO_WAY,
+  varkonExUpJudgePrefab: NO_WAY,
   varkonHeroAttrPrefab: NO_WAY,
   varkonHeroSelectPrefab: 'The hub around it gives it the units.',
+  varkonItem: PARENT,
   varkonSelectHeroLayerPrefab: 'The hub around it gives it the units.',
   vipPrefab: CHOICE,
   vipUpgradePrefab: MOMENT,
   wonderfulActivities: CHOICE,
+  workShopGetItems: MOMENT,
 };
 /** Each change takes a while, so that some pages share it. */
 const AT_ONCE = 6;
@@ -79,13 +95,20 @@ const singles = (): Record<string, object> =>
   Object.fromEntries(Object.values(SINGLES).map((map) => [map, { ...(bagData[map] as object) }]));
 const owned = singles();
 
+const { level } = userData;
+const levels = mapValues(bagData.heroMap, (unit) => unit.level);
+
 let isMore = true;
 /** By turns he goes on with less than he had, and with more. */
 async function live(): Promise<void> {
   isMore = !isMore;
-  void answer(routes.get('game.heroHandler.wearEquip')!, player, { heroId, opType: isMore ? 0 : 1, equipIds });
-  player.changeUser({ vip: isMore ? 8 : 3, privilegeTime: isMore ? Date.now() + 9 * DAY : 0 });
+  player.changeUser({
+    vip: isMore ? 8 : 3,
+    privilegeTime: isMore ? Date.now() + 9 * DAY : 0,
+    level: isMore ? level : level - 1,
+  });
   player.changeBag({ propMap: mapValues(bagData.propMap, () => ({ num: isMore ? 60_000 : 50_000 })) });
+  player.changeBag({ heroMap: mapValues(levels, (was) => ({ level: isMore ? was + 1 : was })) });
   if (isMore) player.gain(news);
   else
     player.changeBag(
@@ -96,6 +119,7 @@ async function live(): Promise<void> {
         ),
       ),
     );
+  cardHelper.wearEquip(heroId, isMore ? 0 : 1, equipIds);
   // By then the server has heard how strong he is, and has answered those who ask for it.
   await run(2, 4);
 }
@@ -105,8 +129,10 @@ async function live(): Promise<void> {
 /** What only the page that stayed open says, and what only the one that is opened anew. */
 type Difference = [old: string[], missing: string[]];
 
+/** The server tells of players' levels with their cards. */
+const onCards = [level - 1, level].map((shown) => `Lv.${shown}`);
 const textsOf = (page: Node | null): string[] =>
-  page?.isValid ? textsOn(page).filter((text) => !CLOCK.test(text)) : [];
+  page?.isValid ? textsOn(page).filter((text) => !CLOCK.test(text) && !onCards.includes(text)) : [];
 
 async function closeAll(): Promise<void> {
   await enterCity();
