@@ -13,7 +13,10 @@ const demo = await useDemo();
 const player = demo.player('tester', 1);
 
 beforeAll(() => login());
-afterEach(() => EventManager.Event.removeAll(demo));
+afterEach(() => {
+  EventManager.Event.removeAll(demo);
+  vi.restoreAllMocks();
+});
 
 const next = (event: EventKeyEnum): Promise<unknown> =>
   new Promise((heard) => EventManager.Event.once(event, heard, demo));
@@ -65,6 +68,8 @@ test('the server is told of the combat when it has changed', async () => {
   const answered = vi.fn();
   EventManager.Event.on(eventOf.netResponse('game.attrHandler.updateUserCombat'), answered, demo);
   const send = (force?: boolean) => new Promise((done) => sendTotalCombat(force, done));
+  expect(await send()).toBeUndefined();
+  vi.spyOn(Invoke.userData, 'getPlayerTotalCombat').mockReturnValue(7);
   expect(await send()).toMatchObject({ code: 200 });
   expect(await send()).toBeUndefined();
   expect(await send(true)).toMatchObject({ code: 200 });

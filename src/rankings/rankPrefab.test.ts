@@ -5,7 +5,6 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { announceMissed } from '@/net/missed';
-import { sendTotalCombat } from '@/player/combatReportHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
@@ -20,11 +19,7 @@ const MILESTONES = 'mainScene/prefabs/rankPrefab/rankReward/rankReward';
 const REWARDS = 'public/prefabs/getItems';
 
 await useDemo();
-beforeAll(async () => {
-  await login();
-  // Pages ask anew once the server has heard how strong the player is.
-  await new Promise<void>((done) => sendTotalCombat(false, () => done()));
-});
+beforeAll(() => login());
 afterEach(() => vi.restoreAllMocks());
 
 async function openHub(...how: Parameters<rankPrefab['setDefaultRank']>) {

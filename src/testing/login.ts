@@ -5,6 +5,7 @@ import { Invoke } from '@/core/services';
 import '@/features';
 import { connectorHelper } from '@/net/connectorHelper';
 import '@/net/netHelper';
+import { sendTotalCombat } from '@/player/combatReportHelper';
 import { PopupManager } from '@/ui/screens/PopupManager';
 
 afterAll(() => connectorHelper.reset());
@@ -28,6 +29,8 @@ export async function login(uid = 'tester', gameId = 1, isGreeted = false): Prom
   clearInterval(Invoke.Net.fetchIntervalId);
   if (isGreeted) areNoticesShown = true;
   else PopupManager.getInstance().clear();
+  // Else the server hears of the player's power during a test, and pages ask anew.
+  await new Promise<void>((done) => sendTotalCombat(false, () => done()));
 }
 
 /** Lets the server push to a player who is in the game, and waits until the client has dealt with it. */

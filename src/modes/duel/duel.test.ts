@@ -106,8 +106,6 @@ test('spectators see the battle as soon as it was fought; a new pair begins with
 });
 
 test('whoever opens the match after its battle sees the units of the loser in grey', async () => {
-  // It asks for the match anew when the player's power changes.
-  Invoke.Loader.findPrefabNode(DUEL)?.destroy();
   await new Promise<void>((done) => helper.requestGussInfo(done));
   helper.on_arena_level_battle_result_change({ winTeamId: 1 });
   const page = await open(`${LIVE}pvpDuelInteract`);
