@@ -13,7 +13,9 @@ it('gives no button of any prefab to two components', async () => {
   // Some components read their settings as they are made.
   await useDemo();
   await Promise.all([Invoke.Config.preloadAllCfg(), assets.loadBundle('bundleBattle')]);
-  const prefabs = await Promise.all(prefabPaths().map((path) => assets.load(Prefab, path)));
+  // All at once take a busy machine longer than players wait for one.
+  const prefabs: Prefab[] = [];
+  for (const path of prefabPaths()) prefabs.push(await assets.load(Prefab, path));
   const owners = new Map<Node, Set<Diza>>();
   const on = vi.spyOn(Node.prototype, 'on').mockImplementation(function (this: Node, name, _callback, target) {
     if (target instanceof Diza && target.node !== this && TOUCHES.includes(name))

@@ -22,6 +22,7 @@ const FOLDER = 'mainScene/prefabs/pvpColstar/';
 const at = (name: string): string => `${FOLDER}${name}/${name}`;
 const MAP = `${FOLDER}pvpColstar`;
 const [INFO, ATTACK, DISPATCH] = [at('pvpColstarPointInfo'), at('pvpColstarAtk'), at('pvpColstarDispatch')];
+const REWARDS = 'public/prefabs/getItems';
 const HOME = 1001;
 const MATES = OTHERS.filter(({ gameId }) => gameId === 1);
 
@@ -139,6 +140,8 @@ test('teams that can attack come first; one without tokens stays, else it takes 
   tap(find(dialog, '_btn'));
   await vi.waitUntil(() => war.getPointCampId(to) === HOME);
   expect([dialog.isValid, war.getPointSelfTeamIndexs(to), war.getPointRandomReward(to)]).toEqual([false, [0], 0]);
+  // What was found there would cover the next screen.
+  (await opened(REWARDS)).destroy();
 });
 
 test('mates’ teams come by tens, the best first, and go from the list when they leave home', async () => {
