@@ -106,6 +106,10 @@ describe.each(SERVERS)('a server that %s takes nothing from', (_, nothing) => {
     await fetched();
     const info = Invoke.friendData.getFriendInfo();
     expect(info.friendList!.filter(({ userId }) => !giftState(info, userId).canSend)).toEqual([]);
+
+    const { online, userId } = info.friendList![0]!;
+    await push(player, online ? 'friend_leave_state' : 'friend_online_state', { data: { userId } });
+    expect(Invoke.friendData.getFriendInfo().friendList![0]).toMatchObject({ userId, online: !online });
   });
 
   test('the guild match, which says when there is no season', async () => {

@@ -36,7 +36,8 @@ export const withFriends = (friends: readonly FriendRecord[], more: readonly Fri
 export class friendNet {
   static friendList(done?: () => void): void {
     send<FriendInfo>('getFriendList', {}, (info) => {
-      Invoke.friendData.setFriendInfo({ ...NOTHING, ...info });
+      const { recommendList = [] } = Invoke.friendData.getFriendInfo(true);
+      Invoke.friendData.setFriendInfo({ ...NOTHING, recommendList, ...info });
       done?.();
     });
   }
