@@ -53,8 +53,7 @@ type State = Partial<ActivityPassState>;
 type Level = RowOf<'eventPassRewardConfig'>;
 
 export const levels = (): Level[] => Invoke.Config.getRowInfos('eventPassRewardConfig');
-const isUnfinished = ({ exchangeArr }: State): boolean =>
-  exchangeArr !== undefined && exchangeArr.length < levels().length;
+const isUnfinished = ({ exchangeArr = [] }: State): boolean => exchangeArr.length < levels().length;
 
 /** The battle pass that runs as an activity; there is one at a time. */
 export class activityPassHelper {

@@ -219,7 +219,7 @@ export class warOrderHelper {
   }
 
   static getTaskRed(pass: PassModel | undefined): boolean {
-    if (!pass?.exchangeList || isFinished(pass)) return false;
+    if (!pass || isFinished(pass)) return false;
     return pass.task.some((id) => Invoke.taskData.isEnableReceiveByTaskId(id));
   }
 
