@@ -203,6 +203,11 @@ export class BattleSceneStartMgr {
   /** How the open battle scene takes over a report that goes on with its battle. */
   private static followingBattle(scene: BATTLE_SCENE): EventKeyEnum | undefined {
     if (!BattleStateMgr.isPlayingBattleScene(scene)) return undefined;
+    if (BattleSceneStartMgr.isNotifyBattle()) {
+      // Nobody waits for it: a battle that is still played goes on with it after its step, but not one that is over.
+      const isOver = BattleInfoMgr.getCurPlayBattleInfo()?.isSettlementStatus() && !BattleStateMgr.isShowEndInterface();
+      return isOver ? EventKeyEnum.goNextBattle : undefined;
+    }
     if (battleModes[scene]?.fort) return EventKeyEnum.fortChallenge;
     if (!BattleSceneStartMgr.isNextBattle()) return undefined;
     if (scene === BATTLE_SCENE.ACTIVITY_ASSISTANCE) return EventKeyEnum.assistanceChallenge;

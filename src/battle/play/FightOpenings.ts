@@ -76,6 +76,7 @@ export class FightOpenings {
     if (wave > 1) await this.nextFight({ hideTeamId2: true }, [SwitchKind.wave, wave], 2);
     else if (isNext) await this.nextFight(BOTH, [SwitchKind.wave, 1], 1, 2);
     else {
+      this.play.fight = BattleInfoMgr.getCurPlayBattleData();
       this.play.newBattleReset();
       this.play.playBattle();
     }

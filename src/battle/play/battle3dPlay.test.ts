@@ -7,6 +7,7 @@ import { battleOf, play } from '@/testing/battle';
 import { hit, reportOf, strike, unitOf } from '@/testing/report';
 import { useTables } from '@/testing/tables';
 import { BattleData } from '../BattleData';
+import { BattleSceneStartMgr } from '../BattleSceneStartMgr';
 import { BattleStateMgr } from '../BattleStateMgr';
 
 /** What the player has announced, with what it says about it. */
@@ -55,6 +56,22 @@ test('a battle that was left goes on at once, with everybody as they were', asyn
   ]);
   expect(units.getHero(1)!.x).toBe(units.getPositionById(1)!.x);
   expect(BattleStateMgr.getBattleProcess()).toBe(BATTLE_PROCESS.embattle_battle);
+});
+
+test.each([
+  ['the first units enter', 0.9],
+  ['somebody acts', 2],
+  ['the end is settled', 4],
+])('a battle that is pushed while %s follows with units of its own', async (_, seconds) => {
+  const { units } = await battleOf(reportOf([{ recordArr: [strike(1, [hit(2, -5, 95)])] }]));
+  BattleSceneStartMgr.setNotifyBattle(true);
+  begin();
+  await play(seconds);
+  heard.length = 0;
+  const recordArr = [strike(1, [hit(3, -10, 90)])];
+  BattleSceneStartMgr.notifyBattle(reportOf([{ recordArr, heroDataArr2: [unitOf(3, 2, 5)] }]));
+  await play(8);
+  expect([units.getHero(3)?.$hero3dPfb.hp, heard]).toEqual([90, [[Event.battle_end, 0]]]);
 });
 
 test.each([

@@ -134,12 +134,10 @@ export class battle3dPlay extends Diza {
   readonly spotlight = new Spotlight(this);
   readonly camera = new BattleCamera(this);
 
+  /** The one on the field, and not yet another that has been pushed meanwhile. */
+  fight: PlayBattleData | null = null;
   private isPlaying = false;
   private isStepDue = false;
-
-  get fight(): PlayBattleData | null {
-    return BattleInfoMgr.getCurPlayBattleData();
-  }
 
   /** Not later: a fight that is in memory already is ready before the next frame. */
   onLoad(): void {
@@ -164,6 +162,7 @@ export class battle3dPlay extends Diza {
   async promiseInitBattle(options: HiddenTeams = {}): Promise<void> {
     for (const entry of BattleInfoMgr.getBattlePreloadList()) BattleInfoMgr.preloadBattleRes(entry, this.node);
     this.clearBattlefield();
+    this.fight = BattleInfoMgr.getCurPlayBattleData();
     const { units, effects } = this;
     const loads: ((done: Done) => void)[] = [
       (done) => this.ships.load3DShips(done),
@@ -225,7 +224,7 @@ export class battle3dPlay extends Diza {
 
   private playStep(): void {
     const { fight } = this;
-    if (!fight) return;
+    if (!fight || this.givesWay()) return;
     this.curSkillData = null;
     this.aim.bStartBoneRotate = this.bAddAnimationAim = this.bCheckShootEvent = this.bPlayMissile = false;
     const step = fight.getNextStepRecord();
@@ -244,6 +243,14 @@ export class battle3dPlay extends Diza {
       logger.error(this, `step ${step.index} can't be shown`, error);
       next();
     }
+  }
+
+  /** Begins the fight that has been pushed while this one was played, if there is one. */
+  private givesWay(): boolean {
+    const last = BattleInfoMgr.getCurPlayBattleData();
+    if (!last || last === this.fight) return false;
+    void this.openings.onEventGoNextBattle();
+    return true;
   }
 
   private show(step: BattleStepRecord, next: Done): void {
@@ -310,6 +317,7 @@ export class battle3dPlay extends Diza {
 
   @isComponentValid()
   private playBattleNext(step: BattleStepRecord): void {
+    if (this.givesWay()) return;
     const body = actionOf(step);
     if (body) this.effects.hitEndAddBuff();
     const isActionNext = !!actionOf(this.fight?.getCurRecord());
@@ -334,7 +342,7 @@ export class battle3dPlay extends Diza {
     }
     if (continueWithNextWave() || info.isSettlementStatus()) return;
     this.inRealTime(BEFORE_END, () => {
-      if (info.isSettlementStatus()) return;
+      if (info.isSettlementStatus() || this.givesWay()) return;
       info.setSettlementStatus();
       Invoke.Event.emit(Event.battle_end, info);
     });
