@@ -44,6 +44,7 @@ beforeEach(() => {
   for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(logger, level).mockImplementation(() => {});
   useTables({
     hero: ['unit', '25509', '22505'].map((spineBones, i) => ({ id: i + 1, spineBones, model_scale: 1, race: 1 })),
+    monster: [{ bid: 1, spine: 'unit', model_scale: 1, race: 1, isboss: 1, hp_pow: 3 }],
     spineAnimetor: [{ id: 'unit', hit_pos: [0, 90] }],
     skillBuff: [
       { id: HOLD, bufftype: 45 },
@@ -76,7 +77,8 @@ const buffed = (buffId: number, uniqueId = buffId): BattleStepRecord => ({
 /** A unit with 800 of 1000 hit points, ready to fight; the steps are those of its fight. */
 async function enter(entry: Partial<BattleHeroData> = {}, recordArr: BattleStepRecord[] = []): Promise<hero3dPfb> {
   const unit = unitOf(1, 1, 5, { heroId: 1, hp: 800, hpMax: 1000, ...entry });
-  BattleInfoMgr.setCurPlayBattleInfo(new PlayBattleInfo(reportOf([{ heroDataArr1: [unit], recordArr }])));
+  const sides = unit.teamId === 1 ? { heroDataArr1: [unit] } : { heroDataArr1: [], heroDataArr2: [unit] };
+  BattleInfoMgr.setCurPlayBattleInfo(new PlayBattleInfo(reportOf([{ ...sides, recordArr }])));
   const view = place(prefab).$hero3dPfb;
   view.init(new Node(), new Node(), fight().getHeroData(1)!, 0, 0, 0, 0);
   await new Promise<void>((ready) => view.setSpineLoadSuccCb(ready));
@@ -218,6 +220,30 @@ test('dies with a blink, and rises after it with what the fight left it', async 
   run(1.05);
   expect([rose.mock.calls.length, again.mock.calls.length, view.hp]).toEqual([1, 1, 250]);
   expect(numbers.map(({ showAdd }) => showAdd)).toEqual(['+250']);
+});
+
+test('a boss that is repaired in several parts rises with all of it, and its bar at the top shows no more', async () => {
+  const view = await enter({ type: 3, teamId: 2 });
+  const shown: unknown[] = [];
+  EventManager.Event.on(EventKeyEnum.battle3d_bossHpChange, (hp) => shown.push(hp), numbers);
+  const repair = (hp: number) => {
+    view.playDamage({ hp });
+    view.checkMechaDie();
+  };
+  setHp(0);
+  view.checkMechaDie(() => {});
+  run(0.7);
+  setHp(250);
+  repair(100);
+  run(1.1);
+  repair(150);
+  const ended = vi.fn();
+  view.checkMechaDie(ended);
+  setHp(300);
+  repair(20);
+  repair(30);
+  expect([ended.mock.calls.length, shown.at(-1)]).toEqual([1, 300]);
+  expect(numbers.map(({ showAdd }) => showAdd)).toEqual(['+250', '+20', '+30']);
 });
 
 test('buffs with the same lasting effect share it, and only a lasting one has an end', async () => {

@@ -76,7 +76,7 @@ export class hero3dPfb extends UnitMoves implements UnitView {
   isPlayDie = false;
   /** A revival that has to wait until the unit has died. */
   waitPlayRevive: { cbEnd: Done } | null = null;
-  /** What it rises with is told at the end of that, and once. */
+  /** What it rises with is told at the end of that, and once: later parts of the same repair add nothing to it. */
   private isRising = false;
   /** Its deaths and revivals. */
   private readonly changes = new UnderWay();
@@ -181,6 +181,7 @@ export class hero3dPfb extends UnitMoves implements UnitView {
     for (const [, pool] of POOLS) this[pool] = Math.max(0, this[pool]);
     const shield = this.surplusHpShield + this.surplusLifeShield + this.surplusAtkShield;
     showVitals(this.$ui, { hp: this.hp, maxHp: this.maxHp, shield });
+    if (this.isShowBossHpBar()) EventManager.Event.emit(EventKeyEnum.battle3d_bossHpChange, this.hp);
   }
 
   updateBuffList(): void {
@@ -201,7 +202,6 @@ export class hero3dPfb extends UnitMoves implements UnitView {
     const { heroData } = this;
     if (!heroData) return;
     if (!change.bHpCache) this.take(change);
-    if (this.isShowBossHpBar()) EventManager.Event.emit(EventKeyEnum.battle3d_bossHpChange, this.hp);
     const info: HpChangeInfo = {
       id: heroData.id,
       teamId: heroData.teamId,
@@ -274,10 +274,16 @@ export class hero3dPfb extends UnitMoves implements UnitView {
     this.surplusAtkShield = fight.getHeroSurplusAtkShield(id);
     this.surplusHpArmor = fight.getHeroSurplusHpArmor(id);
     this.updateHp();
+    // Whoever waits for it is done with the step.
+    const shown = () => {
+      if (!done) return;
+      this.isRising = false;
+      done();
+    };
     const isDead = fight.isDieMecha(id);
     if (isDead === this._bDie) {
       // A hit may have begun to show it.
-      if (done) this.changes.whenOver(done);
+      this.changes.whenOver(shown);
       return;
     }
     this._bDie = isDead;
@@ -285,13 +291,12 @@ export class hero3dPfb extends UnitMoves implements UnitView {
     const changed = this.changes.begin();
     const end = () => {
       changed();
-      done?.();
+      shown();
     };
     if (isDead) this.playDie(end);
     else {
       this.playRevive(() => {
-        this.isRising = false;
-        this.playDamage({ hp: this.hp, bHpCache: true });
+        this.addHp({ hp: this.hp, bHpCache: true });
         end();
       });
     }
