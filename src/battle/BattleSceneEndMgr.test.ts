@@ -1,13 +1,15 @@
 import { closeBattle, fightBattle } from '@demo/battle/battles';
 import { npcGroup } from '@demo/battle/monsters';
 import { useDemo } from '@demo/testing';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { login } from '@/testing/login';
 import { reportOf, unitOf } from '@/testing/report';
+import { BattleInfoMgr } from './BattleInfoMgr';
 import { type BattleEndInfo, BattleSceneEndMgr } from './BattleSceneEndMgr';
 import { BattleStorageMgr } from './BattleStorageMgr';
 import { BattlingDataMgr } from './BattlingDataMgr';
+import { PlayBattleInfo } from './PlayBattleInfo';
 
 const demo = await useDemo();
 const player = () => demo.player('pilot', 1);
@@ -21,8 +23,8 @@ async function fought(level: number): Promise<string> {
   return mapId;
 }
 
-const settle = (mapId: string): Promise<BattleEndInfo> =>
-  new Promise((settled, failed) => BattleSceneEndMgr.endBattle('', mapId, settled, failed));
+const settle = (mapId: string, uuid = ''): Promise<BattleEndInfo> =>
+  new Promise((settled, failed) => BattleSceneEndMgr.endBattle(uuid, mapId, settled, failed));
 
 beforeEach(() => login('pilot'));
 
@@ -33,6 +35,16 @@ test('a won event of the main line brings its rewards, and the player on', async
   expect([bWin, rewards.length > 0, battleInfo?.mapId]).toEqual([true, true, mapId]);
   expect([stageId() > before, BattlingDataMgr.checkBackBattling(1)]).toEqual([true, false]);
   expect(BattleStorageMgr.getSaveBattleInfo(mapId)).toBeNull();
+});
+
+test('a report that was played while the line was lost is not fetched again at its end', async () => {
+  const mapId = await fought(1);
+  const played = new PlayBattleInfo(BattleStorageMgr.getSaveBattleInfo(mapId)!);
+  BattleInfoMgr.setCurPlayBattleInfo(played);
+  await login('pilot');
+  const ask = vi.spyOn(Invoke.Net, 'request');
+  const { battleInfo } = await settle(mapId, played.getLastUuid());
+  expect([battleInfo, ask.mock.calls]).toEqual([played.getBattleInfo(), []]);
 });
 
 test('a battle that was given up is over on both sides', async () => {

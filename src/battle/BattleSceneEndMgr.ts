@@ -79,8 +79,7 @@ export class BattleSceneEndMgr {
     const place = parseMapId(mapId);
     if (!place) return;
     const before = levelNow();
-    BattlingDataMgr.asynGetBattleingBattleData(mapId, (running) => {
-      const battleInfo = running ?? playedReport(mapId);
+    findReport(uuid, mapId, (battleInfo) => {
       const done = (settlement: Settlement): void => {
         const { rewards = [], bWin = battleInfo?.winTeamId === 1 } = settlement;
         BattleSceneEndMgr.callbackEndBattle(place.battleScene);
@@ -209,10 +208,12 @@ export class BattleSceneEndMgr {
   }
 }
 
-/** The report that has been played, where the server doesn't give it again. */
-function playedReport(mapId: string): BattleInfo | null {
+/** What has just been played isn't fetched once more, though a new login leaves only the names of running battles. */
+function findReport(uuid: string, mapId: string, found: (report: BattleInfo | null) => void): void {
   const info = BattleInfoMgr.getCurPlayBattleInfo();
-  return info?.getMapId() === mapId ? info.getBattleInfo() : null;
+  const played = info?.getMapId() === mapId ? info.getBattleInfo() : null;
+  if (played && info?.getLastUuid() === uuid) found(played);
+  else BattlingDataMgr.asynGetBattleingBattleData(mapId, (running) => found(running ?? played));
 }
 
 /** Scenes whose mode settles nothing just end. */
