@@ -4,7 +4,7 @@ import { npcGroup } from '@demo/battle/monsters';
 import { bossLevel } from '@demo/features/modes/fortress';
 import { useDemo } from '@demo/testing';
 import { World } from '@demo/world';
-import { afterEach, beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { BattleData } from '@/battle/BattleData';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { BATTLE_PROCESS } from '@/core/BattleGNS';
@@ -41,6 +41,7 @@ test.each([
       await battleOf(structuredClone(report), { battleSkillCount }, drawn);
       const canvas = engine.scene.getChildByName('Canvas')!;
       addModeWidgets(canvas);
+      const bar = await vi.waitUntil(() => canvas.findDescendant(label));
       let isOver = false;
       const end = () => {
         isOver = true;
@@ -49,7 +50,7 @@ test.each([
       BattleData.setTimeScale(10);
       Invoke.Event.emit(Event.battle3dStart);
       while (!isOver) await play(1);
-      shown.push(canvas.findDescendant(label)!.$Label.string.split('/')[0]!);
+      shown.push(bar.$Label.string.split('/')[0]!);
     }
     const damage = String(damageOf(report));
     expect(shown).toEqual([damage, damage]);
