@@ -1,4 +1,5 @@
 import { duelOf } from '@demo/features/guild/matchedWar';
+import { OTHERS } from '@demo/others';
 import { useDemo } from '@demo/testing';
 import { turnDay } from '@demo/world';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
@@ -16,6 +17,8 @@ import { giftState } from '@/social/friends/friendLists';
 import { friendNet } from '@/social/friends/friendNet';
 import { login, push } from '@/testing/login';
 import { ActivityHelper } from '@/timed/ActivityHelper';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { userHeroInfo } from '@/units/info/userHeroInfo';
 import { noteUnanswered } from './missed';
 import { PlayerEvent } from './PlayerEvent';
 import { Message, strencode } from './protocol/codec';
@@ -81,7 +84,7 @@ test.each(SERVERS)('with a server that %s nothing is missing', async (_, nothing
   expect(missed.mock.calls).toEqual([[[]]]);
 });
 
-describe.each(SERVERS)('a server that %s takes nothing from', (_, nothing) => {
+describe.each(SERVERS)('where the server %s', (_, nothing) => {
   const player = demo.player('tester', 1);
 
   beforeEach(async () => {
@@ -89,7 +92,7 @@ describe.each(SERVERS)('a server that %s takes nothing from', (_, nothing) => {
     sendForEmpty(nothing);
   });
 
-  test('a line-up whose first team is unused, with a skill that sends for nobody', async () => {
+  test('a line-up may begin with an unused team, and have a skill that sends for nobody', async () => {
     const main = { mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.MAIN };
     const unused = { ...newQueue(), otherExSkillList: [{ type: 1, positionLevel: 1, idAliasList: [] }, null] };
     const list = [unused, ...battleDataHelper.getBattleData(main)];
@@ -98,7 +101,7 @@ describe.each(SERVERS)('a server that %s takes nothing from', (_, nothing) => {
     expect(loadLineUp({ battleScene: main.scene }).param.battleData).toEqual([unused]);
   });
 
-  test('friends, who can be given something again the next day', async () => {
+  test('friends can be given something again the next day, and are seen to come and go', async () => {
     const fetched = () => new Promise<void>((done) => friendNet.friendList(done));
     await fetched();
     player.day--;
@@ -112,13 +115,19 @@ describe.each(SERVERS)('a server that %s takes nothing from', (_, nothing) => {
     expect(Invoke.friendData.getFriendInfo().friendList![0]).toMatchObject({ userId, online: !online });
   });
 
-  test('the guild match, which says when there is no season', async () => {
+  test('the guild match is closed without a season', async () => {
     duelOf(player).record.timeRangeArr = [];
     await login();
     expect(guildWar2Helper.isOpen()).toBe(false);
   });
 
-  test('traders, who have played their last die and sold everything', async () => {
+  test('nothing is known of a unit that its owner no longer has', async () => {
+    const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+    userHeroInfo.openUserHeroInfo(OTHERS[0]!.userId, 'gone', { id: 20401, star: 5, level: 1 });
+    await vi.waitFor(() => expect(toast).toHaveBeenCalledWith('userHeroInfo_unknown'));
+  });
+
+  test('played dice and sold goods are gone', async () => {
     await push(player, 'on_user_change', { tradeData: { diceList: [], goodsMap: {} } });
     expect([tradeHelper.getTradeDice(), tradeHelper.getGoodsDatas()]).toEqual([[], []]);
   });
