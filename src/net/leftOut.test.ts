@@ -101,7 +101,7 @@ describe.each(SERVERS)('where the server %s', (_, nothing) => {
     expect(loadLineUp({ battleScene: main.scene }).param.battleData).toEqual([unused]);
   });
 
-  test('friends can be given something again the next day, and are seen to come and go', async () => {
+  test('friends can be given something again the next day, are seen to come and go, and can be blocked', async () => {
     const fetched = () => new Promise<void>((done) => friendNet.friendList(done));
     await fetched();
     player.day--;
@@ -113,6 +113,7 @@ describe.each(SERVERS)('where the server %s', (_, nothing) => {
     const { online, userId } = info.friendList![0]!;
     await push(player, online ? 'friend_leave_state' : 'friend_online_state', { data: { userId } });
     expect(Invoke.friendData.getFriendInfo().friendList![0]).toMatchObject({ userId, online: !online });
+    expect(await new Promise((done) => friendNet.friendAddBlack([userId], done))).toEqual([]);
   });
 
   test('the guild match is closed without a season', async () => {
