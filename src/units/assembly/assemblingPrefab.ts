@@ -32,6 +32,8 @@ const WORDS = { lent: '9_friendhelp_22', locked: '4_wish122' };
 @component('assemblingPrefab')
 export class assemblingPrefab extends FullScreen implements UnitChoice {
   private units: HeroRecord[] = [];
+  /** Those that the units have on the screen, by their keys. */
+  private stars = new Map<string, number>();
   private race = 0;
   /** The keys of the chosen ones, in the order of the choice. */
   private chosen: string[] = [];
@@ -71,15 +73,17 @@ export class assemblingPrefab extends FullScreen implements UnitChoice {
     this.follow();
   }
 
-  /** Who was locked or lent meanwhile can't be taken apart. */
+  /** Who was locked, lent or given stars meanwhile isn't taken apart without being chosen again. */
   private follow(): void {
     this.units = orderBy(
       Invoke.Card.GetHeroListByIndex(0),
       [({ idAlias }) => (restrictionOf({ idAlias, lock: 0 }) ? 1 : 0), 'star', 'level', 'race', 'id'],
       ['asc', 'asc', 'asc', 'desc', 'asc'],
     );
-    const free = this.units.filter((unit) => !restrictionOf(unit)).map(({ idAlias }) => idAlias);
-    this.choose(this.chosen.filter((key) => free.includes(key)));
+    const same = this.units.filter((unit) => !restrictionOf(unit) && this.stars.get(unit.idAlias) === unit.star);
+    const keys = same.map(({ idAlias }) => idAlias);
+    this.stars = new Map(this.units.map(({ idAlias, star }) => [idAlias, star]));
+    this.choose(this.chosen.filter((key) => keys.includes(key)));
   }
 
   private get shown(): HeroRecord[] {

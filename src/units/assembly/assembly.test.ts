@@ -68,18 +68,21 @@ test.each([
   expect(toast.mock.calls).toEqual([[words]]);
 });
 
-test('a locked unit is asked about, and can be chosen until it is locked again', async () => {
+test('a locked unit is asked about, and stays chosen until it gets a star or is locked again', async () => {
   touch('h_9');
   const question = await opened(`${FOLDER}asToastPrefab`);
   tap(nodeOf(question, '_btnR'));
   await vi.waitUntil(() => !Invoke.heroData.getDataByIdAlias('h_9')!.lock);
-  touch('h_9');
-  run(0.1);
-  expect(refund(SALVAGE)).toBe(5);
-  player.changeBag({ heroMap: { h_9: { lock: 1 } } });
-  await push(player, 'test', {});
-  run(0.1);
-  expect(refund(SALVAGE)).toBeUndefined();
+  const { star } = Invoke.heroData.getDataByIdAlias('h_9')!;
+  for (const change of [{ star: star + 1 }, { lock: 1 }] as const) {
+    touch('h_9');
+    run(0.1);
+    expect(refund(SALVAGE)).toBeGreaterThan(0);
+    player.changeBag({ heroMap: { h_9: change } });
+    await push(player, 'test', {});
+    run(0.1);
+    expect(refund(SALVAGE)).toBeUndefined();
+  }
 });
 
 test('a unit goes back to its first star for what its stars have taken', async () => {
