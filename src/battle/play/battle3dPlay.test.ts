@@ -7,6 +7,7 @@ import { battleOf, play } from '@/testing/battle';
 import { hit, reportOf, strike, unitOf } from '@/testing/report';
 import { useTables } from '@/testing/tables';
 import { BattleData } from '../BattleData';
+import { BattleInfoMgr } from '../BattleInfoMgr';
 import { BattleSceneStartMgr } from '../BattleSceneStartMgr';
 import { BattleStateMgr } from '../BattleStateMgr';
 
@@ -41,6 +42,17 @@ test('the fights of a report follow one another, and the end is told once', asyn
     [Event.battleSwitch, 3],
     [Event.battle_end, 0],
   ]);
+});
+
+test('a skip ends all fights of a report', async () => {
+  const { units } = await battleOf(
+    reportOf([{ recordArr: [strike(1, [hit(2, -5, 95)])] }, { heroDataArr2: [unitOf(3, 2, 5)] }]),
+  );
+  begin();
+  await play(2);
+  BattleInfoMgr.getCurPlayBattleInfo()!.toEnd();
+  await play(8);
+  expect([heard, units.getHero(3)]).toEqual([[[Event.battle_end, 0]], null]);
 });
 
 test('a battle that was left goes on at once, with everybody as they were', async () => {

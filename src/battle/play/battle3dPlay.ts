@@ -342,7 +342,9 @@ export class battle3dPlay extends Diza {
     }
     if (continueWithNextWave() || info.isSettlementStatus()) return;
     this.inRealTime(BEFORE_END, () => {
-      if (info.isSettlementStatus() || this.givesWay()) return;
+      // Whoever skips leaves further fights of the same battle unplayed.
+      const isReplaced = info !== BattleInfoMgr.getCurPlayBattleInfo();
+      if (info.isSettlementStatus() || (isReplaced && this.givesWay())) return;
       info.setSettlementStatus();
       Invoke.Event.emit(Event.battle_end, info);
     });
