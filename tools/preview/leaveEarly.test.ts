@@ -6,7 +6,7 @@ await enterGame();
 
 test.each([
   ['mainScene/prefabs/rechargePrefab/monthlyCardPrefab/monthlyCard1', '_btn_linqu1'],
-  ['mainScene/prefabs/buildPrefab/buildWishPrefab', '_wishOne'],
+  ['mainScene/prefabs/buildPrefab/buildWishPrefab', '_wishTen'],
   ['mainScene/prefabs/collect/collectBuild/collectBuild', '_btnFree'],
   ['mainScene/prefabs/guildPrefab/guildBuildPrefab', '_btnDonate'],
   ['mainScene/prefabs/pvpDuelPalace/pvpDuelPalacePrefab', '_reverre'],

@@ -21,7 +21,7 @@ async function tapOnBrokenLine(button: Node, route: string): Promise<void> {
 }
 
 test.each([
-  [`${DRAWS}buildActivityLimitPrefab`, '_wishOne', 'game.activityHandler.handle', '_drawcardNum'],
+  [`${DRAWS}buildActivityLimitPrefab`, '_wishTen', 'game.activityHandler.handle', '_drawcardNum'],
   [`${DRAWS}buildTimesRewardsPrefab`, '_btnReceive', 'game.activityHandler.receiveDrawReward', '_title'],
   ['carrierPrefab/reinforce/reinforceBase/reinforceBase', '_btnUp', 'game.reinforceHandler.baseLevelUp', '_labLevel'],
   ['CardDetails/cardEquip/equipPromoteReformPrefab', '_btn_all', 'game.equipHandler.forgeSoul', '_txt_count'],
