@@ -3,7 +3,7 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { type Node, tap } from '@/engine';
+import { type Node, tap, touchInput } from '@/engine';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import { JumpManager } from '@/player/JumpManager';
 import { login, push } from '@/testing/login';
@@ -112,6 +112,28 @@ test('the second page shows one panel beside what the unit wears, and the way ba
   expect([hub.isValid, panelIn('_node_upStar')]).toEqual([true, undefined]);
   tap(nodeOf(hub, '_btnBack'));
   expect(hub.isValid).toBe(false);
+});
+
+test('the second page takes no taps while it is transparent', async () => {
+  const request = vi.spyOn(Invoke.Net, 'request');
+  tap(nodeOf(hub, '_btn_develop'));
+  await shown(() => expect(nodeOf(hub, '_layout_node').children).toHaveLength(2));
+  run(2);
+  const place = hub.findDescendant('_btn_upgrade')!.worldPosition;
+  const raises = (): number => {
+    touchInput.press(0, place);
+    touchInput.release(0, place);
+    return request.mock.calls.filter(([route]) => route === 'game.heroHandler.heroUpLevel').length;
+  };
+  expect(raises()).toBe(1);
+  tap(nodeOf(hub, '_btnBack'));
+  run(0.5);
+  expect(raises()).toBe(1);
+  run(2);
+  tap(nodeOf(hub, '_btn_develop'));
+  run(0.1);
+  expect(raises()).toBe(1);
+  request.mockRestore();
 });
 
 test('a breakthrough is celebrated beside the unit', async () => {

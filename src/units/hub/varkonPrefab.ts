@@ -298,7 +298,9 @@ export class varkonPrefab extends FullScreen {
       [_btn_hdfront.x, _btn_hdnext.x] = tag === COLLECTION ? BESIDE_LIST : AROUND;
       _node_Page2.active = true;
       _node_Page2.opacity = 0;
-      tween(_node_Page2).delay(SLIDE).to(SLIDE, { opacity: 255 }).start();
+      // Away until it shows: its buttons would take the taps on the first page.
+      _node_Page2.x = view.width;
+      tween(_node_Page2).delay(SLIDE).set({ x: 0 }).to(SLIDE, { opacity: 255 }).start();
       _hero3d_002.$unitViewer.playAnim3DHeroToL(TURN, tag === COLLECTION ? 0.6 : 1);
     }
     _node_Page3.$varkonSelectHeroLayerPrefab.showAnimate(this.pageIndex, isFirst ? 255 : 0, tag);
@@ -316,7 +318,8 @@ export class varkonPrefab extends FullScreen {
     _btnHelp.active = false;
     // Panels may have shown another unit.
     this.updateHero3dModel();
-    tween(_node_Page2).to(SLIDE, { opacity: 0 }).start();
+    // Away, too: transparent buttons would still take the taps.
+    tween(_node_Page2).to(SLIDE, { opacity: 0, x: view.width }, 'quadOut').start();
     tween(_node_content)
       .delay(SLIDE)
       .to(SLIDE, { opacity: 255 })

@@ -51,6 +51,8 @@ export class buildCardPrefab extends Diza {
     const { _labAgain, _btnLayer } = this.$ui;
     _labAgain.$i18nLabel.init(this.draw.args.num === 10 ? '4_wish60' : '4_wish61');
     _btnLayer.$UIOpacity.opacity = 0;
+    // Transparent buttons would take the taps, and close the screen before the cards were seen.
+    _btnLayer.active = false;
     this.showCost();
     this.layOut();
   }
@@ -84,6 +86,7 @@ export class buildCardPrefab extends Diza {
       .start();
     this.scheduleOnce(
       () => {
+        _btnLayer.active = true;
         tween(_btnLayer.$UIOpacity).to(0.08, { opacity: 255 }).start();
         this.isLocked = false;
       },
