@@ -14,6 +14,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupView } from '@/ui/screens/Popup';
 import { useTabs } from '@/ui/widgets/tabs';
 import { RACE_NAMES } from '@/units/data/raceNames';
+import { whenUnitsChange } from '@/units/unitNews';
 import { dispatchCardItem, EMPTY, type SlotUnit } from './dispatchCardItem';
 import { dispatchHelper, type StartResult } from './dispatchHelper';
 import { dispatchSetting } from './dispatchSettings';
@@ -50,6 +51,7 @@ export class dispatchDetailsPrefab extends PopupView<number> {
   start(): void {
     const { _scrollview, _scrollview1, _races } = this.$ui;
     Invoke.Event.on(EventKeyEnum.DispatchItem_update, this.choose, this);
+    whenUnitsChange(this, this.follow);
     const isChosen = ({ idAlias }: HeroRecord): boolean => this.dispatchList.includes(idAlias);
     showCards(_scrollview, () => this.list, isChosen);
     showCards(_scrollview1, () => this.list1);
@@ -164,6 +166,12 @@ export class dispatchDetailsPrefab extends PopupView<number> {
       ['star', ({ combat = 0 }) => combat, 'level', 'id'],
       ['desc', 'desc', 'desc', 'asc'],
     );
+  }
+
+  private follow(): void {
+    this.dispatchList = unitsOf(this.dispatchList).map(({ idAlias }) => idAlias);
+    this.updateCandidates();
+    this.updateChoice();
   }
 
   private choose(idAlias: string): void {

@@ -173,6 +173,12 @@ export class newWorldRecoveryPrefab extends FullScreen {
       TooltipText.i18nShow('7_newWorld26');
       return;
     }
+    const { length } = this.allChosen();
+    this.renew();
+    if (this.allChosen().length < length) {
+      TooltipText.i18nShow('recovery_kept');
+      return;
+    }
     const aliases = (tab: Tab) => this.chosen(tab).map(({ entry }) => entry.hero!.idAlias);
     const data = {
       itemArr: this.chosen(Tab.items).map(({ entry: { id }, num }) => ({ id, num })),

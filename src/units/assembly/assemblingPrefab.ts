@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { component, TOGGLED } from '@/engine';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { JumpManager } from '@/player/JumpManager';
+import { onUserChange } from '@/player/onUserChange';
 import { shopPrefab } from '@/shops/shopPrefab';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -44,6 +45,7 @@ export class assemblingPrefab extends FullScreen implements UnitChoice {
     Invoke.Event.on(EventKeyEnum.ASSEMBLING_REDUCTION_TAG, this.updataUI, this);
     Invoke.Event.on(EventKeyEnum.ASSEMBLING_ONEKEY_SELECT, this.chooseCommon, this);
     whenUnitsChange(this, this.follow);
+    onUserChange(this, ['friendHelpData', 'commonCountData'], this.follow);
     this.updataUI();
     openWanted(PANEL, this.$ui._panel, (node) =>
       node.getComponent<asDisassemblePrefab>('asDisassemblePrefab')!.init(this.selection),

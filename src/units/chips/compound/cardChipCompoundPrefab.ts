@@ -2,6 +2,7 @@ import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/bag/showOwnedCost';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node, TouchType } from '@/engine';
 import { whenOutdated } from '@/net/missed';
@@ -16,7 +17,7 @@ import { showChipName } from '../chipAttributes';
 import type { cardChipCompoundFailPrefab } from './cardChipCompoundFailPrefab';
 import type { cardChipCompoundPickOnPrefab } from './cardChipCompoundPickOnPrefab';
 import type { cardChipCompoundSuccPrefab } from './cardChipCompoundSuccPrefab';
-import { MOST, pickMaterials } from './materials';
+import { compoundMaterials, MOST, pickMaterials } from './materials';
 import { chipResearch, showResearch } from './research';
 import { showMaterial } from './showMaterial';
 
@@ -32,19 +33,26 @@ export class cardChipCompoundPrefab extends FullScreen {
 
   start(): void {
     for (const i of SLOTS) {
-      this.slot(i).on(TouchType.End, () => this.choose(), this);
+      this.slot(i).on(TouchType.End, () => this.ask(), this);
       this.slot(i).on(TouchType.Long, () => this.chosen[i] && showMaterial(this.chosen[i]), this);
     }
     this.$ui._chipIconPrefabRw.$chipIconPrefab.setItemId(chipResearch().chip);
     whenOutdated(this, this.renew);
+    Invoke.Event.on(EventKeyEnum.change_bag_chipList, this.renew, this);
     this.showResearch();
     this.clear();
   }
 
-  /** What was chosen may have been put together, though the answer got lost. */
+  /** What was chosen may be worn, locked or used up by now. */
   private renew(): void {
     this.showResearch();
-    if (this.chosen.some(({ idAlias }) => !Invoke.chipData.getDataByIdAlias(idAlias, true))) this.clear();
+    const free = new Set(compoundMaterials().map(({ idAlias }) => idAlias));
+    this.choose(this.chosen.filter(({ idAlias }) => free.has(idAlias)));
+  }
+
+  private choose(chosen: ChipRecord[]): void {
+    if (chosen.length > 0) this.showChosen(chosen);
+    else this.clear();
   }
 
   private slot(index: number): Node {
@@ -100,15 +108,13 @@ export class cardChipCompoundPrefab extends FullScreen {
     return !this.cost || Invoke.Bag.isHaveNeed([this.cost]);
   }
 
-  private choose(): void {
+  private ask(): void {
     openScreen<cardChipCompoundPickOnPrefab>(
       `${FOLDER}cardChipCompoundPickOnPrefab`,
       'Canvas',
       this.chosen,
       (chosen: ChipRecord[]) => {
-        if (!this.isValid) return;
-        if (chosen.length > 0) this.showChosen(chosen);
-        else this.clear();
+        if (this.isValid) this.choose(chosen);
       },
     );
   }
