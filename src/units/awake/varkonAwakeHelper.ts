@@ -1,6 +1,6 @@
 import { ofPlayer } from '@/net/loginData';
 import { askForPower } from '@/units/growth/combat';
-import type { StarUpPick } from '@/units/growth/starUpPicks';
+import { notePicks, type Picked, type StarUpPick, stillPicked } from '@/units/growth/starUpPicks';
 import type { Done } from '@/units/growth/unitRequests';
 
 export interface CoreRequest {
@@ -19,7 +19,7 @@ interface Activation extends CoreRequest {
 @ofPlayer
 export class varkonAwakeHelper {
   /** By the place of the need. */
-  private static picks: readonly (readonly StarUpPick[])[] = [];
+  private static picks: readonly Picked[] = [];
 
   static heroAwoke(data: { idAlias: string }, done: Done): void {
     askForPower(data.idAlias, 'game.heroHandler.heroAwoke', data, done);
@@ -44,11 +44,11 @@ export class varkonAwakeHelper {
 
   /** The units that were picked for a need, and what stands in for some. */
   static picksFor(place: number): readonly StarUpPick[] {
-    return varkonAwakeHelper.picks[place] ?? [];
+    return stillPicked(varkonAwakeHelper.picks[place]);
   }
 
   static pick(place: number, picks: readonly StarUpPick[]): void {
-    varkonAwakeHelper.picks = Object.assign([...varkonAwakeHelper.picks], { [place]: picks });
+    varkonAwakeHelper.picks = Object.assign([...varkonAwakeHelper.picks], { [place]: notePicks(picks) });
   }
 
   static cleanHeroDataByIdAliasArr(): void {

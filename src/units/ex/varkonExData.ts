@@ -4,7 +4,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke, provide } from '@/core/services';
 import type { ExSkillRow } from '@/units/data/exSkillRow';
 import type { AttrMap } from '@/units/data/HeroRecord';
-import type { StarUpPick } from '@/units/growth/starUpPicks';
+import { notePicks, type Picked, type StarUpPick, stillPicked } from '@/units/growth/starUpPicks';
 import '@/player/userData';
 import type { UnitNeed } from '../star/materials';
 
@@ -50,7 +50,7 @@ const ATTRS = ['atk', 'hp_max'] as const;
 /** The extra skills of the player, as `Invoke.varkonExData`. Level 0 is that of a skill yet to be learnt. */
 export class VarkonExData {
   private selected = 0;
-  private picks: Record<ExPickType, readonly StarUpPick[]> = { 0: [], 1: [] };
+  private picks: Record<ExPickType, Picked> = { 0: [], 1: [] };
 
   // ---- What the player has learnt
 
@@ -136,11 +136,11 @@ export class VarkonExData {
   }
 
   getVarkonExRecord(type: ExPickType): readonly StarUpPick[] {
-    return this.picks[type];
+    return stillPicked(this.picks[type]);
   }
 
   setVarkonExRecord(type: ExPickType, picks: readonly StarUpPick[]): void {
-    this.picks[type] = picks;
+    this.picks[type] = notePicks(picks);
   }
 
   cleanVarkonExRecord(): void {

@@ -1,5 +1,6 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { battleDataHelper } from '@/player/battleDataHelper';
+import { friendHelpData } from '../data/friendHelpData';
 import type { HeroRecord } from '../data/HeroRecord';
 import { levelOf } from '../data/heroGrowth';
 
@@ -9,6 +10,16 @@ export function getPVP_Qualifying(): string[] {
   return battleDataHelper
     .getBattleData(key)
     .flatMap((queue) => queue?.heroIdAliasList?.filter((one) => one !== null) ?? []);
+}
+
+/** What keeps a unit from being used up: friends have it, a line-up holds it, or the player has locked it. */
+export type Restriction = 'lent' | 'lineUp' | 'qualifying' | 'locked';
+
+export function restrictionOf({ idAlias, lock }: Pick<HeroRecord, 'idAlias' | 'lock'>): Restriction | null {
+  if (friendHelpData.getIsLeasedByIdAlias(idAlias)) return 'lent';
+  if (battleDataHelper.isLockBattleHero(idAlias)) return 'lineUp';
+  if (getPVP_Qualifying().includes(idAlias)) return 'qualifying';
+  return lock ? 'locked' : null;
 }
 
 /** Neither the player nor a line-up keeps it from being used up. */

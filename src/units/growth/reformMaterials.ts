@@ -6,7 +6,7 @@ import type { HeroRecord } from '../data/HeroRecord';
 import '../data/heroData';
 import { levelOf } from '../data/heroGrowth';
 import { isExpendable } from './materials';
-import type { StarUpPick } from './starUpPicks';
+import { notePicks, type Picked, type StarUpPick, stillPicked } from './starUpPicks';
 import { GetHeroMassProduce } from './substitutes';
 
 declare module '../bonuses/refit' {
@@ -28,14 +28,14 @@ export type ExpendType = 1 | 2;
 const STAR_UNLOCKS = 1;
 
 /** What was picked on the reform screen, by type, and the selected row of its list of skills. */
-const chosen = ofPlayer({ picks: {} as Record<string, readonly StarUpPick[]>, row: 0 });
+const chosen = ofPlayer({ picks: {} as Record<string, Picked>, row: 0 });
 
 export function getVarkonReformRecord(type: number): readonly StarUpPick[] {
-  return chosen.picks[type] ?? [];
+  return stillPicked(chosen.picks[type]);
 }
 
 export function setVarkonReformRecord(type: number, picks: readonly StarUpPick[]): void {
-  chosen.picks[type] = picks;
+  chosen.picks[type] = notePicks(picks);
 }
 
 export function setVarkonCleanReformRecord(): void {

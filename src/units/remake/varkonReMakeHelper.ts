@@ -1,7 +1,7 @@
 import { ask } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
 import { askForPower, totalCombat } from '@/units/growth/combat';
-import type { StarUpPick } from '@/units/growth/starUpPicks';
+import { notePicks, type Picked, type StarUpPick, stillPicked } from '@/units/growth/starUpPicks';
 
 interface RemakeRequest {
   heroId: string;
@@ -12,7 +12,7 @@ type Reply = (result: unknown) => void;
 /** Asks the server to remake units, and keeps the units that the player has chosen for the next level. */
 @ofPlayer
 export class varkonReMakeHelper {
-  private static picks: readonly StarUpPick[] = [];
+  private static picks: Picked = [];
 
   static levelUp(data: RemakeRequest & { costs: readonly StarUpPick[] }, done: Reply): void {
     askForPower(totalCombat, 'game.reformHandler.levelUp', data, done);
@@ -27,11 +27,11 @@ export class varkonReMakeHelper {
   }
 
   static getVarkonReMakeRecord(): readonly StarUpPick[] {
-    return varkonReMakeHelper.picks;
+    return stillPicked(varkonReMakeHelper.picks);
   }
 
   static setVarkonReMakeRecord(picks: readonly StarUpPick[]): void {
-    varkonReMakeHelper.picks = picks;
+    varkonReMakeHelper.picks = notePicks(picks);
   }
 
   static cleanVarkonReMakeRecord(): void {

@@ -62,7 +62,7 @@ export class StarUpChoice {
     this.type = this.main ? 1 : 0;
   }
 
-  /** Lets go of what other screens have used up, and of all once the unit has risen. */
+  /** Lets go of what is used up or kept by now, and of all once the unit has risen. */
   forgetGone(): void {
     const main = this.main && Invoke.heroData.getDataByIdAlias(this.main.idAlias);
     if ((main?.star ?? 0) !== this.star) {
@@ -81,7 +81,7 @@ export class StarUpChoice {
   private isLeft({ id, key, unit }: StarEntry, type: MaterialType): boolean {
     if (!unit) return Invoke.Bag.getPropertyCount(id) > Number(key);
     const now = Invoke.heroData.getDataByIdAlias(unit.idAlias);
-    return now !== null && this.serves(entryOf(now), type);
+    return now !== null && !restrictionOf(now) && this.serves(entryOf(now), type);
   }
 
   // ---- The costs

@@ -1,10 +1,11 @@
+import { isEqual } from 'es-toolkit';
 import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
-import { UNCHANGED, unitChanged } from '../unitNews';
+import { UNCHANGED, unitChanged, whenUnitsChange } from '../unitNews';
 import './assemblingOneUpItemPrefab';
 import { type PlannedCost, planStars, type StarPlan } from './oneKeyPlans';
 
@@ -19,15 +20,29 @@ export class assemblingOneUpPrefab extends Diza {
   private plans: StarPlan[] = [];
 
   start(): void {
+    const refresh = () => this.$ui._scrollview.$ScrollViewE.refresh();
+    Invoke.Event.on(EventKeyEnum.ASSEMBLING_UPDATE_TYPE, refresh, this);
+    whenUnitsChange(this, this.plan);
+    this.plan();
+  }
+
+  /** Units may be kept for something else by now. Who was left out stays so. */
+  private plan(): void {
+    const leftOut = this.plans.flatMap(({ idAlias, bSelect }) => (bSelect ? [] : idAlias));
+    this.plans = planStars().map((plan) => ({ ...plan, bSelect: !leftOut.includes(plan.idAlias) }));
     const { _scrollview, _labEmpty, _qure } = this.$ui;
-    this.plans = planStars();
     _qure.active = this.plans.length > 0;
     _labEmpty.active = !_qure.active;
     _scrollview.$ScrollViewE.initScrollview(this.plans, 'assemblingOneUpItemPrefab');
-    Invoke.Event.on(EventKeyEnum.ASSEMBLING_UPDATE_TYPE, () => _scrollview.$ScrollViewE.refresh(), this);
   }
 
   _onQureTouchEnd(): void {
+    const shown = this.plans;
+    this.plan();
+    if (!isEqual(this.plans, shown)) {
+      TooltipText.i18nShow('4_wish114');
+      return;
+    }
     const chosen = this.plans.filter(({ bSelect }) => bSelect);
     if (chosen.length === 0) {
       TooltipText.i18nShow('4_wish73');

@@ -3,24 +3,16 @@ import { asToastPrefab } from '@/player/asToastPrefab';
 import { battleDataHelper, type SavedQueues } from '@/player/battleDataHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { cardHelper } from '@/units/data/cardHelper';
-import { friendHelpData } from '@/units/data/friendHelpData';
 import type { HeroRecord } from '@/units/data/HeroRecord';
+import type { Restriction } from '../growth/materials';
 import { tellUnits } from '../unitNews';
 
-/** What keeps a unit from being used up: friends have it, a line-up holds it, or the player has locked it. */
-export type Restriction = 'lent' | 'lineUp' | 'qualifying' | 'locked';
+export { type Restriction, restrictionOf } from '../growth/materials';
 
 /** What the server says while the line-up is fighting. */
 const IN_BATTLE = 1010;
 const ARENA = { mode: BATTLE_MODE.DEFENSE, scene: BATTLE_SCENE.PVP_ING };
 const QUALIFYING = { mode: BATTLE_MODE.DEFENSE, scene: BATTLE_SCENE.PVP_QUALIFYING };
-
-export function restrictionOf({ idAlias, lock }: Pick<HeroRecord, 'idAlias' | 'lock'>): Restriction | null {
-  if (friendHelpData.getIsLeasedByIdAlias(idAlias)) return 'lent';
-  if (battleDataHelper.isLockBattleHero(idAlias)) return 'lineUp';
-  if (cardHelper.getPVP_Qualifying().includes(idAlias)) return 'qualifying';
-  return lock ? 'locked' : null;
-}
 
 /** A queue must not lose its last unit. */
 const canSpareOne = (queues: SavedQueues): boolean =>

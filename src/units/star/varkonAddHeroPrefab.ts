@@ -3,7 +3,7 @@ import { Popup } from '@/ui/screens/Popup';
 import type { StarUpPick } from '@/units/growth/starUpPicks';
 import { whenUnitsChange } from '../unitNews';
 import { type Material, materialsFor, type UnitNeed } from './materials';
-import { offerRelease, restrictionOf } from './restrictions';
+import { offerRelease, type Restriction, restrictionOf } from './restrictions';
 import './varkonAddHeroItem';
 
 /** What the cells share: which of them are chosen, and what a tap does. */
@@ -34,13 +34,13 @@ export class varkonAddHeroPrefab extends Popup implements MaterialChoice {
     this.list(picks);
   }
 
-  /** What has gone meanwhile is no longer chosen. */
+  /** What has gone meanwhile, or is kept by now, is no longer chosen. */
   private list(picks: readonly StarUpPick[]): void {
     this.materials = materialsFor(this.need, this.excluded);
     this.chosen.clear();
     for (const pick of picks) {
       const index = this.materials.findIndex((one, i) => one.pick === pick && !this.chosen.has(i));
-      if (index >= 0) this.chosen.add(index);
+      if (index >= 0 && !this.restrictionAt(index)) this.chosen.add(index);
     }
     this.updateUI();
   }
@@ -72,11 +72,15 @@ export class varkonAddHeroPrefab extends Popup implements MaterialChoice {
     else this.choose(index);
   }
 
-  private choose(index: number): void {
+  private restrictionAt(index: number): Restriction | null {
     const { unit } = this.materials[index]!;
-    const restriction = unit && this.usesUp && restrictionOf(unit);
+    return unit && this.usesUp ? restrictionOf(unit) : null;
+  }
+
+  private choose(index: number): void {
+    const restriction = this.restrictionAt(index);
     if (restriction) {
-      offerRelease(unit, restriction, () => this.isValid && this.updateUI());
+      offerRelease(this.materials[index]!.unit!, restriction, () => this.isValid && this.updateUI());
       return;
     }
     // One more than needed takes the place of the first.

@@ -7,7 +7,7 @@ import { component } from '@/engine';
 import { cardHelper } from '@/units/data/cardHelper';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { levelOf, type StarUpNeed } from '@/units/data/heroGrowth';
-import { isUnitPick, type StarUpPick } from '@/units/growth/starUpPicks';
+import type { StarUpPick } from '@/units/growth/starUpPicks';
 import '@/units/skills/skillPrefab';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
@@ -17,7 +17,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/screens/Diza';
 import { ENOUGH, SHORT } from '../costColors';
 import { wouldBeMissed } from '../growth/materials';
-import { hear, tellUnits, unitChanged, unitToShow } from '../unitNews';
+import { hear, tellUnits, unitChanged, unitToShow, whenUnitsChange } from '../unitNews';
 import { fasterGrowth, higherLevel, improvedSkill } from './growth';
 import { restrictionOf } from './restrictions';
 import { canPayStar, celebrateStar, offerRecruiting, raiseStar } from './starUp';
@@ -37,6 +37,7 @@ export class varkonSmallUpStarPrefab extends Diza {
 
   start(): void {
     hear(EventKeyEnum.VARKONUPDATE, this, { updateBaseInfo: (idAlias: string) => this.setData(idAlias) });
+    whenUnitsChange(this, this.updateUI);
     this.updateUI();
   }
 
@@ -44,15 +45,13 @@ export class varkonSmallUpStarPrefab extends Diza {
     cardHelper.clearUpStarCostHeroMap();
   }
 
-  /** What the player has chosen is for one star, and stays until the unit has it, or a chosen one is gone. */
+  /** What the player has chosen is for one star, and stays until the unit has it. */
   setData(idAlias: string): void {
     const { data: before } = this;
     const unit = unitToShow(idAlias, before);
     if (!unit) return;
     this.data = unit;
-    const isSame = unit.idAlias === before?.idAlias && unit.star === before.star;
-    const picks = Object.values(cardHelper.getUpStarCostHeroMap()).flat().filter(isUnitPick);
-    if (!isSame || picks.some((key) => !Invoke.heroData.getDataByIdAlias(key, true))) {
+    if (unit.idAlias !== before?.idAlias || unit.star !== before.star) {
       cardHelper.clearUpStarCostHeroMap();
       this.chooseCopies(unit);
     }

@@ -52,6 +52,26 @@ test('the unit that was to rise can be given as a copy once another one takes it
   expect(cardHelper.getUpStarCostHeroByIndex(0)).toEqual([before]);
 });
 
+test.each([
+  ['locked', { lock: 1 }],
+  ['given a star', { star: 5 }],
+] as const)('a material that is %s elsewhere is let go of; the others stay', async (_, change) => {
+  await stage(HALL);
+  await open(HALL, 'TopFullScreen');
+  Invoke.Event.emit('starHallChange', entryOf(DAYBREAK));
+  const [copies, [other]] = costsOf(entryOf(DAYBREAK));
+  const { lock, star } = player.data.bagData.heroMap[other!]!;
+  for (const [state, left] of [
+    [change, []],
+    [{ lock, star }, [other]],
+  ] as const) {
+    player.changeBag({ heroMap: { [other!]: state } });
+    await push(player, 'test', {});
+    run(0.1);
+    expect(costsOf(entryOf(DAYBREAK))).toEqual([copies, left]);
+  }
+});
+
 test('it raises what is chosen, and offers to recruit when a part is missing', async () => {
   await stage(HALL, 'public/prefabs/getItems');
   const question = vi.spyOn(tipsPrefab, 'show').mockReturnValue();

@@ -7,7 +7,7 @@ import { RACES } from '@/units/hub/unitFilters';
 import { offerRelease } from '@/units/star/restrictions';
 import { canPayStar, offerRecruiting, raiseStar } from '@/units/star/starUp';
 import { varkonHeroAddItem } from '@/units/star/varkonHeroAddItem';
-import { unitChanged, whenUnitsComeOrGo } from '@/units/unitNews';
+import { unitChanged, whenUnitsChange } from '@/units/unitNews';
 import { cardHelper } from '../data/cardHelper';
 import './starHallHero';
 import './starHallItem';
@@ -24,7 +24,7 @@ export class starHall extends FullScreen {
   start(): void {
     for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
     Invoke.Event.on(EventKeyEnum.starHallChange, this.select, this);
-    whenUnitsComeOrGo(this, () => this.needMaterials && this.select(this.needMaterials));
+    whenUnitsChange(this, this.follow);
     this.filter(0);
   }
 
@@ -50,7 +50,17 @@ export class starHall extends FullScreen {
     this.list();
     this.$ui._starHallHero.$starHallHero.setData(entry.id);
     this.$ui._labName.$i18nLabel.init(Invoke.Card.GetNameById(entry.id));
+    cardHelper.clearUpStarCostHeroMap();
     pickFor(entry);
+    this.showCosts(entry);
+  }
+
+  /** What the player has chosen stays; only without a unit to rise there is something to choose for him. */
+  private follow(): void {
+    const entry = this.needMaterials;
+    if (!entry) return;
+    if (!risingUnit()) pickFor(entry);
+    this.list();
     this.showCosts(entry);
   }
 

@@ -19,11 +19,15 @@ export function risingUnit(): HeroRecord | null {
   return base !== undefined && isUnitPick(base) ? Invoke.heroData.getDataByIdAlias(base) : null;
 }
 
-/** Chooses the most developed unit, and for its next star the least, as far as the player keeps those for nothing else. */
+/**
+ * Where nothing is chosen yet, chooses the most developed unit, and for its next star the least, as far as the player keeps
+ * those for nothing else.
+ */
 export function pickFor({ star, need0, need1, need2 }: StarHallEntry): void {
   const { heroData } = Invoke;
-  const used = new Set<string>();
+  const used = new Set<StarUpPick>(Object.values(cardHelper.getUpStarCostHeroMap()).flat());
   const take = (index: number | 'base', num: number, units: readonly HeroRecord[]): void => {
+    if (cardHelper.getUpStarCostHeroByIndex(index).length > 0) return;
     const isFree = (unit: HeroRecord): boolean =>
       !used.has(unit.idAlias) && (index === 'base' || restrictionOf(unit) === null);
     const order = index === 'base' ? 'desc' : 'asc';
@@ -34,7 +38,6 @@ export function pickFor({ star, need0, need1, need2 }: StarHallEntry): void {
       keys.map(({ idAlias }) => idAlias),
     );
   };
-  cardHelper.clearUpStarCostHeroMap();
   for (const need of need0) take('base', need.num, heroData.getDatasByIdAndStar(need.id, need.star));
   for (const [i, need] of need1.entries()) take(i, need.num, heroData.getDatasByIdAndStar(need.id, need.star));
   if (star !== CHOOSES_ALL) return;
