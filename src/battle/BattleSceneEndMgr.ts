@@ -111,6 +111,8 @@ export class BattleSceneEndMgr {
   static quitCurPlayBattle(): void {
     const info = BattleInfoMgr.getCurPlayBattleInfo();
     if (!info) return;
+    // It may play on until the answer comes, but brings nothing more.
+    info.setSettlementStatus();
     const leave = () => EventManager.Event.emit(EventKeyEnum.battleMain_destroy);
     quit(info.getMapId(), info.getBattleInfo(), leave);
   }
@@ -232,7 +234,11 @@ function quit(mapId: string, battleInfo: BattleInfo | null, leave = () => {}): v
     const end: BattleEndInfo = { uuid, mapId, bWin: false, rewards, ...before, battleInfo, bGiveUp: true };
     showBattleEnd(end, {}, leave);
   };
-  BattleSceneEndMgr.giveUpBattle(mapId, givenUp, leave);
+  BattleSceneEndMgr.giveUpBattle(mapId, givenUp, () => {
+    // It may be over all the same: whoever comes back to it asks first.
+    BattlingDataMgr.doubt();
+    leave();
+  });
 }
 
 /** Opens the screen of a battle that was settled at once, without being played. */

@@ -11,7 +11,8 @@ import { isPrescribing } from '@/formation/prescribedUnits';
 import { saveLineUp } from '@/formation/saveLineUp';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer } from '@/net/loginData';
-import type { RouteResponse } from '@/net/protocol/SocketClient';
+import { NO_REPLY, type RouteResponse } from '@/net/protocol/SocketClient';
+import { takeBackNote } from '@/net/toastError';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
@@ -117,11 +118,14 @@ export class BattleSceneStartMgr {
    * checked nor saved.
    */
   static goBattle(force = false): boolean {
+    const param = CurEmbattleMgr.getCurEmbattleParam();
+    // It may have begun before, and the line was lost: a new one would cost another try.
+    if (!BattleStateMgr.isPlayingBattle() && BattlingDataMgr.checkBackBattling(param.battleScene)) return true;
     if (!force && !CurEmbattleMgr.isExistNullQueue() && CurEmbattleMgr.isEmbattleLimitByAllQueue()) {
       TooltipText.i18nShow('3_embattle8');
       return false;
     }
-    return BattleSceneStartMgr.fight(CurEmbattleMgr.getCurEmbattleParam(), force);
+    return BattleSceneStartMgr.fight(param, force);
   }
 
   /** The same for a line-up that nobody edits. */
@@ -142,8 +146,14 @@ export class BattleSceneStartMgr {
 
   private static _goBattleByScene(param: CurEmbattleParam): void {
     const start = battleModes[param.battleScene]?.start;
-    if (start) start(param, () => BattleSceneStartMgr.callOff());
+    if (start) start(param, () => BattleSceneStartMgr.leaveOff());
     else BattleSceneStartMgr.callOff(NOT_THERE_YET);
+  }
+
+  /** A request for a battle has failed. If its report has come, only the answer was lost. */
+  private static leaveOff(): void {
+    if (BattleSceneStartMgr.isNotifyBattle()) takeBackNote();
+    else BattleSceneStartMgr.callOff();
   }
 
   /** Asks for the battle after the one of that id, for which somebody waits already; false when there is none. */
@@ -152,7 +162,7 @@ export class BattleSceneStartMgr {
     const mode = place && battleModes[place.battleScene];
     if (place) BattleSceneStartMgr.setNotifyBattleByScene(place.battleScene, false);
     const isAsked = mode?.next?.(place!, (reply) => {
-      if (reply.code !== 200) BattleSceneStartMgr.callOff();
+      if (reply.code !== 200) BattleSceneStartMgr.leaveOff();
       // Forts ask for their report only now.
       else if (!mode.fort && !BattleSceneStartMgr.isNotifyBattle()) timers.schedule(null, askAgain, SOON, 1);
       callback?.(reply);
@@ -260,7 +270,10 @@ export class BattleSceneStartMgr {
   /** Has the fight on the screen go on with its next wave; without one it is over. */
   static nextWave(place: MapIdInfo): void {
     BattleSceneStartMgr.setNotifyBattle(false, BattleSceneStartMgr.bNextBattle);
-    battleModes[place.battleScene]?.nextWave?.(place, () => BattleSceneEndMgr.quitCurPlayBattle());
+    battleModes[place.battleScene]?.nextWave?.(place, ({ code }) => {
+      if (code !== NO_REPLY) BattleSceneEndMgr.quitCurPlayBattle();
+      else if (!BattleSceneStartMgr.isNotifyBattle()) giveUp();
+    });
   }
 
   /** No further wave comes: those that were won are settled. */
@@ -309,9 +322,9 @@ function askAgain(): void {
 function giveUp(): void {
   // Who has left the battle meanwhile waits for nothing.
   if (!BattleStateMgr.isPlayingBattle()) return;
-  const isWave = BattleStateMgr.isPlayingBattleScene(BATTLE_SCENE.ACTIVITY_ASSISTANCE);
-  if (isWave && BattleSceneStartMgr.isNextBattle()) BattleSceneStartMgr.endWaves();
-  else BattleSceneStartMgr.callOff(NO_REPORT);
+  // Nothing was refused: a run can be taken up again, maybe with the next wave.
+  BattlingDataMgr.doubt();
+  BattleSceneStartMgr.callOff(NO_REPORT);
 }
 
 connectorHelper.on('on_battle', BattleSceneStartMgr.notifyBattle);

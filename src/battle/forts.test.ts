@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { NO_REPLY } from '@/net/protocol/SocketClient';
 import { battleOf, play } from '@/testing/battle';
 import { reportOf } from '@/testing/report';
 import { loseOnce } from '@/testing/stage';
@@ -82,7 +83,10 @@ test('who can’t be offered skills before a wave leaves the field, and can take
   expect(endChallenge).not.toHaveBeenCalled();
 });
 
-test('a run that is refused its next wave is given up', async () => {
+test.each([
+  ['is refused its next wave is given up', 500, 1],
+  ['gets no answer to that can be taken up again', NO_REPLY, 0],
+])('a run that %s', async (_, code, givenUp) => {
   useTables({
     hero: [1001, 1002].map((id) => ({ id, spineBones: 'unit', model_scale: 1, race: 1 })),
     fb_fort_floor: [{ fb_id: fbId(1), wave: 1, show_skill: 0 }],
@@ -91,12 +95,35 @@ test('a run that is refused its next wave is given up', async () => {
   addFort(FORT, {
     floors: 'fb_fort_floor',
     beforeChallenge() {},
-    challenge: (_pveSubType, failed) => failed({ code: 500 }),
+    challenge: (_pveSubType, failed) => failed({ code }),
     endChallenge,
     getMaxWave: () => 2,
     isEndBattle: () => false,
   });
   await battleOf({ ...wave(1), c_fortBeforeBattle: true });
   BattleSceneStartMgr.fortChallenge();
-  expect(endChallenge).toHaveBeenCalledWith(2, true, expect.anything(), expect.anything());
+  expect(endChallenge).toHaveBeenCalledTimes(givenUp);
+  expect(BattleStateMgr.isPlayingBattle()).toBe(givenUp === 1);
+});
+
+test('a run that is being given up asks for no further wave', async () => {
+  useTables({
+    hero: [1001, 1002].map((id) => ({ id, spineBones: 'unit', model_scale: 1, race: 1 })),
+    spineAnimetor: [{ id: 'unit' }],
+    fb_fort_floor: [1, 2].map((number) => ({ fb_id: fbId(number), wave: number, show_skill: 0 })),
+  });
+  const challenge = vi.fn();
+  addFort(FORT, {
+    floors: 'fb_fort_floor',
+    beforeChallenge() {},
+    challenge,
+    endChallenge() {},
+    getMaxWave: () => 2,
+    isEndBattle: () => false,
+  });
+  await battleOf(wave(1));
+  BattleSceneEndMgr.quitCurPlayBattle();
+  Invoke.Event.emit(EventKeyEnum.battle3dStart);
+  await play(4);
+  expect(challenge).not.toHaveBeenCalled();
 });

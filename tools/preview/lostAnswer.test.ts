@@ -1,9 +1,14 @@
 import { expect, test, vi } from 'vitest';
+import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
+import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { type Node, tap } from '@/engine';
+import { waveBattleHelper } from '@/modes/challenge/activity/waveBattleHelper';
+import { waveChallengeHelper } from '@/modes/challenge/activity/waveChallengeHelper';
+import { connectorHelper } from '@/net/connectorHelper';
 import { socketClient } from '@/net/protocol/SocketClient';
 import { TASDKManager } from '@/player/analytics/TASDKManager';
 import { paidTwice } from './lostAnswers';
-import { close, demo, enterGame, goDeaf, hearAgain, open, run, screens } from './play';
+import { close, demo, enterCity, enterGame, goDeaf, hearAgain, open, opened, run, screens } from './play';
 
 const DRAWS = 'ActivityPrefab/buildPrefab/';
 
@@ -82,6 +87,50 @@ test('what is typed stays after a lost connection, whatever was gained meanwhile
   box.string = 'WELCOME';
   await tapOnBrokenLine(screen.findDescendant('_btnSend')!, 'game.exchangeHandler.codeReceive');
   expect([screen.isValid, box.string]).toEqual([true, 'WELCOME']);
+});
+
+/** A run of the wave assistance, of which a day has only a few. */
+async function openLineUp(): Promise<Node> {
+  waveBattleHelper.goEmbattle(waveChallengeHelper.getActivityId());
+  await run(2, 8);
+  const lineUp = opened().find(({ name }) => name === 'embattle')!;
+  tap(lineUp.findDescendant('_btn_quick_add_hero')!);
+  await run(1, 4);
+  return lineUp;
+}
+
+test('a battle goes on that has begun without an answer, and none that was given up without one', async () => {
+  const RUN = 'game.activityHandler.handle';
+  const tries = (): number => waveChallengeHelper.getChallengeNum(waveChallengeHelper.getActivityId());
+  const before = tries();
+  const lineUp = await openLineUp();
+  let isLost = false;
+  connectorHelper.onRequest((route) => {
+    if (route !== RUN || isLost) return;
+    isLost = true;
+    goDeaf();
+  });
+  tap(lineUp.findDescendant('_btn_go_battle')!);
+  await run(2, 8);
+  await hearAgain(true);
+  expect([BattleStateMgr.isPlayingBattle(), tries()]).toEqual([false, before - 1]);
+  tap(lineUp.findDescendant('_btn_go_battle')!);
+  await run(3, 12);
+  expect([BattleStateMgr.isPlayingBattle(), tries()]).toEqual([true, before - 1]);
+
+  demo.disturb(RUN, { delay: 1e9, times: 1 });
+  BattleSceneEndMgr.quitCurPlayBattle();
+  await run(13, 40);
+  waveBattleHelper.goEmbattle(waveChallengeHelper.getActivityId());
+  await run(3, 12);
+  expect(BattleStateMgr.isPlayingBattle()).toBe(false);
+
+  demo.disturb(RUN, { delay: 1e9, times: 1 });
+  tap((await openLineUp()).findDescendant('_btn_go_battle')!);
+  await run(15, 60);
+  expect(BattleStateMgr.isPlayingBattle()).toBe(true);
+  await close();
+  await enterCity();
 });
 
 const EXCEPTIONS: Record<string, string> = {

@@ -340,7 +340,7 @@ export class battle3dPlay extends Diza {
       this.inRealTime(BETWEEN_FIGHTS, () => void this.openings.nextQueueBattleStart());
       return;
     }
-    if (continueWithNextWave() || info.isSettlementStatus()) return;
+    if (info.isSettlementStatus() || continueWithNextWave()) return;
     this.inRealTime(BEFORE_END, () => {
       // Whoever skips leaves further fights of the same battle unplayed.
       const isReplaced = info !== BattleInfoMgr.getCurPlayBattleInfo();

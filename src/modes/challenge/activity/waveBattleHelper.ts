@@ -4,6 +4,7 @@ import { battleModes } from '@/battle/battleModes';
 import { showOverBattles } from '@/battle/ui/hud/modeWidgets';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { NO_REPLY } from '@/net/protocol/SocketClient';
 import { ActivityHelper } from '@/timed/ActivityHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { SETTLEMENT, waveChallengeHelper } from './waveChallengeHelper';
@@ -59,10 +60,13 @@ battleModes[SCENE] = {
 
   getMaxWave: ({ activityAssistance }) => waveChallengeHelper.getMaxWave(activityAssistance!.activityId),
 
-  nextWave({ activityAssistance }) {
+  nextWave({ activityAssistance }, failed) {
     const { activityId, sum, wave } = activityAssistance!;
     const mapId = mapIdOf({ activityId, sum, wave: wave + 1 });
-    waveChallengeNet.sendMsg_Challenge(activityId, mapId, () => BattleSceneStartMgr.endWaves());
+    waveChallengeNet.sendMsg_Challenge(activityId, mapId, (reply) => {
+      if (reply.code === NO_REPLY) failed(reply);
+      else BattleSceneStartMgr.endWaves();
+    });
   },
 
   end({ mapId, place }, settled, failed) {

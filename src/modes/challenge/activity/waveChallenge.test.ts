@@ -10,6 +10,7 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { NO_REPLY, type RouteResponse } from '@/net/protocol/SocketClient';
 import { login } from '@/testing/login';
 import { reportOf } from '@/testing/report';
 import { waveBattleHelper } from './waveBattleHelper';
@@ -18,7 +19,7 @@ import type { AssistanceData } from './waveRecord';
 
 const mode = battleModes[BATTLE_SCENE.ACTIVITY_ASSISTANCE]!;
 
-await useDemo();
+const demo = await useDemo();
 beforeEach(() => login());
 
 const has = (record: AssistanceData): void => Invoke.userData.setUserInfo({ activityAssistanceData: record });
@@ -75,4 +76,11 @@ test('a run that is refused its next wave ends with those that were won', async 
   const ended = new Promise((done) => Invoke.Event.on(EventKeyEnum.battle_end, done));
   mode.nextWave!(parseMapId(mapId)!, () => {});
   expect(await ended).toBe(BattleInfoMgr.getCurPlayBattleInfo());
+});
+
+test('a run whose next wave gets no answer goes on later', async () => {
+  demo.disturb('game.activityHandler.handle', { cut: true, times: 1 });
+  const mapId = `517_${waveChallengeHelper.getActivityId()}_1_20`;
+  const { code } = await new Promise<RouteResponse>((failed) => mode.nextWave!(parseMapId(mapId)!, failed));
+  expect(code).toBe(NO_REPLY);
 });
