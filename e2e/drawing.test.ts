@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import type { Effect, Material, Node, Skeleton, Sprite } from '@/engine';
+import type { Effect, Label, Material, Node, Skeleton, Sprite } from '@/engine';
 import type { SkeletonFile } from '@/engine/skeleton/data';
 import { type Game, openGame } from './game';
 
@@ -343,6 +343,31 @@ it('keeps the picture of models that stand still until one of them moves', async
   await move(0);
   expect(await look()).toBe(still);
 });
+
+it.each(['the layout', 'a 3D world'])(
+  'draws on in %s when texts have left a texture that draw calls know',
+  async (where) => {
+    const seen = await game.page.evaluate((isWorld) => {
+      const [place] = drawing.open([{ isWorld }]);
+      const [wide, ...others] = Array.from({ length: 41 }, () => {
+        const node = new (place.constructor as new () => Node)();
+        place.addChild(node);
+        return node.addComponent<Label>('Label');
+      });
+      const write = (round: number) => {
+        for (const [i, label] of others.entries()) label.string = `${round}/${i}`;
+        return drawing.colors([[40, 40]]);
+      };
+      wide.string = 'So wide a text has a texture of its own. '.repeat(3);
+      write(0);
+      wide.string = 'short';
+      // More than are kept for their return.
+      for (let round = 1; round < 9; round++) write(round);
+      return write(9);
+    }, where === 'a 3D world');
+    expect(seen).toEqual(['255,255,255']);
+  },
+);
 
 it('shows pictures again after the graphics processor has lost them', async () => {
   const colors = await game.page.evaluate(async () => {

@@ -75,6 +75,11 @@ export class NodeViews {
     if (this.root) paint(this.root);
   }
 
+  /** Has all draw calls put together anew. */
+  restructure(): void {
+    this.stage.renderGroup.structureDidChange = true;
+  }
+
   private showScene(scene: Node): void {
     if (this.root) this.drop(this.root);
     this.root = this.make(scene);

@@ -101,6 +101,9 @@ export class TextPages {
   /** Those of one text each. */
   private readonly large = new Set<TextPage>();
 
+  /** `lost` hears of pages that are gone. */
+  constructor(private readonly lost: () => void) {}
+
   /** Copies the upper left part of the canvas. `init` makes the page exist for the graphics processor. */
   store(canvas: HTMLCanvasElement, width: number, height: number, init: (page: TextureSource) => void): TextPlace {
     const { page, place } = this.room(width, height);
@@ -119,6 +122,7 @@ export class TextPages {
     this.pages = this.pages.filter((one) => one !== page);
     this.large.delete(page);
     page.destroy();
+    this.lost();
   }
 
   /** Every text will be drawn anew: other pixels, another font, or the graphics memory was lost. */
@@ -126,6 +130,7 @@ export class TextPages {
     for (const page of [...this.pages, ...this.large]) page.destroy();
     this.pages = [];
     this.large.clear();
+    this.lost();
   }
 
   private room(width: number, height: number): { page: TextPage; place: Rectangle } {

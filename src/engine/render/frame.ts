@@ -62,6 +62,10 @@ export class Frame {
       manageImports: false,
     });
     textImages.init = (source) => flat.texture.initSource(source);
+    textImages.lost = () => {
+      frame.views.restructure();
+      frame.world.restructure();
+    };
     measureOnCanvas();
     engine.at('draw', () => frame.draw());
     canvas.addEventListener('webglcontextrestored', () => {

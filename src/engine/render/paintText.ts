@@ -29,8 +29,10 @@ class TextImages {
   scale = 1;
   /** Makes a texture exist for the graphics processor; the renderer sets it. */
   init: (source: TextureSource) => void = () => {};
+  /** Textures are gone that draw calls may still name, though none of their texts lies there; the renderer sets it. */
+  lost: () => void = () => {};
   private readonly canvas = new TextCanvas();
-  private readonly pages = new TextPages();
+  private readonly pages = new TextPages(() => this.lost());
   private readonly images = new Map<string, TextImage>();
   private readonly idle = new Set<TextImage>();
   /** Shown until their texts have been drawn anew. */

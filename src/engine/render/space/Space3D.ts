@@ -88,11 +88,20 @@ export class Space3D implements SpaceNodes {
 
   /** Paints everything again: textures were lost. */
   repaint(): void {
-    const worlds = [...this.slots.values()].map(({ world }) => world);
-    for (const world of this.main ? [this.main, ...worlds] : worlds) {
-      world.isStale = world.isReordered = true;
+    for (const world of this.worlds) {
+      world.isStale = true;
       world.root.repaint();
     }
+  }
+
+  /** Has all draw calls put together anew. */
+  restructure(): void {
+    for (const world of this.worlds) world.isReordered = true;
+  }
+
+  private get worlds(): WorldScene[] {
+    const worlds = [...this.slots.values()].map(({ world }) => world);
+    return this.main ? [this.main, ...worlds] : worlds;
   }
 
   private newWorld(node: Node): WorldScene {
