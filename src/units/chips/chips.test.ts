@@ -86,14 +86,17 @@ test('equal chips are put together; a failure leaves something and brings resear
   tap(other!);
   expect(toast).toHaveBeenLastCalledWith('com_tips2');
   tap(equal!);
+  // Nor does one that is locked before the choice is confirmed.
+  player.changeBag({ chipMap: { c_6013: { lock: 1 } } });
+  await push(player, 'test', {});
   tap(part(picks, '_btnSure'));
-  expect([0, 1, 2, 3].map(slot)).toEqual([6001, 6001, 6001, 0]);
+  expect([0, 1, 2, 3].map(slot)).toEqual([6001, 6001, 0, 0]);
 
   vi.spyOn(Math, 'random').mockReturnValue(0.99);
   tap(part(screen, '_btnCompound'));
   await opened(`${FOLDER}cardChipCompoundFailPrefab`);
-  expect([slot(0), part(screen, '_txt_costExp').$Label.string]).toEqual([0, '80/100']);
-  expect(Invoke.chipData.getDatasById(6001)).toHaveLength(1);
+  expect([slot(0), part(screen, '_txt_costExp').$Label.string]).toEqual([0, '75/100']);
+  expect(Invoke.chipData.getDatasById(6001)).toHaveLength(2);
 });
 
 test('a star opens a skill, and the player is led to its choice', async () => {

@@ -43,15 +43,16 @@ export class cardChipCompoundPrefab extends FullScreen {
     this.clear();
   }
 
-  /** What was chosen may be worn, locked or used up by now. */
   private renew(): void {
     this.showResearch();
-    const free = new Set(compoundMaterials().map(({ idAlias }) => idAlias));
-    this.choose(this.chosen.filter(({ idAlias }) => free.has(idAlias)));
+    this.choose(this.chosen);
   }
 
-  private choose(chosen: ChipRecord[]): void {
-    if (chosen.length > 0) this.showChosen(chosen);
+  /** Some of them may be worn, locked or used up by now. */
+  private choose(chosen: readonly ChipRecord[]): void {
+    const free = new Set(compoundMaterials().map(({ idAlias }) => idAlias));
+    const left = chosen.filter(({ idAlias }) => free.has(idAlias));
+    if (left.length > 0) this.showChosen(left);
     else this.clear();
   }
 

@@ -17,7 +17,7 @@ export class equipPromoteForgePrefab extends PromotePanel {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.EQUIPPROMOTEFORGE, (idAlias: string) => this.toggle(idAlias), this);
-    Invoke.Event.on(EventKeyEnum.change_bag_equipList, this.updateUI, this);
+    Invoke.Event.on(EventKeyEnum.change_bag_equipList, this.renew, this);
     super.start();
   }
 
