@@ -3,14 +3,14 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { drag, type Node, tap } from '@/engine';
-import { login } from '@/testing/login';
+import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
 import { chapterTitles } from './chapterTitles';
 import { newWorldHelper } from './newWorldHelper';
 import { newWorldPrefab } from './newWorldPrefab';
 import { newWorldRecoveryPrefab } from './newWorldRecoveryPrefab';
-import { recoveryExp } from './recoveryRules';
+import { recoveryExp, Tab } from './recoveryRules';
 
 const FOLDER = 'mainScene/prefabs/mainLinePrefab/newWorld/';
 const [MAP, TIP, RECOVERY, COUNT] = [
@@ -20,7 +20,8 @@ const [MAP, TIP, RECOVERY, COUNT] = [
   'newWorldBuyPrefab',
 ].map((name) => FOLDER + name) as [string, string, string, string];
 
-await useDemo();
+const demo = await useDemo();
+const player = demo.player('tester', 1);
 beforeAll(() => login());
 
 const nodesOf = (screen: Node) => screen.getComponent(Diza)!.$ui;
@@ -85,6 +86,19 @@ test('what is handed in raises the recovery level, and with it the units', async
   await vi.waitUntil(() => Invoke.Bag.getPropertyCount(1001) === 1 && !_levelNum1.active);
   expect(newWorldHelper.getRecoveryLvData().atk).toBeGreaterThan(before.atk!);
   expect(Invoke.heroData.getDatas(true)).toHaveLength(units);
+});
+
+test('a unit that was chosen and defends by now is not handed in', async () => {
+  await stage(RECOVERY);
+  const screen = (await open(RECOVERY, 'TopFullScreen')).getComponent(newWorldRecoveryPrefab)!;
+  const isChosen = () => screen.getConfig(Tab.units).map(({ select }) => select);
+  for (const entry of screen.getConfig(Tab.units).slice(0, 2)) screen.click(Object.assign(entry, { buyCount: 1 }));
+  const [first] = screen.getConfig(Tab.units);
+  const defence = [{ heroIdAliasList: [first!.hero!.idAlias] }];
+  player.changeUser({ commonCountData: { atkAndDefMap: { '3-2': defence } } });
+  await push(player, 'test', {});
+  expect(isChosen().filter(Boolean)).toHaveLength(1);
+  expect(screen.getConfig(Tab.units).find(({ hero }) => hero!.idAlias === first!.hero!.idAlias)?.select).toBe(false);
 });
 
 test('what was handed in counts before the first level, too', () => {

@@ -12,11 +12,11 @@ import { FullScreen } from '@/ui/screens/FullScreen';
 import { newWorldBuyPrefab } from './newWorldBuyPrefab';
 import { newWorldHelper, recoveryRow } from './newWorldHelper';
 import './newWorldRecoveryItem';
-import { entriesOf, gainsOf, type RecoveryEntry, recoveryExp, Tab } from './recoveryRules';
+import { entriesOf, gainsOf, keyOf, type RecoveryEntry, recoveryExp, Tab } from './recoveryRules';
 
 const TABS = [Tab.items, Tab.units, Tab.robots];
-/** Where the player has what can be handed in. */
-const HOLDS = ['propMap', 'heroMap', 'reinforceMap'];
+/** Where the player has what can be handed in, and what keeps units and robots from it. */
+const HOLDS = ['propMap', 'heroMap', 'reinforceMap', 'friendHelpData', 'commonCountData'];
 const PICTURES = 'mainScene/img/recovery/paging';
 const [CHOSEN, OTHER] = [hex('#2A2926'), hex('#B9DF1B')];
 /** Where things stand once there is no next level to compare with. */
@@ -173,12 +173,6 @@ export class newWorldRecoveryPrefab extends FullScreen {
       TooltipText.i18nShow('7_newWorld26');
       return;
     }
-    const { length } = this.allChosen();
-    this.renew();
-    if (this.allChosen().length < length) {
-      TooltipText.i18nShow('recovery_kept');
-      return;
-    }
     const aliases = (tab: Tab) => this.chosen(tab).map(({ entry }) => entry.hero!.idAlias);
     const data = {
       itemArr: this.chosen(Tab.items).map(({ entry: { id }, num }) => ({ id, num })),
@@ -196,13 +190,13 @@ export class newWorldRecoveryPrefab extends FullScreen {
     if (HOLDS.some((map) => map in delta)) follow(() => this.renew());
   }
 
-  /** What there is less of now is chosen no longer: it may have been handed in, though the answer got lost. */
+  /** What there is less of now, or is kept, is chosen no longer: it may have been handed in, though the answer got lost. */
   private renew(): void {
     const before = this._obj;
     this._obj = {};
     for (const tab of TABS) {
       for (const was of before[tab]?.filter(({ select }) => select) ?? []) {
-        const entry = this.getConfig(tab).find(({ id, hero }) => id === was.id && hero?.idAlias === was.hero?.idAlias);
+        const entry = this.getConfig(tab).find((one) => keyOf(one) === keyOf(was));
         if (entry && !entry.isKept && entry.num >= was.num) Object.assign(entry, pick(was, ['select', 'buyCount']));
       }
     }

@@ -5,7 +5,7 @@ import '@/units/data/heroData';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { levelOf } from '@/units/data/heroGrowth';
-import { restrictionOf } from '@/units/star/restrictions';
+import { restrictionOf } from '@/units/growth/materials';
 import { recoveryRow } from './newWorldHelper';
 
 declare module '@/core/tables' {
@@ -65,7 +65,7 @@ const READ: Record<Tab, (row: Row) => RecoveryEntry[]> = {
   },
   [Tab.units](row) {
     const units = Invoke.heroData.getDatas(true).filter(({ id, star }) => star === row.recovery_id && isIn(row, id));
-    return units.map((hero) => entry(row, { id: hero.id, hero }));
+    return units.map((hero) => entry(row, { id: hero.id, hero: { ...hero } }));
   },
   [Tab.robots](row) {
     const robots = Object.entries(Invoke.bagData.getBagData().reinforceMap ?? {});
@@ -90,6 +90,9 @@ function sortUnits(entries: RecoveryEntry[]): RecoveryEntry[] {
   const levelIn = ({ hero }: RecoveryEntry): number => levelOf(hero as HeroRecord);
   return orderBy(entries, ['isKept', ({ hero }) => hero!.star ?? 0, levelIn, 'id'], ['asc', 'asc', 'asc', 'asc']);
 }
+
+/** What gets a star is worth more, and something else. */
+export const keyOf = ({ id, hero }: RecoveryEntry): string => [id, hero?.idAlias, hero?.fixedStar ?? hero?.star].join();
 
 /** What the chosen things give: the first item of each, and the experience. */
 export function gainsOf(chosen: readonly { entry: RecoveryEntry; num: number }[]): {
