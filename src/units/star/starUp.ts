@@ -6,6 +6,7 @@ import '@/units/data/heroData';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { tipsPrefab } from '@/bag/tipsPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import type { ConfirmParam } from '@/ui/screens/MessageBox';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { levelOf } from '@/units/data/heroGrowth';
 import { wouldBeMissed } from '../growth/materials';
@@ -34,12 +35,14 @@ export function raiseStar(
   );
   const missed = used.filter(wouldBeMissed);
   const isRare = ({ id }: HeroRecord): boolean => id !== unit.id && Invoke.Card.GetRarityById(id) >= RARE;
+  // Nobody gets past a modal question, to lock one of them and agree afterwards.
+  const ask = (question: ConfirmParam): void => tipsPrefab.show({ ...question, isModal: true });
   const goOn = (): void => {
-    if (used.some(isRare)) tipsPrefab.show({ strTip: '6_varkons_10010', cbClickR: go });
+    if (used.some(isRare)) ask({ strTip: '6_varkons_10010', cbClickR: go });
     else go();
   };
   if (missed.length > 0)
-    tipsPrefab.show({ strTip: 'varkon_usesUp', strTipParams: [missed.map(inWords).join('\n')], cbClickR: goOn });
+    ask({ strTip: 'varkon_usesUp', strTipParams: [missed.map(inWords).join('\n')], cbClickR: goOn });
   else goOn();
 }
 
