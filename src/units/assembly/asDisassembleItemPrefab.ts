@@ -3,7 +3,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import '../cells/heroItemPrefab';
 import type { HeroRecord } from '../data/HeroRecord';
 import { levelOf } from '../data/heroGrowth';
-import { restrictionOf } from '../star/restrictions';
+import { restrictionOf } from '../growth/materials';
 
 /** What the cells share with their screen. */
 export interface UnitChoice {

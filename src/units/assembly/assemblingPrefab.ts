@@ -1,10 +1,10 @@
 import { orderBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { component, TOGGLED } from '@/engine';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { JumpManager } from '@/player/JumpManager';
-import { onUserChange } from '@/player/onUserChange';
 import { shopPrefab } from '@/shops/shopPrefab';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -12,11 +12,10 @@ import { FullScreen } from '@/ui/screens/FullScreen';
 import { openWanted } from '@/ui/screens/openScreen';
 import '../data/CardManager';
 import type { HeroRecord } from '../data/HeroRecord';
-import { wouldBeMissed } from '../growth/materials';
+import { restrictionOf, wouldBeMissed } from '../growth/materials';
 import { centreSetting } from '../growth/substitutes';
 import { RACES } from '../hub/unitFilters';
-import { offerRelease, restrictionOf } from '../star/restrictions';
-import { whenUnitsChange } from '../unitNews';
+import { offerRelease } from '../star/restrictions';
 import './asDisassembleItemPrefab';
 import type { UnitChoice } from './asDisassembleItemPrefab';
 import type { asDisassemblePrefab, Selection } from './asDisassemblePrefab';
@@ -44,9 +43,7 @@ export class assemblingPrefab extends FullScreen implements UnitChoice {
     for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
     Invoke.Event.on(EventKeyEnum.ASSEMBLING_REDUCTION_TAG, this.updataUI, this);
     Invoke.Event.on(EventKeyEnum.ASSEMBLING_ONEKEY_SELECT, this.chooseCommon, this);
-    whenUnitsChange(this, this.follow);
-    onUserChange(this, ['friendHelpData', 'commonCountData'], this.follow);
-    this.updataUI();
+    followCounts(this.node, () => this.follow());
     openWanted(PANEL, this.$ui._panel, (node) =>
       node.getComponent<asDisassemblePrefab>('asDisassemblePrefab')!.init(this.selection),
     );
@@ -135,7 +132,11 @@ export class assemblingPrefab extends FullScreen implements UnitChoice {
 
   private add(unit: HeroRecord): void {
     if (this.chosen.length >= this.limit) TooltipText.i18nShow('4_wish82', [this.limit]);
-    else if (!this.isChosen(unit)) this.choose([...this.chosen, unit.idAlias]);
+    else if (!this.isChosen(unit)) {
+      this.chosen.push(unit.idAlias);
+      // The player may have locked it while he was asked.
+      this.follow();
+    }
   }
 
   // ---- All at once

@@ -6,7 +6,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import type { AttrMap, HeroRecord } from '@/units/data/HeroRecord';
-import { unitChanged, whenUnitsChange } from '@/units/unitNews';
+import { unitChanged } from '@/units/unitNews';
 import '@/player/Reminder';
 import { canActivate } from './awakeRedHelper';
 import { bonusLine, bonusText } from './bonusText';
@@ -43,7 +43,6 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
 
   start(): void {
     for (const type of CORES) this.$ui[`_toggle${type}`]!.on(TOGGLED, () => this.select(type));
-    whenUnitsChange(this, this.showNeeds);
     this.updateUI();
   }
 

@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { restrictionOf } from '../growth/materials';
 import { materialsFor, type UnitNeed } from '../star/materials';
-import { restrictionOf } from '../star/restrictions';
 import { type ExCost, nextLevelNeed, pickTypeOf } from './exNeeds';
 
 const isThere = (cost: ExCost): boolean =>

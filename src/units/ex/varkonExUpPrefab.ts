@@ -11,7 +11,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import { showLevelBar } from '@/ui/widgets/levelBar';
-import { hear, SELECTED, unitChanged, whenUnitsChange } from '../unitNews';
+import { hear, SELECTED, unitChanged } from '../unitNews';
 import { isCovered, nextLevelNeed, pickTypeOf, showExText, showLevelNeed } from './exNeeds';
 import { varkonExHelper } from './varkonExHelper';
 import type { varkonExSkillIntroPrefab } from './varkonExSkillIntroPrefab';
@@ -35,7 +35,6 @@ export class varkonExUpPrefab extends Diza {
       this.updateUI();
     };
     whenOutdated(this, renew);
-    whenUnitsChange(this, this.showCosts);
     hear(EventKeyEnum.EXSKILLREFRESH, this, {
       upateExSkillInfo: renew,
       updateResourcesExUp: () => this.showCosts(),

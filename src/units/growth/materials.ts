@@ -1,4 +1,5 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
+import { noteUse } from '@/core/followCounts';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { friendHelpData } from '../data/friendHelpData';
 import type { HeroRecord } from '../data/HeroRecord';
@@ -15,7 +16,9 @@ export function getPVP_Qualifying(): string[] {
 /** What keeps a unit from being used up: friends have it, a line-up holds it, or the player has locked it. */
 export type Restriction = 'lent' | 'lineUp' | 'qualifying' | 'locked';
 
+/** Whoever draws by it follows what the player does elsewhere. */
 export function restrictionOf({ idAlias, lock }: Pick<HeroRecord, 'idAlias' | 'lock'>): Restriction | null {
+  for (const part of ['heroMap', 'friendHelpData', 'commonCountData']) noteUse(part);
   if (friendHelpData.getIsLeasedByIdAlias(idAlias)) return 'lent';
   if (battleDataHelper.isLockBattleHero(idAlias)) return 'lineUp';
   if (getPVP_Qualifying().includes(idAlias)) return 'qualifying';

@@ -1,6 +1,7 @@
 import { mapValues } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import { ofPlayer } from '@/net/loginData';
+import '@/bag/BagManager';
 import '../data/heroData';
 import { restrictionOf } from './materials';
 
@@ -9,20 +10,34 @@ export type StarUpPick = string | number;
 
 export const isUnitPick = (pick: StarUpPick): pick is string => String(pick).includes('h_');
 
-/** What the player has chosen to be used up, with the stars that units had then. */
-export type Picked = readonly { pick: StarUpPick; star?: number }[];
+/** Something that the player has chosen to be used up; of a unit also the star that it had then. */
+interface Chosen {
+  readonly pick: StarUpPick;
+  readonly star?: number;
+  isGone?: boolean;
+}
+
+export type Picked = readonly Chosen[];
 
 const unitOf = (pick: StarUpPick) => Invoke.heroData.getDataByIdAlias(pick, true);
 
 export const notePicks = (picks: readonly StarUpPick[]): Picked =>
   picks.map((pick) => ({ pick, star: unitOf(pick)?.star }));
 
-/** Pages stay open beneath others: who is gone, kept or has got a star since then has to be chosen again. Who `rises` may be kept. */
-export const stillPicked = (picked: Picked = [], rises = false): StarUpPick[] =>
-  picked.flatMap(({ pick, star }) => {
-    const unit = unitOf(pick);
-    return unit?.star !== star || (unit && !rises && restrictionOf(unit)) ? [] : pick;
-  });
+/**
+ * Pages stay open beneath others: what is used up by then, kept for something else or has got a star has to be chosen anew.
+ * Only who `rises` may be kept.
+ */
+export function stillPicked(picked: Picked = [], rises = false): StarUpPick[] {
+  for (const [i, one] of picked.entries()) one.isGone ||= !isLeft(one, picked.slice(0, i), rises);
+  return picked.filter(({ isGone }) => !isGone).map(({ pick }) => pick);
+}
+
+function isLeft({ pick, star }: Chosen, before: Picked, rises: boolean): boolean {
+  if (!isUnitPick(pick)) return Invoke.Bag.getPropertyCount(pick) > before.filter((one) => one.pick === pick).length;
+  const unit = unitOf(pick);
+  return unit !== null && unit.star === star && (restrictionOf(unit) === null || rises);
+}
 
 /** What the star-up screen in front has picked, by cell: "base" is the unit that rises, the others are the needs. */
 const picks = ofPlayer({ byCell: {} as Record<string, Picked> });

@@ -6,7 +6,7 @@ import '@/units/data/heroData';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { ListedUnit } from '../hub/varkonItem';
-import { tellUnits, unitChanged, whenUnitsChange } from '../unitNews';
+import { tellUnits, unitChanged } from '../unitNews';
 import { varkonReformHeroItem } from './varkonReformHeroItem';
 import type { varkonReformSkillPrefab } from './varkonReformSkillPrefab';
 
@@ -24,7 +24,6 @@ export class varkonReformItem extends Diza {
   }
 
   start(): void {
-    whenUnitsChange(this, this.updateUI);
     this.updateUI();
   }
 
@@ -74,9 +73,6 @@ export class varkonReformItem extends Diza {
   }
 
   _onBtn_openTouchEnd(): void {
-    // What was chosen may be kept for something else by now.
-    this.updateUI();
-    if (!this.$ui._btn_open.active) return;
     const { idAlias: heroAliasId, type: reformType } = this;
     const costs = cardHelper.getVarkonReformRecord(reformType);
     cardHelper.openHeroReform({ heroAliasId, reformType, costs }, () => {

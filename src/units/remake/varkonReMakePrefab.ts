@@ -7,7 +7,7 @@ import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
-import { hear, unitChanged, unitToShow, whenUnitsChange } from '../unitNews';
+import { hear, unitChanged, unitToShow } from '../unitNews';
 import { remakeBonuses, remakeLevels, TIER } from './remakeRules';
 import { varkonReMakeHelper } from './varkonReMakeHelper';
 import { type RemakeCost, varkonReMakeItem } from './varkonReMakeItem';
@@ -32,7 +32,6 @@ export class varkonReMakePrefab extends Diza {
     Event.on(EventKeyEnum.REMAKE_UPDATE, (tier: number) => this.select(tier), this);
     Event.on(EventKeyEnum.REMAKE_RESETUPDATE, () => this.reset(), this);
     Event.on(EventKeyEnum.REMAKE_SELECTHEROUPDATE, () => this.showCosts(), this);
-    whenUnitsChange(this, this.showCosts);
     this.updateUI();
   }
 

@@ -6,8 +6,7 @@ import type { HeroRecord } from '@/units/data/HeroRecord';
 import type { StarUpPick } from '@/units/growth/starUpPicks';
 import '@/units/data/heroData';
 import { levelOf, type StarUpNeed } from '@/units/data/heroGrowth';
-import { wouldBeMissed } from '../growth/materials';
-import { type Restriction, restrictionOf } from './restrictions';
+import { type Restriction, restrictionOf, wouldBeMissed } from '../growth/materials';
 
 /** What the player chooses: the unit that rises, or what it takes, in the order of the costs. */
 export type MaterialType = 0 | 1 | 2 | 3;

@@ -1,11 +1,11 @@
-import { isEqual } from 'es-toolkit';
 import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
-import { UNCHANGED, unitChanged, whenUnitsChange } from '../unitNews';
+import { UNCHANGED, unitChanged } from '../unitNews';
 import './assemblingOneUpItemPrefab';
 import { type PlannedCost, planStars, type StarPlan } from './oneKeyPlans';
 
@@ -22,8 +22,7 @@ export class assemblingOneUpPrefab extends Diza {
   start(): void {
     const refresh = () => this.$ui._scrollview.$ScrollViewE.refresh();
     Invoke.Event.on(EventKeyEnum.ASSEMBLING_UPDATE_TYPE, refresh, this);
-    whenUnitsChange(this, this.plan);
-    this.plan();
+    followCounts(this.node, () => this.plan());
   }
 
   /** Units may be kept for something else by now. Who was left out stays so. */
@@ -37,12 +36,6 @@ export class assemblingOneUpPrefab extends Diza {
   }
 
   _onQureTouchEnd(): void {
-    const shown = this.plans;
-    this.plan();
-    if (!isEqual(this.plans, shown)) {
-      TooltipText.i18nShow('4_wish114');
-      return;
-    }
     const chosen = this.plans.filter(({ bSelect }) => bSelect);
     if (chosen.length === 0) {
       TooltipText.i18nShow('4_wish73');

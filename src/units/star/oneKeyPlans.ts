@@ -6,8 +6,7 @@ import '@/units/data/heroData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { levelOf } from '../data/heroGrowth';
-import { wouldBeMissed } from '../growth/materials';
-import { restrictionOf } from './restrictions';
+import { restrictionOf, wouldBeMissed } from '../growth/materials';
 
 /** Units that one cost of a star takes. */
 export interface PlannedCost {

@@ -7,8 +7,6 @@ import type { HeroRecord } from '@/units/data/HeroRecord';
 import type { Restriction } from '../growth/materials';
 import { tellUnits } from '../unitNews';
 
-export { type Restriction, restrictionOf } from '../growth/materials';
-
 /** What the server says while the line-up is fighting. */
 const IN_BATTLE = 1010;
 const ARENA = { mode: BATTLE_MODE.DEFENSE, scene: BATTLE_SCENE.PVP_ING };

@@ -1,9 +1,10 @@
 import { component } from '@/engine';
 import { Popup } from '@/ui/screens/Popup';
+import { type Restriction, restrictionOf } from '@/units/growth/materials';
 import type { StarUpPick } from '@/units/growth/starUpPicks';
 import { whenUnitsChange } from '../unitNews';
 import { type Material, materialsFor, type UnitNeed } from './materials';
-import { offerRelease, type Restriction, restrictionOf } from './restrictions';
+import { offerRelease } from './restrictions';
 import './varkonAddHeroItem';
 
 /** What the cells share: which of them are chosen, and what a tap does. */

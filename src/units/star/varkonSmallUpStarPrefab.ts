@@ -16,10 +16,9 @@ import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/screens/Diza';
 import { ENOUGH, SHORT } from '../costColors';
-import { wouldBeMissed } from '../growth/materials';
-import { hear, tellUnits, unitChanged, unitToShow, whenUnitsChange } from '../unitNews';
+import { restrictionOf, wouldBeMissed } from '../growth/materials';
+import { hear, tellUnits, unitChanged, unitToShow } from '../unitNews';
 import { fasterGrowth, higherLevel, improvedSkill } from './growth';
-import { restrictionOf } from './restrictions';
 import { canPayStar, celebrateStar, offerRecruiting, raiseStar } from './starUp';
 import './varkonHeroAddItem';
 
@@ -37,7 +36,6 @@ export class varkonSmallUpStarPrefab extends Diza {
 
   start(): void {
     hear(EventKeyEnum.VARKONUPDATE, this, { updateBaseInfo: (idAlias: string) => this.setData(idAlias) });
-    whenUnitsChange(this, this.updateUI);
     this.updateUI();
   }
 

@@ -15,7 +15,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { RACES } from '../hub/unitFilters';
 import '../hub/varkonItem';
 import { ENOUGH, SHORT } from '../costColors';
-import { hear, tellUnits, unitChanged, whenUnitsChange } from '../unitNews';
+import { hear, tellUnits, unitChanged, whenUnitsComeOrGo } from '../unitNews';
 import { offerRelease } from './restrictions';
 import { MATERIALS, type MaterialType, StarUpChoice, type Stop } from './StarUpChoice';
 import { canPayStar, celebrateStar, offerRecruiting, raiseStar } from './starUp';
@@ -39,7 +39,7 @@ export class varkonUpStarPrefab extends Diza {
       updateOneKeysUpStar: () => this.updateUpStarHero(),
       updateBuildHero: () => this.updateUI(),
     });
-    whenUnitsChange(this, () => this.updateUpStarHero());
+    whenUnitsComeOrGo(this, () => this.updateUpStarHero());
     for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
     tween(this.$ui._img_bigGuide).by(0.5, { x: 24 }, 'quadInOut').by(0.5, { x: -24 }, 'quadInOut').forever().start();
     this.updateUI();
@@ -148,7 +148,6 @@ export class varkonUpStarPrefab extends Diza {
 
   /** Chooses what is missing, or raises the unit once nothing is. */
   _onBtn_oneAddTouchEnd(): void {
-    this.choice.forgetGone();
     if (this.choice.isReady) this.raise();
     else this.fillAll();
   }

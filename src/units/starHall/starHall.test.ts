@@ -52,24 +52,29 @@ test('the unit that was to rise can be given as a copy once another one takes it
   expect(cardHelper.getUpStarCostHeroByIndex(0)).toEqual([before]);
 });
 
+const defend = (keys: string[]) =>
+  player.changeUser({ commonCountData: { atkAndDefMap: { '3-2': [{ heroIdAliasList: keys }] } } });
+
 test.each([
-  ['locked', { lock: 1 }],
-  ['given a star', { star: 5 }],
-] as const)('a material that is %s elsewhere is let go of; the others stay', async (_, change) => {
+  ['is locked', (key: string) => player.changeBag({ heroMap: { [key]: { lock: 1 } } })],
+  ['gets a star', (key: string) => player.changeBag({ heroMap: { [key]: { star: 5 } } })],
+  ['defends', (key: string) => defend([key])],
+])('a material that %s elsewhere is let go of; the others stay', async (_, keep) => {
   await stage(HALL);
-  await open(HALL, 'TopFullScreen');
+  const hall = await open(HALL, 'TopFullScreen');
   Invoke.Event.emit('starHallChange', entryOf(DAYBREAK));
+  run(0.1);
   const [copies, [other]] = costsOf(entryOf(DAYBREAK));
   const { lock, star } = player.data.bagData.heroMap[other!]!;
-  for (const [state, left] of [
-    [change, []],
-    [{ lock, star }, [other]],
-  ] as const) {
-    player.changeBag({ heroMap: { [other!]: state } });
-    await push(player, 'test', {});
-    run(0.1);
-    expect(costsOf(entryOf(DAYBREAK))).toEqual([copies, left]);
-  }
+  const cell = ui(hall)._scrollviewCost!.$ScrollViewE.getNodeItemByIndex(1)!;
+  expect(ui(cell)._txtCount2!.$Label.string).toBe('1/1');
+  keep(String(other));
+  await push(player, 'test', {});
+  expect(ui(cell)._txtCount2!.$Label.string).toBe('0/1');
+  player.changeBag({ heroMap: { [other!]: { lock, star } } });
+  defend([]);
+  await push(player, 'test', {});
+  expect(costsOf(entryOf(DAYBREAK))).toEqual([copies, []]);
 });
 
 test('it raises what is chosen, and offers to recruit when a part is missing', async () => {

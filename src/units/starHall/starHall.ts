@@ -7,7 +7,7 @@ import { RACES } from '@/units/hub/unitFilters';
 import { offerRelease } from '@/units/star/restrictions';
 import { canPayStar, offerRecruiting, raiseStar } from '@/units/star/starUp';
 import { varkonHeroAddItem } from '@/units/star/varkonHeroAddItem';
-import { unitChanged, whenUnitsChange } from '@/units/unitNews';
+import { unitChanged, whenUnitsComeOrGo } from '@/units/unitNews';
 import { cardHelper } from '../data/cardHelper';
 import './starHallHero';
 import './starHallItem';
@@ -24,7 +24,7 @@ export class starHall extends FullScreen {
   start(): void {
     for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
     Invoke.Event.on(EventKeyEnum.starHallChange, this.select, this);
-    whenUnitsChange(this, this.follow);
+    whenUnitsComeOrGo(this, this.follow);
     this.filter(0);
   }
 
@@ -55,11 +55,11 @@ export class starHall extends FullScreen {
     this.showCosts(entry);
   }
 
-  /** What the player has chosen stays; only without a unit to rise there is something to choose for him. */
+  /** What the player has chosen stays. */
   private follow(): void {
     const entry = this.needMaterials;
     if (!entry) return;
-    if (!risingUnit()) pickFor(entry);
+    pickFor(entry);
     this.list();
     this.showCosts(entry);
   }

@@ -1,11 +1,10 @@
 import { orderBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import { restrictionOf } from '@/units/star/restrictions';
 import { MATERIALS, StarUpChoice, type Stop } from '@/units/star/StarUpChoice';
 import { cardHelper } from '../data/cardHelper';
 import type { HeroRecord } from '../data/HeroRecord';
 import { levelOf } from '../data/heroGrowth';
-import { wouldBeMissed } from '../growth/materials';
+import { restrictionOf, wouldBeMissed } from '../growth/materials';
 import { isUnitPick, type StarUpPick } from '../growth/starUpPicks';
 import '../data/heroData';
 import type { StarHallEntry } from './starHallRules';

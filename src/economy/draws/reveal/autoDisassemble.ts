@@ -3,8 +3,7 @@ import '@/units/growth/substitutes';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { isAutoDisassembling } from '@/units/assembly/autoDisassembling';
-import { wouldBeMissed } from '@/units/growth/materials';
-import { restrictionOf } from '@/units/star/restrictions';
+import { restrictionOf, wouldBeMissed } from '@/units/growth/materials';
 
 const HIGHEST_STAR = 2;
 
