@@ -76,6 +76,15 @@ test('no mode settles the battle of another', () => {
   expect(player.data.bagData).toEqual(before);
 });
 
+test('a floor of the tactic exercise that is skipped can’t be passed once more by the battle that was left', () => {
+  const player = new World().player('demo');
+  const floor = player.data.tacticExerciseData.floor + 1;
+  ask(player, 'tacticExerciseHandler.challenge', { mapId: `36_${floor}_0`, bSkip: 0 });
+  ask(player, 'tacticExerciseHandler.challenge', { mapId: `36_${floor}_1`, bSkip: 1 });
+  const end = { uuid: '', mapId: `36_${floor}_0` };
+  expect(() => ask(player, 'tacticExerciseHandler.battleEnd', end)).toThrow(Refusal);
+});
+
 const STAGE = 11_105;
 test.each<[what: string, route: string, body: Body]>([
   ['a stage without its battle', 'threadHandler.finishEvent', { id: 1, branch: 0 }],

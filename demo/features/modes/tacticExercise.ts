@@ -1,7 +1,7 @@
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { RankType } from '@/rankings/rankTypes';
 import { between, listOf, oneOf, takes, text } from '../../args';
-import { closeBattle, foughtBattle, runBattle } from '../../battle/battles';
+import { closeBattle, foughtBattle, runBattle, runningBattles } from '../../battle/battles';
 import { fieldAt } from '../../battle/fields';
 import type { Team } from '../../battle/fight';
 import { climb, npcGroup } from '../../battle/monsters';
@@ -205,6 +205,8 @@ export default feature({
         runBattle(player, report);
         return {};
       }
+      // One of the same floor that was left would pass it once more.
+      runningBattles(player).delete(SCENE);
       player.push('on_battle', report);
       const { bWin, rewards } = settle(player, lev, report);
       return { bWin, rewardArr: rewards, uuid: uuidOf(report) };
