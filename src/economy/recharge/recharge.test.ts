@@ -49,6 +49,19 @@ test('the screen opens on the packs that it was asked for, and sells them', asyn
   expect([dialog.isValid, Invoke.Bag.getPropertyCount(3)]).toEqual([false, diamonds + 300]);
 });
 
+test('what lies on the screen leads to other tabs: its panels on the spot, dialogs to a new one above them', async () => {
+  await stage(SCREEN, `${FOLDER}rechargeGift/rechargeGift`, `${FOLDER}vipPrefab/vipPrefab`, BUY);
+  const screen = await openAt(RechargeTab.vip);
+  const tabOf = (shown: Node) => nodeOf(shown, '_NodeA').children.find(({ active }) => active)?.name;
+  rechargePrefab.show(RechargeTab.gifts);
+  expect(tabOf(screen)).toBe('rechargeGift');
+  await open(BUY, 'Canvas');
+  rechargePrefab.show(RechargeTab.vip);
+  await vi.waitUntil(() => !screen.isValid);
+  run(0.1);
+  expect(tabOf(Invoke.Loader.getScreens().at(-1)!)).toBe('vipPrefab');
+});
+
 test('packs of a single kind need no tabs, and leave the time above them free', async () => {
   const path = `${FOLDER}rechargeGift/rechargeGift`;
   await stage(path);

@@ -11,6 +11,8 @@ import { openScreen, tellMissing } from '@/ui/screens/openScreen';
 import './recharge_item';
 import { getTabIds, panelOf, redsOf } from './rechargeTabs';
 
+const PATH = 'mainScene/prefabs/rechargePrefab/rechargePrefab';
+
 /** A panel with tabs of its own. */
 interface Divided extends Component {
   selectGiftId?(sub: number): void;
@@ -27,7 +29,10 @@ export class rechargePrefab extends FullScreen {
   private subTab = 0;
 
   static show(tab: number, subTab = 0): void {
-    openScreen<rechargePrefab>('mainScene/prefabs/rechargePrefab/rechargePrefab', 'TopFullScreen', tab, subTab);
+    const front = Invoke.Loader.getScreens().at(-1);
+    // Its own panels lead to other tabs. Beneath a dialog they would change unseen.
+    if (front?.__prefabPath === PATH) front.getComponent(rechargePrefab)!.setData(tab, subTab);
+    else openScreen<rechargePrefab>(PATH, 'TopFullScreen', tab, subTab);
   }
 
   /** What to begin with. */
