@@ -52,3 +52,22 @@ test('the grand privilege adds free exchanges to the open screen as soon as it i
   run(0.1);
   expect(left()).toBe(before + 3);
 });
+
+test('who has the exchange open at a reset sees it begin anew', async () => {
+  const path = 'mainScene/prefabs/midasPrefab/midasPrefab';
+  const player = demo.player('tester', 1);
+  player.changeUser({ midasData: { flushTime: Date.now(), freeNum: 9 } });
+  await push(player, 'test', {});
+  await stage(path);
+  const screen = await open(path);
+  run(0.1);
+  vi.spyOn(Date, 'now').mockReturnValue(midasPrefabHelper.getFlushTime() + 1000);
+  // The red dot is counted at that moment.
+  midasPrefabHelper.changeRed();
+  const left = () => Number(/\d+/.exec(screen.findDescendant('_labLeft')!.$Label.string)![0]);
+  expect(left()).toBe(0);
+  await vi.waitUntil(() => {
+    run(0.1);
+    return left() > 0;
+  });
+});

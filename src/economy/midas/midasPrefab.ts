@@ -19,6 +19,9 @@ const GRAND_PRIVILEGE = 2;
 /** Gold for free, and for other items. */
 @component('midasPrefab')
 export class midasPrefab extends Popup {
+  /** When the exchanges begin anew, as the screen says. */
+  private ends = Number.POSITIVE_INFINITY;
+
   start(): void {
     Invoke.Event.on(EventKeyEnum.MIDASFLUSH, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.EXCLUSIVEPRIVILEGEFLUSH, this.onPrivilege, this);
@@ -30,13 +33,16 @@ export class midasPrefab extends Popup {
   }
 
   updateUI(): void {
+    const isOver = this.ends <= Invoke.userData.getServerTime();
+    this.ends = midasPrefabHelper.getFlushTime();
+    if (isOver) midasPrefabHelper.flush();
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(midasPrefabHelper.getConfig());
-    countdown(this.$ui._labTime, midasPrefabHelper.getFlushTime(), {
+    countdown(this.$ui._labTime, this.ends, {
       words(left) {
         const { str, params } = getActivityTime(left);
         return { str: 'gold_2', params: [i18nMgr._getLabel(str, params)] };
       },
-      ended: () => midasPrefabHelper.flush(),
+      ended: () => this.updateUI(),
     });
   }
 
