@@ -20,7 +20,7 @@ export class contiCharge extends ChargePanel {
       const layer = _contiChargeOtherLayer.getComponent(contiChargeOtherLayer)!;
       if (layer.activityId !== this.activityId) layer.setActivityId(this.activityId);
     } else {
-      this.fill(_scrollview, 3, activity);
+      this.fill(_scrollview, 2, activity);
       this.showTimeLeft(_timeCoutdown);
     }
   }

@@ -5,7 +5,7 @@ import { dailySavingsHelper } from './dailySavingsHelper';
 import './dailySavingsItem';
 
 /** So many steps stand above the current one when the panel opens. */
-const IN_SIGHT = 5;
+const IN_SIGHT = 4;
 
 /** The steps of the daily savings. */
 @component('dailySavingsPrefab')
