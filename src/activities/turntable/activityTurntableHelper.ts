@@ -78,6 +78,8 @@ export interface WheelReward {
 
 /** What the player has chosen and the server need not know yet, by activity and pool. */
 const choices = ofPlayer<Record<string, number>>({});
+/** An event that begins again asks anew. */
+const keyOf = (activityId: number, pool: BigPool): string => `${ActivityHelper.getRun(activityId)} ${pool}`;
 
 /** The wheels of activities: what they hold, what the player has chosen of it, and what draws cost. */
 export class activityTurntableHelper {
@@ -102,12 +104,12 @@ export class activityTurntableHelper {
 
   /** Nothing once it can't be won any more. */
   static getChosen(activityId: number, pool: BigPool): WheelReward | undefined {
-    const chosen = choices[`${activityId}-${pool}`] ?? activityTurntableHelper.getState(activityId)[`rewardId${pool}`];
+    const chosen = choices[keyOf(activityId, pool)] ?? activityTurntableHelper.getState(activityId)[`rewardId${pool}`];
     return activityTurntableHelper.getPool(activityId, pool).find(({ id, left }) => id === chosen && left > 0);
   }
 
   static setRewardIdData(activityId: number, pool: BigPool, id: number): void {
-    choices[`${activityId}-${pool}`] = id;
+    choices[keyOf(activityId, pool)] = id;
   }
 
   /** What the server is told of all three. */

@@ -71,3 +71,14 @@ test('who leaves a wheel that turns still sees the prize, and can go on later', 
   const ticked = panel.$ui._ring!.children.filter((cell) => cell.getChildByName('_tick')!.active);
   expect(ticked).toHaveLength(2);
 });
+
+test('an event that begins again asks for the big rewards anew', () => {
+  const [wheel] = ActivityHelper.getActivitysInfoByType(ActivityType.turnTable, ActivityTag.limitTimeActivity);
+  const { activityId, startTime = [] } = wheel!;
+  const [first] = activityTurntableHelper.getPool(activityId, 1);
+  activityTurntableHelper.setRewardIdData(activityId, 1, first!.id);
+  expect(activityTurntableHelper.getChosen(activityId, 1)).toEqual(first);
+  Invoke.userData.setUserInfo({ activityData: { [`${ActivityType.turnTable}-${activityId}`]: { rewardId1: 0 } } });
+  ActivityHelper.ChangeActivityList({ activityList: [{ ...wheel!, startTime: startTime.with(0, 2000) }] });
+  expect(activityTurntableHelper.getChosen(activityId, 1)).toBeUndefined();
+});

@@ -4,10 +4,10 @@ import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { ActivityTag, ActivityType } from '@/timed/activityTypes';
+import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { chipAttributes } from '@/units/chips/chipAttributes';
-import { chipSetHelper } from './chipSetHelper';
+import { chipSetHelper, christmasSetLockHelper } from './chipSetHelper';
 import { christmasSetPrefab } from './christmasSetPrefab';
 
 const PANEL = 'mainScene/prefabs/ActivityPrefab/christmas/christmasSetPrefab';
@@ -65,4 +65,11 @@ test('a chip is made, recast but for what is locked, and taken as it was shown o
   expect(chipAttributes(taken.id)).toEqual(shown);
   expect(taken.skill).toEqual(skill);
   expect(panel.findDescendant('_haveLayer')!.active).toBe(false);
+});
+
+test('a locked place is free again when the event begins again', () => {
+  const { startTime = [], ...activity } = ActivityHelper.getActivityInfoById(ACTIVITY)!;
+  christmasSetLockHelper.set(ACTIVITY, 'attr', 2);
+  ActivityHelper.ChangeActivityList({ activityList: [{ ...activity, startTime: startTime.with(0, 2000) }] });
+  expect(christmasSetLockHelper.get(ACTIVITY, 'attr')).toBeUndefined();
 });

@@ -129,7 +129,7 @@ export class chipSetHelper {
 const isOuting = (activityId: number): boolean =>
   ActivityHelper.getActivityInfoById(activityId)?.tag === ActivityTag.springOuting;
 
-/** The place of each side that a recast leaves alone; the device remembers it. */
+/** The place of each side that a recast leaves alone; the device remembers it until the event ends. */
 export class christmasSetLockHelper {
   /** Nothing if none is locked. */
   static get(activityId: number, side: Side): number | undefined {
@@ -143,7 +143,7 @@ export class christmasSetLockHelper {
 }
 
 const keyOf = (activityId: number, side: Side): string =>
-  `${Invoke.userData.getUserInfo().userId}_chipLock_${activityId}_${side}`;
+  `${Invoke.userData.getUserInfo().userId}_chipLock_${ActivityHelper.getRun(activityId)}_${side}`;
 
 activityPanel(ActivityType.christmasSet, 'mainScene/prefabs/ActivityPrefab/christmas/christmasSetPrefab');
 countActivity(Red.ChristmasSet, chipSetHelper.chipSetRed, ActivityType.christmasSet);
