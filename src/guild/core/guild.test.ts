@@ -11,6 +11,7 @@ import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import { asToastPrefab } from '@/player/asToastPrefab';
+import { UnlockManager } from '@/player/UnlockManager';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -88,6 +89,8 @@ test('a member leaves, waits, and joins another guild, whose hall opens', async 
   await opened(HALL);
   expect(list.isValid).toBe(false);
   expect(guild().position).toBe(Position.member);
+  const condition = { guild_level: [`${Invoke.guildData.getGuildLevel()}`] };
+  expect(UnlockManager.getInstance().checkConditions([condition])).toBe(true);
 });
 
 test('whoever is expelled is told so once, wherever he is, and what belongs to the guild closes', async () => {

@@ -68,7 +68,8 @@ export class GuildData extends GuildReds {
   }
 
   clearUserGuildLevel(): void {
-    this.level = 0;
+    this.setGuildLevel(0);
+    EventManager.Event.emit(Event.progress_guild_level);
   }
 
   /** Set while the player leaves the guild, which is then no surprise. */
@@ -107,6 +108,8 @@ export class GuildData extends GuildReds {
     this.forgetMap();
     this.takeSummary(record);
     this.derive(record);
+    // It may be the first guild, or another one.
+    EventManager.Event.emit(Event.progress_guild_level);
     this.getAllGuildBossData();
     Invoke.serverRedData.getCTakeoverSRedMap().guildRedMap = true;
     recountReds();

@@ -33,7 +33,7 @@ function onGuildData(record: GuildRecord): void {
 function onGuildChange(delta: Partial<GuildRecord>): void {
   Invoke.guildData.setChangeData(delta);
   emit(Event.GUILD_UPDATE_FLAG);
-  if (!Invoke.userData.getUserInfo().guildId) Invoke.guildData.setGuildLevel(0);
+  if (!Invoke.userData.getUserInfo().guildId) Invoke.guildData.clearUserGuildLevel();
 }
 
 function onGVGChange(delta: GuildWarRecord): void {
