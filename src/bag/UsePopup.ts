@@ -19,8 +19,11 @@ import { waysTo } from './waysTo';
 /** Where the panel stands while what an item gives is explained at its right. */
 const ASIDE = -175;
 
+/** What to use up, and for what of its contents if the player has come for that. */
+export type Usable = BagItem & { wanted?: number };
+
 /** The base of the pop-ups that use up an item: what it is, what it gives, and how many of it to use. */
-export abstract class UsePopup extends ScreenView<BagItem> {
+export abstract class UsePopup extends ScreenView<Usable> {
   /** The count that it begins with. */
   protected readonly first: number = 1;
   protected drops: readonly DropListEntry[] = [];

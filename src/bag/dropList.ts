@@ -12,8 +12,8 @@ export interface DropListEntry {
   isSelect: boolean;
 }
 
-/** All that drop groups give; the first of things to choose from is chosen. */
-export function dropsOf(groups: readonly number[], itemUse_type: number): DropListEntry[] {
+/** All that drop groups give; of things to choose from, the wanted one or else the first is chosen. */
+export function dropsOf(groups: readonly number[], itemUse_type: number, wanted?: number): DropListEntry[] {
   const drops = groups.flatMap((group) =>
     Invoke.Bag.getRewardsByDropGroupId(group).map(({ id, num }) => ({
       itemUse_type,
@@ -24,6 +24,7 @@ export function dropsOf(groups: readonly number[], itemUse_type: number): DropLi
     })),
   );
   const listed = drops.filter(({ count }) => count > 0);
-  if (itemUse_type === 2 && listed[0]) listed[0].isSelect = true;
+  const chosen = listed.find(({ id }) => id === wanted) ?? listed[0];
+  if (itemUse_type === 2 && chosen) chosen.isSelect = true;
   return listed;
 }

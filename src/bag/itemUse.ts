@@ -1,9 +1,8 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { BagItem } from './BagManager';
 import { dropsOf } from './dropList';
 import type { ItemAmount } from './ItemAmount';
-import { UsePopup } from './UsePopup';
+import { type Usable, UsePopup } from './UsePopup';
 import type { UseRequest } from './useItems';
 
 /** Uses an item that gives all of its contents, or one that the player chooses. */
@@ -13,11 +12,11 @@ export class itemUse extends UsePopup {
     return Invoke.Bag.getItemCount(id);
   }
 
-  protected show(record: BagItem): void {
+  protected show(record: Usable): void {
     super.show(record);
     const { type = 1, drop = [] } = Invoke.Config.getRowInfo('itemUse', 'id', record.id) ?? {};
     this.$ui._labHolds.$i18nLabel.init(type === 2 ? 'itemInfo_choice' : 'itemInfo_gives');
-    this.offer(dropsOf(drop, type));
+    this.offer(dropsOf(drop, type, record.wanted));
     this.askForMore(record.id);
   }
 

@@ -16,7 +16,7 @@ const GIFT_FRAME = '$bundleRes/public/preload/common_frame/item_5';
 
 /** A way to get more of something: an item to use, given by its id, or a gift to buy. */
 @component('itemInfoBuyItem')
-export class itemInfoBuyItem extends DizaView<number | Gift> {
+export class itemInfoBuyItem extends DizaView<number | Gift, number> {
   protected show(data: number | Gift): void {
     const { _itemIconPrefab, _imgBuyColor, _ReminderBadge, _imgLock } = this.$ui;
     const isItem = typeof data === 'number';
@@ -58,7 +58,8 @@ export class itemInfoBuyItem extends DizaView<number | Gift> {
     if (typeof data === 'number') {
       if (Invoke.Bag.GetUseTypeById(data) !== UseType.use) return;
       const record = Invoke.propertyData.getDataByIdAlias(data);
-      if (record) openScreen<itemUse>('mainScene/prefabs/bagPrefab/itemUse', 'Canvas', record);
+      const wanted = this.other!;
+      if (record) openScreen<itemUse>('mainScene/prefabs/bagPrefab/itemUse', 'Canvas', { ...record, wanted });
       else itemInfoOtherPrefab.show({ id: data });
     } else if (data && purchasesLeft(data) > 0) {
       openScreen<rechargeGiftBuy>(

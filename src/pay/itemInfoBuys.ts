@@ -20,6 +20,6 @@ export class itemInfoBuys extends DizaView<ItemInfoRequest> {
     // What they give would show beneath a modal dialog.
     const ways = layerAbove(this.node) === 'Modal' ? [] : buyWays(Number(id));
     this.node.active = ways.length > 0;
-    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(ways);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(ways, Number(id));
   }
 }
