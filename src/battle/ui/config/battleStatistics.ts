@@ -124,7 +124,7 @@ export class battleStatistics extends Popup {
     this.showHead(1, own);
 
     const isSimulated = this.scene === S.SIMULATE_ARENA;
-    if (!isSimulated && !parseMapId(this.battleInfo?.mapId)?.bPVP) {
+    if (!isSimulated && !enemy.userId && !parseMapId(this.battleInfo?.mapId)?.bPVP) {
       _labGameId2.active = _head2.active = false;
       BattleInfoMgr.setBattleNameByMapId(_nickName2.$i18nLabel, this.battleInfo!.mapId);
       return;
