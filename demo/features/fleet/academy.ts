@@ -1,4 +1,4 @@
-import { range, sumBy } from 'es-toolkit';
+import { difference, range, sumBy } from 'es-toolkit';
 import type { DailyTaskRecord, MilitaryCollegeRecord } from '@/fleet/academy/academyRecord';
 import { sumAttr } from '@/units/data/attributes';
 import { int, oneOf, takes, text } from '../../args';
@@ -261,6 +261,12 @@ const ERRANDS = [
   [3, 2, 4, 240, '冰原行军', 'March across the ice'],
   [2, 1, 3, 120, '新兵辅导', 'Tutor recruits'],
   [1, 0, 3, 60, '校场警戒', 'Guard the grounds'],
+  [5, 5, 7, 480, '军纪大检阅', 'Grand review'],
+  [4, 6, 6, 360, '失控机体追捕', 'Hunt a runaway'],
+  [3, 1, 4, 240, '护航演习', 'Escort drill'],
+  [3, 2, 4, 240, '雷达站检修', 'Mend the radar'],
+  [2, 1, 3, 120, '模拟舱调试', 'Tune the simulators'],
+  [1, 0, 3, 60, '清点军械', 'Count the armoury'],
 ] as const;
 const errandReward = (i: number): ItemAmount[] => {
   const quality = ERRANDS[i]![0];
@@ -538,9 +544,11 @@ export default feature({
       const waiting = Object.entries(stateOf(player).daylyTaskMap ?? {}).filter(([, task]) => !task.finishTime);
       if (waiting.length === 0) refuse(NONE_WAITING);
       player.spend([{ ...refreshPrice, num: refreshPrice.num * waiting.length }]);
+      const onBoard = Object.values(stateOf(player).daylyTaskMap ?? {}).map(({ taskId }) => taskId);
+      const others = difference(range(1, ERRANDS.length + 1), onBoard);
       setErrands(
         player,
-        Object.fromEntries(waiting.map(([key, { taskId }]) => [key, errand(((taskId + 2) % ERRANDS.length) + 1)])),
+        Object.fromEntries(waiting.map(([key]) => [key, errand(others[lastErrand % others.length]!)])),
       );
     },
   },

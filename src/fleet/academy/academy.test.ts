@@ -1,5 +1,6 @@
 import { countOn } from '@demo/features/economy/tasks';
 import { useDemo } from '@demo/testing';
+import { intersection, range } from 'es-toolkit';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
@@ -182,6 +183,16 @@ describe('screens', () => {
     press(send, '_btn_autoAdd');
     press(send, '_btn_dispatch');
     await vi.waitFor(() => expect(academy().daylyTaskMap![3]!.conditionArr).toMatchObject([{ idAlias: 'h_5' }]));
+  });
+
+  it.each([1, 4, 6])('%i waiting tasks are replaced by others, each by one of its own', async (waiting) => {
+    const places = range(1, 7);
+    const task = (id: number) => ({ taskIncId: id, taskId: id, finishTime: id > waiting ? 1 : 0, conditionArr: [] });
+    await change({ daylyTaskMap: Object.fromEntries(places.map((id) => [id, task(id)])) });
+    await new Promise<unknown>((done) => militaryCollegeHelper.refreshTask({}, done));
+    const tasks = Object.values(academy().daylyTaskMap!).map(({ taskId }) => taskId);
+    expect(intersection(tasks, places)).toEqual(places.slice(waiting));
+    expect(new Set(tasks).size).toBe(places.length);
   });
 });
 
