@@ -19,9 +19,6 @@ const CHOICE = 'It opens on what concerns the player now; his own choice stays.'
 const PARENT = 'The page around it draws it anew.';
 
 const EXCEPTIONS: Record<string, string> = {
-  asInitPreviewPrefab: NO_WAY,
-  asRePreviewPrefab: NO_WAY,
-  assemblingOneUpPrefab: NO_WAY,
   assemble3d: 'Its seconds run down.',
   battleEndWin: MOMENT,
   buildDisplayHero: MOMENT,

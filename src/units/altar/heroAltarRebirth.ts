@@ -1,4 +1,6 @@
 import { explained } from '@/bag/ItemAmount';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { AltarTab } from './AltarTab';
@@ -10,6 +12,14 @@ import { showRebirthPrice } from './showRebirthPrice';
 export class heroAltarRebirth extends AltarTab {
   protected readonly filter = { star: 0, level: 1, num: 1 };
   private used = 0;
+
+  start(): void {
+    const served = (_: number, used = this.used): void => {
+      this.used = used;
+    };
+    Invoke.Event.on(EventKeyEnum.ASSEMBLING_REDUCTION_TAG, served, this);
+    super.start();
+  }
 
   setSelectData(idAlias: string): void {
     askUsedChances((used) => {

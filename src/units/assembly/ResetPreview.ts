@@ -1,5 +1,7 @@
 import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import '@/bag/itemIconPrefab';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
 import { Popup } from '@/ui/screens/Popup';
 import type { HeroRecord } from '../data/HeroRecord';
 import type { ResetOptions } from '../hub/resets';
@@ -16,6 +18,8 @@ export abstract class ResetPreview extends Popup {
   }
 
   start(): void {
+    // By then the unit may have grown, or the last free reset be used.
+    Invoke.Event.on(EventKeyEnum.change_bag_heroList, () => this.node.destroy(), this);
     this.updateUI();
   }
 
