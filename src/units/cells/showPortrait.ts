@@ -2,7 +2,7 @@ import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import '../data/CardManager';
 
-/** Shows a unit at full height: its moving portrait if it has one, else the still picture. */
+/** Shows a unit or a skin at full height: its moving portrait if it has one, else the still picture. */
 export function showPortrait(id: number, moving: Node, still: Node): void {
   const { Card, Loader } = Invoke;
   const portrait = Card.GetHeroLihuiResourceById(id);

@@ -90,7 +90,8 @@ const OF_UNIT = [
 export class heroInfoPrefab extends FullView<HeroListEntry> {
   private selectTabIndex = Page.attributes;
   private readonly panels = new Map<Page, PanelView>();
-  private shownId = 0;
+  /** The skin or the unit whose portrait is shown. */
+  private shownLook = 0;
   /** The unit whose reward in the atlas was asked for. */
   private claimedId = 0;
 
@@ -146,9 +147,10 @@ export class heroInfoPrefab extends FullView<HeroListEntry> {
     if (this.isOwn) this.$ui._heroInfoUpgrade.$heroInfoUpgrade.setData(this.unit.idAlias);
     this.$ui._heroInfoUpgrade.active = this.isOwn;
     if (!this.isOwn) this.claim(entry.id);
-    if (this.shownId === entry.id) return;
-    this.shownId = entry.id;
-    showPortrait(entry.id, this.$ui._lihuiSpine, this.$ui._imgHeroStand);
+    const look = this.unit.skin || entry.id;
+    if (this.shownLook === look) return;
+    this.shownLook = look;
+    showPortrait(look, this.$ui._lihuiSpine, this.$ui._imgHeroStand);
   }
 
   /** The first look at a new unit in the atlas brings its reward. */

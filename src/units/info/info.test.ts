@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login, push } from '@/testing/login';
@@ -61,6 +62,17 @@ test('the first look at a new unit in the atlas brings its reward, the next one 
   expect(ui(rewards)._items!.$ScrollViewE.getScrollviewDatas()).toEqual([{ id: 3, num: 50 }]);
   await show(preview, 1);
   expect(asked('game.atlasHandler.receive')).toBe(1);
+});
+
+test('a skin shows on the unit’s page as soon as it is put on', async () => {
+  const screen = await show(unit({}), 0, 4);
+  const skins = await vi.waitUntil(() => ui(screen)._page4!.children[0]);
+  run(0.3);
+  const look = () => ui(screen)._imgHeroStand!.$Sprite.spriteFrame?.path;
+  expect(look()).toMatch(/23401$/);
+  Invoke.Event.emit(EventKeyEnum.VARKONHEROSKINUPDATE, 'setHeroSkinInfo', 1);
+  tap(ui(skins)._btnDress!);
+  await vi.waitFor(() => expect(look()).toMatch(/234011$/));
 });
 
 test('the skins take the place of the tabs until they are closed', async () => {

@@ -23,6 +23,7 @@ import { asWorn, ownGear, type WornGear } from './asWorn';
 /** A unit as others see it; gear may be missing. */
 export interface UnitInfo extends Partial<WornGear> {
   id: number;
+  skin?: number;
   star: number;
   level: number;
   syncLevel?: number;
@@ -70,14 +71,14 @@ export class userHeroInfo extends PopupView<UnitInfo> {
   }
 
   protected show(unit: UnitInfo): void {
-    const { id, star, level, syncLevel, combat, attr = {} } = unit;
+    const { id, skin, star, level, syncLevel, combat, attr = {} } = unit;
     const { $ui } = this;
     $ui._heroRaceAndName.$heroRaceAndName.setData({ id });
     $ui._labLevel.$Label.string = `Lv.${syncLevel || level}`;
     $ui._starsPrefab.$starsPrefab.setStar(star);
     $ui._labCombat.$Label.string = `${Math.floor(combat || getAttrCombat(attr, true))}`;
     $ui._imgTry.active = Boolean(unit.c_isTry);
-    showPortrait(id, $ui._portrait, $ui._picture);
+    showPortrait(skin || id, $ui._portrait, $ui._picture);
     this.showAttributes(attr);
     this.showSkills(unit);
     this.showGear(unit);
