@@ -44,7 +44,7 @@ export class relicGains extends DizaView<RelicState> {
     const awakening = isStarOnly ? [] : getPilotAwakeAttrByID(id);
     for (const [i, line] of awakening.entries()) this.add(line, AttrKind.awakening, 0, below + i);
     this.$ui._layer.height = ROW * (below + awakening.length);
-    this.showSpecials(getSpecialAdd(id, star, isAwakened || isStarOnly));
+    this.showSpecials(getSpecialAdd(id, star, isAwakened));
   }
 
   private add(line: RelicAttrLine, kind: AttrKind, column: number, row: number): void {

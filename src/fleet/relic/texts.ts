@@ -8,7 +8,7 @@ i18nMgr.addOwnTexts({
   pilot_summon: ['遗物招募', 'Draw relics'],
   pilot_overview: ['属性总览', 'Overview'],
   pilot_develop: ['遗物培养', 'Develop the relic'],
-  pilot_awakePreview: ['觉醒预览', 'Awakened'],
+  pilot_awakePreview: ['觉醒预览', 'Once awakened'],
   pilot_top: ['已达最高阶段', 'Max'],
   pilot_starred: ['遗物升星', 'A new star'],
   pilot_awakened: ['遗物觉醒', 'Awakened'],
