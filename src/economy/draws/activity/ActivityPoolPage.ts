@@ -68,6 +68,7 @@ export abstract class ActivityPoolPage extends DrawPage {
     const { _wishFree, _wishOne } = this.$ui;
     _wishFree.active = this.isFree();
     _wishOne.active = !_wishFree.active;
+    _wishFree.$Reminder.setRedCount(Number(_wishFree.active));
   }
 
   protected showTimesRewards({ id, summon_reward }: SummonRow): void {
