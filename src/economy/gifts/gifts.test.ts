@@ -141,6 +141,13 @@ test.each([
   expect(contiChargeHelper.contiChargeRed(activityId)).toBe(red);
 });
 
+test('a second gift for nothing, as tables write it where there is none, is never due', () => {
+  const activityId = haveState(ActivityType.contiCharge, { freeExchangeArr: [1, 2, 3], payAmountMap: { 1: 100 } });
+  const days = contiChargeHelper.getDays(activityId).map((day) => ({ ...day, pay_needed_2: 0 }));
+  vi.spyOn(contiChargeHelper, 'getDays').mockReturnValue(days);
+  expect(contiChargeHelper.contiChargeRed(activityId)).toBe(0);
+});
+
 test('a gift comes by itself once for each end that it is given', () => {
   const queue = vi.spyOn(PopupManager.getInstance(), 'addPopupList').mockReturnValue();
   const now = Invoke.userData.getServerTime();

@@ -106,7 +106,9 @@ const isListed = (activityId: number, list: ClaimList, day: number): boolean =>
 
 function isReached(activityId: number, day: number, column: 'pay_needed' | 'pay_needed_2'): boolean {
   const needed = contiChargeHelper.getDays(activityId).find((row) => row.day === day)?.[column] ?? '';
-  return needed !== '' && contiChargeHelper.getPayAmountByDay(activityId, day) >= needed;
+  // Tables also write 0 where there is no second gift.
+  if (needed === '' || (needed === 0 && column === 'pay_needed_2')) return false;
+  return contiChargeHelper.getPayAmountByDay(activityId, day) >= needed;
 }
 
 type Rule = (activityId: number, day: number) => boolean;
