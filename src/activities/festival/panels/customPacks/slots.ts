@@ -7,7 +7,7 @@ import type { Choices, CustomPack } from './newYearsHelper';
 export const SLOTS = 3;
 
 /** Shows what was chosen for a pack; the kit has the places as `PackSlots`. */
-export function showSlots($ui: Record<string, Node>, { slots }: CustomPack, choices: Choices): void {
+export function showSlots($ui: Record<string, Node>, { slots, bought, limit }: CustomPack, choices: Choices): void {
   const icons = nodes($ui, '_chosen', SLOTS);
   const pluses = nodes($ui, '_plus', SLOTS);
   for (const [k, node] of nodes($ui, '_slot', SLOTS).entries()) {
@@ -15,6 +15,7 @@ export function showSlots($ui: Record<string, Node>, { slots }: CustomPack, choi
     node.active = k < slots.length;
     icons[k]!.active = item !== undefined;
     pluses[k]!.active = item === undefined;
-    if (item) icons[k]!.$itemIconPrefab.setData(item);
+    // What can no longer be changed explains itself.
+    if (item) icons[k]!.$itemIconPrefab.setData({ ...item, isClickShowInfo: bought >= limit });
   }
 }
