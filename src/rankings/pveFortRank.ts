@@ -6,7 +6,7 @@ import { showOwnRank, showSelf } from './ownPlace';
 import './pveFortItemRank';
 import { RankingView } from './RankingView';
 import { rank123 } from './rank123';
-import { isOfGuilds, type Ranking } from './ranking';
+import { isOfGuilds, NOBODY, type Ranking } from './ranking';
 import type { RankEntry } from './rankList';
 import { showRankValue } from './rankValue';
 
@@ -31,7 +31,10 @@ export class pveFortRank extends RankingView {
   }
 
   protected show(ranking: Ranking): void {
-    this.$ui._list.$ScrollViewE.setScrollviewDatas(ranking.result.rankList, ranking);
+    const { $ScrollViewE } = this.$ui._list;
+    $ScrollViewE.setScrollviewDatas(ranking.result.rankList, ranking);
+    // Another ranking follows, and begins with its first.
+    if (ranking.result === NOBODY) $ScrollViewE.refreshScrollview();
     this.showPodium(ranking);
     this.showOwn(ownEntry(ranking), ranking);
   }

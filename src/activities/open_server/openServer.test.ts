@@ -83,6 +83,22 @@ test('the sign-in has other rewards on servers that opened in another time', () 
   else openServerTimes.delete(gameId);
 });
 
+test('the next group of opponents begins with its first', async () => {
+  const activityId = idOf(ActivityType.eventOpenTrial);
+  const stand = (state: object): void => {
+    demo.player('tester').changeUser({ activityData: { [`${ActivityType.eventOpenTrial}-${activityId}`]: state } });
+  };
+  const { panel } = await show('openServerTrial/openserverTrialPrefab', activityId);
+  const { scrollView } = panel.getComponent(ActivityPanel)!.$ui._scrollview!.$ScrollViewE;
+  scrollView.scrollToOffset(scrollView.maxScrollOffset);
+  stand({ stage: 2 });
+  await vi.waitUntil(() => openserverTrialHelper.getState(activityId).stage === 2);
+  run(0.1);
+  expect(scrollView.scrollOffset.y).toBe(0);
+  stand({ stage: 1 });
+  await vi.waitUntil(() => openserverTrialHelper.getState(activityId).stage === 1);
+});
+
 test('quests of the trial go on with the victories of all players, and their battles can be watched', async () => {
   const activityId = idOf(ActivityType.eventOpenTrial);
   const [first, second] = openserverTrialHelper.getTaskConfig(activityId);

@@ -39,5 +39,6 @@ export class varkonReformSkillUpPrePrefab extends PopupView<string> {
   private select(index: number): void {
     this.selected = index;
     this.updateUI();
+    this.$ui._scrollview.$ScrollViewE.refreshScrollview();
   }
 }

@@ -75,7 +75,10 @@ export class pveMArankReward extends PopupView<Shown> {
   protected show(shown: Shown): void {
     const { mode, tabs, selected } = shown;
     const { _tabs, _levels } = this.$ui;
-    const choose = (place: number): void => this.setData({ ...shown, selected: place });
+    const choose = (place: number): void => {
+      this.setData({ ...shown, selected: place });
+      _levels.$ScrollViewE.refreshScrollview();
+    };
     _tabs.$ScrollViewE.setScrollviewDatas(tabs, { mode, selected, choose });
     const levels = mode.getFirstDatas(tabs[selected]?.type ?? 0);
     const rank = ({ bReceive, userInfo }: FirstClear): number => (bReceive ? 2 : 0) + (userInfo ? 0 : 1);
