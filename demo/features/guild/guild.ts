@@ -72,6 +72,10 @@ const GUILDS = [
   [1007, '不眠灯塔', '', 2_700, 12, 1_540, 70, 1, [8]],
 ] as const;
 
+/** Guilds stay on their servers, whoever joins them. The first one is at home wherever the player is, as are founded ones. */
+const serverOf = (player: Player, guildId: number): number =>
+  GUILDS.find(([id]) => id === guildId && id !== OWN)?.[7] ?? Number(player.gameId);
+
 /** One of those who are in guilds or want to be: they do something for theirs every day. */
 export const oneInGuilds = (i: number) => {
   return { ...oneOfMany(FIRST + i, i), logoutTime: Date.now() - (1 + (i % 20)) * HOUR };
@@ -109,9 +113,9 @@ const memberOf = (player: Player, userId: number, i: number, position = POSITION
 meets((player, userId) => {
   const i = userId - FIRST;
   if (i < 0 || i >= SEATS * GUILDS.length) return undefined;
-  const [guildId, , , , , , , gameId] = GUILDS[Math.floor(i / SEATS)]!;
+  const [guildId] = GUILDS[Math.floor(i / SEATS)]!;
   const combat = Math.round(strengthInGuilds(player) * (1.1 - (i % 24) * 0.025));
-  return { ...oneInGuilds(i), combat, gameId: guildId === OWN ? Number(player.gameId) : gameId };
+  return { ...oneInGuilds(i), combat, gameId: serverOf(player, guildId) };
 });
 
 /** The player may have let somebody into a guild, or expelled him. */
@@ -160,18 +164,19 @@ const TOLD = ['name', 'flag', 'exp', 'active', 'limitLevel', 'recruitNotice'] as
 /** The guilds of others, and those that the player has founded and left to somebody. */
 function summaries(player: Player): GuildSummary[] {
   const left = leftBehind(player);
-  const here = GUILDS.map(([guildId, name, flag, exp, , active, limitLevel, gameId], i) => {
+  const here = GUILDS.map(([guildId, name, flag, exp, , active, limitLevel], i) => {
     const recruitNotice = i % 2 ? '' : '欢迎每天在线的指挥官，一起征战星海！';
     const createTime = Date.now() - (40 - i) * DAY;
-    return { guildId, name, flag, exp, active, limitLevel, gameId, createTime, recruitNotice };
+    return { guildId, name, flag, exp, active, limitLevel, createTime, recruitNotice };
   });
   const founded = [...left.values()].filter(({ guildId }) => !homes.has(guildId));
-  const theirs = founded.map(({ guildId, name, exp }) => ({ guildId, name, exp, gameId: Number(player.gameId) }));
+  const theirs = founded.map(({ guildId, name, exp }) => ({ guildId, name, exp }));
   return [...here, ...theirs].flatMap((guild) => {
     const { guildId } = guild;
     const told = { ...guild, ...pick<Partial<GuildRecord>, (typeof TOLD)[number]>(left.get(guildId) ?? {}, [...TOLD]) };
+    const gameId = serverOf(player, guildId);
     const userNum = idsIn(player, guildId).length;
-    return userNum ? [{ ...told, userNum, level: levelOf(told.exp), isWarFirst: hasWon(player, guildId) }] : [];
+    return userNum ? [{ ...told, gameId, userNum, level: levelOf(told.exp), isWarFirst: hasWon(player, guildId) }] : [];
   });
 }
 
@@ -283,7 +288,7 @@ function join(player: Player, guild: GuildRecord): void {
 /** The guilds that the server tells of; the player's own among them. */
 export function known(player: Player): GuildSummary[] {
   const guild = guildOf(player);
-  const own = { ...guild, gameId: Number(player.gameId), userNum: Object.keys(guild.userMap).length };
+  const own = { ...guild, gameId: serverOf(player, guild.guildId), userNum: Object.keys(guild.userMap).length };
   const others = summaries(player).filter(({ guildId }) => guildId !== guild.guildId);
   return guild.guildId ? [own, ...others] : others;
 }
