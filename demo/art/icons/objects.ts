@@ -463,6 +463,7 @@ export const KNOWN: Record<string, string> = {
   'workshop/facility3': 'reactor',
   'workshop/facility4': 'data',
   'workshop/facility5': 'ingot',
+  'christmas/imgGoodsIcon': 'gift',
   'commander/1': 'weapon',
   'commander/2': 'module',
   'commander/3': 'armour',

@@ -222,6 +222,8 @@ const KINDS: readonly Kind[] = [
   [/buildPrefab\/img_Pilot_/, ({ name }) => plateButton(190, 56, ACCENT, name.endsWith('Sel'))],
   [/buildPrefab\/(bg\/|limitBg)/, ({ name, r }) => background(`space ${name}`, r)],
 
+  // The packs of the week: for units, and for the player's growth.
+  [/weeklyHero\/kuang/, ({ number }) => qualityFrame(228, 340, 2 * number + 2, true)],
   [/guildPrefab\/detail\d/, ({ number }) => qualityBanner(560, 170, number + 2)],
   [/heroReform\/img_reform(Atk|Def|Sup)/, ({ name }) => signIcon(REFORMS[name.slice(-3)]!, ACCENT, random(name))],
   [/heroReform\/img_skillUp/, ({ name }) => qualityFrame(260, 400, /Lock/.test(name) ? 1 : 4, true)],
