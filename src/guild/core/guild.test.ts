@@ -10,6 +10,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { PlayerEvent } from '@/net/PlayerEvent';
+import { socketClient } from '@/net/protocol/SocketClient';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { UnlockManager } from '@/player/UnlockManager';
 import { login, push } from '@/testing/login';
@@ -252,4 +253,18 @@ test('a board on which no task is open can be refreshed for nothing from the nex
   expect(nodeOf(board, '_price').active).toBe(false);
   press(board, '_btnRefresh');
   expect(refreshed).toHaveBeenCalledOnce();
+});
+
+test('who leaves while the line breaks is told once that he is out', async () => {
+  const { guildId } = guild();
+  player.changeUser({ guildId });
+  await push(player, 'on_guild_data', { guildId, exp: 0, level: 3, userMap: {} });
+  const notice = vi.spyOn(asToastPrefab, 'show').mockReturnValue();
+  demo.disturb('game.guildHandler.exitGuildList', { delay: 1e9, times: 1 });
+  player.session = undefined;
+  MEMBER_ACTIONS[A.leave].run(member(userId, Position.member), () => {});
+  await vi.waitUntil(() => !player.data.userData.guildId);
+  socketClient.disconnect();
+  await Invoke.Net.login({ uid: 'tester', gameId: 1 }, true, () => {});
+  expect(notice).toHaveBeenCalledOnce();
 });

@@ -21,11 +21,11 @@ const SCREENS = 'mainScene/prefabs/guildPrefab/';
 const emit = (event: Event, ...args: unknown[]): void => EventManager.Event.emit(event, ...args);
 
 /** One end of a membership may be told by several pushes. */
-const membership = ofPlayer({ isOver: false });
+const membership = ofPlayer({ isOver: false, isTold: false });
 
 function onGuildData(record: GuildRecord): void {
   Invoke.guildData.setData(record);
-  membership.isOver = false;
+  membership.isOver = membership.isTold = false;
   emit(Event.GUILD_REFRESH_MEMBER);
   emit(Event.REDGIFT);
 }
@@ -59,7 +59,8 @@ function onPlayerChange(change: Partial<UserInfo>): void {
 
 /** For whoever has lost the guild without a wish of his own. */
 export function tellRemoval(): void {
-  if (Invoke.guildData.getChange() !== Membership.removed) return;
+  if (membership.isTold || Invoke.guildData.getChange() !== Membership.removed) return;
+  membership.isTold = true;
   asToastPrefab.show('4_guild137', [], { noCancel: true }, () => {
     // Another guild may have taken the player since.
     if (Invoke.userData.getUserInfo().guildId) return;
