@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { onUserChange } from '@/player/onUserChange';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Popup } from '@/ui/screens/Popup';
 import { rankBands } from './rankBands';
 import { rankHelper } from './rankHelper';
@@ -32,7 +33,8 @@ export class rankReward extends Popup {
     onUserChange(this, ['commonCountData'], this.updateUI);
     this.showTabs();
     // It comes some seconds after the login, and may have failed.
-    if (!rankHelper.rankData) rankHelper.getRankRewardList(() => this.isValid && this.updateUI());
+    if (!rankHelper.rankData)
+      askUntilKnown(this, (answered) => rankHelper.getRankRewardList(() => answered() && this.updateUI()));
   }
 
   private showTabs(): void {

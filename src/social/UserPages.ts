@@ -3,6 +3,7 @@ import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { Written } from '@/core/written';
 import { Component, component, ScrollEvent } from '@/engine';
 import { askOr } from '@/net/ask';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 
 /** What everybody may know of a player, with the teams for a scene of battles. */
 export interface UserBaseData {
@@ -96,15 +97,17 @@ export class UserPages extends Component {
     if (page.length === 0 || this.isAsking) return;
     this.isAsking = true;
     // The list may have begun anew meanwhile.
-    const isWanted = (): boolean => this.isValid && this.entries === entries;
-    askOr<{ userBaseDataArr?: UserBaseData[] }>(
-      'game.currencyHandler.getUserBaseDataList',
-      { userIdArr: uniq(page.map(({ userId }) => userId)), ...this.query },
-      ({ result }) => isWanted() && this.take(page, known, result?.userBaseDataArr ?? []),
-      () => {
-        // Another pull asks for it again.
-        if (isWanted()) this.isAsking = false;
-      },
+    const isWanted = (): boolean => this.entries === entries;
+    askUntilKnown(this, (answered) =>
+      askOr<{ userBaseDataArr?: UserBaseData[] }>(
+        'game.currencyHandler.getUserBaseDataList',
+        { userIdArr: uniq(page.map(({ userId }) => userId)), ...this.query },
+        ({ result }) => answered() && isWanted() && this.take(page, known, result?.userBaseDataArr ?? []),
+        () => {
+          // Another pull asks for it again.
+          if (isWanted()) this.isAsking = false;
+        },
+      ),
     );
   }
 

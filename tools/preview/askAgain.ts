@@ -68,12 +68,16 @@ async function askTwice(path: string, spot: Spot, how: Failure, neighbour?: Spot
   const screen = await open(path);
   const tick = neighbour ? null : find(screen, spot)?.getComponent(Toggle);
   const isTicked = tick?.isChecked;
-  const [route] = await touchIn(how, screen, spot);
+  const asked = await touchIn(how, screen, spot);
+  const [route] = asked;
   if (!route) return null;
+  const count = asked.length;
   await run(FAILURES[how].seconds, 5);
   const begin = `After "${route}" was ${how},`;
   if (getWaitParent()!.active) return `${begin} the game takes no touches.`;
   if (tick?.isValid && tick.isChecked !== isTicked) return `${begin} it is shown as done.`;
+  // Once a lost line is back, pages ask by themselves.
+  if (asked.includes(route, count)) return '';
   await close(screen);
   // What has led elsewhere is touched anew.
   const again = find(screen, spot) ? screen : await reopen(path);
@@ -83,7 +87,7 @@ async function askTwice(path: string, spot: Spot, how: Failure, neighbour?: Spot
   return routes.includes(route) ? '' : `${begin} it doesn't ask again.`;
 }
 
-/** Touches while requests fail; gives their routes. */
+/** Touches while requests fail; gives their routes, to which those are added that follow until the next touch. */
 async function touchIn(how: Failure, screen: Node | null, spot: Spot): Promise<string[]> {
   failure = how;
   const routes = await touch(screen, spot);

@@ -1,7 +1,7 @@
 import { DAY } from '@demo/durations';
 import { DELETED } from '@demo/merge';
 import { rowsOf } from '@demo/raises';
-import { difference, isEqual, mapValues, omitBy } from 'es-toolkit';
+import { mapValues, omitBy } from 'es-toolkit';
 import { expect, test } from 'vitest';
 import { SINGLES } from '@/bag/countOwned';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -10,7 +10,8 @@ import type { Node } from '@/engine';
 import { personalHelper } from '@/social/personalHelper';
 import { cardHelper } from '@/units/data/cardHelper';
 import { CLOCK } from './lostAnswers';
-import { close, demo, enterCity, enterGame, open, run, screens, textsOn } from './play';
+import { demo, enterGame, open, run, screens, textsOn } from './play';
+import { compareStayed } from './stayed';
 
 const NO_WAY = 'Nothing leads from there to what would change it.';
 const MOMENT = 'It tells of a moment.';
@@ -123,21 +124,13 @@ async function live(): Promise<void> {
 
 // ---- What his pages say then
 
-/** What only the page that stayed open says, and what only the one that is opened anew. */
-type Difference = [old: string[], missing: string[]];
-
 /** The server tells of players' levels with their cards. */
 const onCards = [level - 1, level].map((shown) => `Lv.${shown}`);
 const textsOf = (page: Node | null): string[] =>
   page?.isValid ? textsOn(page).filter((text) => !CLOCK.test(text) && !onCards.includes(text)) : [];
 
-async function closeAll(): Promise<void> {
-  await enterCity();
-  await close();
-}
-
-/** Opens pages one above the other, and compares each with a new one after life has gone on. */
-async function compare(paths: readonly string[]): Promise<Map<string, Difference>> {
+/** Opens pages one above the other, and gives what they say after life has gone on. */
+async function stay(paths: readonly string[]): Promise<Map<string, string[]>> {
   const pages = new Map<string, Node>();
   for (const path of paths) {
     const page = await open(path);
@@ -157,30 +150,14 @@ async function compare(paths: readonly string[]): Promise<Map<string, Difference
     const renamed = one.texts.map((text) => text.replaceAll(nickname, userData.nickname));
     one.texts = [...renamed, ...(userData.nickname === nickname ? [] : named(textsOf(one.page)))];
   }
-  await closeAll();
-  const differences = new Map<string, Difference>();
-  for (const { path, texts } of stayed) {
-    const page = await open(path);
-    if (!isEqual(texts, textsOf(page))) await run(2, 4);
-    const anew = textsOf(page);
-    differences.set(path, [difference(texts, anew), difference(anew, texts)]);
-    await closeAll();
-  }
-  return differences;
+  return new Map(stayed.map(({ path, texts }) => [path, texts]));
 }
 
 await rename();
 const paths = screens().filter(isTried);
-const compared = new Map<string, Difference>();
+const compare = compareStayed(paths, AT_ONCE, textsOf, stay);
 
 test.each(paths)('%s shows what it would if it were opened anew', async (path) => {
-  if (!compared.has(path)) {
-    const group = paths.slice(paths.indexOf(path)).slice(0, AT_ONCE);
-    const differences = await compare(group);
-    for (const one of group) compared.set(one, differences.get(one) ?? [[], []]);
-  }
-  let [old, missing] = compared.get(path)!;
-  // The others may have got in its way, or something has grown by the clock just then.
-  if (!isEqual(old, missing)) [old, missing] = (await compare([path])).get(path) ?? [[], []];
+  const [old, missing] = await compare(path);
   expect(old).toEqual(missing);
 });

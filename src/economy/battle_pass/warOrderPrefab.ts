@@ -6,6 +6,7 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { component, type Node, view } from '@/engine';
 import '@/bag/itemNum';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { SlidingScreen, TOP_GROUPS } from '@/ui/screens/SlidingScreen';
 import './passBoard';
@@ -54,7 +55,9 @@ export class warOrderPrefab extends SlidingScreen {
     Event.on(EventKeyEnum.TASK_WARORDER, this.reload, this);
     Event.on(EventKeyEnum.recharge_succ, this.rechargeSucc, this);
     Event.on(EventKeyEnum.TAG_WARORDER, (place: number) => this.chooseMember(place), this);
-    warOrderHelper.warMakesList({ openType: this._openType }, () => this.begin());
+    askUntilKnown(this, (answered) =>
+      warOrderHelper.warMakesList({ openType: this._openType }, () => answered() && this.begin()),
+    );
   }
 
   @isComponentValid()

@@ -16,6 +16,7 @@ import { whenDayTurns } from '@/player/whenDayTurns';
 import type { RankRewardBand } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
 import { showRanking } from '@/rankings/showRanking';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -79,7 +80,7 @@ export class tradePrefab extends FullScreen {
 
   private initUI(): void {
     const { _leftLayer, _rightLayer } = this.$ui;
-    tradeHelper.enter({}, () => this.onEntered());
+    askUntilKnown(this, (answered) => tradeHelper.enter({}, () => answered() && this.onEntered()));
     this._tradeId = tradeHelper.getTradeConfigureData('coin_itemid')[0] ?? 0;
     this.initTradeMoney();
     this.explainOnce();

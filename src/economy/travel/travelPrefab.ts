@@ -5,7 +5,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { whenDayTurns } from '@/player/whenDayTurns';
+import { whenOutdated } from '@/net/missed';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -40,11 +40,11 @@ export class travelPrefab extends FullScreen {
     this.$ui._btnAuto.$Toggle.isChecked = StorageEx.getInt(autoKey(), 0) === 1;
     this.showDice();
     this.updateUI();
-    whenDayTurns(this, this.enterAgain);
+    whenOutdated(this, this.enterAgain);
     this.enter();
   }
 
-  /** Each day brings dice. */
+  /** Each day brings dice, and the answer may have got lost. */
   private enterAgain(): void {
     if (!this.isMoving) this.enter();
   }

@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { asName } from '@/player/playerName';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Popup } from '@/ui/screens/Popup';
 import { type GuildLogEntry, guildHelper } from './guildHelper';
 import { positionName } from './guildSettings';
@@ -33,15 +34,18 @@ const paramsOf = ({ type, data }: GuildLogEntry): TextParams =>
 @component('guildDailyPrefab')
 export class guildDailyPrefab extends Popup {
   start(): void {
-    guildHelper.getGuildLog({}, ({ result }) => {
-      if (!this.isValid || !result) return;
-      this.$ui._log.$ScrollViewE.setDefaultItemDatas(result.guildLog ?? [], {
-        cbUpdateUI: ({ $ui }, entry) => {
-          const [ago, count] = TimeTool.passTime(Math.floor(entry.createTime / 1000));
-          $ui._labTime.$i18nLabel.init(ago, [count]);
-          $ui._labText.$i18nLabel.init(Invoke.Config.getRowAttr('guildLog', 'id', entry.type, 'text'), paramsOf(entry));
-        },
-      });
+    askUntilKnown(this, (answered) =>
+      guildHelper.getGuildLog({}, ({ result }) => answered() && this.show(result?.guildLog ?? [])),
+    );
+  }
+
+  private show(log: readonly GuildLogEntry[]): void {
+    this.$ui._log.$ScrollViewE.setDefaultItemDatas(log, {
+      cbUpdateUI: ({ $ui }, entry) => {
+        const [ago, count] = TimeTool.passTime(Math.floor(entry.createTime / 1000));
+        $ui._labTime.$i18nLabel.init(ago, [count]);
+        $ui._labText.$i18nLabel.init(Invoke.Config.getRowAttr('guildLog', 'id', entry.type, 'text'), paramsOf(entry));
+      },
     });
   }
 }

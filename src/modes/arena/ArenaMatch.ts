@@ -13,6 +13,7 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { onUserChange } from '@/player/onUserChange';
 import { whenDayTurns } from '@/player/whenDayTurns';
 import { shopPrefab } from '@/shops/shopPrefab';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { nodes } from '@/ui/screens/nodes';
@@ -125,12 +126,14 @@ export abstract class ArenaMatch extends Diza {
   }
 
   private updateRank(): void {
-    this.arena.getRank((rank) => {
-      if (!this.isValid) return;
-      const { $i18nLabel } = this.$ui._labRank;
-      if (rank) $i18nLabel.init('5_pvpTop8', [rank]);
-      else $i18nLabel.init('5_pvpTop20');
-    });
+    askUntilKnown(this, (answered) =>
+      this.arena.getRank((rank) => {
+        if (!answered()) return;
+        const { $i18nLabel } = this.$ui._labRank;
+        if (rank) $i18nLabel.init('5_pvpTop8', [rank]);
+        else $i18nLabel.init('5_pvpTop20');
+      }),
+    );
   }
 
   // ---- The clock

@@ -3,6 +3,7 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { playerName } from '@/player/playerName';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import '@/ui/list/ScrollViewE';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
@@ -19,11 +20,13 @@ export class pvpDuelInteractDetail extends Popup {
   start(): void {
     const { _scrollviewVs, _tip } = this.$ui;
     _tip.active = false;
-    pvpDuelHelper.gussBattleRecord(({ gussRecordArr = [] }) => {
-      if (!this.isValid) return;
-      _tip.active = gussRecordArr.length === 0;
-      _scrollviewVs.$ScrollViewE.setScrollviewDatas(gussRecordArr.toSorted((a, b) => b.recTime - a.recTime));
-    });
+    askUntilKnown(this, (answered) =>
+      pvpDuelHelper.gussBattleRecord(({ gussRecordArr = [] }) => {
+        if (!answered()) return;
+        _tip.active = gussRecordArr.length === 0;
+        _scrollviewVs.$ScrollViewE.setScrollviewDatas(gussRecordArr.toSorted((a, b) => b.recTime - a.recTime));
+      }),
+    );
   }
 }
 

@@ -7,6 +7,7 @@ import type { Written } from '@/core/written';
 import { component, instantiate, type NodeData, PAGES_CHANGED } from '@/engine';
 import { asName, playerName } from '@/player/playerName';
 import '@/bag/itemIconPrefab';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import '@/ui/list/ScrollViewE';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -117,16 +118,17 @@ export class pvpDuelPalacePrefab extends FullScreen {
     const known = this.records.get(member.userId);
     this.$ui._scrollviewRecord.$ScrollViewE.setScrollviewDatas(known, member);
     if (known) return;
-    pvpDuelHelper.adminUserRewardRecord({ admireUserId: member.userId }, ({ rewardUserArr = [] }) => {
-      if (!this.isValid) return;
-      const records = rewardUserArr.flatMap(({ nickname, recTime, rewardArr }) =>
-        rewardArr.map(({ id, num }) => ({ nickname, recTime, id, num })),
-      );
-      this.records.set(member.userId, records);
-      // Meanwhile the player may have turned to another.
-      if (this.member?.userId !== member.userId) return;
-      this.$ui._scrollviewRecord.$ScrollViewE.setScrollviewDatas(records, member);
-    });
+    askUntilKnown(this, (answered) =>
+      pvpDuelHelper.adminUserRewardRecord({ admireUserId: member.userId }, ({ rewardUserArr = [] }) => {
+        const records = rewardUserArr.flatMap(({ nickname, recTime, rewardArr }) =>
+          rewardArr.map(({ id, num }) => ({ nickname, recTime, id, num })),
+        );
+        this.records.set(member.userId, records);
+        // Meanwhile the player may have turned to another.
+        if (!answered() || this.member?.userId !== member.userId) return;
+        this.$ui._scrollviewRecord.$ScrollViewE.setScrollviewDatas(records, member);
+      }),
+    );
   }
 
   // ---- Salvos and admiration

@@ -15,6 +15,7 @@ import { tween } from '@/engine/tween';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { onUserChange } from '@/player/onUserChange';
 import { whenDayTurns } from '@/player/whenDayTurns';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
@@ -105,7 +106,7 @@ export class pvpPointsRace extends FullScreen {
   }
 
   private updateMyData(): void {
-    helper.requestMyData(() => this.isValid && this.showMyData());
+    askUntilKnown(this, (answered) => helper.requestMyData(() => answered() && this.showMyData()));
   }
 
   private showMyData(): void {
@@ -147,7 +148,9 @@ export class pvpPointsRace extends FullScreen {
   // ---- Opponents
 
   private requestMatching(bRefresh: boolean): void {
-    helper.matching(bRefresh, (opponents) => this.isValid && this.updateMatch(opponents));
+    askUntilKnown({ node: this.$ui._layout }, (answered) =>
+      helper.matching(bRefresh, (opponents) => answered() && this.updateMatch(opponents)),
+    );
   }
 
   private updateMatch(opponents: readonly PointsRaceOpponent[]): void {

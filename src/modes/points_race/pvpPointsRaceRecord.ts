@@ -2,6 +2,7 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { DizaView } from '@/ui/screens/DizaView';
 import { BattleRecordRow } from '../records/BattleRecordRow';
 import { BattleRecords } from '../records/BattleRecords';
@@ -41,7 +42,9 @@ export class pvpPointsRaceRecord extends BattleRecords {
   _onToggle2TouchEnd(): void {
     this.showTab(true);
     if (this.statisticsInfo) return;
-    helper.getBattleStatistics((statistics) => this.isValid && this.showStatistics(statistics));
+    askUntilKnown(this, (answered) =>
+      helper.getBattleStatistics((statistics) => answered() && this.showStatistics(statistics)),
+    );
   }
 
   private showStatistics(statistics: PointsRaceStatistics): void {

@@ -5,6 +5,7 @@ import { component } from '@/engine';
 import { askOr } from '@/net/ask';
 import { serverListHelper } from '@/net/login/serverListHelper';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Help } from '@/ui/overlays/Help';
 import { DizaView } from '@/ui/screens/DizaView';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -51,7 +52,9 @@ export class crossServer extends FullScreen {
     const show = ({ result }: RouteResponse<{ meanLevelArr?: MeanLevel[] }>): void => {
       if (this.node.isValid) this.$ui._servers.$ScrollViewE.setScrollviewDatas(gameIdArr, result?.meanLevelArr ?? []);
     };
-    askOr('game.currencyHandler.getMeanLevelList', { gameIdArr }, show, show);
+    askUntilKnown(this, (answered) =>
+      askOr('game.currencyHandler.getMeanLevelList', { gameIdArr }, (reply) => answered() && show(reply), show),
+    );
   }
 
   _onBtnHelpTouchEnd(): void {

@@ -16,17 +16,21 @@ interface RecordList {
 export abstract class BattleRecords extends Popup {
   protected abstract readonly lists: readonly RecordList[];
   private readonly asked = new Set<RecordList>();
+  private shown = 0;
 
   start(): void {
     this.showList(0);
   }
 
+  /** Also once a lost line is back: what got no answer is asked for again. */
   protected updateUI(): void {
     for (const { node } of this.lists) this.$ui[node]!.$ScrollViewE.refresh();
+    this.showList(this.shown);
   }
 
   protected showList(place: number): void {
     const shown = this.lists[place]!;
+    this.shown = place;
     for (const list of this.lists) this.$ui[list.node]!.active = list === shown;
     if (this.asked.has(shown)) return;
     this.asked.add(shown);

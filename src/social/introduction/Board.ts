@@ -1,4 +1,5 @@
 import { ScrollEvent } from '@/engine';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { BoardPage, Post } from './heroStrategyHelper';
 
@@ -26,11 +27,6 @@ export abstract class Board<T extends Post> extends DizaView<{ id: number }> {
     super.start();
   }
 
-  /** The first page may have failed at the last look. */
-  onEnable(): void {
-    if (this.isStarted && this.posts.length === 0) this.loadPage();
-  }
-
   protected show(): void {
     this.list([]);
     this.reload();
@@ -45,12 +41,13 @@ export abstract class Board<T extends Post> extends DizaView<{ id: number }> {
     const { data: unit, page } = this;
     if (!unit || this.isComplete || this.isLoading) return;
     this.isLoading = true;
-    this.ask({ heroId: unit.id, page }, (code, posts = []) => {
-      // The board may be closed by now, or show another unit.
-      if (!this.isValid || unit.id !== this.data?.id || page !== this.page) return;
-      this.isLoading = false;
-      if (code === 200) this.add(posts);
-    });
+    askUntilKnown(this, (answered) =>
+      this.ask({ heroId: unit.id, page }, (code, posts = []) => {
+        this.isLoading = false;
+        // The board may be closed by now, or show another unit.
+        if (code === 200 && answered()) this.add(posts);
+      }),
+    );
   }
 
   private add(posts: readonly T[]): void {

@@ -1,10 +1,10 @@
 import { cloneDeep } from 'es-toolkit';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { battleDataHelper, type OtherLineUp } from '@/player/battleDataHelper';
+import { battleDataHelper } from '@/player/battleDataHelper';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import type { HeroRecord } from '@/units/data/HeroRecord';
@@ -23,13 +23,13 @@ export class personalRobotSelPrefab extends Diza implements Showcase {
 
   start(): void {
     const { userId = 0 } = Invoke.userData.getUserInfo();
-    battleDataHelper.getOtherBattleData({ userId, ...SHOWCASE }, ({ result }) => this.open(result?.list?.[0]));
+    askUntilKnown(this, (answered) =>
+      battleDataHelper.getOtherBattleData(
+        { userId, ...SHOWCASE },
+        ({ result }) => answered() && this.showUnits(result?.list?.[0]?.heroIdAliasList ?? []),
+      ),
+    );
     whenUnitsChange(this, () => this.chosen && this.showUnits(this.chosen.map(({ idAlias }) => idAlias)));
-  }
-
-  @isComponentValid()
-  private open(saved: NonNullable<OtherLineUp['list']>[number] | undefined): void {
-    this.showUnits(saved?.heroIdAliasList ?? []);
   }
 
   private showUnits(chosen: readonly (string | null)[]): void {

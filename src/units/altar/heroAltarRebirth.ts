@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { AltarTab } from './AltarTab';
 import { askUsedChances, giveRebirth, returnsOf } from './rebirth';
 import { showRebirthPrice } from './showRebirthPrice';
@@ -22,11 +23,13 @@ export class heroAltarRebirth extends AltarTab {
   }
 
   setSelectData(idAlias: string): void {
-    askUsedChances((used) => {
-      if (!this.isValid) return;
-      this.used = used;
-      super.setSelectData(idAlias);
-    });
+    askUntilKnown(this, (answered) =>
+      askUsedChances((used) => {
+        if (!answered()) return;
+        this.used = used;
+        super.setSelectData(idAlias);
+      }),
+    );
   }
 
   protected showUnit(): void {

@@ -12,6 +12,7 @@ import { netTaskHelper } from '@/tasks/netTaskHelper';
 import '@/bag/needNum';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -57,7 +58,8 @@ export class reserchPrefab extends FullScreen {
     Event.on(EventKeyEnum.RESERCH_REFRESH, this.refreshUI, this);
     Event.on(EventKeyEnum.notify_updateTaskProgress, this.initTaskUI, this);
     this.refreshUI();
-    if (!reserchHelper.getReserchData()) reserchHelper.enter({}, () => this.refreshUI());
+    if (!reserchHelper.getReserchData())
+      askUntilKnown(this, (answered) => reserchHelper.enter({}, () => answered() && this.refreshUI()));
   }
 
   /** Its tasks lead here, too: their list would lie over what comes next. */

@@ -10,6 +10,7 @@ import { component, type Node, TouchType, view } from '@/engine';
 import { tween } from '@/engine/tween';
 import { showAttrs } from '@/player/attrLine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -71,11 +72,11 @@ export class carrierTacticsPrefab extends SlidingScreen {
     this.initTacticsLeftUI();
     this.fill();
     // Right after a login the tactics may not be here yet.
-    if (!Invoke.carrierData.getCarrierTacticsInfo().tacticsList) carrierHelper.carrierTacticsList(() => this.fill());
+    if (!Invoke.carrierData.getCarrierTacticsInfo().tacticsList)
+      askUntilKnown(this, (answered) => carrierHelper.carrierTacticsList(() => answered() && this.fill()));
     this.showPageAnimate();
   }
 
-  @isComponentValid()
   private fill(): void {
     this.updateTacticsLeftUI();
     this.operationSelectedByTactics(Invoke.carrierData.getCarrierUseTacticsId() ?? 0);

@@ -4,7 +4,6 @@ import { playClearanceVideo } from '@/battle/clearanceVideo';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { followCounts } from '@/core/followCounts';
-import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
@@ -15,6 +14,7 @@ import '@/bag/itemIconPrefab';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import '@/bag/itemNum';
 import '@/bag/needNum';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -83,7 +83,7 @@ export class pveMAwarPrefab extends SlidingScreen {
   }
 
   private askForFirsts(): void {
-    pveMAHelper.getFirstData(() => this.showFirstRewardRed());
+    askUntilKnown(this, (answered) => pveMAHelper.getFirstData(() => answered() && this.showFirstRewardRed()));
   }
 
   private showToday(): void {
@@ -150,7 +150,6 @@ export class pveMAwarPrefab extends SlidingScreen {
     _redNode2.active = pveMAHelper.getSweepDataRed(floor) === 1;
   }
 
-  @isComponentValid()
   private showFirstRewardRed(): void {
     this.$ui._redNode1.active = pveMAHelper.getFirstDataRed() === 1;
   }

@@ -9,6 +9,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import '@/bag/itemIconPrefab';
 import { whenDayTurns } from '@/player/whenDayTurns';
 import { GrayTool } from '@/ui/effects/GrayTool';
@@ -51,7 +52,7 @@ export class pveBossCampaignBattle extends FullScreen {
   }
 
   refreshUI(): void {
-    boss.getList((battle) => this.showBattle(battle));
+    askUntilKnown(this, (answered) => boss.getList((battle) => answered() && this.showBattle(battle)));
   }
 
   private get level(): WorldBossRow | undefined {

@@ -7,6 +7,7 @@ import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import type { PlayerHead } from '@/player/headPrefab';
 import { playerName } from '@/player/playerName';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
@@ -35,6 +36,8 @@ export interface FirstClear {
 
 /** What a mode tells of its first clears. */
 export interface FirstClears {
+  /** Asks who they were. */
+  getFirstData(done: () => void): void;
   /** The levels of a boss. */
   getFirstDatas(type: number): FirstClear[];
   getFirstReward(levelId: number, done: (rewards: ItemAmount[]) => void): void;
@@ -70,6 +73,10 @@ export class pveMArankReward extends PopupView<Shown> {
   start(): void {
     Invoke.Event.on(Event.SHOW_MAFIESTREWARD, this.updateUI, this);
     super.start();
+    const { mode } = this.data!;
+    askUntilKnown(this, (answered) =>
+      mode.getFirstData(() => answered() && Invoke.Event.emit(Event.SHOW_MAFIESTREWARD, mode)),
+    );
   }
 
   protected show(shown: Shown): void {

@@ -2,12 +2,12 @@ import dayjs from 'dayjs';
 import { ANYBODY, BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { type Clearance, playClearanceVideoList } from '@/battle/clearanceVideo';
 import type { BATTLE_SCENE } from '@/core/BattleGNS';
-import { isComponentValid } from '@/core/GameDecorator';
 import type { Written } from '@/core/written';
 import { component } from '@/engine';
 import { ask } from '@/net/ask';
 import type { PlayerHead } from '@/player/headPrefab';
 import { playerName } from '@/player/playerName';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
 
@@ -26,22 +26,25 @@ export class pveRecording extends Popup {
   }
 
   updateReCord(scene: BATTLE_SCENE, levelId: number): void {
-    playClearanceVideoList(scene, levelId, (records) => this.take(records));
+    askUntilKnown(this, (answered) =>
+      playClearanceVideoList(scene, levelId, (records) => answered() && this.take(records)),
+    );
   }
 
-  @isComponentValid()
   private take(records: Clearance[]): void {
     this.records = records;
     this.showRecords();
     const userIdArr = [...new Set(records.map(({ userId }) => userId))];
     if (userIdArr.length === 0) return;
-    ask<{ userBaseDataArr?: Player[] }>('game.currencyHandler.getUserBaseDataList', { userIdArr }, (result) => {
-      for (const player of result?.userBaseDataArr ?? []) this.players.set(player.userId, player);
-      this.showRecords();
-    });
+    askUntilKnown(this, (answered) =>
+      ask<{ userBaseDataArr?: Player[] }>('game.currencyHandler.getUserBaseDataList', { userIdArr }, (result) => {
+        if (!answered()) return;
+        for (const player of result?.userBaseDataArr ?? []) this.players.set(player.userId, player);
+        this.showRecords();
+      }),
+    );
   }
 
-  @isComponentValid()
   private showRecords(): void {
     if (!this.isStarted) return;
     this.$ui._records.$ScrollViewE.setScrollviewDatas(this.records, this.players);

@@ -15,6 +15,7 @@ import { rankBands } from '@/rankings/rankBands';
 import { bandOf, getLocalRankList, type RankListResult, wholeScore } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
 import { ownEntry, showRanking } from '@/rankings/showRanking';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import '@/bag/itemIconPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -74,8 +75,10 @@ export class pveMobileFortressPrefab extends FullScreen {
 
   /** A battle may have made the player the first on a floor, too. */
   refreshUI(): void {
-    fortress.getList({ type: this._type }, () => this.showAll());
-    fortress.getFirstData(() => this.showFirstRed());
+    askUntilKnown(this, (answered) => fortress.getList({ type: this._type }, () => answered() && this.showAll()));
+    askUntilKnown({ node: this.$ui._btnFirst }, (answered) =>
+      fortress.getFirstData(() => answered() && this.showFirstRed()),
+    );
   }
 
   private get level() {
@@ -118,7 +121,6 @@ export class pveMobileFortressPrefab extends FullScreen {
     this.$ui._scrollviewRewords.$ScrollViewE.initScrollview(explained(reward), 'itemIconPrefab');
   }
 
-  @isComponentValid()
   private showFirstRed(): void {
     this.$ui._redFirst.active = fortress.getFirstDataRed() === 1;
   }

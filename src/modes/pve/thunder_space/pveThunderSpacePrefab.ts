@@ -2,7 +2,6 @@ import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
-import { isComponentValid } from '@/core/GameDecorator';
 import { i18nMgr } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
 import { DAY, TimeTool } from '@/core/TimeTool';
@@ -17,6 +16,7 @@ import '@/bag/itemIconPrefab';
 import { onUserChange } from '@/player/onUserChange';
 import { whenDayTurns } from '@/player/whenDayTurns';
 import type { pveFARankPrefab } from '@/rankings/pveFARankPrefab';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -99,10 +99,9 @@ export class pveThunderSpacePrefab extends SlidingScreen {
   }
 
   private initRankRequest(): void {
-    thunder.requestRank123((ranking) => this.initRank(ranking));
+    askUntilKnown(this, (answered) => thunder.requestRank123((ranking) => answered() && this.initRank(ranking)));
   }
 
-  @isComponentValid()
   private initRank({ rankList, rank, integral, integral2 }: RankListResult): void {
     showTopThree(this.$ui, rankList, ({ integral }) => i18nMgr._getLabel('7_thunder4', [integral]));
     showOwnRank(this.$ui._labMyRank, rank);
