@@ -6,6 +6,7 @@ import { bossOf } from '@/battle/ui/effects/monsterSigns';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
+import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
@@ -19,6 +20,7 @@ import { FullScreen } from '@/ui/screens/FullScreen';
 import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
+import { UIHelper } from '@/ui/UIHelper';
 import { countdown } from '@/ui/widgets/countdown';
 import { showBossFigure } from '../hub/bossFigure';
 import type { HurtTier } from '../mobile_fortress/pveMFHurts';
@@ -48,6 +50,8 @@ export class pveBossCampaignBattle extends FullScreen {
       Invoke.Event.on(event, this.refreshUI, this);
     }
     whenDayTurns(this, this.refreshUI);
+    UIHelper.addButtonClickSound(this.$ui._btnBack, musicType.btn_return);
+    UIHelper.addButtonClickSound(this.$ui._btnChallenge, musicType.battle_btn_challenge);
     this.refreshUI();
   }
 
