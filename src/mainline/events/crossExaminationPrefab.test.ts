@@ -6,6 +6,7 @@ import { type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { login } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
+import { mainLineHelper } from '../core/mainLineHelper';
 import { crossExaminationPrefab } from './crossExaminationPrefab';
 import { disguiseOf } from './inquiryRules';
 
@@ -75,6 +76,8 @@ test('who is seen through gets a question, and a wrong answer leads to the battl
   await answered();
   tap(screen.$ui._btnClose);
   expect(lineUp).toHaveBeenCalledWith({ threadId: STAGE, id: 1, branch: 0 });
+  // Pop-ups wait for the battle.
+  expect(mainLineHelper.isProgress()).toBe(true);
 
   await show('anserResultLayer');
   run(3.2);

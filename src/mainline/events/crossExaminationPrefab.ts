@@ -210,6 +210,7 @@ export class crossExaminationPrefab extends EventScreen<Inquiry> {
   /** Who is found out has to get through by force. */
   private fight(): void {
     const { threadId, pos: id, branch } = this.event!;
+    mainLineHelper.setProgress(true);
     CurEmbattleMgr.goMainEmbattle({ threadId, id, branch });
     this.node.destroy();
   }

@@ -14,6 +14,7 @@ import type { Component, Node } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
+import { PopupManager } from '@/ui/screens/PopupManager';
 import { branchOf } from '../core/MainLineManager';
 import { eventOfId } from '../core/MainLineRules';
 import { type FinishEventInfo, type FinishedEvent, mainLineHelper } from '../core/mainLineHelper';
@@ -143,9 +144,15 @@ function reportOf(stage: StageRow, { eventId, indexPos }: StageEventEntry): Fini
 
 // ---- Games
 
-/** The next event may start if this one can't be played. */
-const openEvent = (path: string, layer: ParentMode, opened: (node: Node) => void): void =>
-  openWanted(path, layer, opened, mainLineHelper.release);
+/** Pop-ups wait until the screen is gone, whichever way. The next event may start if this one can't be played. */
+function openEvent(path: string, layer: ParentMode, opened: (node: Node) => void): void {
+  const begun = (node: Node): void => {
+    PopupManager.getInstance().holdWhileOpen(node);
+    mainLineHelper.setProgress(false);
+    opened(node);
+  };
+  openWanted(path, layer, begun, mainLineHelper.release);
+}
 
 interface Game extends Component {
   init(event: object): void;

@@ -4,9 +4,10 @@ import { Invoke } from '@/core/services';
 import { DESIGN, type Node, tap, view } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { UnlockManager } from '@/player/UnlockManager';
-import { login } from '@/testing/login';
+import { login, showNotices } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
+import { PopupManager, type PopupReport, PopupType } from '@/ui/screens/PopupManager';
 import { mainLineHelper } from '../core/mainLineHelper';
 import { assemble3d } from '../events/assemble/assemble3d';
 import type { mainLinePrefab } from './mainLinePrefab';
@@ -15,6 +16,7 @@ const FOLDER = 'mainScene/prefabs/mainLinePrefab/';
 const LIST = `${FOLDER}mainLineEventListPrefab`;
 const DETAIL = `${FOLDER}mainLineEventDetail1Prefab`;
 const ASSEMBLY = 'mainScene/prefabs/assemble3d/assemble3d';
+const LOCK = `${FOLDER}littleGamePrefab/decipherPrefab`;
 const REWARDS = 'public/prefabs/getItems';
 const QUESTION = 'mainScene/prefabs/commonPrefab/tipsPrefab';
 const EXPLAINED = 'public/prefabs/itemInfo/itemInfoOtherPrefab';
@@ -27,7 +29,7 @@ let map: Node;
 beforeAll(() => login());
 beforeEach(async () => {
   lineUp.mockClear();
-  await stage(`${FOLDER}mainLinePrefab`, LIST, DETAIL, REWARDS, ASSEMBLY, QUESTION, EXPLAINED);
+  await stage(`${FOLDER}mainLinePrefab`, LIST, DETAIL, REWARDS, ASSEMBLY, LOCK, QUESTION, EXPLAINED);
   map = await open(`${FOLDER}mainLinePrefab`, 'TopFullScreen');
   run(1);
 });
@@ -136,6 +138,22 @@ test('the main line goes on once a unit has been put together', async () => {
   await vi.waitUntil(() => threadId() === 11010);
   expect(game.isValid).toBe(false);
   begin.mockRestore();
+});
+
+test('pop-ups wait for a game of the main line, whichever way it is left', async () => {
+  Invoke.userData.setUserInfo({ level: 99 });
+  await goTo(6, 10);
+  tap(nodeOf(map, '_btnGo'));
+  const game = await opened(LOCK);
+  showNotices();
+  const popups = PopupManager.getInstance();
+  const popup = vi.fn((report: PopupReport) => report(null));
+  popups.addPopupList(PopupType.battleEnd, popup);
+  popups.checkPopup();
+  expect(popup).not.toHaveBeenCalled();
+  game.destroy();
+  popups.checkPopup();
+  expect(popup).toHaveBeenCalled();
 });
 
 test('with its last stage the campaign is over', async () => {
