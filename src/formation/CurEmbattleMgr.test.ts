@@ -2,6 +2,8 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
+import '@/mainline/core/mainLineData';
+import { battleDataHelper } from '@/player/battleDataHelper';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -207,4 +209,13 @@ it.each([
   CurEmbattleMgr.goEmbattle({ battleScene: S.PVE_VIR, ...more });
   expect(CurEmbattleMgr.getCurEmbattleParam().battleScene === S.PVE_VIR).toBe(opens);
   vi.restoreAllMocks();
+});
+
+it('tells those who wait for its end that no line-up opens, if the server names no enemy', () => {
+  useTables({ prcipal_event: [{ event_id: 7, event_type: 7, unit_id: 0 }] });
+  vi.spyOn(battleDataHelper, 'threadMatching').mockImplementationOnce((_found, failed) => failed?.({ code: 500 }));
+  const ended = vi.fn();
+  Invoke.Event.once('closeUI://embattle', ended);
+  CurEmbattleMgr.goMainEmbattle({ threadId: 1, id: 1, eventId: 7 });
+  expect(ended).toHaveBeenCalled();
 });

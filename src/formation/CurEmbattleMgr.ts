@@ -73,9 +73,7 @@ export class CurEmbattleMgr {
     if (isForBattle && fights.resume(param.battleScene)) return;
     CurEmbattleMgr.setCurEmbattleParam(param);
     CurEmbattleMgr.setCurEmbattleQueueId(queueId);
-    // Whoever waits for its end has it now.
-    const failed = () => EventManager.Event.emit(eventOf.closeUI('embattle'));
-    openWanted(SCREEN, 'TopFullScreen', () => callback?.(), failed);
+    openWanted(SCREEN, 'TopFullScreen', () => callback?.(), tellNotOpened);
   }
 
   static initEmbattleInfo(param: EmbattleParam, callback: () => void): void {
@@ -442,10 +440,14 @@ export class CurEmbattleMgr {
 
   /** Opens the line-up for an event of the main line. */
   static goMainEmbattle(event: MainEvent, callback?: () => void): void {
-    mainEmbattle(event, (param, isWon) => {
-      if (isWon) CurEmbattleMgr.mainBackBattleSkip(param);
-      else CurEmbattleMgr.goEmbattle(param, 1, callback);
-    });
+    mainEmbattle(
+      event,
+      (param, isWon) => {
+        if (isWon) CurEmbattleMgr.mainBackBattleSkip(param);
+        else CurEmbattleMgr.goEmbattle(param, 1, callback);
+      },
+      tellNotOpened,
+    );
   }
 
   /** Wins the battle of a chapter that is played again, without fighting it once more. */
@@ -455,6 +457,9 @@ export class CurEmbattleMgr {
 }
 
 CurEmbattleMgr.registerReminder();
+
+/** Whoever waits for the end of the line-up has it now. */
+const tellNotOpened = (): void => EventManager.Event.emit(eventOf.closeUI('embattle'));
 
 const academySkillIds = ({ otherExSkillList }: EmbattleQueueData): number[] =>
   otherExSkillList.map((skill) => (skill ? academySkillId(skill.type, skill.positionLevel) : 0));

@@ -20,8 +20,12 @@ const FIGHT = 3;
 /** A battle against whoever the server finds. */
 const MATCHED = 7;
 
-/** Finds out who fights in the event. `isWon` says that there is no need to fight. */
-export function mainEmbattle(event: MainEvent, callback: (param: EmbattleParam, isWon: boolean) => void): void {
+/** Finds out who fights in the event, if the server tells. `isWon` says that there is no need to fight. */
+export function mainEmbattle(
+  event: MainEvent,
+  callback: (param: EmbattleParam, isWon: boolean) => void,
+  failed: () => void,
+): void {
   const row = Invoke.Config.getRowInfo('prcipal_event', 'event_id', eventIdOf(event));
   if (!row) return;
   const { threadId, id, eventId, branch } = event;
@@ -36,7 +40,7 @@ export function mainEmbattle(event: MainEvent, callback: (param: EmbattleParam, 
       },
       back && row.event_type === FIGHT,
     );
-  if (row.event_type === MATCHED) findEnemy(row.unit_id, meet);
+  if (row.event_type === MATCHED) findEnemy(row.unit_id, meet, failed);
   else meet({ npcGroup: row.unit_id });
 }
 
@@ -45,7 +49,7 @@ function eventIdOf({ threadId, id, eventId }: MainEvent): number {
   return eventId || (Invoke.Config.getRowAttr('principal_chapter', 'id', threadId, column)?.[0] ?? 0);
 }
 
-function findEnemy(usual: EmbattleParam['npcGroup'], meet: (enemy: Enemy) => void): void {
+function findEnemy(usual: EmbattleParam['npcGroup'], meet: (enemy: Enemy) => void, failed: () => void): void {
   battleDataHelper.threadMatching(({ result }) => {
     const { userId, npcId } = result?.list[0] ?? {};
     if (!userId) {
@@ -53,6 +57,6 @@ function findEnemy(usual: EmbattleParam['npcGroup'], meet: (enemy: Enemy) => voi
       return;
     }
     const defence = { userId, mode: BATTLE_MODE.DEFENSE, scene: BATTLE_SCENE.PVP_ING };
-    battleDataHelper.getOtherBattleData(defence, (reply) => meet({ battleDataEnemy: reply.result?.list ?? [] }));
-  });
+    battleDataHelper.getOtherBattleData(defence, ({ result }) => meet({ battleDataEnemy: result?.list ?? [] }), failed);
+  }, failed);
 }

@@ -92,8 +92,9 @@ export class battleDataHelper {
   static getOtherBattleData(
     query: LineUpKey & { userId: number; defaultScene?: BATTLE_SCENE; defaultMode?: BATTLE_MODE },
     callback: Then<OtherLineUp>,
+    onFail?: Then,
   ): void {
-    askOr('game.currencyHandler.getBattleData', query, callback);
+    askOr('game.currencyHandler.getBattleData', query, callback, onFail);
   }
 
   /** Whether one of the first `count` queues has no unit. */
@@ -110,8 +111,8 @@ export class battleDataHelper {
     askOr('game.currencyHandler.unlockBattleData', { idAlias }, onDone, onFail);
   }
 
-  static threadMatching(callback: Then<{ list: ThreadMatch[] }>): void {
-    askOr('game.threadHandler.threadMatching', {}, callback);
+  static threadMatching(callback: Then<{ list: ThreadMatch[] }>, onFail?: Then): void {
+    askOr('game.threadHandler.threadMatching', {}, callback, onFail);
   }
 
   static joinEngagement(data: { id: number; mapId: string; branch?: number }, onDone?: Then, onFail?: Then): void {

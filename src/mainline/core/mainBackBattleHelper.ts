@@ -26,18 +26,7 @@ function winReplay({ battleScene: scene, mainSceneParam }: EmbattleParam): void 
     openScreen<battleEndWin>(WIN, 'TopFullScreen', result, info, true);
   };
   const data = { id, mapId, back: true, branch };
-  withMainLine(() => mainLineHelper.finishEvent(data, showWin, undefined, () => hideWait(wait)));
-}
-
-/** Fetches the main line if it isn't here yet. */
-function withMainLine(callback: () => void): void {
-  if (Invoke.mainLineData.getMainLineInfo().threadId) callback();
-  else {
-    mainLineHelper.getList((model) => {
-      Invoke.mainLineData.setMainLineInfo(model);
-      callback();
-    });
-  }
+  mainLineHelper.finishEvent(data, showWin, undefined, () => hideWait(wait));
 }
 
 lineUpModes.winReplay = winReplay;
