@@ -43,7 +43,7 @@ it('asks a new player for a name, and refuses a banned word', async () => {
   await game.sees('为自己取个名字吧');
   await game.type('_editBox', '赌博');
   await game.tap('_btnConfirm');
-  await game.sees('名字包含敏感词');
+  await game.sees('内容包含敏感词');
   await game.tap('_btnRandNick');
   await game.tap('_btnConfirm');
   await game.misses('createRolePrefab');

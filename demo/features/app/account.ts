@@ -171,7 +171,7 @@ export default feature({
 
   texts: {
     '1_createName_2': ['请输入名字', 'Please enter a name'],
-    '6_creatorole_10001': ['名字包含敏感词', 'This name contains a banned word'],
+    '6_creatorole_10001': ['内容包含敏感词', 'This text contains a banned word'],
     '6_creatorole_10002': ['名字只能使用汉字、字母和数字', 'Names may use Chinese characters, letters and digits only'],
   },
 });

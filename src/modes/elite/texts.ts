@@ -9,7 +9,7 @@ i18nMgr.addOwnTexts({
   elite_champion: ['冠军', 'Champion'],
   elite_own: ['我的比赛', 'Your matches'],
   elite_next: ['距下届锦标赛', 'Until the next championship'],
-  elite_noMatch: ['暂无比赛', 'You have played no match yet'],
+  elite_noMatch: ['暂无比赛', 'No matches'],
   elite_bet: ['确认支持', 'Bet'],
   elite_coins: ['持有锦标赛币', 'Your coins'],
   elite_tasks: ['观赛任务', 'Tasks'],

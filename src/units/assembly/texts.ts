@@ -10,7 +10,7 @@ i18nMgr.addOwnTexts({
   assembly_resolve: ['分解', 'Dismantle'],
   assembly_auto: [
     '招募后，自动分解同种机体中闲置的1级一、二星机体',
-    'After a draw, dismantle all spare copies of level 1 with 1 or 2 stars',
+    'After a draw, dismantle all idle copies of level 1 with 1 or 2 stars, even the last',
   ],
   assembly_held: ['使用中', 'In use'],
   assembly_shop: ['重构商店', 'Salvage shop'],

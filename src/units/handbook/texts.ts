@@ -2,7 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   handbook_all: ['全部机体', 'All units'],
-  handbook_collection: ['机体收集', 'Collected units'],
+  handbook_collection: ['机体收集', 'Collection'],
   handbook_help: [
     '获得机体即可积累收集点数，点数足够时可激活并提升收集等级，为所有机体增加属性。\n所有机体的点数之和还可领取累计奖励。',
     'New copies of a unit bring points. With enough of them its level can rise, which makes all units stronger.\nThe points of all units together bring rewards.',
