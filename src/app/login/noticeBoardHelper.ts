@@ -40,6 +40,8 @@ export class noticeBoardHelper {
     const query = { type: boardType(), group: i18nMgr.getLanguage() };
     Invoke.Http.getRequest<NoticeBoard>(`${AppConst.HTTP_URL_HEAD}/api/get_notice_board`, query, (_status, board) => {
       if (board?.code !== 200) return;
+      // It may be left out when it is empty.
+      board.message ??= {};
       const seen: SeenTimes = {};
       for (const [key, notice] of Object.entries(board.message)) {
         seen[key] = notice.time;

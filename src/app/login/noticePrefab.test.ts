@@ -12,7 +12,7 @@ const BOARD = 'mainScene/prefabs/login/noticePrefab';
 const notice = (more: Partial<Notice>): Notice => ({ title: 't', content: 'c', imgTab: 1, time: 1, ...more });
 
 /** What the server answers from now on. */
-function publish(message: Record<string, Notice>, code = 200): void {
+function publish(message: Record<string, Notice> | undefined, code = 200): void {
   vi.spyOn(Invoke.Http, 'getRequest').mockImplementation((_url, _query, callback) => {
     callback(200, structuredClone({ code, message }) as never);
   });
@@ -37,6 +37,8 @@ test('notices are new when they changed since the last fetch, but none is on a n
   publish({}, 500);
   expect(fetched()).toBeUndefined();
   expect(noticeBoardHelper.getNoticeBoardLastTime()).toEqual({ a: 6, c: 1 });
+  publish(undefined);
+  expect(fetched()!.message).toEqual({});
   StorageEx.set('notice_time', '{damaged');
   expect(noticeBoardHelper.getNoticeBoardLastTime()).toBeNull();
 });

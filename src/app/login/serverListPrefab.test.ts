@@ -88,12 +88,14 @@ test('a server shows its state, its own name and whether it is new', async () =>
 
 test('an account stays with its role: where it was last, or on a server that is under maintenance', async () => {
   const groups = [
+    // What is empty may be left out.
+    { area: 'role' },
     {
       area: '1',
       serverList: [ServerStatus.FLUENT, ServerStatus.MAINTAIN].map((status) => ({ gameId: status, status })),
     },
   ];
-  const result = { groups, roles: [ServerStatus.MAINTAIN], openTimes: {} };
+  const result = { groups, roles: [ServerStatus.MAINTAIN] };
   const list = vi
     .spyOn(Invoke.Http, 'getRequest')
     .mockImplementation((_url, _query, done) => done(200, { code: 200, result } as never));

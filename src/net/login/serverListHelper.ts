@@ -33,14 +33,15 @@ export interface ServerGroup {
   bSelect: boolean;
 }
 
+/** What is empty may be missing, or null. */
 interface ServerListReply extends HttpReply {
   result?: {
     /** In the order of their tabs. */
-    groups: Omit<ServerGroup, 'bSelect'>[];
+    groups?: (Pick<ServerGroup, 'area'> & { serverList?: ServerEntry[] | null })[] | null;
     /** The servers on which the account has a role. */
-    roles: number[];
+    roles?: number[] | null;
     /** When each server opened, in milliseconds. */
-    openTimes: Record<string, number>;
+    openTimes?: Record<string, number> | null;
   };
 }
 
@@ -107,11 +108,12 @@ export class serverListHelper {
   private static take(uid: string, { groups, roles, openTimes }: NonNullable<ServerListReply['result']>): void {
     const { servers } = serverListHelper;
     serverListHelper.uid = uid;
-    serverListHelper.groups = groups;
+    serverListHelper.groups = (groups ?? []).map(({ area, serverList }) => ({ area, serverList: serverList ?? [] }));
     serverListHelper.roles = new Set(roles);
     servers.clear();
-    for (const { serverList } of groups) for (const server of serverList) servers.set(server.gameId, server);
-    for (const [gameId, time] of Object.entries(openTimes)) openServerTimes.set(Number(gameId), time);
+    for (const { serverList } of serverListHelper.groups)
+      for (const server of serverList) servers.set(server.gameId, server);
+    for (const [gameId, time] of Object.entries(openTimes ?? {})) openServerTimes.set(Number(gameId), time);
     EventManager.Event.emit(EventKeyEnum.serverList);
   }
 
