@@ -1,4 +1,5 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { getActivityTime } from '@/core/Util';
 import { component, hex } from '@/engine';
@@ -8,6 +9,7 @@ import { Help } from '@/ui/overlays/Help';
 import { DizaView } from '@/ui/screens/DizaView';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
+import { UIHelper } from '@/ui/UIHelper';
 import { countdown } from '@/ui/widgets/countdown';
 import { presentTier, tiersOf } from './campaignTiers';
 import { pveBossCampaignHelper as boss, type CampaignState } from './pveBossCampaignHelper';
@@ -32,6 +34,7 @@ export const openHelp = (): void =>
 export class pveBossCampaign extends FullScreen {
   start(): void {
     Invoke.Event.on(Event.REFRESH_PVEBATTLENUM, this.updateUI, this);
+    UIHelper.addButtonClickSound(this.$ui._btnBack!, musicType.btn_return);
     this.updateUI();
   }
 

@@ -1,4 +1,5 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/Reminder';
@@ -9,6 +10,7 @@ import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
+import { UIHelper } from '@/ui/UIHelper';
 import type { pveMemoryCorridorChapter } from './pveMemoryCorridorChapter';
 import { BigChapterState, MemoryLine, pveMemoryCorridorHelper as memory } from './pveMemoryCorridorHelper';
 
@@ -25,6 +27,7 @@ export class pveMemoryCorridor extends FullScreen {
 
   start(): void {
     Invoke.Event.on(Event.REFRESH_MEMORYCORRIDOR, this.refresh, this);
+    UIHelper.addButtonClickSound(this.$ui._btnBack!, musicType.btn_return);
     this.$ui._view.active = false;
     this.$ui._btnBattle.$Reminder.refreshReminder(Red.memoryCorridor);
     askUntilKnown(this, (answered) => memory.getList({}, () => answered() && this.refresh()));
