@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { logger } from '@/core/Logger';
 import { StorageEx } from '@/core/StorageEx';
@@ -32,6 +33,8 @@ const MANY_AREAS = 5;
 @component('pveMine')
 export class pveMine extends FullScreen {
   pfbMineItem: NodeData | null = null;
+  /** The floor and the area in view. */
+  private place: readonly number[] = [];
 
   start(): void {
     const { _rootFit, _buffTips, _redHang, _redRecord } = this.$ui;
@@ -77,6 +80,8 @@ export class pveMine extends FullScreen {
 
   private showBuff(): void {
     const place = [mine.getSelectFloor(), mine.getSelectArea()] as const;
+    if (!isEqual(place, this.place)) this.$ui._buffTips.active = false;
+    this.place = place;
     this.$ui._labBuffLv.$Label.string = `Lv.${mine.getBuffLevel(...place)}`;
     this.$ui._labBuffUp.$i18nLabel.init('5_pveMine_10', [Math.floor(mine.getBuffUpMultiple(...place) * 1000) / 10]);
   }
