@@ -207,10 +207,10 @@ export class chatData {
     return true;
   }
 
-  /** What was said in a guild stays with its members. */
-  static forgetGuild(): void {
-    chatData.talks.delete(talkOf(ChatChannel.guild));
-    if (chatData.chatType === ChatChannel.guild) chatData.getChatByTypeInfo(ChatChannel.guild);
+  /** What was said in a guild, or on one side of a war, stays with its members. */
+  static forget(channel: ChatChannel): void {
+    chatData.talks.delete(talkOf(channel));
+    if (chatData.chatType === channel) chatData.getChatByTypeInfo(channel);
   }
 
   static countUnseen(userId: number): number {
@@ -236,7 +236,11 @@ export function refreshReds(): void {
 ReminderProxy.registerCommand(Red.CHATSINGLECHATPEOREDPOINT, (userId) => chatData.countUnseen(Number(userId)));
 provide('chatData', () => chatData);
 EventManager.Event.on(PlayerEvent.changed, (change: Partial<UserInfo>) => {
-  if ('guildId' in change && !Invoke.userData.getUserInfo().guildId) chatData.forgetGuild();
+  if ('guildId' in change && !Invoke.userData.getUserInfo().guildId) chatData.forget(ChatChannel.guild);
+});
+/** The next season brings other camps. */
+EventManager.Event.on(EventKeyEnum.pvpColstarClearData, () => {
+  for (const channel of [ChatChannel.camp, ChatChannel.battlefield]) chatData.forget(channel);
 });
 EventManager.Event.on(EventKeyEnum.switch_friend, (list: string) => {
   if (list !== 'update_blackFriendList') return;

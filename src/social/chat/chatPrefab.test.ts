@@ -3,6 +3,7 @@ import { beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { AppConst } from '@/core/AppConst';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -15,6 +16,7 @@ import type { DizaView } from '@/ui/screens/DizaView';
 import { store } from '../friends/friendLists';
 import { ChatChannel, type ChatMessage, ChatMessageType, chatData } from './chatData';
 import { ChatShareType, chatHelper } from './chatHelper';
+import { chatPrefab } from './chatPrefab';
 import { chatText } from './chatText';
 import { openPrivateChat, privatePartners, readShare, removePartner, shareLink } from './privateChat';
 import { sharePvpBattleVideo } from './sharePvpBattleVideo';
@@ -214,6 +216,15 @@ test('what was said in a guild stays there', async () => {
   await push(player, 'on_guild_data', { guildId: 12, userMap: {} });
   tap(nodeOf('_toggle1'));
   tap(nodeOf('_toggle3'));
+  expect(said()).toEqual([]);
+});
+
+test('what was said in a camp ends with its season', async () => {
+  const told = { id: 902, type: ChatMessageType.camp, content: 'To the gate', senderInfo: { userId: 79 } };
+  await push(player, 'on_chat_msg', told);
+  chat.getComponent(chatPrefab)!.setDefaultClientType(ChatChannel.camp);
+  expect(said()).toEqual(['To the gate']);
+  Invoke.Event.emit(EventKeyEnum.pvpColstarClearData);
   expect(said()).toEqual([]);
 });
 
