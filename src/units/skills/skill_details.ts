@@ -47,7 +47,8 @@ export class skill_details extends PopupView<SkillDetails> {
     if (row?.cd) _labCd.$i18nLabel.init('skill_cd', [row.cd]);
 
     const isOfUnit = Boolean(heroID) && !isMonster;
-    _labLv.$Label.string = isOfUnit && level > 0 ? `Lv.${level}` : '';
+    _labLv.active = isOfUnit && level > 0;
+    _labLv.$Label.string = `Lv.${level}`;
     _labUnlock.active = isOfUnit && level < 1;
     if (_labUnlock.active) {
       _labUnlock.$i18nLabel.init('1_hero_skill_2', [skills.getHeroLevUnlockSkill(heroID!, SkillID)]);

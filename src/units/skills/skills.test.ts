@@ -47,7 +47,7 @@ test('a tap explains the skill, and when it opens', async () => {
   closed.$skillPrefab._onIconTouchEnd();
   const popup = await opened(DETAILS);
   const shown = () => ['_labUnlock', '_line'].map((name) => part(popup, name).active);
-  expect([shown(), part(popup, '_labLv').$Label.string]).toEqual([[true, false], '']);
+  expect([shown(), part(popup, '_labLv').active]).toEqual([[true, false], false]);
 
   const view = popup.getComponent<skill_details>('skill_details')!;
   const text = vi.spyOn(part(popup, '_labDesc').$i18nLabel, 'init');

@@ -16,8 +16,11 @@ export default (
         </node>
       </Frame>
       <Text name="_labName" lan="" size={font.head} bold align="left" x={-138} y={222} width={250} />
-      <Text name="_labLv" size={font.body} bold tint={color.gold} align="left" x={-138} y={188} />
-      <Text name="_labType" lan="" size={font.small} tint={color.accent} align="left" x={-66} y={188} />
+      <node anchorX={0} x={-138} y={188}>
+        <Layout type="horizontal" spacingX={12} />
+        <Text name="_labLv" size={font.body} bold tint={color.gold} align="left" />
+        <Text name="_labType" lan="" size={font.small} tint={color.accent} align="left" />
+      </node>
       <Text name="_labUnlock" lan="" size={font.small} tint={color.bad} align="left" x={-138} y={158} width={380} />
       <Frame
         name="_imgCd"
