@@ -38,10 +38,11 @@ export class equipPromoteForgePrefab extends PromotePanel {
   private showChoice(): void {
     const { candidates, chosen, gathered, most, price, result } = this.choice;
     const { _scrollview, _labEmpty, _itemIconNext, _txt_nextName, _txt_attrAfter, _txt_exp } = this.$ui;
-    const { _progressBar1, _txt_cost, _img_max_tip, _node_forge } = this.$ui;
+    const { _progressBar1, _txt_cost, _img_max_tip, _node_forge, _node_next } = this.$ui;
     equipPromoteHelper.setEquipForgeExp(gathered, most);
     _img_max_tip.active = most <= 0;
-    _node_forge.active = most > 0;
+    _node_forge.active = _node_next.active = most > 0;
+    if (most <= 0) return;
     _scrollview.$ScrollViewE.setScrollviewDatas(candidates, chosen);
     _labEmpty.active = candidates.length === 0;
 
