@@ -72,7 +72,7 @@ const COLONY = 19;
 const summons = tasks([
   [19201, SUMMON, Deed.recruit, 10, '进行10次招募', 'Recruit 10 times', points('summonPass', 100), 10, 10],
   [19202, SUMMON, Deed.recruit, 50, '进行50次招募', 'Recruit 50 times', points('summonPass', 300), 10, 23],
-  [19203, SUMMON, Deed.gainLegend, 3, '获得3台传说机体', 'Get 3 legendary units', points('summonPass', 500), 0, 1],
+  [19203, SUMMON, Deed.gainLegend, 3, '获得3台传说机体', 'Get 3 legendary units', points('summonPass', 500), 10, 1],
 ]);
 const colony = tasks([
   [19211, COLONY, Deed.takeOnStarMap, 1, '占领1个据点', 'Take a point', points('colstarPass', 100), TO_WAR, 1],

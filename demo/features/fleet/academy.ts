@@ -28,7 +28,7 @@ declare module '../../player' {
 
 const [NOT_POSSIBLE, NOT_DONE, NONE_WAITING] = [14001, 14002, 14003];
 const SECOND = 1000;
-const TO_STUDIES = 141;
+const [TO_STUDIES, TO_TRAINING, TO_ERRANDS] = [141, 9114, 9115];
 const CARD = 9002;
 const [BADGE, MANUAL, SIMULATION] = [10861, 10862, 10863];
 
@@ -235,7 +235,7 @@ const duties = tasks(
         `与教官训练${trainings}次`,
         `Train ${trainings} times`,
         reward,
-        0,
+        TO_TRAINING,
         isBegun ? trainings : 0,
       ],
       [
@@ -246,7 +246,7 @@ const duties = tasks(
         '执行2次军事学院派遣',
         'Send units on 2 errands',
         reward,
-        0,
+        TO_ERRANDS,
         isBegun ? position < 6 || 1 : 0,
       ],
     ] as const;
@@ -558,10 +558,16 @@ export default feature({
     task: duties.tables.task!,
     jump: [
       wayTo(ACADEMY, 'militaryCollege/militaryCollegePrefab', 'academy', 'area_academy', 248),
-      {
-        ...wayTo(TO_STUDIES, 'militaryCollege/militaryCollegeStudyPrefab', 'academy', 'academy_title', 248),
+      ...(
+        [
+          [TO_STUDIES, 'Study'],
+          [TO_TRAINING, 'Train'],
+          [TO_ERRANDS, 'Task'],
+        ] as const
+      ).map(([id, page]) => ({
+        ...wayTo(id, `militaryCollege/militaryCollege${page}Prefab`, 'academy', 'academy_title', 248),
         parentType: 'Canvas',
-      },
+      })),
     ],
     militaryCollegeConfig: Object.entries({
       militaryCollege_deduce_num: STUDIES.most,
