@@ -53,7 +53,9 @@ export class activityPass extends ActivityPanel<ActivityType.activityPass> {
 
   private showProgress(level: number, exp: number): void {
     const [now, next] = activityPassHelper.getNeeded_exp(level);
-    this.$ui._progressBar.$ProgressBar.progress = next > now ? Math.max(0, (exp - now) / (next - now)) : 1;
+    const [gained, needed] = [Math.max(0, exp - now), next - now];
+    this.$ui._progressBar.$ProgressBar.progress = needed > 0 ? gained / needed : 1;
+    this.$ui._labProgress.$Label.string = needed > 0 ? `${gained}/${needed}` : '';
   }
 
   /** The free line is always open. */

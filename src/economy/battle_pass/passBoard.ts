@@ -12,8 +12,8 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 import { confirmCost } from './confirmCost';
 import { buyLevels } from './levelDeals';
-import { DAILY, familyOf, MAIN_LINE, TASK_PASSES } from './passFamilies';
-import type { PassModel } from './passModel';
+import { DAILY, familyOf, isHeadedByLevel, MAIN_LINE, TASK_PASSES } from './passFamilies';
+import { type PassModel, slotsOf } from './passModel';
 import { warOrderHelper } from './warOrderHelper';
 import { warOrderItemPrefab } from './warOrderItemPrefab';
 import type { warOrderUnLockPrefab } from './warOrderUnLockPrefab';
@@ -52,10 +52,14 @@ export class passBoard extends DizaView<PassModel> {
     list.scrollToIndex(this.data?.index ?? 0, 0.01);
   }
 
-  private showExp({ id, exp, level_cost, weekly_exp, task, nextLine }: PassModel): void {
+  private showExp(pass: PassModel): void {
+    const { id, exp, level_cost, weekly_exp, task, nextLine } = pass;
     const { _labExp, _buyLevel, _exp, _btnTask } = this.$ui;
     if (familyOf(id) === MAIN_LINE) _labExp.$i18nLabel.init('warOrder_cleared', [clearedStage(exp)]);
-    else _labExp.$i18nLabel.init('4_WARORDER7', [exp]);
+    else {
+      const next = isHeadedByLevel(id) && slotsOf(pass).find(({ line }) => line.needed_exp > exp);
+      _labExp.$i18nLabel.init('4_WARORDER7', [next ? `${exp}/${next.line.needed_exp}` : exp]);
+    }
     const isTop = nextLine === null;
     _buyLevel.active = level_cost.length > 0 && !isTop;
     _exp.active = weekly_exp.length > 0 && !isTop;

@@ -90,3 +90,6 @@ const NUMBERED = [DAILY, ...SHARED_TABS];
 
 /** The family of a pass; the others are families of their own. */
 export const familyOf = (id: string): string => NUMBERED.find((family) => id.includes(family)) ?? id;
+
+/** The levels of other passes are headed by what it takes to get there. */
+export const isHeadedByLevel = (id: string): boolean => !(familyOf(id) in FAMILIES);

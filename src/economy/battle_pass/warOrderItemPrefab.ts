@@ -3,7 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { PassColumn } from './PassColumn';
-import { FAMILIES, familyOf, MAIN_LINE } from './passFamilies';
+import { familyOf, isHeadedByLevel, MAIN_LINE } from './passFamilies';
 import type { PassSlot } from './passModel';
 import { warOrderHelper } from './warOrderHelper';
 
@@ -31,8 +31,7 @@ export class warOrderItemPrefab extends PassColumn<PassSlot> {
 
 /** What it takes to get there: a stage of the main line, experience, or for the other passes just the level. */
 function labelOf({ id, level, line }: PassSlot): string {
-  const family = familyOf(id);
-  if (!(family in FAMILIES)) return `${level}`;
-  const stage = family === MAIN_LINE && Invoke.mainLineData.GetChapterLev(line.needed_exp);
+  if (isHeadedByLevel(id)) return `${level}`;
+  const stage = familyOf(id) === MAIN_LINE && Invoke.mainLineData.GetChapterLev(line.needed_exp);
   return stage ? stage.join('-') : `${line.needed_exp}`;
 }
