@@ -37,7 +37,7 @@ export const rankWords: Record<number, (values: Values) => Words> = {
   [RankType.race3]: plain,
   [RankType.race4]: plain,
   [RankType.race5]: plain,
-  [RankType.trade]: plain,
+  [RankType.trade]: ({ integral }) => ['rank_named', ['<LAN>7_trade34</LAN>', wholeScore(integral)]],
   [RankType.mine]: plain,
   [RankType.championship]: second,
   [RankType.championshipCross]: second,

@@ -23,6 +23,7 @@ i18nMgr.addOwnTexts({
   rank_puzzle1: ['拼图1', 'Picture 1'],
   rank_puzzle2: ['拼图2', 'Picture 2'],
   rank_puzzle3: ['拼图3', 'Picture 3'],
+  rank_named: ['{0} {1}', '{0} {1}'],
   rank_stars: ['{0} 星', 'Stars: {0}'],
   rank_ownReward: ['当前排名奖励', 'For your place'],
   rank_lastReward: ['上榜即可获得', 'Once you are ranked'],
