@@ -92,11 +92,6 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
     if (this.marksVisits && ActivityHelper.isTodayNotOpen(this.activityId)) this.markOpened(activity);
   }
 
-  /** Heads the panel as its tab is called. */
-  protected showName({ i18nTab, name }: ActivityInfo): void {
-    this.$ui._labTitle!.$i18nLabel.init(i18nTab || name);
-  }
-
   /** Until the end of the activity, in its usual words. */
   protected showTimeLeft(label: Node, { before = 0, ...options }: TimeLeft = {}): void {
     const { endTime } = this.activity ?? {};

@@ -34,11 +34,14 @@ export type Shown = (panel: Node) => void;
 
 const HEADS = 'mainScene/img/activity/head/';
 
-/** Behind its headline, which not all panels have, an activity shows its festival. */
+/** The headline, which not all panels have, is called like the activity's tab; behind it the festival is seen. */
 export function showHead(panel: Node, activityId: number): void {
   const activity = ActivityHelper.getActivityInfoById(activityId);
-  const picture = panel.findDescendant('_headPicture');
-  if (activity && picture) Invoke.Loader.loadSpriteFrame(HEADS + ActivityTag[activity.tag], picture.$Sprite);
+  const head = panel.findDescendant('head');
+  if (!activity || !head) return;
+  head.findDescendant('_labTitle')?.$i18nLabel.init(activity.i18nTab || activity.name);
+  const picture = head.findDescendant('_headPicture');
+  if (picture) Invoke.Loader.loadSpriteFrame(HEADS + ActivityTag[activity.tag], picture.$Sprite);
 }
 
 const instances = new Map<unknown, PanelTable>();

@@ -173,7 +173,7 @@ const takeStock = (player: Player): void => bringOn(player, measured, (_num, { r
  */
 export function again(activityId: number, at: Pick<Sample<ActivityType>, 'tag' | 'name'>): void {
   const { act, original, ...sample } = samples.get(activityId)!;
-  add({ ...sample, ...at }, sample.type * 100 + at.tag, original, act);
+  add({ ...sample, i18nTab: undefined, ...at }, sample.type * 100 + at.tag, original, act);
 }
 
 /** The number of the present day in an activity, from 1. */

@@ -14,7 +14,7 @@ export class limitTimeGiftConfig extends ActivityPanel<ActivityType.limitTimeGif
   protected opened(activity: ActivityInfo<ActivityType.limitTimeGift1>): void {
     const packs = limitTimeGiftHelper.getPacks(this.activityId);
     const look = { 1: 1, 2: 2, 3: 2 }[packs.at(-1)?.type ?? 0];
-    if (look) this.loadList(this.getLook(activity, look), packs, activity);
+    if (look) this.loadList(this.getLook(activity, look), packs);
     limitTimeGiftHelper.markSeen(this.activityId);
     this.markOpened(activity);
   }
@@ -27,12 +27,10 @@ export class limitTimeGiftConfig extends ActivityPanel<ActivityType.limitTimeGif
     return `${LISTS}${look}`;
   }
 
-  private loadList(path: string, packs: readonly GiftPack[], { i18nTab, name: title }: ActivityInfo): void {
+  private loadList(path: string, packs: readonly GiftPack[]): void {
     const name = path.slice(path.lastIndexOf('/') + 1);
     Invoke.Loader.loadPrefab(path, this.node, (list) => {
       showHead(list, this.activityId);
-      // Several such activities run side by side.
-      list.findDescendant('_labTitle')?.$i18nLabel.init(i18nTab || title);
       list.getComponent<limitTimeGiftConfig1>(name)!.setActivityId(this.activityId, packs);
     });
   }

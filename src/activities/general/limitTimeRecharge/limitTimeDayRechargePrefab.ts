@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import type { ActivityType } from '@/timed/ActivityHelper';
 import { ListPanel } from '@/timed/ListPanel';
 import './limitTimeDayRechargeItemPrefab';
 import { limitTimeDayRechargeData } from './limitTimeDayRechargeData';
@@ -13,10 +13,5 @@ export class limitTimeDayRechargePrefab extends ListPanel<ActivityType.accumulat
 
   protected getList() {
     return limitTimeDayRechargeData.getConfig(this.activityId);
-  }
-
-  protected show(activity: ActivityInfo<ActivityType.accumulateRecharge>): void {
-    super.show(activity);
-    this.showName(activity);
   }
 }

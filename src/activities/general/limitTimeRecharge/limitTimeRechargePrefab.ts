@@ -17,7 +17,6 @@ export class limitTimeRechargePrefab extends ListPanel<ActivityType.limitTimeRec
   protected show(activity: ActivityInfo<ActivityType.limitTimeRecharge>): void {
     super.show(activity);
     const { _timeBg } = this.$ui;
-    this.showName(activity);
     _timeBg.active = activity.styleType !== 2;
     this.showText(activity);
     this.showBanner(activity.styleType);

@@ -10,7 +10,6 @@ import { contiChargeOtherLayer } from './contiChargeOtherLayer';
 export class contiCharge extends ChargePanel {
   protected show(activity: ActivityInfo<ActivityType.contiCharge>): void {
     const { _layer, _contiChargeOtherLayer, _scrollview, _payNum, _timeCoutdown } = this.$ui;
-    this.showName(activity);
     const days = contiChargeHelper.getDays(this.activityId);
     const hasTwoTiers = days.some((day) => day.pay_item_2 && day.pay_item_2.length > 0 && day.pay_needed_2 !== '');
     _layer.active = !hasTwoTiers;

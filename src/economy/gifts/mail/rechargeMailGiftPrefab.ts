@@ -13,7 +13,6 @@ export class rechargeMailGiftPrefab extends ListPanel<ActivityType.rechargeMailG
 
   protected show(activity: ActivityInfo<ActivityType.rechargeMailGift>): void {
     super.show(activity);
-    this.showName(activity);
     this.$ui._timeCoutdown.active = activity.tag !== ActivityTag.welfare;
   }
 }

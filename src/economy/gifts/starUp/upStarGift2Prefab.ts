@@ -1,6 +1,6 @@
 import { component } from '@/engine';
 import { ActivityPanel } from '@/timed/ActivityPanel';
-import type { ActivityInfo, ActivityType } from '@/timed/activityTypes';
+import type { ActivityType } from '@/timed/activityTypes';
 import { scrollToDot } from '@/ui/list/scrollToDot';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { showStarUnit } from './showStarUnit';
@@ -18,9 +18,8 @@ export class upStarGift2Prefab extends ActivityPanel<ActivityType.upStarGift2> {
     scrollToDot(this.$ui._scrollview, steps, ({ type }) => type === StepType.claimable);
   }
 
-  protected show(activity: ActivityInfo): void {
+  protected show(): void {
     const { activityId } = this;
-    this.showName(activity);
     showStarUnit(this.$ui, this.state.heroId ?? 0, '8_upStarGift_11');
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(upStarGift2Helper.getSteps(activityId), activityId);
     this.showTimeLeft(this.$ui._timeCoutdown);

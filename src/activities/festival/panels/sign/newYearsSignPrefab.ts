@@ -7,9 +7,7 @@ import type { SignList } from './newYearsSignItemPrefab';
 /** The sign-in of a festival; the kit has its look as `FestivalSignPage`. */
 @component('newYearsSignPrefab')
 export class newYearsSignPrefab extends ActivityPanel<ActivityType.sevenActivity> {
-  protected show(activity: ActivityInfo<ActivityType.sevenActivity>): void {
-    const { activityId, dataList } = activity;
-    this.showName(activity);
+  protected show({ activityId, dataList }: ActivityInfo<ActivityType.sevenActivity>): void {
     const list: SignList = { activityId, dayTurned: () => this.updateUI() };
     this.$ui._scrollView.$ScrollViewE.setScrollviewDatas(dataList.sevenDay, list);
     this.showTimeLeft(this.$ui._timeCoutdown);
