@@ -30,7 +30,7 @@ const EXCEPTIONS: Record<string, string> = {
   pvpDuelInteractEncourageTip: OPENER,
   pvpDuelInteractWait: PARENT,
   pvpDuelSchedule: PARENT,
-  pvpQualifying: 'Its list stays where it is.',
+  pvpQualifying: 'Its list is there, but stays at its beginning.',
   rankSinglePrefab: OPENER,
   shopBuyPrefab: OPENER,
   warOrderTabPrefab: PARENT,
