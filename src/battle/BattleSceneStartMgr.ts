@@ -272,7 +272,8 @@ export class BattleSceneStartMgr {
     BattleSceneStartMgr.setNotifyBattle(false, BattleSceneStartMgr.bNextBattle);
     battleModes[place.battleScene]?.nextWave?.(place, ({ code }) => {
       if (code !== NO_REPLY) BattleSceneEndMgr.quitCurPlayBattle();
-      else if (!BattleSceneStartMgr.isNotifyBattle()) giveUp();
+      else if (BattleSceneStartMgr.isNotifyBattle()) takeBackNote();
+      else giveUp();
     });
   }
 
