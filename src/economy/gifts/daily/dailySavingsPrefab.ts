@@ -4,7 +4,7 @@ import { countdown } from '@/ui/widgets/countdown';
 import { dailySavingsHelper } from './dailySavingsHelper';
 import './dailySavingsItem';
 
-/** So many steps stand above the current one when the panel opens. */
+/** So many steps fit into the panel; the current one is at least the last of them. */
 const IN_SIGHT = 4;
 
 /** The steps of the daily savings. */
