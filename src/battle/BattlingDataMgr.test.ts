@@ -52,3 +52,14 @@ test('a battle that the server has closed meanwhile is told to be over', async (
     false,
   ]);
 });
+
+test('a battle that has ended doesn’t keep players from its mode where the server refuses its report', async () => {
+  fightBattle(demo.player('pilot', 1), '14_1_1_1', npcGroup(100));
+  await login('pilot');
+  closeBattle(demo.player('pilot', 1), 14, '14_1_1_1');
+  demo.disturb('game.currencyHandler.getBattlingData', { code: 500 });
+  for (const isRunning of [true, true, false]) {
+    expect(BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_RIFT)).toBe(isRunning);
+    await arrival();
+  }
+});

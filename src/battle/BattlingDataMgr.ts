@@ -74,8 +74,11 @@ export class BattlingDataMgr {
     const route = 'game.currencyHandler.getBattlingData';
     Invoke.Net.request<{ battleData: BattleInfo }>(route, { mapId }, ({ code, result }) => {
       battle.battleInfo = result?.battleData;
-      // After a failure it may well be there.
-      if (!battle.battleInfo && code === 200) BattlingDataMgr.delBattlingDataByScene(battle.scene);
+      if (!battle.battleInfo) {
+        if (code === 200) BattlingDataMgr.delBattlingDataByScene(battle.scene);
+        // After a failure it may well be there: the next time the server's list tells.
+        else BattlingDataMgr.doubt();
+      }
       callback(battle.battleInfo ?? null);
     });
   }
