@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke, provide } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
 import type { Written } from '@/core/written';
 import { ofPlayer } from '@/net/loginData';
 import { PlayerEvent } from '@/net/PlayerEvent';
@@ -104,6 +105,11 @@ export function noteChat({ type, id, senderInfo }: ChatMessage): void {
 const talkOf = (channel: number, partner = 0): string =>
   channel === PRIVATE_CHANNEL ? `private ${partner}` : `${channel}`;
 
+/** Each month has another star-map war, with other camps. */
+const isOfPastWar = ({ type, createTime = Number.POSITIVE_INFINITY }: ChatMessage): boolean =>
+  (type === ChatMessageType.camp || type === ChatMessageType.battlefield) &&
+  createTime < TimeTool.getLastMonthServerRefreshTime();
+
 /** All that was said, and what the chat screen shows of it; the screen hears of changes by `CHATTYPEDATA_UPDATE`. */
 @ofPlayer
 export class chatData {
@@ -153,9 +159,9 @@ export class chatData {
     chatData.blackUserIdList = userIds;
   }
 
-  /** What the blocked say is kept for reports alone. */
-  static isHeard({ senderInfo }: ChatMessage): boolean {
-    return !chatData.getBlackUserIdList().includes(senderInfo?.userId ?? 0);
+  /** What the blocked say is kept for reports alone, and so is what was said in a war that is over. */
+  static isHeard(message: ChatMessage): boolean {
+    return !chatData.getBlackUserIdList().includes(message.senderInfo?.userId ?? 0) && !isOfPastWar(message);
   }
 
   static getChatRefreshTime(channel: number): number | undefined {
@@ -207,10 +213,10 @@ export class chatData {
     return true;
   }
 
-  /** What was said in a guild, or on one side of a war, stays with its members. */
-  static forget(channel: ChatChannel): void {
-    chatData.talks.delete(talkOf(channel));
-    if (chatData.chatType === channel) chatData.getChatByTypeInfo(channel);
+  /** What was said in a guild stays with its members. */
+  static forgetGuild(): void {
+    chatData.talks.delete(talkOf(ChatChannel.guild));
+    if (chatData.chatType === ChatChannel.guild) chatData.getChatByTypeInfo(ChatChannel.guild);
   }
 
   static countUnseen(userId: number): number {
@@ -236,11 +242,7 @@ export function refreshReds(): void {
 ReminderProxy.registerCommand(Red.CHATSINGLECHATPEOREDPOINT, (userId) => chatData.countUnseen(Number(userId)));
 provide('chatData', () => chatData);
 EventManager.Event.on(PlayerEvent.changed, (change: Partial<UserInfo>) => {
-  if ('guildId' in change && !Invoke.userData.getUserInfo().guildId) chatData.forget(ChatChannel.guild);
-});
-/** The next season brings other camps. */
-EventManager.Event.on(EventKeyEnum.pvpColstarClearData, () => {
-  for (const channel of [ChatChannel.camp, ChatChannel.battlefield]) chatData.forget(channel);
+  if ('guildId' in change && !Invoke.userData.getUserInfo().guildId) chatData.forgetGuild();
 });
 EventManager.Event.on(EventKeyEnum.switch_friend, (list: string) => {
   if (list !== 'update_blackFriendList') return;

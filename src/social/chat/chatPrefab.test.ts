@@ -3,8 +3,8 @@ import { beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { AppConst } from '@/core/AppConst';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
-import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
 import { type Node, tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -219,13 +219,14 @@ test('what was said in a guild stays there', async () => {
   expect(said()).toEqual([]);
 });
 
-test('what was said in a camp ends with its season', async () => {
-  const told = { id: 902, type: ChatMessageType.camp, content: 'To the gate', senderInfo: { userId: 79 } };
-  await push(player, 'on_chat_msg', told);
+test('what was said in a camp ends with its war', async () => {
+  const war = TimeTool.getLastMonthServerRefreshTime();
+  const say = (id: number, content: string, createTime: number) =>
+    push(player, 'on_chat_msg', { id, type: ChatMessageType.camp, content, createTime, senderInfo: { userId: 79 } });
+  await say(902, 'To the gate', war - 1);
+  await say(903, 'Hold the gate', war);
   chat.getComponent(chatPrefab)!.setDefaultClientType(ChatChannel.camp);
-  expect(said()).toEqual(['To the gate']);
-  Invoke.Event.emit(EventKeyEnum.pvpColstarClearData);
-  expect(said()).toEqual([]);
+  expect(said()).toEqual(['Hold the gate']);
 });
 
 test('a report goes to the moderators, and thanks only follow when it got there', async () => {
