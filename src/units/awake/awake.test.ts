@@ -48,6 +48,9 @@ test('a core is activated with what the player has chosen, and nothing is sent b
   const news = vi.fn();
   Invoke.Event.on(EventKeyEnum.VARKONUPDATE, news);
   varkonAwakeHelper.pick(0, ['h_900']);
+  // The choice outlasts that more of the crystals come.
+  player.gain([{ id: 10121, num: 1 }]);
+  await push(player, 'test', {});
   // It doesn't pay for another need as well.
   expect([0, 1].map((place) => isMet({ camp: 0, star: 5, num: 1 }, place))).toEqual([true, false]);
   tap(nodeOf(screen, '_btn_active'));

@@ -110,8 +110,8 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
   }
 
   private select(type: number): void {
+    if (type !== this.type) varkonAwakeHelper.cleanHeroDataByIdAliasArr();
     this.type = type;
-    varkonAwakeHelper.cleanHeroDataByIdAliasArr();
     const { _txt_activation, _txt_des } = this.$ui;
     _txt_activation.$i18nLabel.init('6_varkon_10068', [() => bonusText(this.core?.activationAtt[0] ?? {})]);
     _txt_des.$i18nLabel.init(this.core?.des ?? '');
