@@ -1,4 +1,4 @@
-import { mapValues } from 'es-toolkit';
+import { mapValues, remove } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import { ofPlayer } from '@/net/loginData';
 import '@/bag/BagManager';
@@ -14,10 +14,9 @@ export const isUnitPick = (pick: StarUpPick): pick is string => String(pick).inc
 interface Chosen {
   readonly pick: StarUpPick;
   readonly star?: number;
-  isGone?: boolean;
 }
 
-export type Picked = readonly Chosen[];
+export type Picked = Chosen[];
 
 const unitOf = (pick: StarUpPick) => Invoke.heroData.getDataByIdAlias(pick, true);
 
@@ -29,8 +28,8 @@ export const notePicks = (picks: readonly StarUpPick[]): Picked =>
  * Only who `rises` may be kept.
  */
 export function stillPicked(picked: Picked = [], rises = false): StarUpPick[] {
-  for (const [i, one] of picked.entries()) one.isGone ||= !isLeft(one, picked.slice(0, i), rises);
-  return picked.filter(({ isGone }) => !isGone).map(({ pick }) => pick);
+  remove(picked, (one, i, all) => !isLeft(one, all.slice(0, i), rises));
+  return picked.map(({ pick }) => pick);
 }
 
 function isLeft({ pick, star }: Chosen, before: Picked, rises: boolean): boolean {
