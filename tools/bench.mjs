@@ -1,5 +1,6 @@
 // npm run bench: how long our code takes for each unit of time that the bare thing takes, and what the built game needs.
 // Words choose by name.
+import { spawnSync } from 'node:child_process';
 import { mkdirSync, mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { launch } from './browser.mjs';
 import { withBuild } from './built.mjs';
@@ -18,20 +19,28 @@ const server = await createServer({
 /** Only isolated pages get a fine clock. */
 const ISOLATED = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
 
-const results = [];
 function report({ name, goal, ratio }) {
-  results.push({ name, goal, ratio });
+  if (ratio > goal) process.exitCode = 1;
   const mark = ratio <= goal ? '  ' : '! ';
   console.log(`${mark}${String(+ratio.toFixed(3)).padStart(8)}  goal ${String(goal).padEnd(6)} ${name}`);
 }
 
 const isWanted = (name) => words.length === 0 || words.some((word) => name.toLowerCase().includes(word));
 
-async function runHere() {
+/** Each file in a process of its own: how fast code runs depends on what else has called it before. */
+function runHere() {
   for (const file of readdirSync('bench').filter((name) => name.endsWith('.bench.ts'))) {
-    const { default: suite } = await server.ssrLoadModule(`/bench/${file}`);
-    for (const { name, goal, run } of suite) if (isWanted(name)) report({ name, goal, ratio: await run(server) });
+    const env = { ...process.env, BENCH_FILE: file };
+    const { status } = spawnSync(process.execPath, [import.meta.filename, ...words], { stdio: 'inherit', env });
+    if (status !== 0) process.exitCode = 1;
   }
+}
+
+async function runFile(file) {
+  const { default: suite } = await server.ssrLoadModule(`/bench/${file}`);
+  for (const { name, goal, run } of suite) if (isWanted(name)) report({ name, goal, ratio: await run(server) });
+  // Screens that were opened would go on to load, without the server.
+  process.exit();
 }
 
 async function runInGame() {
@@ -74,10 +83,11 @@ async function runInPage() {
 
 try {
   await server.listen();
-  await runHere();
+  const { BENCH_FILE } = process.env;
+  if (BENCH_FILE) await runFile(BENCH_FILE);
+  runHere();
   await runInPage();
   await runInGame();
 } finally {
   await server.close();
 }
-if (results.some(({ ratio, goal }) => ratio > goal)) process.exitCode = 1;

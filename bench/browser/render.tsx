@@ -275,6 +275,15 @@ function starMap(): { own(turn: number): void; bare(turn: number): void } {
 }
 
 export default [
+  // First, as it takes half as long again after the others: the browser has then compiled what they share for all of them.
+  {
+    name: 'dragging the star map while 40 arrows run on it, against bare PixiJS',
+    goal: 2,
+    run() {
+      const { own, bare } = starMap();
+      return compare(TURNS, own, bare);
+    },
+  },
   {
     name: '2,000 moving sprites, against bare PixiJS',
     goal: 1.25,
@@ -308,14 +317,6 @@ export default [
     goal: 1.5,
     run() {
       const { own, bare } = draggedMap();
-      return compare(TURNS, own, bare);
-    },
-  },
-  {
-    name: 'dragging the star map while 40 arrows run on it, against bare PixiJS',
-    goal: 2,
-    run() {
-      const { own, bare } = starMap();
       return compare(TURNS, own, bare);
     },
   },
