@@ -13,7 +13,8 @@ const ROUNDS = 10;
 async function drawnWhileStill(built: Built): Promise<number> {
   const page = await openPreview(built);
   await page.evaluate((bag) => game.Invoke.Loader.loadPrefab(bag, 'TopFullScreen'), BAG);
-  await page.waitForTimeout(10_000);
+  // On a busy machine pictures come late.
+  await page.waitForTimeout(30_000);
   const drawn = await page.evaluate(() => {
     let frames = 0;
     for (let frame = 0; frame < 300; frame++) {
