@@ -141,7 +141,7 @@ test.each([
   expect(contiChargeHelper.contiChargeRed(activityId)).toBe(red);
 });
 
-test('a second gift for nothing, as tables write it where there is none, is never due', () => {
+test('a second gift for nothing, as tables write it where there is none, calls nobody', () => {
   const activityId = haveState(ActivityType.contiCharge, { freeExchangeArr: [1, 2, 3], payAmountMap: { 1: 100 } });
   const days = contiChargeHelper.getDays(activityId).map((day) => ({ ...day, pay_needed_2: 0 }));
   vi.spyOn(contiChargeHelper, 'getDays').mockReturnValue(days);

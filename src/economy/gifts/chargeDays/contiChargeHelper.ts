@@ -95,7 +95,11 @@ export class contiChargeHelper {
     const { userData } = Invoke;
     if (now <= userData.getActivityTime(startTime) || now >= userData.getActivityTime(endTime)) return 0;
     const today = contiChargeHelper.getToday(activityId);
-    const isDue = ({ day }: ChargeDay) => GIFTS.some((gift) => gift.isDue(activityId, day));
+    const isDue = ({ day, pay_needed_2 }: ChargeDay) => {
+      // Tables also write 0 where there is no second gift.
+      const gifts = pay_needed_2 ? GIFTS : GIFTS.slice(0, 2);
+      return gifts.some((gift) => gift.isDue(activityId, day));
+    };
     return Number(contiChargeHelper.getDays(activityId).some((row) => row.day <= today && isDue(row)));
   }
 }
@@ -106,9 +110,7 @@ const isListed = (activityId: number, list: ClaimList, day: number): boolean =>
 
 function isReached(activityId: number, day: number, column: 'pay_needed' | 'pay_needed_2'): boolean {
   const needed = contiChargeHelper.getDays(activityId).find((row) => row.day === day)?.[column] ?? '';
-  // Tables also write 0 where there is no second gift.
-  if (needed === '' || (needed === 0 && column === 'pay_needed_2')) return false;
-  return contiChargeHelper.getPayAmountByDay(activityId, day) >= needed;
+  return needed !== '' && contiChargeHelper.getPayAmountByDay(activityId, day) >= needed;
 }
 
 type Rule = (activityId: number, day: number) => boolean;
