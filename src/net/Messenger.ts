@@ -53,6 +53,8 @@ export abstract class Messenger {
   private readonly beforeSending: Note[] = [];
   /** What is asked now is asked again by itself. */
   private isQuiet = false;
+  /** What is asked now changes nothing. */
+  private isFree = false;
   /** Somebody got no answer while the connection was lost, when the player could not look what was done. */
   private owesNote = false;
 
@@ -104,6 +106,16 @@ export abstract class Messenger {
       ask();
     } finally {
       this.isQuiet = false;
+    }
+  }
+
+  /** What is only asked, not done, also goes out while an earlier tap waits for the same. */
+  freely(ask: () => void): void {
+    this.isFree = true;
+    try {
+      ask();
+    } finally {
+      this.isFree = false;
     }
   }
 
@@ -184,7 +196,7 @@ export abstract class Messenger {
   /** Whether an earlier tap waits for the same, or one on the same button for anything. */
   private isRepeated({ route, data, tap }: OpenRequest): boolean {
     // What follows an answer belongs to a tap that was let through.
-    if (!tap || tap === this.followedTap) return false;
+    if (!tap || tap === this.followedTap || this.isFree) return false;
     const isSame = (other: OpenRequest) => other.route === route && JSON.stringify(other.data) === JSON.stringify(data);
     return [...this.open].some(
       (other) => other.tap && other.tap.touch !== tap.touch && (other.tap.button === tap.button || isSame(other)),

@@ -156,8 +156,10 @@ test('a button asks for nothing more until its tap is answered, whatever the scr
   touch(both);
   touch(button('same', [RENAME, wear(1)]));
   touch(button('other', [RENAME, wear(3)]));
-  await until(() => expect(seen).toContain('other0 200'));
-  expect(seen.splice(0)).toEqual([`both0 ${NO_REPLY}`, `both1 ${NO_REPLY}`, `same0 ${NO_REPLY}`, 'other0 200']);
+  connectorHelper.freely(() => touch(button('question', [RENAME, wear(1)])));
+  await until(() => expect(seen).toContain('question0 200'));
+  const refused = ['both0', 'both1', 'same0'].map((name) => `${name} ${NO_REPLY}`);
+  expect(seen.splice(0)).toEqual([...refused, 'other0 200', 'question0 200']);
   expect(shown).toContain('3_noReply');
   await pass(3000);
   await until(() => expect(seen).toEqual(['both0 200']));

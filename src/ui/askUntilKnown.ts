@@ -1,5 +1,6 @@
 import { EventManager } from '@/core/EventManager';
 import { Component, component, type Node } from '@/engine';
+import { connectorHelper } from '@/net/connectorHelper';
 import { PlayerEvent } from '@/net/PlayerEvent';
 
 /** Sends the question. With the answer, `answered` tells whether it is still wanted. */
@@ -16,11 +17,14 @@ class OpenQuestion extends Component {
 
   onEnable(): void {
     const { question } = this;
-    question?.(() => {
+    if (!question) return;
+    const answered = (): boolean => {
       const isWanted = this.isValid && this.question === question;
       if (isWanted) this.question = null;
       return isWanted;
-    });
+    };
+    // The player may have come back to it before the first answer.
+    connectorHelper.freely(() => question(answered));
   }
 
   onDestroy(): void {

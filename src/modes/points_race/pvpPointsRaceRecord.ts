@@ -27,6 +27,9 @@ export class pvpPointsRaceRecord extends BattleRecords {
     super.start();
     this.$ui._toggle1.$Toggle.isChecked = this.$ui._toggleMgRecord1.$Toggle.isChecked = true;
     this.showTab(false);
+    askUntilKnown({ node: this.$ui._bgMgRecord }, (answered) =>
+      helper.getBattleStatistics((statistics) => answered() && this.showStatistics(statistics)),
+    );
   }
 
   private showTab(isOwnRecord: boolean): void {
@@ -41,10 +44,6 @@ export class pvpPointsRaceRecord extends BattleRecords {
 
   _onToggle2TouchEnd(): void {
     this.showTab(true);
-    if (this.statisticsInfo) return;
-    askUntilKnown(this, (answered) =>
-      helper.getBattleStatistics((statistics) => answered() && this.showStatistics(statistics)),
-    );
   }
 
   private showStatistics(statistics: PointsRaceStatistics): void {
