@@ -3,7 +3,7 @@ import '@/features';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { component, engine, type Node, providePrefabs } from '@/engine';
-import { run, stage } from '@/testing/stage';
+import { open, run, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
@@ -83,8 +83,12 @@ test('opens a screen anew that is open already', async () => {
   expect([first!.isValid, shown()]).toEqual([false, ['jump1']]);
 });
 
-test('a page that is opened anew takes its dialogs along, and no other page', async () => {
-  for (const id of [50, 1, 51, 50]) await jump(id);
+test.each([
+  ['jump', () => jump(50)],
+  ['button', () => open(PATHS[1]!, 'TopFullScreen')],
+])('a page that a %s opens anew takes its dialogs along, and no other page', async (_, again) => {
+  for (const id of [50, 1, 51]) await jump(id);
+  await again();
   run(1.1);
   expect(shown()).toEqual(['jump3', 'jump2']);
 });

@@ -69,7 +69,7 @@ export class JumpManager {
     const shown = Invoke.Loader.findPrefabNode(path);
     if (!shown) return;
     Invoke.Loader.forget(path);
-    timers.schedule(null, () => shown.isValid && shown.destroy(), 1, 1);
+    timers.schedule(null, () => shown.isValid && Invoke.Loader.closeWithDialogs(shown), 1, 1);
   }
 
   static getCurUIList(): Node[] {
@@ -91,7 +91,8 @@ export class JumpManager {
 function go(jump: Partial<Jump>, path: string): void {
   JumpManager.destroyLastUIList();
   JumpManager.jumpUIList.push(JumpManager.getCurUIList().map((screen) => new WeakRef(screen)));
-  closeWithDialogs(path);
+  const shown = Invoke.Loader.findPrefabNode(path);
+  if (shown) Invoke.Loader.closeWithDialogs(shown);
   Invoke.Event.emit(EventKeyEnum.battleMain_destroy);
   if (path.startsWith(COMMAND)) {
     JumpManager.cmdOpen(path.slice(COMMAND.length).trim());
@@ -100,17 +101,6 @@ function go(jump: Partial<Jump>, path: string): void {
   const layer = jump.parentType && jump.parentType !== '0' ? jump.parentType : 'Canvas';
   JumpManager.closeExistJump(path);
   openWanted(path, layer as ParentMode, (node) => prepareAction(jump, node));
-}
-
-/** A page that is opened anew takes along what lies on it, up to the next page. */
-function closeWithDialogs(path: string): void {
-  const page = Invoke.Loader.findPrefabNode(path);
-  if (!page) return;
-  const screens = JumpManager.getCurUIList();
-  const above = screens.slice(screens.indexOf(page) + 1);
-  const next = above.findIndex((screen) => screen.TopFullScreen);
-  page.destroy();
-  if (page.TopFullScreen) for (const dialog of above.slice(0, next < 0 ? undefined : next)) dialog.destroy();
 }
 
 interface Destination extends Diza {

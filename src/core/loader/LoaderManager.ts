@@ -201,7 +201,10 @@ export class LoaderManager {
     });
     if (how.mode === 'TopFullScreen') {
       node.TopFullScreen = true;
-      this.findPrefabNode(opening.path)?.destroy();
+      // It may have been taken out of memory; one that is being brought back stays.
+      const isPlaceholder = (one: Node) => one.___cacheUIPath === opening.path && !one.___cacheUIPath_revert;
+      const former = this.findPrefabNode(opening.path) ?? this.getScreens().find(isPlaceholder);
+      if (former) this.closeWithDialogs(former, opening.turn);
     }
     how.beforeAdd?.(node, prefab);
     if (how.mode) this.addInTurn(node, how.place, node.___cacheUI ? 0 : opening.turn);
@@ -213,6 +216,17 @@ export class LoaderManager {
       else hideWait(how.waitId);
     }
     this.tell(opening, node, prefab, how.onOk);
+  }
+
+  /** A page takes along what lies on it, up to the next page; what was asked for later than `turn` stays. */
+  closeWithDialogs(page: Node, turn = this.turns): void {
+    const screens = this.getScreens();
+    const above = page.TopFullScreen ? screens.slice(screens.indexOf(page) + 1) : [];
+    const next = above.findIndex((screen) => screen.TopFullScreen);
+    page.destroy();
+    for (const dialog of above.slice(0, next < 0 ? undefined : next)) {
+      if ((this.turnOf.get(dialog) ?? 0) <= turn) dialog.destroy();
+    }
   }
 
   /** What was asked for later lies over it, even if it has come first. */

@@ -39,6 +39,14 @@ export function setAllRenderable2dEnable(node: Node, enable: boolean): void {
   });
 }
 
+const covered = new WeakSet<Node>();
+
+/** Whether another page lies over the one that holds the node. */
+export function isCovered(node: Node): boolean {
+  for (let one: Node | null = node; one; one = one.parent) if (covered.has(one)) return true;
+  return false;
+}
+
 /** The quick menu lies over all screens, whatever is opened or closed beneath it. */
 export const isScreen = (node: Node): boolean => node.isValid && node.name !== 'quickEntryPrefab';
 
@@ -82,6 +90,8 @@ export class Occlusion {
 
   private show(node: Node, opacity: number): void {
     node.opacity = opacity;
+    if (opacity > 0) covered.delete(node);
+    else covered.add(node);
     setAllRenderable2dEnable(node, opacity > 0);
     const screen = node.getComponent<Coverable>('Diza');
     if (screen?.stage === Stage.Loaded) screen.onOpacityByFullScreen?.(opacity);

@@ -62,6 +62,15 @@ it('takes covered screens out of memory and brings them back to their places', a
   expect(LoaderManager.getInstance().isExistFullScreenUI()).toBe(true);
 });
 
+it('a page that is opened anew takes along what lay on it, also if it was out of memory', async () => {
+  playOn('iPhone9,1');
+  await open(HUB, 'TopFullScreen');
+  await open(OTHER);
+  await open(BAG, 'TopFullScreen');
+  await open(HUB, 'TopFullScreen');
+  expect(names()).toEqual([`(${BAG})`, HUB]);
+});
+
 it('brings a screen back beneath what was asked for meanwhile, even if that comes last', async () => {
   playOn('iPhone9,1');
   await open(HUB, 'TopFullScreen');
