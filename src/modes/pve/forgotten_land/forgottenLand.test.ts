@@ -18,6 +18,8 @@ import { login } from '@/testing/login';
 import { reportOf } from '@/testing/report';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { pveSpaceTimeHelper as spaceTime } from '../space_time/pveSpaceTimeHelper';
+import { pveChaptersPrefab } from './pveChaptersPrefab';
 import { pveForgottenLandHelper as land } from './pveForgottenLandHelper';
 import { pveForgottenLandStarReward } from './pveForgottenLandStarReward';
 import type { PveRiftData } from './riftTables';
@@ -26,6 +28,7 @@ const FOLDER = 'mainScene/prefabs/pveForgottenLand/';
 const LAND = `${FOLDER}pveForgottenLand`;
 const STARS = `${FOLDER}pveForgottenLandStarReward`;
 const CHAPTERS = 'mainScene/prefabs/pveSpaceTimePrefab/pveChaptersPrefab';
+const MAP = 'mainScene/prefabs/pveSpaceTimePrefab/pveSpaceTimePrefab';
 const REWARDS = 'public/prefabs/getItems';
 
 const demo = await useDemo();
@@ -102,6 +105,18 @@ test('chapters that are won can be entered again, others can’t', async () => {
   run(0.6);
   tap(rowOf(chapters, '_scrollviewLevel', 1));
   expect([chosen.mock.calls, land.getChapterId()]).toEqual([[[{ chapterId: 2 }]], [2, 1]]);
+});
+
+test('a chapter that is chosen on the map over the list is chosen there only', async () => {
+  await stage(LAND, MAP, CHAPTERS);
+  await open(LAND, 'TopFullScreen');
+  land.setChapterId(3, 2);
+  const map = await open(MAP, 'TopFullScreen');
+  map.findDescendant('_chapters')!.children[0]!.getComponent(pveChaptersPrefab)!.click(2);
+  expect([land.getChapterId(), spaceTime.getChapterId()]).toEqual([
+    [3, 2],
+    [2, 1],
+  ]);
 });
 
 test('chapters call for the player as long as one of their rewards waits', async () => {

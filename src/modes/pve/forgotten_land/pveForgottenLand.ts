@@ -12,6 +12,7 @@ import { showRanking } from '@/rankings/showRanking';
 import '@/player/Reminder';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
+import { inFront } from '@/ui/screens/inFront';
 import { openScreen } from '@/ui/screens/openScreen';
 import { UIHelper } from '@/ui/UIHelper';
 import { countdown } from '@/ui/widgets/countdown';
@@ -42,8 +43,7 @@ export class pveForgottenLand extends FullScreen {
     }
     Invoke.Event.on(Event.REFRESH_PVEST, this.getInfo, this);
     Invoke.Event.on(Event.PVESP_STARREWARDS, this.showRewards, this);
-    Invoke.Event.on(Event.PVEST_CLICK_ITEM, this.showChapter, this);
-    land.home = SCREEN;
+    Invoke.Event.on(Event.PVEST_CLICK_ITEM, inFront(this, this.showChapter), this);
     land.setChapterId(null);
     this.initScrollView();
     this.loadChapters();
@@ -168,6 +168,7 @@ export class pveForgottenLand extends FullScreen {
       TooltipText.i18nShow('5_pveFA_9');
       return;
     }
+    land.home = SCREEN;
     CurEmbattleMgr.goEmbattle({
       battleScene: BATTLE_SCENE.PVE_PLANE,
       battleMode: BATTLE_MODE.ATTACK,

@@ -12,6 +12,7 @@ import { friendHelpMgr } from '@/social/friendHelp/friendHelpMgr';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import '@/ui/map/MapDrag';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { inFront } from '@/ui/screens/inFront';
 import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
 import { SlidingScreen, TOP_GROUPS } from '@/ui/screens/SlidingScreen';
@@ -56,7 +57,6 @@ export class pveSpaceTimePrefab extends SlidingScreen {
     _btnFriendHelp.active = friendHelpMgr.isUnclockFriendHelp();
     // Rewards may wait in chapters that aren't shown.
     _btnSelect.$Reminder.refreshReminder(Red.PVESPACETIMEREWARDS);
-    land.home = SCREEN;
     spaceTime.setChapterId(null);
     // A level that was dragged with the map isn't chosen.
     _map.$MapDrag.tapped = (place) => this.clickMap(place);
@@ -64,7 +64,7 @@ export class pveSpaceTimePrefab extends SlidingScreen {
     this.chapters.setScrollviewIndex();
     Invoke.Event.on(Event.REFRESH_PVEST, this.getInfo, this);
     Invoke.Event.on(Event.PVESP_STARREWARDS, this.refreshStarRewardLayer, this);
-    Invoke.Event.on(Event.PVEST_CLICK_ITEM, this.clickLevItem, this);
+    Invoke.Event.on(Event.PVEST_CLICK_ITEM, inFront(this, this.clickLevItem), this);
   }
 
   private getInfo(): void {
@@ -152,6 +152,7 @@ export class pveSpaceTimePrefab extends SlidingScreen {
       TooltipText.i18nShow(...refusal);
       return;
     }
+    land.home = SCREEN;
     CurEmbattleMgr.goEmbattle({
       battleScene: BATTLE_SCENE.PVE_PLANE,
       battleMode: BATTLE_MODE.ATTACK,

@@ -49,8 +49,6 @@ test('levels are chosen on the map, and later ones are refused', async () => {
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
   const map = await open(MAP);
   run(1);
-  // Battles lead back here, and not to the list of the same levels.
-  expect(land.home).toBe(MAP);
   const fought = (lev: number): unknown => {
     press(map.findDescendant(`_level${lev}`)!);
     press(map.findDescendant('_btnChallenge')!);
@@ -58,6 +56,8 @@ test('levels are chosen on the map, and later ones are refused', async () => {
   };
   // All stars of level 5 are won.
   expect([fought(6), fought(5), fought(7)]).toEqual(Array(3).fill({ pveSubType: 4, pveFloor: 6 }));
+  // Battles lead back here, and not to the list of the same levels.
+  expect(land.home).toBe(MAP);
   expect([toast.mock.calls, spaceTime.getChapterId()]).toEqual([[['4_SPACE11']], [4, 5]]);
   // A level on which a finger drags the map stays as it is.
   drag(map.findDescendant('_level4')!, 100, 0);
