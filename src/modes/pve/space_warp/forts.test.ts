@@ -3,6 +3,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
+import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { memoFacts } from '@/guidance/memo/matters';
 import { login } from '@/testing/login';
@@ -69,12 +70,27 @@ test('the chosen skill helps from then on, and nobody waits for a choice any mor
   const skills = rows(choice, '_skills', 3);
   expect(memoFacts.isSoloFortWaiting()).toBe(true);
   tap(skills[1]!);
-  expect(skills.map((row) => isShown(row, '_select'))).toEqual([false, true, false]);
   run(0.5);
+  expect(skills.map((row) => isShown(row, '_select'))).toEqual([false, true, false]);
   tap(choice.findDescendant('_btnSelect')!);
   await vi.waitFor(() => expect(choice.isValid).toBe(false));
   const chosen = Object.values(pveSoloFortHelper.getPveFortData().skillMap!).map(({ skillId }) => skillId);
   expect([chosen, memoFacts.isSoloFortWaiting()]).toEqual([[2, 3], false]);
+});
+
+test('what is marked is taken, whatever another fort has offered over it', async () => {
+  demo.player('tester', 1).changeUser({ pveFortSoloData: { offers: [1, 2, 3] }, pveFortData: { offers: [1, 2, 3] } });
+  await vi.waitFor(() => expect(memoFacts.isSoloFortWaiting()).toBe(true));
+  const openChoice = (scene: BATTLE_SCENE) =>
+    open(CHOICE!, 'Canvas', (node) => node.getComponent(pveFASelectSkill)!.setBattleScene(scene));
+  const choice = await openChoice(BATTLE_SCENE.PVE_SOLO_FORT);
+  tap(rows(choice, '_skills', 3)[1]!);
+  run(0.5);
+  (await openFloors(BATTLE_SCENE.PVE_FORT)).destroy();
+  (await openChoice(BATTLE_SCENE.PVE_FORT)).destroy();
+  const request = vi.spyOn(Invoke.Net, 'request');
+  tap(choice.findDescendant('_btnSelect')!);
+  expect(request.mock.lastCall?.[1]).toMatchObject({ skillId: 2 });
 });
 
 test('who has chosen goes on, also when the answer gets lost', async () => {
