@@ -41,7 +41,8 @@ const PAGE = 10;
 
 /**
  * Fills a long list of what players do with who they are, ten rows at a time; the next ones come when the list is pulled
- * beyond its end. Entries that `keeps` doesn't want by then are left out.
+ * beyond its end. Entries that `keeps` doesn't want by then are left out. What it shows stays until the answer to a new list
+ * is there.
  *
  *     pageUsers(this.$ui._list, records, { scene }, (shown) => this.$ui._list.$ScrollViewE.setScrollviewDatas(shown));
  */
@@ -66,6 +67,8 @@ export class UserPages extends Component {
   private keeps: (entry: Entry) => boolean = () => true;
   /** How many of the entries were answered or left out. */
   private known = 0;
+  /** As many as were shown come at once, so that the list stays in its place. */
+  private page = PAGE;
   private isAsking = false;
 
   onLoad(): void {
@@ -73,8 +76,11 @@ export class UserPages extends Component {
   }
 
   begin(entries: readonly Entry[], query: UserQuery, show: Show<Entry>, keeps: (entry: Entry) => boolean): void {
-    Object.assign(this, { entries, query, show, keeps, shown: [], known: 0, isAsking: false });
-    show([]);
+    const ids = new Set(entries.map(({ userId }) => userId));
+    const shown = this.shown.filter((row) => ids.has(row.userId) && keeps(row));
+    const page = Math.max(PAGE, shown.length);
+    Object.assign(this, { entries, query, show, keeps, shown, page, known: 0, isAsking: false });
+    show([...shown]);
     this.load();
   }
 
@@ -91,7 +97,7 @@ export class UserPages extends Component {
     const { entries } = this;
     const page: Entry[] = [];
     let known = this.known;
-    for (; known < entries.length && page.length < PAGE; known++) {
+    for (; known < entries.length && page.length < this.page; known++) {
       if (this.keeps(entries[known]!)) page.push(entries[known]!);
     }
     if (page.length === 0 || this.isAsking) return;
@@ -112,7 +118,8 @@ export class UserPages extends Component {
   }
 
   private take(page: readonly Entry[], known: number, users: readonly UserBaseData[]): void {
-    Object.assign(this, { known, isAsking: false });
+    if (this.known === 0) this.shown = [];
+    Object.assign(this, { known, page: PAGE, isAsking: false });
     const byId = new Map(users.map((user) => [user.userId, user]));
     for (const entry of page) {
       const user = byId.get(entry.userId);

@@ -8,6 +8,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, ScrollEvent, tap } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -156,6 +157,12 @@ test('mates’ teams come by tens, the best first, and go from the list when the
   expect(best).toMatchObject({ userId: MATES[0]!.userId, teamIndex: 0 });
   list.emit(ScrollEvent.BounceBottom);
   await vi.waitUntil(() => rows().length === 12);
+  run(0.2);
+  // A lost answer has it drawn anew: nothing goes while the server is asked.
+  const drawn = vi.spyOn(list.$ScrollViewE, 'setScrollviewDatas');
+  Invoke.Event.emit(PlayerEvent.missed, []);
+  await vi.waitUntil(() => drawn.mock.calls.length === 2);
+  expect(drawn.mock.calls.map(([datas]) => datas?.length)).toEqual([12, 12]);
   run(0.2);
   tap(find(dialog, '_btn'));
   await vi.waitUntil(() => {
