@@ -93,6 +93,14 @@ test.each([
   expect(shown()).toEqual(['jump3', 'jump2']);
 });
 
+test('a page that makes way takes its dialogs along, and nothing that has come meanwhile', async () => {
+  for (const id of [50, 1]) await jump(id);
+  JumpManager.closeExistJump(PATHS[1]!);
+  await open(PATHS[3]!);
+  run(1.1);
+  expect(shown()).toEqual(['jump4']);
+});
+
 test.each([
   [30, ['start', [3, 4]]],
   [31, ['start', 'tap true']],

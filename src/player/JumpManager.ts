@@ -66,10 +66,16 @@ export class JumpManager {
 
   /** Lets the path open anew at once; the screen that shows it goes when the new one has covered it. */
   static closeExistJump(path: string): void {
-    const shown = Invoke.Loader.findPrefabNode(path);
+    const { Loader } = Invoke;
+    const shown = Loader.findPrefabNode(path);
     if (!shown) return;
-    Invoke.Loader.forget(path);
-    timers.schedule(null, () => shown.isValid && Invoke.Loader.closeWithDialogs(shown), 1, 1);
+    Loader.forget(path);
+    // What comes meanwhile stays.
+    const closing = Loader.withDialogs(shown);
+    const close = (): void => {
+      for (const screen of closing) screen.destroy();
+    };
+    timers.schedule(null, close, 1, 1);
   }
 
   static getCurUIList(): Node[] {
@@ -91,8 +97,7 @@ export class JumpManager {
 function go(jump: Partial<Jump>, path: string): void {
   JumpManager.destroyLastUIList();
   JumpManager.jumpUIList.push(JumpManager.getCurUIList().map((screen) => new WeakRef(screen)));
-  const shown = Invoke.Loader.findPrefabNode(path);
-  if (shown) Invoke.Loader.closeWithDialogs(shown);
+  Invoke.Loader.closeWithDialogs(Invoke.Loader.findPrefabNode(path));
   Invoke.Event.emit(EventKeyEnum.battleMain_destroy);
   if (path.startsWith(COMMAND)) {
     JumpManager.cmdOpen(path.slice(COMMAND.length).trim());

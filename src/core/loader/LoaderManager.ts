@@ -203,8 +203,7 @@ export class LoaderManager {
       node.TopFullScreen = true;
       // It may have been taken out of memory; one that is being brought back stays.
       const isPlaceholder = (one: Node) => one.___cacheUIPath === opening.path && !one.___cacheUIPath_revert;
-      const former = this.findPrefabNode(opening.path) ?? this.getScreens().find(isPlaceholder);
-      if (former) this.closeWithDialogs(former, opening.turn);
+      this.closeWithDialogs(this.findPrefabNode(opening.path) ?? this.getScreens().find(isPlaceholder), opening.turn);
     }
     how.beforeAdd?.(node, prefab);
     if (how.mode) this.addInTurn(node, how.place, node.___cacheUI ? 0 : opening.turn);
@@ -218,15 +217,18 @@ export class LoaderManager {
     this.tell(opening, node, prefab, how.onOk);
   }
 
-  /** A page takes along what lies on it, up to the next page; what was asked for later than `turn` stays. */
-  closeWithDialogs(page: Node, turn = this.turns): void {
+  /** A page takes along what lies on it; what was asked for later than `turn` stays. */
+  closeWithDialogs(page: Node | null | undefined, turn = this.turns): void {
+    if (page) for (const screen of this.withDialogs(page, turn)) screen.destroy();
+  }
+
+  /** A page and what lies on it, up to the next page. */
+  withDialogs(page: Node, turn = this.turns): Node[] {
     const screens = this.getScreens();
     const above = page.TopFullScreen ? screens.slice(screens.indexOf(page) + 1) : [];
     const next = above.findIndex((screen) => screen.TopFullScreen);
-    page.destroy();
-    for (const dialog of above.slice(0, next < 0 ? undefined : next)) {
-      if ((this.turnOf.get(dialog) ?? 0) <= turn) dialog.destroy();
-    }
+    const dialogs = above.slice(0, next < 0 ? undefined : next);
+    return [page, ...dialogs.filter((dialog) => (this.turnOf.get(dialog) ?? 0) <= turn)];
   }
 
   /** What was asked for later lies over it, even if it has come first. */

@@ -351,7 +351,8 @@ function stages(): string {
 }
 
 function closeMaps(): void {
-  for (const screen of [CHAPTER_MAP, RECALL_TREE]) Invoke.Loader.findPrefabNode(screen)?.destroy();
+  const { Loader } = Invoke;
+  for (const screen of [CHAPTER_MAP, RECALL_TREE]) Loader.closeWithDialogs(Loader.findPrefabNode(screen));
 }
 
 mainLineHelper.registerReminder();

@@ -232,7 +232,7 @@ export class reserchPrefab extends FullScreen {
 
   /** The collection of units, in place of this screen. */
   _onImg_heroDataTouchEnd(): void {
-    Invoke.Loader.findPrefabNode(UNITS)?.destroy();
+    Invoke.Loader.closeWithDialogs(Invoke.Loader.findPrefabNode(UNITS));
     this.scheduleOnce(() => {
       setVarkonJumpType(PageViewType.HeroHandBookInfo);
       Invoke.Loader.loadPrefab(UNITS, 'TopFullScreen', () => this.node.isValid && this.node.destroy());
