@@ -11,7 +11,7 @@ import { waveChallengeHelper } from '@/modes/challenge/activity/waveChallengeHel
 import { showServer } from '@/player/showServer';
 import { UnlockManager } from '@/player/UnlockManager';
 import { ChatChannel, chatData } from '@/social/chat/chatData';
-import { CHAT, openPrivateChat } from '@/social/chat/privateChat';
+import { chatInFront, openPrivateChat } from '@/social/chat/privateChat';
 import { userHeroInfo } from '@/units/info/userHeroInfo';
 import '@/social/friends/friendData';
 import { askFriends } from '@/social/friends/friendItem';
@@ -91,7 +91,7 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
     _LayoutBtn.active = !this.isOwn;
     _btnSetting.active = _btnNameEdit.active = _btnHeadEdit.active = this.isOwn;
     // Those who merely talk on the server's channel aren't to be asked from there.
-    _btnAddFriend.active = !Invoke.Loader.isOpenPrefab(CHAT) || chatData.getChatType() !== ChatChannel.ownServer;
+    _btnAddFriend.active = !chatInFront() || chatData.getChatType() !== ChatChannel.ownServer;
     _btnPractice.active = !this.isOwn && UnlockManager.getInstance().isUnlockByCfgId(PRACTICE);
   }
 
@@ -177,7 +177,11 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
     const { _toggleContainerQueue, _scrollview, _txtCombat } = this.$ui;
     const queue = list[this.queueIndex];
     _toggleContainerQueue.active = list.length > 1 && !this.data!.onlyShowTeamId;
-    for (const place of QUEUES) this.$ui[`_queue${place}`]!.active = place <= list.length;
+    for (const place of QUEUES) {
+      const tab = this.$ui[`_queue${place}`]!;
+      tab.active = place <= list.length;
+      tab.$Toggle.isChecked = place === this.queueIndex + 1;
+    }
     const units = unitsOf(queue);
     const clickCallback = (idAlias: string): void => {
       const unit = units.find((one) => one.idAlias === idAlias);

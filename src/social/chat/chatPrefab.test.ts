@@ -111,6 +111,15 @@ test('private messages wait with a red dot until their talk is opened', async ()
   expect([toast.mock.lastCall, chatData.getChatPrivateSingleData()?.userId]).toEqual([['1_friend_100030'], 77]);
 });
 
+test('a chat beneath another page makes way for a new one, as both would speak on the same channel', async () => {
+  await open('mainScene/prefabs/bagPrefab/bagPrefab', 'TopFullScreen');
+  openPrivateChat({ userId: 77, name: 'Ann', headIcon: 1401, headFrame: 1 });
+  await vi.waitFor(() => {
+    run(0.1);
+    expect(Invoke.Loader.getScreens().map(({ name }) => name)).toEqual(['bagPrefab', 'chatPrefab']);
+  });
+});
+
 test('what was read is no news at the next login', async () => {
   const waiting = () => privatePartners().map(({ userId }) => chatData.countUnseen(userId));
   expect(waiting().some(Boolean)).toBe(true);

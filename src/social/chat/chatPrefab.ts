@@ -13,7 +13,7 @@ import { chatHelper } from './chatHelper';
 import './chatItem';
 import './chatPchatListItem';
 import { canSpeak, chatSetting, sendChat } from './chatSend';
-import { addPartners, type PrivateChatPartner, privatePartners, removePartner } from './privateChat';
+import { addPartners, CHAT, type PrivateChatPartner, privatePartners, removePartner } from './privateChat';
 
 const TABS: Record<string, ChatChannel> = {
   _toggle1: ChatChannel.ownServer,
@@ -61,6 +61,7 @@ export class chatPrefab extends Popup {
   }
 
   start(): void {
+    this.closeFormer();
     const { _messages, _edit, _toggle5, _tabs } = this.$ui;
     _messages.$ScrollViewE.initScrollview([], 'chatItem', (index) => this.lines[index]?.height ?? LINE);
     _edit.$EditBox.maxLength = chatSetting('text_length');
@@ -69,6 +70,12 @@ export class chatPrefab extends Popup {
     for (const name of WAR_TABS) this.$ui[name]!.active = false;
     useTabs(_tabs, tabOf(this.first), (name) => this.switchTo(TABS[name]!));
     this.slideIn();
+  }
+
+  /** There is one chosen channel: what is typed in a chat beneath another page would go to that of this one. */
+  private closeFormer(): void {
+    const first = Invoke.Loader.findPrefabNode(CHAT);
+    if (first !== this.node) first?.destroy();
   }
 
   /** What is typed stays. */

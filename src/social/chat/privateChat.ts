@@ -1,10 +1,11 @@
 import { isNumber, isPlainObject, sumBy, uniqBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isCovered } from '@/core/loader/occlusion';
 import { md5 } from '@/core/md5';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
-import type { Component } from '@/engine';
+import type { Component, Node } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -69,11 +70,17 @@ export function openPrivateChat(partner: PrivateChatPartner): boolean {
   return !refusal;
 }
 
+/** The open chat, unless another page lies over it. */
+export function chatInFront(): Node | null {
+  const chat = Invoke.Loader.findPrefabNode(CHAT);
+  return chat && !isCovered(chat) ? chat : null;
+}
+
 /** Turns the chat to somebody, who from then on is among the player's partners, whomever else there is. */
 export function turnChatTo(partner: PrivateChatPartner): void {
   addPartners([partner]);
   const { Event, Loader } = Invoke;
-  if (Loader.findPrefabNode(CHAT)) Event.emit(EventKeyEnum.CHATTYPEDATA_UPDATE, 'privateChatJump', partner);
+  if (chatInFront()) Event.emit(EventKeyEnum.CHATTYPEDATA_UPDATE, 'privateChatJump', partner);
   else {
     Loader.loadPrefab(CHAT, 'Canvas', (chat) => {
       const screen = chat.getComponent<Component & { setPrivateChatJumpData(to: PrivateChatPartner): void }>(
