@@ -11,8 +11,8 @@ import { BAG_TYPE_NAMES, type BagItem } from './BagManager';
 import type { DropListEntry } from './dropList';
 import { showItemCount, showItemHead } from './itemHead';
 import { itemInfoOtherPrefab } from './itemInfoOtherPrefab';
+import { itemInfoRight } from './itemInfoRight';
 import { isUnitType } from './itemKinds';
-import './itemInfoRight';
 import { type UseRequest, useItems } from './useItems';
 import { waysTo } from './waysTo';
 
@@ -64,7 +64,7 @@ export abstract class UsePopup extends ScreenView<Usable> {
 
   protected showDrops(): void {
     const list = this.$ui._drops.$ScrollViewE;
-    list.setScrollviewDatas(this.drops);
+    list.setScrollviewDatas(this.drops, this);
     list.refreshScrollview();
   }
 
@@ -72,7 +72,10 @@ export abstract class UsePopup extends ScreenView<Usable> {
     return this.drops.find(({ isSelect }) => isSelect);
   }
 
-  private onShowItemInfo(): void {
+  /** Boxes may be open beneath others: each explains what it gives itself. */
+  private onShowItemInfo(id: number, popup: UsePopup): void {
+    if (popup !== this) return;
+    this.node.getComponentInChildren(itemInfoRight)!.explain(id);
     tween(this.$ui._main).to(0.1, { x: ASIDE }).start();
   }
 

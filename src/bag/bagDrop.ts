@@ -4,10 +4,11 @@ import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { DropListEntry } from './dropList';
 import './itemIconPrefab';
+import type { UsePopup } from './UsePopup';
 
 /** Something that the use of an item may give; a tap explains it, and chooses it if there is a choice. */
 @component('bagDrop')
-export class bagDrop extends DizaView<DropListEntry> {
+export class bagDrop extends DizaView<DropListEntry, UsePopup> {
   private factor = 1;
 
   start(): void {
@@ -28,12 +29,13 @@ export class bagDrop extends DizaView<DropListEntry> {
     if (isSelect) this.explain();
   }
 
-  private onSelect({ index }: { index: number }): void {
-    this.$ui._select.active = this.index === index;
+  /** It may have been in another box that is open, too. */
+  private onSelect(): void {
+    this.$ui._select.active = this.data?.isSelect ?? false;
   }
 
   private explain(): void {
-    Invoke.Event.emit(EventKeyEnum.itemUse_showItemInfo, this.data!.id);
+    Invoke.Event.emit(EventKeyEnum.itemUse_showItemInfo, this.data!.id, this.other);
   }
 
   _onTouchEnd(): void {

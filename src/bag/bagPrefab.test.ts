@@ -11,6 +11,7 @@ import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { bagItem } from './bagItem';
+import { itemUse } from './itemUse';
 
 const FOLDER = 'mainScene/prefabs/bagPrefab/';
 const REWARDS = 'public/prefabs/getItems';
@@ -97,6 +98,30 @@ test('a choice gives what was chosen, even if the server adds nothing to it and 
   press(popup, '_btnUse');
   await opened(REWARDS);
   expect(player.count(1022)).toBe(second + 4);
+});
+
+test('a box marks and explains its own choice, whatever is chosen in one that lies over it', async () => {
+  const dropsOf = (popup: Node) => nodeOf(popup, '_drops').$ScrollViewE;
+  const choose = async (popup: Node, place: number) => {
+    await vi.waitFor(() => expect(listOf(popup, '_drops')).toHaveLength(3));
+    run(0.3);
+    tap(dropsOf(popup).getNodeItemByIndex(place)!);
+    run(0.1);
+  };
+  const box = await openItem(2, CHOICE, 'itemUseSelect');
+  await choose(box, 1);
+  const above = await open(`${FOLDER}itemUse`, 'Canvas', (node) =>
+    node.getComponent(itemUse)!.setData(Invoke.propertyData.getDataByIdAlias(CHOICE)),
+  );
+  await choose(above, 2);
+  const marks = [0, 1, 2].map((i) => nodeOf(dropsOf(box).getNodeItemByIndex(i)!, '_select').active);
+  const explained = [box, above].map(
+    (popup) => nodeOf(popup.findDescendant('itemInfoRight')!, '_itemInfo').$itemInfo.data?.id,
+  );
+  expect([marks, explained]).toEqual([
+    [false, true, false],
+    [1, 2].map((i) => listOf<{ id: number }>(box, '_drops')[i]!.id),
+  ]);
 });
 
 test('fragments make the chosen unit, in whole compositions only', async () => {

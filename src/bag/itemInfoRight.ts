@@ -1,4 +1,3 @@
-import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Component, component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
@@ -24,10 +23,9 @@ const ROOTS = ['_itemInfo', ...Object.values(DETAILS).map(({ root }) => root)];
 export class itemInfoRight extends Diza {
   start(): void {
     this.showOnly('');
-    Invoke.Event.on(EventKeyEnum.itemUse_showItemInfo, this.explain, this);
   }
 
-  private explain(id: number): void {
+  explain(id: number): void {
     const type: ItemType = Invoke.Config.getRowAttr('item', 'id', id, 'itemType') ?? 0;
     const detail = DETAILS[type];
     if (detail) this.showDetail(detail, id, type);
