@@ -39,8 +39,8 @@ export class abountyItemPrefab extends DizaView<ItemAmount> {
       return;
     }
     this.burst(() => {
-      Invoke.Event.emit(EventKeyEnum.ABOUNTY_ITEM_CLICK);
-      Invoke.Event.emit(EventKeyEnum.ABOUNTY_ITEM_ACTION);
+      Invoke.Event.emit(EventKeyEnum.ABOUNTY_ITEM_CLICK, this.node);
+      Invoke.Event.emit(EventKeyEnum.ABOUNTY_ITEM_ACTION, this.node);
     });
   }
 

@@ -29,9 +29,12 @@ export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
 
   start(): void {
     const { Event } = Invoke;
-    Event.on(EventKeyEnum.ABOUNTY_ITEM_CLICK, this.onOpened, this);
-    Event.on(EventKeyEnum.ABOUNTY_ITEM_ACTION, this.openNext, this);
-    Event.on(EventKeyEnum.ABOUNTY_ITEM_MASK, this.showNear, this);
+    // Another draw may lie on a page beneath or above.
+    const hear = (event: EventKeyEnum, act: (capsule: Node) => void) =>
+      Event.on(event, (capsule: Node) => capsule.isInside(this.node) && act(capsule), this);
+    hear(EventKeyEnum.ABOUNTY_ITEM_CLICK, () => this.onOpened());
+    hear(EventKeyEnum.ABOUNTY_ITEM_ACTION, () => this.openNext());
+    hear(EventKeyEnum.ABOUNTY_ITEM_MASK, (capsule) => this.showNear(capsule));
     Event.on(EventKeyEnum.itemInfoOther_close, this._onQureTouchEnd, this);
     AudioMgr.getInstance().playSound('build_card');
     super.start();
@@ -123,8 +126,8 @@ export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
       .to(0.3, { x, y, scale: 1 }, 'cubicOut')
       .call(() => {
         _blockMask.active = false;
-        Invoke.Event.emit(EventKeyEnum.ABOUNTY_ITEM_CLICK);
-        Invoke.Event.emit(EventKeyEnum.ABOUNTY_ITEM_ACTION);
+        Invoke.Event.emit(EventKeyEnum.ABOUNTY_ITEM_CLICK, capsule);
+        Invoke.Event.emit(EventKeyEnum.ABOUNTY_ITEM_ACTION, capsule);
       })
       .start();
   }

@@ -137,6 +137,26 @@ test('capsules that are opened by hand while all are being opened end up open, t
   expect([_buttons!.active, _capsules!.children]).toEqual([true, places]);
 });
 
+test('a draw beneath another page keeps its capsules closed, whatever is opened above', async () => {
+  await stage(REVEAL, MACHINE);
+  const { activityId } = abountyHelper.getActivity()!;
+  const reveal = (id: number) =>
+    open(REVEAL, 'Canvas', (node) =>
+      node.getComponent(abountyShowCapsuleToysPrefab)!.setData({ activityId, num: 1, rewards: [{ id, num: 1 }] }),
+    );
+  const beneath = await reveal(1002);
+  const shown = (name: string) => [beneath, above].map((node) => node.findDescendant(name)!.active);
+  await open(MACHINE, 'TopFullScreen');
+  const above = await reveal(1103);
+  run(1);
+  tap(above.findDescendant('_capsules')!.children[0]!);
+  expect(shown('_blockMask')).toEqual([false, true]);
+  run(3);
+  tap(above.findDescendant('_blockBtn')!);
+  run(1);
+  expect(shown('_buttons')).toEqual([false, true]);
+});
+
 test.each([
   [30, 10],
   [4, 10],
