@@ -51,6 +51,24 @@ test('a gift is bought with a message, and claimed with the others’', async ()
   );
 });
 
+test('who chooses a pack sends no lucky gift from the same dialog beneath', async () => {
+  const send = vi.spyOn(guildHelper, 'giveLuckyGift').mockReturnValue();
+  await push(player, 'on_guild_change', { giftData: { luckyGiftNumMap: { [userId]: { 5: 1, 6: 1, 7: 1 } } } });
+  const firstOf = (list: Node) => list.$ScrollViewE.getNodeItemByIndex(0)!;
+  const beneath = await open(WELFARE);
+  tap(nodeOf(beneath, '_lucky'));
+  run(0.5);
+  // Nothing opens twice in a row.
+  (await open(DETAIL)).destroy();
+  const screen = await open(WELFARE);
+  tap(firstOf(nodeOf(screen, '_packs')));
+  expect(send).not.toHaveBeenCalled();
+  tap(nodeOf(screen, '_lucky'));
+  run(0.5);
+  tap(firstOf(nodeOf(nodeOf(screen, '_luckyLayer'), '_gifts')));
+  expect(send).toHaveBeenCalledOnce();
+});
+
 test.each([
   [5, 0, '7_guild43'],
   [0, 20, '7_guild44'],

@@ -57,7 +57,9 @@ export class guildWelfarePrefab extends Popup {
     this.initDonate();
   }
 
-  private choose(index: number): void {
+  /** A jump may open the dialog again over itself: each hears of its own cells. */
+  private choose(index: number, cell: Node): void {
+    if (!cell.isInside(this.node)) return;
     if (this.tab !== WelfareTab.buy) this.layer.choose(index);
     else if (index !== this.selected) {
       this.selected = index;

@@ -1,5 +1,5 @@
 import { color, Dialog, Frame, font, Input, ItemList, List, Tab, Text, TextButton } from '@kit';
-import { type Piece, part } from '@/engine';
+import { type Piece, part, ToggleGroup } from '@/engine';
 import { guildWelfarePrefab } from '@/guild/welfare/guildWelfarePrefab';
 import { Reminder } from '@/player/Reminder';
 import guildWelfareItemPrefab, { GIFT } from './guildWelfareItemPrefab';
@@ -38,6 +38,7 @@ const Packs = (): Piece => (
 export default (
   <Dialog title="guild_welfare" width={1080} height={600} is={guildWelfarePrefab}>
     <node name="tabs" width={560} height={54} x={-176} y={206}>
+      <ToggleGroup />
       {TABS.map(([name, lan], i) => (
         <Tab name={name} lan={lan} x={(i - 1) * 180} width={170}>
           {part(Reminder)}
