@@ -2,6 +2,8 @@ import { countOn } from '@demo/features/economy/tasks';
 import { useDemo } from '@demo/testing';
 import { intersection, range } from 'es-toolkit';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { UseType } from '@/bag/itemKinds';
+import { realUses } from '@/bag/realUses';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -28,6 +30,7 @@ const [MAIN, SKILLS, UPGRADE, DETAIL, TASKS, SEND, INHERIT, EXAMINE] = [
   'SkillInheritPrefab',
   'ExaminePrefab',
 ].map((name) => `${FOLDER}militaryCollege${name}`) as [string, string, string, string, string, string, string, string];
+const SELECT = `${FOLDER}militaryCollegeSelectPrefab`;
 const [HOUR, BADGE, MANUAL] = [3_600_000, 10861, 10862];
 
 const demo = await useDemo();
@@ -145,6 +148,24 @@ describe('screens', () => {
     press(await open(MAIN, 'TopFullScreen'), '_select');
     expect(toast.mock.calls).toEqual([['militaryCollege_tips_3'], ['militaryCollege_tips_8']]);
     await change({ curInstructorType: 1 });
+  });
+
+  it('the president’s card pays for the choice that it has opened, and for none over that', async () => {
+    await stage(SELECT, MAIN);
+    const hire = ['useCollegePresidentCard', 'selectInstructor'] as const;
+    const sent = hire.map((way) => vi.spyOn(militaryCollegeHelper, way).mockReturnValue());
+    realUses[UseType.collegeCard]!(0);
+    const byCard = await opened(SELECT);
+    tap(cell(byCard, '_scrollview', 1));
+    const page = await open(MAIN, 'TopFullScreen');
+    const own = await open(SELECT);
+    tap(cell(own, '_scrollview', 2));
+    press(own, '_btnOk');
+    for (const screen of [own, page]) screen.destroy();
+    run(0.5);
+    press(byCard, '_btnOk');
+    expect(sent.map(({ mock }) => mock.calls.map(([{ type }]) => type))).toEqual([[2], [3]]);
+    for (const way of sent) way.mockRestore();
   });
 
   it('a promotion takes along what its tasks bring', async () => {

@@ -6,6 +6,7 @@ import { component, type Node } from '@/engine';
 import { asName } from '@/player/playerName';
 import { TextRow } from '@/ui/list/TextRow';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { inFront } from '@/ui/screens/inFront';
 import { PopupView } from '@/ui/screens/Popup';
 import { type ChatMessage, type ChatMessageType, chatData } from './chatData';
 import { wordsOf } from './shares';
@@ -51,7 +52,7 @@ export class chatReportPrefab extends PopupView<{ userId: number; nickname: Writ
       const { id = 0 } = $ScrollViewE.getScrollviewDatas<ChatMessage>()[index] ?? {};
       return (this.heights.get(id) ?? ROW) + GAP;
     });
-    Invoke.Event.on(EventKeyEnum.CHATTYPEREPORT_UPDATE, this.onTick, this);
+    Invoke.Event.on(EventKeyEnum.CHATTYPEREPORT_UPDATE, inFront(this, this.onTick), this);
     super.start();
   }
 

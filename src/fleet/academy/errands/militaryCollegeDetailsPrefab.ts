@@ -7,6 +7,7 @@ import '@/bag/itemIconPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { inFront } from '@/ui/screens/inFront';
 import { PopupView } from '@/ui/screens/Popup';
 import { whenUnitsChange } from '@/units/unitNews';
 import type { DailyTaskRecord } from '../academyRecord';
@@ -35,8 +36,8 @@ export class militaryCollegeDetailsPrefab extends PopupView<DailyTaskRecord> {
   private chosen: HeroRecord | null = null;
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_SELECT, this.filter, this);
-    Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_HERO, this.choose, this);
+    Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_SELECT, inFront(this, this.filter), this);
+    Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_HERO, inFront(this, this.choose), this);
     whenUnitsChange(this, this.updateUI);
     super.start();
   }

@@ -6,6 +6,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { inFront } from '@/ui/screens/inFront';
 import { Popup } from '@/ui/screens/Popup';
 import { academy, instructorLevel } from '../academyRecord';
 import { type InstructorRow, positionRow } from '../academyTables';
@@ -29,15 +30,14 @@ export class militaryCollegeSelectPrefab extends Popup {
     0,
     this.rows.findIndex(({ id }) => id === academy().curInstructorType),
   );
+  private usesCard = false;
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_PLAYSEL, this.select, this);
-    this.select(this.selected);
-  }
-
-  /** Whoever leaves has not used the card. */
-  onDestroy(): void {
+    // The academy may offer a choice of its own over this one, without the card.
+    this.usesCard = militaryCollegeHelper.getUseMilitaryCard();
     militaryCollegeHelper.setUseMilitaryCard(false);
+    Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_PLAYSEL, inFront(this, this.select), this);
+    this.select(this.selected);
   }
 
   private get instructor(): InstructorRow | undefined {
@@ -66,8 +66,8 @@ export class militaryCollegeSelectPrefab extends Popup {
       TooltipText.i18nShow('academy_serving', [name]);
       return;
     }
-    const { getUseMilitaryCard, useCollegePresidentCard, selectInstructor } = militaryCollegeHelper;
-    const hire = getUseMilitaryCard() ? useCollegePresidentCard : selectInstructor;
+    const { useCollegePresidentCard, selectInstructor } = militaryCollegeHelper;
+    const hire = this.usesCard ? useCollegePresidentCard : selectInstructor;
     hire({ type: instructor.id }, () => this.hired(name));
   }
 
