@@ -203,6 +203,7 @@ export class embattle extends Diza implements LineUpScreen {
 
   updateUI(): void {
     this.$ui._rootContent.active = true;
+    this.$ui._imgFormationSelectBg.active = false;
     this.showQueues();
     this.showButtons();
     this.addPanels();

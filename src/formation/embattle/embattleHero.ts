@@ -111,6 +111,8 @@ export class embattleHero extends HeroLayer {
       strTip: '5_pveTactic_32',
       strTipParams: [from],
       cbClickR: () => {
+        // It may have been used up on another page meanwhile.
+        if (!Cur.getEmbattleHeroInfoByIdAlias(info.idAlias)) return;
         this.add(info);
         // It stays where it is as long as there is no room for it here.
         if (!Cur.getCurBattleData_heroIdAliasList(Cur.getCurEmbattleQueueId()).includes(info.idAlias)) return;

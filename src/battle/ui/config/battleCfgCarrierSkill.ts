@@ -6,6 +6,7 @@ import { FLOORS } from '@/fleet/carrier/core/carrierTables';
 import { onUserChange } from '@/player/onUserChange';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/screens/Diza';
+import { inFront } from '@/ui/screens/inFront';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/fleet/carrier/science/carrierDetailScienceItem';
 import '@/fleet/carrier/science/scienceIconPrefab';
@@ -24,7 +25,7 @@ export class battleCfgCarrierSkill extends Diza {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.battleCfgCarrier_updateTechSkill, this.onSkillChange, this);
-    Invoke.Event.on(EventKeyEnum.CARRIERTEAMDETAIL, this.goTo, this);
+    Invoke.Event.on(EventKeyEnum.CARRIERTEAMDETAIL, inFront(this, this.goTo), this);
     onUserChange(this, ['shipData', 'userStep'], this.updateUI);
     for (const [index] of FLOORS.entries()) {
       const icon = this.$ui[`_scienceIconPrefab${index}`];
