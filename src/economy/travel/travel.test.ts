@@ -5,6 +5,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { provideFiles } from '@/engine/assets/files';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { NO_REPLY } from '@/net/protocol/SocketClient';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
@@ -228,10 +229,18 @@ test('by itself the token walks on until no dice are left', async () => {
   await push(player, 'test', {});
   tap(ui(screen, '_btnAuto'));
   tap(ui(screen, '_btnGo'));
+  // Also when a day begins between two moves.
+  Invoke.Event.on(EventKeyEnum.TRAVEL_GO_END, () => Invoke.Event.emit(PlayerEvent.dayTurned), demo);
   await vi.waitFor(() => {
-    run(0.3);
+    run(1);
     expect([player.count(DIE), travelHelper.isAuto, ui(screen, '_btnGo').active]).toEqual([0, false, true]);
   });
+  Invoke.Event.removeAll(demo);
+  // The next visit begins as this one was left.
+  screen.destroy();
+  const auto = ui(await enter(), '_btnAuto');
+  expect(auto.$Toggle.isChecked).toBe(true);
+  tap(auto);
 });
 
 test('who has run out of dice gets the free ones that are due meanwhile', async () => {

@@ -4,7 +4,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, TOGGLED } from '@/engine';
 import { whenOutdated } from '@/net/missed';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -38,6 +38,7 @@ export class travelPrefab extends FullScreen {
     Event.on(EventKeyEnum.TRAVEL_GO, this.began, this);
     Event.on(EventKeyEnum.TRAVEL_GO_END, this.ended, this);
     this.$ui._btnAuto.$Toggle.isChecked = StorageEx.getInt(autoKey(), 0) === 1;
+    this.$ui._btnAuto.on(TOGGLED, this.saveAuto, this);
     this.showDice();
     this.updateUI();
     whenOutdated(this, this.enterAgain);
@@ -46,7 +47,7 @@ export class travelPrefab extends FullScreen {
 
   /** Each day brings dice, and the answer may have got lost. */
   private enterAgain(): void {
-    if (!this.isMoving) this.enter();
+    if (!this.isMoving && !travelHelper.isAuto) this.enter();
   }
 
   onDestroy(): void {
@@ -163,7 +164,7 @@ export class travelPrefab extends FullScreen {
 
   // ---- Walking by itself
 
-  _onBtnAutoTouchEnd(): void {
+  private saveAuto(): void {
     StorageEx.set(autoKey(), this.$ui._btnAuto.$Toggle.isChecked ? 1 : 0);
   }
 

@@ -96,7 +96,7 @@ test('pieces are revealed one by one, then together, and whatever else was drawn
   player.changeUser({ collectData: { freeCount: 0 } });
   await own({ [TICKET]: 5 });
   const vault = await open(names[0]!, 'TopFullScreen');
-  ui(vault, '_skip').$Toggle.isChecked = true;
+  tap(ui(vault, '_skip'));
   tap(ui(vault, '_btnFive'));
   const reveal = await opened(names[1]!);
   for (let piece = 0; piece < 5; piece++) {
@@ -126,7 +126,9 @@ test('who leaves while the pieces gather sees them all the same, and cannot draw
   await stage(...names);
   await own({ [TICKET]: 2 });
   const vault = await open(names[0]!, 'TopFullScreen');
-  ui(vault, '_skip').$Toggle.isChecked = false;
+  // As the player has left it the last time.
+  expect(ui(vault, '_skip').$Toggle.isChecked).toBe(true);
+  tap(ui(vault, '_skip'));
   tap(ui(vault, '_btnOne'));
   await vi.waitUntil(() => player.count(TICKET) === 1 && ui(vault, '_light').active);
   tap(ui(vault, '_btnOne'));

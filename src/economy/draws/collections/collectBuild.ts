@@ -6,7 +6,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, TOGGLED } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { shopPrefab } from '@/shops/shopPrefab';
 import { showWay } from '../rewards/timesRewards';
@@ -54,6 +54,7 @@ export class collectBuild extends FullScreen {
     _btnGift.$Reminder.refreshReminder([Red.collectBuildGiftFixed, Red.collectBuildGiftTheme]);
     _btnCollect.$Reminder.refreshReminder(Red.collectType, 0);
     _skip.$Toggle.isChecked = StorageEx.contains(skipKey());
+    _skip.on(TOGGLED, this.saveSkip, this);
     onUserChange(this, ['collectData'], this.updateUI);
     Invoke.Event.on(EventKeyEnum.expeditionThemeChange, this.updateUI, this);
     this.updateUI();
@@ -183,7 +184,7 @@ export class collectBuild extends FullScreen {
 
   // ---- Other buttons
 
-  _onSkipTouchEnd(): void {
+  private saveSkip(): void {
     if (this.$ui._skip.$Toggle.isChecked) StorageEx.set(skipKey(), 1);
     else StorageEx.remove(skipKey());
   }

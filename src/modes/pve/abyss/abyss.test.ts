@@ -1,6 +1,7 @@
 import { startBattle } from '@demo/features/modes/abyss';
 import { DELETED, merge } from '@demo/merge';
 import { useDemo } from '@demo/testing';
+import { uniq } from 'es-toolkit';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { getItems } from '@/bag/getItems';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
@@ -12,6 +13,7 @@ import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { type AbyssTeam, pveAbyssHelper as abyss } from './pveAbyssHelper';
+import type { pveAbyssInvitePrefab } from './pveAbyssInvitePrefab';
 import type { pveAbyssMemberInvitePrefab } from './pveAbyssMemberInvitePrefab';
 
 const FOLDER = 'mainScene/prefabs/pveAbyss/';
@@ -135,6 +137,21 @@ test('who leaves has left only when the server says so', async () => {
   press(hall, '_exit');
   await vi.waitFor(() => expect(told()).toEqual(['7_abyss56']));
   expect(abyss.getOwnTeam()).toBeUndefined();
+});
+
+test('the hall hides teams whose leader has to agree, as long as that is ticked', async () => {
+  const hall = await open(HALL, 'TopFullScreen', (node) =>
+    node.getComponent<pveAbyssInvitePrefab>('pveAbyssInvitePrefab')!.setData(0),
+  );
+  const kinds = () => {
+    const teams = hall.findDescendant('_list')!.$ScrollViewE.getScrollviewDatas<AbyssTeam>();
+    return uniq(teams.map(({ joinType }) => joinType)).sort();
+  };
+  expect(kinds()).toEqual([0, 1]);
+  press(hall, '_toggle2');
+  expect(kinds()).toEqual([0]);
+  press(hall, '_toggle2');
+  expect(kinds()).toEqual([0, 1]);
 });
 
 test('a team that others have ended is told of', async () => {

@@ -1,6 +1,6 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, hex } from '@/engine';
+import { component, hex, TOGGLED } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -32,7 +32,9 @@ export class pveAbyssInvitePrefab extends FullScreen {
       Invoke.Event.on(event, this.updateUI, this);
     }
     Invoke.Event.on(Event.ABYSS_INVITER_LIST, this.setData, this);
-    const { _btnInviteInfo, _btn_flip } = this.$ui;
+    const { _btnInviteInfo, _btn_flip, _toggle1, _toggle2 } = this.$ui;
+    // They hide teams without a free seat, and those whose leader has to agree.
+    for (const toggle of [_toggle1, _toggle2]) toggle.on(TOGGLED, this.updateUI, this);
     _btnInviteInfo.$Reminder.refreshReminder(Red.pveAbyssBeInBvitedMap);
     _btn_flip.$Reminder.refreshReminder(Red.pveAbyssFlipRewardCount);
     this.updateUI();
@@ -73,16 +75,6 @@ export class pveAbyssInvitePrefab extends FullScreen {
   }
 
   // ---- Buttons
-
-  /** Hides teams without a free seat. */
-  _onToggle1TouchEnd(): void {
-    this.updateUI();
-  }
-
-  /** Hides teams whose leader has to agree. */
-  _onToggle2TouchEnd(): void {
-    this.updateUI();
-  }
 
   _onBtnCreateTouchEnd(): void {
     if (pveAbyssHelper.getOwnTeam()) TooltipText.i18nShow('7_abyss50');
