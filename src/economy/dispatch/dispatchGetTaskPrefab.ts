@@ -2,11 +2,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
-import { getAutoQuality } from './autoDispatch';
+import { getAutoQuality, LEAST_QUALITY } from './autoDispatch';
 import './dispatchGetTaskItemPrefab';
-
-/** Common missions are not worth it. */
-const LEAST_QUALITY = 2;
 
 /** Asks from which quality on missions start by themselves. */
 @component('dispatchGetTaskPrefab')

@@ -8,7 +8,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
-import { planMissions, setAutoOn, setAutoQuality } from './autoDispatch';
+import { planMissions } from './autoDispatch';
 import { dispatchHelper } from './dispatchHelper';
 import { type DispatchListEntry, listMissions } from './dispatchPrefab';
 import { missionOf } from './missions';
@@ -72,14 +72,17 @@ test('missions that are newer than the tables of this page wait, the others keep
   dispatchHelper.mergePveFortData({ processingList });
 });
 
-test('after a refresh missions start by themselves', async () => {
-  setAutoQuality(2);
-  setAutoOn(true);
+test('once that is ticked, missions start by themselves after a refresh', async () => {
+  const toggle = () => {
+    tap(nodeOf(list, '_btn_auto'));
+    nodeOf(list, '_dispatchGetTaskPrefab').active = false;
+  };
+  toggle();
   const before = running();
   dispatchHelper.mergePveFortData({ eventList: [] });
   tap(nodeOf(list, '_btn_freeRefresh'));
   await vi.waitFor(() => expect(running()).toBeGreaterThan(before));
-  setAutoOn(false);
+  toggle();
 });
 
 test('the next level is called for, and offered, only where there is one', async () => {
