@@ -5,7 +5,7 @@ import { whenOutdated } from '@/net/missed';
 import { Diza } from '@/ui/screens/Diza';
 import { buildHelper } from './buildHelper';
 import { canPay, confirmPrice, priceOf, showPrice } from './drawPrice';
-import type { Draw, DrawCostInfo } from './drawTypes';
+import type { Draw, DrawCostInfo, DrawOrder } from './drawTypes';
 import { requestDraw, showDraw } from './reveal/drawing';
 
 /**
@@ -76,7 +76,8 @@ export abstract class DrawPage extends Diza {
   protected draw(num: number, isFree = false): void {
     const { cost } = this;
     if (!cost || (!cost.isPolit && Invoke.Card.tipHeroBagFull(num))) return;
-    const send = () => this.send(cost, num);
+    const order: DrawOrder = { obj: cost, args: { id: cost.id, num }, type: this.kind };
+    const send = () => this.send(order);
     if (isFree) {
       send();
       return;
@@ -86,11 +87,11 @@ export abstract class DrawPage extends Diza {
     const { id, num: amount, owned, isDiamond } = price;
     if (isDiamond && buildHelper.showExtraReward(cost.id, id, amount, owned, num, send)) return;
     if (this.kind) send();
-    else confirmPrice(price, this.kind, send);
+    else confirmPrice(price, order, send);
   }
 
-  private send(obj: DrawCostInfo, num: number): void {
-    requestDraw({ obj, args: { id: obj.id, num }, type: this.kind }, (draw) => {
+  private send(order: DrawOrder): void {
+    requestDraw(order, (draw) => {
       if (this.node.isValid) this.refresh();
       // Also to a player who has left meanwhile.
       this.showDrawn(draw);

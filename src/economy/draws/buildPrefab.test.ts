@@ -11,12 +11,13 @@ import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { buildEnmu, buildHelper, Pool } from './buildHelper';
-import { costOf } from './drawPrice';
+import { confirmPrice, costOf, priceOf } from './drawPrice';
 import type { Draw } from './drawTypes';
 import { requestDraw, setSkipsAnimation, specialUnits } from './reveal/drawing';
 
 const FOLDER = 'mainScene/prefabs/buildPrefab/';
 const REWARDS = 'public/prefabs/getItems';
+const QUESTION = 'mainScene/prefabs/assemblingPrefab/asToastPrefab';
 const [TICKET, DIAMOND] = [1102, 3];
 
 const demo = await useDemo();
@@ -211,17 +212,25 @@ test('an element is drawn for its own ticket', async () => {
   expect(player.count(1111)).toBe(before - 1);
 });
 
-test('diamonds are only spent after a question', async () => {
+test('diamonds are only spent after a question; silenced, it is still asked for what costs much more or less', async () => {
   player.spend([{ id: TICKET, num: player.count(TICKET) }]);
-  player.gain([{ id: DIAMOND, num: 10_000 }]);
+  player.gain([{ id: DIAMOND, num: 50_000 }]);
   run(0.5);
   await vi.waitUntil(() => Invoke.Bag.getPropertyCount(TICKET) === 0);
   const diamonds = player.count(DIAMOND);
   press(hub, '_wishTen');
-  const question = await opened('mainScene/prefabs/assemblingPrefab/asToastPrefab');
+  const question = await opened(QUESTION);
   expect(player.count(DIAMOND)).toBe(diamonds);
+  press(question, '_toggleSilent');
   press(question, '_btnR');
   await vi.waitUntil(() => player.count(DIAMOND) === diamonds - 2800);
+  const asks = (pool: number, num: number, isPolit = false): boolean => {
+    const draw = vi.fn();
+    const obj = costOf(pool, { isPolit, ten_costitem: [] });
+    confirmPrice(priceOf(obj, num)!, { obj, args: { id: pool, num } }, draw);
+    return draw.mock.calls.length === 0;
+  };
+  expect([asks(Pool.senior, 10), asks(Pool.senior, 100), asks(Pool.pilot, 10, true)]).toEqual([false, true, true]);
 });
 
 test('who cannot pay for a hundred draws is not sent to buy places for them', async () => {

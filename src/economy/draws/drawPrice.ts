@@ -5,7 +5,7 @@ import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { buildHelper } from './buildHelper';
-import type { Draw, DrawCostInfo } from './drawTypes';
+import type { DrawCostInfo, DrawOrder } from './drawTypes';
 
 const SMALL_ICONS = '$bundleRes/public/itemIconMin/';
 const NO_KIND = 9999;
@@ -76,9 +76,18 @@ export function canPay(price: DrawPrice | null): price is DrawPrice {
   return false;
 }
 
-/** Diamonds are only spent after a question, which the player can silence for the day. */
-export function confirmPrice(price: DrawPrice, kind: Draw['type'], draw: () => void, cancelled?: () => void): void {
-  const saveKey = `${Invoke.userData.getUserInfo().userId}${kind ?? NO_KIND}buildDrawCard`;
-  if (price.id !== DIAMOND || asToastPrefab.isSilent(saveKey)) draw();
+/**
+ * Diamonds are only spent after a question, which the player can silence for the day: for relics by itself, as they cost
+ * much less, and never for more than ten draws at once.
+ */
+export function confirmPrice(
+  price: DrawPrice,
+  { obj, args, type }: DrawOrder,
+  draw: () => void,
+  cancelled?: () => void,
+): void {
+  const kind = type ?? (obj.isPolit ? 'relics' : NO_KIND);
+  const saveKey = args.num > 10 ? undefined : `${Invoke.userData.getUserInfo().userId}${kind}buildDrawCard`;
+  if (price.id !== DIAMOND || (saveKey && asToastPrefab.isSilent(saveKey))) draw();
   else asToastPrefab.show('11_build16', [price.icon, `${price.num}`], { icon: [price.icon], saveKey }, draw, cancelled);
 }

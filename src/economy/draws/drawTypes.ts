@@ -110,16 +110,20 @@ export interface DrawnEntry extends ItemAmount {
   star?: number;
 }
 
-/** A draw on its way through the screens that show it. */
-export interface Draw {
+/** What is drawn, and from which pool. */
+export interface DrawOrder {
   obj: DrawCostInfo;
   args: DrawArgs;
+  type?: DrawKind;
+}
+
+/** A draw on its way through the screens that show it. */
+export interface Draw extends DrawOrder {
   rewards: readonly DrawnEntry[];
   /** The units that the player had before. */
   heroDatas: readonly HeroRecord[];
   /** The highest star that the player had reached with each unit before. */
   heroStarMap: Readonly<Record<string, number>>;
-  type?: DrawKind;
   /** What the pool's activity gives on top. */
   extra?: readonly ItemAmount[];
 }

@@ -126,7 +126,7 @@ export class buildCardPrefab extends Diza {
     const unlock = () => (this.isLocked = false);
     confirmPrice(
       price,
-      draw.type,
+      draw,
       () => requestDraw(draw, (next) => this.node.isValid && this.takeOver(next), unlock),
       unlock,
     );

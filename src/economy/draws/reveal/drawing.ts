@@ -7,7 +7,7 @@ import { LoaderManager } from '@/core/loader/LoaderManager';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { buildHelper } from '@/economy/draws/buildHelper';
-import { type Draw, DrawKind, type DrawnEntry } from '@/economy/draws/drawTypes';
+import { type Draw, DrawKind, type DrawnEntry, type DrawOrder } from '@/economy/draws/drawTypes';
 import type { Component, Node } from '@/engine';
 import { pilotHelper } from '@/fleet/pilot/pilotHelper';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
@@ -123,11 +123,7 @@ function openOn(path: string, given: (node: Node) => void, opened: (() => void) 
 }
 
 /** Asks the server for the draw; the units are those from before it. Only a success calls `done`. */
-export function requestDraw(
-  { obj, args, type }: Pick<Draw, 'obj' | 'args' | 'type'>,
-  done: (draw: Draw) => void,
-  failed?: () => void,
-): void {
+export function requestDraw({ obj, args, type }: DrawOrder, done: (draw: Draw) => void, failed?: () => void): void {
   const heroDatas = Invoke.heroData.getDatas();
   const heroStarMap = { ...reachedStars() };
   const drawn = (rewards: readonly DrawnEntry[] = [], extra?: readonly ItemAmount[]) =>
