@@ -59,7 +59,7 @@ const OTHERWISE = {
   'is read in the atlas': [2601, 2602, 2603, 2604, 2605, 2606],
   'opens the expedition': [8951],
   'works while it is there': [8961, 8962, 8963, 8964, 8965, 8966, 8967],
-  'grants a title': [2050, 2051, 2052, 2053, 2054, 2055, 2056],
+  'grants a title': [2051, 2052, 2053, 2054, 2055, 2056],
   'is only a sign': [8701, 8702, 8703, 8704, 10_061, 10_062],
 };
 

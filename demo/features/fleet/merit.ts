@@ -65,7 +65,7 @@ const stuff = materials(
 
 const RANKS = [
   // from level, names, how its holder is addressed
-  [0, '列兵', 'Recruit', '新兵', 'Recruit'],
+  [0, '列兵', 'Recruit', '', ''],
   [5, '先锋', 'Vanguard', '先锋', 'Vanguard'],
   [10, '骑士', 'Knight', '骑士', 'Knight'],
   [20, '统领', 'Marshal', '统领', 'Marshal'],
@@ -73,6 +73,8 @@ const RANKS = [
   [40, '传奇', 'Legend', '传奇', 'Legend'],
   [60, '星辰守望', 'Star Warden', '守望者', 'Warden'],
 ] as const;
+/** The first one is where all begin, and brings no title. */
+const TITLED = RANKS.map((names, rank) => [rank, ...names] as const).slice(1);
 /** The one that the captain names. */
 const CAPTAIN_TITLE = 56;
 const titleItem = (rank: number): number => 2050 + rank;
@@ -82,7 +84,14 @@ const titlesOf = (...ranks: number[]) => Object.fromEntries(ranks.map((rank) => 
 
 const titles = materials(
   ['授予称号，全舰将以此称呼你。', 'Grants a title by which the whole ship will address you.'],
-  RANKS.map(([, cn, en], i) => [titleItem(i), 3 + (i >> 1), `medal_rank${i}`, `${cn}称号`, `Title: ${en}`, 0]),
+  TITLED.map(([rank, , cn, en]) => [
+    titleItem(rank),
+    3 + (rank >> 1),
+    `medal_rank${rank}`,
+    `${cn}称号`,
+    `Title: ${en}`,
+    0,
+  ]),
   [Way.carrier],
 );
 
@@ -336,7 +345,7 @@ export default feature({
       reward: i ? [{ id: titleItem(i), num: 1 }] : '',
     })),
     honorConfig: [
-      ...RANKS.map((_, i) => honour(titleOf(i), titleItem(i), `merit_call${i}`, 1, i)),
+      ...TITLED.map(([rank]) => honour(titleOf(rank), titleItem(rank), `merit_call${rank}`, 1, rank)),
       honour(CAPTAIN_TITLE, 0, 'merit_name', 2, NAMED_WORTH),
     ],
     meritorious_config: table(
@@ -367,12 +376,12 @@ export default feature({
     ...titles.texts,
     ...duties.texts,
     ...Object.fromEntries(
-      RANKS.flatMap(([from, cn, en, callCn, callEn], i) => [
-        [`merit_rank${i}`, [cn, en]],
-        [`merit_call${i}`, [callCn, callEn]],
-        [`merit_call${i}_how`, [`功勋等级达到${from}级`, `Reach merit level ${from}`]],
+      TITLED.flatMap(([rank, from, , , cn, en]) => [
+        [`merit_call${rank}`, [cn, en]],
+        [`merit_call${rank}_how`, [`功勋等级达到${from}级`, `Reach merit level ${from}`]],
       ]),
     ),
+    ...Object.fromEntries(RANKS.map(([, cn, en], i) => [`merit_rank${i}`, [cn, en]])),
     ...Object.fromEntries(SKILLS.map(([, , cn, en], i) => [`merit_skill${i + 1}`, [cn, en]])),
     ...Object.fromEntries(
       skills.map(({ id, slot, tier, growth }) => {
