@@ -25,7 +25,7 @@ export default (
     <Text name="_additionReduce" lan="" size={font.small} align="left" x={116} y={170} width={370} />
     <BossSkills x={230} y={90} width={460} />
     <Frame look="row" width={480} height={100} x={240} y={-30}>
-      <Text lan="fortress_first" size={font.small} tint={color.soft} align="left" x={-220} y={30} width={300} />
+      <Text name="_labFirst" lan="" size={font.small} tint={color.soft} align="left" x={-220} y={30} width={300} />
       <Text name="_labWait" lan="firstClear_wait" y={-12} width={300} />
       <node name="_firstPlayer" width={460} height={70} y={-12}>
         <Head x={-180} scaleX={0.62} scaleY={0.62} />

@@ -77,7 +77,8 @@ export class pveMFnewsPrefab extends PopupView<Today> {
     const [bonuses = {}] = fortress.getLevel(type, floor)?.buff_atr_show || [];
     showAttrs(this.$ui._addBg.children, Object.keys(bonuses), bonuses, { sign: '+' });
     const { userInfo } = fortress.getFirstDatas(type).find(({ lv }) => lv === floor) ?? {};
-    const { _labWait, _firstPlayer, _playerName, _headPrefab } = this.$ui;
+    const { _labFirst, _labWait, _firstPlayer, _playerName, _headPrefab } = this.$ui;
+    _labFirst.$i18nLabel.init('fortress_first', [floor]);
     _labWait.active = !userInfo;
     _firstPlayer.active = userInfo !== undefined;
     if (!userInfo) return;

@@ -6,7 +6,7 @@ i18nMgr.addOwnTexts({
   fortress_hurt: ['本周累计伤害', 'Your damage this week'],
   fortress_last: ['击毁第{0}层首领', 'Destroy the boss of floor {0}'],
   fortress_newRank: ['预计排名', 'Your place may be'],
-  fortress_first: ['上一层首通玩家', 'First to clear the floor before'],
+  fortress_first: ['第{0}层首通玩家', 'First to clear floor {0}'],
   fortress_bonus: ['该层首通带来的属性加成', 'What its first clear adds'],
   fortress_today: ['今日首领', 'Today'],
   fortress_rules: [
