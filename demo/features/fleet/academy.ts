@@ -88,7 +88,7 @@ const BATTLE_SKILLS: readonly BattleSkill[] = [
     learnt: 2,
     text: [
       '有机体被击破后，预备机体入场，并获得{0}%生命的护盾。',
-      'When a unit falls, the chosen one enters with a shield of {0}% of its hull.',
+      'When a unit falls, your reserve enters with a shield of {0}% of its hull.',
     ],
     has: 'waiting',
     does: { what: 'shield', by: 'x*5+5' },
@@ -357,6 +357,13 @@ function fillErrands(player: Player): void {
   change(player, { taskIncId: lastErrand, daylyTaskMap });
 }
 
+/** One that isn't on the board. */
+function nextErrand(player: Player): DailyTaskRecord {
+  const onBoard = Object.values(stateOf(player).daylyTaskMap ?? {}).map(({ taskId }) => taskId);
+  const others = difference(range(1, ERRANDS.length + 1), onBoard);
+  return errand(others[lastErrand % others.length]!);
+}
+
 function findErrand(player: Player, taskIncId: number): [string, DailyTaskRecord] {
   const found = Object.entries(stateOf(player).daylyTaskMap ?? {}).find(([, task]) => task.taskIncId === taskIncId);
   return found ?? refuse(NOT_POSSIBLE);
@@ -531,10 +538,10 @@ export default feature({
     ),
 
     'game.militaryCollegeHandler.receiveTaskReward': takes({ taskIncId: int }, (player, { taskIncId }) => {
-      // The next errand takes the place of this one in the same record.
       const [key, { taskId, finishTime }] = findErrand(player, taskIncId);
       if (!finishTime || finishTime > Date.now()) refuse(NOT_DONE);
-      setErrands(player, { [key]: errand((taskId % ERRANDS.length) + 1) });
+      // Another errand takes the place of this one in the same record.
+      setErrands(player, { [key]: nextErrand(player) });
       const more = 1 + efficiencyOf(player) / 100;
       const rewards = errandReward(taskId - 1).map(({ id, num }) => ({ id, num: Math.floor(num * more) }));
       return { rewardArr: player.gain(rewards) };
@@ -544,12 +551,7 @@ export default feature({
       const waiting = Object.entries(stateOf(player).daylyTaskMap ?? {}).filter(([, task]) => !task.finishTime);
       if (waiting.length === 0) refuse(NONE_WAITING);
       player.spend([{ ...refreshPrice, num: refreshPrice.num * waiting.length }]);
-      const onBoard = Object.values(stateOf(player).daylyTaskMap ?? {}).map(({ taskId }) => taskId);
-      const others = difference(range(1, ERRANDS.length + 1), onBoard);
-      setErrands(
-        player,
-        Object.fromEntries(waiting.map(([key]) => [key, errand(others[lastErrand % others.length]!)])),
-      );
+      setErrands(player, Object.fromEntries(waiting.map(([key]) => [key, nextErrand(player)])));
     },
   },
 
@@ -707,10 +709,7 @@ export default feature({
     '6_mainLine_10086': ['没有符合要求的机体', 'No unit fits'],
     '6_militaryCollege_10001': ['{1} {0}级', '{1} Lv.{0}'],
     '6_militaryCollege_10002': ['技能', 'Skill'],
-    '6_militaryCollege_10007': [
-      '每次推演{0}小时，当天只能进行同一种推演',
-      'Each takes {0} hours; all of a day are of the same kind',
-    ],
+    '6_militaryCollege_10007': ['每次推演{0}小时，当天只能进行同一种推演', '{0} hours each, and only one kind a day'],
     '6_militaryCollege_10008': ['今日无法再进行该推演', 'No more of these today'],
     '6_militaryCollege_10009': ['道具不足', 'Not enough items'],
     '6_militaryCollege_10012': ['推演中 {0}', 'Simulating: {0}'],
