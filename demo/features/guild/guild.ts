@@ -429,8 +429,9 @@ export default feature({
     'game.guildHandler.guildList': (player) => ({ guild: known(player) }),
 
     'game.guildHandler.searchGuildByName': takes({ searchName: text }, (player, { searchName }) => {
-      const wanted = searchName.toLowerCase();
-      return { guild: known(player).filter(({ name }) => name.toLowerCase().includes(wanted)) };
+      // The game asks without spaces.
+      const plain = (text: string): string => text.toLowerCase().replace(/\s/g, '');
+      return { guild: known(player).filter(({ name }) => plain(name).includes(plain(searchName))) };
     }),
 
     'game.guildHandler.getGuildUserList': takes({ guildId: int }, (player, { guildId }) => {
@@ -651,7 +652,7 @@ export default feature({
     [TOO_LATE]: ['该申请已被处理', 'Somebody else has answered this application'],
     [FULL]: ['公会人数已满', 'The guild is full'],
     [NAME_TAKEN]: ['该公会名称已被使用', 'Another guild has this name'],
-    [TOO_SOON]: ['退出公会后需要等待一段时间才能加入', 'You have left a guild only lately'],
+    [TOO_SOON]: ['退出公会后需要等待一段时间才能加入', 'You left a guild only recently'],
     [ENOUGH]: ['该职位人数已满', 'There are enough members in this position'],
   },
 });
