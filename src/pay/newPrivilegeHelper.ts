@@ -2,6 +2,7 @@ import { askOr } from '@/net/ask';
 import '@/core/ConfigManager';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { noteUse } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { onUserData } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -75,6 +76,7 @@ const CARDS = [PRIVILEGID.MONTHLYCARD1, PRIVILEGID.MONTHLYCARD2] as const;
 /** The player's privileges, which last for a time. */
 export class newPrivilegeHelper {
   static getInfoById(id: number): PrivilegeRecord | null {
+    noteUse('privilegeData');
     return Invoke.userData.getUserInfo().privilegeData?.[id] ?? null;
   }
 

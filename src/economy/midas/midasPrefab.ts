@@ -24,7 +24,7 @@ export class midasPrefab extends Popup {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.MIDASFLUSH, this.updateUI, this);
-    Invoke.Event.on(EventKeyEnum.EXCLUSIVEPRIVILEGEFLUSH, this.onPrivilege, this);
+    Invoke.Event.on(EventKeyEnum.EXCLUSIVEPRIVILEGEFLUSH, this.showPrivilege, this);
     engine.events.on('shown', this.onShown, this);
     // They bring more at each level.
     onUserChange(this, ['level'], this.updateUI);
@@ -44,12 +44,6 @@ export class midasPrefab extends Popup {
       },
       ended: () => this.updateUI(),
     });
-  }
-
-  /** It also gives more free exchanges. */
-  private onPrivilege(): void {
-    this.updateUI();
-    this.showPrivilege();
   }
 
   private showPrivilege(): void {
