@@ -10,6 +10,8 @@ export interface CapsuleGood {
   price: number;
   /** How many are left; nothing without a limit. */
   limitNum?: number;
+  /** How many the player has picked already. */
+  picked?: number;
   constId: number;
   exChangeId: number;
   exChangeNum?: number;
@@ -22,7 +24,15 @@ const BUY = 2;
 /** Asks how many of a good the player wants, and exchanges them. */
 @component('abountyBuyPrefab')
 export class abountyBuyPrefab extends BuyDialog<CapsuleGood> {
-  protected purchaseOf({ price, limitNum, constId, exChangeId, exChangeNum = 1, otherData }: CapsuleGood): Purchase {
+  protected purchaseOf({
+    price,
+    limitNum,
+    picked,
+    constId,
+    exChangeId,
+    exChangeNum = 1,
+    otherData,
+  }: CapsuleGood): Purchase {
     const { activityId, id, count } = otherData;
     const { type = ActivityType.abounty } = ActivityHelper.getActivityInfoById(activityId) ?? {};
     const isBounty = type === ActivityType.abounty;
@@ -33,6 +43,7 @@ export class abountyBuyPrefab extends BuyDialog<CapsuleGood> {
       costItem: [{ id: constId, num: price }],
       maxExchange: count,
       haveNum: count - (limitNum ?? count),
+      count: picked,
       argsOf: (num) =>
         isBounty
           ? { mode: BountyMode.exchange, mode3Args: { exchangeId: id, exchangeNum: num * exChangeNum } }

@@ -4,11 +4,13 @@ import { offerOf } from '@/pay/GiftBuy';
 import { GiftCard } from '@/pay/GiftCard';
 import { netPayHelper } from '@/pay/netPayHelper';
 import '@/modes/pve/abyss/pveAbyssRewardsItemsPrefab';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { ActivityPopup } from '@/timed/ActivityPopup';
 import { activityRows } from '@/timed/activityRows';
 import type { ActivityType } from '@/timed/activityTypes';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { inFront } from '@/ui/screens/inFront';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { limitTimeGiftBuy, PackOffer } from '../general/limitTimeGift/limitTimeGiftBuy';
 import type { abountyBuyPrefab, CapsuleGood } from './abountyBuyPrefab';
@@ -68,9 +70,19 @@ export class HalloweenShopPrefab extends ActivityPopup<Toys> {
 
 type Offer = RowOf<'event_gacha_exchange'>;
 
-/** One exchange; the next dialog asks once more how many. */
+/** One exchange. The dialog begins with what was picked, which can be changed there. */
 @component('HalloweenShopItemsPrefab')
 export class HalloweenShopItemsPrefab extends CountExchange<Offer> {
+  onLoad(): void {
+    Invoke.Event.on(EventKeyEnum.ABOUNTY_EXCHANGE_NEWS, inFront(this, this.exchanged), this);
+  }
+
+  private exchanged({ exchangeMap = {} }: { exchangeMap?: Record<number, number> }): void {
+    if (!this.data || !exchangeMap[this.data.order]) return;
+    this.beginAnew();
+    this.updateUI();
+  }
+
   protected getExchange({ cost, reward, exchange_num, order }: Offer): Exchange {
     const { exchangeMap = {} } = HalloweenHelper.getState(this.other!);
     const left = exchange_num ? Math.max(0, exchange_num - (exchangeMap[order] ?? 0)) : Number.POSITIVE_INFINITY;
@@ -86,6 +98,7 @@ export class HalloweenShopItemsPrefab extends CountExchange<Offer> {
     const good: CapsuleGood = {
       price: cost.num,
       limitNum: offer.exchange_num ? left : undefined,
+      picked: count,
       constId: cost.id,
       exChangeId: item.id,
       exChangeNum: item.num,

@@ -14,6 +14,7 @@ import { abountyHelper } from './abountyHelper';
 import { abountyShowCapsuleToysPrefab } from './abountyShowCapsuleToysPrefab';
 import { REVEAL } from './CapsulePage';
 import { setSkipsMachine } from './capsuleKinds';
+import { HalloweenShopPrefab } from './capsuleShops';
 import { christmasCapsuleToysPrefab } from './christmasCapsuleToysPrefab';
 import { HalloweenDayPrefab } from './HalloweenDayPrefab';
 import { HalloweenHelper } from './HalloweenHelper';
@@ -22,6 +23,7 @@ const MACHINE = 'mainScene/prefabs/ActivityPrefab/Halloween/HalloweenDayPrefab';
 const WINTER = 'mainScene/prefabs/ActivityPrefab/christmas/christmasCapsuleToysPrefab';
 const SHOP = 'mainScene/prefabs/ActivityPrefab/Abounty/abountyUpPrefab';
 const BUY = 'mainScene/prefabs/ActivityPrefab/Abounty/abountyBuyPrefab';
+const TOY_SHOP = 'mainScene/prefabs/ActivityPrefab/Halloween/HalloweenShopPrefab';
 const REWARDS = 'public/prefabs/getItems';
 const TOYS = 5361;
 const WINTER_TOYS = 5363;
@@ -210,4 +212,21 @@ test('an exchange can be made as often as the player can pay it', async () => {
   tap(row.getChildByName('_btn')!);
   (await opened(REWARDS)).destroy();
   await vi.waitFor(() => expect([coins(), Invoke.Bag.getPropertyCount(1001)]).toEqual([had + 4, paid - 20]));
+});
+
+test('the dialog of an exchange begins with what was picked in the shop, which then begins anew', async () => {
+  await stage(TOY_SHOP, BUY, REWARDS);
+  const shop = await open(TOY_SHOP, 'Canvas', (node) => node.getComponent(HalloweenShopPrefab)!.setData(TOYS));
+  run(0.1);
+  const row = shop.findDescendant('_scrollview')!.$ScrollViewE.getNodeItemByIndex(2)!;
+  const { $countPicker: picker } = row.findDescendant('_countPicker')!;
+  picker.pick(3);
+  tap(row.getChildByName('_btn')!);
+  const dialog = await opened(BUY);
+  run(0.1);
+  expect(dialog.findDescendant('_countPicker')!.$countPicker.count).toBe(3);
+  tap(dialog.findDescendant('_btnBuy')!);
+  (await opened(REWARDS)).destroy();
+  run(0.1);
+  expect(picker.count).toBe(1);
 });

@@ -21,6 +21,8 @@ export interface Purchase {
   /** How often it can be bought, 0 without a limit, and how often it was. */
   maxExchange: number;
   haveNum: number;
+  /** How many the player has picked already. */
+  count?: number;
   /** The good's id, where the cost is an item. */
   id?: number;
   /** The points that the player has. */
@@ -44,11 +46,12 @@ export abstract class BuyDialog<Order> extends PopupView<Order> {
   }
 
   protected show(): void {
-    const [item] = this.purchase.item;
+    const { item: items, count } = this.purchase;
+    const [item] = items;
     const { _itemIconPrefab, _labName, _countPicker } = this.$ui;
     _itemIconPrefab.$itemIconPrefab.setData({ ...item!, isClickShowInfo: true });
     _labName.$i18nLabel.init(Invoke.Bag.GetNameById(item!.id));
-    _countPicker.$countPicker.setData({ max: this.getMost(), picked: (count) => this.showCost(count) });
+    _countPicker.$countPicker.setData({ max: this.getMost(), count, picked: (num) => this.showCost(num) });
   }
 
   private get cost(): { price: number; owned: number; id?: number } {
