@@ -42,6 +42,7 @@ export class rankReward extends Popup {
       if (!checked || tab.subList?.length) return;
       this.shown = tab;
       this.updateUI();
+      for (const list of [this.$ui._bands, this.$ui._milestones]) list.$ScrollViewE.refreshScrollview();
     };
     const tabs = this.tabs.map((tab) => {
       const subList = tab.subList?.map((sub) => ({ ...sub, cbChecked, isMarked: true }));

@@ -58,6 +58,7 @@ export class gamePreview extends Diza {
     if (type === this.type) return;
     this.type = type;
     this.updateList();
+    this.list.refreshScrollview();
   }
 
   _onToggle1TouchEnd(): void {

@@ -58,10 +58,15 @@ export class newWorldRecoveryPrefab extends FullScreen {
       _btns.addChild(tab);
       tab.setPosition(0, -tab.height / 2 - e * tab.height * 1.04);
       tab.getChildByName('title')!.$i18nLabel.init(key);
-      tab.on(TouchType.End, () => this.showTab(e), this);
+      tab.on(TouchType.End, () => this.chooseTab(e), this);
     }
     this.showTab(this._selectIndex);
     this.refreshUI();
+  }
+
+  private chooseTab(index: Tab): void {
+    this.showTab(index);
+    this.$ui._scrollview.$ScrollViewE.refreshScrollview();
   }
 
   private showTab(index: Tab): void {

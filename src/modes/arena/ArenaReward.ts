@@ -81,6 +81,7 @@ abstract class ArenaReward extends Popup {
   private choose(tab: Tab): void {
     this.rewardType = tab;
     this.updateUI();
+    if (this.isOfPlaces) this.$ui._scrollviewR1.$ScrollViewE.refreshScrollview();
   }
 
   _onToggleMain1TouchEnd(): void {

@@ -37,6 +37,7 @@ export class activity_seven extends ActivityPanel<ActivityType.ActivitySeven> {
     }
     this.day = day;
     this.updateUI();
+    this.$ui._tasks.$ScrollViewE.refreshScrollview();
   }
 
   protected show({ dataList }: Seven): void {
