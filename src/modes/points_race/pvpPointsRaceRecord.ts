@@ -22,6 +22,7 @@ interface UnitFigure {
 export class pvpPointsRaceRecord extends BattleRecords {
   protected readonly lists = [{ node: '_scrollviewVs', request: helper.getBattleList }];
   private statisticsInfo: PointsRaceStatistics | null = null;
+  private figure: (typeof PAGES)[number] = PAGES[0];
 
   start(): void {
     super.start();
@@ -55,10 +56,11 @@ export class pvpPointsRaceRecord extends BattleRecords {
     _labWin.$Label.string = String(statistics.cumulativeWin);
     _labWinRate.$Label.string = `${statistics.quarterWinRace}%`;
     _labTotalRate.$Label.string = `${statistics.cumulativeWinRace}%`;
-    this.showUnits(PAGES[0]);
+    this.showUnits(this.figure);
   }
 
   private showUnits(figure: (typeof PAGES)[number]): void {
+    this.figure = figure;
     const units = (this.statisticsInfo?.list ?? []).map((unit: UnitAverages): UnitFigure => {
       return { idAlias: unit.idAlias, battleCount: unit.battleCount, value: unit[figure] };
     });

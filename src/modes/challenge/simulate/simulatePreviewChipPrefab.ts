@@ -11,18 +11,20 @@ import { type ArenaHero, simulateHelper as arena } from './simulateHelper';
 export class simulatePreviewChipPrefab extends Popup {
   private activityId = 0;
   private hero: ArenaHero | null = null;
+  private shown = 1;
 
   setData(activityId: number, hero: ArenaHero): void {
     Object.assign(this, { activityId, hero });
-    if (this.isStarted) this.showSlot(1);
+    if (this.isStarted) this.showSlot(this.shown);
   }
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.SIMULATE_SKILL, this.showSlot, this);
+    Invoke.Event.on(EventKeyEnum.SIMULATE_SKILL, () => this.showSlot(this.shown), this);
     useTabs(this.$ui._tabs, '_slot1', (name) => this.showSlot(Number(name.at(-1))));
   }
 
   private showSlot(plot: number): void {
+    this.shown = plot;
     if (!this.hero) return;
     const { activityId, hero } = this;
     const skills = arena.getSkills(activityId, plot);
