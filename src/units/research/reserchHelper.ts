@@ -105,7 +105,6 @@ export class reserchHelper {
     }));
   }
 
-  /** The selected type outlives its screen. */
   static setExperimenIndex(index: number): void {
     reserchHelper.experimenIndex = index;
   }

@@ -52,6 +52,7 @@ export class reserchPrefab extends FullScreen {
   private _touchBgNode: Node | null = null;
 
   start(): void {
+    reserchHelper.setExperimenIndex(0);
     whenOutdated(this, this.refreshUI);
     const { Event } = Invoke;
     Event.on(EventKeyEnum.RESERCH_CLICK, this.actionBottomLayer, this);
