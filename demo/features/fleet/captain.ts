@@ -27,10 +27,10 @@ const MERIT = 5;
 
 const STEPS = [
   ['见习舰长', 'Cadet captain'],
-  ['少尉舰长', 'Ensign captain'],
-  ['中尉舰长', 'Lieutenant captain'],
+  ['少尉舰长', 'Ensign'],
+  ['中尉舰长', 'Lieutenant'],
   ['上尉舰长', 'Senior lieutenant'],
-  ['少校舰长', 'Commander captain'],
+  ['少校舰长', 'Squadron leader'],
   ['中校舰长', 'Wing commander'],
   ['上校舰长', 'Group captain'],
   ['大校舰长', 'Fleet captain'],

@@ -62,7 +62,7 @@ const TECHS = [
 
 /** The three skills of a floor: one to cast, and two that make the ship stronger. */
 const SKILLS = [
-  ['齐射', 'Salvo', 'atk'],
+  ['全开', 'Surge', 'atk'],
   ['装甲', 'Plating', 'hp_max'],
   ['校准', 'Tuning', 'speed'],
 ] as const;

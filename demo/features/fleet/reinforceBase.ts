@@ -54,7 +54,7 @@ const costOf = (level: number): ItemAmount[] => [{ id: PLATES, num: 20 + level *
 const BONDS = [
   // robots, names, what it adds at level 0 and with each level
   [7101, 7103, '铁壁与蜂群', 'Turret and swarm', { atk_per: 100, add_atk: 40 }],
-  [7102, 7104, '天穹守望', 'Watch of the sky', { hp_max_per: 120, add_hp: 300 }],
+  [7102, 7104, '天空哨戒', 'Watch of the sky', { hp_max_per: 120, add_hp: 300 }],
   [7105, 7106, '静默突袭', 'Silent raid', { damage: 60 }],
   [7107, 7108, '后勤纵队', 'Supply column', { damage_r: 60, add_hp: 200 }],
 ] as const;
@@ -205,7 +205,7 @@ export default feature({
     ],
     reinforce_74: [
       '将多余的机器人组件分解为增援模块。一键分解会选出已满星的史诗与传说机器人的全部组件。',
-      'Dismantle surplus parts for support modules. “All surplus” takes the parts of Epic and Legendary robots that have all their stars.',
+      'Dismantle surplus parts for support modules. “All surplus” takes the parts of epic and legendary robots that have all their stars.',
     ],
     '10_reinforce_10011': [
       '分解满星的史诗与传说机器人的全部组件，将获得{0}：',

@@ -144,18 +144,21 @@ add(
 
 add(
   'material',
-  ['五星及以上的机体升星所需的材料。', 'Units of five stars and more need it for the next one.'],
-  [
-    [1061, 5, 'star1', '升星晶体', 'Ascension crystal', 18],
-    [1062, 7, 'star2', '幻彩星核', 'Prismatic star core', 1],
-  ],
+  ['五星至九星的机体升星所需的材料。', 'Units of five to nine stars need it for their next star.'],
+  [[1061, 5, 'star1', '升星晶体', 'Ascension crystal', 18]],
+);
+
+add(
+  'material',
+  ['十星及以上的机体升星所需的材料。', 'Units of ten stars and more need it for their next star.'],
+  [[1062, 7, 'star2', '幻彩星核', 'Prismatic star core', 1]],
 );
 
 add(
   'material',
   [
     '升星时可代替同星级、任意阵营的材料机体。',
-    'Takes the place of a unit of any race with so many stars, when another one rises.',
+    'Stands in for a unit of any race with so many stars, when another one gains a star.',
   ],
   [
     [1072, 3, 'reactor6', '三星通用机架', 'Universal frame of 3 stars', 0],
@@ -172,18 +175,19 @@ add(
 
 add(
   'material',
-  ['在招募中心使用。', 'Used at the recruitment centre.'],
+  ['用于招募。', 'Used for recruiting.'],
   [
     [1101, 3, 'ticket1', '普通招募券', 'Recruitment ticket', 64],
     [1102, 5, 'ticket2', '高级招募券', 'Premium recruitment ticket', 23],
     [1103, 6, 'ticket3', '限定招募券', 'Limited recruitment ticket', 4],
-    [1109, 3, 'key_silver', '储藏室密钥', 'Storeroom key', 14],
   ],
 );
 
+add('material', ['用于遗物招募。', 'For relic draws.'], [[1109, 3, 'key_silver', '储藏室密钥', 'Storeroom key', 14]]);
+
 add(
   'material',
-  ['可用于招募中心、宾果拼图和密钥兑换。', 'For the recruitment centre, bingo and the key trade.'],
+  ['可用于遗物招募、宾果拼图和密钥兑换。', 'For relic draws, bingo and the key trade.'],
   [[1105, 4, 'key1', '指挥室密钥', 'Command room key', 12]],
 );
 
@@ -290,7 +294,7 @@ add(
     [3301, 4, 'gear_robot1', '圆圆零件', 'Pip’s parts', 75, all([9801, 1]), 30],
     [3302, 4, 'gear_robot2', '铆钉零件', 'Rivet’s parts', 12, all([9802, 1]), 30],
     [3303, 5, 'gear_robot3', '萤火零件', 'Firefly’s parts', 41, all([9803, 1]), 40],
-    [3304, 5, 'gear_robot4', '回声零件', 'Echo’s parts', 8, all([9804, 1]), 40],
+    [3304, 5, 'gear_robot4', '铃铛零件', 'Chime’s parts', 8, all([9804, 1]), 40],
     [3305, 6, 'gear_robot5', '守望零件', 'Sentinel’s parts', 20, all([9805, 1]), 50],
     [3306, 7, 'gear_robot6', '创世零件', 'Genesis’s parts', 3, all([9806, 1]), 60],
   ],

@@ -11,9 +11,9 @@ const NOT_OWNED = 10_134;
 
 const SKINS = [
   // unit, its skins; names
-  [23401, 1, '极夜猎手', 'Polar Night', { atk_per: 200 }],
+  [23401, 1, '极夜猎手', 'Polar Hunter', { atk_per: 200 }],
   [23401, 2, '赤月', 'Red Moon', { atk_per: 300 }],
-  [20405, 1, '晨曦', 'Dawn', { hp_max_per: 200 }],
+  [20405, 1, '晨曦', 'First Light', { hp_max_per: 200 }],
   [21401, 1, '白狼王', 'White Wolf', { def_per: 200 }],
 ] as const;
 const idOf = (unit: number, place: number): number => unit * 10 + place;
