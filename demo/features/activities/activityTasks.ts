@@ -187,8 +187,8 @@ export default feature({
   texts: {
     ...Object.fromEntries(bingoTasks.map(([, , , , , , ...text], i) => [`bingoTask_${i + 1}`, text])),
     merry_puzzle_tips: [
-      '消耗钥匙翻开一个格子，获得其中的奖励。一行或一列全部翻开时，额外获得对应的奖励。',
-      'A key opens one of the closed fields. A full row or column brings a reward of its own.',
+      '消耗密钥翻开一个格子，获得其中的奖励。一行或一列全部翻开时，额外获得对应的奖励。',
+      'A key opens one of the closed squares. A full row or column brings a reward of its own.',
     ],
     '7_activity127': ['活动任务', 'Event task'],
     '7_activity128': ['每日任务', 'Daily task'],

@@ -33,7 +33,7 @@ const goals: readonly (readonly [value: number, reward: Reward, cn: string, en: 
     3,
     { id: DIAMOND, num: 200 },
     '累计登录3天',
-    'Sign in on 3 days',
+    'Log in on 3 days',
     ({ data }, days) => Number(data.userData.loginDayCount) >= days,
   ],
   [1, { id: 1023, num: 1 }, '激活尊享月卡', 'Activate the Premium card', (player) => isInForce(player, PREMIUM)],

@@ -38,7 +38,7 @@ const LEVELS: readonly (readonly [cn: string, en: string, more: string, tasks: r
     [
       [ownLevel, 20, '指挥官等级达到20级', 'Reach commander level 20', gold(20_000), 0],
       [isInGuild, 1, '加入一个公会', 'Join a guild', diamonds(30), 54],
-      [carrierLevel, 5, '强化母舰5次', 'Upgrade the carrier 5 times', { id: 1021, num: 5 }, 55],
+      [carrierLevel, 5, '训练母舰5次', 'Train the carrier 5 times', { id: 1021, num: 5 }, 55],
     ],
   ],
   [

@@ -466,7 +466,7 @@ export default feature({
     pvp_top_name: ['巅峰竞技场', 'Summit arena'],
     arenaTop_local: ['巅峰竞技场·本服', 'Summit arena, this server'],
     pvp_top_tips: [
-      '每周匹配实力相近的对手，获胜提升段位积分。积分满后进入下一段位，并获得保护积分，失败时优先扣除。从青铜升至白银等大段位时，还需赢得晋级赛：三场中胜两场。赛季结束时，未领取的段位奖励通过邮件发放。',
+      '整周均可与实力相近的对手对战，获胜提升段位积分。积分满后进入下一段位，并获得保护积分，失败时优先扣除。从青铜升至白银等大段位时，还需赢得晋级赛：三场中胜两场。赛季结束时，未领取的段位奖励通过邮件发放。',
       'Fight opponents of your strength all week. Wins bring points, and enough of them the next tier, with safe points that defeats take first. From Bronze to Silver and so on, two of three battles have to be won as well. Rewards for tiers that are unclaimed when the season ends come by mail.',
     ],
     '5_pvpPeakHelp_1': ['三队竞技场', 'Three-team arena'],
@@ -476,7 +476,7 @@ export default feature({
     ],
     '5_pvptop_1': ['晋级还需进入前{0}名', 'Get among the first {0} to rise'],
     '5_pvpTop4': ['挑战时间', 'Matches'],
-    '5_pvpTop5': ['挑战券 {1}　VIP最多可购{0}', 'Tickets {1}, VIPs can buy {0}'],
+    '5_pvpTop5': ['挑战券 {1}　最高VIP还可购{0}', 'Tickets {1}, top VIPs can buy {0} more'],
     '5_pvpTop7': ['匹配对手', 'Find an opponent'],
     '5_pvpTop8': ['当前排名 {0}', 'Your rank {0}'],
     '5_pvpTop10': ['保护积分 {0}', 'Safe points {0}'],

@@ -50,7 +50,7 @@ export default feature({
     '5_colstar_63': ['距下次争霸开始', 'The next war begins in'],
     '5_colstar_69': ['队伍{0}', 'Team {0}'],
     '5_colstar_44': ['每小时积分 +{0}', '+{0} score per hour'],
-    '5_colstar_79': ['本赛季已结束，请返回主城。', 'The season is over. Let’s go back to the city.'],
+    '5_colstar_79': ['本赛季已结束，请返回基地。', 'The season is over. Let’s go back to base.'],
     '6_chatBase_10001': ['[{0}] {1}：<color=#FEF5CD>{2}</color>', '[{0}] {1}: <color=#FEF5CD>{2}</color>'],
   },
 });

@@ -269,8 +269,8 @@ export default feature({
       'Three teams meet three groups of enemies; two victories pass the floor. Units wear the gear of your main team.',
     ],
     '5_pveTactic_39': ['赛季结算中，无法挑战', 'The season is being settled'],
-    '5_pveTactic_41': ['已通过全部关卡', 'You have passed all floors'],
-    '5_pveTactic_42': ['下一关', 'Next floor'],
+    '5_pveTactic_41': ['已通过全部楼层', 'You have passed all floors'],
+    '5_pveTactic_42': ['下一层', 'Next floor'],
     '5_pveTactic_43': ['全部通过', 'All passed'],
   },
 });

@@ -12,7 +12,7 @@ import { legendsOwned } from '../units/units';
  */
 
 const KIND = 30;
-const UPGRADE_CARRIER = ['强化母舰10次', 'Upgrade the carrier 10 times'] as const;
+const TRAIN_CARRIER = ['训练母舰10次', 'Train the carrier 10 times'] as const;
 
 interface Preview {
   tab: 1 | 2;
@@ -58,7 +58,7 @@ const PREVIEWS: readonly Preview[] = [
     text: ['全服强者的对决舞台。', 'Where the best of all servers meet.'],
     tasks: [
       [ownLevel, 20, '指挥官等级达到20级', 'Reach commander level 20'],
-      [carrierLevel, 10, ...UPGRADE_CARRIER, 55],
+      [carrierLevel, 10, ...TRAIN_CARRIER, 55],
     ],
     reward: [{ id: 1103, num: 1 }],
   },
@@ -196,7 +196,7 @@ export default feature({
 
   texts: {
     ...own.texts,
-    ship_tech_quest: [`完成任务“${UPGRADE_CARRIER[0]}”后开放`, `Opens after the task “${UPGRADE_CARRIER[1]}”`],
+    ship_tech_quest: [`完成任务“${TRAIN_CARRIER[0]}”后开放`, `Opens after the task “${TRAIN_CARRIER[1]}”`],
     ...Object.fromEntries(PREVIEWS.map(({ text }, i) => [`preview_${i + 1}_text`, text])),
     ...Object.fromEntries(TIPS.map(([id, cn, en]) => [`preview_tips_${id}`, [cn, en]])),
     ...Object.fromEntries(

@@ -400,8 +400,12 @@ export default feature({
       '可同时借用5台好友机体，战力不超过自己最强机体的120%，可在幻影大厅、遗忘之地、空间跃迁和雷霆空间上阵，每日重置时归还。\n可出借3台自己的机体，出借期间仍可使用，但不能作为材料。勾选“自动出借”后，每天继续出借。',
       'Borrow up to 5 units from friends, each with up to 120% of the power of your best one. They can fight in the Phantom hall, the Forgotten land, Space warp and Thunder space, and go home when the day ends.\nYou can lend 3 units of your own. They still fight for you, but can’t be used up as material. With “Lend automatically” they are on offer every day.',
     ],
+    // The halls of the phantom hall.
     ...Object.fromEntries(
-      [1, 2, 3, 4, 5].map((type) => [`7_friendHelp_${type}`, [`幻影大厅 ${type}`, `Phantom hall ${type}`]]),
+      [1, 2, 3, 4, 5].map((type) => {
+        const hall = `<LAN>drill_hall${type}</LAN>`;
+        return [`7_friendHelp_${type}`, [hall, hall]];
+      }),
     ),
     '7_friendHelp_6': ['遗忘之地', 'Forgotten land'],
     '7_friendHelp_7': ['空间跃迁', 'Space warp'],

@@ -134,7 +134,7 @@ export default feature({
 
   texts: {
     massproduce_help_sale: [
-      '分解机体会返还升级与突破消耗的材料，星级折算为机体残片，穿戴的装备与芯片将回到仓库。\n已锁定、防守中或已出租的机体需要先解除。\n机体残片可在重构商店使用。',
+      '分解机体会返还升级与突破消耗的材料，星级折算为机体残片，穿戴的装备与芯片将回到仓库。\n已锁定、防守中或已出借的机体需要先解除。\n机体残片可在重构商店使用。',
       'Dismantled units return what their levels have cost, and salvage for their stars; their gear goes back into storage.\nLocked, defending and lent units have to be released first.\nSpend salvage in the salvage shop.',
     ],
     '6_varkon_10039': [
@@ -150,7 +150,7 @@ export default feature({
     '4_wish134': ['没有可分解的机体', 'Nothing to dismantle'],
     '7_build_7': ['这是珍稀机体，确定选择吗？', 'This unit is very rare. Choose it all the same?'],
     decompose_hero_tips: ['该机体星级较高，确定选择吗？', 'This unit has many stars. Choose it all the same?'],
-    '9_friendhelp_22': ['机体已出租给好友，无法分解', 'Friends have this unit: it cannot be dismantled'],
+    '9_friendhelp_22': ['机体已借给好友，无法分解', 'Friends have this unit: it cannot be dismantled'],
     '4_guild127': ['阵容正在战斗中，无法调整', 'The line-up is fighting and cannot change'],
   },
 

@@ -49,7 +49,7 @@ const STARS = [6, 7, 8, 9, 10, 11, 12, 13, 14, 15];
 const REWARDS = STARS.map((_, i) => ({ id: i % 3 === 2 ? CHIP : DATA, num: i % 3 === 2 ? 1 : 20 + i * 10 }));
 
 const stuff = materials(
-  ['用于同步中心。', 'For the sync centre.'],
+  ['用于同步。', 'For syncing units.'],
   [
     [DATA, 4, 'module_sync', '同步数据', 'Sync data', 420],
     [CHIP, 5, 'chip_sync', '同步密钥', 'Sync key', 2],

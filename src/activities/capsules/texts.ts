@@ -1,11 +1,11 @@
 import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
-  abounty_title: ['赏金扭蛋', 'Bounty'],
+  abounty_title: ['赏金扭蛋', 'Bounty capsules'],
   abounty_tasks: ['赏金任务', 'Tasks'],
   abounty_daily: ['每日奖励', 'Daily reward'],
   abounty_shop: ['奖池商店', 'Shop'],
-  capsules_tip: ['点击扭蛋打开', 'Touch a capsule to open it'],
+  capsules_tip: ['点击扭蛋打开', 'Tap a capsule to open it'],
   capsules_openAll: ['全部打开', 'Open all'],
   capsules_halloween: ['万圣扭蛋', 'Halloween capsules'],
   capsules_christmas: ['冬日扭蛋', 'Winter capsules'],

@@ -15,7 +15,7 @@ i18nMgr.addOwnTexts({
   openServerLvUp_text: ['率先达到等级的指挥官可领取，先到先得', 'For the first commanders to reach a level'],
   openServerLvUp_none: ['已领完', 'None left'],
   openServerRecharge_title: ['开服特惠', 'Opening packs'],
-  openServerRecharge_text: ['每天一个超值礼包，错过的日子也可补购', 'A pack for each day; those that you missed stay'],
+  openServerRecharge_text: ['每天一个超值礼包，错过的日子也可补购', 'A pack for each day; missed ones stay on sale'],
   openServerRecharge_free: ['购买5个礼包即可免费领取', 'Free for those who have bought 5 packs'],
   openServerSign_text: [
     '每日登录签到，错过的日子也可以补签',
@@ -46,5 +46,5 @@ i18nMgr.addOwnTexts({
   ],
   openWeekGift2_now: ['立即获得', 'At once'],
   openWeekGift2_mail: ['每日邮件', 'Every day by mail'],
-  previewHero_rank: ['竞速榜热门', 'Top of the rankings'],
+  previewHero_rank: ['排行榜热门', 'Top of the rankings'],
 });

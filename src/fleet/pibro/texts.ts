@@ -12,7 +12,7 @@ i18nMgr.addOwnTexts({
   pibro_asMax: ['以上为培养至顶级时的属性', 'Attributes once it is fully developed'],
   pibro_merge: ['组装', 'Build'],
   pibro_wear: ['搭载', 'Take along'],
-  pibro_drop: ['卸下', 'Take off'],
+  pibro_drop: ['卸下', 'Remove'],
   pibro_change: ['更换', 'Change'],
   pibro_develop: ['培养', 'Develop'],
   pibro_reset: ['重置', 'Reset'],
@@ -32,5 +32,5 @@ i18nMgr.addOwnTexts({
   pibro_max: ['已达最高', 'Max'],
   pibro_resonance: ['强化共鸣', 'Resonance'],
   pibro_now: ['当前', 'Now'],
-  pibro_next: ['下一阶', 'Next'],
+  pibro_next: ['提升后', 'Next'],
 });

@@ -9,7 +9,7 @@ i18nMgr.addOwnTexts({
   recovery_count: ['选择回收数量', 'How many?'],
   recovery_empty: ['没有可以回收的物品', 'Nothing to recycle'],
   recovery_gains: ['预计获得', 'What it brings'],
-  recovery_kept: ['该机体已锁定、已出租或正在编队中', 'This unit is locked, lent or in a team'],
+  recovery_kept: ['该机体已锁定、已借出或正在编队中', 'This unit is locked, lent or in a team'],
   recovery_serving: ['该机器人正在编队中', 'This robot is in a team'],
   recovery_units: ['机体加成', 'Units'],
   recovery_ship: ['母舰加成', 'Carrier'],

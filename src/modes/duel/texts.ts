@@ -4,7 +4,7 @@ i18nMgr.addOwnTexts({
   arena_lineUp: ['出战阵容', 'Line-up'],
   arena_shop: ['竞技商店', 'Shop'],
   duel_help: [
-    '巅峰竞技场前256名每周进行跨服淘汰赛。每场的前9分钟可支持一名选手，猜中即可按赔率获得对决币。',
+    '巅峰竞技场前256名每周进行跨服淘汰赛。每场的前9分钟可支持一名选手，猜中即可按赔率获得返还。',
     'Each week the first 256 of the Summit arena meet in a knockout. In the first nine minutes of a match you can back one of the two: if you are right, your coins come back multiplied.',
   ],
   duel_live: ['对决现场', 'Live match'],

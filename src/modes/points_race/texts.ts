@@ -10,7 +10,7 @@ i18nMgr.addOwnTexts({
   pointsRace_skip: ['跳过战斗', 'Skip battles'],
   pointsRace_settling: ['每日结算中，请稍后再来', 'The day is being settled: come back soon'],
   pointsRace_noTicket: ['挑战次数与挑战券已用完', 'No free challenge and no ticket left'],
-  pointsRace_all: ['全服每日', 'Every day, all servers'],
+  pointsRace_all: ['跨服每日', 'Every day, all servers'],
   pointsRace_server: ['本服赛季', 'Season, this server'],
   pointsRace_group: ['跨服赛季', 'Season, all servers'],
   pointsRace_daily: ['本服每日', 'Every day, this server'],

@@ -45,7 +45,7 @@ i18nMgr.addOwnTexts({
   pve_running: ['战斗中', 'In battle'],
   snow_buffs: ['环境效果', 'Surroundings'],
   snow_done: ['已通关', 'All cleared'],
-  snow_next: ['下一关', 'Next floor'],
+  snow_next: ['下一层', 'Next floor'],
   treasure_records: ['通关录像', 'Replays'],
   treasure_floorReward: ['通关奖励', 'Rewards'],
   treasure_damageReward: ['伤害奖励', 'For your damage'],

@@ -47,7 +47,7 @@ const skillFor = (kind: number, place: number): number =>
   place === 0 || kind === UPGRADE ? anySkill() : anyCommonSkill();
 
 const tasks = [
-  [Deed.login, 1, 1, 20, '登录游戏 {0}/{1}', 'Sign in ({0}/{1})'],
+  [Deed.login, 1, 1, 20, '登录游戏 {0}/{1}', 'Log in ({0}/{1})'],
   [Deed.recruit, 5, 5, 20, '招募机体 {0}/{1}次', 'Recruit units ({0}/{1})'],
   [Deed.campaignFight, 10, 10, 40, '完成主线战斗 {0}/{1}次', 'Campaign battles ({0}/{1})'],
   [Deed.mergeChip, 3, 0, 60, '合成芯片 {0}/{1}次', 'Combine chips ({0}/{1})'],
@@ -166,8 +166,8 @@ export default feature({
     ...Object.fromEntries(tasks.map(([, , , , ...text], i) => [`chipTask_${i + 1}`, text])),
     mail_title96: ['定制芯片', 'Your custom chip'],
     mail_text96: [
-      '指挥官：\n芯片定制活动已经结束，你定制的芯片已放入背包。',
-      'Commander,\nthe event is over. The chip that you have made there is in your bag.',
+      '指挥官：\n芯片定制活动已经结束，你定制的芯片已放入仓库。',
+      'Commander,\nthe event is over. The chip that you made there is in your storage.',
     ],
     '7_activity75': ['芯片制作成功', 'The chip is made'],
     '7_activity77': ['锁定后重铸不会改变该属性，确定锁定吗？', 'A recast leaves a locked attribute as it is. Lock it?'],

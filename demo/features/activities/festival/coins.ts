@@ -30,6 +30,6 @@ givenAt(Way.station, [FESTIVAL_COIN]);
 
 export default feature({
   sample: () => ({ bagData: bag }),
-  tables: { ...tables, jump: [wayTo(BOUNTY, 'ActivityPrefab/Abounty/abountyPrefab', 'welfare', 'city_abounty')] },
+  tables: { ...tables, jump: [wayTo(BOUNTY, 'ActivityPrefab/Abounty/abountyPrefab', 'welfare', 'abounty_title')] },
   texts: { ...texts, [STATIONS]: ['庆典补给', 'Festival supplies'] },
 });

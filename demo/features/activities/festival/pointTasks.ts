@@ -40,7 +40,7 @@ const WISHES = [20401, 20402, 21401, 22406];
 const LAST_WISH = { score: steps.at(-1)![0], heroId: WISHES[0] };
 
 const tasks = [
-  [Deed.login, 1, 1, 1, 10, '今日登录游戏 {0}/{1}', 'Sign in today ({0}/{1})'],
+  [Deed.login, 1, 1, 1, 10, '今日登录游戏 {0}/{1}', 'Log in today ({0}/{1})'],
   [Deed.campaignFight, 3, 3, 1, 10, '今日完成主线战斗 {0}/{1}', 'Campaign battles today ({0}/{1})'],
   [Deed.recruit, 2, 2, 1, 10, '今日招募机体 {0}/{1}', 'Units recruited today ({0}/{1})'],
   [Deed.raise, 20, 12, 2, 30, '强化机体 {0}/{1}次', 'Strengthen units ({0}/{1})'],

@@ -2,7 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   '5_pveTactic_1': [
-    '接下来的关卡难度提升：机体将独自作战，增援机器人、伴随机器人与驾驶员不再生效。',
+    '接下来的楼层难度提升：机体将独自作战，增援机器人、伴随机器人与驾驶员不再生效。',
     'The floors ahead are harder: units fight alone, without support robots, companions and drivers.',
   ],
   '5_pveTactic_2': ['难度提升', 'Harder floors'],
