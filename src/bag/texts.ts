@@ -39,5 +39,5 @@ i18nMgr.addOwnTexts({
   itemInfo_get: ['获取', 'Get more'],
   itemInfo_buys: ['立即获得', 'Get it now'],
   itemInfo_gives: ['打开后获得', 'Inside'],
-  itemInfo_choice: ['打开后任选其一', 'Inside, of which you choose one'],
+  itemInfo_choice: ['打开后任选其一', 'Inside (choose one)'],
 });

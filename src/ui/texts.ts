@@ -60,7 +60,7 @@ i18nMgr.addOwnTexts({
   academy_canLearn: ['可学习', 'Learn'],
   revStudy_title: ['变革研究', 'Revolution studies'],
   revStudy_starred: ['升星成功', 'A new star'],
-  revStudy_steps: ['强化等级达到后，星级属性提升', 'From these levels on the stars count for more'],
+  revStudy_steps: ['达到以下强化等级时，星级属性提升', 'From these levels on the stars count for more'],
   revStudy_capped: ['已达当前星级的等级上限', 'It takes another star to rise further'],
   carrier_inUse: ['使用中', 'In use'],
   pilot_crew: ['飞行员', 'Pilots'],

@@ -244,7 +244,7 @@ export default feature({
   texts: {
     ...stuff.texts,
     [`item_${ORDER}_text`]: ['用于刷新派遣任务。', 'Brings other errands.'],
-    [`item_${POINT}_text`]: ['执行派遣任务时使用，每日补满。', 'Used for errands. You have all of it again each day.'],
+    [`item_${POINT}_text`]: ['执行派遣任务时使用，每日补满。', 'Used for errands. Refilled every day.'],
     ...ownTasks.texts,
     ...Object.fromEntries(NAMES.map((name, i) => [`dispatch_name_${i + 1}`, name])),
     ...Object.fromEntries(QUALITIES.map((name, i) => [`dispatch_quality_${i + 1}`, name])),

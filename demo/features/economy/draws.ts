@@ -523,7 +523,7 @@ export default feature({
     summon_bless_remain: ['剩余祝福次数：{0}', 'Blessings left: {0}'],
     summon_help_1_desc: [
       '每10次招募必得一台五星机体。累计招募50次后可以许下心愿，招募到五星机体时优先实现。',
-      'Every 10 draws bring a five-star unit. After 50 draws you can make wishes, which come first.',
+      'Every 10 draws bring a five-star unit. After 50 draws you can make wishes: five-star draws grant them first.',
     ],
     summon_help_2_desc: ['使用好友赠送的招募券进行招募。', 'Draw with the tickets that friends send you.'],
     summon_help_3_desc: [

@@ -288,7 +288,7 @@ export default feature({
     '7_trade33': ['仓库已满', 'Your warehouse is full'],
     '7_trade34': ['贸易收益', 'Trade profit'],
     '7_trade35': ['停留可获得贸易币', 'Pays trade coins'],
-    '7_trade36': ['停留会推动贸易时钟', 'Moves the clock of the trade on'],
+    '7_trade36': ['停留会推动贸易时钟', 'Moves the trade clock on'],
     '7_trade37': ['停留可获得宝箱奖励', 'Holds a chest'],
     '7_trade38': ['停留可买卖货物', 'Here you can buy and sell'],
     '7_trade39': ['每圈的起点与终点', 'Each lap begins and ends here'],

@@ -463,7 +463,7 @@ export default feature({
     kingdom_travel_tips2: ['自动旅行中，请先停止', 'Stop automatic travel first'],
     kingdom_travel_pit_tips1: [
       '每前进{0}步点亮一盏灯，{1}盏灯开启一个宝坑',
-      'Every {0} steps light a lamp, and {1} lamps a pit',
+      'Every {0} steps light a lamp; {1} lamps open a pit',
     ],
     kingdom_travel_pit_tips2: ['再前进{0}步点亮下一盏灯', 'Steps to the next lamp: {0}'],
     travel_grade: ['升级可获得星钻和黄金骰子', 'The next level brings diamonds and a golden die'],

@@ -58,7 +58,7 @@ const SKILLS: readonly (readonly [
   ],
   [
     ['能量护盾', 'Energy shield'],
-    ['为全队提供可吸收{0}%生命的护盾。', 'Shields the team against {0}% of its hull.'],
+    ['为全队提供可吸收{0}%生命的护盾。', 'Shields the team for {0}% of its hull.'],
     { what: 'shield', whom: 'team', by: 'x+5' },
     4,
     'defend',

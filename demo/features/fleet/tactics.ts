@@ -50,7 +50,7 @@ const SLOTS = [
 /** What the skills of each slot do for every unit of the line-up. */
 const EFFECTS: readonly Ability[] = [
   {
-    text: ['开战首回合，全队伤害+{0}%。', 'In the first round all damage +{0}%.'],
+    text: ['开战首回合，全队伤害+{0}%。', 'In the first round, team damage +{0}%.'],
     does: { what: 'damage', by: 'x*4+2', rounds: [1, 1] },
   },
   {
@@ -64,7 +64,7 @@ const EFFECTS: readonly Ability[] = [
   {
     text: [
       '母舰释放技能后，全队攻击+{0}%，持续2回合。',
-      'After each of the carrier’s skills attack +{0}% for two rounds.',
+      'After each of the carrier’s skills, attack +{0}% for two rounds.',
     ],
     does: { when: 'ship', what: 'atk', by: 'x*4+8', lasts: 2 },
   },

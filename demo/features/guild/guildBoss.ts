@@ -297,7 +297,7 @@ export default feature({
     '4_guild121': ['我的排名 {0}', 'Your rank {0}'],
     '4_guild128': ['危险等级 {0}', 'Danger {0}'],
     '4_guild129': ['公会榜', 'Guilds'],
-    '4_guild130': ['请先击败前面的首领', 'Beat the bosses before it first'],
+    '4_guild130': ['请先击败前面的首领', 'Beat the previous bosses first'],
     '4_guild134': ['今日挑战次数已用完', 'No fights are left for today'],
     '4_guild136': ['伤害榜', 'Damage'],
     '4_guild138': ['今日挑战过一次后才能扫荡', 'Fight it once today before you sweep it'],

@@ -433,7 +433,7 @@ export default feature({
     [NOT_NOW]: ['当前阶段无法进行此操作', 'This can’t be done in the present stage'],
     [NOT_ALLOWED]: ['你没有权限进行此操作', 'You are not allowed to do this'],
     [OUT_OF_REACH]: ['该据点不在可到达范围内', 'Your guild can’t reach this point'],
-    [BUSY]: ['该队伍已在驻守中', 'This team stands somewhere already'],
+    [BUSY]: ['该队伍已在驻守中', 'This team is stationed already'],
     [NO_ACTIONS]: ['该队伍的行动次数已用完', 'This team can do no more in this stage'],
     [NO_TEAM]: ['该队伍尚未编成', 'There is no such team yet'],
     [NO_WIPE_OUTS]: ['扫荡次数已用完', 'No wipe-outs are left'],

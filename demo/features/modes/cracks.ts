@@ -193,7 +193,7 @@ export default feature({
     '13_pveSpaceWarp10': ['第{0}关', 'Level {0}'],
     '13_pvePhantomHall2': ['第{0}关', 'Level {0}'],
     '13_pveForgetLand3': ['累计{0}星', '{0} stars'],
-    '5_pveFA_9': ['请先通过前面的关卡', 'Win the levels before it first'],
+    '5_pveFA_9': ['请先通过前面的关卡', 'Win the previous levels first'],
     '4_SPACE4': ['剩余次数 {0}/{1}', 'Sweeps left {0}/{1}'],
     '4_SPACE8': ['扫荡 {0}-{1}', 'Sweep {0}-{1}'],
     '4_SPACE9': ['指挥官等级达到{0}级后开放', 'Opens at commander level {0}'],
@@ -208,7 +208,7 @@ export default feature({
 
   codes: {
     [NO_SWEEPS]: ['今日无法再扫荡', 'Nothing can be swept any more today'],
-    [CLOSED]: ['请先通过前面的关卡', 'Win the levels before it first'],
+    [CLOSED]: ['请先通过前面的关卡', 'Win the previous levels first'],
     [NOTHING_DUE]: ['没有可领取的奖励', 'Nothing is left to claim'],
   },
 });

@@ -52,7 +52,7 @@ const [IDLE_PERIOD, IDLE_MAX] = [1_800, 43_200];
 const [STAR, STEPS, LEVEL] = [6, 5, 100];
 
 const stuff = materials(
-  ['猎场中使用的货币。', 'What the hunt is paid with.'],
+  ['猎场中使用的货币。', 'The currency of the hunt.'],
   [[COIN, 4, 'coin_hunt', '猎币', 'Hunt coin', 6_000]],
 );
 

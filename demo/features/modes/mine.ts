@@ -489,7 +489,7 @@ export default feature({
     '5_pveMine_8': ['需要战力 {0}', 'Takes a power of {0}'],
     '5_pveMine_10': ['收益+{0}%', 'Income +{0}%'],
     '5_pveMine_13': ['矿区守军', 'the mine’s defenders'],
-    '5_pveMine_31': ['占领并掠夺', 'Take it'],
+    '5_pveMine_31': ['占领并掠夺', 'Take and plunder'],
     '5_pveMine_34': ['矿点价值', 'Worth'],
     '5_pveMine_44': ['{0}支队伍', 'Teams: {0}'],
     '5_pveMine_54': ['无矿点', 'none'],

@@ -67,7 +67,7 @@ const WEATHER: Record<number, readonly [side: 'own' | 'enemies', does: Effect, t
   3: [
     'enemies',
     { what: 'beCure', by: 50 },
-    ['极光：敌方受到的治疗提高{0}%', 'Aurora: the enemy is repaired {0}% faster'],
+    ['极光：敌方受到的治疗提高{0}%', 'Aurora: the enemy gains {0}% more from repairs'],
   ],
 };
 ruledBy(SCENE, (_player, _map, floorId = 0) => {

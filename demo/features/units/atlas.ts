@@ -43,7 +43,7 @@ const DATA = [
 ] as const;
 
 const stuff = materials(
-  ['在图鉴中录入机体，使其更强。', 'Given to a unit in the atlas, they make it stronger.'],
+  ['可在图鉴中为机体录入，使其更强。', 'Given to a unit in the atlas, they make it stronger.'],
   DATA.map(([id, color, img, cn, en, owned]) => [id, color, img, cn, en, owned]),
 );
 

@@ -451,11 +451,11 @@ export default feature({
     '3_embattle4': ['战力', 'Power'],
     chip_becomes: ['放入的芯片越多，合成成功率越高。', 'The more chips go in, the likelier it is to succeed.'],
     com_tips1: ['最多放入5枚芯片', 'No more than five chips fit'],
-    com_tips2: ['只能放入相同的芯片', 'Only equal chips can be combined'],
+    com_tips2: ['只能放入相同的芯片', 'Only identical chips can be combined'],
     com_tips3: ['至少放入2枚芯片', 'It takes at least two chips'],
     com_tips_int: [
       '放入2至5枚相同的芯片，可合成为更高级的芯片。<br/>放入的芯片越多，成功率越高。<br/>失败时返还部分材料，并积累研究点数，点数集满可获得研究奖励。',
-      'Two to five equal chips can become a better one.<br/>More chips succeed more often.<br/>A failed attempt returns some material and brings research points, which are worth a chip in the end.',
+      'Two to five identical chips can become a better one.<br/>More chips succeed more often.<br/>A failed attempt returns some material and brings research points, which are worth a chip in the end.',
     ],
     scorerewardtips2: ['再获得{0}点研究点数即可领取', '{0} more points bring this chip'],
     '1_cardChipCompound_10001': ['冷却 {0} 回合', 'Recharge in rounds: {0}'],

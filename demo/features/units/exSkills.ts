@@ -63,7 +63,7 @@ const STRIKES: Record<number, readonly [whom: Whom, share: number, more?: Effect
     0.7,
     { what: 'atk', whom: 'enemies', by: 15, lowers: true, lasts: 2 },
     '敌方攻击降低',
-    'Lowers its attack by',
+    'Lowers the enemy’s attack by',
   ],
   5: ['first', 1, { what: 'atk', whom: 'team', by: 15, lasts: 2 }, '全队攻击提升', 'Raises the team’s attack by'],
   6: ['front', 1.5],

@@ -92,7 +92,7 @@ const ADDED: readonly NamedAbility[] = [
     names: ['协同打击', 'Joint strike'],
     text: [
       '母舰释放技能后，攻击提升{0}%，持续两回合。',
-      'After each of the carrier’s skills its attack rises by {0}% for two rounds.',
+      'After each of the carrier’s skills, its attack rises by {0}% for two rounds.',
     ],
     does: { when: 'ship', what: 'atk', by: 'x/2+5', lasts: 2 },
   },
@@ -179,7 +179,7 @@ function inWords(group: Group, level: number): [cn: string, en: string] {
   const [cn, en] = ATTRIBUTE_NAMES[attribute as keyof typeof ATTRIBUTE_NAMES];
   return [
     `全体机体${cn}+${amount}，携带的机体在战斗中翻倍`,
-    `${en} +${amount} for all units, in battle twice for the one that carries it`,
+    `${en} +${amount} for all units, doubled in battle for the one that carries it`,
   ];
 }
 

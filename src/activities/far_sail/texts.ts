@@ -5,7 +5,7 @@ i18nMgr.addOwnTexts({
   farSail_drawNum: ['已远航 {0} 次', 'Journeys so far: {0}'],
   farSail_ranking: ['远航榜', 'Ranking'],
   farSail_bands: ['排名奖励', 'Rewards'],
-  farSail_own: ['我的排名', 'Your place'],
+  farSail_own: ['我的排名', 'Your rank'],
   farSail_detail: ['查看全部', 'All players'],
   farSail_times: ['次数奖励', 'Journeys'],
   farSail_exchange: ['徽记兑换', 'Exchange'],

@@ -20,7 +20,7 @@ i18nMgr.addOwnTexts({
   '3_login27': ['适龄提示', 'Age rating'],
   '3_login28': [
     '1. 本游戏是一款以机体收集与策略对战为主题的网络游戏，适合年满12周岁及以上的用户。\n2. 未满18周岁的用户请在监护人的同意和指导下进行游戏，并遵守游戏时长与消费限制。\n3. 游戏以虚构的星际故事为背景，不会与现实生活混淆。\n4. 游戏中有付费内容与基于文字的社交系统，请理性消费，注意保护个人信息。',
-    '1. This is an online game of collecting mecha and fighting strategic battles, for players of 12 and older.\n2. Players under 18 need the consent of their guardians and keep to the limits for play time and spending.\n3. Its story is fictional and set among the stars.\n4. The game offers purchases and text chat: spend wisely, and keep your personal data to yourself.',
+    '1. This is an online game of collecting mecha and fighting strategic battles, for players aged 12 and older.\n2. Players under 18 need the consent of their guardians and keep to the limits for play time and spending.\n3. Its story is fictional and set among the stars.\n4. The game offers purchases and text chat: spend wisely, and keep your personal data to yourself.',
   ],
   '3_login29': ['帮助', 'Help'],
   '3_login30': [
@@ -43,13 +43,13 @@ i18nMgr.addOwnTexts({
   ],
   '3_login36': [
     '我们只收集登录与运行游戏所必需的信息：账号、设备类型与游戏记录。\n\n你可以随时联系客服查询或删除你的数据。\n\n此为测试版本的政策摘要。',
-    'We only keep what the game needs to run: your account, the kind of your device and your progress.\n\nOur support shows or deletes your data whenever you ask.\n\nThis is the short text of a test version.',
+    'We only keep what the game needs to run: your account, the type of your device and your progress.\n\nOur support shows or deletes your data whenever you ask.\n\nThis is the short text of a test version.',
   ],
   '3_login37': ['测试账号', 'Test account'],
   '3_login38': ['账号', 'Account'],
-  '3_login39': ['服务器ID', 'Server id'],
+  '3_login39': ['服务器ID', 'Server ID'],
   '3_login40': ['© 星港', '© Starhold'],
-  '3_login41': ['请从游戏的官方页面进入', 'Please open the game from its official page.'],
+  '3_login41': ['请从游戏的官方页面进入', 'Please open the game from its official page'],
   '3_login42': ['服务器维护中，请稍后再来', 'Down for maintenance. Please come back later'],
   '3_login43': ['服务器尚未开放，请稍后再来', 'Not open yet. Please come back later'],
   '1_createName_1': ['为自己取个名字吧，指挥官', 'What is your name, commander?'],

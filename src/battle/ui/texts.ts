@@ -21,7 +21,7 @@ i18nMgr.addOwnTexts({
   battleCfg_mode2: ['优先释放', 'By priority'],
   battleCfg_mode2_text: ['能量足够时释放最靠前的技能', 'Casts the first skill that has enough energy'],
   '5_battleQuit': ['放弃', 'Give up'],
-  battle_quit: ['放弃后本场战斗视为失败，确定放弃吗？', 'Giving up counts as a defeat. Do you want to?'],
+  battle_quit: ['放弃后本场战斗视为失败，确定放弃吗？', 'Giving up counts as a defeat. Are you sure?'],
   battle_damageTotal: ['总伤害', 'Total damage'],
   battle_status: ['状态', 'Status'],
   battle_noBuffs: ['没有状态效果', 'No effects'],

@@ -34,7 +34,7 @@ i18nMgr.addOwnTexts({
   draws_pilotsText: ['两件遗物概率提升', 'Better odds for two relics'],
   draws_pilotsHelp: [
     '招募遗物与飞行员，已拥有的会变为遗物晶尘。各自的概率见“概率公示”。',
-    'Draws bring relics and pilots; those that you have become relic dust. “Chances” tells how likely each is.',
+    'Draws bring relics and pilots; those that you already have turn into relic dust. “Chances” tells how likely each is.',
   ],
   draws_pilotsDrawn: ['累计招募', 'Drawn so far'],
 });

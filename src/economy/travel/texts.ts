@@ -21,7 +21,7 @@ i18nMgr.addOwnTexts({
   travel_trader: ['旅行商人', 'Traders'],
   travel_traderMet: ['遇到旅行商人', 'You meet a trader'],
   travel_traderHint: ['离开后仍可在今天内购买', 'The offers stay until tomorrow'],
-  travel_traderLeave: ['商人离开：', 'They leave in'],
+  travel_traderLeave: ['距商人离开：', 'They leave in'],
   travel_sold: ['已售出', 'Sold'],
   travel_buy: ['购买', 'Buy'],
   travel_buyDice: ['购买骰子', 'Buy dice'],

@@ -6,7 +6,7 @@ i18nMgr.addOwnTexts({
   merit_top: ['已达到最高功勋等级', 'The highest merit level is reached'],
   merit_materials: ['获取材料', 'Materials'],
   merit_shop: ['功勋商店', 'Merit shop'],
-  merit_heirs: ['传承', 'Heirs'],
+  merit_heirs: ['传承', 'Inheritance'],
   merit_skills: ['功勋技能', 'Merit skills'],
   merit_unlocked: ['解锁新战术', 'New tactic'],
   merit_tasks: ['舰长考验', 'Captain’s trials'],
@@ -26,7 +26,7 @@ i18nMgr.addOwnTexts({
   merit_rename: ['更改称号', 'New title'],
   merit_inheritHint: [
     '与更有经验的舰长结下传承，共享功勋。',
-    'Inherit from a captain of more experience, and share in the merit.',
+    'Inherit from a more experienced captain, and share in the merit.',
   ],
   merit_heirsHint: ['继承你功勋的舰长晋升更快。', 'Captains who inherit from you advance faster.'],
   merit_sideInherit: ['传承', 'Inherit from'],

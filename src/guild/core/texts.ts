@@ -32,7 +32,7 @@ i18nMgr.addOwnTexts({
   guild_notice: ['公告', 'Notice'],
   guild_recruit: ['招募宣言', 'Recruiting'],
   guild_joinType: ['加入方式', 'Admission'],
-  guild_joinLevel: ['最低等级', 'Lowest level'],
+  guild_joinLevel: ['最低等级', 'Minimum level'],
   guild_flag: ['更换旗帜', 'Banner'],
   guild_flagColour: ['底色', 'Colour'],
   guild_flagShape: ['徽记', 'Emblem'],

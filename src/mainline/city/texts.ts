@@ -3,7 +3,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 i18nMgr.addOwnTexts({
   city_recharge: ['充值', 'Top up'],
   city_starMap: ['星图争霸', 'Star-map war'],
-  city_download: ['下载应用', 'Get the app'],
+  city_download: ['下载APP', 'Get the app'],
   city_gotoApp: ['专属客服', 'Support'],
   hangup_title: ['工坊产出', 'Production'],
   hangup_gathered: ['已积累', 'Gathered'],

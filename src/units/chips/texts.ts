@@ -33,6 +33,6 @@ i18nMgr.addOwnTexts({
   chip_allSkills: ['芯片技能', 'Chip skills'],
   chip_tapSkill: ['点击技能查看说明', 'Tap a skill to read what it does'],
   chip_choose: ['选择芯片', 'Choose a chip'],
-  chip_none: ['没有可装配的芯片', 'There is no free chip'],
+  chip_none: ['没有可装配的芯片', 'You have no spare chip'],
   chip_noChoice: ['没有可选的技能', 'There is nothing to choose'],
 });

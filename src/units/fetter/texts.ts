@@ -4,7 +4,7 @@ i18nMgr.addOwnTexts({
   fetter_title: ['机体羁绊', 'Unit bonds'],
   fetter_bonus: ['羁绊加成', 'Bond bonus'],
   fetter_progress: ['已激活 {0}/{1}', 'Active: {0}/{1}'],
-  fetter_reward: ['集齐奖励', 'Complete reward'],
+  fetter_reward: ['集齐奖励', 'Full-set reward'],
   fetter_active: ['已激活', 'Active'],
   fetter_inactive: ['未激活', 'Inactive'],
   fetter_activate: ['激活', 'Activate'],

@@ -4,7 +4,7 @@ i18nMgr.addOwnTexts({
   oneKeyForge_none: ['请先勾选要锻造的装备', 'Tick a piece to forge first'],
   equipPromote_title: ['装备培养', 'Equipment'],
   equipPromote_help: [
-    '套装装备可以强化；达到当前星级的上限后进行精炼，精炼提升属性与上限，并开启祝福和改造。\\n非套装装备可以消耗同部位的其他装备，锻造为更高一级的装备。',
+    '套装装备可以强化；达到当前星级的上限后进行精炼，精炼提升属性与上限，并开启祝福和改造。\n非套装装备可以消耗同部位的其他装备，锻造为更高一级的装备。',
     'Pieces that belong to a set can be strengthened. At the cap of their stars they can be refined, which raises their attributes and the cap, and opens blessing and rework.\nAll others are forged into the next kind; spare pieces for the same place are used up for that.',
   ],
   equipPromote_strong: ['强化', 'Strength'],
@@ -17,7 +17,7 @@ i18nMgr.addOwnTexts({
   equipPromote_tipRefine: ['强化已达上限，精炼后可继续强化', 'At its cap: refine it to go on'],
   equipPromote_tipForge: ['消耗同部位的闲置装备，锻造为更高一级', 'Spare pieces make it the next kind'],
   equipPromote_tipBless: ['祝福会带来可选的技能', 'Each blessing offers skills to choose from'],
-  equipPromote_tipReform: ['装备改造提升全部主属性', 'A rework raises all that the piece gives'],
+  equipPromote_tipReform: ['装备改造提升全部主属性', 'A rework raises all main attributes'],
   equipPromote_tipHandBook: ['查看各部位的全部装备', 'All equipment by its place'],
   equipPromote_change: ['更换', 'Change'],
   equipPromote_power: ['战力', 'Power'],

@@ -30,7 +30,7 @@ i18nMgr.addOwnTexts({
   sync_choose: ['选择同步机体', 'Choose a unit to sync'],
   sync_allRaces: ['全部', 'All'],
   sync_nobody: ['没有可同步的机体', 'No unit is free for this'],
-  sync_remove: ['取消同步', 'Leave the slot'],
+  sync_remove: ['取消同步', 'Stop syncing'],
   sync_cooling: ['栏位冷却中', 'The slot is cooling down'],
   sync_open: ['开启栏位', 'Open a slot'],
   sync_link_level: ['同步链接 Lv.{0}', 'Sync link Lv.{0}'],

@@ -10,7 +10,7 @@ i18nMgr.addOwnTexts({
   abyss_invitations: ['收到的邀请', 'Invitations'],
   abyss_noTeam: ['加入一支队伍，或创建自己的队伍', 'Join a team, or create your own'],
   abyss_noTeams: ['暂无队伍', 'There are no teams'],
-  abyss_noneFree: ['没有可直接加入的队伍', 'No team takes everybody'],
+  abyss_noneFree: ['没有可直接加入的队伍', 'No team is open to all'],
   abyss_nobody: ['暂无玩家', 'Nobody is here'],
   abyss_noInvitation: ['暂无邀请', 'Nobody has invited you'],
   abyss_onlyFree: ['仅显示未满员', 'With room'],

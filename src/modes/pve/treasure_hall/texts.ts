@@ -8,5 +8,5 @@ i18nMgr.addOwnTexts({
   treasure_bandRewards: ['排名奖励', 'Rank rewards'],
   treasure_choose: ['选择', 'Choose'],
   treasure_chosen: ['当前', 'Chosen'],
-  treasure_privilege: ['特权加成中', 'More with a privilege'],
+  treasure_privilege: ['特权加成中', 'Privilege bonus active'],
 });
