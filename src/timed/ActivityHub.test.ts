@@ -70,6 +70,14 @@ test('opens on the wanted activity, and keeps every panel while others are shown
   expect([shownBy(screen), drawn]).toEqual([['activity_530_3'], [3, 1]]);
 });
 
+test('an activity that a dialog leads to comes out from beneath it', async () => {
+  announce(limited(1), limited(2));
+  const screen = await open(HUB, 'TopFullScreen');
+  await open('public/prefabs/Help');
+  ActivityHelper.openUIByActivityId(2);
+  expect([Invoke.Loader.getScreens(), shownBy(screen)]).toEqual([[screen], ['activity_508_2']]);
+});
+
 test('the container of several groups turns to the one that is asked for', async () => {
   announce(limited(1), limited(2), { activityId: 3, type: Type.puzzle, tag: Tag.newHero1 });
   ActivityHelper.openUIByActivityId(3);

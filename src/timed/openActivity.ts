@@ -75,7 +75,11 @@ export function openUIByActivityId(activityId: number, callback?: () => void, sh
       choose(node, path, activity!, shown);
       callback?.();
     });
-  } else choose(open, path, activity!, shown);
+  } else {
+    // Beneath a dialog the player wouldn't see it.
+    for (const dialog of Invoke.Loader.withDialogs(open).slice(1)) dialog.destroy();
+    choose(open, path, activity!, shown);
+  }
   return true;
 }
 
