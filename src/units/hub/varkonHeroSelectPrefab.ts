@@ -148,7 +148,7 @@ export class varkonHeroSelectPrefab extends Diza {
   private filter(choice: { selectRace?: number; selectJob?: number }): void {
     Object.assign(this, choice);
     this.updateUI();
-    this.$ui._scrollview.$ScrollViewE.scrollToIndex(this.selectIndex);
+    this.$ui._scrollview.$ScrollViewE.refreshScrollview();
   }
 
   updateBagNumUI(): void {
