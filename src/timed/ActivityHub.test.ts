@@ -153,8 +153,8 @@ test('a new day brings the tabs of new activities, and a new panel for an event 
   expect(hubOf(screen).$ui._scrollview!.$ScrollViewE.getScrollviewDatas()).toHaveLength(2);
 });
 
-test('only its own panels change the items at the top', async () => {
-  announce(limited(1), { activityId: 9, type: Type.puzzle, tag: Tag.qixi });
+test('only the panel that it shows changes the items at the top', async () => {
+  announce(limited(1), limited(9));
   const screen = await open(HUB, 'TopFullScreen');
   const items = () => ['_itemNum1', '_itemNum2'].map((name) => hubOf(screen).$ui[name]!.$itemNum.data?.id);
   const ask = (ids: number[], activityId: number) =>

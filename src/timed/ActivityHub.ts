@@ -132,15 +132,11 @@ export abstract class ActivityHub extends Diza {
 
   // ---- At the top
 
-  /** Panels show there what they take: two items, or none for what usually stands there. */
+  /** The panel shows there what it takes: two items, or none for what usually stands there. */
   @isComponentValid()
   showCostItem(items: readonly { id: number }[], activityId?: number): void {
-    if (!activityId || !this.isOwn(activityId)) return;
+    if (activityId !== this.curActivityId) return;
     this.showMoney(items.length > 0 ? items.map(({ id }) => id) : this.money);
-  }
-
-  protected isOwn(activityId: number): boolean {
-    return ActivityHelper.getActivityInfoById(activityId)?.tag === this.tag;
   }
 
   private showMoney(ids: readonly number[]): void {

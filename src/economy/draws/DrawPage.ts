@@ -47,7 +47,7 @@ export abstract class DrawPage extends Diza {
   refresh(): void {
     const { cost } = this;
     if (!cost) return;
-    Invoke.Event.emit(EventKeyEnum.BUILD_SELECT, cost);
+    Invoke.Event.emit(EventKeyEnum.BUILD_SELECT, cost, this.node);
     this.showPrices();
   }
 

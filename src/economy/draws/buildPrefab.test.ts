@@ -106,6 +106,13 @@ test('a hundred draws bring a list', async () => {
   expect([units.reduce((sum, { num }) => sum + num, 0), player.count(TICKET)]).toEqual([100, tickets - 100]);
 });
 
+test('the currencies at the top stay those of its own pool while another page draws', async () => {
+  const shown = () => ['_itemNumGold', '_itemNumDiamond'].map((name) => nodeOf(hub, name).$itemNum.data?.id);
+  expect(shown()).toEqual([DIAMOND, TICKET]);
+  await open('mainScene/prefabs/carrierPrefab/reinforce/reinforceBuild/reinforceBuild', 'TopFullScreen');
+  expect(shown()).toEqual([DIAMOND, TICKET]);
+});
+
 test('points call in the pool of friends, which knows no blessing', () => {
   const counts = () =>
     [undefined, 'blessing', 'points'].map((part) => ReminderProxy.getReminderCount(Red.BuildHighBless, part));

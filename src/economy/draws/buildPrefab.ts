@@ -128,7 +128,9 @@ export class buildPrefab extends FullScreen {
     this.showGround(PILOT_GROUNDS[buildHelper.getPilotType()] + (AppConst.isIntlVersion() ? '1' : ''));
   }
 
-  private showCurrencies({ one_costdiamond, one_costitem }: DrawCostInfo): void {
+  /** Pools elsewhere tell theirs in the same way. */
+  private showCurrencies({ one_costdiamond, one_costitem }: DrawCostInfo, page: Node): void {
+    if (!page.isInside(this.node)) return;
     const { _itemNumGold, _itemNumDiamond } = this.$ui;
     countItems(_itemNumGold, _itemNumDiamond, [one_costdiamond?.[0], one_costitem?.[0]]);
   }

@@ -27,7 +27,7 @@ export class buildAttributePrefab extends Diza {
   }
 
   private showCurrency(): void {
-    Invoke.Event.emit(EventKeyEnum.BUILD_SELECT, { id: ELEMENT_POOLS[0] });
+    Invoke.Event.emit(EventKeyEnum.BUILD_SELECT, { id: ELEMENT_POOLS[0] }, this.node);
   }
 
   _onBtnDrawTouchEnd(): void {

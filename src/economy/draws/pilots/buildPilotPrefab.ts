@@ -50,7 +50,7 @@ export class buildPilotPrefab extends DrawPage {
   }
 
   showItemNum(): void {
-    Invoke.Event.emit(EventKeyEnum.BUILD_SELECT, this.cost);
+    Invoke.Event.emit(EventKeyEnum.BUILD_SELECT, this.cost, this.node);
     this.showPrices();
   }
 
