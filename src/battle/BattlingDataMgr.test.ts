@@ -63,3 +63,15 @@ test('a battle that has ended doesn’t keep players from its mode where the ser
     await arrival();
   }
 });
+
+test('a running battle is taken up once the server tells of it, also after it has refused to', async () => {
+  fightBattle(demo.player('pilot', 1), '14_1_1_1', npcGroup(100));
+  await login('pilot');
+  for (const route of ['getBattlingData', 'getBattlingList'])
+    demo.disturb(`game.currencyHandler.${route}`, { code: 500, times: 1 });
+  for (let tap = 1; tap <= 3; tap++) {
+    expect(BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_RIFT)).toBe(true);
+    await arrival();
+  }
+  expect(BattleInfoMgr.getCurPlayBattleInfo()?.getMapId()).toBe('14_1_1_1');
+});

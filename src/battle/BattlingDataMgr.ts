@@ -6,7 +6,6 @@ import { fights } from '@/formation/fights';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer } from '@/net/loginData';
 import { onLogin } from '@/net/loginSteps';
-import { NO_REPLY } from '@/net/protocol/SocketClient';
 import type { BattleInfo } from './BattleInfo';
 import { BattleInfoMgr } from './BattleInfoMgr';
 import { BattleSceneStartMgr } from './BattleSceneStartMgr';
@@ -40,9 +39,9 @@ export class BattlingDataMgr {
 
   static getBattlingDataList(callback: () => void): void {
     Invoke.Net.request<{ list: BattlingData[] }>('game.currencyHandler.getBattlingList', {}, ({ code, result }) => {
-      // A new day may have ended some.
-      BattlingDataMgr.isInDoubt = code === NO_REPLY;
-      if (code !== NO_REPLY) BattlingDataMgr.list = result?.list ?? [];
+      // Otherwise a new day may have ended some.
+      BattlingDataMgr.isInDoubt = code !== 200;
+      if (code === 200) BattlingDataMgr.list = result?.list ?? [];
       callback();
     });
   }
