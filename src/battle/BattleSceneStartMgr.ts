@@ -120,7 +120,7 @@ export class BattleSceneStartMgr {
   static goBattle(force = false): boolean {
     const param = CurEmbattleMgr.getCurEmbattleParam();
     // It may have begun before, and the line was lost: a new one would cost another try.
-    if (!BattleStateMgr.isPlayingBattle() && BattlingDataMgr.checkBackBattling(param.battleScene)) return true;
+    if (!BattleStateMgr.isPlayingBattle() && BattlingDataMgr.checkBegunBattling(param.battleScene)) return true;
     if (!force && !CurEmbattleMgr.isExistNullQueue() && CurEmbattleMgr.isEmbattleLimitByAllQueue()) {
       TooltipText.i18nShow('3_embattle8');
       return false;

@@ -96,6 +96,15 @@ export class BattlingDataMgr {
     return true;
   }
 
+  /** The same for a battle whose start got lost. Nobody has seen it: its report comes anew, for which tutorials wait. */
+  static checkBegunBattling(scene: BATTLE_SCENE): boolean {
+    if (BattlingDataMgr.isInDoubt || !BattlingDataMgr.getBattlingMapIdByScene(scene))
+      return BattlingDataMgr.checkBackBattling(scene);
+    BattleSceneStartMgr.expectBattle(scene);
+    BattleSceneStartMgr.getOnBattle(scene);
+    return true;
+  }
+
   private static takeUp(scene: number): void {
     const battle = BattlingDataMgr.list.find((running) => running.scene === scene);
     if (!battle || BattlingDataMgr.isInDoubt) {

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
+import { BATTLE_PROCESS } from '@/core/BattleGNS';
 import { type Node, tap } from '@/engine';
 import { waveBattleHelper } from '@/modes/challenge/activity/waveBattleHelper';
 import { waveChallengeHelper } from '@/modes/challenge/activity/waveChallengeHelper';
@@ -117,6 +118,8 @@ test('a battle goes on that has begun without an answer, and none that was given
   tap(lineUp.findDescendant('_btn_go_battle')!);
   await run(3, 12);
   expect([BattleStateMgr.isPlayingBattle(), tries()]).toEqual([true, before - 1]);
+  // Stories and tutorials follow new battles only.
+  expect(BattleStateMgr.getBattleProcess()).toBe(BATTLE_PROCESS.embattle_battle);
 
   demo.disturb(RUN, { delay: 1e9, times: 1 });
   BattleSceneEndMgr.quitCurPlayBattle();
