@@ -250,9 +250,11 @@ export class BattleSceneStartMgr {
   static fortChallenge(): void {
     const place = parseMapId(BattleInfoMgr.getCurBattleSceneMapId());
     const mode = place && battleModes[place.battleScene];
-    if (!mode?.fort || !place?.fortInfo) return;
+    const info = BattleInfoMgr.getCurPlayBattleInfo();
+    // A run that was given up meanwhile would begin anew.
+    if (!mode?.fort || !place?.fortInfo || info?.isSettlementStatus()) return;
     // The server counts a wave once the run goes on from it.
-    const isOnlyShown = BattleInfoMgr.getCurPlayBattleInfo()?.getBattleInfo().c_fortBeforeBattle;
+    const isOnlyShown = info?.getBattleInfo().c_fortBeforeBattle;
     const next = place.fortInfo.fbId + (isOnlyShown ? 0 : 1);
     const floor = Invoke.Config.getRow(mode.fort.floors, { key: 'fb_id', value: next, isAllowRowNull: true });
     if (floor?.getValFromColName('show_skill') === 1) {

@@ -106,7 +106,10 @@ test.each([
   expect(BattleStateMgr.isPlayingBattle()).toBe(givenUp === 1);
 });
 
-test('a run that is being given up asks for no further wave', async () => {
+test.each([
+  ['a wave', {}],
+  ['the opening', { c_fortBeforeBattle: true }],
+])('a run that is being given up during %s asks for no further wave', async (_, report) => {
   useTables({
     hero: [1001, 1002].map((id) => ({ id, spineBones: 'unit', model_scale: 1, race: 1 })),
     spineAnimetor: [{ id: 'unit' }],
@@ -121,7 +124,7 @@ test('a run that is being given up asks for no further wave', async () => {
     getMaxWave: () => 2,
     isEndBattle: () => false,
   });
-  await battleOf(wave(1));
+  await battleOf({ ...wave(1), ...report });
   BattleSceneEndMgr.quitCurPlayBattle();
   Invoke.Event.emit(EventKeyEnum.battle3dStart);
   await play(4);
