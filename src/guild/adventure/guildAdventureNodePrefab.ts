@@ -1,4 +1,5 @@
 import { sum } from 'es-toolkit';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
@@ -77,6 +78,7 @@ export class guildAdventureNodePrefab extends Popup {
   }
 
   _onBtnFightTouchEnd(): void {
+    if (BattlingDataMgr.checkBackBattling(GUILD_ADV)) return;
     const { slot, difficulty, enemy } = this;
     const refusal = this.refusal();
     if (refusal) TooltipText.i18nShow(refusal);

@@ -1,4 +1,5 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
@@ -40,6 +41,7 @@ export function triesAt(bossId: number): Tries {
 
 /** Opens the line-up for a fight against the guild's boss, once the player agrees to what that costs. */
 export function challengeBoss(): void {
+  if (BattlingDataMgr.checkBackBattling(GUILD_BOSS)) return;
   const bossId = Invoke.guildData.getGuildBossId();
   const tries = triesAt(bossId);
   warnOfLimit(() => {

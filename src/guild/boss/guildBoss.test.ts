@@ -1,7 +1,10 @@
+import { fightBattle } from '@demo/battle/battles';
+import { npcGroup } from '@demo/battle/monsters';
 import { guildOf } from '@demo/features/guild/guild';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { BattleInfo } from '@/battle/BattleInfo';
+import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
@@ -111,4 +114,12 @@ test('a fight takes a try and hurts the boss as its result tells, which counts i
   expect(told).toHaveBeenCalledWith(battleInfo.result[0]);
   const { totalDamage } = settlement;
   expect([await ranked(), hull()]).toEqual([hurtBefore + totalDamage, hullBefore - totalDamage]);
+});
+
+test('whoever has left a fight goes on with it instead of paying for another one', async () => {
+  player.changeUser({ userBossMap: { 2: { challengeCount: 3 } } });
+  fightBattle(player, '17_2', npcGroup(1));
+  await push(player, 'on_guild_change', {});
+  expect(wayOf(challengeBoss)).toEqual([]);
+  expect(BattleStateMgr.isPlayingBattleScene(BATTLE_SCENE.GUILD_BOSS)).toBe(true);
 });

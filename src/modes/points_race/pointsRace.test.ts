@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, it, vi } from 'vitest';
+import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { battleModes, type PlayedBattle } from '@/battle/battleModes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
@@ -60,6 +61,7 @@ it('settles a battle that was watched, and one that was not', async () => {
   const settled = vi.fn();
   end!({ mapId: `3_${userId}` } as PlayedBattle, settled, () => expect.unreachable());
   await vi.waitUntil(() => settled.mock.calls.length > 0);
+  BattleSceneEndMgr.callbackEndBattle(BATTLE_SCENE.PVP_ING);
   expect(helper.getMyData()!.myIntegral).not.toBe(before.myIntegral);
   const { userData2 } = settled.mock.lastCall![0].pvpPointsInfo;
   expect(userData2.integral).toBe(integral + userData2.modifyIntegral);

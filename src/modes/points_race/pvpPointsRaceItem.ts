@@ -1,6 +1,8 @@
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -34,6 +36,7 @@ export class pvpPointsRaceItem extends DizaView<PointsRaceOpponent> {
   }
 
   _onBtnFightTouchEnd(): void {
+    if (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVP_ING)) return;
     const opponent = this.data!;
     if (helper.isSettling()) TooltipText.i18nShow('pointsRace_settling');
     else if (!canChallenge()) TooltipText.i18nShow('pointsRace_noTicket');

@@ -1,3 +1,5 @@
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { asName } from '@/player/playerName';
@@ -25,6 +27,7 @@ export class pvpQualifyingItem extends DizaView<QualifyingLadderRow> {
   }
 
   _onBtnFightTouchEnd(): void {
+    if (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVP_QUALIFYING)) return;
     if (!pvpQualifyingHelper.isChallengeTime()) TooltipText.i18nShow('5_pvpQualifying44');
     else if (pvpQualifyingHelper.getLeaveCount() === 0) pvpQualifyingBuy.show();
     else if (this.data?.match) pvpQualifyingHelper.challenge(this.data.match);
