@@ -148,9 +148,12 @@ export class pvpPointsRace extends FullScreen {
   // ---- Opponents
 
   private requestMatching(bRefresh: boolean): void {
-    askUntilKnown({ node: this.$ui._layout }, (answered) =>
-      helper.matching(bRefresh, (opponents) => answered() && this.updateMatch(opponents)),
-    );
+    let isNew = bRefresh;
+    askUntilKnown({ node: this.$ui._layout }, (answered) => {
+      helper.matching(isNew, (opponents) => answered() && this.updateMatch(opponents));
+      // Asked again, the server names those that it has found by then.
+      isNew = false;
+    });
   }
 
   private updateMatch(opponents: readonly PointsRaceOpponent[]): void {

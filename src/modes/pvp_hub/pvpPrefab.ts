@@ -45,7 +45,8 @@ export class pvpPrefab extends FullScreen {
   private requestPvpsInfo(): void {
     askUntilKnown(this, (answered) =>
       ask('game.currencyHandler.getPvpInfo', {}, () => {
-        this.isKnown = answered();
+        if (!answered()) return;
+        this.isKnown = true;
         this.updatePvpsInfo();
       }),
     );

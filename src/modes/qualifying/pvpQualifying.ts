@@ -188,14 +188,10 @@ export class pvpQualifying extends FullScreen {
       this.schedule(this.updateBtnMatchCD, 0.2);
     }
     this.lastClickMatchTime = now;
-    helper.matching(() => this.isValid && this.showOpponents());
-  }
-
-  /** They stand in the player's own group. */
-  private showOpponents(): void {
+    // They stand in the player's own group.
     const group = helper.getGroupLevel();
-    if (this.selectGroup === group) this.updateScrollView(group);
-    else this.switchGroup(group);
+    helper.matching(() => this.isValid && this.updateScrollView(group));
+    if (this.selectGroup !== group) this.switchGroup(group);
   }
 
   updateBtnMatchCD(): void {
