@@ -15,7 +15,7 @@ import { asksFor, showBody, showEvent } from './traffic';
 
 export const LOGIN_ROUTE = 'connector.entryHandler.login';
 /** How long a caller waits for its answer. */
-const PATIENCE = 12_000;
+export const PATIENCE = 12_000;
 
 /** A request whose caller has no answer yet. */
 interface OpenRequest {
@@ -29,6 +29,8 @@ interface OpenRequest {
   readonly line: number;
   /** What it comes from, also by way of other requests; none for what goes on in the background. */
   readonly tap?: Tap;
+  /** Nothing is done by it. */
+  readonly isFree: boolean;
   readonly start: number;
   patience?: ReturnType<typeof setTimeout>;
   probe?: ReturnType<typeof setTimeout>;
@@ -85,6 +87,7 @@ export abstract class Messenger {
       isSilent: bNotShowWait || this.isQuiet,
       line: this.line,
       tap: bNotShowWait ? undefined : (tapNow() ?? this.followedTap),
+      isFree: this.isFree,
       start: Date.now(),
     };
     if (this.isRepeated(request)) {
@@ -194,9 +197,9 @@ export abstract class Messenger {
   }
 
   /** Whether an earlier tap waits for the same, or one on the same button for anything. */
-  private isRepeated({ route, data, tap }: OpenRequest): boolean {
+  private isRepeated({ route, data, tap, isFree }: OpenRequest): boolean {
     // What follows an answer belongs to a tap that was let through.
-    if (!tap || tap === this.followedTap || this.isFree) return false;
+    if (!tap || tap === this.followedTap || isFree) return false;
     const isSame = (other: OpenRequest) => other.route === route && JSON.stringify(other.data) === JSON.stringify(data);
     return [...this.open].some(
       (other) => other.tap && other.tap.touch !== tap.touch && (other.tap.button === tap.button || isSame(other)),
@@ -226,7 +229,7 @@ export abstract class Messenger {
       logger.warn(this, `a reply came too late, route:${route}`);
       // Whoever waited has given up, but what the player wanted was done.
       if (reply.code !== 200 || !request.tap) return;
-      noteUnanswered(request.start);
+      if (!request.isFree) noteUnanswered(request.start);
       announceMissed();
     });
   }
@@ -240,7 +243,7 @@ export abstract class Messenger {
   private giveUp(request: OpenRequest, isSilent = request.isSilent): void {
     const isLater = this.tryReconnect && !isSilent;
     this.owesNote ||= isLater;
-    if (request.tap) noteUnanswered(request.start);
+    if (request.tap && !request.isFree) noteUnanswered(request.start);
     this.answer(request, { code: NO_REPLY }, isSilent || isLater);
   }
 

@@ -11,6 +11,7 @@ import { useTables } from '@/testing/tables';
 import { connectorHelper } from './connectorHelper';
 import { LOGIN_ROUTE } from './Messenger';
 import { overlays } from './overlays';
+import { PlayerEvent } from './PlayerEvent';
 import { NO_REPLY, socketClient } from './protocol/SocketClient';
 
 const demo = await useDemo({ log: () => {} });
@@ -136,9 +137,10 @@ test('what went down with the connection, or could not be sent, is answered righ
   await until(() => expect(seen.at(-1)).toBe('next 200 true'));
 });
 
+const touch = (node: Node) => node.dispatch(makeTouchEvent(TouchType.End, [new TouchPoint(0, { x: 0, y: 0 })]));
+
 test('a button asks for nothing more until its tap is answered, whatever the screen covers', async () => {
   await enter();
-  const touch = (node: Node) => node.dispatch(makeTouchEvent(TouchType.End, [new TouchPoint(0, { x: 0, y: 0 })]));
   const button = (name: string, ...requests: [route: string, data: object][]) => {
     const node = new Node(name);
     node.on(TouchType.End, () => {
@@ -165,6 +167,22 @@ test('a button asks for nothing more until its tap is answered, whatever the scr
   await until(() => expect(seen).toEqual(['both0 200']));
   touch(both);
   await until(() => expect(seen).toEqual(['both0 200', 'both0 200', 'both1 200']));
+});
+
+test('what was done without an answer is told, but nothing counts as done by a mere question', async () => {
+  await enter();
+  const missed = vi.fn();
+  EventManager.Event.on(PlayerEvent.missed, missed, seen);
+  const button = new Node();
+  button.on(TouchType.End, () => connectorHelper.request(RENAME, { updateData: { title: 1 } }));
+  for (const [times, tap] of [() => touch(button), () => connectorHelper.freely(() => touch(button))].entries()) {
+    demo.disturb(RENAME, { delay: 1e9, times: 1 });
+    tap();
+    await pass(13_000);
+    await until(() => expect(missed).toHaveBeenCalledTimes(times + 1));
+  }
+  EventManager.Event.removeAll(seen);
+  expect(missed.mock.calls).toEqual([[[expect.any(Number)]], [[]]]);
 });
 
 test('the callback and the app event follow each reply; a refusal is put into words', async () => {
