@@ -31,9 +31,9 @@ export class LoginRun {
   }
 
   /** For what the player doesn't have to wait for; gives whether it was done soon. */
-  soon(start: (done: () => void) => void): Promise<boolean> {
+  soon(start: (done: () => void) => void, ms = STEP_TIMEOUT): Promise<boolean> {
     return this.outcome((done: Outcome<boolean>) => {
-      const settle = within(STEP_TIMEOUT, done, null, false);
+      const settle = within(ms, done, null, false);
       start(() => settle(null, true));
     });
   }

@@ -1,3 +1,4 @@
+import { lineTo } from '@demo/line';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -8,6 +9,7 @@ import { onPlayerSwitch } from './loginData';
 import { afterLogin } from './loginSteps';
 import { LOGIN_ROUTE } from './Messenger';
 import { overlays } from './overlays';
+import { socketClient } from './protocol/SocketClient';
 
 const demo = await useDemo({ log: () => {} });
 
@@ -64,6 +66,25 @@ test('a step without an answer holds the player up for five seconds, and its dat
   unlocked.mockClear();
   await vi.advanceTimersByTimeAsync(10_000);
   await until(() => expect(unlocked).toHaveBeenCalled());
+});
+
+test.each([
+  ['slowly is asked for once more', { delay: 6000 }, 2],
+  ['never is asked for again and again', { lost: true }, 3],
+])('what is answered %s', async (_, how, times) => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
+  vi.spyOn(socketClient, 'open').mockImplementation(() => lineTo(demo));
+  const list = 'game.currencyHandler.getBattlingList';
+  demo.disturb(list, how);
+  const asked = vi.spyOn(Invoke.Net, 'request');
+  void login();
+  await vi.waitFor(() => expect(steps.at(-1)).toBe('BATTLING'), { interval: 1 });
+  for (let second = 0; second < 40; second++) {
+    await vi.advanceTimersByTimeAsync(1000);
+    await new Promise((done) => setImmediate(done));
+  }
+  expect(asked.mock.calls.filter(([route]) => route === list)).toHaveLength(times);
+  demo.disturb(list, {});
 });
 
 test("a further login takes the place of a running one, and no player sees another's data", async () => {

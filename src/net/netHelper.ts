@@ -11,7 +11,7 @@ import { connectorHelper } from './connectorHelper';
 import { LoginRun, type Outcome } from './LoginRun';
 import { clearPlayer } from './loginData';
 import { endLogin, fetchSlot, type LoginStep, loginSteps, startLogin } from './loginSteps';
-import { LOGIN_ROUTE } from './Messenger';
+import { LOGIN_ROUTE, PATIENCE } from './Messenger';
 import { tellMissed } from './missed';
 import { netGameDataHelper } from './netGameDataHelper';
 import { overlays } from './overlays';
@@ -246,10 +246,13 @@ export class NetHelper {
     await Promise.all(loginSteps.map(({ run }) => login.soon((done) => this.unseen(() => run(done)))));
   }
 
-  /** Asks again for what a login went on without, until it comes or the next login asks for all. */
+  /**
+   * Asks again for what a login went on without, until it comes, however slowly, or the next login asks for all. Steps
+   * that get no answer say that they are done, too, but only after `PATIENCE`.
+   */
   private async fetchLate(login: LoginRun, run: LoginStep['run']): Promise<void> {
     do await login.pause(LATE_FETCH_INTERVAL);
-    while (!(await login.soon((done) => this.unseen(() => run(done)))));
+    while (!(await login.soon((done) => this.unseen(() => run(done)), PATIENCE)));
   }
 
   private unseen(send: () => void): void {
