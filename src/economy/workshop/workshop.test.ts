@@ -10,6 +10,8 @@ import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
+import { workshopAddHero } from './workshopAddHero';
+import { workshopHelper } from './workshopHelper';
 
 const FOLDER = 'mainScene/prefabs/workshop/';
 const GOLD = 2;
@@ -19,7 +21,14 @@ const player = demo.player('tester', 1);
 
 beforeAll(async () => {
   await login();
-  const screens = ['workshop', 'workShopGetItems', 'workshopFacilities', 'workshopHeroAddStar', 'workshopUpgradeSucc'];
+  const screens = [
+    'workshop',
+    'workShopGetItems',
+    'workshopFacilities',
+    'workshopAddHero',
+    'workshopHeroAddStar',
+    'workshopUpgradeSucc',
+  ];
   await stage(...screens.map((name) => FOLDER + name));
 });
 
@@ -63,6 +72,20 @@ test('the best units are sent to a facility in one touch, and the player hears w
   expect(slots().filter(({ hero }) => hero)).toHaveLength(4);
   news.destroy();
   screen.destroy();
+});
+
+test('who is sent to another facility meanwhile can no longer be chosen', async () => {
+  const picker = await open(`${FOLDER}workshopAddHero`, 'Canvas', (node) =>
+    node.getComponent(workshopAddHero)!.setFacilitiesId(1),
+  );
+  const rows = <T>(list: string) => nodeOf(picker, list).$ScrollViewE.getScrollviewDatas<T>();
+  const chosen = () => rows<{ hero: { heroId: number } | null }>('_scrollviewSlots').map(({ hero }) => hero?.heroId);
+  const offered = () => rows<{ heroId: number }>('_scrollview').map(({ heroId }) => heroId);
+  const id = chosen()[0]!;
+  expect(offered()).toContain(id);
+  workshopHelper.dispatchHero({ id: 2, heroIds: [{ id, pos: 1 }] }, () => {});
+  await vi.waitFor(() => expect([...chosen(), ...offered()]).not.toContain(id));
+  picker.destroy();
 });
 
 test('what has gathered follows the level while the chest is open', async () => {

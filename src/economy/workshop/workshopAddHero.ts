@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { inFront } from '@/ui/screens/inFront';
 import { Popup } from '@/ui/screens/Popup';
 import { type HeroAddSpeedInfo, heroRatio, percent } from './facilitySpeeds';
 import './workshopAddHeroItem';
@@ -22,14 +23,11 @@ export class workshopAddHero extends Popup {
 
   start(): void {
     const { facilitiesId } = this;
-    Invoke.Event.on(EventKeyEnum.workshopAddHero_addHero, this.addHero, this);
-    Invoke.Event.on(EventKeyEnum.workshopAddHero_delHero, this.delHero, this);
+    Invoke.Event.on(EventKeyEnum.workshopAddHero_addHero, inFront(this, this.addHero), this);
+    Invoke.Event.on(EventKeyEnum.workshopAddHero_delHero, inFront(this, this.delHero), this);
     const placed = [...workshopHelper.getHeroListByFacilitiesId(facilitiesId)].sort((a, b) => a.pos - b.pos);
     this.heroes = placed.map(({ id, pos }) => workshopHelper.getHeroAddSpeedInfo(facilitiesId, id, pos));
-    const busy = new Set(workshopHelper.getOtherFacilitiesHeroList(facilitiesId).map(({ id }) => id));
-    const candidates = workshopHelper.getCandidates(facilitiesId).filter(({ heroId }) => !busy.has(heroId));
-    this.$ui._scrollview.$ScrollViewE.initScrollview(candidates, 'workshopAddHeroItem');
-    this.$ui._labEmpty.active = candidates.length === 0;
+    Invoke.Event.on(EventKeyEnum.workshop_updateFacilitiesAddSpeedList, this.showSelection, this);
     this.showSelection();
   }
 
@@ -43,13 +41,17 @@ export class workshopAddHero extends Popup {
     this.showSelection();
   }
 
+  /** Without units that have been sent to another facility, also while this lay beneath a page. */
   private showSelection(): void {
     const { facilitiesId } = this;
-    const { _scrollview, _scrollviewSlots, _labRatio } = this.$ui;
+    const { _scrollview, _scrollviewSlots, _labRatio, _labEmpty } = this.$ui;
+    const busy = new Set(workshopHelper.getOtherFacilitiesHeroList(facilitiesId).map(({ id }) => id));
+    this.heroes = this.heroes.filter(({ heroId }) => !busy.has(heroId));
     const selection = Array.from({ length: SLOTS }, (_, index) => this.heroes[index] ?? null);
     _scrollviewSlots.$ScrollViewE.setScrollviewDatas(selection.map((hero, index) => ({ hero, facilitiesId, index })));
-    const candidates = _scrollview.$ScrollViewE.getScrollviewDatas();
+    const candidates = workshopHelper.getCandidates(facilitiesId).filter(({ heroId }) => !busy.has(heroId));
     _scrollview.$ScrollViewE.setScrollviewDatas(candidates, { facilitiesId, selection });
+    _labEmpty.active = candidates.length === 0;
     const facility = workshopHelper.getFacilitiesAddSpeed(facilitiesId);
     _labRatio.$Label.string = `+${percent(facility ? heroRatio({ ...facility, heroAddSpeedList: this.heroes }) : 0)}`;
   }

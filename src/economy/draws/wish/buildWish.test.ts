@@ -11,6 +11,7 @@ import { ActivityType } from '@/timed/ActivityHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { buildWishHelper } from './buildWishHelper';
 import { buildWishPrefab } from './buildWishPrefab';
+import { buildWishSelect } from './buildWishSelect';
 
 const PAGE = 'mainScene/prefabs/buildPrefab/buildWishPrefab';
 const CHOICE = 'mainScene/prefabs/buildPrefab/buildWishSelect';
@@ -60,6 +61,23 @@ test('without a wish nothing is drawn; once it is made, the page shows it', asyn
   await vi.waitUntil(() => !choice.isValid);
   expect([buildWishHelper.getWishIndex(ID), _nodeSelect1!.active]).toEqual([2, true]);
   toast.mockRestore();
+});
+
+test('a wish stays as it was marked while another pool’s is made on a page above', async () => {
+  await change({ dropIndex: 0 });
+  const choose = async (pool: number, place: number) => {
+    const choice = await open(CHOICE, 'Canvas', (node) => node.getComponent(buildWishSelect)!.setActivityId(pool));
+    run(0.1);
+    tap(choice.findDescendant('_units')!.$ScrollViewE.getNodeItemByIndex(place)!.getChildByName('_bg')!);
+    return choice;
+  };
+  const own = await choose(ID, 2);
+  const page = await open(PAGE, 'TopFullScreen');
+  const other = await choose(ActivityType.guangWishBuild * 10, 1);
+  for (const node of [other, page]) node.destroy();
+  tap(own.findDescendant('_btnSure')!);
+  await vi.waitUntil(() => !own.isValid);
+  expect(buildWishHelper.getWishIndex(ID)).toBe(2);
 });
 
 test('a free draw comes after its time, and only to those who have drawn before', async () => {

@@ -1,11 +1,11 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import { ofPlayer } from '@/net/loginData';
 import { ActivityHelper } from '@/timed/ActivityHelper';
 import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
+import { inFront } from '@/ui/screens/inFront';
 import { PopupView } from '@/ui/screens/Popup';
 import { buildWishHelper } from './buildWishHelper';
 
@@ -38,50 +38,52 @@ export function saveWish(activityId: number, select: number, done: () => void): 
   });
 }
 
-/** Lets the player choose what to wish for in a pool. */
+/** Lets the player choose what to wish for in a pool. That of another pool may lie beneath. */
 @component('buildWishSelect')
-@ofPlayer
 export class buildWishSelect extends PopupView<number> {
-  static selectRace = 0;
-  static selectDropIndex = -1;
+  selectRace = 0;
+  selectDropIndex = -1;
 
   setActivityId(activityId: number): void {
     this.setData(activityId);
   }
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.build_wish_race, this.chooseRace, this);
-    Invoke.Event.on(EventKeyEnum.build_wish_drop, this.choose, this);
+    Invoke.Event.on(EventKeyEnum.build_wish_race, inFront(this, this.chooseRace), this);
+    Invoke.Event.on(EventKeyEnum.build_wish_drop, inFront(this, this.choose), this);
     super.start();
   }
 
   protected preselect(activityId: number): void {
-    buildWishSelect.selectRace = 0;
-    buildWishSelect.selectDropIndex = buildWishHelper.getWishIndex(activityId);
+    this.selectRace = 0;
+    this.selectDropIndex = buildWishHelper.getWishIndex(activityId);
   }
 
   protected show(activityId: number): void {
     const wishes = buildWishHelper.getWishes(ActivityHelper.getActivitySum(activityId) ?? 0);
-    const race = buildWishSelect.selectRace;
+    const race = this.selectRace;
     const units = wishes
       .map(({ heroId }, dropIndex) => ({ heroId, dropIndex }))
       .filter(({ heroId }) => race === 0 || Invoke.Card.GetRaceById(heroId) === race);
-    this.$ui._races.$ScrollViewE.setScrollviewDatas(RACE_NAMES.map((_, i) => i));
-    this.$ui._units.$ScrollViewE.setScrollviewDatas(units);
+    this.$ui._races.$ScrollViewE.setScrollviewDatas(
+      RACE_NAMES.map((_, i) => i),
+      this,
+    );
+    this.$ui._units.$ScrollViewE.setScrollviewDatas(units, this);
   }
 
   private chooseRace(race: number): void {
-    buildWishSelect.selectRace = race;
+    this.selectRace = race;
     this.updateUI();
   }
 
   private choose(dropIndex: number): void {
-    buildWishSelect.selectDropIndex = dropIndex;
+    this.selectDropIndex = dropIndex;
     this.updateUI();
   }
 
   _onBtnSureTouchEnd(): void {
-    const { selectDropIndex } = buildWishSelect;
+    const { selectDropIndex } = this;
     if (selectDropIndex < 0) TooltipText.i18nShow('5_buildWish6');
     else if (selectDropIndex === buildWishHelper.getWishIndex(this.data!)) this.node.destroy();
     else saveWish(this.data!, selectDropIndex, () => this.isValid && this.node.destroy());
@@ -90,10 +92,10 @@ export class buildWishSelect extends PopupView<number> {
 
 /** A race to choose from. */
 @component('buildWishSelectItemL')
-export class buildWishSelectItemL extends DizaView<number> {
+export class buildWishSelectItemL extends DizaView<number, buildWishSelect> {
   protected show(race: number): void {
     const { _icon, _raceName, _imgSelect1 } = this.$ui;
-    const isChosen = buildWishSelect.selectRace === race;
+    const isChosen = this.other!.selectRace === race;
     Invoke.Loader.loadSpriteFrame(`$bundleRes/public/preload/raceIcon/${race}`, _icon.$Sprite);
     _raceName.$i18nLabel.init(RACE_NAMES[race]!);
     _imgSelect1.active = isChosen;
@@ -107,10 +109,10 @@ export class buildWishSelectItemL extends DizaView<number> {
 
 /** A unit to wish for. */
 @component('buildWishSelectItemR')
-export class buildWishSelectItemR extends DizaView<WishChoice> {
+export class buildWishSelectItemR extends DizaView<WishChoice, buildWishSelect> {
   protected show({ heroId, dropIndex }: WishChoice): void {
     this.$ui._itemIconPrefab.$itemIconPrefab.setData({ id: heroId });
-    this.$ui._imgSelect.active = buildWishSelect.selectDropIndex === dropIndex;
+    this.$ui._imgSelect.active = this.other!.selectDropIndex === dropIndex;
   }
 
   _onBgTouchEnd(): void {

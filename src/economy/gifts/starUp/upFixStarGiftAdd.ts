@@ -4,6 +4,7 @@ import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { inFront } from '@/ui/screens/inFront';
 import { RACE_TABS, UnitChooser } from './UnitChooser';
 import './upFixStarGiftAddItem';
 
@@ -18,7 +19,7 @@ export class upFixStarGiftAdd extends UnitChooser {
   }
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.UPSTARGIFTITEMOPTIONAL, this.onChoice, this);
+    Invoke.Event.on(EventKeyEnum.UPSTARGIFTITEMOPTIONAL, inFront(this, this.onChoice), this);
     const races = this.units.map((id) => Invoke.Card.GetRaceById(id));
     for (const race of RACE_TABS) this.$ui[`_toggle_${race}`]!.active = race === 0 || races.includes(race);
     super.start();

@@ -6,6 +6,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { inFront } from '@/ui/screens/inFront';
 import { UnitChooser } from './UnitChooser';
 import './upStarGiftAddItem';
 import { isKnown, upStarGiftHelper } from './upStarGiftHelper';
@@ -21,7 +22,7 @@ export class upStarGiftAdd extends UnitChooser {
 
   start(): void {
     if (!this.isForActivity) this.units = Invoke.Config.getRowInfos('acHeroStarUpConfig')[0]?.apply ?? [];
-    Invoke.Event.on(EventKeyEnum.upStarGiftItem_update, this.toggle, this);
+    Invoke.Event.on(EventKeyEnum.upStarGiftItem_update, inFront(this, this.toggle), this);
     super.start();
   }
 
