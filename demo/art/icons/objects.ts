@@ -397,9 +397,23 @@ const halo: Thing = (ink, color) =>
   ring(50, 54, 35, '#fff', 1.4, 'opacity=".5"') +
   plate([50, 8, 61, 22, 50, 36, 39, 22], ink.tone('#9ff4ff'), 2.4);
 
+/** A lure like a small fish, with its hook. */
+const bait: Thing = (ink, color) =>
+  group(
+    line([-46, 0, -60, -26], '#dfe8ef', 2) +
+      `<path d="M4 16V38Q4 50 -8 50T-20 38V34" fill="none" stroke="${IRON}" stroke-width="4.5" stroke-linecap="round"/>` +
+      plate([-46, 0, -26, -18, 4, -20, 26, -6, 44, -20, 40, 0, 44, 20, 26, 6, 4, 20, -26, 18], ink.tone(color), 3.6) +
+      line([-6, -14, -2, 0, -6, 14], lighten(color, 0.6), 3) +
+      line([8, -12, 11, 0, 8, 12], lighten(color, 0.6), 3) +
+      circle(-27, -4, 6, '#fff') +
+      circle(-28, -4, 3, COAL),
+    'translate(53 44) rotate(8)',
+  );
+
 /** Words of a picture's name, and the thing they mean. */
 export const THINGS: readonly (readonly [words: RegExp, thing: Thing, color?: string])[] = [
   [/pibro/, companion],
+  [/bait/, bait],
   [/banner/, banner],
   [/bell/, bell],
   [/book/, book],

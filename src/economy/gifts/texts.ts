@@ -42,6 +42,7 @@ i18nMgr.addOwnTexts({
   royalSupply_days: ['天的补给，购买后立即可领', 'days of supplies, yours at once when you buy'],
   royalSupply_bought: ['补给生效中，每日都可领取', 'Active: come back every day'],
   specialGift_title: ['特惠礼包', 'Special offer'],
+  specialGift_starlight: ['星光礼包', 'Starlight offer'],
   levelGift_text: ['达到等级后可购买一次超值礼包', 'Great packs for your levels, once each'],
   weekGift_text: ['周六、周日和周一登录即可领取', 'For those who play on Saturday, Sunday and Monday'],
   activity_upStarGift: ['升星礼包', 'Star-up gifts'],

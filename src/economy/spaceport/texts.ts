@@ -2,7 +2,6 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   spacePort_title: ['空间站', 'Station'],
-  spacePort_minute: ['分', 'min'],
   spacePort_workshop: ['持续产出资源与经验', 'Produces while you do other things'],
   spacePort_dispatch: ['派出机体执行任务换取奖励', 'Send units on errands'],
   spacePort_trade: ['在星港之间低买高卖', 'Buy cheap in one port, sell dear in the next'],

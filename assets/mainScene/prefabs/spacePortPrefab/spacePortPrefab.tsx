@@ -34,7 +34,7 @@ const Speed = () => (
       {part(BlockInput)}
     </node>
     <Text name="_lab_speed" size={font.tiny} bold align="right" x={21} width={42} />
-    <Text lan="spacePort_minute" size={font.tiny} tint={color.soft} align="left" x={23} width={29} />
+    <Text text="m" size={font.tiny} tint={color.soft} align="left" x={23} width={29} />
   </Frame>
 );
 

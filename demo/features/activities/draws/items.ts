@@ -17,7 +17,7 @@ const { bag, tables, texts } = materials(
   ['参与对应的活动抽奖时使用。', 'For the draws of an event.'],
   [
     [WHEEL_TICKET, 5, 'ticket5', '开服转盘券', 'Opening wheel ticket', 24],
-    [BAIT, 4, 'fuel3', '远航饵料', 'Bait', 180],
+    [BAIT, 4, 'bait', '远航饵料', 'Bait', 180],
     [SAIL_MARK, 5, 'badge_sail', '远航徽记', 'Sailing mark', 0],
     [CIPHER_KEY, 5, 'key5', '破译密钥', 'Cipher key', 60],
     [CARD_TICKET, 4, 'ticket4', '翻牌券', 'Card ticket', 40],

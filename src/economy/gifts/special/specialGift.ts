@@ -3,9 +3,13 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
+import { inFront } from '@/ui/screens/inFront';
 import { specialGift1 } from './specialGift1';
 import { type PushedGift, specialGiftHelper } from './specialGiftHelper';
 import './specialGiftItemPrefab';
+
+/** The entrance whose gifts have a name of their own. */
+const STARLIGHT = 3;
 
 /** The gift packs that one button of the main city leads to. */
 @component('specialGift')
@@ -26,7 +30,7 @@ export class specialGift extends Diza {
 
   start(): void {
     this.playOpenAnim(this.$ui._main);
-    Invoke.Event.on(EventKeyEnum.GIFT_PUSH, this.select, this);
+    Invoke.Event.on(EventKeyEnum.GIFT_PUSH, inFront(this, this.select), this);
     Invoke.Event.on(EventKeyEnum.SPECIALGIFT_CLOSE, this.close, this);
     Invoke.Event.on(EventKeyEnum.recharge_succ, this.onBought, this);
     this.draw();
@@ -34,7 +38,8 @@ export class specialGift extends Diza {
 
   private draw(): void {
     const { gifts, selected } = this;
-    const { _scrollview, _gift, _btnLeft, _btnRight } = this.$ui;
+    const { _lblTitle, _scrollview, _gift, _btnLeft, _btnRight } = this.$ui;
+    _lblTitle.$i18nLabel.init(this.entrance === STARLIGHT ? 'specialGift_starlight' : 'specialGift_title');
     _scrollview.$ScrollViewE.setScrollviewDatas(gifts.map((data, i) => ({ select: i === selected, data })));
     _gift.active = gifts.length > 0;
     _gift.getComponent(specialGift1)!.setData(gifts[selected]);
