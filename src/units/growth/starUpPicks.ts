@@ -1,6 +1,5 @@
 import { mapValues, remove } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import { ofPlayer } from '@/net/loginData';
 import '@/bag/BagManager';
 import '../data/heroData';
 import { restrictionOf } from './materials';
@@ -38,21 +37,24 @@ function isLeft({ pick, star }: Chosen, before: Picked, rises: boolean): boolean
   return unit !== null && unit.star === star && (restrictionOf(unit) === null || rises);
 }
 
-/** What the star-up screen in front has picked, by cell: "base" is the unit that rises, the others are the needs. */
-const picks = ofPlayer({ byCell: {} as Record<string, Picked> });
+/**
+ * What each star-up screen has picked, by cell: "base" is the unit that rises, the others are the needs. One of them may lie
+ * beneath another.
+ */
+const picks = new WeakMap<object, Record<string, Picked>>();
 
-export function clearUpStarCostHeroMap(): void {
-  picks.byCell = {};
+export function clearUpStarCostHeroMap(screen: object): void {
+  picks.delete(screen);
 }
 
-export function setUpStarCostHeroByIndex(index: number | string, picked: readonly StarUpPick[]): void {
-  picks.byCell[index] = notePicks(picked);
+export function setUpStarCostHeroByIndex(screen: object, index: number | string, picked: readonly StarUpPick[]): void {
+  picks.set(screen, { ...picks.get(screen), [index]: notePicks(picked) });
 }
 
-export function getUpStarCostHeroByIndex(index: number | string): readonly StarUpPick[] {
-  return stillPicked(picks.byCell[index], index === 'base');
+export function getUpStarCostHeroByIndex(screen: object, index: number | string): readonly StarUpPick[] {
+  return stillPicked(picks.get(screen)?.[index], index === 'base');
 }
 
-export function getUpStarCostHeroMap(): Readonly<Record<string, readonly StarUpPick[]>> {
-  return mapValues(picks.byCell, (_, index) => getUpStarCostHeroByIndex(index));
+export function getUpStarCostHeroMap(screen: object): Readonly<Record<string, readonly StarUpPick[]>> {
+  return mapValues(picks.get(screen) ?? {}, (_, index) => getUpStarCostHeroByIndex(screen, index));
 }

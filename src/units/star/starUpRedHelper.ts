@@ -6,6 +6,7 @@ import { materialsFor, type UnitNeed } from './materials';
 
 interface CostSlot {
   condition: UnitNeed;
+  screen: object;
   index: number;
   idAlias: string;
 }
@@ -13,10 +14,10 @@ interface CostSlot {
 /** A cost that is not met yet, though there is what it takes. */
 ReminderProxy.registerCommand(
   ReminderProfessionType.upStarCostHeroIndex,
-  ({ condition, index, idAlias }: CostSlot): boolean => {
-    const missing = condition.num - cardHelper.getUpStarCostHeroByIndex(index).length;
+  ({ condition, screen, index, idAlias }: CostSlot): boolean => {
+    const missing = condition.num - cardHelper.getUpStarCostHeroByIndex(screen, index).length;
     if (missing <= 0) return false;
-    const taken = Object.values(cardHelper.getUpStarCostHeroMap()).flat();
+    const taken = Object.values(cardHelper.getUpStarCostHeroMap(screen)).flat();
     const free = materialsFor(condition, [idAlias, ...taken]).filter(({ unit }) => !unit || isExpendable(unit));
     return free.length >= missing;
   },

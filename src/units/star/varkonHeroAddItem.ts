@@ -12,6 +12,8 @@ import type { UnitNeed } from './materials';
 import type { varkonAddHeroPrefab } from './varkonAddHeroPrefab';
 
 export interface CostOwner {
+  /** It keeps the choice. */
+  screen?: object;
   /** The unit that rises, unless the player chooses that, too. */
   idAlias?: string;
   /** The count stands below the icon. */
@@ -25,14 +27,18 @@ const [SHORT, ENOUGH] = ['#ff0000', '#ffffff'].map(hex);
 /** Units that a star costs, and what the player has chosen for them; a tap lets him choose. */
 @component('varkonHeroAddItem')
 export class varkonHeroAddItem extends DizaView<UnitNeed, CostOwner> {
+  private get screen(): object {
+    return this.other?.screen ?? this;
+  }
+
   private get slot(): number | 'base' {
     return this.other?.slot ?? this.index;
   }
 
   protected show(need: UnitNeed): void {
-    const { slot: index, other } = this;
+    const { screen, slot: index, other } = this;
     const { id, camp = 0, star, num } = need;
-    const picks = cardHelper.getUpStarCostHeroByIndex(index);
+    const picks = cardHelper.getUpStarCostHeroByIndex(screen, index);
     const { _itemIconPrefab, _img_mask, _node_start, _starsPrefab, _img_race } = this.$ui;
     const shown = id ?? idOf(picks[0]);
     _itemIconPrefab.active = shown !== undefined;
@@ -43,7 +49,7 @@ export class varkonHeroAddItem extends DizaView<UnitNeed, CostOwner> {
     _img_race.active = !shown && camp > 0;
     if (camp) Invoke.Loader.loadSpriteFrame(`$bundleRes/public/preload/race/${camp}`, _img_race.$Sprite);
     this.showCount(picks.length, num);
-    const red = { condition: need, index, idAlias: other?.idAlias ?? '' };
+    const red = { condition: need, screen, index, idAlias: other?.idAlias ?? '' };
     this.node.$Reminder.refreshReminder(ReminderProfessionType.upStarCostHeroIndex, red);
   }
 
@@ -58,15 +64,15 @@ export class varkonHeroAddItem extends DizaView<UnitNeed, CostOwner> {
   }
 
   _onTouchEnd(): void {
-    const { data: need, slot: index, other } = this;
+    const { data: need, screen, slot: index, other } = this;
     if (!need) return;
-    const picks = cardHelper.getUpStarCostHeroByIndex(index);
-    const others = Object.entries(cardHelper.getUpStarCostHeroMap()).flatMap(([slot, taken]) =>
+    const picks = cardHelper.getUpStarCostHeroByIndex(screen, index);
+    const others = Object.entries(cardHelper.getUpStarCostHeroMap(screen)).flatMap(([slot, taken]) =>
       slot === String(index) ? [] : taken,
     );
     const excluded = [...(other?.idAlias ? [other.idAlias] : []), ...others];
     const choose = (chosen: readonly StarUpPick[]): void => {
-      cardHelper.setUpStarCostHeroByIndex(index, chosen);
+      cardHelper.setUpStarCostHeroByIndex(screen, index, chosen);
       if (this.isValid) this.updateUI();
     };
     openScreen<varkonAddHeroPrefab>(

@@ -39,10 +39,6 @@ export class varkonSmallUpStarPrefab extends Diza {
     this.updateUI();
   }
 
-  onDestroy(): void {
-    cardHelper.clearUpStarCostHeroMap();
-  }
-
   /** What the player has chosen is for one star, and stays until the unit has it. */
   setData(idAlias: string): void {
     const { data: before } = this;
@@ -50,7 +46,7 @@ export class varkonSmallUpStarPrefab extends Diza {
     if (!unit) return;
     this.data = unit;
     if (unit.idAlias !== before?.idAlias || unit.star !== before.star) {
-      cardHelper.clearUpStarCostHeroMap();
+      cardHelper.clearUpStarCostHeroMap(this);
       this.chooseCopies(unit);
     }
     this.updateUI();
@@ -65,6 +61,7 @@ export class varkonSmallUpStarPrefab extends Diza {
       .getDatasByIdAndStar(id, need.star)
       .filter((copy) => copy.idAlias !== idAlias && !restrictionOf(copy));
     cardHelper.setUpStarCostHeroByIndex(
+      this,
       slot,
       orderBy(copies, [wouldBeMissed, levelOf], ['asc', 'asc'])
         .slice(0, need.num)
@@ -120,7 +117,7 @@ export class varkonSmallUpStarPrefab extends Diza {
 
   private showCosts({ idAlias }: HeroRecord): void {
     const { need1, need2 } = this.needs;
-    const shared = { idAlias, specialShow: true };
+    const shared = { screen: this, idAlias, specialShow: true };
     this.$ui._scrollViewCostHero.$ScrollViewE.setScrollviewDatas([...need1, ...need2], shared);
     followCounts(this.$ui._bgCost, () => this.showItems());
   }
@@ -147,7 +144,7 @@ export class varkonSmallUpStarPrefab extends Diza {
     const before = this.data;
     if (!before || !canPayStar(before)) return;
     const { need1, need2 } = this.needs;
-    const chosen = [...need1, ...need2].map((_, slot) => cardHelper.getUpStarCostHeroByIndex(slot));
+    const chosen = [...need1, ...need2].map((_, slot) => cardHelper.getUpStarCostHeroByIndex(this, slot));
     const cost1: StarUpPick[] = chosen.slice(0, need1.length).flat();
     const cost2: StarUpPick[] = chosen.slice(need1.length).flat();
     const isShort =

@@ -7,31 +7,35 @@ import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
 import { cardHelper } from '../data/cardHelper';
+import { varkonSmallUpStarPrefab } from '../star/varkonSmallUpStarPrefab';
 import { costsOf, pickFor, risingUnit } from './starHallPicks';
 import { GetStarHallConfig } from './starHallRules';
 
 const HALL = 'mainScene/prefabs/starHall/starHall';
 const CHOOSER = 'mainScene/prefabs/varkonPrefab/varkonAddHeroPrefab';
+const SMALL = 'mainScene/prefabs/varkonPrefab/varkonSmallUpStarPrefab';
 const DAYBREAK = 21403;
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const ui = (screen: Node): Record<string, Node> => screen.getComponent(Diza)!.$ui;
+const screen = (page: Node): Diza => page.getComponent(Diza)!;
+const ui = (page: Node): Record<string, Node> => screen(page).$ui;
 const entryOf = (id: number) => GetStarHallConfig().find((entry) => entry.id === id)!;
 
 beforeAll(() => login());
 
 test('the hall chooses a unit, its copies and others of its race, but none that the player keeps', async () => {
+  const hall = {};
   const spare = Invoke.heroData.getDatasByIdAndStar(DAYBREAK, 4).map(({ idAlias }) => idAlias);
-  pickFor(entryOf(DAYBREAK));
-  const [copies, others] = costsOf(entryOf(DAYBREAK));
-  expect([risingUnit()?.idAlias, copies]).toEqual([spare[0], [spare[1]]]);
+  pickFor(hall, entryOf(DAYBREAK));
+  const [copies, others] = costsOf(hall, entryOf(DAYBREAK));
+  expect([risingUnit(hall)?.idAlias, copies]).toEqual([spare[0], [spare[1]]]);
   expect(others.map((key) => Invoke.heroData.getDataByIdAlias(key)?.race)).toEqual([2]);
 
   player.changeBag({ heroMap: { [spare[0]!]: { lock: 1 }, [spare[1]!]: { lock: 1 } } });
   await push(player, 'test', {});
-  pickFor(entryOf(DAYBREAK));
-  expect([risingUnit()?.idAlias, costsOf(entryOf(DAYBREAK))[0]]).toEqual([spare[0], []]);
+  pickFor(hall, entryOf(DAYBREAK));
+  expect([risingUnit(hall)?.idAlias, costsOf(hall, entryOf(DAYBREAK))[0]]).toEqual([spare[0], []]);
   player.changeBag({ heroMap: { [spare[0]!]: { lock: 0 }, [spare[1]!]: { lock: 0 } } });
   await push(player, 'test', {});
 });
@@ -41,15 +45,31 @@ test('the unit that was to rise can be given as a copy once another one takes it
   const hall = await open(HALL, 'TopFullScreen');
   Invoke.Event.emit('starHallChange', entryOf(DAYBREAK));
   run(0.1);
-  const [before, [copy]] = [risingUnit()!.idAlias, cardHelper.getUpStarCostHeroByIndex(0)];
-  cardHelper.setUpStarCostHeroByIndex(0, []);
-  cardHelper.setUpStarCostHeroByIndex('base', [copy!]);
+  const [before, [copy]] = [risingUnit(screen(hall))!.idAlias, cardHelper.getUpStarCostHeroByIndex(screen(hall), 0)];
+  cardHelper.setUpStarCostHeroByIndex(screen(hall), 0, []);
+  cardHelper.setUpStarCostHeroByIndex(screen(hall), 'base', [copy!]);
   tap(ui(hall)._scrollviewCost!.$ScrollViewE.getNodeItemByIndex(0)!);
   const chooser = await opened(CHOOSER);
   run(0.1);
   tap(ui(chooser)._scrollview!.$ScrollViewE.getNodeItemByIndex(0)!);
   tap(ui(chooser)._btnOk!);
-  expect(cardHelper.getUpStarCostHeroByIndex(0)).toEqual([before]);
+  expect(cardHelper.getUpStarCostHeroByIndex(screen(hall), 0)).toEqual([before]);
+});
+
+test('what is chosen stays while another page chooses, and the hall chooses nothing there', async () => {
+  await stage(HALL, SMALL);
+  const hall = await open(HALL, 'TopFullScreen');
+  Invoke.Event.emit('starHallChange', entryOf(DAYBREAK));
+  run(0.1);
+  const before = costsOf(screen(hall), entryOf(DAYBREAK));
+  const page = await open(SMALL, 'TopFullScreen');
+  page.getComponent(varkonSmallUpStarPrefab)!.setData(risingUnit(screen(hall))!.idAlias);
+  cardHelper.setUpStarCostHeroByIndex(screen(page), 1, []);
+  player.changeBag({ heroMap: { h_gone: { ...player.data.bagData.heroMap.h_1!, idAlias: 'h_gone' } } });
+  await push(player, 'test', {});
+  expect(cardHelper.getUpStarCostHeroByIndex(screen(page), 1)).toEqual([]);
+  page.destroy();
+  expect(costsOf(screen(hall), entryOf(DAYBREAK))).toEqual(before);
 });
 
 const defend = (keys: string[]) =>
@@ -64,7 +84,7 @@ test.each([
   const hall = await open(HALL, 'TopFullScreen');
   Invoke.Event.emit('starHallChange', entryOf(DAYBREAK));
   run(0.1);
-  const [copies, [other]] = costsOf(entryOf(DAYBREAK));
+  const [copies, [other]] = costsOf(screen(hall), entryOf(DAYBREAK));
   const { lock, star } = player.data.bagData.heroMap[other!]!;
   const cell = ui(hall)._scrollviewCost!.$ScrollViewE.getNodeItemByIndex(1)!;
   expect(ui(cell)._txtCount2!.$Label.string).toBe('1/1');
@@ -74,7 +94,7 @@ test.each([
   player.changeBag({ heroMap: { [other!]: { lock, star } } });
   defend([]);
   await push(player, 'test', {});
-  expect(costsOf(entryOf(DAYBREAK))).toEqual([copies, []]);
+  expect(costsOf(screen(hall), entryOf(DAYBREAK))).toEqual([copies, []]);
 });
 
 test('it raises what is chosen, and offers to recruit when a part is missing', async () => {
@@ -83,13 +103,13 @@ test('it raises what is chosen, and offers to recruit when a part is missing', a
   const hall = await open(HALL, 'TopFullScreen');
   Invoke.Event.emit('starHallChange', entryOf(DAYBREAK));
   run(0.1);
-  const { idAlias } = risingUnit()!;
+  const { idAlias } = risingUnit(screen(hall))!;
   const request = vi.spyOn(Invoke.Net, 'request');
-  const others = cardHelper.getUpStarCostHeroByIndex(1);
-  cardHelper.setUpStarCostHeroByIndex(1, []);
+  const others = cardHelper.getUpStarCostHeroByIndex(screen(hall), 1);
+  cardHelper.setUpStarCostHeroByIndex(screen(hall), 1, []);
   tap(ui(hall)._btn_upStar!);
   expect([question.mock.calls.length, request.mock.calls.length]).toEqual([1, 0]);
-  cardHelper.setUpStarCostHeroByIndex(1, others);
+  cardHelper.setUpStarCostHeroByIndex(screen(hall), 1, others);
   tap(ui(hall)._btn_upStar!);
   await vi.waitFor(() => expect(Invoke.heroData.getDataByIdAlias(idAlias)?.star).toBe(5));
 });

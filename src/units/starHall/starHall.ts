@@ -28,10 +28,6 @@ export class starHall extends FullScreen {
     this.filter(0);
   }
 
-  onDestroy(): void {
-    cardHelper.clearUpStarCostHeroMap();
-  }
-
   private filter(race: number): void {
     this.race = race;
     const [first] = this.list();
@@ -50,8 +46,8 @@ export class starHall extends FullScreen {
     this.list();
     this.$ui._starHallHero.$starHallHero.setData(entry.id);
     this.$ui._labName.$i18nLabel.init(Invoke.Card.GetNameById(entry.id));
-    cardHelper.clearUpStarCostHeroMap();
-    pickFor(entry);
+    cardHelper.clearUpStarCostHeroMap(this);
+    pickFor(this, entry);
     this.showCosts(entry);
   }
 
@@ -59,35 +55,35 @@ export class starHall extends FullScreen {
   private follow(): void {
     const entry = this.needMaterials;
     if (!entry) return;
-    pickFor(entry);
+    pickFor(this, entry);
     this.list();
     this.showCosts(entry);
   }
 
   private showCosts({ need0, need1, need2 }: StarHallEntry): void {
     const base = this.$ui._base.getComponent(varkonHeroAddItem)!;
-    base.setData(need0[0], 0, [], { specialShow: true, slot: 'base' });
-    this.$ui._scrollviewCost.$ScrollViewE.setScrollviewDatas([...need1, ...need2], { specialShow: true });
+    base.setData(need0[0], 0, [], { screen: this, specialShow: true, slot: 'base' });
+    this.$ui._scrollviewCost.$ScrollViewE.setScrollviewDatas([...need1, ...need2], { screen: this, specialShow: true });
   }
 
   // ---- Buttons
 
   _onBtn_oneAddTouchEnd(): void {
-    const [entry, unit] = [this.needMaterials, risingUnit()];
+    const [entry, unit] = [this.needMaterials, risingUnit(this)];
     if (!entry) return;
     if (!unit) {
       offerRecruiting();
       return;
     }
-    const stop = pickAll(unit, entry);
+    const stop = pickAll(this, unit, entry);
     this.showCosts(entry);
     if (stop) offerRelease(stop.unit, stop.restriction, () => this.isValid && this._onBtn_oneAddTouchEnd());
   }
 
   _onBtn_upStarTouchEnd(): void {
-    const [entry, unit] = [this.needMaterials, risingUnit()];
+    const [entry, unit] = [this.needMaterials, risingUnit(this)];
     if (!entry) return;
-    const costs = costsOf(entry);
+    const costs = costsOf(this, entry);
     const lacks = [entry.need1, entry.need2].some((need, i) => need.length > 0 && costs[i]!.length === 0);
     if (!unit || lacks) offerRecruiting();
     else if (canPayStar(unit)) raiseStar(unit, costs, () => this.celebrate(entry, unit.idAlias));

@@ -13,8 +13,8 @@ import type { StarHallEntry } from './starHallRules';
 const CHOOSES_ALL = 4;
 
 /** The unit that rises, once there is one. */
-export function risingUnit(): HeroRecord | null {
-  const [base] = cardHelper.getUpStarCostHeroByIndex('base');
+export function risingUnit(hall: object): HeroRecord | null {
+  const [base] = cardHelper.getUpStarCostHeroByIndex(hall, 'base');
   return base !== undefined && isUnitPick(base) ? Invoke.heroData.getDataByIdAlias(base) : null;
 }
 
@@ -22,17 +22,18 @@ export function risingUnit(): HeroRecord | null {
  * Where nothing is chosen yet, chooses the most developed unit, and for its next star the least, as far as the player keeps
  * those for nothing else.
  */
-export function pickFor({ star, need0, need1, need2 }: StarHallEntry): void {
+export function pickFor(hall: object, { star, need0, need1, need2 }: StarHallEntry): void {
   const { heroData } = Invoke;
-  const used = new Set<StarUpPick>(Object.values(cardHelper.getUpStarCostHeroMap()).flat());
+  const used = new Set<StarUpPick>(Object.values(cardHelper.getUpStarCostHeroMap(hall)).flat());
   const take = (index: number | 'base', num: number, units: readonly HeroRecord[]): void => {
-    if (cardHelper.getUpStarCostHeroByIndex(index).length > 0) return;
+    if (cardHelper.getUpStarCostHeroByIndex(hall, index).length > 0) return;
     const isFree = (unit: HeroRecord): boolean =>
       !used.has(unit.idAlias) && (index === 'base' || restrictionOf(unit) === null);
     const order = index === 'base' ? 'desc' : 'asc';
     const keys = orderBy(units.filter(isFree), [wouldBeMissed, levelOf], [order, order]).slice(0, num);
     for (const { idAlias } of keys) used.add(idAlias);
     cardHelper.setUpStarCostHeroByIndex(
+      hall,
       index,
       keys.map(({ idAlias }) => idAlias),
     );
@@ -46,7 +47,7 @@ export function pickFor({ star, need0, need1, need2 }: StarHallEntry): void {
 }
 
 /** Chooses anew, stand-ins first; names the unit that would have to be freed for that, and then chooses nothing there. */
-export function pickAll(unit: HeroRecord, { need1 }: StarHallEntry): Stop | null {
+export function pickAll(hall: object, unit: HeroRecord, { need1 }: StarHallEntry): Stop | null {
   const choice = new StarUpChoice();
   choice.choose(unit);
   const entries = choice.entries();
@@ -54,13 +55,13 @@ export function pickAll(unit: HeroRecord, { need1 }: StarHallEntry): Stop | null
   for (const type of MATERIALS) {
     if (!choice.needOf(type)) continue;
     const picks = choice.picksOf(type).map((entry): StarUpPick => entry.unit?.idAlias ?? entry.id);
-    cardHelper.setUpStarCostHeroByIndex(type === 1 ? 0 : need1.length + type - 2, picks);
+    cardHelper.setUpStarCostHeroByIndex(hall, type === 1 ? 0 : need1.length + type - 2, picks);
   }
   return stops[0] ?? null;
 }
 
 /** What was chosen: copies of the unit, and units of a race. */
-export function costsOf({ need1, need2 }: StarHallEntry): [StarUpPick[], StarUpPick[]] {
-  const picks = [...need1, ...need2].map((_, index) => cardHelper.getUpStarCostHeroByIndex(index));
+export function costsOf(hall: object, { need1, need2 }: StarHallEntry): [StarUpPick[], StarUpPick[]] {
+  const picks = [...need1, ...need2].map((_, index) => cardHelper.getUpStarCostHeroByIndex(hall, index));
   return [picks.slice(0, need1.length).flat(), picks.slice(need1.length).flat()];
 }
