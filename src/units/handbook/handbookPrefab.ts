@@ -87,8 +87,10 @@ export class handbookPrefab extends FullScreen {
   private getHeroEmbattleData(filter: CollectionFilter): void {
     this.filter = filter;
     const { $ScrollViewE } = this.$ui._scrollview;
-    $ScrollViewE.setDatas(listCollection(filter));
+    const units = listCollection(filter);
+    $ScrollViewE.setDatas(units);
     $ScrollViewE.refreshScrollview();
+    this.$ui._labEmpty.active = units.length === 0;
   }
 
   private initReward(): void {

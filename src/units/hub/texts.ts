@@ -9,4 +9,5 @@ i18nMgr.addOwnTexts({
   varkon_share: ['分享', 'Share'],
   varkon_addPlaces: ['机库扩充', 'More places'],
   varkon_buy: ['购买', 'Buy'],
+  varkon_noneShown: ['没有符合条件的机体', 'No unit passes the filter'],
 });

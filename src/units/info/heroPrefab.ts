@@ -43,6 +43,7 @@ export class heroPrefab extends FullScreen {
     const wanted = { selectRace: this.race ? [this.race] : [], selectJob: [] };
     const entries = this.shelf === 'own' ? heroDataHelper.getHeroList(wanted) : heroDataHelper.getHandbookList(wanted);
     this.$ui._scrollview.$ScrollViewE.setDatas(entries);
+    this.$ui._labEmpty.active = entries.length === 0;
   }
 
   _onBtnStarHallTouchEnd(): void {

@@ -11,9 +11,10 @@ i18nMgr.addOwnTexts({
   varkon_takes: ['消耗', 'takes'],
   varkon_noPlans: ['没有可以升星的四星机体', 'No unit of four stars can rise now'],
   varkon_chooseMaterial: ['选择材料', 'Choose what to use up'],
-  varkon_noMaterial: ['没有合适的机体', 'There is no such unit'],
+  varkon_noneOfRace: ['该阵营中没有合适的机体', 'No suitable unit of this race'],
+  varkon_noMaterial: ['没有合适的机体', 'You have no suitable unit'],
   varkon_noStandIn: [
     '没有合适的机体\n重构商店有可代替的材料',
-    'There is no such unit\nThe salvage shop sells what stands in for one',
+    'You have no suitable unit\nThe salvage shop sells what stands in for one',
   ],
 });

@@ -10,6 +10,7 @@ import { showItemPicture } from '@/bag/itemPicture';
 import { CoinTool } from '@/core/CoinTool';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { playOnce } from '@/ui/motion/playOnce';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import { RACES } from '../hub/unitFilters';
@@ -54,7 +55,9 @@ export class varkonUpStarPrefab extends Diza {
     this.choice.race = race;
     if (!this.isStarted) return;
     this.choice.forgetGone();
-    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.choice.entries(), this.choice);
+    const entries = this.choice.entries();
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(entries, this.choice);
+    this.$ui._labEmpty.active = entries.length === 0;
     this.updateHeroBaseInfo();
     this.refreshReminderHandler();
   }
@@ -158,6 +161,7 @@ export class varkonUpStarPrefab extends Diza {
     this.updateUI();
     const stop = stops.find(({ restriction }) => restriction !== 'lent') ?? stops[0];
     if (stop) this.release(stop);
+    else if (!this.choice.isReady && this.choice.race) TooltipText.i18nShow('varkon_noneOfRace');
     else if (!this.choice.isReady) offerRecruiting();
   }
 

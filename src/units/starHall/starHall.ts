@@ -38,6 +38,7 @@ export class starHall extends FullScreen {
   private list(): StarHallEntry[] {
     const entries = sortStarHallConfig(this.entries, this.race);
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(entries, this.needMaterials?.id);
+    this.$ui._labEmpty.active = entries.length === 0;
     return entries;
   }
 

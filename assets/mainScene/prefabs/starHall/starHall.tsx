@@ -37,6 +37,7 @@ export default (
     <Frame look="panel" width={380} height={600} x={-434} y={-46}>
       <RaceChoices room={46} y={268} />
       <List name="_scrollview" width={352} height={520} y={-24} space={142} columns={3} cell={entry} />
+      <Text name="_labEmpty" lan="varkon_noneShown" tint={color.soft} y={-24} />
     </Frame>
     <Image path="kit/glow" tint={{ ...color.accent, a: 120 }} width={420} height={110} x={-20} y={-250} />
     <node x={-20} y={-250} scaleX={1.8} scaleY={1.8}>

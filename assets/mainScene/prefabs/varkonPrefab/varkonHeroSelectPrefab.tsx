@@ -22,7 +22,7 @@ export default (
         columns={COLUMNS}
         cell={<UnitCell />}
       />
-      <Text name="_labEmpty" lan="varkon_noMaterial" size={font.small} tint={color.soft} active={false} />
+      <Text name="_labEmpty" lan="varkon_noneShown" size={font.small} tint={color.soft} active={false} />
       <node name="_rootSelect" width={316} height={44} y={238} />
       <Image path="mainScene/img/city/units" width={30} height={30} x={-138} y={-244} />
       <Text name="_txt_bagNum" size={font.small} bold align="left" x={-116} y={-244} width={90} />

@@ -1,5 +1,5 @@
-import { Frame, Image, JobChoices, RaceChoices } from '@kit';
-import { part } from '@/engine';
+import { color, Frame, Image, JobChoices, RaceChoices } from '@kit';
+import { part, Sprite } from '@/engine';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { varkonSelectRacePrefab } from '@/units/hub/varkonSelectRacePrefab';
 
@@ -9,6 +9,10 @@ export default (
     <Frame name="_btnOpen" look="buttonPlain" border={16} width={40} height={40} x={134}>
       {part(ButtonScaler)}
       <Image name="_imgOpen" path="kit/iconDown" width={22} height={22} />
+      <node name="_imgJob" width={28} height={28} active={false}>
+        <Sprite />
+        <Frame look="select" tint={color.accent} width={40} height={40} />
+      </node>
     </Frame>
     <Frame name="_jobbg" look="panel" width={316} height={50} y={-46} />
     <JobChoices name="_toggleGroupJob" toggle="_toggle_job" y={-46} />

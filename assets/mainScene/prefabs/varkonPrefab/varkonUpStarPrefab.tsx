@@ -42,6 +42,7 @@ export default (
         settings={{ paddintgT: 10 }}
         cell={<StarCell />}
       />
+      <Text name="_labEmpty" lan="varkon_noneShown" tint={color.soft} y={-26} />
     </Frame>
 
     <TextButton name="_btn_oneKeyUp" lan="varkon_oneKeyStars" width={170} height={52} x={-536} y={236}>
