@@ -1,12 +1,13 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { type Component, component } from '@/engine';
+import { component } from '@/engine';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import type { DizaView } from '@/ui/screens/DizaView';
 import { openWanted } from '@/ui/screens/openScreen';
 import type { HeroRecord } from '../data/HeroRecord';
-import { type HeroListEntry, heroDataHelper } from '../data/heroDataHelper';
+import { type HeroListEntry, type HeroListFilter, heroDataHelper } from '../data/heroDataHelper';
 import { showLevel } from './showLevel';
 import { showUnitArt } from './showUnitArt';
 import { UnitCard } from './UnitCard';
@@ -24,9 +25,9 @@ const SHINING_STAR = 12;
 /** What the atlas says of a unit that was never owned, or whose reward waits. */
 const [UNKNOWN, NEW] = [0, 1];
 
-/** A unit in the lists of the player's units and of the atlas; a tap shows all about it. The kit has it as `HeroItem`. */
+/** A unit in the lists of the player's units and of the atlas, which share their filter; a tap shows all about it. The kit has it as `HeroItem`. */
 @component('heroItem')
-export class heroItem extends UnitCard<HeroListEntry> {
+export class heroItem extends UnitCard<HeroListEntry, HeroListFilter> {
   start(): void {
     Invoke.Event.on(EventKeyEnum.HANDBOOKPREFAB, this.onAtlasChange, this);
     super.start();
@@ -72,7 +73,7 @@ export class heroItem extends UnitCard<HeroListEntry> {
     if (!entry) return;
     if (entry.type === 1) entry.data ??= heroDataHelper.getHandbookHeroData(entry.id);
     openWanted(DETAILS, 'TopFullScreen', (node) => {
-      node.getComponent<Component & { setData(entry: HeroListEntry): void }>('heroInfoPrefab')!.setData(entry);
+      node.getComponent<DizaView<HeroListEntry, HeroListFilter>>('heroInfoPrefab')!.setData(entry, 0, [], this.other);
       Invoke.Event.emit(EventKeyEnum.VARKONUPDATEUPDATESELECTINDEX, entry);
     });
   }

@@ -22,7 +22,7 @@ import '../cells/heroRaceAndName';
 import { showLevel } from '../cells/showLevel';
 import { showPortrait } from '../cells/showPortrait';
 import type { HeroRecord } from '../data/HeroRecord';
-import { type HeroListEntry, heroDataHelper } from '../data/heroDataHelper';
+import { type HeroListEntry, type HeroListFilter, heroDataHelper } from '../data/heroDataHelper';
 import { GetHeroSkillArryById } from '../data/heroSkills';
 import { canRefit } from '../growth/refitChecks';
 import { handbookHelper } from '../handbook/handbookHelper';
@@ -87,7 +87,7 @@ const OF_UNIT = [
 
 /** All about a unit: an own one can be developed here, one of the atlas is shown at its best. */
 @component('heroInfoPrefab')
-export class heroInfoPrefab extends FullView<HeroListEntry> {
+export class heroInfoPrefab extends FullView<HeroListEntry, HeroListFilter> {
   private selectTabIndex = Page.attributes;
   private readonly panels = new Map<Page, PanelView>();
   /** The skin or the unit whose portrait is shown. */
@@ -313,12 +313,13 @@ export class heroInfoPrefab extends FullView<HeroListEntry> {
     this.step(1);
   }
 
-  /** Goes on to the next unit of the list, and after the last one begins anew. */
+  /** Goes on to the next unit of the list that it was opened from, and after the last one begins anew. */
   private step(by: number): void {
-    const list = this.isOwn ? heroDataHelper.getHeroList(EVERYONE) : heroDataHelper.getHandbookList(EVERYONE);
+    const wanted = this.other ?? EVERYONE;
+    const list = this.isOwn ? heroDataHelper.getHeroList(wanted) : heroDataHelper.getHandbookList(wanted);
     const isShown = ({ id, data }: HeroListEntry): boolean =>
       this.isOwn ? data?.idAlias === this.unit.idAlias : id === this.unit.id;
     const next = list.at((list.findIndex(isShown) + by) % list.length);
-    if (next) this.setData(next);
+    if (next) this.setData(next, 0, [], wanted);
   }
 }

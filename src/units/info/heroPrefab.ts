@@ -42,7 +42,7 @@ export class heroPrefab extends FullScreen {
   updateUI(): void {
     const wanted = { selectRace: this.race ? [this.race] : [], selectJob: [] };
     const entries = this.shelf === 'own' ? heroDataHelper.getHeroList(wanted) : heroDataHelper.getHandbookList(wanted);
-    this.$ui._scrollview.$ScrollViewE.setDatas(entries);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(entries, wanted);
     this.$ui._labEmpty.active = entries.length === 0;
   }
 

@@ -14,7 +14,7 @@ import type { heroInfoPrefab } from './heroInfoPrefab';
 import { userHeroInfo } from './userHeroInfo';
 
 const SCREENS = 'mainScene/prefabs/';
-const INFO = `${SCREENS}heroPrefab/heroInfoPrefab`;
+const [LIST, INFO] = [`${SCREENS}heroPrefab/heroPrefab`, `${SCREENS}heroPrefab/heroInfoPrefab`];
 const ALTAR = `${SCREENS}heroAltar/heroAltar`;
 
 const demo = await useDemo();
@@ -62,6 +62,20 @@ test('the first look at a new unit in the atlas brings its reward, the next one 
   expect(ui(rewards)._items!.$ScrollViewE.getScrollviewDatas()).toEqual([{ id: 3, num: 50 }]);
   await show(preview, 1);
   expect(asked('game.atlasHandler.receive')).toBe(1);
+});
+
+test('the arrows of a unit’s page keep to the list that it was opened from', async () => {
+  await stage(LIST, INFO);
+  const list = await open(LIST, 'TopFullScreen');
+  tap(ui(list)._toggleRace_2!);
+  run(0.1);
+  tap(ui(ui(list)._scrollview!.$ScrollViewE.getCellMap().get(0)!.children[0]!)._btn!);
+  const page = await opened(INFO);
+  const races = [1, 2, 3].map(() => {
+    tap(ui(page)._btnRight!);
+    return page.getComponent<heroInfoPrefab>('heroInfoPrefab')!.data!.data!.race;
+  });
+  expect(races).toEqual([2, 2, 2]);
 });
 
 test('a skin shows on the unit’s page as soon as it is put on', async () => {
