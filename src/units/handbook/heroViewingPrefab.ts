@@ -13,10 +13,11 @@ const TEXT = 6;
 @component('heroViewingPrefab')
 export class heroViewingPrefab extends Diza {
   private heroId = 0;
+  private skin = 0;
 
   /** To be given before the viewer starts. */
-  setData(heroId: number): void {
-    this.heroId = heroId;
+  setData(heroId: number, skin = 0): void {
+    Object.assign(this, { heroId, skin });
   }
 
   start(): void {
@@ -30,7 +31,7 @@ export class heroViewingPrefab extends Diza {
     }
     _labName.$i18nLabel.init(Card.GetNameById(this.heroId));
     _labNickName.$i18nLabel.init(Card.GetNickNameById(this.heroId));
-    showPortrait(this.heroId, this.$ui._lihuiSpine, this.$ui._imgHeroStand);
+    showPortrait(this.skin || this.heroId, this.$ui._lihuiSpine, this.$ui._imgHeroStand);
   }
 
   private showWriting(isShown: boolean): void {

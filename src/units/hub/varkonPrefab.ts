@@ -530,7 +530,8 @@ export class varkonPrefab extends FullScreen {
 
   /** The unit at full height, without anything else, makes the picture to share. */
   _onBtn_shareTouchEnd(): void {
-    openScreen<heroViewingPrefab>('mainScene/prefabs/heroPrefab/heroViewingPrefab', 'Canvas', this.selectHeroInfo!.id);
+    const { id, skin } = this.selectHeroInfo!;
+    openScreen<heroViewingPrefab>('mainScene/prefabs/heroPrefab/heroViewingPrefab', 'Canvas', id, skin);
   }
 
   _onBtnHelpTouchEnd(): void {

@@ -286,7 +286,8 @@ export class heroInfoPrefab extends FullView<HeroListEntry, HeroListFilter> {
   }
 
   _onBtn_viewTouchEnd(): void {
-    openScreen<heroViewingPrefab>(`${SCREENS}heroPrefab/heroViewingPrefab`, 'Canvas', this.unit.id);
+    const { id, skin } = this.unit;
+    openScreen<heroViewingPrefab>(`${SCREENS}heroPrefab/heroViewingPrefab`, 'Canvas', id, skin);
   }
 
   _onBtn_lockTouchEnd(): void {
