@@ -13,7 +13,7 @@ export const [SELECTED, UNCHANGED] = ['-1', '-2'];
 /**
  * Hears events whose first value says what they are about:
  *
- *     hear(EventKeyEnum.VARKONUPDATE, this, { updateBaseInfo: (idAlias: string) => this.setData(idAlias) });
+ *     hear(EventKeyEnum.VARKONUPDATE, this, { updateHeroData: () => this.updateUI() });
  */
 export function hear(event: EventKeyEnum, owner: object, news: Readonly<Record<string, Listener>>): void {
   Invoke.Event.on(event, (what: string, ...values: unknown[]) => news[what]?.(...values), owner);
@@ -28,7 +28,7 @@ export function hear(event: EventKeyEnum, owner: object, news: Readonly<Record<s
 export const unitNow = (shown: HeroRecord): HeroRecord =>
   Invoke.heroData.getDataByIdAlias(shown.idAlias, true) ?? shown;
 
-/** What a panel shows once "updateBaseInfo" has named a unit: that one, or else its own as it is now. */
+/** What a panel shows that was handed a unit's key: that one, or else its own as it is now. */
 export const unitToShow = (idAlias: string, shown: HeroRecord | null): HeroRecord | null =>
   Invoke.heroData.getDataByIdAlias(idAlias) ?? (shown && Invoke.heroData.getDataByIdAlias(shown.idAlias)) ?? shown;
 
@@ -40,7 +40,7 @@ export const tellUnits = (what: string, ...values: unknown[]): void =>
 Invoke.Event.on(EventKeyEnum.UPDATEALLHEROATTR, () => tellUnits('updateHeroData'));
 
 // What was done to a unit when its answer got lost.
-Invoke.Event.on(PlayerEvent.missed, () => tellUnits('updateBaseInfo', UNCHANGED));
+Invoke.Event.on(PlayerEvent.missed, () => tellUnits('updateHeroData'));
 
 /** The unit has changed: the list of units shows it anew and selects it, and all open panels follow. */
 export const unitChanged = (idAlias: string): void => tellUnits('updateDataSelectHeroScollView', idAlias);

@@ -7,7 +7,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Help } from '@/ui/overlays/Help';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
-import { hear, tellUnits, unitChanged, unitToShow } from '@/units/unitNews';
+import { hear, tellUnits, UNCHANGED, unitChanged, unitToShow } from '@/units/unitNews';
 import './HeroAwakeManager';
 import './varkonAwakeItem';
 import { varkonAwakeHelper } from './varkonAwakeHelper';
@@ -19,7 +19,7 @@ export class varkonAwakePrefab extends Diza {
   private unit: HeroRecord | null = null;
 
   start(): void {
-    hear(EventKeyEnum.VARKONUPDATE, this, { updateBaseInfo: (idAlias: string) => this.setData(idAlias) });
+    hear(EventKeyEnum.VARKONUPDATE, this, { updateHeroData: () => this.setData(UNCHANGED) });
     hear(EventKeyEnum.VARKONAWAKEACTIVE, this, { udpateToggleAwakeState: () => this.updateUI() });
     this.updateUI();
   }

@@ -12,6 +12,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { cardHelper } from '@/units/data/cardHelper';
 import type { HeroRecord } from '@/units/data/HeroRecord';
+import type { heroInfoPrefab } from '../info/heroInfoPrefab';
 import { tellUnits, UNCHANGED, unitChanged } from '../unitNews';
 import { collectionOf } from './collection';
 import { resetLevel, resetStar } from './resets';
@@ -20,6 +21,7 @@ import type { varkonPrefab } from './varkonPrefab';
 
 const FOLDER = 'mainScene/prefabs/varkonPrefab/';
 const PARTS = ['varkonHeroSelectPrefab', 'varkonSelectRacePrefab', 'varkonHeroEquipPrefab', 'varkonHeroDataPrefab'];
+const INFO = 'mainScene/prefabs/heroPrefab/heroInfoPrefab';
 const STAR = ['varkonSmallUpStarPrefab', 'varkonUpStarPrefab'];
 
 const demo = await useDemo();
@@ -160,6 +162,13 @@ test('a jump to a button acts on the first unit, once the list has chosen it', a
   await shown(() => expect(panelIn('_node_upStar')).toBe('varkonUpStarPrefab'));
 });
 
+test('whatever happens to other units, the hub keeps showing the one that is to rise', () => {
+  tap(nodeOf(hub, '_btn_starUp'));
+  const show = vi.spyOn(nodeOf(hub, '_hero3d_002').$unitViewer, 'switch3DHero');
+  unitChanged('h_5');
+  expect([selected(), show.mock.calls]).toEqual(['h_5', []]);
+});
+
 test('a panel stands there once, however quickly the player changes his mind', async () => {
   tap(nodeOf(hub, '_btn_develop'));
   run(2);
@@ -175,12 +184,13 @@ test('materials stay chosen when the line breaks, but not once their star was ra
   run(2);
   tap(nodeOf(hub, '_toggle2'));
   await shown(() => expect(nodeOf(hub, '_node_upStar').findDescendant('_btn_upStar')).toBeTruthy());
+  const panel = nodeOf(hub, '_node_upStar').getComponentInChildren('varkonSmallUpStarPrefab')!;
   const afterLoss = () => {
     Invoke.Event.emit(PlayerEvent.missed, []);
     run(0.1);
-    return cardHelper.getUpStarCostHeroByIndex(1);
+    return cardHelper.getUpStarCostHeroByIndex(panel, 1);
   };
-  cardHelper.setUpStarCostHeroByIndex(1, ['h_5']);
+  cardHelper.setUpStarCostHeroByIndex(panel, 1, ['h_5']);
   expect(afterLoss()).toEqual(['h_5']);
   const { star } = Invoke.heroData.getDataByIdAlias(selected()!)!;
   Invoke.bagData.mergeBagData({ heroMap: { [selected()!]: { star: star + 1 } } } as never, true);
@@ -192,6 +202,25 @@ test('other screens open it on a unit of theirs', async () => {
   screen().openResearchUI('h_7', 'develop');
   run(2);
   expect([selected(), screen().pageIndex]).toEqual(['h_7', 2]);
+});
+
+test('the page of a unit that lies over the hub keeps its unit, and the hub its own', async () => {
+  tellUnits('updateSelectHeroScollView', 'h_2');
+  const data = Invoke.heroData.getDataByIdAlias('h_3')!;
+  const info = await open(INFO, 'TopFullScreen', (node) =>
+    node.getComponent<heroInfoPrefab>('heroInfoPrefab')!.setData({ id: data.id, type: 0, data }),
+  );
+  const shownUnits = () => [nodeOf(info, '_heroInfoUpgrade').$heroInfoUpgrade.selectHeroInfo?.idAlias, selected()];
+  unitChanged('h_3');
+  expect(shownUnits()).toEqual(['h_3', 'h_2']);
+  // The hub's own unit is gone.
+  const { h_2 } = player.data.bagData.heroMap;
+  player.changeBag({ heroMap: { h_2: DELETED as never } });
+  await push(player, 'test', {});
+  run(0.1);
+  expect(shownUnits()).toEqual(['h_3', 'h_1']);
+  player.changeBag({ heroMap: { h_2: h_2! } });
+  await push(player, 'test', {});
 });
 
 test('a unit that the player only tries offers nothing that would change it', async () => {

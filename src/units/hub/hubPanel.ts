@@ -36,8 +36,8 @@ export interface HubPanel {
 }
 
 /**
- * Files named `*.hub.ts` bring the panels, wherever they are. The hub follows the unit that is selected, and so do its
- * panels, by the news "updateBaseInfo".
+ * Files named `*.hub.ts` bring the panels, wherever they are. The hub follows the unit that is selected, and hands it to
+ * those with a tab; the others have choices of their own.
  *
  *     export default hubPanel({ path: 'mainScene/prefabs/…', view: PageViewType.HeroAwake, area: '_node_awake', … });
  */

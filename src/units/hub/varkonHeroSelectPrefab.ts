@@ -1,4 +1,5 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isCovered } from '@/core/loader/occlusion';
 import { Invoke } from '@/core/services';
 import { component, engine, view } from '@/engine';
 import { tween } from '@/engine/tween';
@@ -68,7 +69,8 @@ export class varkonHeroSelectPrefab extends Diza {
     hear(EventKeyEnum.VARKONUPDATE, this, {
       updateSelectHeroScollView: (idAlias: string) => this.updateSelectHeroScollView(idAlias, true),
       updateDataSelectHeroScollView: (idAlias: string) => {
-        this.request(idAlias);
+        // On a page that lies over the list, the player has chosen there.
+        this.request(isCovered(this.node) ? UNCHANGED : idAlias);
         this.updateBagNumUI();
       },
       updateScrollviewMechaRedPoint: () => {

@@ -13,6 +13,7 @@ import { Help } from '@/ui/overlays/Help';
 import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 import type { Diza } from '@/ui/screens/Diza';
 import { FullScreen } from '@/ui/screens/FullScreen';
+import { inFront } from '@/ui/screens/inFront';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
 import { PanelPlace } from '@/ui/widgets/PanelPlace';
@@ -85,6 +86,8 @@ export class varkonPrefab extends FullScreen {
   private panel: HubPanel | null = null;
   private readonly panelPlace = new PanelPlace();
   private levels: LevelPanel | null = null;
+  /** The panels that show the selected unit: what it wears, its levels, and what stands in their place. */
+  private followers: PanelView[] = [];
 
   start(): void {
     this.initUI();
@@ -113,14 +116,14 @@ export class varkonPrefab extends FullScreen {
       updateHeroLockState: () => this.renew(),
       updateHeroData: () => this.renew(),
       updateResetShowUI: () => this.renew(),
-      resumeHeroSkin: () => this.showSkins(false),
+      resumeHeroSkin: inFront(this, () => this.showSkins(false)),
       updateSkinInfo: () => {
         this.renew();
         this.updateHero3dModel(undefined, -1);
       },
-      onToggle1TouchEnd: () => this.openTab('_toggle1'),
-      onToggle2TouchEnd: () => this.openTab('_toggle2'),
-      onToggle4TouchEnd: () => this.openTab('_toggle4'),
+      onToggle1TouchEnd: inFront(this, () => this.openTab('_toggle1')),
+      onToggle2TouchEnd: inFront(this, () => this.openTab('_toggle2')),
+      onToggle4TouchEnd: inFront(this, () => this.openTab('_toggle4')),
       refreshReminderBtnDevelop: () => this.refreshReminderBtnDevelop(),
       refreshReminderBtnHandbookData: badges,
       refreshReminderBtnReform: badges,
@@ -132,11 +135,12 @@ export class varkonPrefab extends FullScreen {
       updatePivotResource: (counts) => this.updatePivotResource(counts),
     });
     hear(EventKeyEnum.VARKONHEROSKINUPDATE, this, {
-      setHeroSkinInfo: (index: number) => this.previewSkin(index),
-      updateHero3dModel: () => this.updateHero3dModel(undefined, -1),
+      setHeroSkinInfo: inFront(this, (index: number) => this.previewSkin(index)),
+      updateHero3dModel: inFront(this, () => this.updateHero3dModel(undefined, -1)),
     });
     // The levels lead there. Other screens have stars of their own.
-    Invoke.Event.on(EventKeyEnum.HERO_GOTO_UPSTAR, () => this.pageIndex === 2 && this.openTab('_toggle2'), this);
+    const toStars = inFront(this, () => this.pageIndex === 2 && this.openTab('_toggle2'));
+    Invoke.Event.on(EventKeyEnum.HERO_GOTO_UPSTAR, toStars, this);
   }
 
   /** The buttons are for a unit, which the list chooses once it has come. */
@@ -163,11 +167,13 @@ export class varkonPrefab extends FullScreen {
       const unit = Invoke.heroData.getDataByIdAlias(idAlias);
       if (!unit) return;
       this.selectHeroInfo = unit;
-      this.updateHero3dModel(idAlias);
+      if (!this.raisesStars) this.updateHero3dModel(idAlias);
       this.updateBaseInfo();
       this.early?.();
       this.early = null;
     }
+    this.followers = this.followers.filter(({ isValid }) => isValid);
+    for (const panel of this.followers) panel.setData(idAlias);
     Invoke.Event.emit(EventKeyEnum.HANDBOOKPREFAB, 'updatHeroCollect', idAlias);
   }
 
@@ -410,17 +416,22 @@ export class varkonPrefab extends FullScreen {
     this.$ui._btnHelp.active = Boolean(panel.help);
     if (panel.tab) this.showBesideEquipment(panel.tab);
     else this.$ui._layout_node.active = this.$ui._node_group.active = false;
-    // Raising stars has a list of its own.
-    this.showSteps(panel.tab !== undefined || panel.view !== PageViewType.HeroUpgradeStar);
+    this.showSteps(!this.raisesStars);
     this.showLevels(false);
     const show = (node: Node): void => {
       const unit = this.selectHeroInfo!;
       const view = node.getComponent<PanelView>(nameOf(panel))!;
       view.setData(panel.dataOf ? panel.dataOf(unit) : unit.idAlias);
       view.updateUI?.();
+      if (panel.tab) this.followers.push(view);
     };
     // The next touch shall ask for it again.
     this.panelPlace.show(panel.path, this.$ui[panel.area], show, () => this.closePanel());
+  }
+
+  /** Where many units can be raised, their list chooses whom the hub shows. */
+  private get raisesStars(): boolean {
+    return this.panel?.view === PageViewType.HeroUpgradeStar && !this.panel.tab;
   }
 
   private showSteps(areShown: boolean): void {
@@ -446,6 +457,7 @@ export class varkonPrefab extends FullScreen {
     const load = <V extends PanelView>(name: string, keep?: (view: V) => void): void =>
       Loader.loadPrefabOnce(HUB + name, this.$ui._layout_node, (node) => {
         const view = node.getComponent<V>(name)!;
+        this.followers.push(view);
         keep?.(view);
         if (this.selectHeroInfo) view.setData(this.selectHeroInfo.idAlias);
       });

@@ -13,6 +13,7 @@ import { countTo } from '@/ui/motion/countTo';
 import { playOnce } from '@/ui/motion/playOnce';
 import type { Diza } from '@/ui/screens/Diza';
 import { FullView } from '@/ui/screens/FullScreen';
+import { inFront } from '@/ui/screens/inFront';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/ui/widgets/starsPrefab';
 import { hear, unitNow } from '@/units/unitNews';
@@ -106,16 +107,18 @@ export class heroInfoPrefab extends FullView<HeroListEntry, HeroListFilter> {
 
   private listen(): void {
     const renew = () => this.updateUI();
+    const toStars = inFront(this, () => this.setSelectTab(Page.star));
     hear(EventKeyEnum.VARKONUPDATE, this, {
       updateDataSelectHeroScollView: renew,
       updateHeroData: renew,
       updateSkinInfo: renew,
       updateHeroLockState: renew,
-      resumeHeroSkin: () => this.selectTabIndex === Page.skins && this.setSelectTab(Page.attributes),
-      onToggle1TouchEnd: () => this.setSelectTab(Page.attributes),
+      resumeHeroSkin: inFront(this, () => this.selectTabIndex === Page.skins && this.setSelectTab(Page.attributes)),
+      onToggle1TouchEnd: inFront(this, () => this.setSelectTab(Page.attributes)),
+      onToggle2TouchEnd: toStars,
     });
-    Invoke.Event.on(EventKeyEnum.HERO_GOTO_UPSTAR, () => this.setSelectTab(Page.star), this);
-    Invoke.Event.on(EventKeyEnum.VARKONHEROUPGRADEEFFECT, () => this.showGain(), this);
+    Invoke.Event.on(EventKeyEnum.HERO_GOTO_UPSTAR, toStars, this);
+    Invoke.Event.on(EventKeyEnum.VARKONHEROUPGRADEEFFECT, inFront(this, this.showGain), this);
   }
 
   private get tabs() {

@@ -10,6 +10,7 @@ import { Diza } from '@/ui/screens/Diza';
 import { heroAltar } from '../altar/heroAltar';
 import { returnsOf } from '../altar/rebirth';
 import type { HeroRecord } from '../data/HeroRecord';
+import { tellUnits } from '../unitNews';
 import type { heroInfoPrefab } from './heroInfoPrefab';
 import { userHeroInfo } from './userHeroInfo';
 
@@ -62,6 +63,12 @@ test('the first look at a new unit in the atlas brings its reward, the next one 
   expect(ui(rewards)._items!.$ScrollViewE.getScrollviewDatas()).toEqual([{ id: 3, num: 50 }]);
   await show(preview, 1);
   expect(asked('game.atlasHandler.receive')).toBe(1);
+});
+
+test('a goal of the awakening that takes stars leads to them', async () => {
+  const screen = await show(unit({}), 0, 3);
+  tellUnits('onToggle2TouchEnd');
+  expect(tabsOf(screen)).toEqual(['off', 'off', 'on', 'off', 'off']);
 });
 
 test('the arrows of a unit’s page keep to the list that it was opened from', async () => {

@@ -24,7 +24,7 @@ import { ENOUGH, SHORT } from '../costColors';
 import type { ListedUnit } from '../hub/varkonItem';
 import type { card_step_up } from '../results/card_step_up';
 import type { card_tips } from '../results/card_tips';
-import { hear, tellUnits, unitChanged, unitToShow } from '../unitNews';
+import { hear, tellUnits, UNCHANGED, unitChanged, unitToShow } from '../unitNews';
 import { levelCap, obstacleOf, wayOn } from './levelRules';
 
 const POPUPS = 'mainScene/prefabs/CardDetails/cardProperty/';
@@ -58,8 +58,7 @@ export abstract class LevelPanel extends Diza {
   start(): void {
     Invoke.Event.on(eventOf.netResponse(LEVEL_UP), () => this.settle(), this);
     hear(EventKeyEnum.VARKONUPDATE, this, {
-      updateBaseInfo: (idAlias: string) => this.setData(idAlias),
-      updateHeroData: () => this.setData(this.selectHeroInfo?.idAlias ?? ''),
+      updateHeroData: () => this.setData(UNCHANGED),
     });
     this.$ui._btn_upgrade.click_sound = this.$ui._btn_break.click_sound = '';
     this.updateUI();

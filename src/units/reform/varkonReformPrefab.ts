@@ -9,7 +9,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { ListedUnit } from '../hub/varkonItem';
-import { hear, tellUnits, unitToShow } from '../unitNews';
+import { hear, UNCHANGED, unitToShow } from '../unitNews';
 import type { varkonReformSkillPrePrefab } from './varkonReformSkillPrePrefab';
 import type { varkonReformSkillUpPrePrefab } from './varkonReformSkillUpPrePrefab';
 
@@ -28,7 +28,7 @@ export class varkonReformPrefab extends Diza {
 
   start(): void {
     hear(EventKeyEnum.VARKONUPDATE, this, {
-      updateBaseInfo: (idAlias: string) => this.follow(idAlias),
+      updateHeroData: () => this.setData(UNCHANGED),
       updateReformSkill: () => this.updateUI(),
     });
     this.build();
@@ -42,13 +42,6 @@ export class varkonReformPrefab extends Diza {
   setData(idAlias: string): void {
     this.unit = unitToShow(idAlias, this.unit);
     this.updateUI();
-  }
-
-  private follow(idAlias: string): void {
-    const unit = unitToShow(idAlias, this.unit);
-    const isOffered = unit && Invoke.Config.get('reform_inlay')?.getRowsFromColName('id', unit.id).length;
-    if (isOffered) this.setData(unit.idAlias);
-    else tellUnits('onToggle1TouchEnd');
   }
 
   private build(): void {

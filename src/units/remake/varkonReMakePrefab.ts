@@ -7,7 +7,7 @@ import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
-import { hear, unitChanged, unitToShow } from '../unitNews';
+import { hear, UNCHANGED, unitChanged, unitToShow } from '../unitNews';
 import { remakeBonuses, remakeLevels, TIER } from './remakeRules';
 import { varkonReMakeHelper } from './varkonReMakeHelper';
 import { type RemakeCost, varkonReMakeItem } from './varkonReMakeItem';
@@ -28,7 +28,7 @@ export class varkonReMakePrefab extends Diza {
 
   start(): void {
     const { Event } = Invoke;
-    hear(EventKeyEnum.VARKONUPDATE, this, { updateBaseInfo: (idAlias: string) => this.setData(idAlias) });
+    hear(EventKeyEnum.VARKONUPDATE, this, { updateHeroData: () => this.setData(UNCHANGED) });
     Event.on(EventKeyEnum.REMAKE_UPDATE, (tier: number) => this.select(tier), this);
     Event.on(EventKeyEnum.REMAKE_RESETUPDATE, () => this.reset(), this);
     Event.on(EventKeyEnum.REMAKE_SELECTHEROUPDATE, () => this.showCosts(), this);

@@ -5,6 +5,7 @@ import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/units/data/heroData';
 import { ask } from '@/net/ask';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { inFront } from '@/ui/screens/inFront';
 import { ScreenView } from '@/ui/screens/Screen';
 import { hear, tellUnits, unitChanged, unitNow, whenUnitsChange } from '../unitNews';
 import type { UnitSkin } from './varkonHeroSkinItem';
@@ -30,10 +31,10 @@ export class varkonHeroSkinPrefab extends ScreenView<HeroRecord> {
 
   start(): void {
     hear(EventKeyEnum.VARKONHEROSKINUPDATE, this, {
-      setHeroSkinInfo: (index: number) => {
+      setHeroSkinInfo: inFront(this, (index: number) => {
         this.chosen = index;
         this.showSkins();
-      },
+      }),
     });
     whenUnitsChange(this, this.showPower);
     super.start();

@@ -17,7 +17,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/screens/Diza';
 import { ENOUGH, SHORT } from '../costColors';
 import { restrictionOf, wouldBeMissed } from '../growth/materials';
-import { hear, tellUnits, unitChanged, unitToShow } from '../unitNews';
+import { hear, tellUnits, UNCHANGED, unitChanged, unitToShow } from '../unitNews';
 import { fasterGrowth, higherLevel, improvedSkill } from './growth';
 import { canPayStar, celebrateStar, offerRecruiting, raiseStar } from './starUp';
 import './varkonHeroAddItem';
@@ -35,7 +35,7 @@ export class varkonSmallUpStarPrefab extends Diza {
   }
 
   start(): void {
-    hear(EventKeyEnum.VARKONUPDATE, this, { updateBaseInfo: (idAlias: string) => this.setData(idAlias) });
+    hear(EventKeyEnum.VARKONUPDATE, this, { updateHeroData: () => this.setData(UNCHANGED) });
     this.updateUI();
   }
 

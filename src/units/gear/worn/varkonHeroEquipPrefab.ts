@@ -10,6 +10,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { playOnce } from '@/ui/motion/playOnce';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
+import { inFront } from '@/ui/screens/inFront';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/units/awake/HeroAwakeManager';
 import type { varkonAwakeEqpActInfoPrefab } from '@/units/awake/varkonAwakeEqpActInfoPrefab';
@@ -17,7 +18,7 @@ import type { cardChipDetailsPrefab } from '@/units/chips/cardChipDetailsPrefab'
 import type { cardWearChipPrefab } from '@/units/chips/worn/cardWearChipPrefab';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import type { ListedUnit } from '@/units/hub/varkonItem';
-import { hear, unitToShow } from '@/units/unitNews';
+import { hear, UNCHANGED, unitToShow } from '@/units/unitNews';
 import { DetailsType, type equip_details } from '../promote/equip_details';
 import type { equipWakeDetails } from '../promote/equipWakeDetails';
 import type { varkonOneKeyForge } from '../promote/varkonOneKeyForge';
@@ -44,9 +45,8 @@ export class varkonHeroEquipPrefab extends Diza {
 
   private listen(): void {
     const { Event } = Invoke;
-    const renew = () => this.setData(this.selectHeroInfo?.idAlias ?? '');
+    const renew = () => this.setData(UNCHANGED);
     hear(EventKeyEnum.VARKONUPDATE, this, {
-      updateBaseInfo: (idAlias: string) => this.setData(idAlias),
       updateHeroData: renew,
       refreshReminderHandler: () => this.refreshReminderHandler(),
     });
@@ -58,13 +58,14 @@ export class varkonHeroEquipPrefab extends Diza {
     Event.on(EventKeyEnum.PILOT_SELECT, renew, this);
     Event.on(EventKeyEnum.change_bag_chipList, () => this.updateChkOpenChipPos(), this);
 
+    const play = inFront(this, this.play);
     const effects = {
       VARKONHEROUPGRADEEFFECT: '0048_yxsj1',
       VARKONHEROUPGRADSTAREEFFECT: '0049_yxsx',
       UPDATEHEROSTEPS: '0050_yxtp',
     };
     for (const [event, effect] of Object.entries(effects)) {
-      Event.on(EventKeyEnum[event as keyof typeof effects], () => this.play(effect), this);
+      Event.on(EventKeyEnum[event as keyof typeof effects], () => play(effect), this);
     }
   }
 
