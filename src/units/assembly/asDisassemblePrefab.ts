@@ -2,7 +2,7 @@ import { getItems } from '@/bag/getItems';
 import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, TOGGLED } from '@/engine';
+import { component, type Node, TOGGLED } from '@/engine';
 import { ask } from '@/net/ask';
 import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -14,6 +14,8 @@ import { refundOf } from './refund';
 
 /** What the assembly centre tells with `ASSEMBLING_DISASSEMBLE_NUM`. */
 export interface Selection {
+  /** Another one may lie beneath it. */
+  centre: Node;
   data: readonly HeroRecord[];
   /** How many can be taken apart at once. */
   persentAll: number;
@@ -25,9 +27,12 @@ export class asDisassemblePrefab extends Diza {
   private units: readonly HeroRecord[] = [];
 
   start(): void {
+    const follow = (selection: Selection): void => {
+      if (this.node.isInside(selection.centre)) this.init(selection);
+    };
     this.$ui._toggle.$Toggle.isChecked = isAutoDisassembling();
     this.$ui._toggle.on(TOGGLED, () => setAutoDisassembling(this.$ui._toggle.$Toggle.isChecked));
-    Invoke.Event.on(EventKeyEnum.ASSEMBLING_DISASSEMBLE_NUM, (selection: Selection) => this.init(selection), this);
+    Invoke.Event.on(EventKeyEnum.ASSEMBLING_DISASSEMBLE_NUM, follow, this);
   }
 
   init({ data, persentAll }: Selection): void {

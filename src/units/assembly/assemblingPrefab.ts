@@ -9,6 +9,7 @@ import { shopPrefab } from '@/shops/shopPrefab';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
+import { inFront } from '@/ui/screens/inFront';
 import { openWanted } from '@/ui/screens/openScreen';
 import '../data/CardManager';
 import type { HeroRecord } from '../data/HeroRecord';
@@ -41,8 +42,8 @@ export class assemblingPrefab extends FullScreen implements UnitChoice {
   start(): void {
     this.fitIn();
     for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
-    Invoke.Event.on(EventKeyEnum.ASSEMBLING_REDUCTION_TAG, this.updataUI, this);
-    Invoke.Event.on(EventKeyEnum.ASSEMBLING_ONEKEY_SELECT, this.chooseCommon, this);
+    Invoke.Event.on(EventKeyEnum.ASSEMBLING_REDUCTION_TAG, inFront(this, this.updataUI), this);
+    Invoke.Event.on(EventKeyEnum.ASSEMBLING_ONEKEY_SELECT, inFront(this, this.chooseCommon), this);
     followCounts(this.node, () => this.follow());
     openWanted(PANEL, this.$ui._panel, (node) =>
       node.getComponent<asDisassemblePrefab>('asDisassemblePrefab')!.init(this.selection),
@@ -63,7 +64,8 @@ export class assemblingPrefab extends FullScreen implements UnitChoice {
   }
 
   private get selection(): Selection {
-    return { data: this.chosen.flatMap((key) => Invoke.heroData.getDataByIdAlias(key) ?? []), persentAll: this.limit };
+    const data = this.chosen.flatMap((key) => Invoke.heroData.getDataByIdAlias(key) ?? []);
+    return { centre: this.node, data, persentAll: this.limit };
   }
 
   /** Something was taken apart: the choice begins anew. */

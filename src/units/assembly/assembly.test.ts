@@ -13,6 +13,7 @@ import type { assemblingPrefab } from './assemblingPrefab';
 import { refundOf } from './refund';
 
 const FOLDER = 'mainScene/prefabs/assemblingPrefab/';
+const ALTAR = 'mainScene/prefabs/heroAltar/heroAltar';
 const [SALVAGE, FRAME] = [1071, 1072];
 const PILOT = 'js_9701';
 
@@ -83,6 +84,29 @@ test('a locked unit is asked about, and stays chosen until it gets a star or is 
     run(0.1);
     expect(refund(SALVAGE)).toBeUndefined();
   }
+});
+
+test('a centre beneath the altar and the one in it take apart what is ticked in each', async () => {
+  run(0.1);
+  touch('h_15');
+  const altar = await open(ALTAR, 'TopFullScreen');
+  const upper = await vi.waitUntil(() => {
+    run(0.05);
+    return altar.findDescendant('_upOneLevel') && altar.getComponentInChildren<assemblingPrefab>('assemblingPrefab')!;
+  });
+  upper.tap(Invoke.heroData.getDataByIdAlias('h_16')!);
+  // Both look at their units again.
+  await push(player, 'test', {});
+  player.gain([{ id: FRAME, num: 1 }]);
+  await push(player, 'test', {});
+  run(0.1);
+  const request = vi.spyOn(Invoke.Net, 'request').mockReturnValue();
+  tap(altar.findDescendant('_upOneLevel')!);
+  altar.destroy();
+  tap(nodeOf(panel(), '_upOneLevel'));
+  const sent = request.mock.calls.map(([, data]) => data);
+  request.mockRestore();
+  expect(sent).toEqual([{ heroIds: ['h_16'] }, { heroIds: ['h_15'] }]);
 });
 
 test('a unit goes back to its first star for what its stars have taken', async () => {
