@@ -9,6 +9,7 @@ import { whenOutdated } from '@/net/missed';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
+import { askToUseUp } from '@/units/star/starUp';
 import { newWorldBuyPrefab } from './newWorldBuyPrefab';
 import { newWorldHelper, recoveryRow } from './newWorldHelper';
 import './newWorldRecoveryItem';
@@ -184,11 +185,13 @@ export class newWorldRecoveryPrefab extends FullScreen {
       heroIdAliasArr: aliases(Tab.units),
       reinforceIdAliasArr: aliases(Tab.robots),
     };
-    newWorldHelper.recovery(data, ({ result }) => {
-      if (result?.rewardArr?.length) getItems.show({ getItemList: result.rewardArr });
-      else TooltipText.i18nShow('11_newWorld2');
-      if (this.node.isValid) this.resetData();
-    });
+    askToUseUp(data.heroIdAliasArr, () =>
+      newWorldHelper.recovery(data, ({ result }) => {
+        if (result?.rewardArr?.length) getItems.show({ getItemList: result.rewardArr });
+        else TooltipText.i18nShow('11_newWorld2');
+        if (this.node.isValid) this.resetData();
+      }),
+    );
   }
 
   private onChange(delta: object): void {

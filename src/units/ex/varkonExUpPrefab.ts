@@ -11,6 +11,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import { showLevelBar } from '@/ui/widgets/levelBar';
+import { askToUseUp } from '../star/starUp';
 import { hear, SELECTED, unitChanged } from '../unitNews';
 import { isCovered, nextLevelNeed, pickTypeOf, showExText, showLevelNeed } from './exNeeds';
 import { varkonExHelper } from './varkonExHelper';
@@ -115,21 +116,26 @@ export class varkonExUpPrefab extends Diza {
     const [heroCost, campCost] = [varkonExData.getVarkonExRecord(0), varkonExData.getVarkonExRecord(1)];
     const costs = { ...(heroCost.length > 0 && { heroCost }), ...(campCost.length > 0 && { campCost }) };
     const ex_level = varkonExData.getLevel(exId);
-    varkonExHelper.exSkillUp({ exId, race, ...costs }, () => {
-      const new_ex_level = varkonExData.getLevel(exId);
-      if (new_ex_level > ex_level) {
-        openScreen<varkonExUpTipsPrefab>(`${FOLDER}varkonExUpTipsPrefab`, 'Canvas', {
-          ex_data: row,
-          ex_level,
-          new_ex_level,
-        });
-      } else TooltipText.i18nShow('6_exskill_10023');
-      varkonExData.cleanVarkonExRecord();
-      if (this.isValid) this.celebrate();
-      Invoke.Event.emit(EventKeyEnum.EXSKILLREFRESH, 'updateExHeroAllAttr');
-      ReminderProxy.changeValue(Red.ExSkillCanUpgrade);
-      unitChanged(SELECTED);
-    });
+    askToUseUp([...heroCost, ...campCost], () =>
+      varkonExHelper.exSkillUp({ exId, race, ...costs }, () => this.settle(row, ex_level)),
+    );
+  }
+
+  private settle(row: ExSkillRow, ex_level: number): void {
+    const { varkonExData } = Invoke;
+    const new_ex_level = varkonExData.getLevel(row.ex_id);
+    if (new_ex_level > ex_level) {
+      openScreen<varkonExUpTipsPrefab>(`${FOLDER}varkonExUpTipsPrefab`, 'Canvas', {
+        ex_data: row,
+        ex_level,
+        new_ex_level,
+      });
+    } else TooltipText.i18nShow('6_exskill_10023');
+    varkonExData.cleanVarkonExRecord();
+    if (this.isValid) this.celebrate();
+    Invoke.Event.emit(EventKeyEnum.EXSKILLREFRESH, 'updateExHeroAllAttr');
+    ReminderProxy.changeValue(Red.ExSkillCanUpgrade);
+    unitChanged(SELECTED);
   }
 
   private celebrate(): void {

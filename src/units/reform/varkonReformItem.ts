@@ -6,6 +6,7 @@ import '@/units/data/heroData';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { ListedUnit } from '../hub/varkonItem';
+import { askToUseUp } from '../star/starUp';
 import { tellUnits, unitChanged } from '../unitNews';
 import { varkonReformHeroItem } from './varkonReformHeroItem';
 import type { varkonReformSkillPrefab } from './varkonReformSkillPrefab';
@@ -75,12 +76,14 @@ export class varkonReformItem extends Diza {
   _onBtn_openTouchEnd(): void {
     const { idAlias: heroAliasId, type: reformType } = this;
     const costs = cardHelper.getVarkonReformRecord(reformType);
-    cardHelper.openHeroReform({ heroAliasId, reformType, costs }, () => {
-      cardHelper.setVarkonReformRecord(reformType, []);
-      if (this.isValid) this.updateUI();
-      unitChanged(heroAliasId);
-      tellUnits('refreshReminderBtnReform');
-    });
+    askToUseUp(costs, () =>
+      cardHelper.openHeroReform({ heroAliasId, reformType, costs }, () => {
+        cardHelper.setVarkonReformRecord(reformType, []);
+        if (this.isValid) this.updateUI();
+        unitChanged(heroAliasId);
+        tellUnits('refreshReminderBtnReform');
+      }),
+    );
   }
 
   _onNode_openTouchEnd(): void {

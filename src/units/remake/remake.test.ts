@@ -28,7 +28,7 @@ test.each([
 });
 
 test('each fifth level takes a copy of the unit; a reset returns that, too', async () => {
-  const copy = { ...player.data.bagData.heroMap.h_1!, idAlias: 'h_901', star: 5, lock: 0 as const };
+  const copy = { ...player.data.bagData.heroMap.h_1!, idAlias: 'h_901', star: 5, level: 1, lock: 0 as const };
   player.changeBag({ heroMap: { h_1: { star: 10, reformLev: 3 }, h_901: copy } });
   await push(player, 'test', {});
   await stage(`${FOLDER}Prefab`, `${FOLDER}ResetPrefab`, CHOICE);

@@ -7,6 +7,7 @@ import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
+import { askToUseUp } from '../star/starUp';
 import { hear, UNCHANGED, unitChanged, unitToShow } from '../unitNews';
 import { remakeBonuses, remakeLevels, TIER } from './remakeRules';
 import { varkonReMakeHelper } from './varkonReMakeHelper';
@@ -114,10 +115,12 @@ export class varkonReMakePrefab extends Diza {
       TooltipText.i18nShow('varkonRemake_choose');
       return;
     }
-    varkonReMakeHelper.levelUp({ heroId: unit.idAlias, costs: picks }, () => {
-      Invoke.Event.emit(EventKeyEnum.REMAKE_LEVELUP);
-      this.changed(unit);
-    });
+    askToUseUp(picks, () =>
+      varkonReMakeHelper.levelUp({ heroId: unit.idAlias, costs: picks }, () => {
+        Invoke.Event.emit(EventKeyEnum.REMAKE_LEVELUP);
+        this.changed(unit);
+      }),
+    );
   }
 
   private reset(): void {

@@ -13,6 +13,8 @@ import { wouldBeMissed } from '../growth/materials';
 import type { card_star_success } from '../results/card_star_success';
 
 const RARE = 6;
+/** More of them don't fit into a question. */
+const MOST_NAMED = 12;
 
 const inWords = (unit: HeroRecord): string => `<LAN>${Invoke.Card.GetNameById(unit.id)}</LAN> Lv.${levelOf(unit)}`;
 
@@ -23,27 +25,34 @@ export function canPayStar(unit: HeroRecord): boolean {
   return !reason && !itemInfoPrefab.checkCountShow(cardHelper.GetHeroStarNeed(unit.id, unit.star).need3);
 }
 
+const unitsAmong = (picks: readonly StarUpPick[]): HeroRecord[] =>
+  picks.flatMap((pick) => (isUnitPick(pick) && Invoke.heroData.getDataByIdAlias(pick, true)) || []);
+
+/** Nobody gets past a modal question, to lock one of the units and agree afterwards. */
+const ask = (question: ConfirmParam): void => tipsPrefab.show({ ...question, isModal: true });
+
+/** Asks before units are used up that the player would miss. */
+export function askToUseUp(picks: readonly StarUpPick[], go: () => void): void {
+  const missed = unitsAmong(picks).filter(wouldBeMissed);
+  const names = missed.slice(0, MOST_NAMED).map(inWords);
+  if (missed.length > names.length) names.push('…');
+  if (names.length > 0) ask({ strTip: 'varkon_usesUp', strTipParams: [names.join('\n')], cbClickR: go });
+  else go();
+}
+
 /** Raises the unit; asks before others are used up that the player would miss, and before a rare one is for another. */
 export function raiseStar(
   unit: HeroRecord,
   [cost1, cost2]: readonly [readonly StarUpPick[], readonly StarUpPick[]],
   done: () => void,
 ): void {
+  const picks = [...cost1, ...cost2];
   const go = (): void => cardHelper.heroUpStar(unit.idAlias, cost1, cost2, done);
-  const used = [...cost1, ...cost2].flatMap(
-    (pick) => (isUnitPick(pick) && Invoke.heroData.getDataByIdAlias(pick, true)) || [],
-  );
-  const missed = used.filter(wouldBeMissed);
   const isRare = ({ id }: HeroRecord): boolean => id !== unit.id && Invoke.Card.GetRarityById(id) >= RARE;
-  // Nobody gets past a modal question, to lock one of them and agree afterwards.
-  const ask = (question: ConfirmParam): void => tipsPrefab.show({ ...question, isModal: true });
-  const goOn = (): void => {
-    if (used.some(isRare)) ask({ strTip: '6_varkons_10010', cbClickR: go });
+  askToUseUp(picks, () => {
+    if (unitsAmong(picks).some(isRare)) ask({ strTip: '6_varkons_10010', cbClickR: go });
     else go();
-  };
-  if (missed.length > 0)
-    ask({ strTip: 'varkon_usesUp', strTipParams: [missed.map(inWords).join('\n')], cbClickR: goOn });
-  else goOn();
+  });
 }
 
 /** Shows what the unit has gained since `before`. */
