@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { tipsPrefab } from '@/bag/tipsPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
@@ -8,6 +9,7 @@ import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { isMet } from './needs';
+import type { varkonAwakeEqpActInfoPrefab } from './varkonAwakeEqpActInfoPrefab';
 import { varkonAwakeHelper } from './varkonAwakeHelper';
 
 const HUB = 'mainScene/prefabs/varkonPrefab/';
@@ -19,6 +21,8 @@ const demo = await useDemo();
 const player = demo.player('tester', 1);
 const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
 const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+/** The player agrees to all questions. */
+const question = vi.spyOn(tipsPrefab, 'show').mockImplementation(({ cbClickR }) => cbClickR?.());
 const become = async (state: object): Promise<void> => {
   player.changeBag({ heroMap: { h_1: state } });
   await push(player, 'test', {});
@@ -26,6 +30,7 @@ const become = async (state: object): Promise<void> => {
 const give = (screen: Node): void =>
   (screen.getComponent(Diza) as Diza & { setData(key: string): void }).setData('h_1');
 const show = (path: string): Promise<Node> => open(path, 'Canvas', give);
+const coreOf = (screen: Node) => screen.getComponent<varkonAwakeEqpActInfoPrefab>('varkonAwakeEqpActInfoPrefab')!;
 const unit = () => Invoke.heroData.getDataByIdAlias('h_1')!;
 
 beforeAll(() => login());
@@ -47,14 +52,21 @@ test('a core is activated with what the player has chosen, and nothing is sent b
 
   const news = vi.fn();
   Invoke.Event.on(EventKeyEnum.VARKONUPDATE, news);
-  varkonAwakeHelper.pick(0, ['h_900']);
+  const core = coreOf(screen);
+  varkonAwakeHelper.pick(core, 0, ['h_900']);
+  // What is chosen for the core of another unit stays with that one.
+  await show(PAGE);
+  const above = await show(EQUIPMENT);
+  varkonAwakeHelper.pick(coreOf(above), 0, ['h_2']);
+  above.destroy();
   // The choice outlasts that more of the crystals come.
   player.gain([{ id: 10121, num: 1 }]);
   await push(player, 'test', {});
   // It doesn't pay for another need as well.
-  expect([0, 1].map((place) => isMet({ camp: 0, star: 5, num: 1 }, place))).toEqual([true, false]);
+  expect([0, 1].map((place) => isMet(core, { camp: 0, star: 5, num: 1 }, place))).toEqual([true, false]);
   tap(nodeOf(screen, '_btn_active'));
   await opened(RESULTS[1]!);
+  expect(question.mock.calls.map(([{ strTip }]) => strTip)).toEqual(['varkon_usesUp']);
   expect([Object.keys(unit().exclusiveMap!), Invoke.heroData.getDataByIdAlias('h_900', true)]).toEqual([['1'], null]);
   expect(nodeOf(screen, '_btn_active').active).toBe(false);
   expect(calls()).not.toContain(1);

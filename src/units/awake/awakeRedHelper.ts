@@ -5,6 +5,7 @@ import { cardHelper } from '@/units/data/cardHelper';
 import { getMainTeam1HeroIdAliasList } from '@/units/data/mainTeam';
 import { type AwakeNeed, type AwakeTask, CORES } from './HeroAwakeManager';
 import { asksForUnits, isMet } from './needs';
+import type { CorePicks } from './varkonAwakeHelper';
 
 /** Units that are lent are not the player's to awaken. */
 const awakening = (idAlias: string) => {
@@ -41,6 +42,8 @@ ReminderProxy.registerCommand(
 /** There are enough units that the player has not picked yet. */
 ReminderProxy.registerCommand(
   Red.VARKONSELECTEXIT,
-  ({ condition: need, place }: { condition: AwakeNeed; place: number }) =>
-    asksForUnits(need) && !isMet(need, place) && Invoke.HeroAwakeManager.GetHeroAwakeNeedHeros(need).length >= need.num,
+  ({ condition: need, core, place }: { condition: AwakeNeed; core: CorePicks; place: number }) =>
+    asksForUnits(need) &&
+    !isMet(core, need, place) &&
+    Invoke.HeroAwakeManager.GetHeroAwakeNeedHeros(need).length >= need.num,
 );

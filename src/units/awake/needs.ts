@@ -2,14 +2,14 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { HeroRecord } from '../data/HeroRecord';
 import type { AwakeNeed } from './HeroAwakeManager';
-import { varkonAwakeHelper } from './varkonAwakeHelper';
+import { type CorePicks, varkonAwakeHelper } from './varkonAwakeHelper';
 
 /** Units are picked by the player; items are simply there. */
 export const asksForUnits = ({ camp, star }: AwakeNeed): boolean => typeof camp === 'number' || Boolean(star);
 
-export const isMet = (need: AwakeNeed, place: number): boolean =>
+export const isMet = (core: CorePicks, need: AwakeNeed, place: number): boolean =>
   need.num <=
-  (asksForUnits(need) ? varkonAwakeHelper.picksFor(place).length : Invoke.Bag.getPropertyCount(need.id ?? 0));
+  (asksForUnits(need) ? varkonAwakeHelper.picksFor(core, place).length : Invoke.Bag.getPropertyCount(need.id ?? 0));
 
 /** The items that the active cores of a unit have cost. */
 export const coreReturns = ({ id: heroId, exclusiveMap = {} }: HeroRecord): ItemAmount[] =>

@@ -6,8 +6,10 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import type { AttrMap, HeroRecord } from '@/units/data/HeroRecord';
+import type { Picked, StarUpPick } from '@/units/growth/starUpPicks';
 import { unitChanged } from '@/units/unitNews';
 import '@/player/Reminder';
+import { askToUseUp } from '../star/starUp';
 import { canActivate } from './awakeRedHelper';
 import { bonusLine, bonusText } from './bonusText';
 import { type AwakeNeed, CORES, type ExclusiveCoreRow } from './HeroAwakeManager';
@@ -35,6 +37,7 @@ export interface CoreState {
 export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
   private idAlias = '';
   private type = 1;
+  picks: readonly Picked[] = [];
 
   setData(idAlias: string): void {
     this.idAlias = idAlias;
@@ -44,10 +47,6 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
   start(): void {
     for (const type of CORES) this.$ui[`_toggle${type}`]!.on(TOGGLED, () => this.select(type));
     this.updateUI();
-  }
-
-  onDestroy(): void {
-    varkonAwakeHelper.cleanHeroDataByIdAliasArr();
   }
 
   // ---- What it shows; all of it as it is now
@@ -110,7 +109,7 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
   }
 
   private select(type: number): void {
-    if (type !== this.type) varkonAwakeHelper.cleanHeroDataByIdAliasArr();
+    if (type !== this.type) varkonAwakeHelper.cleanHeroDataByIdAliasArr(this);
     this.type = type;
     const { _txt_activation, _txt_des } = this.$ui;
     _txt_activation.$i18nLabel.init('6_varkon_10068', [() => bonusText(this.core?.activationAtt[0] ?? {})]);
@@ -197,13 +196,18 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
   // ---- Buttons
 
   _onBtn_activeTouchEnd(): void {
-    const { idAlias, type, needs, core } = this;
+    const { needs, core } = this;
     if (!core) return;
-    if (!needs.every(isMet)) {
+    if (!needs.every((need, place) => isMet(this, need, place))) {
       TooltipText.i18nShow('6_varkon_10102');
       return;
     }
-    const [cost1, cost2] = [varkonAwakeHelper.picksFor(0), varkonAwakeHelper.picksFor(1)];
+    const costs = [varkonAwakeHelper.picksFor(this, 0), varkonAwakeHelper.picksFor(this, 1)] as const;
+    askToUseUp(costs.flat(), () => this.activate(core, ...costs));
+  }
+
+  private activate(core: ExclusiveCoreRow, cost1: readonly StarUpPick[], cost2: readonly StarUpPick[]): void {
+    const { idAlias, type } = this;
     varkonAwakeHelper.heroExclusiveActive({ idAlias, cost1, cost2, exclusiveId: core.exclusiveId, type }, () => {
       if (this.isValid) {
         this.redraw();

@@ -5,12 +5,12 @@ import { chooseUnits, NeedSlot } from '@/units/growth/NeedSlot';
 import type { UnitNeed } from '@/units/star/materials';
 import type { AwakeNeed } from './HeroAwakeManager';
 import { asksForUnits } from './needs';
-import { varkonAwakeHelper } from './varkonAwakeHelper';
+import { type CorePicks, varkonAwakeHelper } from './varkonAwakeHelper';
 
 const [ENOUGH, SHORT] = [hex('#FFFFFF'), hex('#FF0000')];
 
-/** Whom the units are for, and who shows what was picked. */
-export interface NeedOwner {
+/** The screen of the core: it knows whom the units are for, and shows what was picked. */
+export interface NeedOwner extends CorePicks {
   unit: HeroRecord;
   picked(): void;
 }
@@ -19,24 +19,25 @@ export interface NeedOwner {
 @component('varkonAwakeEqpActItem')
 export class varkonAwakeEqpActItem extends NeedSlot<AwakeNeed, NeedOwner> {
   protected show(need: AwakeNeed): void {
+    const { index: place } = this;
+    const core = this.other!;
     if (!asksForUnits(need)) this.showItem({ id: need.id!, num: need.num }, [ENOUGH, SHORT]);
     else {
-      const picks = varkonAwakeHelper.picksFor(this.index);
+      const picks = varkonAwakeHelper.picksFor(core, place);
       this.showUnits(need as UnitNeed, picks);
       this.$ui._txt_num.$Label.string = `${picks.length}/${need.num}`;
       this.$ui._txt_num.$Label.color = ENOUGH;
     }
-    const idAlias = this.other?.unit.idAlias;
-    if (idAlias) this.node.$Reminder.refreshReminder(Red.VARKONSELECTEXIT, { condition: need, place: this.index });
+    this.node.$Reminder.refreshReminder(Red.VARKONSELECTEXIT, { condition: need, core, place });
   }
 
   _onTouchEnd(): void {
     const { data: need, other, index } = this;
     if (!other || !need || !asksForUnits(need)) return;
-    const picks = varkonAwakeHelper.picksFor(index);
-    const elsewhere = varkonAwakeHelper.picksFor(index === 0 ? 1 : 0);
+    const picks = varkonAwakeHelper.picksFor(other, index);
+    const elsewhere = varkonAwakeHelper.picksFor(other, index === 0 ? 1 : 0);
     chooseUnits(need as UnitNeed, picks, [other.unit.idAlias, ...elsewhere], (chosen) => {
-      varkonAwakeHelper.pick(index, chosen);
+      varkonAwakeHelper.pick(other, index, chosen);
       if (this.isValid) other.picked();
     });
   }

@@ -1,4 +1,3 @@
-import { ofPlayer } from '@/net/loginData';
 import { askForPower } from '@/units/growth/combat';
 import { notePicks, type Picked, type StarUpPick, stillPicked } from '@/units/growth/starUpPicks';
 import type { Done } from '@/units/growth/unitRequests';
@@ -15,12 +14,14 @@ interface Activation extends CoreRequest {
   cost2: readonly StarUpPick[];
 }
 
-/** Asks the server to awaken units, and keeps what the player has picked for the core in front. */
-@ofPlayer
-export class varkonAwakeHelper {
+/** The screen of a core holds what the player has picked for it: another one may lie beneath. */
+export interface CorePicks {
   /** By the place of the need. */
-  private static picks: readonly Picked[] = [];
+  picks: readonly Picked[];
+}
 
+/** Asks the server to awaken units, and knows what of the picks for their cores can still be used up. */
+export class varkonAwakeHelper {
   static heroAwoke(data: { idAlias: string }, done: Done): void {
     askForPower(data.idAlias, 'game.heroHandler.heroAwoke', data, done);
   }
@@ -43,15 +44,15 @@ export class varkonAwakeHelper {
   }
 
   /** The units that were picked for a need, and what stands in for some. */
-  static picksFor(place: number): readonly StarUpPick[] {
-    return stillPicked(varkonAwakeHelper.picks[place]);
+  static picksFor({ picks }: CorePicks, place: number): readonly StarUpPick[] {
+    return stillPicked(picks[place]);
   }
 
-  static pick(place: number, picks: readonly StarUpPick[]): void {
-    varkonAwakeHelper.picks = Object.assign([...varkonAwakeHelper.picks], { [place]: notePicks(picks) });
+  static pick(core: CorePicks, place: number, picks: readonly StarUpPick[]): void {
+    core.picks = Object.assign([...core.picks], { [place]: notePicks(picks) });
   }
 
-  static cleanHeroDataByIdAliasArr(): void {
-    varkonAwakeHelper.picks = [];
+  static cleanHeroDataByIdAliasArr(core: CorePicks): void {
+    core.picks = [];
   }
 }
