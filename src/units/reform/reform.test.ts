@@ -2,7 +2,8 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
-import { login } from '@/testing/login';
+import { tellReform } from '@/guild/reform_lab/guildReformLabSkillLvPrefab';
+import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
 import type { varkonReformPrefab } from './varkonReformPrefab';
@@ -12,7 +13,8 @@ const [SCREEN, GROUPS, CHOICE] = ['varkonReformPrefab', 'varkonReformSkillPrefab
   (name) => HUB + name,
 ) as [string, string, string];
 
-await useDemo();
+const demo = await useDemo();
+const player = demo.player('tester', 1);
 const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
 const unit = () => Invoke.heroData.getDataByIdAlias('h_2')!;
 
@@ -43,4 +45,13 @@ test('a type of reform opens for other units, and then carries a group that the 
   tap(nodeOf(groups, '_btn_carry'));
   // The first one for defence.
   await vi.waitFor(() => expect(unit().reformMap).toEqual({ 1: { groupId: 6 } }));
+
+  // The third one is learnt, which moves it forwards; it stays chosen.
+  tap(nodeOf(nodeOf(groups, '_scrollview').$ScrollViewE.getNodeItemByIndex(2)!, '_img_grayLock'));
+  player.changeUser({ reformData: { 8: { groupId: 8, level: 1 } } });
+  await push(player, 'test', {});
+  tellReform();
+  run(0.5);
+  tap(nodeOf(groups, '_btn_carry'));
+  await vi.waitFor(() => expect(unit().reformMap).toEqual({ 1: { groupId: 8 } }));
 });

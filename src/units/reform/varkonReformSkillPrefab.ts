@@ -20,6 +20,7 @@ export class varkonReformSkillPrefab extends Popup {
   private idAlias = '';
   /** Attack, defence or support; 0 for all. */
   private filter = 0;
+  private rows: readonly ReformRow[] = [];
 
   setData(type: number, idAlias: string): void {
     Object.assign(this, { type, idAlias });
@@ -32,6 +33,7 @@ export class varkonReformSkillPrefab extends Popup {
       this.$ui[`_toggle${tab}`]!.on(TOGGLED, () => {
         this.filter = tab - 1;
         cardHelper.setVarkonReformSelect(0);
+        this.rows = [];
         this.updateUI();
         this.$ui._scrollview.$ScrollViewE.refreshScrollview();
       });
@@ -44,10 +46,6 @@ export class varkonReformSkillPrefab extends Popup {
     cardHelper.setVarkonReformSelect(0);
   }
 
-  private get rows(): ReformRow[] {
-    return cardHelper.GetHeroReformSkill(this.filter, this.type, false, true);
-  }
-
   /** The group that the unit carries. */
   private get carried(): number | undefined {
     return Invoke.heroData.getDataByIdAlias(this.idAlias, true)?.reformMap?.[this.type]?.groupId;
@@ -57,7 +55,16 @@ export class varkonReformSkillPrefab extends Popup {
     return this.rows[cardHelper.getVarkonReformSelect()];
   }
 
+  /** What is learnt moves to the front of the list, and stays chosen. */
+  private renewRows(): void {
+    const chosen = this.row?.group;
+    this.rows = cardHelper.GetHeroReformSkill(this.filter, this.type, false, true);
+    const place = this.rows.findIndex(({ group }) => group === chosen);
+    if (place >= 0) cardHelper.setVarkonReformSelect(place);
+  }
+
   protected updateUI(): void {
+    this.renewRows();
     for (const tab of TABS.slice(1)) this.$ui[`_toggle${tab}`]!.active = this.type === CATEGORIES;
     const first = this.type === TIERED ? 10_052 : 10_018;
     for (const [i, name] of ['_txt_skillAtk', '_txt_skillDef', '_txt_skillSup'].entries()) {
