@@ -6,50 +6,53 @@ import { equipConfig } from './forge';
 /** Only a slot that is blessed so far is remembered. */
 const FIRST_REMEMBERED = 3;
 
+/** A screen holds what the player has chosen there to strengthen a piece with: another one may lie beneath. */
+export interface StrengthChoice {
+  /** How many of each material. */
+  equipStrongMat: Record<string, number>;
+  /** The level that these lead to, and the last one of the piece's star. */
+  equipStrongPreLev: Readonly<{ currEquipLev: number; currEquipMaxLev: number }>;
+}
+
 /** What the screens that develop a piece of equipment share while they are open. */
 @ofPlayer
 export class PromotionState {
-  /** How many of each material are chosen. */
-  static equipStrongMat: Record<string, number> = {};
-  /** The level that these lead to, and the last one of the piece's star. */
-  static equipStrongPreLev = { currEquipLev: 0, currEquipMaxLev: 0 };
   static equipForgeExp = 0;
   static equipForgeExpMax = 0;
   static equipStrongBlessLev = 0;
 
   // ---- Strengthening
 
-  static initEquipStrongMat(): void {
-    for (const [id] of equipConfig('equip_upgrade') ?? []) PromotionState.equipStrongMat[id] = 0;
+  static initEquipStrongMat({ equipStrongMat }: StrengthChoice): void {
+    for (const [id] of equipConfig('equip_upgrade') ?? []) equipStrongMat[id] = 0;
   }
 
-  static setEquipStrongMat(id: number, count: number): void {
-    if (Object.keys(PromotionState.equipStrongMat).length === 0) PromotionState.initEquipStrongMat();
-    PromotionState.equipStrongMat[id] = count;
+  static setEquipStrongMat(choice: StrengthChoice, id: number, count: number): void {
+    if (Object.keys(choice.equipStrongMat).length === 0) PromotionState.initEquipStrongMat(choice);
+    choice.equipStrongMat[id] = count;
   }
 
   /** Some of what was chosen may be used up by now. */
-  static getEquipStrongMat(id: number): number {
-    return Math.min(PromotionState.equipStrongMat[id] ?? 0, Invoke.Bag.getPropertyCount(id));
+  static getEquipStrongMat({ equipStrongMat }: StrengthChoice, id: number): number {
+    return Math.min(equipStrongMat[id] ?? 0, Invoke.Bag.getPropertyCount(id));
   }
 
-  static clearEquipStrongMat(): void {
-    PromotionState.equipStrongMat = {};
+  static clearEquipStrongMat(choice: StrengthChoice): void {
+    choice.equipStrongMat = {};
   }
 
   /** Without a cap the old one stays. */
-  static setEquipStrongPreLev(level: number, cap = 0): void {
-    const { equipStrongPreLev } = PromotionState;
-    equipStrongPreLev.currEquipLev = level;
-    if (cap) equipStrongPreLev.currEquipMaxLev = cap;
+  static setEquipStrongPreLev(choice: StrengthChoice, currEquipLev: number, cap = 0): void {
+    const currEquipMaxLev = cap || choice.equipStrongPreLev.currEquipMaxLev;
+    choice.equipStrongPreLev = { currEquipLev, currEquipMaxLev };
   }
 
-  static getEquipStrongPreLev(): Readonly<{ currEquipLev: number; currEquipMaxLev: number }> {
-    return PromotionState.equipStrongPreLev;
+  static getEquipStrongPreLev({ equipStrongPreLev }: StrengthChoice): StrengthChoice['equipStrongPreLev'] {
+    return equipStrongPreLev;
   }
 
-  static cleanEquipStrongPreLev(): void {
-    PromotionState.equipStrongPreLev = { currEquipLev: 0, currEquipMaxLev: 0 };
+  static cleanEquipStrongPreLev(choice: StrengthChoice): void {
+    choice.equipStrongPreLev = { currEquipLev: 0, currEquipMaxLev: 0 };
   }
 
   // ---- Forging

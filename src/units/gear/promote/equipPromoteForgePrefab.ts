@@ -4,6 +4,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { inFront } from '@/ui/screens/inFront';
 import type { EquipRecord } from '@/units/gear/equipData';
 import './equipPromoteForgeItem';
 import { equipPromoteHelper } from './equipPromoteHelper';
@@ -16,7 +17,7 @@ export class equipPromoteForgePrefab extends PromotePanel {
   private choice!: ForgeChoice;
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.EQUIPPROMOTEFORGE, (idAlias: string) => this.toggle(idAlias), this);
+    Invoke.Event.on(EventKeyEnum.EQUIPPROMOTEFORGE, inFront(this, this.toggle), this);
     Invoke.Event.on(EventKeyEnum.change_bag_equipList, this.renew, this);
     super.start();
   }
@@ -40,6 +41,7 @@ export class equipPromoteForgePrefab extends PromotePanel {
     const { _scrollview, _labEmpty, _itemIconNext, _txt_nextName, _txt_attrAfter, _txt_exp } = this.$ui;
     const { _progressBar1, _txt_cost, _img_max_tip, _node_forge, _node_next } = this.$ui;
     equipPromoteHelper.setEquipForgeExp(gathered, most);
+    Invoke.Event.emit(EventKeyEnum.EQUIPPROMOTESTRONGTIPS, most > 0 ? 'equipPromote_tipForge' : '', this.node);
     _img_max_tip.active = most <= 0;
     _node_forge.active = _node_next.active = most > 0;
     if (most <= 0) return;

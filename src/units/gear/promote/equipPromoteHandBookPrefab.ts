@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, TOGGLED } from '@/engine';
+import { inFront } from '@/ui/screens/inFront';
 import './equipPromoteHandBookItem';
 import { PromotePanel } from './PromotePanel';
 import { PLACES } from './places';
@@ -14,7 +15,7 @@ export class equipPromoteHandBookPrefab extends PromotePanel {
 
   start(): void {
     for (const pos of PLACES) this.$ui[`_toggle${pos}`]!.on(TOGGLED, () => this.turnTo(pos));
-    Invoke.Event.on(EventKeyEnum.EQUIPPROMOTEHANDBOOK, (index: number) => this.choose(index), this);
+    Invoke.Event.on(EventKeyEnum.EQUIPPROMOTEHANDBOOK, inFront(this, this.choose), this);
     super.start();
   }
 

@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { type Component, component, TOGGLED } from '@/engine';
+import { type Component, component, type Node, TOGGLED } from '@/engine';
 import { Help } from '@/ui/overlays/Help';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { EquipRecord } from '@/units/gear/equipData';
@@ -48,11 +48,9 @@ const PAGES: Readonly<Record<string, Page>> = {
 /** Develops one piece of equipment; each way has a panel and a tab. */
 @component('equipPromotePrefab')
 export class equipPromotePrefab extends DizaView<EquipRecord> {
-  private shown = '';
-
   start(): void {
     const { Event } = Invoke;
-    Event.on(EventKeyEnum.EQUIPPROMOTESTRONGTIPS, (tip: string) => this.changeStrongTopTips(tip), this);
+    Event.on(EventKeyEnum.EQUIPPROMOTESTRONGTIPS, this.changeStrongTopTips, this);
     Event.on(EventKeyEnum.change_bag_equipList, () => this.updateToggleInfo(), this);
     for (const tab of Object.keys(PAGES)) this.$ui[tab]!.on(TOGGLED, () => this.showPage(tab));
     super.start();
@@ -86,7 +84,6 @@ export class equipPromotePrefab extends DizaView<EquipRecord> {
 
   private showPage(tab: string): void {
     const { panel, tips } = PAGES[tab]!;
-    this.shown = panel;
     this.updateTopTips(tips);
     for (const node of this.$ui._panels.children) node.active = node.name === panel;
     Invoke.Loader.loadPrefabSingle(EQUIP + panel, this.$ui._panels, panel, (node) => {
@@ -98,8 +95,9 @@ export class equipPromotePrefab extends DizaView<EquipRecord> {
     this.$ui._txt_topTips.$i18nLabel.init(key);
   }
 
-  changeStrongTopTips(tip: string): void {
-    if (this.shown === PAGES._toggle_strong!.panel) this.updateTopTips(tip);
+  /** What a panel has to say while it shows; there may be another hub beneath. */
+  changeStrongTopTips(tip: string, panel: Node): void {
+    if (panel.activeInHierarchy && panel.isInside(this.node)) this.updateTopTips(tip);
   }
 
   _onBtn_helpTouchEnd(): void {

@@ -6,14 +6,15 @@ import '@/bag/itemIconPrefab';
 import '@/ui/clickSounds';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
+import type { StrengthChoice } from '@/units/gear/PromotionState';
 import { equipPromoteHelper } from './equipPromoteHelper';
 
 /** The seconds between the pieces that a hold adds. */
 const STEP = 0.1;
 
-/** A material that strengthens, and how many of it are chosen: a tap adds one, a hold more and more. */
+/** A material that strengthens, and how many of it are chosen on its screen: a tap adds one, a hold more and more. */
 @component('equipPromoteStrongMatItem')
-export class equipPromoteStrongMatItem extends DizaView<readonly [item: number, experience: number]> {
+export class equipPromoteStrongMatItem extends DizaView<readonly [item: number, experience: number], StrengthChoice> {
   /** A touch of so many milliseconds is a hold. */
   readonly _keepSecond = 500;
   private isHeld = false;
@@ -29,7 +30,7 @@ export class equipPromoteStrongMatItem extends DizaView<readonly [item: number, 
 
   private showCount(id: number): void {
     const { _labSelectCount, _labOwned, _img_select, _img_sub } = this.$ui;
-    const count = equipPromoteHelper.getEquipStrongMat(id);
+    const count = equipPromoteHelper.getEquipStrongMat(this.other!, id);
     for (const node of [_labSelectCount, _img_select, _img_sub]) node.active = count > 0;
     _labSelectCount.$Label.string = `${count}/`;
     _labOwned.$Label.string = `${this.haveNumMax}`;
@@ -73,7 +74,7 @@ export class equipPromoteStrongMatItem extends DizaView<readonly [item: number, 
   /** Says what stands in the way once, not with each step of a hold. */
   private readonly addOne = (): void => {
     const [id] = this.data!;
-    const { currEquipLev, currEquipMaxLev } = equipPromoteHelper.getEquipStrongPreLev();
+    const { currEquipLev, currEquipMaxLev } = equipPromoteHelper.getEquipStrongPreLev(this.other!);
     if (currEquipLev >= currEquipMaxLev) {
       this.endHold();
       TooltipText.i18nShow('equip_58');
@@ -84,7 +85,7 @@ export class equipPromoteStrongMatItem extends DizaView<readonly [item: number, 
       itemInfoPrefab.show({ id });
       return;
     }
-    const count = equipPromoteHelper.getEquipStrongMat(id) + 1;
+    const count = equipPromoteHelper.getEquipStrongMat(this.other!, id) + 1;
     if (count <= this.haveNumMax) this.choose(count);
   };
 
@@ -93,7 +94,7 @@ export class equipPromoteStrongMatItem extends DizaView<readonly [item: number, 
   }
 
   private choose(count: number): void {
-    equipPromoteHelper.setEquipStrongMat(this.data![0], count);
+    equipPromoteHelper.setEquipStrongMat(this.other!, this.data![0], count);
     this.showCount(this.data![0]);
     Invoke.Event.emit(EventKeyEnum.EQUIPPROMOTESTRONG);
   }

@@ -9,6 +9,7 @@ import { type Component, component, type Node } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { AttrEntry, EquipRecord } from '@/units/gear/equipData';
 import { equipConfig } from '@/units/gear/forge';
+import type { StrengthChoice } from '@/units/gear/PromotionState';
 import { equipPromoteHelper, type LevelUpResult, needOf } from './equipPromoteHelper';
 import './equipPromoteRefinePrefab';
 import { equipPromoteStrongMatItem } from './equipPromoteStrongMatItem';
@@ -28,7 +29,9 @@ const lastCap = (): number => {
 
 /** Strengthens a piece with chosen materials, up to the cap of its stars, which it then refines. */
 @component('equipPromoteStrongPrefab')
-export class equipPromoteStrongPrefab extends PromotePanel {
+export class equipPromoteStrongPrefab extends PromotePanel implements StrengthChoice {
+  equipStrongMat: StrengthChoice['equipStrongMat'] = {};
+  equipStrongPreLev = { currEquipLev: 0, currEquipMaxLev: 0 };
   /** What the piece has gathered, with that of the chosen materials. */
   countExp = 0;
   private equipPromoteRefinePrefab: (Component & { setData(piece: EquipRecord): void }) | null = null;
@@ -37,11 +40,6 @@ export class equipPromoteStrongPrefab extends PromotePanel {
     Invoke.Event.on(EventKeyEnum.EQUIPPROMOTESTRONG, () => this.updateStrongProgress(), this);
     Invoke.Event.on(EventKeyEnum.EQUIPPROMOTEREFINE, () => this.renew(), this);
     super.start();
-  }
-
-  onDestroy(): void {
-    equipPromoteHelper.clearEquipStrongMat();
-    equipPromoteHelper.cleanEquipStrongPreLev();
   }
 
   private get equip_upgradeConfig(): readonly (readonly [item: number, experience: number])[] {
@@ -54,7 +52,8 @@ export class equipPromoteStrongPrefab extends PromotePanel {
 
   /** For a piece that has grown they were used up. */
   protected preselect(): void {
-    equipPromoteHelper.clearEquipStrongMat();
+    equipPromoteHelper.clearEquipStrongMat(this);
+    equipPromoteHelper.cleanEquipStrongPreLev(this);
   }
 
   protected show(piece: EquipRecord): void {
@@ -65,7 +64,7 @@ export class equipPromoteStrongPrefab extends PromotePanel {
     if (isRefining) this.updateEquipRefine();
     else this.updateEquipStrong(piece);
     const tip = isRefining ? 'equipPromote_tipRefine' : this.nextNeed === null ? '' : 'equipPromote_tipStrong';
-    Invoke.Event.emit(EventKeyEnum.EQUIPPROMOTESTRONGTIPS, tip);
+    Invoke.Event.emit(EventKeyEnum.EQUIPPROMOTESTRONGTIPS, tip, this.node);
   }
 
   // ---- The piece as it is, and as it will be
@@ -75,7 +74,7 @@ export class equipPromoteStrongPrefab extends PromotePanel {
     const { equipData } = Invoke;
     this.showName(id);
     _txt_level.$i18nLabel.init('10_equipPromote_10010', [strong, capOf(star)]);
-    equipPromoteHelper.setEquipStrongPreLev(strong, capOf(star));
+    equipPromoteHelper.setEquipStrongPreLev(this, strong, capOf(star));
     lightStars(this.$ui, '_img_star', star);
     _txt_attr.$i18nLabel.init('10_equipPromote_10008', equipData.createBaseEquipAttr(attr));
     const power = equipData.getEquipPromotePower(Object.fromEntries(attr.map((entry) => [entry.id, entry.value])));
@@ -116,7 +115,7 @@ export class equipPromoteStrongPrefab extends PromotePanel {
     const pairs = this.equip_upgradeConfig;
     for (const [i, cell] of this.materialCells.entries()) {
       cell.active = i < pairs.length;
-      if (cell.active) cell.getComponent(equipPromoteStrongMatItem)!.setData(pairs[i]);
+      if (cell.active) cell.getComponent(equipPromoteStrongMatItem)!.setData(pairs[i], i, [], this);
     }
   }
 
@@ -126,10 +125,14 @@ export class equipPromoteStrongPrefab extends PromotePanel {
       .map((name) => this.$ui[name]!);
   }
 
+  private chosen(id: number): number {
+    return equipPromoteHelper.getEquipStrongMat(this, id);
+  }
+
   /** What the chosen materials cost beside themselves. */
   private get price(): ItemAmount {
     const prices = equipConfig('equip_upgrade_gold') ?? [];
-    const num = sumBy(this.equip_upgradeConfig, ([id], i) => chosen(id) * (prices[i]?.[1] ?? 0));
+    const num = sumBy(this.equip_upgradeConfig, ([id], i) => this.chosen(id) * (prices[i]?.[1] ?? 0));
     return { id: prices[0]?.[0] ?? 0, num };
   }
 
@@ -142,11 +145,11 @@ export class equipPromoteStrongPrefab extends PromotePanel {
     const { star, strong, strongExp = 0 } = this.data!;
     const need = this.nextNeed;
     if (need === null) return;
-    const added = sumBy(this.equip_upgradeConfig, ([id, experience]) => chosen(id) * experience);
+    const added = sumBy(this.equip_upgradeConfig, ([id, experience]) => this.chosen(id) * experience);
     _txt_exp.$i18nLabel.init('10_equipPromote_10011', [`${strongExp}${added ? '+' : ''}`, added || '', need]);
     this.countExp = strongExp + added;
     const reached = equipPromoteHelper.getCurrEquipStrongExpInfo(star, strong, this.countExp);
-    equipPromoteHelper.setEquipStrongPreLev(reached);
+    equipPromoteHelper.setEquipStrongPreLev(this, reached);
     const gain = reached - strong;
     _txt_strongLev.$i18nLabel.init('10_equipPromote_10017', [`Lv.${strong}`, gain ? `+${gain}` : '']);
     _progressBar2.$ProgressBar.progress = Math.min(1, this.countExp / need);
@@ -159,11 +162,11 @@ export class equipPromoteStrongPrefab extends PromotePanel {
     const { star, strong, strongExp = 0 } = this.data!;
     let missing = -strongExp;
     for (let level = strong + 1; level <= capOf(star); level++) missing += needOf(star, level) ?? 0;
-    equipPromoteHelper.clearEquipStrongMat();
+    equipPromoteHelper.clearEquipStrongMat(this);
     for (const [id, experience] of this.equip_upgradeConfig) {
       const count = Math.min(Math.ceil(missing / experience), Invoke.Bag.getPropertyCount(id));
       if (count <= 0) continue;
-      equipPromoteHelper.setEquipStrongMat(id, count);
+      equipPromoteHelper.setEquipStrongMat(this, id, count);
       missing -= count * experience;
     }
     this.showMaterials();
@@ -171,7 +174,7 @@ export class equipPromoteStrongPrefab extends PromotePanel {
   }
 
   _onBtn_up_equipTouchEnd(): void {
-    const costArr = this.equip_upgradeConfig.map(([id]) => ({ id, num: chosen(id) }));
+    const costArr = this.equip_upgradeConfig.map(([id]) => ({ id, num: this.chosen(id) }));
     if (costArr.every(({ num }) => !num)) TooltipText.i18nShow('10_equipPromote_10012');
     else if (!Invoke.Bag.isHaveNeed([this.price])) TooltipText.i18nShow('10_equipPromote_10013');
     else this.strengthen(costArr);
@@ -212,5 +215,4 @@ export class equipPromoteStrongPrefab extends PromotePanel {
   }
 }
 
-const chosen = (id: number): number => equipPromoteHelper.getEquipStrongMat(id);
 const byName = (entries: readonly AttrEntry[]) => Object.fromEntries(entries.map(({ id, value }) => [id, value]));

@@ -1,6 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { LoaderManager, type ParentMode } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
 import { type Node, TouchType, tap } from '@/engine';
 import { login } from '@/testing/login';
@@ -32,8 +33,8 @@ const press = (node: Node) => {
   run(0.3);
 };
 
-async function openPanel(panel: string, idAlias: string): Promise<Record<string, Node>> {
-  const node = await open(EQUIP + panel, 'Canvas', (one) =>
+async function openPanel(panel: string, idAlias: string, layer: ParentMode = 'Canvas'): Promise<Record<string, Node>> {
+  const node = await open(EQUIP + panel, layer, (one) =>
     one.getComponent<Diza & { setData(data: unknown): void }>(panel)!.setData(piece(idAlias)),
   );
   return uiOf(node, panel);
@@ -64,6 +65,17 @@ test('the details of a worn piece lead to where it is strengthened', async () =>
     false,
   ]);
   expect(tabs._panels!.getChildByName(STRONG)?.active).toBe(true);
+});
+
+test('the line at the top says what the piece below needs, whatever else is open', async () => {
+  const hubs = [];
+  for (const idAlias of ['e_5012', 'e_5003', 'e_5023']) hubs.push(await openPanel(HUB, idAlias, 'TopNotWait'));
+  run(0.1);
+  expect(hubs.map((ui) => ui._txt_topTips!.$Label.string)).toEqual([
+    expect.stringContaining('精炼'),
+    expect.stringContaining('材料'),
+    '',
+  ]);
 });
 
 test('a piece of a suit can be strengthened whatever its grade', async () => {
@@ -99,6 +111,28 @@ test('a hold chooses more and more of a material, up to the cap; then the piece 
   press(ui._btn_up_equip!);
   await vi.waitFor(() => expect(piece('e_5012').strong).toBe(10));
 });
+
+test.each([
+  [STRONG, 'e_5003', 'e_5022', '_btn_up_equip'],
+  [FORGE, 'e_5031', 'e_5021', '_btn_forge'],
+])(
+  '%s uses up what was chosen there, also when another piece was developed above it',
+  async (panel, own, other, go) => {
+    const request = vi.spyOn(Invoke.Net, 'request').mockReturnValue();
+    const ui = await openPanel(panel, own);
+    press(ui._btn_all!);
+    press(ui[go]!);
+    const page = await open(EQUIP + HUB, 'TopFullScreen');
+    const above = await openPanel(panel, other);
+    press(above._btn_all!);
+    Invoke.Event.emit(EventKeyEnum.EQUIPPROMOTEFORGE, 'e_5031_spare');
+    LoaderManager.getInstance().closeWithDialogs(page);
+    press(ui[go]!);
+    const [before, after] = request.mock.calls.map(([, data]) => data);
+    request.mockRestore();
+    expect([before, after]).toEqual([expect.objectContaining({ idAlias: own }), before]);
+  },
+);
 
 test('forging uses up the chosen pieces and makes the next kind, also of what the unit wears', async () => {
   const ui = await openPanel(FORGE, 'e_5001');

@@ -7,6 +7,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { inFront } from '@/ui/screens/inFront';
 import { PopupView } from '@/ui/screens/Popup';
 import { cardHelper } from '@/units/data/cardHelper';
 import { forgePrice } from '@/units/gear/forge';
@@ -20,7 +21,7 @@ export class varkonOneKeyForge extends PopupView<{ idAlias: string }> {
   private readonly kept = new Set<string>();
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.ONEKEYFORGE, (idAlias: string) => this.toggle(idAlias), this);
+    Invoke.Event.on(EventKeyEnum.ONEKEYFORGE, inFront(this, this.toggle), this);
     Invoke.Event.on(EventKeyEnum.change_bag_equipList, this.updateUI, this);
     super.start();
   }
