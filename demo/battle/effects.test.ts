@@ -135,6 +135,6 @@ test.each<[string, Effect, keyof ReturnType<typeof didWith>, 'more' | 'less' | '
 });
 
 test('skills that do the same at the same moment add up', () => {
-  const effect: Effect = { when: 'hit', what: 'atk', by: 30 };
+  const effect: Effect = { when: 'hit', what: 'atk', by: 20 };
   expect(didWith([effect, { ...effect }]).dealt).toBeGreaterThan(didWith([effect]).dealt * 1.05);
 });
