@@ -42,7 +42,7 @@ Invoke.Event.on(EventKeyEnum.UPDATEALLHEROATTR, () => tellUnits('updateHeroData'
 // What was done to a unit when its answer got lost.
 Invoke.Event.on(PlayerEvent.missed, () => tellUnits('updateHeroData'));
 
-/** The unit has changed: the list of units shows it anew and selects it, and all open panels follow. */
+/** The unit has changed: the list of units shows it anew, and selects it unless another page lies over that list. */
 export const unitChanged = (idAlias: string): void => tellUnits('updateDataSelectHeroScollView', idAlias);
 
 /** Much of it comes at once, and one look at it is enough. */

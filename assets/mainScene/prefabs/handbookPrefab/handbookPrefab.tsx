@@ -67,7 +67,7 @@ export default (
     ))}
     <TextButton name="_btnScreen" lan="handbook_filter" width={160} height={46} x={510} y={252} />
     <List name="_scrollview" width={1220} height={410} y={16} space={250} columns={7} cell={unit} />
-    <Text name="_labEmpty" lan="varkon_noneShown" size={font.head} tint={color.soft} y={16} />
+    <Text name="_labEmpty" lan="varkon_noneShown" size={font.head} outline={color.deep} y={16} />
     <Image path="kit/white" tint={{ ...color.deep, a: 200 }} width={1760} height={140} y={-290} />
     <Text lan="handbook_points" size={font.small} tint={color.soft} x={-540} y={-262} width={150} />
     <Text name="_collectLabel" size={font.title} bold tint={color.gold} x={-540} y={-298} width={150} />

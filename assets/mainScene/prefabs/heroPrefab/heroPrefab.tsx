@@ -12,6 +12,6 @@ export default (
     <TextButton name="_btnStarHall" lan="starHall_title" width={180} height={46} x={-180} y={252} />
     <RaceChoices room={46} x={440} y={252} />
     <List name="_scrollview" width={1220} height={570} y={-70} space={222} columns={7} cell={<HeroItem />} />
-    <Text name="_labEmpty" lan="varkon_noneShown" size={font.head} tint={color.soft} y={-30} />
+    <Text name="_labEmpty" lan="varkon_noneShown" size={font.head} outline={color.deep} y={-30} />
   </Screen>
 );
