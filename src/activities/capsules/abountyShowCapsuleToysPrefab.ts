@@ -8,6 +8,7 @@ import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
+import { inFront } from '@/ui/screens/inFront';
 import { abountyItemPrefab } from './abountyItemPrefab';
 import { capsuleCost, capsuleKindOf, drawCapsules, knowsCapsules, skipsMachine } from './capsuleKinds';
 
@@ -35,7 +36,7 @@ export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
     hear(EventKeyEnum.ABOUNTY_ITEM_CLICK, () => this.onOpened());
     hear(EventKeyEnum.ABOUNTY_ITEM_ACTION, () => this.openNext());
     hear(EventKeyEnum.ABOUNTY_ITEM_MASK, (capsule) => this.showNear(capsule));
-    Event.on(EventKeyEnum.itemInfoOther_close, this._onQureTouchEnd, this);
+    Event.on(EventKeyEnum.itemInfoOther_close, inFront(this, this._onQureTouchEnd), this);
     AudioMgr.getInstance().playSound('build_card');
     super.start();
   }

@@ -1,6 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -157,6 +158,8 @@ test('a draw beneath another page keeps its capsules closed, whatever is opened 
   tap(above.findDescendant('_blockBtn')!);
   run(1);
   expect(shown('_buttons')).toEqual([false, true]);
+  Invoke.Event.emit(EventKeyEnum.itemInfoOther_close);
+  expect([beneath.isValid, above.isValid]).toEqual([true, false]);
 });
 
 test.each([
