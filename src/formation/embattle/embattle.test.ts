@@ -6,7 +6,7 @@ import { exSkillSlots } from '@/battle/ui/config/SkillSlots';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { assets, drag, engine, type Node, tap, touchInput, type Vec3 } from '@/engine';
-import { login } from '@/testing/login';
+import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { CombatChange } from '@/ui/overlays/CombatChange';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -300,4 +300,15 @@ it('finds the same team however often it is asked, also with a unit on trial', a
   });
   expect(teams[0]).toContain('try_1');
   expect(teams[1]).toEqual(teams[0]);
+});
+
+it('takes no unit that was used up while the question about it was open', async () => {
+  await openLineUp();
+  tap(touch(4));
+  tap(cell('h_7'));
+  const question = await opened(CONFIRM);
+  await push(demo.player('tester', 1), 'on_bag_change', { heroMap: { h_7: DELETED } });
+  run(0.1);
+  tap(question.getComponent(Diza)!.$ui._btnR!);
+  expect(team()).not.toContain('h_7');
 });

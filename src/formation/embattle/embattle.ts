@@ -114,7 +114,7 @@ export class embattle extends Diza implements LineUpScreen {
     // Each queue is compared with itself.
     Event.on(EventKeyEnum.battleCfgChangeQueueId, () => this.updateCombat(false), this);
     Event.on('guide_embattle_add_hero_21401', this.addGuideHero, this);
-    this.$ui._nodeLimit.active = this.$ui._imgFormationSelectBg.active = false;
+    this.$ui._nodeLimit.active = false;
     Event.emit(EventKeyEnum.AUTO_BGM_TRIGGER);
   }
 

@@ -111,9 +111,10 @@ export class embattleHero extends HeroLayer {
       strTip: '5_pveTactic_32',
       strTipParams: [from],
       cbClickR: () => {
-        // It may have been used up on another page meanwhile.
-        if (!Cur.getEmbattleHeroInfoByIdAlias(info.idAlias)) return;
-        this.add(info);
+        // It may have grown on another page meanwhile, or been used up.
+        const unit = Cur.getEmbattleHeroInfoByIdAlias(info.idAlias);
+        if (!unit) return;
+        this.add(unit);
         // It stays where it is as long as there is no room for it here.
         if (!Cur.getCurBattleData_heroIdAliasList(Cur.getCurEmbattleQueueId()).includes(info.idAlias)) return;
         const rest = Cur.getCurBattleData_heroIdAliasList(from).map((alias) => (alias === info.idAlias ? null : alias));
