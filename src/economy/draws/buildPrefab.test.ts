@@ -237,7 +237,12 @@ test('diamonds are only spent after a question; silenced, it is still asked for 
     confirmPrice(priceOf(obj, num)!, { obj, args: { id: pool, num } }, draw);
     return draw.mock.calls.length === 0;
   };
-  expect([asks(Pool.senior, 10), asks(Pool.senior, 100), asks(Pool.pilot, 10, true)]).toEqual([false, true, true]);
+  asks(Pool.pilot, 10, true);
+  const other = await opened(QUESTION);
+  press(other, '_toggleSilent');
+  press(other, '_btnR');
+  const asked = [asks(Pool.senior, 10), asks(Pool.senior, 100), asks(Pool.advancedPilot, 10, true)];
+  expect(asked).toEqual([false, true, true]);
 });
 
 test('who cannot pay for a hundred draws is not sent to buy places for them', async () => {

@@ -77,8 +77,8 @@ export function canPay(price: DrawPrice | null): price is DrawPrice {
 }
 
 /**
- * Diamonds are only spent after a question, which the player can silence for the day: for relics by itself, as they cost
- * much less, and never for more than ten draws at once.
+ * Diamonds are only spent after a question. The player can silence it for the day: for units, or for one of the pools of
+ * other things, whose prices differ much. It is always asked before more than ten draws at once.
  */
 export function confirmPrice(
   price: DrawPrice,
@@ -86,7 +86,7 @@ export function confirmPrice(
   draw: () => void,
   cancelled?: () => void,
 ): void {
-  const kind = type ?? (obj.isPolit ? 'relics' : NO_KIND);
+  const kind = type ?? (obj.isPolit ? obj.id : NO_KIND);
   const saveKey = args.num > 10 ? undefined : `${Invoke.userData.getUserInfo().userId}${kind}buildDrawCard`;
   if (price.id !== DIAMOND || (saveKey && asToastPrefab.isSilent(saveKey))) draw();
   else asToastPrefab.show('11_build16', [price.icon, `${price.num}`], { icon: [price.icon], saveKey }, draw, cancelled);
