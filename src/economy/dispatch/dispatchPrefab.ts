@@ -214,9 +214,8 @@ export class dispatchPrefab extends FullScreen {
   }
 
   private startAll(): void {
-    const quality = getAutoQuality();
-    if (!isAutoOn() || quality === undefined) return;
-    const plan = planMissions(quality);
+    if (!isAutoOn()) return;
+    const plan = planMissions(getAutoQuality());
     if (plan.length > 0) dispatchHelper.eventStart(plan, () => this.onStarted());
   }
 
