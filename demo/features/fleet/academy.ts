@@ -347,20 +347,25 @@ function countDuty(player: Player, nth: number): void {
 const setErrands = (player: Player, daylyTaskMap: Record<string, DailyTaskRecord>): void =>
   change(player, { daylyTaskMap });
 
+/** Those that aren't on the board. */
+function otherErrands(player: Player): number[] {
+  const onBoard = Object.values(stateOf(player).daylyTaskMap ?? {}).map(({ taskId }) => taskId);
+  return difference(range(1, ERRANDS.length + 1), onBoard);
+}
+
 /** Sends out as many as the player may have; beginners get easy ones. */
 function fillErrands(player: Player): void {
   const { syncLevel = 0 } = player.data.userData.heroSyncData;
   const most = FIRST_ERRANDS + MORE_ERRANDS.filter((level) => level <= syncLevel).length;
   const missing = range(1, most + 1).filter((key) => !stateOf(player).daylyTaskMap?.[key]);
   if (missing.length === 0) return;
-  const daylyTaskMap = Object.fromEntries(missing.map((key) => [key, errand(ERRANDS.length + 1 - key)]));
+  const others = otherErrands(player);
+  const daylyTaskMap = Object.fromEntries(missing.map((key, i) => [key, errand(others.at(-1 - i)!)]));
   change(player, { taskIncId: lastErrand, daylyTaskMap });
 }
 
-/** One that isn't on the board. */
 function nextErrand(player: Player): DailyTaskRecord {
-  const onBoard = Object.values(stateOf(player).daylyTaskMap ?? {}).map(({ taskId }) => taskId);
-  const others = difference(range(1, ERRANDS.length + 1), onBoard);
+  const others = otherErrands(player);
   return errand(others[lastErrand % others.length]!);
 }
 
