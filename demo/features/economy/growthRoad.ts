@@ -49,7 +49,7 @@ const LEVELS: readonly (readonly [cn: string, en: string, more: string, tasks: r
       [hasCleared(8, 1), 1, '通关主线8-1', 'Clear stage 8-1', gold(50_000), 2],
       [unitsOwned, 15, '拥有15台机体', 'Own 15 units', diamonds(50), 10],
       [Deed.arenaWin, 20, '在竞技场获胜20次', 'Win 20 arena battles', { id: 1061, num: 1 }, 11],
-      [chipsWorn, 2, '装配2枚芯片', 'Mount 2 chips', { id: 1033, num: 4 }, 12],
+      [chipsWorn, 2, '装配2枚芯片', 'Put on 2 chips', { id: 1033, num: 4 }, 12],
     ],
   ],
   [

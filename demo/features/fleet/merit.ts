@@ -98,7 +98,7 @@ const titles = materials(
 const SKILLS = [
   // what it raises, by how much per tier, names
   ['atk_per', 100, '先登', 'First in'],
-  ['hp_max_per', 120, '磐石', 'Bedrock'],
+  ['hp_max_per', 120, '坚韧', 'Fortitude'],
   ['crit', 60, '洞察', 'Insight'],
   ['atk_per', 150, '旗舰威仪', 'Flagship pride'],
 ] as const;

@@ -134,7 +134,7 @@ export default feature({
 
   texts: {
     massproduce_help_sale: [
-      '分解机体会返还升级与突破消耗的材料，星级折算为机体残片，穿戴的装备与芯片将回到仓库。\n已锁定、防守中或已出借的机体需要先解除。\n机体残片可在重构商店使用。',
+      '分解机体会返还升级与突破消耗的材料，星级折算为机体残片，穿戴的装备与芯片将回到仓库。\n已锁定、防守中或已借出的机体需要先解除。\n机体残片可在重构商店使用。',
       'Dismantled units return what their levels have cost, and salvage for their stars; their gear goes back into storage.\nLocked, defending and lent units have to be released first.\nSpend salvage in the salvage shop.',
     ],
     '6_varkon_10039': [

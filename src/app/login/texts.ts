@@ -2,7 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   '3_login10': ['进入游戏', 'Play'],
-  '3_login11': ['登录账号', 'Sign in'],
+  '3_login11': ['登录账号', 'Log in'],
   '3_login12': ['我已阅读并同意', 'I accept the'],
   '3_login13': ['《用户协议》', 'User Agreement'],
   '3_login14': ['《隐私政策》', 'Privacy Policy'],
