@@ -11,18 +11,21 @@ const QUALITY = '_dispatchGetTaskItem';
 const IS_ON = '_dispatchGetTaskItem1';
 const ON = 3;
 
-/** It counts until the player has chosen another. Common missions are not worth it. */
+/** Common missions are not worth it. */
 export const LEAST_QUALITY = 2;
 
 const keyOf = (suffix: string): string => `${Invoke.userData.getUserInfo().userId}${suffix}`;
 
-export const getAutoQuality = (): number => StorageEx.getInt(keyOf(QUALITY), LEAST_QUALITY);
+export const getAutoQuality = (): number | undefined => StorageEx.getInt(keyOf(QUALITY));
 export const setAutoQuality = (quality: number): boolean => StorageEx.set(keyOf(QUALITY), quality);
 export const isAutoOn = (): boolean => StorageEx.contains(keyOf(IS_ON));
 
+/** Whoever has not chosen a quality yet begins with the least. */
 export function setAutoOn(isOn: boolean): void {
-  if (isOn) StorageEx.set(keyOf(IS_ON), ON);
-  else StorageEx.remove(keyOf(IS_ON));
+  if (isOn) {
+    StorageEx.set(keyOf(IS_ON), ON);
+    if (getAutoQuality() === undefined) setAutoQuality(LEAST_QUALITY);
+  } else StorageEx.remove(keyOf(IS_ON));
 }
 
 /** The missions on offer that can all be started together with the points and units that are left. */

@@ -214,8 +214,9 @@ export class dispatchPrefab extends FullScreen {
   }
 
   private startAll(): void {
-    if (!isAutoOn()) return;
-    const plan = planMissions(getAutoQuality());
+    const quality = getAutoQuality();
+    if (!isAutoOn() || quality === undefined) return;
+    const plan = planMissions(quality);
     if (plan.length > 0) dispatchHelper.eventStart(plan, () => this.onStarted());
   }
 
