@@ -3,9 +3,9 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { cardHelper } from '@/units/data/cardHelper';
 import { getMainTeam1HeroIdAliasList } from '@/units/data/mainTeam';
+import type { PickingScreen } from '@/units/growth/starUpPicks';
 import { type AwakeNeed, type AwakeTask, CORES } from './HeroAwakeManager';
 import { asksForUnits, isMet } from './needs';
-import type { CorePicks } from './varkonAwakeHelper';
 
 /** Units that are lent are not the player's to awaken. */
 const awakening = (idAlias: string) => {
@@ -42,7 +42,7 @@ ReminderProxy.registerCommand(
 /** There are enough units that the player has not picked yet. */
 ReminderProxy.registerCommand(
   Red.VARKONSELECTEXIT,
-  ({ condition: need, core, place }: { condition: AwakeNeed; core: CorePicks; place: number }) =>
+  ({ condition: need, core, place }: { condition: AwakeNeed; core: PickingScreen; place: number }) =>
     asksForUnits(need) &&
     !isMet(core, need, place) &&
     Invoke.HeroAwakeManager.GetHeroAwakeNeedHeros(need).length >= need.num,

@@ -1,13 +1,14 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { HeroRecord } from '../data/HeroRecord';
+import type { PickingScreen } from '../growth/starUpPicks';
 import type { AwakeNeed } from './HeroAwakeManager';
-import { type CorePicks, varkonAwakeHelper } from './varkonAwakeHelper';
+import { varkonAwakeHelper } from './varkonAwakeHelper';
 
 /** Units are picked by the player; items are simply there. */
 export const asksForUnits = ({ camp, star }: AwakeNeed): boolean => typeof camp === 'number' || Boolean(star);
 
-export const isMet = (core: CorePicks, need: AwakeNeed, place: number): boolean =>
+export const isMet = (core: PickingScreen, need: AwakeNeed, place: number): boolean =>
   need.num <=
   (asksForUnits(need) ? varkonAwakeHelper.picksFor(core, place).length : Invoke.Bag.getPropertyCount(need.id ?? 0));
 

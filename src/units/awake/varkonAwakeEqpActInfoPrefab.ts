@@ -6,7 +6,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import type { AttrMap, HeroRecord } from '@/units/data/HeroRecord';
-import type { Picked, StarUpPick } from '@/units/growth/starUpPicks';
+import type { PickingScreen, StarUpPick } from '@/units/growth/starUpPicks';
 import { unitChanged } from '@/units/unitNews';
 import '@/player/Reminder';
 import { askToUseUp } from '../star/starUp';
@@ -37,7 +37,7 @@ export interface CoreState {
 export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
   private idAlias = '';
   private type = 1;
-  picks: readonly Picked[] = [];
+  picks: PickingScreen['picks'] = {};
 
   setData(idAlias: string): void {
     this.idAlias = idAlias;

@@ -2,15 +2,16 @@ import { component, hex } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { chooseUnits, NeedSlot } from '@/units/growth/NeedSlot';
+import type { PickingScreen } from '@/units/growth/starUpPicks';
 import type { UnitNeed } from '@/units/star/materials';
 import type { AwakeNeed } from './HeroAwakeManager';
 import { asksForUnits } from './needs';
-import { type CorePicks, varkonAwakeHelper } from './varkonAwakeHelper';
+import { varkonAwakeHelper } from './varkonAwakeHelper';
 
 const [ENOUGH, SHORT] = [hex('#FFFFFF'), hex('#FF0000')];
 
 /** The screen of the core: it knows whom the units are for, and shows what was picked. */
-export interface NeedOwner extends CorePicks {
+export interface NeedOwner extends PickingScreen {
   unit: HeroRecord;
   picked(): void;
 }

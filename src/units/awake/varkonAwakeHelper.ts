@@ -1,5 +1,5 @@
 import { askForPower } from '@/units/growth/combat';
-import { notePicks, type Picked, type StarUpPick, stillPicked } from '@/units/growth/starUpPicks';
+import { notePicks, type PickingScreen, type StarUpPick, stillPicked } from '@/units/growth/starUpPicks';
 import type { Done } from '@/units/growth/unitRequests';
 
 export interface CoreRequest {
@@ -12,12 +12,6 @@ interface Activation extends CoreRequest {
   /** What was picked for the first and for the second need. */
   cost1: readonly StarUpPick[];
   cost2: readonly StarUpPick[];
-}
-
-/** The screen of a core holds what the player has picked for it: another one may lie beneath. */
-export interface CorePicks {
-  /** By the place of the need. */
-  picks: readonly Picked[];
 }
 
 /** Asks the server to awaken units, and knows what of the picks for their cores can still be used up. */
@@ -44,15 +38,15 @@ export class varkonAwakeHelper {
   }
 
   /** The units that were picked for a need, and what stands in for some. */
-  static picksFor({ picks }: CorePicks, place: number): readonly StarUpPick[] {
+  static picksFor({ picks }: PickingScreen, place: number): readonly StarUpPick[] {
     return stillPicked(picks[place]);
   }
 
-  static pick(core: CorePicks, place: number, picks: readonly StarUpPick[]): void {
-    core.picks = Object.assign([...core.picks], { [place]: notePicks(picks) });
+  static pick(core: PickingScreen, place: number, picks: readonly StarUpPick[]): void {
+    core.picks = { ...core.picks, [place]: notePicks(picks) };
   }
 
-  static cleanHeroDataByIdAliasArr(core: CorePicks): void {
-    core.picks = [];
+  static cleanHeroDataByIdAliasArr(core: PickingScreen): void {
+    core.picks = {};
   }
 }

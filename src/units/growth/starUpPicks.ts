@@ -38,23 +38,29 @@ function isLeft({ pick, star }: Chosen, before: Picked, rises: boolean): boolean
 }
 
 /**
- * What each star-up screen has picked, by cell: "base" is the unit that rises, the others are the needs. One of them may lie
- * beneath another.
+ * A screen holds what was picked there, by the place of the need; "base" is the unit that gets a star. Another screen may lie
+ * beneath.
  */
-const picks = new WeakMap<object, Record<string, Picked>>();
-
-export function clearUpStarCostHeroMap(screen: object): void {
-  picks.delete(screen);
+export interface PickingScreen {
+  picks: Readonly<Record<string, Picked>>;
 }
 
-export function setUpStarCostHeroByIndex(screen: object, index: number | string, picked: readonly StarUpPick[]): void {
-  picks.set(screen, { ...picks.get(screen), [index]: notePicks(picked) });
+export function clearUpStarCostHeroMap(screen: PickingScreen): void {
+  screen.picks = {};
 }
 
-export function getUpStarCostHeroByIndex(screen: object, index: number | string): readonly StarUpPick[] {
-  return stillPicked(picks.get(screen)?.[index], index === 'base');
+export function setUpStarCostHeroByIndex(
+  screen: PickingScreen,
+  index: number | string,
+  picked: readonly StarUpPick[],
+): void {
+  screen.picks = { ...screen.picks, [index]: notePicks(picked) };
 }
 
-export function getUpStarCostHeroMap(screen: object): Readonly<Record<string, readonly StarUpPick[]>> {
-  return mapValues(picks.get(screen) ?? {}, (_, index) => getUpStarCostHeroByIndex(screen, index));
+export function getUpStarCostHeroByIndex({ picks }: PickingScreen, index: number | string): readonly StarUpPick[] {
+  return stillPicked(picks[index], index === 'base');
+}
+
+export function getUpStarCostHeroMap(screen: PickingScreen): Readonly<Record<string, readonly StarUpPick[]>> {
+  return mapValues(screen.picks, (_, index) => getUpStarCostHeroByIndex(screen, index));
 }

@@ -13,6 +13,7 @@ import { Diza } from '@/ui/screens/Diza';
 import { cardHelper } from '@/units/data/cardHelper';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import type { heroInfoPrefab } from '../info/heroInfoPrefab';
+import type { varkonSmallUpStarPrefab } from '../star/varkonSmallUpStarPrefab';
 import { tellUnits, UNCHANGED, unitChanged } from '../unitNews';
 import { collectionOf } from './collection';
 import { resetLevel, resetStar } from './resets';
@@ -184,7 +185,7 @@ test('materials stay chosen when the line breaks, but not once their star was ra
   run(2);
   tap(nodeOf(hub, '_toggle2'));
   await shown(() => expect(nodeOf(hub, '_node_upStar').findDescendant('_btn_upStar')).toBeTruthy());
-  const panel = nodeOf(hub, '_node_upStar').getComponentInChildren('varkonSmallUpStarPrefab')!;
+  const panel = nodeOf(hub, '_node_upStar').getComponentInChildren<varkonSmallUpStarPrefab>('varkonSmallUpStarPrefab')!;
   const afterLoss = () => {
     Invoke.Event.emit(PlayerEvent.missed, []);
     run(0.1);

@@ -2,11 +2,12 @@ import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { cardHelper } from '@/units/data/cardHelper';
 import { isExpendable } from '@/units/growth/materials';
+import type { PickingScreen } from '@/units/growth/starUpPicks';
 import { materialsFor, type UnitNeed } from './materials';
 
 interface CostSlot {
   condition: UnitNeed;
-  screen: object;
+  screen: PickingScreen;
   index: number;
   idAlias: string;
 }

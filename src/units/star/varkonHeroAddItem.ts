@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { cardHelper } from '@/units/data/cardHelper';
-import { isUnitPick, type StarUpPick } from '@/units/growth/starUpPicks';
+import { isUnitPick, type PickingScreen, type StarUpPick } from '@/units/growth/starUpPicks';
 import '@/units/data/heroData';
 import '@/bag/itemIconPrefab';
 import '@/player/Reminder';
@@ -13,7 +13,7 @@ import type { varkonAddHeroPrefab } from './varkonAddHeroPrefab';
 
 export interface CostOwner {
   /** It keeps the choice. */
-  screen?: object;
+  screen: PickingScreen;
   /** The unit that rises, unless the player chooses that, too. */
   idAlias?: string;
   /** The count stands below the icon. */
@@ -27,8 +27,8 @@ const [SHORT, ENOUGH] = ['#ff0000', '#ffffff'].map(hex);
 /** Units that a star costs, and what the player has chosen for them; a tap lets him choose. */
 @component('varkonHeroAddItem')
 export class varkonHeroAddItem extends DizaView<UnitNeed, CostOwner> {
-  private get screen(): object {
-    return this.other?.screen ?? this;
+  private get screen(): PickingScreen {
+    return this.other!.screen;
   }
 
   private get slot(): number | 'base' {

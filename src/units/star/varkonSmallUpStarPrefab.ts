@@ -7,7 +7,7 @@ import { component } from '@/engine';
 import { cardHelper } from '@/units/data/cardHelper';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { levelOf, type StarUpNeed } from '@/units/data/heroGrowth';
-import type { StarUpPick } from '@/units/growth/starUpPicks';
+import type { PickingScreen, StarUpPick } from '@/units/growth/starUpPicks';
 import '@/units/skills/skillPrefab';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
@@ -27,7 +27,8 @@ const ATTRS = ['hp_max', 'atk', 'def', 'speed'];
 
 /** What the selected unit's next star brings and costs, beside what it wears. */
 @component('varkonSmallUpStarPrefab')
-export class varkonSmallUpStarPrefab extends Diza {
+export class varkonSmallUpStarPrefab extends Diza implements PickingScreen {
+  picks: PickingScreen['picks'] = {};
   private data: HeroRecord | null = null;
 
   private get needs(): StarUpNeed {

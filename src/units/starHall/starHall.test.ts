@@ -7,6 +7,7 @@ import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
 import { cardHelper } from '../data/cardHelper';
+import type { PickingScreen } from '../growth/starUpPicks';
 import { varkonSmallUpStarPrefab } from '../star/varkonSmallUpStarPrefab';
 import { costsOf, pickFor, risingUnit } from './starHallPicks';
 import { GetStarHallConfig } from './starHallRules';
@@ -18,14 +19,14 @@ const DAYBREAK = 21403;
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const screen = (page: Node): Diza => page.getComponent(Diza)!;
+const screen = (page: Node) => page.getComponent(Diza) as Diza & PickingScreen;
 const ui = (page: Node): Record<string, Node> => screen(page).$ui;
 const entryOf = (id: number) => GetStarHallConfig().find((entry) => entry.id === id)!;
 
 beforeAll(() => login());
 
 test('the hall chooses a unit, its copies and others of its race, but none that the player keeps', async () => {
-  const hall = {};
+  const hall = { picks: {} };
   const spare = Invoke.heroData.getDatasByIdAndStar(DAYBREAK, 4).map(({ idAlias }) => idAlias);
   pickFor(hall, entryOf(DAYBREAK));
   const [copies, others] = costsOf(hall, entryOf(DAYBREAK));

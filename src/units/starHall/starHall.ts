@@ -9,6 +9,7 @@ import { canPayStar, offerRecruiting, raiseStar } from '@/units/star/starUp';
 import { varkonHeroAddItem } from '@/units/star/varkonHeroAddItem';
 import { unitChanged, whenUnitsComeOrGo } from '@/units/unitNews';
 import { cardHelper } from '../data/cardHelper';
+import type { PickingScreen } from '../growth/starUpPicks';
 import './starHallHero';
 import './starHallItem';
 import { costsOf, pickAll, pickFor, risingUnit } from './starHallPicks';
@@ -16,7 +17,8 @@ import { GetStarHallConfig, type StarHallEntry, sortStarHallConfig } from './sta
 
 /** Raises units from the star that they begin with: the player chooses one, and the hall what that takes. */
 @component('starHall')
-export class starHall extends FullScreen {
+export class starHall extends FullScreen implements PickingScreen {
+  picks: PickingScreen['picks'] = {};
   private readonly entries = GetStarHallConfig();
   private race = 0;
   private needMaterials: StarHallEntry | null = null;

@@ -5,7 +5,7 @@ import { cardHelper } from '../data/cardHelper';
 import type { HeroRecord } from '../data/HeroRecord';
 import { levelOf } from '../data/heroGrowth';
 import { restrictionOf, wouldBeMissed } from '../growth/materials';
-import { isUnitPick, type StarUpPick } from '../growth/starUpPicks';
+import { isUnitPick, type PickingScreen, type StarUpPick } from '../growth/starUpPicks';
 import '../data/heroData';
 import type { StarHallEntry } from './starHallRules';
 
@@ -13,7 +13,7 @@ import type { StarHallEntry } from './starHallRules';
 const CHOOSES_ALL = 4;
 
 /** The unit that rises, once there is one. */
-export function risingUnit(hall: object): HeroRecord | null {
+export function risingUnit(hall: PickingScreen): HeroRecord | null {
   const [base] = cardHelper.getUpStarCostHeroByIndex(hall, 'base');
   return base !== undefined && isUnitPick(base) ? Invoke.heroData.getDataByIdAlias(base) : null;
 }
@@ -22,7 +22,7 @@ export function risingUnit(hall: object): HeroRecord | null {
  * Where nothing is chosen yet, chooses the most developed unit, and for its next star the least, as far as the player keeps
  * those for nothing else.
  */
-export function pickFor(hall: object, { star, need0, need1, need2 }: StarHallEntry): void {
+export function pickFor(hall: PickingScreen, { star, need0, need1, need2 }: StarHallEntry): void {
   const { heroData } = Invoke;
   const used = new Set<StarUpPick>(Object.values(cardHelper.getUpStarCostHeroMap(hall)).flat());
   const take = (index: number | 'base', num: number, units: readonly HeroRecord[]): void => {
@@ -47,7 +47,7 @@ export function pickFor(hall: object, { star, need0, need1, need2 }: StarHallEnt
 }
 
 /** Chooses anew, stand-ins first; names the unit that would have to be freed for that, and then chooses nothing there. */
-export function pickAll(hall: object, unit: HeroRecord, { need1 }: StarHallEntry): Stop | null {
+export function pickAll(hall: PickingScreen, unit: HeroRecord, { need1 }: StarHallEntry): Stop | null {
   const choice = new StarUpChoice();
   choice.choose(unit);
   const entries = choice.entries();
@@ -61,7 +61,7 @@ export function pickAll(hall: object, unit: HeroRecord, { need1 }: StarHallEntry
 }
 
 /** What was chosen: copies of the unit, and units of a race. */
-export function costsOf(hall: object, { need1, need2 }: StarHallEntry): [StarUpPick[], StarUpPick[]] {
+export function costsOf(hall: PickingScreen, { need1, need2 }: StarHallEntry): [StarUpPick[], StarUpPick[]] {
   const picks = [...need1, ...need2].map((_, index) => cardHelper.getUpStarCostHeroByIndex(hall, index));
   return [picks.slice(0, need1.length).flat(), picks.slice(need1.length).flat()];
 }

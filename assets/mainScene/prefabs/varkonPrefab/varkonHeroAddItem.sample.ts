@@ -4,5 +4,5 @@ import { sample } from '../../../../tools/preview/sample';
 export default sample((node) =>
   node
     .getComponent<varkonHeroAddItem>('varkonHeroAddItem')!
-    .setData({ camp: 2, star: 3, num: 2 }, 0, [], { idAlias: 'h_1' }),
+    .setData({ camp: 2, star: 3, num: 2 }, 0, [], { screen: { picks: {} }, idAlias: 'h_1' }),
 );
