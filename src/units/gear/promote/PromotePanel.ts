@@ -1,3 +1,4 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { EquipRecord } from '@/units/gear/equipData';
 import '@/units/gear/equipData';
@@ -9,6 +10,7 @@ import { unitChanged } from '@/units/unitNews';
 export abstract class PromotePanel extends DizaView<EquipRecord> {
   start(): void {
     whenOutdated(this, this.renew);
+    Invoke.Event.on(EventKeyEnum.change_bag_equipList, this.renew, this);
     super.start();
   }
 

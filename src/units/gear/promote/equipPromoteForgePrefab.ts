@@ -18,7 +18,6 @@ export class equipPromoteForgePrefab extends PromotePanel {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.EQUIPPROMOTEFORGE, inFront(this, this.toggle), this);
-    Invoke.Event.on(EventKeyEnum.change_bag_equipList, this.renew, this);
     super.start();
   }
 

@@ -134,6 +134,16 @@ test.each([
   },
 );
 
+test('a page beneath shows what has become of its piece above', async () => {
+  const panels = [await openPanel(STRONG, 'e_5022'), await openPanel(STRONG, 'e_5022', 'TopNotWait')];
+  const levels = () => panels.map((ui) => ui._txt_level!.$Label.string);
+  const [before] = levels();
+  press(panels[1]!._btn_all!);
+  press(panels[1]!._btn_up_equip!);
+  await vi.waitFor(() => expect(levels()[1]).not.toBe(before));
+  expect(levels()[0]).toBe(levels()[1]);
+});
+
 test('forging uses up the chosen pieces and makes the next kind, also of what the unit wears', async () => {
   const ui = await openPanel(FORGE, 'e_5001');
   press(ui._btn_all!);
