@@ -75,12 +75,19 @@ test('while the line is silent the player stays on the field, and the server is 
   expect([left.mock.calls.length, send.mock.calls.length]).toEqual([1, 2]);
 });
 
-test('a battle that the server refuses to settle is forgotten', () => {
-  endBattle(played(), false);
-  expect(running()).toBe(DRILL);
-  send.mock.calls[0]![3]({ code: 500 });
-  expect(running()).toBeUndefined();
-  expect(left).toHaveBeenCalledTimes(1);
+test('a battle that the server refuses to settle can be taken up again where it still runs, but only once', () => {
+  const ask = vi.spyOn(Invoke.Net, 'request').mockReturnValue();
+  const refused = (isBack: boolean, list: object[]): string | undefined => {
+    endBattle(played(), isBack);
+    ask.mockImplementation((_route, _data, callback) => callback?.({ code: 200, result: { list } as never }));
+    send.mock.lastCall![3]({ code: 500 });
+    ask.mockReturnValue();
+    return running();
+  };
+  const held = [{ scene: BATTLE_SCENE.PVE_VIR, mapId: DRILL }];
+  expect([refused(false, held), refused(false, []), refused(true, held)]).toEqual([DRILL, undefined, undefined]);
+  expect(left).toHaveBeenCalledTimes(3);
+  ask.mockRestore();
 });
 
 test('a result that comes late leaves no other battle, and shows when the player is free', async () => {

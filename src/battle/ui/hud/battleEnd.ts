@@ -58,8 +58,11 @@ function settle(info: PlayBattleInfo, isBack: boolean): void {
       ask();
       return;
     }
-    // Nobody could end it any more: each way into the mode would lead back to it.
-    if (code !== NO_REPLY) BattlingDataMgr.delBattlingDataByScene(scene);
+    // What still runs there can be taken up again, but only once: each way into the mode would lead back to it.
+    if (code !== NO_REPLY) {
+      if (isBack) BattlingDataMgr.delBattlingDataByScene(scene);
+      else BattlingDataMgr.getBattlingDataList(() => {});
+    }
     leave();
   };
   const ask = (): void => BattleSceneEndMgr.endBattle(info.getLastUuid(), mapId, settled, failed);
