@@ -76,8 +76,10 @@ export class UserPages extends Component {
   }
 
   begin(entries: readonly Entry[], query: UserQuery, show: Show<Entry>, keeps: (entry: Entry) => boolean): void {
-    const ids = new Set(entries.map(({ userId }) => userId));
-    const shown = this.shown.filter((row) => ids.has(row.userId) && keeps(row));
+    const shown = withUsers(
+      entries.filter(keeps),
+      this.shown.map(({ user }) => user),
+    );
     const page = Math.max(PAGE, shown.length);
     Object.assign(this, { entries, query, show, keeps, shown, page, known: 0, isAsking: false });
     show([...shown]);
@@ -118,13 +120,16 @@ export class UserPages extends Component {
   }
 
   private take(page: readonly Entry[], known: number, users: readonly UserBaseData[]): void {
-    if (this.known === 0) this.shown = [];
-    Object.assign(this, { known, page: PAGE, isAsking: false });
-    const byId = new Map(users.map((user) => [user.userId, user]));
-    for (const entry of page) {
-      const user = byId.get(entry.userId);
-      if (user) this.shown.push({ ...entry, user });
-    }
-    this.show([...this.shown]);
+    const shown = [...(this.known ? this.shown : []), ...withUsers(page, users)];
+    Object.assign(this, { shown, known, page: PAGE, isAsking: false });
+    this.show([...shown]);
   }
+}
+
+function withUsers(entries: readonly Entry[], users: readonly UserBaseData[]): Shown<Entry>[] {
+  const byId = new Map(users.map((user) => [user.userId, user]));
+  return entries.flatMap((entry) => {
+    const user = byId.get(entry.userId);
+    return user ? [{ ...entry, user }] : [];
+  });
 }
