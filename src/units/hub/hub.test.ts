@@ -170,6 +170,20 @@ test('whatever happens to other units, the hub keeps showing the one that is to 
   expect([selected(), show.mock.calls]).toEqual(['h_5', []]);
 });
 
+test('on the way back the list chooses whom the hub shows, even before the panel has gone', () => {
+  const show = vi.spyOn(nodeOf(hub, '_hero3d_002').$unitViewer, 'switch3DHero');
+  tap(nodeOf(hub, '_btn_starUp'));
+  tap(nodeOf(hub, '_btnBack'));
+  tellUnits('updateSelectHeroScollView', 'h_3');
+  expect(show).toHaveBeenCalledOnce();
+  // Who can't awaken has no such tab.
+  tellUnits('updateSelectHeroScollView', 'h_1');
+  tellUnits('onToggle4TouchEnd');
+  tap(nodeOf(hub, '_btnBack'));
+  tellUnits('updateSelectHeroScollView', 'h_2');
+  expect(screen().pageIndex).toBe(1);
+});
+
 test('a panel stands there once, however quickly the player changes his mind', async () => {
   tap(nodeOf(hub, '_btn_develop'));
   run(2);

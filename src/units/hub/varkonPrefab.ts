@@ -322,6 +322,8 @@ export class varkonPrefab extends FullScreen {
   private leaveSecondPage(): void {
     const { _node_Page2, _node_content, _btnHelp } = this.$ui;
     _btnHelp.active = false;
+    // It has no say any more while it fades out, and the list already chooses other units.
+    this.panel = null;
     // Panels may have shown another unit.
     this.updateHero3dModel();
     // Away, too: transparent buttons would still take the taps.
