@@ -100,8 +100,8 @@ const ATTR_NAMES = [
   ['生命', 'hull'],
   ['生命加成', 'hull bonus'],
 ] as const;
-/** Rates by whole per cents: the overview cuts off the rest. */
-const VALUES = [30, 100, 15, 100, 400, 100] as const;
+/** Rates by whole per cents: the overview cuts off the rest. The hull keeps ahead of the attack, or fights end too soon. */
+const VALUES = [30, 100, 15, 100, 400, 200] as const;
 const RACES = [['全体', 'All'] as const, ...[1, 2, 3, 4, 5].map(campOf)];
 
 /** Three attributes for each relic; the last one of a general relic is for the units of a race. */
