@@ -75,3 +75,15 @@ test('a running battle is taken up once the server tells of it, also after it ha
   }
   expect(BattleInfoMgr.getCurPlayBattleInfo()?.getMapId()).toBe('14_1_1_1');
 });
+
+test('a battle whose start got lost begins as a new one, also where the server has to tell first what runs', async () => {
+  fightBattle(demo.player('pilot', 1), '14_1_1_1', npcGroup(100));
+  await login('pilot');
+  BattlingDataMgr.doubt();
+  expect(BattlingDataMgr.checkBegunBattling(BATTLE_SCENE.PVE_RIFT)).toBe(true);
+  await arrival();
+  expect([BattleInfoMgr.getCurPlayBattleInfo()?.getMapId(), BattleStateMgr.getBattleProcess()]).toEqual([
+    '14_1_1_1',
+    BATTLE_PROCESS.embattle_battle,
+  ]);
+});

@@ -88,29 +88,29 @@ export class BattlingDataMgr {
 
   /** Resumes the scene's unfinished battle; whoever asks then gives way to it. */
   static checkBackBattling(scene: number): boolean {
-    if (!BattlingDataMgr.getBattlingMapIdByScene(scene)) return false;
-    BattleStateMgr.setBattleProcess(BATTLE_PROCESS.backBattleing);
-    BattleSceneStartMgr.expectBattle(scene as BATTLE_SCENE);
-    if (BattlingDataMgr.isInDoubt) BattlingDataMgr.getBattlingDataList(() => BattlingDataMgr.takeUp(scene));
-    else BattlingDataMgr.takeUp(scene);
-    return true;
+    return BattlingDataMgr.goOn(scene, BattlingDataMgr.takeUp);
   }
 
   /** The same for a battle whose start got lost. Nobody has seen it: its report comes anew, for which tutorials wait. */
   static checkBegunBattling(scene: BATTLE_SCENE): boolean {
-    if (BattlingDataMgr.isInDoubt || !BattlingDataMgr.getBattlingMapIdByScene(scene))
-      return BattlingDataMgr.checkBackBattling(scene);
+    return BattlingDataMgr.goOn(scene, () => BattleSceneStartMgr.getOnBattle(scene));
+  }
+
+  private static goOn(scene: BATTLE_SCENE, act: (battle: BattlingData) => void): boolean {
+    if (!BattlingDataMgr.getBattlingMapIdByScene(scene)) return false;
     BattleSceneStartMgr.expectBattle(scene);
-    BattleSceneStartMgr.getOnBattle(scene);
+    const start = (): void => {
+      const battle = BattlingDataMgr.list.find((running) => running.scene === scene);
+      if (battle && !BattlingDataMgr.isInDoubt) act(battle);
+      else BattleSceneStartMgr.callOff(battle ? '' : GONE);
+    };
+    if (BattlingDataMgr.isInDoubt) BattlingDataMgr.getBattlingDataList(start);
+    else start();
     return true;
   }
 
-  private static takeUp(scene: number): void {
-    const battle = BattlingDataMgr.list.find((running) => running.scene === scene);
-    if (!battle || BattlingDataMgr.isInDoubt) {
-      BattleSceneStartMgr.callOff(battle ? '' : GONE);
-      return;
-    }
+  private static takeUp(battle: BattlingData): void {
+    BattleStateMgr.setBattleProcess(BATTLE_PROCESS.backBattleing);
     BattlingDataMgr.asynGetBattleingBattleData(battle.mapId, (battleInfo) => {
       if (battleInfo) {
         resume(battleInfo, battle.progress);
