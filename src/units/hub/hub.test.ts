@@ -118,7 +118,7 @@ test('the second page shows one panel beside what the unit wears, and the way ba
 });
 
 test('the second page takes no taps while it is transparent', async () => {
-  const request = vi.spyOn(Invoke.Net, 'request');
+  const request = vi.spyOn(Invoke.Net, 'request').mockReturnValue();
   tap(nodeOf(hub, '_btn_develop'));
   await shown(() => expect(nodeOf(hub, '_layout_node').children).toHaveLength(2));
   run(2);
@@ -137,6 +137,20 @@ test('the second page takes no taps while it is transparent', async () => {
   run(0.1);
   expect(raises()).toBe(1);
   request.mockRestore();
+});
+
+test('an answer that comes late leads nobody back to the unit that he has left', async () => {
+  tap(nodeOf(hub, '_btn_develop'));
+  await shown(() => expect(nodeOf(hub, '_layout_node').children).toHaveLength(2));
+  run(2);
+  const raise = vi.spyOn(cardHelper, 'heroUpLevel').mockReturnValueOnce();
+  tap(hub.findDescendant('_btn_upgrade')!);
+  hub.destroy();
+  hub = await open(`${FOLDER}varkonPrefab`, 'TopFullScreen');
+  await shown(() => expect(selected()).toBeTruthy());
+  tellUnits('updateSelectHeroScollView', 'h_3');
+  raise.mock.lastCall![2]!();
+  expect(selected()).toBe('h_3');
 });
 
 test('a breakthrough is celebrated beside the unit', async () => {

@@ -238,10 +238,12 @@ export abstract class LevelPanel extends Diza {
         tellUnits('updateScrollviewMechaInfo', idAlias);
         return;
       }
-      unitChanged(idAlias);
+      // Nor is anybody led back who has left meanwhile.
+      unitChanged(this.isValid ? idAlias : UNCHANGED);
+      if (!this.isValid) return;
       Invoke.Event.emit(EventKeyEnum.VARKONHEROUPGRADEEFFECT);
       Invoke.Event.emit(EventKeyEnum.PILOT_SELECT, idAlias);
-      if (this.isValid) this.playVarkonUpradeEffect();
+      this.playVarkonUpradeEffect();
     });
   }
 

@@ -8,6 +8,7 @@ import { PopupView } from '@/ui/screens/Popup';
 import type { HeroRecord } from '../data/HeroRecord';
 import { stepOf } from '../data/heroGrowth';
 import { heroSteps } from '../growth/unitRequests';
+import { UNCHANGED, unitChanged } from '../unitNews';
 import { MAIN_ATTRS, showGrowth } from './showGrowth';
 
 /** Breaks through to a unit's next step, with which it can gain more levels. */
@@ -36,7 +37,7 @@ export class card_step_up extends PopupView<{ heroInfo: HeroRecord }> {
     if (itemInfoPrefab.checkCountShow(this.need)) return;
     const { idAlias } = this.data!.heroInfo;
     heroSteps(idAlias, () => {
-      Invoke.Event.emit(EventKeyEnum.VARKONUPDATE, 'updateDataSelectHeroScollView', idAlias);
+      unitChanged(this.isValid ? idAlias : UNCHANGED);
       Invoke.Event.emit(EventKeyEnum.UPDATEHEROSTEPS);
       if (this.node.isValid) this.node.destroy();
     });
