@@ -25,7 +25,10 @@ const SHINING_STAR = 12;
 /** What the atlas says of a unit that was never owned, or whose reward waits. */
 const [UNKNOWN, NEW] = [0, 1];
 
-/** A unit in the lists of the player's units and of the atlas, which share their filter; a tap shows all about it. The kit has it as `HeroItem`. */
+/**
+ * A unit in the lists of the player's units and of the atlas, which hand it their filter; a tap shows all about it. The kit has
+ * it as `HeroItem`.
+ */
 @component('heroItem')
 export class heroItem extends UnitCard<HeroListEntry, HeroListFilter> {
   start(): void {
