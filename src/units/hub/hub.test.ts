@@ -143,13 +143,15 @@ test('an answer that comes late leads nobody back to the unit that he has left',
   tap(nodeOf(hub, '_btn_develop'));
   await shown(() => expect(nodeOf(hub, '_layout_node').children).toHaveLength(2));
   run(2);
-  const raise = vi.spyOn(cardHelper, 'heroUpLevel').mockReturnValueOnce();
+  const request = vi.spyOn(Invoke.Net, 'request').mockReturnValue();
   tap(hub.findDescendant('_btn_upgrade')!);
+  const [, , answer] = request.mock.lastCall!;
+  request.mockRestore();
   hub.destroy();
   hub = await open(`${FOLDER}varkonPrefab`, 'TopFullScreen');
   await shown(() => expect(selected()).toBeTruthy());
   tellUnits('updateSelectHeroScollView', 'h_3');
-  raise.mock.lastCall![2]!();
+  answer!({ code: 200 });
   expect(selected()).toBe('h_3');
 });
 
