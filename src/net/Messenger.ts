@@ -17,6 +17,13 @@ export const LOGIN_ROUTE = 'connector.entryHandler.login';
 /** How long a caller waits for its answer. */
 export const PATIENCE = 12_000;
 
+/** Seconds that the screen is kept for what doesn't need it, or gets no answer. */
+const BRIEF = 4;
+
+/** After so many milliseconds players tap again, and would hit what the answer has just brought: they get time to see it. */
+const IMPATIENT = 500;
+const GLANCE = 0.3;
+
 /** A request whose caller has no answer yet. */
 interface OpenRequest {
   readonly route: string;
@@ -170,6 +177,11 @@ export abstract class Messenger {
     for (const request of this.locks.expire()) this.submit(request);
   }
 
+  /** Nothing that was asked is answered any more: the player may go on. */
+  protected loseLine(): void {
+    for (const { wait } of this.open) overlays.hideWait(wait, BRIEF);
+  }
+
   /** A new connection can be used; what was asked on the last one gets no reply any more. */
   protected beginLine(): void {
     this.line++;
@@ -216,7 +228,8 @@ export abstract class Messenger {
     const shown = withoutSecret(route, body);
     if (!bNotShowWait) {
       const tag = `request route:${route} data:${JSON.stringify(shown)}`;
-      request.wait = overlays.showWait(tag, route === LOGIN_ROUTE ? 6 : 4);
+      const seconds = isDeed(request) && !this.tryReconnect ? PATIENCE / 1000 : BRIEF;
+      request.wait = overlays.showWait(tag, route === LOGIN_ROUTE ? 6 : seconds);
     }
     request.probe = setTimeout(() => this.checkNet(route), 5000);
     request.recall = this.beforeSending.map((note) => note(route));
@@ -255,8 +268,9 @@ export abstract class Messenger {
     const next = this.locks.leave(request);
     if (next) this.submit(next);
     const answer = reply.code === 200 ? this.accept(route, reply) : this.refuse(request, reply, isSilent);
-    if (Date.now() - request.start >= 3000) logger.warn(this, `------route----------请求超过3秒，route：${route}`);
-    overlays.hideWait(request.wait);
+    const waited = Date.now() - request.start;
+    if (waited >= 3000) logger.warn(this, `------route----------请求超过3秒，route：${route}`);
+    overlays.hideWait(request.wait, isDeed(request) && waited >= IMPATIENT ? GLANCE : 0);
     const deliver = () => {
       this.followedTap = request.tap;
       if (!request.bNotShowWait) for (const recall of request.recall ?? []) recall?.();
@@ -285,6 +299,11 @@ export abstract class Messenger {
     return reply;
   }
 }
+
+/**
+ * What a tap does keeps the screen until it is answered: what is chosen meanwhile would be taken for what was chosen then.
+ */
+const isDeed = ({ tap, isFree }: OpenRequest): boolean => tap !== undefined && !isFree;
 
 /** The fields of requests that logs and overlays never hold, by route. */
 const secrets = new Map([[LOGIN_ROUTE, 'token']]);

@@ -169,6 +169,21 @@ test('a button asks for nothing more until its tap is answered, whatever the scr
   await until(() => expect(seen).toEqual(['both0 200', 'both0 200', 'both1 200']));
 });
 
+test('what a tap does keeps the screen until it is answered, and a slow answer is seen before the next tap', async () => {
+  await enter();
+  const [showWait, hideWait] = [vi.spyOn(overlays, 'showWait'), vi.spyOn(overlays, 'hideWait')];
+  const button = new Node();
+  button.on(TouchType.End, () => connectorHelper.request(RENAME, { updateData: { title: 1 } }, saw('reply')));
+  demo.disturb(RENAME, { delay: 700, times: 1 });
+  for (const ask of [() => touch(button), () => connectorHelper.freely(() => touch(button))]) {
+    ask();
+    await pass(700);
+    await until(() => expect(seen.splice(0)).toEqual(['reply']));
+  }
+  expect(showWait.mock.calls.map(([, seconds]) => seconds)).toEqual([12, 4]);
+  expect(hideWait.mock.calls.map(([, seconds]) => seconds)).toEqual([0.3, 0]);
+});
+
 test('what was done without an answer is told, but nothing counts as done by a mere question', async () => {
   await enter();
   const missed = vi.fn();
@@ -197,6 +212,23 @@ test('the callback and the app event follow each reply; a refusal is put into wo
   expect(shown).toEqual(['code_1001']);
   expect(waits.size).toBe(0);
   expect(demo.player('tester').data.userData.nickname).toBe('&#128640;');
+});
+
+test('on a lost line a tap keeps the screen no longer than anything else', async () => {
+  await enter();
+  const [showWait, hideWait] = [vi.spyOn(overlays, 'showWait'), vi.spyOn(overlays, 'hideWait')];
+  const tapFor = (route: string, data: object): void => {
+    const button = new Node();
+    button.on(TouchType.End, () => connectorHelper.request(route, data));
+    touch(button);
+  };
+  demo.disturb(RENAME, { lost: true, times: 1 });
+  tapFor(RENAME, { updateData: {} });
+  demo.refuse(true);
+  demo.drop();
+  await until(() => expect(hideWait).toHaveBeenCalledWith(showWait.mock.results[0]!.value, 4));
+  tapFor(SET_DATA, { key: ['x'], val: 1 });
+  expect(showWait.mock.lastCall).toEqual([expect.stringContaining(SET_DATA), 4]);
 });
 
 test('a feature that fails takes neither the push nor the app event from others', async () => {

@@ -320,6 +320,7 @@ class ConnectorHelper extends Messenger {
       this.cbConnect?.(true);
       this.tryReconnect = true;
       this.bLogin = this.isAnswered = false;
+      this.loseLine();
     };
     onEvent('io-error', 'io-error', lost);
     onEvent('error', 'error', lost);

@@ -2,7 +2,8 @@
 export interface Overlays {
   /** Blocks input for at most `seconds`, 30 when absent; the result closes it with `hideWait`. */
   showWait(tag: string, seconds?: number): number | undefined;
-  hideWait(id: number | undefined): void;
+  /** Frees input, at once or after some seconds. */
+  hideWait(id: number | undefined, seconds?: number): void;
   /** Closes every wait. */
   resetWaits(): void;
   /** The result closes it. */

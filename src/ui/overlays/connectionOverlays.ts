@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { restartClient } from '@/core/restart';
-import { hideWait, resetWaits, showWait } from '@/core/waits';
+import { delayHideWait, hideWait, resetWaits, showWait } from '@/core/waits';
 import { NeedsRestart } from '@/engine/assets/download';
 import { overlays } from '@/net/overlays';
 import { Confirm } from './Confirm';
@@ -10,7 +10,7 @@ import { TooltipText } from './TooltipText';
 /** Shows the player what the connection has to say. */
 Object.assign(overlays, {
   showWait,
-  hideWait,
+  hideWait: (id, seconds) => (id && seconds ? delayHideWait(id, seconds) : hideWait(id)),
   resetWaits,
   toast: TooltipText.i18nShowClosable,
   alert: (textKey, onPress, buttonKey) =>
