@@ -21,6 +21,7 @@ export abstract class DrawPage extends Diza {
   /** Nothing while the page doesn't know its pool yet. */
   protected abstract get cost(): DrawCostInfo | null;
   protected readonly kind: Draw['type'];
+  private isDrawing = false;
 
   /** Listeners of a page end when it is hidden. */
   onEnable(): void {
@@ -90,11 +91,18 @@ export abstract class DrawPage extends Diza {
     else confirmPrice(price, order, send);
   }
 
+  /** One at a time: the server takes diamonds once the tickets are used up, whatever the button has said before. */
   private send(order: DrawOrder): void {
-    requestDraw(order, (draw) => {
+    if (this.isDrawing) return;
+    this.isDrawing = true;
+    const drawn = (draw: Draw): void => {
+      this.isDrawing = false;
       if (this.node.isValid) this.refresh();
       // Also to a player who has left meanwhile.
       this.showDrawn(draw);
+    };
+    requestDraw(order, drawn, () => {
+      this.isDrawing = false;
     });
   }
 

@@ -2,7 +2,7 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { type Node, tap } from '@/engine';
+import { type Node, tap, touchInput } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -145,6 +145,17 @@ test('two taps draw once while the server is slow', async () => {
   press(hub, '_wishTen');
   await cards();
   expect(player.count(TICKET)).toBe(tickets - 10);
+});
+
+test('two fingers draw once: the price of the other draw was that from before it', async () => {
+  player.gain([{ id: TICKET, num: 10 }]);
+  const draw = vi.spyOn(buildHelper, 'operation');
+  const places = ['_wishTen', '_wishOne'].map((name) => nodeOf(hub, name).worldPosition);
+  for (const [finger, place] of places.entries()) touchInput.press(finger, place);
+  for (const [finger, place] of places.entries()) touchInput.release(finger, place);
+  await cards();
+  expect(draw).toHaveBeenCalledOnce();
+  draw.mockRestore();
 });
 
 test('a draw is judged by the stars from before it, though the server enters it first', async () => {
