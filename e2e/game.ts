@@ -28,6 +28,8 @@ afterAll(() => browser?.close());
 
 /** Software draws, on a machine that may be busy. */
 const WAIT = 120_000;
+/** Milliseconds between two taps. */
+const UNHURRIED = 300;
 
 const LOGIN_FAILED = '登录失败，请重试';
 
@@ -44,6 +46,7 @@ const LOGIN_FAILED = '登录失败，请重试';
 export class Game {
   /** What the page printed as errors; a test that expects some empties it. */
   readonly errors: string[] = [];
+  private lastTap = 0;
 
   constructor(
     readonly page: Page,
@@ -106,7 +109,10 @@ export class Game {
       await this.find(name, covered);
       await this.misses('_nodeWait');
       await this.rest(name, covered);
+      // The second half of a double click would do nothing to what has just come there.
+      await this.page.waitForTimeout(Math.max(0, this.lastTap + UNHURRIED - Date.now()));
     } while (!(await this.page.evaluate(press, { name, covered })));
+    this.lastTap = Date.now();
   }
 
   /** Waits until a node has come to rest; some never do. */

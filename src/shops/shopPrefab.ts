@@ -4,7 +4,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { component, Widget } from '@/engine';
+import { component, touchInput, Widget } from '@/engine';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { ofPlayer } from '@/net/loginData';
 import { whenOutdated } from '@/net/missed';
@@ -162,7 +162,7 @@ export class shopPrefab extends FullScreen {
   }
 
   _onBtnFreeRefreshTouchEnd(): void {
-    shopHelper.resShopList(shopPrefab.curShopId, () => {});
+    shopHelper.resShopList(shopPrefab.curShopId, () => touchInput.renew(this.$ui._refresh));
   }
 
   _onBtnPayRefreshTouchEnd(): void {

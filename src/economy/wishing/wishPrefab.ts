@@ -3,7 +3,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, hex } from '@/engine';
+import { component, hex, touchInput } from '@/engine';
 import { tween } from '@/engine/tween';
 import { whenOutdated } from '@/net/missed';
 import '@/bag/itemNum';
@@ -63,6 +63,7 @@ export class wishPrefab extends FullScreen {
       cell.active = i < prizes.length;
       if (cell.active) cell.getComponent(wishItemPrefab)!.init(prizes[i]!);
     });
+    touchInput.renew(this.$ui._refresh);
   }
 
   private showCosts(): void {

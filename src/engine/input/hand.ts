@@ -14,9 +14,10 @@ import { touchInput } from './touches';
 const FINGER = -1;
 const DRAG_STEPS = 5;
 
-/** The middle of a node in the layout. */
+/** The middle of a node in the layout. This hand has looked before it touches it. */
 function middle(node: Node): Vec2 {
   if (!node.activeInHierarchy || !node.transform) throw new Error(`"${node.name}" can't be touched: it isn't shown.`);
+  touchInput.quickTaps.forget();
   const { x, y, width, height } = node.transform.rect;
   return node.toWorld({ x: x + width / 2, y: y + height / 2 });
 }

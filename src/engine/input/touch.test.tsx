@@ -153,6 +153,53 @@ describe('a touch', () => {
     expect(taken()).toEqual(['7:0 0>0,8:1 10>15', '8:1 10>15,9:0 20>21']);
   });
 
+  it('is no tap on what has come under a hasty finger', () => {
+    const find = show(
+      <node name="root">
+        <node name="buy" width={200} height={200} />
+        <node name="reward" width={200} height={200} active={false} />
+      </node>,
+    );
+    const [buy, reward] = [find('buy'), find('reward')];
+    hear(buy, TouchType.End);
+    hear(reward, TouchType.End);
+    buy.on(TouchType.End, () => {
+      reward.active = true;
+    });
+    reward.on(TouchType.End, () => {
+      reward.active = false;
+    });
+    const heard = [10, 10.15, 10.3, 10.45, 10.6, 11, 11.3].map((time) => {
+      touchInput.press(1, { x: 0, y: 0 }, undefined, time);
+      touchInput.release(1, { x: 0, y: 0 }, undefined, time);
+      return taken().join();
+    });
+    const [bought, closed] = ['buy touch-end', 'reward touch-end'];
+    expect(heard).toEqual([bought, '', closed, '', bought, closed, bought]);
+  });
+
+  it('that quickly follows another can drag what has come there, but not tap it', () => {
+    const find = show(
+      <node name="root">
+        <node name="new" width={400} height={400} />
+        <node name="old" width={400} height={400} />
+      </node>,
+    );
+    const touch = (time: number, way: number): void => {
+      const [from, to] = [0, way].map((x) => ({ x, y: 0 }));
+      touchInput.press(1, from!, from, time);
+      touchInput.move(1, to!, to, time);
+      touchInput.release(1, to!, to, time);
+    };
+    hear(find('new'), TouchType.Move, TouchType.End, TouchType.Cancel);
+    find('old').on(TouchType.End, () => find('old').destroy());
+    touch(20, 0);
+    touch(20.2, 0);
+    expect(taken()).toEqual(['new touch-move', 'new touch-cancel']);
+    touch(20.3, 50);
+    expect(taken()).toEqual(['new touch-move', 'new touch-end']);
+  });
+
   it('is passed on by a listener, marks and all, and then goes its own way', () => {
     const find = show(
       <node name="root" width={400} height={400}>

@@ -4,6 +4,7 @@ import type { Node } from '../core/node';
 import type { Vec2 } from '../core/values';
 import { makeTouchEvent, type NodeTouchEvent, routeOf, TouchPoint, TouchType } from './event';
 import { touchedNodes } from './hit';
+import { QuickTaps } from './QuickTaps';
 
 /** The `distance` that a finger may stray before its touch counts as a drag. */
 export const DRAG_DISTANCE = 8;
@@ -17,6 +18,8 @@ class Press extends TouchPoint {
   private readonly cancelled = new Set<Node>();
   private strayed = false;
   private held = false;
+  /** The player couldn't see yet what lies here. */
+  private isBlind = false;
   private over = false;
 
   begin(): void {
@@ -29,6 +32,8 @@ class Press extends TouchPoint {
       event.send(route);
       if (!event.through) break;
     }
+    const [front] = this.routes;
+    this.isBlind = front !== undefined && !touchInput.quickTaps.areFor(front[0], this.location, this.time);
     if (this.anyListens(TouchType.Long)) timers.schedule(null, this.hold, LONG_PRESS, 1);
   }
 
@@ -46,7 +51,7 @@ class Press extends TouchPoint {
     if (this.over) return;
     this.over = true;
     timers.cancel(null, this.hold);
-    const isTap = type === TouchType.End && !this.held;
+    const isTap = type === TouchType.End && !this.held && (!this.isBlind || this.strayed);
     this.send(type, (node) => (isTap && this.isOn(node) ? TouchType.End : TouchType.Cancel));
   }
 
@@ -55,6 +60,11 @@ class Press extends TouchPoint {
     super.claim(node);
     timers.cancel(null, this.hold);
     this.cancel((other) => other !== node);
+  }
+
+  /** What was to be tapped there is gone. */
+  renew(node: Node): void {
+    if (!this.over && !this.strayed) this.cancel((touched) => routeOf(touched).includes(node));
   }
 
   private readonly hold = (): void => {
@@ -99,6 +109,7 @@ class Press extends TouchPoint {
  * may have waited for a slow frame; a test uses the `hand`.
  */
 class TouchInput {
+  readonly quickTaps = new QuickTaps();
   private readonly presses = new Map<number, Press>();
 
   get active(): readonly TouchPoint[] {
@@ -137,6 +148,12 @@ class TouchInput {
 
   cancelAll(time = engine.time): void {
     for (const id of [...this.presses.keys()]) this.cancel(id, time);
+  }
+
+  /** The node now stands for something else: a tap that has begun, or follows quickly, isn't meant for that. */
+  renew(node: Node): void {
+    this.quickTaps.renew(node);
+    for (const press of this.presses.values()) press.renew(node);
   }
 
   /** A listener of its end may have begun the next touch already. */

@@ -1,6 +1,6 @@
 import { showPrice } from '@/bag/amountStrip';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
-import { component } from '@/engine';
+import { component, touchInput } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { pilotHelper } from '../pilot/pilotHelper';
 import { type DriverRef, recordOf } from './DriverRef';
@@ -17,6 +17,7 @@ export class pilotStudyPrefab extends DizaView<DriverRef> {
     this.$ui._btnSave.active = hasNew;
     this.$ui._labEmpty.active = !hasNew;
     showPrice(this.$ui._costs, pilotHelper.studyCost());
+    touchInput.renew(this.$ui._btnLearn);
   }
 
   _onBtnLearnTouchEnd(): void {

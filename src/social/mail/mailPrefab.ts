@@ -2,7 +2,7 @@ import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, touchInput } from '@/engine';
 import { whenOutdated } from '@/net/missed';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -67,7 +67,12 @@ export class mailPrefab extends FullScreen {
   }
 
   private remove(ids: readonly string[]): void {
-    mailHelper.deleteMails(ids, () => this.isValid && this.select(0));
+    mailHelper.deleteMails(ids, () => {
+      if (!this.isValid) return;
+      this.select(0);
+      // A quick tap that follows isn't meant for the next letter.
+      touchInput.renew(this.node);
+    });
   }
 
   _onBtn_getTouchEnd(): void {

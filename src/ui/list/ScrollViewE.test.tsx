@@ -10,7 +10,9 @@ import {
   type Node,
   type NodeData,
   type Settings,
+  TouchType,
   tap,
+  touchInput,
 } from '@/engine';
 import { run } from '@/testing/stage';
 import type { ScrollViewE } from './ScrollViewE';
@@ -338,6 +340,31 @@ it('leaves out a row that fails, and shows the others', () => {
   log.mockRestore();
 });
 
+it('has quick taps and those that have begun do nothing to another record that has come there', () => {
+  const people = [1, 2, 3, 4].map((userId) => ({ userId }));
+  const rows = list({}, (rows) => rows.initScrollview(people, 'probeRow'));
+  const row = rows.getNodeItemByIndex(0)!;
+  const place = row.worldPosition;
+  const tapped: number[] = [];
+  row.on(TouchType.End, () => tapped.push((row.getComponent(probeRow)!.given[0] as { userId: number }).userId));
+  const touch = (time: number, first: number, during = first): void => {
+    const show = (from: number): void => {
+      rows.setScrollviewDatas(structuredClone(people.slice(from - 1)));
+      rows.refresh();
+    };
+    show(first);
+    touchInput.press(1, place, place, time);
+    if (during !== first) show(during);
+    touchInput.release(1, place, place, time);
+  };
+  touch(10, 1);
+  touch(10.2, 1);
+  touch(10.4, 2);
+  touch(10.9, 2);
+  touch(12, 2, 3);
+  expect(tapped).toEqual([1, 1, 2]);
+});
+
 it('has the screen draw and hear the default rows, which stay empty without data', () => {
   const rows = list();
   const drawn: unknown[] = [];
@@ -381,4 +408,16 @@ it('takes cells of several types from the screen, which makes them', () => {
   kinds.reverse().pop();
   rows.refresh();
   expect([names(), made]).toEqual([['title', 'row', 'row'], 4]);
+});
+
+it('gives the second of two quick taps to no row that has moved up', () => {
+  const rows = list({}, (made) => made.setScrollviewDatas(['Ann', 'Ben', 'Cem']));
+  const first = rows.getNodeItemByIndex(0)!;
+  first.on(TouchType.End, () => rows.setScrollviewDatas(rows.getScrollviewDatas().slice(1)));
+  for (let taps = 0; taps < 2; taps++) {
+    touchInput.press(1, first.worldPosition);
+    touchInput.release(1, first.worldPosition);
+    engine.step(0.1);
+  }
+  expect(rows.getScrollviewDatas()).toEqual(['Ben', 'Cem']);
 });

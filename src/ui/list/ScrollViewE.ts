@@ -13,6 +13,7 @@ import {
   ScrollEvent,
   type ScrollView,
   Stage,
+  touchInput,
   UITransform,
 } from '@/engine';
 import { stopTweens } from '@/engine/tween';
@@ -27,6 +28,8 @@ declare module '@/engine/core/node' {
     _cell_index_?: number;
     /** On a cell: only factories that ask for this type get it again. */
     cellType?: string;
+    /** On a cell: what tells its record from others. */
+    cellRecord?: unknown;
   }
 }
 
@@ -341,7 +344,10 @@ export class ScrollViewE extends Component {
     const { scrollView } = this;
     const fliesOn = cameByItself && scrollView.isFlying;
     if (!fliesOn) scrollView.stopInertia();
-    this.cellCount = this.funCellCount.call(this.target, this);
+    const count = this.funCellCount.call(this.target, this);
+    // Others have moved up into the place of those that are gone.
+    if (count < this.cellCount) touchInput.renew(this.node);
+    this.cellCount = count;
     if (reinit) this.destroyCells();
     // Only new cells take time.
     else if (this.content.children.some(isCell)) this.stopIntervalAdd();
@@ -571,6 +577,9 @@ export class ScrollViewE extends Component {
     // The default row draws nothing without data: it must not still show what it had before.
     const cellType = data || itemComponent !== DEFAULT_ITEM ? DEFAULT_TYPE : 'empty';
     const cell = this.takeCell(cellType);
+    const record = identityOf(data);
+    if (cell.cellRecord !== record) touchInput.renew(cell);
+    cell.cellRecord = record;
     const item = cell.children[0];
     let row = itemComponent ? item.getComponent<Row>(itemComponent) : item.components.find(isRow);
     if (!row && itemComponent === DEFAULT_ITEM) row = item.addComponent(ScrollViewEItem);
@@ -634,6 +643,12 @@ export class ScrollViewE extends Component {
 }
 
 const isCell = (node: Node): boolean => node.cellType !== undefined;
+
+/** The same for a record and its later copies. */
+function identityOf(data: unknown): unknown {
+  const { idAlias, userId, id }: { idAlias?: unknown; userId?: unknown; id?: unknown } = Object(data);
+  return idAlias ?? userId ?? id;
+}
 
 /** Out of sight but ready: switching a cell off would make its rows start again. */
 function park(cell: Node): void {

@@ -1,7 +1,7 @@
 import { sum } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, hex } from '@/engine';
+import { component, hex, touchInput } from '@/engine';
 import '@/player/attrLine';
 import { getItems } from '@/bag/getItems';
 import { showItemPicture } from '@/bag/itemPicture';
@@ -207,6 +207,8 @@ export class handbookCollectPrefab extends Diza {
     handbookHelper.usePro(unit.id, [{ id, num }], () => {
       if (!this.isValid) return;
       this.updateUI();
+      // A quick tap that follows isn't meant for the next item.
+      if (this.selected !== id) touchInput.renew(this.node);
       this.showRewards(unit.id);
       this.chkGolbalLevelUp(unit.idAlias);
       tellUnits('refreshReminderBtnHandbookData');

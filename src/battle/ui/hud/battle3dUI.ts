@@ -12,7 +12,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
-import { component, loadScene, type Node, type NodeData } from '@/engine';
+import { component, loadScene, type Node, type NodeData, touchInput } from '@/engine';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { guildScreen } from '@/player/guildScreen';
 import { Confirm } from '@/ui/overlays/Confirm';
@@ -173,6 +173,8 @@ export class battle3dUI extends Diza {
     [_btnSpeed1, _btnSpeed2, _btnSpeed3].forEach((button, i) => {
       button.active = BattleData.timeScale === SPEEDS[i];
     });
+    // Players tap on to the speed that they want.
+    touchInput.quickTaps.forget();
   }
 
   private saveBattleSpeed(speed: number): void {

@@ -1,6 +1,7 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import '@/bag/itemNum';
 import '@/bag/needNum';
+import { touchInput } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { huntNumber, huntPrice } from './huntData';
@@ -27,9 +28,10 @@ export abstract class HuntOffers extends FullScreen {
   }
 
   protected showRenewal(): void {
-    const { _needNum, _left } = this.$ui;
+    const { _needNum, _left, _btnRenew } = this.$ui;
     _needNum.$needNum.setData({ ...this.price, normalColor: '#ffea00', lessColor: '#ff3e2a' });
     _left.$Label.string = `[${Math.max(0, this.limit - this.renewed)}/${this.limit}]`;
+    touchInput.renew(_btnRenew);
   }
 
   _onBtnRenewTouchEnd(): void {

@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, touchInput } from '@/engine';
 import { tween } from '@/engine/tween';
 import type { ChipRecord } from '@/units/gear/chipData';
 import '@/units/data/heroData';
@@ -63,6 +63,7 @@ export class cardChipRecasePrefab extends Popup {
     this.updateChipList();
     this.updateSaveBtnState();
     this.updateRecaseLucky();
+    touchInput.renew(this.$ui._btnRecast);
   }
 
   private showCosts(): void {

@@ -1,0 +1,42 @@
+import type { Node } from '../core/node';
+import type { Vec2 } from '../core/values';
+import { routeOf } from './event';
+
+/** So many seconds lie between quick taps at most: too few to see what has come under the finger. */
+const QUICK = 0.25;
+/** So far apart quick taps may lie, in layout units. */
+const NEAR = 30;
+
+/**
+ * Quick taps in one place, such as a double click, are meant for what lay there at the first of them. What has come
+ * there since can be tapped once the player has seen it.
+ */
+export class QuickTaps {
+  private last: { place: Vec2; time: number } | undefined;
+  /** What the taps have met, with all that it lies in, and when it may have come. Keeps no closed screen in memory. */
+  private met = new WeakMap<Node, number>();
+
+  /** Whether a tap that begins now is meant for the node. */
+  areFor(node: Node, place: Vec2, time: number): boolean {
+    const { last, met } = this;
+    const goOn = last && time - last.time < QUICK && Math.hypot(place.x - last.place.x, place.y - last.place.y) < NEAR;
+    this.last = { place, time };
+    const route = routeOf(node);
+    // It may have come right after the tap before.
+    for (const step of route) if (!met.has(step)) met.set(step, last?.time ?? time);
+    if (goOn && route.some((step) => time - met.get(step)! < QUICK)) return false;
+    // Whatever else was met may come back as something new: beneath rewards that close here lies the next pack.
+    this.met = new WeakMap(route.map((step) => [step, Number.NEGATIVE_INFINITY]));
+    return true;
+  }
+
+  /** The node and all that lies in it stand for something that the taps haven't met. */
+  renew(node: Node): void {
+    this.met.delete(node);
+  }
+
+  /** The next tap is the first of its kind. */
+  forget(): void {
+    this.last = undefined;
+  }
+}
