@@ -21,7 +21,7 @@ const ROOTS = ['_itemInfo', ...Object.values(DETAILS).map(({ root }) => root)];
 /** The panel beside a choice of items that explains the one that was tapped last. */
 @component('itemInfoRight')
 export class itemInfoRight extends Diza {
-  start(): void {
+  onLoad(): void {
     this.showOnly('');
   }
 
