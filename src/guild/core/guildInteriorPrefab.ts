@@ -6,7 +6,7 @@ import { followCounts } from '@/core/followCounts';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { component } from '@/engine';
+import { component, touchInput } from '@/engine';
 import { whenOutdated } from '@/net/missed';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import '@/player/Reminder';
@@ -140,6 +140,8 @@ export class guildInteriorPrefab extends Diza {
   private refreshed(): void {
     this.renewal = 0;
     this.showBoard();
+    // The next refresh costs as much again, and takes away these tasks.
+    touchInput.renew(this.$ui._btnRefresh);
     TooltipText.i18nShow('4_wish29');
   }
 

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { component, TOGGLED } from '@/engine';
+import { component, TOGGLED, touchInput } from '@/engine';
 import type { EquipRecord } from '@/units/gear/equipData';
 import '@/bag/BagManager';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -80,6 +80,8 @@ export class equipPromoteBlessPrefab extends PromotePanel {
   @isComponentValid()
   private settle(): void {
     this.renew();
+    // The next blessing takes away what this one has offered.
+    touchInput.renew(this.$ui._btn_bless);
     if (candidatesIn(this.data!, this.slot).length) TooltipText.i18nShow('equipPromote_blessed');
   }
 
