@@ -18,8 +18,9 @@ const playing = { volume: 1, pause: () => heard.push('pause'), resume: () => hea
 provideSound({
   ...silence,
   decode: async (bytes) => /([^/]+)\.mp3/.exec(new TextDecoder().decode(bytes))![1],
-  play(name) {
+  play(name, { loop, onEnd }) {
     heard.push(name as string);
+    if (!loop) setTimeout(onEnd);
     return playing;
   },
 });
@@ -45,6 +46,29 @@ it('speaks only the last line asked for, and none after a stop', async () => {
   audio.stopStorySound();
   await loaded();
   expect(heard).toEqual(['line2']);
+});
+
+it('plays equal effects of one moment once, and none that comes late', async () => {
+  for (const name of ['coin', 'coin', 'shot']) audio.playSound(name);
+  await loaded();
+  audio.playSound('blast');
+  engine.step(2);
+  await loaded();
+  expect(heard).toEqual(['coin', 'shot']);
+});
+
+it('keeps the sounds of taps, however seldom they are', async () => {
+  audio.playClick('tap');
+  audio.playSound('fanfare');
+  await loaded();
+  await loaded();
+  for (let i = 0; i < 4; i++) engine.step(5);
+  offline = true;
+  audio.playClick('tap');
+  audio.playSound('fanfare');
+  await loaded();
+  offline = false;
+  expect(heard).toEqual(['tap', 'fanfare', 'tap']);
 });
 
 it('tries a track again that could not be loaded', async () => {

@@ -2,7 +2,7 @@ import { StorageName } from '@/core/Constants';
 import { logger } from '@/core/Logger';
 import { StorageEx } from '@/core/StorageEx';
 import { provide } from '@/core/services';
-import { AudioClip, type AudioSource, assets, hold, Need, whenFree } from '@/engine';
+import { AudioClip, type AudioSource, assets, engine, hold, Need, NodeTouchEvent, whenFree } from '@/engine';
 
 declare module '@/core/services' {
   interface Services {
@@ -10,7 +10,16 @@ declare module '@/core/services' {
   }
 }
 
+declare module '@/engine/input/event' {
+  interface TouchPoint {
+    /** It has made a sound. */
+    isHeard?: boolean;
+  }
+}
+
 const FOLDER = 'audio/';
+/** An effect that comes so many seconds after its cause is left out. */
+const LATE = 1;
 
 /** Music, effects and voices, each on its own source. A missing sound is logged and skipped. */
 export class AudioMgr {
@@ -32,6 +41,7 @@ export class AudioMgr {
   private isPaused = false;
   /** The line that each voice should be heard with, also while it loads. */
   private readonly lines = new Map<AudioSource, string>();
+  private readonly clicks = new WeakSet<AudioClip>();
 
   init(
     music: AudioSource,
@@ -87,8 +97,17 @@ export class AudioMgr {
     this.music?.resume();
   }
 
+  /** What a touch brings at once is the sound of that touch. */
   playSound(name: string | null | undefined): void {
-    this.shoot(this.effects, name);
+    if (!name) return;
+    const { running } = NodeTouchEvent;
+    if (running) running.touch.isHeard = true;
+    this.shoot(name);
+  }
+
+  /** The common sounds of taps stay loaded: fetched anew, they would lag behind the finger. */
+  playClick(name: string): void {
+    this.shoot(name, true);
   }
 
   playDubberSound(name: string | null | undefined): void {
@@ -123,8 +142,14 @@ export class AudioMgr {
     for (const source of [this.dubber, this.story, this.heroVoice]) if (source) source.volume = voices;
   }
 
-  private shoot(source: AudioSource | null, name: string | null | undefined): void {
-    if (source && name) this.load(name, (clip) => source.playOneShot(clip));
+  private shoot(name: string, isClick = false): void {
+    const source = this.effects;
+    if (!source) return;
+    const asked = engine.time;
+    this.load(name, (clip) => {
+      if (isClick && !this.clicks.has(clip)) this.clicks.add(clip.retain());
+      if (engine.time - asked < LATE) source.playOneShot(clip);
+    });
   }
 
   private speak(source: AudioSource | null, name: string | null | undefined, onEnd?: () => void): void {

@@ -49,8 +49,12 @@ const EFFECTS: readonly (readonly [names: RegExp, seconds: number, make: (name: 
     },
   ],
   [/^battle_defeat$/, 2, () => run([330, 311, 262, 196], 0.3, 2.6, 0.26)],
-  // Also heard after a defeat.
-  [/^battle_item_reward$/, 0.4, () => run([880, 1175], 0.07, 14, 0.12)],
+  // Small gains: after a defeat, too, several in a moment, or together with a fanfare.
+  [
+    /^(battle_item_reward|battle_exp_up|mission_rewardget|task_success|ui_idle_mon_reward)$/,
+    0.4,
+    () => run([880, 1175], 0.07, 14, 0.12),
+  ],
   [/^bgm_recruit_front/, 3.3, () => rise(3.3)],
   [
     /^bgm_recruit_sr$/,

@@ -1,4 +1,5 @@
 import { Component } from '../core/component';
+import { engine } from '../core/engine';
 import { component } from '../core/registry';
 import type { AudioClip } from './AudioClip';
 import { type Playback, sound } from './sound';
@@ -9,8 +10,9 @@ declare module '../core/node' {
   }
 }
 
-/** How many copies of one sound may run at once: more only get louder. */
+/** How many copies of one sound may run at once, and how many seconds lie between them: others only get louder. */
 const MOST_COPIES = 3;
+const APART = 0.05;
 
 /**
  * Plays sounds from a node: one clip that can be paused, and any number of short ones over it.
@@ -29,7 +31,7 @@ export class AudioSource extends Component {
   onEnd: (() => void) | null = null;
   private loudness = 1;
   private main: Playback | null = null;
-  private readonly shots = new Map<AudioClip, Set<Playback>>();
+  private readonly shots = new Map<AudioClip, Map<Playback, number>>();
 
   get isPlaying(): boolean {
     return this.main !== null;
@@ -42,7 +44,7 @@ export class AudioSource extends Component {
   set volume(volume: number) {
     this.loudness = volume;
     if (this.main) this.main.volume = volume;
-    for (const copies of this.shots.values()) for (const playback of copies) playback.volume = volume;
+    for (const copies of this.shots.values()) for (const playback of copies.keys()) playback.volume = volume;
   }
 
   /** From the beginning. */
@@ -59,8 +61,9 @@ export class AudioSource extends Component {
   }
 
   playOneShot(clip: AudioClip): void {
-    const copies = this.shots.get(clip) ?? new Set();
-    if (copies.size >= MOST_COPIES || !this.isValid) return;
+    const copies = this.shots.get(clip) ?? new Map<Playback, number>();
+    const isTogether = [...copies.values()].some((began) => engine.time - began < APART);
+    if (copies.size >= MOST_COPIES || isTogether || !this.isValid) return;
     this.shots.set(clip, copies);
     clip.retain();
     const ended = (): void => {
@@ -69,7 +72,7 @@ export class AudioSource extends Component {
       if (copies.size === 0) this.shots.delete(clip);
     };
     const playback = sound.play(clip.data, { loop: false, volume: this.loudness, onEnd: ended });
-    copies.add(playback);
+    copies.set(playback, engine.time);
   }
 
   pause(): void {

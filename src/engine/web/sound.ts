@@ -1,26 +1,30 @@
 import { type Playback, type Sound, silence } from '../audio/sound';
 
-/** Plays through the page's audio graph, which browsers keep silent until the first touch. */
+/** How long the audio may take to come back, in ms. */
+const WAKING = 500;
+
+/** Plays through the page's audio graph, which browsers keep silent until the first touch, and phones during a call. */
 export function webSound(): Sound {
   const context = new AudioContext();
-  let isTouched = false;
+  let woken = Number.NEGATIVE_INFINITY;
   const wake = (): void => {
-    isTouched = true;
+    woken = performance.now();
     void context.resume();
   };
   // For some browsers a touch counts only when it ends.
   for (const event of ['pointerdown', 'pointerup', 'keydown']) window.addEventListener(event, wake);
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) void context.suspend();
-    else if (isTouched) void context.resume();
+    else if (woken > 0) wake();
   });
 
   return {
     decode: (bytes) => context.decodeAudioData(bytes.slice().buffer),
     play(data, options) {
       const { loop, volume, onEnd } = options;
-      // Held back, they would all sound at the first touch.
-      if (!loop && !isTouched) return silence.play(data, options);
+      // Held back, they would all sound at once when the audio comes back.
+      const isHalted = context.state !== 'running' && performance.now() - woken > WAKING;
+      if (!loop && isHalted) return silence.play(data, options);
       const gain = new GainNode(context, { gain: volume });
       gain.connect(context.destination);
       let node: AudioBufferSourceNode | null = null;
