@@ -56,6 +56,13 @@ test('who has no name yet is spoken to as a new commander', async () => {
   expect(text()).toBe('醒醒，新指挥官');
 });
 
+test('nobody speaks on when the player leaves amid a line', async () => {
+  const { node } = await talk();
+  const stop = vi.spyOn(Invoke.AudioMgr, 'stopStorySound');
+  node.destroy();
+  expect(stop).toHaveBeenCalled();
+});
+
 test('who skips twice ends the talk once, and a line-up finds the dark screen beneath it', async () => {
   const endEvent = vi.fn();
   const { node, screen } = await talk({ endEvent, isEmbattle: true });

@@ -104,6 +104,11 @@ export class plotTipsPrefab extends Diza {
     this.updateNextPlot();
   }
 
+  /** The player may also leave amid a line. After its end, another talk may be speaking already. */
+  onDestroy(): void {
+    if (!this.waitClose) Invoke.AudioMgr.stopStorySound();
+  }
+
   // ---- A line
 
   updateNextPlot(): void {
