@@ -5,6 +5,7 @@ import { Invoke } from '@/core/services';
 import {
   BlockInput,
   Button,
+  component,
   drag,
   engine,
   instantiate,
@@ -12,18 +13,21 @@ import {
   type NodeData,
   type NodeTouchEvent,
   type Piece,
+  part,
   press,
   tap,
 } from '@/engine';
 import { useTables } from '@/testing/tables';
 import './clickSounds';
+import { SlidingScreen } from './screens/SlidingScreen';
 import { UIHelper } from './UIHelper';
 
-const playSound = vi.spyOn(Invoke.AudioMgr, 'playSound').mockImplementation(() => {});
+const { AudioMgr } = Invoke;
+const played = [vi.spyOn(AudioMgr, 'playSound'), vi.spyOn(AudioMgr, 'playClick')];
 const size = { width: 50, height: 50 };
 
 beforeEach(() => {
-  playSound.mockClear();
+  for (const spy of played) spy.mockClear();
   useTables({
     game_sound: [
       { id: musicType.btn_other, audio: 'click', hero_id: 0 },
@@ -47,6 +51,9 @@ const button = (
 );
 const nothing = () => {};
 
+@component('Leaving')
+class Leaving extends SlidingScreen {}
+
 it.each<[string, () => Node, (node: Node) => void, string[]]>([
   ['the common sound', () => show(button, nothing), tap, ['click']],
   [
@@ -59,7 +66,26 @@ it.each<[string, () => Node, (node: Node) => void, string[]]>([
     tap,
     ['back'],
   ],
-  ['no second sound after the listener’s own', () => show(button, (event) => (event.noClickSound = true)), tap, []],
+  ['no sound where the listener wants none', () => show(button, (event) => (event.noClickSound = true)), tap, []],
+  ['the listener’s own sound alone', () => show(button, () => AudioMgr.playSound('move')), tap, ['move']],
+  [
+    'one sound where it leads away, even if the screen is slow to leave',
+    () => {
+      const screen = show(
+        <node is={part(Leaving)}>
+          <node name="_btnBack" {...size}>
+            <Button />
+          </node>
+        </node>,
+      );
+      return screen.getChildByName('_btnBack')!;
+    },
+    (node) => {
+      tap(node);
+      engine.step(1);
+    },
+    ['common_quit'],
+  ],
   [
     'one sound where the touch is passed on',
     () => {
@@ -100,7 +126,19 @@ it.each<[string, () => Node, (node: Node) => void, string[]]>([
     tap,
     [],
   ],
+  [
+    'the common sound where a mask closes its dialog',
+    () =>
+      show(
+        <node {...size}>
+          <BlockInput />
+        </node>,
+        nothing,
+      ),
+    tap,
+    ['click'],
+  ],
 ])('gives a tap %s', (_, make, act, sounds) => {
   act(make());
-  expect(playSound.mock.calls.flat()).toEqual(sounds);
+  expect(played.flatMap(({ mock }) => mock.calls.flat())).toEqual(sounds);
 });

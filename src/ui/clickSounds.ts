@@ -1,6 +1,6 @@
 import { AudioMgr } from '@/core/AudioMgr';
 import { musicType } from '@/core/SoundsType';
-import { engine, type Node, type NodeTouchEvent, routeOf, TouchCapture, type TouchPoint, TouchType } from '@/engine';
+import { engine, type Node, type NodeTouchEvent, routeOf, TouchCapture, TouchType } from '@/engine';
 import { UIHelper } from './UIHelper';
 
 declare module '@/engine/core/node' {
@@ -12,26 +12,24 @@ declare module '@/engine/core/node' {
 
 declare module '@/engine/input/event' {
   interface NodeTouchEvent {
-    /** Set by a listener that makes a sound of its own. */
+    /** Set by a listener that wants the tap to be silent. */
     noClickSound?: boolean;
   }
 }
 
-/** A touch that goes on to other nodes makes no second sound. */
-const heard = new WeakSet<TouchPoint>();
-
 /**
- * Every tap that somebody hears makes a sound: that of the touched node, or the common one. It follows the listeners,
- * so that each of them can silence it: `event.noClickSound = true`.
+ * Every tap that somebody hears makes one sound: what its listeners play, else that of the touched node, or the common
+ * one. It follows the listeners, so that each of them can silence it: `event.noClickSound = true`.
  */
 function accompany(event: NodeTouchEvent): void {
   // Chosen now: the tap may close the screen or lock the button.
   const name = soundOf(event);
   if (!name) return;
   event.afterwards(() => {
-    if (event.noClickSound || heard.has(event.touch)) return;
-    heard.add(event.touch);
-    AudioMgr.getInstance().playSound(name);
+    // A touch may go on to other nodes.
+    if (event.noClickSound || event.touch.isHeard) return;
+    event.touch.isHeard = true;
+    AudioMgr.getInstance().playClick(name);
   });
 }
 
@@ -44,7 +42,7 @@ function soundOf(event: NodeTouchEvent): string | null {
 
 /** What only keeps touches from others stays silent. */
 const hearsTaps = (node: Node): boolean =>
-  node.click_sound !== undefined || Boolean(node.$Toggle) || (node.hasListener(TouchType.End) && !node.$BlockInput);
+  node.click_sound !== undefined || Boolean(node.$Toggle) || node.hasListener(TouchType.End, node.$BlockInput);
 
 const listen = (scene: Node): void => scene.on(TouchCapture.End, accompany);
 listen(engine.scene);

@@ -54,8 +54,8 @@ export class Emitter {
     for (const name of [...this.lists.keys()]) this.drop(name, (entry) => entry.target === target);
   }
 
-  has(name: string): boolean {
-    return this.lists?.has(name) ?? false;
+  has(name: string, besides?: unknown): boolean {
+    return this.lists?.get(name)?.some(({ target }) => !besides || target !== besides) ?? false;
   }
 
   emit(name: string, ...args: unknown[]): void {

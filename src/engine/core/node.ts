@@ -355,8 +355,9 @@ export class Node implements Mortal {
     event.send(routeOf(this));
   }
 
-  hasListener(name: string): boolean {
-    return this.emitter?.has(name) ?? false;
+  /** Whether anybody listens, not counting those with the target `besides`. */
+  hasListener(name: string, besides?: unknown): boolean {
+    return this.emitter?.has(name, besides) ?? false;
   }
 
   // ---- Place

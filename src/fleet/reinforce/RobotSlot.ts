@@ -1,7 +1,9 @@
+import { musicType } from '@/core/SoundsType';
 import { cloneNode, type Node, type NodeTouchEvent, type SpriteFrame, type Vec2 } from '@/engine';
 import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ScrollViewE } from '@/ui/list/ScrollViewE';
 import { DizaView } from '@/ui/screens/DizaView';
+import { UIHelper } from '@/ui/UIHelper';
 import { reinforceBaseHelper } from './reinforceBaseHelper';
 import { showRobot } from './showRobot';
 
@@ -94,7 +96,11 @@ export abstract class RobotSlot<Info> extends DizaView<number, Info> {
 
   _onLayerTouchEnd(_layer: Node, { touch }: NodeTouchEvent): void {
     if (this.dragged) this.dropAt(touch.location);
-    else if (this.isUnlock()) this.choose?.();
+    else if (this.choose && this.isUnlock()) {
+      // A claimed touch is a tap for nobody else, who could make its sound.
+      UIHelper.playAudioById(musicType.btn_other);
+      this.choose();
+    }
   }
 
   _onLayerTouchCancel(_layer: Node, { touch, simulated }: NodeTouchEvent): void {

@@ -21,6 +21,7 @@ function goTo(tab: EliteTab): void {
 @component('pvpEliteStart')
 export class pvpEliteStart extends Popup {
   start(): void {
+    this.$ui._mask.click_sound = '';
     this.$ui._labRank.$i18nLabel.init('5_pvpEliteTip11', [`${pvpEliteHelper.getEnrollRank()}`]);
   }
 

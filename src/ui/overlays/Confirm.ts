@@ -38,8 +38,9 @@ export class Confirm extends MessageBox {
 
   protected show(params: ConfirmParam): void {
     super.show(params);
-    const { strCenterTip, strCenterParams, itemInfo } = params;
-    const { _labTipCenter } = this.$ui;
+    const { strCenterTip, strCenterParams, itemInfo, bClickMaskClose } = params;
+    const { _labTipCenter, _mask } = this.$ui;
+    if (!bClickMaskClose) _mask.click_sound = '';
     _labTipCenter.active = Boolean(strCenterTip);
     if (strCenterTip) _labTipCenter.$i18nLabel.init(strCenterTip, strCenterParams);
     if (itemInfo) this.showItem(itemInfo, params);

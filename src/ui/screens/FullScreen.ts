@@ -1,25 +1,24 @@
-import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import type { Node } from '@/engine';
 import { Screen, ScreenView } from './Screen';
 
-const playQuit = (): void => AudioMgr.getInstance().playSound('common_quit');
-
-function close(screen: Node): void {
-  playQuit();
-  screen.destroy();
+/** What leads away sounds like it; a screen may choose another sound when it starts. */
+function giveSound({ _btnBack, _btnClose, _btnHome }: Partial<Record<string, Node>>): void {
+  for (const button of [_btnBack, _btnClose, _btnHome]) if (button) button.click_sound = 'common_quit';
 }
 
-function goHome(): void {
-  playQuit();
-  EventManager.Event.emit(EventKeyEnum.switch_main, 'home');
-}
+const goHome = (): void => EventManager.Event.emit(EventKeyEnum.switch_main, 'home');
 
 /** The base of screens with the kit's title bar: one button closes them, another leads back to the city. */
 export abstract class FullScreen extends Screen {
+  override __preload(): void {
+    super.__preload();
+    giveSound(this.$ui);
+  }
+
   _onBtnBackTouchEnd(): void {
-    close(this.node);
+    this.node.destroy();
   }
 
   _onBtnHomeTouchEnd(): void {
@@ -29,8 +28,13 @@ export abstract class FullScreen extends Screen {
 
 /** The same for screens that show one record. */
 export abstract class FullView<T = unknown, Info = unknown> extends ScreenView<T, Info> {
+  override __preload(): void {
+    super.__preload();
+    giveSound(this.$ui);
+  }
+
   _onBtnBackTouchEnd(): void {
-    close(this.node);
+    this.node.destroy();
   }
 
   _onBtnHomeTouchEnd(): void {

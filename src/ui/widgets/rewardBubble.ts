@@ -42,7 +42,7 @@ class RewardBubble extends Component {
     if (!bubble) return;
     // Above the box, which stays in sight.
     standOver(bubble, box, { x: 50, y: 36 + bubble.height / 2 });
-    bubble.active = index !== this.shown || !bubble.active;
+    this.show(index !== this.shown || !bubble.active);
     this.shown = index;
     fill(bubble, index);
   }
@@ -53,7 +53,13 @@ class RewardBubble extends Component {
   }
 
   private hide(): void {
-    if (this.bubble?.isValid) this.bubble.active = false;
+    this.show(false);
+  }
+
+  /** A tap beside the boxes can be heard while it hides something. */
+  private show(on: boolean): void {
+    if (this.bubble?.isValid) this.bubble.active = on;
+    this.node.click_sound = on ? undefined : '';
   }
 
   /** Other panels of the screen have no use for it. */

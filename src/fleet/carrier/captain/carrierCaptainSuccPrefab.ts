@@ -16,6 +16,10 @@ const FIRST_TECH = 1;
 export class carrierCaptainSuccPrefab extends ResultView<string> {
   private floor = 0;
 
+  onLoad(): void {
+    this.$ui._mask.click_sound = '';
+  }
+
   protected show(data: string): void {
     const { Carrier, Loader } = Invoke;
     const { _img_carrierJx_Left, _img_carrierJx_Right, _labShipSkillLv, _btnGoto } = this.$ui;

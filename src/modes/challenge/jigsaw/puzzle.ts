@@ -49,6 +49,8 @@ export class puzzle extends Diza implements DebrisDrag {
     const { _list, _board, _btnLook, _preview } = this.$ui;
     _preview.active = false;
     _list.$ScrollViewE.initScrollview([], 'puzzleDebrisItem', (index) => this.entries[index]?.height ?? ITEM_HEIGHT);
+    // A piece is moved, not tapped.
+    _board.click_sound = '';
     _board.on(TouchType.Start, this.pickUp, this);
     _board.on(TouchType.Move, this.moveHeld, this);
     for (const type of [TouchType.End, TouchType.Cancel]) {

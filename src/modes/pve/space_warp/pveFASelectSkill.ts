@@ -60,6 +60,10 @@ export class pveFASelectSkill extends Popup {
 /** The same between two waves, which go on only with a choice. */
 @component('pveSWSelectSkill')
 export class pveSWSelectSkill extends pveFASelectSkill {
+  start(): void {
+    this.$ui._mask!.click_sound = '';
+  }
+
   override _onMaskTouchEnd(): void {}
 }
 
