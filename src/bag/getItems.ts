@@ -2,7 +2,7 @@ import { AudioMgr } from '@/core/AudioMgr';
 import type { TextParams } from '@/core/i18nLabel';
 import { LoaderManager, type PrefabParent } from '@/core/loader/LoaderManager';
 import { showWait } from '@/core/waits';
-import { component, type Node, type NodeTouchEvent } from '@/engine';
+import { component, type Node, type NodeTouchEvent, touchInput } from '@/engine';
 import { tween } from '@/engine/tween';
 import { connectorHelper } from '@/net/connectorHelper';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -63,10 +63,13 @@ export class getItems extends DizaView<Rewards> {
     }
   }
 
+  onLoad(): void {
+    showWait(this.node.name, SETTLING);
+  }
+
   start(): void {
     super.start();
     AudioMgr.getInstance().playSound('receiveAward');
-    showWait(this.node.name, SETTLING);
     const { _title, _band } = this.$ui;
     _title.setScale(1.6, 1.6, 1);
     tween(_title).to(0.2, { scale: 1 }, 'backOut').start();
@@ -88,6 +91,11 @@ export class getItems extends DizaView<Rewards> {
 
   protected showItems(items: readonly ItemAmount[]): void {
     this.$ui._items.$ScrollViewE.initScrollview(items, 'getItem');
+  }
+
+  /** They have been seen since they settled, however quickly the player taps on. */
+  _onTouchStart(): void {
+    touchInput.quickTaps.forget();
   }
 
   /** Anywhere but on an item, which explains itself. */

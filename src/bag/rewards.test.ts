@@ -1,7 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
-import { engine, type Node, tap } from '@/engine';
+import { engine, type Node, tap, touchInput } from '@/engine';
 import { login, push, showNotices } from '@/testing/login';
 import { opened, run, stage } from '@/testing/stage';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
@@ -56,15 +56,16 @@ test('what follows the rewards runs once, after a tap, after their time, or at o
   expect(cbClick).toHaveBeenCalledTimes(3);
 });
 
-test('the second of two quick taps leaves the rewards that the first one has brought', async () => {
+test('quick taps leave the rewards that they have brought until these have been seen, and no longer', async () => {
   getItems.show({ getItemList: tenAndFive });
   const screen = await vi.waitUntil(() => Invoke.Loader.findPrefabNode(REWARDS));
   const isOpenAfter = (seconds: number): boolean => {
     run(seconds);
-    tap(screen.findDescendant('_title')!);
+    touchInput.press(1, screen.worldPosition);
+    touchInput.release(1, screen.worldPosition);
     return screen.isValid;
   };
-  expect([isOpenAfter(0.1), isOpenAfter(0.3)]).toEqual([true, false]);
+  expect([0.1, 0.15, 0.15].map(isOpenAfter)).toEqual([true, true, false]);
 });
 
 test('rewards out of the blue show, also while others do, and pop-ups wait for both', async () => {

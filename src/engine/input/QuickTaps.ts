@@ -2,8 +2,10 @@ import type { Node } from '../core/node';
 import type { Vec2 } from '../core/values';
 import { routeOf } from './event';
 
-/** So many seconds lie between quick taps at most: too few to see what has come under the finger. */
+/** So many seconds lie between quick taps at most. */
 const QUICK = 0.25;
+/** So long it takes to see what has come under the finger: the third of three quick taps isn't meant for it either. */
+const SEEN = 0.4;
 /** So far apart quick taps may lie, in layout units. */
 const NEAR = 30;
 
@@ -24,7 +26,7 @@ export class QuickTaps {
     const route = routeOf(node);
     // It may have come right after the tap before.
     for (const step of route) if (!met.has(step)) met.set(step, last?.time ?? time);
-    if (goOn && route.some((step) => time - met.get(step)! < QUICK)) return false;
+    if (goOn && route.some((step) => time - met.get(step)! < SEEN)) return false;
     // Whatever else was met may come back as something new: beneath rewards that close here lies the next pack.
     this.met = new WeakMap(route.map((step) => [step, Number.NEGATIVE_INFINITY]));
     return true;

@@ -175,7 +175,7 @@ describe('a touch', () => {
       return taken().join();
     });
     const [bought, closed] = ['buy touch-end', 'reward touch-end'];
-    expect(heard).toEqual([bought, '', closed, '', bought, closed, bought]);
+    expect(heard).toEqual([bought, '', '', closed, '', bought, closed]);
   });
 
   it('that quickly follows another can drag what has come there, but not tap it', () => {
