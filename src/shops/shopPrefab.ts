@@ -6,6 +6,7 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component, touchInput, Widget } from '@/engine';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
+import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer } from '@/net/loginData';
 import { whenOutdated } from '@/net/missed';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -103,9 +104,12 @@ export class shopPrefab extends FullScreen {
     if (!shopId) return;
     // What is known of it; nothing of the last shop may stay under this tab.
     this.showShop();
-    shopHelper.getshoplist(shopId, () => {
-      if (this.node.isValid && shopId === shopPrefab.curShopId) this.showShop();
-    });
+    const ask = (): void =>
+      shopHelper.getshoplist(shopId, () => {
+        if (this.node.isValid && shopId === shopPrefab.curShopId) this.showShop();
+      });
+    // Who looks through the tabs isn't kept longer than that takes.
+    connectorHelper.freely(ask);
   }
 
   private onInfoChange(shopId: number): void {
