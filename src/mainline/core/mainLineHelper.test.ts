@@ -5,6 +5,7 @@ import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
 import '@/net/netHelper';
 import { clearPlayer } from '@/net/loginData';
+import { NO_REPLY } from '@/net/protocol/SocketClient';
 import { eventRow, stageRow } from '@/testing/mainLine';
 import { useTables } from '@/testing/tables';
 import type { ThreadData } from './mainLineData';
@@ -128,6 +129,26 @@ it.each([
   expect(finish({ id: 1 }, {}, code)).toBeUndefined();
   expect([Invoke.mainLineData.getStartWayAllowState(), mainLineHelper.isProgress()]).toEqual([true, false]);
   expect(state().threadId).toBe(threadId);
+});
+
+test('a won battle whose answer got lost has its story, and tutorials hear of it', () => {
+  const heard = ['guide_battle_win_1', EventKeyEnum.progress_principal_line_level, EventKeyEnum.principalLine_end];
+  const listeners = heard.map((event) => {
+    const listener = vi.fn();
+    EventManager.Event.once(event, listener);
+    return listener;
+  });
+  const calls = () => listeners.map(({ mock }) => mock.calls.length);
+  const report = (model: ThreadData): void => {
+    request.mockImplementation((route, _data, callback) =>
+      callback?.((route.endsWith('getList') ? { code: 200, result: { model } } : { code: NO_REPLY }) as never),
+    );
+    mainLineHelper.finishEvent({ id: 1, mapId: '1_10101_1_0' }, () => {});
+  };
+  report({ recodeMap: { '10101-1': [FIGHT, 2] } });
+  expect(calls()).toEqual([0, 1, 0]);
+  report({ threadId: 10102, recodeMap: { '10101-1': [FIGHT, 1] } });
+  expect(calls()).toEqual([1, 1, 1]);
 });
 
 test('an event counts that is done before the state is back after a refusal', () => {

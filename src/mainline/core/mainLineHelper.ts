@@ -1,4 +1,5 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { EventKeyEnum, eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
@@ -157,7 +158,7 @@ export class mainLineHelper {
       mainLineHelper.release();
       if (reply.code === BUSY) return;
       if (reply.code !== 200 || !reply.result) {
-        if (reply.code === NO_REPLY) catchUp(known);
+        if (reply.code === NO_REPLY) catchUp(known, event, before.stage);
         else giveUp();
         onFail?.call(target, reply);
         return;
@@ -341,8 +342,18 @@ function giveUp(): void {
 }
 
 /** The event may be finished or not: the map stays if nothing has changed since what was `known`. */
-function catchUp(known: string): void {
-  mainLineHelper.fetchState(() => known !== stages() && closeMaps());
+function catchUp(known: string, { id, mapId }: FinishedEvent, stage: number): void {
+  mainLineHelper.fetchState(() => {
+    if (known === stages()) return;
+    closeMaps();
+    EventManager.Event.emit(EventKeyEnum.progress_principal_line_level);
+    const rules = MainLineManager.getInstance();
+    const [event_id = 0, winTeam] = rules.isChkFinishLayer(...rules.GetChapterLev(stage), id) ?? [];
+    if (!mapId || winTeam !== 1) return;
+    // No result will show, but its story is told, and tutorials go on.
+    BattleSceneEndMgr.closeEndWinToPrincipalLine({ event_id });
+    BattleSceneEndMgr.announceWin(mapId);
+  });
 }
 
 function stages(): string {
