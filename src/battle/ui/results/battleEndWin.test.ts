@@ -7,16 +7,18 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { engine, tap } from '@/engine';
 import { login } from '@/testing/login';
-import { open, run, stage } from '@/testing/stage';
+import { open, opened, run, stage } from '@/testing/stage';
 
 const WIN = 'battleScene/prefabs/battleEnd/battleEndWin';
 const LOADING = 'battle3dScene/prefabs/battle3dUI/battle3dLoad';
+const MAP = 'mainScene/prefabs/mainLinePrefab/mainLinePrefab';
+const TALK = 'public/prefabs/plotTipsPrefab';
 const { MAIN } = BATTLE_SCENE;
 const demo = await useDemo({ log: () => {} });
 
 beforeEach(async () => {
   await login('pilot');
-  await stage(WIN, LOADING);
+  await stage(WIN, LOADING, MAP, TALK);
   const next = { threadId: Invoke.mainLineData.getThreadId()!, eventPos: 1 as const, event_type: 1, branch: 0 };
   vi.spyOn(Invoke.MainLineManager, 'getNextChallengeInfo').mockReturnValue(next);
 });
@@ -42,6 +44,17 @@ test('the next battle begins, also after one that nobody has seen', async () => 
   await vi.waitUntil(isCovered);
   await expect.poll(() => BattleSceneStartMgr.isNotifyBattle()).toBe(true);
   expect(BattleInfoMgr.getCurBattleScene()).toBe(MAIN);
+});
+
+test('a battle that had been left and was taken up again is followed by its story, too', async () => {
+  const end = { uuid: '', mapId: '1_10105_1_true', bWin: true, rewards: [], battleInfo: null };
+  const before = { beforeEndLevel: 0, beforeEndExp: 0 };
+  const screen = await open(WIN, 'TopFullScreen', (node) =>
+    node.$battleEndWin.setData({ ...end, ...before }, { event_id: 101051 } as object, false, true),
+  );
+  run(1);
+  tap(screen.findDescendant('_btnOk')!);
+  await opened(TALK);
 });
 
 test('experience shows as it is, also after a battle that brought none', async () => {

@@ -173,8 +173,10 @@ export class battleEndWin extends SettledScreen {
       return;
     }
     Invoke.Event.emit(Event.battleMain_destroy);
-    if (this.isBackBattleing) this.returnToMode();
-    else {
+    if (this.isBackBattleing) {
+      this.returnToMode();
+      talk();
+    } else {
       if (isMainLine) this.tellMainLine();
       talk(() => this.close());
     }
