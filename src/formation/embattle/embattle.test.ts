@@ -6,6 +6,7 @@ import { exSkillSlots } from '@/battle/ui/config/SkillSlots';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { assets, drag, engine, type Node, tap, touchInput, type Vec3 } from '@/engine';
+import { announceMissed } from '@/net/missed';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { CombatChange } from '@/ui/overlays/CombatChange';
@@ -230,6 +231,29 @@ it.each([
     ['h_1', null, 'h_3', 'h_4', 'h_5'],
     ['h_6', 'h_7', null, null, null],
   ]);
+});
+
+it('keeps what another device has saved meanwhile, unless the player changes the line-up here', async () => {
+  const key = `${ARENA}-${ATTACK}`;
+  const save = (teams: string[][], more = {}): void => {
+    const atkAndDefMap = { [key]: teams.map((heroIdAliasList) => ({ heroIdAliasList, ...more })) };
+    Invoke.userData.setUserInfo({ commonCountData: { atkAndDefMap } });
+  };
+  const names = (): string[] => Cur.getCurBattleData().map((queue) => queue.heroIdAliasList.filter(Boolean).join());
+  save([['h_1', 'h_3'], ['h_6']], { tacticsType: 1, reinforceIdList: [7101] });
+  await stage(`${FOLDER}embattleSupport`);
+  await openLineUp({ attackOnlySave: true });
+  save([['h_2'], ['h_7', 'h_8']]);
+  announceMissed();
+  run(0.5);
+  expect(names()).toEqual(['h_2', 'h_7,h_8']);
+  const robot = ui()._btnCfgSupport1!.findDescendant('_icon')!;
+  expect([Cur.getCurBattleData_tacticsType(1), robot.active]).toEqual([null, false]);
+  tap(cell('h_9'));
+  save([['h_1'], ['h_6']]);
+  announceMissed();
+  run(0.5);
+  expect(names()).toEqual(['h_2,h_9', 'h_7,h_8']);
 });
 
 it('takes a unit from another team, also where only this one is edited', async () => {

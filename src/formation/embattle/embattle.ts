@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit';
+import { dropRightWhile, isEqual } from 'es-toolkit';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { copyJson } from '@/core/copyJson';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -8,6 +8,7 @@ import { Invoke } from '@/core/services';
 import { component, type Node, TOGGLED } from '@/engine';
 import { tween } from '@/engine/tween';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import type { EmbattleQueueData } from '@/player/EmbattleQueueData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -18,11 +19,13 @@ import { Diza } from '@/ui/screens/Diza';
 import { type AnyScreen, openScreen } from '@/ui/screens/openScreen';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
+import type { CurEmbattleParam } from '../EmbattleParam';
 import { enemyLineUp } from '../enemyLineUp';
 import { fights } from '../fights';
 import { FORMATION_IDS, formationPosHelper } from '../formationPosHelper';
 import { lineUpCombat } from '../lineUpCombat';
 import { lineUpModes } from '../lineUpModes';
+import { loadLineUp } from '../loadLineUp';
 import { isPrescribing, prescribed } from '../prescribedUnits';
 import { saveLineUp } from '../saveLineUp';
 import { hasSupport } from '../supportSlots';
@@ -93,7 +96,9 @@ export class embattle extends Diza implements LineUpScreen {
 
   private prefabs!: FieldPrefabs;
   private ownField!: OwnField;
-  /** The queues as they were when the screen opened. */
+  /** What the line-up is loaded from. */
+  private param!: CurEmbattleParam;
+  /** The queues as they were then. */
   private loaded: readonly EmbattleQueueData[] = [];
   private lastCombat = 0;
   /** The first count after a layout is no change. */
@@ -138,8 +143,10 @@ export class embattle extends Diza implements LineUpScreen {
     VLWChatSDKHelper.specialNodeRightSapce(this.$ui._btnTips);
     this.showBackground();
     this.followToggles();
+    this.param = Cur.getCurEmbattleParam();
     this.initEmbattleInfo();
     whenUnitsChange(this, this.followUnits);
+    Invoke.Event.on(PlayerEvent.missed, this.followSaved, this);
     if (Cur.getCurBattleMode() === BATTLE_MODE.ATTACK) Invoke.Event.emit('guide_embattle_attack');
     this.scheduleOnce(() => this.enterQueue2NullTip());
   }
@@ -166,10 +173,16 @@ export class embattle extends Diza implements LineUpScreen {
   }
 
   private initEmbattleInfo(): void {
-    Cur.initEmbattleInfo(Cur.getCurEmbattleParam(), () => {
+    Cur.initEmbattleInfo(this.param, () => {
       this.loaded = copyJson(Cur.getCurBattleData());
-      this.onReplaced();
+      Invoke.Event.emit(EventKeyEnum.embattle_update);
     });
+  }
+
+  /** Another device may have saved another line-up meanwhile. What the player has changed here stays. */
+  private followSaved(): void {
+    const saved = loadLineUp(this.param, Cur.getCurEmbattleQueueId()).param.battleData;
+    if (isSame(Cur.getCurBattleData(), this.loaded) && !isSame(saved, this.loaded)) this.initEmbattleInfo();
   }
 
   /** The line-up is another one: it is laid out anew. */
@@ -618,6 +631,14 @@ export class embattle extends Diza implements LineUpScreen {
   private showSecondsLeft(): void {
     this.$ui._labTimeoutBattle.$i18nLabel.init('5_pvpTop56', [this.secondsLeft]);
   }
+}
+
+/** What is saved may end with its last unit. */
+function isSame(queues: readonly EmbattleQueueData[], others: readonly EmbattleQueueData[]): boolean {
+  const [one, other] = [queues, others].map((list) =>
+    list.map((queue) => ({ ...queue, heroIdAliasList: dropRightWhile(queue.heroIdAliasList, (alias) => !alias) })),
+  );
+  return isEqual(one, other);
 }
 
 /** Whether the player is still at the first stage, where the game fills the line-up. */
