@@ -3,11 +3,13 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { announceMissed } from '@/net/missed';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { netTaskHelper } from './netTaskHelper';
+import { currentLevel } from './road/growthRoad';
 import { zevroRoad } from './road/zevroRoad';
 import { taskDayWeek } from './taskDayWeek';
 import { TaskKind } from './taskKinds';
@@ -143,4 +145,11 @@ test('the growth road goes on to the next level once the tasks and the reward of
   tap(_btnReceiveLev!);
   (await opened(REWARDS)).destroy();
   expect(screen.curLev).toBe(4);
+
+  // The tutorial also waits for a claim whose answer got lost.
+  const claimed = vi.fn();
+  Invoke.Event.once('guide_zevroRoadReceiveLev', claimed);
+  Invoke.taskData.updateTaskList([{ taskId: currentLevel()!.id, isReceive: true }]);
+  announceMissed();
+  expect([screen.curLev, claimed.mock.calls.length]).toEqual([5, 1]);
 });

@@ -61,8 +61,13 @@ export class zevroRoad extends FullScreen {
   }
 
   private follow(): void {
-    if (currentLevel()?.lev === this.reached) this.draw();
-    else this.refresh();
+    if (currentLevel()?.lev === this.reached) {
+      this.draw();
+      return;
+    }
+    // It was claimed, but the answer got lost.
+    Invoke.Event.emit('guide_zevroRoadReceiveLev');
+    this.refresh();
   }
 
   private view(lev: number): void {

@@ -30,6 +30,17 @@ test('a unit gains levels; the tutorial hears of each, and the player sees what 
   expect(after.combat).toBeGreaterThan(before.combat!);
 });
 
+test('the tutorial hears of a new level also when the answer got lost with the line', async () => {
+  const { id, level } = unitOf('h_9');
+  const heard = vi.fn();
+  EventManager.Event.once(`guide_hero_level_${id}_${level + 1}`, heard);
+  demo.disturb('game.heroHandler.heroUpLevel', { delay: 60_000, times: 1 });
+  cardHelper.heroUpLevel('h_9', 1);
+  await vi.waitUntil(() => unitOf('h_9').level > level);
+  demo.drop();
+  await vi.waitUntil(() => heard.mock.calls.length > 0, 10_000);
+});
+
 test('a refused request changes nothing', async () => {
   const onDone = vi.fn();
   cardHelper.heroUpLevel('h_8', 200, onDone);

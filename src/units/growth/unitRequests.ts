@@ -1,6 +1,8 @@
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
-import { ask } from '@/net/ask';
+import { ask, askOr } from '@/net/ask';
+import { PlayerEvent } from '@/net/PlayerEvent';
+import { NO_REPLY } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { watchCombat } from './combat';
@@ -28,11 +30,15 @@ const changed = (reds: readonly Red[]): void => {
 export function heroUpLevel(idAlias: string, addLevel: number, onDone?: Done): void {
   const before = Invoke.heroData.getDataByIdAlias(idAlias, true)?.level ?? 0;
   const showChange = watchCombat(idAlias);
-  ask('game.heroHandler.heroUpLevel', { heroId: idAlias, addLevel }, () => {
+  const raised = (): void => {
     tellGuide(idAlias, before);
     showChange();
     changed(GROWTH);
     onDone?.();
+  };
+  askOr('game.heroHandler.heroUpLevel', { heroId: idAlias, addLevel }, raised, ({ code }) => {
+    // It may have been done: nobody would tell the tutorial.
+    if (code === NO_REPLY) EventManager.Event.once(PlayerEvent.missed, () => tellGuide(idAlias, before));
   });
 }
 
