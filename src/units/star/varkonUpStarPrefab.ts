@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
-import { component, TOGGLED } from '@/engine';
+import { component, TOGGLED, touchInput } from '@/engine';
 import { tween } from '@/engine/tween';
 import { cardHelper } from '@/units/data/cardHelper';
 import type { HeroRecord } from '@/units/data/HeroRecord';
@@ -159,6 +159,8 @@ export class varkonUpStarPrefab extends Diza {
     const entries = this.choice.entries();
     const stops = MATERIALS.flatMap((type) => this.choice.fill(type, entries) ?? []);
     this.updateUI();
+    // The button now uses them up, once the player has seen who they are.
+    touchInput.renew(this.$ui._btn_oneAdd);
     const stop = stops.find(({ restriction }) => restriction !== 'lent') ?? stops[0];
     if (stop) this.release(stop);
     else if (!this.choice.isReady && this.choice.race) TooltipText.i18nShow('varkon_noneOfRace');
