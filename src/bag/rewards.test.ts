@@ -2,11 +2,14 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { engine, type Node, tap, touchInput } from '@/engine';
+import { asToastPrefab } from '@/player/asToastPrefab';
 import { login, push, showNotices } from '@/testing/login';
-import { opened, run, stage } from '@/testing/stage';
-import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
+import { open, opened, run, stage } from '@/testing/stage';
+import { Confirm } from '@/ui/overlays/Confirm';
+import { PopupManager, type PopupReport, PopupType } from '@/ui/screens/PopupManager';
 import { getItems } from './getItems';
 import { rewardReview } from './rewardReview';
+import { tipsPrefab } from './tipsPrefab';
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
@@ -28,6 +31,12 @@ const tenAndFive = [
   { id: 3, num: 1 },
   { id: 2, num: 5 },
 ];
+
+function queuePopup() {
+  const popup = vi.fn((report: PopupReport) => report(null));
+  PopupManager.getInstance().addPopupList(PopupType.firstPay, popup);
+  return popup;
+}
 
 test('equal rewards are joined unless they were drawn one by one', async () => {
   getItems.show({ getItemList: tenAndFive });
@@ -74,13 +83,28 @@ test('rewards out of the blue show, also while others do, and pop-ups wait for b
   await push(player, 'on_back_items', { dropArr: [{ id: 3, num: 7 }] });
   await vi.waitFor(() => expect(first.parent!.children.filter(({ name }) => name === 'getItems')).toHaveLength(2));
   const second = first.parent!.children.at(-1)!;
-  const popup = vi.fn();
-  PopupManager.getInstance().addPopupList(PopupType.firstPay, popup);
+  const popup = queuePopup();
   for (const screen of [second, first]) {
     PopupManager.getInstance().checkPopup();
     expect(popup).not.toHaveBeenCalled();
     screen.destroy();
   }
+  PopupManager.getInstance().checkPopup();
+  expect(popup).toHaveBeenCalledOnce();
+});
+
+test.each<[string, string, () => void]>([
+  ['rewards', REWARDS, () => getItems.show({ getItemList: tenAndFive })],
+  ['a question', 'public/prefabs/Confirm', () => Confirm.show({ strTip: '?' })],
+  ['one in the main scene', 'mainScene/prefabs/commonPrefab/tipsPrefab', () => tipsPrefab.show({ strTip: '?' })],
+  ['a notice', 'mainScene/prefabs/assemblingPrefab/asToastPrefab', () => asToastPrefab.show('?')],
+])('%s keeps pop-ups away until the player has left it beneath another page', async (_, path, show) => {
+  show();
+  await opened(path);
+  const popup = queuePopup();
+  PopupManager.getInstance().checkPopup();
+  expect(popup).not.toHaveBeenCalled();
+  await open(REVIEW, 'TopFullScreen');
   PopupManager.getInstance().checkPopup();
   expect(popup).toHaveBeenCalledOnce();
 });

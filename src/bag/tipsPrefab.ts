@@ -2,6 +2,7 @@ import { BagManager } from '@/bag/BagManager';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { component, hex } from '@/engine';
 import { type ConfirmParam, MessageBox } from '@/ui/screens/MessageBox';
+import { PopupManager } from '@/ui/screens/PopupManager';
 
 const PREFAB = 'mainScene/prefabs/commonPrefab/tipsPrefab';
 
@@ -39,3 +40,5 @@ export class tipsPrefab extends MessageBox {
     this.node.destroy();
   }
 }
+
+PopupManager.getInstance().holdWhileInFront(PREFAB);

@@ -6,8 +6,10 @@ import { device } from '@/engine/platform/device';
 import { VLIOSSDKHelper } from '@/net/bridges/VLIOSSDKHelper';
 import { ActivityHelper } from '@/timed/ActivityHelper';
 import { openScreen } from '@/ui/screens/openScreen';
+import { PopupManager } from '@/ui/screens/PopupManager';
 
 const PREFABS = 'mainScene/prefabs/rechargePrefab/';
+const VIP_UP = `${PREFABS}vipUpgradePrefab/vipUpgradePrefab`;
 /** The first of its tabs. */
 const PACKS = 1;
 
@@ -24,7 +26,7 @@ export function openPayPage(page: string): void {
 
 /** Celebrates a VIP level above the one that the player had before. */
 export function showVipUp(before: number): void {
-  if (Invoke.userData.getVip().vip > before) openScreen(`${PREFABS}vipUpgradePrefab/vipUpgradePrefab`, 'Canvas');
+  if (Invoke.userData.getVip().vip > before) openScreen(VIP_UP, 'Canvas');
 }
 
 /** Where players pay what an activity counts: some name another one that sells it. */
@@ -33,3 +35,5 @@ export function openSeller(activityId: number): void {
   if (!seller || !ActivityHelper.openUIByActivityId(seller))
     openScreen<rechargePrefab>(`${PREFABS}rechargePrefab`, 'TopFullScreen', PACKS);
 }
+
+PopupManager.getInstance().holdWhileInFront(VIP_UP);

@@ -8,6 +8,7 @@ import { DAY, TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import '@/player/userData';
 import { Diza } from '@/ui/screens/Diza';
+import { PopupManager } from '@/ui/screens/PopupManager';
 
 const PREFAB = 'mainScene/prefabs/assemblingPrefab/asToastPrefab';
 const ITEM_ICONS = '$bundleRes/public/itemIconMin/';
@@ -119,3 +120,5 @@ export class asToastPrefab extends Diza {
     then?.();
   }
 }
+
+PopupManager.getInstance().holdWhileInFront(PREFAB);

@@ -31,7 +31,7 @@ import {
 } from '@/engine';
 import type { SpriteFlip } from '@/ui/effects/SpriteFlip';
 import { type Done, placeAsset } from './componentAssets';
-import { isScreen, Occlusion, setAllRenderable2dEnable } from './occlusion';
+import { isCovered, isScreen, Occlusion, setAllRenderable2dEnable } from './occlusion';
 import { lowResolution } from './paths';
 
 declare module '@/core/services' {
@@ -78,6 +78,8 @@ interface Opening {
   readonly turn: number;
 }
 
+  /** Once it has come. */
+  node?: Node;
 const UNGUARDED = /quickEntryPrefab|asToastPrefab/;
 const SLOW = 5000;
 const KEPT_WITHOUT_PARENT = 3;
@@ -133,7 +135,7 @@ export class LoaderManager {
       onFail?.();
       return;
     }
-    const opening = { path, place, turn: ++this.turns };
+    const opening: Opening = { path, place, turn: ++this.turns };
     if (layer?.guarded && !UNGUARDED.test(path)) {
       if (path === this.lastGuarded?.path) {
         onFail?.();
@@ -194,6 +196,7 @@ export class LoaderManager {
   ): void {
     node.position = { x: 0, y: 0, z: 0 };
     node.__prefabPath = opening.path;
+    opening.node = node;
     node.on(NodeEvent.Destroyed, () => {
       this.end(opening);
       // It may have closed before its start, which frees input otherwise.
@@ -309,6 +312,12 @@ export class LoaderManager {
   isShowPrefabNode(path: string): boolean {
     return this.findPrefabNode(path) !== null;
   }
+  /** The same, but for one that the player has left beneath another page. */
+  isInFront(path: string): boolean {
+    for (const { path: open, node } of this.openings) if (open === path && !(node && isCovered(node))) return true;
+    return false;
+  }
+
 
   isExistFullScreenUI(): boolean {
     return this.getNodeTop()?.children.some((node) => node.isValid && node.TopFullScreen) ?? false;

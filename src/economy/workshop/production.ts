@@ -9,7 +9,7 @@ type Request = (then: (reply: { result?: Production | null }) => void) => void;
 
 const RESULT = 'mainScene/prefabs/workshop/workShopGetItems';
 // What the new level opens is told once the player has seen what there was.
-PopupManager.getInstance().holdWhile(() => Invoke.Loader.isOpenPrefab(RESULT));
+PopupManager.getInstance().holdWhileInFront(RESULT);
 
 /** Shows what a collection or speed-up has brought, and how it has raised the player's level. */
 export function produce(request: Request, isFromWorkshop: boolean, done?: () => void): void {

@@ -2,6 +2,7 @@ import { ConfigManager } from '@/core/ConfigManager';
 import { LoaderManager, openClosable, type ParentMode } from '@/core/loader/LoaderManager';
 import { component } from '@/engine';
 import { type ConfirmParam, MessageBox } from '@/ui/screens/MessageBox';
+import { PopupManager } from '@/ui/screens/PopupManager';
 
 const PREFAB = 'public/prefabs/Confirm';
 const ITEM_ICONS = '$bundleRes/public/itemIconMin/';
@@ -61,3 +62,5 @@ export class Confirm extends MessageBox {
     if (this.data?.bClickMaskClose) this.node.destroy();
   }
 }
+
+PopupManager.getInstance().holdWhileInFront(PREFAB);

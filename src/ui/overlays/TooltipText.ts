@@ -55,7 +55,7 @@ export class TooltipText extends Diza {
   }
 
   start(): void {
-    if (LoaderManager.getInstance().isOpenPrefab(REWARDS)) this.$ui._toast.y = ABOVE_REWARDS;
+    if (LoaderManager.getInstance().isInFront(REWARDS)) this.$ui._toast.y = ABOVE_REWARDS;
     this.node.opacity = 0;
     this.node.setScale(0.9, 0.9, 0.9);
     tween(this.node).to(FADE_SECONDS, { opacity: 255, scale: 1 }, 'quadOut').start();

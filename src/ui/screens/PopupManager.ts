@@ -68,15 +68,20 @@ export class PopupManager {
   private _idInterval: ReturnType<typeof setInterval> | 0 = 0;
   private _bOpenPopup = false;
   private readonly undisturbed = new Set<Node>();
-  private readonly holds = [
-    () => this._bOpenPopup,
-    () => this.undisturbed.size > 0,
-    () => LoaderManager.getInstance().isOpenPrefab(REWARDS),
-  ];
+  private readonly holds = [() => this._bOpenPopup, () => this.undisturbed.size > 0];
+
+  private constructor() {
+    this.holdWhileInFront(REWARDS);
+  }
 
   /** Pop-ups wait as long as any of these is true. */
   holdWhile(isBusy: () => boolean): void {
     this.holds.push(isBusy);
+  }
+
+  /** They don't cover what the player is to read or answer. What he has left beneath another page keeps none away. */
+  holdWhileInFront(prefab: string): void {
+    this.holdWhile(() => LoaderManager.getInstance().isInFront(prefab));
   }
 
   /** They wait until the screen is closed, as for a game against the clock. */

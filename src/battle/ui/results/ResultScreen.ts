@@ -18,8 +18,12 @@ export abstract class ResultScreen extends Diza {
   protected abstract readonly sound: musicType;
   private tick: (() => void) | null = null;
 
-  start(): void {
+  /** By its `start`, pop-ups have already seen that the battle is over. */
+  onLoad(): void {
     BattleStateMgr.setShowEndInterface(true);
+  }
+
+  start(): void {
     UIHelper.playAudioById(this.sound);
     this.updateUI();
   }

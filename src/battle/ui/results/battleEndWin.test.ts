@@ -57,6 +57,12 @@ test('a battle that had been left and was taken up again is followed by its stor
   await opened(TALK);
 });
 
+test('pop-ups wait for the result as soon as it covers the field', async () => {
+  const waits = vi.fn(() => BattleStateMgr.isShowEndInterface());
+  await open(WIN, 'TopFullScreen', waits);
+  expect(waits).toHaveReturnedWith(true);
+});
+
 test('experience shows as it is, also after a battle that brought none', async () => {
   const end = { uuid: '', mapId: '11_1_1', bWin: true, rewards: [], battleInfo: null };
   const screen = await open(WIN, 'TopFullScreen', (node) =>
