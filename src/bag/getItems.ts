@@ -21,6 +21,8 @@ export interface Rewards {
   i18nTipsParams?: TextParams;
   /** Seconds after which it closes by itself. */
   showTime?: number;
+  /** They come by themselves, wherever the player is just then. */
+  outlivesPages?: boolean;
   /** Goes on when the player has seen the rewards, or at once if there are none. */
   cbClick?(): void;
 }
@@ -69,6 +71,7 @@ export class getItems extends DizaView<Rewards> {
 
   start(): void {
     super.start();
+    this.node.outlivesPages = this.data?.outlivesPages;
     AudioMgr.getInstance().playSound('receiveAward');
     const { _title, _band } = this.$ui;
     _title.setScale(1.6, 1.6, 1);
@@ -112,5 +115,5 @@ export class getItems extends DizaView<Rewards> {
 
 // What the player is given without having asked for it.
 connectorHelper.on('on_back_items', ({ dropArr }: { dropArr?: ItemAmount[] }) =>
-  getItems.show({ getItemList: dropArr }),
+  getItems.show({ getItemList: dropArr, outlivesPages: true }),
 );

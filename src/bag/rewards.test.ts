@@ -109,6 +109,19 @@ test.each<[string, string, () => void]>([
   expect(popup).toHaveBeenCalledOnce();
 });
 
+test('rewards out of the blue wait to be seen, though their page closes, and another covers them and is left', async () => {
+  const page = await open(REVIEW, 'TopFullScreen');
+  await push(player, 'on_back_items', { dropArr: [{ id: 3, num: 7 }] });
+  const rewards = await opened(REWARDS);
+  Invoke.Loader.closeWithDialogs(page);
+  await open(REVIEW, 'TopFullScreen');
+  Invoke.Loader.nodeTopDestroyExcept([]);
+  run(0.3);
+  expect([rewards.isValid, rewards.opacity]).toEqual([true, 255]);
+  tap(rewards.findDescendant('_title')!);
+  expect(rewards.isValid).toBe(false);
+});
+
 test('a review asks with one button or two, and a tap beside it answers nothing', async () => {
   const [cbClickL, cbClickR] = [vi.fn(), vi.fn()];
   rewardReview.show({ rewards: tenAndFive, bOneBtn: true, cbClickL, cbClickR });

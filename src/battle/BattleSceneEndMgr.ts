@@ -280,7 +280,7 @@ function goOnWithout({ mapId, bWin, rewards }: BattleEndInfo, settlement: Settle
     BattleSceneEndMgr.tellStory(mapId, settlement);
     BattleSceneEndMgr.announceWin(mapId);
   };
-  getItems.show({ getItemList: rewards, cbClick: seen });
+  getItems.show({ getItemList: rewards, outlivesPages: true, cbClick: seen });
 }
 
 function tellStatistics(place: MapIdInfo, report: BattleInfo, bWin: boolean): void {

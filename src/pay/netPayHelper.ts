@@ -82,7 +82,7 @@ export class netPayHelper {
       showVipUp(netPayHelper.payBeforeVip);
       netPayHelper.knowVip();
     };
-    getItems.show({ getItemList: delivery.itemList, cbClick: celebrate });
+    getItems.show({ getItemList: delivery.itemList, outlivesPages: true, cbClick: celebrate });
   }
 
   // ---- How often the player has bought

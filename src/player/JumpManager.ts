@@ -88,7 +88,7 @@ export class JumpManager {
     JumpManager.jumpUIList = JumpManager.jumpUIList.filter((screens) => {
       const left = screens.flatMap((screen) => screen.deref() ?? []).filter((node) => node.isValid);
       if (left.length > 0 && open <= left.length + KEPT) return true;
-      for (const node of left) node.destroy();
+      for (const node of left) if (!node.outlivesPages) node.destroy();
       return false;
     });
   }

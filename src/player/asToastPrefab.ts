@@ -17,6 +17,8 @@ const TEXT_MARGIN = 120;
 export interface ToastOptions {
   /** A notice: the player can only take note of it. */
   noCancel?: boolean;
+  /** It comes by itself, wherever the player is just then. */
+  outlivesPages?: boolean;
   /** Aligns the text left. */
   left?: boolean;
   /** The text key of the confirm button. */
@@ -65,6 +67,7 @@ export class asToastPrefab extends Diza {
     cancelled?: () => void,
   ): void {
     Object.assign(this, { options: options ?? {}, confirmed, cancelled });
+    this.node.outlivesPages = this.options.outlivesPages;
     this.showText(key, params);
     this.showButtons();
     if (this.options.countdown) this.countDown(this.options.countdown, params.length > 1);

@@ -46,6 +46,8 @@ declare module '@/engine/core/node' {
     __prefabPath?: string;
     /** Screens opened into this node show no wait indicator. */
     _notOpenWait?: boolean;
+    /** On what the player is told without having asked: it outlives the page that it lies on. */
+    outlivesPages?: boolean;
   }
 }
 
@@ -76,10 +78,10 @@ interface Opening {
   readonly place: Node | null;
   /** Its place among all that were asked for. */
   readonly turn: number;
-}
-
   /** Once it has come. */
   node?: Node;
+}
+
 const UNGUARDED = /quickEntryPrefab|asToastPrefab/;
 const SLOW = 5000;
 const KEPT_WITHOUT_PARENT = 3;
@@ -194,9 +196,9 @@ export class LoaderManager {
       beforeAdd?: Opened;
     },
   ): void {
+    opening.node = node;
     node.position = { x: 0, y: 0, z: 0 };
     node.__prefabPath = opening.path;
-    opening.node = node;
     node.on(NodeEvent.Destroyed, () => {
       this.end(opening);
       // It may have closed before its start, which frees input otherwise.
@@ -231,7 +233,8 @@ export class LoaderManager {
     const above = page.TopFullScreen ? screens.slice(screens.indexOf(page) + 1) : [];
     const next = above.findIndex((screen) => screen.TopFullScreen);
     const dialogs = above.slice(0, next < 0 ? undefined : next);
-    return [page, ...dialogs.filter((dialog) => (this.turnOf.get(dialog) ?? 0) <= turn)];
+    const goes = (dialog: Node): boolean => !dialog.outlivesPages && (this.turnOf.get(dialog) ?? 0) <= turn;
+    return [page, ...dialogs.filter(goes)];
   }
 
   /** What was asked for later lies over it, even if it has come first. */
@@ -309,22 +312,32 @@ export class LoaderManager {
     return false;
   }
 
-  isShowPrefabNode(path: string): boolean {
-    return this.findPrefabNode(path) !== null;
-  }
   /** The same, but for one that the player has left beneath another page. */
   isInFront(path: string): boolean {
     for (const { path: open, node } of this.openings) if (open === path && !(node && isCovered(node))) return true;
     return false;
   }
 
+  isShowPrefabNode(path: string): boolean {
+    return this.findPrefabNode(path) !== null;
+  }
 
   isExistFullScreenUI(): boolean {
     return this.getNodeTop()?.children.some((node) => node.isValid && node.TopFullScreen) ?? false;
   }
 
+  /** What the player has yet to read goes in front of whatever follows. */
   nodeTopDestroyExcept(nodes: readonly Node[]): void {
-    for (const node of this.getScreens()) if (!nodes.includes(node)) node.destroy();
+    for (const node of this.getScreens()) {
+      if (nodes.includes(node)) continue;
+      if (node.outlivesPages) this.bringToFront(node);
+      else node.destroy();
+    }
+  }
+
+  private bringToFront(screen: Node): void {
+    this.occlusion.uncover(screen);
+    screen.parent = this.layerNode(LAYERS.Modal);
   }
 
   /** Those on the top layer, the one in front last. */

@@ -70,6 +70,11 @@ export class Occlusion {
     this.covering = -1;
   }
 
+  /** For a screen that leaves the layer. */
+  uncover(screen: Node): void {
+    if (covered.has(screen)) this.show(screen, 255);
+  }
+
   private childChanged(child: Node, isReloaded: boolean): void {
     if (isReloaded || child.___cacheUIPath !== undefined || child.name === 'quickEntryPrefab') return;
     this.pass();

@@ -14,6 +14,7 @@ import type { wonderfulActivities } from '@/timed/wonderfulActivities';
 @component('vipUpgradePrefab')
 export class vipUpgradePrefab extends Diza {
   start(): void {
+    this.node.outlivesPages = true;
     reportRole('vipUpShown');
     const { vip } = Invoke.userData.getVip();
     const { _labBefore, _labNow, _labTitle, _rights, _items, _labPack } = this.$ui;

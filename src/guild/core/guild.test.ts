@@ -99,7 +99,8 @@ test('whoever is expelled is told so once, wherever he is, and what belongs to t
   const screens = [await open(`${FOLDER}guildBossPrefab`, 'TopFullScreen'), await open(`${FOLDER}guildDailyPrefab`)];
   player.changeUser({ guildId: 0 });
   await push(player, 'on_guild_change', { guildId: 0 });
-  expect(notice.mock.calls).toEqual([['4_guild137', [], { noCancel: true }, expect.any(Function)]]);
+  const options = { noCancel: true, outlivesPages: true };
+  expect(notice.mock.calls).toEqual([['4_guild137', [], options, expect.any(Function)]]);
   notice.mock.calls[0]![3]!();
   expect(screens.map(({ isValid }) => isValid)).toEqual([false, false]);
 });

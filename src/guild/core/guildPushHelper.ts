@@ -61,7 +61,7 @@ function onPlayerChange(change: Partial<UserInfo>): void {
 export function tellRemoval(): void {
   if (membership.isTold || Invoke.guildData.getChange() !== Membership.removed) return;
   membership.isTold = true;
-  asToastPrefab.show('4_guild137', [], { noCancel: true }, () => {
+  asToastPrefab.show('4_guild137', [], { noCancel: true, outlivesPages: true }, () => {
     // Another guild may have taken the player since.
     if (Invoke.userData.getUserInfo().guildId) return;
     Invoke.guildData.clearUserGuildLevel();

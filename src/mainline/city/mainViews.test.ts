@@ -2,12 +2,14 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import '@/features';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { engine, type Node } from '@/engine';
-import { loseOnce, open, stage } from '@/testing/stage';
+import { engine, type Node, tap } from '@/engine';
+import { asToastPrefab } from '@/player/asToastPrefab';
+import { loseOnce, open, opened, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
 
 const CITY = 'mainScene/prefabs/basePrefab';
 const SCREEN = 'public/prefabs/setLanguage';
+const NOTICE = 'mainScene/prefabs/assemblingPrefab/asToastPrefab';
 const switchTo = (view: string) => Invoke.Event.emit(EventKeyEnum.switch_main, view);
 let base: Node;
 
@@ -24,6 +26,16 @@ test('going home closes what lies over the city, which rests while it is covered
   expect(base.active).toBe(false);
   switchTo('home');
   expect([screen.isValid, base.active, base.getChildByName('basePrefab')!.active]).toEqual([false, true, true]);
+});
+
+test('a notice waits in front of the city until it is read, though a page had covered it', async () => {
+  const read = vi.fn();
+  asToastPrefab.show('', [], { outlivesPages: true }, read);
+  const notice = await opened(NOTICE);
+  const screen = await open(SCREEN, 'TopFullScreen');
+  switchTo('home');
+  tap(notice.findDescendant('_btnR')!);
+  expect([screen.isValid, notice.opacity, read.mock.calls.length]).toEqual([false, 255, 1]);
 });
 
 test('the way to the main line leads through the adventure', async () => {

@@ -130,7 +130,7 @@ export abstract class LiveMatchPage extends LiveStatusPage {
     const getItemList = gains.filter(({ num }) => num > 0);
     if (getItemList.length === 0) return;
     PopupManager.getInstance().addPopupList(PopupType.battleEnd, (report) => {
-      getItems.show({ getItemList });
+      getItems.show({ getItemList, outlivesPages: true });
       report(null);
     });
   }
