@@ -1,13 +1,13 @@
 import type { Node } from '../core/node';
 import type { Vec2 } from '../core/values';
-import { routeOf } from './event';
+import { routeOf, TouchPoint } from './event';
 
 /** So many seconds lie between quick taps at most. */
 const QUICK = 0.25;
 /** So long it takes to see what has come under the finger: the third of three quick taps isn't meant for it either. */
 const SEEN = 0.4;
-/** So far apart quick taps may lie, in layout units. */
-const NEAR = 30;
+/** So far apart quick taps may lie: in layout units, on small screens in the page's pixels. */
+const NEAR = 24;
 
 /**
  * Quick taps in one place, such as a double click, are meant for what lay there at the first of them. What has come
@@ -21,7 +21,8 @@ export class QuickTaps {
   /** Whether a tap that begins now is meant for the node. */
   areFor(node: Node, place: Vec2, time: number): boolean {
     const { last, met } = this;
-    const goOn = last && time - last.time < QUICK && Math.hypot(place.x - last.place.x, place.y - last.place.y) < NEAR;
+    const way = last ? Math.hypot(place.x - last.place.x, place.y - last.place.y) * TouchPoint.scale : NEAR;
+    const goOn = last && time - last.time < QUICK && way < NEAR;
     this.last = { place, time };
     const route = routeOf(node);
     // It may have come right after the tap before.

@@ -158,8 +158,12 @@ describe('a touch', () => {
       <node name="root">
         <node name="buy" width={200} height={200} />
         <node name="reward" width={200} height={200} active={false} />
+        <node name="lights" width={200} height={200} />
       </node>,
     );
+    find('lights').on(TouchType.Start, (event: NodeTouchEvent) => {
+      event.through = true;
+    });
     const [buy, reward] = [find('buy'), find('reward')];
     hear(buy, TouchType.End);
     hear(reward, TouchType.End);
@@ -198,6 +202,24 @@ describe('a touch', () => {
     expect(taken()).toEqual(['new touch-move', 'new touch-cancel']);
     touch(20.3, 50);
     expect(taken()).toEqual(['new touch-move', 'new touch-end']);
+  });
+
+  it('that has only stopped a list leaves the next tap to what lies there now', () => {
+    const find = show(
+      <node name="root">
+        <node name="new" width={400} height={400} />
+        <node name="list" width={400} height={400} />
+      </node>,
+    );
+    const list = find('list');
+    list.on(TouchType.Start, ({ touch }: NodeTouchEvent) => touch.claim(list));
+    list.on(TouchType.End, () => list.destroy());
+    hear(find('new'), TouchType.End);
+    for (const time of [30, 30.2]) {
+      touchInput.press(1, { x: 0, y: 0 }, undefined, time);
+      touchInput.release(1, { x: 0, y: 0 }, undefined, time);
+    }
+    expect(taken()).toEqual(['new touch-end']);
   });
 
   it('is passed on by a listener, marks and all, and then goes its own way', () => {

@@ -32,8 +32,9 @@ class Press extends TouchPoint {
       event.send(route);
       if (!event.through) break;
     }
-    const [front] = this.routes;
-    this.isBlind = front !== undefined && !touchInput.quickTaps.areFor(front[0], this.location, this.time);
+    // Those in front have let it through.
+    const meant = this.owner ? undefined : this.routes.at(-1);
+    this.isBlind = meant !== undefined && !touchInput.quickTaps.areFor(meant[0], this.location, this.time);
     if (this.anyListens(TouchType.Long)) timers.schedule(null, this.hold, LONG_PRESS, 1);
   }
 
@@ -58,6 +59,8 @@ class Press extends TouchPoint {
   claim(node: Node): void {
     if (this.owner === node) return;
     super.claim(node);
+    // Whoever has stopped a list, or dragged something, taps what he sees now.
+    touchInput.quickTaps.forget();
     timers.cancel(null, this.hold);
     this.cancel((other) => other !== node);
   }
