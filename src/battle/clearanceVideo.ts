@@ -1,5 +1,6 @@
 import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { ask } from '@/net/ask';
+import { askToOpen } from '@/ui/askToOpen';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { ANYBODY, BattleRecordMgr } from './BattleRecordMgr';
 
@@ -21,8 +22,11 @@ export function playClearanceVideoList(scene: BATTLE_SCENE, id: number, done: (l
 
 /** Shows how others have done it. */
 export function playClearanceVideo(scene: BATTLE_SCENE, id: number): void {
-  playClearanceVideoList(scene, id, ([first]) => {
-    if (first) BattleRecordMgr.playBattleVideo(first.battleUuid, false, true, ANYBODY);
-    else TooltipText.i18nShow('clearance_none');
-  });
+  askToOpen((isWanted) =>
+    playClearanceVideoList(scene, id, ([first]) => {
+      if (!isWanted()) return;
+      if (first) BattleRecordMgr.playBattleVideo(first.battleUuid, false, true, ANYBODY);
+      else TooltipText.i18nShow('clearance_none');
+    }),
+  );
 }

@@ -24,6 +24,9 @@ const BRIEF = 4;
 const IMPATIENT = 500;
 const GLANCE = 0.3;
 
+/** What a request is for: to do something, to open something with its answer, or only to ask. */
+type Purpose = 'do' | 'open' | 'ask';
+
 /** A request whose caller has no answer yet. */
 interface OpenRequest {
   readonly route: string;
@@ -36,8 +39,7 @@ interface OpenRequest {
   readonly line: number;
   /** What it comes from, also by way of other requests; none for what goes on in the background. */
   readonly tap?: Tap;
-  /** Nothing is done by it. */
-  readonly isFree: boolean;
+  readonly purpose: Purpose;
   readonly start: number;
   patience?: ReturnType<typeof setTimeout>;
   probe?: ReturnType<typeof setTimeout>;
@@ -62,8 +64,8 @@ export abstract class Messenger {
   private readonly beforeSending: Note[] = [];
   /** What is asked now is asked again by itself. */
   private isQuiet = false;
-  /** What is asked now changes nothing. */
-  private isFree = false;
+  /** Of what is sent now. */
+  private purpose: Purpose = 'do';
   /** Somebody got no answer while the connection was lost, when the player could not look what was done. */
   private owesNote = false;
 
@@ -94,7 +96,7 @@ export abstract class Messenger {
       isSilent: bNotShowWait || this.isQuiet,
       line: this.line,
       tap: bNotShowWait ? undefined : (tapNow() ?? this.followedTap),
-      isFree: this.isFree,
+      purpose: this.purpose,
       start: Date.now(),
     };
     if (this.isRepeated(request)) {
@@ -119,13 +121,17 @@ export abstract class Messenger {
     }
   }
 
-  /** What is only asked, not done, also goes out while an earlier tap waits for the same. */
-  freely(ask: () => void): void {
-    this.isFree = true;
+  /**
+   * What is only asked, not done, keeps the screen no longer than 4 s. It also goes out while an earlier tap waits for the
+   * same, unless it `opens` something: that would open twice.
+   */
+  freely(ask: () => void, opens = false): void {
+    const before = this.purpose;
+    this.purpose = opens ? 'open' : 'ask';
     try {
       ask();
     } finally {
-      this.isFree = false;
+      this.purpose = before;
     }
   }
 
@@ -209,9 +215,9 @@ export abstract class Messenger {
   }
 
   /** Whether an earlier tap waits for the same, or one on the same button for anything. */
-  private isRepeated({ route, data, tap, isFree }: OpenRequest): boolean {
+  private isRepeated({ route, data, tap, purpose }: OpenRequest): boolean {
     // What follows an answer belongs to a tap that was let through.
-    if (!tap || tap === this.followedTap || isFree) return false;
+    if (!tap || tap === this.followedTap || purpose === 'ask') return false;
     const isSame = (other: OpenRequest) => other.route === route && JSON.stringify(other.data) === JSON.stringify(data);
     return [...this.open].some(
       (other) => other.tap && other.tap.touch !== tap.touch && (other.tap.button === tap.button || isSame(other)),
@@ -242,7 +248,7 @@ export abstract class Messenger {
       logger.warn(this, `a reply came too late, route:${route}`);
       // Whoever waited has given up, but what the player wanted was done.
       if (reply.code !== 200 || !request.tap) return;
-      if (!request.isFree) noteUnanswered(request.start);
+      if (isDeed(request)) noteUnanswered(request.start);
       announceMissed();
     });
   }
@@ -256,7 +262,7 @@ export abstract class Messenger {
   private giveUp(request: OpenRequest, isSilent = request.isSilent): void {
     const isLater = this.tryReconnect && !isSilent;
     this.owesNote ||= isLater;
-    if (request.tap && !request.isFree) noteUnanswered(request.start);
+    if (isDeed(request)) noteUnanswered(request.start);
     this.answer(request, { code: NO_REPLY }, isSilent || isLater);
   }
 
@@ -270,7 +276,8 @@ export abstract class Messenger {
     const answer = reply.code === 200 ? this.accept(route, reply) : this.refuse(request, reply, isSilent);
     const waited = Date.now() - request.start;
     if (waited >= 3000) logger.warn(this, `------route----------请求超过3秒，route：${route}`);
-    overlays.hideWait(request.wait, isDeed(request) && waited >= IMPATIENT ? GLANCE : 0);
+    const hasNews = request.tap !== undefined && request.purpose !== 'ask' && waited >= IMPATIENT;
+    overlays.hideWait(request.wait, hasNews ? GLANCE : 0);
     const deliver = () => {
       this.followedTap = request.tap;
       if (!request.bNotShowWait) for (const recall of request.recall ?? []) recall?.();
@@ -303,7 +310,7 @@ export abstract class Messenger {
 /**
  * What a tap does keeps the screen until it is answered: what is chosen meanwhile would be taken for what was chosen then.
  */
-const isDeed = ({ tap, isFree }: OpenRequest): boolean => tap !== undefined && !isFree;
+const isDeed = ({ tap, purpose }: OpenRequest): boolean => tap !== undefined && purpose === 'do';
 
 /** The fields of requests that logs and overlays never hold, by route. */
 const secrets = new Map([[LOGIN_ROUTE, 'token']]);

@@ -169,19 +169,20 @@ test('a button asks for nothing more until its tap is answered, whatever the scr
   await until(() => expect(seen).toEqual(['both0 200', 'both0 200', 'both1 200']));
 });
 
-test('what a tap does keeps the screen until it is answered, and a slow answer is seen before the next tap', async () => {
+test('what a tap does keeps the screen until it is answered, and what slow answers bring is seen before the next tap', async () => {
   await enter();
   const [showWait, hideWait] = [vi.spyOn(overlays, 'showWait'), vi.spyOn(overlays, 'hideWait')];
   const button = new Node();
   button.on(TouchType.End, () => connectorHelper.request(RENAME, { updateData: { title: 1 } }, saw('reply')));
-  demo.disturb(RENAME, { delay: 700, times: 1 });
-  for (const ask of [() => touch(button), () => connectorHelper.freely(() => touch(button))]) {
+  const tap = () => touch(button);
+  for (const ask of [tap, () => connectorHelper.freely(tap, true), () => connectorHelper.freely(tap)]) {
+    demo.disturb(RENAME, { delay: 700, times: 1 });
     ask();
     await pass(700);
     await until(() => expect(seen.splice(0)).toEqual(['reply']));
   }
-  expect(showWait.mock.calls.map(([, seconds]) => seconds)).toEqual([12, 4]);
-  expect(hideWait.mock.calls.map(([, seconds]) => seconds)).toEqual([0.3, 0]);
+  expect(showWait.mock.calls.map(([, seconds]) => seconds)).toEqual([12, 4, 4]);
+  expect(hideWait.mock.calls.map(([, seconds]) => seconds)).toEqual([0.3, 0.3, 0]);
 });
 
 test('what was done without an answer is told, but nothing counts as done by a mere question', async () => {

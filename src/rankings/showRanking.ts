@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import type { Component } from '@/engine';
+import { askToOpen } from '@/ui/askToOpen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { getLocalRankList, type RankEntry, type RankListResult, type RankRewardBand } from './rankList';
 import type { rankSinglePrefab } from './rankSinglePrefab';
@@ -25,8 +26,10 @@ export function showRanking(
   texts: RankI18nMap,
   bands: readonly RankRewardBand[] = [],
 ): void {
-  getLocalRankList({ type }, (ranking) => {
-    if (screen.isValid)
-      openScreen<rankSinglePrefab>(SCREEN, 'TopFullScreen', ranking.rankList, bands, ownEntry(ranking), texts);
-  });
+  askToOpen((isWanted) =>
+    getLocalRankList({ type }, (ranking) => {
+      if (screen.isValid && isWanted())
+        openScreen<rankSinglePrefab>(SCREEN, 'TopFullScreen', ranking.rankList, bands, ownEntry(ranking), texts);
+    }),
+  );
 }

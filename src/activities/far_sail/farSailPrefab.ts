@@ -9,6 +9,7 @@ import { whenOutdated } from '@/net/missed';
 import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import { type RankEntry, requestRank123, sendMsg } from '@/timed/activityRequests';
+import { askToOpen } from '@/ui/askToOpen';
 import type { DizaView } from '@/ui/screens/DizaView';
 import '@/bag/itemNum';
 import '@/player/Reminder';
@@ -201,15 +202,17 @@ export class farSailPrefab extends ActivityPanel<ActivityType.farSail> {
   _onBtnDetailTouchEnd(): void {
     const { activity, activityId } = this;
     if (!activity) return;
-    requestRank123(activity.type, activityId, null, ({ result: { rankList, rank, integral, integral2 } }) => {
-      if (!this.node.isValid) return;
-      this.initRank123({ rankList, rank, integral });
-      const own = { rank, integral, integral2, showRewards: true };
-      const bands = farSailHelper.getBands(activityId);
-      openScreen<rankSinglePrefab>(RANKING, 'TopFullScreen', rankList ?? [], bands, own, {
-        scoreName: '11_activity182',
-      });
-    });
+    askToOpen((isWanted) =>
+      requestRank123(activity.type, activityId, null, ({ result: { rankList, rank, integral, integral2 } }) => {
+        if (!isWanted()) return;
+        this.initRank123({ rankList, rank, integral });
+        const own = { rank, integral, integral2, showRewards: true };
+        const bands = farSailHelper.getBands(activityId);
+        openScreen<rankSinglePrefab>(RANKING, 'TopFullScreen', rankList ?? [], bands, own, {
+          scoreName: '11_activity182',
+        });
+      }),
+    );
   }
 
   // ---- Beside it

@@ -1,5 +1,6 @@
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
+import { connectorHelper } from '@/net/connectorHelper';
 import {
   getLocalRankList,
   type RankEntry,
@@ -64,10 +65,12 @@ export abstract class GuildRanks extends FullScreen {
       // Another one may have been chosen meanwhile.
       if (this.ranking === ranking) this.showResult(ranking, result);
     };
-    getLocalRankList(ranking.request, (result) => {
-      if (ranking.complete) ranking.complete(result, show);
-      else show(result);
-    });
+    connectorHelper.freely(() =>
+      getLocalRankList(ranking.request, (result) => {
+        if (ranking.complete) ranking.complete(result, show);
+        else show(result);
+      }),
+    );
   }
 
   @isComponentValid()

@@ -4,6 +4,7 @@ import { playerName } from '@/player/playerName';
 import { titleOwnReward } from '@/rankings/ownPlace';
 import { getLocalRankList, type RankListResult, wholeScore } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import '@/bag/itemIconPrefab';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -16,7 +17,8 @@ const PLACES = [1, 2, 3];
 @component('guildBossRankPrefab')
 export class guildBossRankPrefab extends FullScreen {
   setData(boss: GuildBossEntry): void {
-    getLocalRankList({ type: RankType.guildBoss, bossId: boss.id }, (ranking) => this.show(boss, ranking));
+    const request = { type: RankType.guildBoss, bossId: boss.id };
+    askUntilKnown(this, (answered) => getLocalRankList(request, (ranking) => answered() && this.show(boss, ranking)));
   }
 
   @isComponentValid()

@@ -2,6 +2,7 @@ import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { component } from '@/engine';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { asName } from '@/player/playerName';
+import { askToOpen } from '@/ui/askToOpen';
 import { DizaView } from '@/ui/screens/DizaView';
 import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -51,8 +52,10 @@ export class guildWar2HeroItemPrefab extends DizaView<Enemy> {
       defaultMode: BATTLE_MODE.ATTACK,
       defaultScene: BATTLE_SCENE.MAIN,
     };
-    battleDataHelper.getOtherBattleData(query, ({ result }) => {
-      if (this.isValid) openScreen<guildWar2BattlePrefab>(BATTLE, 'Canvas', enemy, result);
-    });
+    askToOpen((isWanted) =>
+      battleDataHelper.getOtherBattleData(query, ({ result }) => {
+        if (isWanted()) openScreen<guildWar2BattlePrefab>(BATTLE, 'Canvas', enemy, result);
+      }),
+    );
   }
 }

@@ -1,6 +1,7 @@
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { connectorHelper } from '@/net/connectorHelper';
 import { whenOutdated } from '@/net/missed';
 import { onUserChange } from '@/player/onUserChange';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -65,7 +66,10 @@ export class pvpDuel extends FullScreen {
     if (page === this.shown) return;
     this.shown = page;
     this.$ui[PAGES[page].button]!.$Toggle.isChecked = true;
-    for (const { root } of Object.values(PAGES)) this.$ui[root]!.active = root === PAGES[page].root;
+    // Pages that were open before ask anew.
+    connectorHelper.freely(() => {
+      for (const { root } of Object.values(PAGES)) this.$ui[root]!.active = root === PAGES[page].root;
+    });
     const { root, prefab } = PAGES[page];
     Invoke.Loader.loadPrefabOnce(PREFABS + prefab, this.$ui[root]!);
   }

@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, ScrollEvent } from '@/engine';
 import { tween } from '@/engine/tween';
+import { connectorHelper } from '@/net/connectorHelper';
 import '@/ui/list/ScrollViewE';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -112,13 +113,15 @@ export class pvpDuelSchedule extends LiveStatusPage {
       bracket.setData({ waveInfo: {} });
     }
     const sent = { areaIndex: this.areaIndex, round, group: index + 1 };
-    pvpDuelHelper.requestMatchGroupList(sent, ({ matchDataMap = {}, selftMatchDataArr = [] }) => {
-      if (!this.isValid) return;
-      this.showOwn(selftMatchDataArr);
-      if (name !== this.nameOf(this.groupIndex)) return;
-      this.known = name;
-      bracket.setData({ waveInfo: matchDataMap });
-    });
+    connectorHelper.freely(() =>
+      pvpDuelHelper.requestMatchGroupList(sent, ({ matchDataMap = {}, selftMatchDataArr = [] }) => {
+        if (!this.isValid) return;
+        this.showOwn(selftMatchDataArr);
+        if (name !== this.nameOf(this.groupIndex)) return;
+        this.known = name;
+        bracket.setData({ waveInfo: matchDataMap });
+      }),
+    );
   }
 
   private showOwn(matches: readonly DuelMatch[]): void {

@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { connectorHelper } from '@/net/connectorHelper';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Help } from '@/ui/overlays/Help';
@@ -69,7 +70,10 @@ export class pvpElite extends FullScreen {
 
   private showTab(shown: EliteTab): void {
     this.selectTabName = shown;
-    for (const [name, { root }] of Object.entries(TABS)) this.$ui[root]!.active = name === shown;
+    // Pages that were open before ask anew.
+    connectorHelper.freely(() => {
+      for (const [name, { root }] of Object.entries(TABS)) this.$ui[root]!.active = name === shown;
+    });
     const { root, prefab, reds } = TABS[shown];
     if (shown === 'interact') pvpEliteHelper.visitLiveRoom();
     this.$ui._btnInteract.$Reminder.refreshReminder(reds);

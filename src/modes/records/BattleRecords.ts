@@ -1,3 +1,4 @@
+import { connectorHelper } from '@/net/connectorHelper';
 import '@/ui/list/ScrollViewE';
 import { Popup } from '@/ui/screens/Popup';
 import type { AskedRecords } from './askRecords';
@@ -34,12 +35,14 @@ export abstract class BattleRecords extends Popup {
     for (const list of this.lists) this.$ui[list.node]!.active = list === shown;
     if (this.asked.has(shown)) return;
     this.asked.add(shown);
-    shown.request((records) => {
-      if (!records) this.asked.delete(shown);
-      if (!records || !this.isValid) return;
-      const list = this.$ui[shown.node]!;
-      list.$ScrollViewE.setScrollviewDatas(records);
-      list.getChildByName('none')!.active = records.length === 0;
-    });
+    connectorHelper.freely(() => shown.request((records) => this.fill(shown, records)));
+  }
+
+  private fill(shown: RecordList, records: Parameters<AskedRecords>[0]): void {
+    if (!records) this.asked.delete(shown);
+    if (!records || !this.isValid) return;
+    const list = this.$ui[shown.node]!;
+    list.$ScrollViewE.setScrollviewDatas(records);
+    list.getChildByName('none')!.active = records.length === 0;
   }
 }

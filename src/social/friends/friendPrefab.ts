@@ -3,6 +3,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { connectorHelper } from '@/net/connectorHelper';
 import { friendHelpMgr } from '../friendHelp/friendHelpMgr';
 import type { friendHelpPrefab } from '../friendHelp/friendHelpPrefab';
 import '@/player/Reminder';
@@ -118,7 +119,8 @@ export class friendPrefab extends FullScreen {
   /** Others come after some time; until then the same stay. */
   private refreshRecommended(): void {
     if (this.secondsLeft === 0) {
-      friendNet.friendRecommend(() => Invoke.friendData.setFriendRefreshTime(Invoke.userData.getServerTime()));
+      const asked = () => Invoke.friendData.setFriendRefreshTime(Invoke.userData.getServerTime());
+      connectorHelper.freely(() => friendNet.friendRecommend(asked));
     }
     this.schedule(this.showRefresh, 1);
     this.showRefresh();
@@ -145,9 +147,10 @@ export class friendPrefab extends FullScreen {
   private search(userId: number): void {
     const { blockList = [] } = Invoke.friendData.getFriendInfo();
     if (blockList.some((player) => player.userId === userId)) TooltipText.i18nShow('1_friend_100026');
-    friendNet.friendSearch(userId, () => {
+    const found = () => {
       if (!Invoke.friendData.getFriendInfo().recommendList?.length) TooltipText.i18nShow('1_friend_100022');
-    });
+    };
+    connectorHelper.freely(() => friendNet.friendSearch(userId, found));
   }
 
   _onBtnAskAllTouchEnd(): void {

@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ask } from '@/net/ask';
 import { showAttrs } from '@/player/attrLine';
+import { askToOpen } from '@/ui/askToOpen';
 import '@/bag/itemIconPrefab';
 import '@/ui/widgets/starsPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -56,11 +57,14 @@ export class userHeroInfo extends PopupView<UnitInfo> {
       return;
     }
     const request = { userId, idAliasArr: [idAlias] };
-    ask<UnitDetail[]>('game.currencyHandler.getBagDataHeroDetail', request, (details = []) => {
-      const detail = details.findLast(({ heroId }) => heroId === unit.id);
-      if (detail) userHeroInfo.open({ ...unit, attr: detail.attr, ...asWorn(detail.equipArr, detail.chipArr) }, opened);
-      else TooltipText.i18nShow('userHeroInfo_unknown');
-    });
+    askToOpen((isWanted) =>
+      ask<UnitDetail[]>('game.currencyHandler.getBagDataHeroDetail', request, (details = []) => {
+        if (!isWanted()) return;
+        const detail = details.findLast(({ heroId }) => heroId === unit.id);
+        if (!detail) TooltipText.i18nShow('userHeroInfo_unknown');
+        else userHeroInfo.open({ ...unit, attr: detail.attr, ...asWorn(detail.equipArr, detail.chipArr) }, opened);
+      }),
+    );
   }
 
   static open(unit: UnitInfo, opened?: () => void): void {

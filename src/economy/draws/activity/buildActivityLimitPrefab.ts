@@ -11,6 +11,7 @@ import type { RankRewardBand } from '@/rankings/rankList';
 import type { rankSinglePrefab } from '@/rankings/rankSinglePrefab';
 import { ActivityHelper } from '@/timed/ActivityHelper';
 import { activityRows } from '@/timed/activityRows';
+import { askToOpen } from '@/ui/askToOpen';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Help } from '@/ui/overlays/Help';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -92,16 +93,18 @@ export class buildActivityLimitPrefab extends ActivityPoolPanel {
 
   _onBtnDetailTouchEnd(): void {
     const { type } = ActivityHelper.getActivityInfoById(this.activityId)!;
-    ActivityHelper.requestRank123(type, this.activityId, undefined, ({ result }) => {
-      if (!this.isValid || !result.rankList) return;
-      const { rankList, rank, integral, integral2 } = result;
-      const showTipParms = this.bands.find(({ order }) => order === 3)?.needed_times ?? '';
-      const own = { rank, integral, integral2, showRewards: true, showTip: '11_activity58', showTipParms };
-      openScreen<rankSinglePrefab>(RANKING, 'TopFullScreen', rankList, this.bands, own, {
-        scoreName: '11_activity56',
-        helpText: '',
-      });
-    });
+    askToOpen((isWanted) =>
+      ActivityHelper.requestRank123(type, this.activityId, undefined, ({ result }) => {
+        if (!isWanted() || !result.rankList) return;
+        const { rankList, rank, integral, integral2 } = result;
+        const showTipParms = this.bands.find(({ order }) => order === 3)?.needed_times ?? '';
+        const own = { rank, integral, integral2, showRewards: true, showTip: '11_activity58', showTipParms };
+        openScreen<rankSinglePrefab>(RANKING, 'TopFullScreen', rankList, this.bands, own, {
+          scoreName: '11_activity56',
+          helpText: '',
+        });
+      }),
+    );
   }
 
   // ---- Other buttons

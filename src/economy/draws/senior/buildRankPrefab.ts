@@ -8,6 +8,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { ActivityHelper, type ActivityInfo } from '@/timed/ActivityHelper';
 import { activityRows } from '@/timed/activityRows';
 import { showPhase } from '@/timed/phase';
+import { askToOpen } from '@/ui/askToOpen';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -69,18 +70,20 @@ export class buildRankPrefab extends Diza {
   _onBtnDetailTouchEnd(): void {
     const { activity } = this;
     if (!activity) return;
-    ActivityHelper.getActivityRank(activity.type, activity.activityId, ({ result }) => {
-      if (!this.isValid || !result.rankList) return;
-      const own = result.myRank ?? { rank: 0, integral: 0, integral2: 0, showRewards: true };
-      const texts = { scoreName: '5_rankSingle2', helpText: 'build_rank_tips' };
-      openScreen<rankSinglePrefab>(
-        RANKING,
-        'TopFullScreen',
-        result.rankList,
-        activityRows(activity.activityId, 'event_rank_build'),
-        own,
-        texts,
-      );
-    });
+    askToOpen((isWanted) =>
+      ActivityHelper.getActivityRank(activity.type, activity.activityId, ({ result }) => {
+        if (!isWanted() || !result.rankList) return;
+        const own = result.myRank ?? { rank: 0, integral: 0, integral2: 0, showRewards: true };
+        const texts = { scoreName: '5_rankSingle2', helpText: 'build_rank_tips' };
+        openScreen<rankSinglePrefab>(
+          RANKING,
+          'TopFullScreen',
+          result.rankList,
+          activityRows(activity.activityId, 'event_rank_build'),
+          own,
+          texts,
+        );
+      }),
+    );
   }
 }

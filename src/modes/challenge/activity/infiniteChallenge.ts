@@ -4,6 +4,7 @@ import { component } from '@/engine';
 import { showTopThree } from '@/rankings/topThree';
 import type { ActivityType } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
+import { askToOpen } from '@/ui/askToOpen';
 import '@/bag/itemIconPrefab';
 import type { rankSinglePrefab } from '@/rankings/rankSinglePrefab';
 import { askUntilKnown } from '@/ui/askUntilKnown';
@@ -61,11 +62,13 @@ export class infiniteChallengePrefab extends ActivityPanel<ActivityType.infinite
   }
 
   _onBtnDetailTouchEnd(): void {
-    helper.requestRank(this.activityId, () => {
-      if (!this.isValid) return;
-      const { rankList, myRank } = helper.getRankData()!;
-      openScreen<rankSinglePrefab>(RANKING, 'TopFullScreen', rankList, [], myRank, { scoreName: '7_activity12' });
-    });
+    askToOpen((isWanted) =>
+      helper.requestRank(this.activityId, () => {
+        if (!isWanted()) return;
+        const { rankList, myRank } = helper.getRankData()!;
+        openScreen<rankSinglePrefab>(RANKING, 'TopFullScreen', rankList, [], myRank, { scoreName: '7_activity12' });
+      }),
+    );
   }
 }
 

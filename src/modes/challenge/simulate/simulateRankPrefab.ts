@@ -3,6 +3,7 @@ import { component } from '@/engine';
 import { wholeScore } from '@/rankings/rankList';
 import { showTopThree } from '@/rankings/topThree';
 import { activityRows } from '@/timed/activityRows';
+import { askToOpen } from '@/ui/askToOpen';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import type { rankSinglePrefab } from '@/rankings/rankSinglePrefab';
@@ -45,15 +46,17 @@ export class simulateRankPrefab extends DizaView<number> {
 
   _onBtnDetailTouchEnd(): void {
     const activityId = this.data!;
-    arena.requestRank(activityId, () => {
-      if (!this.isValid) return;
-      const { rankList = [] } = arena.getBossChallengeRankData();
-      const own = rankList.find(({ userId }) => userId === Invoke.userData.getUserInfo().userId) ?? NO_PLACE;
-      const bands = activityRows(activityId, 'event_simulate_arena_rank', 'eventid').map((band) => ({
-        ...band,
-        reward: band.reward.toReversed(),
-      }));
-      openScreen<rankSinglePrefab>(RANKING, 'TopFullScreen', rankList, bands, own, { scoreName: '5_rankSingle2' });
-    });
+    askToOpen((isWanted) =>
+      arena.requestRank(activityId, () => {
+        if (!isWanted()) return;
+        const { rankList = [] } = arena.getBossChallengeRankData();
+        const own = rankList.find(({ userId }) => userId === Invoke.userData.getUserInfo().userId) ?? NO_PLACE;
+        const bands = activityRows(activityId, 'event_simulate_arena_rank', 'eventid').map((band) => ({
+          ...band,
+          reward: band.reward.toReversed(),
+        }));
+        openScreen<rankSinglePrefab>(RANKING, 'TopFullScreen', rankList, bands, own, { scoreName: '5_rankSingle2' });
+      }),
+    );
   }
 }

@@ -6,11 +6,13 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
 import { ask, askOr } from '@/net/ask';
+import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onUserData } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { askToOpen } from '@/ui/askToOpen';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
 import { seasonRecord, userRecord } from '../hub/modeRecord';
@@ -278,14 +280,16 @@ export class pveAbyssHelper {
   static openUI(opened?: () => void): void {
     if (!UnlockManager.getInstance().isUnlockOrTip(ABYSS)) return;
     if (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_ABYSS)) return;
-    pveAbyssHelper.enterChannel({}, () =>
-      pveAbyssHelper.enter({}, () =>
+    askToOpen((isWanted) => {
+      const open = (): void => {
+        if (!isWanted()) return;
         openWanted(pveAbyssHelper.getOwnTeam() ? HALL : MODE, 'TopFullScreen', (node) => {
           node.opacity = 255;
           opened?.();
-        }),
-      ),
-    );
+        });
+      };
+      pveAbyssHelper.enterChannel({}, () => connectorHelper.freely(() => pveAbyssHelper.enter({}, open), true));
+    });
   }
 
   static openHall(): void {

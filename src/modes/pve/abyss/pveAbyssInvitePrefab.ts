@@ -1,6 +1,7 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex, TOGGLED } from '@/engine';
+import { connectorHelper } from '@/net/connectorHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -42,7 +43,7 @@ export class pveAbyssInvitePrefab extends FullScreen {
 
   /** Units and line-ups may have changed behind another screen. */
   onOpacityByFullScreen(opacity: number): void {
-    if (opacity > 0 && this.isStarted) pveAbyssHelper.enter({});
+    if (opacity > 0 && this.isStarted) this.lookAgain();
   }
 
   protected updateUI(): void {
@@ -97,8 +98,12 @@ export class pveAbyssInvitePrefab extends FullScreen {
     else joinTeam(team);
   }
 
+  private lookAgain(): void {
+    connectorHelper.freely(() => pveAbyssHelper.enter({}));
+  }
+
   _onBtnRefreshTouchEnd(): void {
-    pveAbyssHelper.enter({});
+    this.lookAgain();
   }
 }
 

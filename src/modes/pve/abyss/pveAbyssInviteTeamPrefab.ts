@@ -7,6 +7,7 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { playerName } from '@/player/playerName';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { askToOpen } from '@/ui/askToOpen';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { nodes } from '@/ui/screens/nodes';
@@ -198,8 +199,10 @@ export class pveAbyssInviteTeamPrefab extends DizaView<AbyssTeam> {
   }
 
   _onBtnLogTouchEnd(): void {
-    pveAbyssHelper.getTeamLog({}, (log) =>
-      openScreen<pveAbyssTeamLogPrefab>(`${FOLDER}pveAbyssTeamLogPrefab`, 'Canvas', log),
+    askToOpen((isWanted) =>
+      pveAbyssHelper.getTeamLog({}, (log) => {
+        if (isWanted()) openScreen<pveAbyssTeamLogPrefab>(`${FOLDER}pveAbyssTeamLogPrefab`, 'Canvas', log);
+      }),
     );
   }
 

@@ -6,6 +6,7 @@ import { Invoke } from '@/core/services';
 import { component, type Node, type NodeData, Prefab, TouchType, view } from '@/engine';
 import { tween } from '@/engine/tween';
 import { onUserChange } from '@/player/onUserChange';
+import { askToOpen } from '@/ui/askToOpen';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { Help } from '@/ui/overlays/Help';
 import '@/ui/map/MapDrag';
@@ -172,13 +173,13 @@ export class pveDimensionWar1 extends SlidingScreen {
     const [column, row] = placeOf(name);
     const { floorId, selectIndex, randomBuff = [] } = war.getDimensionWarData();
     if (randomBuff.length > 0 && column === floorId && row === selectIndex) this.openDimensionWarSpoils();
-    else this.openNode(column, row, this.isMove(name));
+    else askToOpen((isWanted) => this.openNode(column, row, this.isMove(name), isWanted));
   }
 
-  private openNode(column: number, row: number, isLegal: boolean): void {
+  private openNode(column: number, row: number, isLegal: boolean, isWanted: () => boolean): void {
     const node = war.getNode(column, row);
     const open = (screen: string, ...data: unknown[]): void => {
-      if (this.isValid) openScreen<AnyScreen>(`${FOLDER}DimensionWar${screen}`, 'Canvas', ...data);
+      if (isWanted()) openScreen<AnyScreen>(`${FOLDER}DimensionWar${screen}`, 'Canvas', ...data);
     };
     switch (node?.type) {
       case NodeKind.battle: {
