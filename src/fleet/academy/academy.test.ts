@@ -31,6 +31,7 @@ const [MAIN, SKILLS, UPGRADE, DETAIL, TASKS, SEND, INHERIT, EXAMINE] = [
   'ExaminePrefab',
 ].map((name) => `${FOLDER}militaryCollege${name}`) as [string, string, string, string, string, string, string, string];
 const SELECT = `${FOLDER}militaryCollegeSelectPrefab`;
+const QUESTION = 'mainScene/prefabs/assemblingPrefab/asToastPrefab';
 const [HOUR, BADGE, MANUAL] = [3_600_000, 10861, 10862];
 
 const demo = await useDemo();
@@ -204,6 +205,19 @@ describe('screens', () => {
     press(send, '_btn_autoAdd');
     press(send, '_btn_dispatch');
     await vi.waitFor(() => expect(academy().daylyTaskMap![3]!.conditionArr).toMatchObject([{ idAlias: 'h_5' }]));
+  });
+
+  it('who asks for other tasks can’t pay again before they have come, nor after opening the list anew', async () => {
+    await stage(QUESTION, TASKS);
+    const screen = await open(TASKS);
+    press(screen, '_btnRefresh');
+    demo.disturb('game.militaryCollegeHandler.refreshTask', { delay: 500, times: 1 });
+    press(await opened(QUESTION), '_btnR');
+    screen.destroy();
+    const { $Button } = nodeOf(await open(TASKS), '_btnRefresh');
+    expect($Button.interactable).toBe(false);
+    await vi.waitFor(() => expect($Button.interactable).toBe(true));
+    expect(toast).toHaveBeenCalledWith('4_wish29');
   });
 
   it.each([1, 4, 6])('%i waiting tasks are replaced by others, each by one of its own', async (waiting) => {

@@ -1,4 +1,5 @@
 import { groupBy, orderBy } from 'es-toolkit';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { ofPlayer } from '@/net/loginData';
 import type { McSkillSlot } from '@/player/EmbattleQueueData';
@@ -51,6 +52,8 @@ const isOpen = (): boolean => UnlockManager.getInstance().isUnlockByCfgId(ACADEM
 /** The academy: its requests, its red dots, and what others ask of it. The record has changed when a request calls back. */
 @ofPlayer
 export class militaryCollegeHelper {
+  /** Other daily tasks have been paid and are on their way. */
+  static isRefreshing = false;
   private static useMilitaryCard = false;
   private static militaryInherit: Inheritance | null = null;
 
@@ -70,7 +73,15 @@ export class militaryCollegeHelper {
 
   /** Replaces the daily tasks that wait for a unit; without an indicator, as the list stays of use. */
   static refreshTask(data: object, done?: Hear, failed?: Hear): void {
-    const hear: Hear = (reply) => (reply.code === 200 ? done : failed)?.(reply);
+    const tell = (isRefreshing: boolean): void => {
+      militaryCollegeHelper.isRefreshing = isRefreshing;
+      Invoke.Event.emit(EventKeyEnum.MILITARY_COLLEGE_DISPATCH);
+    };
+    const hear: Hear = (reply) => {
+      tell(false);
+      (reply.code === 200 ? done : failed)?.(reply);
+    };
+    tell(true);
     connectorHelper.request(`${ROUTES}refreshTask`, data, hear, true);
   }
 

@@ -7,6 +7,7 @@ import { component } from '@/engine';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { GrayTool } from '@/ui/effects/GrayTool';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Popup } from '@/ui/screens/Popup';
@@ -30,6 +31,7 @@ export class militaryCollegeTaskPrefab extends Popup {
     const efficiency = sumBy([...learntAcademySkills()], (id) => skillRow(id)?.efficiency ?? 0);
     _txt_efficiency.$i18nLabel.init('6_militaryCollege_10033', [`${efficiency}`]);
     _scrollview.$ScrollViewE.initScrollview(this.list, 'militaryCollegeTaskItemPrefab');
+    this.showRefresh();
     Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_DISPATCH, this.updateUI, this);
   }
 
@@ -37,6 +39,12 @@ export class militaryCollegeTaskPrefab extends Popup {
   protected updateUI(): void {
     this.list = getUnlockDaylyTaskArr();
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.list);
+    this.showRefresh();
+  }
+
+  /** Nothing else shows that other tasks are on their way: players would pay again. */
+  private showRefresh(): void {
+    GrayTool.enableButton(this.$ui._btnRefresh, !militaryCollegeHelper.isRefreshing);
   }
 
   _onBtnRefreshTouchEnd(): void {
@@ -51,7 +59,6 @@ export class militaryCollegeTaskPrefab extends Popup {
   }
 
   private refreshed(): void {
-    this.updateUI();
     TooltipText.i18nShow('4_wish29');
     ReminderProxy.changeValue(Red.MILITARYCOLLEGESTUDYDAYILYTASK);
   }
