@@ -27,6 +27,11 @@ export class tradeCityPrefab extends PopupView<TradeMoveStep> {
   }
 
   protected show({ cellId }: TradeMoveStep): void {
+    // Another device has moved the figure on while the line was away.
+    if (cellId !== tradeHelper.getSerData().curLattice) {
+      this.node.destroy();
+      return;
+    }
     const { _img_city, _labCity, _labEvent, _labFill, _offers, _holdings } = this.$ui;
     const { citySp, cityName } = tradeHelper.getTradeCityData(`${cellId}`);
     const event = tradeHelper.getCityEvent(`${cellId}`);

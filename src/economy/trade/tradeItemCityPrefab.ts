@@ -157,7 +157,9 @@ export class tradeItemCityPrefab extends HeldPiece {
     }
   }
 
+  /** The button is still there while the figure sets out for another city, whose prices count by then. */
   _onTradeTouchEnd(): void {
+    if (tradeHelper.getSerData().curLattice !== Number(this._index)) return;
     openScreen<tradeCityPrefab>(CITY, 'Canvas', this._data as TradeMoveStep);
   }
 }

@@ -7,6 +7,9 @@ import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
+import { pointOf } from './boardGround';
+import { standingAt } from './moveSteps';
+import { tradeCityPrefab } from './tradeCityPrefab';
 import { tradeHelper } from './tradeHelper';
 
 const FOLDER = 'mainScene/prefabs/spacePortPrefab/tradePrefab/';
@@ -38,6 +41,11 @@ const marks = (screen: Node): number[] =>
     .filter((piece) => piece.active && /^tradeItem\d/.test(piece.name))
     .map(({ x }) => x)
     .toSorted((a, b) => a - b);
+/** The cities with a way in. */
+const trading = (): Node[] =>
+  ['_itemsLayer', '_itemsLayerTop']
+    .flatMap((layer) => nodeOf(board, layer).children)
+    .filter((piece) => piece.findDescendant('_trade')?.activeInHierarchy);
 /** Lets the figure walk, however many pictures and replies it waits for. */
 const walk = (isThere: () => boolean) =>
   vi.waitUntil(() => {
@@ -65,6 +73,26 @@ test('a die takes the figure to a city, where goods are bought', async () => {
   const price = tradeHelper.getOffers(7)[0]!.curPrice;
   expect([player.count(COIN), tradeHelper.getWarehouseCount()]).toEqual([coins - 2 * price, goods + 2]);
   city.destroy();
+});
+
+test('a city trades no more once the figure sets out for another one', async () => {
+  const [left] = trading();
+  player.changeUser({ tradeData: { curLattice: 9 } });
+  await vi.waitFor(() => expect(tradeHelper.getSerData().curLattice).toBe(9));
+  const load = vi.spyOn(Invoke.Loader, 'loadPrefab');
+  tap(left!.findDescendant('_trade')!);
+  expect(load).not.toHaveBeenCalled();
+  load.mockRestore();
+});
+
+test('where another device has taken the figure while the line was away, it stands and trades', async () => {
+  const left = await open(`${FOLDER}tradeCityPrefab`, 'Canvas', (node) =>
+    node.getComponent(tradeCityPrefab)!.setData(standingAt(9)),
+  );
+  demo.drop();
+  player.changeUser({ tradeData: { curLattice: 13 } });
+  await vi.waitFor(() => expect(trading().map(({ x }) => x)).toEqual([pointOf(13).x]));
+  expect(left.isValid).toBe(false);
 });
 
 test('after a move that fails the board is that of the server again', async () => {

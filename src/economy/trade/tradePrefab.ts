@@ -10,7 +10,7 @@ import { Invoke } from '@/core/services';
 import { component, type Node, type Prefab, TouchType } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
-import { whenOutdated } from '@/net/missed';
+import { isTellingMissed, whenOutdated } from '@/net/missed';
 import { onUserChange } from '@/player/onUserChange';
 import { whenDayTurns } from '@/player/whenDayTurns';
 import type { RankRewardBand } from '@/rankings/rankList';
@@ -96,7 +96,7 @@ export class tradePrefab extends FullScreen {
   @isComponentValid()
   private onEntered(): void {
     this.initBoard();
-    onUserChange(this, ['privilegeTime', 'tradeData'], this.followLaps);
+    onUserChange(this, ['privilegeTime', 'tradeData'], this.followRecord);
     this.initWareHouseLayer();
   }
 
@@ -261,8 +261,11 @@ export class tradePrefab extends FullScreen {
   }
 
   /** While the figure moves, a lap counts until its sign has reached the counter. */
-  private followLaps(): void {
-    if (!this._clcikDice) this.showLaps();
+  private followRecord(): void {
+    if (this._clcikDice) return;
+    // While the line was away another device may have moved the figure.
+    if (isTellingMissed()) this.initBoard();
+    else this.showLaps();
   }
 
   private addDie(prefab: Prefab, type: number, x: number): void {
