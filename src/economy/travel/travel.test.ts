@@ -5,6 +5,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { provideFiles } from '@/engine/assets/files';
+import { connectorHelper } from '@/net/connectorHelper';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import { NO_REPLY } from '@/net/protocol/SocketClient';
 import { login, push } from '@/testing/login';
@@ -100,15 +101,17 @@ test('an event that is refused ends the move, and is seen before the next one', 
   expect([player.count(DIE), player.count(DIAMOND)]).toEqual([dice, diamonds + 15]);
 });
 
+type Ask = (route: string, data: object, hear: (reply: object) => void) => void;
+
 /** The server does what is asked, but nobody hears of it. */
 function loseAnswer(name: string): void {
-  const { Net } = Invoke;
-  const request = Net.request.bind(Net) as (route: string, data: object, hear: (reply: object) => void) => void;
-  vi.spyOn(Net, 'request').mockImplementation(((route: string, data: object, hear: (reply: object) => void) => {
+  const request = connectorHelper.request.bind(connectorHelper) as Ask;
+  const ask: Ask = (route, data, hear) => {
     const isLost = route.endsWith(`.${name}`);
-    if (isLost) vi.mocked(Net.request).mockRestore();
+    if (isLost) vi.mocked(connectorHelper.request).mockRestore();
     request(route, data, isLost ? () => hear({ code: NO_REPLY }) : hear);
-  }) as never);
+  };
+  vi.spyOn(connectorHelper, 'request').mockImplementation(ask as never);
 }
 
 test.each(['go', 'getEventReward'])('the board finds its way back when the answer of %s is lost', async (name) => {
@@ -241,6 +244,22 @@ test('by itself the token walks on until no dice are left', async () => {
   const auto = ui(await enter(), '_btnAuto');
   expect(auto.$Toggle.isChecked).toBe(true);
   tap(auto);
+});
+
+test('"Stop" counts also while a throw is on its way', async () => {
+  const screen = await travel(...far(Type.None));
+  player.gain([{ id: DIE, num: 5 }]);
+  await push(player, 'test', {});
+  tap(ui(screen, '_btnAuto'));
+  await whileMoving(() => tap(ui(screen, '_btnGo')));
+  const throwAgain = vi.spyOn(connectorHelper, 'request');
+  demo.disturb('game.travelHandler.go', { delay: 300, times: 1 });
+  await whileMoving(() => {
+    while (throwAgain.mock.calls.length === 0) run(0.05);
+    tap(ui(screen, '_btnStop'));
+  });
+  expect([travelHelper.isAuto, ui(screen, '_btnGo').active]).toEqual([false, true]);
+  tap(ui(screen, '_btnAuto'));
 });
 
 test('who has run out of dice gets the free ones that are due meanwhile', async () => {

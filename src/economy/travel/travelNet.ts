@@ -2,6 +2,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { askOr } from '@/net/ask';
+import { connectorHelper } from '@/net/connectorHelper';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { CHARGE, travelHelper } from './travelHelper';
 
@@ -75,21 +76,21 @@ export class travelNet {
     );
   }
 
-  /** With `auto` the token walks on by itself from then on. */
+  /** With `auto` the token walks on by itself from then on, and the screen stays free: the player may stop it. */
   static go(args: GoArgs, done?: Callback<GoResult> | null, auto = false, failed?: () => void): void {
-    askOr<GoResult>(
-      `${HANDLER}go`,
-      args,
-      (reply) => {
-        const result = { ...reply.result, ...(args.type === Go.chosen && { diceNum: args.num }) };
-        travelHelper.pendingEvent = result.eventId ?? 0;
-        done?.(reply);
-        if (auto) travelHelper.isAuto = true;
-        const move: TravelMove = { result, isShowDiceNum: args.type !== Go.fork };
-        EventManager.Event.emit(EventKeyEnum.TRAVEL_GO, move);
-      },
-      doubt(failed),
-    );
+    const hear: Callback<GoResult> = (reply) => {
+      if (reply.code !== 200) {
+        doubt(failed)();
+        return;
+      }
+      const result = { ...reply.result, ...(args.type === Go.chosen && { diceNum: args.num }) };
+      travelHelper.pendingEvent = result.eventId ?? 0;
+      done?.(reply);
+      if (auto) travelHelper.isAuto = true;
+      const move: TravelMove = { result, isShowDiceNum: args.type !== Go.fork };
+      EventManager.Event.emit(EventKeyEnum.TRAVEL_GO, move);
+    };
+    connectorHelper.request(`${HANDLER}go`, args, hear, travelHelper.isAuto);
   }
 
   static getEventReward(args: { eventId: number }, done: Callback<TravelEventResult>, failed: () => void): void {

@@ -122,14 +122,16 @@ export class travelPrefab extends FullScreen {
 
   private move(): void {
     if (this.isMoving) return;
-    const { pendingEvent, isAuto } = travelHelper;
+    const { pendingEvent } = travelHelper;
     if (!this.isBuilt || travelHelper.isUnsure) this.enter(() => this.move());
     else if (pendingEvent) Invoke.Event.emit(EventKeyEnum.TRAVEL_GO, { result: { eventId: pendingEvent } });
     else if (travelData.isForkChoice()) this.chooseWay();
     else if (travelData.getOwnDickNum(0) === 0) this.runOut();
     else {
       this.isMoving = true;
-      const auto = isAuto || (this.$ui._btnAuto.active && this.$ui._btnAuto.$Toggle.isChecked);
+      const { _btnAuto } = this.$ui;
+      // Only the first throw starts it: the answers to later ones may come after "Stop".
+      const auto = _btnAuto.active && _btnAuto.$Toggle.isChecked;
       travelNet.go({ type: Go.dice, num: 0, isChange: 0 }, null, auto, () => this.refused());
     }
   }
