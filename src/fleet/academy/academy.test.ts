@@ -208,16 +208,21 @@ describe('screens', () => {
   });
 
   it('who asks for other tasks can’t pay again before they have come, nor after opening the list anew', async () => {
-    await stage(QUESTION, TASKS);
+    await stage(QUESTION, TASKS, SEND);
     const screen = await open(TASKS);
     press(screen, '_btnRefresh');
     demo.disturb('game.militaryCollegeHandler.refreshTask', { delay: 500, times: 1 });
     press(await opened(QUESTION), '_btnR');
     screen.destroy();
-    const { $Button } = nodeOf(await open(TASKS), '_btnRefresh');
+    const anew = await open(TASKS);
+    const { $Button } = nodeOf(anew, '_btnRefresh');
     expect($Button.interactable).toBe(false);
+    const waiting = getUnlockDaylyTaskArr().findIndex((task) => isTask(task) && !task.finishTime);
+    tap(nodeOf(cell(anew, '_scrollview', waiting), '_unit'));
+    const send = await opened(SEND);
     await vi.waitFor(() => expect($Button.interactable).toBe(true));
     expect(toast).toHaveBeenCalledWith('4_wish29');
+    expect(send.isValid).toBe(false);
   });
 
   it.each([1, 4, 6])('%i waiting tasks are replaced by others, each by one of its own', async (waiting) => {

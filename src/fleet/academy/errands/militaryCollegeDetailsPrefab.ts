@@ -38,6 +38,8 @@ export class militaryCollegeDetailsPrefab extends PopupView<DailyTaskRecord> {
   start(): void {
     Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_SELECT, inFront(this, this.filter), this);
     Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_HERO, inFront(this, this.choose), this);
+    // Another task may have taken the place of this one: the unit would go on that.
+    Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_DISPATCH, this._onBtnCloseTouchEnd, this);
     whenUnitsChange(this, this.updateUI);
     super.start();
   }
