@@ -386,7 +386,7 @@ export default feature({
     '1_friend_100025': ['无法添加该玩家', 'This player cannot be added'],
     '1_friend_100026': ['该玩家在黑名单中', 'You have blocked this player'],
     '1_friend_100032': ['今日领取次数已用完', 'No more gifts to claim today'],
-    '1_friend_100033': ['确定删除该好友？', 'End this friendship?'],
+    '1_friend_100033': ['确定删除好友 {0}？', 'End your friendship with {0}?'],
     '6_friend_10003': ['{0}秒后刷新', 'Others in {0}s'],
     friend_request_notice: ['收到新的好友申请', 'Somebody wants to be your friend'],
     friend_request_success: ['#0 已成为你的好友', '#0 is your friend now'],

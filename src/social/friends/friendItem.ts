@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { battleDataHelper } from '@/player/battleDataHelper';
-import { playerName } from '@/player/playerName';
+import { asName, playerName } from '@/player/playerName';
 import { showServer } from '@/player/showServer';
 import { UnlockManager } from '@/player/UnlockManager';
 import { GrayTool } from '@/ui/effects/GrayTool';
@@ -87,13 +87,13 @@ export class friendItem extends DizaView<FriendRecord, FriendTab> {
   }
 
   _onBtn_delectTouchEnd(): void {
-    const { userId } = this;
+    const { userId, nickname } = this.data!;
     const remove = () =>
       friendNet.friendDelFriend([userId], (gone) => {
         const { friendList = [] } = Invoke.friendData.getFriendInfo();
         store({ friendList: friendList.filter((friend) => friend.userId !== gone) }, 'friendList');
       });
-    tipsPrefab.show({ strTip: '1_friend_100033', isModal: true, cbClickR: remove });
+    tipsPrefab.show({ strTip: '1_friend_100033', strTipParams: [asName(nickname)], isModal: true, cbClickR: remove });
   }
 
   _onBtn_getRwTouchEnd(): void {
