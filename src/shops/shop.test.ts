@@ -2,7 +2,8 @@ import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { tap, toHex } from '@/engine';
+import { tap, toHex, touchInput } from '@/engine';
+import { announceMissed } from '@/net/missed';
 import '@/player/whenDayTurns';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
@@ -10,6 +11,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { buySysShop } from './buySysShop';
 import { getRefreshes } from './refreshes';
 import { shop_item } from './shop_item';
+import { shopBuyPrefab } from './shopBuyPrefab';
 import { shopHelper } from './shopHelper';
 import { shopPrefab } from './shopPrefab';
 import { canBuy, findGoods, soldAs } from './trade';
@@ -109,6 +111,31 @@ test('a shop that is open at the daily reset asks for its new goods, once', asyn
   vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(tomorrow);
   run(3);
   await vi.waitFor(() => expect(fetch).toHaveBeenCalledOnce());
+});
+
+test('a double click draws new goods once: the player has to see them first', async () => {
+  await stage(SHOP);
+  const { $ui } = (await open(SHOP, 'TopFullScreen')).getComponent(shopPrefab)!;
+  run(1);
+  const refresh = vi.spyOn(shopHelper, 'resShopList').mockImplementation((_shop, done) => done());
+  const place = [$ui._btnFreeRefresh!, $ui._btnPayRefresh!].find((button) => button.activeInHierarchy)!.worldPosition;
+  for (let taps = 0; taps < 2; taps++) {
+    touchInput.press(1, place);
+    touchInput.release(1, place);
+    run(0.1);
+  }
+  expect(refresh).toHaveBeenCalledOnce();
+});
+
+test('the dialog of a good closes once the server has drawn others', async () => {
+  await stage(BUY);
+  shopHelper.setShopInfo({ shopId: 1, buyMap: {}, randomShopList: [{ id: 7, goodsId: 1 }] });
+  const dialog = await open(BUY, 'Canvas', (node) =>
+    node.getComponent(shopBuyPrefab)!.setData({ shopId: 1, goodsId: 1, id: 7 }),
+  );
+  expect(dialog.isValid).toBe(true);
+  announceMissed();
+  await vi.waitFor(() => expect(dialog.isValid).toBe(false));
 });
 
 test.each([

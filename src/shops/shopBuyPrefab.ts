@@ -41,6 +41,10 @@ export class shopBuyPrefab extends PurchaseDialog<Purchase> {
 
   protected show(purchase: Purchase): void {
     const { shopId, goodsId, id = null } = purchase;
+    if (!isSold(purchase)) {
+      this.node.destroy();
+      return;
+    }
     const item = goodsOf(purchase)?.goods[0];
     const isLimited = shopHelper.isBuyLimit(shopId, goodsId);
     const left = isLimited ? shopHelper.getLevelBuyLimit(shopId, goodsId, id) : undefined;
@@ -64,3 +68,8 @@ export class shopBuyPrefab extends PurchaseDialog<Purchase> {
 
 const goodsOf = ({ shopId, goodsId }: Purchase): GoodsRow | undefined =>
   shopHelper.getGoods(shopId).find(({ id }) => id === goodsId);
+
+/** What the server has drawn is gone once it draws others. */
+const isSold = ({ shopId, goodsId, id = null }: Purchase): boolean =>
+  id === null ||
+  (shopHelper.getShopInfo(shopId)?.randomShopList ?? []).some((drawn) => drawn.id === id && drawn.goodsId === goodsId);

@@ -174,10 +174,13 @@ test('the roaming shop counts what is bought by day, sells the rest without an e
   for (let i = 0; i < 2; i++) await buy(7);
   expect(war.getUserColstarData().randomShopBuyCountMap).toEqual({ 1: 1, 8: 2 });
 
+  run(0.1);
+  tap(find(shop, '_goods').$ScrollViewE.getNodeItemByIndex(7)!);
+  const dialog = await opened(BUY);
   const point = war.getRandShopPointId()!;
   const change = { strongPointMap: { [point]: { randomRewardId: 0 } } };
   await push(demo.player('tester'), 'on_colstar_change', { mapDataMap: change });
-  expect(shop.isValid).toBe(false);
+  expect([shop.isValid, dialog.isValid]).toEqual([false, false]);
 });
 
 test('points pay by the hour, and a player collects that once', async () => {

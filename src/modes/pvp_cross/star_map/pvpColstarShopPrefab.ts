@@ -70,6 +70,11 @@ export class pvpColstarShopItem extends GoodsCell<RandomGoods> {
 
 @component('pvpColstarBuyPrefab')
 export class pvpColstarBuyPrefab extends PurchaseDialog<RandomGoods> {
+  start(): void {
+    Invoke.Event.on(Event.pvpColstarShopUpdate, this._onBtnCloseTouchEnd, this);
+    super.start();
+  }
+
   protected show(good: RandomGoods): void {
     const [item] = good.goods;
     if (item) this.offer(item, good.price[0], good.goods_limittype ? leftOf(good) : undefined);
