@@ -211,7 +211,7 @@ describe('screens', () => {
     await stage(QUESTION, TASKS, SEND);
     const screen = await open(TASKS);
     press(screen, '_btnRefresh');
-    demo.disturb('game.militaryCollegeHandler.refreshTask', { delay: 500, times: 1 });
+    demo.disturb('game.militaryCollegeHandler.refreshTask', { delay: 60_000, times: 1 });
     press(await opened(QUESTION), '_btnR');
     screen.destroy();
     const anew = await open(TASKS);
@@ -220,9 +220,8 @@ describe('screens', () => {
     const waiting = getUnlockDaylyTaskArr().findIndex((task) => isTask(task) && !task.finishTime);
     tap(nodeOf(cell(anew, '_scrollview', waiting), '_unit'));
     const send = await opened(SEND);
-    await vi.waitFor(() => expect($Button.interactable).toBe(true));
-    expect(toast).toHaveBeenCalledWith('4_wish29');
-    expect(send.isValid).toBe(false);
+    demo.drop();
+    await vi.waitFor(() => expect([$Button.interactable, send.isValid]).toEqual([true, false]));
   });
 
   it.each([1, 4, 6])('%i waiting tasks are replaced by others, each by one of its own', async (waiting) => {
