@@ -11,6 +11,7 @@ import { tween } from '@/engine/tween';
 import type { plotTipsPrefab } from '@/mainline/events/plotTipsPrefab';
 import type { PlotTips } from '@/mainline/events/storyTalk';
 import { askOr } from '@/net/ask';
+import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { STATManager } from '@/net/STATManager';
@@ -94,7 +95,8 @@ export class BattleSceneEndMgr {
   /** The scene has no running battle any more. */
   static callbackEndBattle(scene: BATTLE_SCENE): void {
     BattleStorageMgr.delSaveBattleInfoByScene(scene);
-    EventManager.Event.emit(EventKeyEnum.endBattle_callback, scene);
+    // What the pages beneath ask now keeps nobody from his result: from there the next battle may begin by itself.
+    connectorHelper.freely(() => EventManager.Event.emit(EventKeyEnum.endBattle_callback, scene));
   }
 
   // ---- Given up
