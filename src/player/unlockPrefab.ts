@@ -18,6 +18,8 @@ export class unlockPrefab extends Diza {
   }
 
   start(): void {
+    // A tutorial may lead home meanwhile.
+    this.node.outlivesPages = true;
     const { _img_unlock_bg, _img_sys_arena, _txt_unlock_name, _txt_unlock_explain } = this.$ui;
     AudioMgr.getInstance().playSound('unlock_dlg');
     this.playOpenAnim(_img_unlock_bg, { scale: 0, duration: 0.3 });
