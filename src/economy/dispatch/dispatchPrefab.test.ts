@@ -2,7 +2,7 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { type Node, tap } from '@/engine';
+import { type Node, tap, touchInput } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
@@ -83,6 +83,24 @@ test('once that is ticked, missions start by themselves after a refresh', async 
   tap(nodeOf(list, '_btn_freeRefresh'));
   await vi.waitFor(() => expect(running()).toBeGreaterThan(before));
   toggle();
+});
+
+test('a double click on a refresh pays for one: the next may cost diamonds', async () => {
+  const countTo = (count: number) =>
+    vi.waitFor(() => expect(dispatchHelper.getDispatchData().flushCount).toBeGreaterThanOrEqual(count));
+  dispatchHelper.flushEvent(null, 0);
+  await countTo(2);
+  vi.spyOn(dispatchHelper, 'getOffered').mockReturnValue([]);
+  const flush = vi.spyOn(dispatchHelper, 'flushEvent');
+  const place = nodeOf(list, '_btn_refresh').worldPosition;
+  for (const time of [10, 10.2]) {
+    touchInput.press(1, place, undefined, time);
+    touchInput.release(1, place, undefined, time);
+    await countTo(3);
+    run(0.1);
+  }
+  expect(flush).toHaveBeenCalledOnce();
+  vi.restoreAllMocks();
 });
 
 test('the next level is called for, and offered, only where there is one', async () => {

@@ -6,7 +6,7 @@ import { followCounts } from '@/core/followCounts';
 import { isComponentValid } from '@/core/GameDecorator';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
-import { component, hex, type Node } from '@/engine';
+import { component, hex, type Node, touchInput } from '@/engine';
 import { whenOutdated } from '@/net/missed';
 import { newPrivilegeHelper, PRIVILEGID } from '@/pay/newPrivilegeHelper';
 import '@/bag/itemNum';
@@ -210,6 +210,8 @@ export class dispatchPrefab extends FullScreen {
   private onFlushed(): void {
     this.updateList();
     this.updateRefresh();
+    // The next refresh may cost something else.
+    touchInput.renew(this.$ui._btn_refresh);
     this.startAll();
   }
 
