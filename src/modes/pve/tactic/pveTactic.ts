@@ -8,9 +8,9 @@ import { component, type Node, TOGGLED } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { EmbattleParam } from '@/formation/EmbattleParam';
 import { loadLineUp } from '@/formation/loadLineUp';
+import { whenOutdated } from '@/net/missed';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { playerName } from '@/player/playerName';
-import { whenDayTurns } from '@/player/whenDayTurns';
 import { RankType } from '@/rankings/rankTypes';
 import '@/formation/enemyLineUp';
 import { getItems } from '@/bag/getItems';
@@ -55,7 +55,7 @@ export class pveTactic extends FullScreen {
   start(): void {
     tactic.saveTodayOpen();
     Invoke.Event.on(Event.endBattle_callback, this.refresh, this);
-    whenDayTurns(this, this.refresh);
+    whenOutdated(this, this.refresh);
     this.$ui._skip.on(TOGGLED, () => this.onSkip(), this);
     this.refresh();
   }
