@@ -166,7 +166,7 @@ export class shopPrefab extends FullScreen {
   }
 
   _onBtnFreeRefreshTouchEnd(): void {
-    shopHelper.resShopList(shopPrefab.curShopId, () => touchInput.renew(this.$ui._refresh));
+    shopHelper.resShopList(shopPrefab.curShopId, () => touchInput.holdBack(this.$ui._refresh));
   }
 
   _onBtnPayRefreshTouchEnd(): void {

@@ -63,7 +63,7 @@ export class wishPrefab extends FullScreen {
       cell.active = i < prizes.length;
       if (cell.active) cell.getComponent(wishItemPrefab)!.init(prizes[i]!);
     });
-    touchInput.renew(this.$ui._refresh);
+    touchInput.holdBack(this.$ui._refresh);
   }
 
   private showCosts(): void {

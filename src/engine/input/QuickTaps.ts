@@ -1,3 +1,4 @@
+import { timers } from '../core/component';
 import type { Node } from '../core/node';
 import type { Vec2 } from '../core/values';
 import { routeOf, TouchPoint } from './event';
@@ -17,6 +18,8 @@ export class QuickTaps {
   private last: { place: Vec2; time: number } | undefined;
   /** What the taps have met, with all that it lies in, and when it may have come. Keeps no closed screen in memory. */
   private met = new WeakMap<Node, number>();
+  /** What takes no tap yet, however long the last one is ago. */
+  private unseen = new WeakSet<Node>();
 
   /** Whether a tap that begins now is meant for the node. */
   areFor(node: Node, place: Vec2, time: number): boolean {
@@ -27,7 +30,7 @@ export class QuickTaps {
     const route = routeOf(node);
     // It may have come right after the tap before.
     for (const step of route) if (!met.has(step)) met.set(step, last?.time ?? time);
-    if (goOn && route.some((step) => time - met.get(step)! < SEEN)) return false;
+    if (route.some((step) => this.unseen.has(step) || (goOn && time - met.get(step)! < SEEN))) return false;
     // Whatever else was met may come back as something new: beneath rewards that close here lies the next pack.
     this.met = new WeakMap(route.map((step) => [step, Number.NEGATIVE_INFINITY]));
     return true;
@@ -38,8 +41,16 @@ export class QuickTaps {
     this.met.delete(node);
   }
 
+  /** The same, but it is no tap's before it can have been seen. */
+  holdBack(node: Node): void {
+    this.renew(node);
+    this.unseen.add(node);
+    timers.schedule(node, () => this.unseen.delete(node), QUICK, 1);
+  }
+
   /** The next tap is the first of its kind. */
   forget(): void {
     this.last = undefined;
+    this.unseen = new WeakSet();
   }
 }

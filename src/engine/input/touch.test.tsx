@@ -204,6 +204,21 @@ describe('a touch', () => {
     expect(taken()).toEqual(['new touch-move', 'new touch-end']);
   });
 
+  it('finds a button that holds back only once the player can have seen why', () => {
+    const find = show(<node name="redraw" width={200} height={200} />);
+    hear(find('redraw'), TouchType.End);
+    // The answer comes 0.45 s after the first tap.
+    const heard = [40, 40.5, 41].map((time, i) => {
+      if (i === 1) touchInput.holdBack(find('redraw'));
+      engine.step(0.05);
+      touchInput.press(1, { x: 0, y: 0 }, undefined, time);
+      touchInput.release(1, { x: 0, y: 0 }, undefined, time);
+      engine.step(0.45);
+      return taken().length;
+    });
+    expect(heard).toEqual([1, 0, 1]);
+  });
+
   it('that has only stopped a list leaves the next tap to what lies there now', () => {
     const find = show(
       <node name="root">

@@ -156,6 +156,16 @@ class TouchInput {
   /** The node now stands for something else: a tap that has begun, or follows quickly, isn't meant for that. */
   renew(node: Node): void {
     this.quickTaps.renew(node);
+    this.dropTaps(node);
+  }
+
+  /** The same for a button whose next tap takes away what this one has brought: the player sees that first. */
+  holdBack(button: Node): void {
+    this.quickTaps.holdBack(button);
+    this.dropTaps(button);
+  }
+
+  private dropTaps(node: Node): void {
     for (const press of this.presses.values()) press.renew(node);
   }
 

@@ -17,7 +17,7 @@ export class pilotStudyPrefab extends DizaView<DriverRef> {
     this.$ui._btnSave.active = hasNew;
     this.$ui._labEmpty.active = !hasNew;
     showPrice(this.$ui._costs, pilotHelper.studyCost());
-    touchInput.renew(this.$ui._btnLearn);
+    touchInput.holdBack(this.$ui._btnLearn);
   }
 
   _onBtnLearnTouchEnd(): void {

@@ -141,7 +141,7 @@ export class guildInteriorPrefab extends Diza {
     this.renewal = 0;
     this.showBoard();
     // The next refresh costs as much again, and takes away these tasks.
-    touchInput.renew(this.$ui._btnRefresh);
+    touchInput.holdBack(this.$ui._btnRefresh);
     TooltipText.i18nShow('4_wish29');
   }
 

@@ -160,7 +160,7 @@ export class varkonUpStarPrefab extends Diza {
     const stops = MATERIALS.flatMap((type) => this.choice.fill(type, entries) ?? []);
     this.updateUI();
     // The button now uses them up, once the player has seen who they are.
-    touchInput.renew(this.$ui._btn_oneAdd);
+    touchInput.holdBack(this.$ui._btn_oneAdd);
     const stop = stops.find(({ restriction }) => restriction !== 'lent') ?? stops[0];
     if (stop) this.release(stop);
     else if (!this.choice.isReady && this.choice.race) TooltipText.i18nShow('varkon_noneOfRace');

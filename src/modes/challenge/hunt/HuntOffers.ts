@@ -31,7 +31,7 @@ export abstract class HuntOffers extends FullScreen {
     const { _needNum, _left, _btnRenew } = this.$ui;
     _needNum.$needNum.setData({ ...this.price, normalColor: '#ffea00', lessColor: '#ff3e2a' });
     _left.$Label.string = `[${Math.max(0, this.limit - this.renewed)}/${this.limit}]`;
-    touchInput.renew(_btnRenew);
+    touchInput.holdBack(_btnRenew);
   }
 
   _onBtnRenewTouchEnd(): void {

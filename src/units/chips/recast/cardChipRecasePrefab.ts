@@ -63,7 +63,7 @@ export class cardChipRecasePrefab extends Popup {
     this.updateChipList();
     this.updateSaveBtnState();
     this.updateRecaseLucky();
-    touchInput.renew(this.$ui._btnRecast);
+    touchInput.holdBack(this.$ui._btnRecast);
   }
 
   private showCosts(): void {

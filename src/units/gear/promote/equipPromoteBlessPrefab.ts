@@ -81,7 +81,7 @@ export class equipPromoteBlessPrefab extends PromotePanel {
   private settle(): void {
     this.renew();
     // The next blessing takes away what this one has offered.
-    touchInput.renew(this.$ui._btn_bless);
+    touchInput.holdBack(this.$ui._btn_bless);
     if (candidatesIn(this.data!, this.slot).length) TooltipText.i18nShow('equipPromote_blessed');
   }
 
