@@ -211,7 +211,7 @@ export class dispatchPrefab extends FullScreen {
     this.updateList();
     this.updateRefresh();
     // The next refresh may cost something else.
-    touchInput.renew(this.$ui._btn_refresh);
+    touchInput.holdBack(this.$ui._btn_refresh);
     this.startAll();
   }
 
