@@ -9,7 +9,7 @@ import type { Team } from './battle/fight';
 import { npcGroup } from './battle/monsters';
 import { withEffects } from './battle/rules';
 import { atPower, npcTeam, opposite, otherTeam, playerTeams } from './battle/teams';
-import { uuidOf } from './battle/videos';
+import { keepVideo } from './battle/videos';
 import { DAY, MINUTE } from './durations';
 import { OTHERS } from './others';
 import { weekly } from './periods';
@@ -223,7 +223,7 @@ function meet(player: Player, userA: DuelPlayer, userB: DuelPlayer, stage: DuelS
     if (userA.bRobot && userB.bRobot) return { winTeamId: userA.combat! >= userB.combat! ? 1 : 2 };
     const [left, right] = [userA, userB].map((one) => cheered(teamOf(player, one), cheersFor(player, one.userId)));
     const report = foughtBattle(`${DUEL}`, [[left!, opposite(right!)]], seed);
-    return { winTeamId: report.winTeamId, battleUuid: uuidOf(report) };
+    return { winTeamId: report.winTeamId, battleUuid: keepVideo(report) };
   });
   return {
     userA,

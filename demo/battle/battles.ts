@@ -10,7 +10,6 @@ import { withHalos } from './halos';
 import { useLentUnits } from './lentUnits';
 import { rulesOf, withEffects } from './rules';
 import { npcTeam, opposite, playerTeams } from './teams';
-import { keepVideo } from './videos';
 
 /** A battle that the player has neither settled nor given up. */
 interface Running {
@@ -116,7 +115,7 @@ function reckon(player: Player, mapId: string, enemies: readonly Enemy[], teams:
   return foughtBattle(mapId, pairs, `${player.gameId}/${player.uid}/${mapId}/${nth}`);
 }
 
-/** The report of a battle between any teams, a pair for each fight. It can be watched as a video (`uuidOf`). */
+/** The report of a battle between any teams, a pair for each fight. A list that names it keeps it (`keepVideo`). */
 export function foughtBattle(mapId: string, pairs: readonly (readonly [Team, Team])[], seed: string): BattleInfo {
   const result = pairs.map((pair, i) => {
     const uuid = createHash('md5').update(`${seed}/${i}`).digest('hex');
@@ -126,7 +125,5 @@ export function foughtBattle(mapId: string, pairs: readonly (readonly [Team, Tea
   const won = result.filter(({ winTeamId }) => winTeamId === 1).length;
   const winTeamId = won * 2 > result.length ? 1 : 2;
   const userDataArr1 = pairs.map(([{ user }]) => user);
-  const report = { version: 1, mapId, beginTimestamp: Date.now(), winTeamId, result, userDataArr1 };
-  keepVideo(report);
-  return report;
+  return { version: 1, mapId, beginTimestamp: Date.now(), winTeamId, result, userDataArr1 };
 }

@@ -3,7 +3,7 @@ import { HOUR, MINUTE } from '../durations';
 import { OTHERS } from '../others';
 import { foughtBattle } from './battles';
 import { npcTeam, otherTeam } from './teams';
-import { uuidOf } from './videos';
+import { keepVideo } from './videos';
 
 /** A stage as the mode fights it: the battle's map id and the group of enemies. */
 type Stage = readonly [mapId: string, enemies: number];
@@ -43,7 +43,7 @@ function clear([mapId, enemies]: Stage, id: number, nth: number): Cleared {
     if (report.winTeamId === 1 || tries === 20) {
       const createTime = Date.now() - (nth + 2) * HOUR + (id % 60) * MINUTE;
       const rounds = report.result.at(-1)!.round;
-      return { userId: user.userId, battleUuid: uuidOf(report), combatArr: [user.combat], createTime, rounds };
+      return { userId: user.userId, battleUuid: keepVideo(report), combatArr: [user.combat], createTime, rounds };
     }
     user.combat = Math.round(user.combat * 1.2);
   }

@@ -14,7 +14,7 @@ import type { Team } from './fight';
 import { teamPower } from './power';
 import { isMatchFor } from './raids';
 import { opposite, otherTeam, playerTeams } from './teams';
-import { uuidOf } from './videos';
+import { keepVideo } from './videos';
 
 /*
  * What players have fought against each other, as the modes list it. Each battle can be watched.
@@ -59,7 +59,7 @@ function fought(scene: number, seed: string, attacker: Fighter, defender: Fighte
   const pairs = queues.map((queue) => [teamOf(attacker, queue), opposite(teamOf(defender, queue))] as const);
   const report = foughtBattle(`${scene}`, pairs, `${scene}/${seed}`);
   const { winTeamId } = report;
-  return { uuid: uuidOf(report), winTeamId, atkUserInfo: attacker.side, defUserInfo: defender.side };
+  return { uuid: keepVideo(report), winTeamId, atkUserInfo: attacker.side, defUserInfo: defender.side };
 }
 
 /** What the player fought in a mode before today. */
@@ -128,7 +128,7 @@ function enlist(player: Player, battle: BattleInfo, enemyId: number, scores: [Sc
   const theirs = { ...sideOf(enemy, enemy.combat ?? 0), ...scores[1] };
   const [atkUserInfo, defUserInfo] = mode === BATTLE_MODE.ATTACK ? [own, theirs] : [theirs, own];
   const list = ownKept(player, scene);
-  list.unshift({ uuid: uuidOf(battle), winTeamId: battle.winTeamId, atkUserInfo, defUserInfo });
+  list.unshift({ uuid: keepVideo(battle), winTeamId: battle.winTeamId, atkUserInfo, defUserInfo });
   list.splice(KEPT);
 }
 

@@ -3,9 +3,11 @@ import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import type { Clearance } from '@/battle/clearanceVideo';
 import { AppConst } from '@/core/AppConst';
 import type { PvpBattleRecord } from '@/modes/records/PvpBattleRecord';
+import { reportOf } from '@/testing/report';
 import { answer } from '../args';
 import { useDemo } from '../testing';
 import { routes } from '../world';
+import { keepVideo, videoAt } from './videos';
 
 const demo = await useDemo();
 AppConst.BATTLE_VIDEO_URL_BASE = `${demo.address}/battle/`;
@@ -35,4 +37,10 @@ test.each([
     const report = await new Promise((done) => BattleRecordMgr.getBattleRecordByUuid(uuid, '', (_, got) => done(got)));
     expect(report).toMatchObject({ winTeamId: winner });
   }
+});
+
+test('a thousand battles in other lists cost a list none of its own', () => {
+  const list = listed('game.arenaHandler.getBattleList');
+  for (let i = 0; i < 1_000; i++) keepVideo(reportOf([{ uuid: `${i}` }]));
+  expect(list.filter(([uuid]) => !videoAt(`/battle/${uuid}.bin`))).toEqual([]);
 });

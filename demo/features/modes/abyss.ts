@@ -21,7 +21,7 @@ import { battlesCountFor } from '../../battle/openBattles';
 import { teamPower } from '../../battle/power';
 import { weakTo, withEffects } from '../../battle/rules';
 import { npcTeam, otherTeam, playerTeams } from '../../battle/teams';
-import { uuidOf } from '../../battle/videos';
+import { keepVideo } from '../../battle/videos';
 import { weighted } from '../../chance';
 import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
@@ -287,11 +287,12 @@ function settle(player: Player, report: BattleInfo): object {
   const bWin = report.winTeamId === 1;
   const { round } = report.result.at(-1)!;
   const grade = ROUNDS.findLastIndex((most) => most >= round) + 1 || 1;
-  note(player, { type: 4, difficulty, bWin, battleUuid: uuidOf(report) });
+  const battleUuid = keepVideo(report);
+  note(player, { type: 4, difficulty, bWin, battleUuid });
   const others = Object.keys(team.userMap).filter((userId) => Number(userId) !== player.userId);
   const paid = team.userMap[player.userId]?.bUseRewardCount;
   if (bWin && paid) {
-    leaveCard(player, difficulty, grade, uuidOf(report));
+    leaveCard(player, difficulty, grade, battleUuid);
     change(player, { userRewardCountMap: { [player.userId]: REWARDS - rewardsLeft(player) + 1 } });
   }
   const userMap = {

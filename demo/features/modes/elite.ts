@@ -20,7 +20,7 @@ import { pick, random } from '../../art/draw/random';
 import { foughtBattle } from '../../battle/battles';
 import type { Team } from '../../battle/fight';
 import { opposite, otherTeam, playerTeams } from '../../battle/teams';
-import { uuidOf } from '../../battle/videos';
+import { keepVideo } from '../../battle/videos';
 import { Deed, tell } from '../../deeds';
 import { DAY, HOUR } from '../../durations';
 import { feature, refuse, table } from '../../feature';
@@ -265,7 +265,7 @@ function fight(player: Player, cup: Cup, k: number, match: Match): void {
   const pair = [teamOf(player, match.userA), opposite(teamOf(player, match.userB))] as const;
   const report = foughtBattle(`${SCENE}`, [pair], `${player.userId}/${cup.start}/${k}`);
   match.winTeamId = report.winTeamId;
-  match.battleUuid = uuidOf(report);
+  match.battleUuid = keepVideo(report);
   if (k < LAST_EIGHT) cup.seats[k % 8] = winner(match);
 }
 

@@ -8,7 +8,7 @@ import { climb, groupCombat, npcGroup } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
 import { raid, raidsBy } from '../../battle/raids';
 import { otherTeam } from '../../battle/teams';
-import { uuidOf } from '../../battle/videos';
+import { keepVideo } from '../../battle/videos';
 import { MINUTE } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { withoutOldest } from '../../logs';
@@ -310,7 +310,7 @@ const raids = raidsBy((player, dares, at) => {
   const canRob = (point.robbedTimes ?? 0) < CONFIG.be_robbed_times;
   if (isPlunderer && !canRob) return undefined;
   const report = raid(player, `${SCENE}_${POINT}_${lev}`, userId, at, levelOf(lev).team_num);
-  const other = { userId, nickname, battleUuid: uuidOf(report) };
+  const other = { userId, nickname, battleUuid: keepVideo(report) };
   if (report.winTeamId !== 1) {
     remember(player, { type: isPlunderer ? 7 : 8, ...other }, at);
     return report;
@@ -344,7 +344,7 @@ function settle(player: Player, attack: Attack, report: BattleInfo): object {
     change(player, { layer: lev, hangStart: recordOf(player).hangStart || Date.now() });
     return { bWin, rewards: player.gain(levelOf(lev).floor_reward) };
   }
-  const battleUuid = uuidOf(report);
+  const battleUuid = keepVideo(report);
   if (!bWin) {
     const { userId, userInfo } = pointAt(player, lev, area, point);
     const other = userId && { userId, nickname: userInfo!.nickname };

@@ -7,7 +7,7 @@ import type { Team } from '../../battle/fight';
 import { climb, npcGroup } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
 import { npcTeam, playerTeams } from '../../battle/teams';
-import { uuidOf } from '../../battle/videos';
+import { keepVideo } from '../../battle/videos';
 import { feature, refuse } from '../../feature';
 import { into, merge } from '../../merge';
 import { OTHERS } from '../../others';
@@ -209,7 +209,7 @@ export default feature({
       runningBattles(player).delete(SCENE);
       player.push('on_battle', report);
       const { bWin, rewards } = settle(player, lev, report);
-      return { bWin, rewardArr: rewards, uuid: uuidOf(report) };
+      return { bWin, rewardArr: rewards, uuid: keepVideo(report) };
     }),
 
     'game.tacticExerciseHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
