@@ -38,8 +38,8 @@ export default feature({
       if (battle) player.push('on_battle', battle.battleData);
     }),
 
-    'game.currencyHandler.getClearanceList': takes({ scene: int, id: int }, (_player, { scene, id }) => ({
-      recordMap: { [`${scene}_${id}`]: clearancesOf(scene, id) },
+    'game.currencyHandler.getClearanceList': takes({ scene: int, id: int }, (player, { scene, id }) => ({
+      recordMap: { [`${scene}_${id}`]: clearancesOf(player, scene, id) },
     })),
 
     /** For developers: a battle without a mode. */

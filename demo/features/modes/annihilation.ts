@@ -1,7 +1,8 @@
+import { sortBy, uniqBy } from 'es-toolkit';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { count, int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
-import { clearancesOf, clearedByOthers } from '../../battle/clearances';
+import { CLEARERS, clearancesOf, clearedByOthers, noteClearance } from '../../battle/clearances';
 import { filled } from '../../battle/effects';
 import { fieldOf } from '../../battle/fields';
 import { chief } from '../../battle/monsters';
@@ -10,10 +11,10 @@ import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { firstClears } from '../../firstClears';
 import { materials } from '../../materials';
-import { OTHERS } from '../../others';
 import { personBy } from '../../people';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { topUpRight } from '../../privileges';
+import { profileOf } from '../../rankings';
 import { weekday } from '../../refreshDay';
 import { givenAt, wayTo } from '../../sources';
 import { vipRight } from '../economy/vip';
@@ -104,15 +105,14 @@ ruledBy(SCENE, (_player, type = 1, floor = 1) => {
   return { enemies: [weakTo({ race: camp_weak }), hitsHarder(camp_restrain)] };
 });
 
-clearedByOthers(SCENE, (id) => {
-  const { type, floor, unit_id } = levelBy(id);
-  return [`${SCENE}_${type}_${floor}`, unit_id];
-});
-
 /** Others have cleared the lower floors. */
 const CLEARED = 8;
+clearedByOthers(SCENE, (id) => {
+  const { type, floor, unit_id } = levelBy(id);
+  return floor <= CLEARED ? [`${SCENE}_${type}_${floor}`, unit_id] : undefined;
+});
 const firsts = firstClears(({ type, floor }: (typeof LEVELS)[number]) => {
-  const other = OTHERS[(CLEARED * (type - 1) + floor - 1) % OTHERS.length]!;
+  const other = CLEARERS[(type + floor) % CLEARERS.length]!;
   return floor <= CLEARED ? { other, daysBefore: CLEARED - floor + 3 } : undefined;
 });
 
@@ -152,7 +152,9 @@ function settle(player: Player, mapId: string, report: BattleInfo): object {
   const grades = [...(recordOf(player).battleInfo[type] ?? [])];
   grades[floor - 1] = Math.min(score, grades[floor - 1] ?? GRADES.length);
   change(player, { battleInfo: { ...recordOf(player).battleInfo, [type]: grades } });
-  firsts.note(player, levelAt(type, floor));
+  const level = levelAt(type, floor);
+  firsts.note(player, level);
+  noteClearance(player, SCENE, level.id, report);
   const cards = [...rewardOf(type, floor), { id: DIAMOND, num: 5 * floor }];
   const won = score === 1 ? 2 : 1;
   const total = Math.min(CARDS, won + (MORE_CARDS.includes(weekday()) ? 1 : 0));
@@ -204,14 +206,15 @@ export default feature({
       return { rewards: player.gain(reward) };
     }),
 
-    'game.annihilationBattleHandler.getMinPowerList': takes({ stageId: int }, (player, { stageId }) => ({
-      annihilationClearList: clearancesOf(SCENE, stageId)
-        .map(({ userId, battleUuid, combatArr }) => {
-          const { nickname, flag, headFrame, level } = personBy(player, userId)!;
-          return { userId, nickname, flag, headFrame, level, teamPower: combatArr[0]!, uuid: battleUuid };
-        })
-        .sort((a, b) => a.teamPower - b.teamPower),
-    })),
+    'game.annihilationBattleHandler.getMinPowerList': takes({ stageId: int }, (player, { stageId }) => {
+      const clearances = sortBy(clearancesOf(player, SCENE, stageId), [({ combatArr }) => combatArr[0]]);
+      const annihilationClearList = uniqBy(clearances, ({ userId }) => userId).map((clearance) => {
+        const { userId, battleUuid: uuid, combatArr } = clearance;
+        const { nickname, flag, headFrame, level } = personBy(player, userId) ?? profileOf(player);
+        return { userId, nickname, flag, headFrame, level, teamPower: combatArr[0]!, uuid };
+      });
+      return { annihilationClearList };
+    }),
   },
 
   tables: {

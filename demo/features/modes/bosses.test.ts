@@ -49,6 +49,30 @@ test('whoever is the first to clear a floor gets the reward for it, once', () =>
   }
 });
 
+test('whoever was the first to clear a floor is among those who have, and so is the player once he has won', () => {
+  const clearersOf = (stageId: number): number[] => {
+    const told = ask<{ annihilationClearList: { userId: number }[] }>('annihilationBattleHandler.getMinPowerList', {
+      stageId,
+    });
+    return told.annihilationClearList.map(({ userId }) => userId);
+  };
+  const { annihilationList } = ask<{ annihilationList: { id: number; userId: number }[] }>(
+    'annihilationBattleHandler.getFirstData',
+  );
+  for (const { id, userId } of annihilationList) expect(clearersOf(id)).toContain(userId);
+  expect(clearersOf(109)).toEqual([]);
+  beat('annihilationBattleHandler', '12_1_9');
+  expect(clearersOf(109)).toEqual([player.userId]);
+
+  win('thunderSpaceHandler.endChallenge', '31_201', { round: 14 });
+  // The fewest rounds, the first and the least power.
+  const { recordMap } = ask<{ recordMap: Record<number, { userId: number }> }>(
+    'thunderSpaceHandler.getBattlePassRecord',
+    { fbId: 201 },
+  );
+  expect(Object.values(recordMap).map(({ userId }) => userId === player.userId)).toEqual([false, false, true]);
+});
+
 test('who sweeps after all floors were passed is paid for the last one', () => {
   const grades = Array.from({ length: 12 }, () => 1);
   player.changeUser({ annihilationData: { battleInfo: { 1: grades }, battleNum: 0 } });

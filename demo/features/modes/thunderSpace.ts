@@ -3,7 +3,7 @@ import type { BattleInfo } from '@/battle/BattleInfo';
 import { RankType } from '@/rankings/rankTypes';
 import { int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
-import { clearancesOf, clearedByOthers } from '../../battle/clearances';
+import { clearancesOf, clearedByOthers, FEATS, noteClearance } from '../../battle/clearances';
 import { type Effect, filled } from '../../battle/effects';
 import { BORROWED, chief, climb, npcGroup, traits } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
@@ -102,14 +102,6 @@ ruledBy(SCENE, (_player, id = 0) => {
 
 clearedByOthers(SCENE, (id) => [`${SCENE}_${id}`, levelBy(id).npc_group]);
 
-type Cleared = ReturnType<typeof clearancesOf>[number];
-/** What is told of a floor: the fewest rounds, who was first, and the least power. */
-const FEATS = [
-  ({ rounds }: Cleared) => rounds,
-  ({ createTime }: Cleared) => createTime,
-  ({ combatArr }: Cleared) => combatArr[0]!,
-];
-
 interface Known {
   seasonId: number;
   floorDataMap: Record<number, { curFloor: number; minRound: number }>;
@@ -159,6 +151,7 @@ function settle(player: Player, fbId: number, report: BattleInfo): object {
   const record = recordOf(player);
   const { curFloor, minRound } = progressOf(record);
   const isFirst = floor === curFloor;
+  noteClearance(player, SCENE, fbId, report);
   change(player, {
     floorDataMap: { [cycle_id]: { curFloor: isFirst ? floor + 1 : curFloor, minRound: Math.min(minRound, round) } },
     totalBattleWinCount: record.totalBattleWinCount + 1,
@@ -212,9 +205,9 @@ export default feature({
       return { rewardArr: player.gain(rewardOf(curFloor - 1, cycleOf(record), gradeOf(minRound))) };
     },
 
-    'game.thunderSpaceHandler.getBattlePassRecord': takes({ fbId: int }, (_player, { fbId }) => {
+    'game.thunderSpaceHandler.getBattlePassRecord': takes({ fbId: int }, (player, { fbId }) => {
       const records = FEATS.map((figure, i) => {
-        const best = minBy(clearancesOf(SCENE, fbId), figure)!;
+        const best = minBy(clearancesOf(player, SCENE, fbId), figure)!;
         return [i + 1, { userId: best.userId, battleUuid: best.battleUuid, type: i + 1, verifyValue: figure(best) }];
       });
       return { recordMap: Object.fromEntries(records) };

@@ -3,7 +3,7 @@ import type { TreasureData } from '@/modes/pve/treasure_hall/pveTreasureHallHelp
 import { RankType } from '@/rankings/rankTypes';
 import { count, oneOf, takes, text } from '../../args';
 import { closeBattle, damageOf, fightBattle } from '../../battle/battles';
-import { clearedByOthers } from '../../battle/clearances';
+import { clearedByOthers, noteClearance } from '../../battle/clearances';
 import { fieldOf } from '../../battle/fields';
 import { climb, membersOf, npcGroup } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
@@ -127,6 +127,7 @@ function settle(player: Player, mapId: string, report: BattleInfo): { bWin: bool
   if (report.winTeamId !== 1) return { bWin: false, rewards: [] };
   const { cond_info, reward } = levelOf(UNREAL, floor);
   keep(player, floor, metBy(report, cond_info));
+  noteClearance(player, SCENES[UNREAL]!, floor, report);
   return { bWin: true, rewards: player.gain(reward) };
 }
 

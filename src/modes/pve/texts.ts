@@ -50,7 +50,7 @@ i18nMgr.addOwnTexts({
   treasure_floorReward: ['通关奖励', 'Rewards'],
   treasure_damageReward: ['伤害奖励', 'For your damage'],
   treasure_aboutBoss: ['首领情报', 'About the boss'],
-  record_clearances: ['通关录像', 'Victories of others'],
+  record_clearances: ['通关录像', 'Recorded victories'],
   thunder_week: ['本周增益', 'This week'],
   thunder_now: ['当前首领', 'This boss'],
   thunder_next: ['下期首领', 'Next boss'],

@@ -1,13 +1,15 @@
+import { compact } from 'es-toolkit';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, optional, takes, text } from '../../../args';
 import { closeBattle, fightBattle } from '../../../battle/battles';
-import { clearancesOf, clearedByOthers } from '../../../battle/clearances';
+import { clearancesOf, clearedByOthers, noteClearance } from '../../../battle/clearances';
 import { groupCombat, npcGroup } from '../../../battle/monsters';
-import { otherTeam } from '../../../battle/teams';
+import { reportBy } from '../../../battle/videos';
 import { feature, refuse } from '../../../feature';
 import { merge } from '../../../merge';
 import { personBy } from '../../../people';
 import { DIAMOND, GOLD, type Player } from '../../../player';
+import { profileOf } from '../../../rankings';
 import { activity, battlesOf, todayIn } from '../activities';
 import type { Reward } from '../activityTasks';
 
@@ -67,12 +69,13 @@ const tellProgress = (player: Player, counted?: readonly Quest[]): void =>
   player.push('on_activity_576_change', merge(player.data.activity576Data, progressOf(player, counted)));
 
 const mapOf = (group: number, order: number): string => `${SCENE}_${activityId}_${group}_${order}`;
+const idOf = (group: number, order: number): number => 100 * group + order;
 const stageOf = (id: number) => [Math.floor(id / 100), id % 100] as const;
 clearedByOthers(SCENE, (id) => [mapOf(...stageOf(id)), enemiesOf(...stageOf(id))]);
 
 function recordsOf(player: Player, group: number, order: number) {
-  return clearancesOf(SCENE, group * 100 + order).map((clearance) => {
-    const units = otherTeam(personBy(player, clearance.userId)!).heroes.map(({ data }) => data);
+  return clearancesOf(player, SCENE, idOf(group, order)).map((clearance) => {
+    const units = compact(reportBy(clearance.battleUuid)?.result[0]?.heroDataArr1 ?? []);
     return { ...clearance, order, heroDataArr: [units.map(({ heroId, level, star }) => ({ heroId, level, star }))] };
   });
 }
@@ -102,6 +105,7 @@ activity(
         const counted = quests.filter(({ stage_group, stage_id }) => stage_group === stage && stage_id === order);
         for (const { quest_id } of counted) wins.set(quest_id, (wins.get(quest_id) ?? 0) + 1);
         tellProgress(player, counted);
+        noteClearance(player, SCENE, idOf(stage, order), report);
         const isLast = order === OPPONENTS;
         // What is still due of a group comes with its last victory.
         const due = isLast && stage < GROUPS ? dueOf(player, stage, taskMap) : [];
@@ -119,7 +123,7 @@ activity(
         return { state: { taskMap: taken(due) }, rewardArr: player.gain(due.flatMap(({ reward }) => reward)) };
       }
       const recordArr = recordsOf(player, stage, order);
-      const users = recordArr.map(({ userId }) => [userId, personBy(player, userId)]);
+      const users = recordArr.map(({ userId }) => [userId, personBy(player, userId) ?? profileOf(player)]);
       return { recordArr, userMap: Object.fromEntries(users) };
     },
   ),

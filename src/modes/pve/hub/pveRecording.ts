@@ -15,7 +15,7 @@ import { Popup } from '@/ui/screens/Popup';
 type Player = PlayerHead & { userId: number; nickname: Written; level: number };
 type Players = ReadonlyMap<number, Player>;
 
-/** The battles in which others have cleared a level, to be watched. */
+/** The battles in which players have cleared a level, to be watched. */
 @component('pveRecording')
 export class pveRecording extends Popup {
   private records: Clearance[] = [];
