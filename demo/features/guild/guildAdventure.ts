@@ -294,15 +294,8 @@ function score(player: Player, { xy, enemyId, difficulty }: AdventureFight): voi
   const gained = isCleared ? { clear: 1, addBuff: slot.buffId ? [slot.buffId] : [] } : {};
   const isBoss = isCleared && kindOf(enemyId) === BOSS;
   const cleared = { [advMapId]: (clearCountMap[advMapId] ?? 0) + 1 };
-  const { userId, data } = player;
-  const record = { userId, nickname: data.userData.nickname, timeStamp: Date.now(), xy, difficulty };
-  change(player, {
-    adventureData: {
-      mapData: { [xy]: { userMap, ...gained } },
-      battleRecordMap: { [`r${Date.now()}`]: record },
-      ...(isBoss && { status: 1, killBossTime: Date.now(), killMemberList: [userId], clearCountMap: cleared }),
-    },
-  });
+  const won = { status: 1, killBossTime: Date.now(), killMemberList: [player.userId], clearCountMap: cleared };
+  change(player, { adventureData: { mapData: { [xy]: { userMap, ...gained } }, ...(isBoss && won) } });
 }
 
 /** What the others clear in a day, from the start upwards; the boss waits for the player. */
@@ -422,6 +415,10 @@ export default feature({
         const { guildId } = guildOf(player);
         endless(player).set(guildId, (endless(player).get(guildId) ?? 0) + damageOf(report));
       }
+      const { userId, data } = player;
+      const { xy, difficulty } = fight;
+      const record = { userId, nickname: data.userData.nickname, timeStamp: Date.now(), xy, difficulty };
+      change(player, { adventureData: { battleRecordMap: { [`r${Date.now()}`]: record } } });
       if (bWin) score(player, fight);
       return { bWin, rewards: bWin ? player.gain([{ id: CONTRIBUTION, num: 20 * fight.difficulty }]) : [] };
     },

@@ -30,7 +30,12 @@ const begun = (): GuildLogEntry[] => {
       data: { nickname: '北落师门', changeNickname: 'Cobalt', nowPosition: 3, position: 4 },
     },
     { type: 4, createTime: now - 20 * HOUR, data: { operationNickName: '北落师门', kickNickname: '流星' } },
-    { type: 2, createTime: now - 2 * DAY, data: { nickname: '彗尾' } },
+    {
+      type: 5,
+      createTime: now - 30 * HOUR,
+      data: { nickname: '北落师门', changeNickname: '疾风骑士', nowPosition: 2, position: 3 },
+    },
+    { type: 2, createTime: now - 2 * DAY, data: { nickname: 'Tamsin' } },
     { type: 6, createTime: now - 6 * DAY, data: { oldNickName: '曙光小队', newNickname: '曙光先遣队' } },
   ];
 };

@@ -4,6 +4,7 @@ import { feature, refuse } from '../../feature';
 import { forMembers } from '../../members';
 import { EMPTIED } from '../../merge';
 import type { Player } from '../../player';
+import { entrantOf } from '../../rankings';
 import { change, guildOf, isInGuild } from './guild';
 import { note } from './guildLog';
 
@@ -23,8 +24,8 @@ function takeOver(player: Player): void {
   const [master, next] = ranked(player);
   const userMap = { [master!.userId]: { position: 4 }, [next!.userId]: { position: 1 } };
   change(player, { kickWaitTime: 0, kickMap: EMPTIED, userMap });
-  const nickname = next!.userData?.nickname ?? '';
-  note(player, 3, { nickname });
+  const isOwn = next!.userId === player.userId;
+  note(player, 3, isOwn ? entrantOf(player) : { nickname: next!.userData?.nickname ?? '' });
 }
 
 export default feature({
