@@ -336,7 +336,7 @@ export default feature({
       const percent = (won: number, fought: number): number => fought && Math.round((100 * won) / fought);
       return {
         historyMaxIntegral: best,
-        historyMaxRank: rankOf(player, best),
+        historyMaxRank: best && rankOf(player, best),
         historyMaxWin: longest,
         cumulativeWin: wins,
         quarterWinRace: percent(wins - winsBefore, quarterChallengeCount),
