@@ -11,6 +11,7 @@ import { loadLineUp } from '@/formation/loadLineUp';
 import { whenOutdated } from '@/net/missed';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { playerName } from '@/player/playerName';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { RankType } from '@/rankings/rankTypes';
 import '@/formation/enemyLineUp';
 import { getItems } from '@/bag/getItems';
@@ -56,6 +57,8 @@ export class pveTactic extends FullScreen {
     tactic.saveTodayOpen();
     Invoke.Event.on(Event.endBattle_callback, this.refresh, this);
     whenOutdated(this, this.refresh);
+    // A new season begins at the first floor, wherever the list has been left.
+    whenDayTurns(this, this.refresh);
     this.$ui._skip.on(TOGGLED, () => this.onSkip(), this);
     this.refresh();
   }
