@@ -63,7 +63,6 @@ export class wishPrefab extends FullScreen {
       cell.active = i < prizes.length;
       if (cell.active) cell.getComponent(wishItemPrefab)!.init(prizes[i]!);
     });
-    touchInput.holdBack(this.$ui._refresh);
   }
 
   private showCosts(): void {
@@ -131,6 +130,7 @@ export class wishPrefab extends FullScreen {
     wishingHelper.refresh({ type }, () => {
       if (!this.isValid) return;
       this.initUI();
+      touchInput.holdBack(this.$ui._refresh);
       TooltipText.i18nShow('4_wish29');
     });
   }

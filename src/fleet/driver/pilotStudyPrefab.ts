@@ -17,13 +17,15 @@ export class pilotStudyPrefab extends DizaView<DriverRef> {
     this.$ui._btnSave.active = hasNew;
     this.$ui._labEmpty.active = !hasNew;
     showPrice(this.$ui._costs, pilotHelper.studyCost());
-    touchInput.holdBack(this.$ui._btnLearn);
   }
 
   _onBtnLearnTouchEnd(): void {
     const { idAlias } = this.data ?? {};
     if (!idAlias || itemInfoPrefab.checkCountShow(pilotHelper.studyCost())) return;
-    pilotHelper.learn({ driverIdAlias: idAlias }, () => this.updateUI());
+    pilotHelper.learn({ driverIdAlias: idAlias }, () => {
+      this.updateUI();
+      touchInput.holdBack(this.$ui._btnLearn);
+    });
   }
 
   _onBtnSaveTouchEnd(): void {

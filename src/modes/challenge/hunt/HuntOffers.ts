@@ -1,6 +1,7 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import '@/bag/itemNum';
 import '@/bag/needNum';
+import { isComponentValid } from '@/core/GameDecorator';
 import { touchInput } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -28,15 +29,20 @@ export abstract class HuntOffers extends FullScreen {
   }
 
   protected showRenewal(): void {
-    const { _needNum, _left, _btnRenew } = this.$ui;
+    const { _needNum, _left } = this.$ui;
     _needNum.$needNum.setData({ ...this.price, normalColor: '#ffea00', lessColor: '#ff3e2a' });
     _left.$Label.string = `[${Math.max(0, this.limit - this.renewed)}/${this.limit}]`;
-    touchInput.holdBack(_btnRenew);
   }
 
   _onBtnRenewTouchEnd(): void {
     if (huntRules.isInLimitTimeWithTip() || !huntRules.canPayOrTip(this.price)) return;
     if (this.renewed >= this.limit) TooltipText.i18nShow('9_hunt_98');
-    else this.renew(() => this.isValid && this.updateUI());
+    else this.renew(() => this.showRenewed());
+  }
+
+  @isComponentValid()
+  private showRenewed(): void {
+    this.updateUI();
+    touchInput.holdBack(this.$ui._btnRenew);
   }
 }

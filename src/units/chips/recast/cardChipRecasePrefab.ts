@@ -63,7 +63,6 @@ export class cardChipRecasePrefab extends Popup {
     this.updateChipList();
     this.updateSaveBtnState();
     this.updateRecaseLucky();
-    touchInput.holdBack(this.$ui._btnRecast);
   }
 
   private showCosts(): void {
@@ -135,7 +134,9 @@ export class cardChipRecasePrefab extends Popup {
   _onBtnRecastTouchEnd(): void {
     if (itemInfoPrefab.checkCountShow(this.cost)) return;
     cardChipHelper.reloadChip(this.chip.idAlias, () => {
-      if (this.isValid) this.updateUI();
+      if (!this.isValid) return;
+      this.updateUI();
+      touchInput.holdBack(this.$ui._btnRecast);
     });
   }
 
