@@ -45,7 +45,7 @@ export class QuickTaps {
   holdBack(node: Node): void {
     this.renew(node);
     this.unseen.add(node);
-    timers.schedule(node, () => this.unseen.delete(node), QUICK, 1);
+    timers.schedule(node, () => this.unseen.delete(node), SEEN, 1);
   }
 
   /** The next tap is the first of its kind. */
