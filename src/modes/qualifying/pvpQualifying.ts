@@ -5,6 +5,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { connectorHelper } from '@/net/connectorHelper';
 import { whenOutdated } from '@/net/missed';
 import { getOpenServerDay } from '@/net/openServer';
 import { JumpManager } from '@/player/JumpManager';
@@ -146,8 +147,10 @@ export class pvpQualifying extends FullScreen {
     const show = (): void => {
       if (this.isValid) this.updateScrollView(selectGroup);
     };
-    if (selectGroup === helper.getGroupLevel()) helper.getMyData(show);
-    helper.getRankList(selectGroup, show);
+    connectorHelper.freely(() => {
+      if (selectGroup === helper.getGroupLevel()) helper.getMyData(show);
+      helper.getRankList(selectGroup, show);
+    });
   }
 
   updateScrollView(group: number): void {

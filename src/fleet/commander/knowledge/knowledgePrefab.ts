@@ -8,6 +8,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, view } from '@/engine';
 import { CAPTAIN, showCaptain } from '@/fleet/carrier/skin/captainPicture';
+import { connectorHelper } from '@/net/connectorHelper';
 import { whenOutdated } from '@/net/missed';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -53,7 +54,7 @@ export class knowledgePrefab extends SlidingScreen {
   }
 
   private fetch(): void {
-    commanderHelper.commandKnowledgeHandler({}, () => this.build());
+    connectorHelper.freely(() => commanderHelper.commandKnowledgeHandler({}, () => this.build()));
   }
 
   @isComponentValid()
