@@ -7,8 +7,14 @@ const WAKING = 500;
 export function webSound(): Sound {
   const context = new AudioContext();
   let woken = Number.NEGATIVE_INFINITY;
+  // Only the first touch during a call has sounds wait for the audio: with each further one, they would pile up.
+  let isWaking = false;
+  context.onstatechange = () => {
+    isWaking = false;
+  };
   const wake = (): void => {
-    woken = performance.now();
+    if (!isWaking) woken = performance.now();
+    isWaking = true;
     void context.resume();
   };
   // For some browsers a touch counts only when it ends.
