@@ -6,6 +6,7 @@ import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { provideFiles } from '@/engine/assets/files';
 import { connectorHelper } from '@/net/connectorHelper';
+import { overlays } from '@/net/overlays';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import { NO_REPLY } from '@/net/protocol/SocketClient';
 import { login, push } from '@/testing/login';
@@ -259,6 +260,21 @@ test('"Stop" counts also while a throw is on its way', async () => {
     tap(ui(screen, '_btnStop'));
   });
   expect([travelHelper.isAuto, ui(screen, '_btnGo').active]).toEqual([false, true]);
+  tap(ui(screen, '_btnAuto'));
+});
+
+test('a throw of its own that gets no answer stops the token, and the player reads why', async () => {
+  const screen = await travel(...far(Type.None));
+  player.gain([{ id: DIE, num: 5 }]);
+  await push(player, 'test', {});
+  tap(ui(screen, '_btnAuto'));
+  await whileMoving(() => tap(ui(screen, '_btnGo')));
+  const tell = vi.spyOn(overlays, 'toast');
+  loseAnswer('go');
+  await vi.waitFor(() => {
+    run(0.5);
+    expect([travelHelper.isAuto, tell.mock.calls.length]).toEqual([false, 1]);
+  });
   tap(ui(screen, '_btnAuto'));
 });
 

@@ -3,7 +3,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { askOr } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
-import type { RouteResponse } from '@/net/protocol/SocketClient';
+import { NO_REPLY, type RouteResponse } from '@/net/protocol/SocketClient';
+import { toastError } from '@/net/toastError';
 import { CHARGE, travelHelper } from './travelHelper';
 
 type Callback<T> = (reply: RouteResponse<T>) => void;
@@ -78,8 +79,11 @@ export class travelNet {
 
   /** With `auto` the token walks on by itself from then on, and the screen stays free: the player may stop it. */
   static go(args: GoArgs, done?: Callback<GoResult> | null, auto = false, failed?: () => void): void {
+    const isFree = travelHelper.isAuto;
     const hear: Callback<GoResult> = (reply) => {
       if (reply.code !== 200) {
+        // Nothing else would say why the token has stopped.
+        if (isFree && reply.code === NO_REPLY) toastError(NO_REPLY);
         doubt(failed)();
         return;
       }
@@ -90,7 +94,7 @@ export class travelNet {
       const move: TravelMove = { result, isShowDiceNum: args.type !== Go.fork };
       EventManager.Event.emit(EventKeyEnum.TRAVEL_GO, move);
     };
-    connectorHelper.request(`${HANDLER}go`, args, hear, travelHelper.isAuto);
+    connectorHelper.request(`${HANDLER}go`, args, hear, isFree);
   }
 
   static getEventReward(args: { eventId: number }, done: Callback<TravelEventResult>, failed: () => void): void {
