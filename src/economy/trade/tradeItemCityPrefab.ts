@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { component, type Node } from '@/engine';
+import { component, type Node, timers } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { openScreen } from '@/ui/screens/openScreen';
 import { HeldPiece, TradeTip } from './HeldPiece';
@@ -10,6 +10,7 @@ import { type TradeEventConfig, type TradeSquare, tradeHelper } from './tradeHel
 
 const CITY = `${TRADE}tradeCityPrefab`;
 const FADE = 0.3;
+const OPENING = 0.48;
 /** How high the bubble stands, also above the trade button. */
 const [LOW, HIGH] = [13, 40];
 /** The bubble of this city stands at the other side. */
@@ -133,8 +134,9 @@ export class tradeItemCityPrefab extends HeldPiece {
           .delay(0.03)
           .call(() => screen.setPosition(x, y))
           .parallel(tween(screen).to(0.2, { x: 0, y: 0 }, 'cubicOut'), tween(screen).to(0.45, { scale: 1 }))
-          .call(done)
           .start();
+        // Also for a player who closes it before it is open: he throws on.
+        timers.schedule(null, done, OPENING, 1);
       },
       done,
     );

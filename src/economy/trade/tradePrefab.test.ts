@@ -47,23 +47,25 @@ const trading = (): Node[] =>
     .flatMap((layer) => nodeOf(board, layer).children)
     .filter((piece) => piece.findDescendant('_trade')?.activeInHierarchy);
 /** Lets the figure walk, however many pictures and replies it waits for. */
-const walk = (isThere: () => boolean) =>
+const walk = (isThere: () => boolean, step = 0.5) =>
   vi.waitUntil(() => {
-    run(0.5);
+    run(step);
     return isThere();
   });
 
-test('a die takes the figure to a city, where goods are bought', async () => {
+test('a die takes the figure to a city, where goods are bought, also by players who close it before it is open', async () => {
   expect(tradeHelper.getSerData().curLattice).toBe(5);
   tap(die(2));
-  await walk(() => Invoke.Loader.findPrefabNode(`${FOLDER}tradeCityPrefab`) !== null);
-  const city = await opened(`${FOLDER}tradeCityPrefab`);
+  await walk(() => Invoke.Loader.findPrefabNode(`${FOLDER}tradeCityPrefab`) !== null, 0.05);
+  (await opened(`${FOLDER}tradeCityPrefab`)).destroy();
   run(1);
   expect([tradeHelper.getSerData().curLattice, nodeOf(board, '_diceMask').active]).toEqual([7, false]);
   const anew = await open(`${FOLDER}tradePrefab`);
   await vi.waitFor(() => expect(marks(anew)).toEqual(marks(board)));
   anew.destroy();
 
+  tap(trading()[0]!.findDescendant('_trade')!);
+  const city = await opened(`${FOLDER}tradeCityPrefab`);
   const [coins, goods] = [player.count(COIN), tradeHelper.getWarehouseCount()];
   tap(nodeOf(city, '_offers').$ScrollViewE.getNodeItemByIndex(0)!);
   const dialog = await opened(DIALOG);
