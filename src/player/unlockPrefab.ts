@@ -17,9 +17,12 @@ export class unlockPrefab extends Diza {
     this.closed = closed;
   }
 
-  start(): void {
-    // A tutorial may lead home meanwhile.
+  onLoad(): void {
+    // The feature's tutorial starts at once, and may lead home.
     this.node.outlivesPages = true;
+  }
+
+  start(): void {
     const { _img_unlock_bg, _img_sys_arena, _txt_unlock_name, _txt_unlock_explain } = this.$ui;
     AudioMgr.getInstance().playSound('unlock_dlg');
     this.playOpenAnim(_img_unlock_bg, { scale: 0, duration: 0.3 });

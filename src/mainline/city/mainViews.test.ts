@@ -10,6 +10,7 @@ import { useTables } from '@/testing/tables';
 const CITY = 'mainScene/prefabs/basePrefab';
 const SCREEN = 'public/prefabs/setLanguage';
 const NOTICE = 'mainScene/prefabs/assemblingPrefab/asToastPrefab';
+const NEW_FEATURE = 'mainScene/prefabs/unlockPrefab/unlockPrefab';
 const switchTo = (view: string) => Invoke.Event.emit(EventKeyEnum.switch_main, view);
 let base: Node;
 
@@ -36,6 +37,11 @@ test('a notice waits in front of the city until it is read, though a page had co
   switchTo('home');
   tap(notice.findDescendant('_btnR')!);
   expect([screen.isValid, notice.opacity, read.mock.calls.length]).toEqual([false, 255, 1]);
+});
+
+test('a new feature is announced in front of the city, though its tutorial leads there at once', async () => {
+  const announcement = await open(NEW_FEATURE, 'Canvas', () => switchTo('home'));
+  expect(announcement.isValid).toBe(true);
 });
 
 test('the way to the main line leads through the adventure', async () => {
