@@ -1,7 +1,7 @@
 import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, type Node, TouchType } from '@/engine';
+import { component, type Node, TouchType, touchInput } from '@/engine';
 import '@/units/gear/chipData';
 import '@/units/gear/equipData';
 import '@/bag/itemIconPrefab';
@@ -88,8 +88,11 @@ export class varkonHeroEquipPrefab extends Diza {
     _companions.$unitCompanions.setData(unit);
     const isOwn = !unit.c_isTry;
     _nodeTry.active = !isOwn;
+    const wasBare = _btn_oneWear.active;
     _btn_oneWear.active = isOwn && shouldDress(unit);
     _btn_oneUnWear.active = isOwn && !_btn_oneWear.active;
+    // The next tap would take off what this one has put on.
+    if (wasBare && _btn_oneUnWear.active) touchInput.holdBack(_btn_oneUnWear);
     _btn_oneForge.active = isOwn;
   }
 
