@@ -42,7 +42,13 @@ export abstract class HuntOffers extends FullScreen {
 
   @isComponentValid()
   private showRenewed(): void {
-    this.updateUI();
+    this.showOthers();
     touchInput.holdBack(this.$ui._btnRenew);
+  }
+
+  /** Offers have changed places: the player sees what the next tap would pay for. */
+  protected showOthers(): void {
+    this.updateUI();
+    touchInput.holdBack(this.$ui._list);
   }
 }

@@ -2,7 +2,7 @@ import { changeHunt } from '@demo/hunt';
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
-import { tap } from '@/engine';
+import { tap, touchInput } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { huntData } from './huntData';
@@ -55,6 +55,11 @@ test('a trader takes the price with the treasures, once for each trait, and rene
   const price = Number(cell.findDescendant('_labNum')!.$Label.string);
   tap(cell.findDescendant('_btnBuy')!);
   await vi.waitFor(() => expect(list.getScrollviewDatas()).toHaveLength(4));
+  run(0.3);
+  // Another trait has just come there: a slow double click doesn't buy it.
+  const { worldPosition } = list.getNodeItemByIndex(0)!.findDescendant('_btnBuy')!;
+  touchInput.press(1, worldPosition);
+  touchInput.release(1, worldPosition);
   expect([coins(), huntData.getHuntInfo()!.buyBuffArr.length]).toEqual([before - price, 1]);
 
   for (const left of ['[2/3]', '[1/3]', '[0/3]']) {

@@ -28,7 +28,7 @@ export class huntShopPrefab extends HuntOffers {
   start(): void {
     super.start();
     const { mapId, eventIncId } = this.data;
-    Invoke.Event.on(EventKeyEnum.HUNT_SHOP, this.updateUI, this);
+    Invoke.Event.on(EventKeyEnum.HUNT_SHOP, this.showOthers, this);
     const ask = () =>
       askUntilKnown(this, (answered) => huntNet.enterCharShop(mapId, eventIncId, () => answered() && this.updateUI()));
     whenOutdated(this, ask);
