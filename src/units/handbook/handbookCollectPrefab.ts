@@ -207,8 +207,9 @@ export class handbookCollectPrefab extends Diza {
     handbookHelper.usePro(unit.id, [{ id, num }], () => {
       if (!this.isValid) return;
       this.updateUI();
-      // A quick tap that follows isn't meant for the next item.
-      if (this.selected !== id) touchInput.renew(this.node);
+      // The next tap would give another item: the player sees that first.
+      const { _btn_use, _btn_use_all } = this.$ui;
+      if (this.selected !== id) for (const button of [_btn_use, _btn_use_all]) touchInput.holdBack(button);
       this.showRewards(unit.id);
       this.chkGolbalLevelUp(unit.idAlias);
       tellUnits('refreshReminderBtnHandbookData');
