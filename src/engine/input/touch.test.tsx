@@ -175,11 +175,68 @@ describe('a touch', () => {
     });
     const heard = [10, 10.15, 10.3, 10.45, 10.6, 11, 11.3].map((time) => {
       touchInput.press(1, { x: 0, y: 0 }, undefined, time);
-      touchInput.release(1, { x: 0, y: 0 }, undefined, time);
+      touchInput.move(1, { x: 10, y: 0 }, undefined, time);
+      touchInput.release(1, { x: 10, y: 0 }, undefined, time);
       return taken().join();
     });
     const [bought, closed] = ['buy touch-end', 'reward touch-end'];
     expect(heard).toEqual([bought, '', '', closed, '', bought, closed]);
+  });
+
+  it('counts on what has been in sight all along, wherever quick taps before it went', () => {
+    const find = show(
+      <node name="root" width={400} height={400}>
+        <node name="one" x={-8} width={14} height={14} />
+        <node name="two" x={8} width={14} height={14} />
+        <node name="wait" width={400} height={400} active={false}>
+          <BlockInput />
+        </node>
+      </node>,
+    );
+    hear(find('one'), TouchType.End);
+    hear(find('two'), TouchType.End);
+    const touch = (x: number, y: number, time: number): void => {
+      touchInput.press(1, { x, y }, undefined, time);
+      touchInput.release(1, { x, y }, undefined, time);
+    };
+    touch(-8, 0, 15);
+    touch(8, 0, 15.15);
+    touch(8, 12, 15.3);
+    touch(8, 0, 15.45);
+    find('wait').active = true;
+    touch(8, 0, 15.6);
+    touch(8, 0, 15.75);
+    find('wait').active = false;
+    touch(8, 0, 15.9);
+    expect(taken()).toEqual(['one', 'two', 'two', 'two'].map((name) => `${name} touch-end`));
+  });
+
+  it('pays for nothing that has come where a finger taps on and on, before that rests or can have noticed', () => {
+    const find = show(
+      <node name="dialog" width={200} height={200}>
+        <BlockInput />
+        <node name="buy" x={50} width={100} height={100} />
+        <node name="skip" width={200} height={200} />
+      </node>,
+    );
+    const [buy, skip] = [find('buy'), find('skip')];
+    buy.awaitsRest = true;
+    hear(buy, TouchType.End);
+    skip.on(TouchType.End, () => {
+      skip.active = false;
+    });
+    const tapOn = (pause: number, ...places: number[]): number[] => {
+      touchInput.quickTaps.forget();
+      skip.active = true;
+      return places.map((x, i) => {
+        touchInput.press(1, { x, y: 0 }, undefined, i * pause);
+        touchInput.release(1, { x, y: 0 }, undefined, i * pause);
+        return taken().length;
+      });
+    };
+    expect(tapOn(0.3, 5, 5, 5, 5, 5, 5)).toEqual([0, 0, 0, 0, 1, 1]);
+    expect(tapOn(0.3, 5, -5, 5, 5)).toEqual([0, 0, 0, 0]);
+    expect(tapOn(0.6, 5, 5)).toEqual([0, 1]);
   });
 
   it('that quickly follows another can drag what has come there, but not tap it', () => {

@@ -32,9 +32,8 @@ class Press extends TouchPoint {
       event.send(route);
       if (!event.through) break;
     }
-    // Those in front have let it through.
-    const meant = this.owner ? undefined : this.routes.at(-1);
-    this.isBlind = meant !== undefined && !touchInput.quickTaps.areFor(meant[0], this.location, this.time);
+    const met = this.routes.map(([node]) => node);
+    this.isBlind = !this.owner && met.length > 0 && !touchInput.quickTaps.begin(met, this.location, this.time);
     if (this.anyListens(TouchType.Long)) timers.schedule(null, this.hold, LONG_PRESS, 1);
   }
 
@@ -52,7 +51,7 @@ class Press extends TouchPoint {
     if (this.over) return;
     this.over = true;
     timers.cancel(null, this.hold);
-    const isTap = type === TouchType.End && !this.held && (!this.isBlind || this.strayed);
+    const isTap = type === TouchType.End && !this.held && (!this.isBlind || this.isDrag);
     this.send(type, (node) => (isTap && this.isOn(node) ? TouchType.End : TouchType.Cancel));
   }
 
@@ -67,13 +66,18 @@ class Press extends TouchPoint {
 
   /** What was to be tapped there is gone. */
   renew(node: Node): void {
-    if (!this.over && !this.strayed) this.cancel((touched) => routeOf(touched).includes(node));
+    if (!this.over && !this.isDrag) this.cancel((touched) => routeOf(touched).includes(node));
   }
 
   private readonly hold = (): void => {
     this.held = true;
     this.send(TouchType.Long);
   };
+
+  /** A finger that strays where nobody follows it still taps. */
+  private get isDrag(): boolean {
+    return this.strayed && (this.owner !== null || this.anyListens(TouchType.Move));
+  }
 
   private isOn(node: Node): boolean {
     if (!node.activeInHierarchy || this.cancelled.has(node)) return false;
