@@ -1,5 +1,6 @@
 import { debounce as debounced } from 'es-toolkit';
 import { logger } from '@/core/Logger';
+import { type Node, touchInput } from '@/engine';
 import type { Mortal } from '@/engine/core/emitter';
 
 // biome-ignore lint/suspicious/noExplicitAny: decorators take methods of every signature
@@ -25,6 +26,23 @@ export function isComponentValid(): MethodDecorator<Method> {
     };
     // Dialogs are drawn anew by an `updateUI` that takes nothing.
     Object.defineProperty(descriptor.value, 'length', { value: method.length });
+  };
+}
+
+/**
+ * For buttons whose next tap takes back what this one does: it counts only once the player can have seen that, or a double
+ * click would change nothing.
+ *
+ *     @holdsBack()
+ *     _onBtnSwapTouchEnd() { … }
+ */
+export function holdsBack(): MethodDecorator<Method> {
+  return (_type, _name, descriptor) => {
+    const method = descriptor.value!;
+    descriptor.value = function (this: unknown, button?: Node, ...args) {
+      if (button) touchInput.holdBack(button);
+      return method.call(this, button, ...args);
+    };
   };
 }
 
