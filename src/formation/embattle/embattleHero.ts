@@ -1,4 +1,5 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { holdsBack } from '@/core/GameDecorator';
 import { pageQuery } from '@/core/pageQuery';
 import { heroVoiceType, musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
@@ -70,6 +71,7 @@ export class embattleHero extends HeroLayer {
     _labHprateRift.$Label.string = `${Math.floor(100 * hpRate)}%`;
   }
 
+  @holdsBack()
   _onImgTouchTouchEnd(): void {
     const info = this.data;
     if (!info || info.c_isShow || this.isDead) return;

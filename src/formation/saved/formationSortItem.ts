@@ -1,3 +1,4 @@
+import { holdsBack } from '@/core/GameDecorator';
 import { component } from '@/engine';
 import type { SortRow } from './formationSort';
 import { SavedQueueRow } from './SavedQueueRow';
@@ -15,6 +16,7 @@ export class formationSortItem extends SavedQueueRow<SortRow, { cbExchange(a: nu
     this.drawQueue(row, queue, hasUnits ? (queue?.formationId ?? 1) : null);
   }
 
+  @holdsBack()
   _onBtnUpTouchEnd(): void {
     const { index } = this.data!;
     this.other?.cbExchange(index, index - 1);

@@ -1,5 +1,6 @@
 import '@/ui/widgets/starsPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { holdsBack } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { reinforceBaseHelper } from '@/fleet/reinforce/reinforceBaseHelper';
@@ -24,6 +25,7 @@ export class embattleSupportSelectItem extends DizaView<OwnedRobot, { cbSelect()
     showQueueBadge(_imgQueue, _labQueue, queueId);
   }
 
+  @holdsBack()
   _onTouchEnd(): void {
     const { reinforceId } = this.data!;
     const queueId = CurEmbattleMgr.getCurEmbattleQueueId();

@@ -1,4 +1,5 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { holdsBack } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import { Diza } from '@/ui/screens/Diza';
@@ -62,6 +63,7 @@ export abstract class SkillSlotsPanel<E> extends Diza {
     $ScrollViewE.refresh();
   }
 
+  @holdsBack()
   _onBtn_changeTouchEnd(): void {
     this.slots.swap();
   }

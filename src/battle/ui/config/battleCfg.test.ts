@@ -3,7 +3,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { drag, type Node, tap } from '@/engine';
+import { drag, type Node, tap, touchInput } from '@/engine';
 import { carrierHelper } from '@/fleet/carrier/core/carrierHelper';
 import { CurEmbattleMgr as Cur } from '@/formation/CurEmbattleMgr';
 import { newQueue } from '@/player/EmbattleQueueData';
@@ -135,7 +135,13 @@ it('replaces the second robot once both slots are taken', async () => {
   const page = await openPage('support');
   for (const id of [7101, 7102, 7103]) tap(row(page._scrollviewR!, { id })._btnSet!);
   expect(Cur.getCurBattleData_reinforceIdList(1)).toEqual([7101, 7103, null, null]);
-  tap(page._change!);
+  const place = page._change!.worldPosition;
+  for (let taps = 0; taps < 2; taps++) {
+    touchInput.press(1, place);
+    touchInput.release(1, place);
+    run(0.1);
+  }
+  // The second half of a double click doesn't change them back.
   expect(Cur.getCurBattleData_reinforceIdList(1).slice(0, 2)).toEqual([7103, 7101]);
 });
 

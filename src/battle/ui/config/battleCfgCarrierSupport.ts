@@ -1,6 +1,7 @@
 import { orderBy } from 'es-toolkit';
 import type { ReinforceRecord } from '@/bag/bagData';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { holdsBack } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
@@ -76,6 +77,7 @@ export class battleCfgCarrierSupport extends Diza {
     this.updateZy();
   }
 
+  @holdsBack()
   _onChangeTouchEnd(): void {
     const { robots } = this;
     if (!robots.some(Boolean) || !isSecondOpen()) return;

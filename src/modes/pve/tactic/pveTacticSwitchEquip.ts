@@ -1,4 +1,5 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { holdsBack } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
@@ -76,10 +77,12 @@ export class pveTacticSwitchEquipItem extends DizaView<Place, Shared> {
     _btnDown.active = this.index < this.datas.length - 1;
   }
 
+  @holdsBack()
   _onBtnUpTouchEnd(): void {
     this.other?.move(this.index, -1);
   }
 
+  @holdsBack()
   _onBtnDownTouchEnd(): void {
     this.other?.move(this.index, 1);
   }

@@ -1,5 +1,6 @@
 import { copyJson } from '@/core/copyJson';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { holdsBack } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
@@ -61,10 +62,12 @@ export class pveTacticSwitchTeamItem extends DizaView<EmbattleQueueData, Move> {
     _btnDown.active = this.index < this.datas.length - 1;
   }
 
+  @holdsBack()
   _onBtnUpTouchEnd(): void {
     this.other?.(this.index, -1);
   }
 
+  @holdsBack()
   _onBtnDownTouchEnd(): void {
     this.other?.(this.index, 1);
   }
