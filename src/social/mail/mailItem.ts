@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component, hex } from '@/engine';
+import { connectorHelper } from '@/net/connectorHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import '@/player/Reminder';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -40,9 +41,16 @@ export class mailItem extends DizaView<MailRecord, { selected: number }> {
   _onNode_eventTouchEnd(): void {
     const { data: mail, index } = this;
     if (!mail) return;
-    const select = (): void => void Invoke.Event.emit(EventKeyEnum.notify_mail_event, index);
-    if (mail.read) select();
-    else mailHelper.setMailStatus([mail._id], () => this.isValid && select());
+    // Chosen at once: the player may go on before the answer, and delete what he has just read.
+    Invoke.Event.emit(EventKeyEnum.notify_mail_event, index);
+    if (!mail.read) connectorHelper.freely(() => mailHelper.setMailStatus([mail._id], () => this.showRead(mail._id)));
     openScreen<mailRewadItem>('mainScene/prefabs/mailPrefab/mailRewadItem', 'Canvas', mail, index);
+  }
+
+  /** The row may show another mail by then. */
+  private showRead(id: string): void {
+    if (this.data?._id !== id) return;
+    this.data.read = true;
+    this.updateUI();
   }
 }

@@ -93,6 +93,22 @@ test('a mail whose rewards wait is deleted only after a question', async () => {
   await vi.waitFor(() => expect(ids()).not.toContain(mail));
 });
 
+test('a mail is chosen before the server knows that it was read', async () => {
+  await login('quick');
+  await stage(`${FOLDER}mailPrefab`, `${FOLDER}mailRewadItem`);
+  const screen = await open(`${FOLDER}mailPrefab`, 'TopFullScreen');
+  await vi.waitFor(() => expect(mailHelper.getMailByIndex(0)?.read).toBe(true));
+  run(0.2);
+  demo.disturb('game.mailHandler.setMailStatus', { delay: 1000, times: 1 });
+  const chosen = ids()[2];
+  tap(nodeOf(nodeOf(screen, '_scrollview').$ScrollViewE.getNodeItemByIndex(2)!, '_node_event'));
+  (await opened(`${FOLDER}mailRewadItem`)).destroy();
+  run(5);
+  tap(nodeOf(screen, '_btn_del'));
+  await vi.waitFor(() => expect(ids()).toHaveLength(4));
+  expect(ids()).not.toContain(chosen);
+});
+
 test('the chosen mail stays chosen when others come before it', async () => {
   await login('waiting');
   await stage(`${FOLDER}mailPrefab`);
