@@ -17,7 +17,7 @@ export const LOGIN_ROUTE = 'connector.entryHandler.login';
 /** How long a caller waits for its answer. */
 export const PATIENCE = 12_000;
 
-/** Seconds that the screen is kept for what doesn't need it, or gets no answer. */
+/** Seconds that the screen is kept at most for what doesn't need it, and for anything on a lost line. */
 const BRIEF = 4;
 
 /** After so many milliseconds players tap again, and would hit what the answer has just brought: they get time to see it. */

@@ -1,6 +1,7 @@
 import { getItems } from '@/bag/getItems';
 import { component } from '@/engine';
 import { whenOutdated } from '@/net/missed';
+import { askToOpen } from '@/ui/askToOpen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PurchaseDialog } from './PurchaseDialog';
 import { type GoodsRow, shopHelper } from './shopHelper';
@@ -31,7 +32,7 @@ export class shopBuyPrefab extends PurchaseDialog<Purchase> {
     };
     // From outside the shop its state may not be here yet.
     if (shopHelper.getShopInfo(shopId)) open();
-    else shopHelper.getshoplist(shopId, open);
+    else askToOpen((isWanted) => shopHelper.getshoplist(shopId, () => isWanted() && open()));
   }
 
   start(): void {

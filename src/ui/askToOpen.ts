@@ -4,8 +4,8 @@ import { connectorHelper } from '@/net/connectorHelper';
 import { tapNow } from '@/net/tapNow';
 
 /**
- * Asks for what a tap is to open. The player needn't wait for that: `isWanted` tells with the answer whether he is still
- * there.
+ * Asks for what a tap is to open. The player is free to leave after 4 s at most: `isWanted` tells with the answer whether
+ * he is still there.
  *
  *     askToOpen((isWanted) => askPlayerCard(userId, (card) => isWanted() && openScreen<cardPrefab>(CARD, 'Canvas', card)));
  */

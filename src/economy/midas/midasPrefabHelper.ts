@@ -10,6 +10,7 @@ import { newPrivilegeHelper, PRIVILEGTYPE } from '@/pay/newPrivilegeHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { askToOpen } from '@/ui/askToOpen';
 import { openWanted } from '@/ui/screens/openScreen';
 
 declare module '@/core/publicValue' {
@@ -177,7 +178,9 @@ export class midasPrefabHelper {
 
   static openExchange(): void {
     if (!UnlockManager.getInstance().isUnlockOrTip(EXCHANGE)) return;
-    midasPrefabHelper.flush(() => openWanted('mainScene/prefabs/midasPrefab/midasPrefab', 'Canvas'));
+    askToOpen((isWanted) =>
+      midasPrefabHelper.flush(() => isWanted() && openWanted('mainScene/prefabs/midasPrefab/midasPrefab', 'Canvas')),
+    );
   }
 }
 

@@ -7,6 +7,7 @@ import { Invoke } from '@/core/services';
 import { WARORDERTYPE, warOrderHelper } from '@/economy/battle_pass/warOrderHelper';
 import { component, type NodeData, Prefab } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { connectorHelper } from '@/net/connectorHelper';
 import { whenDayTurns } from '@/player/whenDayTurns';
 import { showRanking } from '@/rankings/showRanking';
 import { shopPrefab } from '@/shops/shopPrefab';
@@ -61,7 +62,7 @@ export class pveSpaceWarp extends FullScreen {
 
   private open(model: Model): void {
     this.model = model;
-    if (model === 1) pveSoloFortHelper.enter();
+    if (model === 1) connectorHelper.freely(pveSoloFortHelper.enter);
     this.updateUI();
     const current = MODELS[model].store.getCurFloorByType(KIND);
     this.$ui._floors.$ScrollViewE.scrollToIndex(Math.max(0, current - BEFORE));
