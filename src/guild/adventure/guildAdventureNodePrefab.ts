@@ -2,6 +2,7 @@ import { sum } from 'es-toolkit';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { holdsBack } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
@@ -105,6 +106,7 @@ export class guildAdventureNodePrefab extends Popup {
     _labSign.$i18nLabel.init(guildAdventureHelper.getIsSign(this.slot.keyId) ? 'adventure_unmark' : 'adventure_mark');
   }
 
+  @holdsBack()
   _onBtnSignTouchEnd(): void {
     const { id_x, id_y, keyId } = this.slot;
     guildAdventureHelper.sign(id_x, id_y, guildAdventureHelper.getIsSign(keyId));

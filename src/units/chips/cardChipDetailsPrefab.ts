@@ -1,6 +1,7 @@
 import { itemInfoOtherPrefab } from '@/bag/itemInfoOtherPrefab';
 import { copyJson } from '@/core/copyJson';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { holdsBack } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { whenOutdated } from '@/net/missed';
@@ -143,6 +144,7 @@ export class cardChipDetailsPrefab extends Diza {
     this.node.destroy();
   }
 
+  @holdsBack()
   _onBtn_lockTouchEnd(): void {
     const isLocked = this.$ui._locked.active;
     this.showLock(!isLocked);

@@ -1,4 +1,5 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { holdsBack } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
@@ -107,6 +108,7 @@ export class buildPilotPrefab extends DrawPage {
     for (const red of LOOKS[type].reds) ReminderProxy.changeValue(red);
   }
 
+  @holdsBack()
   _onImg_Pilot_norTouchEnd(): void {
     const type = buildHelper.getPilotType() === 0 ? 1 : 0;
     buildHelper.setPilotType(type);

@@ -1,6 +1,7 @@
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { holdsBack } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
@@ -137,6 +138,7 @@ export class pveAbyssInviteTeamPrefab extends DizaView<AbyssTeam> {
     for (const name of ['_labReady', '_labComplete']) this.$ui[name]!.$i18nLabel.init(LABELS[action]);
   }
 
+  @holdsBack()
   _onReadyTouchEnd(): void {
     if (this.action === Action.cancel) pveAbyssHelper.cancelAutoBattle({});
     else if (this.action === Action.start) this.begin();
