@@ -215,8 +215,9 @@ export class Arena {
     return this.getUserData().danLevel ?? 0;
   }
 
+  /** Players without a level yet begin at the first. */
   getDan(level: number): DanRow | null {
-    return Invoke.Config.getRowInfo(this.kind.table, 'id', level);
+    return Invoke.Config.getRowInfo(this.kind.table, 'id', level || 1);
   }
 
   /** What the dan levels bring; those without a reward aren't there. */

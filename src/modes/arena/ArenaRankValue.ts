@@ -12,7 +12,7 @@ abstract class ArenaRankValue extends DizaView<RankScore> {
 
   protected show({ entry: { integral, integral2 } }: RankScore): void {
     const { _imgLevel, _labLevelName, _labValue } = this.$ui;
-    const dan = this.arena.getDan(Number(integral) || 1);
+    const dan = this.arena.getDan(Number(integral));
     if (dan) Invoke.Loader.loadSpriteFrame(`${this.arena.kind.folder}img/${dan.icon}`, _imgLevel.$Sprite);
     _labLevelName.$i18nLabel.init(dan?.name ?? '');
     _labValue.$Label.string = `${Number(integral2) || 1}`;

@@ -133,6 +133,11 @@ test.each([
   expect([vipLevelBuyCount, isAddVip]).toEqual(expected);
 });
 
+test('who has no arena record yet stands at the beginning of the first dan level', () => {
+  vi.spyOn(pvpTopHelper, 'getUserData').mockReturnValue({});
+  expect(pvpTopHelper.getProgress()).toMatchObject({ main: 0, need: pvpTopHelper.getDan(1)!.need_exp });
+});
+
 test('tickets cost what was said, and more with each', async () => {
   const { id, num } = pvpTopHelper.getPrice(2);
   expect(num).toBeGreaterThan(2 * pvpTopHelper.getPrice(1).num);

@@ -8,7 +8,7 @@ export function showDans(arena: Arena, widget: string): void {
   for (const type of [areaRank, localRank]) {
     rankWidgets[type] = folder + widget;
     rankWords[type] = ({ integral, integral2 }) => {
-      const name = arena.getDan(Number(integral) || 1)?.name ?? '';
+      const name = arena.getDan(Number(integral))?.name ?? '';
       return ['arena_danPoints', [`<LAN>${name}</LAN>`, Number(integral2) || 0]];
     };
   }
