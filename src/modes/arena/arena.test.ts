@@ -6,6 +6,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { newQueue } from '@/player/EmbattleQueueData';
 import { pveFortRank } from '@/rankings/pveFortRank';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
@@ -15,11 +16,13 @@ import type { ArenaUserRecord } from './Arena';
 import { pvpTopRank } from './ArenaRank';
 import { pvpTopRecord } from './ArenaRecord';
 import { pvpTopReward } from './ArenaReward';
+import { pvpPeakSwitchTeam, pvpPeakSwitchTeamItem } from './pvpPeakSwitchTeam';
 import { pvpTopHelper } from './pvpTopHelper';
 
 const RANK = 'mainScene/prefabs/pvpTop/pvpTopRank';
 const RECORD = 'mainScene/prefabs/pvpTop/pvpTopRecord';
 const REWARD = 'mainScene/prefabs/pvpTopReward/pvpTopReward';
+const TEAMS = 'mainScene/prefabs/pvpPeak/pvpPeakSwitchTeam';
 const REWARDS = 'public/prefabs/getItems';
 
 const demo = await useDemo();
@@ -136,6 +139,21 @@ test.each([
 test('who has no arena record yet stands at the beginning of the first dan level', () => {
   vi.spyOn(pvpTopHelper, 'getUserData').mockReturnValue({});
   expect(pvpTopHelper.getProgress()).toMatchObject({ main: 0, need: pvpTopHelper.getDan(1)!.need_exp });
+});
+
+test('teams stand in their old order again when the server refuses the new one', async () => {
+  const teamOf = (unit: string) => ({ ...newQueue(), heroIdAliasList: [unit] });
+  const atkAndDefMap = { '37-1': ['h_1', 'h_2', 'h_3'].map(teamOf) };
+  await push(demo.player('tester'), 'on_user_change', { commonCountData: { atkAndDefMap } });
+  await stage(TEAMS);
+  const { $ScrollViewE } = (await open(TEAMS)).getComponent(pvpPeakSwitchTeam)!.$ui._scrollview!;
+  run(0.1);
+  const row = () => $ScrollViewE.getNodeItemByIndex(0)!.getComponent(pvpPeakSwitchTeamItem)!;
+  const first = () => row().other!.battleDataList[0]!.heroIdAliasList[0];
+  demo.disturb('game.currencyHandler.setBattleData', { code: 1001, times: 1 });
+  tap(row().$ui._btnDown!);
+  expect(first()).toBe('h_2');
+  await vi.waitFor(() => expect(first()).toBe('h_1'));
 });
 
 test('tickets cost what was said, and more with each', async () => {

@@ -1,5 +1,5 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
-import { Invoke } from '@/core/services';
+import { holdsBack } from '@/core/GameDecorator';
 import { component } from '@/engine';
 import { type QueueKey, SavedQueueRow } from '@/formation/saved/SavedQueueRow';
 import { battleDataHelper } from '@/player/battleDataHelper';
@@ -49,9 +49,7 @@ export class pvpPeakSwitchTeam extends Popup {
   saveBattleData(): void {
     const list = this.battleDataList;
     if (!list.every(({ heroIdAliasList }) => heroIdAliasList.some(Boolean))) return;
-    const { atkAndDefMap } = Invoke.userData.getUserInfo().commonCountData ?? {};
-    if (atkAndDefMap) atkAndDefMap[`${KEY.scene}-${KEY.mode}`] = list;
-    battleDataHelper.setBattleData({ ...KEY, list });
+    battleDataHelper.setBattleData({ ...KEY, list }, undefined, () => this.isValid && this.updateUI());
   }
 }
 
@@ -73,10 +71,12 @@ export class pvpPeakSwitchTeamItem extends SavedQueueRow<QueueKey, Teams> {
     cbRefresh();
   }
 
+  @holdsBack()
   _onBtnUpTouchEnd(): void {
     this.swap(-1);
   }
 
+  @holdsBack()
   _onBtnDownTouchEnd(): void {
     this.swap(1);
   }
