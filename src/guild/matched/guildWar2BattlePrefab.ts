@@ -83,15 +83,12 @@ export class guildWar2BattlePrefab extends Popup {
 
   // ---- Hit points
 
-  /** Somebody who is defeated can be fought for morale, at plain strength. */
   private initHp(enemy: Enemy): void {
-    const isDefeated = enemy.hp <= 0;
     for (const [i, option] of this.options.entries()) {
       this.$ui[`_lab_up_level${i}`]!.$i18nLabel.init('7_guildwar7', [`${OPTIONS[i]}`]);
-      option.active = !isDefeated || i === PLAIN;
+      option.active = enemy.hp > 0 || this.isOpen(i, enemy);
     }
     this.closeOptions(enemy);
-    if (isDefeated) GrayTool.grayNode(this.options[PLAIN]!, false, 1);
   }
 
   private closeOptions(member: Pick<GuildWar2Member, 'hp' | 'totalHp'>): void {
@@ -100,8 +97,9 @@ export class guildWar2BattlePrefab extends Popup {
     this.$ui._encourageLayer.active = member.hp <= 0;
   }
 
+  /** Somebody who is defeated can be fought for morale, at plain strength. */
   private isOpen(option: number, member: Pick<GuildWar2Member, 'hp' | 'totalHp'>): boolean {
-    return option < HIT_POINTS - lostPoints(member);
+    return member.hp > 0 ? option < HIT_POINTS - lostPoints(member) : option === PLAIN;
   }
 
   private get options(): Node[] {
@@ -131,7 +129,7 @@ export class guildWar2BattlePrefab extends Popup {
 
   private attack(option: number): void {
     const enemy = this.enemy!;
-    if (enemy.hp > 0 && !this.isOpen(option, enemy)) return;
+    if (!this.isOpen(option, enemy)) return;
     // One that was left half-way goes on, lest it be lost with its try.
     if (BattlingDataMgr.checkBackBattling(MATCH_LINE_UP.scene)) return;
     const guildWarInfo = { strEnemyKey: enemy.strEnemyKey, layer: option + 1, bSkip: false };

@@ -112,8 +112,9 @@ test('each lost point takes away the hardest way to fight, and what is closed do
   // Somebody else of the guild was faster.
   const { strEnemyKey } = weak.data!;
   const [pair] = Object.keys(duelOf(player).record.pvpDataMap!);
-  const hit = { pvpDataMap: { [pair!]: { enemyMemberData: { [strEnemyKey]: { hp: 1 } } } } };
-  await push(player, 'on_new_gvg_change', hit);
+  const hit = (hp: number) =>
+    push(player, 'on_new_gvg_change', { pvpDataMap: { [pair!]: { enemyMemberData: { [strEnemyKey]: { hp } } } } });
+  await hit(1);
   expect(isBright()).toEqual([true, false, false]);
   // A battle that was left half-way goes on first.
   vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValueOnce(true).mockReturnValue(false);
@@ -123,6 +124,11 @@ test('each lost point takes away the hardest way to fight, and what is closed do
   expect(start.mock.calls).toMatchObject([[{ guildWarInfo: { strEnemyKey, layer: 1, bSkip: false } }]]);
   expect(CurEmbattleMgr.getCurEmbattleParam()).toMatchObject(edited);
   expect(weak.data!.hp).toBe(1);
+  // Whoever is defeated is fought at plain strength.
+  await hit(0);
+  expect(isBright()).toEqual([false, true, false]);
+  tap(options[0]!);
+  expect(start).toHaveBeenCalledOnce();
 
   // A new login brings the same war.
   await push(player, 'on_new_gvg_data', { newGVGData: duelOf(player).record });
