@@ -38,6 +38,8 @@ export class buildCardPrefab extends Diza {
   start(): void {
     Invoke.Event.on(Event.WXBINDSHAREREWARDINNER, this.onShared, this);
     showDailyShare(this.$ui, AppConst.isWxGame());
+    // It comes where players have just tapped through what they have drawn.
+    this.$ui._again.awaitsRest = true;
     this.begin();
   }
 
