@@ -22,7 +22,8 @@ export abstract class AmountDialog<T extends AmountChoice = AmountChoice> extend
   protected abstract choose(count: number): void;
 
   start(): void {
-    const { _slider } = this.$ui;
+    const { _slider, _buy } = this.$ui;
+    _buy.awaitsRest = true;
     _slider.on(SLIDE, () => this.updateUseCount(Math.round(_slider.$Slider.progress * this.max)), this);
     super.start();
   }

@@ -16,8 +16,9 @@ export abstract class PurchaseDialog<T> extends PopupView<T> {
 
   /** `left` is missing where nothing limits the number. */
   protected offer(item: ItemAmount, price: ItemAmount | null | undefined, left = MOST): void {
-    const { _itemIconPrefab, _labName, _labOwned, _countPicker } = this.$ui;
+    const { _itemIconPrefab, _labName, _labOwned, _countPicker, _btnBuy } = this.$ui;
     this.price = price;
+    _btnBuy.awaitsRest = true;
     _itemIconPrefab.$itemIconPrefab.setData({ ...item, isClickShowInfo: true });
     _labName.$i18nLabel.init(Invoke.Bag.GetNameById(item.id));
     Invoke.Bag.setQualityColor(_labName, item.id);

@@ -28,7 +28,8 @@ export class buySysShop extends PopupView<{ id: number }> {
     const { goods, price } = Invoke.Config.getRowInfo('shopSystem', 'id', id) ?? {};
     const [item, cost] = [goods?.[0], price?.[0]];
     if (!item || !cost) return;
-    const { _itemIconPrefab, _labName } = this.$ui;
+    const { _itemIconPrefab, _labName, _btnBuy } = this.$ui;
+    _btnBuy.awaitsRest = true;
     _itemIconPrefab.$itemIconPrefab.setData(item);
     _labName.$i18nLabel.init(Invoke.Bag.GetNameById(item.id));
     Invoke.Bag.setQualityColor(_labName, item.id);

@@ -2,7 +2,7 @@ import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { tap, toHex, touchInput } from '@/engine';
+import { engine, tap, toHex, touchInput } from '@/engine';
 import { announceMissed } from '@/net/missed';
 import '@/player/whenDayTurns';
 import { login } from '@/testing/login';
@@ -125,6 +125,25 @@ test('a double click draws new goods once: the player has to see them first', as
     run(0.1);
   }
   expect(refresh).toHaveBeenCalledOnce();
+});
+
+test('a double tap on a good buys nothing, though "Buy" opens under the finger; who has read it can', async () => {
+  await stage(CELL, BUY);
+  shopHelper.setShopInfo({ shopId: 2, buyMap: {} });
+  const cell = await open(CELL, 'Canvas', (node) => {
+    node.getComponent(shop_item)!.setData({ shopId: 2, goodsId: 1, randGoodsId: null } as never);
+    node.y = -140;
+  });
+  const request = vi.spyOn(Invoke.Net, 'request').mockReturnValue();
+  const [place, { time }] = [cell.worldPosition, engine];
+  tap(cell);
+  await opened(BUY);
+  const requests = [0.4, 1].map((later) => {
+    touchInput.press(1, place, undefined, time + later);
+    touchInput.release(1, place, undefined, time + later);
+    return request.mock.calls.length;
+  });
+  expect(requests).toEqual([0, 1]);
 });
 
 test('the dialog of a good closes once the server has drawn others', async () => {

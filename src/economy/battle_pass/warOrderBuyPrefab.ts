@@ -28,6 +28,7 @@ export class warOrderBuyPrefab extends Popup {
 
   start(): void {
     this.$ui._slider1.on(SLIDE, this.onEventSlide1, this);
+    this.$ui._buy.awaitsRest = true;
     this.updateUI();
   }
 

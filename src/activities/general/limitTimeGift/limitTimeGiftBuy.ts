@@ -32,7 +32,7 @@ export class limitTimeGiftBuy extends GiftBuy<PackOffer> {
     _labLeft.active = Boolean(purchaseLimit);
     this.makeRoom(Boolean(iconPath));
     if (iconPath) Invoke.Loader.loadSpriteFrame(iconPath, _icon.$Sprite);
-    _oneBg.active = Boolean(pay_type);
+    _oneBg.awaitsRest = _oneBg.active = Boolean(pay_type);
     _btn_big.active = !pay_type;
     if (pay_type && dia_cost?.[0]) this.showCost(dia_cost[0]);
   }

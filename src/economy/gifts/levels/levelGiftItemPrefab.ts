@@ -24,6 +24,8 @@ export class levelGiftItemPrefab extends ClaimRow<ListedPack> {
     this.showClaim({ isReceived, isAchieve: isReached && !isReceived }, [_btnReceive, _txtReceived, _txtNoNum]);
     _img_red.active = isReached && !isReceived && levelGiftHelper.isAffordable(pack);
     this.showCost(pack);
+    // The next pack, which costs more, takes its place while the rewards cover it.
+    _btnReceive.awaitsRest = true;
     _rewards.$ScrollViewE.setScrollviewDatas(reward_item, { show, flag: isReceived });
   }
 
