@@ -86,7 +86,8 @@ export class asToastPrefab extends Diza {
   private showButtons(): void {
     const { noCancel, btnLabel, saveKey } = this.options;
     const { _btnL, _btnR, _labBtnR, _silence } = this.$ui;
-    _btnL.active = !noCancel;
+    // What is asked may cost something; a notice is only read.
+    _btnR.awaitsRest = _btnL.active = !noCancel;
     if (noCancel) _btnR.x = 0;
     if (btnLabel) _labBtnR.$i18nLabel.init(btnLabel);
     _silence.active = Boolean(saveKey);

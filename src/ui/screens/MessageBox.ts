@@ -41,7 +41,8 @@ export abstract class MessageBox<T extends ConfirmParam = ConfirmParam> extends 
     _labBtnL.$i18nLabel.init(strBtnL || '3_common1');
     _labBtnR.$i18nLabel.init(strBtnR || '3_common2');
     _buttons.active = !bNotBtn;
-    _btnL.active = !bOneBtn;
+    // What is asked may cost something; a notice is only read.
+    _btnR.awaitsRest = _btnL.active = !bOneBtn;
     if (bOneBtn) _btnR.x = 0;
   }
 
