@@ -176,6 +176,8 @@ export class dispatchPrefab extends FullScreen {
     _btn_freeRefresh.active = isFree;
     _btn_refresh.active = !isFree;
     if (isFree) return;
+    // It comes where the free one was.
+    _btn_refresh.awaitsRest = true;
     const options = dispatchSetting('refresh_cost') ?? [];
     const affordable = options.findIndex(canPay);
     this.costIndex = affordable < 0 ? options.length - 1 : affordable;

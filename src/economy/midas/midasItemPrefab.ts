@@ -26,7 +26,8 @@ export class midasItemPrefab extends DizaView<Exchange> {
     if (income) _gold.$needNum.setData(income);
     const cost = consume ? consume[0] : undefined;
     _free.active = !cost;
-    _cost.active = Boolean(cost);
+    // Whoever taps once too often on the rewards of one would pay for the next.
+    this.node.awaitsRest = _cost.active = Boolean(cost);
     if (cost) _needNum.$needNum.setData(cost);
     const left = Math.max(0, midasPrefabHelper.getBuyNum(id));
     _labLeft.$i18nLabel.init('gold_4', [left]);

@@ -72,7 +72,7 @@ export class wishPrefab extends FullScreen {
     show(wishingHelper.getWishCost(this.kind, 10), _tenMoney, _tenSp);
     _itemNum1.$itemNum.setData({ id: one.id });
     _freeSp.active = wishingHelper.getFreeRefreshes(this.kind) > 0;
-    _freshMoneyBg.active = !_freeSp.active;
+    this.$ui._refresh.awaitsRest = _freshMoneyBg.active = !_freeSp.active;
     show(this.refreshCost, _freshMoney, _freshSp);
   }
 

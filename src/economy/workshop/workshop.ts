@@ -113,9 +113,10 @@ export class workshop extends Popup {
   }
 
   updateAddSpeedUse(): void {
-    const { _imgUseBg, _imgUse, _labUseCount, _speedUpLabRoot } = this.$ui;
+    const { _imgUseBg, _imgUse, _labUseCount, _speedUpLabRoot, _btnQuicken } = this.$ui;
     const cost = workshopHelper.getSpeedUpCost();
-    _imgUseBg.active = cost !== null;
+    // What leads back here from the rewards lies under the same finger.
+    _btnQuicken.awaitsRest = _imgUseBg.active = cost !== null;
     _speedUpLabRoot.x = cost ? BESIDE_PRICE : 0;
     if (!cost) return;
     showItemPicture(_imgUse.$Sprite, cost.id, true);

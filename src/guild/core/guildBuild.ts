@@ -112,6 +112,8 @@ export class guildBuild extends Diza {
     _labFree.active = !_needNum.active;
     if (cost) _needNum.$needNum.setData(cost);
     _btnDonate.active = !isOver;
+    // The price comes while the rewards of the last donation cover it.
+    _btnDonate.awaitsRest = _needNum.active;
     _limited.active = isOver;
     _labDonate.$i18nLabel.init(isOver ? '7_guild57' : 'guild_donate');
   }

@@ -52,13 +52,14 @@ export class hangupPrefab extends Popup {
   }
 
   private updateSpeedUp(): void {
-    const { _labLeft, _labFree, _needNum } = this.$ui;
+    const { _labLeft, _labFree, _needNum, _btnQuicken } = this.$ui;
     _labLeft.$i18nLabel.init('hangup_left', [hangupHelper.getLeaveNum(), hangupHelper.getSpeedUpTimes()]);
     const isUsedUp = hangupHelper.getLeaveNum() === 0;
     const cost = isUsedUp ? null : workshopHelper.getSpeedUpCost();
     _labFree.active = !isUsedUp && !cost;
     if (_labFree.active) _labFree.$i18nLabel.init('hangup_free', [hangupHelper.getLeaveFreeNum()]);
-    _needNum.active = cost !== null;
+    // The price comes while the rewards of the last one cover it.
+    _btnQuicken.awaitsRest = _needNum.active = cost !== null;
     if (cost) _needNum.$needNum.setData(cost);
   }
 

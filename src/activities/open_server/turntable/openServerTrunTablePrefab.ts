@@ -6,7 +6,7 @@ import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
-import { component } from '@/engine';
+import { component, touchInput } from '@/engine';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { DAYS_LEFT } from '@/ui/widgets/countdown';
@@ -52,7 +52,7 @@ export class openServerTrunTablePrefab extends ActivityPanel<ActivityType.openSe
     const cost = openServerTrunTableHelper.getCost(this.activityId);
     _btnDraw.active = cost !== undefined;
     _free.active = cost?.num === 0;
-    _cost.active = Boolean(cost?.num);
+    _btnDraw.awaitsRest = _cost.active = Boolean(cost?.num);
     if (!cost?.num) return;
     showItemPicture(_costIcon.$Sprite, cost.id, true);
     _cost.$Label.string = `x${cost.num}`;
@@ -79,6 +79,8 @@ export class openServerTrunTablePrefab extends ActivityPanel<ActivityType.openSe
 
   private spin(place: number, rewards: readonly ItemAmount[]): void {
     const done = (): void => {
+      // Who taps on while it turns has no price in mind.
+      touchInput.holdBack(this.$ui._btnDraw);
       getItems.show({ getItemList: rewards, isNoMerge: true });
       this.isBusy = false;
       this.updateUI();

@@ -23,6 +23,8 @@ export class militaryCollegeTrainPrefab extends Popup {
       Invoke.Loader.loadSpriteFrame(halfPicture(row), this.$ui._img_half.$Sprite);
       this.$ui._txt_name.$i18nLabel.init(row.name);
     }
+    // Each costs more than the last.
+    this.$ui._btnSpeed.awaitsRest = true;
     this.updateUI();
   }
 
