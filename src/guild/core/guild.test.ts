@@ -8,7 +8,7 @@ import type { MapIdInfo } from '@/battle/parseMapId';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { type Node, tap } from '@/engine';
+import { type Node, tap, touchInput } from '@/engine';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import { socketClient } from '@/net/protocol/SocketClient';
 import { asToastPrefab } from '@/player/asToastPrefab';
@@ -60,6 +60,31 @@ test('notices that nobody has touched stay as they are', async () => {
     [recruitNotice, guildNotice],
     [recruitNotice, '周~见'],
   ]);
+});
+
+test('a double click on what can be done about a member only shows it: the guild is left by a tap of its own', async () => {
+  const build = await open(`${FOLDER}guildBuildPrefab`, 'TopFullScreen', (node) =>
+    node.getComponent<Diza & { setData(tab: number): void }>('guildBuildPrefab')!.setData(2),
+  );
+  const members = await vi.waitUntil(() => nodeOf(build, '_pages').children[0]?.children[0]);
+  run(0.5);
+  const own = listOf<{ userId: number }>(members, '_members').findIndex((member) => member.userId === userId);
+  const row = rowOf(members, '_members', own);
+  const { worldPosition } = nodeOf(row, '_open');
+  const touch = (): void => {
+    touchInput.press(0, worldPosition);
+    touchInput.release(0, worldPosition);
+  };
+  touch();
+  run(0.4);
+  await vi.waitUntil(() => nodeOf(row, '_buttons').getChildByName(`${A.leave}`));
+  const leave = vi.spyOn(guildHelper, 'exitGuildList').mockReturnValue();
+  const calls = [0.6, 0].map((pause) => {
+    touch();
+    run(pause);
+    return leave.mock.calls.length;
+  });
+  expect(calls).toEqual([0, 1]);
 });
 
 test('a member leaves, waits, and joins another guild, whose hall opens', async () => {

@@ -18,6 +18,8 @@ const BUTTON = 'mainScene/prefabs/guildPrefab/guildOperationBtnPrefab';
 export class guildOperationBtnsPrefab extends DizaView<GuildMemberEntry> {
   protected show(member: GuildMemberEntry): void {
     const { _buttons } = this.$ui;
+    // They come under the finger, and members leave or are expelled unasked.
+    _buttons.awaitsRest = true;
     _buttons.destroyAllChildren();
     const actions = actionsOn(member);
     Invoke.Loader.loadPrefab(BUTTON, null, (_node, prefab) => {
