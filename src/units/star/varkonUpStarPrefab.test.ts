@@ -19,11 +19,11 @@ test('units that were chosen for the player are used up only by a tap that can b
   run(0.1);
   const { worldPosition } = panel.$ui._btn_oneAdd!;
   const request = vi.spyOn(Invoke.Net, 'request').mockReturnValue();
-  const requests = [0.1, 0.4, 0.4].map((pause) => {
+  const requests = [0.3, 0.3, 0.6, 0.1].map((pause) => {
     touchInput.press(0, worldPosition);
     touchInput.release(0, worldPosition);
     run(pause);
     return request.mock.calls.length;
   });
-  expect(requests).toEqual([0, 0, 1]);
+  expect(requests).toEqual([0, 0, 0, 1]);
 });

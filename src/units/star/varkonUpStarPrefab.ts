@@ -113,6 +113,7 @@ export class varkonUpStarPrefab extends Diza {
     if (bUpHeroLimit) _txt_upStarLvLimit.$i18nLabel.init('5_upStar_2', [...uphero_limit]);
     const canRise = !isAtTop && !bUpHeroLimit;
     _btn_oneAdd.active = canRise;
+    _btn_oneAdd.awaitsRest = isReady;
     _btn_oneUnAdd.active = canRise && hasPicks;
     this.$ui._txt_upStar_lb.$i18nLabel.init(isReady ? '6_varkon_10033' : '6_varkon_10013');
   }

@@ -36,6 +36,8 @@ abstract class ChipLayer<T extends AttrEntry | number> extends DizaView<number> 
     const slots = current.map((part, index): ChipSlot<T> => ({ activityId, index, current: part, next: next[index] }));
     _slots.$ScrollViewE.setScrollviewDatas(slots, () => this.updateUI());
     _btnOld.active = _btnNew.active = next.length > 0;
+    // They come in each other's place, and what a recast has brought is to be seen first.
+    for (const button of [_btnRecast, _btnOld, _btnNew]) button.awaitsRest = true;
     _btnRecast.active = _cost.active = next.length === 0;
     _cost.$i18nLabel.init('7_activity63', [this.price]);
   }
