@@ -20,11 +20,12 @@ export class workshopSpeedUp extends Popup {
   }
 
   protected updateUI(): void {
-    const { _labSpeedUpCount, _imgUseBg, _imgUse, _labUseCount } = this.$ui;
+    const { _labSpeedUpCount, _imgUseBg, _imgUse, _labUseCount, _btn_speed_up } = this.$ui;
     const { num, quickenLimit } = workshopHelper.getWorkShopInfo();
     _labSpeedUpCount.$Label.string = `(${quickenLimit - num}/${quickenLimit})`;
     const cost = workshopHelper.getSpeedUpCost();
-    _imgUseBg.active = cost !== null;
+    // The price comes while the rewards of the last one cover it.
+    _btn_speed_up.awaitsRest = _imgUseBg.active = cost !== null;
     if (cost) showOwnedCost(_imgUse, _labUseCount, cost);
   }
 
