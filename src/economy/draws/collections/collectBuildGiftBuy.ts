@@ -17,7 +17,9 @@ interface Purchase extends AmountChoice {
 export class collectBuildGiftBuy extends AmountDialog<Purchase> {
   protected override get most(): number {
     const { pack } = this.data!;
-    return Math.min(Invoke.Bag.getPropertyCount(DIAMOND) / pack.pay, collectBuildHelper.getPacksLeft(pack));
+    const most = Math.min(Invoke.Bag.getPropertyCount(DIAMOND) / pack.pay, collectBuildHelper.getPacksLeft(pack));
+    // Whoever can't have one any more learns at the touch why.
+    return Math.max(1, most);
   }
 
   updateUseCount(count: number): void {
