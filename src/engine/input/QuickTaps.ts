@@ -42,6 +42,8 @@ export class QuickTaps {
   private last = NONE;
   /** What a tap was meant for last: it can be tapped on, whatever has kept the player from it meanwhile. */
   private chosen: WeakRef<Node> | undefined;
+  /** Where that was. Whoever goes on elsewhere, be it too early, knows what he wants there. */
+  private chosenAt = NONE.place;
   /** What takes no tap yet, however long the last one is ago. */
   private unseen = new WeakSet<Node>();
 
@@ -50,12 +52,13 @@ export class QuickTaps {
     const { last } = this;
     const route = routeOf(met.at(-1)!);
     const came = route[0] === this.chosen?.deref() ? LONG_AGO : stays(last) ? last.came : last.time;
-    const [pause, sight] = route.some((step) => step.awaitsRest) ? [STEADY, NOTICED] : [QUICK, SEEN];
-    const isHasty = isNear(place, last.place) && time - last.time < pause && time - came < sight;
-    const isMeant = !isHasty && !route.some((step) => this.unseen.has(step));
+    const isWithin = (pause: number, sight: number): boolean => time - last.time < pause && time - came < sight;
+    const isHasty = isNear(place, last.place) && isWithin(QUICK, SEEN);
+    const goesOn = isNear(place, this.chosenAt) && isWithin(STEADY, NOTICED);
+    const isMeant = !isHasty && !route.some((step) => this.unseen.has(step) || (goesOn && step.awaitsRest));
     // A dialog's ground and the screen that has players wait hear no taps.
     const isChoice = isMeant && route.some((step) => step.hasListener(TouchType.End, step.$BlockInput));
-    if (isChoice) this.chosen = new WeakRef(route[0]);
+    if (isChoice) [this.chosen, this.chosenAt] = [new WeakRef(route[0]), place];
     this.last = { met: met.map((one) => new WeakRef(one)), place, time, came: isChoice ? LONG_AGO : came };
     return isMeant;
   }

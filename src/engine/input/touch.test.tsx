@@ -216,19 +216,24 @@ describe('a touch', () => {
       <node name="dialog" width={200} height={200}>
         <BlockInput />
         <node name="buy" x={50} width={100} height={100} />
+        <node name="wait" width={200} height={200} active={false}>
+          <BlockInput />
+        </node>
         <node name="skip" width={200} height={200} />
       </node>,
     );
-    const [buy, skip] = [find('buy'), find('skip')];
+    const [buy, wait, skip] = [find('buy'), find('wait'), find('skip')];
     buy.awaitsRest = true;
     hear(buy, TouchType.End);
     skip.on(TouchType.End, () => {
       skip.active = false;
     });
+    let waits: number | undefined;
     const tapOn = (pause: number, ...places: number[]): number[] => {
       touchInput.quickTaps.forget();
       skip.active = true;
       return places.map((x, i) => {
+        wait.active = i === waits;
         touchInput.press(1, { x, y: 0 }, undefined, i * pause);
         touchInput.release(1, { x, y: 0 }, undefined, i * pause);
         return taken().length;
@@ -237,6 +242,10 @@ describe('a touch', () => {
     expect(tapOn(0.3, 5, 5, 5, 5, 5, 5)).toEqual([0, 0, 0, 0, 1, 1]);
     expect(tapOn(0.3, 5, -5, 5, 5)).toEqual([0, 0, 0, 0]);
     expect(tapOn(0.6, 5, 5)).toEqual([0, 1]);
+    // Whoever knows where it will come, and taps there too early, means it.
+    waits = 1;
+    expect(tapOn(0.3, -60, 50, 50)).toEqual([0, 0, 1]);
+    expect(tapOn(0.3, 5, 5, 5)).toEqual([0, 0, 0]);
   });
 
   it('that quickly follows another can drag what has come there, but not tap it', () => {
