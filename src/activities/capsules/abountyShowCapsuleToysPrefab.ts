@@ -4,7 +4,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { canPay, priceOf, showPrice } from '@/economy/draws/drawPrice';
-import { component, type Node } from '@/engine';
+import { component, type Node, touchInput } from '@/engine';
 import { tween } from '@/engine/tween';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -38,6 +38,7 @@ export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
     hear(EventKeyEnum.ABOUNTY_ITEM_MASK, (capsule) => this.showNear(capsule));
     Event.on(EventKeyEnum.itemInfoOther_close, inFront(this, this._onQureTouchEnd), this);
     AudioMgr.getInstance().playSound('build_card');
+    this.$ui._again.awaitsRest = true;
     super.start();
   }
 
@@ -154,7 +155,10 @@ export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
       const done = (rewards: ItemAmount[]) => {
         unlock();
         Invoke.Event.emit(EventKeyEnum.ABOUNTY_EXCHANGE, num, false, activityId);
-        if (this.isValid) this.setData({ activityId, num, rewards });
+        if (!this.isValid) return;
+        this.setData({ activityId, num, rewards });
+        // Diamonds may have taken the place of tickets.
+        touchInput.renew(this.$ui._again);
       };
       drawCapsules(activityId, num, price, done, unlock);
     } else {

@@ -9,7 +9,7 @@ import { Invoke } from '@/core/services';
 import { Pool } from '@/economy/draws/buildHelper';
 import { canPay, confirmPrice, priceOf, showPrice } from '@/economy/draws/drawPrice';
 import { type Draw, DrawKind, type DrawnEntry } from '@/economy/draws/drawTypes';
-import { component, instantiate, type Node, type NodeData, view } from '@/engine';
+import { component, instantiate, type Node, type NodeData, touchInput, view } from '@/engine';
 import { tween } from '@/engine/tween';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
@@ -143,6 +143,8 @@ export class buildCardPrefab extends Diza {
     this.$ui._blockLayer.active = true;
     for (const card of [...this.$ui._cardLayer.children]) card.destroy();
     this.showCost();
+    // Diamonds may have taken the place of tickets.
+    touchInput.renew(this.$ui._again);
     if (type) Invoke.Event.emit(Event.ACTIVITY_BUILD_CARD);
     else if (args.id === Pool.senior) Invoke.Event.emit(Event.BUILD_WISHLIST);
     if (type === DrawKind.activity && rewards.some(({ id }) => !isUnit(id))) {
