@@ -43,8 +43,9 @@ export class newYearsSetItemPrefab extends DizaView<CustomPack, number> {
   }
 
   private showPrice({ activityId, payId, cost }: CustomPack): void {
-    const { _labTitle, _btnLabel, _costSp } = this.$ui;
-    _costSp.active = cost !== undefined;
+    const { _labTitle, _btnLabel, _costSp, _btnBuy } = this.$ui;
+    // It may take the place of a free one while the rewards cover both.
+    _btnBuy.awaitsRest = _costSp.active = cost !== undefined;
     if (cost) {
       showItemPicture(_costSp.$Sprite, cost.id, true);
       _btnLabel.$i18nLabel.string = `${cost.num}`;
