@@ -18,7 +18,8 @@ export class syncCleanCD extends PopupView<{ pos: number }> {
   }
 
   protected show({ pos }: { pos: number }): void {
-    const { _imgCost, _labCost, _labTip, _labTime } = this.$ui;
+    const { _imgCost, _labCost, _labTip, _labTime, _btnOk } = this.$ui;
+    _btnOk.awaitsRest = true;
     for (const cost of this.cost) showOwnedCost(_imgCost, _labCost, cost);
     writeAmounts(_labTip, '3_syncCleanCD1', this.cost);
     const end = Invoke.syncData.getSyncHeroInfoByPos(pos)?.syncNextSetTime ?? 0;

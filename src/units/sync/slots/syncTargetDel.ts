@@ -12,7 +12,8 @@ import { syncSetting } from '../syncTables';
 @component('syncTargetDel')
 export class syncTargetDel extends PopupView<{ pos: number }> {
   protected show({ pos }: { pos: number }): void {
-    const { _itemIconPrefab1, _itemIconPrefab2, _labLevel1, _labLevel2, _labTip } = this.$ui;
+    const { _itemIconPrefab1, _itemIconPrefab2, _labLevel1, _labLevel2, _labTip, _btnOk } = this.$ui;
+    _btnOk.awaitsRest = true;
     const coolDown = TimeTool.getStrHHmmss((syncSetting('slot_cooldown')[0] ?? 0) * 1000);
     _labTip.$i18nLabel.init('3_syncTargetDel2', [coolDown]);
     const key = Invoke.syncData.getSyncHeroInfoByPos(pos)?.idAlias;

@@ -20,7 +20,8 @@ export class syncUnlock extends Popup {
 
   protected updateUI(): void {
     const { cost_item_1: [price] = [], cost_item_2: [other] = [] } = Invoke.syncData.getNextUnlockInfo() ?? {};
-    const { _imgCost, _labCost, _labTip } = this.$ui;
+    const { _imgCost, _labCost, _labTip, _btnOk } = this.$ui;
+    _btnOk.awaitsRest = true;
     if (!price) {
       logger.log('syncUnlock', 'no slot is left to open');
       return;
