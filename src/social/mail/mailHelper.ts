@@ -73,12 +73,15 @@ export class mailHelper {
     });
   }
 
-  /** Marks them as read. */
+  /** Marks them as read. The player doesn't wait for that. */
   static setMailStatus(ids: MailIds, done?: () => void): void {
-    send('setMailStatus', ids, () => {
+    const heard = ({ code }: { code: number }): void => {
+      if (code !== 200) return;
       change(ids, { read: true });
       done?.();
-    });
+      refreshReds();
+    };
+    connectorHelper.request('game.mailHandler.setMailStatus', { ids }, heard, true);
   }
 
   static getMailReward(ids: MailIds, done?: (rewards: ItemAmount[]) => void): void {

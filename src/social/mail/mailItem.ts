@@ -2,7 +2,6 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component, hex } from '@/engine';
-import { connectorHelper } from '@/net/connectorHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import '@/player/Reminder';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -43,7 +42,7 @@ export class mailItem extends DizaView<MailRecord, { selected: number }> {
     if (!mail) return;
     // Chosen at once: the player may go on before the answer, and delete what he has just read.
     Invoke.Event.emit(EventKeyEnum.notify_mail_event, index);
-    if (!mail.read) connectorHelper.freely(() => mailHelper.setMailStatus([mail._id], () => this.showRead(mail._id)));
+    if (!mail.read) mailHelper.setMailStatus([mail._id], () => this.showRead(mail._id));
     openScreen<mailRewadItem>('mainScene/prefabs/mailPrefab/mailRewadItem', 'Canvas', mail, index);
   }
 
