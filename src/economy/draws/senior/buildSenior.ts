@@ -43,6 +43,7 @@ export class buildSenior extends DrawPage {
     _wishTen.$Reminder.refreshReminder(Red.BuildHigh10, '');
     _wish100.$Reminder.refreshReminder(Red.BuildHigh100, '');
     _btnBless.$Reminder.refreshReminder(Red.BuildHighBless, 'blessing' satisfies BlessPart);
+    _wish100.awaitsRest = true;
     super.start();
   }
 
