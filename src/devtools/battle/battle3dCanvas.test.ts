@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { test, vi } from 'vitest';
 import '@/core/ownAssets';
 import '@/app/AppMain';
 import '..';
@@ -10,11 +10,10 @@ test('the field of battles also loads when nobody has fought', async () => {
   useTables({ system_open: [{ id: 145, condition: 'level=1' }] });
   provideFiles({ json: async () => ({ name: 'map' }) });
   const scene = await loadScene('battle3dCanvas');
-  const isShown = (name: string): boolean => {
+  // The loading page may come and go between two looks; what it loads comes after it.
+  await vi.waitUntil(() => {
     engine.step(0.02);
-    return Boolean(scene.findDescendant(name));
-  };
-  await vi.waitUntil(() => isShown('battle3dLoad'));
-  await vi.waitUntil(() => !isShown('battle3dLoad'));
-  expect(['map', 'battle3dPlay', 'battle3dUI'].map(isShown)).toEqual([true, true, true]);
+    const isShown = (name: string): boolean => Boolean(scene.findDescendant(name));
+    return ['map', 'battle3dPlay', 'battle3dUI'].every(isShown) && !isShown('battle3dLoad');
+  });
 });
