@@ -45,7 +45,7 @@ function opening(): number {
       // The cells come in batches.
       for (let known = -1; known < cellMap().size; engine.step(0)) known = cellMap().size;
     });
-    const records = [...cellMap().values()].map(({ children }) => children[0]!.getComponent<bagItem>('bagItem')!.data);
+    const records = [...cellMap().values()].map(({ children }) => children[0].getComponent<bagItem>('bagItem')!.data);
     if (records.length < 24 || records.length > 60) throw new Error(`${records.length} cells were made`);
     bag!.destroy();
     const cells: Node[] = [];
@@ -58,7 +58,7 @@ function opening(): number {
     for (const one of cells) one.destroy();
     return whole / bare;
   });
-  return times.sort((a, b) => a - b)[TURNS >> 1]!;
+  return times.sort((a, b) => a - b)[TURNS >> 1];
 }
 
 export default [{ name: 'opening the bag with 500 records, to making the cells in sight', goal: 3, run: opening }];

@@ -40,7 +40,7 @@ function timeOf(work: () => void): number {
 /** How many times longer `work` takes than `bare`: the middle of several turns, as other programs disturb some. */
 function ratioOf(turns: number, work: () => void, bare: () => void): number {
   const ratios = range(turns, () => timeOf(work) / timeOf(bare));
-  return ratios.sort((a, b) => a - b)[turns >> 1]!;
+  return ratios.sort((a, b) => a - b)[turns >> 1];
 }
 
 function loading(): number {

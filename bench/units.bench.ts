@@ -89,7 +89,7 @@ function toReckoning(count: number, work: () => void): number {
     return whole / bare;
   });
   heroData.stop();
-  return ratios.sort((a, b) => a - b)[TURNS >> 1]!;
+  return ratios.sort((a, b) => a - b)[TURNS >> 1];
 }
 
 function push(): void {

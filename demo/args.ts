@@ -59,7 +59,7 @@ export function check(args: Args, sent: Body): void {
 }
 
 const misfits = (args: Args, sent: object): string[] =>
-  Object.keys({ ...args, ...sent }).filter((name) => !(Object.hasOwn(args, name) && args[name]!((sent as Body)[name])));
+  Object.keys({ ...args, ...sent }).filter((name) => !(Object.hasOwn(args, name) && args[name]((sent as Body)[name])));
 
 // ---- What things are
 

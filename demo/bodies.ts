@@ -33,7 +33,7 @@ export function valuesIn(data: object): unknown[] {
 export function bodiesOf(args: Args, values: readonly unknown[]): Body[] {
   const fitting = Object.entries(args).map(([name, fits]) => {
     const [single, lists] = [values, values.map((value) => [value])].map((all) => all.filter((value) => fits(value)));
-    return { name, found: single!.length > 0 ? single! : lists! };
+    return { name, found: single.length > 0 ? single : lists };
   });
   const open = fitting.filter(({ found }) => found.length > FEW).length;
   const most = Math.floor(MOST ** (1 / Math.max(1, open)));

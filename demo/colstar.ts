@@ -101,15 +101,15 @@ export const meanLevelOf = (gameId: number): number => 65 - 3 * gameId;
 
 export function freshWar(own: number): ColstarData {
   const servers = serversOf(own);
-  const campOf = (gameId: number | undefined): number => (servers[1001]!.includes(gameId ?? 0) ? 1001 : 1002);
+  const campOf = (gameId: number | undefined): number => (servers[1001].includes(gameId ?? 0) ? 1001 : 1002);
   const held = new Map(CAMPS.map((camp) => [camp, [camp, ...nearest(pointBy(camp).place, PLACES).slice(1, 5)]]));
   const strongPointMap: Record<number, ColstarPoint> = Object.fromEntries(POINTS.map(({ id }) => [id, {}]));
   for (const [campId, points] of held) for (const id of points) strongPointMap[id] = { campId };
-  const free = POINTS.flatMap(({ id }) => (strongPointMap[id]!.campId ? [] : id));
-  for (const [i, find] of [FIND_SHOP, ...FINDS].entries()) strongPointMap[free[i * 4]!] = { randomRewardId: find };
+  const free = POINTS.flatMap(({ id }) => (strongPointMap[id].campId ? [] : id));
+  for (const [i, find] of [FIND_SHOP, ...FINDS].entries()) strongPointMap[free[i * 4]] = { randomRewardId: find };
   const users = OTHERS.map(({ userId, gameId, combat }, i) => {
     const points = held.get(campOf(gameId))!;
-    const teams = userTeams([points[0]!, points[1 + (i % 4)]!, points[1 + ((i + 1) % 4)]!], combat ?? 0);
+    const teams = userTeams([points[0], points[1 + (i % 4)], points[1 + ((i + 1) % 4)]], combat ?? 0);
     return [userId, { teamMap: teams, rewardFlag: 1, dispatchRule: 1 }] as const;
   });
   const levels = (gameIds: number[]) => Object.fromEntries(gameIds.map((id) => [id, meanLevelOf(id)]));
@@ -121,10 +121,7 @@ export function freshWar(own: number): ColstarData {
       userGameDataMap: Object.fromEntries(users),
       unionCampIdArrList: [],
       campScoreMap: Object.fromEntries(
-        CAMPS.map((camp, i) => [
-          camp,
-          { score: [8_400, 9_100, 3_200, 2_700][i]!, createTime: Date.now() - i * 60_000 },
-        ]),
+        CAMPS.map((camp, i) => [camp, { score: [8_400, 9_100, 3_200, 2_700][i], createTime: Date.now() - i * 60_000 }]),
       ),
       strongPointMap,
       eventRecoedMap: {},

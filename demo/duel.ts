@@ -47,7 +47,7 @@ const weekStart = (now = Date.now()): number => {
  */
 const passed = Date.now() - weekStart();
 const [since, left] = [passed, 7 * DAY - passed].map((time) => Math.floor(time / WAVE)) as [number, number];
-const begun = Math.max(Math.min(COURSE[0]!, since), STEPS.length - left);
+const begun = Math.max(Math.min(COURSE[0], since), STEPS.length - left);
 const OPENING = Math.floor((passed - begun * WAVE) / MINUTE) * MINUTE;
 
 /** As the table has it: a weekday from 1 for Monday, an hour and a minute. */
@@ -173,7 +173,7 @@ function duellist(player: Player, rank: number, area = 0): DuelPlayer {
     userId: FIRST_ROBOT + id,
     nickname: `${CALLS[kind % CALLS.length]}-${id}`,
     level: 60 - Math.floor(rank / 10),
-    flag: ['20405', '21401', '23401', '23406'][kind % 4]!,
+    flag: ['20405', '21401', '23401', '23406'][kind % 4],
     headFrame: 1,
     gameId: 1 + (id % 2),
     combat: ROBOT_COMBAT - 300 * rank,
@@ -186,7 +186,7 @@ function robotTeam(user: DuelPlayer): Team {
   const team = npcTeam(npcGroup((user.level ?? 1) * 1.5, user.userId % 3));
   const places = formationPosHelper.getFormationPosList(team.formationId);
   const heroes = team.heroes.map((one, i) => {
-    const placed = { ...one, data: { ...one.data, id: i + 1, teamId: 1, pos: places[i]! } };
+    const placed = { ...one, data: { ...one.data, id: i + 1, teamId: 1, pos: places[i] } };
     return atPower(placed, (user.combat ?? 0) / team.heroes.length);
   });
   const { userId, nickname, level, flag, gameId } = user;
@@ -194,7 +194,7 @@ function robotTeam(user: DuelPlayer): Team {
 }
 
 function teamOf(player: Player, one: DuelPlayer): Team {
-  if (one.userId === player.userId) return playerTeams(player, DUEL)[0]!;
+  if (one.userId === player.userId) return playerTeams(player, DUEL)[0];
   return one.bRobot ? robotTeam(one) : otherTeam({ ...one, flag: Number(one.flag), headFrame: Number(one.headFrame) });
 }
 
@@ -204,7 +204,7 @@ export function lineUpOf(player: Player, one: DuelPlayer): DuelLineUp[] {
   const heroArr = formationPosHelper.getFormationPosList(formationId).map((slot) => {
     const i = heroes.findIndex(({ data }) => data.pos === slot);
     if (i < 0) return null;
-    const { heroId, idAlias, level, syncLevel, star } = heroes[i]!.data;
+    const { heroId, idAlias, level, syncLevel, star } = heroes[i].data;
     return { heroId, idAlias: idAlias || `h_${i + 1}`, level, syncLevel, star };
   });
   return [{ formationId, heroArr }];
@@ -222,7 +222,7 @@ function meet(player: Player, userA: DuelPlayer, userB: DuelPlayer, stage: DuelS
   const result = once((): Pick<DuelMatch, 'winTeamId' | 'battleUuid'> => {
     if (userA.bRobot && userB.bRobot) return { winTeamId: userA.combat! >= userB.combat! ? 1 : 2 };
     const [left, right] = [userA, userB].map((one) => cheered(teamOf(player, one), cheersFor(player, one.userId)));
-    const report = foughtBattle(`${DUEL}`, [[left!, opposite(right!)]], seed);
+    const report = foughtBattle(`${DUEL}`, [[left, opposite(right)]], seed);
     return { winTeamId: report.winTeamId, battleUuid: keepVideo(report) };
   });
   return {
@@ -252,7 +252,7 @@ function waveOf(player: Player, { round, wave }: Step, group: number, area = 0):
   const left = isFirst
     ? entrants(player, round, group, area)
     : waveOf(player, { round, wave: wave - 1 }, group, area).map(winnerOf);
-  const matches = left.flatMap((one, i) => (i % 2 ? [] : [meet(player, one, left[i + 1]!, { round, wave })]));
+  const matches = left.flatMap((one, i) => (i % 2 ? [] : [meet(player, one, left[i + 1], { round, wave })]));
   waves.set(key, matches);
   return matches;
 }
@@ -260,12 +260,12 @@ function waveOf(player: Player, { round, wave }: Step, group: number, area = 0):
 /** Those that have begun until a step; a later one would decide those before it. */
 function wavesOf(player: Player, round: number, group: number, { area = 0, until = standing() } = {}): DuelMatch[][] {
   const begun = until.status === -1 ? 0 : until.nth + 1 - nthOf({ round, wave: 1 });
-  const length = Math.max(0, Math.min(COURSE[round - 1]!, begun));
+  const length = Math.max(0, Math.min(COURSE[round - 1], begun));
   return Array.from({ length }, (_, i) => waveOf(player, { round, wave: i + 1 }, group, area));
 }
 
 const winnerIn = (player: Player, round: number, group: number, area = 0): DuelPlayer =>
-  winnerOf(waveOf(player, { round, wave: COURSE[round - 1]! }, group, area)[0]!);
+  winnerOf(waveOf(player, { round, wave: COURSE[round - 1] }, group, area)[0]);
 
 /** The strongest meet the weakest. */
 function entrants(player: Player, round: number, group: number, area: number): DuelPlayer[] {
@@ -293,7 +293,7 @@ export function bracketOf(player: Player, round: number, group: number, area: nu
 }
 
 /** The match that everybody watches in a step. */
-export const liveMatch = (player: Player, step: Step): DuelMatch => waveOf(player, step, 1)[0]!;
+export const liveMatch = (player: Player, step: Step): DuelMatch => waveOf(player, step, 1)[0];
 
 /** How a match has ended, once it is over. */
 export const resultOf = (match: DuelMatch): DuelMatch | null => {
@@ -320,7 +320,7 @@ function matchesFrom(player: Player, place: number, one: { userId: number }): Du
     const waves = wavesOf(player, round, group);
     const own = waves.flat().filter(isOf(one));
     all.push(...own.flatMap((match) => asKnown(match) ?? []));
-    const last = waves[COURSE[round - 1]! - 1]?.[0];
+    const last = waves[COURSE[round - 1] - 1]?.[0];
     if (!last || !resultOf(last) || winnerOf(last).userId !== one.userId) break;
     group = round === 1 ? ((group - 1) % 4) + 1 : 1;
   }
@@ -364,7 +364,7 @@ export function ownRecords(player: Player): DuelRecord[] {
 /** Whoever has won most comes first. */
 function bestOf(matches: readonly DuelMatch[]): DuelPlayer[] {
   const won = Object.values(groupBy(matches.map(winnerOf), ({ userId }) => userId));
-  return sortBy(won, [({ length }) => -length]).map(([one]) => one!);
+  return sortBy(won, [({ length }) => -length]).map(([one]) => one);
 }
 
 /** The best three, once the final was fought; those of last week until then. */

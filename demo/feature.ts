@@ -68,7 +68,7 @@ export const feature = (parts: Feature): Feature => parts;
 export const table = <const C extends readonly string[]>(
   columns: C,
   rows: readonly { readonly [K in keyof C]: Cell }[],
-): Row[] => rows.map((row) => Object.fromEntries(columns.map((column, i) => [column, row[i] as Cell])));
+): Row[] => rows.map((row) => Object.fromEntries(columns.map((column, i) => [column, row[i]])));
 
 /** Thrown by `refuse`; the reply then carries the code alone. */
 export class Refusal extends Error {

@@ -1,6 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConfigManager } from '@/core/ConfigManager';
-import type { TableName } from '@/core/tables';
 import { ActivityType } from '@/timed/activityTypes';
 import { answer } from './args';
 import { random } from './art/draw/random';
@@ -144,9 +143,9 @@ const MODES: Record<string, number> = {
 };
 
 function winsFirstStep(player: Player, mode: string): boolean {
-  const [first] = ConfigManager.getInstance().getRowInfos(mode as TableName);
-  const { unit_id, npc_group = unit_id } = first as Record<string, unknown>;
-  return fight(playerTeams(player, 1)[0]!, npcTeam(Number(npc_group)), '', random(mode)).winTeamId === 1;
+  const [first] = ConfigManager.getInstance().getRowInfos(mode);
+  const { unit_id, npc_group = unit_id } = first;
+  return fight(playerTeams(player, 1)[0], npcTeam(Number(npc_group)), '', random(mode)).winTeamId === 1;
 }
 
 const levelFor = (feature: number): number => {
@@ -171,7 +170,7 @@ test('a newcomer comes through some chapters at once, gets on later, and can beg
       recycled += recycle(player);
     }
     for (const mode of closed) {
-      if (ownLevel(player) < levelFor(MODES[mode]!)) continue;
+      if (ownLevel(player) < levelFor(MODES[mode])) continue;
       closed.delete(mode);
       if (!winsFirstStep(player, mode)) walls.push(mode);
     }

@@ -46,7 +46,7 @@ export const EVENTS = [1, 2, 3, 4].flatMap((map) =>
     map,
     type,
     id: 100 * map + i + 1,
-    race: ENEMY_RACES[(map + i) % ENEMY_RACES.length]!,
+    race: ENEMY_RACES[(map + i) % ENEMY_RACES.length],
     group: npcGroup(levelOf(map, i), type === Event.Elite ? 2 : ((i % 2) as 0 | 1)),
   })),
 );
@@ -58,7 +58,7 @@ export const LEADERS = ([1, 2, 3, 4] as const).map((map) => ({
 }));
 
 const freshMap = (map: number): HuntMapRecord => {
-  const finalEventId = LEADERS[map - 1]!.id;
+  const finalEventId = LEADERS[map - 1].id;
   const events = [...EVENTS.filter((event) => event.map === map).map(({ id }) => id), finalEventId];
   const eventMap = Object.fromEntries(
     events.map((eventId, i) => [i + 1, { eventId, bFinished: false, finishTime: 0 }] as const),
@@ -133,7 +133,7 @@ const followers: ((player: Player) => void)[] = [];
 export const onEventDone = (follow: (player: Player) => void): void => void followers.push(follow);
 
 export function finishEvent(player: Player, map: number, incId: number): void {
-  const isLeader = huntOf(player).mapData[map]?.eventMap[incId]?.eventId === LEADERS[map - 1]!.id;
+  const isLeader = huntOf(player).mapData[map]?.eventMap[incId]?.eventId === LEADERS[map - 1].id;
   const eventMap = { [incId]: { bFinished: true, finishTime: Date.now() } };
   changeHunt(player, { mapData: { [map]: { eventMap, ...(isLeader && { bFinished: true }) } } });
   for (const follow of followers) follow(player);

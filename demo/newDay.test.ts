@@ -119,7 +119,7 @@ test('members go on with the guild’s adventure, but leave its boss to the play
 test('members go on with the guild’s boss, but leave its end to the player', () => {
   vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
   const player = new World().player('demo');
-  const left = () => guildOf(player).guildBossMap!.bossHpMap!.hp!;
+  const left = () => guildOf(player).guildBossMap!.bossHpMap!.hp;
   const later = (days: number): number => {
     vi.setSystemTime(EVENING + days * 86_400_000);
     turnDay(player);
@@ -146,7 +146,7 @@ test('what the hunt has earned by the end of its week comes by mail', () => {
 test('packs for the stars of an event are sold again in the next one', () => {
   vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
   const player = new World().player('newcomer');
-  const payId = Number(starGifts.tables!.activity_eventStarUp![0]!.pay);
+  const payId = Number(starGifts.tables!.activity_eventStarUp[0].pay);
   answer(routes.get('game.payHandler.pay')!, player, { payId, ext: {} });
   const bought = () => (player.data.userData.payData as Record<string, object>)['100-0'];
   expect(bought()).toEqual({ [payId]: 1 });
@@ -159,7 +159,7 @@ test('the card of a new server sends a mail on each of seven days, whenever its 
   vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
   const player = new World().player('newcomer');
   const mails = () => player.data.mails.filter(({ params = [] }) => params[0] === 'openWeekGift2_title').length;
-  const payId = Number(openingCards.tables!.event_timed_weekcard_2![0]!.payid);
+  const payId = Number(openingCards.tables!.event_timed_weekcard_2[0].payid);
   const buy = () => answer(routes.get('game.payHandler.pay')!, player, { payId, ext: {} });
   const later = (days: number): number => {
     vi.setSystemTime(EVENING + days * 86_400_000);

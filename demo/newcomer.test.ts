@@ -34,8 +34,8 @@ test('newcomers have nothing of what the sample player has reached', () => {
     return [userData, bagData, others] as Tree[];
   });
   // Whatever they gain finds its place.
-  expect(Object.keys(newcomer![1]!).sort()).toEqual(Object.keys(sample![1]!).sort());
-  const fields = newcomer!.flatMap((record, i) => alike(record, sample![i]!));
+  expect(Object.keys(newcomer[1]).sort()).toEqual(Object.keys(sample[1]).sort());
+  const fields = newcomer.flatMap((record, i) => alike(record, sample[i]));
   expect(fields.filter((field) => !SHARED.some((shared) => shared.test(field)))).toEqual([]);
 });
 
@@ -48,10 +48,10 @@ test('a frame comes with what it is for, and goes with it', () => {
   };
   expect(frames()).toEqual([]);
   userData.threadData.threadId = 10_401;
-  arenaLevelData.palaceUserMap![1]![player.userId] = { userId: player.userId, nickname: '', rank: 1 };
+  arenaLevelData.palaceUserMap![1][player.userId] = { userId: player.userId, nickname: '', rank: 1 };
   expect(frames()).toEqual([2, 3]);
   player.changeUser({ headFrame: 3 });
-  delete arenaLevelData.palaceUserMap![1]![player.userId];
+  delete arenaLevelData.palaceUserMap![1][player.userId];
   expect([frames(), userData.headFrame]).toEqual([[2], 1]);
 });
 
@@ -74,7 +74,7 @@ test.each([
   const ask = (args: object) =>
     answer(routes.get('game.activityHandler.handle')!, player, { type, args: { activityId: type * 10, ...args } });
   ask({ mode: 1, id: 1, order: 1, battleData: { formationId: 1, heroIdAliasList: ['20401', '20402', '21401'] } });
-  const { mapId } = [...runningBattles(player).values()][0]!;
+  const { mapId } = [...runningBattles(player).values()][0];
   expect(ask({ mode: 2, mapId })).toMatchObject({ bWin: true });
 });
 

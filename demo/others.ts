@@ -35,7 +35,7 @@ export const somebody = (userId: number, i: number, nickname: string, level: num
   userId,
   nickname,
   level,
-  flag: [20405, 21401, 23401, 23406][i % 4]!,
+  flag: [20405, 21401, 23401, 23406][i % 4],
   headFrame: 1 + (i % 3),
   // Not everybody wears one.
   title: i % 2 ? 0 : 6 - (i % 5),

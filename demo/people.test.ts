@@ -100,9 +100,9 @@ function cardOf(userId: number) {
   const { nickname, level, flag, guildInfo } = ask<PlayerCardInfo>('currencyHandler.getUserInfo', { userId });
   const { list } = ask<OtherLineUp>('currencyHandler.getBattleData', { userId, mode: 2, scene: 3 });
   const { combat: power, heroList } = list![0]!;
-  const idAliasArr = heroList!.map((unit) => unit!.idAlias);
+  const idAliasArr = heroList.map((unit) => unit!.idAlias);
   const details = ask<{ attr: Unit }[]>('currencyHandler.getBagDataHeroDetail', { userId, idAliasArr });
-  const units = heroList!.map((unit, i) => asUnit({ ...(unit as unknown as Unit), hpMax: details[i]!.attr.hpMax }));
+  const units = heroList.map((unit, i) => asUnit({ ...(unit as unknown as Unit), hpMax: details[i].attr.hpMax }));
   return { nickname, level, flag: `${flag}`, guildId: guildInfo?.guildId, power, units };
 }
 
@@ -110,7 +110,7 @@ function fightWith(route: string, body: Body) {
   const before = told.length;
   ask(route, body);
   const { result } = told.slice(before).find(({ by }) => by === 'on_battle')!.what as BattleInfo;
-  const { userData2, heroDataArr2 } = result[0]!;
+  const { userData2, heroDataArr2 } = result[0];
   const fighters = heroDataArr2!.map((unit) => asUnit(unit!));
   // The races of a team add to its units.
   const races = fighters.map(({ heroId }) => UNITS.find(([id]) => id === heroId)![1]);
@@ -135,7 +135,7 @@ test('whoever can be tapped is the same on the card, in the line-up, in all list
   const contradictions = people.flatMap(({ userId, of }, i) => {
     const card = cardOf(userId);
     const fight = fightWith('friendHandler.challenge', { friendId: userId });
-    const sayings = [...of, { by: 'base data', ...userBaseDataArr[i]! }].map((one) => ({
+    const sayings = [...of, { by: 'base data', ...userBaseDataArr[i] }].map((one) => ({
       by: one.by,
       ...sayingsOf(one),
     }));
@@ -151,8 +151,8 @@ test('whoever can be tapped is the same on the card, in the line-up, in all list
 });
 
 test('enemies of the guild match fight as their cards say', () => {
-  const { enemyMemberData } = duelOf(player).record.pvpDataMap![attackKey(player)]!;
-  const enemy = Object.values(enemyMemberData!)[0]!;
+  const { enemyMemberData } = duelOf(player).record.pvpDataMap![attackKey(player)];
+  const enemy = Object.values(enemyMemberData!)[0];
   const fight = fightWith('newGVGHandler.battle', { strEnemyKey: `${enemy.userId}`, layer: 2, bSkip: true });
   expect(cardOf(enemy.userId)).toMatchObject(fight);
 });
@@ -166,7 +166,7 @@ test('all of them can be blocked', () => {
 test('the guild’s list follows its members, the player among them', () => {
   ask('userHandler.modifyUserData', { updateData: { flag: '20405' } });
   const { userMap } = ask<{ userMap: GuildRecord['userMap'] }>('guildHandler.getGuildUserList', { guildId: 1001 });
-  expect(userMap[player.userId]!.userData!.flag).toBe('20405');
+  expect(userMap[player.userId].userData!.flag).toBe('20405');
 });
 
 test.each([

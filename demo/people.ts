@@ -25,6 +25,6 @@ export const meets = (teller: Teller): unknown => tellers.push(teller);
 export function personBy(player: Player, userId: number): Person | undefined {
   const told = tellers.flatMap((tell) => tell(player, userId) ?? []);
   const [person, other] = told.filter((one) => one.userId);
-  if (other) throw new Error(`There are two people ${userId}: ${person!.nickname} and ${other.nickname}.`);
+  if (other) throw new Error(`There are two people ${userId}: ${person.nickname} and ${other.nickname}.`);
   return person && Object.assign({ gameId: 1, userStep: 1 + (person.level! % 9) }, ...told);
 }

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import type { Player } from './player';
 import { config, World } from './world';
 
-const rows = JSON.parse(strFromU8(unzipSync(config().archive)['clientCfg.json']!)).item;
+const rows = JSON.parse(strFromU8(unzipSync(config().archive)['clientCfg.json'])).item;
 const ids: number[] = rows.data.map((row: unknown[]) => row[rows.head.indexOf('id')]);
 
 /** Gets all items that there are, and lists what has come and what is there. */

@@ -21,7 +21,7 @@ export function isInForce({ data }: Player, id: number): boolean {
 
 /** The value at that place; 0 without the privilege. */
 export const rightOf = (player: Player, id: number, place: number): number =>
-  isInForce(player, id) ? RIGHTS[id]![place]! : 0;
+  isInForce(player, id) ? RIGHTS[id][place] : 0;
 
 export const topUpRight = ({ data }: Player, name: keyof typeof TOP_UP): number =>
   Number(data.userData.privilegeTime ?? 0) > Date.now() ? TOP_UP[name] : 0;

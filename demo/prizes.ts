@@ -94,7 +94,7 @@ function payDay(player: Player, day: number): void {
     })
     .map((prize) => ({ ...prize, place: prize.placeOf(player) }));
   for (const alike of Object.values(groupBy(reached, ({ name, place }) => `${name}/${place}`))) {
-    const { name, place } = alike[0]!;
+    const { name, place } = alike[0];
     const reward = joinEqual(alike.flatMap(({ bands, items }) => rewardFor(place, bands, items) ?? []));
     if (reward.length > 0) payPlace(player, name, place, reward);
   }

@@ -20,7 +20,7 @@ const UNSENT = {
 };
 
 const namesIn = (text: string, wanted: RegExp): string[] => [
-  ...new Set([...text.matchAll(wanted)].map(([, route]) => route!)),
+  ...new Set([...text.matchAll(wanted)].map(([, route]) => route)),
 ];
 
 test('the client hears every push, and the stand-in sends what the client listens for', async () => {

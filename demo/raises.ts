@@ -25,12 +25,12 @@ const bag =
 const user =
   (name: string, inner?: string) =>
   ({ data }: Player) =>
-    (inner ? (data.userData[name] as Record<string, object>)[inner]! : data.userData[name]) as object;
+    (inner ? (data.userData[name] as Record<string, object>)[inner] : data.userData[name]) as object;
 
 const column =
   (table: TableName, name: string): Values =>
   () =>
-    groupBy(rowsOf(table), (row) => row[name]!);
+    groupBy(rowsOf(table), (row) => row[name]);
 /** Units for which there is exclusive equipment. */
 const owners = ({ data }: Player): object =>
   pickBy(data.bagData.heroMap, ({ id }) => rowsOf('exclusive').some(({ hero_id }) => Number(hero_id) === id));

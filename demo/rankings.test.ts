@@ -51,7 +51,7 @@ test('each week has a duel of its own, and last week’s best three stand until 
   const { userA, userB, winTeamId, battleUuid } = final();
   vi.setSystemTime(Date.UTC(2026, 5, 8, 1));
   turnDay(player);
-  expect(podium(player)[0]!.userId).toBe((winTeamId === 1 ? userA : userB)!.userId);
+  expect(podium(player)[0].userId).toBe((winTeamId === 1 ? userA : userB)!.userId);
   expect(final().battleUuid).not.toBe(battleUuid);
   vi.useRealTimers();
 });

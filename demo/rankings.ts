@@ -41,7 +41,7 @@ export function ranking(type: RankType, rules: Ranking): void {
 /** What the others have done: a figure for the strongest, of which weaker ones have less, or one for each of them. */
 type Others = number | ((place: number, player: Player) => number);
 
-const strength = (place: number): number => PLAYERS[place]!.combat! / PLAYERS[0]!.combat!;
+const strength = (place: number): number => PLAYERS[place].combat / PLAYERS[0].combat;
 
 /** The player among the others of all servers, or of the player's own. */
 export function players(

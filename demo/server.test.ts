@@ -14,7 +14,7 @@ afterAll(() => demo.stop());
 test('the archive holds the joined tables and both languages, under the version that is announced', async () => {
   const version = (await (await fetch(`${demo.address}/cfg_version.json`)).json()) as { data: string[][] };
   const archive = new Uint8Array(await (await fetch(`${demo.address}/clientCfg.bin?V=1`)).arrayBuffer());
-  const tables = JSON.parse(strFromU8(unzipSync(archive)['clientCfg.json']!));
+  const tables = JSON.parse(strFromU8(unzipSync(archive)['clientCfg.json']));
 
   expect(tables.cfg_version.data).toEqual(version.data);
   expect(tables.code.data).toContainEqual([404, 'code_404']);
@@ -52,7 +52,7 @@ test('art that nobody has made yet is drawn', async () => {
 });
 
 test('no two features define the same route, text, code, item, feature or destination', () => {
-  const tables = JSON.parse(strFromU8(unzipSync(config().archive)['clientCfg.json']!));
+  const tables = JSON.parse(strFromU8(unzipSync(config().archive)['clientCfg.json']));
   for (const name of ['item', 'system_open', 'jump']) {
     const { head, data } = tables[name] as { head: string[]; data: number[][] };
     const ids = data.map((row) => row[head.indexOf('id')]);

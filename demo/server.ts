@@ -125,10 +125,10 @@ export async function startDemo(options: DemoOptions = {}): Promise<Demo> {
   const controls: Record<string, (query: Record<string, string>, body: Body) => void> = {
     '/demo/drop': () => demo.drop(),
     '/demo/refuse': ({ on }) => demo.refuse(on !== '0'),
-    '/demo/kick': ({ uid, gameId }) => demo.kick(uid!, gameId),
-    '/demo/push': ({ uid, gameId, route }, body) => demo.player(uid!, gameId).push(route!, body),
+    '/demo/kick': ({ uid, gameId }) => demo.kick(uid, gameId),
+    '/demo/push': ({ uid, gameId, route }, body) => demo.player(uid, gameId).push(route, body),
     '/demo/disturb': ({ route, code, lost, delay, times }) =>
-      demo.disturb(route!, { code: Number(code), lost: lost === '1', delay: Number(delay), times: Number(times) }),
+      demo.disturb(route, { code: Number(code), lost: lost === '1', delay: Number(delay), times: Number(times) }),
   };
 
   async function contentOf(path: string, query: Record<string, string>, request: IncomingMessage) {

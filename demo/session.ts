@@ -105,7 +105,7 @@ export class Session {
       this.socket.send(Package.encode(type));
     } else if (type === Package.TYPE_DATA && body) {
       const message = Message.decode(body);
-      const route = typeof message.route === 'number' ? routeNames[message.route - 1]! : message.route!;
+      const route = typeof message.route === 'number' ? routeNames[message.route - 1] : message.route!;
       this.request(route, bodyOf(message.body), (reply) => {
         if (message.type !== Message.TYPE_REQUEST) return;
         this.send(Message.encode(message.id, Message.TYPE_RESPONSE, undefined, strencode(JSON.stringify(reply))));

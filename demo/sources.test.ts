@@ -7,7 +7,7 @@ import { refusalOf } from '@/player/jumpRules';
 import type { ItemAmount } from './player';
 import { config } from './world';
 
-const tables = JSON.parse(strFromU8(unzipSync(config().archive)['clientCfg.json']!));
+const tables = JSON.parse(strFromU8(unzipSync(config().archive)['clientCfg.json']));
 const rowsOf = <T>(name: string): T[] => {
   const { head, data } = tables[name] as { head: string[]; data: unknown[][] };
   return data.map((row) => Object.fromEntries(head.map((column, i) => [column, row[i]])) as T);
@@ -19,7 +19,7 @@ test('items lead to places with a name, and to no shop that does not sell them',
   const shops = new Map(
     rowsOf<{ id: number; name: string }>('comShopConfig').map(({ id, name }) => [
       `cmdOpen://shop,${id}`,
-      rowsOf<{ goods: ItemAmount[] }>(name).map(({ goods }) => goods[0]!.id),
+      rowsOf<{ goods: ItemAmount[] }>(name).map(({ goods }) => goods[0].id),
     ]),
   );
   const isWrong = (way: number, item: number): boolean => {

@@ -7,7 +7,7 @@ import type { ActivityInfo } from '@/timed/activityTypes';
 import { answer } from './args';
 import { config, routes, World } from './world';
 
-const { language_cn, language_en } = JSON.parse(strFromU8(unzipSync(config().archive)['clientCfg.json']!)) as Record<
+const { language_cn, language_en } = JSON.parse(strFromU8(unzipSync(config().archive)['clientCfg.json'])) as Record<
   `language_${'cn' | 'en'}`,
   TableJson
 >;

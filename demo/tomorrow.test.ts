@@ -120,7 +120,7 @@ const ENDING = [Deed.rise, Deed.newStar, Deed.clearStage, Deed.campaignFight, De
 const LASTING = Object.values(Deed).filter((deed) => typeof deed === 'number' && !ENDING.includes(deed)) as Deed[];
 
 const rowsOf = (table: string): Record<string, unknown>[] => {
-  const { head, data } = JSON.parse(strFromU8(unzipSync(config().archive)['clientCfg.json']!))[table];
+  const { head, data } = JSON.parse(strFromU8(unzipSync(config().archive)['clientCfg.json']))[table];
   return data.map((row: unknown[]) => Object.fromEntries(row.map((cell, i) => [head[i], cell])));
 };
 

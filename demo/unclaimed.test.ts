@@ -112,7 +112,7 @@ test('the days of a card come by mail to those who have paid for them, and to no
   const { bossType: payId, sevenDay } = dataList as ActivityInfo<ActivityType.weekGift>['dataList'];
   expect(succeeds(owner, { route: 'game.payHandler.pay', body: { payId, ext: {} } })).toBe(true);
   vi.setSystemTime(EVENING + 20 * DAY);
-  const days = joinEqual(sevenDay!.flatMap(({ reward }) => reward));
+  const days = joinEqual(sevenDay.flatMap(({ reward }) => reward));
   const missing = [owner, other].map((player) => {
     turnDay(player);
     settle(player);
@@ -125,9 +125,9 @@ test('the days of a card come by mail to those who have paid for them, and to no
 test('what was paid for in advance comes for each day or cycle, also while its owner is away', () => {
   vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
   const [tickets, modules] = [3, 9].map(
-    (own) => privileges.tables!.chargePrivilege2!.find(({ id }) => id === own)!.data,
+    (own) => privileges.tables!.chargePrivilege2.find(({ id }) => id === own)!.data,
   );
-  const supply = royalSupply.tables!.activitySupplyConfig![1]!.pay;
+  const supply = royalSupply.tables!.activitySupplyConfig[1].pay;
   const [ofTickets, ofModules, ofSupply] = [tickets, modules, supply].map((payId) => {
     vi.setSystemTime(EVENING);
     const player = new World().player('newcomer');
@@ -138,16 +138,16 @@ test('what was paid for in advance comes for each day or cycle, also while its o
     const rewards = player.data.mails.flatMap(({ format, reward = [] }) => (format === UNCLAIMED ? reward : []));
     return (item: number) => sumBy(rewards, ({ id, num }) => (id === item ? num : 0));
   });
-  expect(ofTickets!(1102) - ofSupply!(1102)).toBe(30);
-  expect(ofModules!(10_863)).toBe(30);
+  expect(ofTickets(1102) - ofSupply(1102)).toBe(30);
+  expect(ofModules(10_863)).toBe(30);
   // Two cycles, each with five gifts of two.
-  expect(ofSupply!(1103) - ofTickets!(1103)).toBe(20);
+  expect(ofSupply(1103) - ofTickets(1103)).toBe(20);
 });
 
 test('a pass that ends within a week brings the experience of that week, too', () => {
   vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
   const player = new World().player('newcomer');
-  const { unlock_param_1 } = battlePasses.tables!.passConfig!.find(({ id }) => id === 'CracksPass')!;
+  const { unlock_param_1 } = battlePasses.tables!.passConfig.find(({ id }) => id === 'CracksPass')!;
   const [payId] = unlock_param_1 as number[];
   succeeds(player, { route: 'game.payHandler.pay', body: { payId, ext: {} } });
   const claims = vi.spyOn(Player.prototype, 'broughtBy');

@@ -67,7 +67,7 @@ export function claimEnded(player: Player, routes: ReadonlyMap<string, Handler>)
   for (const { period, route, bodies, isPaid, renew } of all) {
     const lastDays = away.filter((day) => period.on(day, player) !== period.on(day + 1, player));
     if (lastDays.length === 0 || isPaid?.(player) === false) continue;
-    for (const day of renew ? lastDays : [isPaid ? lastDays[0]! : player.day]) {
+    for (const day of renew ? lastDays : [isPaid ? lastDays[0] : player.day]) {
       player.present = day;
       for (const body of bodies) claimFor(player, () => serve(routes.get(route)!, player, body));
       renew?.(player);

@@ -64,10 +64,10 @@ function buildTables(): Record<string, JsonTable> {
   for (const [, { defaults }] of features) fillUp(tables, defaults ?? {});
   const texts = join((feature) => feature.texts);
   for (const [value, text] of join((feature) => feature.codes)) {
-    tables.code!.push({ value: Number(value), lanid: `code_${value}` });
+    tables.code.push({ value: Number(value), lanid: `code_${value}` });
     texts.set(`code_${value}`, text);
   }
-  const [item, resources] = [tables.item!, tables.resources!].map((rows) => rows.map(withSources)) as [Row[], Row[]];
+  const [item, resources] = [tables.item, tables.resources].map((rows) => rows.map(withSources)) as [Row[], Row[]];
   const itemColumns = columnsOf([...item, ...resources]);
   const language = (name: string, i: 0 | 1): JsonTable => ({
     head: ['key', name],

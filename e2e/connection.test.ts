@@ -77,7 +77,7 @@ it('tells of a line that broke during a draw, then that the draw may be done; th
   await game.enter();
   await game.tap('_btnBuild');
   await game.tap('"高级招募"');
-  const drawn = () => game.demo.player('demo', 1).data.userData.drawData[SENIOR]!.totalCount!;
+  const drawn = () => game.demo.player('demo', 1).data.userData.drawData[SENIOR].totalCount!;
   const before = drawn();
   game.demo.disturb(DRAW, { delay: 60_000, times: 1 });
   await game.tap('_senior/_wishTen');

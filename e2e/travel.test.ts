@@ -12,7 +12,7 @@ it('leads from the city along the way of the travels', async () => {
   await game.tap('"旅行"');
   await game.sees('投掷');
   // Who enters gets the day's free dice.
-  await expect.poll(() => player.data.userData.travelData!.flushTime).toBeGreaterThan(0);
+  await expect.poll(() => player.data.userData.travelData.flushTime).toBeGreaterThan(0);
   const dice = player.count(DIE);
   await game.tap('_btnGo');
   await expect.poll(() => player.count(DIE)).toBeLessThan(dice);

@@ -33,7 +33,7 @@ const LAYERS = [
 ];
 
 function layerOf(path: string): number {
-  const layer = LAYERS.indexOf(path.split('/')[0]!);
+  const layer = LAYERS.indexOf(path.split('/')[0]);
   return layer < 0 ? LAYERS.length : layer;
 }
 
@@ -45,7 +45,7 @@ const imports = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .flatMap((file) =>
     [...readFileSync(join('src', file), 'utf8').matchAll(IMPORT)].map(([, root, path]) => ({
       file,
-      target: root === '@/' ? path! : join(file, '..', root! + path),
+      target: root === '@/' ? path : join(file, '..', root + path),
     })),
   );
 

@@ -16,7 +16,7 @@ export function directKit(folder: string): Plugin {
   for (const file of readdirSync(folder)) {
     if (file === 'index.ts' || /\.test\./.test(file)) continue;
     for (const [, name] of readFileSync(join(folder, file), 'utf8').matchAll(EXPORTED)) {
-      homes.set(name!, join(folder, file));
+      homes.set(name, join(folder, file));
     }
   }
   const places = createHash('md5')

@@ -64,7 +64,7 @@ export const RaceChart = (props: NodeProps): Piece => (
           {RACES.map(([race, x, y], i) => (
             <>
               <Image path={`$bundleRes/public/preload/race/${race}`} x={x} y={y} width={72} height={72} />
-              <node x={(x + RACES[(i + 1) % 4]![1]) / 2} y={(y + RACES[(i + 1) % 4]![2]) / 2} angle={-45 - 90 * i}>
+              <node x={(x + RACES[(i + 1) % 4][1]) / 2} y={(y + RACES[(i + 1) % 4][2]) / 2} angle={-45 - 90 * i}>
                 <Image path="kit/white" tint={color.gold} width={34} height={4} x={-9} />
                 <Image path="kit/iconNext" tint={color.gold} width={26} height={26} />
               </node>

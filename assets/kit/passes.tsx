@@ -207,7 +207,7 @@ export const DayPassPage = ({ day, dayName, tiers, ...props }: DayPassProps): Pi
       <Tier
         lan={lan}
         n={(['1', ''] as const)[tiers.length - 1 - i]}
-        y={tiers.length === 2 && i === 1 ? ADVANCED.y : PLACES[i]!}
+        y={tiers.length === 2 && i === 1 ? ADVANCED.y : PLACES[i]}
       />
     ))}
     <PassLevels cell={<PassLevel name={dayName} is={day} />} width={800} x={86} />

@@ -47,7 +47,7 @@ const ownGl = page.canvas.getContext('webgl2')!;
 const drain = (gl: WebGL2RenderingContext) => gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
 const drainBoth = () => {
   drain(ownGl);
-  drain(bare.gl as WebGL2RenderingContext);
+  drain(bare.gl);
 };
 
 function timeOf(work: () => void): number {

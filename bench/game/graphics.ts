@@ -28,7 +28,7 @@ export function watchGraphics(): void {
   const programs = new Set<WebGLProgram>();
 
   const after = (name: string, note: (gl: WebGL2RenderingContext, given: unknown[], result: unknown) => void): void => {
-    const call = context[name]!;
+    const call = context[name];
     context[name] = function (...given) {
       const result = call.apply(this, given);
       note(this as unknown as WebGL2RenderingContext, given, result);
@@ -49,13 +49,13 @@ export function watchGraphics(): void {
   after('texImage2D', (gl, given) => {
     const [target, level, format, width, height, , , , source] = given as number[];
     if (target !== gl.TEXTURE_2D || level !== 0) return;
-    const picture = (given.length === 6 ? given[5] : source) as unknown as { width?: number; height?: number } | null;
-    const [wide, high] = given.length === 6 ? [picture!.width!, picture!.height!] : [width!, height!];
-    size(gl, () => wide * high * bytesOf(format!));
+    const picture = (given.length === 6 ? given[5] : source) as { width?: number; height?: number } | null;
+    const [wide, high] = given.length === 6 ? [picture!.width!, picture!.height!] : [width, height];
+    size(gl, () => wide * high * bytesOf(format));
   });
   after('texStorage2D', (gl, given) => {
     const [target, levels, format, width, height] = given as number[];
-    if (target === gl.TEXTURE_2D) size(gl, () => width! * height! * bytesOf(format!) * (levels! > 1 ? 4 / 3 : 1));
+    if (target === gl.TEXTURE_2D) size(gl, () => width * height * bytesOf(format) * (levels > 1 ? 4 / 3 : 1));
   });
   after('generateMipmap', (gl, [target]) => {
     if (target === gl.TEXTURE_2D) size(gl, (before) => before * (4 / 3));

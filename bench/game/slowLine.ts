@@ -24,7 +24,7 @@ async function untilTutorial({ browser, address }: Built): Promise<number> {
   const start = Date.now();
   await page.evaluate(() => {
     const login = game.engine.scene.findDescendant('loginPrefab')!.getComponent<loginPrefab>('loginPrefab')!;
-    login.$ui._toggleAgree!.$Toggle.isChecked = true;
+    login.$ui._toggleAgree.$Toggle.isChecked = true;
     login._onBtnLoginTouchEnd();
   });
   await page.waitForFunction(() => game.engine.scene.findDescendant('_nodeDialogue2')?.activeInHierarchy);

@@ -27,7 +27,7 @@ it('draws each path, without broken numbers and the same whenever it is asked', 
   ].map((path) => `bundleRes/public/${path}.png`);
   for (let unit = 0; unit < 40; unit++) paths.push(`bundleBattle/spine/heroSpine/${20400 + unit}.png`);
   const first = paths.map(text);
-  expect(paths.filter((_, i) => !first[i]!.startsWith('<svg') || /NaN|undefined/.test(first[i]!))).toEqual([]);
+  expect(paths.filter((_, i) => !first[i].startsWith('<svg') || /NaN|undefined/.test(first[i]))).toEqual([]);
   expect(paths.toReversed().map(text).toReversed()).toEqual(first);
 });
 
@@ -79,7 +79,7 @@ it('gives effects every animation that a screen holds its next step for', () => 
 
 it('gives models their named parts and clips', () => {
   const file = JSON.parse(text('bundleHero3d/prefabsHero3d/23401.gltf')) as GltfFile;
-  const model = new ModelData(file, [Buffer.from(file.buffers![0]!.uri!.split(',')[1]!, 'base64')]);
+  const model = new ModelData(file, [Buffer.from(file.buffers![0].uri!.split(',')[1], 'base64')]);
   expect(model.parts.map(({ name }) => name)).toEqual(expect.arrayContaining(['body', 'head', 'weapon']));
   const clips = ['idle', 'run', 'attack', 'skill', 'hit', 'die'];
   expect(clips.filter((name) => !(model.findClip(name)!.duration > 0))).toEqual([]);

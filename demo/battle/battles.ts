@@ -110,7 +110,7 @@ function reckon(player: Player, mapId: string, enemies: readonly Enemy[], teams:
   const rules = rulesOf(player, mapId);
   const pairs = enemies.map((enemy, i) => {
     const theirs = typeof enemy === 'number' ? npcTeam(enemy) : opposite(enemy);
-    return [withEffects(teams[i % teams.length]!, rules.own), withEffects(theirs, rules.enemies)] as const;
+    return [withEffects(teams[i % teams.length], rules.own), withEffects(theirs, rules.enemies)] as const;
   });
   return foughtBattle(mapId, pairs, `${player.gameId}/${player.uid}/${mapId}/${nth}`);
 }
@@ -120,7 +120,7 @@ export function foughtBattle(mapId: string, pairs: readonly (readonly [Team, Tea
   const result = pairs.map((pair, i) => {
     const uuid = createHash('md5').update(`${seed}/${i}`).digest('hex');
     const [left, right] = sceneOf(mapId) === BATTLE_SCENE.PVE_SOLO_FORT ? pair : pair.map(withHalos);
-    return fight(left!, right!, uuid, random(`${seed}/${i}`));
+    return fight(left, right, uuid, random(`${seed}/${i}`));
   });
   const won = result.filter(({ winTeamId }) => winTeamId === 1).length;
   const winTeamId = won * 2 > result.length ? 1 : 2;

@@ -23,7 +23,7 @@ type Others = Omit<Cleared, 'createTime'>;
 export const FEATS = [
   ({ rounds }: Cleared) => rounds,
   ({ createTime }: Cleared) => createTime,
-  ({ combatArr }: Cleared) => combatArr[0]!,
+  ({ combatArr }: Cleared) => combatArr[0],
 ];
 
 const modes = new Map<number, (id: number) => Stage | undefined>();
@@ -53,7 +53,7 @@ export function clearancesOf(player: Player, scene: number, id: number): Cleared
 
 /** Of the player's victories over a stage those are kept that are the best in something. */
 export function noteClearance(player: Player, scene: number, id: number, report: BattleInfo): void {
-  const combatArr = [teamPower(player, playerTeams(player, scene)[0]!)];
+  const combatArr = [teamPower(player, playerTeams(player, scene)[0])];
   const cleared = { userId: player.userId, battleUuid: keepVideo(report), combatArr, createTime: Date.now() };
   const key = `${scene}_${id}`;
   const all = [...(own(player).get(key) ?? []), { ...cleared, rounds: roundsOf(report) }];
@@ -73,7 +73,7 @@ function othersOn(scene: number, id: number): Others[] {
 
 /** The player comes back stronger until the stage is won. */
 function clear([mapId, enemies]: Stage, nth: number): Others {
-  const user = { ...CLEARERS[nth]! };
+  const user = { ...CLEARERS[nth] };
   for (let tries = 0; ; tries++) {
     const report = foughtBattle(mapId, [[otherTeam(user), npcTeam(enemies)]], `${mapId}/${nth}/${tries}`);
     if (report.winTeamId === 1 || tries === 20) {

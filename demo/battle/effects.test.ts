@@ -56,7 +56,7 @@ test.each<[string, { bag?: object; user?: object; battle?: Partial<Battle> }, Ef
   const player = new World().player('captain');
   player.changeBag(bag as Partial<BagData>);
   player.changeUser(user as Partial<UserData>);
-  expect(effectsOf(player, player.data.bagData.heroMap.h_1!, { scene: 1, ...battle })).toContainEqual(effect);
+  expect(effectsOf(player, player.data.bagData.heroMap.h_1, { scene: 1, ...battle })).toContainEqual(effect);
 });
 
 test.each<[string, string, (player: Player) => void, Effect]>([
@@ -92,8 +92,8 @@ test('cheers count in matches that are still to be fought', () => {
     const match = liveMatch(player, { round, wave: 1 });
     for (let i = 0; i < cheers; i++) cheer(player, match.userA!.userId, MAX_LAYERS);
     const video = unzipSync(videoAt(`/battle/${match.battleUuid}.bin`)!);
-    const { result }: BattleInfo = JSON.parse(strFromU8(Object.values(video)[0]!));
-    return sumBy(result[0]!.heroDataArr1!, (unit) => unit!.atkHurt / result[0]!.round!);
+    const { result }: BattleInfo = JSON.parse(strFromU8(Object.values(video)[0]));
+    return sumBy(result[0].heroDataArr1!, (unit) => unit!.atkHurt / result[0].round);
   };
   // The first stage is over by then.
   watchDuel();
@@ -103,7 +103,7 @@ test('cheers count in matches that are still to be fought', () => {
 
 /** What the units of the player's side did in some fights, all of whose units had these effects. */
 function didWith(effects: readonly Effect[]) {
-  const team = withEffects(playerTeams(new World().player('captain'), 1)[0]!, effects);
+  const team = withEffects(playerTeams(new World().player('captain'), 1)[0], effects);
   const fights = Array.from({ length: 12 }, (_, i) => fight(team, npcTeam(npcGroup(120)), '', random(`${i}`)));
   const units = fights.flatMap(({ heroDataArr1 }) => heroDataArr1!.map((unit) => unit!));
   const rounds = sumBy(fights, ({ round }) => round);

@@ -28,12 +28,12 @@ type More = { queue?: Partial<SavedQueue>; user?: object; unit?: object; bag?: o
 /** The sample player's best units with nobody beside them, but for what is said. Each attribute finds what it is against. */
 function teamWith({ queue, user, unit, bag }: More = {}): Team {
   const player = new World().player('captain');
-  const { heroIdAliasList } = player.data.userData.commonCountData!.atkAndDefMap!['1-1']![0]!;
+  const { heroIdAliasList } = player.data.userData.commonCountData!.atkAndDefMap!['1-1'][0]!;
   const atkAndDefMap = { '1-1': [{ heroIdAliasList, ...queue }] };
   player.changeUser({ ...user, commonCountData: { atkAndDefMap } } as Partial<UserData>);
   const heroMap = unit && Object.fromEntries(heroIdAliasList.map((key) => [key, unit]));
   player.changeBag({ ...bag, ...(heroMap && { heroMap }) } as Partial<BagData>);
-  return withEffects(playerTeams(player, 1)[0]!, [
+  return withEffects(playerTeams(player, 1)[0], [
     { what: 'hitMagicR', by: 50 },
     { what: 'sacredAtk', by: 200_000 },
   ]);

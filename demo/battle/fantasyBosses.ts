@@ -97,7 +97,7 @@ export const groups = LEVELS.map(({ npc_group: group, star }): Row => {
 /** Those leaders, for table `monster`. */
 export const leaders = LEVELS.map(({ npc_group: bid, bossid, star }, i): Row => {
   const line = npcs.find((npc) => npc.group === npcGroup(asLevel(star), 2))!;
-  const [race] = BOSSES[Math.floor(i / TOP)]!;
+  const [race] = BOSSES[Math.floor(i / TOP)];
   const look = { name: `fantasy_boss${bossid}`, head: String(bossid), spine: String(bossid) };
   return { ...monsters.find((monster) => monster.bid === line[`pos${LEADER}`])!, bid, race, ...look };
 });

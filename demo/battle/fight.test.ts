@@ -20,10 +20,10 @@ import type { Fighter } from './fight';
 import { membersOf, monsters, npcGroup } from './monsters';
 import { playerTeams, powerOf } from './teams';
 
-const stepsOf = (report: BattleInfo) => report.result[0]!.recordArr as BattleStepRecord[];
+const stepsOf = (report: BattleInfo) => report.result[0].recordArr as BattleStepRecord[];
 /** Puts a queue in the place of the main line-up; keeps what it doesn't name. */
 function lineUp(player: Player, ...queues: Partial<SavedQueue>[]): void {
-  const [usual] = player.data.userData.commonCountData!.atkAndDefMap!['1-1']!;
+  const [usual] = player.data.userData.commonCountData!.atkAndDefMap!['1-1'];
   player.changeUser({ commonCountData: { atkAndDefMap: { '1-1': queues.map((queue) => ({ ...usual!, ...queue })) } } });
 }
 const SENT_FOR = { type: 1, positionLevel: 4, idAliasList: ['h_6'] };
@@ -42,8 +42,8 @@ const series = (as: Partial<Fighter> = {}) => {
   return [110, 150, 180, 200].flatMap((level) =>
     ([0, 1, 2] as const).map((lineUp) => {
       const [team] = playerTeams(player, 1);
-      const heroes = team!.heroes.map((unit) => ({ ...unit, effects: EFFECTS, ...as }));
-      return fightBattle(player, '10000', npcGroup(level, lineUp), [{ ...team!, heroes }]);
+      const heroes = team.heroes.map((unit) => ({ ...unit, effects: EFFECTS, ...as }));
+      return fightBattle(player, '10000', npcGroup(level, lineUp), [{ ...team, heroes }]);
     }),
   );
 };
@@ -116,7 +116,7 @@ test('all damage is done by somebody: by fire, by drones, and where a mate takes
   lineUp(player, { exSkillList: [], techId: 2 });
   for (const level of [150, 180, 200]) {
     const [fight] = fightBattle(player, '10000', npcGroup(level, 1)).result;
-    const { heroDataArr1, heroDataArr2, reinforceDataArr1, shipData1 } = fight!;
+    const { heroDataArr1, heroDataArr2, reinforceDataArr1, shipData1 } = fight;
     const sum = (list: readonly (Partial<BattleTotals> | null | undefined)[], what: keyof BattleTotals) =>
       sumBy(list, (one) => one?.[what] ?? 0);
     expect(sum(heroDataArr2!, 'defHurt')).toBe(sum([...heroDataArr1!, ...reinforceDataArr1!, shipData1], 'atkHurt'));
@@ -165,7 +165,7 @@ test('strength decides: the level, the stars and the gear of those who fight', (
   const player = new World().player('captain');
   const fightWith = (heroIdAliasList: string[], level: number) => {
     lineUp(player, { heroIdAliasList });
-    return fightBattle(player, '1_10101_1', npcGroup(level)).result[0]!;
+    return fightBattle(player, '1_10101_1', npcGroup(level)).result[0];
   };
   expect(fightWith(['h_1', 'h_2', 'h_3', 'h_4', 'h_5'], 4)).toMatchObject({ winTeamId: 1, round: 1 });
   expect(fightWith(['h_10', 'h_11', 'h_12'], 200)).toMatchObject({ winTeamId: 2 });
@@ -199,9 +199,9 @@ test('nobody fights but those who were placed, and those once', () => {
 
 test('a report tells the stars and levels that robots and the ship have', () => {
   const player = new World().player('captain');
-  const { star, level } = player.data.bagData.reinforceMap.r_7103!;
+  const { star, level } = player.data.bagData.reinforceMap.r_7103;
   lineUp(player, { techId: 1, reinforceIdList: [7103] });
-  const { reinforceDataArr1, shipData1 } = fightBattle(player, '10000', npcGroup(10)).result[0]!;
+  const { reinforceDataArr1, shipData1 } = fightBattle(player, '10000', npcGroup(10)).result[0];
   expect([reinforceDataArr1![0], shipData1]).toMatchObject([{ star, level }, { level: 13 }]);
 });
 
@@ -209,14 +209,14 @@ test("friends' units fight where a line-up has them, and their battles are count
   const player = new World().player('captain');
   const { friendHelpData } = player.data.userData;
   const [unit] = Object.values(friendHelpData.rentHeroMap!).flatMap((units) => Object.values(units));
-  const heroIdAliasList = [null, battleIdOf(unit!)];
+  const heroIdAliasList = [null, battleIdOf(unit)];
   player.changeUser({ commonCountData: { atkAndDefMap: { '31-1': [{ formationId: 1, heroIdAliasList }] } } });
   const before = friendHelpData.pveRentCount?.[31] ?? 0;
-  const { heroDataArr1 = [] } = fightBattle(player, '31_101', npcGroup(20)).result[0]!;
+  const { heroDataArr1 = [] } = fightBattle(player, '31_101', npcGroup(20)).result[0];
   expect(heroDataArr1.flatMap((hero) => (hero ? [[hero.heroId, hero.level]] : []))).toEqual([
-    [unit!.heroId, unit!.level],
+    [unit.heroId, unit.level],
   ]);
-  expect(powerOf(playerTeams(player, 31)[0]!.heroes[0]!)).toBeCloseTo(unit!.combat, -1);
+  expect(powerOf(playerTeams(player, 31)[0].heroes[0])).toBeCloseTo(unit.combat, -1);
   expect(player.data.userData.friendHelpData.pveRentCount?.[31]).toBe(before + 1);
   player.changeUser({ friendHelpData: { pveRentCount: { 31: 3 } } });
   expect(() => fightBattle(player, '31_101', npcGroup(20))).toThrow(Refusal);
@@ -234,18 +234,18 @@ test('where no line-up is saved, those fight whom its screen begins with', () =>
 
 test('a trial unit fights until its time is over', () => {
   const player = new World().player('captain');
-  const hero = { ...player.data.bagData.heroMap.h_2!, idAlias: 'try_1' };
+  const hero = { ...player.data.bagData.heroMap.h_2, idAlias: 'try_1' };
   lineUp(player, { heroIdAliasList: ['h_1', 'try_1'] });
   const fighters = (endTime: number): number => {
     player.changeUser({ rentHeroData: { try_1: { hero, endTime, battles: {} } } });
-    return playerTeams(player, 1)[0]!.heroes.length;
+    return playerTeams(player, 1)[0].heroes.length;
   };
   expect([Date.now() + 60_000, Date.now()].map(fighters)).toEqual([2, 1]);
 });
 
 test('the boss on a card is among those who fight', () => {
-  const levels = [...annihilation.tables!.fb_madestroy_lev!, ...fortress.tables!.fb_worldboss_lev!];
-  const guilds = guildBoss.tables!.guildBoss!.map(({ npc, monster }) => ({
+  const levels = [...annihilation.tables!.fb_madestroy_lev, ...fortress.tables!.fb_worldboss_lev];
+  const guilds = guildBoss.tables!.guildBoss.map(({ npc, monster }) => ({
     unit_id: npc,
     boss_name: `hero_${monster}`,
   }));

@@ -197,9 +197,9 @@ class Fight {
 
   /** The ship, the support units and the casters of EX skills have their turns in rounds of their own. */
   private helpTeam(teamId: number): void {
-    const { helpers, ship, supports } = this.teams[teamId - 1]!;
+    const { helpers, ship, supports } = this.teams[teamId - 1];
     if (ship && this.round > 1) {
-      this.energy[teamId - 1]! += CHARGE;
+      this.energy[teamId - 1] += CHARGE;
       this.steps.push({ changeEnergy: { teamId, energyChange: CHARGE } });
     }
     let hasFired = false;
@@ -211,7 +211,7 @@ class Fight {
       const { kind, id, atk, skill, energy = 0, inTurn } = helper;
       if (inTurn && helper !== next) continue;
       const isShip = kind === 'shipSkill';
-      if (!this.isReady(helper) || this.energy[teamId - 1]! < energy || (isShip && hasFired)) continue;
+      if (!this.isReady(helper) || this.energy[teamId - 1] < energy || (isShip && hasFired)) continue;
       const totals = isShip ? ship! : supports.find((support) => support.id === id);
       const body = this.perform(kind, { id, teamId, pos: 0, atk, totals }, skill);
       if (!body) continue;
@@ -219,7 +219,7 @@ class Fight {
       if (isShip) {
         hasFired = true;
         body.energyChange = -energy;
-        this.energy[teamId - 1]! -= energy;
+        this.energy[teamId - 1] -= energy;
         for (const unit of this.side(teamId)) this.note('ship', unit);
       }
       this.answer();
@@ -293,11 +293,11 @@ class Fight {
 
   /** Once somebody has fallen, the next of the reserve takes a free place. */
   private callReserve(teamId: number): void {
-    const { heroes, reserve } = this.teams[teamId - 1]!;
+    const { heroes, reserve } = this.teams[teamId - 1];
     const next = reserve.find(({ data }) => !this.unit(data.id));
     const standing = this.side(teamId).filter(({ summoner }) => !summoner);
     if (!next || this.isOver() || standing.length >= heroes.length) return;
-    const unit = { ...stand(next), pos: this.freePlaces(teamId)[0]! };
+    const unit = { ...stand(next), pos: this.freePlaces(teamId)[0] };
     this.units.push(unit);
     this.prepare(unit);
     this.steps.push({ reserveHero: { id: next.data.id, teamId, pos: unit.pos } });
@@ -309,7 +309,7 @@ class Fight {
   private perform(kind: Helper['kind'] | 'skill', actor: Actor, skill: Skill, isAgain = false): SkillBody | undefined {
     const { id, teamId, pos, unit } = actor;
     const aims = skill.does.map(({ whom }) => this.aim(whom, actor));
-    const met = aims[0]!;
+    const met = aims[0];
     if (this.isOver() || unit?.hp === 0) return undefined;
     this.steps.push({ begin: 1 });
     const drone = skill.summons && unit && this.summon(unit);
@@ -319,7 +319,7 @@ class Fight {
     this.steps.push({ [kind]: body });
     for (let segment = 1; segment <= (skill.segments ?? 1); segment++) {
       for (const [i, effect] of skill.does.entries()) {
-        const changes = this.change(actor, effect, aims[i]!, skill);
+        const changes = this.change(actor, effect, aims[i], skill);
         if (skill.segments) for (const change of changes) change.hitCount = segment;
         body.defHeroInfoArr.push(...changes);
       }
@@ -329,10 +329,10 @@ class Fight {
     this.closeUp(body);
     if (drone) this.steps.push({ summonShow: { id: drone } });
     if (skill.advances) this.advance(id);
-    for (const [i, effect] of skill.does.entries()) this.leave(effect, actor, aims[i]!);
+    for (const [i, effect] of skill.does.entries()) this.leave(effect, actor, aims[i]);
     this.dismissDrones();
     this.steps.push({ end: 1 });
-    if (unit && met[0]!.data.teamId !== teamId) this.note('hit', unit, met);
+    if (unit && met[0].data.teamId !== teamId) this.note('hit', unit, met);
     return body;
   }
 

@@ -11,7 +11,7 @@ export const UNIT_TIRED = 6101;
 
 type Trials = Record<string, { hero: UnitRecord; endTime: number; battles: Record<string, BattleCount> }>;
 
-const friendsOf = ({ data }: Player): FriendHelpData => (data.userData.friendHelpData ?? {}) as FriendHelpData;
+const friendsOf = ({ data }: Player): FriendHelpData => data.userData.friendHelpData ?? {};
 const trialsOf = ({ data }: Player): Trials => (data.userData.rentHeroData ?? {}) as Trials;
 
 /** A unit that the player has on trial, as long as that lasts: line-ups still name it later. */

@@ -153,7 +153,7 @@ const chiefs = chiefLevels.map(({ name, level, bid }): Row => {
   const borrowed = (BORROWED as Partial<Record<Chief, number>>)[name];
   const [unit, race, job] = UNITS.find(([id]) => id === borrowed || name === `hero_${id}`) ?? [];
   const look = String(unit ?? name);
-  return { ...usual, bid, name, head: look, spine: look, ...(unit && traits(race!, job!)) };
+  return { ...usual, bid, name, head: look, spine: look, ...(unit && traits(race, job)) };
 });
 
 export const monsters: Row[] = [...common, ...chiefs].concat({

@@ -28,11 +28,11 @@ const lineUp = (player: Player, scene: number): void =>
   player.changeUser({ commonCountData: { atkAndDefMap: { [`${scene}-1`]: [LENT] } } } as object);
 
 const matched = (player: Player, route: string, body?: Body): number =>
-  Object.values(ask<{ userId: number }[][]>(player, route, body)).flat()[0]!.userId;
+  Object.values(ask<{ userId: number }[][]>(player, route, body)).flat()[0].userId;
 
 function attackGuild(player: Player): void {
-  const members = duelOf(player).record.pvpDataMap![attackKey(player)]!.enemyMemberData!;
-  const strEnemyKey = Object.keys(members).find((id) => members[id]!.hp > 0);
+  const members = duelOf(player).record.pvpDataMap![attackKey(player)].enemyMemberData!;
+  const strEnemyKey = Object.keys(members).find((id) => members[id].hp > 0);
   ask(player, 'newGVGHandler.battle', { strEnemyKey, layer: 1, bSkip: false });
 }
 
@@ -41,7 +41,7 @@ function attackPoint(player: Player): void {
   const { userId } = OTHERS.findLast(({ gameId }) => gameId === 2)!;
   const at = (strongPointId: number) => ({ teamMap: { 0: { strongPointId } } });
   ask(player, 'colstarHandler.addHomeBase');
-  const teams = { [userId]: at(id), [player.userId]: at(links[0]!) };
+  const teams = { [userId]: at(id), [player.userId]: at(links[0]) };
   changeWar(player, { strongPointMap: { [id]: { campId: 1002 } }, userGameDataMap: teams });
   const fight = { strongPointId: id, index: 0, bBattle: 1, bSkip: 0 };
   ask(player, 'colstarHandler.challenge', { mapId: `30_${id}_0`, ...fight });

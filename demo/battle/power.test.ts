@@ -25,7 +25,7 @@ test('all who are told of a team hear the power that its line-up shows, also onc
   const scenes = [3, 18, 30, 33].map((scene) => [`${scene}-1`, [{ heroIdAliasList }]]);
   player.changeUser({ commonCountData: { atkAndDefMap: Object.fromEntries(scenes) } });
   // Whoever goes along with a unit counts, too.
-  Object.assign(data.bagData.heroMap.h_1!, { driverIdAlias: 'dr_7001', pibroIdAlias: 'pb_9801' });
+  Object.assign(data.bagData.heroMap.h_1, { driverIdAlias: 'dr_7001', pibroIdAlias: 'pb_9801' });
   await login('tester');
   ask('colstarHandler.addHomeBase');
   ask('abyssHandler.createTeam', { difficulty: 1, joinType: 1, remark: '' });
@@ -40,16 +40,16 @@ test('all who are told of a team hear the power that its line-up shows, also onc
       starMap,
     );
     const [enemy] = ask<{ userArr: { userId: number }[] }>('pvpIngHandler.matching', { bRefresh: false }).userArr;
-    ask('pvpIngHandler.challengeAndSettlement', { userId: enemy!.userId });
+    ask('pvpIngHandler.challengeAndSettlement', { userId: enemy.userId });
     const [battle] = ask<{ list: PvpBattleRecord[] }>('pvpIngHandler.getBattleList').list;
     ask('abyssHandler.enter');
     const abyss = Object.values(data.abyssBattleData.teamMap!).find(({ userMap }) => userId in userMap);
     return {
       card: list![0]!.combat,
       sectorWar: teamsOf(battleDataArr[0])[0]!.combat,
-      starMap: userBaseDataArr[0]!.combatArr![0],
-      record: battle!.atkUserInfo.combat,
-      abyss: abyss!.userMap[userId]!.battleDataArr[0]!.combat,
+      starMap: userBaseDataArr[0].combatArr![0],
+      record: battle.atkUserInfo.combat,
+      abyss: abyss!.userMap[userId].battleDataArr[0].combat,
     };
   };
   const shown = () => lineUpCombat(heroIdAliasList.map((key) => Invoke.heroData.getDataByIdAlias(key)!));
@@ -63,8 +63,8 @@ test('all who are told of a team hear the power that its line-up shows, also onc
 
   const before = toldOfTeam();
   await expect.poll(() => everywhere(shown())).toEqual(before);
-  const [piece] = Object.values(data.bagData.heroMap.h_1!.wearEquipMap ?? {});
-  ask('heroHandler.wearEquip', { heroId: 'h_1', opType: 1, equipIds: [piece!.idAlias] });
+  const [piece] = Object.values(data.bagData.heroMap.h_1.wearEquipMap ?? {});
+  ask('heroHandler.wearEquip', { heroId: 'h_1', opType: 1, equipIds: [piece.idAlias] });
   const after = toldOfTeam();
   expect(after).not.toEqual(before);
   await expect.poll(() => everywhere(shown())).toEqual(after);

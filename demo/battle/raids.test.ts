@@ -63,5 +63,5 @@ test('others come for the player’s point in the mine: what it has brought is p
   expect(mineLayer === 0).toBe(taken?.type === 4);
   // A fifth is gone.
   const { rewardArr } = ask<{ rewardArr: [{ num: number }] }>('pvpMineHandler.getHookReward');
-  expect(rewardArr[0].num).toBeGreaterThanOrEqual(4 * robbed!.points!);
+  expect(rewardArr[0].num).toBeGreaterThanOrEqual(4 * robbed.points!);
 });

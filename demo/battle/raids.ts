@@ -48,7 +48,7 @@ export function raidsBy(come: Come) {
     raids.left--;
     // Nor does anybody come again who has lost that day.
     const battle = come(player, (userId) => isMatchFor(player, userId) && !raids.losers.has(userId), at);
-    if (battle?.winTeamId === 2) raids.losers.add(battle.userDataArr1![0]!.userId!);
+    if (battle?.winTeamId === 2) raids.losers.add(battle.userDataArr1![0].userId!);
   }
 
   return {
@@ -72,7 +72,7 @@ export function raid(player: Player, mapId: string, attacker: number, at: number
   const enemy = personBy(player, attacker)!;
   const defence = playerTeams(player, Number.parseInt(mapId, 10), BATTLE_MODE.DEFENSE);
   const pairs = range(queues).map((queue) => {
-    return [otherTeam(enemy, queue), opposite(defence[queue % defence.length]!)] as const;
+    return [otherTeam(enemy, queue), opposite(defence[queue % defence.length])] as const;
   });
   return foughtBattle(mapId, pairs, `${player.userId}/${mapId}/${attacker}/${at}`);
 }

@@ -25,8 +25,8 @@ function wellEquipped(): Player {
     ['driverMap', 'driverIdAlias'],
     ['pibroMap', 'pibroIdAlias'],
   ]) {
-    const companions = Object.keys(bagData[map!] as object);
-    for (const [i, key] of companions.entries()) Object.assign(bagData.heroMap[units[i]!]!, { [field!]: key });
+    const companions = Object.keys(bagData[map] as object);
+    for (const [i, key] of companions.entries()) Object.assign(bagData.heroMap[units[i]], { [field]: key });
   }
   const worn = (map: 'equipMap' | 'chipMap') => mapValues(bagData[map], ({ id, idAlias }) => ({ id, idAlias, pos: 0 }));
   const groups = mapValues(player.data.userData.reformData as object, (_, groupId) => ({ groupId: Number(groupId) }));
@@ -35,7 +35,7 @@ function wellEquipped(): Player {
   const heroIdAliasList = UNITS.map(([id]) => `${id}`);
   const heroMap = Object.fromEntries(UNITS.map(([heroId]) => [heroId, { heroId }]));
   player.changeUser({ pveHuntData: { heroMap }, commonCountData: { atkAndDefMap: { '21-1': [{ heroIdAliasList }] } } });
-  Object.assign(bagData.heroMap.h_1!, { wearEquipMap: worn('equipMap'), wearChipMap: worn('chipMap') });
+  Object.assign(bagData.heroMap.h_1, { wearEquipMap: worn('equipMap'), wearChipMap: worn('chipMap') });
   return player;
 }
 
@@ -53,7 +53,7 @@ function partsOf(player: Player, { tacticsId = 1 }: Body): Record<string, () => 
     hunt: () => huntTeams(player),
     helpers: () => helpersOf(player, queue),
     ...mapValues(player.data.bagData.heroMap, ({ idAlias }) => () => {
-      const unit = player.data.bagData.heroMap[idAlias]!;
+      const unit = player.data.bagData.heroMap[idAlias];
       return [attributesOf(player, unit, battle), effectsOf(player, unit, battle)];
     }),
   };
@@ -72,7 +72,7 @@ function idleSteps(player: Player, name: string, body: Body, act: () => void): s
     const changed = Object.keys(parts).find((part) => !isEqual(before[part], after[part]));
     if (!changed) idle.push(`${name} ${JSON.stringify(body)} ${step}`);
     // What a first step has changed the others do as well.
-    else parts = { [changed]: parts[changed]! };
+    else parts = { [changed]: parts[changed] };
     before = changed ? { [changed]: after[changed] } : after;
   });
   return idle;
@@ -105,7 +105,7 @@ test('each step of what players raise changes what their teams fight with', () =
 test.each(UNITS.map(([id, , , , , , name]) => [name, id] as const))('%s grows with each level and star', (_, id) => {
   const player = wellEquipped();
   const { idAlias: heroId } = Object.values(player.data.bagData.heroMap).findLast((unit) => unit.id === id)!;
-  const unit = () => player.data.bagData.heroMap[heroId]!;
+  const unit = () => player.data.bagData.heroMap[heroId];
   const idle = idleSteps(player, 'level', {}, () => {
     const { level, steps } = unit();
     if (level < 20 * (steps + 1)) send(player, 'heroHandler.heroUpLevel', { heroId, addLevel: 1 });
@@ -118,7 +118,7 @@ test.each(UNITS.map(([id, , , , , , name]) => [name, id] as const))('%s grows wi
     const [others] = need2 as unknown as { star: number; num: number }[];
     if (copies) player.gain([copies]);
     const spare = Object.values(player.data.bagData.heroMap).filter(
-      (one) => one.id === id && one.idAlias !== heroId && one.star === first!.star,
+      (one) => one.id === id && one.idAlias !== heroId && one.star === first.star,
     );
     const cost1 = spare.slice(-(copies?.num ?? 1)).map((one) => one.idAlias);
     const cost2 = Array(others?.num ?? 0).fill(standInFor(others?.star ?? 3));

@@ -19,11 +19,11 @@ test.each([
     const isAttack = atkUserInfo.userId === player.userId;
     return isAttack ? [atkUserInfo, defUserInfo] : [defUserInfo, atkUserInfo];
   });
-  expect(battles[0]![0]![score]).toBe(now());
+  expect(battles[0][0][score]).toBe(now());
   for (const [i, [own, other]] of battles.entries()) {
-    if (score === 'rank') expect(other!.rank).not.toBe(own!.rank);
+    if (score === 'rank') expect(other.rank).not.toBe(own.rank);
     // The one before it.
     const before = battles[i + 1]?.[0];
-    if (before && score === 'integral2') expect(own!.integral2! - own!.changeIntegral!).toBe(before.integral2);
+    if (before && score === 'integral2') expect(own.integral2! - own.changeIntegral!).toBe(before.integral2);
   }
 });

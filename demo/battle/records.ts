@@ -46,7 +46,7 @@ function sideOf({ userId, nickname, flag, headFrame, gameId }: Known, combat: nu
 function ownFighter(player: Player, scene: number, mode?: BATTLE_MODE): Fighter {
   const teams = playerTeams(player, scene, mode);
   const own = { ...(player.data.userData as unknown as Known), gameId: Number(player.gameId) };
-  return { side: sideOf(own, teamPower(player, teams[0]!)), teams };
+  return { side: sideOf(own, teamPower(player, teams[0])), teams };
 }
 
 function fighterOf(user: FriendRecord): Fighter {
@@ -55,7 +55,7 @@ function fighterOf(user: FriendRecord): Fighter {
 
 function fought(scene: number, seed: string, attacker: Fighter, defender: Fighter): PvpBattleRecord {
   const queues = scene === PEAK ? PEAK_QUEUES : [0];
-  const teamOf = ({ teams }: Fighter, queue: number): Team => teams[queue % teams.length]!;
+  const teamOf = ({ teams }: Fighter, queue: number): Team => teams[queue % teams.length];
   const pairs = queues.map((queue) => [teamOf(attacker, queue), opposite(teamOf(defender, queue))] as const);
   const report = foughtBattle(`${scene}`, pairs, `${scene}/${seed}`);
   const { winTeamId } = report;
@@ -89,7 +89,7 @@ function earlierBattles(player: Player, scene: number): PvpBattleRecord[] {
 
 function othersBattles(scene: number): PvpBattleRecord[] {
   const fighterAt = (i: number): Fighter => {
-    const { side, teams } = fighterOf(OTHERS[i]!);
+    const { side, teams } = fighterOf(OTHERS[i]);
     return { side: { ...side, integral2: rivalPoints(i) }, teams };
   };
   return [0, 3, 4, 7].map((i) => fought(scene, `${i}`, fighterAt(i), fighterAt(i ^ 1)));

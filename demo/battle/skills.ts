@@ -98,7 +98,7 @@ const JOBS: Record<number, readonly (Omit<Skill, 'id' | 'action'> & Look)[]> = {
 const ACTIONS = ['normalSkill', 'activeSkill', 'uniqueSkill'] as const;
 
 export const skillId = (job: number, kind: (typeof ACTIONS)[number]): number => job * 100 + ACTIONS.indexOf(kind);
-const rowOf = (job: number, kind: (typeof ACTIONS)[number]) => (JOBS[job] ?? JOBS[1]!)[ACTIONS.indexOf(kind)]!;
+const rowOf = (job: number, kind: (typeof ACTIONS)[number]) => (JOBS[job] ?? JOBS[1])[ACTIONS.indexOf(kind)];
 
 /** What a skill of a job does, for its text. */
 export const skillEffects = (job: number, kind: (typeof ACTIONS)[number]): readonly Effect[] => rowOf(job, kind).does;

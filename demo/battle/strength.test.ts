@@ -20,11 +20,11 @@ const FIGHTS = 12;
 /** A player's main team as it is, or as it is after it has grown to so many times its strength. */
 function teamOf(uid: string, times = 1): Team {
   const [team] = playerTeams(new World().player(uid), 1);
-  const heroes = team!.heroes.map(({ data, atk, def, speed, ...unit }) => {
+  const heroes = team.heroes.map(({ data, atk, def, speed, ...unit }) => {
     const hpMax = Math.round(data.hpMax * times);
     return { ...unit, atk: atk * times, def: def * times, speed: speed * times, data: { ...data, hp: hpMax, hpMax } };
   });
-  return { ...team!, heroes, helpers: team!.helpers.map((helper) => ({ ...helper, atk: helper.atk * times })) };
+  return { ...team, heroes, helpers: team.helpers.map((helper) => ({ ...helper, atk: helper.atk * times })) };
 }
 
 /** In how many of its fights against the groups of a level a team wins, as a fraction. */
@@ -67,8 +67,8 @@ test.each([
   player.data.userData.threadData.threadId = stage;
   answer(routes.get(`game.${route}`)!, player, sent);
   const [running] = runningBattles(player).values();
-  const { winTeamId, result } = running!.battleData;
-  expect([winTeamId, result[0]!.round > 2]).toEqual([1, true]);
+  const { winTeamId, result } = running.battleData;
+  expect([winTeamId, result[0].round > 2]).toEqual([1, true]);
 });
 
 test('a team begins each fight anew', () => {

@@ -72,8 +72,8 @@ export function lentFighter(
 ): Fighter[] {
   const [heroId, race, job, , ownStar] = UNITS.find(([id]) => id === kind) ?? [];
   if (!heroId) return [];
-  const unit = { ...given, heroId, type: 0, teamId: 1, star: given.star ?? ownStar! };
-  const bare = fighter(unit, race!, job!);
+  const unit = { ...given, heroId, type: 0, teamId: 1, star: given.star ?? ownStar };
+  const bare = fighter(unit, race, job);
   return [combat ? atPower(bare, combat) : bare];
 }
 
@@ -98,7 +98,7 @@ export function playerTeams(player: Player, scene: number, mode = BATTLE_MODE.AT
     .find((line) => line.length > 0) ?? [{ heroIdAliasList: bestOf(player) }];
   // A tactic leads one team only.
   const [first] = queues;
-  if (!queues.some(({ tacticsType }) => tacticsType)) queues[0] = { ...first!, tacticsType: tacticInUse(player) };
+  if (!queues.some(({ tacticsType }) => tacticsType)) queues[0] = { ...first, tacticsType: tacticInUse(player) };
   const placed = queues.flatMap((queue) => queue.heroIdAliasList);
   return queues.map((queue) => playerTeam(player, queue, placed, scene));
 }
@@ -133,7 +133,7 @@ export function helpersOf(player: Player, queue: Partial<SavedQueue>): Helpers {
   const tacticsLevel = tacticLevel(player, tacticsType ?? 0);
   return {
     supports: robots.map(({ unit }) => {
-      const { star, level } = robotOf(player, unit.heroId)!;
+      const { star, level } = robotOf(player, unit.heroId);
       return { ...unit, star, level, ...totals() };
     }),
     casters: casters.map(({ unit }) => unit),
@@ -168,7 +168,7 @@ function playerTeam(player: Player, queue: SavedQueue, placed: readonly (string 
   const { userId, nickname, level, flag, headFrame } = player.data.userData as unknown as FriendRecord;
   return {
     heroes: owned.flatMap((unit, i) => {
-      const [id, pos] = [i + 1, places[i]!];
+      const [id, pos] = [i + 1, places[i]];
       return unit ? asFighter(unit, id, pos) : asBorrowed(heroIdAliasList[i] ?? '', id, pos);
     }),
     reserve: waiting.map((unit, i) => asFighter(unit, 31 + i, 0)),
@@ -196,7 +196,7 @@ export function lentTeam(
 ): Team {
   const places = formationPosHelper.getFormationPosList(formationId);
   const heroes = heroIdAliasList.flatMap((key, i) =>
-    lentFighter(Number(key), { id: i + 1, pos: places[i]!, level, star }),
+    lentFighter(Number(key), { id: i + 1, pos: places[i], level, star }),
   );
   const { userId, nickname, flag, headFrame } = data.userData as unknown as FriendRecord;
   return { ...nobody(), heroes, user: { userId, nickname, level, flag: String(flag), headFrame }, formationId };
@@ -217,10 +217,10 @@ export function teamWithLent(player: Player, scene: number, lentAs: (alias: stri
   const lent = (queue?.heroIdAliasList ?? []).flatMap((alias, i) => {
     const { heroId, level, star, combat } = (alias && lentAs(alias)) || {};
     return heroId
-      ? lentFighter(heroId, { id: i + 1, idAlias: alias!, pos: places[i]!, level: level!, star, combat })
+      ? lentFighter(heroId, { id: i + 1, idAlias: alias!, pos: places[i], level: level!, star, combat })
       : [];
   });
-  return { ...team!, heroes: [...team!.heroes, ...lent] };
+  return { ...team, heroes: [...team.heroes, ...lent] };
 }
 
 /** The ship and the robot that other players have. */
@@ -229,7 +229,7 @@ const [ROBOT, , KIND] = ROBOTS[0];
 function othersHelpers(heroes: readonly Fighter[]): Helpers {
   const atk = Math.max(...heroes.map((unit) => unit.atk)) / 3;
   const ship = shipHelpers(TECH, FLOORS, atk / 3);
-  const level = Math.max(1, Math.round(heroes[0]!.data.level / 5));
+  const level = Math.max(1, Math.round(heroes[0].data.level / 5));
   const robot = { id: 41, heroId: ROBOT, teamId: 1, star: 1, level };
   return {
     supports: [{ ...robot, ...totals() }],
@@ -252,10 +252,10 @@ export function otherTeam(user: Partial<FriendRecord> & { userId: number }, queu
   const { userId, nickname, level, flag = '', headFrame, gameId, combat = 0 } = user;
   const places = formationPosHelper.getFormationPosList(1);
   const growth = { level: Math.min(TOP_LEVEL, Math.round(combat / 2_200)), star: 7 };
-  const squad = places.slice(0, SQUAD).map((_, i) => UNITS[(userId + queue + 5 * i) % UNITS.length]!);
+  const squad = places.slice(0, SQUAD).map((_, i) => UNITS[(userId + queue + 5 * i) % UNITS.length]);
   const heroes = squad.map(([heroId, race, job], i) => {
     const driverId = i === 0 ? FIRST_DRIVER + (userId % 5) : 0;
-    const unit = { id: i + 1, heroId, driverId, type: 0, teamId: 1, pos: places[i]!, ...growth };
+    const unit = { id: i + 1, heroId, driverId, type: 0, teamId: 1, pos: places[i], ...growth };
     return atPower(fighter(unit, race, job), combat / SQUAD);
   });
   const profile = { userId, nickname, level, flag: String(flag), headFrame, gameId };

@@ -27,7 +27,7 @@ test.each([
         scene: 17,
         id: 8,
       });
-      return recordMap['17_8']!.map(({ battleUuid }): [string, number] => [battleUuid, 1]);
+      return recordMap['17_8'].map(({ battleUuid }): [string, number] => [battleUuid, 1]);
     },
   ],
 ])('every battle of a list can be watched, and ends as it says: %s', async (_what, battles) => {

@@ -17,7 +17,7 @@ export function keepVideo(report: BattleInfo): string {
 /** None once it is forgotten. */
 export function reportBy(uuid: string): BattleInfo | undefined {
   const video = videos.get(uuid);
-  return video && JSON.parse(strFromU8(unzipSync(video)[`${uuid}.json`]!));
+  return video && JSON.parse(strFromU8(unzipSync(video)[`${uuid}.json`]));
 }
 
 /** The archive with a report; those of battles between servers lie in folders of their own. */

@@ -27,7 +27,7 @@ const LENGTH = seconds(10 * DAY);
 const AT_START = speed > 1 ? 0 : SIGN_UP + CENSUS + seconds(25 * HOUR);
 
 const round = (first: number, lengths: readonly number[]): [status: number, length: number][] =>
-  MODES.map((mode, i) => [first + mode - 1, lengths[i]!]);
+  MODES.map((mode, i) => [first + mode - 1, lengths[i]]);
 
 const STAGES: readonly (readonly [status: number, length: number])[] = [
   [11, SIGN_UP],
@@ -49,7 +49,7 @@ export function stageAt(start: number, now = Date.now()): number {
   return STAGES.length - 1;
 }
 
-export const statusOf = (stage: number): number => STAGES[stage]![0];
+export const statusOf = (stage: number): number => STAGES[stage][0];
 
 /** The start of a season that is now a minute into its first stage with that status. */
 export function startFor(status: number): number {

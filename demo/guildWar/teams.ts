@@ -63,5 +63,5 @@ export const battleDataOf = (player: Player, userId: number): WarTeams => ({
 
 export function strengthOf(player: Player, { userId, index }: GuildWarGarrison): number {
   if (userId === player.userId) return ownTeams(player)[index]?.combat ?? 0;
-  return (personBy(player, userId)?.combat ?? 0) * TEAMS[index]!;
+  return (personBy(player, userId)?.combat ?? 0) * TEAMS[index];
 }

@@ -55,11 +55,11 @@ test('the player’s own teams are enough for what the war itself asks', () => {
   skipTo(player, 31);
   const { map = {} } = warOf(player).record.mapDataMap!;
   const units = Object.keys(player.data.bagData.heroMap);
-  const teams = [0, 1, 2].map((index) => ({ heroIdAliasList: [units[index]!] }));
+  const teams = [0, 1, 2].map((index) => ({ heroIdAliasList: [units[index]] }));
   player.changeUser({ commonCountData: { atkAndDefMap: { '18-1': teams } } });
   const { guildId } = guildOf(player);
   const goal = Object.keys(map)
-    .filter((key) => map[key]!.guildId === guildId)
+    .filter((key) => map[key].guildId === guildId)
     .flatMap(neighboursOf)
     .find((key) => isInReach(player, guildId, key))!;
   const [x, y] = goal.split('-').map(Number);
@@ -79,7 +79,7 @@ test.each([
   skipTo(player, 31);
   for (let moves = 0; moves < before; moves++) goOn(player);
   const units = Object.keys(player.data.bagData.heroMap);
-  const teams = [0, 1].map((index) => ({ heroIdAliasList: [units[index]!] }));
+  const teams = [0, 1].map((index) => ({ heroIdAliasList: [units[index]] }));
   player.changeUser({ commonCountData: { atkAndDefMap: { '18-1': teams } } });
   answer(routes.get('game.gvgHandler.entrust')!, player, { index: 1 });
   for (let moves = 0; moves < 8; moves++) goOn(player);

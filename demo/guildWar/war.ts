@@ -63,7 +63,7 @@ const isBattles = (status?: number): boolean => status === 22 || status === 32;
 function territories(player: Player, size: number): Record<string, GuildWarPointState> {
   const guilds = idsOf(player);
   const map: Record<string, GuildWarPointState> = Object.fromEntries(
-    guilds.map((guildId, i) => [births[i]!, { guildId }]),
+    guilds.map((guildId, i) => [births[i], { guildId }]),
   );
   for (let step = 1; step < size; step++) {
     for (const guildId of guilds) {
@@ -76,7 +76,7 @@ function territories(player: Player, size: number): Record<string, GuildWarPoint
 
 /** The points that a guild could reach: those beside its own. */
 function borderOf(map: Record<string, GuildWarPointState>, guildId: number): string[] {
-  const own = Object.keys(map).filter((key) => map[key]!.guildId === guildId);
+  const own = Object.keys(map).filter((key) => map[key].guildId === guildId);
   const beside = new Set(own.flatMap(neighboursOf));
   return [...beside].filter((key) => map[key]?.guildId !== guildId && cellBy.get(key)!.type !== 1);
 }
@@ -124,19 +124,19 @@ function newWar(player: Player, season = firstSeason(), number = 12): War {
 function takenBy({ mapDataMap }: GuildWarRecord, guildId: number): string[] {
   const map = mapDataMap?.map ?? {};
   return Object.keys(map)
-    .filter((key) => map[key]!.guildId === guildId)
+    .filter((key) => map[key].guildId === guildId)
     .slice(LAND);
 }
 
 const wonOn = (record: GuildWarRecord, guildId: number): number =>
-  takenBy(record, guildId).reduce((sum, key) => sum + GAIN[cellBy.get(key)!.type]!, 0);
+  takenBy(record, guildId).reduce((sum, key) => sum + GAIN[cellBy.get(key)!.type], 0);
 
 /** Who of the guild has taken them. */
 function addFirstRecords(player: Player, war: War): void {
   const fighters = [...(hasServed(player) ? [player.userId] : []), ...fightersOf(player)];
   const own = war.guildId;
   const battles = takenBy(war.record, own).map((strPos, i): GuildWarBattleRecord => {
-    return { userId: fighters[i % fighters.length]!, winFlag: 1, atkGuildId: own, strPos };
+    return { userId: fighters[i % fighters.length], winFlag: 1, atkGuildId: own, strPos };
   });
   war.record.recordBattleMap = Object.fromEntries(battles.entries());
 }
@@ -240,7 +240,7 @@ function command(player: Player, team: GuildWarGarrison): void {
   const { guildId } = team;
   if (isBusy(player, team)) return;
   const threatened = Object.keys(mapOf(war)).filter((key) => {
-    const point = mapOf(war)[key]!;
+    const point = mapOf(war)[key];
     return point.guildId === guildId && point.atkGarrisonMap && cellBy.get(key)?.type !== 1;
   });
   if (threatened.length > 0 && war.moves % 2) {
@@ -262,7 +262,7 @@ function moveOthers(player: Player): void {
   war.moves++;
   for (const guildId of idsOf(player)) {
     const members = guildId === war.guildId ? fightersOf(player) : idsIn(player, guildId);
-    const next = { guildId, userId: members[war.moves % members.length]!, index: (war.moves - 1) % 3 };
+    const next = { guildId, userId: members[war.moves % members.length], index: (war.moves - 1) % 3 };
     const team = guildId === war.guildId && entrusted ? entrusted : next;
     if (team.userId) command(player, team);
   }
@@ -283,8 +283,8 @@ function fight(player: Player): void {
     const { type } = cellBy.get(key)!;
     const sum = (teams: GuildWarGarrison[]) => teams.reduce((total, team) => total + strengthOf(player, team), 0);
     const strength = (guildId: number) => sum(attackers.filter((team) => team.guildId === guildId));
-    const best = [...new Set(attackers.map(({ guildId }) => guildId))].sort((a, b) => strength(b) - strength(a))[0]!;
-    const hasWon = strength(best) > (defenders.length > 0 ? sum(defenders) : GUARDS[type]! * measure(player));
+    const best = [...new Set(attackers.map(({ guildId }) => guildId))].sort((a, b) => strength(b) - strength(a))[0];
+    const hasWon = strength(best) > (defenders.length > 0 ? sum(defenders) : GUARDS[type] * measure(player));
     const winners = hasWon ? attackers.filter(({ guildId }) => guildId === best) : defenders;
     for (const team of attackers) {
       const isOwn = team.guildId === war.guildId;
@@ -300,7 +300,7 @@ function fight(player: Player): void {
         ...(defGuildId && { defGuildId }),
       });
     }
-    if (hasWon) gain(player, best, GAIN[type]!);
+    if (hasWon) gain(player, best, GAIN[type]);
     changed[key] = {
       ...(hasWon && { guildId: best }),
       atkGarrisonMap: DELETED,
@@ -331,7 +331,7 @@ function gain(player: Player, guildId: number, more: number): void {
 export function meritsOf(player: Player): Record<string, number> {
   const merits: Record<string, number> = {};
   for (const { userId, winFlag, strPos } of Object.values(warOf(player).record.recordBattleMap ?? {})) {
-    if (winFlag % 2) merits[userId] = (merits[userId] ?? 0) + GAIN[cellBy.get(strPos)!.type]!;
+    if (winFlag % 2) merits[userId] = (merits[userId] ?? 0) + GAIN[cellBy.get(strPos)!.type];
   }
   return merits;
 }

@@ -237,14 +237,14 @@ export class BagManager {
     return list.sort((a, b) => {
       if (a.nPower && b.nPower && a.nPower !== b.nPower) return b.nPower - a.nPower;
       const [x, y] = [ranks.get(a.id)!, ranks.get(b.id)!];
-      return x[0]! - y[0]! || x[1]! - y[1]! || x[2]! - y[2]!;
+      return x[0] - y[0] || x[1] - y[1] || x[2] - y[2];
     });
   }
 
   /** Everything that a drop group may give. */
   getRewardsByDropGroupId(groupId: number): ItemAmount[] {
     const drops = chunk(Invoke.Config.getRowAttr('dropGroup', 'id', groupId, 'drop') ?? [], 2);
-    return drops.flatMap(([, drop]) => this.getRewardsByDropId(drop!));
+    return drops.flatMap(([, drop]) => this.getRewardsByDropId(drop));
   }
 
   /** A drop holds triples: a weight, an item and its count. */
@@ -313,7 +313,7 @@ export class BagManager {
   setQualityColor(label: Node, id: ItemId): void {
     const colors = this.GetQualityColor(this.GetColorById(id)).map(hex);
     const isGradient = colors.length > 1;
-    label.$Label.color = isGradient ? hex('#ffffff') : colors[0]!;
+    label.$Label.color = isGradient ? hex('#ffffff') : colors[0];
     const corners = isGradient
       ? (label.$ColorAssembler2D ?? label.addComponent(ColorAssembler2D))
       : label.$ColorAssembler2D;

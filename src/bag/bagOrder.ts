@@ -29,7 +29,7 @@ export function sortListByBagType<T extends BagItem>(list: readonly T[], bagType
   const ranked = list.map((record) => ({ record, ranks: [...rank(record), -record.id] }));
   const compare = (a: number[], b: number[]): number => {
     const place = a.findIndex((value, i) => value !== b[i]);
-    return place < 0 ? 0 : b[place]! - a[place]!;
+    return place < 0 ? 0 : b[place] - a[place];
   };
   return ranked.sort((a, b) => compare(a.ranks, b.ranks)).map(({ record }) => record);
 }

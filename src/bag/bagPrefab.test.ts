@@ -31,7 +31,7 @@ beforeEach(async () => {
   run(1);
 });
 
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const press = (screen: Node, name: string): void => tap(nodeOf(screen, name));
 const text = (screen: Node, name: string): string => nodeOf(screen, name).$Label.string;
 const listOf = <T>(screen: Node, name: string): readonly T[] => nodeOf(screen, name).$ScrollViewE.getScrollviewDatas();
@@ -120,7 +120,7 @@ test('a box marks and explains its own choice, whatever is chosen in one that li
   );
   expect([marks, explained]).toEqual([
     [false, true, false],
-    [1, 2].map((i) => listOf<{ id: number }>(box, '_drops')[i]!.id),
+    [1, 2].map((i) => listOf<{ id: number }>(box, '_drops')[i].id),
   ]);
 });
 

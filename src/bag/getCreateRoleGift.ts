@@ -9,7 +9,7 @@ import './itemIconPrefab';
 @component('getCreateRoleGift')
 export class getCreateRoleGift extends Popup {
   start(): void {
-    const gifts = chunk(publicValue('initial_item_discount') ?? [], 2).map(([id, num]) => ({ id: id!, num: num! }));
+    const gifts = chunk(publicValue('initial_item_discount') ?? [], 2).map(([id, num]) => ({ id: id, num: num }));
     this.$ui._items.$ScrollViewE.initScrollview(explained(gifts), 'itemIconPrefab');
   }
 }

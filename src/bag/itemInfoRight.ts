@@ -42,12 +42,12 @@ export class itemInfoRight extends Diza {
     const name = path.slice(path.lastIndexOf('/') + 1);
     // As parts of the panel they go without what surrounds them as pop-ups.
     const data = type === ItemType.driver ? [{ id }, true] : [{ id, hideMask: true }];
-    Invoke.Loader.loadPrefabSingle(path, this.$ui[root]!, name, (node) =>
+    Invoke.Loader.loadPrefabSingle(path, this.$ui[root], name, (node) =>
       node.getComponent<Component & { setData(...data: unknown[]): void }>(name)!.setData(...data),
     );
   }
 
   private showOnly(name: string): void {
-    for (const root of ROOTS) this.$ui[root]!.active = root === name;
+    for (const root of ROOTS) this.$ui[root].active = root === name;
   }
 }

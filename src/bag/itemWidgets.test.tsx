@@ -56,8 +56,8 @@ test('a cost that is too high is explained, and the way to more closes the expla
 
 test('what the player has one by one is counted, too', () => {
   const { heroMap, pilotMap, artifactMap, reinforceMap, collectMap, pibroMap } = player.data.bagData;
-  const owned = [heroMap, pilotMap, artifactMap, collectMap, pibroMap].map((kept) => Object.values(kept)[0]!.id);
-  const robot = Object.values(reinforceMap)[0]!.reinforceId;
+  const owned = [heroMap, pilotMap, artifactMap, collectMap, pibroMap].map((kept) => Object.values(kept)[0].id);
+  const robot = Object.values(reinforceMap)[0].reinforceId;
   expect([...owned, robot].filter((id) => countOwned(id) === 0)).toEqual([]);
   expect([countOwned(ORE), countOwned(404)]).toEqual([player.count(ORE), 0]);
 });

@@ -127,8 +127,8 @@ test('a review asks with one button or two, and a tap beside it answers nothing'
   rewardReview.show({ rewards: tenAndFive, bOneBtn: true, cbClickL, cbClickR });
   const review = await opened(REVIEW);
   const { _btnL, _btnR } = review.getComponent(rewardReview)!.$ui;
-  expect([_btnL!.active, _btnR!.x]).toEqual([false, 0]);
-  tap(_btnR!);
+  expect([_btnL.active, _btnR.x]).toEqual([false, 0]);
+  tap(_btnR);
   expect([cbClickL.mock.calls.length, cbClickR.mock.calls.length, review.isValid]).toEqual([0, 1, false]);
 
   rewardReview.show({ rewards: tenAndFive, cbClickL, cbClickR });

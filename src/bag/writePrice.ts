@@ -13,7 +13,7 @@ export function writePrice(label: Node, key: string, { id, num }: ItemAmount, si
   followCounts(label, () => {
     const owned = Invoke.Bag.getPropertyCount(id);
     const amounts = `${CoinTool.carry(num)}/${CoinTool.carry(owned)}`;
-    label.$i18nLabel.init(key, [iconTag(id, size), owned >= num ? ENOUGH! : SHORT!, amounts]);
+    label.$i18nLabel.init(key, [iconTag(id, size), owned >= num ? ENOUGH : SHORT, amounts]);
   });
   loadIcons(label, [id]);
 }

@@ -39,7 +39,7 @@ test.each(['../admin/x', 'b7?x=', 'b7.bin#', 'b%2f7', ''])(
 
 test('of two videos that were tapped, the one that plays ends as it was asked for', async () => {
   const archives = ['b7', 'b8'].map((uuid) => Promise.resolve(archiveOf({ [`${uuid}.json`]: report })));
-  vi.spyOn(files, 'bytes').mockImplementation((url) => archives[url.endsWith('b7.bin') ? 0 : 1]!);
+  vi.spyOn(files, 'bytes').mockImplementation((url) => archives[url.endsWith('b7.bin') ? 0 : 1]);
   BattleRecordMgr.playBattleVideo('b7', false, true, SECOND_SIDE);
   BattleRecordMgr.playBattleVideo('b8');
   await vi.waitFor(() => expect(BattleStateMgr.getPlayingBattleScene()).toBe(BATTLE_SCENE.GUILD_BOSS));

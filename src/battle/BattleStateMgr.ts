@@ -138,7 +138,7 @@ function parseEffects(cell: EffectCell | undefined): Omit<SkillEffectEntry, 'pos
   const effects = (cell || '').split(',').filter((effect) => effect && effect !== '0');
   return effects.map((effect) => {
     const [spine, anim, down] = effect.split(':');
-    return { spine: spine!, anim: anim || 'skill0', down: down === '1' ? 1 : 0 };
+    return { spine: spine, anim: anim || 'skill0', down: down === '1' ? 1 : 0 };
   });
 }
 

@@ -271,7 +271,7 @@ export abstract class FightState {
     const place = list?.findIndex(({ uniqueId }) => uniqueId === body.uniqueId) ?? -1;
     if (place < 0) return;
     const [buff] = list!.splice(place, 1);
-    if (isAreaBuffByBuffId(body.buffId)) this.changePools(sideOf(body.teamId), buff!, -1);
+    if (isAreaBuffByBuffId(body.buffId)) this.changePools(sideOf(body.teamId), buff, -1);
   }
 
   protected changePools(side: Side, changes: Partial<ValueChanges>, sign: 1 | -1): void {

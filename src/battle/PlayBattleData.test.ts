@@ -8,7 +8,7 @@ import { PlayBattleData } from './PlayBattleData';
 
 const play = (recordArr: BattleStepRecord[], more: Partial<BattleResultData> = {}, info: Partial<BattleInfo> = {}) => {
   const report = reportOf([{ recordArr, ...more }], info);
-  return new PlayBattleData(report.result[0]!, report);
+  return new PlayBattleData(report.result[0], report);
 };
 const pass = (fight: PlayBattleData, steps = 1) => {
   for (let i = 0; i < steps; i++) fight.getNextStepRecord();

@@ -185,7 +185,7 @@ export class PlayBattleData extends FightState {
   // ---- Summoned units
 
   addSummonMecha(body: SummonBody, i: number): void {
-    const { id, heroId, teamId, hp, hpMax, level, copyId, job, race, pos } = body.heroInfoArr![i]!;
+    const { id, heroId, teamId, hp, hpMax, level, copyId, job, race, pos } = body.heroInfoArr![i];
     const summoner = this.getHeroData(body.id);
     const totals = { atkHurt: 0, defHurt: 0, atkAddHp: 0, defAddHp: 0 };
     for (const key in totals) totals[key as keyof typeof totals] = summoner?.[key as keyof typeof totals] ?? 0;

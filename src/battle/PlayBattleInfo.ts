@@ -138,6 +138,6 @@ export class PlayBattleInfo {
   }
 
   private play(index: number): PlayBattleData {
-    return new PlayBattleData(this.battleInfo.result[index]!, this.battleInfo);
+    return new PlayBattleData(this.battleInfo.result[index], this.battleInfo);
   }
 }

@@ -22,9 +22,9 @@ export class battleScene extends Diza {
 
   _onNodeClickEffectTouchEnd(_node: Node, { touch }: NodeTouchEvent): void {
     const { _sp_clickEffect } = this.$ui;
-    const point = _sp_clickEffect!.parent!.toLocal(touch.location);
-    _sp_clickEffect!.position = point;
-    _sp_clickEffect!.$Skeleton.setAnimation(0, 'skill0');
+    const point = _sp_clickEffect.parent!.toLocal(touch.location);
+    _sp_clickEffect.position = point;
+    _sp_clickEffect.$Skeleton.setAnimation(0, 'skill0');
     if (AppConst.isWebTest() && AppConst.getUrlParamValue('guideCfg') === '1') {
       logger.log(this, Math.floor(point.x), Math.floor(point.y));
     }

@@ -19,8 +19,8 @@ export function roundsUntil(
 ): number {
   let round = curRound;
   for (let i = from; i < steps.length; i++) {
-    round = steps[i]!.round ?? round;
-    if (comes(steps[i]!)) return round - curRound;
+    round = steps[i].round ?? round;
+    if (comes(steps[i])) return round - curRound;
   }
   return round - curRound + 1;
 }
@@ -44,9 +44,9 @@ export function chainFrom(steps: readonly BattleStepRecord[], index: number): Ba
   if (!nextSkill(steps, index)?.doubleHit) return [];
   const groups: BattleStepRecord[][] = [];
   for (let i = index; i < steps.length; i++) {
-    if (steps[i]!.skill) groups.push([]);
-    groups.at(-1)?.push(steps[i]!);
-    if (steps[i]!.skill && !nextSkill(steps, i)?.doubleHit) break;
+    if (steps[i].skill) groups.push([]);
+    groups.at(-1)?.push(steps[i]);
+    if (steps[i].skill && !nextSkill(steps, i)?.doubleHit) break;
   }
   return groups;
 }

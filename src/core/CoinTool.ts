@@ -92,5 +92,5 @@ function digits(n: number, count: number): string {
 function decimals(n: number, count: number): string {
   const [whole, fraction = ''] = n.toString().split('.');
   const kept = fraction.slice(0, count).replace(/0+$/, '');
-  return kept ? `${whole}.${kept}` : whole!;
+  return kept ? `${whole}.${kept}` : whole;
 }

@@ -49,7 +49,7 @@ test('numbers and their texts find the same rows', () => {
 });
 
 test('lists are copied unless they are asked for as shared', () => {
-  config.getRowAttr('testStage', 'id', 1, 'reward')![0]!.num = 0;
+  config.getRowAttr('testStage', 'id', 1, 'reward')![0].num = 0;
   config.getRowInfo('testStage', 'id', 1)!.reward.pop();
   expect(config.getRowAttr('testStage', 'id', 1, 'reward')).toEqual(reward);
   const shared = () => config.getRowAttrByPrimaryKey2('testStage', 'id', 1, 'lev', 1, 'reward');

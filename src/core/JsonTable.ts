@@ -78,7 +78,7 @@ export class JsonTable<R = Record<string, unknown>> {
 
   getRowFromColName(col: Column<R>, value: LookUp): JsonTableRow<R> | null {
     const found = this.find(col, value);
-    if (found) return Array.isArray(found) ? found[0]! : found;
+    if (found) return Array.isArray(found) ? found[0] : found;
     this.warnNoRow(`colName: ${col}, val: ${value}`);
     return null;
   }

@@ -38,7 +38,7 @@ test('errors come with the stack of their caller, and nothing else is printed by
   expect(printed).toHaveLength(1);
   expect(printed[0]).toContain('Error - Map\nmessage:\n\ttoo far\n\t{"id":1}\n\t[object Object]\nstack:\n');
   expect(printed[0]).toContain('RangeError: too far');
-  expect(printed[0]!.split('RangeError')[0]).not.toContain('Logger.error');
+  expect(printed[0].split('RangeError')[0]).not.toContain('Logger.error');
   expect(uploaded).toHaveBeenCalledOnce();
 });
 
@@ -64,7 +64,7 @@ test('uncaught errors go to the upload hook after the handler that was there bef
   expect(page.onerror!.call(window, 'Script error.', 'a.js', 3, 7)).toBe(true);
 
   expect(before).toHaveBeenCalledOnce();
-  expect(uploaded.mock.calls[0]![0]).toMatchObject({
+  expect(uploaded.mock.calls[0][0]).toMatchObject({
     className: 'global',
     message: 'Script error.',
     stack: 'a.js line-3 column-7',

@@ -90,7 +90,7 @@ export class Logger {
       return;
     }
     for (let i = this.timings.length - 1; i >= 0; i--) {
-      const timing = this.timings[i]!;
+      const timing = this.timings[i];
       const spent = now - timing.start;
       if (timing.key !== key && spent < STALE_TIMING) continue;
       this.timings.splice(i, 1);

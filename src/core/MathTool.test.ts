@@ -35,7 +35,7 @@ test('records are sorted by numbers, numeric texts and names', () => {
   const stars = [{ star: '10' }, { star: 9 }, { star: '2' }];
   expect(stars.sort(MathTool.asc('star')).map(({ star }) => star)).toEqual(['2', 9, '10']);
   const names = [{ info: { name: 'a' } }, { info: { name: 'b' } }];
-  expect(names.sort(MathTool.desc('info.name'))[0]!.info.name).toBe('b');
+  expect(names.sort(MathTool.desc('info.name'))[0].info.name).toBe('b');
 });
 
 test('a record without the field counts as equal, and is reported', () => {

@@ -99,12 +99,12 @@ export class SensitiveWordFilter {
 
   /** Where the longest banned word that begins at this place ends; 0 when none does. */
   private wordEnd(text: string, start: number): number {
-    let node = isIdeograph(text, start) ? this.treeRoot.getChild(text[start]!) : undefined;
+    let node = isIdeograph(text, start) ? this.treeRoot.getChild(text[start]) : undefined;
     let end = 0;
     for (let i = start + 1; node; i++) {
       if (node.isEnd) end = i;
       while (i < text.length && !isIdeograph(text, i)) i++;
-      node = i < text.length ? node.getChild(text[i]!) : undefined;
+      node = i < text.length ? node.getChild(text[i]) : undefined;
     }
     return end;
   }

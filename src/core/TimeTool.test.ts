@@ -19,7 +19,7 @@ beforeEach(() => {
     getServerRefreshMomentBy: (ms) => new ServerMoment(ms, REFRESH_OFFSET),
     getActivityTime: (time) => {
       const [year, month, day, hour, minute] = time!;
-      return Date.UTC(year!, month! - 1, day, hour, minute) - REFRESH_OFFSET * 60_000;
+      return Date.UTC(year, month - 1, day, hour, minute) - REFRESH_OFFSET * 60_000;
     },
   };
   provide('userData', () => clock as UserData);

@@ -87,16 +87,16 @@ test('a switch of language is remembered, and shown by every label that no figur
     node.$i18nLabel.init('greet');
     scene.addChild(node);
   }
-  labels[1]!.destroy();
-  labels[2]!.$Label.string = '15';
-  labels[3]!.$i18nLabel.string = () => `${i18nMgr._getLabel('greet')}…`;
+  labels[1].destroy();
+  labels[2].$Label.string = '15';
+  labels[3].$i18nLabel.string = () => `${i18nMgr._getLabel('greet')}…`;
   i18nMgr.setLanguage(EnumLanguage.CN);
-  expect([0, 2, 3].map((i) => labels[i]!.$Label.string)).toEqual(['你好', '15', '你好…']);
+  expect([0, 2, 3].map((i) => labels[i].$Label.string)).toEqual(['你好', '15', '你好…']);
   expect(storage.getItem('cur_language')).toBe('cn');
 
   // A language without texts leaves the old ones on screen.
   i18nMgr.setLanguage(EnumLanguage.TC);
-  expect(labels[0]!.$Label.string).toBe('你好');
+  expect(labels[0].$Label.string).toBe('你好');
   scene.destroy();
 });
 

@@ -72,7 +72,7 @@ export class i18nMgr {
   /** True when merged, false when the table is malformed, nothing when it is in a language that the game lacks. */
   static addLanguageJson(table: TableJson): boolean | undefined {
     try {
-      const language = { CN: EnumLanguage.CN, EN: EnumLanguage.EN }[columnName(table.head[1]!)];
+      const language = { CN: EnumLanguage.CN, EN: EnumLanguage.EN }[columnName(table.head[1])];
       if (!language) return undefined;
       const texts: Texts = i18nMgr.languageCfg.get(language) ?? new Map();
       i18nMgr.languageCfg.set(language, texts);
@@ -91,7 +91,7 @@ export class i18nMgr {
     for (const [i, column] of ['CN', 'EN'].entries()) {
       i18nMgr.addLanguageJson({
         head: ['key', column],
-        data: Object.entries(texts).map(([key, both]) => [key, both[i]!]),
+        data: Object.entries(texts).map(([key, both]) => [key, both[i]]),
       });
     }
   }

@@ -55,7 +55,7 @@ const found =
   (canvas: Node) => {
     const all: Node[] = [];
     canvas.walk((node) => node.name === name && all.push(node));
-    return all[place]!;
+    return all[place];
   };
 
 it('tells once for each tap by which name a tutorial finds the node', () => {

@@ -59,7 +59,7 @@ function tell(node: Node): void {
 function tellTarget(chain: readonly Node[], names: readonly string[]): boolean {
   const [, layer = '', name = ''] = names;
   console.warn(`findUIName=${name}`);
-  const screen = chain[0]!.getChildByName(layer)?.getChildByName(name);
+  const screen = chain[0].getChildByName(layer)?.getChildByName(name);
   if (!screen) {
     console.warn('err');
     return true;

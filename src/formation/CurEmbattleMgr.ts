@@ -469,7 +469,7 @@ const isSameSkill = (a: McSkillSlot, b: McSkillSlot): boolean =>
 
 /** The pairs of a flat list. */
 export function pairsOf(list: Pairs): [id: number, count: number][] {
-  return Array.from({ length: list.length >> 1 }, (_, i) => [list[2 * i]!, list[2 * i + 1]!]);
+  return Array.from({ length: list.length >> 1 }, (_, i) => [list[2 * i], list[2 * i + 1]]);
 }
 
 const isShort = (needed: Pairs, counts: Record<number, number>): boolean =>

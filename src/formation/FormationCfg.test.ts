@@ -15,5 +15,5 @@ test('callers may change the centre that they are given', () => {
 
 test('a summoned unit covers the one beside it, but no nearer row', () => {
   const { 9: unit, 109: summoned, 2: nearer } = FormationCfg.POS_SORT;
-  expect([unit! < summoned!, summoned! < nearer!]).toEqual([true, true]);
+  expect([unit < summoned, summoned < nearer]).toEqual([true, true]);
 });

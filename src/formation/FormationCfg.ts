@@ -42,7 +42,7 @@ const mirrored = ({ x, y, z }: Vec3, teamId: number): Vec3 => vec3(teamId === 2 
 
 function slotPosition(teamId: number, pos: number): Vec3 {
   if (pos === CENTER) return FormationCfg.getCenter3DPos();
-  const [x, z] = SLOTS[pos % BESIDE]!;
+  const [x, z] = SLOTS[pos % BESIDE];
   return mirrored(vec3(x, 0, pos > BESIDE ? z + BESIDE_Z : z), teamId);
 }
 
@@ -104,7 +104,7 @@ export class FormationCfg {
   }
 
   static getCenter3DPos(): Vec3 {
-    return vec3(0, 0, SLOTS[2]![1]);
+    return vec3(0, 0, SLOTS[2][1]);
   }
 
   static getTeamCenter3DPos(teamId: number): Vec3 {

@@ -135,7 +135,7 @@ export class formationHelper {
   /** Whether the main line has the queue, counted from 0; if not, the player is told what is missing. */
   static isQueueOpenOrTip(index: number): boolean {
     const isOpen = index < formationHelper.getOpenQueueTotal(S.MAIN);
-    if (!isOpen) UnlockManager.getInstance().showUnlockTips(QUEUE_UNLOCKS[index - 1]!);
+    if (!isOpen) UnlockManager.getInstance().showUnlockTips(QUEUE_UNLOCKS[index - 1]);
     return isOpen;
   }
 

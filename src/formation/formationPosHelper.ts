@@ -18,7 +18,7 @@ const ROWS = [0, 1, 2];
 /** Where the units of a formation stand. */
 export class formationPosHelper {
   static getFormationPosList(formationId: number): readonly number[] {
-    return FORMATIONS[formationId] ?? FORMATIONS[1]!;
+    return FORMATIONS[formationId] ?? FORMATIONS[1];
   }
 
   static isFormationPos(formationId: number, slot: number): boolean {

@@ -45,7 +45,7 @@ export function getHalosDesByRaceArr(
   const reached = halos().filter(
     ({ halo_type, pos_info: [[at, count] = [-1, 0]] }) => halo_type === type && at === pos && count <= races.length,
   );
-  const best = maxBy(reached, ({ pos_info }) => pos_info[0]![1]);
+  const best = maxBy(reached, ({ pos_info }) => pos_info[0][1]);
   return [best ? [best.id] : [], races];
 }
 

@@ -82,8 +82,8 @@ export function loadLineUp(given: EmbattleParam, queueId = 1): LoadedLineUp {
 function placePrescribed(param: CurEmbattleParam): void {
   const ids = [...(prescribed(param, 'must_id') ?? [])];
   const [queue] = param.battleData;
-  const slots = formationPosHelper.getFormationPosList(queue!.formationId).slice(0, PLACES);
-  queue!.heroIdAliasList = slots.map((slot) => {
+  const slots = formationPosHelper.getFormationPosList(queue.formationId).slice(0, PLACES);
+  queue.heroIdAliasList = slots.map((slot) => {
     const id = isEnablePos(param, slot) ? ids.shift() : undefined;
     return id === undefined ? null : String(id);
   });
@@ -117,7 +117,7 @@ function loadSaved(param: CurEmbattleParam, offered: Offered): boolean {
     const heroIdAliasList = queue.heroIdAliasList.map((alias) =>
       alias && canFight(offered.get(alias)) ? alias : null,
     );
-    battleData[i] = { ...battleData[i]!, ...queue, heroIdAliasList };
+    battleData[i] = { ...battleData[i], ...queue, heroIdAliasList };
   });
   return isAnybody;
 }

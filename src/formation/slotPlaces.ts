@@ -14,11 +14,11 @@ const PLACES: readonly (readonly [x: number, y: number])[] = [
 const SCALES = [1, 0.9, 0.8];
 
 export function getHeroPosition(_formationId: number, teamId: number, slot: number): { x: number; y: number } {
-  const [x, y] = PLACES[slot - 1]!;
+  const [x, y] = PLACES[slot - 1];
   return { x: teamId === 1 ? x : -x, y };
 }
 
-export const getHeroScale = (slot: number): number => SCALES[(slot - 1) % 3]!;
+export const getHeroScale = (slot: number): number => SCALES[(slot - 1) % 3];
 
 export const getHeroMinScale = (): number => Math.min(...SCALES);
 export const getHeroMaxScale = (): number => Math.max(...SCALES);

@@ -227,7 +227,7 @@ test('on a lost line a tap keeps the screen no longer than anything else', async
   tapFor(RENAME, { updateData: {} });
   demo.refuse(true);
   demo.drop();
-  await until(() => expect(hideWait).toHaveBeenCalledWith(showWait.mock.results[0]!.value, 4));
+  await until(() => expect(hideWait).toHaveBeenCalledWith(showWait.mock.results[0].value, 4));
   tapFor(SET_DATA, { key: ['x'], val: 1 });
   expect(showWait.mock.lastCall).toEqual([expect.stringContaining(SET_DATA), 4]);
 });

@@ -110,7 +110,7 @@ describe.each(SERVERS)('where the server %s', (_, nothing) => {
     const info = Invoke.friendData.getFriendInfo();
     expect(info.friendList!.filter(({ userId }) => !giftState(info, userId).canSend)).toEqual([]);
 
-    const { online, userId } = info.friendList![0]!;
+    const { online, userId } = info.friendList![0];
     await push(player, online ? 'friend_leave_state' : 'friend_online_state', { data: { userId } });
     expect(Invoke.friendData.getFriendInfo().friendList![0]).toMatchObject({ userId, online: !online });
     expect(await new Promise((done) => friendNet.friendAddBlack([userId], done))).toEqual([]);
@@ -124,7 +124,7 @@ describe.each(SERVERS)('where the server %s', (_, nothing) => {
 
   test('nothing is known of a unit that its owner no longer has', async () => {
     const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
-    userHeroInfo.openUserHeroInfo(OTHERS[0]!.userId, 'gone', { id: 20401, star: 5, level: 1 });
+    userHeroInfo.openUserHeroInfo(OTHERS[0].userId, 'gone', { id: 20401, star: 5, level: 1 });
     await vi.waitFor(() => expect(toast).toHaveBeenCalledWith('userHeroInfo_unknown'));
   });
 

@@ -24,8 +24,8 @@ test('after a lost connection open screens hear of what has changed meanwhile, a
 
   userData.nickname = 'Nova';
   userData.clientData = { guideUnlockData: {} };
-  delete bagData.propMap[spent!];
-  bagData.propMap[gained!]!.num++;
+  delete bagData.propMap[spent];
+  bagData.propMap[gained].num++;
   await comeBack();
   expect(user.mock.calls).toEqual([[{ nickname: 'Nova', clientData: expect.anything() }]]);
   expect(items.mock.calls.map(([ids]) => ids.toSorted())).toEqual([[spent, gained].toSorted()]);

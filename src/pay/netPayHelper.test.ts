@@ -21,7 +21,7 @@ test('goods that were paid reach the player and the screens, whether or not anyb
   netPayHelper.pay(payId);
   expect(await heard).toBe(payId);
   expect(Invoke.Bag.getPropertyCount(3)).toBe(before + 60);
-  expect(show.mock.calls[0]![0].getItemList).toEqual([{ id: 3, num: 60 }]);
+  expect(show.mock.calls[0][0].getItemList).toEqual([{ id: 3, num: 60 }]);
 });
 
 test('an offer whose goods came while the connection was lost is not made again', async () => {
@@ -61,8 +61,8 @@ test('vouchers are only used when the player agrees', () => {
   owned.mockReturnValue(3);
   netPayHelper.pay(payId);
   expect(request).toHaveBeenCalledTimes(1);
-  expect(ask.mock.calls[0]![0].itemInfo).toEqual({ id: 99999, num: 2.5 });
-  ask.mock.calls[0]![0].cbClickR!();
+  expect(ask.mock.calls[0][0].itemInfo).toEqual({ id: 99999, num: 2.5 });
+  ask.mock.calls[0][0].cbClickR!();
   expect(request).toHaveBeenCalledTimes(2);
 });
 
@@ -82,5 +82,5 @@ test.each([
     if (route.endsWith('checkPayLogic')) cb({ code: 200, result: { status } });
   }) as typeof Invoke.Net.request);
   netPayHelper.pay(payId);
-  expect(request.mock.calls[1]![0]).toBe(expected);
+  expect(request.mock.calls[1][0]).toBe(expected);
 });

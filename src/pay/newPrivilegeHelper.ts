@@ -124,7 +124,7 @@ export class newPrivilegeHelper {
 
   /** Whether today's reward of the first or second card waits. */
   static getReceiveMonthlyCardRed(card: number): number {
-    const id = CARDS[card - 1]!;
+    const id = CARDS[card - 1];
     return Number(newPrivilegeHelper.isInForce(id) && !newPrivilegeHelper.getInfoById(id)?.dayDrop);
   }
 

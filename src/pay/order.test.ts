@@ -56,8 +56,8 @@ test('an order is charged once, whether it is paid late, told twice, or given up
   expect(charged).toHaveLength(3);
 
   const arrival = delivered();
-  publisher.tellPaid(charged[2]!);
-  publisher.tellPaid(charged[2]!);
+  publisher.tellPaid(charged[2]);
+  publisher.tellPaid(charged[2]);
   expect(await arrival).toBe(skin);
   await order(skin);
   expect([charged.length, show.mock.calls.length, owned()]).toEqual([4, 1, before + DIAMONDS]);
@@ -75,7 +75,7 @@ test.each([
   await order(card);
   demo.drop();
   await vi.waitUntil(() => !player.session);
-  publisher.tellPaid(charged[0]!);
+  publisher.tellPaid(charged[0]);
   expect(show).not.toHaveBeenCalled();
   if (!isBack) clearPlayer();
   await new Promise<void>((done) => void Invoke.Net.login({ uid: 'tester', gameId: 1 }, isBack, () => done()));

@@ -18,7 +18,7 @@ const payId = (row: number): number => Invoke.Config.getRowAttr('rechargeDaily',
 /** The table's rows, with more cells in each. */
 function offer(...more: Partial<OfferRow & { event_id: number; show: number }>[]): void {
   const [row] = Invoke.Config.getRowInfos('rechargeDaily');
-  const rows = more.map((cells, i) => ({ ...row!, id: i + 1, ...cells }));
+  const rows = more.map((cells, i) => ({ ...row, id: i + 1, ...cells }));
   const { getRowInfos } = Invoke.Config;
   vi.spyOn(Invoke.Config, 'getRowInfos').mockImplementation(((table: string) =>
     table === 'rechargeDaily' ? rows : getRowInfos.call(Invoke.Config, table)) as never);

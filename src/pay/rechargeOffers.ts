@@ -128,8 +128,8 @@ function hasProduct(tableName: string, { pay }: OfferRow): boolean {
 function hasEarned({ vip_limit, main_limit, virtual_limit }: OfferRow): boolean {
   const met: boolean[] = [];
   if (vip_limit) met.push(Invoke.userData.getVip().vip >= vip_limit);
-  if (main_limit?.length === 2) met.push(!isMainLimit(main_limit[0]!, main_limit[1]!));
-  if (virtual_limit?.length === 2) met.push(!isLimitPveVir(virtual_limit[0]!, virtual_limit[1]!));
+  if (main_limit?.length === 2) met.push(!isMainLimit(main_limit[0], main_limit[1]));
+  if (virtual_limit?.length === 2) met.push(!isLimitPveVir(virtual_limit[0], virtual_limit[1]));
   return met.length === 0 || met.includes(true);
 }
 

@@ -80,12 +80,12 @@ test('opens a screen anew that is open already', async () => {
   const [first] = JumpManager.getCurUIList();
   await jump(1);
   run(1.1);
-  expect([first!.isValid, shown()]).toEqual([false, ['jump1']]);
+  expect([first.isValid, shown()]).toEqual([false, ['jump1']]);
 });
 
 test.each([
   ['jump', () => jump(50)],
-  ['button', () => open(PATHS[1]!, 'TopFullScreen')],
+  ['button', () => open(PATHS[1], 'TopFullScreen')],
 ])('a page that a %s opens anew takes its dialogs along, and no other page', async (_, again) => {
   for (const id of [50, 1, 51]) await jump(id);
   await again();
@@ -95,8 +95,8 @@ test.each([
 
 test('a page that makes way takes its dialogs along, and nothing that has come meanwhile', async () => {
   for (const id of [50, 1]) await jump(id);
-  JumpManager.closeExistJump(PATHS[1]!);
-  await open(PATHS[3]!);
+  JumpManager.closeExistJump(PATHS[1]);
+  await open(PATHS[3]);
   run(1.1);
   expect(shown()).toEqual(['jump4']);
 });

@@ -67,7 +67,7 @@ export class ServerClock {
 
   /** A date and time on the refresh clock; months count from 1. */
   protected onRefreshClock([year, month, day, hour = 0, minute = 0]: readonly number[]): number {
-    return Date.UTC(year!, month! - 1, day, hour, minute) - this.refreshOffset();
+    return Date.UTC(year, month - 1, day, hour, minute) - this.refreshOffset();
   }
 
   private refreshDelay(): number {

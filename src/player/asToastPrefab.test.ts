@@ -9,7 +9,7 @@ beforeEach(() => stage(PREFAB));
 
 const ask = (options: ToastOptions, confirmed?: () => void, cancelled?: () => void): Promise<Node> =>
   open(PREFAB, 'Canvas', (node) => node.getComponent(asToastPrefab)!.init('{0}', ['?'], options, confirmed, cancelled));
-const press = (dialog: Node, name: string): void => tap(dialog.getComponent(asToastPrefab)!.$ui[name]!);
+const press = (dialog: Node, name: string): void => tap(dialog.getComponent(asToastPrefab)!.$ui[name]);
 
 it('asks no more that day when the player wants so, and has agreed', async () => {
   const [confirmed, cancelled] = [vi.fn(), vi.fn()];
@@ -27,8 +27,8 @@ it('counts the time in its text down', async () => {
   vi.useFakeTimers();
   const dialog = await ask({ countdown: 61_000, noCancel: true });
   const { _labTip } = dialog.getComponent(asToastPrefab)!.$ui;
-  expect(_labTip!.$i18nLabel.params).toEqual(['00:01:01']);
+  expect(_labTip.$i18nLabel.params).toEqual(['00:01:01']);
   run(2);
-  expect(_labTip!.$i18nLabel.params).toEqual(['00:00:59']);
+  expect(_labTip.$i18nLabel.params).toEqual(['00:00:59']);
   vi.useRealTimers();
 });

@@ -60,6 +60,6 @@ export function showAttrs(
   for (const [i, line] of lines.entries()) {
     const name = shown[i];
     line.active = name !== undefined;
-    if (name) line.$attrLine.setData({ name, value: now[name]!, next: next && (next[name] ?? 0), ...more });
+    if (name) line.$attrLine.setData({ name, value: now[name], next: next && (next[name] ?? 0), ...more });
   }
 }

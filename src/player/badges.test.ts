@@ -73,8 +73,8 @@ test('a lock lies over a node until its feature opens', async () => {
   unlock.resetCfgId(7);
   engine.step(0);
   await badgeLoaded();
-  expect(button.children[0]!.active).toBe(true);
+  expect(button.children[0].active).toBe(true);
   Invoke.userData.setUserInfo({ clientData: { guideUnlockData: [7] } });
   EventManager.Event.emit(EventKeyEnum.unlock_cfgids, [7]);
-  expect(button.children[0]!.active).toBe(false);
+  expect(button.children[0].active).toBe(false);
 });

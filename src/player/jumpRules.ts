@@ -67,5 +67,5 @@ export function runJumpCommand(command: string): boolean {
 /** Whether a jump has a destination. What is still to come is not offered. */
 export function leadsSomewhere(id: number | string | null | undefined): boolean {
   const path = (id && Invoke.Config.getRowAttr('jump', 'id', id, 'prefabPath', true)) || '';
-  return path.startsWith(COMMAND) ? commands.has(wordsOf(path.slice(COMMAND.length))[0]!) : hasPrefab(path);
+  return path.startsWith(COMMAND) ? commands.has(wordsOf(path.slice(COMMAND.length))[0]) : hasPrefab(path);
 }

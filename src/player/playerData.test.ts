@@ -56,7 +56,7 @@ test('the bag follows the server and names the changed items', async () => {
   const owned = player.count(2);
   player.gain([{ id: 2, num: 5 }]);
   expect(await changed).toEqual(['2']);
-  expect(Invoke.bagData.getBagData().propMap![2]!.num).toBe(owned + 5);
+  expect(Invoke.bagData.getBagData().propMap![2].num).toBe(owned + 5);
   await vi.waitFor(() => expect(refresh).toHaveBeenCalled());
 
   player.spend([{ id: 2, num: player.count(2) }]);

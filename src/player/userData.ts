@@ -116,8 +116,8 @@ export class UserData extends ServerClock {
       logger.error(this, '---------------------------getActivityTime arr is null.');
       return 0;
     }
-    if (time.length === 3) return this.startOfRefreshDay(getOpenServerTime(this.gameId), time[0]! - 1);
-    if (time.length === 4) return this.startOfRefreshDay(this.userInfo.createTime ?? 0, time[0]! - 1);
+    if (time.length === 3) return this.startOfRefreshDay(getOpenServerTime(this.gameId), time[0] - 1);
+    if (time.length === 4) return this.startOfRefreshDay(this.userInfo.createTime ?? 0, time[0] - 1);
     return this.onRefreshClock(time);
   }
 

@@ -40,7 +40,7 @@ export abstract class PodiumFigure<Entry extends Figure, Info = unknown> extends
     const { _imgUserImage, _nodeInfo, _labWaitRank, _labLevel, _labServerId, _labNick } = this.$ui;
     for (const place of PLACES) {
       const isOwn = place === rank;
-      this.$ui[`_imgBgRank${place}`]!.active = this.$ui[`_imgBgRank${place}${place}`]!.active = isOwn;
+      this.$ui[`_imgBgRank${place}`].active = this.$ui[`_imgBgRank${place}${place}`].active = isOwn;
     }
     _imgUserImage.active = _nodeInfo.active = Boolean(rankInfo);
     _labWaitRank.active = !rankInfo;

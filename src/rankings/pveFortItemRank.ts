@@ -20,7 +20,7 @@ export class pveFortItemRank extends RankRow<Ranking> {
   }
 
   protected showScore(entry: RankEntry): void {
-    showRankValue(this.$ui._labScore!, this.other!.type, entry);
+    showRankValue(this.$ui._labScore, this.other!.type, entry);
   }
 
   _onBtnZanTouchEnd(): void {

@@ -34,13 +34,13 @@ async function addRanking(type: number, page: PrefabParent = 'Canvas'): Promise<
   return view;
 }
 
-const shown = (view: pveFortRank) => view.$ui._list!.$ScrollViewE.getScrollviewDatas<RankEntry>();
-const rowOf = (view: pveFortRank, place: number): Node => view.$ui._list!.$ScrollViewE.getNodeItemByIndex(place)!;
-const textOf = (view: pveFortRank, name: string): string => view.$ui[name]!.$Label.string;
+const shown = (view: pveFortRank) => view.$ui._list.$ScrollViewE.getScrollviewDatas<RankEntry>();
+const rowOf = (view: pveFortRank, place: number): Node => view.$ui._list.$ScrollViewE.getNodeItemByIndex(place)!;
+const textOf = (view: pveFortRank, name: string): string => view.$ui[name].$Label.string;
 
 test('players are liked until the likes of the day are used up', async () => {
   const view = await openRanking(STARS);
-  const before = shown(view)[1]!.click!;
+  const before = shown(view)[1].click!;
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
   const usedUp = vi.fn();
   Invoke.Event.on(EventKeyEnum.UPDATERANKZAN, usedUp, view);
@@ -50,7 +50,7 @@ test('players are liked until the likes of the day are used up', async () => {
     await vi.waitFor(() => expect(textOf(view, '_nuumLimit')).toBe(`${given}/5`));
     run(0.5);
   }
-  expect([shown(view)[1]!.click, usedUp.mock.calls]).toEqual([before + 5, [[STARS]]]);
+  expect([shown(view)[1].click, usedUp.mock.calls]).toEqual([before + 5, [[STARS]]]);
   like();
   expect(toast).toHaveBeenLastCalledWith('4_MA28');
 });
@@ -58,7 +58,7 @@ test('players are liked until the likes of the day are used up', async () => {
 test('where nobody can be liked, no likes are left either', async () => {
   const ofArena = 34;
   const view = await openRanking(ofArena);
-  expect(view.$ui._likes!.active).toBe(false);
+  expect(view.$ui._likes.active).toBe(false);
 });
 
 test('of two rankings the one that was asked for last is shown', async () => {
@@ -68,8 +68,8 @@ test('of two rankings the one that was asked for last is shown', async () => {
   view.setData(type);
   await vi.waitFor(() => expect(shown(view)).not.toBe(result));
   // Nobody has as little combat.
-  await vi.waitFor(() => expect(shown(view)[0]!.integral).toBeLessThan(1_000));
-  expect(view.$ui._likes!.active).toBe(false);
+  await vi.waitFor(() => expect(shown(view)[0].integral).toBeLessThan(1_000));
+  expect(view.$ui._likes.active).toBe(false);
 });
 
 test('who likes himself in one ranking still sees his place in the others', async () => {
@@ -86,7 +86,7 @@ test('who likes himself in one ranking still sees his place in the others', asyn
 test('a ranking of guilds shows the place of the player’s own', async () => {
   const view = await openRanking(612);
   expect([textOf(view, '_labMyRank'), textOf(view, '_labName')]).toEqual(['1', Invoke.guildData.getData()?.name]);
-  expect([view.$ui._headPrefab!.active, view.$ui._guildBanner!.active]).toEqual([false, true]);
+  expect([view.$ui._headPrefab.active, view.$ui._guildBanner.active]).toEqual([false, true]);
 });
 
 test('the last band of a ranking has no end', async () => {
@@ -99,7 +99,7 @@ test('the last band of a ranking has no end', async () => {
     ]),
   );
   run(0.1);
-  const { $ScrollViewE: list } = popup.getComponent(rankSingleReward)!.$ui._bands!;
+  const { $ScrollViewE: list } = popup.getComponent(rankSingleReward)!.$ui._bands;
   const places = [0, 1].map((band) => list.getNodeItemByIndex(band)!.findDescendant('_labRank')!.$Label.string);
   expect(places).toEqual(['4-100', '101 +']);
 });
@@ -109,7 +109,7 @@ test('rewards of another ranking take the place of those shown, those of none le
   const popup = (await open(BANDS)).getComponent(pveFARankPrefab)!;
   const places = (type: string) => {
     popup.setData(type);
-    return popup.$ui._bands!.$ScrollViewE.getScrollviewDatas<{ max_rank: number }>().map((band) => band.max_rank);
+    return popup.$ui._bands.$ScrollViewE.getScrollviewDatas<{ max_rank: number }>().map((band) => band.max_rank);
   };
   expect(places('nothing')).toEqual([]);
   expect(places('trade').slice(0, 2)).toEqual([1, 10]);

@@ -42,7 +42,7 @@ export class pveFortRank extends RankingView {
   private showPodium(ranking: Ranking): void {
     for (const place of [1, 2, 3]) {
       const entry = ranking.result.rankList.find(({ rank }) => rank === place);
-      this.$ui[`_place${place}`]!.getComponent(rank123)!.setData(entry, ranking);
+      this.$ui[`_place${place}`].getComponent(rank123)!.setData(entry, ranking);
     }
   }
 

@@ -66,4 +66,4 @@ export function getLocalRankList(request: RankRequest, done: (ranking: RankListR
 }
 
 /** Scores may have fractions, which nobody is shown. */
-export const wholeScore = (score: number | string = 0): string => String(score).split('.')[0]!;
+export const wholeScore = (score: number | string = 0): string => String(score).split('.')[0];

@@ -53,7 +53,7 @@ test('each ranking is asked for once, however often it is looked at', async () =
     run(0.05);
     return answers === count;
   };
-  const shown = () => $ui._nodeRank!.children.filter((page) => page.active).map(({ name }) => name);
+  const shown = () => $ui._nodeRank.children.filter((page) => page.active).map(({ name }) => name);
   await vi.waitUntil(areAnswered(1));
   choose(3);
   await vi.waitUntil(areAnswered(2));
@@ -74,7 +74,7 @@ test('a caller leaves out rankings, but not those below another; some occasions 
 
 test('the rewards stay on the chosen tab when they are drawn anew after a lost connection', async () => {
   const { $ui } = await openHub();
-  tap($ui._btn_reward!);
+  tap($ui._btn_reward);
   const screen = await opened(MILESTONES);
   run(0.1);
   const tabs = screen.findDescendant('_rankTabs')!.$ScrollViewE;
@@ -93,7 +93,7 @@ test('what somebody has reached is claimed by everybody, once', async () => {
   const dot = (): number => ReminderProxy.getReminderCount(Red.RANK_REWARD_COMBAT);
   expect(dot()).toBe(0);
   const { $ui } = await openHub();
-  tap($ui._btn_reward!);
+  tap($ui._btn_reward);
   const screen = await opened(MILESTONES);
   const list = screen.findDescendant('_milestones')!.$ScrollViewE;
   const button = (place: number): Node => list.getNodeItemByIndex(place)!.findDescendant('_btnReceive')!;

@@ -96,7 +96,7 @@ function tabOf(ranking: HubRanking, type: RankTab['type'], checked?: Checked): R
 export class rankTabHelper {
   /** An occasion that nobody knows shows the rankings of the whole game. */
   static getRankTabList(rankType: string, checked?: Checked): RankTab[] {
-    return (hubRankings[rankType] ?? hubRankings['']!).map((ranking) => tabOf(ranking, 'main', checked));
+    return (hubRankings[rankType] ?? hubRankings['']).map((ranking) => tabOf(ranking, 'main', checked));
   }
 
   /** The same without those that bring nothing. */

@@ -15,9 +15,9 @@ export function showTopThree(
     const place = places[rank - 1];
     if (!place) continue;
     const [name, power, level] = ['name', 'power', 'level'].map((child) => place.getChildByName(child)!);
-    name!.$Label.string = playerName(nickname);
-    power!.$Label.string = worded(entry);
-    name!.active = power!.active = true;
-    level!.active = false;
+    name.$Label.string = playerName(nickname);
+    power.$Label.string = worded(entry);
+    name.active = power.active = true;
+    level.active = false;
   }
 }

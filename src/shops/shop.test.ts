@@ -58,7 +58,7 @@ test('a good that is sold out is grey, and the next one in its place has the col
   const cell = node.getComponent(shop_item)!;
   const colorOf = (article: unknown): string => {
     cell.setData(article as never);
-    return toHex(cell.$ui._labName!.$Label.color);
+    return toHex(cell.$ui._labName.$Label.color);
   };
   const other = articles.find((article) => colorOf(article) !== colorOf(articles[0]))!;
   const expected = colorOf(other);
@@ -84,11 +84,11 @@ test('the shop opens where it was asked to, sells, and goes on to others', async
   await stage(SHOP, BUY, REWARDS);
   const screen = await open(SHOP, 'TopFullScreen', (node) => node.getComponent(shopPrefab)!.setShopID(2));
   const ui = screen.getComponent(shopPrefab)!.$ui;
-  const goods = () => ui._goods!.$ScrollViewE.getScrollviewDatas() as { shopId: number }[];
+  const goods = () => ui._goods.$ScrollViewE.getScrollviewDatas() as { shopId: number }[];
   await vi.waitFor(() => expect(goods()[0]?.shopId).toBe(2));
   run(0.1);
   const before = Invoke.Bag.getPropertyCount(1102);
-  tap(ui._goods!.$ScrollViewE.getNodeItemByIndex(0)!);
+  tap(ui._goods.$ScrollViewE.getNodeItemByIndex(0)!);
   const dialog = await opened(BUY);
   tap(dialog.findDescendant('_btnPlus')!);
   tap(dialog.findDescendant('_btnBuy')!);
@@ -96,9 +96,9 @@ test('the shop opens where it was asked to, sells, and goes on to others', async
   run(0.1);
   expect([Invoke.Bag.getPropertyCount(1102), shopHelper.getLevelBuyLimit(2, 1, null)]).toEqual([before + 2, 18]);
 
-  tap(ui._mainTabs!.$ScrollViewE.getNodeItemByIndex(2)!);
+  tap(ui._mainTabs.$ScrollViewE.getNodeItemByIndex(2)!);
   await vi.waitFor(() => expect(goods()[0]?.shopId).toBe(8));
-  expect([shopPrefab.curShopId, ui._shopTabsBg!.active]).toEqual([8, false]);
+  expect([shopPrefab.curShopId, ui._shopTabsBg.active]).toEqual([8, false]);
 });
 
 test('a shop that is open at the daily reset asks for its new goods, once', async () => {
@@ -118,7 +118,7 @@ test('a double click draws new goods once: the player has to see them first', as
   const { $ui } = (await open(SHOP, 'TopFullScreen')).getComponent(shopPrefab)!;
   run(1);
   const refresh = vi.spyOn(shopHelper, 'resShopList').mockImplementation((_shop, done) => done());
-  const place = [$ui._btnFreeRefresh!, $ui._btnPayRefresh!].find((button) => button.activeInHierarchy)!.worldPosition;
+  const place = [$ui._btnFreeRefresh, $ui._btnPayRefresh].find((button) => button.activeInHierarchy)!.worldPosition;
   for (let taps = 0; taps < 2; taps++) {
     touchInput.press(1, place);
     touchInput.release(1, place);
@@ -170,11 +170,11 @@ test.each([
   );
   const { $ui } = dialog.getComponent(buySysShop)!;
   const press = (name: string) => {
-    tap($ui[name]!);
-    return $ui._labCount!.$Label.string;
+    tap($ui[name]);
+    return $ui._labCount.$Label.string;
   };
-  const first = $ui._labCount!.$Label.string;
+  const first = $ui._labCount.$Label.string;
   expect([first, ...['_btnMax', '_btnPlus', '_btnMin', '_btnMinus'].map(press)]).toEqual(counts);
-  tap($ui._btnBuy!);
+  tap($ui._btnBuy);
   expect([toast.mock.calls.length, request.mock.calls.length]).toEqual(owned > 280 ? [0, 1] : [1, 0]);
 });

@@ -124,7 +124,7 @@ export class shopPrefab extends FullScreen {
     this.showRefreshes();
     const coins = Invoke.Config.getRowAttr('comShopConfig', 'id', shopPrefab.curShopId, 'show_coin', true, true) || [];
     const { _itemNum1, _itemNum2 } = this.$ui;
-    const shown = coins.length > 1 ? [coins[1]!, coins[0]!] : coins;
+    const shown = coins.length > 1 ? [coins[1], coins[0]] : coins;
     countItems(
       _itemNum1,
       _itemNum2,

@@ -100,7 +100,7 @@ export class UserPages extends Component {
     const page: Entry[] = [];
     let known = this.known;
     for (; known < entries.length && page.length < this.page; known++) {
-      if (this.keeps(entries[known]!)) page.push(entries[known]!);
+      if (this.keeps(entries[known])) page.push(entries[known]);
     }
     if (page.length === 0 || this.isAsking) return;
     this.isAsking = true;

@@ -24,7 +24,7 @@ export abstract class TaskItem<T> extends DizaView<T> {
   protected showTask({ id, quest_name, reward, target_ui }: RowOf<'task'>, isLocked = false): void {
     const { taskData } = Invoke;
     const { _labName, _progressBar, _labProgress, _btnReceive, _btnGo, _labComplete } = this.$ui;
-    for (const part of PARTS) this.$ui[part]!.active = false;
+    for (const part of PARTS) this.$ui[part].active = false;
     this.target = target_ui;
     this.showRewards(reward);
     const task = taskData.getTaskByTaskId(id);

@@ -22,7 +22,7 @@ const REWARDS = 'public/prefabs/getItems';
 const demo = await useDemo();
 beforeAll(() => login());
 
-const rows = (panel: Node) => panel.getComponent<taskPrefab>(panel.name)!.$ui._scrollview!.$ScrollViewE;
+const rows = (panel: Node) => panel.getComponent<taskPrefab>(panel.name)!.$ui._scrollview.$ScrollViewE;
 const ids = (panel: Node): number[] =>
   rows(panel)
     .getScrollviewDatas<{ id: number }>()
@@ -32,7 +32,7 @@ async function openTab(kind: TaskKind, panel: string): Promise<Node> {
   await stage(...['taskPrefab', panel, 'taskDayWeekBox'].map((name) => `${FOLDER}${name}`), REWARDS);
   taskPrefab.openTaskType = kind;
   const hub = await open(`${FOLDER}taskPrefab`, 'TopFullScreen');
-  const find = () => hub.getComponent(taskPrefab)!.$ui._page!.children[0]?.children[0];
+  const find = () => hub.getComponent(taskPrefab)!.$ui._page.children[0]?.children[0];
   const shown = await vi.waitUntil(find);
   run(0.1);
   return shown;
@@ -52,7 +52,7 @@ test('tasks stand in the order in which the player needs them', () => {
 });
 
 test('a task that can be done several times is due once for each round', () => {
-  const { id: taskId } = Invoke.Config.getRowInfos('task', 'repeat_limit', 3)[0]!;
+  const { id: taskId } = Invoke.Config.getRowInfos('task', 'repeat_limit', 3)[0];
   const isDue = (progress: number, receiveCount: number): boolean => {
     Invoke.taskData.updateTaskList([
       { taskId, progress, totalProgress: 10, receiveCount, isReceive: receiveCount === 3 },
@@ -66,14 +66,14 @@ test('one claim takes the rewards of all tasks of the day, and brings the next c
   const request = vi.spyOn(netTaskHelper, 'receive');
   const panel = await openTab(TaskKind.daily, 'taskDayWeek');
   expect(ids(panel).slice(0, 3)).toEqual([101, 102, 103]);
-  const chests = await vi.waitUntil(() => panel.getComponent(taskDayWeek)!.$ui._taskDayWeekBox!.children[0]);
+  const chests = await vi.waitUntil(() => panel.getComponent(taskDayWeek)!.$ui._taskDayWeekBox.children[0]);
   run(0.1);
   const chest = (index: number): Node => rows(chests).getNodeItemByIndex(index)!;
   expect(chest(3).getChildByName('_imgComplete_1')!.active).toBe(false);
 
   tap(rows(panel).getNodeItemByIndex(0)!.getChildByName('_btnReceive')!);
   const rewards = await opened(REWARDS);
-  expect(request.mock.calls[0]![0]).toEqual({ taskIds: [101, 102] });
+  expect(request.mock.calls[0][0]).toEqual({ taskIds: [101, 102] });
   // Under the rewards the list keeps still.
   expect(ids(panel)[0]).toBe(101);
   rewards.destroy();
@@ -105,7 +105,7 @@ test('the next stage of an achievement comes once the player has seen the reward
       .getScrollviewDatas<{ taskId: number }>()
       .map(({ taskId }) => taskId);
   expect(stages()[0]).toBe(302);
-  tap(rows(panel).getNodeItemByIndex(0)!.getComponent<taskPrefab>('taskAchievementItem')!.$ui._btnReceive!);
+  tap(rows(panel).getNodeItemByIndex(0)!.getComponent<taskPrefab>('taskAchievementItem')!.$ui._btnReceive);
   const rewards = await opened(REWARDS);
   expect(stages()[0]).toBe(302);
   tap(rewards);
@@ -120,29 +120,29 @@ test('the growth road goes on to the next level once the tasks and the reward of
   run(0.1);
   const { _labProgress, _btnReceiveLev, _scrollview } = screen.$ui;
   const claimTasks = async (): Promise<void> => {
-    tap(_scrollview!.$ScrollViewE.getNodeItemByIndex(0)!.getChildByName('_btnReceive')!);
+    tap(_scrollview.$ScrollViewE.getNodeItemByIndex(0)!.getChildByName('_btnReceive')!);
     (await opened(REWARDS)).destroy();
     run(0.1);
   };
-  expect([screen.curLev, _labProgress!.$Label.string]).toEqual([3, '25%']);
+  expect([screen.curLev, _labProgress.$Label.string]).toEqual([3, '25%']);
 
   // Back from an earlier level by a claim, which takes all that is done.
   Invoke.Event.emit(EventKeyEnum.ZEVROROADITEM_CLICK, { lev: 2 });
-  expect([screen.curLev, _labProgress!.$Label.string]).toEqual([2, '100%']);
+  expect([screen.curLev, _labProgress.$Label.string]).toEqual([2, '100%']);
   Invoke.Event.emit(EventKeyEnum.ZEVROROADITEM_CLICK, { lev: 3 });
   run(0.1);
   await claimTasks();
-  expect([_labProgress!.$Label.string, _btnReceiveLev!.active]).toEqual(['75%', false]);
+  expect([_labProgress.$Label.string, _btnReceiveLev.active]).toEqual(['75%', false]);
 
   demo.player('tester').push('task_progress', { taskProList: [{ taskId: 19133, progress: 20, isReceive: true }] });
   demo.player('tester').push('task_progress', { taskProList: [{ taskId: 19130, progress: 4 }] });
-  await vi.waitUntil(() => _btnReceiveLev!.active);
+  await vi.waitUntil(() => _btnReceiveLev.active);
   // The stand-in refuses what it hasn't counted itself.
   vi.spyOn(netTaskHelper, 'receive').mockImplementationOnce((_body, done) => {
     Invoke.taskData.updateTaskList([{ taskId: 19130, isReceive: true }]);
     done({ code: 200 } as never);
   });
-  tap(_btnReceiveLev!);
+  tap(_btnReceiveLev);
   (await opened(REWARDS)).destroy();
   expect(screen.curLev).toBe(4);
 

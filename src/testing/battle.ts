@@ -5,7 +5,6 @@ import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { PlayBattleInfo, type PlayProgress } from '@/battle/PlayBattleInfo';
 import { parseMapId } from '@/battle/parseMapId';
 import type { battle3dPlay } from '@/battle/play/battle3dPlay';
-import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { assets, engine, type SkeletonFile } from '@/engine';
 import { provideFiles } from '@/engine/assets/files';
 import { open, stage } from './stage';
@@ -65,7 +64,7 @@ export async function battleOf(
   const info = new PlayBattleInfo(report);
   if (progress) info.setPlayProgress(progress);
   BattleInfoMgr.setCurPlayBattleInfo(info);
-  BattleStateMgr.setPlayingBattleScene(parseMapId(report.mapId)!.battleScene as BATTLE_SCENE);
+  BattleStateMgr.setPlayingBattleScene(parseMapId(report.mapId)!.battleScene);
   BattleData.setTimeScale(1);
   const field = (await open(FIELD, 'TopFullScreen')).$battle3dMain;
   let isReady = false;

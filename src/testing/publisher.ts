@@ -42,8 +42,8 @@ export function useBuild(platform: string, host: Host, answers: Record<string, s
     callStatic(_class: string, method: string, args: string[]) {
       // iOS has one method for all; its first argument names the operation.
       const [name, ...rest] = host === 'iOS' ? args : [method, ...args];
-      calls.push([name!, ...rest.map(read)]);
-      return answers[name!];
+      calls.push([name, ...rest.map(read)]);
+      return answers[name];
     },
   });
   usePlayer();

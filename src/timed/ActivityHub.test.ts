@@ -49,7 +49,7 @@ const limited = (activityId: number, type = Type.limitTimeGift) => ({ activityId
 const hubOf = (screen: Node): ActivityHub => screen.getComponent<ActivityHub>(screen.name)!;
 const shownBy = (screen: Node): string[] =>
   hubOf(screen)
-    .$ui._NodeA!.children.filter(({ active }) => active)
+    .$ui._NodeA.children.filter(({ active }) => active)
     .map(({ name }) => name);
 
 test('opens on the wanted activity, and keeps every panel while others are shown', async () => {
@@ -57,7 +57,7 @@ test('opens on the wanted activity, and keeps every panel while others are shown
   expect(ActivityHelper.openUIByActivityId(3)).toBe(true);
   const screen = await opened(HUB);
   run(0.1);
-  const tabs = hubOf(screen).$ui._scrollview!.$ScrollViewE;
+  const tabs = hubOf(screen).$ui._scrollview.$ScrollViewE;
   const choose = (index: number): void => tap(tabs.getNodeItemByIndex(index)!.getChildByName('_btn')!);
   const marked = (): boolean[] => [0, 1, 2].map((i) => tabs.getNodeItemByIndex(i)!.getChildByName('_img1')!.active);
   expect([shownBy(screen), marked()]).toEqual([['activity_530_3'], [false, false, true]]);
@@ -93,10 +93,10 @@ test('opened for a red dot, the tabs begin where it is in sight', async () => {
   vi.spyOn(ReminderProxy, 'getReminderCount').mockImplementation((_, id) => Number(id === waiting));
   const screen = await open(HUB, 'TopFullScreen');
   run(0.1);
-  const { view, cellMap } = hubOf(screen).$ui._scrollview!.$ScrollViewE;
+  const { view, cellMap } = hubOf(screen).$ui._scrollview.$ScrollViewE;
   const [tab, room] = [cellMap.get(waiting - 1)!, view].map(({ transform }) => transform!.worldRect);
   expect(shownBy(screen)).toEqual(['activity_508_1']);
-  expect(tab!.y).toBeGreaterThanOrEqual(room!.y);
+  expect(tab.y).toBeGreaterThanOrEqual(room.y);
 });
 
 test('a container below other screens comes to the front', async () => {
@@ -133,7 +133,7 @@ test('a new day brings the tabs of new activities, and a new panel for an event 
   await stage(HUB, RANKING);
   await login();
   const [known] = ActivityHelper.getActivitysInfoByType(Type.combatRank);
-  const event = { ...known!, ...limited(known!.activityId, Type.combatRank), endTime: undefined };
+  const event = { ...known, ...limited(known.activityId, Type.combatRank), endTime: undefined };
   announce({ ...event, startTime: [2026, 1, 1] });
   const screen = await open(HUB, 'TopFullScreen');
   const panel = () => vi.waitUntil(() => screen.findDescendant('combatRankPrefab'));
@@ -150,13 +150,13 @@ test('a new day brings the tabs of new activities, and a new panel for an event 
   expect(old.isValid).toBe(false);
   const next = (await panel()).getComponent<ActivityPanel>('combatRankPrefab')!;
   expect(next.activityId).toBe(event.activityId);
-  expect(hubOf(screen).$ui._scrollview!.$ScrollViewE.getScrollviewDatas()).toHaveLength(2);
+  expect(hubOf(screen).$ui._scrollview.$ScrollViewE.getScrollviewDatas()).toHaveLength(2);
 });
 
 test('only the panel that it shows changes the items at the top', async () => {
   announce(limited(1), limited(9));
   const screen = await open(HUB, 'TopFullScreen');
-  const items = () => ['_itemNum1', '_itemNum2'].map((name) => hubOf(screen).$ui[name]!.$itemNum.data?.id);
+  const items = () => ['_itemNum1', '_itemNum2'].map((name) => hubOf(screen).$ui[name].$itemNum.data?.id);
   const ask = (ids: number[], activityId: number) =>
     Invoke.Event.emit(
       EventKeyEnum.activitie_showmoney,
@@ -179,7 +179,7 @@ test('a new server has an order of its own, and its tabs leave other containers 
   expect(shownBy(screen)).toEqual(['activity_533_3']);
   Invoke.Event.emit(EventKeyEnum.wonderfulActivities_selectTab, Type.VIP, Type.VIP);
   // The sign-in that every new player has stands before it.
-  tap(hubOf(screen).$ui._scrollview!.$ScrollViewE.getNodeItemByIndex(3)!.getChildByName('_btn')!);
+  tap(hubOf(screen).$ui._scrollview.$ScrollViewE.getNodeItemByIndex(3)!.getChildByName('_btn')!);
   expect(shownBy(screen)).toEqual(['activity_530_1']);
 });
 

@@ -7,8 +7,8 @@ import { JOB_TEXTS, RACE_TEXTS } from './hub/unitFilters';
 export function showRaceAndJob($ui: Readonly<Record<string, Node>>, id: number): void {
   const { Card, Loader } = Invoke;
   const [race, job] = [Card.GetRaceById(id), Card.GetJobById(id)];
-  Loader.loadSpriteFrame(`$bundleRes/public/preload/cardProperty/race${race}`, $ui._img_race!.$Sprite);
-  Loader.loadSpriteFrame(`$bundleRes/public/preload/job/${job}`, $ui._img_job!.$Sprite);
-  $ui._txt_race!.$i18nLabel.init(RACE_TEXTS[race] ?? '');
-  $ui._txt_job!.$i18nLabel.init(JOB_TEXTS[job] ?? '');
+  Loader.loadSpriteFrame(`$bundleRes/public/preload/cardProperty/race${race}`, $ui._img_race.$Sprite);
+  Loader.loadSpriteFrame(`$bundleRes/public/preload/job/${job}`, $ui._img_job.$Sprite);
+  $ui._txt_race.$i18nLabel.init(RACE_TEXTS[race] ?? '');
+  $ui._txt_job.$i18nLabel.init(JOB_TEXTS[job] ?? '');
 }

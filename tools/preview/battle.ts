@@ -13,7 +13,7 @@ const SLOTS = [1, 2, 3, 5, 8];
 const did = (i: number) => ({ atkHurt: 9000 - 1400 * i, defHurt: 2600 - 300 * i, atkAddHp: i === 2 ? 4200 : 0 });
 const team = (teamId: number) =>
   SLOTS.map((pos, i) =>
-    unitOf(10 * teamId + i, teamId, pos, { heroId: UNITS[(i + teamId) % UNITS.length]!, ...did(i) }),
+    unitOf(10 * teamId + i, teamId, pos, { heroId: UNITS[(i + teamId) % UNITS.length], ...did(i) }),
   );
 
 const totals = { atkHurt: 0, defHurt: 0, atkAddHp: 0, defAddHp: 0 };

@@ -22,8 +22,8 @@ function classesOf(screen: Diza): Screen[] {
 /** What the code of a class asks of its prefab: nodes that it uses as if they were there, and those it hears. */
 function namesIn(type: Screen): string[] {
   const code = String(type);
-  const used = [...code.matchAll(/\bthis\.\$ui\.(_\w+)\b(?!\?)/g)].map(([, name]) => name!);
-  const listed = [...code.matchAll(/\{([^{}]*)\} = this\.\$ui;/g)].flatMap(([, list]) => list!.match(/\b_\w+/g) ?? []);
+  const used = [...code.matchAll(/\bthis\.\$ui\.(_\w+)\b(?!\?)/g)].map(([, name]) => name);
+  const listed = [...code.matchAll(/\{([^{}]*)\} = this\.\$ui;/g)].flatMap(([, list]) => list.match(/\b_\w+/g) ?? []);
   const heard = Object.getOwnPropertyNames(type.prototype)
     .map((method) => /^_on(.+)Touch(?:Start|Move|End|Cancel|Long)$/.exec(method)?.[1])
     .filter((part) => part !== undefined)

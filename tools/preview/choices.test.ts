@@ -28,7 +28,7 @@ const hasSkill = (skill: number): boolean => {
   return Object.values(skillMap).some(({ skillId }) => skillId === skill);
 };
 const hasStudied = ({ type, lev }: KnowledgeListEntry): boolean =>
-  userData.commandKnowledgeData!.knowledgeTypeMap![type] === lev + 1;
+  userData.commandKnowledgeData.knowledgeTypeMap[type] === lev + 1;
 
 test.each([
   ['pveSpaceWarp/pveSWSelectSkill', '_skills', '_btnSelect', hasSkill],
@@ -36,7 +36,7 @@ test.each([
 ] as const)('on %s the one is taken that was chosen before the line broke', async (path, list, button, isTaken) => {
   const screen = (await open(`mainScene/prefabs/${path}`))!;
   const { $ScrollViewE } = screen.findDescendant(list)!;
-  const third = $ScrollViewE.getScrollviewDatas<never>()[2]!;
+  const third = $ScrollViewE.getScrollviewDatas<never>()[2];
   tap($ScrollViewE.getNodeItemByIndex(2)!);
   await hearAgain(true);
   tap(screen.findDescendant(button)!);

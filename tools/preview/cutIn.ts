@@ -8,5 +8,5 @@ export const cutIn = (event: EventKeyEnum, what: number | string) =>
     const play = (): void => {
       for (const teamId of [1, 2]) (Invoke.Event.emit as (...args: unknown[]) => void)(event, teamId, what);
     };
-    node.components[0]!.schedule(play, 0.55);
+    node.components[0].schedule(play, 0.55);
   });

@@ -87,7 +87,7 @@ export async function enterGame(uid = 'demo'): Promise<void> {
   });
   keepOthersQuiet();
   socketClient.open = () => listen(lineTo(demo));
-  standIn.become = (idAlias, state) => void merge(demo.player(uid).data.bagData.heroMap[idAlias]!, state);
+  standIn.become = (idAlias, state) => void merge(demo.player(uid).data.bagData.heroMap[idAlias], state);
   standIn.changeUser = (delta) => void merge(demo.player(uid).data.userData, delta);
   drawFiles();
   await assets.loadBundle('bundleBattle');

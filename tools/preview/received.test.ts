@@ -9,7 +9,7 @@ await reachAll();
 
 const activities = ActivityHelper.activityList.map(({ type, activityId, dataList }) => ({
   activityId,
-  kind: ActivityType[type]!,
+  kind: ActivityType[type],
   rules: `${type} ${JSON.stringify(dataList)}`,
 }));
 const found = new Map<number, Received>();

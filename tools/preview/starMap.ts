@@ -9,7 +9,7 @@ function takePart(done: () => void): void {
   war.checkFirstEnter(() => {
     const [from] = front();
     const { userId } = Invoke.userData.getUserInfo();
-    const teamMap = { 0: { strongPointId: from! } };
+    const teamMap = { 0: { strongPointId: from } };
     war.mergeData({ mapDataMap: { userGameDataMap: { [userId!]: { teamMap } } } }, false);
     done();
   });
@@ -19,8 +19,8 @@ function takePart(done: () => void): void {
 function front(): number[] {
   const isOwn = (id: number): boolean => war.isFriendly(war.getPointCampId(id));
   const ways = cfg.getAllPointIds().flatMap((from) => cfg.getPointConnect(from).map(({ id: to }) => [from, to]));
-  const open = ways.filter(([from, to]) => isOwn(from!) && !cfg.isCamp(from!) && !isOwn(to!));
-  return open.find(([, to]) => war.getPointTeamCount(to!) > 0) ?? open[0] ?? [];
+  const open = ways.filter(([from, to]) => isOwn(from) && !cfg.isCamp(from) && !isOwn(to));
+  return open.find(([, to]) => war.getPointTeamCount(to) > 0) ?? open[0] ?? [];
 }
 
 export const onStarMap: Sample = { prepare: () => takePart(() => {}), settle: 2 };

@@ -112,7 +112,7 @@ async function live(): Promise<void> {
     player.changeBag(
       mapValues(singles(), (records, map) =>
         mapValues(
-          omitBy(records, (_, key) => key in owned[map]!),
+          omitBy(records, (_, key) => key in owned[map]),
           () => DELETED,
         ),
       ),

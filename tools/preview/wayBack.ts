@@ -45,8 +45,8 @@ export async function staleOn(path: string): Promise<Record<string, unknown>> {
     const back = await pressAll(path, spots, 0);
     const fresh = await pressAll(path, spots, PLENTY);
     for (const [i, { name }] of spots.entries()) {
-      const [, does] = back[i]!;
-      if (!fresh[i]!.some((one) => isEqual(one, does))) stale[name] = { does, shouldDo: fresh[i]![0] };
+      const [, does] = back[i];
+      if (!fresh[i].some((one) => isEqual(one, does))) stale[name] = { does, shouldDo: fresh[i][0] };
     }
   }
   await enterCity();

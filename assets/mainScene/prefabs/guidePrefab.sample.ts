@@ -8,7 +8,7 @@ import { sample } from '../../../tools/preview/sample';
 /** Points at the storage in the city. */
 export default sample(
   (node) => {
-    node.getComponent<guidePrefab>('guidePrefab')!.setData(GuideManager.create(1), stepsOf(1)[1]!);
+    node.getComponent<guidePrefab>('guidePrefab')!.setData(GuideManager.create(1), stepsOf(1)[1]);
     // In the game it has a layer of its own, in front of all screens.
     node.parent?.once(NodeEvent.ChildAdded, () => {
       node.siblingIndex = -1;

@@ -8,7 +8,7 @@ export function mix(color: string, other: string, amount: number): string {
   const a = channels(color);
   const b = channels(other);
   let n = 0;
-  for (let i = 0; i < 3; i++) n = (n << 8) | Math.round(a[i]! + (b[i]! - a[i]!) * amount);
+  for (let i = 0; i < 3; i++) n = (n << 8) | Math.round(a[i] + (b[i] - a[i]) * amount);
   return `#${n.toString(16).padStart(6, '0')}`;
 }
 
@@ -25,7 +25,7 @@ export const COAL = '#2c3948';
 /** Grades of items and units, from plain to rare; grade 0 is an empty slot. */
 export const QUALITY = ['#53657a', '#8d9fae', '#5fcf7a', '#4aa3ff', '#b47cff', '#ffa53d', '#ff5d5d', '#ffe27a'];
 
-export const quality = (grade: number) => QUALITY[Math.max(0, Math.min(QUALITY.length - 1, grade))]!;
+export const quality = (grade: number) => QUALITY[Math.max(0, Math.min(QUALITY.length - 1, grade))];
 
 /** The six camps of units. */
 export const RACE = ['#8fa3b8', '#e0704a', '#4fa8e8', '#5fc08a', '#f0c552', '#a878f0', '#e8eef4'];

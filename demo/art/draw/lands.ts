@@ -24,5 +24,5 @@ const LANDS: readonly Land[] = [
 /** Fields of neighbouring numbers have different lands. */
 export function landOf(field: string): Land {
   const number = Number(/\d+$/.exec(field)?.[0] ?? 0);
-  return LANDS[(number + 6) % LANDS.length]!;
+  return LANDS[(number + 6) % LANDS.length];
 }

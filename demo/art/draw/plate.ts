@@ -31,7 +31,7 @@ const LIGHT_Y = -0.85;
 /** Twice the area; its sign tells which way round the points go. */
 function extent(p: readonly number[]): number {
   let area = 0;
-  for (let i = 0, j = p.length - 2; i < p.length; j = i, i += 2) area += p[j]! * p[i + 1]! - p[i]! * p[j + 1]!;
+  for (let i = 0, j = p.length - 2; i < p.length; j = i, i += 2) area += p[j] * p[i + 1] - p[i] * p[j + 1];
   return area;
 }
 
@@ -39,20 +39,20 @@ function extent(p: readonly number[]): number {
 function inset(p: readonly number[], depth: number, turn: number): number[] {
   const out = new Array<number>(p.length);
   const last = p.length - 2;
-  let ax = p[0]! - p[last]!;
-  let ay = p[1]! - p[last + 1]!;
+  let ax = p[0] - p[last];
+  let ay = p[1] - p[last + 1];
   let a = Math.hypot(ax, ay) || 1;
   for (let i = 0; i <= last; i += 2) {
     const after = i === last ? 0 : i + 2;
-    const bx = p[after]! - p[i]!;
-    const by = p[after + 1]! - p[i + 1]!;
+    const bx = p[after] - p[i];
+    const by = p[after + 1] - p[i + 1];
     const b = Math.hypot(bx, by) || 1;
     // The bisector, longer at sharp corners so that both sides move by `depth`, yet never past a short side.
     const nx = -(ay / a + by / b) * turn;
     const ny = (ax / a + bx / b) * turn;
     const reach = Math.min((2 * depth) / Math.max(nx * nx + ny * ny, 0.6), Math.min(a, b) * 0.45);
-    out[i] = p[i]! + nx * reach;
-    out[i + 1] = p[i + 1]! + ny * reach;
+    out[i] = p[i] + nx * reach;
+    out[i + 1] = p[i + 1] + ny * reach;
     ax = bx;
     ay = by;
     a = b;
@@ -72,20 +72,11 @@ export function plate(points: readonly number[], material: Tone, bevel = 2.2): s
   let dark = '';
   for (let i = 0; i < points.length; i += 2) {
     const j = (i + 2) % points.length;
-    const dx = points[j]! - points[i]!;
-    const dy = points[j + 1]! - points[i + 1]!;
+    const dx = points[j] - points[i];
+    const dy = points[j + 1] - points[i + 1];
     const lit = ((dy * LIGHT_X - dx * LIGHT_Y) * turn) / (Math.hypot(dx, dy) || 1);
     if (Math.abs(lit) < 0.3) continue;
-    const side = path([
-      points[i]!,
-      points[i + 1]!,
-      points[j]!,
-      points[j + 1]!,
-      face[j]!,
-      face[j + 1]!,
-      face[i]!,
-      face[i + 1]!,
-    ]);
+    const side = path([points[i], points[i + 1], points[j], points[j + 1], face[j], face[j + 1], face[i], face[i + 1]]);
     if (lit > 0) light += side;
     else dark += side;
   }
@@ -102,8 +93,8 @@ export function plate(points: readonly number[], material: Tone, bevel = 2.2): s
 export function place(points: readonly number[], x = 0, y = 0, sx = 1, sy = sx): number[] {
   const out = new Array<number>(points.length);
   for (let i = 0; i < points.length; i += 2) {
-    out[i] = points[i]! * sx + x;
-    out[i + 1] = points[i + 1]! * sy + y;
+    out[i] = points[i] * sx + x;
+    out[i + 1] = points[i + 1] * sy + y;
   }
   return out;
 }

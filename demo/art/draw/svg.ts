@@ -9,12 +9,12 @@ function text(value: number): string {
   const tenths = Math.round(value * 10);
   if (tenths < -9999 || tenths > 29999) return String(tenths / 10);
   texts[tenths + 9999] ??= String(tenths / 10);
-  return texts[tenths + 9999]!;
+  return texts[tenths + 9999];
 }
 
 export function path(points: readonly number[], closed = true): string {
   let d = '';
-  for (let i = 0; i < points.length; i += 2) d += `${i ? 'L' : 'M'}${text(points[i]!)} ${text(points[i + 1]!)}`;
+  for (let i = 0; i < points.length; i += 2) d += `${i ? 'L' : 'M'}${text(points[i])} ${text(points[i + 1])}`;
   return closed ? `${d}Z` : d;
 }
 

@@ -62,7 +62,7 @@ export function attributeIcon(name: string): string | null {
   return picture(
     48,
     48,
-    frame + group(SIGNS[sign]!(paint), 'translate(20 20) scale(.6)') + (kind === 'per' ? plus : ''),
+    frame + group(SIGNS[sign](paint), 'translate(20 20) scale(.6)') + (kind === 'per' ? plus : ''),
     ink.defs,
     '0 0 100 100',
   );

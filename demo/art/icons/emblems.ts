@@ -92,7 +92,7 @@ const SKILL_COLORS = ['#2f9fd8', '#d8552f', '#2fae86', '#8a58d8', '#d89a2f', '#c
 /** A skill: a bright sign on a lit disc of its element. Names may say which, as "robot_heal" does. */
 export function skillIcon(r: Random, name = '', color = pick(SKILL_COLORS, r)): string {
   const chance = pick(FIGHT, r);
-  const sign = SIGNS[FIGHT.find((word) => name.endsWith(`_${word}`)) ?? chance]!;
+  const sign = SIGNS[FIGHT.find((word) => name.endsWith(`_${word}`)) ?? chance];
   const ink = new Ink();
   const cx = between(30, 60, r);
   const rays = polygon(50, 50, 78, 9, between(0, 40, r), 20);
@@ -138,8 +138,8 @@ export function campIcon(camp: number): string {
 }
 
 function campBadge(camp: number, ink: Ink): string {
-  const color = RACE[camp % RACE.length]!;
-  const sign = SIGNS[CAMPS[camp % CAMPS.length]!]!;
+  const color = RACE[camp % RACE.length];
+  const sign = SIGNS[CAMPS[camp % CAMPS.length]];
   return (
     plate(polygon(50, 50, 48, 6), ink.tone('#2a3644'), 4) +
     plate(polygon(50, 50, 38, 6), ink.tone(mix(color, '#1c3a5c', 0.2)), 3) +
@@ -159,7 +159,7 @@ const WHEEL = [
 export function counterWheel(): string {
   const ink = new Ink();
   const body = WHEEL.map(([camp, x, y], i) => {
-    const [, nextX, nextY] = WHEEL[(i + 1) % WHEEL.length]!;
+    const [, nextX, nextY] = WHEEL[(i + 1) % WHEEL.length];
     const angle = (Math.atan2(nextY - y, nextX - x) * 180) / Math.PI;
     return (
       group(campBadge(camp, ink), `translate(${x - 19} ${y - 19}) scale(.38)`) +
@@ -175,7 +175,7 @@ export function counterWheel(): string {
 /** What a unit is good at: a sign on a dark square. */
 export function jobIcon(job: number): string {
   const ink = new Ink();
-  const sign = SIGNS[JOBS[job % JOBS.length]!]!;
+  const sign = SIGNS[JOBS[job % JOBS.length]];
   return picture(
     48,
     48,
@@ -193,7 +193,7 @@ export const MEDALS = ['#ffc94d', '#c9d6e2', '#c98a55', '#6f8296'];
 export const TIERS = ['#c98a55', '#c9d6e2', '#ffc94d', '#6fd0c4', '#6fb0ff', '#c07aff'];
 
 /** A rank: wings and chevrons that grow with it. */
-export function rankBadge(rank: number, color = QUALITY[1 + (rank % (QUALITY.length - 1))]!): string {
+export function rankBadge(rank: number, color = QUALITY[1 + (rank % (QUALITY.length - 1))]): string {
   const ink = new Ink();
   const t = ink.tone(color);
   let feathers = '';
@@ -250,7 +250,7 @@ export function scoreBadge(score: string): string {
   const strokes = (paint: string, width: number, dx: number, dy: number) =>
     [...score]
       .map((letter, i) => {
-        const d = LETTERS[letter]!.map((points) => path(points, false)).join('');
+        const d = LETTERS[letter].map((points) => path(points, false)).join('');
         return `<path d="${d}" transform="translate(${left + i * 27 + dx} ${9 + dy}) skewX(-10)" fill="none" stroke="${paint}" stroke-width="${width}" stroke-linejoin="miter"/>`;
       })
       .join('');
@@ -276,7 +276,7 @@ export function starIcon(color: string): string {
 /** A plain sign for a state: what a buff or an attribute does. */
 export function signIcon(name: string, color: string, r: Random): string {
   const known = Object.keys(SIGNS).find((sign) => name.includes(sign));
-  return ringed(SIGNS[known ?? pick(FIGHT, r)]!, color);
+  return ringed(SIGNS[known ?? pick(FIGHT, r)], color);
 }
 
 /** A sign in a ring of its colour. */

@@ -63,10 +63,10 @@ const EVENTS: Record<string, Sign> = {
     rect(47, 78, 6, 16, c),
   springOuting: (c) =>
     polygon(50, 50, 24, 5).reduce(
-      (petals, x, i, points) => (i % 2 ? petals : petals + circle(x, points[i + 1]!, 17, c)),
+      (petals, x, i, points) => (i % 2 ? petals : petals + circle(x, points[i + 1], 17, c)),
       '',
     ) + circle(50, 50, 11, CUT),
-  labourDay: SIGNS.gear!,
+  labourDay: SIGNS.gear,
   dragonBoat: (c) =>
     shape([50, 14, 88, 78, 12, 78], c) + line([30, 48, 62, 78], CUT, 5) + line([70, 48, 38, 78], CUT, 5),
   summer: (c) =>
@@ -95,7 +95,7 @@ const EVENTS: Record<string, Sign> = {
     line([16, 68, 33, 74, 50, 68, 67, 74, 84, 68], CUT, 4),
   accumulated: (c) => [74, 56, 38, 20].map((y, i) => rect(24 + 4 * (i % 2), y, 50, 13, c, 'rx="6"')).join(''),
   trial: robot,
-  starMap: SIGNS.orbit!,
+  starMap: SIGNS.orbit,
   download: (c) => shape([40, 10, 60, 10, 60, 42, 80, 42, 50, 72, 20, 42, 40, 42], c) + rect(18, 80, 64, 9, c),
   gotoApp: (c) =>
     arc('M20 56V48A30 30 0 0 1 80 48V56', c, 8) + rect(12, 50, 16, 28, c, 'rx="5"') + rect(72, 50, 16, 28, c, 'rx="5"'),

@@ -67,8 +67,8 @@ const BESIDE_ID = /^head|^robot_|^B_|_idle$/;
 export function design(id: string): { near: Design; far: Design; defs: string } {
   const r = random(`unit ${id.replace(BESIDE_ID, '')}`);
   const number = () => Math.floor(r() * 60);
-  const plan = PLANS[number() % PLANS.length]!;
-  const [armour, trim, light] = FAMILIES[number() % FAMILIES.length]!;
+  const plan = PLANS[number() % PLANS.length];
+  const [armour, trim, light] = FAMILIES[number() % FAMILIES.length];
   const variant = { head: number(), shoulder: number(), chest: number(), back: number(), weapon: number() };
   const build = BUILDS[plan];
   const colors = { armour, trim, frame: '#333e4d', metal: '#8595a6' };

@@ -57,7 +57,7 @@ export const chest: Part = (d) =>
   line([-9, -4, 10, -5], d.metal.side, 1.4) +
   line([-9, -10, 11, -11], d.metal.side, 1.4) +
   plate(place([-12, -58, -6, -68, 10, -68, 14, -57], 0, 0, d.build.chest, 1), d.frame, 1.6) +
-  CHESTS[d.variant.chest % CHESTS.length]!(d);
+  CHESTS[d.variant.chest % CHESTS.length](d);
 
 export const waist: Part = (d) => {
   const s = d.build.chest;
@@ -107,7 +107,7 @@ const HEADS: readonly Part[] = [
 ];
 
 export const head: Part = (d) =>
-  plate([-6, -3, 6, -3, 7, 9, -7, 9], d.frame, 1) + HEADS[d.variant.head % HEADS.length]!(d);
+  plate([-6, -3, 6, -3, 7, 9, -7, 9], d.frame, 1) + HEADS[d.variant.head % HEADS.length](d);
 
 const SHOULDERS: readonly Part[] = [
   (d) =>
@@ -124,7 +124,7 @@ const SHOULDERS: readonly Part[] = [
     line(place([-13, 16, 12, 15], 0, 0, d.build.shoulder), d.light, 1.8),
 ];
 
-export const shoulder: Part = (d) => SHOULDERS[d.variant.shoulder % SHOULDERS.length]!(d);
+export const shoulder: Part = (d) => SHOULDERS[d.variant.shoulder % SHOULDERS.length](d);
 
 export const upperArm: Part = (d) =>
   plate(place([-6, -2, 6, -2, 6, 28, -6, 28], 0, 0, d.build.limb, 1), d.frame, 1.6) +
@@ -202,7 +202,7 @@ const halo: Part = (d) => {
 
 export const back: Part = (d) => {
   if (d.plan === 'aegis') return halo(d);
-  return BACKS[d.variant.back % BACKS.length]!(d);
+  return BACKS[d.variant.back % BACKS.length](d);
 };
 
 export const groundShadow = (): string => ellipse(0, 0, 62, 9, '#050a12', 'opacity=".45"');

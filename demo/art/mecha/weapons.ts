@@ -60,7 +60,7 @@ const ARMS: Record<Plan, readonly Weapon[]> = {
 
 export function weapon(d: Design): string {
   const arms = ARMS[d.plan];
-  return arms[d.variant.weapon % arms.length]!(d);
+  return arms[d.variant.weapon % arms.length](d);
 }
 
 /** What the far hand holds: a shield, a second blade or nothing. */

@@ -28,7 +28,7 @@ const times = (a: Vec, by: number): Vec => [a[0] * by, a[1] * by, a[2] * by];
 
 function pieceOf(id: string, number: number): Piece {
   const all = new Map(mechaParts(id).map((part) => [part.name, part]));
-  const first = PIECES[number - 1]!;
+  const first = PIECES[number - 1];
   const wayTo = (name: string, from?: string): Vec => {
     const { parent, at = [0, 0, 0] } = all.get(name)!;
     return name === from || !parent ? [0, 0, 0] : add(at, wayTo(parent, from));
@@ -42,13 +42,13 @@ function pieceOf(id: string, number: number): Piece {
   for (const { name, body } of parts) {
     const way = wayTo(name, first);
     body?.positions.forEach((value, i) => {
-      const place = value + way[i % 3]!;
-      low[i % 3] = Math.min(low[i % 3]!, place);
-      high[i % 3] = Math.max(high[i % 3]!, place);
+      const place = value + way[i % 3];
+      low[i % 3] = Math.min(low[i % 3], place);
+      high[i % 3] = Math.max(high[i % 3], place);
     });
   }
-  const inner = low.map((value, axis) => (value + high[axis]!) / 2) as unknown as Vec;
-  const size = Math.max(...low.map((value, axis) => high[axis]! - value));
+  const inner = low.map((value, axis) => (value + high[axis]) / 2) as unknown as Vec;
+  const size = Math.max(...low.map((value, axis) => high[axis] - value));
   return { parts, middle: add(wayTo(first), inner), inner, size };
 }
 
@@ -76,7 +76,7 @@ export function assemblyModel(name: string): string {
 }
 
 export function assemblyStand(name: string): NodeData {
-  const { size } = pieceOf(name.split('_')[0]!, numberOf(name));
+  const { size } = pieceOf(name.split('_')[0], numberOf(name));
   const scale = ON_STAND / (size * SCALE);
   const stand = { space: true, scaleX: scale, scaleY: scale, scaleZ: scale, rotationX: 12 } as const;
   return { ...stand, children: [{ space: true, name: '_partParent' }] };

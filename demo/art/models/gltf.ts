@@ -65,7 +65,7 @@ export function gltf(parts: readonly Part[], clips: Readonly<Record<string, Clip
     const range = (pick: (...values: number[]) => number, start: number) => {
       const out = new Array<number>(width).fill(start);
       chunk.forEach((value, i) => {
-        out[i % width] = pick(out[i % width]!, value);
+        out[i % width] = pick(out[i % width], value);
       });
       return out;
     };
@@ -122,7 +122,7 @@ export function gltf(parts: readonly Part[], clips: Readonly<Record<string, Clip
     for (const [part, { turn, move }] of Object.entries(clip)) {
       const node = place.get(part);
       if (node === undefined) continue;
-      const { at = [0, 0, 0], turn: rest = [0, 0, 0] } = parts[node]!;
+      const { at = [0, 0, 0], turn: rest = [0, 0, 0] } = parts[node];
       const channel = (path: string, times: readonly number[], values: readonly number[], width: number) => {
         const sampler = samplers.push({ input: accessor(times, 1, true), output: accessor(values, width) }) - 1;
         channels.push({ sampler, target: { node, path } });

@@ -41,7 +41,7 @@ function ground(land: Land, r: Random): Solid {
       const color = darken(mix(land.ground, land.rock, r() * 0.26), Math.min(0.5, 0.1 + away * 0.022));
       const corner = (dx: number, dz: number): Vec => [
         LEFT + (column + dx) * step + gap * (1 - 2 * dx),
-        heights[(row + dz) * columns + column + dx]!,
+        heights[(row + dz) * columns + column + dx],
         FAR + (row + dz) * step + gap * (1 - 2 * dz),
       ];
       out.face(color, [corner(0, 1), corner(1, 1), corner(1, 0)]);

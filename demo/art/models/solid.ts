@@ -40,7 +40,7 @@ export class Solid {
     const face = (...corners: Vec[]) => this.face(color, forward ? corners.reverse() : corners);
     for (let i = 0; i < outline.length; i++) {
       const j = (i + 1) % outline.length;
-      face(near[i]!, near[j]!, far[j]!, far[i]!);
+      face(near[i], near[j], far[j], far[i]);
     }
     face(...far);
     face(...near.toReversed());
@@ -58,9 +58,9 @@ export class Solid {
     const tints = typeof color === 'string' ? [linear(color)] : color.map(linear);
     for (let i = 1; i < corners.length - 1; i++) {
       for (const corner of [0, i, i + 1]) {
-        this.positions.push(...corners[corner]!);
-        this.normals.push(normal[0]! / length, normal[1]! / length, normal[2]! / length);
-        this.colors.push(...tints[corner % tints.length]!);
+        this.positions.push(...corners[corner]);
+        this.normals.push(normal[0] / length, normal[1] / length, normal[2] / length);
+        this.colors.push(...tints[corner % tints.length]);
       }
     }
   }

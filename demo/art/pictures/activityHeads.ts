@@ -89,7 +89,7 @@ const lanterns: Motif = (r, color, ink) =>
 const fireworks: Motif = (r, color, ink) =>
   stars(r, 40, '#ffe9c0') +
   repeat(5, (i) =>
-    firework(FROM + 40 + i * 84, between(24, 56, r), between(16, 30, r), [color, '#ffd27a', '#ff8a7a'][i % 3]!, ink),
+    firework(FROM + 40 + i * 84, between(24, 56, r), between(16, 30, r), [color, '#ffd27a', '#ff8a7a'][i % 3], ink),
   ) +
   repeat(20, (i) => rect(FROM + i * 19, H - between(8, 22, r), 15, 30, darken(color, 0.8)));
 
@@ -162,7 +162,7 @@ const gears: Motif = (r, color) =>
 const confetti: Motif = (r, color) =>
   repeat(60, (i) => {
     const spot = `translate(${n(between(FROM - 40, TO, r))} ${n(between(0, H, r))}) rotate(${Math.floor(r() * 180)})`;
-    return group(rect(-4, -1.6, 8, 3.2, [color, '#ff7d66', '#6fe9f5', '#ffffff'][i % 4]!), spot, 'opacity=".85"');
+    return group(rect(-4, -1.6, 8, 3.2, [color, '#ff7d66', '#6fe9f5', '#ffffff'][i % 4]), spot, 'opacity=".85"');
   });
 
 const orbit: Motif = (r, color, ink) =>
@@ -197,7 +197,7 @@ const OTHERS = ['#3fa8c8', '#4a7fd0', '#7a6ad0', '#3fae94', '#c08a4a'];
 
 export function activityHead(name: string): string {
   const r = random(`head ${name}`);
-  const [color, motif] = FESTIVALS[name] ?? [OTHERS[Math.floor(r() * OTHERS.length)]!, orbit];
+  const [color, motif] = FESTIVALS[name] ?? [OTHERS[Math.floor(r() * OTHERS.length)], orbit];
   const ink = new Ink();
   const ground = ink.blend(
     [

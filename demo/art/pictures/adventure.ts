@@ -24,7 +24,7 @@ const toneOf = (name: string): string => STATES.find(([words]) => words.test(nam
 /** Old ground with craters, under a fine grid. */
 export function adventureGround(map: number): string {
   const r = random(`adventure ${map}`);
-  const tone = LANDS[(map - 1) % LANDS.length]!;
+  const tone = LANDS[(map - 1) % LANDS.length];
   const ink = new Ink();
   const light = ink.glow(lighten(tone, 0.2), 0.5);
   let body = rect(0, 0, GROUND, GROUND, darken(tone, 0.5)) + circle(GROUND / 2, GROUND / 2, 820, light);

@@ -13,7 +13,7 @@ const LANDS = ['#2f6a86', '#7a5a4c', '#4c5f96', '#3d7c66'];
 export function campaignMap(land: number, piece: number): string {
   const r = random(`land ${land} ${piece}`);
   const ink = new Ink();
-  const tone = LANDS[land % LANDS.length]!;
+  const tone = LANDS[land % LANDS.length];
   const own = r() * 6;
   /** Ends where it begins, whatever the piece. */
   const height = (x: number, phase: number): number => {
@@ -58,14 +58,14 @@ export function campaignMap(land: number, piece: number): string {
 
 /** What a place on the map stands on; those of side roads are golden. */
 export function campaignDot(isBranch: boolean): string {
-  const tone = isBranch ? QUALITY[5]! : '#6fe9f5';
+  const tone = isBranch ? QUALITY[5] : '#6fe9f5';
   const hexagon = polygon(60, 60, 50, 6, 0);
   return picture(
     120,
     120,
     circle(60, 60, 56, darken(tone, 0.8), 'opacity=".5"') +
       shape(hexagon, '#12202e') +
-      line([...hexagon, hexagon[0]!, hexagon[1]!], tone, 5) +
+      line([...hexagon, hexagon[0], hexagon[1]], tone, 5) +
       ring(60, 60, 34, tone, 1.5, 'opacity=".5"'),
   );
 }

@@ -27,5 +27,5 @@ const FULL = 380;
 export function collectionPicture(name: string, number: number): string {
   const piece = PIECE_PICTURES[number];
   if (piece) return itemIcon(piece, random(piece), FULL);
-  return signIcon(SCORES[name] ?? name, QUALITY[3]!, random(name));
+  return signIcon(SCORES[name] ?? name, QUALITY[3], random(name));
 }

@@ -12,11 +12,11 @@ import { planetPicture } from './scenes';
  */
 
 const CAMPS = ['#4aa3ff', '#ff5d5d', '#5fcf7a', '#f0c552'];
-const colourOf = (force: number): string => CAMPS[(force - 1) % CAMPS.length]!;
+const colourOf = (force: number): string => CAMPS[(force - 1) % CAMPS.length];
 
 /** Half as large as the map. */
 const SIDE = 950;
-const onMap = ([x, y]: readonly number[]): [number, number] => [SIDE / 2 + x! / 2, SIDE / 2 - y! / 2];
+const onMap = ([x, y]: readonly number[]): [number, number] => [SIDE / 2 + x / 2, SIDE / 2 - y / 2];
 
 const way = (from: number, to: number): string => {
   const path = wayBetween(from, to);

@@ -25,7 +25,7 @@ const arrow = (x: number, y: number, tone: string, turn = 0): string =>
   group(shape([-26, -14, 4, -14, 4, -28, 34, 0, 4, 28, 4, 14, -26, 14], tone), `translate(${x} ${y}) rotate(${turn})`);
 
 const sign = (name: string, x: number, y: number, tone: string, size = 1): string =>
-  group(SIGNS[name]!(tone), `translate(${x - 50 * size} ${y - 50 * size}) scale(${size})`);
+  group(SIGNS[name](tone), `translate(${x - 50 * size} ${y - 50 * size}) scale(${size})`);
 
 /** Four homes around the points for which they fight. */
 const camps: Page = (ink) => {
@@ -42,30 +42,30 @@ const camps: Page = (ink) => {
     [500, 250],
   ] as const;
   return (
-    homes.map(([x, y], i) => way(x, y, middle[i]![0], middle[i]![1])).join('') +
-    middle.map(([x, y]) => way(x, y, 420, 190) + point(ink, x, y, FREE!, 22)).join('') +
-    point(ink, 420, 190, FREE!, 34) +
-    homes.map(([x, y, tone]) => point(ink, x, y, tone!, 44)).join('')
+    homes.map(([x, y], i) => way(x, y, middle[i][0], middle[i][1])).join('') +
+    middle.map(([x, y]) => way(x, y, 420, 190) + point(ink, x, y, FREE, 22)).join('') +
+    point(ink, 420, 190, FREE, 34) +
+    homes.map(([x, y, tone]) => point(ink, x, y, tone, 44)).join('')
   );
 };
 
 const moves: Page = (ink) =>
   way(170, 190, 670, 190) +
-  [170, 420, 670].map((x) => point(ink, x, 190, BLUE!, 44)).join('') +
+  [170, 420, 670].map((x) => point(ink, x, 190, BLUE, 44)).join('') +
   arrow(295, 190, '#ffffff') +
   arrow(545, 190, '#ffffff') +
   sign('speed', 420, 80, '#a9e8ff', 0.8);
 
 const attacks: Page = (ink) =>
   way(200, 190, 640, 190, RED) +
-  point(ink, 200, 190, BLUE!, 54) +
-  point(ink, 640, 190, RED!, 54) +
+  point(ink, 200, 190, BLUE, 54) +
+  point(ink, 640, 190, RED, 54) +
   circle(420, 190, 110, ink.glow('#ffb36b', 0.8)) +
   sign('attack', 420, 190, '#fff3dc', 1.3);
 
 /** What is held brings points by the hour. */
 const rewards: Page = (ink) =>
-  [BLUE!, RED!, GREEN!, GOLD!]
+  [BLUE, RED, GREEN, GOLD]
     .map((tone, i) => {
       const height = 210 - 44 * i;
       const x = 230 + 110 * i;
@@ -83,5 +83,5 @@ export function colstarPage(page: number): string {
   let sky = rect(0, 0, W, H, '#0b1728') + circle(W / 2, H / 2, 320, ink.glow('#3d6fb0', 0.45));
   for (let i = 0; i < 160; i++)
     sky += circle(r() * W, r() * H, 0.5 + r() * 1.4, '#dcecff', `opacity="${n(0.2 + r() * 0.6)}"`);
-  return picture(W, H, sky + PAGES[(page - 1) % PAGES.length]!(ink), ink.defs);
+  return picture(W, H, sky + PAGES[(page - 1) % PAGES.length](ink), ink.defs);
 }

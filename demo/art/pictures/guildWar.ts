@@ -9,7 +9,7 @@ import { circle, ellipse, group, line, n, picture, polygon, ring, shape } from '
  */
 
 const GUILDS = ['#3fd0e0', '#ff5d5d', '#f0c552', '#b47cff', '#5fcf7a', '#ff8a3d', '#4a8dff', '#ff7ac0'];
-const colourOf = (number: number): string => GUILDS[(number - 1) % GUILDS.length]!;
+const colourOf = (number: number): string => GUILDS[(number - 1) % GUILDS.length];
 
 const [W, H] = [128, 64];
 const diamond = (x: number, y: number, w: number, h: number): number[] => [x, y - h, x + w, y, x, y + h, x - w, y];
@@ -104,7 +104,7 @@ function onGround(body: string, ink: Ink, size: 1 | 2): string {
 
 export function warBuilding(name: string): string {
   const ink = new Ink();
-  return name === 'buildBig' ? onGround(hub(ink), ink, 2) : onGround(BUILDINGS[name]!(ink), ink, 1);
+  return name === 'buildBig' ? onGround(hub(ink), ink, 2) : onGround(BUILDINGS[name](ink), ink, 1);
 }
 
 const hub = (ink: Ink): string =>
@@ -149,7 +149,7 @@ const swords = (tone: string): string =>
 
 /** What happens on a point: a battle, or a defence. */
 export function warSign(name: string): string {
-  const [tone, draw] = SIGNS[name]!;
+  const [tone, draw] = SIGNS[name];
   return picture(
     48,
     48,

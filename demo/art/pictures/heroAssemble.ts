@@ -30,7 +30,7 @@ function part(name: keyof typeof PARTS): string {
   let y = 0;
   const body = limbs
     .map((limb, i) => {
-      y += steps[i]!;
+      y += steps[i];
       return group(limb(near), `translate(0 ${y})`);
     })
     .join('');

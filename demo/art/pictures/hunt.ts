@@ -57,7 +57,7 @@ function tree(x: number, y: number, size: number, tone: string): string {
 /** What stands further down lies over the rest. */
 function ground(map: number): string {
   const r = random(`hunt ${map}`);
-  const land = LANDS[(map - 1) % LANDS.length]!;
+  const land = LANDS[(map - 1) % LANDS.length];
   const ink = new Ink();
   let body = rect(0, 0, W, H, darken(land.soil, 0.22));
   for (let i = 0; i < 90; i++) {
@@ -146,7 +146,7 @@ const SIGNS: Record<string, readonly [tone: string, draw: (ink: Ink) => string]>
 
 /** A medal that stands on the map. */
 function sign(name: string): string {
-  const [tone, draw] = SIGNS[name] ?? SIGNS.event_1!;
+  const [tone, draw] = SIGNS[name] ?? SIGNS.event_1;
   const ink = new Ink();
   return picture(
     100,

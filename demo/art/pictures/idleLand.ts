@@ -14,7 +14,7 @@ export function idleLand(name: string): string {
   const [map = 1, part] = name.split('_part').map(Number);
   const { width, height } = SIZE;
   const r = random(`idle land ${map}`);
-  const tone = TONES[map % TONES.length]!;
+  const tone = TONES[map % TONES.length];
   const ink = new Ink();
   let body = rect(0, 0, width, height, darken(tone, 0.42));
   for (let i = 0; i < 40; i++) {

@@ -115,10 +115,10 @@ const KINDS: readonly Kind[] = [
     /mainLineMap1\//,
     ({ name }) => {
       const [land, piece] = name.split('_').map(Number);
-      return campaignMap(land!, piece!);
+      return campaignMap(land, piece);
     },
   ],
-  [/littleGamePrefab\/[a-e](_\d)?$/, ({ name }) => letterTile(name[0]!, Number(name[2] ?? 0))],
+  [/littleGamePrefab\/[a-e](_\d)?$/, ({ name }) => letterTile(name[0], Number(name[2] ?? 0))],
   [/newWorld\/zhuxian_bg|newWorld\/zhixian_bg/, ({ name }) => campaignDot(name === 'zhixian_bg')],
   [/mainLine\/newWorld\/\w+$/, ({ name, r }) => signIcon(name, ACCENT, r)],
   [/activity\/puzzle\/group/, ({ path }) => jigsaw(path)],
@@ -156,7 +156,7 @@ const KINDS: readonly Kind[] = [
   [/pveMemoryCorridor\/bg$/, () => background('space', random('memory'))],
   [
     /pveMemoryCorridor\/(bg|labBg)\d/,
-    ({ number }) => plateButton(400, 116, number === 2 ? QUALITY[4]! : '#4a6478', false),
+    ({ number }) => plateButton(400, 116, number === 2 ? QUALITY[4] : '#4a6478', false),
   ],
   [/pveAbyss\/type/, ({ number }) => campIcon(number)],
   [/pveSpaceTimePrefab\/sp_BG/, ({ name }) => starMap(name, Number(name.split('_')[3]))],
@@ -191,7 +191,7 @@ const KINDS: readonly Kind[] = [
   [/pvpColstaricon\//, ({ name, number }) => colstarPicture(name, number)],
   [
     /pvpColstarTask\//,
-    ({ name, r }) => (name.endsWith('gou') ? signIcon('check', QUALITY[2]!, r) : signIcon('command', '#4a6478', r)),
+    ({ name, r }) => (name.endsWith('gou') ? signIcon('check', QUALITY[2], r) : signIcon('command', '#4a6478', r)),
   ],
   [/pvpColstarHelp\/help/, ({ number }) => colstarPage(number)],
   [/crossServer\/game\//, ({ name, r }) => background(name, r, 210, 250)],
@@ -214,7 +214,7 @@ const KINDS: readonly Kind[] = [
   [/warOrderPrefab\/icon/, () => itemIcon('badge_points', random('badge_points'))],
   [/taskPrefab\/bg_/, ({ name }) => chestRail(name.endsWith('0'), name.endsWith('2'))],
   [/zevroRoad\/(reward_)?ship/, ({ name }) => shipPicture(`road ${name.includes('ship1') ? 1 : 2}`)],
-  [/zevroRoad\/(wo)?men/, ({ name }) => personHead(random(name.split('_')[0]!))],
+  [/zevroRoad\/(wo)?men/, ({ name }) => personHead(random(name.split('_')[0]))],
   [/zevroRoad\/ku/, ({ name }) => qualityFrame(100, 100, name.endsWith('_unlock') ? 0 : 4, false)],
 
   // The recruitment.
@@ -225,16 +225,16 @@ const KINDS: readonly Kind[] = [
   // The packs of the week: for units, and for the player's growth.
   [/weeklyHero\/kuang/, ({ number }) => qualityFrame(228, 340, 2 * number + 2, true)],
   [/guildPrefab\/detail\d/, ({ number }) => qualityBanner(560, 170, number + 2)],
-  [/heroReform\/img_reform(Atk|Def|Sup)/, ({ name }) => signIcon(REFORMS[name.slice(-3)]!, ACCENT, random(name))],
+  [/heroReform\/img_reform(Atk|Def|Sup)/, ({ name }) => signIcon(REFORMS[name.slice(-3)], ACCENT, random(name))],
   [/heroReform\/img_skillUp/, ({ name }) => qualityFrame(260, 400, /Lock/.test(name) ? 1 : 4, true)],
 
   [
     /cloudSyncPrefab\/img_/,
-    ({ name }) => signIcon(CLOUD_SIGNS[name.slice(name.lastIndexOf('_') + 1)]!, QUALITY[3]!, random(name)),
+    ({ name }) => signIcon(CLOUD_SIGNS[name.slice(name.lastIndexOf('_') + 1)], QUALITY[3], random(name)),
   ],
 
   [/collectBust\/88|collect\/(cpSkill|score_)/, ({ name, number }) => collectionPicture(name, number)],
-  [/collect\/bg\/room_/, ({ number, r }) => background(COLLECTION_ROOMS[number - 1]!, r, 232, 312)],
+  [/collect\/bg\/room_/, ({ number, r }) => background(COLLECTION_ROOMS[number - 1], r, 232, 312)],
   [/bgBarColor\//, ({ number }) => ribbon(1280, 260, quality(number))],
 
   // The academy.
@@ -303,7 +303,7 @@ const KINDS: readonly Kind[] = [
   // Careers: three badges of each colour.
   [/carrierJx\d|meritorious\/rank/, ({ number }) => rankBadge(number - 1, quality(1 + Math.ceil(number / 3)))],
   [/rank|\/dw\d|[Ll]evelIcon/, ({ number }) => rankBadge(number)],
-  [/\/star1?\/|xingxing/i, ({ name }) => starIcon(/hong/.test(name) ? QUALITY[6]! : '#ffc94d')],
+  [/\/star1?\/|xingxing/i, ({ name }) => starIcon(/hong/.test(name) ? QUALITY[6] : '#ffc94d')],
 
   // Things and abilities.
   [/itemIcon(Min)?\//, ({ name, r }) => itemIcon(name, r)],
@@ -329,7 +329,7 @@ const KINDS: readonly Kind[] = [
 
   // Parts of screens.
   [/mask/i, () => shade(100, 100)],
-  [/queue/i, ({ number }) => plateButton(64, 28, QUALITY[2 + (number % 5)]!, true)],
+  [/queue/i, ({ number }) => plateButton(64, 28, QUALITY[2 + (number % 5)], true)],
   [
     /(btn|button|tab|paging|pregress|select)/i,
     ({ name }) => plateButton(180, 56, ACCENT, /sel|_1$|lit|on$/i.test(name)),

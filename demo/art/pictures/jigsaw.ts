@@ -43,7 +43,7 @@ export function jigsaw(path: string): string {
   const scale = HEIGHT / (lines * high);
   const left = (WIDTH - lists * wide * scale) / 2;
   const [width, height] = line ? [wide, high] : [wide * lists, high * lines];
-  const [x, y] = line ? [(list! - 1) * wide, (line - 1) * high] : [0, 0];
+  const [x, y] = line ? [(list - 1) * wide, (line - 1) * high] : [0, 0];
   const scene = background(SCENES[group] ?? 'space', random(`jigsaw ${group}`)).replace('</svg>', `${ORBITS}</svg>`);
   return cut(scene, width, height, [left + x * scale, y * scale, width * scale, height * scale]);
 }

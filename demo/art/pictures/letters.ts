@@ -29,7 +29,7 @@ const LOOKS = [
 
 export function letterTile(letter: string, look: number): string {
   const { ink, back } = LOOKS[look] ?? LOOKS[0];
-  const strokes = STROKES[letter]!.map((points) =>
+  const strokes = STROKES[letter].map((points) =>
     line(
       points.map((at, i) => (i % 2 ? 18 + at * 6 : 24 + at * 6)),
       ink,

@@ -26,7 +26,7 @@ export const OUTFITS: Record<number, Suit> = {
 };
 
 /** Those who stand side by side are numbered in a row: so nobody is taken for another. */
-export const suitOf = (number: number): Suit => SUITS[number % SUITS.length]!;
+export const suitOf = (number: number): Suit => SUITS[number % SUITS.length];
 
 /** A pilot in suit and closed helmet, about the chin at the origin. */
 export function pilot(ink: Ink, r: Random, outfit?: Suit): string {

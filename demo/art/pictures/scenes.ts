@@ -334,10 +334,10 @@ function hall(ink: Ink, r: Random, mood: Mood): string {
   const [gl, gt] = at(left + 120, up + 70, 7);
   const [gr, gb] = at(right - 120, down, 7);
   out += rect(
-    gl!,
-    gt!,
-    gr! - gl!,
-    gb! - gt!,
+    gl,
+    gt,
+    gr - gl,
+    gb - gt,
     ink.blend(
       [
         [0, mix(mood.sky[2], '#ffffff', 0.35)],
@@ -486,6 +486,6 @@ export function planetPicture(name: string): string {
 /** A piece of a star map; pieces of one kind can lie side by side. */
 export function starMap(name: string, kind: number): string {
   const ink = new Ink();
-  const mood = MOODS[kind % MOODS.length]!;
+  const mood = MOODS[kind % MOODS.length];
   return picture(W, H, sky(ink, mood) + stars(random(name), 900, H), ink.defs);
 }

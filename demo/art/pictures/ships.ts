@@ -33,7 +33,7 @@ export function ship(name: string): Ship {
   const id = Number(/(\d+)\D*$/.exec(name)?.[1] ?? 0);
   const r: Random = random(`ship ${id}`);
   const ink = new Ink();
-  const [main, second, light] = HULLS[id % HULLS.length]!;
+  const [main, second, light] = HULLS[id % HULLS.length];
   const hull = ink.tone(main);
   const lower = ink.tone(darken(main, 0.38));
   const trim = ink.tone(second);

@@ -37,10 +37,7 @@ function port(ink: Ink, x: number, y: number): string {
     [-120, 60],
     [214, 46],
   ].map(([dx, dy]) =>
-    shape(
-      [x + dx! - 14, y + dy! + 4, x + dx! + 12, y + dy!, x + dx! - 14, y + dy! - 4, x + dx! - 8, y + dy!],
-      '#bfe9f2',
-    ),
+    shape([x + dx - 14, y + dy + 4, x + dx + 12, y + dy, x + dx - 14, y + dy - 4, x + dx - 8, y + dy], '#bfe9f2'),
   );
   const globe = ink.blend([
     [0, '#8fd0de'],
@@ -98,7 +95,7 @@ function board(): string {
 function die(face: number): string {
   const ink = new Ink();
   const size = 80;
-  const pips = (PIPS[face - 1] ?? PIPS[0]!).map((at) =>
+  const pips = (PIPS[face - 1] ?? PIPS[0]).map((at) =>
     circle(20 + (at % 3) * 20, 20 + Math.floor(at / 3) * 20, 6.5, '#0b1522'),
   );
   return picture(
@@ -111,7 +108,7 @@ function die(face: number): string {
 
 function city(number: number): string {
   const r = random(`port ${number}`);
-  const tone = ['#4aa3ff', '#5fcf7a', '#ffa53d'][(number - 1) % 3]!;
+  const tone = ['#4aa3ff', '#5fcf7a', '#ffa53d'][(number - 1) % 3];
   const ink = new Ink();
   let body = ellipse(80, 112, 72, 22, darken(tone, 0.5)) + ellipse(80, 106, 66, 18, darken(tone, 0.25));
   for (let i = 0; i < 7; i++) {

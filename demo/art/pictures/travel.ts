@@ -108,7 +108,7 @@ function decoration(look: number): string {
       rect(92, 84, 16, 24, '#ffe9a8') +
       rect(90, 124, 20, 30, '#4e3a2a'),
   ];
-  return picture(200, 170, shadow + looks[look % looks.length]!(), ink.defs);
+  return picture(200, 170, shadow + looks[look % looks.length](), ink.defs);
 }
 
 function die(color: string): string {
@@ -160,8 +160,7 @@ export function travelPicture(name: string, number: number, r: Random): string {
   if (name.startsWith('decor_')) return decoration(number);
   if (name.startsWith('lucky_x')) return multiplier(number);
   if (name.startsWith('block_')) return square(name.endsWith('fork') ? '#c99a4a' : number ? '#6a86b8' : '#b9a98a');
-  if (name.startsWith('bless_'))
-    return signIcon(['bolt', 'rise', 'wings'][number - 1] ?? name, QUALITY[number + 3]!, r);
+  if (name.startsWith('bless_')) return signIcon(['bolt', 'rise', 'wings'][number - 1] ?? name, QUALITY[number + 3], r);
   if (name.startsWith('event_')) return itemIcon(EVENTS[number] ?? name, random(name));
   const others: Record<string, () => string> = {
     ground,

@@ -110,7 +110,7 @@ export function taskChestSkeleton(): DrawnSkeleton {
     stand2: pose(1, closed),
     stand1: pose(LONG, { ...closed, glow: fade('glow', [0, 0.3], [LONG / 2, 1], [LONG, 0.3]) }, 0.66),
     end1: pose(0.5, { ...closed, glow: fade('glow', [0, 0.3], [0.5, 1]) }, 0.66, 26),
-    end2: pose(1, { body: closed.body! }),
+    end2: pose(1, { body: closed.body }),
   };
   return { file: { ...parts, bones, slots, animations }, picture };
 }

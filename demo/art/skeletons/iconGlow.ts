@@ -33,9 +33,7 @@ function wander(): AnimationFile {
 
 export function iconGlow(): DrawnSkeleton {
   // The ellipse keeps room for the width of the lines.
-  const halo = [14, 10, 6]
-    .map((width) => line([...frame, frame[0]!, frame[1]!], GOLD, width, 'opacity=".25"'))
-    .join('');
+  const halo = [14, 10, 6].map((width) => line([...frame, frame[0], frame[1]], GOLD, width, 'opacity=".25"')).join('');
   const light = [13, 9, 5].map((r) => ellipse(0, 0, r, r, lighten(GOLD, 0.5), 'opacity=".35"')).join('');
   const { picture, ...parts } = sheet(
     [
@@ -44,7 +42,7 @@ export function iconGlow(): DrawnSkeleton {
         svg:
           ellipse(0, 0, EDGE + 8, EDGE + 8, 'none') +
           halo +
-          line([...frame, frame[0]!, frame[1]!], lighten(GOLD, 0.6), 2),
+          line([...frame, frame[0], frame[1]], lighten(GOLD, 0.6), 2),
       },
       { name: 'light', svg: light },
     ],

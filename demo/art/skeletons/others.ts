@@ -177,7 +177,7 @@ export function pilotSkeleton(id: string): Drawn {
 /** A rocket that flies to the right for as long as it is shown. */
 export function missileSkeleton(name: string): Drawn {
   const ink = new Ink();
-  const hue = ['#5fd8ea', '#ffb45a', '#b48cff', '#ff7a5a'][Math.floor(random(name)() * 4)]!;
+  const hue = ['#5fd8ea', '#ffb45a', '#b48cff', '#ff7a5a'][Math.floor(random(name)() * 4)];
   const { picture, ...parts } = sheet(
     [
       {

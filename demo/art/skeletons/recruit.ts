@@ -320,7 +320,7 @@ const SEALS: readonly (readonly [words: RegExp, color: string, rays: readonly st
 
 /** A sealed file in the colour of what it holds: it appears, then hovers with its light. */
 export function fileSkeleton(name: string): DrawnSkeleton {
-  const [, color, rays] = SEALS.find(([words]) => words.test(name)) ?? SEALS[0]!;
+  const [, color, rays] = SEALS.find(([words]) => words.test(name)) ?? SEALS[0];
   const ink = new Ink();
   const dark = darken(color, 0.62);
   const cover = [-52, -78, 40, -78, 56, -62, 56, 78, -40, 78, -56, 62, -56, -74];
@@ -335,7 +335,7 @@ export function fileSkeleton(name: string): DrawnSkeleton {
         name: 'file',
         svg:
           plate(cover, ink.tone(dark), 4) +
-          line([...cover, cover[0]!, cover[1]!], lighten(color, 0.35), 3) +
+          line([...cover, cover[0], cover[1]], lighten(color, 0.35), 3) +
           shape([-44, -66, -30, -66, -30, 66, -44, 58], color, 'opacity=".8"') +
           ring(10, 0, 34, color, 4) +
           ring(10, 0, 26, lighten(color, 0.5), 1.5, 'stroke-dasharray="9 5"') +

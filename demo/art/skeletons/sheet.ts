@@ -31,9 +31,9 @@ export function bounds(svg: string): Box {
     }
     start = end;
   }
-  for (const [, cx, cy, r] of svg.matchAll(/<circle cx="([^"]+)" cy="([^"]+)" r="([^"]+)"/g)) include(+cx!, +cy!, +r!);
+  for (const [, cx, cy, r] of svg.matchAll(/<circle cx="([^"]+)" cy="([^"]+)" r="([^"]+)"/g)) include(+cx, +cy, +r);
   for (const [, cx, cy, rx, ry] of svg.matchAll(/<ellipse cx="([^"]+)" cy="([^"]+)" rx="([^"]+)" ry="([^"]+)"/g))
-    include(+cx!, +cy!, +rx!, +ry!);
+    include(+cx, +cy, +rx, +ry);
   return box;
 }
 

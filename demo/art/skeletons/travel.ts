@@ -9,7 +9,7 @@ import { unitSkeleton } from './unit';
 export function tokenSkeleton(): DrawnSkeleton {
   const { file, picture } = unitSkeleton('traveller', 0.55);
   const { idle, run } = file.animations;
-  return { file: { ...file, animations: { zcm_idle: idle!, bcm_idle: idle!, zcm_run: run!, bcm_run: run! } }, picture };
+  return { file: { ...file, animations: { zcm_idle: idle, bcm_idle: idle, zcm_run: run, bcm_run: run } }, picture };
 }
 
 const IVORY = '#e4edf3';

@@ -327,7 +327,7 @@ export function unitSkeleton(
   if (portrait) all.run = all.idle!;
   // What robots do lands in segments.
   if (ROBOT.test(id)) {
-    const { events = [], ...moves } = all.skill0!;
+    const { events = [], ...moves } = all.skill0;
     all.skill0 = {
       ...moves,
       events: events.map(([time, name, text]) => [time, name.replace(/^hit.*/, 'combo'), text]),

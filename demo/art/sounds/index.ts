@@ -37,7 +37,7 @@ function wav({ rate, samples }: Recording): Uint8Array {
   head.writeUInt32LE(samples.length, 54);
   const file = new Uint8Array(head.length + samples.length);
   file.set(head);
-  for (let i = 0; i < samples.length; i++) file[head.length + i] = muLaw(samples[i]!);
+  for (let i = 0; i < samples.length; i++) file[head.length + i] = muLaw(samples[i]);
   return file;
 }
 

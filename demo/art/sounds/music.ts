@@ -23,7 +23,7 @@ export function music(name: string): Recording {
   const bar = (4 * 60) / track.pace;
   const tape = new Tape(track.form.length * BARS * bar);
   for (const [i, name] of [...track.form].entries()) {
-    const { chords, tune } = track.parts[name]!;
+    const { chords, tune } = track.parts[name];
     const start = i * BARS * bar;
     playTune(tape, track, tune, start, bar / 8);
     for (const [nth, chord] of [...chords].entries()) {
@@ -46,7 +46,7 @@ class Tape {
     const { samples } = this;
     let at = Math.round(start * RATE) % samples.length;
     for (const value of sound) {
-      samples[at]! += value * loud;
+      samples[at] += value * loud;
       if (++at === samples.length) at = 0;
     }
   }
@@ -60,7 +60,7 @@ class Tape {
 
 function playTune(tape: Tape, track: Track, tune: string, start: number, eighth: number): void {
   for (const { 0: note, index } of tune.replaceAll(' ', '').matchAll(/\w\.*/g)) {
-    const pitch = pitchOf(track, Number.parseInt(note[0]!, 16));
+    const pitch = pitchOf(track, Number.parseInt(note[0], 16));
     tape.add(start + index * eighth, ring(track.voice, pitch, note.length * eighth + 0.2), 0.13);
   }
 }
@@ -68,15 +68,15 @@ function playTune(tape: Tape, track: Track, tune: string, start: number, eighth:
 function playChord(tape: Tape, track: Track, root: number, start: number, bar: number): void {
   const notes = [0, 2, 4, 7].map((step) => pitchOf(track, root + step) / 2);
   for (const pitch of notes.slice(0, 3)) tape.add(start, ring(PAD, pitch, bar + 0.1, 0.3), 0.035);
-  for (const half of [0, 0.5]) tape.add(start + half * bar, ring(BASS, notes[0]! / 2, bar / 2), 0.14);
+  for (const half of [0, 0.5]) tape.add(start + half * bar, ring(BASS, notes[0] / 2, bar / 2), 0.14);
   for (const [i, nth] of [...track.figure].entries()) {
-    if (nth !== '.') tape.add(start + (i / 8) * bar, ring(PLUCK, notes[Number(nth) - 1]!, 0.4), 0.07);
+    if (nth !== '.') tape.add(start + (i / 8) * bar, ring(PLUCK, notes[Number(nth) - 1], 0.4), 0.07);
   }
 }
 
 function playBeat(tape: Tape, { beat }: Track, start: number, sixteenth: number): void {
   for (const [i, rhythm] of beat?.entries() ?? []) {
-    const { sound, loud } = DRUMS[i]!;
+    const { sound, loud } = DRUMS[i];
     for (const { index } of rhythm.matchAll(/x/g)) tape.add(start + index * sixteenth, sound, loud);
   }
 }
@@ -84,7 +84,7 @@ function playBeat(tape: Tape, { beat }: Track, start: number, sixteenth: number)
 /** The pitch of a step of the scale, the first being 1. */
 function pitchOf({ key, scale }: Track, step: number): number {
   const octave = Math.floor((step - 1) / scale.length);
-  return MIDDLE_C * 2 ** (octave + (key + scale[(step - 1) % scale.length]!) / 12);
+  return MIDDLE_C * 2 ** (octave + (key + scale[(step - 1) % scale.length]) / 12);
 }
 
 /** A note that swells, dies away, and is damped at its end. */
@@ -99,7 +99,7 @@ function ring({ overtones, fade }: Voice, pitch: number, seconds: number, swell 
     let before = -Math.sin(turn) * share;
     let now = 0;
     for (let t = 0; t < sound.length; t++) {
-      sound[t]! += now;
+      sound[t] += now;
       const next = twice * now - before;
       before = now;
       now = next;
@@ -108,7 +108,7 @@ function ring({ overtones, fade }: Voice, pitch: number, seconds: number, swell 
   const less = Math.exp(-fade / RATE);
   let level = 1;
   for (let t = 0; t < sound.length; t++) {
-    sound[t]! *= level * Math.min(1, t / (swell * RATE), (sound.length - t) / (0.05 * RATE));
+    sound[t] *= level * Math.min(1, t / (swell * RATE), (sound.length - t) / (0.05 * RATE));
     level *= less;
   }
   return sound;

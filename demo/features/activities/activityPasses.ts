@@ -51,7 +51,7 @@ const KEY = `${ActivityType.activityPass}-${PASS}`;
 type PassState = { level: number; exp: number; status: number; weeklyExp: number; exchangeArr: number[] } & {
   exchangeArr2: number[];
 };
-const passOf = ({ data }: Player) => (data.userData.activityData as Record<string, PassState>)[KEY]!;
+const passOf = ({ data }: Player) => (data.userData.activityData as Record<string, PassState>)[KEY];
 
 const raise = (exp: number) => ({ exp, level: Math.min(LEVELS, Math.floor(exp / STEP)) });
 
@@ -157,7 +157,7 @@ function dayPass(
         );
         return {
           state: { receiveStatusMap: Object.fromEntries(due.map(({ day, tier }) => [`${tier + 1}_${day}`, 1])) },
-          rewardArr: player.gain(due.map(({ day, tier }) => GIFTS[payTypes[tier]!](day))),
+          rewardArr: player.gain(due.map(({ day, tier }) => GIFTS[payTypes[tier]](day))),
         };
       },
     ),
@@ -192,14 +192,14 @@ export default feature({
   },
 
   tables: {
-    item: stuff.tables.item!,
-    task: duties.tables.task!,
+    item: stuff.tables.item,
+    task: duties.tables.task,
     eventPassConfig: [
       {
         unlock_param_1: line,
         prior_level: 8,
         level_cost: [{ id: DIAMOND, num: 80 }],
-        quest_show: duties.tables.task!.map(({ id }) => id!),
+        quest_show: duties.tables.task.map(({ id }) => id),
       },
     ],
     eventPassRewardConfig: Array.from({ length: LEVELS }, (_, i) => ({

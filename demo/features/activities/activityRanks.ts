@@ -79,12 +79,12 @@ activity(
     state: { receiveCombat: 10_000 },
     due: [{}],
     score: (_state, player) => combatNow(player),
-    best: OTHERS[0]!.combat,
+    best: OTHERS[0].combat,
     prizes: bands,
   },
   (player, { receiveCombat = 0 }) => {
     const counts = countUnits(player);
-    const due = UNITS.filter(([num, power], i) => counts[i]! >= num && power > receiveCombat);
+    const due = UNITS.filter(([num, power], i) => counts[i] >= num && power > receiveCombat);
     if (due.length === 0) refuse(NOTHING_DUE);
     const rewardArr = player.gain(due.flatMap(([, , reward]) => reward));
     return { state: { receiveCombat: due.at(-1)![1] }, rewardArr };
@@ -111,8 +111,8 @@ activity(
       return num >= need && !bReceive ? [i] : [];
     });
     if (due.length === 0) refuse(NOTHING_DUE);
-    const taken = due.map((i) => [i + 1, { num: taskMap[i + 1]!.num, bReceive: true }]);
-    return { state: { taskMap: Object.fromEntries(taken) }, rewardArr: player.gain(due.flatMap((i) => POINTS[i]![2])) };
+    const taken = due.map((i) => [i + 1, { num: taskMap[i + 1].num, bReceive: true }]);
+    return { state: { taskMap: Object.fromEntries(taken) }, rewardArr: player.gain(due.flatMap((i) => POINTS[i][2])) };
   },
 );
 

@@ -95,7 +95,7 @@ const bingoTasks: readonly (readonly [...Step, follows: Deed, jump: number, cn: 
 const KEY: Reward = { id: 1105, num: 1 };
 const SIDE = 4;
 const FIELDS = Array.from({ length: SIDE * SIDE }, (_, i): Reward => {
-  return [gold(20_000), { id: 1001, num: 20 }, diamonds(20), { id: 1002, num: 8 }][(i * 7) % 4]!;
+  return [gold(20_000), { id: 1001, num: 20 }, diamonds(20), { id: 1002, num: 8 }][(i * 7) % 4];
 });
 const sides = Array.from({ length: SIDE }, (_, i) => i);
 /** First the rows, then the columns. */
@@ -131,8 +131,8 @@ const BINGO = activity(
     const isFull = (line: number[]) => line.includes(field) && line.every((one) => after.includes(one));
     return {
       state: { fields: after },
-      rewardArr: player.gain([FIELDS[field]!]),
-      rewards2: player.gain(LINES.flatMap((line, i) => (isFull(line) ? [LINE_REWARDS[i]!] : []))),
+      rewardArr: player.gain([FIELDS[field]]),
+      rewards2: player.gain(LINES.flatMap((line, i) => (isFull(line) ? [LINE_REWARDS[i]] : []))),
     };
   }),
 );

@@ -14,7 +14,7 @@ test('the grand prize of a machine comes as soon as it is certain, and is counte
   const state = () =>
     (player.data.userData.activityData as Record<string, ActivityState<ActivityType.capsuleToys>>)[
       `${TYPE}-${HALLOWEEN}`
-    ]!;
+    ];
   const draw = (): number[] => {
     const args = { activityId: HALLOWEEN, mode: 1, colName: 'ten_item' };
     const { rewards } = answer(routes.get('game.activityHandler.handle')!, player, { type: TYPE, args }) as {

@@ -56,8 +56,8 @@ function surely(num: number, count: number): { won: ItemAmount[]; count: number 
   const won: ItemAmount[] = [];
   for (let i = 0; i < num; i++) {
     count++;
-    const prize = count >= SURE ? { ...PRIZES[0]![0] } : capsule();
-    if (prize.id === PRIZES[0]![0].id) count = 0;
+    const prize = count >= SURE ? { ...PRIZES[0][0] } : capsule();
+    if (prize.id === PRIZES[0][0].id) count = 0;
     won.push(prize);
   }
   return { won, count };
@@ -194,7 +194,7 @@ function toys(activityId: number, tag: ActivityTag, name: string) {
         exchangeMap: {},
         packBuyCountMap: {},
       },
-      today: { diamondCount: 0, packBuyCountMap: { [packs[0]!.payid]: 0 } },
+      today: { diamondCount: 0, packBuyCountMap: { [packs[0].payid]: 0 } },
       due: numbered('order', STEPS, { mode: 3 }),
     },
     takes(
@@ -256,7 +256,7 @@ export default feature({
   },
 
   tables: {
-    task: bountyTasks.tables.task!.map((row) => ({ ...row, quest_desc: row.quest_name! })),
+    task: bountyTasks.tables.task.map((row) => ({ ...row, quest_desc: row.quest_name })),
     ABounty: [{ id: 1, ...costs, num: 30, task: bountyTasks.ids, day_reward: [...DAILY], exchange_group: 1 }],
     ABountyExchange: OFFERS.map(([kind, slot, cost, reward, num], i) => ({
       id: i + 1,
@@ -283,7 +283,7 @@ export default feature({
         parentType: 'Canvas',
         componentName: PACKS_SHOP,
         funName: 'setActivityId',
-        funParams: `[${machines[0]!.id}]`,
+        funParams: `[${machines[0].id}]`,
       },
     ],
   },

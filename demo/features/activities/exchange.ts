@@ -40,7 +40,7 @@ function exchange(place: Place, itemId: number, goods: readonly Good[]): void {
       const good = list[orderId - 1];
       const taken = exchangeMap[orderId] ?? 0;
       if (!good || taken + num > good.maxExchange) return refuse(USED_UP);
-      player.spend([{ id: itemId, num: good.costItem[0]!.num * num }]);
+      player.spend([{ id: itemId, num: good.costItem[0].num * num }]);
       return {
         state: { exchangeMap: { [orderId]: taken + num } },
         rewards: player.gain(good.item.map((item) => ({ id: item.id, num: item.num * num }))),

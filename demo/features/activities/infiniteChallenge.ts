@@ -45,7 +45,7 @@ const points = (order: number) => ({ basic_point: 100 * order, extra_point: 5 * 
 const buffs = [0, 40, 120, 240, 400, 600].map((exp, id) => ({ id, exp, atk: 5 * id, hp: 8 * id }));
 
 function strengthened(player: Player, level: number): Team[] {
-  const { atk, hp } = buffs[level]!;
+  const { atk, hp } = buffs[level];
   const effects: Effect[] = [
     { what: 'atk', by: atk },
     { what: 'hull', by: hp },
@@ -80,7 +80,7 @@ activity(
       }
       const report = closeBattle(player, SCENE, mapId) ?? refuse(NOT_NOW);
       const fought = Number(mapId.split('_')[3]);
-      const isOpen = orders[fought - 1]![0] === OPEN;
+      const isOpen = orders[fought - 1][0] === OPEN;
       const bWin = report.winTeamId === 1 || isOpen;
       if (!bWin) return { bWin, point: 0, rewards: [] };
       const { round } = report.result.at(-1)!;

@@ -30,7 +30,7 @@ const USUAL = [
 const rewardOf = (day: number): { id: number; num: number } => {
   if (day === 28) return { id: 1103, num: 1 };
   if (day % 7 === 0) return { id: 1102, num: day / 7 };
-  return day % 5 === 0 ? { id: DIAMOND, num: day * 5 } : USUAL[day % USUAL.length]!;
+  return day % 5 === 0 ? { id: DIAMOND, num: day * 5 } : USUAL[day % USUAL.length];
 };
 
 /** A second one is for those who have paid that day. */

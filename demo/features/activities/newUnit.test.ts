@@ -7,7 +7,7 @@ import { noteStar } from '../units/units';
 
 test('a first top-up brings what reached stars have for it, once', () => {
   const player = new World().player('newcomer');
-  const payId = Number(starGifts.tables!.activity_eventStarUp![0]!.pay);
+  const payId = Number(starGifts.tables!.activity_eventStarUp[0].pay);
   const pay = () => answer(routes.get('game.payHandler.pay')!, player, { payId, ext: {} });
   const diamonds = () => {
     const rewards = player.data.mails.flatMap(({ params, reward = [] }) => (params?.[0] === '升星有礼' ? reward : []));

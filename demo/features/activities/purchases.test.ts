@@ -25,8 +25,8 @@ test('what one event sells counts as bought in no other', () => {
 });
 
 test('who buys all packs of a new server has tickets for every prize of its wheel', () => {
-  const costs = wheel.tables!.eventOpenItemDrawConfig![0]!.draw_cost_item as unknown as ItemAmount[];
-  const sold = packs.tables!.eventOpenDailyCharge!.flatMap(({ reward }) => reward as unknown as ItemAmount[]);
-  const tickets = sold.filter(({ id }) => id === costs[0]!.id);
+  const costs = wheel.tables!.eventOpenItemDrawConfig[0].draw_cost_item as unknown as ItemAmount[];
+  const sold = packs.tables!.eventOpenDailyCharge.flatMap(({ reward }) => reward as unknown as ItemAmount[]);
+  const tickets = sold.filter(({ id }) => id === costs[0].id);
   expect(sumBy(tickets, ({ num }) => num)).toBeGreaterThanOrEqual(sumBy(costs, ({ num }) => num));
 });

@@ -32,7 +32,7 @@ const GUILD: Audience = 2;
 /** Seconds between those who grab one. */
 const EACH_AFTER = 8;
 
-const [FIRST, NAMES] = [OTHERS[0]!.userId, OTHERS.map(({ nickname }) => nickname)];
+const [FIRST, NAMES] = [OTHERS[0].userId, OTHERS.map(({ nickname }) => nickname)];
 
 const grabs = (count: number): Envelope['recordMap'] =>
   Object.fromEntries(
@@ -113,9 +113,9 @@ const envelopes = (redEnvolopeMap: object) => ({ activity565Data: { [activityId]
 export default feature({
   begin: () =>
     envelopes({
-      2: sent(FIRST + 1, NAMES[1]!, 60, 2),
-      3: sent(FIRST + 4, NAMES[4]!, 25, 0),
-      4: sent(FIRST + 6, NAMES[6]!, 8, GRABS),
+      2: sent(FIRST + 1, NAMES[1], 60, 2),
+      3: sent(FIRST + 4, NAMES[4], 25, 0),
+      4: sent(FIRST + 6, NAMES[6], 8, GRABS),
     }),
   sample: ({ userId }) => envelopes({ 1: sent(userId, '', 190, 4) }),
 
@@ -124,7 +124,7 @@ export default feature({
     const today = refreshDay();
     const sender = today % OTHERS.length;
     if (hasTurned(player, runsOf(activityId))) changeAll(player, EMPTIED);
-    change(player, `${today}`, sent(FIRST + sender, NAMES[sender]!, 0, 0));
+    change(player, `${today}`, sent(FIRST + sender, NAMES[sender], 0, 0));
   },
 
   tables: {

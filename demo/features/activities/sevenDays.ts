@@ -43,7 +43,7 @@ for (const [tag, name] of [
     },
     takes({ id: int }, (player, { id }, { exchangeArr = [] }, activityId) => {
       if (exchangeArr.includes(id) || id > todayIn(player, activityId)) refuse(CLAIMED);
-      return { state: { exchangeArr: [...exchangeArr, id] }, rewards: player.gain(sevenDay[id - 1]!.reward) };
+      return { state: { exchangeArr: [...exchangeArr, id] }, rewards: player.gain(sevenDay[id - 1].reward) };
     }),
   );
 }

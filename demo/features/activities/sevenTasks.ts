@@ -27,7 +27,7 @@ const TASKS = [
 const rows = Array.from({ length: 7 }, (_, day) =>
   TASKS.map(([deed, each, done, jump, cn, en], i): TaskRow => {
     const goal = each * (day + 1);
-    const reward = [item(GOLD, 10_000 * (day + 1)), item([1002, 1021, DIAMOND][i]!, [5, 2, 30][i]! + day)];
+    const reward = [item(GOLD, 10_000 * (day + 1)), item([1002, 1021, DIAMOND][i], [5, 2, 30][i] + day)];
     return [
       FIRST + day * TASKS.length + i,
       KIND,
@@ -71,7 +71,7 @@ activity(
     if (mode === 1) return receiveTasks(player, [taskId]);
     const ofDay = rows[taskId - 1]?.map(([id]) => id) ?? refuse(NOT_DUE);
     if (exchangeArr.includes(taskId) || !areTasksReceived(player, ofDay)) refuse(NOT_DUE);
-    return { state: { exchangeArr: [...exchangeArr, taskId] }, rewards: player.gain([sums[taskId - 1]!]) };
+    return { state: { exchangeArr: [...exchangeArr, taskId] }, rewards: player.gain([sums[taskId - 1]]) };
   }),
 );
 

@@ -10,7 +10,7 @@ test('players help each other, and nobody themselves', () => {
   const activityId = 10 * ActivityType.waveChallenge;
   const help = (toUserId: number) =>
     answer(routes.get('game.activityHandler.assistanceHelp')!, player, { activityId, toUserId });
-  const { userId } = OTHERS[0]!;
+  const { userId } = OTHERS[0];
   help(userId);
   expect(() => help(player.userId)).toThrow(Refusal);
   expect(player.data.userData.activityAssistanceData).toMatchObject({

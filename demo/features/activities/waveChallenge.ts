@@ -95,7 +95,7 @@ function beginRun(player: Player, wave: number): void {
   if (battleCount >= canBattleCount || wave !== first) refuse(NOT_NOW);
   const race = RACES[(todayIn(player, activityId) - 1) % RACES.length];
   const [team] = playerTeams(player, SCENE);
-  if (team!.heroes.filter((unit) => unit.race === race).length < OF_RACE) refuse(WRONG_RACES);
+  if (team.heroes.filter((unit) => unit.race === race).length < OF_RACE) refuse(WRONG_RACES);
   const { dayRewardStatus } = recordOf(player);
   change(player, {
     battleCount: battleCount + 1,
@@ -180,8 +180,8 @@ export default feature({
         waveRewardMap: { 10: 1 },
         dayRewardStatus: RewardStatus.due,
         helpRewardStatus: RewardStatus.ahead,
-        helpUserMap: { [OTHERS[2]!.userId]: 1, [OTHERS[3]!.userId]: 1 },
-        helpOtherUserMap: { [OTHERS[3]!.userId]: 1 },
+        helpUserMap: { [OTHERS[2].userId]: 1, [OTHERS[3].userId]: 1 },
+        helpOtherUserMap: { [OTHERS[3].userId]: 1 },
       } satisfies AssistanceData,
     },
   }),

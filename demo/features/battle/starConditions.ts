@@ -35,7 +35,7 @@ function standing({ heroDataArr1 = [], recordArr = [] }: BattleResultData): numb
 
 /** Which of the conditions a battle has met; a lost one still counts who was in it. */
 export function metBy({ winTeamId, result }: BattleInfo, ids: readonly number[]): number[] {
-  const fight = result[0]!;
+  const fight = result[0];
   const kinds = (fight.heroDataArr1 ?? []).map((unit) => UNITS.find(([id]) => id === unit?.heroId));
   const isWon = winTeamId === 1;
   const reached: Record<number, number> = {

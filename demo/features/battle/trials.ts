@@ -31,7 +31,7 @@ export default feature({
     ),
     'game.commonViewHandler.heroSkinDemonstration': takes({ skinId: int }, (player, { skinId }) => {
       const team = showing(player, Math.floor(skinId / 10));
-      team.heroes[0]!.data.skin = skinId;
+      team.heroes[0].data.skin = skinId;
       fightBattle(player, `${BATTLE_SCENE.HERO_SKIN_TEST}_${skinId}`, ENEMIES, [team]);
     }),
   },

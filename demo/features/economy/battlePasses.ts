@@ -169,11 +169,11 @@ function hasReached(player: Player, pass: Pass, level: number): boolean {
   if (level > pass.levels) return false;
   return pass.id === 'PrincipalPass'
     ? hasCleared(level, 4)(player) === 1
-    : statesOf(player)[pass.id]!.exp >= need(pass, level);
+    : statesOf(player)[pass.id].exp >= need(pass, level);
 }
 
 const bringOn = (player: Player, id: string, exp: number): void =>
-  change(player, id, { exp: statesOf(player)[id]!.exp + exp });
+  change(player, id, { exp: statesOf(player)[id].exp + exp });
 
 for (const { id, follows } of PASSES) {
   if (follows) whenTold(follows[0], (player, times) => bringOn(player, id, follows[1] * times));
@@ -189,7 +189,7 @@ const payIds = new Map(
 /** All levels up to the reached one whose reward of the line wasn't claimed yet, or just the wanted one. */
 function claim(player: Player, id: string, rewardType: number, level: number): readonly ItemAmount[] {
   const key = rewardType === 0 ? 'exchangeList' : 'exchangeList2';
-  const { unLock, unLock2, ...lines } = statesOf(player)[id]!;
+  const { unLock, unLock2, ...lines } = statesOf(player)[id];
   const claimed = [...lines[key]];
   if (!(rewardType === 0 ? unLock : unLock2) || !hasReached(player, passOf(id), level) || claimed[level - 1]) {
     refuse(CLOSED);
@@ -201,7 +201,7 @@ function claim(player: Player, id: string, rewardType: number, level: number): r
 }
 
 function gainWeekExp(player: Player, id: string): void {
-  const { unLock2, weekExpTime } = statesOf(player)[id]!;
+  const { unLock2, weekExpTime } = statesOf(player)[id];
   const { isSold, step } = passOf(id);
   if (!isSold || !unLock2 || weekExpTime) refuse(CLOSED);
   bringOn(player, id, step);
@@ -217,7 +217,7 @@ function claimAll(player: Player, id: string): void {
 }
 
 const endOf = (player: Player, { id, lasts = Number.POSITIVE_INFINITY }: Pass): number =>
-  statesOf(player)[id]!.startTime + lasts * DAY;
+  statesOf(player)[id].startTime + lasts * DAY;
 
 /** Passes that end then bring no more experience. */
 mailEach(
@@ -312,12 +312,10 @@ export default feature({
   },
 
   tables: {
-    item: stuff.tables.item!,
+    item: stuff.tables.item,
     task: [
-      ...summons.tables.task!,
-      ...colony.tables.task!.map(
-        (row): Row => ({ ...row, scType: GROUPS[Number(row.id)]!, quest_desc: row.quest_name! }),
-      ),
+      ...summons.tables.task,
+      ...colony.tables.task.map((row): Row => ({ ...row, scType: GROUPS[Number(row.id)], quest_desc: row.quest_name })),
     ],
     passConfig: PASSES.map(({ id, sort, opens, isSold, lasts = 0, tasks: quest_show = [] }) => ({
       id,

@@ -76,7 +76,7 @@ const rewardOf = ({ quality, name }: Mission): ItemAmount[] => [
     { id: DIAMOND, num: quality * 20 },
     { id: 1021, num: quality * 2 },
     { id: 1101, num: quality },
-  ][name]!,
+  ][name],
 ];
 
 givenAt(Way.station, MISSIONS.flatMap(rewardOf));
@@ -196,7 +196,7 @@ export default feature({
   },
 
   tables: {
-    item: stuff.tables.item!,
+    item: stuff.tables.item,
     system_open: table(['id', 'condition', 'icon', 'text'], [[5, 'level=10', '', 'unlock_tip_level']]),
     dispatch_event: MISSIONS.map((mission): Row => {
       const { id, quality, name, races } = mission;
@@ -234,7 +234,7 @@ export default feature({
     })),
     dispatch_lev: Array.from({ length: TOP_LEVEL }, (_, i) => ({ type: i + 1, task: levelTasks(i + 1) as Cell })),
     dispatch_event_lev: QUALITIES.map((_, i) => ({ event_quality: i + 1, qualityname: `dispatch_quality_${i + 1}` })),
-    task: ownTasks.tables.task!.map((row, i) => ({
+    task: ownTasks.tables.task.map((row, i) => ({
       ...row,
       quest_desc: 'dispatch_task',
       params: [taskQuality(Math.floor(i / 2) + 1, i % 2)],

@@ -18,15 +18,15 @@ test.each([
     return rewards;
   }).flat();
   const shares = countBy(drawn, ({ id }) => id);
-  const published = draws.tables!.summonPilotReward!.filter(({ id }) => id === pool);
-  const chances = published.map(({ item, per }) => [(item as unknown as ItemAmount[])[0]!.id, Number(per)] as const);
+  const published = draws.tables!.summonPilotReward.filter(({ id }) => id === pool);
+  const chances = published.map(({ item, per }) => [(item as unknown as ItemAmount[])[0].id, Number(per)] as const);
   expect(chances.reduce((sum, [, per]) => sum + per, 0)).toBeCloseTo(10_000, -1);
   for (const [id, per] of chances) expect(Math.abs((shares[id] ?? 0) - per)).toBeLessThan(150);
 });
 
 test('a unit is certain after so many draws without it, counted anew whenever it comes', () => {
   const [other, unit] = [7, 9].map((id) => ({ id, num: 1 }));
-  const drawn = [other!, unit!, other!, other!, other!, other!];
-  expect(guarantee(drawn, 9, 4, 2)).toEqual({ rewards: drawn.with(5, unit!), count: 0 });
+  const drawn = [other, unit, other, other, other, other];
+  expect(guarantee(drawn, 9, 4, 2)).toEqual({ rewards: drawn.with(5, unit), count: 0 });
   expect(guarantee(drawn, 9, 5, 2)).toEqual({ rewards: drawn, count: 4 });
 });

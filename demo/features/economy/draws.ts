@@ -95,7 +95,7 @@ export const POOLS: readonly PoolRow[] = [
     more: {
       help_text: 'summon_help_7_desc',
       system_open: id,
-      hero_show: legends[0]!,
+      hero_show: legends[0],
       summon_affdrop: legends.flatMap((unit) => [80, 0, unit]),
       summon_freedelay: 86_400,
       summon_assdrop: [10, 17_003],
@@ -356,7 +356,7 @@ export default feature({
 
     'game.luckyDrawHandler.blessing': takes({ id: int, heroId: int }, (player, { id, heroId }) => {
       const { blessingValue = 0, blessingCount = 0 } = player.data.userData.drawData[id] ?? {};
-      const need = BLESSINGS_AT[Math.min(blessingCount, BLESSINGS_AT.length - 1)]!;
+      const need = BLESSINGS_AT[Math.min(blessingCount, BLESSINGS_AT.length - 1)];
       if (blessingValue < need) refuse(NOT_YET);
       const rewards = player.gain(one(heroId, 1));
       const data = change(player, id, {
@@ -371,7 +371,7 @@ export default feature({
       const left = player.data.userData.pointSummonPoint - num * 300;
       if (left < 0) refuse(NOT_YET);
       player.changeUser({ pointSummonPoint: left });
-      const units = Array.from({ length: num }, (_, i) => ({ id: legends[(left + i) % legends.length]!, num: 1 }));
+      const units = Array.from({ length: num }, (_, i) => ({ id: legends[(left + i) % legends.length], num: 1 }));
       return { rewardArr: player.gain(units) };
     }),
 
@@ -387,7 +387,7 @@ export default feature({
     'game.activityHandler.receiveDrawReward': takes({ id: int, activityId: int }, (player, { id, activityId }) => {
       const states = player.data.userData.activityData as Record<string, { totalCount?: number; exchangeMap?: object }>;
       const key = Object.keys(states).find((one) => one.endsWith(`-${activityId}`)) ?? refuse(NOT_YET);
-      const { totalCount = 0, exchangeMap = {} } = states[key]!;
+      const { totalCount = 0, exchangeMap = {} } = states[key];
       const open = STEPS.filter((step) => step <= totalCount && !(step in exchangeMap));
       if (!poolOf(id).more?.summon_reward || open.length === 0) refuse(NOT_YET);
       player.changeUser({

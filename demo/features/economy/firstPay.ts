@@ -52,7 +52,7 @@ export default feature({
       if (Number(player.data.userData.payTotalAmount) < pay || !isDue) refuse(NOT_YET);
       const next = exchargeArr.length + 1;
       player.changeUser({ fristRechargeData: { [id]: { exchargeArr: [...exchargeArr, next], time } } });
-      return { rewards: player.gain(itemsOf(drops[next - 1]!)) };
+      return { rewards: player.gain(itemsOf(drops[next - 1])) };
     }),
   },
 

@@ -70,7 +70,7 @@ function picked(
       ...at,
       dataList: { sum },
       state: { buyLimit: {} },
-      daily: () => ({ buyLimit: { [rows[0]!.payid]: 0 } }),
+      daily: () => ({ buyLimit: { [rows[0].payid]: 0 } }),
     },
     takes({ mode: oneOf(1), payId: int }, (player, { payId }, { buyLimit = {} }) => {
       const pack = rows.find((row) => row.payid === payId && row.pay_type) ?? refuse(SOLD_OUT);

@@ -65,7 +65,7 @@ const LEVELS: readonly (readonly [cn: string, en: string, more: string, tasks: r
 const CLAIMED_LEVELS = 2;
 
 const levelId = (index: number): number => FIRST + 10 * (index + 1);
-const taskIds = (index: number): number[] => LEVELS[index]![3].map((_, i) => levelId(index) + 1 + i);
+const taskIds = (index: number): number[] => LEVELS[index][3].map((_, i) => levelId(index) + 1 + i);
 
 const isClaimed = (level: number, task: number): boolean =>
   level < CLAIMED_LEVELS || (level === CLAIMED_LEVELS && task < 1);
@@ -73,7 +73,7 @@ const isClaimed = (level: number, task: number): boolean =>
 const steps = tasks(
   LEVELS.flatMap(([, , , list], level) =>
     list.map(([follows, goal, cn, en, reward, jump], i): TaskRow => {
-      return [taskIds(level)[i]!, KIND, follows, goal, cn, en, [reward], jump, isClaimed(level, i) || 0];
+      return [taskIds(level)[i], KIND, follows, goal, cn, en, [reward], jump, isClaimed(level, i) || 0];
     }),
   ),
 );
@@ -89,8 +89,8 @@ const levels = tasks(
 export default feature({
   tables: {
     task: [
-      ...steps.tables.task!,
-      ...levels.tables.task!.map((row, i): Row => ({ ...row, quest_unlock_num: taskIds(i) })),
+      ...steps.tables.task,
+      ...levels.tables.task.map((row, i): Row => ({ ...row, quest_unlock_num: taskIds(i) })),
     ],
     zevro_road: LEVELS.map(([, , more_desc], i) => ({
       id: levelId(i),

@@ -40,7 +40,7 @@ const fresh = (): Midas => ({
   buyNumOne: 0,
   buyNumTwo: 0,
 });
-const incomeOf = (level: number, exchange: number): number => EXCHANGES[exchange]![2] * level;
+const incomeOf = (level: number, exchange: number): number => EXCHANGES[exchange][2] * level;
 
 function renew(player: Player): void {
   const { flushTime } = player.data.userData.midasData as Midas;
@@ -57,7 +57,7 @@ export default feature({
       renew(player);
       const counter = COUNTERS[type - 1] ?? refuse(USED_UP);
       const used = (player.data.userData.midasData as Midas)[counter];
-      const [tries, price] = EXCHANGES[type - 1]!;
+      const [tries, price] = EXCHANGES[type - 1];
       if (used >= tries + MORE_TRIES) refuse(USED_UP);
       player.spend([{ id: DIAMOND, num: price }]);
       player.changeUser({ midasData: { [counter]: used + 1 } });

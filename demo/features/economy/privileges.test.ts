@@ -14,7 +14,7 @@ const send = (player: Player, route: string, body = {}) => answer(routes.get(`ga
 function owner(id: number): Player {
   const player = new World().player('demo');
   player.gain([{ id: DIAMOND, num: 10_000 }]);
-  const payId = privileges.tables!.chargePrivilege2!.find((row) => row.id === id)!.data;
+  const payId = privileges.tables!.chargePrivilege2.find((row) => row.id === id)!.data;
   send(player, 'payHandler.pay', { payId, ext: {} });
   settle(player);
   return player;

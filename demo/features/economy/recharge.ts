@@ -54,7 +54,7 @@ function offers(
       dia_cost: cost ? [diamonds(cost) as unknown as Cell] : [],
       limit_buy: limit,
       drop: dropGroup(items),
-      packImg: PICTURES[i % PICTURES.length]!,
+      packImg: PICTURES[i % PICTURES.length],
       extra_system_open: '',
       extra_item: [],
     };

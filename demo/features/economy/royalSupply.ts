@@ -33,7 +33,7 @@ const supplies = [3_000, 6_800].map((price, i) => ({
 const days = supplies.flatMap(({ id }) =>
   Array.from({ length: CYCLE - 1 }, (_, i) => {
     const [item, num] = i % 5 === 4 ? [1101 + id, id] : i % 2 ? [GOLD, 20_000 * id] : [DIAMOND, 80 * id];
-    return { id, days: i + 1, drop: [{ id: item!, num: num! }] };
+    return { id, days: i + 1, drop: [{ id: item, num: num }] };
   }),
 );
 

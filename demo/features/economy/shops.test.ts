@@ -1,6 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ConfigManager } from '@/core/ConfigManager';
-import type { TableName } from '@/core/tables';
 import { answer } from '../../args';
 import { HOUR } from '../../durations';
 import { GOLD, type ItemAmount } from '../../player';
@@ -23,7 +22,7 @@ test('a free refresh leaves the time that has run towards the next one', () => {
 });
 
 beforeAll(() => ConfigManager.getInstance().useArchive(config().archive));
-const rowsOf = <T>(table: string) => ConfigManager.getInstance().getRowInfos(table as TableName) as T[];
+const rowsOf = <T>(table: string) => ConfigManager.getInstance().getRowInfos(table) as T[];
 
 test.each(['event_limit_pack', 'event_summon_pack'])(
   '%s takes no more diamonds than the shops for the same',
@@ -32,7 +31,7 @@ test.each(['event_limit_pack', 'event_summon_pack'])(
       ({ dia_cost: [cost] }) => cost,
     );
     expect(packs.length).toBeGreaterThan(0);
-    expect(packs.filter(({ reward, dia_cost: [cost] }) => priceInShops(reward) < cost!.num)).toEqual([]);
+    expect(packs.filter(({ reward, dia_cost: [cost] }) => priceInShops(reward) < cost.num)).toEqual([]);
   },
 );
 
@@ -40,12 +39,12 @@ test('nobody earns gold by recycling what shops sell for it', () => {
   const goldFor = new Map(
     rowsOf<{ paging: number; recovery_id: number; get_item: ItemAmount[] }>('recovery_item')
       .filter(({ paging }) => paging === 1)
-      .map(({ recovery_id, get_item: [given] }) => [recovery_id, given!.num]),
+      .map(({ recovery_id, get_item: [given] }) => [recovery_id, given.num]),
   );
   const offers = rowsOf<{ name: string }>('comShopConfig').flatMap(({ name }) =>
     rowsOf<{ goods: ItemAmount[]; price: ItemAmount[] }>(name).map(({ goods: [item], price: [price] }) => ({
-      item: item!,
-      price: price!,
+      item: item,
+      price: price,
     })),
   );
   const sold = offers.filter(({ item, price }) => price.id === GOLD && price.num > 0 && goldFor.has(item.id));

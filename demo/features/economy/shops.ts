@@ -224,9 +224,9 @@ shop(103, {
   name: ['重构商店', 'Salvage'],
   coins: [SALVAGE],
   goods: [
-    [STAND_INS[0]!, 1, SALVAGE, 20, 10],
-    [STAND_INS[1]!, 1, SALVAGE, 60, 5],
-    [STAND_INS[2]!, 1, SALVAGE, 160, 2],
+    [STAND_INS[0], 1, SALVAGE, 20, 10],
+    [STAND_INS[1], 1, SALVAGE, 60, 5],
+    [STAND_INS[2], 1, SALVAGE, 160, 2],
     [10020, 20, SALVAGE, 20, 10],
     [29905, 20, SALVAGE, 30, 10],
     [1014, 1, SALVAGE, 80, 5],

@@ -56,7 +56,7 @@ const isOwned = ([skin, , , isPlayer]: (typeof OFFERS)[number]): boolean => (isP
 
 function dress(player: Player, offer: number): void {
   const { heroSkinList, unlockList = [] } = player.data.userData.playerSkinData;
-  const [skin, , , isPlayer] = OFFERS[offer - 1]!;
+  const [skin, , , isPlayer] = OFFERS[offer - 1];
   const owned = isPlayer ? { unlockList: [...unlockList, skin] } : { heroSkinList: [...heroSkinList, skin] };
   player.changeUser({ playerSkinData: { buyMap: { [offer]: 1 }, ...owned } });
 }
@@ -96,7 +96,7 @@ export default feature({
 
   get tables() {
     const [first, ...others] = rows;
-    return { skinShopConfig: [{ ...first!, extra_sort: shownTime() }, ...others] };
+    return { skinShopConfig: [{ ...first, extra_sort: shownTime() }, ...others] };
   },
 
   texts: {

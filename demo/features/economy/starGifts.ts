@@ -22,8 +22,7 @@ interface Gifts {
   selectHeroId: number;
   rewardMap: Record<string, boolean>;
 }
-const starOf = (player: Player, heroId: number): number =>
-  (player.data.userData.heroStarMap as Record<string, number>)[heroId] ?? 0;
+const starOf = (player: Player, heroId: number): number => player.data.userData.heroStarMap[heroId] ?? 0;
 const giftsOf = (player: Player): Gifts => player.data.userData.upStarGiftMap as Gifts;
 
 const STEPS = [4, 5, 6, 7, 8];
@@ -70,18 +69,15 @@ function fixed(sum: number, at: { tag: ActivityTag; name: string; activityId?: n
       state: isChosen ? { heroId: 0, exchangeArr: [] } : { exchangeArr: [4] },
       due: [{ heroId: eventHero[0], star: BEST }, ...claimsFor(eventHero)],
     },
-    takes(
-      { star: int, heroId: int },
-      (player, { star, heroId }, { heroId: unit = eventHero[0]!, exchangeArr = [] }) => {
-        if (!eventHero.includes(heroId)) refuse(NOT_NOW);
-        if (unit === 0) {
-          return { state: { heroId: star === BEST ? maxBy(eventHero, (id) => starOf(player, id)) : heroId } };
-        }
-        const i = STEPS.indexOf(star);
-        if (i < 0 || heroId !== unit || starOf(player, unit) < star || exchangeArr.includes(star)) refuse(NOT_NOW);
-        return { state: { exchangeArr: [...exchangeArr, star] }, rewards: player.gain(free(i)) };
-      },
-    ),
+    takes({ star: int, heroId: int }, (player, { star, heroId }, { heroId: unit = eventHero[0], exchangeArr = [] }) => {
+      if (!eventHero.includes(heroId)) refuse(NOT_NOW);
+      if (unit === 0) {
+        return { state: { heroId: star === BEST ? maxBy(eventHero, (id) => starOf(player, id)) : heroId } };
+      }
+      const i = STEPS.indexOf(star);
+      if (i < 0 || heroId !== unit || starOf(player, unit) < star || exchangeArr.includes(star)) refuse(NOT_NOW);
+      return { state: { exchangeArr: [...exchangeArr, star] }, rewards: player.gain(free(i)) };
+    }),
   );
   const rows = STEPS.map((star, i) => ({
     id: sum,

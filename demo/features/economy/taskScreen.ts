@@ -41,10 +41,10 @@ const CHESTS: Record<number, readonly number[]> = { 3: [191, 192, 193, 194, 195]
 /** The chests count the tasks that were claimed. */
 const chests = (kind: number, tasks: readonly TaskRow[], cn: string, en: string, diamondsOf: (i: number) => number) => {
   const done = claimed(tasks.map(([id]) => id));
-  const filled = (player: Player): number => WORTH[kind]! * done(player);
-  return CHESTS[kind]!.map((id, i): TaskRow => {
+  const filled = (player: Player): number => WORTH[kind] * done(player);
+  return CHESTS[kind].map((id, i): TaskRow => {
     const reward = [diamonds(diamondsOf(i)), gold(kind === DAILY ? 10_000 : 50_000)];
-    return [id, kind, filled, WORTH[kind]! * (i + 1), cn, en, reward, 0, (kind === DAILY && i === 0) || 0];
+    return [id, kind, filled, WORTH[kind] * (i + 1), cn, en, reward, 0, (kind === DAILY && i === 0) || 0];
   });
 };
 
@@ -87,11 +87,11 @@ const ofWeek: readonly TaskRow[] = [
 ];
 const week = tasks([...ofWeek, ...chests(WEEKLY, ofWeek, '每周宝箱', 'Weekly chest', (i) => 40 * (i + 1))]);
 
-for (const chest of CHESTS[DAILY]!) taskBonus(chest, CHEST_POINTS);
+for (const chest of CHESTS[DAILY]) taskBonus(chest, CHEST_POINTS);
 
 givenAt(
   Way.tasks,
-  [...day.tables.task!, ...week.tables.task!].flatMap(({ reward }) => reward as unknown as ItemAmount[]),
+  [...day.tables.task, ...week.tables.task].flatMap(({ reward }) => reward as unknown as ItemAmount[]),
 );
 
 /** Each kind with its stages: what it follows, the goals, and how far the sample player is with what is counted. */
@@ -147,23 +147,23 @@ export default feature({
   },
 
   tables: {
-    item: points.tables.item!,
+    item: points.tables.item,
     task: [
-      ...day.tables.task!.map((row): Row => {
+      ...day.tables.task.map((row): Row => {
         if (row.id === 108) return { ...row, quest_unlock_num: [109, 104], quest_unlock_desc: 'taskPrefab_hall' };
-        return CHESTS[DAILY]!.includes(Number(row.id))
+        return CHESTS[DAILY].includes(Number(row.id))
           ? { ...row, pilot_pass_exp: CHEST_POINTS.map((item) => ({ ...item })) }
           : row;
       }),
-      ...week.tables.task!.map((row): Row => {
+      ...week.tables.task.map((row): Row => {
         return row.id === 203 ? { ...row, quest_unlock_num: [205], quest_unlock_desc: 'taskPrefab_guild' } : row;
       }),
-      ...feats.tables.task!,
-      ...levels.tables.task!,
+      ...feats.tables.task,
+      ...levels.tables.task,
     ],
     taskDaily: [
-      { id: 'daily_quest_reward', value: CHESTS[DAILY]! },
-      { id: 'weekly_quest_reward', value: CHESTS[WEEKLY]! },
+      { id: 'daily_quest_reward', value: CHESTS[DAILY] },
+      { id: 'weekly_quest_reward', value: CHESTS[WEEKLY] },
     ],
     taskAchi: KINDS.map(([first, key, , , , , , goals]) => ({
       id: first,

@@ -19,7 +19,7 @@ const send = (player: Player, route: string, body = {}): void =>
   void answer(routes.get(`game.${route}`)!, player, { ...body });
 
 test('every task follows something that is told or can be read off the player', async () => {
-  const { head, data } = JSON.parse(strFromU8(unzipSync(config().archive)['clientCfg.json']!)).task;
+  const { head, data } = JSON.parse(strFromU8(unzipSync(config().archive)['clientCfg.json'])).task;
   const kindOf = new Map<number, number>(
     data.map((row: number[]) => [row[head.indexOf('id')], row[head.indexOf('sys_type')]]),
   );
@@ -67,7 +67,7 @@ test.each<[pass: string, way: string, act: (player: Player) => void]>([
 ])('%s gains points by %s', (pass, _way, act) => {
   const player = new World().player('tester');
   takeStock(player);
-  const expNow = () => (player.data.userData.passData as Record<string, { exp: number }>)[pass]!.exp;
+  const expNow = () => (player.data.userData.passData as Record<string, { exp: number }>)[pass].exp;
   const before = expNow();
   act(player);
   expect(expNow()).toBeGreaterThan(before);
@@ -128,10 +128,10 @@ test('a pass that has run out begins anew, and so do its tasks', () => {
   const { passData } = player.data.userData as { passData?: Record<string, { exp: number }> };
   tell(player, Deed.recruit, 10);
   receiveTasks(player, [TEN_DRAWS]);
-  expect([passData!.summonPass!.exp, areTasksReceived(player, [TEN_DRAWS])]).toEqual([100, true]);
+  expect([passData!.summonPass.exp, areTasksReceived(player, [TEN_DRAWS])]).toEqual([100, true]);
   vi.setSystemTime(noonOf(MONDAY + 14));
   turnDay(player);
-  expect([passData!.summonPass!.exp, areTasksReceived(player, [TEN_DRAWS])]).toEqual([0, false]);
+  expect([passData!.summonPass.exp, areTasksReceived(player, [TEN_DRAWS])]).toEqual([0, false]);
 });
 
 test('tasks of the guild can be done several times, and bring it on by themselves', () => {
@@ -146,7 +146,7 @@ test('tasks of the guild can be done several times, and bring it on by themselve
 test('the workshop goes on once all tasks of its facilities are done', () => {
   const player = new World().player('newcomer');
   const [refinery] = player.data.userData.workShopData.work_queue;
-  refinery!.taskIds = [16_114, 16_124];
+  refinery.taskIds = [16_114, 16_124];
   send(player, 'workShopHandler.receive');
   expect(player.count(GOLD)).toBeGreaterThan(0);
 });

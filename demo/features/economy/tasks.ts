@@ -133,7 +133,7 @@ function count(player: Player, taskIds: readonly number[], times: number): void 
   for (const task of open) task.progress += times;
   player.push('task_progress', { taskProList: open });
   for (const [i, task] of open.entries()) {
-    const more = timesDone(task) - before[i]!;
+    const more = timesDone(task) - before[i];
     if (more > 0) repeated.get(task.taskId)?.done(player, more);
   }
 }

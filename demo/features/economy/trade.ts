@@ -202,8 +202,8 @@ export default feature({
       // The last die always takes the figure home.
       const isHome = curLattice + diceType > SQUARES || hand.length === 0;
       const square = isHome ? 1 : curLattice + diceType;
-      const reward = rewardOf(latticeMap[square]!, square);
-      const moves = latticeMap[square]!.subType === CLOCK ? BY_CLOCK : 1;
+      const reward = rewardOf(latticeMap[square], square);
+      const moves = latticeMap[square].subType === CLOCK ? BY_CLOCK : 1;
       const count = Math.min(PERIOD, (curActionCount % PERIOD) + moves);
       const period = (periods.get(player) ?? 1) + Number(count === PERIOD);
       periods.set(player, period);

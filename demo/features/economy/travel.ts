@@ -148,7 +148,7 @@ function stretch({ blockId, pos_x, pos_y, lineId }: TravelBlock): TravelBlock[] 
     x += dx;
     y += dy;
     const id = blockId + blocks.length + 1;
-    const eventType = isFork ? Kind.none : EVENTS[id % EVENTS.length]!;
+    const eventType = isFork ? Kind.none : EVENTS[id % EVENTS.length];
     blocks.push({ blockId: id, pos_x: x, pos_y: y, eventType, isFork, lineId: line });
   };
   const go = (steps: number, dx: number, dy: number, line?: number): void => {
@@ -190,7 +190,7 @@ const change = (player: Player, travelData: object): void => player.changeUser({
 function walk(player: Player, steps: number, isChange = false): { steps: number; event: number } {
   const state = stateOf(player);
   const blocks = Object.values(state.blockMap);
-  let here = state.blockMap[state.curBlockId]!;
+  let here = state.blockMap[state.curBlockId];
   let done = 0;
   do {
     here = nextOf(blocks, here, isChange && done === 0);
@@ -254,11 +254,11 @@ const MET: { [kind in Kind]?: (player: Player, eventId: number) => Met } = {
   }),
   [Kind.chest](player) {
     const row = random(2);
-    return { rewards: find(player, [BOXES[row]![1]]), extraData: { boxRowId: row + 1 } };
+    return { rewards: find(player, [BOXES[row][1]]), extraData: { boxRowId: row + 1 } };
   },
   [Kind.stranger](player) {
     const row = 2 + random(2);
-    return { rewards: find(player, [BOXES[row]![1]]), extraData: { pandoraRowId: row + 1 } };
+    return { rewards: find(player, [BOXES[row][1]]), extraData: { pandoraRowId: row + 1 } };
   },
   [Kind.trader](player, eventId) {
     const first = random(OFFERS.length);
@@ -271,13 +271,13 @@ const MET: { [kind in Kind]?: (player: Player, eventId: number) => Met } = {
   },
   [Kind.lucky](player) {
     const places = REELS.map((reel) => random(reel.length));
-    const [first, second, third] = REELS.map((reel, i) => reel[places[i]!]!) as [ItemAmount, ItemAmount, never];
+    const [first, second, third] = REELS.map((reel, i) => reel[places[i]]) as [ItemAmount, ItemAmount, never];
     const won =
       typeof third === 'number'
         ? [first, second].map(({ id, num }) => ({ id, num: num * third }))
         : [first, second, third];
     const [fisrt, ...others] = places.map((place, reel) => luckOf(reel, place));
-    return { rewards: find(player, won), extraData: { fisrt: fisrt!, second: others[0]!, third: others[1]! } };
+    return { rewards: find(player, won), extraData: { fisrt: fisrt, second: others[0], third: others[1] } };
   },
   [Kind.blessing](player) {
     const [blessId, value1] = pickOf(BLESSINGS);
@@ -330,10 +330,10 @@ export default feature({
       (player, { type, num, isChange }) => {
         const { blockMap, curBlockId, reserveStep } = stateOf(player);
         if (pending.get(player)) refuse(SEE_FIRST);
-        if (Boolean(blockMap[curBlockId]!.isFork) !== (type === FORK) || (type === CHOSEN && num < 1)) refuse(NOT_NOW);
+        if (Boolean(blockMap[curBlockId].isFork) !== (type === FORK) || (type === CHOSEN && num < 1)) refuse(NOT_NOW);
         if (type !== FORK) player.spend([{ id: type === DICE ? DIE : GOLDEN_DIE, num: 1 }]);
         const thrown = 1 + random(6);
-        const steps = { [DICE]: thrown, [CHOSEN]: num, [FORK]: reserveStep }[type]!;
+        const steps = { [DICE]: thrown, [CHOSEN]: num, [FORK]: reserveStep }[type];
         const { event } = walk(player, steps, isChange === 1);
         pending.set(player, event);
         return { eventId: event, ...(type === DICE && { diceNum: thrown }) };
@@ -342,7 +342,7 @@ export default feature({
 
     'game.travelHandler.getEventReward': takes({ eventId: int }, (player, { eventId }) => {
       if (!eventId || pending.get(player) !== eventId) refuse(NOT_NOW);
-      const { eventType } = stateOf(player).blockMap[eventId]!;
+      const { eventType } = stateOf(player).blockMap[eventId];
       const eventData = { eventId, eventType };
       // The charge is still to be done; whoever comes back for it sees it again.
       if (stateOf(player).blessMap[CHARGE]) return { eventData, rewards: [], extraData: { blessId: CHARGE } };
@@ -375,7 +375,7 @@ export default feature({
 
     'game.travelHandler.getPitReward': takes({ index: between(0, 2) }, (player, { index }) => {
       const row = stateOf(player).treasureArr[index] ?? refuse(NOT_NOW);
-      const rewards = player.gain([PITS[row - 1]!]);
+      const rewards = player.gain([PITS[row - 1]]);
       change(player, { treasureArr: [] });
       return { rewards };
     }),
@@ -391,7 +391,7 @@ export default feature({
     'game.travelHandler.buyStoreGoods': takes({ goodsId: text }, (player, { goodsId }) => {
       const goods = stateOf(player).storeMap[goodsId];
       if (!goods || goods.isBuy) return refuse(SOLD);
-      const [item, price] = OFFERS[goods.id - 1]!;
+      const [item, price] = OFFERS[goods.id - 1];
       player.spend([price]);
       const rewards = player.gain([item]);
       change(player, { storeMap: { [goodsId]: { isBuy: 1 } } });

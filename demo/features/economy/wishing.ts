@@ -54,7 +54,7 @@ const PRIZES: readonly (readonly [kind: number, rank: 0 | 1 | 2, id: number, num
 ];
 const idOf = (index: number): number => 100 + index;
 function prizeOf(id: number) {
-  const [, rank, item, num, limit] = PRIZES[id - idOf(0)]!;
+  const [, rank, item, num, limit] = PRIZES[id - idOf(0)];
   return { rank, limit, item: { id: item, num } };
 }
 const STEPS = [20, 50, 100, 200, 400];
@@ -73,7 +73,7 @@ const stuff = materials(
   ],
 );
 
-const poolOf = (player: Player, type: number): WishingPool => player.data.userData.wishingData[type]!;
+const poolOf = (player: Player, type: number): WishingPool => player.data.userData.wishingData[type];
 const change = (player: Player, type: number, delta: Partial<WishingPool>): void =>
   player.changeUser({ wishingData: { [type]: delta } });
 
@@ -98,7 +98,7 @@ export default feature({
 
   routes: {
     'game.wishingHandler.lottery': takes({ type: int, num: between(1, 10) }, (player, { type, num }) => {
-      player.spend([{ id: WISHING_COINS[type - 1]!, num }]);
+      player.spend([{ id: WISHING_COINS[type - 1], num }]);
       const { poolMap, lotteryPoint = 0 } = poolOf(player, type);
       const hits = Array.from({ length: num }, () => {
         const open = Object.values(poolMap).filter(({ id, hitNum }) => {
@@ -106,7 +106,7 @@ export default feature({
           return !limit || hitNum < limit;
         });
         const alike = countBy(open, ({ id }) => prizeOf(id).rank);
-        const prize = weighted(open, ({ id }) => CHANCES[prizeOf(id).rank] / alike[prizeOf(id).rank]!);
+        const prize = weighted(open, ({ id }) => CHANCES[prizeOf(id).rank] / alike[prizeOf(id).rank]);
         change(player, type, { poolMap: { [prize.id]: { id: prize.id, hitNum: prize.hitNum + 1 } } });
         return prize.id;
       });
@@ -158,8 +158,8 @@ export default feature({
       { name: `type_${kind}_refresh_free`, value: 2 },
       { name: `type_${kind}_refresh`, value: 10 },
       { name: `type_${kind}_refresh_cost`, value: [{ id: DIAMOND, num: 50 }] },
-      { name: `type_${kind}_cost_1`, value: [{ id: WISHING_COINS[kind - 1]!, num: 1 }] },
-      { name: `type_${kind}_cost_10`, value: [{ id: WISHING_COINS[kind - 1]!, num: 10 }] },
+      { name: `type_${kind}_cost_1`, value: [{ id: WISHING_COINS[kind - 1], num: 1 }] },
+      { name: `type_${kind}_cost_10`, value: [{ id: WISHING_COINS[kind - 1], num: 10 }] },
     ]),
     wishingPoint: [1, 2].flatMap((type) =>
       STEPS.map((need, i) => ({ id: type * 10 + i, type, need, reward: [{ id: DIAMOND, num: need * type }] })),

@@ -288,7 +288,7 @@ export default feature({
   },
 
   tables: {
-    task: ownTasks.tables.task!.map((row) => ({ ...row, quest_desc: 'workshop_task' })),
+    task: ownTasks.tables.task.map((row) => ({ ...row, quest_desc: 'workshop_task' })),
     space_station_config: table(
       ['name', 'value'],
       [

@@ -137,7 +137,7 @@ const BATTLE_SKILLS: readonly BattleSkill[] = [
     does: { when: 'weak', what: 'repair', by: 'x*2+6' },
   },
 ];
-const SUBSTITUTE = BATTLE_SKILLS[0]!.id;
+const SUBSTITUTE = BATTLE_SKILLS[0].id;
 
 const LESSONS = [
   ['atk', 120, '突击训练', 'Assault training'],
@@ -156,7 +156,7 @@ const SKILLS = INSTRUCTORS.flatMap((_, i) =>
       const { id: group, names, learnt } = battle;
       return { group, type, position, cn: names[0], en: names[1], learnt, battle, attr: null };
     }
-    const [attr, value, cn, en] = LESSONS[(i * 2 + p) % LESSONS.length]!;
+    const [attr, value, cn, en] = LESSONS[(i * 2 + p) % LESSONS.length];
     const learnt = i < 2 && p < 5 ? 5 - p : 0;
     return { group: 82_000 + type * 1000 + position * 10, type, position, cn, en, learnt, attr: { [attr]: value } };
   }),
@@ -269,7 +269,7 @@ const ERRANDS = [
   [1, 0, 3, 60, '清点军械', 'Count the armoury'],
 ] as const;
 const errandReward = (i: number): ItemAmount[] => {
-  const quality = ERRANDS[i]![0];
+  const quality = ERRANDS[i][0];
   return [
     { id: BADGE, num: quality * 15 },
     { id: GOLD, num: quality * 10_000 },
@@ -300,7 +300,7 @@ const TRAININGS = [
   [3, 12],
   [5, 30],
 ] as const;
-const training = (kind: number, nth: number): ItemAmount => ({ id: BADGE, num: TRAININGS[kind - 1]![1] + nth * 4 });
+const training = (kind: number, nth: number): ItemAmount => ({ id: BADGE, num: TRAININGS[kind - 1][1] + nth * 4 });
 const trainingPrice = (kind: number, nth: number): ItemAmount[] =>
   kind === 2 ? [{ id: DIAMOND, num: 10 + nth * 5 }] : [];
 const refreshPrice: ItemAmount = { id: DIAMOND, num: 10 };
@@ -366,7 +366,7 @@ function fillErrands(player: Player): void {
 
 function nextErrand(player: Player): DailyTaskRecord {
   const others = otherErrands(player);
-  return errand(others[lastErrand % others.length]!);
+  return errand(others[lastErrand % others.length]);
 }
 
 function findErrand(player: Player, taskIncId: number): [string, DailyTaskRecord] {
@@ -535,7 +535,7 @@ export default feature({
           ({ conditionArr }) => conditionArr?.[0]?.idAlias === idAlias,
         );
         if (!unit || isAway || task.finishTime) return refuse(NOT_POSSIBLE);
-        const finishTime = Date.now() + ERRANDS[task.taskId - 1]![3] * 60 * SECOND;
+        const finishTime = Date.now() + ERRANDS[task.taskId - 1][3] * 60 * SECOND;
         const sent = { idAlias, heroId: unit.id, star: unit.star };
         setErrands(player, { [key]: { ...task, finishTime, conditionArr: [sent] } });
         countDuty(player, SEND);
@@ -561,8 +561,8 @@ export default feature({
   },
 
   tables: {
-    item: stuff.tables.item!,
-    task: duties.tables.task!,
+    item: stuff.tables.item,
+    task: duties.tables.task,
     jump: [
       wayTo(ACADEMY, 'militaryCollege/militaryCollegePrefab', 'academy', 'area_academy', 248),
       ...(

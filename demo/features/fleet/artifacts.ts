@@ -159,7 +159,7 @@ export default feature({
   /** Others become what it takes to get them. */
   single(id) {
     const artifact = rowOf.get(id);
-    return artifact && { map: 'artifactMap', record: record(id), instead: unlockCost(artifact[1])[0]! };
+    return artifact && { map: 'artifactMap', record: record(id), instead: unlockCost(artifact[1])[0] };
   },
 
   routes: {
@@ -187,7 +187,7 @@ export default feature({
 
   tables: {
     item: [
-      ...stuff.tables.item!,
+      ...stuff.tables.item,
       ...ARTIFACTS.map(([id, quality]) => ({
         id,
         name: `artifact_${id}`,

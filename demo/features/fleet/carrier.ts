@@ -118,7 +118,7 @@ const CASTS: Record<number, Cast> = {
 const castOf = (id: number): Skill => ({
   id,
   action: 'skill1',
-  does: atLevel([CASTS[techOf(id)]![0]], floorOf(id)),
+  does: atLevel([CASTS[techOf(id)][0]], floorOf(id)),
 });
 
 /** What a ship does with the skills on these floors of a tech, in their order. */
@@ -143,7 +143,7 @@ export function shipHelpersOf(player: Player, techId: number): Helper[] {
 const BARE = { hp_max: 2_400, atk: 160, def: 48, speed: 6 };
 const trained = (lev: number) => ({ hp_max: 130 * lev, atk: 8 * lev, def: 2 * lev, speed: Math.floor(lev / STEPS) });
 const bonusOf = (kind: number, floor: number): Record<string, number> =>
-  [{ atk: 60 * floor }, { hp_max: 900 * floor }, { speed: floor, def: 20 * floor }][kind]!;
+  [{ atk: 60 * floor }, { hp_max: 900 * floor }, { speed: floor, def: 20 * floor }][kind];
 
 /** Players see a level for so many trainings. */
 export const shownAt = (level: number): number => Math.floor(level / STEPS) + 1;
@@ -281,7 +281,7 @@ export default feature({
       cost: costOf(lev).map((item) => ({ ...item })),
       attr: trained(lev),
     })),
-    C_skillActive: tree.filter(({ kind }) => kind === 0).map(({ id, tech }) => lookOf(castOf(id), CASTS[tech]![2])),
+    C_skillActive: tree.filter(({ kind }) => kind === 0).map(({ id, tech }) => lookOf(castOf(id), CASTS[tech][2])),
     mothership_tech_skilltree: tree.map(({ id, tech, floor }) => ({ skill_id: id, type: tech, pos: floor })),
     mothership_skill: tree.map(({ id, floor, kind }) => ({
       id,
@@ -311,16 +311,16 @@ export default feature({
     ),
     ...Object.fromEntries(
       tree.flatMap(({ id, tech, floor, kind }) => {
-        const [cn, en, attr] = SKILLS[kind]!;
+        const [cn, en, attr] = SKILLS[kind];
         const texts: Record<string, readonly [string, string]> = {
-          atk: filled(CASTS[tech]![1], [CASTS[tech]![0]], floor),
+          atk: filled(CASTS[tech][1], [CASTS[tech][0]], floor),
           hp_max: [`母舰生命 +${900 * floor}。`, `Carrier hull +${900 * floor}.`],
           speed: [`母舰速度 +${floor}，防御 +${20 * floor}。`, `Carrier speed +${floor}, armour +${20 * floor}.`],
         };
-        const [, , techCn, techEn] = TECHS[tech - 1]!;
+        const [, , techCn, techEn] = TECHS[tech - 1];
         return [
           [`ship_skill${id}`, [`${techCn}${cn} ${ROMAN[floor - 1]}`, `${techEn} ${en} ${ROMAN[floor - 1]}`]],
-          [`ship_skill${id}_desc`, texts[attr]!],
+          [`ship_skill${id}_desc`, texts[attr]],
         ];
       }),
     ),

@@ -85,7 +85,7 @@ const sum = (levels: Levels = {}): number => TYPES.reduce((all, type) => all + (
 
 /** The type whose turn it is. */
 const inTurn = (levels: Levels = {}): number =>
-  TYPES.find((type) => (levels[type] ?? 0) !== (levels[1] ?? 0)) ?? TYPES[0]!;
+  TYPES.find((type) => (levels[type] ?? 0) !== (levels[1] ?? 0)) ?? TYPES[0];
 
 const allAt = (lev: number, more = 0): Levels =>
   Object.fromEntries(TYPES.map((type) => [type, type <= more ? lev + 1 : lev]));

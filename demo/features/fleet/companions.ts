@@ -140,7 +140,7 @@ const ofStar = (color: number, star: number): AttrMap[] =>
   star ? [{ atk_per: 40 * (color - 2) * star }, { hp_max_per: 50 * (color - 2) * star }] : [];
 /** How much more levels and stars give, in ten-thousandths. */
 const percentOf = (step: number): number => 500 * step;
-const ofGroup = (i: number, lev: number) => ({ [GROUPS[i]!]: PER_LEVEL[i]! * lev });
+const ofGroup = (i: number, lev: number) => ({ [GROUPS[i]]: PER_LEVEL[i] * lev });
 const ofResonance = (lev: number): AttrMap[] => [{ atk_per: 10 * lev }, { def_per: 10 * lev }];
 
 addsInFights('pibroAttr', ({ pibroIdAlias }, { data }) => {
@@ -172,7 +172,7 @@ export function companionCombat({ data }: Player, { pibroIdAlias }: UnitRecord):
 
 actsInFights(({ pibroIdAlias }, { data }) => {
   const companion = data.bagData.pibroMap[pibroIdAlias];
-  return companion ? atLevel([SKILLS[kindOf(companion.id)[6] - 1]!.does], companion.star) : [];
+  return companion ? atLevel([SKILLS[kindOf(companion.id)[6] - 1].does], companion.star) : [];
 });
 
 const robot = { pibroIdAlias: text };
@@ -233,7 +233,7 @@ export default feature({
     /** One group gets stronger, by chance. */
     'game.pibroHandler.strong': takes(robot, (player, { pibroIdAlias: key }) => {
       const { id, strongAttrLev } = robotOf(player, key);
-      const open = [...strongAttrLev.keys()].filter((i) => strongAttrLev[i]! < TOP_STRENGTH);
+      const open = [...strongAttrLev.keys()].filter((i) => strongAttrLev[i] < TOP_STRENGTH);
       if (open.length === 0) refuse(NOT_POSSIBLE);
       player.spend(strengthCost(kindOf(id)[1]));
       const lucky = open[Math.floor(Math.random() * open.length)];
@@ -255,7 +255,7 @@ export default feature({
 
   tables: {
     item: [
-      ...stuff.tables.item!,
+      ...stuff.tables.item,
       ...ROBOTS.map(
         ([id, color]): Row => ({
           id,

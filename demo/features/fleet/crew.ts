@@ -47,7 +47,7 @@ export default feature({
       { heroIdAlias: text, pilotIdAlias: optional(text), driverIdAlias: optional(text) },
       (player, { heroIdAlias, pilotIdAlias, driverIdAlias }) => {
         if (pilotIdAlias) board(player, 'pilot', pilotIdAlias, heroIdAlias);
-        else if (driverIdAlias && player.data.bagData.heroMap[heroIdAlias]!.star >= FIRST_STAR)
+        else if (driverIdAlias && player.data.bagData.heroMap[heroIdAlias].star >= FIRST_STAR)
           board(player, 'driver', driverIdAlias, heroIdAlias);
         else refuse(NOT_POSSIBLE);
       },

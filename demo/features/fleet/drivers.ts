@@ -66,7 +66,7 @@ const LESSONS: Record<string, number> = {
 function study(): Learnt[] {
   const ids = Object.keys(LESSONS);
   while (ids.length > 3) ids.splice(Math.floor(Math.random() * ids.length), 1);
-  return ids.map((id) => ({ id, value: Math.round((LESSONS[id]! * (1 + 2 * Math.random())) / 3) }));
+  return ids.map((id) => ({ id, value: Math.round((LESSONS[id] * (1 + 2 * Math.random())) / 3) }));
 }
 
 const DRIVERS = [
@@ -191,7 +191,7 @@ export default feature({
 
   tables: {
     item: [
-      ...stuff.tables.item!,
+      ...stuff.tables.item,
       ...DRIVERS.map(
         ([id, color]): Row => ({
           id,

@@ -29,7 +29,7 @@ test.each([
 ])('artifact %i adds the more, the more %s there were', (id, _, act) => {
   const player = new World().player('tester');
   player.gain([{ id, num: 1 }]);
-  const armour = () => attributesOf(player, player.data.bagData.heroMap.h_1!).def!;
+  const armour = () => attributesOf(player, player.data.bagData.heroMap.h_1).def;
   const before = armour();
   act(player);
   expect(armour()).toBeGreaterThan(before);
@@ -40,7 +40,7 @@ test('errands bring more the more the academy has taught', () => {
   const reward = () => {
     player.changeUser({ militaryCollegeData: { daylyTaskMap: { 1: { taskIncId: 1, taskId: 1, finishTime: 1 } } } });
     const reply = send(player, 'militaryCollegeHandler.receiveTaskReward', { taskIncId: 1 });
-    return (reply as { rewardArr: { num: number }[] }).rewardArr[0]!.num;
+    return (reply as { rewardArr: { num: number }[] }).rewardArr[0].num;
   };
   const before = reward();
   player.changeUser({ militaryCollegeData: { instructorMap: EMPTIED } });
@@ -71,7 +71,7 @@ test('a commander who was never trained begins with his first step', () => {
 
 test('the skills of a tech keep the order that the player gave them', () => {
   const player = new World().player('captain');
-  const order = () => player.data.userData.shipData.techMap[1]!.skillSort;
+  const order = () => player.data.userData.shipData.techMap[1].skillSort;
   send(player, 'shipHandler.changeSkillSort', { techId: 1, list: order().toReversed() });
   const reversed = order();
   expect(reversed.length).toBeGreaterThan(1);
@@ -100,11 +100,11 @@ test('the last tech waits for a task that there is', () => {
 
 test('the support base strengthens what its robots fire, shield and repair with', () => {
   const player = new World().player('captain');
-  const doing = () => [7101, 7102, 7103].map((robot) => supportOf(player, robot)[0]!);
+  const doing = () => [7101, 7102, 7103].map((robot) => supportOf(player, robot)[0]);
   // Turrets fire with their attack; the others have points beside a share of the hull.
   const strength = () =>
     doing().map(({ atk, skill }) => Number(skill.does.find(({ of }) => of === 'points')?.by ?? atk));
   const before = strength();
   send(player, 'reinforceHandler.baseLevelUp');
-  expect(strength().map((now, i) => now > before[i]!)).toEqual([true, true, true]);
+  expect(strength().map((now, i) => now > before[i])).toEqual([true, true, true]);
 });

@@ -201,7 +201,7 @@ const HEIRS = 3;
 /** Each merit step of that number is given to whoever inherits from somebody. */
 const GIVEN = 5;
 /** One of the people asks the player to inherit from them. */
-const MENTOR = OTHERS[2]!;
+const MENTOR = OTHERS[2];
 
 /** The player and somebody else agree: the other one inherits, or is inherited from. */
 function bind(player: Player, side: 'inheritUserMap' | 'beInheritUserMap', userId: number): void {
@@ -313,8 +313,8 @@ export default feature({
   },
 
   tables: {
-    item: [...stuff.tables.item!, ...titles.tables.item!],
-    task: duties.tables.task!,
+    item: [...stuff.tables.item, ...titles.tables.item],
+    task: duties.tables.task,
     meritorious_lev: Array.from(
       { length: TOP + 1 },
       (_, lev): Row => ({
@@ -356,7 +356,7 @@ export default feature({
         ['meritorious_name_need', [{ id: EMBLEM, num: 10 }]],
       ],
     ),
-    captain_skill_unlock: duties.tables.task!.map(({ id }) => ({ id: id! })),
+    captain_skill_unlock: duties.tables.task.map(({ id }) => ({ id: id })),
     captain_skill_lv: Array.from({ length: SKILL_TOP }, (_, i) => {
       const lv = i + 1;
       const row: Row = {
@@ -392,7 +392,7 @@ export default feature({
           [`全体机体暴击率 +${rate}`, `All units: critical hits +${rate}`],
           [`母舰攻击 +${rate}`, `Carrier: attack +${rate}`],
         ];
-        return [`merit_skill${id}_desc`, words[slot - 1]!];
+        return [`merit_skill${id}_desc`, words[slot - 1]];
       }),
     ),
     ...Object.fromEntries(

@@ -77,7 +77,7 @@ export default feature({
   },
 
   tables: {
-    item: stuff.tables.item!,
+    item: stuff.tables.item,
     pilot_max_lev: Array.from({ length: MAX_STAR + 1 }, (_, star) => ({ star, lev: levelCap(star) })),
     pilot_lev: [3, 4, 5].flatMap((type) =>
       Array.from({ length: levelCap(MAX_STAR) + 1 }, (_, lev) => ({

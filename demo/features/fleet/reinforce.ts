@@ -80,7 +80,7 @@ const SKILLS: readonly (readonly [
 ];
 /** Robots with all stars come in the first round already, but for those that repair: nothing is damaged by then. */
 const FIRST_ROUND = 2;
-const repairs = (kind: number): boolean => SKILLS[kind]![2].what === 'repair';
+const repairs = (kind: number): boolean => SKILLS[kind][2].what === 'repair';
 const comesIn = (kind: number, star: number): number => (star === MAX_STAR && !repairs(kind) ? 1 : FIRST_ROUND);
 const SHOTS = 3;
 
@@ -98,7 +98,7 @@ const parts = materials(
     `gear_robot${id}`,
     `${cn}组件`,
     `${en} part`,
-    OWNED_PARTS[i]!,
+    OWNED_PARTS[i],
   ]),
   [SUPPORT_HUB],
 );
@@ -143,7 +143,7 @@ const isAlone = (i: number): boolean => i % 4 === 3;
 const battleSkill = (kind: number): number => 1001 + kind;
 /** How a kind of robot acts with so many stars. */
 export function supportAt(kind: number, star: number, atk: number): Omit<Helper, 'id'> {
-  const [, , effect, every] = SKILLS[kind]!;
+  const [, , effect, every] = SKILLS[kind];
   const does = atLevel([effect], star + 1);
   const skill: Skill = { id: battleSkill(kind), action: 'activeSkill', does, segments: SHOTS };
   return { kind: 'reinforceSkill', atk, skill, first: comesIn(kind, star), every };
@@ -182,7 +182,7 @@ export function supportOf(player: Player, robot: number): Omit<Helper, 'id'>[] {
   const i = ROBOTS.findIndex(([id]) => id === robot);
   const { star, level } = robotOf(player, robot) ?? {};
   if (star === undefined || level === undefined) return [];
-  const [, quality, kind] = ROBOTS[i]!;
+  const [, quality, kind] = ROBOTS[i];
   const industry = isAlone(i) ? 0 : industryAt(player.data.userData.reinforceData.level);
   const grown = (starPower(quality, star) + levelPower(quality, level)) * (1 + industry / 10_000);
   const { atk, points } = givenByBase(player);
@@ -239,7 +239,7 @@ export default feature({
 
   tables: {
     item: [
-      ...parts.tables.item!,
+      ...parts.tables.item,
       ...ROBOTS.map(([id, color]) => ({
         id,
         name: `robot_${id}`,
@@ -296,16 +296,16 @@ export default feature({
       })),
     ),
     reinforce_robot_skill: ROBOTS.flatMap(([id, , kind]) =>
-      STARS.map((star) => ({ id, star, lev: [0, 99], cd: SKILLS[kind]![3], skill: skillOf(kind, star) })),
+      STARS.map((star) => ({ id, star, lev: [0, 99], cd: SKILLS[kind][3], skill: skillOf(kind, star) })),
     ),
     reinforce_lev_desc: ROBOTS.map(([id, , kind]) => {
-      const [, , effect, every] = SKILLS[kind]!;
+      const [, , effect, every] = SKILLS[kind];
       return {
         id,
         star: MAX_STAR,
         buff_label: ['robot_buffRounds', 'robot_buffAll'],
         buff_desc: ['robot_buffRounds_text', repairs(kind) ? 'robot_buffRepairs_text' : 'robot_buffAll_text'],
-        buff_desc_value: [[every], repairs(kind) ? [atLevel([effect], MAX_STAR + 1)[0]!.by] : []],
+        buff_desc_value: [[every], repairs(kind) ? [atLevel([effect], MAX_STAR + 1)[0].by] : []],
       };
     }),
     heroGrow: ROBOTS.map(([heroID, quality]) => ({ heroID, atk: ownOf(quality) })),
@@ -316,7 +316,7 @@ export default feature({
           ...texts,
           id: skillOf(kind, star),
           reinforce_ent_desc: 'robot_entry',
-          value_desc: [[atLevel([effect], star + 1)[0]!.by], [], [], [every]],
+          value_desc: [[atLevel([effect], star + 1)[0].by], [], [], [every]],
         })),
         { ...texts, id: grownSkillOf(kind), value_desc: shown([effect]) },
       ];

@@ -106,7 +106,7 @@ export default feature({
     ),
 
     'game.reinforceHandler.teamActive': takes({ team: int }, (player, { team }) => {
-      const [one, other] = BONDS[team - 1]!;
+      const [one, other] = BONDS[team - 1];
       // It would lose its levels.
       if (player.data.userData.reinforceCultivateData.teamDataMap[team]?.bActive) refuse(NOT_READY);
       if (!robotOf(player, one) || !robotOf(player, other)) refuse(NOT_READY);
@@ -114,7 +114,7 @@ export default feature({
     }),
 
     'game.reinforceHandler.teamLevelUp': takes({ team: int }, (player, { team }) => {
-      const [one, other] = BONDS[team - 1]!;
+      const [one, other] = BONDS[team - 1];
       const { level = 0 } = player.data.userData.reinforceCultivateData.teamDataMap[team] ?? {};
       const lowest = Math.min(...[one, other].map((robot) => robotOf(player, robot)?.star ?? 0));
       if (lowest <= level) refuse(NOT_READY);
@@ -134,7 +134,7 @@ export default feature({
 
   tables: {
     // Only dismantling brings something there.
-    item: stuff.tables.item!.map((row) => (row.id === CHIPS ? { ...row, obtain: [SUPPORT_HUB] } : row)),
+    item: stuff.tables.item.map((row) => (row.id === CHIPS ? { ...row, obtain: [SUPPORT_HUB] } : row)),
     reinforce_Config: [
       {
         id: 1,

@@ -44,7 +44,7 @@ const BOXES: readonly (readonly [draws: number, reward: readonly ItemAmount[]])[
   [10, [{ id: TICKET, num: 1 }]],
   [30, [{ id: DIAMOND, num: 200 }]],
   [60, [{ id: TICKET, num: 5 }]],
-  [100, [{ id: robots[1]!, num: 1 }]],
+  [100, [{ id: robots[1], num: 1 }]],
 ];
 const LAST = BOXES.at(-1)![0];
 
@@ -77,7 +77,7 @@ export default feature({
   },
 
   tables: {
-    item: stuff.tables.item!,
+    item: stuff.tables.item,
     summonPlus: [{ id: POOL, summonplus_wishpool: robots.slice(0, 6), summonplus_wishwei: WISH }],
     summonReward: BOXES.map(([needed_times, reward]) => ({
       id: POOL,

@@ -108,7 +108,7 @@ const RACES = [['全体', 'All'] as const, ...[1, 2, 3, 4, 5].map(campOf)];
 function effects(id: number, quality: number, star: number) {
   return [0, 1, 2].map((i) => {
     const attr = (id + i * 3 + (i === 2 ? 1 : 0)) % ATTRS.length;
-    return { [ATTRS[attr]!]: VALUES[attr]! * (quality - 2) * (star + 1) };
+    return { [ATTRS[attr]]: VALUES[attr] * (quality - 2) * (star + 1) };
   });
 }
 
@@ -161,7 +161,7 @@ addsInFights('pilotAttr', ({ id: unit, race }, player) => {
     if (type === CREW) {
       const { effect_type, param2, max_num, attr } = growsWithDays(star);
       const steps = Math.min(Math.floor(countOf(player, effect_type) / param2), max_num);
-      given.push(mergeAttr({}, attr[0]!, steps));
+      given.push(mergeAttr({}, attr[0], steps));
     }
     return given;
   });
@@ -209,7 +209,7 @@ export default feature({
   /** Others become what it takes to get them. */
   single(id) {
     const relic = rowOf.get(id);
-    return relic && { map: 'pilotMap', record: record(id, 0), instead: unlockCost(relic.quality)[0]! };
+    return relic && { map: 'pilotMap', record: record(id, 0), instead: unlockCost(relic.quality)[0] };
   },
 
   routes: {
@@ -245,7 +245,7 @@ export default feature({
 
   tables: {
     item: [
-      ...stuff.tables.item!,
+      ...stuff.tables.item,
       ...ALL.map(({ id, quality, type }) => ({
         id,
         name: `pilot_${id}`,
@@ -333,7 +333,7 @@ export default feature({
     ...Object.fromEntries(
       RACES.flatMap(([cn, en], race) =>
         ATTRS.map((attr, i) => {
-          const [attrCn, attrEn] = ATTR_NAMES[i]!;
+          const [attrCn, attrEn] = ATTR_NAMES[i];
           return [`pilot_${attr}_${race}`, [`${cn}${attrCn}`, `${en}: ${attrEn}`] as const];
         }),
       ),
@@ -347,8 +347,8 @@ export default feature({
         ['炮击', 'Artillery'],
         ['工程', 'Engineer'],
       ].flatMap(([cn, en], job) => [
-        [`1_remainsJob_${job}`, [cn!, en!] as const],
-        [`job${job}`, [cn!, en!] as const],
+        [`1_remainsJob_${job}`, [cn, en] as const],
+        [`job${job}`, [cn, en] as const],
       ]),
     ),
     ...Object.fromEntries(

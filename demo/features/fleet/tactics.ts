@@ -72,7 +72,7 @@ const EFFECTS: readonly Ability[] = [
 
 const skillId = (tactic: number, slot: number, n: number): number => tactic * 1000 + slot * 100 + n;
 /** How many skills of a slot the level has opened. */
-const opened = (slot: number, level: number): number => SLOTS[slot - 1]!.filter((unlock) => unlock <= level).length;
+const opened = (slot: number, level: number): number => SLOTS[slot - 1].filter((unlock) => unlock <= level).length;
 
 const skills = TACTICS.flatMap((_, i) =>
   SLOTS.flatMap((levels, s) =>
@@ -92,7 +92,7 @@ const costOf = (level: number): ItemAmount[] =>
 
 /** What a tactic gives at a level. */
 const gainsOf = (tactic: number, level: number): Record<string, number> =>
-  mapValues(TACTICS[tactic - 1]![4] as Record<string, number>, (value) => value * level);
+  mapValues(TACTICS[tactic - 1][4] as Record<string, number>, (value) => value * level);
 
 /** The levels of all tactics together raise what each gives. */
 const BONDS = [6, 12, 20, 32, 48, 64, 80, 100, 120].map((lev, i) => ({
@@ -211,7 +211,7 @@ export default feature({
       skill_pos: slot,
       skill_lev: n,
       unlock_tactics_lev: unlock,
-      next_skill: n < SLOTS[slot - 1]!.length ? id + 1 : 0,
+      next_skill: n < SLOTS[slot - 1].length ? id + 1 : 0,
     })),
     tactics_fetters: BONDS,
     system_open: [{ id: 99, condition: 'level=12', icon: '', text: 'unlock_tip_level' }],
@@ -231,10 +231,10 @@ export default feature({
     ),
     ...Object.fromEntries(
       skills.flatMap(({ id, tactic, slot, n }) => {
-        const [cn, en] = TACTICS[tactic - 1]!;
+        const [cn, en] = TACTICS[tactic - 1];
         return [
           [`tactics_skill${id}`, [`${cn}之势 ${slot}`, `${en} ${slot}`]],
-          [`tactics_skill${id}_desc`, filled(EFFECTS[slot - 1]!.text, [EFFECTS[slot - 1]!.does], n)],
+          [`tactics_skill${id}_desc`, filled(EFFECTS[slot - 1].text, [EFFECTS[slot - 1].does], n)],
         ];
       }),
     ),

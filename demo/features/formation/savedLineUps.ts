@@ -40,7 +40,7 @@ export default feature({
         const copies = descArr.map(({ descScene, descMode, descIndexArr }) => {
           const queues = [...savedBy(player, descScene, descMode)];
           descIndexArr.forEach((index, i) => {
-            queues[index] = source[srcIndexArr[i]!] ?? null;
+            queues[index] = source[srcIndexArr[i]] ?? null;
           });
           return [`${descScene}-${descMode}`, queues];
         });

@@ -52,7 +52,7 @@ test('whoever was refused doesn’t apply again', () => {
     vi.setSystemTime(Date.now() + DAY);
     turnDay(player);
     const [one] = Object.keys(guildOf(player).applyMap!);
-    seen.push(one!);
+    seen.push(one);
     ask(player, 'guildHandler.refuseGuild', { toUserId: Number(one) });
   }
   expect(new Set(seen).size).toBe(12);
@@ -60,7 +60,7 @@ test('whoever was refused doesn’t apply again', () => {
 
 test('a guild that has only been founded has beaten nobody yet', () => {
   const player = founder();
-  const { killRecordData, enemyMemberData } = duelOf(player).record.pvpDataMap![attackKey(player)]!;
+  const { killRecordData, enemyMemberData } = duelOf(player).record.pvpDataMap![attackKey(player)];
   const hurt = Object.values(enemyMemberData!).filter(({ hp, totalHp }) => hp !== totalHp);
   expect([killRecordData, hurt]).toEqual([{}, []]);
 });
@@ -70,15 +70,15 @@ test('what members give counts as theirs, and others add to theirs each day', ()
   const player = new World().player('demo');
   const guild = guildOf(player);
   const mate = Object.keys(guild.userMap).find((id) => Number(id) !== player.userId)!;
-  const given = () => [player.userId, mate].map((id) => guild.userMap[id]!.userActive!);
+  const given = () => [player.userId, mate].map((id) => guild.userMap[id].userActive!);
   const [own, theirs] = given();
   const before = guild.active!;
   ask(player, 'guildHandler.give');
   const more = guild.active! - before;
-  expect([more > 0, ...given()]).toEqual([true, own! + more, theirs]);
+  expect([more > 0, ...given()]).toEqual([true, own + more, theirs]);
   vi.setSystemTime(Date.now() + 2 * DAY);
   turnDay(player);
-  expect(given()).toEqual([own! + more, theirs! + 80]);
+  expect(given()).toEqual([own + more, theirs + 80]);
 });
 
 test('the guild that wins the match of all has a golden banner until the next one ends', () => {
@@ -90,7 +90,7 @@ test('the guild that wins the match of all has a golden banner until the next on
   };
   expect([golden(), guildOf(player).isWarFirst]).toEqual([[OWN], true]);
   const { record } = duelOf(player);
-  for (const member of Object.values(record.pvpDataMap![attackKey(player)]!.enemyMemberData!)) member.hp = 3;
+  for (const member of Object.values(record.pvpDataMap![attackKey(player)].enemyMemberData!)) member.hp = 3;
   vi.setSystemTime(Date.now() + 3 * DAY);
   turnDay(player);
   expect([golden(), guildOf(player).isWarFirst]).toEqual([[expect.any(Number)], false]);
@@ -112,8 +112,8 @@ test('members do no more than their position lets them, whatever their client as
   refused(...appoint(7004, 2));
   refused('changeGuildList', { changeUserId: 7004 });
   refused('applyGuild', { guildId: 1002 });
-  userMap[7000]!.position = 4;
-  userMap[player.userId]!.position = 1;
+  userMap[7000].position = 4;
+  userMap[player.userId].position = 1;
   refused('exitGuildList');
   refused('changeGuildList', { changeUserId: 1 });
   ask(player, 'guildHandler.changeGuildList', { changeUserId: 7000 });
@@ -134,12 +134,12 @@ test('a guild that its founder has left is there for others, and as he knew it i
   ask(player, 'guildHandler.setGuild', { params: [{ cmd: 2, param: { text: 'Boss at eight' } }] });
   ask(player, 'guildHandler.changeGuildList', { changeUserId: mate });
   ask(player, 'guildHandler.exitGuildList');
-  expect(personBy(player, mate!)!.guild).toEqual({ guildId, name: 'Lantern', flag: '1-1' });
+  expect(personBy(player, mate)!.guild).toEqual({ guildId, name: 'Lantern', flag: '1-1' });
   vi.advanceTimersByTime(3 * 60_000);
   ask(player, 'guildHandler.applyGuild', { guildId });
   const { guildNotice, userMap: members } = guildOf(player);
   expect(guildNotice).toBe('Boss at eight');
-  expect([members[mate!], members[player.userId]]).toMatchObject([
+  expect([members[mate], members[player.userId]]).toMatchObject([
     { position: 1, userActive: 0 },
     { position: 4, userActive: 0 },
   ]);

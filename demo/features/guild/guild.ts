@@ -85,7 +85,7 @@ export const oneInGuilds = (i: number) => {
 const homes = new Map<number, readonly number[]>(
   GUILDS.map(([guildId, , , , num, , , , known], nth) => {
     const many = Array.from({ length: num - known.length }, (_, i) => FIRST + SEATS * nth + i);
-    return [guildId, [...many, ...known.map((place) => OTHERS[place]!.userId)]];
+    return [guildId, [...many, ...known.map((place) => OTHERS[place].userId)]];
   }),
 );
 
@@ -113,7 +113,7 @@ const memberOf = (player: Player, userId: number, i: number, position = POSITION
 meets((player, userId) => {
   const i = userId - FIRST;
   if (i < 0 || i >= SEATS * GUILDS.length) return undefined;
-  const [guildId] = GUILDS[Math.floor(i / SEATS)]!;
+  const [guildId] = GUILDS[Math.floor(i / SEATS)];
   const combat = Math.round(strengthInGuilds(player) * (1.1 - (i % 24) * 0.025));
   return { ...oneInGuilds(i), combat, gameId: serverOf(player, guildId) };
 });

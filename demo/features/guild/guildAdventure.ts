@@ -160,14 +160,14 @@ export function runningAdventure({ userId, data }: Player): AdventureGuildState 
   // From the start upwards.
   const cleared = ['14-6', '14-8', '13-7', '13-6', '13-5', '13-8', '12-5', '12-8', '11-7', '11-6', '9-6'];
   const fought: Omit<AdventureBattleRecord, 'timeStamp'>[] = cleared.map((xy, i) => {
-    return { ...named(i % 4), xy, difficulty: DIFFICULTIES[i % 3]! };
+    return { ...named(i % 4), xy, difficulty: DIFFICULTIES[i % 3] };
   });
   for (const { xy, userId: member } of fought) {
-    const slot = mapData[xy]!;
+    const slot = mapData[xy];
     Object.assign(slot, { clear: 1, addBuff: slot.buffId ? [slot.buffId] : [], userMap: { [member]: GOAL } });
   }
   const helper = named(1);
-  mapData['12-4']!.userMap = { [helper.userId]: 20, [userId]: 35 };
+  mapData['12-4'].userMap = { [helper.userId]: 20, [userId]: 35 };
   fought.push(
     { ...helper, xy: '12-4', difficulty: 1 },
     { userId, nickname: String(data.userData.nickname), xy: '12-4', difficulty: 2 },
@@ -176,7 +176,7 @@ export function runningAdventure({ userId, data }: Player): AdventureGuildState 
     ...fight,
     timeStamp: ago(1 - (i + 1) / (fought.length + 1)),
   }));
-  const box = { ...named(1), timeStamp: ago(0.02), rewards: [TREASURES[0]!] };
+  const box = { ...named(1), timeStamp: ago(0.02), rewards: [TREASURES[0]] };
   return {
     advMapId: 1,
     status: 0,
@@ -286,8 +286,8 @@ function countBoxes(player: Player, opened: Opened): void {
 /** Wears an enemy down; what guards it opens once it has fallen. */
 function score(player: Player, { xy, enemyId, difficulty }: AdventureFight): void {
   const { mapData = {}, advMapId = 0, clearCountMap = {} } = adventureOf(player);
-  const slot = mapData[xy]!;
-  const own = (slot.userMap?.[player.userId] ?? 0) + [20, 35, 50][difficulty - 1]!;
+  const slot = mapData[xy];
+  const own = (slot.userMap?.[player.userId] ?? 0) + [20, 35, 50][difficulty - 1];
   const userMap: Record<string, number> = { ...slot.userMap, [player.userId]: own };
   const isCleared =
     Object.values(userMap).reduce((sum, one) => sum + one, 0) >= GOAL && kindOf(enemyId) !== ENDLESS_ENEMY;
@@ -310,8 +310,8 @@ function othersFight(player: Player, days: number): void {
   const since = Math.max(player.lastThere, beginTime);
   const step = (Date.now() - since) / (next.length + 1);
   const cleared = next.map((cell, i) => {
-    const { buffId, userMap = {} } = mapData[keyOf(cell)]!;
-    const { userId, userData } = members[i % members.length]!;
+    const { buffId, userMap = {} } = mapData[keyOf(cell)];
+    const { userId, userData } = members[i % members.length];
     const share = Math.max(0, GOAL - sum(Object.values(userMap)));
     const slot = { clear: 1, addBuff: buffId ? [buffId] : [], userMap: { [userId]: (userMap[userId] ?? 0) + share } };
     const timeStamp = Math.round(since + (i + 1) * step);
@@ -402,7 +402,7 @@ export default feature({
       if (isSettled() || !isBegun(player) || slot?.enemyId !== fight.enemyId || slot.clear) refuse(NOT_NOW);
       player.changeUser({ guildAdventureData: { battleCount: battleCount + 1 } });
       fights.set(player, fight);
-      fightBattle(player, `${SCENE}_${fight.enemyId}`, npc[fight.difficulty - 1]!);
+      fightBattle(player, `${SCENE}_${fight.enemyId}`, npc[fight.difficulty - 1]);
     }),
 
     'game.adventureHandler.battleEnd'(player) {
@@ -430,7 +430,7 @@ export default feature({
       if (ofGuards + ofBoss === 0) refuse(NO_BOXES);
       const opened = { openBoxCount: openBoxCount + ofGuards, guardRewardBoxCount: guardRewardBoxCount + ofBoss };
       countBoxes(player, opened);
-      const found = Array.from({ length: ofGuards + ofBoss }, (_, i) => TREASURES[(openBoxCount + i) % 4]!);
+      const found = Array.from({ length: ofGuards + ofBoss }, (_, i) => TREASURES[(openBoxCount + i) % 4]);
       const rewards = player.gain(found);
       const { userId, data } = player;
       const record = { userId, nickname: data.userData.nickname, timeStamp: Date.now(), rewards };
@@ -460,7 +460,7 @@ export default feature({
       guild_level_limit,
       clear_limit,
       needed_active,
-      power_show: enemyBy(idIn(i + 1, BOSS)).power[1]!,
+      power_show: enemyBy(idIn(i + 1, BOSS)).power[1],
       reward_show: [{ id: DIAMOND }, { id: 1011 }, { id: CONTRIBUTION }],
       map_id: 1 + (i % 2),
       map_resource_id: i + 1,

@@ -43,7 +43,7 @@ const BOSSES = [20401, 22401, 21403, 23403, 20405, 21401, 23401, 22406] as const
 const RICH: readonly number[] = [22401, 20405, 22406];
 
 /** The boss itself, and who follows it. */
-const groupOf = (bossId: number): number => chief(`hero_${BOSSES[bossId - 1]!}`);
+const groupOf = (bossId: number): number => chief(`hero_${BOSSES[bossId - 1]}`);
 clearedByOthers(SCENE, (bossId) => [`${SCENE}_${bossId}`, groupOf(bossId)]);
 
 /** The boss has the hull that the guild has left it. */
@@ -70,7 +70,7 @@ const fought = new WeakMap<BattleInfo, Boss>();
 
 /** What a fight has taken from the boss, whose followers may have strengthened its hull, or repaired more of it. */
 function damageIn({ result }: BattleInfo, { bossId, hpMax }: Boss): number {
-  const boss = result[0]!.heroDataArr2!.find((unit) => unit?.heroId === groupOf(bossId))!;
+  const boss = result[0].heroDataArr2!.find((unit) => unit?.heroId === groupOf(bossId))!;
   return Math.max(0, Math.round(((boss.hp - boss._hp!) / boss.hpMax) * hpMax));
 }
 
@@ -143,10 +143,10 @@ ranking(RankType.guildBossGuilds, {
     guildsWith(player, ({ guildId, active = 0 }) => active * BY_ACTIVITY + (damageThisWeek(player).get(guildId) ?? 0)),
 });
 
-const itemsOf = (drop: number[]) => chunk(drop, 3).map(([, id, num]) => ({ id: id!, num: num! }));
+const itemsOf = (drop: number[]) => chunk(drop, 3).map(([, id, num]) => ({ id: id, num: num }));
 const bandsWith = (base: number): Row[] => byPlace(FIRSTS, 0, (band) => ({ reward: itemsOf(dropOf(6 - band, base)) }));
 /** A boss pays for its damage when it falls. */
-const baseOf = (bossId: number): number => (RICH.includes(BOSSES[bossId - 1]!) ? 60 : 40) * bossId;
+const baseOf = (bossId: number): number => (RICH.includes(BOSSES[bossId - 1]) ? 60 : 40) * bossId;
 const WEEK_BASE = 300;
 prizes(RankType.guildBossGuilds, 'guildBoss_week', weekly, bandsWith(WEEK_BASE), 'reward', forever);
 

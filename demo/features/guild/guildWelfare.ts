@@ -70,7 +70,7 @@ type Sender = Pick<GuildGiftInstance, 'senderInfo' | 'position'>;
 
 const senderOf = (player: Player): Sender => ({
   senderInfo: selfOf(player),
-  position: guildOf(player).userMap[player.userId]!.position,
+  position: guildOf(player).userMap[player.userId].position,
 });
 
 const gift = (giftId: number, sender: Sender, content = '', ageHours = 0): GuildGiftInstance => {
@@ -79,7 +79,7 @@ const gift = (giftId: number, sender: Sender, content = '', ageHours = 0): Guild
 };
 
 const claim = (giftId: number, receiverInfo: GiftPlayer, sender: Sender, share: number): GuildGiftClaim => {
-  const [, [id, most], members] = GIFTS[giftId - 1]!;
+  const [, [id, most], members] = GIFTS[giftId - 1];
   const num = Math.round((most / members) * share);
   return { giftId, rewardArr: [{ id, num }], receiverInfo, ...sender };
 };
@@ -107,7 +107,7 @@ function sendOthers(player: Player): void {
   const today = refreshDay();
   const members = othersIn(player);
   const from = (nth: number): Sender => {
-    const { userId, userData = { userId }, position } = members[(today + nth) % members.length]!;
+    const { userId, userData = { userId }, position } = members[(today + nth) % members.length];
     return { senderInfo: briefOf(userData), position };
   };
   const withoutOld = (gifts: GuildGiftData['heartGiftMap'] = {}) =>
@@ -133,7 +133,7 @@ let sent = 0;
 function shareOf(player: Player, map: keyof typeof SHARES, uuid: string, receiver: GiftPlayer): GuildGiftClaim {
   const one = giftsOf(player)[map]?.[uuid] ?? refuse(ALL_GONE);
   const claims = giftsOf(player).recordMap?.[uuid] ?? {};
-  if (Object.keys(claims).length >= GIFTS[one.giftId - 1]![2] || claims[receiver.userId]) refuse(ALL_GONE);
+  if (Object.keys(claims).length >= GIFTS[one.giftId - 1][2] || claims[receiver.userId]) refuse(ALL_GONE);
   return claim(one.giftId, receiver, pick(one, ['senderInfo', 'position']), 0.5 + Math.random());
 }
 
@@ -147,7 +147,7 @@ const EACH_AFTER = 8;
 function send(player: Player, map: keyof typeof SHARES, giftId: number, content?: string): void {
   const uuid = `own${++sent}`;
   change(player, { giftData: { [map]: { [uuid]: gift(giftId, senderOf(player), content) } } });
-  const takers = sampleSize(othersIn(player), Math.min(othersIn(player).length, GIFTS[giftId - 1]![2] - 2));
+  const takers = sampleSize(othersIn(player), Math.min(othersIn(player).length, GIFTS[giftId - 1][2] - 2));
   for (const [i, { userId, userData = { userId } }] of takers.entries()) {
     later(EACH_AFTER * (i + 1), () => noteShare(player, uuid, shareOf(player, map, uuid, briefOf(userData))));
   }
@@ -186,7 +186,7 @@ const LUCKY_ONES = GIFTS.flatMap(([kind], i) => (kind === LUCKY ? [i + 1] : []))
 
 whenPaid((player, paid) => {
   if (paid < HAS_LUCK || !player.data.userData.guildId) return;
-  const giftId = sample(LUCKY_ONES)!;
+  const giftId = sample(LUCKY_ONES);
   const held = giftsOf(player).luckyGiftNumMap?.[player.userId]?.[giftId] ?? 0;
   change(player, { giftData: { luckyGiftNumMap: { [player.userId]: { [giftId]: held + 1 } } } });
 });
@@ -231,7 +231,7 @@ export default feature({
       gift_num,
       person_limit_num,
       guild_limit_num,
-      payid: payIds[i]!,
+      payid: payIds[i],
       sender_reward: price ? senderReward(price).map((item) => ({ ...item })) : [],
     })),
   },

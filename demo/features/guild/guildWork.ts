@@ -71,7 +71,7 @@ const OFFERED = [2, 5, 3, 6, 1];
 const REFRESH_PRICE = 10;
 
 const rewardOf = (taskId: number): ItemAmount[] => {
-  const [id, num] = QUESTS[taskId - 1]![1];
+  const [id, num] = QUESTS[taskId - 1][1];
   return [
     { id, num },
     { id: CONTRIBUTION, num: 20 * taskId },
@@ -125,7 +125,7 @@ function serve(player: Player, exp: number, active: number): void {
   change(player, { ...grownBy(player, exp), active: (guildOf(player).active ?? 0) + active, userMap });
 }
 
-for (const { id, reward } of guildTasks.tables.task!) {
+for (const { id, reward } of guildTasks.tables.task) {
   const [{ num }] = reward as unknown as [ItemAmount];
   repeats(Number(id), timesOf(Number(id)), (player, times) => {
     if (!isInGuild(player)) return;
@@ -218,7 +218,7 @@ export default feature({
     'game.guildHandler.give'(player) {
       const given = Number(player.data.userData.guildGive);
       if (given >= DONATIONS.length) refuse(DONE);
-      player.spend([{ id: DIAMOND, num: DONATIONS[given]! }]);
+      player.spend([{ id: DIAMOND, num: DONATIONS[given] }]);
       player.gain(donationGain);
       player.changeUser({ guildGive: given + 1 });
       tell(player, Deed.donateToGuild);
@@ -239,7 +239,7 @@ export default feature({
     'game.guildHandler.interiorTaskAccept': takes({ taskDynamicId: text }, (player, { taskDynamicId }) => {
       const task = interiorOf(player).taskMap[taskDynamicId];
       if (task?.status !== TaskStatus.open) return refuse(DONE);
-      const [hours] = QUESTS[task.taskId - 1]!;
+      const [hours] = QUESTS[task.taskId - 1];
       changeInterior(player, {
         taskMap: { [taskDynamicId]: { status: TaskStatus.running, finishTime: Date.now() + hours * HOUR } },
       });
@@ -248,7 +248,7 @@ export default feature({
     'game.guildHandler.interiorTaskReceive': takes({ taskDynamicId: orNull(text) }, (player, { taskDynamicId }) => {
       const { taskMap, exp } = interiorOf(player);
       const done = Object.keys(taskMap).filter(
-        (id) => (taskDynamicId === null || id === taskDynamicId) && isFinished(taskMap[id]!),
+        (id) => (taskDynamicId === null || id === taskDynamicId) && isFinished(taskMap[id]),
       );
       if (taskDynamicId !== null && done.length === 0) refuse(TOO_EARLY);
       changeInterior(player, {
@@ -259,7 +259,7 @@ export default feature({
         rewardArr: player.gain(
           withAffairs(
             player,
-            done.flatMap((id) => rewardOf(taskMap[id]!.taskId)),
+            done.flatMap((id) => rewardOf(taskMap[id].taskId)),
           ),
         ),
       };
@@ -302,7 +302,7 @@ export default feature({
       },
     ],
     guildActiveReward: BOXES,
-    task: guildTasks.tables.task!.map((row) => {
+    task: guildTasks.tables.task.map((row) => {
       return { ...row, repeat_limit: timesOf(Number(row.id)), scType: row.id === RECRUIT ? WEEKLY : DAILY };
     }),
     guildPoliticLevel: [...INTERIOR_LEVELS, ['', 0] as const].map(([exp, num], i) => ({

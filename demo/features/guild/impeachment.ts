@@ -22,10 +22,10 @@ function ranked(player: Player) {
 
 function takeOver(player: Player): void {
   const [master, next] = ranked(player);
-  const userMap = { [master!.userId]: { position: 4 }, [next!.userId]: { position: 1 } };
+  const userMap = { [master.userId]: { position: 4 }, [next.userId]: { position: 1 } };
   change(player, { kickWaitTime: 0, kickMap: EMPTIED, userMap });
-  const isOwn = next!.userId === player.userId;
-  note(player, 3, isOwn ? entrantOf(player) : { nickname: next!.userData?.nickname ?? '' });
+  const isOwn = next.userId === player.userId;
+  note(player, 3, isOwn ? entrantOf(player) : { nickname: next.userData?.nickname ?? '' });
 }
 
 export default feature({

@@ -121,7 +121,7 @@ function fighters(guildId: number, player: Player): Fighters {
     Object.values(members).map(({ userId, userData = { userId } }, i) => {
       const { nickname, level, flag, gender, headFrame } = userData;
       const wasThere = hasBegun(player) && (userId !== player.userId || hasServed(player));
-      const hp = wasThere ? [3, 3, 2, 3, 0, 1][i % 6]! : HP;
+      const hp = wasThere ? [3, 3, 2, 3, 0, 1][i % 6] : HP;
       const { combat = 0 } = userId === player.userId ? entrantOf(player) : (personBy(player, userId) ?? {});
       return [userId, { userId, nickname, level, flag, gender, headFrame, combat, hp, totalHp: HP }];
     }),
@@ -243,13 +243,13 @@ function strike(player: Player): void {
   const { guildId, enemy, record } = duelOf(player);
   const [by, hit] = Math.random() < 0.5 ? [guildId, enemy] : [enemy, guildId];
   const key = `${by}_${hit}`;
-  const members = record.pvpDataMap![key]!.enemyMemberData!;
-  const standing = Object.keys(members).filter((id) => members[id]!.hp > 0);
+  const members = record.pvpDataMap![key].enemyMemberData!;
+  const standing = Object.keys(members).filter((id) => members[id].hp > 0);
   const fighters = Object.values(by === enemy ? membersOf(player, enemy) : guildOf(player).userMap);
   const attackers = fighters.filter(({ userId }) => userId !== player.userId);
   if (standing.length === 0 || attackers.length === 0 || isDoneToday(record, members)) return;
   const id = pick(standing, Math.random);
-  const hp = members[id]!.hp - 1;
+  const hp = members[id].hp - 1;
   const atkData = named(pick(attackers, Math.random).userData);
   const kill = { guildId: by, atkData, defData: named(members[id]), createTime: Date.now() };
   changeDuel(player, {
@@ -265,8 +265,8 @@ const fights = new WeakMap<Player, { strEnemyKey: string; layer: number }>();
 function win(player: Player, { strEnemyKey, layer }: { strEnemyKey: string; layer: number }) {
   const duel = duelOf(player);
   const key = attackKey(player);
-  const pair = duel.record.pvpDataMap![key]!;
-  const member = pair.enemyMemberData![strEnemyKey]!;
+  const pair = duel.record.pvpDataMap![key];
+  const member = pair.enemyMemberData![strEnemyKey];
   tell(player, Deed.winGuildMatch);
   if (member.hp <= 0) {
     changeDuel(player, { pvpDataMap: { [key]: { moraleCount: (pair.moraleCount ?? 0) + 1 } } });
@@ -288,7 +288,7 @@ function win(player: Player, { strEnemyKey, layer }: { strEnemyKey: string; laye
 }
 
 ruledBy(SCENE, (player) => ({
-  own: times([MORALE], duelOf(player).record.pvpDataMap![attackKey(player)]!.moraleCount ?? 0),
+  own: times([MORALE], duelOf(player).record.pvpDataMap![attackKey(player)].moraleCount ?? 0),
 }));
 
 onJoin.push((player) => player.push('on_new_gvg_data', { newGVGData: warNow(player) }));
@@ -328,13 +328,13 @@ export default feature({
         const { todayBattleCount } = player.data.userData.userNewGVGData as { todayBattleCount: number };
         if (!isFighting(player)) refuse(NOT_NOW);
         if (todayBattleCount >= BATTLES) refuse(NO_BATTLES);
-        const member = duelOf(player).record.pvpDataMap![attackKey(player)]!.enemyMemberData![strEnemyKey];
+        const member = duelOf(player).record.pvpDataMap![attackKey(player)].enemyMemberData![strEnemyKey];
         if (!member || layer > (Math.max(0, member.hp) || HP)) refuse(CLOSED);
         player.changeUser({ userNewGVGData: { todayBattleCount: todayBattleCount + 1 } });
         fights.set(player, { strEnemyKey, layer });
         const { userId, nickname, level, flag, headFrame, combat = 0 } = member;
         const profile = { userId, nickname, level, flag: Number(flag), headFrame: Number(headFrame) };
-        const enemies = otherTeam({ ...profile, combat: combat * SHARES[layer - 1]! });
+        const enemies = otherTeam({ ...profile, combat: combat * SHARES[layer - 1] });
         fightBattle(player, `${SCENE}_${strEnemyKey}`, enemies);
       },
     ),

@@ -155,7 +155,7 @@ function makeCommander(player: Player, userId: number): void {
 }
 
 const unlockedTeams = (player: Player): number => {
-  const stars = Object.values(player.data.userData.heroStarMap as Record<string, number>);
+  const stars = Object.values(player.data.userData.heroStarMap);
   return TEAMS.filter(([star, num]) => stars.filter((own) => own >= star).length >= num).length;
 };
 
@@ -324,7 +324,7 @@ export default feature({
       point: GAIN[i + 1] ?? 0,
       modle,
       name: `gvg_kind${i + 1}`,
-      npc: GUARD_LEVELS[i] ? npcGroup(GUARD_LEVELS[i]!, i === 6 ? 2 : 0) : 0,
+      npc: GUARD_LEVELS[i] ? npcGroup(GUARD_LEVELS[i], i === 6 ? 2 : 0) : 0,
       wipe_out: 1,
       wipe_out_reward: wipeOutReward(i + 1),
       occupy_reward: [],
@@ -332,7 +332,7 @@ export default feature({
     gvgMap: cells.map(({ x, y, type }) => ({ id_x: x, id_y: y, strategic_type: type, map_id: 1 })),
     gvgTask: table(
       ['group', 'task_id'],
-      [1, 1, 2, 3, 4].map((group, i) => [[group], quests.tables.task![i]!.id!]),
+      [1, 1, 2, 3, 4].map((group, i) => [[group], quests.tables.task[i].id]),
     ),
     ...BANDS,
     ...quests.tables,

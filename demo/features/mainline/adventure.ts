@@ -34,7 +34,7 @@ export default feature({
   tables: {
     principal_renown_idle: Array.from({ length: MAPS }, (_, map) =>
       PLACES.map(([x, y], i): Row => {
-        const [nextX, nextY] = PLACES[(i + 1) % PLACES.length]!;
+        const [nextX, nextY] = PLACES[(i + 1) % PLACES.length];
         return {
           idle_map: map + 1,
           refresh_hero: [x - 240, y - 60, (x + 2 * nextX) / 3, (y + 2 * nextY) / 3],

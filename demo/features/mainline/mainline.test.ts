@@ -9,18 +9,18 @@ import mainline, { chaptersCleared, idOf } from './mainline';
 test('a stage brings the special reward that the map announces for it', () => {
   const player = new World().player('newcomer');
 
-  for (const { chapter, lev, reward } of mainline.tables!.principal_special_reward!) {
+  for (const { chapter, lev, reward } of mainline.tables!.principal_special_reward) {
     const [{ id, num }] = reward as unknown as { id: number; num: number }[];
-    const before = player.count(id!);
+    const before = player.count(id);
     player.data.userData.threadData.threadId = idOf(Number(chapter), Number(lev));
     winStage(player);
-    expect(player.count(id!) - before).toBe(num);
+    expect(player.count(id) - before).toBe(num);
   }
 });
 
 test('the last stage brings its reward once and ends the campaign', () => {
   const player = new World().player('newcomer');
-  const stages = mainline.tables!.principal_chapter!.filter(({ type }) => type === 1);
+  const stages = mainline.tables!.principal_chapter.filter(({ type }) => type === 1);
   const { id, chapter } = stages.at(-1)!;
   player.data.userData.threadData.threadId = Number(id);
   expect(chaptersCleared(player)).toBe(Number(chapter) - 1);
@@ -55,7 +55,7 @@ test('disguises pass as likely as their items say, and each inquiry begins with 
 });
 
 test('no reward of the campaign hides behind one that is further on', () => {
-  const stages = mainline.tables!.principal_chapter_reward!.map(({ id }) => Number(id));
+  const stages = mainline.tables!.principal_chapter_reward.map(({ id }) => Number(id));
   expect(stages).toEqual(stages.toSorted((one, other) => one - other));
 });
 
@@ -87,7 +87,7 @@ test('the side roads of late chapters are held by the player who was found', () 
   const sent = { id: 1, mapId: `1_${branch}_1_0`, branch };
   void answer(routes.get('game.threadHandler.joinEngagement')!, player, sent);
   const [, report] = push.mock.calls.find(([route]) => route === 'on_battle')!;
-  expect((report as BattleInfo).result[0]!.userData2).toMatchObject(list[0]);
+  expect((report as BattleInfo).result[0].userData2).toMatchObject(list[0]);
 });
 
 test('help comes while the battle is undecided, and wins it', () => {
@@ -96,6 +96,6 @@ test('help comes while the battle is undecided, and wins it', () => {
   const push = vi.spyOn(player, 'push');
   void answer(routes.get('game.threadHandler.joinEngagement')!, player, { id: 1, mapId: '1_11105_1_0' });
   const { winTeamId, result } = push.mock.calls.find(([route]) => route === 'on_battle')![1] as BattleInfo;
-  const { heroDataArr2 = [] } = result[0]!;
+  const { heroDataArr2 = [] } = result[0];
   expect([winTeamId, heroDataArr2.some((unit) => unit!._hp! > 0)]).toEqual([1, true]);
 });

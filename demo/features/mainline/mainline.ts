@@ -120,7 +120,7 @@ givenAt(Way.campaign, [GOLD, ENERGY, RECORD, DIAMOND, ...CORES, ...Object.values
 
 function findsAt(chapter: number, lev: number): ItemAmount[] {
   const things = FINDS[lev];
-  return things ? [{ id: things[(chapter - 1) % things.length]!, num: 1 }] : [];
+  return things ? [{ id: things[(chapter - 1) % things.length], num: 1 }] : [];
 }
 
 /** A stage that the map announces: it brings something special. */
@@ -144,7 +144,7 @@ const rewardsOf = (chapter: number, lev: number): ItemAmount[] => [
   ...(lev % 5 === 0
     ? [
         { id: DIAMOND, num: 50 },
-        { id: CORES[chapter > 5 ? 1 : 0]!, num: 5 },
+        { id: CORES[chapter > 5 ? 1 : 0], num: 5 },
       ]
     : []),
   ...findsAt(chapter, lev),
@@ -170,7 +170,7 @@ function stageRow(chapter: number, lev: number): Row {
     lev_limit: levelOf(chapter, lev),
     group: chapter * 10 + place,
     group_name: `place_${place}`,
-    pos: [...PLACES[place]!.pos],
+    pos: [...PLACES[place].pos],
     boss: lev === lastOf(chapter) ? 1 : 0,
     mapid: fieldOf(BATTLE_SCENE.MAIN, chapter),
     fighting_power: groupCombat(enemiesAt(chapter, lev)),
@@ -250,7 +250,7 @@ function openStage(player: Player, branch = 0) {
 const rivals = new WeakMap<Player, FriendRecord>();
 
 function findRival(player: Player): FriendRecord {
-  const rival = rivals.get(player) ?? sample(equalsOf(Number(player.data.userData.combat ?? 0)))!;
+  const rival = rivals.get(player) ?? sample(equalsOf(Number(player.data.userData.combat ?? 0)));
   rivals.set(player, rival);
   return rival;
 }
@@ -323,7 +323,7 @@ const ONLINE = [1, 5, 10, 20, 40, 60, 120].map((minutes, i) => ({
   id: i + 1,
   time: minutes * 60,
   reward: [
-    { id: [GOLD, RECORD, DIAMOND, 1002, 1102][i % 5]!, num: [20_000, 10, 50, 8, 1][i % 5]! },
+    { id: [GOLD, RECORD, DIAMOND, 1002, 1102][i % 5], num: [20_000, 10, 50, 8, 1][i % 5] },
   ] as readonly ItemAmount[],
 }));
 
@@ -438,7 +438,7 @@ export default feature({
         monster_id: RESCUE.ally,
         round: RESCUE.rounds,
         damage: 999_999,
-        skill_id: monsters.find(({ bid }) => bid === RESCUE.ally)!.activeSkill!,
+        skill_id: monsters.find(({ bid }) => bid === RESCUE.ally)!.activeSkill,
       },
     ],
     online_reward: ONLINE.map(({ reward, ...row }) => ({ ...row, reward: asCells(reward) })),

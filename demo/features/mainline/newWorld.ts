@@ -30,9 +30,9 @@ const ROBOTS = [7101, 7102, 7103, 7104, 7105, 7106, 7107, 7108];
 /** The last ones are for sale, and no shop asks for less gold. */
 const ITEMS = [
   // id, experience, gold
-  [1001, 1, PLENTY[1001]!],
-  [1002, 2, PLENTY[1002]!],
-  [1011, 1, PLENTY[1011]!],
+  [1001, 1, PLENTY[1001]],
+  [1002, 2, PLENTY[1002]],
+  [1011, 1, PLENTY[1011]],
   [1021, 80, 1_000],
   [1031, 100, 1_000],
 ] as const;
@@ -88,7 +88,7 @@ export default feature({
           player.data.userData.newWorldData.recoveryExp + given.reduce((sum, { row, num }) => sum + row!.exp * num, 0);
         player.changeUser({ newWorldData: { recoveryExp, recoveryLevel: levelFor(recoveryExp) } });
         return {
-          rewardArr: player.gain(given.flatMap(({ row, num }) => gift(row!.gift[0]!.id, row!.gift[0]!.num * num))),
+          rewardArr: player.gain(given.flatMap(({ row, num }) => gift(row!.gift[0].id, row!.gift[0].num * num))),
         };
       },
     ),
@@ -109,7 +109,7 @@ export default feature({
         recovery_id: id,
         hero_id: units,
         get_exp: exp,
-        get_item: [{ id: item!.id, num: item!.num }],
+        get_item: [{ id: item.id, num: item.num }],
       }),
     ),
   },

@@ -80,7 +80,7 @@ export default feature({
     principal_talk: lines.map(({ id, order, line: { pos, more } }) => ({
       id,
       order_id: order,
-      talk_pic: SCENES[id % SCENES.length]!,
+      talk_pic: SCENES[id % SCENES.length],
       plot_pic: '',
       pos,
       ...LEFT,

@@ -23,7 +23,7 @@ test('whoever is recruited has no application left, with which to get in again',
     answer(routes.get(`game.abyssHandler.${route}`)!, player, args);
   void ask('createTeam', { difficulty: 1, joinType: 1, remark: '' });
   vi.advanceTimersByTime(60_000);
-  const waiting = () => Object.keys(player.data.abyssBattleData.applyUserMap![player.userId]!);
+  const waiting = () => Object.keys(player.data.abyssBattleData.applyUserMap![player.userId]);
   const [first] = waiting();
   void ask('recruitUser', { recruitUserId: Number(first) });
   expect(waiting()).not.toContain(first);

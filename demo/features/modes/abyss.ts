@@ -74,7 +74,7 @@ const BOSSES = [
 
 const FLOORS = [1, 2, 3, 4, 5].map((difficulty) => {
   const kind = difficulty % BOSSES.length;
-  const { lineUp, place } = BOSSES[kind]!;
+  const { lineUp, place } = BOSSES[kind];
   const level = climb(difficulty, 5, [40, 200]);
   const groups = [1, 2, 3].map((nth) => npcGroup(level, (lineUp + nth) % 3));
   const bosses = groups.map((group, i) => membersOf(group).at(i === 2 ? place : -1)!);
@@ -136,7 +136,7 @@ const memberOf = (user: FriendRecord, bRobot = false): AbyssTeamMember => ({
 
 function selfIn(player: Player): AbyssTeamMember {
   const { userId, nickname, level, flag: head, gender } = player.data.userData as unknown as FriendRecord;
-  const team = playerTeams(player, SCENE)[0]!;
+  const team = playerTeams(player, SCENE)[0];
   return {
     userId,
     nickname,
@@ -214,7 +214,7 @@ function newTeam(id: number, difficulty: number, members: AbyssTeamMember[], joi
   return {
     teamIncId: id,
     difficulty,
-    leaderUserId: battleUserIdArr[0]!,
+    leaderUserId: battleUserIdArr[0],
     battleUserIdArr,
     remark,
     joinType,
@@ -267,13 +267,13 @@ function themeRewards(player: Player, team: AbyssTeam): ItemAmount[] {
 /** The team's fights, one after the other: each member against one of the groups. */
 export function startBattle(player: Player): void {
   const team = ownTeam(player);
-  const { mon_group, boss_icon, weakness_icon } = FLOORS[team.difficulty - 1]!;
+  const { mon_group, boss_icon, weakness_icon } = FLOORS[team.difficulty - 1];
   const pairs = team.battleUserIdArr.map((userId, i) => {
-    const fighters = userId === player.userId ? playerTeams(player, SCENE)[0]! : otherTeam(personBy(player, userId)!);
-    const enemies = withEffects(npcTeam(mon_group[i]!), [weakTo({ race: weakness_icon })]);
+    const fighters = userId === player.userId ? playerTeams(player, SCENE)[0] : otherTeam(personBy(player, userId)!);
+    const enemies = withEffects(npcTeam(mon_group[i]), [weakTo({ race: weakness_icon })]);
     return [
       withEffects(fighters, themeEffects(player, team)),
-      { ...enemies, user: { ...enemies.user, npcId: boss_icon[i]! } },
+      { ...enemies, user: { ...enemies.user, npcId: boss_icon[i] } },
     ] as const;
   });
   const seed = `${player.userId}/${team.teamIncId}/${Date.now()}`;
@@ -336,7 +336,7 @@ function newDay(player: Player): void {
 }
 
 function sampleTeams(): Record<number, AbyssTeam> {
-  const seats = (...places: number[]) => places.map((place) => memberOf(OTHERS[place]!));
+  const seats = (...places: number[]) => places.map((place) => memberOf(OTHERS[place]));
   const teams = [
     newTeam(1, 1, seats(0, 1), 0, '来两位输出'),
     newTeam(2, 1, seats(2, 3), 1),
@@ -361,7 +361,7 @@ sharedBefore((player) => {
   const leader = team?.userMap[team.leaderUserId];
   if (!team || !leader || player.userId in team.userMap) return [];
   const { condition2, condition3 } = themeOf(player);
-  const part = (column: 1 | 2, [kind, needed]: readonly number[]) => `${countUnits(team, column, kind!)}/${needed}`;
+  const part = (column: 1 | 2, [kind, needed]: readonly number[]) => `${countUnits(team, column, kind)}/${needed}`;
   const members = Object.values(team.userMap);
   const invitation = {
     sharerNick: leader.nickname,
@@ -372,7 +372,7 @@ sharedBefore((player) => {
     joinType: team.joinType,
     title1: `3_syncTargetSelect${condition2[0]}`,
     title2: part(JOB, condition2),
-    title3: RACE_NAMES[condition3[0]!]!,
+    title3: RACE_NAMES[condition3[0]],
     title4: part(RACE, condition3),
   };
   return [[ChatMessageType.guild, personBy(player, leader.userId), shared(leader, ChatShareType.ABYSS, invitation)]];
@@ -492,7 +492,7 @@ export default feature({
       const team = ledTeam(player);
       const user = personBy(player, recruitUserId);
       if (!user || recruitUserId in team.userMap) refuse(NO_TEAM);
-      enterTeam(player, team, memberOf(user!, isRobot(recruitUserId)));
+      enterTeam(player, team, memberOf(user, isRobot(recruitUserId)));
       answerApplicant(player, recruitUserId);
     }),
 

@@ -63,7 +63,7 @@ const DROPS = [
 
 /** What the boss is said to drop comes first, as a victory may bring a single card. */
 const rewardOf = (type: number, floor: number) => [
-  { id: DROPS[type - 1]![0], num: 2 * floor },
+  { id: DROPS[type - 1][0], num: 2 * floor },
   { id: GOLD, num: 3_000 * floor },
   { id: 1102, num: 1 + Math.floor(floor / 4) },
 ];
@@ -112,7 +112,7 @@ clearedByOthers(SCENE, (id) => {
   return floor <= CLEARED ? [`${SCENE}_${type}_${floor}`, unit_id] : undefined;
 });
 const firsts = firstClears(({ type, floor }: (typeof LEVELS)[number]) => {
-  const other = CLEARERS[(type + floor) % CLEARERS.length]!;
+  const other = CLEARERS[(type + floor) % CLEARERS.length];
   return floor <= CLEARED ? { other, daysBefore: CLEARED - floor + 3 } : undefined;
 });
 
@@ -211,18 +211,18 @@ export default feature({
       const annihilationClearList = uniqBy(clearances, ({ userId }) => userId).map((clearance) => {
         const { userId, battleUuid: uuid, combatArr } = clearance;
         const { nickname, flag, headFrame, level } = personBy(player, userId) ?? profileOf(player);
-        return { userId, nickname, flag, headFrame, level, teamPower: combatArr[0]!, uuid };
+        return { userId, nickname, flag, headFrame, level, teamPower: combatArr[0], uuid };
       });
       return { annihilationClearList };
     }),
   },
 
   tables: {
-    item: ticket.tables.item!,
+    item: ticket.tables.item,
     jump: [wayTo(ANNIHILATION, 'pveMAwarPrefab/pveMAwarPrefab', 'pve', 'anni_name', 108)],
     system_open: [{ id: 108, condition: 'level=32', icon: '', text: 'unlock_tip_level' }],
     fb_madestroy_score: GRADES.map((score_desc, i) => {
-      return { score: i + 1, score_desc, win_round: [ROUNDS[i]!, ROUNDS[i + 1]!] };
+      return { score: i + 1, score_desc, win_round: [ROUNDS[i], ROUNDS[i + 1]] };
     }),
     fb_madestroy_config: Object.entries({
       free_time_day: [FREE],

@@ -238,7 +238,7 @@ function match(player: Player, key: ArenaKey): void {
   const { freeTicketCount = 0, buyTicketCount = 0, matchUser } = player.data.userData[key];
   if (isArena(matchUser)) return;
   if (freeTicketCount + buyTicketCount === 0) refuse(NO_TICKET);
-  const { userId } = sample(equalsTo(player))!;
+  const { userId } = sample(equalsTo(player));
   const paid = freeTicketCount ? { freeTicketCount: freeTicketCount - 1 } : { buyTicketCount: buyTicketCount - 1 };
   player.changeUser({ [key]: { ...paid, matchUser: { userId, endTime: Date.now() + TIME_TO_FIGHT } } });
 }
@@ -305,7 +305,7 @@ function settle(player: Player, key: ArenaKey, scene: number, mapId: string) {
       totalWinCount: totalWinCount + Number(bWin),
     },
   });
-  const { userData1, userData2 } = battle.result[0]!;
+  const { userData1, userData2 } = battle.result[0];
   return {
     bWin,
     rewards: player.gain(rewards),

@@ -111,19 +111,19 @@ test('tasks count the fights against bosses, whatever the mode', () => {
 
 test('no boss comes out of a fight healthier than it went in, whatever its followers have repaired', () => {
   const wounds = () => [
-    player.data.fantasyBattleData.bossMap![player.userId]!.hpPercent,
+    player.data.fantasyBattleData.bossMap![player.userId].hpPercent,
     guildOf(player).guildBossMap!.bossHpMap!.hp,
   ];
   const before = wounds();
   const repaired = vi.spyOn(fights, 'fight').mockImplementation((_own, { heroes }, uuid) => {
     const heroDataArr2 = heroes.map(({ data }) => ({ ...data, _hp: data.hpMax }));
-    return { ...reportOf().result[0]!, uuid, winTeamId: 2, heroDataArr2 };
+    return { ...reportOf().result[0], uuid, winTeamId: 2, heroDataArr2 };
   });
   ask('fantasyBattleHandler.challenge', { helpUserId: player.userId });
   ask('guildHandler.battle', { bossId: guildOf(player).guildBossMap!.bossId });
   repaired.mockRestore();
   const battles = [...runningBattles(player).values()].map(({ mapId }) => mapId);
-  ask('fantasyBattleHandler.endChallenge', { uuid: '', mapId: battles[0]! });
-  ask('guildHandler.battleEnd', { uuid: '', mapId: battles[1]! });
+  ask('fantasyBattleHandler.endChallenge', { uuid: '', mapId: battles[0] });
+  ask('guildHandler.battleEnd', { uuid: '', mapId: battles[1] });
   expect(wounds()).toEqual(before);
 });

@@ -54,15 +54,15 @@ const CLOCKS = { [ATTACK_TOKEN]: 'atkTokenTime', [MOVE_TOKEN]: 'moveTokenTime' }
 
 /** A token that was at its cap begins to come back when it is used. */
 function useToken(player: Player, id: keyof typeof CLOCKS): void {
-  const isFull = player.count(id) >= TOKENS[id]!.cap;
+  const isFull = player.count(id) >= TOKENS[id].cap;
   player.spend([{ id, num: 1 }]);
-  if (isFull) changeOwnWar(player, { [CLOCKS[id]!]: Date.now() });
+  if (isFull) changeOwnWar(player, { [CLOCKS[id]]: Date.now() });
 }
 
 /** Credits the tokens whose time has come. */
 function flush(player: Player): void {
   for (const id of [ATTACK_TOKEN, MOVE_TOKEN]) {
-    const [{ cap, seconds }, clock] = [TOKENS[id]!, CLOCKS[id]!];
+    const [{ cap, seconds }, clock] = [TOKENS[id], CLOCKS[id]];
     const since = player.data.userData.userColstarData[clock] ?? 0;
     const due = Math.floor((Date.now() - since) / (seconds * 1_000));
     const num = Math.min(due, cap - player.count(id));
@@ -193,12 +193,12 @@ export default feature({
         ['team_num', [TEAMS]],
         ['atk_token_id', [ATTACK_TOKEN]],
         ['atk_token_num', [1]],
-        ['atk_token', [TOKENS[ATTACK_TOKEN]!.cap]],
-        ['atk_token_time', [TOKENS[ATTACK_TOKEN]!.seconds]],
+        ['atk_token', [TOKENS[ATTACK_TOKEN].cap]],
+        ['atk_token_time', [TOKENS[ATTACK_TOKEN].seconds]],
         ['move_token_id', [MOVE_TOKEN]],
         ['move_token_num', [1]],
-        ['move_token', [TOKENS[MOVE_TOKEN]!.cap]],
-        ['move_token_time', [TOKENS[MOVE_TOKEN]!.seconds]],
+        ['move_token', [TOKENS[MOVE_TOKEN].cap]],
+        ['move_token_time', [TOKENS[MOVE_TOKEN].seconds]],
       ],
     ),
   },

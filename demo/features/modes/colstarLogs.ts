@@ -17,7 +17,7 @@ export default feature({
       teamsOn(player, id).map((team) => ({ ...team, strongPointId: id, campId: holderOf(player, id) })),
     );
     for (const [i, cmdNum] of [taken, moved, held, won, taken, won, moved].entries()) {
-      const here = out[(i * 5) % out.length]!;
+      const here = out[(i * 5) % out.length];
       const enemy = out.find(({ campId }) => campId !== here.campId)!;
       const [one, other] = cmdNum === held ? [enemy, here] : [here, enemy];
       record(player, cmdNum, {

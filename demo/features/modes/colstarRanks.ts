@@ -47,7 +47,7 @@ for (const [type, count] of Object.entries(RANKINGS)) {
     Number(type),
     players(
       (player) => figureOf(player, player.userId),
-      (place, player) => figureOf(player, PLAYERS[place]!.userId),
+      (place, player) => figureOf(player, PLAYERS[place].userId),
     ),
   );
 }

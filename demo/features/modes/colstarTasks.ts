@@ -56,7 +56,7 @@ export default feature({
   },
 
   tables: {
-    task: [...steps.tables.task!, ...big.tables.task!],
+    task: [...steps.tables.task, ...big.tables.task],
     colstarsulgTask: STAGES.flatMap((stage, i) => stage.map(([goal_id]) => ({ group: i + 1, goal_id }))),
     colstarsulgReward: table(['id', 'value'], [['colstar_sulg_reward', [BIG]]]),
     colstarConfig: table(['id', 'value'], [['show_reward', [1102]]]),

@@ -53,7 +53,7 @@ export default feature({
     colstarData: {
       lotteryRewardMap: Object.fromEntries(
         OTHERS.slice(0, 9).map(({ nickname }, i) => {
-          const [id, num] = PRIZES[(3 * i) % PRIZES.length]!;
+          const [id, num] = PRIZES[(3 * i) % PRIZES.length];
           return [i + 1, wins(nickname, [{ id, num }])];
         }),
       ),

@@ -35,7 +35,7 @@ const LEVEL_ROWS = Array.from({ length: CHAPTERS * LEVELS }, (_, i) => {
     dun_id: 1000 * chapter_id + lev,
     unit_id,
     fighting_power: groupCombat(unit_id),
-    cond_info: [1, lev % 2 ? 2 : 4, [11, 12, 21, 22][lev % 4]!],
+    cond_info: [1, lev % 2 ? 2 : 4, [11, 12, 21, 22][lev % 4]],
     first_reward: [
       { id: DIAMOND, num: 20 },
       { id: 1101, num: 2 * chapter_id },

@@ -121,7 +121,7 @@ const boxReward = (star: number): ItemAmount[] => [
 
 function newMap(): NonNullable<DimensionWarRecord['mapData']> {
   let at = 0;
-  const rowsOf = (count: number) => Object.fromEntries(Array.from({ length: count }, (_, row) => [row, ORDER[at++]!]));
+  const rowsOf = (count: number) => Object.fromEntries(Array.from({ length: count }, (_, row) => [row, ORDER[at++]]));
   return Object.fromEntries(ROWS.slice(1, 9).map((count, i) => [i + 2, rowsOf(count)]));
 }
 
@@ -204,7 +204,7 @@ const PRIZES: readonly (readonly ItemAmount[])[] = [
 /** The activity for double rewards always runs here. */
 const DOUBLE = 2;
 const prizesOf = (player: Player, stars: number): ItemAmount[] =>
-  PRIZES[stars]!.map(({ id, num }) => ({ id, num: (num * DOUBLE * rateOf(player, REWARDS)) / 100 }));
+  PRIZES[stars].map(({ id, num }) => ({ id, num: (num * DOUBLE * rateOf(player, REWARDS)) / 100 }));
 
 /** Units go into battle as the last one has left them, with those who help, and with the buffs that are for them. */
 function teamOf(player: Player): Team {
@@ -355,11 +355,11 @@ export default feature({
       name: `dimensionWar_node${id}`,
       icon,
       mapid: fieldOf(SCENE),
-      reward_list: PRIZES[star]!.map((item) => ({ ...item })),
+      reward_list: PRIZES[star].map((item) => ({ ...item })),
     })),
     dimensionWar_config: [
-      { name: 'planes_reward_rate', value: [3, 4].map((difficulty) => 10 * RATES[difficulty]![REWARDS]) },
-      { name: 'planes_challenge_rate', value: [3, 4].map((difficulty) => 10 * RATES[difficulty]![ENEMIES]) },
+      { name: 'planes_reward_rate', value: [3, 4].map((difficulty) => 10 * RATES[difficulty][REWARDS]) },
+      { name: 'planes_challenge_rate', value: [3, 4].map((difficulty) => 10 * RATES[difficulty][ENEMIES]) },
       { name: 'planes_difficult_max_power', value: [900_000] },
       { name: 'planes_update_day', value: [STAYS] },
       { name: 'planes_forever_rock_itemid', value: [{ ...USE }] },
@@ -367,7 +367,7 @@ export default feature({
     dimensionWar_star: BOXES.map((star) => ({ star, reward: boxReward(star).map((item) => ({ ...item })) })),
     dimensionWar_shop: ROWS.flatMap((_, column) =>
       offersIn(column + 1).map((id, i) => {
-        const [itemID, item_num, price, discount] = OFFERS[i]!;
+        const [itemID, item_num, price, discount] = OFFERS[i];
         return { id, itemID, item_num, discount, price: { ...price } };
       }),
     ),

@@ -201,7 +201,7 @@ function settleBets(player: Player, isDone = isOver): void {
 const rankingBy = (winners: (player: Player) => DuelPlayer[]): Ranking => ({
   contestants: (player) =>
     Object.values(groupBy(winners(player), ({ userId }) => userId)).map((won) => {
-      const { userId, nickname = '', level, flag, headFrame, gameId, bRobot } = won[0]!;
+      const { userId, nickname = '', level, flag, headFrame, gameId, bRobot } = won[0];
       return { userId, nickname, level, flag, headFrame, gameId, bRobot, figure: won.length };
     }),
   told: (integral2) => ({ integral2 }),
@@ -289,7 +289,7 @@ function goOn(player: Player): void {
   if (isOn && Date.now() - spectator.talked > TALK) {
     spectator.talked = Date.now();
     const nth = Math.floor(Date.now() / TALK);
-    say(player, OTHERS[nth % OTHERS.length]!.nickname, LINES[nth % LINES.length]!);
+    say(player, OTHERS[nth % OTHERS.length].nickname, LINES[nth % LINES.length]);
   }
   if (now.status === told.status && now.nth === told.nth) return;
   spectator.told = now;
@@ -359,7 +359,7 @@ function rewardsOf(player: Player, userId: number) {
   received.set(player, all);
   const visitors = OTHERS.filter((one) => one.userId !== userId);
   const earlier = [1, 5, 8].map((i) => {
-    return { nickname: visitors[i]!.nickname, recTime: Date.now() - i * 3_400_000, rewardArr: [ADMIRE[i % 2]!] };
+    return { nickname: visitors[i].nickname, recTime: Date.now() - i * 3_400_000, rewardArr: [ADMIRE[i % 2]] };
   });
   const list = all.get(userId) ?? earlier;
   all.set(userId, list);
@@ -438,7 +438,7 @@ export default feature({
     'game.arenaLevelHandler.getMatchGroupList': takes(
       { areaIndex: between(-1, AREAS - 1), round: oneOf(1, 2, 3), group: between(1, 32) },
       (player, { areaIndex, round, group }) => {
-        if (group > [32, 4, 1][round - 1]!) refuse(NOT_NOW);
+        if (group > [32, 4, 1][round - 1]) refuse(NOT_NOW);
         const area = areaIndex === 1 ? 0 : areaIndex + 1;
         return { matchDataMap: bracketOf(player, round, group, area), selftMatchDataArr: ownMatches(player) };
       },
@@ -448,7 +448,7 @@ export default feature({
     }),
 
     'game.arenaLevelHandler.guss': takes({ gussUserId: int, bet: count, gussType: oneOf(1, 2) }, (player, sent) =>
-      bet(player, sent.gussUserId, sent.bet, sent.gussType as 1 | 2),
+      bet(player, sent.gussUserId, sent.bet, sent.gussType),
     ),
     'game.arenaLevelHandler.buyCoin': takes({ count }, (player, sent) => {
       if (sent.count > COINS_AT_ONCE) refuse(NOT_NOW);

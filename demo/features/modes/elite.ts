@@ -210,15 +210,15 @@ const winner = ({ userA, userB, winTeamId }: Match): Entrant => (winTeamId === 1
 
 /** Who plays a match of the plan: challengers for a place among the last eight, then winners against winners. */
 function pairOf({ seats, matches }: Cup, k: number): [Entrant, Entrant] {
-  if (k < LAST_EIGHT) return [seats[k % 8]!, asEntrant(OTHERS[8 + k]!)];
-  if (k < SEMI_FINAL) return [seats[2 * (k - LAST_EIGHT)]!, seats[2 * (k - LAST_EIGHT) + 1]!];
+  if (k < LAST_EIGHT) return [seats[k % 8], asEntrant(OTHERS[8 + k])];
+  if (k < SEMI_FINAL) return [seats[2 * (k - LAST_EIGHT)], seats[2 * (k - LAST_EIGHT) + 1]];
   const first = k === FINAL ? SEMI_FINAL : LAST_EIGHT + 2 * (k - SEMI_FINAL);
-  return [winner(matches[first]!), winner(matches[first + 1]!)];
+  return [winner(matches[first]), winner(matches[first + 1])];
 }
 
 function teamOf(player: Player, { userId }: Entrant): Team {
   const other = personBy(player, userId);
-  return other ? otherTeam(other) : playerTeams(player, SCENE)[0]!;
+  return other ? otherTeam(other) : playerTeams(player, SCENE)[0];
 }
 
 /** The match that is on, and its phase. */
@@ -227,9 +227,9 @@ function momentOf({ start }: Cup): { k: number; status: number; endTime: number 
   const k = passed < 0 ? -1 : PLAN.findLastIndex((match) => match.start <= passed);
   if (k < 0 || passed >= LENGTH)
     return { k: -1, status: -1, endTime: passed < 0 ? start : midnight() + DAY + startOn((calendarWeekday() % 7) + 1) };
-  const { start: begin, length } = PLAN[k]!;
+  const { start: begin, length } = PLAN[k];
   const status = PHASES.findIndex((share) => passed - begin < share * length);
-  return { k, status, endTime: start + begin + PHASES[status]! * length };
+  return { k, status, endTime: start + begin + PHASES[status] * length };
 }
 
 /** Plays what should have been played by now. */
@@ -241,8 +241,8 @@ function playOn(player: Player, state: State): void {
     if (k === 0 && !cup.matches[k]) cup.seats = draw(player);
     const match = cup.matches[k] ?? newMatch(...pairOf(cup, k));
     cup.matches[k] = match;
-    if (passed >= start + PHASES[BETTING]! * length && !match.winTeamId) fight(player, cup, k, match);
-    if (passed >= start + PHASES[RESULT - 1]! * length && !match.isSettled) settle(player, cup, match);
+    if (passed >= start + PHASES[BETTING] * length && !match.winTeamId) fight(player, cup, k, match);
+    if (passed >= start + PHASES[RESULT - 1] * length && !match.isSettled) settle(player, cup, match);
   }
   if (passed >= LENGTH && state.last.start !== cup.start) endSeason(player, state);
 }
@@ -278,7 +278,7 @@ const oddsOf = ({ fans: [a, b] }: Match): [number, number] => {
 function settle(player: Player, cup: Cup, match: Match): void {
   match.isSettled = true;
   if (!match.bet || match.supportUserId !== winner(match).userId) return;
-  const num = Math.floor(match.bet * oddsOf(match)[match.winTeamId - 1]!);
+  const num = Math.floor(match.bet * oddsOf(match)[match.winTeamId - 1]);
   cup.won += num;
   player.gain([{ id: COIN, num }]);
   tell(player, Deed.winBet);
@@ -293,11 +293,11 @@ const ownMatches = (player: Player, { matches }: Cup | Season): (Match & { k: nu
 
 function endSeason(player: Player, state: State): void {
   const { cup } = state;
-  const final = cup.matches[FINAL]!;
+  const final = cup.matches[FINAL];
   const champion = winner(final);
   const second = champion === final.userA ? final.userB : final.userA;
   const losers = [SEMI_FINAL, SEMI_FINAL + 1].map((k) => {
-    const match = cup.matches[k]!;
+    const match = cup.matches[k];
     return winner(match) === match.userA ? match.userB : match.userA;
   });
   const best = [champion, second, ...losers];
@@ -333,7 +333,7 @@ function ranked(matches: readonly Match[]): Contestant[] {
   const winners = matches.map(winner);
   const won = countBy(winners, ({ userId }) => userId);
   return uniqBy(winners, ({ userId }) => userId).map(({ combat: _, ...entrant }) => {
-    return { ...entrant, figure: won[entrant.userId]! };
+    return { ...entrant, figure: won[entrant.userId] };
   });
 }
 
@@ -460,7 +460,7 @@ function bracketOf({ seats, matches }: Cup | Season): EliteSchedule['matchDataMa
     return isSettled ? { userA, userB, winTeamId, battleUuid } : { userA, userB };
   };
   const eight = wave(LAST_EIGHT, 4);
-  for (const place of [0, 1, 2, 3]) if (!eight[place]!.userA) eight[place] = first(place);
+  for (const place of [0, 1, 2, 3]) if (!eight[place].userA) eight[place] = first(place);
   return { 1: eight, 2: wave(SEMI_FINAL, 2), 3: wave(FINAL, 1) };
 }
 
@@ -537,7 +537,7 @@ export default feature({
       // The last championship stays until the next one begins.
       const played = cup.matches.length > 0 ? cup : last;
       const own = ownMatches(player, played).map(({ k, userA, userB, winTeamId, battleUuid }) => {
-        const { round, wave } = PLAN[k]!;
+        const { round, wave } = PLAN[k];
         return { userA, userB, winTeamId, battleUuid, round, wave, points: 10 * round * wave };
       });
       return { matchDataMap: bracketOf(played), selfMatchDataArr: own };
@@ -548,7 +548,7 @@ export default feature({
       const own = [cup, last].map((one) => ownMatches(player, one)).find(({ length }) => length > 0) ?? [];
       const matchDataArr = own.map((match): EliteRecord => {
         const { k, userA, userB, battleUuid } = match;
-        const { round, wave } = PLAN[k]!;
+        const { round, wave } = PLAN[k];
         const enemyUser = userA.userId === player.userId ? userB : userA;
         const bWin = winner(match).userId === player.userId;
         return { bWin, round, wave, enemyUser, battleUuid, gameId: userA.gameId };
@@ -563,7 +563,7 @@ export default feature({
       if (!match || status !== BETTING || match.bet || side < 0) return refuse(NO_BET);
       player.spend([{ id: COIN, num: bet }]);
       Object.assign(match, { bet, supportUserId: gussUserId });
-      match.fans[side]!++;
+      match.fans[side]++;
       player.push('on_pve_elite_guss_change', betsNow(player, match));
       tell(player, Deed.bet);
     }),
@@ -600,7 +600,7 @@ export default feature({
         ['pveElite_tipsReward', [{ id: DIAMOND }, { id: GOLD }, { id: COIN }]],
         ['pveElite_scripItem', [COIN]],
         ['pveElite_bettingMax', [MOST]],
-        ['pveElite_task', quests.tables.task!.map(({ id }) => id!)],
+        ['pveElite_task', quests.tables.task.map(({ id }) => id)],
         ['pveElite_textLength', [WORDS]],
         ['pveElite_messageSpeed', [5]],
         ['pveElite_time', [1]],

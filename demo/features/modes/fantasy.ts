@@ -80,7 +80,7 @@ type Owner = Pick<FantasyHelpEntry, 'userId' | 'nickname'>;
 
 function comeTo({ userId, nickname }: Owner, place: number, bossStar: number, since = 0): FantasyHelpEntry {
   const row = LEVELS.find(({ bossid, star }) => bossid === bossId(place) && star === bossStar)!;
-  const randomAbility = [row.random_ability[(userId + bossStar) % row.random_ability.length]!];
+  const randomAbility = [row.random_ability[(userId + bossStar) % row.random_ability.length]];
   const boss = { bossId: row.bossid, bossStar, bossFlushTime: Date.now() - since, randomAbility };
   return { userId, nickname, ...boss, hpPercent: 100, bHelp: false };
 }
@@ -160,7 +160,7 @@ function settle(player: Player, report: BattleInfo): object {
 /** Somebody of the guild comes to help, unless the player fights just now. */
 function sendHelp(player: Player, flushTime: number): void {
   const timer = setTimeout(() => {
-    const boss = bossesOf(player)[player.userId]!;
+    const boss = bossesOf(player)[player.userId];
     if (boss.bossFlushTime !== flushTime || boss.hpPercent <= 0 || !isThere(boss)) return;
     if (runningBattles(player).has(SCENE)) {
       sendHelp(player, flushTime);
@@ -282,7 +282,7 @@ export default feature({
       if (isHelp && dayHelpNum >= HELPS) refuse(NO_HELPS);
       changeOwn(player, { fightUserId: helpUserId, ...(isHelp && { dayHelpNum: dayHelpNum + 1 }) });
       const mapId = `${SCENE}_${boss.bossId}_${boss.bossStar}_${boss.randomAbility[0]}`;
-      const pair = [playerTeams(player, SCENE)[0]!, teamOf(boss)] as const;
+      const pair = [playerTeams(player, SCENE)[0], teamOf(boss)] as const;
       runBattle(player, foughtBattle(mapId, [pair], `${player.userId}/${mapId}/${Date.now()}`));
     }),
 
@@ -302,7 +302,7 @@ export default feature({
       const step = STAR_REWARDS.find(({ star_num }) => star_num === star);
       if (!step || ownOf(player).starRewardMap[star] || starsOf(player) < star) refuse(NOT_REACHED);
       changeOwn(player, { starRewardMap: { [star]: 1 } });
-      return { rewardArr: player.gain(step!.reward) };
+      return { rewardArr: player.gain(step.reward) };
     }),
   },
 

@@ -74,7 +74,7 @@ export const bossLevel = (type: number, floor: number) => levelBy(100 * type + f
 
 ruledBy(SCENE, (_player, type = 0, floor = 1) => ({
   own: firstGains(floor - 1),
-  enemies: [WEAK[type]!, STRONG[type]!],
+  enemies: [WEAK[type], STRONG[type]],
 }));
 /** The same bosses in their campaigns. */
 export const campaignRules = (type: number) => ({ enemies: racesAgainst(type).map((race) => weakTo({ race })) });
@@ -90,8 +90,8 @@ export const BOSS_TIERS = [1, 2, 4, 8, 16, 32].map((step, i) => {
 /** Where each boss stands when the player comes. Others have beaten it on the floors before, each by somebody else. */
 const REACHED: Record<number, number> = { 1: 4, 2: 3, 3: 2 };
 const firsts = firstClears(({ type, floor }: (typeof LEVELS)[number]) => {
-  const other = OTHERS[(3 * type + floor - 1) % OTHERS.length]!;
-  return floor < REACHED[type]! ? { other, daysBefore: REACHED[type]! - floor + 1 } : undefined;
+  const other = OTHERS[(3 * type + floor - 1) % OTHERS.length];
+  return floor < REACHED[type] ? { other, daysBefore: REACHED[type] - floor + 1 } : undefined;
 });
 
 interface Known {
@@ -140,7 +140,7 @@ export const floorAfter = (floor: number, { winTeamId }: BattleInfo): number =>
 function settle(player: Player, type: number, report: BattleInfo): object {
   const [record, week] = [recordOf(player), weekOf(player)];
   const damage = damageOf(report);
-  const floor = record.floors[type]!;
+  const floor = record.floors[type];
   week.maxHurt += damage;
   record.todayHurt += damage;
   const due = BOSS_TIERS.filter(({ id, hurt }) => hurt <= week.maxHurt && !week.reward.includes(id));
@@ -208,8 +208,8 @@ export default feature({
     ...Object.fromEntries(BOSSES.map(({ type, cn, en }) => [`fortress_boss${type}`, [cn, en]] as const)),
     ...Object.fromEntries(
       BOSSES.flatMap(({ type }) => [
-        [`fortress_weak${type}`, inWords(WEAK[type]!)],
-        [`fortress_strong${type}`, inWords(STRONG[type]!)],
+        [`fortress_weak${type}`, inWords(WEAK[type])],
+        [`fortress_strong${type}`, inWords(STRONG[type])],
       ]),
     ),
     '4_FORTRESS5': ['移动要塞', 'Mobile fortress'],

@@ -213,7 +213,7 @@ function attack(player: Player, fort: Fort): { battleData: object } {
   player.changeUser({ [fort.key]: { isEndBattle: false, offers: offersFor(player, fort, next) } });
   const mapId = mapOf(fort, next);
   return {
-    battleData: foughtBattle(mapId, [[playerTeams(player, fort.scene)[0]!, npcTeam(next.unit_id)]], `${mapId}/show`),
+    battleData: foughtBattle(mapId, [[playerTeams(player, fort.scene)[0], npcTeam(next.unit_id)]], `${mapId}/show`),
   };
 }
 

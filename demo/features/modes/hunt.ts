@@ -154,7 +154,7 @@ function fightEvent(player: Player, mapIndex: number, eventIncId: number, mapId:
 function settle(player: Player, mapId: string): object {
   const report = closeBattle(player, SCENE, mapId) ?? refuse(NOT_NOW);
   const [, mapIndex = 0, eventIncId = 0] = mapId.split('_').map(Number);
-  const { eventId, bFinished } = huntOf(player).mapData[mapIndex]!.eventMap[eventIncId]!;
+  const { eventId, bFinished } = huntOf(player).mapData[mapIndex].eventMap[eventIncId];
   if (bFinished) refuse(NOT_NOW);
   if (kindOf(eventId) === Event.Boss) tell(player, Deed.bossFight);
   const userDataArr = uniqBy(report.userDataArr1 ?? [], ({ userId }) => userId);
@@ -227,7 +227,7 @@ export default feature({
   },
 
   tables: {
-    item: [...stuff.tables.item!, ...treasures.tables.item!].map((item) => ({ ...item, obtain: [HUNT] })),
+    item: [...stuff.tables.item, ...treasures.tables.item].map((item) => ({ ...item, obtain: [HUNT] })),
     fb_hunt_treasure: TREASURES.map(({ id, does: [kind, first, second = 0], lasts }) => {
       return { item: id, type: [[kind, first, second]], is_forever: lasts ? 1 : 0 };
     }),
@@ -286,7 +286,7 @@ export default feature({
         ['猎手', 'Hunter'],
         ['大师', 'Master'],
         ['传奇', 'Legend'],
-      ].map(([cn, en], i) => [`hunt_grade${i + 1}`, [cn!, en!] as const]),
+      ].map(([cn, en], i) => [`hunt_grade${i + 1}`, [cn, en] as const]),
     ),
     '9_hunt_55': ['你的等级为 <color={0}>{1}</color>', 'Your grade: <color={0}>{1}</color>'],
     hunt_event1: ['游荡的敌人', 'Stray enemies'],

@@ -36,7 +36,7 @@ const GOODS = TRAITS.filter(isGoodTrait).map(({ id, atk = 0, hp = 0 }) => {
 /** Those that the player lacks come first; what lasts is never offered twice. */
 function treasuresFor(player: Player, map: number): number[] {
   const { treasureArr, mapData } = huntOf(player);
-  const known = [...treasureArr, ...Object.values(mapData[map]!.selectTreasureMap).flat()];
+  const known = [...treasureArr, ...Object.values(mapData[map].selectTreasureMap).flat()];
   const offered = shuffle(TREASURES).filter(({ id, lasts }) => !lasts || !known.includes(id));
   return sortBy(offered, [({ id }) => (known.includes(id) ? 1 : 0)])
     .slice(0, TREASURES_OFFERED)
@@ -60,7 +60,7 @@ export default feature({
   routes: {
     'game.huntHandler.enterTreasure': takes(place, (player, { mapId, eventIncId }) => {
       openEvent(player, mapId, eventIncId, Event.Treasure);
-      if (huntOf(player).mapData[mapId]!.selectTreasureMap[eventIncId]) return;
+      if (huntOf(player).mapData[mapId].selectTreasureMap[eventIncId]) return;
       changeMap(player, mapId, { selectTreasureMap: { [eventIncId]: treasuresFor(player, mapId) } });
     }),
 
@@ -69,7 +69,7 @@ export default feature({
       (player, { mapId, eventIncId, treasureId }) => {
         openEvent(player, mapId, eventIncId, Event.Treasure);
         const { mapData, treasureArr } = huntOf(player);
-        if (!mapData[mapId]!.selectTreasureMap[eventIncId]?.includes(treasureId)) refuse(NOT_NOW);
+        if (!mapData[mapId].selectTreasureMap[eventIncId]?.includes(treasureId)) refuse(NOT_NOW);
         changeHunt(player, { treasureArr: [...treasureArr, treasureId] });
         finishEvent(player, mapId, eventIncId);
       },
@@ -77,13 +77,13 @@ export default feature({
 
     'game.huntHandler.enterCharShop': takes(place, (player, { mapId, eventIncId }) => {
       openEvent(player, mapId, eventIncId, Event.Shop);
-      if (huntOf(player).mapData[mapId]!.charMap[eventIncId]) return;
+      if (huntOf(player).mapData[mapId].charMap[eventIncId]) return;
       changeMap(player, mapId, { charMap: { [eventIncId]: { shopRefreshNum: 0, charData: traitsFor(player) } } });
     }),
 
     'game.huntHandler.refreshCharShop': takes(place, (player, { mapId, eventIncId }) => {
       openEvent(player, mapId, eventIncId, Event.Shop);
-      const shop = huntOf(player).mapData[mapId]!.charMap[eventIncId] ?? refuse(NOT_NOW);
+      const shop = huntOf(player).mapData[mapId].charMap[eventIncId] ?? refuse(NOT_NOW);
       if (shop.shopRefreshNum >= RENEWALS) refuse(NOT_NOW);
       player.spend([RENEWAL_PRICE]);
       const charData = { ...mapValues(shop.charData, () => DELETED), ...traitsFor(player) };
@@ -92,7 +92,7 @@ export default feature({
 
     'game.huntHandler.charShopBuy': takes({ ...place, charId: int }, (player, { mapId, eventIncId, charId }) => {
       openEvent(player, mapId, eventIncId, Event.Shop);
-      const offer = huntOf(player).mapData[mapId]!.charMap[eventIncId]?.charData[charId];
+      const offer = huntOf(player).mapData[mapId].charMap[eventIncId]?.charData[charId];
       const good = GOODS.find(({ id }) => id === charId);
       if (typeof offer !== 'object' || !good) refuse(NOT_NOW);
       player.spend([priceFor(player, good.price, Effect.ShopCost)]);

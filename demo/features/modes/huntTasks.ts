@@ -75,7 +75,7 @@ const END_REWARD = [{ id: COIN, num: 150 }];
 const userOf = ({ userId, flag, gameId, nickname }: FriendRecord) => ({ userId, flag: String(flag), gameId, nickname });
 const usersOf = (users: readonly FriendRecord[]) =>
   Object.fromEntries(users.map((user) => [user.userId, userOf(user)]));
-const leaderOf = (map: number) => LEADERS[map - 1]!;
+const leaderOf = (map: number) => LEADERS[map - 1];
 
 const fresh = ({ id, type, goal }: Task): HuntTaskRecord => {
   return { type, taskId: id, progress: 0, totalProgress: goal, isReceive: false };
@@ -130,13 +130,13 @@ export function callPlayer(player: Player): void {
   const { taskData, gradeTime, mapData } = huntOf(player);
   const isNear = ({ map }: Task): boolean => map <= 2 || Boolean(mapData[map - 2]?.bFinished);
   const next = TASKS.find((task) => task.type === Type.BossPublic && !taskData[task.id] && isNear(task));
-  if (next && gradeTime >= periodStart()) change(player, next.id, called(next, OTHERS[4 + next.map]!));
+  if (next && gradeTime >= periodStart()) change(player, next.id, called(next, OTHERS[4 + next.map]));
 }
 
 /** Somebody has beaten the leader to whom the player has called. */
 export function beatPublished(player: Player, taskId: number): void {
   const { map } = TASKS.find(({ id }) => id === taskId)!;
-  const helper = OTHERS[map]!;
+  const helper = OTHERS[map];
   change(player, taskId, { progress: 1 });
   changeHunt(player, {
     fetterUserMap: usersOf([helper]),
@@ -174,7 +174,7 @@ export default feature({
           fetterUserMap: usersOf(companions),
           taskData: {
             [daily.id]: { ...fresh(daily), progress: 2, ext1100: { fetterUserMap: usersOf(companions.slice(0, 2)) } },
-            [first.id]: called(first, OTHERS[5]!),
+            [first.id]: called(first, OTHERS[5]),
           },
         },
       },
@@ -213,7 +213,7 @@ export default feature({
       const { ext1101 } = task;
       if (!ext1101?.bCanPublish || ext1101.publishTime || isDone(task)) refuse(NOT_NOW);
       const publishTime = Date.now();
-      change(player, taskId, { ext1101: { ...ext1101!, publishTime } });
+      change(player, taskId, { ext1101: { ...ext1101, publishTime } });
       later(HELP, () => {
         if (taskOf(player, taskId).ext1101?.publishTime === publishTime) beatPublished(player, taskId);
       });
@@ -222,7 +222,7 @@ export default feature({
     'game.huntHandler.cancelPublishTask': takes({ taskId: int }, (player, { taskId }) => {
       const task = taskOf(player, taskId);
       if (!task.ext1101?.publishTime || isDone(task)) refuse(NOT_NOW);
-      change(player, taskId, { ext1101: { ...task.ext1101!, publishTime: 0 } });
+      change(player, taskId, { ext1101: { ...task.ext1101, publishTime: 0 } });
     }),
 
     'game.huntHandler.publishTaskEndChallenge': (player) => {

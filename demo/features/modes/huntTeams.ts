@@ -46,21 +46,21 @@ const memberOf = ({ userId, nickname, flag }: Pick<FriendRecord, 'userId' | 'nic
 const selfOf = ({ data }: Player) => memberOf(data.userData as unknown as FriendRecord);
 
 const newTeam = (finalEventId: number, [captain, ...others]: ReturnType<typeof memberOf>[]): HuntTeam => ({
-  teamUserId: captain!.userId,
+  teamUserId: captain.userId,
   createTime: Date.now(),
   finalEventId,
   fullTime: others.length + 1 === SEATS ? Date.now() : 0,
-  userMap: Object.fromEntries([captain!, ...others].map((member) => [member.userId, member])),
+  userMap: Object.fromEntries([captain, ...others].map((member) => [member.userId, member])),
 });
 
 /** Those of others for the leader of a map: two with room, and a full one. */
 function othersTeams(map: number): Record<string, HuntTeam> {
   const [a, b, c, d] = OTHERS.slice(3 * map, 3 * map + 4).map(memberOf);
-  const { id } = LEADERS[map - 1]!;
+  const { id } = LEADERS[map - 1];
   return {
-    [10 * map + 1]: newTeam(id, [a!]),
-    [10 * map + 2]: newTeam(id, [b!, c!]),
-    [10 * map + 3]: newTeam(id, [d!]),
+    [10 * map + 1]: newTeam(id, [a]),
+    [10 * map + 2]: newTeam(id, [b, c]),
+    [10 * map + 3]: newTeam(id, [d]),
   };
 }
 
@@ -93,9 +93,9 @@ export function startBattle(player: Player, teamIncId: number, fullTime: number)
   }
   change(player, { teamMap: { [teamIncId]: DELETED as never }, selfTeamIncId: 0 });
   const { map, group } = LEADERS.find(({ id }) => id === team.finalEventId)!;
-  const { eventMap, bFinished } = player.data.userData.pveHuntData.mapData[map]!;
+  const { eventMap, bFinished } = player.data.userData.pveHuntData.mapData[map];
   if (bFinished) return;
-  const eventIncId = Object.keys(eventMap).find((id) => eventMap[id]!.eventId === team.finalEventId);
+  const eventIncId = Object.keys(eventMap).find((id) => eventMap[id].eventId === team.finalEventId);
   const mate = OTHERS.find(({ userId }) => userId !== player.userId && userId in team.userMap)!;
   const mapId = [SCENE, map, eventIncId, team.finalEventId, 0].join('_');
   const pairs = [...huntTeams(player), otherTeam(mate)].map((side) => [side, npcTeam(group)] as const);

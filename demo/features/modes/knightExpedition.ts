@@ -72,7 +72,7 @@ const chatBy = (
 /** The same for all players. */
 const START = Date.now();
 const SAID = Object.fromEntries(
-  TALK.map((content, i) => chatBy(OTHERS[i]!, content, START - (i + 1) * MINUTE)).map((chat) => [chat.chatTime, chat]),
+  TALK.map((content, i) => chatBy(OTHERS[i], content, START - (i + 1) * MINUTE)).map((chat) => [chat.chatTime, chat]),
 );
 
 function change(player: Player, delta: DeepPartial<KnightExpeditionData>): void {
@@ -108,7 +108,7 @@ export default feature({
 
   tables: {
     ...stuff.tables,
-    task: chain.tables.task!.map((row) => (row.id === DONATION ? { ...row, params: [PLEDGE] } : row)),
+    task: chain.tables.task.map((row) => (row.id === DONATION ? { ...row, params: [PLEDGE] } : row)),
     knight_expedition: table(
       ['id', 'task'],
       [...LEVELS, 0].map((_, i) => [i + 1, FIRST + i]),

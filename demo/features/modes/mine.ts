@@ -78,7 +78,7 @@ const LEVELS = Array.from({ length: FLOORS }, (_, i) => {
     is_safe_area: lev === 1 ? 1 : 0,
     floor_hook: 2 * lev,
     mine_hook: 5 * lev,
-    floor_score: [Math.round(groupCombat(defenders[0]!) / 2)],
+    floor_score: [Math.round(groupCombat(defenders[0]) / 2)],
     floor_reward: [
       { id: ORE, num: 50 * lev },
       { id: GOLD, num: 10_000 * lev },
@@ -142,7 +142,7 @@ function newWorld(player: Player): World {
   }
   for (const [i, { userId }] of OTHERS.entries()) {
     const lev = FLOORS - Math.floor(i / 2);
-    const point = floors[lev]![1 + (i % 2)]!.points[(2 * i) % 4]!;
+    const point = floors[lev][1 + (i % 2)].points[(2 * i) % 4];
     Object.assign(point, { userId, userInfo: holderOf(player, userId), robbedTimes: i % 3, protectEnd: 0 });
     if (i % 5 === 0) point.protectEnd = Date.now() + 20 * MINUTE;
   }
@@ -154,7 +154,7 @@ const recordOf = (player: Player): Known => player.data.userData.pvpMineData as 
 const change = (player: Player, pvpMineData: Partial<Known>): void => player.changeUser({ pvpMineData });
 
 function changeArea(player: Player, lev: number, area: number): void {
-  const { points } = player.data.pvpMineData.floors[lev]![area]!;
+  const { points } = player.data.pvpMineData.floors[lev][area];
   player.push('on_pvp_mine_change', { floors: { [lev]: { [area]: { points } } } });
 }
 
@@ -216,7 +216,7 @@ function gatheredOf(player: Player, userId: number): number {
 function leavePoint(player: Player, userId: number): void {
   const { lev, area, point } = heldBy(player, userId) ?? {};
   if (!point) return;
-  const { points } = player.data.pvpMineData.floors[lev!]![area!]!;
+  const { points } = player.data.pvpMineData.floors[lev!][area!];
   points[points.indexOf(point)] = { mineItemId: point.mineItemId };
   changeArea(player, lev!, area!);
 }
@@ -247,7 +247,7 @@ const attacks = new WeakMap<Player, Attack>();
 
 function attackGuard(player: Player, lev: number): void {
   if (lev !== recordOf(player).layer + 1) refuse(NOTHING_THERE);
-  if (Number(player.data.userData.combat ?? 0) < levelOf(lev).floor_score[0]!) refuse(TOO_WEAK);
+  if (Number(player.data.userData.combat ?? 0) < levelOf(lev).floor_score[0]) refuse(TOO_WEAK);
   fightBattle(player, `${SCENE}_${GUARD}_${lev}`, levelOf(lev).npc_id);
 }
 
@@ -377,15 +377,15 @@ export default feature({
   sample(player) {
     const now = Date.now();
     const world = newWorld(player);
-    const own = world.floors[3]![2]!.points[3]!;
+    const own = world.floors[3][2].points[3];
     Object.assign(own, { userId: player.userId, userInfo: entrantOf(player), robbedTimes: 1, protectEnd: 0 });
     // Strong enough to come, and near enough for revenge.
     const [first, second] = [OTHERS[8], OTHERS[10]];
     const happened = [
       { type: 2, timeStamp: now - 300 * MINUTE },
-      { type: 3, userId: first!.userId, nickname: first!.nickname, points: 36, timeStamp: now - 200 * MINUTE },
-      { type: 7, userId: second!.userId, nickname: second!.nickname, timeStamp: now - 90 * MINUTE },
-      { type: 4, userId: second!.userId, nickname: second!.nickname, timeStamp: now - 2_000 * MINUTE },
+      { type: 3, userId: first.userId, nickname: first.nickname, points: 36, timeStamp: now - 200 * MINUTE },
+      { type: 7, userId: second.userId, nickname: second.nickname, timeStamp: now - 90 * MINUTE },
+      { type: 4, userId: second.userId, nickname: second.nickname, timeStamp: now - 2_000 * MINUTE },
     ];
     return {
       pvpMineData: world,

@@ -105,7 +105,7 @@ function unitsOf(player: Player): Record<string, UnitAverages> {
 }
 
 function noteUnits(units: Record<string, UnitAverages>, { result }: BattleInfo): void {
-  for (const { idAlias, atkHurt, atkAddHp, defHurt } of compact(result[0]!.heroDataArr1 ?? [])) {
+  for (const { idAlias, atkHurt, atkAddHp, defHurt } of compact(result[0].heroDataArr1 ?? [])) {
     const { battleCount = 0, ...known } = units[idAlias] ?? {};
     const average = (before = 0, now: number): number => Math.round((before * battleCount + now) / (battleCount + 1));
     units[idAlias] = {
@@ -129,7 +129,7 @@ function change(player: Player, userId: number, points: number): void {
 
 /** Of the others: those before them in the list began with more. */
 const pointsOf = (i: number, player: Player): number =>
-  Math.max(0, 1_700 - 60 * i + (changesOf(player)[PLAYERS[i]!.userId] ?? 0));
+  Math.max(0, 1_700 - 60 * i + (changesOf(player)[PLAYERS[i].userId] ?? 0));
 /** The others as they stand now, from the first on. */
 const standing = (player: Player) =>
   orderBy(
@@ -153,7 +153,7 @@ const placesOf = (player: Player) => ({
 function placeOf(player: Player, userId: number, own = raceOf(player).points): number {
   const others = standing(player);
   const i = others.findIndex((one) => one.userId === userId);
-  return i + 1 + Number(own >= others[i]!.points);
+  return i + 1 + Number(own >= others[i].points);
 }
 
 /** The five whose points are nearest to the player's. */
@@ -238,7 +238,7 @@ function settle(player: Player, userId: number, battle: BattleInfo) {
     race.wins++;
     player.changeUser({ pvpIngData: { totalWinCount: player.data.userData.pvpIngData.totalWinCount + 1 } });
   }
-  const { userData1, userData2 } = battle.result[0]!;
+  const { userData1, userData2 } = battle.result[0];
   const pvpPointsInfo = {
     userData1: { ...userData1, integral: race.points, modifyIntegral: points },
     userData2: { ...userData2, integral: rival?.integral ?? 0, modifyIntegral: -points },
@@ -316,7 +316,7 @@ export default feature({
     }),
     /** Nobody watches it. */
     'game.pvpIngHandler.challengeAndSettlement': takes(opponent, (player, { userId }) => {
-      const pair = [playerTeams(player, SCENE)[0]!, opposite(begin(player, userId))] as const;
+      const pair = [playerTeams(player, SCENE)[0], opposite(begin(player, userId))] as const;
       const seed = `${player.userId}/${SCENE}/${raceOf(player).total}`;
       const battle = foughtBattle(`${SCENE}_${userId}`, [pair], seed);
       tellFight(player, battle);

@@ -261,14 +261,14 @@ export default feature({
     'game.pvpQualifyingHandler.upgrade': (player) => {
       const { groupLevel, rank } = recordOf(player);
       const at = groupLevel - 1;
-      const isReady = player.data.userData.level >= NEXT.level[at]! && rank > 0 && rank <= NEXT.rank[at]!;
+      const isReady = player.data.userData.level >= NEXT.level[at] && rank > 0 && rank <= NEXT.rank[at];
       if (groupLevel === 3 || !isReady) refuse(NOT_REACHED);
       enterGroup(player, groupLevel + 1);
     },
 
     'game.pvpQualifyingHandler.buyTicket': takes({ count }, (player, { count: tickets }) => {
       const { ticketBuyCount } = recordOf(player);
-      if (ticketBuyCount + tickets > TICKETS[player.data.userData.vip]!) refuse(NOT_REACHED);
+      if (ticketBuyCount + tickets > TICKETS[player.data.userData.vip]) refuse(NOT_REACHED);
       player.spend([{ id: TICKET.id, num: TICKET.num * tickets }]);
       player.changeUser({ pvpQualifyingData: { ticketBuyCount: ticketBuyCount + tickets } });
     }),

@@ -23,7 +23,7 @@ const NOT_REACHED = 30_002;
 
 // ---- Combat
 
-ranking(RankType.combat, players(combatNow, PLAYERS[0]!.combat!));
+ranking(RankType.combat, players(combatNow, PLAYERS[0].combat));
 
 /** What each race has of the others' combat, in turns. */
 const SHARES = [0.35, 0.25, 0.18, 0.14, 0.08];
@@ -35,12 +35,12 @@ function combatOfRace(player: Player, race: number): number {
 }
 
 for (const [i, type] of RACES.entries()) {
-  const shareOf = (place: number): number => SHARES[(place + i) % SHARES.length]!;
+  const shareOf = (place: number): number => SHARES[(place + i) % SHARES.length];
   ranking(
     type,
     players(
       (player) => combatOfRace(player, i + 1),
-      (place) => Math.round(PLAYERS[place]!.combat! * shareOf(place)),
+      (place) => Math.round(PLAYERS[place].combat * shareOf(place)),
     ),
   );
 }

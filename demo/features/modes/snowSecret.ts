@@ -72,7 +72,7 @@ const WEATHER: Record<number, readonly [side: 'own' | 'enemies', does: Effect, t
 };
 ruledBy(SCENE, (_player, _map, floorId = 0) => {
   const { skill } = floorOf(floorId);
-  const of = (side: 'own' | 'enemies') => skill.flatMap((id) => (WEATHER[id]![0] === side ? WEATHER[id]![1] : []));
+  const of = (side: 'own' | 'enemies') => skill.flatMap((id) => (WEATHER[id][0] === side ? WEATHER[id][1] : []));
   return { own: of('own'), enemies: of('enemies') };
 });
 

@@ -46,9 +46,9 @@ const LEVELS = Array.from({ length: FLOORS }, (_, i) => {
   return {
     lev,
     type: lev < HARD ? 1 : 2,
-    npc_group1: npc_group1!,
-    npc_group2: npc_group2!,
-    npc_group3: npc_group3!,
+    npc_group1: npc_group1,
+    npc_group2: npc_group2,
+    npc_group3: npc_group3,
     reward: [
       { id: GOLD, num: 2_000 * lev },
       { id: 1102, num: 1 + Math.floor(lev / 10) },
@@ -105,7 +105,7 @@ function seasonOf(player: Player, floor: number): Season {
   const { startTime, endTime: settlementTime, nextTime: endTime } = SEASON.now(player);
   const first = LEVELS.slice(0, reachedBy(0)).map(({ lev }) => {
     const able = OTHERS.filter((_, place) => reachedBy(place) >= lev);
-    const { userId, nickname, flag, headFrame, level, combat: comabt } = able[lev % able.length]!;
+    const { userId, nickname, flag, headFrame, level, combat: comabt } = able[lev % able.length];
     const passTimestamp = Math.min(now, startTime + lev * 1_200_000);
     return [lev, { userId, nickname, flag, headFrame, level, comabt, passTimestamp }];
   });
@@ -169,7 +169,7 @@ function fight(player: Player, mapId: string, lev: number): BattleInfo {
     return isAlone ? withoutRobots(team) : team;
   });
   const pairs = [npc_group1, npc_group2, npc_group3].map((group, i) => {
-    return [teams[i % teams.length]!, weakened(three(npcTeam(group)), weaker)] as const;
+    return [teams[i % teams.length], weakened(three(npcTeam(group)), weaker)] as const;
   });
   return foughtBattle(mapId, pairs, `${player.userId}/${mapId}/${Date.now()}`);
 }

@@ -57,7 +57,7 @@ const [WEEK, FLOOR]: [Effect, Effect] = [
 /** Whom to bring: first those whom the enemies fear, then the rarest; nobody who has to fear them, nor the boss himself. */
 function recommendedIn(cycle: number): number[] {
   const [weak, strong] = [weakIn(cycle).against!, strongIn(cycle).against!];
-  const able = UNITS.filter(([id, , job]) => job !== strong.job && id !== BOSSES[cycle - 1]!.hero_id);
+  const able = UNITS.filter(([id, , job]) => job !== strong.job && id !== BOSSES[cycle - 1].hero_id);
   const ranked = orderBy(able, [([, race]) => race === weak.race, ([, , , rarity]) => rarity], ['desc', 'desc']);
   return ranked.slice(0, 4).map(([id]) => id);
 }
@@ -97,7 +97,7 @@ const levelBy = (id: number) => LEVELS.find(({ fb_id }) => fb_id === id) ?? refu
 
 ruledBy(SCENE, (_player, id = 0) => {
   const { cycle_id, floor } = levelBy(id);
-  return { own: [FLOOR], enemies: [weakIn(cycle_id), strongIn(cycle_id), WEEK, ...TRAITS[traitOf(floor)]![0]] };
+  return { own: [FLOOR], enemies: [weakIn(cycle_id), strongIn(cycle_id), WEEK, ...TRAITS[traitOf(floor)][0]] };
 });
 
 clearedByOthers(SCENE, (id) => [`${SCENE}_${id}`, levelBy(id).npc_group]);
@@ -227,7 +227,7 @@ export default feature({
       qualitiesDes1: `thunder_add${i + 1}`,
       qualitiesDes2: `thunder_reduce${i + 1}`,
       week_buff: [],
-      skill: monsters[i]!.skill_show,
+      skill: monsters[i].skill_show,
       week_buff_des: 'thunder_weekBuff',
     })),
     monster: monsters,

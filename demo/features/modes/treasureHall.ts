@@ -33,7 +33,7 @@ const SCENES = { [UNREAL]: 102, [REAL]: 103 } as Record<number, number>;
 
 const levelRow = (boss_type: number, floor: number) => {
   const unit_id = npcGroup(boss_type === REAL ? 180 : climb(floor, FLOORS, [26, 200]), 2);
-  const boss = membersOf(unit_id)[0]!;
+  const boss = membersOf(unit_id)[0];
   return {
     id: boss_type === REAL ? FLOORS + 1 : floor,
     boss_type,
@@ -49,8 +49,8 @@ const levelRow = (boss_type: number, floor: number) => {
       { id: 1102, num: 1 + Math.floor(floor / 5) },
       { id: DIAMOND, num: 10 + floor },
     ],
-    cond_info: boss_type === REAL ? [] : [1, floor % 2 ? 2 : 4, [11, 12, 21, 22][floor % 4]!],
-    mapid: fieldOf(SCENES[boss_type]!),
+    cond_info: boss_type === REAL ? [] : [1, floor % 2 ? 2 : 4, [11, 12, 21, 22][floor % 4]],
+    mapid: fieldOf(SCENES[boss_type]),
   };
 };
 
@@ -67,8 +67,8 @@ const TIERS = [1, 2, 4, 8, 16, 32].map((step, i) => ({
   ],
 }));
 
-clearedByOthers(SCENES[UNREAL]!, (id) => [`102_1_${id}`, levelOf(UNREAL, id).unit_id]);
-clearedByOthers(SCENES[REAL]!, () => ['103_2_1', levelOf(REAL, 1).unit_id]);
+clearedByOthers(SCENES[UNREAL], (id) => [`102_1_${id}`, levelOf(UNREAL, id).unit_id]);
+clearedByOthers(SCENES[REAL], () => ['103_2_1', levelOf(REAL, 1).unit_id]);
 
 type Known = Required<TreasureData>;
 const recordOf = (player: Player) => player.data.userData.treasureData as Known;
@@ -127,7 +127,7 @@ function settle(player: Player, mapId: string, report: BattleInfo): { bWin: bool
   if (report.winTeamId !== 1) return { bWin: false, rewards: [] };
   const { cond_info, reward } = levelOf(UNREAL, floor);
   keep(player, floor, metBy(report, cond_info));
-  noteClearance(player, SCENES[UNREAL]!, floor, report);
+  noteClearance(player, SCENES[UNREAL], floor, report);
   return { bWin: true, rewards: player.gain(reward) };
 }
 
@@ -148,7 +148,7 @@ export default feature({
           curFloor: STARS.length + 1,
           battleStarMap: Object.fromEntries(STARS.map((stars, i) => [i + 1, stars])),
           battleMap: Object.fromEntries(
-            STARS.map((stars, i) => [levelOf(UNREAL, i + 1).dun_id, LEVELS[i]!.cond_info.slice(0, stars)]),
+            STARS.map((stars, i) => [levelOf(UNREAL, i + 1).dun_id, LEVELS[i].cond_info.slice(0, stars)]),
           ),
         },
       },

@@ -25,7 +25,7 @@ test('pieces become units of their own, a choice gives what was chosen', () => {
   const units = () => Object.values(player.data.bagData.heroMap).filter(({ id }) => id === 21401).length;
   const before = units();
   const { heroCountMap } = player.data.bagData;
-  const had = heroCountMap[21401]!;
+  const had = heroCountMap[21401];
   use(player, { useList: [{ id: 3003, num: 100 }] });
   expect(units()).toBe(before + 2);
   expect(heroCountMap[21401]).toBe(had + 2);

@@ -364,7 +364,7 @@ function outcome(
   const times = Math.floor(num / item.cost);
   let rewards: readonly ItemAmount[] | undefined = item.gives[0];
   if (item.kind === 'choice') rewards = item.gives[groupsOf(item).indexOf(Number(dropId))];
-  if (item.kind === 'fragment') rewards = item.gives.find(([reward]) => reward!.id === choiceId);
+  if (item.kind === 'fragment') rewards = item.gives.find(([reward]) => reward.id === choiceId);
   if (!rewards || times < 1) return refuse(CANNOT_USE);
   return {
     cost: { id, num: times * item.cost },
@@ -421,7 +421,7 @@ export default feature({
       .map((item) => ({
         id: item.id,
         heroCostNum: item.cost,
-        drop: item.kind === 'fragment' ? groupOfAll(item) : groupsOf(item)[0]!,
+        drop: item.kind === 'fragment' ? groupOfAll(item) : groupsOf(item)[0],
       })),
     dropGroup: [
       ...drops.map(({ id }) => ({ id, drop: [10_000, id] })),

@@ -92,18 +92,18 @@ const PREVIEWS: readonly Preview[] = [
 ];
 
 const rewardTask = (place: number): number => 8101 + place;
-const taskIds = (place: number): number[] => PREVIEWS[place]!.tasks.map((_, i) => 8001 + 10 * place + i);
+const taskIds = (place: number): number[] => PREVIEWS[place].tasks.map((_, i) => 8001 + 10 * place + i);
 
 /** The task that the last tech of the carrier waits for. */
 const forTech = PREVIEWS.flatMap(({ tasks }, place) =>
-  taskIds(place).filter((_, i) => tasks[i]![0] === carrierLevel),
-)[0]!;
+  taskIds(place).filter((_, i) => tasks[i][0] === carrierLevel),
+)[0];
 
 const own = tasks(
   PREVIEWS.flatMap(({ tasks, name: [cn, en], reward, isClaimed = 0 }, place): TaskRow[] => {
     const ids = taskIds(place);
     const steps = tasks.map(([follows, goal, cn, en, jump], i): TaskRow => {
-      return [ids[i]!, KIND, follows, goal, cn, en, [], jump, isClaimed && goal];
+      return [ids[i], KIND, follows, goal, cn, en, [], jump, isClaimed && goal];
     });
     return [...steps, [rewardTask(place), KIND, done(ids), ids.length, cn, en, reward, 0, isClaimed]];
   }),

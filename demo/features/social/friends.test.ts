@@ -71,9 +71,9 @@ test('neither friends nor those who were blocked or removed ask for friendship',
   const ask = (route: string, userIds: readonly number[]) =>
     answer(routes.get(`game.friendHandler.${route}`)!, player, { userIds });
   const [blocked, removed, ...friends] = OTHERS.map(({ userId }) => userId);
-  ask('delFriend', [blocked!, removed!]);
+  ask('delFriend', [blocked, removed]);
   ask('addFriend', friends);
-  ask('addBlack', [blocked!]);
+  ask('addBlack', [blocked]);
   enter(player);
   vi.advanceTimersByTime(5 * 3_600_000);
   expect(asking).toEqual([]);

@@ -33,10 +33,10 @@ const NOT_NOW = 25_021;
 export const NOBODY = 25_022;
 const MOST_OFFERS = 3;
 const MOST_FRIENDS = 40;
-const FIRST = OTHERS[0]!.userId;
+const FIRST = OTHERS[0].userId;
 
 /** Each player sees them come and go on his own. */
-const some = (...places: readonly number[]) => places.map((i) => ({ ...OTHERS[i]! }));
+const some = (...places: readonly number[]) => places.map((i) => ({ ...OTHERS[i] }));
 
 /** What the server keeps of a player's friends. */
 interface Friends {

@@ -96,7 +96,7 @@ export default feature({
           ['本服', 'Server'],
           ['跨服', 'Cross'],
           ['私聊', 'Private'],
-        ][i]!;
+        ][i];
         return [key, channel.map((name) => `<color={0}>[${name}] {1}: {2}</color>`)];
       }),
     ),

@@ -101,7 +101,7 @@ export default feature({
       const gear = units.flatMap(gearOf);
       giveUp(player, heroIds);
       const materials = units.flatMap((unit) => [
-        ...(WORTH[unit.star - 2] ? [WORTH[unit.star - 2]!] : []),
+        ...(WORTH[unit.star - 2] ? [WORTH[unit.star - 2]] : []),
         ...growthOf(unit),
         ...materialsIn(unit),
       ]);

@@ -73,7 +73,7 @@ addsInFights('heroAttr', (unit, player) => {
   const grown = player.data.userData.heroAwokeMap[unit.id]?.exclusiveMap;
   const cores = Object.values(unit.exclusiveMap ?? {}).map(({ type }) => {
     const key = attrOf(type) === 'hpGrow' ? 'hp_max' : 'atk';
-    return { [key]: (own[key]! * (whenActive(type) + atGrade(grown?.[type]?.strongLevel ?? 0))) / 10_000 };
+    return { [key]: (own[key] * (whenActive(type) + atGrade(grown?.[type]?.strongLevel ?? 0))) / 10_000 };
   });
   return sumAttr(cores);
 });
@@ -176,10 +176,10 @@ export default feature({
       icon: `task_${icon}`,
       name: `varkonAwake_${icon}`,
       des: `varkonAwake_${icon}Text`,
-      condition: condition!,
-      value: value!,
-      star: star!,
-      jump: jump!,
+      condition: condition,
+      value: value,
+      star: star,
+      jump: jump,
     })),
     exclusive: OWNERS.map((hero_id, i) => ({
       id: i + 1,

@@ -34,7 +34,7 @@ const CAMPS: readonly (readonly [name: Name, keys: readonly string[]])[] = [
   ],
 ];
 
-export const campOf = (race: number): Name => CAMPS[race - 1]![0];
+export const campOf = (race: number): Name => CAMPS[race - 1][0];
 
 /** By job, from 1 on. */
 const CLASSES: readonly Name[] = [
@@ -44,7 +44,7 @@ const CLASSES: readonly Name[] = [
   ['炮击', 'Artillery'],
   ['工程', 'Engineer'],
 ];
-export const classOf = (job: number): Name => CLASSES[job - 1]!;
+export const classOf = (job: number): Name => CLASSES[job - 1];
 
 export default feature({
   texts: {

@@ -127,7 +127,7 @@ export const FIRST_CHIPS: Record<string, Worn> = Object.fromEntries(
 );
 
 function attrRow([id, quality, , , power]: (typeof CHIPS)[number], nth = 0) {
-  const better = BETTER[nth]!;
+  const better = BETTER[nth];
   const amount = (name: keyof typeof PER_QUALITY) => PER_QUALITY[name] * (quality + Number(better.includes(name)));
   return {
     id: nth ? 10 * id + nth : id,
@@ -244,7 +244,7 @@ const compoundRows = CHIPS.filter(([, , , , , next]) => next).flatMap(([chip_id,
   [2, 3, 4, 5].map((cost_num) => ({
     chip_id,
     cost_num,
-    rate: [1_500, 3_333, 6_000, 10_000][cost_num - 2]!,
+    rate: [1_500, 3_333, 6_000, 10_000][cost_num - 2],
     other_expend: [{ id: GOLD, num: cost_num * quality * 5_000 }],
     award: [{ id: CIRCUIT, num: cost_num * 10 }],
   })),
@@ -282,7 +282,7 @@ const addChip = (player: Player, id: number): void => player.changeBag({ chipMap
 /** With these skills, as they are described before they are raised. */
 export function addMeasured(player: Player, id: number, skill: readonly number[]): void {
   const [chip] = Object.values(newChip(id));
-  player.changeBag({ chipMap: { [chip!.idAlias]: { ...chip!, skill: [...skill], skillLevArr: skill.map(() => 1) } } });
+  player.changeBag({ chipMap: { [chip.idAlias]: { ...chip, skill: [...skill], skillLevArr: skill.map(() => 1) } } });
 }
 
 /** Each failed attempt is worth something: so many make a chip. */
@@ -290,7 +290,7 @@ function research(player: Player, points: number): ItemAmount[] | undefined {
   const chipGrade = (countsOf(player).chipGrade ?? 0) + points;
   const isDone = chipGrade >= RESEARCH.score_max;
   player.changeUser({ commonCountData: { chipGrade: isDone ? chipGrade - RESEARCH.score_max : chipGrade } });
-  if (isDone) addChip(player, RESEARCH.reward[0]!.id);
+  if (isDone) addChip(player, RESEARCH.reward[0].id);
   return isDone ? RESEARCH.reward : undefined;
 }
 
@@ -376,7 +376,7 @@ export default feature({
         if (luck < 0) refuse(NOT_ENOUGH);
         player.changeUser({ commonCountData: { chipLuckMap: { [id]: luck } } });
         change(player, body.aliasId, {
-          skill: skill.with(body.selIndex, body.skills[0]!),
+          skill: skill.with(body.selIndex, body.skills[0]),
           skillLevArr: skillLevArr.with(body.selIndex, Number(row.lucky_skill_quality)),
         });
         return { chipInfo: ownChip(player, body.aliasId) };
@@ -394,7 +394,7 @@ export default feature({
 
     'game.chipHandler.selectSkill': takes({ idAlias: text, skillId: int, pos: oneOf(1, 2, 3) }, (player, body) => {
       const chip = ownChip(player, body.idAlias);
-      const place = (['primarySkill', 'primarySkill2', 'cpSkill'] as const)[body.pos - 1]!;
+      const place = (['primarySkill', 'primarySkill2', 'cpSkill'] as const)[body.pos - 1];
       const row = rowOf(chip.id);
       const cost = (body.pos === 3 ? row.cp_skill_resetting : row.resetting) as unknown as ItemAmount[];
       if (chip[place]) player.spend(cost);

@@ -37,7 +37,7 @@ const stuff = materials(
 /** What the level and the links add to all units. */
 const atLevel = (level: number) => ({ add_hp: 600 * level, add_atk: 55 * level, add_def: 18 * level });
 const linkAt = (level: number) => ({ add_hp: 400 * level, add_atk: 40 * level, add_def: 12 * level });
-const trackAt = (track: number, step: number) => ({ [TRACKS[track - 1]!]: 100 * step });
+const trackAt = (track: number, step: number) => ({ [TRACKS[track - 1]]: 100 * step });
 
 const levelCost = (level: number): ItemAmount => ({ id: ENERGY, num: 10 * level });
 const linkCost = (level: number): ItemAmount => ({ id: ENERGY, num: 15 * level });

@@ -90,7 +90,7 @@ const ROOM_GAIN: Record<number, [key: string, each: number]> = {
 };
 
 const gainOf = (room: number, quality: number, star: number) => {
-  const [key, each] = ROOM_GAIN[room]!;
+  const [key, each] = ROOM_GAIN[room];
   return { [key]: each * quality * star };
 };
 const ofClub = (lev: number) => ({ hp_max_per: 50 * lev, atk_per: 50 * lev });
@@ -99,7 +99,7 @@ addsInFights('collectAttr', (_unit, player) => {
   const starOf = (id: number): number => player.data.bagData.collectMap?.[aliasOf(id)]?.star ?? 0;
   const groups = GROUPS.flatMap(([group, room]) => {
     const lowest = Math.min(...PIECES.filter((piece) => piece[3] === group).map(([id]) => starOf(id)));
-    return lowest > 0 ? [{ room, gain: GROUP_GAINS[group]!(lowest) }] : [];
+    return lowest > 0 ? [{ room, gain: GROUP_GAINS[group](lowest) }] : [];
   });
   // A group of one room raises what its pieces give.
   const more = (room: number): number =>
@@ -117,7 +117,7 @@ const resolved = (quality: number): ItemAmount => ({ id: MARK, num: 10 * quality
 /** A room is strong in one kind of score. */
 const scoresOf = (room: number, quality: number, star: number) => {
   const scores = [1, 2, 3].map((kind) => (kind === room ? 5 : 1) * quality * star);
-  return { art: scores[0]!, culture: scores[1]!, practical: scores[2]! };
+  return { art: scores[0], culture: scores[1], practical: scores[2] };
 };
 
 const stuff = materials(
@@ -128,7 +128,7 @@ const stuff = materials(
     [THEME_TICKET, 5, 'ticket_expedition', '主题珍藏券', 'Theme ticket', 6],
     ...PIECES.map(
       ([id, quality, , , cn, en], i) =>
-        [shardOf(id), quality, PIECE_PICTURES[id]!, `${cn}碎片`, `Part of: ${en}`, [35, 0, 10, 0][i % 4]!] as const,
+        [shardOf(id), quality, PIECE_PICTURES[id], `${cn}碎片`, `Part of: ${en}`, [35, 0, 10, 0][i % 4]] as const,
     ),
   ],
 );
@@ -236,7 +236,7 @@ function themeOn(
   groupStartTime: number,
 ): Pick<SharedTheme, 'order' | 'groupStartTime' | 'themeStartTime'> {
   const index = FIRST_DAYS.findLastIndex((first) => first <= day);
-  return { order: index + 1, groupStartTime, themeStartTime: groupStartTime + FIRST_DAYS[index]! * DAY };
+  return { order: index + 1, groupStartTime, themeStartTime: groupStartTime + FIRST_DAYS[index] * DAY };
 }
 
 /** How many themes there have been, and how many groups of them. */
@@ -424,7 +424,7 @@ export default feature({
 
   tables: {
     item: [
-      ...stuff.tables.item!.map((row) => ({
+      ...stuff.tables.item.map((row) => ({
         ...row,
         obtain: [row.id === TICKET || row.id === THEME_TICKET ? TO_PACKS : TO_DRAWS],
       })),
@@ -433,7 +433,7 @@ export default feature({
           id,
           name: `collect_${id}`,
           text: 'collect_text',
-          img: PIECE_PICTURES[id]!,
+          img: PIECE_PICTURES[id],
           itemType: 12,
           color,
           useType: 0,
@@ -477,7 +477,7 @@ export default feature({
         img,
         skill_name: `collect_skill${group}`,
         target_type,
-        pram: GROUP_GAINS[group]!(star + 1),
+        pram: GROUP_GAINS[group](star + 1),
         desc: `collect_bonus${group}`,
       })),
     ),

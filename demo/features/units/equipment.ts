@@ -37,7 +37,7 @@ const refineCost = (star: number): Cost[] => (star ? [{ id: 1022, num: star * 2 
 /** The pieces that a reform uses up, by place. */
 const REFORM_FODDER: Record<number, number> = { 1: 5001, 2: 5011, 3: 5021, 4: 5031 };
 const reformCost = (level: number, place: number): Cost[] =>
-  level ? [{ id: REFORM_FODDER[place]!, num: level * 3 }] : [];
+  level ? [{ id: REFORM_FODDER[place], num: level * 3 }] : [];
 
 const MATERIALS = [
   // item, experience, price in gold
@@ -232,9 +232,9 @@ export default feature({
       const piece = pieceOf(player, idAlias);
       if (piece.soulLev >= REFORMS.at(-1)!) refuse(LAST);
       const [cost] = reformCost(piece.soulLev + 1, kindOf(piece.id)[2]);
-      let missing = cost!.num;
+      let missing = cost.num;
       const fodder = spare(player).flatMap(({ id, idAlias: key, num }) => {
-        const count = id === cost!.id ? Math.min(num, missing) : 0;
+        const count = id === cost.id ? Math.min(num, missing) : 0;
         missing -= count;
         return count ? [{ idAlias: key, num: count }] : [];
       });
@@ -273,7 +273,7 @@ export default feature({
       // Three in turn, so that none stays away.
       const offers = open
         .slice(0, 3)
-        .map((_, i) => skillId(open[(level + i) % open.length]![0], LEVELS[(level + i) % LEVELS.length]!));
+        .map((_, i) => skillId(open[(level + i) % open.length][0], LEVELS[(level + i) % LEVELS.length]));
       player.changeBag({ equipMap: { [idAlias]: { [blessed(slotPos)]: level, [offered(slotPos)]: offers } } });
     }),
 
@@ -396,8 +396,8 @@ export default feature({
   texts: {
     ...Object.fromEntries(
       ALL_SKILLS.flatMap(({ id, name, text, shown }) => [
-        [`equipSkill_${id}`, [name[0]!, name[1]!]],
-        [`equipSkill_${id}_text`, [text[0]!, text[1]!]],
+        [`equipSkill_${id}`, [name[0], name[1]]],
+        [`equipSkill_${id}_text`, [text[0], text[1]]],
         [`equipSkill_${id}_desc`, text.map((one) => one.replace('{0}', valueAt(shown, id % 10))) as [string, string]],
       ]),
     ),

@@ -77,7 +77,7 @@ const TARGETS: Partial<Record<Whom, readonly [string, string]>> = {
 
 /** What it deals and repairs at a level. */
 const growth = (level: number): number => level * (level + 4);
-const strike = (exId: number, level: number): number => Math.round(150 * STRIKES[exId]![1] * growth(level));
+const strike = (exId: number, level: number): number => Math.round(150 * STRIKES[exId][1] * growth(level));
 const repairs = (level: number): number => 120 * growth(level);
 
 const FIRST_ROUND = 3;
@@ -85,7 +85,7 @@ const FIRST_ROUND = 3;
 const between = (at: (level: number) => number, level: number, steps: number): number =>
   at(level) + Math.floor(((at(level + 1) - at(level)) * steps) / STEPS);
 const skillAt = (exId: number, level: number, steps = 0): Skill => {
-  const [whom, , more] = STRIKES[exId]!;
+  const [whom, , more] = STRIKES[exId];
   const does: Effect[] = [
     { what: 'harm', whom, of: 'points', by: between((one) => strike(exId, one), level, steps) },
     { what: 'repair', whom: 'team', of: 'points', by: between(repairs, level, steps) },
@@ -100,7 +100,7 @@ export function exSkillOf({ data }: Player, exId: number): Omit<Helper, 'id'>[] 
 }
 
 function inWords(exId: number): [string, string] {
-  const [whom, , more, cn, en] = STRIKES[exId]!;
+  const [whom, , more, cn, en] = STRIKES[exId];
   const [cnWhom, enWhom] = TARGETS[whom]!;
   return [
     `召唤支援机体攻击${cnWhom}，造成{0}点伤害，并为全队恢复{1}点生命。${more ? `${cn}${more.by}%，持续${more.lasts}回合。` : ''}`,

@@ -82,7 +82,7 @@ const GIVES: Record<number, readonly [atk: number, hp: number, def: number]> = {
 };
 /** What a level adds, and ten times of that a star. */
 const GROWS = [18, 220, 4] as const;
-export const gainsOf = (level: number): Row => Object.fromEntries(FLAT.map((name, i) => [name, GROWS[i]! * level]));
+export const gainsOf = (level: number): Row => Object.fromEntries(FLAT.map((name, i) => [name, GROWS[i] * level]));
 export const reformGain = (level: number, place: number): number => level * (place % 2 ? 1_000 : 1_250);
 
 const isAttack = (place: number): boolean => place % 2 === 1;
@@ -94,8 +94,8 @@ export function givenBy(
   const [, quality, place, , , , , , , suit] = kindOf(piece.id);
   const growth = piece.strong + (suit ? piece.star * 10 : 0);
   const attr = FLAT.flatMap((name, i) => {
-    const base = GIVES[place]![i]! * quality ** 2;
-    const sum = base + (base ? GROWS[i]! * growth : 0);
+    const base = GIVES[place][i] * quality ** 2;
+    const sum = base + (base ? GROWS[i] * growth : 0);
     const value = Math.floor((sum * (10_000 + reformGain(piece.soulLev, place))) / 10_000);
     return value ? [{ id: name.replace(/_([a-z])/, (_, letter: string) => letter.toUpperCase()), value }] : [];
   });
@@ -273,7 +273,7 @@ export default feature({
       exp: forgeExp(id),
       upgrade_exp: fodderExp(id),
       score: color ** 2 * 60,
-      ...Object.fromEntries(FLAT.map((name, i) => [name, GIVES[pos]![i]! * color ** 2 || ''])),
+      ...Object.fromEntries(FLAT.map((name, i) => [name, GIVES[pos][i] * color ** 2 || ''])),
       atk_per: isAttack(pos) ? color * 60 : '',
       hp_max_per: isAttack(pos) ? '' : color * 60,
     })),

@@ -64,7 +64,7 @@ const ACTS: Record<string, Ability> = {
 const passiveOf = (type: number, id: number): number => 9_000 + type * 100 + id;
 /** What a level of a skill adds in a direction. */
 const GAIN = 'x*200';
-const gainOf = (type: number, id: number): string => SKILLS[id - 1]![6 + type] as string;
+const gainOf = (type: number, id: number): string => SKILLS[id - 1][6 + type] as string;
 
 addsInFights('repackAttr', ({ repackMap = {} }) => {
   const levels = Object.entries(repackMap).flatMap(([type, skills]) =>
@@ -82,7 +82,7 @@ actsInFights(({ repackMap = {} }) =>
   ),
 );
 
-const costOf = (id: number): ItemAmount => ({ id: PART, num: SKILLS[id - 1]![2] });
+const costOf = (id: number): ItemAmount => ({ id: PART, num: SKILLS[id - 1][2] });
 
 function spentOn({ repackMap = {} }: UnitRecord): ItemAmount[] {
   const levels = Object.values(repackMap).flatMap((one) => Object.entries(one));
@@ -100,7 +100,7 @@ export default feature({
       const { repackMap = {} } = player.data.bagData.heroMap[idAlias] ?? refuse(NOT_POSSIBLE);
       const level = repackMap[type]?.[id] ?? 0;
       const [direction = String(type)] = Object.keys(repackMap);
-      if (direction !== String(type) || level >= SKILLS[id - 1]![1]) refuse(NOT_POSSIBLE);
+      if (direction !== String(type) || level >= SKILLS[id - 1][1]) refuse(NOT_POSSIBLE);
       player.spend([costOf(id)]);
       player.changeBag({ heroMap: { [idAlias]: { repackMap: { [type]: { [id]: level + 1 } } } } });
     }),
@@ -132,7 +132,7 @@ export default feature({
         icon: `refit_${type}${id}`,
         skill_name: `varkonRefit_${id}`,
         skill_desc: `varkonRefit_${show ? `special${type}${id}` : attributes[type - 1]}`,
-        value: show ? shown([ACTS[`${type}${id}`]!.does]) : [{ value: 'x*2' }],
+        value: show ? shown([ACTS[`${type}${id}`].does]) : [{ value: 'x*2' }],
       })),
     ),
     skillPassive: [1, 2].flatMap((type) =>

@@ -160,7 +160,7 @@ const GROUPS: Group[] = [
     }),
   ),
   ...ADDED.map((skill): Group => {
-    return { type: 2, kind: 0, names: skill.names, attribute: '', skill, levels: TIERS[2]! };
+    return { type: 2, kind: 0, names: skill.names, attribute: '', skill, levels: TIERS[2] };
   }),
   ...UPGRADES.map((skill, i): Group => {
     const { names } = skill;
@@ -252,7 +252,7 @@ function isOpen({ pre, sum }: Group, learnt: Learnt): boolean {
 addsInFights('reformAttr', (_unit, player) => {
   const sum = {};
   for (const { groupId, level } of Object.values(learntBy(player))) {
-    const group = GROUPS[groupId - 1]!;
+    const group = GROUPS[groupId - 1];
     mergeAttr(sum, gainOf(group, level));
   }
   return sum;
@@ -262,7 +262,7 @@ addsInFights('reformAttr', (_unit, player) => {
 addsInFights('reformAttr', ({ reformMap = {} }, player, battle) => {
   const groupId = reformMap[1]?.groupId;
   const level = groupId && learntBy(player)[groupId]?.level;
-  return battle && level ? gainOf(GROUPS[groupId - 1]!, level) : {};
+  return battle && level ? gainOf(GROUPS[groupId - 1], level) : {};
 });
 
 /** What the skills that a unit carries do. */

@@ -21,6 +21,6 @@ test('an experiment brings an item as rare as luck has it, and the more the dear
     [3],
     [2],
   ]);
-  expect([0, 0.4, 0.69].map((luck) => yields(1, luck)[0]!.id)).toEqual([1002, 1012, 10_020]);
-  expect([1, 2, 3, 4].map((type) => yields(type, 0)[0]!.num)).toEqual([4, 8, 12, 20]);
+  expect([0, 0.4, 0.69].map((luck) => yields(1, luck)[0].id)).toEqual([1002, 1012, 10_020]);
+  expect([1, 2, 3, 4].map((type) => yields(type, 0)[0].num)).toEqual([4, 8, 12, 20]);
 });

@@ -81,9 +81,9 @@ const slotOf = (player: Player, tableId: number) => stateOf(player).slotMap?.[ta
 
 /** What an experiment yields: an item of one kind, and the more of it, the more the experiment has cost. */
 function yieldOf(type: number): ItemAmount[] {
-  const [[, , , cheapest], [, , , price]] = [FIELDS[0], FIELDS[type - 1]!];
-  const kind = weighted([...CHANCES.keys()], (i) => CHANCES[i]!);
-  return [{ id: sample(OUTPUTS[kind]!), num: ((4 - kind) * price.num) / cheapest.num }];
+  const [[, , , cheapest], [, , , price]] = [FIELDS[0], FIELDS[type - 1]];
+  const kind = weighted([...CHANCES.keys()], (i) => CHANCES[i]);
+  return [{ id: sample(OUTPUTS[kind]), num: ((4 - kind) * price.num) / cheapest.num }];
 }
 
 function start(player: Player, type: number, plots: readonly (string | number)[]): void {
@@ -156,8 +156,8 @@ export default feature({
   },
 
   tables: {
-    item: stuff.tables.item!,
-    task: duties.tables.task!.map((row) => ({ ...row, quest_desc: row.quest_name! })),
+    item: stuff.tables.item,
+    task: duties.tables.task.map((row) => ({ ...row, quest_desc: row.quest_name })),
     jump: [wayTo(LABORATORY, 'spacePortPrefab/reserchPrefab/reserchPrefab', 'station', 'spacePort_research')],
     experiment_slot: LEVELS.map((level, i) => ({
       id: i + 1,
@@ -174,7 +174,7 @@ export default feature({
     })),
     experiment_output: OUTPUTS.map((items, i) => ({ type: i + 1, items: [...items] })),
     experiment_quick: [{ id: 1, seconds: 600, cost: [{ id: DIAMOND, num: 5 }] }],
-    experiment_task: duties.tables.task!.map(({ id }) => ({ id: id! })),
+    experiment_task: duties.tables.task.map(({ id }) => ({ id: id })),
   },
 
   codes: {

@@ -78,7 +78,7 @@ function raise(player: Player, keys: readonly string[], syncLevel: number): void
   if (owned.length === 0) return;
   // Whoever stands at the end of a step may have made the next one.
   const steps = Math.floor((syncLevel - 1) / LEVELS_OF_STEP);
-  const stepsOf = (key: string) => syncLevel && Math.max(steps, heroMap[key]!.steps);
+  const stepsOf = (key: string) => syncLevel && Math.max(steps, heroMap[key].steps);
   player.changeBag({
     heroMap: Object.fromEntries(owned.map((key) => [key, { syncLevel, syncHeroSteps: stepsOf(key) }])),
   });
@@ -236,7 +236,7 @@ export default feature({
       });
       if (due.length === 0) return {};
       const rewards = Object.fromEntries(
-        due.map(({ unit, stars }) => [unit, stars.map((star) => REWARDS[STARS.indexOf(star)]!)]),
+        due.map(({ unit, stars }) => [unit, stars.map((star) => REWARDS[STARS.indexOf(star)])]),
       );
       player.gain(Object.values(rewards).flat());
       change(player, {

@@ -10,10 +10,10 @@ export default feature({
     skill_desc_affix: [
       ...[1, 2, 3].map((id) => ({ id, affix_name: `skillAffix_${id}`, affix_desc: `skillAffix_${id}_text` })),
       // What battles do to units.
-      ...skillTables.skillBuff!.map(({ bufftype, desc }) => ({
-        id: bufftype!,
-        affix_name: skillTables.skillBuffType!.find(({ id }) => id === bufftype)!.name!,
-        affix_desc: desc!,
+      ...skillTables.skillBuff.map(({ bufftype, desc }) => ({
+        id: bufftype,
+        affix_name: skillTables.skillBuffType.find(({ id }) => id === bufftype)!.name,
+        affix_desc: desc,
       })),
     ],
   },

@@ -38,7 +38,7 @@ const JOBS: Record<number, readonly [hull: number, attack: number, armour: numbe
 
 /** What units of a job are at a star, and what they grow by with each level. */
 function atStar(job: number, rarity: number, star: number) {
-  const [hull, attack, armour, speed] = JOBS[job]!;
+  const [hull, attack, armour, speed] = JOBS[job];
   const strength = (0.7 + rarity * 0.1) * 1.16 ** (star - 1);
   const hp = Math.round(2_400 * hull * strength);
   const atk = Math.round(260 * attack * strength);
@@ -110,7 +110,7 @@ export const stepRows: Row[] = range(TOP_LEVEL / LEVELS_OF_STEP, (step) => ({
   break_lev: step,
   max_lev: (step + 1) * LEVELS_OF_STEP,
   ...atStep(step),
-  need: (step + 1) * LEVELS_OF_STEP === TOP_LEVEL ? [] : [{ id: CORE[Math.floor(step / 3)]!, num: 5 + (step % 3) * 5 }],
+  need: (step + 1) * LEVELS_OF_STEP === TOP_LEVEL ? [] : [{ id: CORE[Math.floor(step / 3)], num: 5 + (step % 3) * 5 }],
 }));
 
 /** What a unit has by itself, in the keys of the tables. */
@@ -294,8 +294,8 @@ export function ownAttributes({ id, job, star, level, syncLevel, steps, syncHero
 addsInFights('heroAttr', ownAttributes);
 for (const [job, place, , , , , value] of PASSIVE) {
   addsInFights('heroSkillAttr', (unit) => {
-    if (unit.job !== job || (unit.syncLevel || unit.level) < SKILLS_OPEN[place]!) return {};
-    const level = PASSIVE_LEVELS[place - 1]!(unit.star);
+    if (unit.job !== job || (unit.syncLevel || unit.level) < SKILLS_OPEN[place]) return {};
+    const level = PASSIVE_LEVELS[place - 1](unit.star);
     return Object.fromEntries(Object.entries(value).map(([key, formula]) => [key, evaluate(formula, level)]));
   });
 }
@@ -318,7 +318,7 @@ function priceOf(rows: readonly Row[], index: number): readonly ItemAmount[] {
 /** Stand in for a unit of 3 stars and more when others rise. */
 export const STAND_INS = [1072, 1073, 1074];
 export const FIRST_STAND_IN = 3;
-export const standInFor = (star: number): number => STAND_INS[star - FIRST_STAND_IN]!;
+export const standInFor = (star: number): number => STAND_INS[star - FIRST_STAND_IN];
 
 /** Whether the picks are what a star takes: other units of the right kind, or items that stand in for them. */
 function isMet(

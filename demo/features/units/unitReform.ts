@@ -54,7 +54,7 @@ export default feature({
       TYPES.map((type) => ({
         id,
         type,
-        unlock: UNLOCKS[type - 1]!,
+        unlock: UNLOCKS[type - 1],
         expend1: type === 3 ? [id, 5, 1] : '',
         expend2: type === 3 ? '' : [servedBy(race), 3, type],
       })),

@@ -58,7 +58,7 @@ function boardOf(player: Player, likes: Likes): Post[] {
 const post = (dataId: string, i: number, heroIds: readonly number[], body: object): Post => ({
   dataId,
   heroIds,
-  nickname: AUTHORS[i % AUTHORS.length]!,
+  nickname: AUTHORS[i % AUTHORS.length],
   clickNum: 90 - 5 * i,
   createTime: Date.now() - (i + 1) * DAY,
   ...body,
@@ -71,8 +71,8 @@ const firstComments = (): Post[] =>
 
 const firstLineups = (): Post[] =>
   UNITS.map(([id], i) => {
-    const heroIdList = [0, 1, 2, 3, 4].map((step) => UNITS[(i + step) % UNITS.length]![0]);
-    const reinforceIdList = [i, i + 1].map((at) => ROBOTS[at % ROBOTS.length]![0]);
+    const heroIdList = [0, 1, 2, 3, 4].map((step) => UNITS[(i + step) % UNITS.length][0]);
+    const reinforceIdList = [i, i + 1].map((at) => ROBOTS[at % ROBOTS.length][0]);
     const helpers = { techId: 1 + (i % 4), tacticsType: 1 + (i % 6), reinforceIdList, exSkillList: [] };
     const team = { formationId: 1, heroIdList, ...helpers };
     return post(`t_${id}`, i, heroIdList, { ...team, remark: COMMENTS[i % COMMENTS.length] });

@@ -9,19 +9,19 @@ const [MET, NEW] = [22401, 20402];
 test('units that come count for the collection and for the stars that were reached', () => {
   const player = new World().player('tester');
   const { heroStarMap, collectionData } = player.data.userData;
-  const { exp } = collectionData.heroCollectionMap[MET]!;
+  const { exp } = collectionData.heroCollectionMap[MET];
   player.gain([
     { id: MET, num: 2 },
     { id: NEW, num: 1 },
   ]);
-  expect(collectionData.heroCollectionMap[MET]!.exp).toBe(exp + 80);
+  expect(collectionData.heroCollectionMap[MET].exp).toBe(exp + 80);
   expect(collectionData.heroCollectionMap[NEW]).toEqual({ lev: 0, exp: 30 });
   expect([heroStarMap[MET], heroStarMap[NEW]]).toEqual([6, 3]);
 
   // Those that a reset brings back have counted already.
   send(player, 'assemblyCenterHandler.reSetStar', { heroId: 'h_6' });
   expect(Object.values(player.data.bagData.heroMap).filter(({ id }) => id === MET)).toHaveLength(7);
-  expect(collectionData.heroCollectionMap[MET]!.exp).toBe(exp + 80);
+  expect(collectionData.heroCollectionMap[MET].exp).toBe(exp + 80);
 });
 
 test('a star takes the units that it names, and who is used up leaves the sync slots and the friends', () => {
@@ -46,7 +46,7 @@ test('a star takes the units that it names, and who is used up leaves the sync s
     expect(raise(cost1, cost2)).toThrow();
   }
   raise(['h_14'], ['h_11'])();
-  expect(player.data.bagData.heroMap.h_13!.star).toBe(5);
+  expect(player.data.bagData.heroMap.h_13.star).toBe(5);
   expect(player.data.userData.heroSyncData.syncHeroAllList).toEqual([{ pos: 1, idAlias: '', syncNextSetTime: 0 }]);
   expect(lent()).toEqual(['h_2', 'h_3']);
 });
@@ -57,18 +57,18 @@ test('a star reset undoes what only stars allow, gives all of it back, and the s
   const { heroStarMap } = player.data.userData.cloudSyncData;
   const heroId = 'h_2';
   player.changeBag({ heroMap: { [heroId]: { reformLev: 5, repackMap: { 1: { 1: 2 } } } } });
-  const [parts, copies] = [propMap[10_131]!.num, Object.keys(heroMap).length];
+  const [parts, copies] = [propMap[10_131].num, Object.keys(heroMap).length];
   const { rewards } = send(player, 'assemblyCenterHandler.preReSetStar', { heroId }) as { rewards: object[] };
   send(player, 'assemblyCenterHandler.reSetStar', { heroId });
   expect(heroMap[heroId]).toMatchObject({ star: 5, level: 100, steps: 4, reformLev: 0, repackMap: {} });
-  expect(rewards).toContainEqual({ id: heroMap[heroId]!.id, num: 1, fixedStar: 5 });
-  expect([propMap[10_131]!.num - parts, Object.keys(heroMap).length - copies]).toEqual([20, 4]);
+  expect(rewards).toContainEqual({ id: heroMap[heroId].id, num: 1, fixedStar: 5 });
+  expect([propMap[10_131].num - parts, Object.keys(heroMap).length - copies]).toEqual([20, 4]);
 
   const earned = JSON.stringify(heroStarMap);
   player.gain([{ id: 1061, num: 9 }]);
-  const copy = Object.values(heroMap).find(({ id, idAlias }) => id === heroMap[heroId]!.id && idAlias !== heroId)!;
+  const copy = Object.values(heroMap).find(({ id, idAlias }) => id === heroMap[heroId].id && idAlias !== heroId)!;
   send(player, 'heroHandler.heroUpStar', { costs: [{ heroId, cost1: [copy.idAlias], cost2: [1072] }] });
-  expect([heroMap[heroId]!.star, JSON.stringify(heroStarMap)]).toEqual([6, earned]);
+  expect([heroMap[heroId].star, JSON.stringify(heroStarMap)]).toEqual([6, earned]);
 });
 
 test('the last unit stays', () => {

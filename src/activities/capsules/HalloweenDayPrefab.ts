@@ -74,7 +74,7 @@ export class HalloweenDayPrefab extends CapsulePage {
 export class HalloweenRewardsItemPrefab extends DizaView<CapsuleStep, number> {
   protected show({ need, reward, isAchieve, isReceived }: CapsuleStep): void {
     const { _itemIconPrefab, _times, _img_red, _btnGet, _imgMask } = this.$ui;
-    _itemIconPrefab.$itemIconPrefab.setData({ ...reward[0]!, isClickShowInfo: true });
+    _itemIconPrefab.$itemIconPrefab.setData({ ...reward[0], isClickShowInfo: true });
     _times.$i18nLabel.init('5_build3', [need]);
     _img_red.active = _btnGet.active = isAchieve;
     _imgMask.active = isReceived;

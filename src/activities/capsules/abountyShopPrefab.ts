@@ -55,11 +55,11 @@ export class abountyShopItemsPrefab extends DizaView<BountyOffer, number> {
   protected show(offer: BountyOffer): void {
     const { _itemIconPrefab, _buyNum, _price, _imgPrice, _see } = this.$ui;
     const [cost] = offer.exchange_consume;
-    _itemIconPrefab.$itemIconPrefab.setData({ ...offer.exchange_reward[0]!, isClickShowInfo: true });
+    _itemIconPrefab.$itemIconPrefab.setData({ ...offer.exchange_reward[0], isClickShowInfo: true });
     _buyNum.active = offer.num > 0;
     if (_buyNum.active) _buyNum.$i18nLabel.init('ABounty_29', [abountyHelper.getStock(offer)]);
-    _price.$Label.string = `${cost!.num}`;
-    showItemPicture(_imgPrice.$Sprite, cost!.id, true);
+    _price.$Label.string = `${cost.num}`;
+    showItemPicture(_imgPrice.$Sprite, cost.id, true);
     _see.active = offer.label[1] === 1;
   }
 
@@ -71,11 +71,11 @@ export class abountyShopItemsPrefab extends DizaView<BountyOffer, number> {
       return;
     }
     const good: CapsuleGood = {
-      price: exchange_consume[0]!.num,
+      price: exchange_consume[0].num,
       limitNum: num ? stock : undefined,
-      constId: exchange_consume[0]!.id,
-      exChangeId: exchange_reward[0]!.id,
-      exChangeNum: exchange_reward[0]!.num,
+      constId: exchange_consume[0].id,
+      exChangeId: exchange_reward[0].id,
+      exChangeNum: exchange_reward[0].num,
       otherData: { activityId: this.other!, id, count: num },
     };
     openScreen<abountyBuyPrefab>(`${FOLDER}abountyBuyPrefab`, 'Canvas', good);

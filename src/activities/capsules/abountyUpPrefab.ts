@@ -36,15 +36,15 @@ export class abountyUpItemsPrefab extends CountExchange<BountyOffer> {
   }
 
   protected getExchange(offer: BountyOffer): Exchange {
-    return { cost: offer.exchange_consume[0]!, item: offer.exchange_reward[0]!, left: abountyHelper.getStock(offer) };
+    return { cost: offer.exchange_consume[0], item: offer.exchange_reward[0], left: abountyHelper.getStock(offer) };
   }
 
   protected exchange(offer: BountyOffer, count: number): void {
-    const { id, num } = offer.exchange_consume[0]!;
+    const { id, num } = offer.exchange_consume[0];
     if (Invoke.Bag.getPropertyCount(id) < num * count) TooltipText.i18nShow('ABounty_12');
     else {
       // The server counts what is got, not how often.
-      const mode3Args = { exchangeId: offer.id, exchangeNum: count * offer.exchange_reward[0]!.num };
+      const mode3Args = { exchangeId: offer.id, exchangeNum: count * offer.exchange_reward[0].num };
       claim(this.other!, { mode: BountyMode.exchange, mode3Args }, () => {
         if (this.isValid) this.beginAnew();
         Invoke.Event.emit(EventKeyEnum.ABOUNTY_REFRESH_LIST);

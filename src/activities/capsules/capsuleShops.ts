@@ -86,7 +86,7 @@ export class HalloweenShopItemsPrefab extends CountExchange<Offer> {
   protected getExchange({ cost, reward, exchange_num, order }: Offer): Exchange {
     const { exchangeMap = {} } = HalloweenHelper.getState(this.other!);
     const left = exchange_num ? Math.max(0, exchange_num - (exchangeMap[order] ?? 0)) : Number.POSITIVE_INFINITY;
-    return { cost: cost[0]!, item: reward[0]!, left };
+    return { cost: cost[0], item: reward[0], left };
   }
 
   protected exchange(offer: Offer, count: number): void {
@@ -114,7 +114,7 @@ export class HalloweenRewardsPrefab extends ActivityPopup<Toys> {
   protected show(): void {
     const prizes = activityRows(this.activityId, 'event_gacha_pool');
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(
-      prizes.map(({ reward, probability }) => ({ reward: reward[0]!, weight: probability })),
+      prizes.map(({ reward, probability }) => ({ reward: reward[0], weight: probability })),
     );
   }
 }

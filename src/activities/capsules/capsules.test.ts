@@ -81,10 +81,10 @@ test('only the machine that is asked draws again', async () => {
   const [drawn, paid] = counts();
   setSkipsMachine(TOYS, false);
   tap(reveal.findDescendant('_again')!);
-  await vi.waitFor(() => expect(counts()[0]).toBe(drawn! + 1));
+  await vi.waitFor(() => expect(counts()[0]).toBe(drawn + 1));
   run(4);
   (await opened(REVEAL)).destroy();
-  expect(counts()).toEqual([drawn! + 1, paid! - 1]);
+  expect(counts()).toEqual([drawn + 1, paid - 1]);
 });
 
 test('the machine of the winter festival hands out each prize at once', async () => {
@@ -107,17 +107,17 @@ test('the capsules of the bounty are opened before the next draw', async () => {
   run(2);
   const { _oneKeyBtn, _buttons, _blockBtn } = reveal.getComponent(abountyShowCapsuleToysPrefab)!.$ui;
   // The first time there is no way around them.
-  expect([_buttons!.active, _oneKeyBtn!.active]).toEqual([false, false]);
+  expect([_buttons.active, _oneKeyBtn.active]).toEqual([false, false]);
   for (const capsule of [...reveal.findDescendant('_capsules')!.children]) {
     tap(capsule);
     run(0.5);
     if (reveal.findDescendant('_blockMask')!.active) {
       run(3);
-      tap(_blockBtn!);
+      tap(_blockBtn);
       run(0.5);
     }
   }
-  expect(_buttons!.active).toBe(true);
+  expect(_buttons.active).toBe(true);
 });
 
 test('capsules that are opened by hand while all are being opened end up open, too', async () => {
@@ -129,15 +129,15 @@ test('capsules that are opened by hand while all are being opened end up open, t
   );
   run(1);
   const { _capsules, _oneKeyBtn, _buttons, _blockBtn } = reveal.getComponent(abountyShowCapsuleToysPrefab)!.$ui;
-  const places = [..._capsules!.children];
-  tap(_oneKeyBtn!);
-  tap(places[2]!);
+  const places = [..._capsules.children];
+  tap(_oneKeyBtn);
+  tap(places[2]);
   for (let i = 0; i < 2; i++) {
     run(3);
-    tap(_blockBtn!);
+    tap(_blockBtn);
     run(1);
   }
-  expect([_buttons!.active, _capsules!.children]).toEqual([true, places]);
+  expect([_buttons.active, _capsules.children]).toEqual([true, places]);
 });
 
 test('a draw beneath another page keeps its capsules closed, whatever is opened above', async () => {
@@ -152,7 +152,7 @@ test('a draw beneath another page keeps its capsules closed, whatever is opened 
   await open(MACHINE, 'TopFullScreen');
   const above = await reveal(1103);
   run(1);
-  tap(above.findDescendant('_capsules')!.children[0]!);
+  tap(above.findDescendant('_capsules')!.children[0]);
   expect(shown('_blockMask')).toEqual([false, true]);
   run(3);
   tap(above.findDescendant('_blockBtn')!);
@@ -184,9 +184,9 @@ test.each([
 
 test('the stock of the bounty is shared: what others take is gone for the player', () => {
   const [grand] = Invoke.Config.getRowInfos('ABountyExchange');
-  expect(abountyHelper.getStock(grand!)).toBe(1);
-  abountyHelper.mergeBagData({ exchangeCountMap: { [grand!.id]: 9 } });
-  expect(abountyHelper.getStock(grand!)).toBe(0);
+  expect(abountyHelper.getStock(grand)).toBe(1);
+  abountyHelper.mergeBagData({ exchangeCountMap: { [grand.id]: 9 } });
+  expect(abountyHelper.getStock(grand)).toBe(0);
 });
 
 test('who cannot pay a single one of the goods is told what is missing', async () => {
@@ -195,8 +195,8 @@ test('who cannot pay a single one of the goods is told what is missing', async (
   const dialog = await open(BUY, 'Canvas', (node) => node.getComponent(abountyBuyPrefab)!.setData(good as never));
   const { _btnBuy, _labCost } = dialog.getComponent(abountyBuyPrefab)!.$ui;
   const explain = vi.spyOn(itemInfoPrefab, 'show').mockReturnValue();
-  tap(_btnBuy!);
-  expect([_labCost!.$Label.string, explain.mock.calls]).toEqual(['9999', [[{ id: 1921, idAlias: '' }]]]);
+  tap(_btnBuy);
+  expect([_labCost.$Label.string, explain.mock.calls]).toEqual(['9999', [[{ id: 1921, idAlias: '' }]]]);
   explain.mockRestore();
 });
 

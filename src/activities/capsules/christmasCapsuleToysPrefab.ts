@@ -39,12 +39,12 @@ export class christmasCapsuleToysPrefab extends HalloweenDayPrefab {
 
   refresh(): void {
     super.refresh();
-    const prizes = activityRows(this.activityId, 'event_gacha_pool').map(({ reward }) => reward[0]!);
+    const prizes = activityRows(this.activityId, 'event_gacha_pool').map(({ reward }) => reward[0]);
     for (const [slot, prize] of ORDER.entries()) {
-      const cell = this.$ui[`_slot${slot}`]!;
+      const cell = this.$ui[`_slot${slot}`];
       cell.active = prizes[prize] !== undefined;
       if (!cell.active) continue;
-      cell.getComponent(christmasCapsuleToysItemPrefab)!.show1(prizes[prize]!, prize === 0);
+      cell.getComponent(christmasCapsuleToysItemPrefab)!.show1(prizes[prize], prize === 0);
       cell.setScale(0, 0, 1);
       tween(cell)
         .delay(0.06 * slot)

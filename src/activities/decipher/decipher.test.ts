@@ -22,16 +22,16 @@ test('a draw is paid once, and its reward is seen at the end or by who leaves be
     panel.getComponent(decipherActivityPrefab)!.setActivityId(activityId),
   );
   const { $ui } = node.getComponent(decipherActivityPrefab)!;
-  const cost = decipherActivityHelper.getRewardConfig(activityId)!.draw_cost[0]!;
+  const cost = decipherActivityHelper.getRewardConfig(activityId).draw_cost[0];
   const owned = (): number => Invoke.Bag.getPropertyCount(cost.id);
   const draw = async (): Promise<void> => {
     const before = owned();
-    tap($ui._btnOpen!);
+    tap($ui._btnOpen);
     run(0.15);
-    tap($ui._btnOpen!);
+    tap($ui._btnOpen);
     await vi.waitUntil(() => owned() !== before);
     run(0.3);
-    tap($ui._btnOpen!);
+    tap($ui._btnOpen);
     run(0.3);
     expect([owned(), Invoke.Loader.findPrefabNode(REWARDS)]).toEqual([before - cost.num, null]);
   };
@@ -41,7 +41,7 @@ test('a draw is paid once, and its reward is seen at the end or by who leaves be
   await draw();
   run(2);
   (await opened(REWARDS)).destroy();
-  expect([$ui._inner!.angle % 360, $ui._outerLight!.active]).toEqual([-315, false]);
+  expect([$ui._inner.angle % 360, $ui._outerLight.active]).toEqual([-315, false]);
 
   vi.spyOn(Math, 'random').mockReturnValue(0);
   await draw();
@@ -49,6 +49,6 @@ test('a draw is paid once, and its reward is seen at the end or by who leaves be
   (await opened(REWARDS)).destroy();
   node.active = true;
   run(0.1);
-  expect([$ui._inner!.angle % 360 || 0, $ui._outer!.angle || 0, $ui._outerLight!.active]).toEqual([0, 0, true]);
+  expect([$ui._inner.angle % 360 || 0, $ui._outer.angle || 0, $ui._outerLight.active]).toEqual([0, 0, true]);
   expect(decipherActivityHelper.hasGrandPrize(activityId)).toBe(true);
 });

@@ -28,23 +28,23 @@ beforeAll(() => login());
 test('sails bring marks and rewards for their number, and the marks open the exchange', async () => {
   await stage(SCREEN, TIMES, EXCHANGE, BUY, REWARDS);
   const { activityId } = farSailHelper.getActivity()!;
-  const bait = farSailHelper.getConfig(activityId)!.draw_cost[0]!.id;
+  const bait = farSailHelper.getConfig(activityId).draw_cost[0].id;
   expect(chestRewards(193).filter(({ id }) => id === bait)).toEqual([{ id: bait, num: 3 }]);
 
   const screen = await open(SCREEN, 'TopFullScreen');
   const { $ui } = screen.getComponent(farSailPrefab)!;
   const before = Invoke.Bag.getPropertyCount(bait);
   const state = () => farSailHelper.getState(activityId);
-  tap($ui._sail10!);
-  tap($ui._sail10!);
+  tap($ui._sail10);
+  tap($ui._sail10);
   await vi.waitUntil(() => state().drawNum);
   (await opened(REWARDS)).destroy();
   expect(before - Invoke.Bag.getPropertyCount(bait)).toBe(10);
-  await vi.waitUntil(() => $ui._ownRank!.$Label.string !== '-');
+  await vi.waitUntil(() => $ui._ownRank.$Label.string !== '-');
 
   const claimable = (): number => ReminderProxy.getReminderCount(Red.SAILTASK, activityId);
   expect(claimable()).toBe(1);
-  tap($ui._btnTimes!);
+  tap($ui._btnTimes);
   const times = await opened(TIMES);
   const rows = times.getChildByName('_box')!.getChildByName('_scrollview')!.$ScrollViewE;
   for (let i = 0; i < 2; i++) {
@@ -55,7 +55,7 @@ test('sails bring marks and rewards for their number, and the marks open the exc
   expect(claimable()).toBe(0);
   times.destroy();
 
-  tap($ui._btnExchange!);
+  tap($ui._btnExchange);
   const box = (await opened(EXCHANGE)).getChildByName('_box')!;
   const good = (): Node =>
     box.getChildByName('_scrollview')!.$ScrollViewE.getNodeItemByIndex(0)!.getChildByName('_img_price')!;
@@ -64,7 +64,7 @@ test('sails bring marks and rewards for their number, and the marks open the exc
   tap(purchase.getChildByName('_box')!.getChildByName('_btnBuy')!);
   (await opened(REWARDS)).destroy();
   const [first] = farSailHelper.getSailExchangeConfig(activityId);
-  expect(farSailHelper.getLeft(activityId, SailShop.exchange, first!)).toBe(first!.maxExchange - 1);
+  expect(farSailHelper.getLeft(activityId, SailShop.exchange, first)).toBe(first.maxExchange - 1);
 
   const toast = vi.spyOn(TooltipText, 'i18nShow');
   tap(box.getChildByName('_tabs')!.$ScrollViewE.getNodeItemByIndex(1)!);

@@ -28,7 +28,7 @@ export class farSailExchangeListPrefab extends ActivityPopup<ActivityType.farSai
       rows.find((row) => row.maxExchange && farSailHelper.getLeft(activityId, SailShop.exchange, row))?.layer ?? 1;
     const layers = groupBy(rows, ({ layer }) => layer);
     const tabs = Object.values(layers).map(([row]): SailTab => {
-      return { id: row!.layer, title: 'farSail_layer', params: [row!.layer] };
+      return { id: row.layer, title: 'farSail_layer', params: [row.layer] };
     });
     const choice: SailTabs = { chosen: this.layer, choose: (layer) => this.choose(layer) };
     this.$ui._tabs.$ScrollViewE.setScrollviewDatas(tabs, choice);

@@ -168,7 +168,7 @@ const baitOf = (): number | undefined => {
 };
 recountWithItem(Red.SAIL, baitOf);
 for (const [i, red] of [Red.SAILGO, Red.SAILGO10, Red.SAILGO100].entries()) {
-  countActivity(red, (activityId) => farSailHelper.canSail(activityId, SAILS[i]!));
+  countActivity(red, (activityId) => farSailHelper.canSail(activityId, SAILS[i]));
   recountWithItem(red, baitOf);
 }
 

@@ -83,9 +83,9 @@ export class farSailPrefab extends ActivityPanel<ActivityType.farSail> {
     this.showTimeLeft(_time);
     if (!cost) return;
     for (const sails of [1, 10, 100]) {
-      this.$ui[`_label${sails}`]!.$i18nLabel.init('11_activity191', [`${sails}`]);
-      this.$ui[`_cost${sails}`]!.$Label.string = `x${cost.num * sails}`;
-      showItemPicture(this.$ui[`_icon${sails}`]!.$Sprite, cost.id, true);
+      this.$ui[`_label${sails}`].$i18nLabel.init('11_activity191', [`${sails}`]);
+      this.$ui[`_cost${sails}`].$Label.string = `x${cost.num * sails}`;
+      showItemPicture(this.$ui[`_icon${sails}`].$Sprite, cost.id, true);
     }
   }
 

@@ -26,8 +26,8 @@ export class farSailShopItemPrefab extends DizaView<SailGoodsRow, Shop> {
     const { _item_name, _itemIconPrefab, _item_limit, _imgNullBg, _img_itemNo, _red, _discount, _labDiscount } =
       this.$ui;
     const { left } = this;
-    _item_name.$i18nLabel.init(Invoke.Bag.GetNameById(item!.id));
-    _itemIconPrefab.$itemIconPrefab.setData({ ...item!, isClickShowInfo: true });
+    _item_name.$i18nLabel.init(Invoke.Bag.GetNameById(item.id));
+    _itemIconPrefab.$itemIconPrefab.setData({ ...item, isClickShowInfo: true });
     _item_limit.active = maxExchange > 0;
     _item_limit.$i18nLabel.init('11_activity199', [left]);
     _imgNullBg.active = _img_itemNo.active = left === 0;
@@ -46,7 +46,7 @@ export class farSailShopItemPrefab extends DizaView<SailGoodsRow, Shop> {
     else if (need_cost && need_cost > exchangeItemNum) TooltipText.i18nShow('4_SPACE11');
     else {
       const limit = maxExchange ? { limitNum: left } : {};
-      const bought = { id: order, goods: item[0]!, price: costItem[0] ?? { id: 0, num: 0 }, limit_type: maxExchange };
+      const bought = { id: order, goods: item[0], price: costItem[0] ?? { id: 0, num: 0 }, limit_type: maxExchange };
       const purchase: SailBuyOrder = { ...bought, ...limit, activityId, type };
       openScreen<farSailBuyPrefab>('mainScene/prefabs/ActivityPrefab/farSail/farSailBuyPrefab', 'Canvas', purchase);
     }

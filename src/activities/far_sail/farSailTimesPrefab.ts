@@ -22,7 +22,7 @@ export class farSailTimesPrefab extends ActivityPopup<ActivityType.farSail> {
     const rounds = groupBy(farSailHelper.getSailNumConfig(this.activityId), ({ round }) => round);
     const tabs = Object.values(rounds).map((rows): SailTab => {
       const best = rows.find(({ receive_type }) => receive_type === 1) ?? rows.at(-1)!;
-      const name = `<LAN>${Invoke.Bag.GetNameById(best.reward[0]!.id)}</LAN>`;
+      const name = `<LAN>${Invoke.Bag.GetNameById(best.reward[0].id)}</LAN>`;
       const isRed = rows.some(({ isAchieve }) => isAchieve);
       return { id: best.round, title: '11_activity190', params: [best.round, name], isRed };
     });

@@ -50,8 +50,8 @@ export abstract class BuyDialog<Order> extends PopupView<Order> {
     const [item] = items;
     const { _itemIconPrefab, _labName, _countPicker, _btnBuy } = this.$ui;
     _btnBuy.awaitsRest = true;
-    _itemIconPrefab.$itemIconPrefab.setData({ ...item!, isClickShowInfo: true });
-    _labName.$i18nLabel.init(Invoke.Bag.GetNameById(item!.id));
+    _itemIconPrefab.$itemIconPrefab.setData({ ...item, isClickShowInfo: true });
+    _labName.$i18nLabel.init(Invoke.Bag.GetNameById(item.id));
     _countPicker.$countPicker.setData({ max: this.getMost(), count, picked: (num) => this.showCost(num) });
   }
 

@@ -39,7 +39,7 @@ test('what earlier days left is claimed from their tabs', async () => {
   ).getComponent(activity_seven)!;
   run(0.1);
   const choose = (day: number): void => {
-    tap($ui._days!.$ScrollViewE.getNodeItemByIndex(day - 1)!.getChildByName('_btn')!);
+    tap($ui._days.$ScrollViewE.getNodeItemByIndex(day - 1)!.getChildByName('_btn')!);
     run(0.1);
   };
   const take = async (button: Node): Promise<void> => {
@@ -48,9 +48,9 @@ test('what earlier days left is claimed from their tabs', async () => {
     run(0.1);
   };
   choose(2);
-  expect($ui._btnDay!.active).toBe(true);
-  await take($ui._btnDay!);
-  expect([$ui._btnDay!.active, helper.activitySevenRed(activityId)]).toEqual([false, 1]);
+  expect($ui._btnDay.active).toBe(true);
+  await take($ui._btnDay);
+  expect([$ui._btnDay.active, helper.activitySevenRed(activityId)]).toEqual([false, 1]);
 
   for (const [day, due] of [
     [3, 3],
@@ -58,7 +58,7 @@ test('what earlier days left is claimed from their tabs', async () => {
   ] as const) {
     choose(day);
     const buttons = (): Node[] =>
-      [0, 1, 2].map((i) => $ui._tasks!.$ScrollViewE.getNodeItemByIndex(i)!.getChildByName('_btnReceive')!);
+      [0, 1, 2].map((i) => $ui._tasks.$ScrollViewE.getNodeItemByIndex(i)!.getChildByName('_btnReceive')!);
     for (let left = due; left > 0; left--) await take(buttons().find(({ active }) => active)!);
     expect(buttons().some(({ active }) => active)).toBe(false);
   }

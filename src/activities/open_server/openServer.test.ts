@@ -32,7 +32,7 @@ async function show(path: string, activityId: number): Promise<{ panel: Node; fi
   const panel = await open(FOLDER + path, 'Canvas', (node) =>
     node.getComponent(ActivityPanel)!.setActivityId(activityId),
   );
-  const list = () => panel.getComponent(ActivityPanel)!.$ui._scrollview!.$ScrollViewE;
+  const list = () => panel.getComponent(ActivityPanel)!.$ui._scrollview.$ScrollViewE;
   return { panel, first: (name) => list().getNodeItemByIndex(0)!.getChildByName(name)! };
 }
 
@@ -72,13 +72,9 @@ test('the sign-in has other rewards on servers that opened in another time', () 
   const known = openServerTimes.get(gameId);
   const rewardSince = (year: number) => {
     openServerTimes.set(gameId, Date.UTC(year, 5, 1));
-    return openServerSignHelper.getRewards(day!);
+    return openServerSignHelper.getRewards(day);
   };
-  expect([rewardSince(2020), rewardSince(2024), rewardSince(2010)]).toEqual([
-    day!.reward_1,
-    day!.reward_0,
-    day!.reward_0,
-  ]);
+  expect([rewardSince(2020), rewardSince(2024), rewardSince(2010)]).toEqual([day.reward_1, day.reward_0, day.reward_0]);
   if (known) openServerTimes.set(gameId, known);
   else openServerTimes.delete(gameId);
 });
@@ -89,7 +85,7 @@ test('the next group of opponents begins with its first', async () => {
     demo.player('tester').changeUser({ activityData: { [`${ActivityType.eventOpenTrial}-${activityId}`]: state } });
   };
   const { panel } = await show('openServerTrial/openserverTrialPrefab', activityId);
-  const { scrollView } = panel.getComponent(ActivityPanel)!.$ui._scrollview!.$ScrollViewE;
+  const { scrollView } = panel.getComponent(ActivityPanel)!.$ui._scrollview.$ScrollViewE;
   scrollView.scrollToOffset(scrollView.maxScrollOffset);
   stand({ stage: 2 });
   await vi.waitUntil(() => openserverTrialHelper.getState(activityId).stage === 2);
@@ -102,19 +98,19 @@ test('the next group of opponents begins with its first', async () => {
 test('quests of the trial go on with the victories of all players, and their battles can be watched', async () => {
   const activityId = idOf(ActivityType.eventOpenTrial);
   const [first, second] = openserverTrialHelper.getTaskConfig(activityId);
-  expect([first!.isAchieve, second!.isAchieve]).toEqual([true, false]);
+  expect([first.isAchieve, second.isAchieve]).toEqual([true, false]);
   await stage(`${FOLDER}openServerTrial/openserverTrialTaskPrefab`, REWARDS);
   const quests = await open(`${FOLDER}openServerTrial/openserverTrialTaskPrefab`, 'Canvas', (node) =>
     node.getComponent(ActivityPanel)!.setActivityId(activityId),
   );
-  const { $ScrollViewE: list } = quests.getComponent(ActivityPanel)!.$ui._scrollview!;
+  const { $ScrollViewE: list } = quests.getComponent(ActivityPanel)!.$ui._scrollview;
   const button = (index: number): Node => list.getNodeItemByIndex(index)!.getChildByName('_btnReceive')!;
   tap(button(0));
   (await opened(REWARDS)).destroy();
   run(0.1);
   expect([button(0).active, button(1).active, dot(Red.OPENSERVERTRIALTASK, activityId)]).toEqual([false, false, 0]);
 
-  const taskMap = { [second!.quest_id]: { num: second!.clear_num } };
+  const taskMap = { [second.quest_id]: { num: second.clear_num } };
   demo.player('tester').push('on_activity_576_change', { [activityId]: { taskMap } });
   await vi.waitUntil(() => dot(Red.OPENSERVERTRIALTASK, activityId));
   run(0.1);
@@ -124,7 +120,7 @@ test('quests of the trial go on with the victories of all players, and their bat
     openserverTrialHelper.askRecords(activityId, done),
   );
   const [record] = records.recordArr!;
-  expect([record!.order, record!.heroDataArr[0]!.length, records.userMap![record!.userId]!.nickname]).toEqual([
+  expect([record.order, record.heroDataArr[0].length, records.userMap![record.userId].nickname]).toEqual([
     1,
     5,
     'Kestrel',
@@ -134,8 +130,8 @@ test('quests of the trial go on with the victories of all players, and their bat
 test('the bought line of the level fund opens with the purchase', async () => {
   await new Promise<void>((done) => pilotgiftHelper.getLevelFundData(done));
   const [row] = pilotgiftHelper.getMilestones(1);
-  const line = () => [FundLine.free, FundLine.bought].map((one) => pilotgiftHelper.isClaimable(row!, one));
-  expect([pilotgiftHelper.isReceived(row!, FundLine.free), line()]).toEqual([true, [false, false]]);
+  const line = () => [FundLine.free, FundLine.bought].map((one) => pilotgiftHelper.isClaimable(row, one));
+  expect([pilotgiftHelper.isReceived(row, FundLine.free), line()]).toEqual([true, [false, false]]);
 
   const { panel, first } = await show('pilotgiftPrefab/pilotgiftPrefab', ActivityType.pilotgift);
   demo.player('tester').data.levelFundData.payTypeList.push(1);
@@ -145,6 +141,6 @@ test('the bought line of the level fund opens with the purchase', async () => {
     return pilotgiftHelper.isBought(1) && first('_btnGet2').activeInHierarchy;
   });
   tap(first('_btnGet2'));
-  await vi.waitUntil(() => pilotgiftHelper.isReceived(row!, FundLine.bought));
+  await vi.waitUntil(() => pilotgiftHelper.isReceived(row, FundLine.bought));
   panel.destroy();
 });

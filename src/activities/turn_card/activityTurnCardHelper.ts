@@ -62,10 +62,10 @@ export const activityTurnCardHelper: TurnCardGame = {
     return levelConfig.map(({ id, below, groupId, grandId }) => ({
       id,
       below,
-      groups: rewardsOf(groupId).map((row) => ({ id: row.id, reward: row.reward[0]!, below: row.below })),
+      groups: rewardsOf(groupId).map((row) => ({ id: row.id, reward: row.reward[0], below: row.below })),
       options: rewardsOf(grandId).map((row): BigOption => {
         const left = Math.max(0, row.below - (bigRewardMap[id]?.[row.id] ?? 0));
-        return { id: row.id, item: row.reward[0]!, num: row.below, left };
+        return { id: row.id, item: row.reward[0], num: row.below, left };
       }),
     }));
   },

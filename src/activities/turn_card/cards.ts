@@ -51,7 +51,7 @@ export function deal({ below, groups }: Pick<Floor, 'below' | 'groups'>): Card[]
   const rewards = groups.flatMap((group) => Array<ItemAmount>(group.below).fill(group.reward));
   const cells = LAYOUTS[below];
   if (rewards.length !== cells?.length) return null;
-  const byCell = new Map(cells.map((cell, i) => [cell, rewards[i]!]));
+  const byCell = new Map(cells.map((cell, i) => [cell, rewards[i]]));
   return [...cells, CENTRE]
     .sort((a, b) => a - b)
     .map((cell, i) => ({ cell, position: i + 1, reward: byCell.get(cell) }));

@@ -22,7 +22,7 @@ afterEach(() => vi.restoreAllMocks());
 test('cards that do not fill their floor are not dealt', () => {
   const groups = [{ id: 1, reward: { id: 2, num: 1 }, below: 17 }];
   expect(deal({ below: 1, groups })).toBeNull();
-  expect(deal({ below: 1, groups: [{ ...groups[0]!, below: 18 }] })).toHaveLength(19);
+  expect(deal({ below: 1, groups: [{ ...groups[0], below: 18 }] })).toHaveLength(19);
 });
 
 test.each([
@@ -35,7 +35,7 @@ test.each([
     panel.getComponent(TurnCardPage)!.setActivityId(activityId),
   );
   const { $ui } = node.getComponent(TurnCardPage)!;
-  const card = (cell: number): Node => $ui._grid!.children[cell]!;
+  const card = (cell: number): Node => $ui._grid.children[cell];
   const isClosed = (cell: number): boolean => card(cell).getChildByName('_back')!.active;
   expect([isClosed(3), isClosed(17)]).toEqual([false, false]);
 
@@ -57,11 +57,11 @@ test.each([
   (await opened(REWARDS)).destroy();
   node.active = true;
   run(0.1);
-  expect([Object.keys(game.getTurned(activityId)), isClosed(3), $ui._nextBtn!.active]).toEqual([['1'], false, true]);
+  expect([Object.keys(game.getTurned(activityId)), isClosed(3), $ui._nextBtn.active]).toEqual([['1'], false, true]);
 
-  tap($ui._nextBtn!);
-  tap((await opened(QUESTION)).getComponent(asToastPrefab)!.$ui._btnR!);
+  tap($ui._nextBtn);
+  tap((await opened(QUESTION)).getComponent(asToastPrefab)!.$ui._btnR);
   await vi.waitUntil(() => game.getFloor(activityId)?.id === 2);
   run(0.1);
-  expect([$ui._nextBtn!.active, card(2).active, isClosed(2)]).toEqual([false, true, false]);
+  expect([$ui._nextBtn.active, card(2).active, isClosed(2)]).toEqual([false, true, false]);
 });

@@ -75,7 +75,7 @@ export abstract class TurntablePage extends DrawPage {
       draw_limit_diamond = 0,
       assure_draw_type_1 = 0,
       shop_id,
-    } = activityTurntableHelper.getConfig(this.activityId)!;
+    } = activityTurntableHelper.getConfig(this.activityId);
     const { point = 0, count = 0 } = activityTurntableHelper.getState(this.activityId);
     const used = draw_limit_diamond - activityTurntableHelper.getDiamondDraws(this.activityId);
     _leftNum.active = draw_limit_diamond > 0;
@@ -98,7 +98,7 @@ export abstract class TurntablePage extends DrawPage {
       isPool: true,
     }));
     const chosen = (group: number, id: number): void => {
-      activityTurntableHelper.setRewardIdData(activityId, pools[group]!, id);
+      activityTurntableHelper.setRewardIdData(activityId, pools[group], id);
       this.tellChoice?.();
       this.refresh();
     };

@@ -19,7 +19,7 @@ export class activityHelpPrefab extends PopupView<number> {
       ...entries
         .filter(({ pool_type }) => pool_type === i + 1)
         .map(({ pool_item: [item], pool_getweight: weight }) => ({
-          title: Invoke.Bag.GetNameById(item!.id),
+          title: Invoke.Bag.GetNameById(item.id),
           // Written in hundredths of a percent.
           rate: weight ? `${weight / 100}%` : '',
         })),

@@ -97,7 +97,7 @@ export class activityTurntableHelper {
       .filter(({ pool_type }) => pool_type === pool)
       .map(({ reward_id: id, pool_item, pool_item_2, open_server_switch, pool_limit }) => ({
         id,
-        item: (pool_item_2 && isSince(open_server_switch) ? pool_item_2 : pool_item)[0]!,
+        item: (pool_item_2 && isSince(open_server_switch) ? pool_item_2 : pool_item)[0],
         left: pool_limit ? Math.max(0, pool_limit - (exchangeMap[id] ?? 0)) : Number.POSITIVE_INFINITY,
       }));
   }

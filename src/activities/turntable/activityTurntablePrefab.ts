@@ -50,7 +50,7 @@ export class activityTurntablePrefab extends TurntablePage {
     const cells = this.$ui._ring.children;
     const choose = (pool: BigPool): void => this.choose(pool);
     for (const [i, slot] of this.getSlots(cells.length).entries())
-      cells[i]!.getComponent(activityTurntableItemPrefab)!.setData(slot, i, [], choose);
+      cells[i].getComponent(activityTurntableItemPrefab)!.setData(slot, i, [], choose);
   }
 
   protected reveal(_num: number, [first]: readonly ItemAmount[], done: () => void): void {

@@ -86,7 +86,7 @@ export class atcSelectPrefab extends Popup {
   /** Goes on to what is still to be chosen. */
   private readonly choose = ({ id }: BigReward): void => {
     const { groups, index } = this;
-    groups[index]!.chosen = id;
+    groups[index].chosen = id;
     this.chosen?.(index, id);
     const open = groups.findIndex(isOpen);
     if (open < 0) this.node.destroy();

@@ -60,7 +60,7 @@ async function enter(query: string): Promise<string | null> {
     tap(button);
     return login.mock.results.length > 0;
   });
-  await login.mock.results[0]!.value;
+  await login.mock.results[0].value;
   return Invoke.Net.isLogin() ? Invoke.userData.getUid() : null;
 }
 

@@ -166,7 +166,7 @@ test("a publisher's player logs in with what the publisher gave, and anew as som
   const init = vi.spyOn(MXSDKHelper, 'init').mockReturnValue();
   await openPage('');
   expect(['_btnLoginSdk', '_recommendServer', '_btnLogin'].map(shows)).toEqual([true, false, false]);
-  const answer = init.mock.calls[0]![0] as (failure: boolean) => void;
+  const answer = init.mock.calls[0][0] as (failure: boolean) => void;
   answer(true);
   expect(shows('_btnLogin')).toBe(false);
   MXSDKHelper.sdkInfo = { uid: 'm1', loginTime: '9', loginSign: 's' };

@@ -30,7 +30,7 @@ beforeEach(() => StorageEx.removeAll());
 
 test('notices are new when they changed since the last fetch, but none is on a new device', () => {
   publish({ a: notice({ time: 5 }), b: notice({ time: 5 }) });
-  expect(fetched()!.message.a!.c_new).toBeUndefined();
+  expect(fetched()!.message.a.c_new).toBeUndefined();
   publish({ a: notice({ time: 6 }), c: notice({ time: 1 }) });
   expect(Object.values(fetched()!.message).map(({ c_new }) => c_new)).toEqual([true, true]);
   expect(noticeBoardHelper.getNoticeBoardLastTime()).toEqual({ a: 6, c: 1 });
@@ -57,15 +57,15 @@ test('the board sorts its tabs, splits lines, and keeps the pages it has made', 
   const pages = () => board.findDescendant('_nodeConcent')!.children.filter(({ name }) => name.startsWith('index_'));
   const lines = (page: Node) => page.findDescendant('lines')!.children.map(({ name }) => name);
   expect(tabs().map((tab) => tab.findDescendant('_title')!.$Label.string)).toEqual(['first', 'second', 'third']);
-  expect(lines(pages()[0]!)).toEqual(['_label', 'lab_1', 'lab_2']);
+  expect(lines(pages()[0])).toEqual(['_label', 'lab_1', 'lab_2']);
 
-  tap(tabs()[1]!.findDescendant('_btn')!);
+  tap(tabs()[1].findDescendant('_btn')!);
   run(0.1);
   expect(pages().map(({ active }) => active)).toEqual([false, true]);
-  expect(lines(pages()[1]!)).toEqual(['_label']);
+  expect(lines(pages()[1])).toEqual(['_label']);
   expect(tabs().map((tab) => tab.findDescendant('_img1')!.active)).toEqual([false, true, false]);
   const [first] = pages();
-  tap(tabs()[0]!.findDescendant('_btn')!);
+  tap(tabs()[0].findDescendant('_btn')!);
   expect(pages().map((page) => [page, page.active])).toEqual([
     [first, true],
     [pages()[1], false],

@@ -24,7 +24,7 @@ beforeAll(async () => {
 
 const rows = (screen: Node, list: string) => {
   const cells = screen.findDescendant(list)!.$ScrollViewE.cellMap;
-  return [...cells.keys()].sort((a, b) => a - b).map((index) => cells.get(index)!.children[0]!);
+  return [...cells.keys()].sort((a, b) => a - b).map((index) => cells.get(index)!.children[0]);
 };
 const names = (screen: Node) =>
   rows(screen, '_scrollViewR').map((row) => row.findDescendant('_labName')!.$Label.string);
@@ -48,14 +48,14 @@ test('tabs show the servers of their group, and a choice closes the list', async
   const selected = () => tabs.filter((tab) => tab.findDescendant('_imgSelect')!.active);
   expect(selected()).toEqual([tabs[0]]);
   expect(names(screen)).toEqual(['1服 启程']);
-  tap(tabs[3]!);
+  tap(tabs[3]);
   run(0.1);
   expect(selected()).toEqual([tabs[3]]);
   expect(names(screen)).toEqual(['4服 深空', '3服 星门', '2服 远航', '1服 启程']);
 
   const heard = vi.fn();
   EventManager.Event.once(EventKeyEnum.ServerSelect, heard);
-  tap(rows(screen, '_scrollViewR')[1]!);
+  tap(rows(screen, '_scrollViewR')[1]);
   expect(heard).toHaveBeenCalledWith(3);
   expect(screen.isValid).toBe(false);
   expect(serverListHelper.getCurSelectGameId()).toBe(3);

@@ -29,10 +29,10 @@ export class rand3dDaodan extends Diza {
     );
     if (!missile || points.includes(null)) return;
     const [start, bend1, bend2, end] = points.map((node) => node!);
-    const [p0, p3] = [start!.position, end!.position];
+    const [p0, p3] = [start.position, end.position];
     const [c1, c2] = bends(p0, p3);
-    bend1!.position = c1;
-    bend2!.position = c2;
+    bend1.position = c1;
+    bend2.position = c2;
     let last = p0;
     missile.position = p0;
     tween(missile)

@@ -24,14 +24,14 @@ const PLAYER = 'battle3dScene/prefabs/battle3dPlay';
 export class battle3dMain extends Diza {
   start(): void {
     Invoke.Event.on(EventKeyEnum.battleMain_destroy, () => this.node.destroy(), this);
-    this.placeCamera(this.$ui._camera!);
+    this.placeCamera(this.$ui._camera);
     this.fitCamera();
     engine.events.on('resized', this.fitCamera, this);
   }
 
   /** Windows of all shapes show the whole field. */
   private fitCamera(): void {
-    this.$ui._camera!.$Camera.fov = this.fov;
+    this.$ui._camera.$Camera.fov = this.fov;
   }
 
   protected get fov(): number {
@@ -51,14 +51,14 @@ export class battle3dMain extends Diza {
   }
 
   loadMap(map = BattleInfoMgr.getMapIdByBattleData()): Promise<unknown> {
-    return map ? load(MAPS + map, this.$ui._mapRoot!) : Promise.resolve();
+    return map ? load(MAPS + map, this.$ui._mapRoot) : Promise.resolve();
   }
 
   /** Everybody stands there once it has come. */
   async loadPlayer(movesCamera = true): Promise<void> {
     const { _camera, _overlay, _shipEffects } = this.$ui;
-    const player: battle3dPlay = (await load(PLAYER, this.$ui._playRoot!)).$battle3dPlay;
-    player.init(_camera!, _overlay!);
+    const player: battle3dPlay = (await load(PLAYER, this.$ui._playRoot)).$battle3dPlay;
+    player.init(_camera, _overlay);
     player.movesCamera = movesCamera;
     player.shipFollowSkillRoot = _shipEffects!;
     await player.promiseInitBattle();

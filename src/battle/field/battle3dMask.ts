@@ -26,7 +26,7 @@ const DARK = 170;
 export class battle3dMask extends Diza {
   start(): void {
     const { Event: events } = Invoke;
-    this.$ui._dark!.opacity = 0;
+    this.$ui._dark.opacity = 0;
     events.on(Event.battle3dMask_fadeInMask, (seconds) => this.fade(seconds, DARK), this);
     events.on(Event.battle3dMask_fadeOutMask, (seconds) => this.fade(seconds, 0), this);
     events.on(Event.battle3dMask_PlaySpine, this.playSpine, this);
@@ -35,17 +35,17 @@ export class battle3dMask extends Diza {
 
   private fade(seconds: number, opacity: number): void {
     const { _dark } = this.$ui;
-    if (_dark!.opacity !== opacity) run(tween(_dark!).to(seconds, { opacity }));
+    if (_dark.opacity !== opacity) run(tween(_dark).to(seconds, { opacity }));
   }
 
   private keepPace(): void {
     const { _effectsBehind, _effectsOver } = this.$ui;
-    for (const holder of [_effectsBehind, _effectsOver]) holder!.$Skeleton.timeScale = BattleData.timeScale;
+    for (const holder of [_effectsBehind, _effectsOver]) holder.$Skeleton.timeScale = BattleData.timeScale;
   }
 
   private playSpine({ spinePath, animName, playLayer, bFlip }: MaskSpine): void {
     const { _effectsBehind, _effectsOver } = this.$ui;
-    const holder: Node = (playLayer === PlayLayer.behindUnits ? _effectsBehind : _effectsOver)!;
+    const holder: Node = playLayer === PlayLayer.behindUnits ? _effectsBehind : _effectsOver;
     const { $Skeleton: skeleton } = holder;
     holder.scaleX = Math.abs(holder.scaleX) * (bFlip ? -1 : 1);
     holder.active = true;

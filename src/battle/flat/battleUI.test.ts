@@ -28,13 +28,13 @@ test.each([
   ['10_1_1', [], false, 0],
 ])('battle %s of a ship with the skills %j: skip %s', async (mapId, skills, canSkip, slots) => {
   const $ui = await show(mapId, skills);
-  const shown = $ui._nodeShipSkillInfo!.children.filter(({ name, active }) => active && /Icon_/.test(name));
-  expect([$ui._btnSkip!.active, $ui._nodeShipSkillInfo!.active ? shown.length : 0]).toEqual([canSkip, slots]);
+  const shown = $ui._nodeShipSkillInfo.children.filter(({ name, active }) => active && /Icon_/.test(name));
+  expect([$ui._btnSkip.active, $ui._nodeShipSkillInfo.active ? shown.length : 0]).toEqual([canSkip, slots]);
 });
 
 test('a battle that is skipped while it is paused goes on to its end', async () => {
   const { _btnSkip } = await show('11_1_1');
   BattleData.pause();
-  tap(_btnSkip!);
+  tap(_btnSkip);
   expect([BattleData.timeScale, BattleInfoMgr.getCurPlayBattleInfo()!.isEnd()]).toEqual([BattleData.timeScale1, true]);
 });

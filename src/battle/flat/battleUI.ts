@@ -34,23 +34,23 @@ export class battleUI extends Diza {
     events.on(Event.battle_end, this.onBattleEnd, this);
     events.on(Event.battleMain_destroy, () => this.node.destroy(), this);
     this.showRound(1);
-    this.$ui._btnSkip!.active = !isFort();
+    this.$ui._btnSkip.active = !isFort();
     this.showShip();
   }
 
   private showRound(round: number): void {
-    this.$ui._labRound!.$i18nLabel.init('3_battleUI2', [round]);
+    this.$ui._labRound.$i18nLabel.init('3_battleUI2', [round]);
   }
 
   /** Of the player's ship, if there is one. */
   private showShip(): void {
     const fight = BattleInfoMgr.getCurPlayBattleData();
     const { _nodeShipSkillInfo, _labShipEnergy } = this.$ui;
-    _nodeShipSkillInfo!.active = Boolean(fight && ParseBattleData.isExistShip1(fight.getBattleData()));
-    if (!fight || !_nodeShipSkillInfo!.active) return;
+    _nodeShipSkillInfo.active = Boolean(fight && ParseBattleData.isExistShip1(fight.getBattleData()));
+    if (!fight || !_nodeShipSkillInfo.active) return;
     const shipEnergy = fight.getShipEnergy(SIDE);
     const skills = ParseBattleData.getShip1SkillGroupIds(fight.getBattleData());
-    _labShipEnergy!.$Label.string = String(shipEnergy);
+    _labShipEnergy.$Label.string = String(shipEnergy);
     for (const [i, icon] of this.nodeShipSkillIcons.entries()) {
       const skillId = skills[i];
       icon.active = skillId !== undefined;
@@ -61,14 +61,14 @@ export class battleUI extends Diza {
   // ---- Speed
 
   onPlayToggled(): void {
-    if (this.$ui._btnplay!.$Toggle.isChecked) BattleData.resume();
+    if (this.$ui._btnplay.$Toggle.isChecked) BattleData.resume();
     else BattleData.pause();
   }
 
   onSpeedToggled(): void {
-    const isUsual = this.$ui._btnAnimePlaySpeed!.$Toggle.isChecked;
+    const isUsual = this.$ui._btnAnimePlaySpeed.$Toggle.isChecked;
     BattleData.setTimeScale(isUsual ? BattleData.timeScale1 : BattleData.timeScale2);
-    this.$ui._btnplay!.$Toggle.isChecked = true;
+    this.$ui._btnplay.$Toggle.isChecked = true;
   }
 
   // ---- Ways out

@@ -27,7 +27,7 @@ export class WeaponAim {
     if (!this.bStartBoneRotate || !body?.defHeroInfoArr?.length || !camera) return;
     const index = Math.min(this.boneRotateTargetIndex, body.defHeroInfoArr.length - 1);
     const [node, actor] = [units.getHero(body.id), units.view(body.id)];
-    const target = units.view(body.defHeroInfoArr[index]!.id);
+    const target = units.view(body.defHeroInfoArr[index].id);
     if (!node || !actor || !target) return;
     const from = camera.worldToScreen(node.worldPosition);
     const to = camera.worldToScreen(target.getHitWorldPosition(0));

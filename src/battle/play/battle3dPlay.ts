@@ -197,7 +197,7 @@ export class battle3dPlay extends Diza {
     this.curSkillData = null;
     const { _areaAtkRoot, _areaAtkRootB, _areaHitRoot, _areaHitRootB, _areaBuffRoot, _contentMissile } = this.$ui;
     for (const root of [_areaAtkRoot, _areaAtkRootB, _areaHitRoot, _areaHitRootB, _areaBuffRoot, _contentMissile]) {
-      root!.destroyAllChildren();
+      root.destroyAllChildren();
     }
   }
 
@@ -391,7 +391,7 @@ export class battle3dPlay extends Diza {
   /** An effect at a slot. */
   playTeamPosAttackEffect(teamId: number, pos: number, effect: Omit<FieldEffect, 'parent' | 'at' | 'flip'>): void {
     const at = FormationCfg.TEAM_POS_MAP(teamId, pos);
-    this.playFieldEffect({ ...effect, parent: this.$ui._areaAtkRoot!, at, flip: teamId === 2 });
+    this.playFieldEffect({ ...effect, parent: this.$ui._areaAtkRoot, at, flip: teamId === 2 });
   }
 
   /** The flat ships and their effects, as far as there are any. */

@@ -50,7 +50,7 @@ export function testSetPos(play: battle3dPlay): void {
     const moved = units.find((entry) => slotOf(entry) === testSetPos_curPos)?.mecha;
     const [axis, way] = MOVES[code] ?? [];
     if (!moved || !axis || !isTestSetPos) return;
-    moved[axis] += way!;
+    moved[axis] += way;
     const lane = LANES.find((slots) => slots.includes(testSetPos_curPos))!;
     if (axis === 'z') for (const entry of units) if (lane.includes(slotOf(entry))) entry.mecha.z = moved.z;
   };

@@ -48,7 +48,7 @@ export class AreaBuffs {
   }
 
   private layer(up: boolean): Node {
-    return (up ? this.play.$ui._areaAtkRoot : this.play.$ui._areaBuffRoot)!;
+    return up ? this.play.$ui._areaAtkRoot : this.play.$ui._areaBuffRoot;
   }
 
   private add(teamId: number, up: boolean): battle3dSpine {

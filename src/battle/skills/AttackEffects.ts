@@ -67,7 +67,7 @@ export class AttackEffects {
     const { _areaAtkRoot, _areaAtkRootB } = this.play.$ui;
     this.play.playFieldEffect({
       ...effect,
-      parent: (down ? _areaAtkRootB : _areaAtkRoot)!,
+      parent: down ? _areaAtkRootB : _areaAtkRoot,
       at: FormationCfg.getTeamCenter3DPos(centreTeam),
       flip: flipTeam === 2,
       onEvent,
@@ -83,7 +83,7 @@ export class AttackEffects {
     if (!from) return;
     const { depthAtkSpineNodes } = play.order;
     const node = play.playFieldEffect({
-      parent: play.$ui._mechaRoot!,
+      parent: play.$ui._mechaRoot,
       at: from.position,
       flip: body.teamId === 2,
       spineName,

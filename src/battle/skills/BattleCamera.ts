@@ -26,7 +26,7 @@ export class BattleCamera {
     if (tags.t === '0') this.reset(seconds);
     else if (tags.t === 'd1') this.shiftBy(seconds, shift(tags.x), shift(tags.y));
     // A focus also comes nearer.
-    else if (point) this.goTo(seconds, point.x, tags.t!.startsWith('f') ? FormationCfg.CAMERA_MAX_ADD_DEPTH : 0);
+    else if (point) this.goTo(seconds, point.x, tags.t.startsWith('f') ? FormationCfg.CAMERA_MAX_ADD_DEPTH : 0);
   }
 
   /** Nothing happens while it is where it belongs. */

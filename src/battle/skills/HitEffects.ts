@@ -47,7 +47,7 @@ export class HitEffects {
     const { _areaHitRoot, _areaHitRootB } = this.play.$ui;
     this.play.playFieldEffect({
       ...effect,
-      parent: (down ? _areaHitRootB : _areaHitRoot)!,
+      parent: down ? _areaHitRootB : _areaHitRoot,
       at: FormationCfg.getTeamCenter3DPos(centreTeam),
       flip: flipTeam === 1,
       stretch: effectScale(effect.spineName),

@@ -73,7 +73,7 @@ export const shotsOf = ({ showtime, damage, delay }: MissileRow): Shot[] =>
   showtime.map((time, nth) => ({
     nth,
     time: time / 1000,
-    percent: damage[nth]!,
+    percent: damage[nth],
     wait: (delay?.[nth] ?? 0) / 1000,
     hitName: nth === showtime.length - 1 ? 'missile_end' : '',
   }));
@@ -90,7 +90,7 @@ export class Missiles {
     const aims = shots.flatMap((shot) =>
       (segments ? (segments[shot.nth] ?? []) : body.defHeroInfoArr).map((target) => ({ shot, target })),
     );
-    const layer = this.play.$ui._contentMissile!;
+    const layer = this.play.$ui._contentMissile;
     this.play.bPlayMissile = true;
     whenAll(
       aims,
@@ -184,7 +184,7 @@ export class Missiles {
   /** Each flies in a space of its own, so that none is moved by the next. */
   private launch({ missile, animName }: Volley, from: Vec3, heading: Vec3): Node {
     const lane = instantiate({ space: true });
-    this.play.$ui._contentMissile!.addChild(lane);
+    this.play.$ui._contentMissile.addChild(lane);
     lane.position = from;
     lane.rotation = heading;
     const rocket = this.play.make(this.play.pfbMissile, lane);

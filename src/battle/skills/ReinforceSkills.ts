@@ -35,7 +35,7 @@ export class ReinforceSkills {
     whenAll(
       [...reinforceDataArr1, ...reinforceDataArr2].flatMap((unit) => (unit?.id ? unit : [])),
       (heroData, ready) => {
-        const mecha = play.make(play.heroReinforcePrefab, play.$ui._mechaRoot!);
+        const mecha = play.make(play.heroReinforcePrefab, play.$ui._mechaRoot);
         const view: SupportView = mecha.$heroReinforce3dPfb;
         mecha.setScale(scale, scale, scale);
         mecha.position = FormationCfg.TEAM_POS_MAP(heroData.teamId, 1);

@@ -53,7 +53,7 @@ export class ShipSkills {
   load3DShipSkills(done: Done): void {
     const { play } = this;
     const load = (look: ShipLook, ready: Done): void =>
-      this.load('battle3dShipSkill', play.$ui._contentShipSkill!, ready, (node) => {
+      this.load('battle3dShipSkill', play.$ui._contentShipSkill, ready, (node) => {
         const side = sideOf(look.teamId);
         play[`spineShip${side}Skill`] = node;
         node.position = FormationCfg[`SHIP${side}_POS`];
@@ -73,7 +73,7 @@ export class ShipSkills {
 
   private loadFlat(look: ShipLook, ready: Done): void {
     const { play } = this;
-    this.load('battleSpineShip', play.$ui._contentSpineShip!, ready, (node) => {
+    this.load('battleSpineShip', play.$ui._contentSpineShip, ready, (node) => {
       const side = sideOf(look.teamId);
       play[`spineShip${side}`] = node;
       node.position = FormationCfg[`SHIP${side}_POS`];
@@ -223,9 +223,7 @@ export class ShipSkills {
     whenAll(
       aims,
       ({ target, shot }, landed) =>
-        after(this.play.$ui._contentMissile!, shot.time, () =>
-          this.fly(step, body, row, missile, target, shot, landed),
-        ),
+        after(this.play.$ui._contentMissile, shot.time, () => this.fly(step, body, row, missile, target, shot, landed)),
       done,
     );
   }
@@ -271,7 +269,7 @@ export class ShipSkills {
     if (flat) {
       const parts = muzzle.split(',').map((part) => part.trim());
       const direction = Number.parseInt(parts[2 * nth + 1] ?? '', 10) || 0;
-      const { x, y, z } = this.play.toField(flat.getBoneWorldPosition(parts[2 * nth] || parts[0]!));
+      const { x, y, z } = this.play.toField(flat.getBoneWorldPosition(parts[2 * nth] || parts[0]));
       return { from: { x, y, z: z + direction }, direction };
     }
     const root = this.play[`ship${side}`]?.$battle3dShip.getSkillRootNode(action);

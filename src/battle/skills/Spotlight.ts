@@ -20,7 +20,7 @@ export class Spotlight {
     const ids = others.map(({ heroData }) => heroData.id);
     EventManager.Event.emit(EventKeyEnum.battle_fadeOutOtherHero, ids);
     if (!keepShips) this.showShips(false);
-    this.play.$ui._areaBuffRoot!.active = false;
+    this.play.$ui._areaBuffRoot.active = false;
   }
 
   fadeInOtherHero(body: SkillBody, done: Done): void {
@@ -34,7 +34,7 @@ export class Spotlight {
       }
     }
     this.showShips(true);
-    this.play.$ui._areaBuffRoot!.active = true;
+    this.play.$ui._areaBuffRoot.active = true;
     EventManager.Event.emit(EventKeyEnum.battle_fadeInOtherHero, ids);
     if (ids.length > 0) this.play.scheduleOnce(done, FADED);
     else done();

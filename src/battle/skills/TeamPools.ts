@@ -39,7 +39,7 @@ export class TeamPools {
   private showNumber(id: number, teamId: number, amount: number): void {
     const { play } = this;
     const anchor = instantiate({ space: true });
-    play.$ui._areaAtkRoot!.addChild(anchor);
+    play.$ui._areaAtkRoot.addChild(anchor);
     anchor.position = { ...FormationCfg.getTeamCenter3DPos(teamId), y: HEIGHT };
     const info: HpChangeInfo = {
       id,

@@ -18,7 +18,7 @@ const RING = { count: 24, radius: 6 };
 export function launchBarrage(play: battle3dPlay, { teamId }: SkillBody, { action }: SkillRow, view: UnitView): void {
   if (view.getSpineName() !== LAUNCHER) return;
   const fly = (bone: string, seconds: number, flyType: number, to: (from: Vec3) => Vec3): void =>
-    after(play.$ui._contentMissile!, seconds, () => {
+    after(play.$ui._contentMissile, seconds, () => {
       const from = play.toField(view.getBoneWorldPosition(bone));
       const missile = play.make(play.pfbDaodan, play.node).$flyingMissile;
       missile.playAnim({ daodanRes: 'missile003', from, to: to(from), flySpeed: 10, flyType, parabolic: 1000 });
@@ -36,7 +36,7 @@ export function launchBarrage(play: battle3dPlay, { teamId }: SkillBody, { actio
     for (let k = 0; k < count; k++) {
       const angle = ((2 * Math.PI * k) / count) * (teamId === 1 ? -1 : 1);
       const seconds = (11 + (k * 22) / count) / FRAMES;
-      fly(BONES[Math.floor((k * BONES.length) / count)]!, seconds, 6, ({ x, y, z }) => ({
+      fly(BONES[Math.floor((k * BONES.length) / count)], seconds, 6, ({ x, y, z }) => ({
         x: x + radius * Math.cos(angle),
         y: y - 1 + radius * Math.random(),
         z: z + radius * Math.sin(angle),

@@ -50,13 +50,13 @@ export function moveOf(
   const halfway = (teamId: number) => ({ ...middle, x: (slot(teamId, 2).x + slot(teamId, 9).x) / 2 });
   switch (moveTo) {
     case MoveTo.target: {
-      const at = units.getHero(target!.id)?.position;
+      const at = units.getHero(target.id)?.position;
       return at ? place(at, Math.hypot(at.x - x, at.y - y, at.z - z)) : stay('防御方机甲');
     }
     case MoveTo.center:
       return place({ ...middle, x: 0 });
     case MoveTo.targetRow:
-      return place({ ...(units.getPositionById(target!.id) ?? middle), x: 0 });
+      return place({ ...(units.getPositionById(target.id) ?? middle), x: 0 });
     case MoveTo.ownTeam:
       return place(halfway(body.teamId));
     case MoveTo.otherTeam:

@@ -19,7 +19,7 @@ export function playMissileEffect21407skill1(
   view: UnitView,
   done: Done,
 ): void {
-  const target = body.defHeroInfoArr[0]!;
+  const target = body.defHeroInfoArr[0];
   const hit = (index: number) => {
     if (index === 0) play.hits.defHeroInfoDeal(step, body, target, 100, row, missile.hitEffect, 'missile_end', 0);
   };
@@ -33,5 +33,5 @@ export function playMissileEffect21407skill1(
     const node = blade.playAnimToPoints(BLADE, from, points, 14 / FRAMES, hit, () => after(play.node, 1.1, done));
     run(tween(node).by(0.3, { angle: 360 }).forever());
   };
-  after(play.$ui._contentMissile!, 13 / FRAMES, throwBlade);
+  after(play.$ui._contentMissile, 13 / FRAMES, throwBlade);
 }

@@ -127,7 +127,7 @@ test('what a side shares takes its part of a loss first', async () => {
   const target = hit(2, -10, 90, { hpShield: -100 });
   const player = await begin([{ buffAdd: dome }, strike(1, [target])]);
   await play(0.25);
-  const shield = () => player.$ui._areaAtkRoot!.getChildByName('TeamShield_2_true');
+  const shield = () => player.$ui._areaAtkRoot.getChildByName('TeamShield_2_true');
   expect(shield()).not.toBeNull();
   await play(4);
   expect([shown, shield()]).toEqual([['d40', 'd60', '-10', 'end'], null]);

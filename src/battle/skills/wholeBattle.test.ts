@@ -27,7 +27,7 @@ test('a whole battle is shown to its end, and then everybody stands as the repor
   Invoke.Event.on(Event.battle_end, ended, ended);
   BattleStateMgr.setBattleProcess(BATTLE_PROCESS.backBattleing);
   const owner = new World().player('captain');
-  const [queue] = owner.data.userData.commonCountData!.atkAndDefMap!['1-1']!;
+  const [queue] = owner.data.userData.commonCountData!.atkAndDefMap!['1-1'];
   // A robot of each kind.
   const atkAndDefMap = { '1-1': [{ ...queue!, reinforceIdList: [7101, 7102, 7103, 7105] }] };
   owner.changeUser({ commonCountData: { atkAndDefMap } });

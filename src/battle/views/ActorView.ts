@@ -131,7 +131,7 @@ export abstract class ActorView extends SpineView {
     const { x, y } = this.muzzlePoint(id, muzzle);
     const [dx, dy, ...more] = (offset ?? '').split(',').map(Number.parseFloat);
     const isMoved = dy !== undefined && more.length === 0;
-    this.placeMuzzle(x + (isMoved ? dx! || 0 : 0), y + (isMoved ? dy || 0 : 0));
+    this.placeMuzzle(x + (isMoved ? dx || 0 : 0), y + (isMoved ? dy || 0 : 0));
   }
 
   getMuzzleWorldPos(): Vec3 {

@@ -41,10 +41,10 @@ const rise = (follow3dNode: Node, showAdd: string, more: Partial<HpChangeInfo> =
 const tell = (text: Partial<BuffText>) =>
   EventManager.Event.emit(ADD_BUFF_TEXT, { id: 1, follow3dNode: point(0), ...text });
 
-const container = (root = '_nodeHpRoot') => layer.getChildByName(root)!.children[0]!;
+const container = (root = '_nodeHpRoot') => layer.getChildByName(root)!.children[0];
 /** How far right of the middle of the screen. */
 const aside = () => container().worldPosition.x - view.width / 2;
-const shown = (number: Node) => number.children[0]!.children.filter(({ active }) => active).map(({ name }) => name);
+const shown = (number: Node) => number.children[0].children.filter(({ active }) => active).map(({ name }) => name);
 
 test('numbers stand one above the other over their unit, and are used again', () => {
   const unit = point(1);
@@ -62,15 +62,15 @@ test('numbers stand one above the other over their unit, and are used again', ()
   expect(container().children).toEqual([]);
   for (const text of ['-4', '-5', '-6']) rise(unit, text);
   expect(container().children).toContain(first);
-  expect(first!.opacity).toBe(255);
+  expect(first.opacity).toBe(255);
 });
 
 test('a mark tells of restraint, right of the number', () => {
   rise(point(0), 'i200', { hpChangeType: HP_CHANGE_TYPE.subBaoji, restrain: 2 });
   const [number] = container().children;
-  expect(shown(number!)).toEqual(['_labHPSubBaoji']);
+  expect(shown(number)).toEqual(['_labHPSubBaoji']);
   run(0.1);
-  expect(shown(number!)).toEqual(['_labHPSubBaoji', '_imgDamageSub']);
+  expect(shown(number)).toEqual(['_labHPSubBaoji', '_imgDamageSub']);
 });
 
 test('follows the new figure of a unit in the next fight, and hides with it during a skill', () => {
@@ -93,8 +93,8 @@ test('texts of one unit come one after the other, in the colour of their kind', 
   tell({ i18nName: 'no repairs' });
   const texts = () =>
     container('_nodeBuffRoot').children.map(({ children: [label] }) => [
-      label!.$Label.string,
-      toHex(label!.$Label.color),
+      label.$Label.string,
+      toHex(label.$Label.color),
     ]);
   run(0.35);
   expect(texts()).toEqual([['burning', '#ff3131']]);

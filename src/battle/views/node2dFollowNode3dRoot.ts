@@ -225,7 +225,7 @@ export class node2dFollowNode3dRoot extends Diza {
     const node = this.pfBuffTextNodePool.get() ?? instantiate(this.pfBuffText!);
     const label = node.getChildByName('lab')!;
     label.$i18nLabel.string = i18nName ?? (test ? '3_common6' : type?.getValFromColName('name'));
-    label.$Label.color = TEXT_COLORS[type?.getValFromColName('attribute') ?? 0] ?? TEXT_COLORS[0]!;
+    label.$Label.color = TEXT_COLORS[type?.getValFromColName('attribute') ?? 0] ?? TEXT_COLORS[0];
     container.addChild(node);
     node.setPosition(0, -40);
     node.setScale(0.2, 0.2, 0.2);

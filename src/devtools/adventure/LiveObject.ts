@@ -87,13 +87,13 @@ export class LiveObject extends Diza {
   init(manager: agentManager, effects: Node, isHero: boolean, id: number): void {
     Object.assign(this, { manager, effects, isHero, id });
     const { _spine, _txtMark, _imgRace, _progressBarHP1 } = this.$ui;
-    _txtMark!.$Label.string = String(id);
-    _imgRace!.active = !isHero;
-    _progressBarHP1!.$ProgressBar.progress = 1;
+    _txtMark.$Label.string = String(id);
+    _imgRace.active = !isHero;
+    _progressBarHP1.$ProgressBar.progress = 1;
     if (!isHero)
-      Invoke.Loader.loadSpriteFrame(`$bundleRes/public/preload/race/${randomInt(1, RACES + 1)}`, _imgRace!.$Sprite);
-    Invoke.Loader.loadSpineSkeleton(isHero ? HERO : MONSTER, _spine!.$Skeleton);
-    _spine!.$Skeleton.setAnimation(0, 'zm_run', true);
+      Invoke.Loader.loadSpriteFrame(`$bundleRes/public/preload/race/${randomInt(1, RACES + 1)}`, _imgRace.$Sprite);
+    Invoke.Loader.loadSpineSkeleton(isHero ? HERO : MONSTER, _spine.$Skeleton);
+    _spine.$Skeleton.setAnimation(0, 'zm_run', true);
     this.configure();
     this.fsm.start(Idle);
   }
@@ -218,15 +218,15 @@ export class LiveObject extends Diza {
   private setAniState({ x, y }: Vec2): void {
     const { _spine } = this.$ui;
     const [dx, dy] = [Math.sign(Math.round(x - this.node.x)), Math.sign(Math.round(y - this.node.y))];
-    const way = ['z', '', 'b'][dy + 1]! + (dx ? 'c' : '');
+    const way = ['z', '', 'b'][dy + 1] + (dx ? 'c' : '');
     const animation = `${way || 'z'}m_run`;
-    if (_spine!.$Skeleton.animation !== animation) _spine!.$Skeleton.setAnimation(0, animation, true);
-    _spine!.scaleX = Math.abs(_spine!.scaleX) * (dx < 0 ? -1 : 1);
+    if (_spine.$Skeleton.animation !== animation) _spine.$Skeleton.setAnimation(0, animation, true);
+    _spine.scaleX = Math.abs(_spine.scaleX) * (dx < 0 ? -1 : 1);
     this.pausedAni(false);
   }
 
   private pausedAni(isPaused: boolean): void {
-    this.$ui._spine!.$Skeleton.paused = isPaused;
+    this.$ui._spine.$Skeleton.paused = isPaused;
   }
 
   // ---- Fighting
@@ -271,16 +271,16 @@ export class LiveObject extends Diza {
 
   private hurt(damage: number, isCritical: boolean): void {
     this.curHp -= damage;
-    this.$ui._progressBarHP1!.$ProgressBar.progress = Math.max(0, this.curHp / MAX_HP);
+    this.$ui._progressBarHP1.$ProgressBar.progress = Math.max(0, this.curHp / MAX_HP);
     this.showDamage(damage, isCritical);
     if (this.curHp <= 0 && this.manager.monsters.includes(this)) this.dieAction();
   }
 
   private showDamage(damage: number, isCritical: boolean): void {
     const { _nodeHp, _normalHurt, _critHurt } = this.$ui;
-    const number = cloneNode((isCritical ? _critHurt : _normalHurt)!);
+    const number = cloneNode(isCritical ? _critHurt : _normalHurt);
     const size = isCritical ? 1.5 : 1;
-    _nodeHp!.addChild(number);
+    _nodeHp.addChild(number);
     number.active = true;
     number.$Label.string = `-${damage}`;
     number.setScale(0.9 * size, 0.9 * size, 1);

@@ -10,7 +10,7 @@ class StepList<T extends Step> {
 
   /** Entries that are added meanwhile are part of the same step. */
   updateLogic(): void {
-    for (let i = 0; i < this.list.length; i++) if (this.list[i]!.enable) this.list[i]!.updateLogic();
+    for (let i = 0; i < this.list.length; i++) if (this.list[i].enable) this.list[i].updateLogic();
     this.list = this.list.filter(({ enable }) => enable);
   }
 }

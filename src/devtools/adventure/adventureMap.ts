@@ -46,8 +46,8 @@ export class adventureMap extends Diza {
   private create(isHero: boolean, id: number): LiveObject {
     const { _rootAgent, _rootAtkEffect } = this.$ui;
     const node = instantiate(this.pfbAgent!);
-    _rootAgent!.addChild(node);
-    node.$LiveObject.init(this.manager, _rootAtkEffect!, isHero, id);
+    _rootAgent.addChild(node);
+    node.$LiveObject.init(this.manager, _rootAtkEffect, isHero, id);
     return node.$LiveObject;
   }
 
@@ -62,7 +62,7 @@ export class adventureMap extends Diza {
     const map = agentCfgManger.getMapPartPathByChapterId(0);
     for (let i = 0; i < COLUMNS * ROWS; i++) {
       const part = new Node(`part${i}`);
-      this.$ui._rootMap!.addChild(part);
+      this.$ui._rootMap.addChild(part);
       part.setPosition(
         ((i % COLUMNS) + 0.5) * PART - SIZE.width / 2,
         SIZE.height / 2 - (Math.floor(i / COLUMNS) + 0.5) * PART,
@@ -80,7 +80,7 @@ export class adventureMap extends Diza {
       ready();
       return;
     }
-    const tiles = this.$ui._rootTileMap!.addComponent(TiledMap);
+    const tiles = this.$ui._rootTileMap.addComponent(TiledMap);
     const loaded = (): void => {
       tiles.node.getChildByName('mark')!.active = false;
       this.manager.resetMap((tiles.map as TileMapAsset).data);
@@ -100,8 +100,8 @@ export class adventureMap extends Diza {
   private moveToTarget({ x, y }: Vec2): void {
     const { _content } = this.$ui;
     const [right, top] = [(SIZE.width - view.width) / 2, (SIZE.height - view.height) / 2];
-    stopTweens(_content!);
-    tween(_content!)
+    stopTweens(_content);
+    tween(_content)
       .to(CAMERA, { x: clamp(-x, -right, right), y: clamp(-y, -top, top) })
       .start();
   }

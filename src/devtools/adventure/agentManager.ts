@@ -61,7 +61,7 @@ export class agentManager {
   private add(isHero: boolean, ids: readonly number[], places: readonly Cell[], group: LiveObject[]): void {
     for (const [i, id] of ids.entries()) {
       const agent = this.create(isHero, id);
-      const { x, y } = this.getMapPos(places[i]!);
+      const { x, y } = this.getMapPos(places[i]);
       agent.node.setPosition(x, y, 0);
       this.actions.addActionManager(agent.actions);
       group.push(agent);
@@ -100,7 +100,7 @@ export class agentManager {
 
   getAroundNearestEmpty(target: LiveObject, to: LiveObject): Cell | undefined {
     const { x, y } = target.currentTiledPos;
-    const around = this.graph.neighbors(this.graph.grid[x]![y]!);
+    const around = this.graph.neighbors(this.graph.grid[x][y]);
     const free = around.filter((cell) => !cell.isWall() && this.isFree(cell, to) && !this.isWanted(cell, to));
     return minBy(free, (cell) => apart(this.getMapPos(cell), to.node));
   }

@@ -67,13 +67,13 @@ const MAP = ['.....', '.###.', '.#...', '...##'];
 
 /** The rows of the map from above; a way is written as the cells that it enters. */
 function way(map: readonly string[], to: [number, number], { isDiagonal = false, closest = false, steps = 30 } = {}) {
-  const weights = [...map[0]!].map((_, x) => map.map((row) => (row[x] === '#' ? 0 : 1)));
+  const weights = [...map[0]].map((_, x) => map.map((row) => (row[x] === '#' ? 0 : 1)));
   const graph = new Graph(weights, isDiagonal);
   const found = vi.fn();
   const search = new AsyncAStar(graph, found, { closest, maxIterationTimesInStep: steps });
-  search.search(graph.grid[0]![0]!, graph.grid[to[0]]![to[1]]!);
+  search.search(graph.grid[0][0], graph.grid[to[0]][to[1]]);
   while (search.step());
-  const [frames, path] = found.mock.calls[0]!;
+  const [frames, path] = found.mock.calls[0];
   return { frames, cells: path.map(({ x, y }: { x: number; y: number }) => `${x}${y}`).join(' ') };
 }
 
@@ -90,7 +90,7 @@ test('a long search takes several steps, or leads nearer in one', () => {
   const map = Array.from({ length: 20 }, () => '.'.repeat(20));
   expect(way(map, [19, 19], { steps: 10 }).frames).toBeGreaterThan(3);
   const graph = new Graph(map.map((row) => [...row].map(() => 1)));
-  const path = new AsyncAStar(graph, () => {}).search2(graph.grid[0]![0]!, graph.grid[19]![19]!);
+  const path = new AsyncAStar(graph, () => {}).search2(graph.grid[0][0], graph.grid[19][19]);
   expect(path.length).toBeGreaterThan(5);
   expect(path.length).toBeLessThan(38);
 });

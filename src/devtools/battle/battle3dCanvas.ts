@@ -27,7 +27,7 @@ export class battle3dCanvas extends Diza {
 
   @isComponentValid()
   private openLoadPage(): void {
-    Invoke.Loader.loadPrefab(`${FOLDER}battle3dLoad`, this.$ui._nodeLoad!, ({ $battle3dLoad: page }) => {
+    Invoke.Loader.loadPrefab(`${FOLDER}battle3dLoad`, this.$ui._nodeLoad, ({ $battle3dLoad: page }) => {
       page.waitsForReport = false;
       page.addProgress(0.1);
       this.fill(page).catch((error) => logger.error(this, "the field can't be loaded", error));

@@ -46,9 +46,9 @@ export class battle3dScene extends Diza {
 
   @isComponentValid()
   private fill(): void {
-    Invoke.Loader.loadPrefab(MAP, this.$ui._mapRoot!);
+    Invoke.Loader.loadPrefab(MAP, this.$ui._mapRoot);
     this.units.forEach((unit, i) => {
-      const [teamId, slot] = [i < SLOTS.length ? 1 : 2, SLOTS[i % SLOTS.length]!];
+      const [teamId, slot] = [i < SLOTS.length ? 1 : 2, SLOTS[i % SLOTS.length]];
       unit.position = FormationCfg.TEAM_POS_MAP(teamId, slot);
       unit.scaleX = Math.abs(unit.scaleX) * (teamId === 1 ? 1 : -1);
       Invoke.Loader.loadSpineSkeleton(`$bundleBattle/spine/heroSpine/${slot}`, unit.$Skeleton);
@@ -65,11 +65,11 @@ export class battle3dScene extends Diza {
   }
 
   private get camera(): Node {
-    return this.$ui._MainCamera!;
+    return this.$ui._MainCamera;
   }
 
   private get units(): readonly Node[] {
-    return this.$ui._units!.children;
+    return this.$ui._units.children;
   }
 
   private onKey(code: string): void {

@@ -85,7 +85,7 @@ export const shipTable: CameraTable = {
 /** Takes the cues out of the figure's export. */
 export function importCues(table: CameraTable, text: string): void {
   const { animations } = JSON.parse(text) as SkeletonExport;
-  const events = animations[table.animation]!.events ?? [];
+  const events = animations[table.animation].events ?? [];
   table.frames = events
     .map(cueOf)
     .filter(({ name }) => CUES.test(name))

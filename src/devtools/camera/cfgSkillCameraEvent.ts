@@ -193,7 +193,7 @@ export class cfgSkillCameraEvent extends Diza {
 
   /** Frame, name and parameters. */
   private typed(boxes: string): [string, string, string] {
-    return [1, 2, 3].map((box) => this.$ui[boxes + box]!.$EditBox.string) as [string, string, string];
+    return [1, 2, 3].map((box) => this.$ui[boxes + box].$EditBox.string) as [string, string, string];
   }
 }
 

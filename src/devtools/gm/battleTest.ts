@@ -71,9 +71,9 @@ export function battleTest(heroIds: readonly number[], options: BattleTestOption
   const caster = unitOf(51, 1, 0, { heroId: exSkill });
   const [extra, salvo] = [exSkill && skillWith('exSkill'), ship && skillWith(ship.animation)];
   const also = (kind: Kind, unit: BattleHeroData, playSkillId: number): BattleStepRecord[] =>
-    testSteps(unit, others[0]!, others, { playSkillId }, kind);
+    testSteps(unit, others[0], others, { playSkillId }, kind);
   const steps = [
-    ...own.flatMap((unit, i) => testSteps(unit, others[i]!, others, options)),
+    ...own.flatMap((unit, i) => testSteps(unit, others[i], others, options)),
     ...(extra ? also('exSkill', caster, extra) : []),
     ...(salvo ? also('shipSkill', unitOf(0, 1, 0), salvo) : []),
   ];

@@ -50,7 +50,7 @@ it('has an extra skill and a ship act when their cameras are studied', () => {
   useTables({ C_skillActive: skills, hero: [] });
   runGmCommand('camera skill3 7', { exSkill: '4', ship: '2', shipSkill: 'salvo', mapId: '' });
   const [{ result }] = play.mock.lastCall as [BattleInfo];
-  const { recordArr, exSkillDataArr1, shipData1 } = result[0]!;
+  const { recordArr, exSkillDataArr1, shipData1 } = result[0];
   const steps = Object.values(recordArr!);
   expect([steps.find(({ exSkill }) => exSkill)?.exSkill?.skillId, exSkillDataArr1![0]!.heroId]).toEqual([8, 4]);
   expect(steps.find(({ shipSkill }) => shipSkill)?.shipSkill?.skillId).toBe(9);
@@ -70,7 +70,7 @@ it('has units try the skills that are asked for', () => {
   const triedBy = (text: string): string[] => {
     type(text);
     const [{ result }] = play.mock.lastCall as [BattleInfo];
-    const steps = Object.values(result[0]!.recordArr!).filter(({ skill }) => skill?.pos === 1);
+    const steps = Object.values(result[0].recordArr!).filter(({ skill }) => skill?.pos === 1);
     return steps.map(({ skill }) => `${skill!.skillId} on ${skill!.defHeroInfoArr.length}`);
   };
   const commands = ['skill0 7', 'skill2 7', 'camera skill9 7', 'battleSkill 7 5', 'battle 7 7'];

@@ -75,7 +75,7 @@ const compare = (check: (idAlias: string, server: never) => void) => (text: stri
 function addItems(text: string): void {
   const words = text.split(/ +/);
   const rewards: Record<string, number> = {};
-  for (let i = 0; i + 1 < words.length; i += 2) rewards[words[i]!] = Number.parseInt(words[i + 1]!, 10);
+  for (let i = 0; i + 1 < words.length; i += 2) rewards[words[i]] = Number.parseInt(words[i + 1], 10);
   GMaddPro({ type: 0, rewards });
 }
 

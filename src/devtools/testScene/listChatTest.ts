@@ -26,7 +26,7 @@ export class listChat extends Popup {
 
   private cellOf(index: number, list: ScrollViewE): Node {
     const cell = list.takeCell();
-    cell.children[0]!.getComponent(listChatTestItem)!.setString(this.list[index]!, index, this.heightMap);
+    cell.children[0].getComponent(listChatTestItem)!.setString(this.list[index], index, this.heightMap);
     return cell;
   }
 

@@ -35,7 +35,7 @@ export class listDiffTest extends Popup {
   ].flatMap(padded);
 
   start(): void {
-    const sizeOf = (index: number): number => SIZES[typeOf(this.entries[index]!)]!;
+    const sizeOf = (index: number): number => SIZES[typeOf(this.entries[index]!)];
     this.$ui._scrollview.$ScrollViewE.setScrollview(() => this.entries.length, sizeOf, this.cellOf, this);
   }
 
@@ -44,7 +44,7 @@ export class listDiffTest extends Popup {
     const type = typeOf(entry);
     if (type === 'default') {
       const cell = list.takeCell(type);
-      cell.children[0]!.$listTestItem.setData(entry as number);
+      cell.children[0].$listTestItem.setData(entry as number);
       return cell;
     }
     const used = list.dequeueCell(type);

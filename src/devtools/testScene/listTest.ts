@@ -25,7 +25,7 @@ export class listTest extends Popup {
     const text = this.list[index];
     const used = list.dequeueCell();
     if (used) {
-      used.children[0]!.$listTestItem.setData(text);
+      used.children[0].$listTestItem.setData(text);
       return used;
     }
     const cell = list.newCell();
@@ -35,7 +35,7 @@ export class listTest extends Popup {
 
   private makeCell(index: number, list: ScrollViewE): Node {
     const cell = list.takeCell();
-    cell.children[0]!.$listTestItem.setData(this.list[index]);
+    cell.children[0].$listTestItem.setData(this.list[index]);
     return cell;
   }
 

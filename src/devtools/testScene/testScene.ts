@@ -138,7 +138,7 @@ function printDecimals(): void {
 /** When the server's day, week and month turn, for a look at the log. */
 function printDays(): void {
   const [early, late] = ['2013-02-08 05:30:26', '2013-02-08 06:30:26'].map((time) => dayjs(time).valueOf());
-  logger.log('testScene', `getDayDifferenceByRefresh:${TimeTool.getDayDifferenceByRefresh(early!, late!)}`);
+  logger.log('testScene', `getDayDifferenceByRefresh:${TimeTool.getDayDifferenceByRefresh(early, late)}`);
   for (const name of REFRESH_TIMES) {
     logger.log('testScene', `${name}:${dayjs(TimeTool[name]()).format('YYYY/MM/DD HH:mm')}`);
   }

@@ -31,7 +31,7 @@ export abstract class PassColumn<T, Info = unknown> extends DizaView<T, Info> {
   }
 
   private tap(place: number): void {
-    const { reward, state } = this.rewards[place]!;
+    const { reward, state } = this.rewards[place];
     if (state === SlotState.claimable) this.claim(place);
     else itemInfoPrefab.show({ id: reward!.id, idAlias: '' });
   }

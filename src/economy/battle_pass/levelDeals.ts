@@ -107,7 +107,7 @@ countDeal('515', ({ nowLev, lastLevel, level_cost: [cost], activityId }: WishPoi
     period: ActivityHelper.getRun(activityId),
     now: ActivityHelper.getActivityData(ActivityType.christmasWish, activityId)?.point ?? nowLev,
     top: lastLevel,
-    cost: cost!,
+    cost: cost,
     gain: {
       picture: isDragonBoat
         ? 'mainScene/img/activity/dragonBoatFestival/duanwu'

@@ -88,7 +88,7 @@ export class limitWarOrderHelper {
           : isOwned && day <= today
             ? SlotState.claimable
             : SlotState.closed;
-        return { reward: [reward_1, reward_2, reward_3][place]![0], state };
+        return { reward: [reward_1, reward_2, reward_3][place][0], state };
       }),
     }));
   }

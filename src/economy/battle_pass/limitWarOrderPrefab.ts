@@ -51,7 +51,7 @@ abstract class DayPass extends ActivityPanel<ActivityType.limitWarOrder> {
 
   /** Its price, or that the player has it. */
   private showTier({ isOwned, cost, pay }: DayTier, n: '' | '1'): void {
-    const nodeOf = (name: string) => this.$ui[`${name}${n}`]!;
+    const nodeOf = (name: string) => this.$ui[`${name}${n}`];
     nodeOf('_unLockMask').active = nodeOf('_btnBuy').active = !isOwned;
     nodeOf('_haveBuy').active = isOwned;
     nodeOf('_cost').active = cost !== undefined;
@@ -70,7 +70,7 @@ abstract class DayPass extends ActivityPanel<ActivityType.limitWarOrder> {
   }
 
   private buy(place: number): void {
-    const { cost, pay } = this.sold[place]!;
+    const { cost, pay } = this.sold[place];
     if (!cost) netPayHelper.pay(pay);
     else if (!itemInfoPrefab.checkCountShow([cost])) {
       confirmCost(cost, () =>

@@ -80,7 +80,7 @@ export const levelsOf = (id: string): PassRewardRow[] => Invoke.Config.getRowInf
 /** All base rewards were claimed; one that was passed over is a gap in the list. */
 export function isFinished({ id, exchangeList = [] }: PassModel): boolean {
   const levels = levelsOf(id);
-  const isLeft = (place: number): boolean => levels[place]!.reward_0.length > 0 && !isMarked(exchangeList, place);
+  const isLeft = (place: number): boolean => levels[place].reward_0.length > 0 && !isMarked(exchangeList, place);
   return exchangeList.length >= levels.length && !levels.some((_, place) => isLeft(place));
 }
 

@@ -109,7 +109,7 @@ export class warOrderHelper {
 
   static setWarOrderData(info: PassRecords, openType?: string | null): void {
     const rows = Invoke.Config.getRowInfos('passConfig').filter(({ id }) => id in info);
-    const passes = rows.map((row) => makePass(row, info[row.id]!));
+    const passes = rows.map((row) => makePass(row, info[row.id]));
     const tabbed = passes.filter(({ id }) => familyOf(id) !== DAILY);
     const first = Math.min(...tabbed.map(({ sort }) => sort));
     for (const pass of passes) if (openType ? pass.id === openType : pass.sort === first) pass.select = true;
@@ -246,7 +246,7 @@ export class warOrderHelper {
 function representative(family: readonly PassModel[]): PassModel[] {
   if (family.length === 0) return [];
   for (const member of family) member.tab = family;
-  return [family.findLast((member) => !member.is_oneself && !isFinished(member)) ?? family[0]!];
+  return [family.findLast((member) => !member.is_oneself && !isFinished(member)) ?? family[0]];
 }
 
 /** Once a day the player is told that the base line could be opened. */

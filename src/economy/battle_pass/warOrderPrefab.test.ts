@@ -24,7 +24,7 @@ const demo = await useDemo();
 const player = demo.player('tester', 1);
 const load = (): Promise<void> => new Promise((done) => warOrderHelper.warMakesList({}, done));
 const change = (id: string, record: PassRecord) => push(player, 'on_user_change', { passData: { [id]: record } });
-const nodeOf = (view: Node, name: string): Node => view.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (view: Node, name: string): Node => view.getComponent(Diza)!.$ui[name];
 
 beforeAll(async () => {
   await login();
@@ -63,8 +63,8 @@ test.each<[string, PassRecord, level: number | undefined, base: SlotState[], adv
 
 test('the pass of the main line follows its stages', () => {
   const reached = () => [
-    warOrderHelper.warOrderDatas.PrincipalPass!.exp,
-    warOrderHelper.warOrderDatas.PrincipalPass!.nowLev,
+    warOrderHelper.warOrderDatas.PrincipalPass.exp,
+    warOrderHelper.warOrderDatas.PrincipalPass.nowLev,
   ];
   // The player stands before 11-4.
   expect(reached()).toEqual([11_103, 10]);
@@ -89,7 +89,7 @@ test('a family has one tab, which stands for its last member with rewards left; 
 });
 
 test('the advanced line is sold with what it gives at once, each item once', () => {
-  const { now, all } = rewardsOf(warOrderHelper.warOrderDatas.VirtualPass!);
+  const { now, all } = rewardsOf(warOrderHelper.warOrderDatas.VirtualPass);
   // Levels 3 and 4 wait on the base line, and 1 to 4 on the advanced one.
   expect(joinEqual(now).slice(0, 2)).toEqual([
     { id: 3, num: 50 + 60 + 70 + 80 + 50 },
@@ -113,7 +113,7 @@ test('the screen opens on the wanted member of a family, whose rewards are claim
   tap(level.getChildByName('_btn')!);
   (await opened(REWARDS)).destroy();
   run(0.1);
-  expect(warOrderHelper.warOrderDatas.FortPass1!.arr[4]!.itemType).toBe(claimed);
+  expect(warOrderHelper.warOrderDatas.FortPass1.arr[4].itemType).toBe(claimed);
   expect(level.getChildByName('_btn')!.getChildByName('dot')!.active).toBe(false);
 
   tap(nodeOf(board, '_buyLevel'));
@@ -123,7 +123,7 @@ test('the screen opens on the wanted member of a family, whose rewards are claim
   expect([nodeOf(dialog, '_count').$Label.string, nodeOf(dialog, '_nextLev').$Label.string]).toEqual(['120', '10']);
   tap(nodeOf(dialog, '_buy'));
   await vi.waitUntil(() => !dialog.isValid);
-  expect(warOrderHelper.warOrderDatas.FortPass1!.nowLev).toBe(10);
+  expect(warOrderHelper.warOrderDatas.FortPass1.nowLev).toBe(10);
   expect(warOrderHelper.getId()).toBe('FortPass1');
 });
 
@@ -132,7 +132,7 @@ test('whoever asks for levels as a period ends buys none of the next one', async
     node.getComponent(warOrderBuyPrefab)!.setData('warOrder', warOrderHelper.warOrderDatas.CracksPass),
   );
   const diamonds = player.count(DIAMOND);
-  await change('CracksPass', { startTime: warOrderHelper.warOrderDatas.CracksPass!.endTime });
+  await change('CracksPass', { startTime: warOrderHelper.warOrderDatas.CracksPass.endTime });
   tap(nodeOf(dialog, '_buy'));
   await push(player, 'test', {});
   expect([dialog.isValid, player.count(DIAMOND)]).toEqual([false, diamonds]);

@@ -83,7 +83,7 @@ export class warOrderPrefab extends SlidingScreen {
   }
 
   private chooseMember(place: number): void {
-    const { id } = this.members[place]!;
+    const { id } = this.members[place];
     if (id === this.member) return;
     this.member = id;
     this.refreshUI();

@@ -59,8 +59,8 @@ export class warOrderTaskColonizePrefab extends PassTasks {
     for (const [type, name] of TABS.entries()) {
       const group = tasks.filter(({ line }) => type < groups.length && line.scType === groups[type]);
       const isDue = group.some(({ line }) => Invoke.taskData.isEnableReceiveByTaskId(line.id));
-      this.$ui[name]!.$Reminder.setRedCount(Number(isDue));
-      highlight(this.$ui[name]!, type === this._type);
+      this.$ui[name].$Reminder.setRedCount(Number(isDue));
+      highlight(this.$ui[name], type === this._type);
       if (type === this._type) this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(group, { isDescribed: true });
     }
   }

@@ -106,7 +106,7 @@ export class dispatchDetailsPrefab extends PopupView<number> {
       const place = this.places[k];
       if (!place) return;
       const isStar = type === ConditionType.star;
-      const isMet = met[k]!;
+      const isMet = met[k];
       const part = (name: string): Node => place.getChildByName(name)!;
       part('star1').active = isStar && !isMet;
       part('star2').active = isStar && isMet;
@@ -120,8 +120,8 @@ export class dispatchDetailsPrefab extends PopupView<number> {
 
   /** Points at what is missing, and explains some of it. */
   private pulse(): void {
-    const missing = this.conditions.map((_, k) => k).filter((k) => !this.places[k]!.getChildByName('img2')!.active);
-    for (const k of missing) tween(this.places[k]!).to(0.3, { scale: 1.2 }).to(0.3, { scale: 1 }).start();
+    const missing = this.conditions.map((_, k) => k).filter((k) => !this.places[k].getChildByName('img2')!.active);
+    for (const k of missing) tween(this.places[k]).to(0.3, { scale: 1.2 }).to(0.3, { scale: 1 }).start();
     if (missing.length > 0) this.explain(sample(missing));
   }
 
@@ -130,7 +130,7 @@ export class dispatchDetailsPrefab extends PopupView<number> {
     if (!condition) return;
     const { type, pram } = condition;
     if (type === ConditionType.star) TooltipText.i18nShow('8_diapatch_1', [...pram]);
-    else TooltipText.i18nShow('8_diapatch_2', [pram[0]!, asPart(RACE_NAMES[pram[1]!] ?? '')]);
+    else TooltipText.i18nShow('8_diapatch_2', [pram[0], asPart(RACE_NAMES[pram[1]] ?? '')]);
   }
 
   _onNodeTouchEnd(): void {
@@ -237,8 +237,8 @@ const pointItem = (): number => dispatchSetting('dispatch_item')?.[0] ?? 0;
 function showCards<T extends SlotUnit>(node: Node, units: () => readonly T[], isMarked?: (unit: T) => boolean): void {
   const makeCard = (index: number, list: ScrollViewE): Node => {
     const cell = list.takeCell();
-    const unit = units()[index]!;
-    cell.children[0]!.getComponent(dispatchCardItem)!.setData(unit, isMarked?.(unit));
+    const unit = units()[index];
+    cell.children[0].getComponent(dispatchCardItem)!.setData(unit, isMarked?.(unit));
     return cell;
   };
   node.$ScrollViewE.setScrollview(() => units().length, null, makeCard, null);

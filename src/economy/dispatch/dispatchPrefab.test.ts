@@ -25,7 +25,7 @@ beforeAll(async () => {
   list = await open(`${FOLDER}dispatchPrefab`, 'TopFullScreen');
 });
 
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const rowOf = (index: number): Node => nodeOf(list, '_scrollview').$ScrollViewE.getNodeItemByIndex(index)!;
 const offered = () => listMissions().flatMap(({ index, eventID }) => (index === undefined ? eventID : []));
 const running = () => dispatchHelper.getDispatchData().processingList.length;
@@ -55,7 +55,7 @@ test('units are chosen for a mission, which then stands under way where it was',
 
 test('the missions of a new day take the place of those in the open list', () => {
   const [first] = offered();
-  dispatchHelper.mergePveFortData({ eventList: [first!] });
+  dispatchHelper.mergePveFortData({ eventList: [first] });
   run(0.1);
   expect(nodeOf(list, '_scrollview').$ScrollViewE.getCellMap().size).toBe(running() + 1);
 });

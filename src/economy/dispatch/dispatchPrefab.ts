@@ -91,7 +91,7 @@ export class dispatchPrefab extends FullScreen {
 
   private makeRow(index: number, list: ScrollViewE): Node {
     const cell = list.takeCell();
-    const row = cell.children[0]!;
+    const row = cell.children[0];
     row.name = `${index}`;
     row.getComponent(dispatchItem)!.setData(this.entries[index]);
     return cell;
@@ -124,7 +124,7 @@ export class dispatchPrefab extends FullScreen {
 
   private openDetails(row: Node): void {
     this.dispatchItem = row;
-    const { eventID } = this.entries[Number(row.name)]!;
+    const { eventID } = this.entries[Number(row.name)];
     openScreen<dispatchDetailsPrefab>('mainScene/prefabs/dispatchPrefab/dispatchDetailsPrefab', 'Canvas', eventID);
   }
 
@@ -253,7 +253,7 @@ export function listMissions(): DispatchListEntry[] {
   const { processingList, eventList } = dispatchHelper.getDispatchData();
   const now = Invoke.userData.getServerTime();
   const started = processingList.map(({ eventId }, index) => ({ type: EntryType.started, index, eventID: eventId }));
-  const [done, running] = partition(started, ({ index }) => processingList[index]!.endTime <= now);
+  const [done, running] = partition(started, ({ index }) => processingList[index].endTime <= now);
   const offered = eventList.map((eventID) => ({ type: EntryType.offered, eventID }));
   const bestFirst = (entries: DispatchListEntry[]): DispatchListEntry[] =>
     sortBy(

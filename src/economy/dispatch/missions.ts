@@ -63,7 +63,7 @@ export function metConditions(units: readonly HeroRecord[], eventId: number): bo
   const star = highestStar(units);
   const races = new Set(units.map(({ id }) => Invoke.Card.GetRaceById(id)));
   return conditionsOf(eventId).map(({ type, pram }) =>
-    type === ConditionType.star ? star >= pram[0]! : races.has(pram[1]!),
+    type === ConditionType.star ? star >= pram[0] : races.has(pram[1]),
   );
 }
 
@@ -79,7 +79,7 @@ export const unitsOf = (aliasList: readonly string[]): HeroRecord[] =>
  */
 export function pickUnits(eventId: number, isBusy: (idAlias: string) => boolean): string[] {
   const { condition_base, condition_secondary, need_hero_num } = missionOf(eventId);
-  const least = condition_base[0] === undefined ? 0 : conditionOf(condition_base[0]).pram[0]!;
+  const least = condition_base[0] === undefined ? 0 : conditionOf(condition_base[0]).pram[0];
   const free = sortBy(Invoke.heroData.getDatas(true), ['star']).filter(({ idAlias }) => !isBusy(idAlias));
   const raceOf = ({ id }: HeroRecord): number => Invoke.Card.GetRaceById(id);
   const picked: HeroRecord[] = [];

@@ -38,7 +38,7 @@ export abstract class DrawPage extends Diza {
   start(): void {
     const { _oneMoney, _tenMoney } = this.$ui;
     // Free draws, and then tickets, give way to diamonds beneath what was drawn.
-    for (const price of [_oneMoney, _tenMoney]) price!.parent!.awaitsRest = true;
+    for (const price of [_oneMoney, _tenMoney]) price.parent!.awaitsRest = true;
     this.refresh();
   }
 

@@ -48,7 +48,7 @@ beforeEach(async () => {
   run(1);
 });
 
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const press = (screen: Node, name: string): void => tap(nodeOf(screen, name));
 const listOf = <T>(screen: Node, name: string): readonly T[] => nodeOf(screen, name).$ScrollViewE.getScrollviewDatas();
 const isOpen = (name: string): boolean => Invoke.Loader.isOpenPrefab(FOLDER + name);
@@ -173,7 +173,7 @@ test('a draw is judged by the stars from before it, though the server enters it 
 });
 
 test('the free draw comes back with the daily reset, not a whole day later', async () => {
-  player.data.userData.drawData[Pool.senior]!.freeTime = TimeTool.getLastDayServerRefreshTime() - 1;
+  player.data.userData.drawData[Pool.senior].freeTime = TimeTool.getLastDayServerRefreshTime() - 1;
   const tickets = player.count(TICKET);
   const args = { id: Pool.senior, num: 1 };
   await new Promise<Draw>((done, failed) =>

@@ -198,12 +198,12 @@ export class buildPrefab extends FullScreen {
     AudioMgr.getInstance().playSound('floating');
     const [start, end] = [from, goal].map((point) => this.node.toLocal({ ...point, z: 0 }));
     _collectSpine.active = true;
-    _collectSpine.setPosition(start!.x, start!.y);
-    _collectSpine.angle = (Math.atan2(end!.y - start!.y, end!.x - start!.x) * 180) / Math.PI;
+    _collectSpine.setPosition(start.x, start.y);
+    _collectSpine.angle = (Math.atan2(end.y - start.y, end.x - start.x) * 180) / Math.PI;
     _collectSpine.setScale(0, 0, 1);
     tween(_collectSpine).to(0.2, { scale: 1 }).start();
     tween(_collectSpine)
-      .to(0.64, { x: end!.x, y: end!.y }, 'quadIn')
+      .to(0.64, { x: end.x, y: end.y }, 'quadIn')
       .call(() => this.scheduleOnce(() => (_collectSpine.active = false), 0.04))
       .call(() => Invoke.Event.emit(mode === 1 ? Event.DRAWCARDCOLLECT1 : Event.DRAWCARDCOLLECT2))
       .start();

@@ -180,13 +180,13 @@ test('the pack of a star is sold once the unit has that star', async () => {
   const pay = vi.spyOn(netPayHelper, 'pay').mockReturnValue();
   const panel = await open(path, 'Canvas', (node) => node.getComponent(upFixStarGiftPrefab)!.setActivityId(activityId));
   run(0.1);
-  const sold = [step!.star - 1, step!.star].map((star) => {
+  const sold = [step.star - 1, step.star].map((star) => {
     have({ heroStarMap: { [heroId]: star } });
     pay.mockClear();
     tap(panel.findDescendant('_btnBuy')!);
     return pay.mock.calls;
   });
-  expect(sold).toEqual([[], [[step!.pay]]]);
+  expect(sold).toEqual([[], [[step.pay]]]);
   panel.destroy();
 });
 
@@ -196,9 +196,9 @@ test('the unit of an outing is chosen once, and its own stars count', async () =
   ) as [string, string, string];
   await stage(page, chooser, question, REWARDS);
   const [outing] = ActivityHelper.getActivitysInfoByType(ActivityType.activityUpStarGift, ActivityTag.springOuting);
-  const { activityId } = outing!;
+  const { activityId } = outing;
   const [first] = upStarGiftHelper.getUpFixStarGiftConfig(activityId);
-  const [, heroId] = first!.eventHero;
+  const [, heroId] = first.eventHero;
   const panel = await open(page, 'Canvas', (node) => node.getComponent(upFixStarGiftPrefab)!.setActivityId(activityId));
   run(0.1);
   tap(panel.findDescendant('_btnAdd')!);
@@ -209,10 +209,10 @@ test('the unit of an outing is chosen once, and its own stars count', async () =
   await vi.waitUntil(() => upStarGiftHelper.getEventHero(activityId, first) === heroId);
   run(0.3);
   expect([units.isValid, panel.findDescendant('_btnAdd')!.active]).toEqual([false, false]);
-  have({ heroStarMap: { [heroId!]: first!.star } });
+  have({ heroStarMap: { [heroId]: first.star } });
   tap(panel.findDescendant('_free')!);
   (await opened(REWARDS)).destroy();
-  expect(upStarGiftHelper.getEventState(activityId)).toEqual({ heroId, exchangeArr: [first!.star] });
+  expect(upStarGiftHelper.getEventState(activityId)).toEqual({ heroId, exchangeArr: [first.star] });
   panel.destroy();
 });
 
@@ -236,7 +236,7 @@ test('level gifts are claimed from the top of the list', async () => {
   const panel = await open(path, 'Canvas');
   run(0.1);
   const list =
-    panel.getComponent<import('./welfare/upLevelGiftPrefab').upLevelGiftPrefab>('upLevelGiftPrefab')!.$ui._scrollview!
+    panel.getComponent<import('./welfare/upLevelGiftPrefab').upLevelGiftPrefab>('upLevelGiftPrefab')!.$ui._scrollview
       .$ScrollViewE;
   const levels = () => list.getScrollviewDatas<{ level: number }>().map(({ level }) => level);
   expect(levels()).toEqual([10, 15, 20, 30, 40, 50, 60, 5]);

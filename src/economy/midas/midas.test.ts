@@ -31,7 +31,7 @@ test('young roles and VIP players get more', () => {
   age.mockReturnValue(8);
   expect(midasPrefabHelper.getBuyNum(2)).toBe(4);
 
-  const income = () => midasPrefabHelper.getConfig()[0]!.gold_income[0]!.num;
+  const income = () => midasPrefabHelper.getConfig()[0].gold_income[0].num;
   const right = vi.spyOn(Invoke.userData, 'getVipRightValue').mockReturnValue(0);
   const plain = income();
   right.mockReturnValue(1_500);

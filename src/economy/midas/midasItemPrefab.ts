@@ -33,7 +33,7 @@ export class midasItemPrefab extends DizaView<Exchange> {
     _labLeft.$i18nLabel.init('gold_4', [left]);
     _labLeft.$Label.color = left > 0 ? SOME_LEFT : NONE_LEFT;
     _mask.active = left === 0;
-    for (const picture of [1, 2, 3]) this.$ui[`_picture${picture}`]!.active = picture === id;
+    for (const picture of [1, 2, 3]) this.$ui[`_picture${picture}`].active = picture === id;
   }
 
   _onTouchEnd(): void {

@@ -10,8 +10,8 @@ export abstract class TwoCards extends Diza {
   start(): void {
     this.fitScreenDigging(this.node);
     for (const [i, card] of this.cards.entries()) {
-      this.scheduleOnce(() => Invoke.Loader.loadPrefab(card, this.$ui[`_card${i + 1}`]!), 0.05 * (i + 1));
-      this.$ui[`_toggle${i + 1}`]!.on(TOGGLED, () => this.selectGiftId(i + 1));
+      this.scheduleOnce(() => Invoke.Loader.loadPrefab(card, this.$ui[`_card${i + 1}`]), 0.05 * (i + 1));
+      this.$ui[`_toggle${i + 1}`].on(TOGGLED, () => this.selectGiftId(i + 1));
     }
     if (!this.selected) this.selectGiftId(1);
   }
@@ -20,7 +20,7 @@ export abstract class TwoCards extends Diza {
   selectGiftId(card: number): void {
     if ((card !== 1 && card !== 2) || card === this.selected) return;
     this.selected = card;
-    this.$ui[`_toggle${card}`]!.$Toggle.isChecked = true;
+    this.$ui[`_toggle${card}`].$Toggle.isChecked = true;
     this.$ui._card1.active = card === 1;
     this.$ui._card2.active = card === 2;
   }

@@ -29,7 +29,7 @@ const demo = await useDemo();
 beforeAll(() => login());
 afterEach(() => vi.restoreAllMocks());
 
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const openAt = (tab: number, subTab = 0) =>
   open(SCREEN, 'TopFullScreen', (node) => node.getComponent(rechargePrefab)!.setData(tab, subTab));
 
@@ -73,13 +73,13 @@ test('packs of a single kind need no tabs, and leave the time above them free', 
   })) as never);
   const panel = await open(path, 'Canvas');
   const [tabs, time, list] = ['_tabs', '_time', '_scrollview'].map((name) => nodeOf(panel, name));
-  const { y, height } = list!.transform!.worldRect;
-  expect([tabs!.active, time!.active, y + height <= time!.transform!.worldRect.y]).toEqual([false, true, true]);
+  const { y, height } = list.transform!.worldRect;
+  expect([tabs.active, time.active, y + height <= time.transform!.worldRect.y]).toEqual([false, true, true]);
 });
 
 test('the pictures of a pack lie on each other once, however often it is drawn', async () => {
   await stage(BUY);
-  const offer = { ...dialogOffer(getRechargeGiftListByTableName('rechargeWeekly')[1]!), packImg: 'a,b,c' };
+  const offer = { ...dialogOffer(getRechargeGiftListByTableName('rechargeWeekly')[1]), packImg: 'a,b,c' };
   const dialog = await open(BUY, 'Canvas', (node) => node.getComponent(rechargeGiftBuy)!.setData(offer));
   dialog.getComponent(rechargeGiftBuy)!.setData({ ...offer });
   expect(nodeOf(dialog, '_icon').children).toHaveLength(2);
@@ -116,7 +116,7 @@ test('the VIP panel leads from level to level to the pack that its dot counts', 
 test('what is paid counts for the rewards of the day, and is forgotten on the next', async () => {
   const player = demo.player('tester', 1);
   const [, pack] = getRechargeGiftListByTableName('rechargeDaily');
-  const payId = rowOfOffer(pack!).pay;
+  const payId = rowOfOffer(pack).pay;
   const buy = () => new Promise((done) => netPayHelper.pay(payId, done));
   const dots = () => [Red.DailyRecharge, Red.dailySavingsRed].map((red) => ReminderProxy.getReminderCount(red));
   player.changeUser({ payEveryDayAmount: 0, dailyRechargeMap: EMPTIED, dailySavingsData: { exchangeMap: { 1: 1 } } });

@@ -42,7 +42,7 @@ export class rechargeGift extends OfferPanel {
       this.toggleOf(kind).$Reminder.refreshReminder(GIFT_REDS[kind - 1] ?? []);
     }
     if (menu_2.length === 1) this.dropTabs(tables[0] as OfferTable);
-    if (!this.kind) this.switchGift(menu_2[0]!);
+    if (!this.kind) this.switchGift(menu_2[0]);
     super.start();
   }
 
@@ -78,7 +78,7 @@ export class rechargeGift extends OfferPanel {
     _scrollview.$ScrollViewE.setScrollviewDatas(getRechargeGiftListByTableName(table));
   }
 
-  private toggleOf = (kind: number) => this.$ui[`_toggle${kind}`]!;
+  private toggleOf = (kind: number) => this.$ui[`_toggle${kind}`];
 
   /** A single kind needs no tabs. The time until it begins anew stays above the list. */
   private dropTabs(table: OfferTable): void {

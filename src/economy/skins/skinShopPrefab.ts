@@ -28,7 +28,7 @@ export class skinShopPrefab extends OfferPanel {
 
   private showBanner(goods: SkinGoods): void {
     const { _btnTry, _itemIconPrefab, _labPrice, _btnBuy, _imgBanner } = this.$ui;
-    for (const line of LINES) this.$ui[`_labAttr${line}`]!.active = false;
+    for (const line of LINES) this.$ui[`_labAttr${line}`].active = false;
     _btnTry.active = goods.skin_type === SkinType.unit;
     const [item] = goods.goods;
     _itemIconPrefab.active = item !== undefined;
@@ -62,7 +62,7 @@ export class skinShopPrefab extends OfferPanel {
   }
 
   private write(line: number, key: string, params: string[]): void {
-    const label = this.$ui[`_labAttr${line}`]!;
+    const label = this.$ui[`_labAttr${line}`];
     label.active = true;
     label.$i18nLabel.init(key, params);
   }

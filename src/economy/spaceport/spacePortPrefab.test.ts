@@ -16,7 +16,7 @@ test('the research hall leads on to the revolution studies, and nowhere else wit
   await login();
   await stage(PORT, STUDIES, RESEARCH);
   const port = await open(PORT, 'TopFullScreen');
-  tap(port.getComponent(Diza)!.$ui._btn_revStudy!);
+  tap(port.getComponent(Diza)!.$ui._btn_revStudy);
   expect((await opened(STUDIES)).isValid).toBe(true);
   expect(Invoke.Loader.findPrefabNode(RESEARCH)).toBeNull();
 });

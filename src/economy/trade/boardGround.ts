@@ -19,7 +19,7 @@ export const LAP_END = SQUARES + 1;
 
 /** `above` is how far what stands there is off the ground. */
 export function pointOf(square: number, above = 0): Vec2 {
-  const [x, y] = POINTS[(square - 1) % SQUARES]!;
+  const [x, y] = POINTS[(square - 1) % SQUARES];
   return { x, y: y + above };
 }
 

@@ -32,7 +32,7 @@ beforeAll(async () => {
   run(1.5);
 });
 
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const die = (face: number): Node => nodeOf(board, '_diceLayer').getChildByName(`${face}`)!;
 /** Where the board still has something to be won. */
 const marks = (screen: Node): number[] =>
@@ -64,7 +64,7 @@ test('a die takes the figure to a city, where goods are bought, also by players 
   await vi.waitFor(() => expect(marks(anew)).toEqual(marks(board)));
   anew.destroy();
 
-  tap(trading()[0]!.findDescendant('_trade')!);
+  tap(trading()[0].findDescendant('_trade')!);
   const city = await opened(`${FOLDER}tradeCityPrefab`);
   const [coins, goods] = [player.count(COIN), tradeHelper.getWarehouseCount()];
   tap(nodeOf(city, '_offers').$ScrollViewE.getNodeItemByIndex(0)!);
@@ -72,7 +72,7 @@ test('a die takes the figure to a city, where goods are bought, also by players 
   tap(nodeOf(dialog, '_btnAdd1'));
   tap(nodeOf(dialog, '_buy'));
   await vi.waitFor(() => expect(dialog.isValid).toBe(false));
-  const price = tradeHelper.getOffers(7)[0]!.curPrice;
+  const price = tradeHelper.getOffers(7)[0].curPrice;
   expect([player.count(COIN), tradeHelper.getWarehouseCount()]).toEqual([coins - 2 * price, goods + 2]);
   city.destroy();
 });
@@ -82,7 +82,7 @@ test('a city trades no more once the figure sets out for another one', async () 
   player.changeUser({ tradeData: { curLattice: 9 } });
   await vi.waitFor(() => expect(tradeHelper.getSerData().curLattice).toBe(9));
   const load = vi.spyOn(Invoke.Loader, 'loadPrefab');
-  tap(left!.findDescendant('_trade')!);
+  tap(left.findDescendant('_trade')!);
   expect(load).not.toHaveBeenCalled();
   load.mockRestore();
 });

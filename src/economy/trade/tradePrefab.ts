@@ -176,7 +176,7 @@ export class tradePrefab extends FullScreen {
 
   private addPiece(name: string, square: number, added: (node: Node) => void): void {
     const { lap } = this;
-    const layer = this.$ui[isBetween(square, 8, 18) ? '_itemsLayerTop' : '_itemsLayer']!;
+    const layer = this.$ui[isBetween(square, 8, 18) ? '_itemsLayerTop' : '_itemsLayer'];
     Invoke.Loader.loadPrefab(`${TRADE}${name}`, layer, (node) => {
       if (lap !== this.lap) {
         node.destroy();

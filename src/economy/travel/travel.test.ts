@@ -30,7 +30,7 @@ const [DIE, DIAMOND] = [21, 3];
 
 const demo = await useDemo({ log: () => {} });
 const player = demo.player('tester', 1);
-const ui = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const ui = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const record = (): TravelInfo => Invoke.userData.getUserInfo().travelData!;
 
 /** A way without a fork, with the events on its squares. */

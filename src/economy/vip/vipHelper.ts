@@ -61,7 +61,7 @@ export const isPackBought = (packId: number): boolean =>
 /** The price, in the currency of the former one. */
 export function packCost(packId: number): ItemAmount {
   const { cost, origin_price } = Invoke.Config.getRowInfo('vipPack', 'id', packId)!;
-  return { id: origin_price[0]!.id, num: cost[0]?.num ?? 0 };
+  return { id: origin_price[0].id, num: cost[0]?.num ?? 0 };
 }
 
 function canBuyPack(packId: number): boolean {

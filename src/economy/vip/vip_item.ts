@@ -25,8 +25,8 @@ export class vip_item extends ScreenView<number> {
     _labLevel.$Label.string = `VIP ${limit_vip}`;
     _labNeeds.$i18nLabel.init('2_10023', [limit_vip]);
     _labNow.$i18nLabel.init('2_10024', [vip]);
-    _labOrigin.$Label.string = `${origin_price[0]!.num}`;
-    showItemPicture(_imgOrigin.$Sprite, origin_price[0]!.id, true);
+    _labOrigin.$Label.string = `${origin_price[0].num}`;
+    showItemPicture(_imgOrigin.$Sprite, origin_price[0].id, true);
     _btnBuy.$Reminder.refreshReminder(Red.vipReceive, packId);
     this.showPrice(packId);
     const items = Invoke.Bag.getRewardsByDropGroupId(drop);

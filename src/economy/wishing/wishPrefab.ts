@@ -61,7 +61,7 @@ export class wishPrefab extends FullScreen {
     const prizes = wishingHelper.getPrizes(this.kind);
     this.$ui._nodeItems.children.forEach((cell, i) => {
       cell.active = i < prizes.length;
-      if (cell.active) cell.getComponent(wishItemPrefab)!.init(prizes[i]!);
+      if (cell.active) cell.getComponent(wishItemPrefab)!.init(prizes[i]);
     });
   }
 

@@ -18,7 +18,7 @@ export class wishRewardItemPrefab extends DizaView<Milestone, WISHTYPE> {
     const { _item_mask, _btn, _currenScore, _itemIconPrefab } = this.$ui;
     _currenScore.$Label.string = `${step.need}`;
     _currenScore.$Label.color = hex(KIND_COLORS[type]);
-    _itemIconPrefab.$itemIconPrefab.setData({ ...step.reward[0]!, isClickShowInfo: true });
+    _itemIconPrefab.$itemIconPrefab.setData({ ...step.reward[0], isClickShowInfo: true });
     _btn.active = wishingHelper.isClaimable(type, step);
     _item_mask.active = !_btn.active && (wishingHelper.getPool(type).lotteryPoint ?? 0) >= step.need;
   }

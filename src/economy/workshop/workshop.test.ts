@@ -32,7 +32,7 @@ beforeAll(async () => {
   await stage(...screens.map((name) => FOLDER + name));
 });
 
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 
 test('what has gathered is collected once, and shown with the way back', async () => {
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();

@@ -36,8 +36,8 @@ export class workshopFacilities extends FullScreen {
   start(): void {
     const { _img_bg_facilities } = this.$ui;
     _img_bg_facilities.active = false;
-    this.btnFacilities = FACILITIES.map((id) => this.$ui[`_btnFacilities${id}`]!);
-    for (const [i, button] of this.btnFacilities.entries()) button.$Reminder.refreshReminder(REDS[i]!);
+    this.btnFacilities = FACILITIES.map((id) => this.$ui[`_btnFacilities${id}`]);
+    for (const [i, button] of this.btnFacilities.entries()) button.$Reminder.refreshReminder(REDS[i]);
     Invoke.Event.on(Event.workshop_upgrade, this.onEventWorkshopUpgrade, this);
     Invoke.Event.on(Event.workshop_updateFacilitiesAddSpeedList, this.onEventFacilitiesAddSpeed, this);
     this.sortBtnFacilities();
@@ -55,16 +55,16 @@ export class workshopFacilities extends FullScreen {
   private sortBtnFacilities(): void {
     const places = this.btnFacilities.map(({ x, y }) => ({ x, y }));
     const order = [...FACILITIES].sort((a, b) => unlockLevel(a) - unlockLevel(b) || a - b);
-    for (const [place, id] of order.entries()) Object.assign(this.btnFacilities[id - 1]!, places[place]);
+    for (const [place, id] of order.entries()) Object.assign(this.btnFacilities[id - 1], places[place]);
   }
 
   private updateFacilitiesStatus(): void {
     const { level } = workshopHelper.getWorkShopInfo();
     this.unlockFacilitiesIds = FACILITIES.filter((id) => level >= unlockLevel(id));
     for (const id of FACILITIES) {
-      GrayTool.grayNode(this.btnFacilities[id - 1]!, !this.unlockFacilitiesIds.includes(id));
-      this.$ui[`_imgFacilitiesSelect${id}`]!.active = id === this.selectFacilitiesId;
-      this.$ui[`_imgFacilitiesNormal${id}`]!.active = id !== this.selectFacilitiesId;
+      GrayTool.grayNode(this.btnFacilities[id - 1], !this.unlockFacilitiesIds.includes(id));
+      this.$ui[`_imgFacilitiesSelect${id}`].active = id === this.selectFacilitiesId;
+      this.$ui[`_imgFacilitiesNormal${id}`].active = id !== this.selectFacilitiesId;
     }
   }
 

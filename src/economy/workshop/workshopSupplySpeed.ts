@@ -18,7 +18,7 @@ export class workshopSupplySpeed extends Diza {
       const icon = this.$ui[`_img_icon_${i}`];
       if (!icon) return;
       icon.addComponent(itemIconMinClick).id = id;
-      this.$ui[`_lab_speed_${i}`]!.$Label.string = `${num}/m`;
+      this.$ui[`_lab_speed_${i}`].$Label.string = `${num}/m`;
     }
   }
 }

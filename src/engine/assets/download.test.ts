@@ -15,7 +15,7 @@ const finish = async (name: string) => {
 beforeEach(() => {
   vi.useFakeTimers();
   const fetch = (url: string) =>
-    new Promise((done) => underWay.set(/(\w+)\.json/.exec(url)![1]!, () => done(Response.json({}))));
+    new Promise((done) => underWay.set(/(\w+)\.json/.exec(url)![1], () => done(Response.json({}))));
   vi.stubGlobal('fetch', fetch);
 });
 afterEach(() => {

@@ -301,18 +301,18 @@ export class Node implements Mortal {
     if (!this.parts.includes(part)) return;
     lifecycle.end(part);
     this.parts = this.parts.filter((other) => other !== part);
-    if (this.look === (part as Component)) this.look = null;
-    if (this.fade === (part as Component)) this.fade = null;
-    if (this.transform === (part as Component)) this.transform = null;
-    else if (this.transform?.layout === (part as Component)) this.transform.layout = null;
-    else if (this.transform?.widget === (part as Component)) this.transform.widget = null;
-    else if (this.transform?.mask === (part as Component)) this.transform.mask = null;
+    if (this.look === part) this.look = null;
+    if (this.fade === part) this.fade = null;
+    if (this.transform === part) this.transform = null;
+    else if (this.transform?.layout === part) this.transform.layout = null;
+    else if (this.transform?.widget === part) this.transform.widget = null;
+    else if (this.transform?.mask === part) this.transform.mask = null;
     this.mark(Change.Look | Change.Opacity | Change.Size | Change.Mask | Change.Body);
   }
 
   /** Only components call this, when they are switched on or off. */
   componentSwitched(part: Component): void {
-    if (this.look === (part as Component)) this.mark(Change.Look);
+    if (this.look === part) this.mark(Change.Look);
     if (!this.live) return;
     if (part.enabled) lifecycle.wake([part]);
     else lifecycle.sleep(part);

@@ -257,9 +257,9 @@ describe('a touch', () => {
     );
     const touch = (time: number, way: number): void => {
       const [from, to] = [0, way].map((x) => ({ x, y: 0 }));
-      touchInput.press(1, from!, from, time);
-      touchInput.move(1, to!, to, time);
-      touchInput.release(1, to!, to, time);
+      touchInput.press(1, from, from, time);
+      touchInput.move(1, to, to, time);
+      touchInput.release(1, to, to, time);
     };
     hear(find('new'), TouchType.Move, TouchType.End, TouchType.Cancel);
     find('old').on(TouchType.End, () => find('old').destroy());

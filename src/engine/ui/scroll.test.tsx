@@ -163,7 +163,7 @@ it('follows the first finger that moves, and then nobody taps what moves away be
   rest();
   // What a finger holds stays where it is.
   touchInput.press(1, { x: 0, y: 0 });
-  touchInput.active[0]!.claim(cell);
+  touchInput.active[0].claim(cell);
   touchInput.press(2, { x: 0, y: -20 });
   touchInput.move(2, { x: 0, y: 40 });
   expect(node.$ScrollView.scrollOffset.y).toBe(60);

@@ -36,7 +36,7 @@ const [HOUR, BADGE, MANUAL] = [3_600_000, 10861, 10862];
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const press = (screen: Node, name: string): void => tap(nodeOf(screen, name));
 const cell = (screen: Node, list: string, index: number): Node =>
   nodeOf(screen, list).$ScrollViewE.getNodeItemByIndex(index)!;
@@ -108,7 +108,7 @@ describe('rules', () => {
     const offers = () => militaryCollegeHelper.getDataByRaceInst('h_2').map(({ id }) => id);
     expect(offers()).toEqual([1, 2]);
     const [first] = militaryCollegeHelper.getDataByRaceInst('h_2');
-    player.changeBag({ heroMap: { h_2: { inheritSkillId: first!.skillid } } });
+    player.changeBag({ heroMap: { h_2: { inheritSkillId: first.skillid } } });
     await push(player, 'test', {});
     expect(offers()).toEqual([2]);
   });
@@ -132,13 +132,13 @@ describe('screens', () => {
 
   it('a unit inherits a skill that was raised as far as it goes', async () => {
     const [offer] = militaryCollegeHelper.getDataByRaceInst('h_3');
-    const { skill_lev, skill_id } = Invoke.Config.getRowInfo('militaryCollegeSkill', 'skillid', offer!.skillid)!;
+    const { skill_lev, skill_id } = Invoke.Config.getRowInfo('militaryCollegeSkill', 'skillid', offer.skillid)!;
     expect([skill_lev, skill_id[0]]).toEqual([5, 0]);
     press(
       await open(INHERIT, 'Canvas', (node) => node.getComponent(militaryCollegeSkillInheritPrefab)!.setData('h_3')),
       '_btnOk',
     );
-    await vi.waitFor(() => expect(Invoke.heroData.getDataByIdAlias('h_3')!.inheritSkillId).toBe(offer!.skillid));
+    await vi.waitFor(() => expect(Invoke.heroData.getDataByIdAlias('h_3')!.inheritSkillId).toBe(offer.skillid));
   });
 
   it('the first instructor stays until the top, others for a day', async () => {
@@ -155,7 +155,7 @@ describe('screens', () => {
     await stage(SELECT, MAIN);
     const hire = ['useCollegePresidentCard', 'selectInstructor'] as const;
     const sent = hire.map((way) => vi.spyOn(militaryCollegeHelper, way).mockReturnValue());
-    realUses[UseType.collegeCard]!(0);
+    realUses[UseType.collegeCard](0);
     const byCard = await opened(SELECT);
     tap(cell(byCard, '_scrollview', 1));
     const page = await open(MAIN, 'TopFullScreen');
@@ -204,7 +204,7 @@ describe('screens', () => {
     expect(toast.mock.calls).toEqual([['6_mainLine_10083'], ['6_mainLine_10084']]);
     press(send, '_btn_autoAdd');
     press(send, '_btn_dispatch');
-    await vi.waitFor(() => expect(academy().daylyTaskMap![3]!.conditionArr).toMatchObject([{ idAlias: 'h_5' }]));
+    await vi.waitFor(() => expect(academy().daylyTaskMap![3].conditionArr).toMatchObject([{ idAlias: 'h_5' }]));
   });
 
   it('who asks for other tasks can’t pay again before they have come, nor after opening the list anew', async () => {

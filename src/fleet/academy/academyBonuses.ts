@@ -38,7 +38,7 @@ export function calcMilitaryCollegeAdded(
     for (const bonus of row.getValFromColName(column, true) || []) {
       for (const key in bonus) {
         const kind = key.includes('_per') ? Only.rates : Only.amounts;
-        if (!only || only === kind) mergeAttr(sum, { [key]: bonus[key]! });
+        if (!only || only === kind) mergeAttr(sum, { [key]: bonus[key] });
       }
     }
   }

@@ -120,7 +120,7 @@ export class militaryCollegeHelper {
       (row) => row.upanad,
     );
     const groups = Object.values(groupBy(skills, ({ group }) => group));
-    const offered = groups.map((levels) => levels.find(isLearnt) ?? levels[0]!);
+    const offered = groups.map((levels) => levels.find(isLearnt) ?? levels[0]);
     return orderBy(offered, [isLearnt, 'score', 'id'], ['desc', 'desc', 'asc']);
   }
 

@@ -22,7 +22,7 @@ const [BELL, SIGN, SWORD] = [8611, 8616, 8612];
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const own = (shards: number, cores: number): Promise<void> => {
   const item = (id: number, num: number) => ({ [id]: { id, idAlias: String(id), num } });
   player.changeBag({ propMap: { ...item(SHARD, shards), ...item(CORE, cores) } });

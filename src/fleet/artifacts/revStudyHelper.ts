@@ -163,7 +163,7 @@ export class revStudyHelper {
     whenOpen(Red.NEWPILOTBAG_UNLOCK, pilotBagUnLock);
     whenOpen(Red.NEWPILOTBAG_UPLEVUPSTARUNLOCK, (id: number) => canGet(id) || canRaise(id));
     whenOpen(Red.NEWPILOTBAG_ALLREMINDER, () => {
-      const owned = Invoke.revStudyData.getDatas(true).map(({ idAlias }) => idAlias!);
+      const owned = Invoke.revStudyData.getDatas(true).map(({ idAlias }) => idAlias);
       const kinds = [rows().some(({ id }) => canGet(id)), owned.some(pilotBagUpStar), owned.some(pilotBagUpgrade)];
       return kinds.filter(Boolean).length;
     });

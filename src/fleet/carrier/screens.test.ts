@@ -23,7 +23,7 @@ const demo = await useDemo();
 const player = demo.player('tester', 1);
 const heard = () => push(player, 'test', {});
 
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const press = (screen: Node, name: string): void => tap(nodeOf(screen, name));
 const text = (screen: Node, name: string): string => nodeOf(screen, name).$Label.string;
 const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
@@ -46,7 +46,7 @@ test('training takes one step, or as many as the player can pay for', async () =
   // The last step of level 13 takes 124 pieces, each of level 14 takes 132.
   player.changeBag({ propMap: { 2018: { num: 124 + 2 * 132 } } });
   await heard();
-  const atk = Invoke.Carrier.carrierProAttr.atk!;
+  const atk = Invoke.Carrier.carrierProAttr.atk;
   press(screen, '_btnOneKeyTrain');
   await vi.waitFor(() => expect(text(screen, '_txt_progress_val')).toBe('2/5'));
   expect(text(screen, '_txt_leftLv')).toBe('Lv.14');
@@ -95,7 +95,7 @@ test('a tactic is activated, raised with its new skills, and put back for what i
 test('a tactic that is newer than this page leaves the others to the player', async () => {
   const rows = Invoke.Config.getRowInfos('tactics');
   const tables = vi.spyOn(Invoke.Config, 'getRowInfos');
-  tables.mockReturnValueOnce([...rows, { ...rows[0]!, id: rows.length + 1 }] as never);
+  tables.mockReturnValueOnce([...rows, { ...rows[0], id: rows.length + 1 }] as never);
   const screen = await open(`${TACTICS}carrierTacticsPrefab`, 'TopFullScreen');
   tables.mockRestore();
   run(4);

@@ -114,7 +114,7 @@ export class commanderHelper {
   }
 
   static getKnowledgeListDataByType(index: number): KnowledgeListEntry {
-    return commanderHelper.knowledge[index]!;
+    return commanderHelper.knowledge[index];
   }
 
   static setKnowledListDatas(index: number, entry: KnowledgeListEntry): void {
@@ -134,7 +134,7 @@ export class commanderHelper {
 
   /** A type as it is listed at a level. */
   static knowledgeAt(type: number, lev: number): KnowledgeListEntry {
-    const [element, element1] = stepsFrom(commanderHelper.getKnowledgeConfigureDatas()[type]!, lev);
+    const [element, element1] = stepsFrom(commanderHelper.getKnowledgeConfigureDatas()[type], lev);
     return { type, lev, element: element!, element1, select: false };
   }
 
@@ -150,7 +150,7 @@ export class commanderHelper {
   }
 
   static getCommanderListDataByType(index: number): CommanderListEntry {
-    return commanderHelper.commanders[index]!;
+    return commanderHelper.commanders[index];
   }
 
   static setCommandeListDatas(index: number, entry: CommanderListEntry): void {
@@ -159,7 +159,7 @@ export class commanderHelper {
 
   /** A commander as he is listed at a level. */
   static commanderAt(type: number, lev: number): Omit<CommanderListEntry, 'select' | 'pos'> {
-    const rows = commanderHelper.getCommanderConfigureDatas()[type]!;
+    const rows = commanderHelper.getCommanderConfigureDatas()[type];
     const [element, element1] = stepsFrom(rows, lev);
     const element2 = rows.filter(({ lev_show }) => lev_show === element!.lev_show);
     return { type, lev, element: element!, element1, element2 };
@@ -222,7 +222,7 @@ function levelsByType(rows: readonly JsonTableRow<KnowledgeRow>[]): LevelRows<Kn
   const byType: Record<number, KnowledgeRow[]> = {};
   for (const row of rows.map((one) => one.getInfo())) {
     byType[row.type] ??= [];
-    byType[row.type]!.push({ ...row, lev: Number(row.lev) });
+    byType[row.type].push({ ...row, lev: Number(row.lev) });
   }
   for (const levels of Object.values(byType)) levels.sort((a, b) => a.lev - b.lev);
   return byType;
@@ -235,7 +235,7 @@ function stepsOf(camp: number): CommandRow[] {
   const steps: CommandRow[] = [];
   for (let lev = 0; ; lev++) {
     const [round, turn] = [Math.floor(lev / TYPES.length), lev % TYPES.length];
-    const row = campRow(camp, TYPES[turn]!, round);
+    const row = campRow(camp, TYPES[turn], round);
     if (!row) return steps;
     const bonuses = TYPES.map((type, i) => campRow(camp, type, i < turn ? round + 1 : round)?.atr?.[0] ?? {});
     steps.push({ ...row, lev, atr: [sumAttr(bonuses)] });

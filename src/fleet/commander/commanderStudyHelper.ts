@@ -100,11 +100,11 @@ export class commanderStudyHelper {
   // ---- Names
 
   static getCommanderStudyText(entry: number): string {
-    return NAMES[entry]!;
+    return NAMES[entry];
   }
 
   static getCommanderStudyTextTips(entry: number): string {
-    return SHORT_NAMES[entry]!;
+    return SHORT_NAMES[entry];
   }
 
   // ---- Prices

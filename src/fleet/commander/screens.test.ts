@@ -18,7 +18,7 @@ const RETURNED = `${FOLDER}carrierTactics/carrierTacticsResetSuccPrefab`;
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const press = (screen: Node, name: string): void => tap(nodeOf(screen, name));
 const text = (screen: Node, name: string): string => nodeOf(screen, name).$Label.string;
 const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();

@@ -68,7 +68,7 @@ test('a reset gives back a share of all that the camp has cost, and costs by its
     { id: GOLD, num: 6 + 2 * 2 },
     { id: NOTES, num: 2 * (1 + 2) + 3 + 4 + 5 + 6 },
   ]);
-  expect(study.getReturns([{ id: NOTES, num: 15 }, spent[0]!])).toEqual([
+  expect(study.getReturns([{ id: NOTES, num: 15 }, spent[0]])).toEqual([
     { id: NOTES, num: 7.5 },
     { id: GOLD, num: 0 },
   ]);
@@ -77,7 +77,7 @@ test('a reset gives back a share of all that the camp has cost, and costs by its
 });
 
 test('a commander climbs through the types of his camp, whose bonuses he has together', () => {
-  const steps = commanderHelper.getCommanderConfigureDatas()[3]!;
+  const steps = commanderHelper.getCommanderConfigureDatas()[3];
   expect(steps).toHaveLength(6 * TOP + 1);
   expect(steps[8]).toMatchObject({ lev: 8, type: 3, lev_show: 1, atr: [{ a1: 2, a2: 4, a3: 3, a4: 4, a5: 5, a6: 6 }] });
   const last = commanderHelper.commanderAt(3, 6 * TOP);

@@ -15,7 +15,7 @@ const LIN = 'dr_7001';
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const own = (manuals: number, notes: number): Promise<void> => {
   const item = (id: number, num: number) => ({ [id]: { id, idAlias: String(id), num } });
   player.changeBag({ propMap: { ...item(MANUAL, manuals), ...item(NOTES, notes) } });

@@ -87,9 +87,9 @@ export class pilotDetailPrefab extends PopupView<DriverRef> {
   private showButtons(driver: DriverRef): void {
     const shown = this.buttonsFor(driver);
     const width = (ROW.width - ROW.gap * (shown.length - 1)) / shown.length;
-    for (const name of BUTTONS) this.$ui[name]!.active = shown.includes(name);
+    for (const name of BUTTONS) this.$ui[name].active = shown.includes(name);
     for (const [i, name] of shown.entries()) {
-      const button: Node = this.$ui[name]!;
+      const button: Node = this.$ui[name];
       button.width = width;
       button.x = (width - ROW.width) / 2 + i * (width + ROW.gap);
     }

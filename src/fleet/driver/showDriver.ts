@@ -12,17 +12,17 @@ const ROWS = [1, 2, 3, 4];
 /** Fills the kit's `DriverFacts`: who a driver is, what he adds and what he can. */
 export function showDriver($ui: Record<string, Node>, id: number): void {
   const { Bag } = Invoke;
-  showItemBanner($ui._bgColor!.$Sprite, id);
-  showItemPicture($ui._icon!.$Sprite, id);
-  $ui._txt_pilotName!.$i18nLabel.init(Bag.GetNameById(id));
-  Bag.setQualityColor($ui._txt_pilotName!, id);
+  showItemBanner($ui._bgColor.$Sprite, id);
+  showItemPicture($ui._icon.$Sprite, id);
+  $ui._txt_pilotName.$i18nLabel.init(Bag.GetNameById(id));
+  Bag.setQualityColor($ui._txt_pilotName, id);
   const [driver] = driverRows(id);
   if (!driver) return;
-  $ui._txt_itemPowerNum!.$Label.string = String(driver.score);
+  $ui._txt_itemPowerNum.$Label.string = String(driver.score);
   const skills = [driver.skill1, driver.skill2, driver.skill3].filter((skill) => skill !== '');
   for (const [i, row] of ROWS.entries()) {
-    fill($ui[`_attrItem${row}`]!, driver.pram[i], showBonus);
-    fill($ui[`_nodeSkill${row}`]!, skills[i], showSkill);
+    fill($ui[`_attrItem${row}`], driver.pram[i], showBonus);
+    fill($ui[`_nodeSkill${row}`], skills[i], showSkill);
   }
 }
 

@@ -37,7 +37,7 @@ export function getHonorAdded(isLeaderOnly = false): AttrMap {
       typeof titles[id] === 'number' && (time === 0 || titles[id] > now);
     const [highest] = group.filter(isValid).sort((a, b) => b.id - a.id);
     if (!highest || (isLeaderOnly && !highest.is_add_leader_attr)) continue;
-    for (const key of HONOR_BONUS) sum[key]! += Number(highest[key]);
+    for (const key of HONOR_BONUS) sum[key] += Number(highest[key]);
   }
   return toUnitAttr(sum);
 }

@@ -23,7 +23,7 @@ const REWARDS = 'public/prefabs/getItems';
 const demo = await useDemo();
 const player = demo.player('tester', 1);
 const heard = () => push(player, 'test', {});
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const press = (screen: Node, name: string): void => tap(nodeOf(screen, name));
 const text = (screen: Node, name: string): string => nodeOf(screen, name).$Label.string;
 const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
@@ -131,15 +131,15 @@ test('an invitation goes out as a private message; who has accepted is no candid
     (await opened(CHAT)).destroy();
   }
   const [user] = $ScrollViewE.getScrollviewDatas<{ userId: number; nickname: string }>();
-  const invitation = { type: ChatShareType.MERITORIOUS, info: { name: user!.nickname, type: 1 } };
+  const invitation = { type: ChatShareType.MERITORIOUS, info: { name: user.nickname, type: 1 } };
   expect(send.mock.calls.map(([to, link]) => [to, JSON.parse(link.slice('share://'.length + 32))])).toEqual([
-    [user!.userId, invitation],
-    [user!.userId, invitation],
+    [user.userId, invitation],
+    [user.userId, invitation],
   ]);
   const partners = StorageEx.getObject<{ userId: number }[]>(`user_${player.userId}_prvateChat`)!;
-  expect(partners.filter(({ userId }) => userId === user!.userId)).toHaveLength(1);
+  expect(partners.filter(({ userId }) => userId === user.userId)).toHaveLength(1);
 
-  player.changeUser({ inheritData: { inheritUserMap: { [user!.userId]: user as never } } });
+  player.changeUser({ inheritData: { inheritUserMap: { [user.userId]: user as never } } });
   await heard();
   expect(list.isValid).toBe(false);
 });

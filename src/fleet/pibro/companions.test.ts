@@ -14,7 +14,7 @@ const PREFABS = ['pibroSelect', 'pibroInfo', 'pibroUp', 'pibroUpLv', 'pibroUpStr
 const [PIP, FIREFLY] = ['pb_9801', 'pb_9803'];
 
 await useDemo();
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const robot = (key = PIP) => Invoke.pibroData.getDataByIdAlias(key)!;
 const unit = () => Invoke.heroData.getDataByIdAlias('h_1')!;
 const show = (name: string, data: object): Promise<Node> =>

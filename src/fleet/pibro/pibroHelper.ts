@@ -27,7 +27,7 @@ const canPay = (price: Price): boolean => price !== null && price.length > 0 && 
 /** Raises what a level or star gives by the robot's step. */
 function withStep(idAlias: string, attributes: AttrMap): AttrMap {
   const bonus = pibroHelper.getPibroStepAttr(idAlias) / 10_000;
-  for (const key in attributes) attributes[key] = raise(attributes[key]!, bonus);
+  for (const key in attributes) attributes[key] = raise(attributes[key], bonus);
   return attributes;
 }
 

@@ -18,7 +18,7 @@ export class pibroResonance extends PopupView<{ pibroIdAlias: string }> {
         const { _labLevel, _labAttr1, _labAttr2 } = $ui;
         _labLevel.$i18nLabel.init('1_pibroUp_27', [lev]);
         for (const [i, label] of [_labAttr1, _labAttr2].entries()) {
-          const [key, value] = Object.entries(attr[i] ?? { '': 0 })[0]!;
+          const [key, value] = Object.entries(attr[i] ?? { '': 0 })[0];
           const gain = key && ` +${Invoke.PropertyMgr.getDatasByAttrRate(key, value)}`;
           label.$i18nLabel.init('3_commonAllParams', [key && `<LAN>${key}</LAN>`, gain]);
         }

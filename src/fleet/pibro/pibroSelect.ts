@@ -16,7 +16,7 @@ export class pibroSelect extends PopupView<{ heroIdAlias: string }> {
     const refresh = () => this.$ui._scrollview.$ScrollViewE.refresh();
     const { pibroInOrOut, pibroStarUp, change_pibro } = EventKeyEnum;
     for (const event of [pibroInOrOut, pibroStarUp, change_pibro]) Invoke.Event.on(event, refresh, this);
-    for (const [i, color] of COLORS.entries()) this.$ui[`_toggle${i + 1}`]!.on(TOGGLED, () => this.filter(color));
+    for (const [i, color] of COLORS.entries()) this.$ui[`_toggle${i + 1}`].on(TOGGLED, () => this.filter(color));
     this.$ui._toggle1.$Toggle.isChecked = true;
     super.start();
   }

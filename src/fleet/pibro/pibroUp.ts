@@ -36,7 +36,7 @@ export class pibroUp extends FullView<{ pibroIdAlias: string }> {
   protected show({ pibroIdAlias }: { pibroIdAlias: string }): void {
     this.showFacts();
     for (const [tab, reds] of Object.entries(TABS)) {
-      this.$ui[`_${tab}`]!.$Reminder.refreshReminder(reds, pibroIdAlias);
+      this.$ui[`_${tab}`].$Reminder.refreshReminder(reds, pibroIdAlias);
     }
     if (this.tab) this.open(this.tab);
   }

@@ -22,8 +22,8 @@ export class pibroUpStep extends RobotTab {
 
   private showBonus(ofLevels: string, ofStars: string, isNext: boolean): void {
     const percent = Math.floor(pibroHelper.getPibroStepAttr(this.robot, isNext) / 100);
-    this.$ui[ofLevels]!.$i18nLabel.init('1_pibroUp_19', [percent]);
-    this.$ui[ofStars]!.$i18nLabel.init('1_pibroUp_20', [percent]);
+    this.$ui[ofLevels].$i18nLabel.init('1_pibroUp_19', [percent]);
+    this.$ui[ofStars].$i18nLabel.init('1_pibroUp_20', [percent]);
   }
 
   _onBtnUpTouchEnd(): void {

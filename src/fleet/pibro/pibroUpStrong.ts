@@ -66,7 +66,7 @@ export class pibroUpStrong extends RobotTab {
       if (gain <= 0) continue;
       const { _labAddLv } = this.$ui;
       const label = cloneNode(_labAddLv);
-      const { x, y } = this.groups[i]!;
+      const { x, y } = this.groups[i];
       _labAddLv.parent!.addChild(label);
       Object.assign(label, { active: true, x, y: y + FLOAT.from });
       label.$Label.string = `+${gain}`;

@@ -20,19 +20,19 @@ export function showPibro($ui: Record<string, Node>, idAlias: string): void {
   if (!robot) return;
   const { id, star } = robot;
   const row = robotRow(id);
-  $ui._labName!.$i18nLabel.init(row?.name ?? '');
-  Invoke.Bag.setQualityColor($ui._labName!, id);
-  showItemBanner($ui._bgColor!.$Sprite, id);
-  showItemPicture($ui._icon!.$Sprite, id);
-  $ui._txt_itemPowerNum!.$Label.string = String(pibroHelper.getPibroCombat(idAlias));
-  $ui._starsMaxPrefab!.$starsMaxPrefab.setData({ star, max: row?.star });
+  $ui._labName.$i18nLabel.init(row?.name ?? '');
+  Invoke.Bag.setQualityColor($ui._labName, id);
+  showItemBanner($ui._bgColor.$Sprite, id);
+  showItemPicture($ui._icon.$Sprite, id);
+  $ui._txt_itemPowerNum.$Label.string = String(pibroHelper.getPibroCombat(idAlias));
+  $ui._starsMaxPrefab.$starsMaxPrefab.setData({ star, max: row?.star });
 
   const skill = starRow(id, star)?.skill ?? 0;
   const { string, params } = getSkillDescI18n(skill);
   const { name = '', icon = '' } = Invoke.Config.getRowInfo('skill_desc', 'id', skill, true) ?? {};
-  $ui._labSkillName!.$i18nLabel.init(name);
-  $ui._labSkillDesc!.$i18nLabel.init(string, params);
-  Invoke.Loader.loadSpriteFrame(`$bundleRes/public/skillico/${icon}`, $ui._imgSkillIcon!.$Sprite);
+  $ui._labSkillName.$i18nLabel.init(name);
+  $ui._labSkillDesc.$i18nLabel.init(string, params);
+  Invoke.Loader.loadSpriteFrame(`$bundleRes/public/skillico/${icon}`, $ui._imgSkillIcon.$Sprite);
   const given = attrLines(pibroHelper.getPibroAttr(idAlias)).filter(({ value }) => value);
-  $ui._scrollviewAttr1!.$ScrollViewE.initScrollview(given, 'attrLine');
+  $ui._scrollviewAttr1.$ScrollViewE.initScrollview(given, 'attrLine');
 }

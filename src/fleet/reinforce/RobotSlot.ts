@@ -114,7 +114,7 @@ export abstract class RobotSlot<Info> extends DizaView<number, Info> {
       return slot?.getComponent(RobotSlot)?.isUnlock() && slot.transform!.contains(point);
     });
     if (index < 0) return;
-    this.exchange(this.datas.with(this.index, this.datas[index]!).with(index, this.datas[this.index]!));
+    this.exchange(this.datas.with(this.index, this.datas[index]).with(index, this.datas[this.index]));
   }
 
   private drop(): void {

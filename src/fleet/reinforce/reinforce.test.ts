@@ -28,7 +28,7 @@ const [MODULE, SWARM_PART] = [37, 7203];
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const press = (screen: Node, name: string): void => tap(nodeOf(screen, name));
 const cell = (screen: Node, list: string, index: number): Node =>
   nodeOf(screen, list).$ScrollViewE.getNodeItemByIndex(index)!;
@@ -69,7 +69,7 @@ describe('rules', () => {
   });
 
   it('active bonds add to every unit, in the keys of units', async () => {
-    const unit = Object.values(Invoke.heroData.getMap(true))[0]!;
+    const unit = Object.values(Invoke.heroData.getMap(true))[0];
     await bond(1, 0, 0);
     expect(reinforceBondHelper.getAddAttr()).toEqual({});
     Invoke.heroData.upateAllHeroAttr();
@@ -78,7 +78,7 @@ describe('rules', () => {
     expect(reinforceBondHelper.getAddAttr()).toMatchObject({ add_hp: 600, hp_max_per: 240, atk_per: 0 });
     Invoke.heroData.upateAllHeroAttr();
     const after = Invoke.heroData.getHeroAllAttrAdded(unit);
-    expect(after.hpMax! - before.hpMax!).toBeGreaterThan(600);
+    expect(after.hpMax - before.hpMax).toBeGreaterThan(600);
     await bond(2, 0, 0);
   });
 

@@ -147,7 +147,7 @@ export class reinforceBaseHelper {
     const own = ownAttr(row);
     const robots = reinforceHelper.getAllReinforceAttrSum();
     const share = reinforceBaseHelper.getConvertByBaseLv(level) / RATE;
-    return Object.fromEntries(ROBOT_ATTRS.map((key) => [key, own[key]! + robots[key] * share]));
+    return Object.fromEntries(ROBOT_ATTRS.map((key) => [key, own[key] + robots[key] * share]));
   }
 
   /** What all units gain, as tables name it. */

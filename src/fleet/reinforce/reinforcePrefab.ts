@@ -50,7 +50,7 @@ export class reinforcePrefab extends FullScreen {
 
   openSub(id: number): void {
     this.openSubId = id;
-    const { prefab, help } = TABS[id]!;
+    const { prefab, help } = TABS[id];
     this.$ui._btnHelp.active = help !== undefined;
     const root = this.$ui[`_rootSub${id}`];
     if (!root) return;
@@ -79,7 +79,7 @@ export class reinforcePrefab extends FullScreen {
   }
 
   _onBtnHelpTouchEnd(): void {
-    const { help = '' } = TABS[this.openSubId]!;
+    const { help = '' } = TABS[this.openSubId];
     Help.show({ strTitle: 'summon_help_title', isI18nTitle: true, strText: help, isI18nText: true });
   }
 }

@@ -16,12 +16,12 @@ export function showRobot(icon: Node, frame: Node, robotId: number): void {
 export function showRobotCard(ui: Record<string, Node>, robotId: number): void {
   const { _icon, _img_color, _labName, _starsMaxPrefab, _img_mask } = ui;
   const isOwned = reinforceHelper.isGetByReinforceId(robotId);
-  showRobot(_icon!, _img_color!, robotId);
-  _labName!.$i18nLabel.init(Invoke.Bag.GetNameById(robotId));
-  _starsMaxPrefab!.active = isOwned;
-  _starsMaxPrefab!.$starsMaxPrefab.setData({
+  showRobot(_icon, _img_color, robotId);
+  _labName.$i18nLabel.init(Invoke.Bag.GetNameById(robotId));
+  _starsMaxPrefab.active = isOwned;
+  _starsMaxPrefab.$starsMaxPrefab.setData({
     star: reinforceHelper.getStarByReinforceId(robotId),
     max: reinforceHelper.getMaxStarById(robotId),
   });
-  _img_mask!.active = !isOwned;
+  _img_mask.active = !isOwned;
 }

@@ -141,7 +141,7 @@ function attributesOf(kind: Kind, relic: Relic, isChecked: boolean): AttrMap {
   const step = steps.findLast((one) => one.getValFromColName('lev') <= level)?.getValFromColName('percent') ?? 0;
   const { fetterAttr } = fettersOf(kind, id);
   for (const key in attributes) {
-    attributes[key] = raise(attributes[key]!, ((fetterAttr[key] ?? 0) + step) / 10_000);
+    attributes[key] = raise(attributes[key], ((fetterAttr[key] ?? 0) + step) / 10_000);
   }
   const ofLevel = Config.getRow(kind.levels, {
     key: 'type',

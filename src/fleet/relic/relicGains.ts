@@ -66,7 +66,7 @@ export class relicGains extends DizaView<RelicState> {
 
 function showSpecial({ _imgDian, _lab }: Record<string, Node>, line: RelicSpecialLine): void {
   const isActive = !line.awakenTag || Boolean(line.bAwaken);
-  _imgDian!.active = isActive;
-  _lab!.$i18nLabel.init(line.string, line.params);
-  _lab!.$RichText.color = isActive ? ACTIVE : WAITING;
+  _imgDian.active = isActive;
+  _lab.$i18nLabel.init(line.string, line.params);
+  _lab.$RichText.color = isActive ? ACTIVE : WAITING;
 }

@@ -33,7 +33,7 @@ const [DUST, LIGHT] = [8301, 8302];
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const press = (screen: Node, name: string): void => tap(nodeOf(screen, name));
 const text = (screen: Node, name: string): string => nodeOf(screen, name).$Label.string;
 const red = (type: Red, param?: unknown): number => ReminderProxy.getReminderCount(type, param);
@@ -168,7 +168,7 @@ describe('screens', () => {
     press(screen, '_btnUp');
     await vi.waitFor(() => expect(text(screen, '_labTotalLv0')).toBe('Lv.5'));
     press(screen, '_job1');
-    await own({ [getUpJobLevCost(1)[0]!.id]: 777 });
+    await own({ [getUpJobLevCost(1)[0].id]: 777 });
     expect(nodeOf(screen, '_richCost').$RichText.string).toContain('777');
     press(screen, '_job0');
     press(screen, '_btnUp');

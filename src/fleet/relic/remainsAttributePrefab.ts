@@ -13,7 +13,7 @@ export interface RaceAttr {
 @component('remainsAttributePrefab')
 export class remainsAttributePrefab extends DizaView<RaceAttr> {
   protected show({ race, label, num }: RaceAttr): void {
-    this.$ui._carrier_proName.$i18nLabel.string = property_text[race]![label]!;
+    this.$ui._carrier_proName.$i18nLabel.string = property_text[race][label]!;
     this.$ui._carrier_proValue.$Label.string = label.includes('_per') ? `+${Math.trunc(num / 100)}%` : `+${num}`;
   }
 }

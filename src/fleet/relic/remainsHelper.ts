@@ -120,7 +120,7 @@ export class remainsHelper {
     remainsHelper.allPilotDatas = ordered.flatMap(([key, group]) => {
       const haveNum = group.filter(({ idAlias }) => idAlias).length;
       const common = { type: Number(type), quality: Number(key), all: group.length, haveNum };
-      return chunk(group, PER_ROW).map((data, i) => ({ ...common, height: i === 0 ? HEADED! : PLAIN!, data }));
+      return chunk(group, PER_ROW).map((data, i) => ({ ...common, height: i === 0 ? HEADED : PLAIN, data }));
     });
     return remainsHelper.allPilotDatas;
   }

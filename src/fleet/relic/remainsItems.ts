@@ -18,7 +18,7 @@ export class remainsItems extends DizaView<RelicGridRow> {
     const isGeneral = type === RelicType.general;
     _qualityLayer.active = height === HEADED;
     _itemLayer.y = _qualityLayer.active ? BELOW_HEADING : 0;
-    _txt_quality.$i18nLabel.init(isGeneral ? `pilot_${quality}` : JOB_NAMES[quality]!);
+    _txt_quality.$i18nLabel.init(isGeneral ? `pilot_${quality}` : JOB_NAMES[quality]);
     _qualityColor.$Sprite.color = hex((isGeneral && QUALITY_COLORS[quality]) || '#000000');
     _txt_count.$i18nLabel.init('pilot_2', [haveNum, all]);
     for (const [i, cell] of _itemLayer.children.entries()) {

@@ -32,7 +32,7 @@ export class remainsStarsPrefab extends Diza {
   private draw(): void {
     const places = this.userType === 0 ? SLOTS.length : Math.max(1, this.star);
     for (const [i, name] of SLOTS.entries()) {
-      const slot = this.$ui[name]!;
+      const slot = this.$ui[name];
       const star = slot.getChildByName('star')!;
       slot.active = i < places;
       star.active = i < this.star;

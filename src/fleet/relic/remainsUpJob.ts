@@ -70,7 +70,7 @@ export class remainsUpJob extends Popup {
     if (cost.length === 0) return;
     const pictures = cost.map(({ id }) => `${Invoke.Config.getRowAttr('item', 'id', id, 'img') ?? ''}`);
     Invoke.Loader.loadRichtextImageAtlas(_richCost.$RichText, ICONS, pictures);
-    _richCost.$i18nLabel.init('1_remains_5', [cost.map((item, i) => inWords(item, pictures[i]!)).join('')]);
+    _richCost.$i18nLabel.init('1_remains_5', [cost.map((item, i) => inWords(item, pictures[i])).join('')]);
   }
 
   private showAttrs(job: number, isComplete: boolean): void {

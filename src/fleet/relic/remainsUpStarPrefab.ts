@@ -67,8 +67,8 @@ export class remainsUpStarPrefab extends PopupView<RelicListEntry> {
     if (itemInfoPrefab.checkCountShow(remainsHelper.getNextCost(id))) return;
     const { record } = this;
     if (!record) pilotHelper.pilotUnlock({ id }, () => this.unlocked(id));
-    else if ((record.star ?? 0) < max_star) pilotHelper.upgradeStar({ id }, () => this.starred(record.idAlias!));
-    else remainsHelper.awaken({ id }, () => this.awakened(record.idAlias!));
+    else if ((record.star ?? 0) < max_star) pilotHelper.upgradeStar({ id }, () => this.starred(record.idAlias));
+    else remainsHelper.awaken({ id }, () => this.awakened(record.idAlias));
   }
 
   private unlocked(id: number): void {

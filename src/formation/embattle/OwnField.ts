@@ -299,10 +299,10 @@ export class OwnField {
       y: getHeroPosition(this.formation, TEAM, pos).y,
       scale: getHeroScale(pos),
     }));
-    const depth = (point.y - near!.y) / (far!.y - near!.y);
+    const depth = (point.y - near.y) / (far.y - near.y);
     figure.position = point;
-    const scale = near!.scale + (far!.scale - near!.scale) * depth;
-    figure.$embattleHeroSpine.setScale(Math.min(near!.scale, Math.max(far!.scale, scale)));
+    const scale = near.scale + (far.scale - near.scale) * depth;
+    figure.$embattleHeroSpine.setScale(Math.min(near.scale, Math.max(far.scale, scale)));
     figure.zIndex = formationPosHelper.getZIndexByPosition(this.formation, point);
   }
 }

@@ -27,7 +27,7 @@ const demo = await useDemo();
 let screen: Node;
 
 const ui = (): Record<string, Node> => screen.getComponent(embattle)!.$ui;
-const panel = (): embattleHeroSelect => ui()._nodeSelectHero!.children[0]!.getComponent(embattleHeroSelect)!;
+const panel = (): embattleHeroSelect => ui()._nodeSelectHero.children[0].getComponent(embattleHeroSelect)!;
 const team = (queueId = 1): (string | null)[] => Cur.getCurBattleData_heroIdAliasList(queueId);
 
 async function openLineUp(param: Partial<EmbattleParam> = {}): Promise<void> {
@@ -36,22 +36,22 @@ async function openLineUp(param: Partial<EmbattleParam> = {}): Promise<void> {
   screen = await opened(`${FOLDER}embattle`);
   await vi.waitUntil(() => {
     run(0.1);
-    return ui()._nodeSelectHero!.children.length > 0;
+    return ui()._nodeSelectHero.children.length > 0;
   });
   run(0.5);
 }
 
 /** The touch area over a slot; a unit is tapped and dragged there. */
 const slot = (pos: number): Node =>
-  ui()._nodeHeroRect!.children.find((rect) => rect.$embattleHeroRect.data?.pos === pos)!;
+  ui()._nodeHeroRect.children.find((rect) => rect.$embattleHeroRect.data?.pos === pos)!;
 const touch = (pos: number): Node => slot(pos).getChildByName('_HeroRect')!;
 
 /** Where the feet of a slot's unit are. */
 const feet = (pos: number): Vec3 =>
-  ui()._team1pos!.children.find((mark) => mark.$embattlePos?.data?.pos === pos)!.worldPosition;
+  ui()._team1pos.children.find((mark) => mark.$embattlePos?.data?.pos === pos)!.worldPosition;
 
 function cell(idAlias: string): Node {
-  const { $ScrollViewE } = panel().$ui._scrollviewMecha!;
+  const { $ScrollViewE } = panel().$ui._scrollviewMecha;
   const index = $ScrollViewE.getScrollviewDatas<{ idAlias: string }>().findIndex((hero) => hero.idAlias === idAlias);
   $ScrollViewE.scrollToIndex(index);
   run(0.1);
@@ -89,7 +89,7 @@ describe('the field', () => {
   it('takes a unit from another queue once there is room for it', async () => {
     const move = async () => {
       tap(cell('h_6'));
-      tap((await opened(CONFIRM)).getComponent(Diza)!.$ui._btnR!);
+      tap((await opened(CONFIRM)).getComponent(Diza)!.$ui._btnR);
     };
     await move();
     expect([team(), team(2)[0]]).toEqual([['h_1', 'h_2', 'h_3', 'h_4', 'h_5'], 'h_6']);
@@ -118,7 +118,7 @@ describe('the field', () => {
   });
 
   it('has one finger at a time move units, and loses none to the others', () => {
-    const figures = () => ui()._team1pos!.children.filter((node) => node.$embattleHeroSpine).length;
+    const figures = () => ui()._team1pos.children.filter((node) => node.$embattleHeroSpine).length;
     const begin = (finger: number, pos: number): Vec3 => {
       const { x, y, z } = touch(pos).worldPosition;
       touchInput.press(finger, { x, y });
@@ -149,9 +149,9 @@ describe('the field', () => {
   });
 
   it('keeps its units when the formation changes', () => {
-    tap(ui()._btnFormation!);
+    tap(ui()._btnFormation);
     run(0.2);
-    tap(ui()._listFormation!.$ScrollViewE.getNodeItemByIndex(1)!);
+    tap(ui()._listFormation.$ScrollViewE.getNodeItemByIndex(1)!);
     expect(Cur.getCurBattleData_formationId(1)).toBe(2);
     expect([...team()].sort()).toEqual(['h_1', 'h_2', 'h_3', 'h_4', 'h_5']);
   });
@@ -159,7 +159,7 @@ describe('the field', () => {
   it('follows its units when they grow or are used up', async () => {
     tap(touch(4));
     tap(cell('h_11'));
-    const combat = () => Number(ui()._labCombat!.$Label.string);
+    const combat = () => Number(ui()._labCombat.$Label.string);
     const before = combat();
     const player = demo.player('tester', 1);
     player.changeBag({ heroMap: { h_1: { level: 121 } } });
@@ -172,16 +172,16 @@ describe('the field', () => {
       run(0.1);
       return team()[1] === null;
     });
-    expect(ui()._labAddHeroCount!.$Label.string).toContain('4/5');
+    expect(ui()._labAddHeroCount.$Label.string).toContain('4/5');
     expect(() => cell('h_11')).toThrow();
   });
 
   it('takes another queue that was chosen among the settings for no loss of combat', async () => {
     const told = vi.spyOn(CombatChange, 'show').mockReturnValue();
     const settings = (await open('battleScene/prefabs/battleCfg/battleCfg')).getComponent(Diza)!.$ui;
-    tap(settings._ToggleQueue2!);
+    tap(settings._ToggleQueue2);
     exSkillSlots.clear(0);
-    tap(settings._btnBack!);
+    tap(settings._btnBack);
     run(0.3);
     expect([Cur.getCurEmbattleQueueId(), told.mock.calls.filter(([was]) => was.combatOld !== was.combatNew)]).toEqual([
       2,
@@ -191,28 +191,28 @@ describe('the field', () => {
   });
 
   it('loses nobody to a tap while the chosen queue is still being shown', () => {
-    tap(ui()._ToggleQueue2!);
+    tap(ui()._ToggleQueue2);
     tap(cell('h_8'));
     expect(team(2)).toEqual(['h_6', 'h_7', 'h_8', null, null]);
   });
 
   it('takes over the preset that the player taps, wherever that is', () => {
-    tap(panel().$ui._btnFormationList!);
+    tap(panel().$ui._btnFormationList);
     run(0.3);
-    const [, row] = panel().$ui._scrollviewFormation!.$ScrollViewE.content.children;
-    tap(row!);
+    const [, row] = panel().$ui._scrollviewFormation.$ScrollViewE.content.children;
+    tap(row);
     expect(Cur.getCurBattleData_heroIdAliasList(1)).toEqual(['h_1', 'h_2', 'h_4', 'h_5', 'h_9']);
   });
 
   it('shows the queue that the player chooses, and asks for a unit in each before the battle', () => {
-    tap(ui()._ToggleQueue2!);
+    tap(ui()._ToggleQueue2);
     run(0.3);
     for (const pos of [1, 3]) tap(touch(pos));
     expect(team(2).some(Boolean)).toBe(false);
-    tap(ui()._ToggleQueue1!);
+    tap(ui()._ToggleQueue1);
     run(0.3);
     const fight = vi.spyOn(BattleSceneStartMgr, 'goBattle');
-    tap(ui()._btn_go_battle!);
+    tap(ui()._btn_go_battle);
     run(0.3);
     expect([Cur.getCurEmbattleQueueId(), fight.mock.calls.length]).toEqual([2, 0]);
   });
@@ -224,9 +224,9 @@ it.each([
 ])('saves the team that %s, and leaves the others as they are', async (_, param) => {
   await openLineUp({ attackOnlySave: true, ...param });
   tap(touch(4));
-  tap(ui()._btn_save_formation!);
+  tap(ui()._btn_save_formation);
   await vi.waitUntil(() => !screen.isValid);
-  const saved = Invoke.userData.getUserInfo().commonCountData!.atkAndDefMap![`${ARENA}-${ATTACK}`]!;
+  const saved = Invoke.userData.getUserInfo().commonCountData!.atkAndDefMap![`${ARENA}-${ATTACK}`];
   expect(saved.map((queue) => queue?.heroIdAliasList)).toEqual([
     ['h_1', null, 'h_3', 'h_4', 'h_5'],
     ['h_6', 'h_7', null, null, null],
@@ -247,7 +247,7 @@ it('keeps what another device has saved meanwhile, unless the player changes the
   announceMissed();
   run(0.5);
   expect(names()).toEqual(['h_2', 'h_7,h_8']);
-  const robot = ui()._btnCfgSupport1!.findDescendant('_icon')!;
+  const robot = ui()._btnCfgSupport1.findDescendant('_icon')!;
   expect([Cur.getCurBattleData_tacticsType(1), robot.active]).toEqual([null, false]);
   tap(cell('h_9'));
   save([['h_1'], ['h_6']]);
@@ -262,13 +262,13 @@ it('takes a unit from another team, also where only this one is edited', async (
     ['h_1', null, 'h_3'],
     ['h_6', 'h_7'],
   ].map((heroIdAliasList) => ({ heroIdAliasList }));
-  Invoke.userData.setUserInfo({ commonCountData: { atkAndDefMap: { [key]: [own!, other!] } } });
+  Invoke.userData.setUserInfo({ commonCountData: { atkAndDefMap: { [key]: [own, other] } } });
   await openLineUp({ attackOnlySave: true, onlyEditCurTeam: true });
   tap(cell('h_6'));
-  tap((await opened(CONFIRM)).getComponent(Diza)!.$ui._btnR!);
-  tap(ui()._btn_save_formation!);
+  tap((await opened(CONFIRM)).getComponent(Diza)!.$ui._btnR);
+  tap(ui()._btn_save_formation);
   await vi.waitUntil(() => !screen.isValid);
-  const saved = Invoke.userData.getUserInfo().commonCountData!.atkAndDefMap![key]!;
+  const saved = Invoke.userData.getUserInfo().commonCountData!.atkAndDefMap![key];
   expect(saved.map((queue) => queue?.heroIdAliasList.slice(0, 3))).toEqual([
     ['h_1', 'h_6', 'h_3'],
     [null, 'h_7'],
@@ -293,7 +293,7 @@ it('asks before the battle only if the opponent has got ahead, and not if he has
   const rank = vi.spyOn(lineUpModes, 'askEnemyRank');
   const started = [12, 0, 5].map((now) => {
     rank.mockImplementation((_, answer) => answer(now));
-    tap(ui()._btn_go_battle!);
+    tap(ui()._btn_go_battle);
     return fight.mock.calls.length;
   });
   expect(started).toEqual([1, 2, 2]);
@@ -318,7 +318,7 @@ it('finds the same team however often it is asked, also with a unit on trial', a
   });
   await openLineUp({ battleScene: BATTLE_SCENE.PVE_VIR, pveSceneParam: { pveSubType: 2 }, queueTotal: 1 });
   const teams = [1, 2].map(() => {
-    tap(ui()._btn_quick_add_hero!);
+    tap(ui()._btn_quick_add_hero);
     run(0.1);
     return team();
   });
@@ -333,6 +333,6 @@ it('takes no unit that was used up while the question about it was open', async 
   const question = await opened(CONFIRM);
   await push(demo.player('tester', 1), 'on_bag_change', { heroMap: { h_7: DELETED } });
   run(0.1);
-  tap(question.getComponent(Diza)!.$ui._btnR!);
+  tap(question.getComponent(Diza)!.$ui._btnR);
   expect(team()).not.toContain('h_7');
 });

@@ -168,7 +168,7 @@ export class embattle extends Diza implements LineUpScreen {
 
   private followToggles(): void {
     for (const queueId of QUEUES) {
-      this.$ui[`_ToggleQueue${queueId}`]!.on(TOGGLED, () => this.switchQueue(queueId, true));
+      this.$ui[`_ToggleQueue${queueId}`].on(TOGGLED, () => this.switchQueue(queueId, true));
     }
   }
 
@@ -239,7 +239,7 @@ export class embattle extends Diza implements LineUpScreen {
     _bgQueueSelect.active = queueTotal > 1 && !onlyEditCurTeam;
     _nodeSetChoice.active = Boolean(formationSet);
     for (const queueId of QUEUES) {
-      const toggle = this.$ui[`_ToggleQueue${queueId}`]!;
+      const toggle = this.$ui[`_ToggleQueue${queueId}`];
       toggle.active = queueId <= queueTotal;
       toggle.$Toggle.isChecked = queueId === Cur.getCurEmbattleQueueId();
       if (toggle.active) toggle.$Reminder.refreshReminder(Red.EmbattleQueue, queueId);
@@ -265,7 +265,7 @@ export class embattle extends Diza implements LineUpScreen {
   }
 
   private addPanel(host: string, path: string, ...data: unknown[]): void {
-    const place = this.$ui[host]!;
+    const place = this.$ui[host];
     if (!Invoke.Loader.isFilled(path, place)) openScreen<AnyScreen>(path, place, ...data);
   }
 
@@ -276,7 +276,7 @@ export class embattle extends Diza implements LineUpScreen {
         this.addPanel(`_btnCfgSupport${slot}`, `${FOLDER}embattleSupport`, { index: slot - 1 });
       }
     }
-    for (const slot of SUPPORTS) this.$ui[`_btnCfgSupport${slot}`]!.active = hasSupport(param);
+    for (const slot of SUPPORTS) this.$ui[`_btnCfgSupport${slot}`].active = hasSupport(param);
     const panel = MODE_PANELS[param.battleScene];
     if (panel) this.addPanel(...panel);
     this.unschedule(this.addLatePanels);
@@ -516,7 +516,7 @@ export class embattle extends Diza implements LineUpScreen {
   /** Shows another queue; `isFromToggle` says that its toggle is on already. */
   switchQueue(queueId: number, isFromToggle = false): void {
     if (!this.isValid) return;
-    if (!isFromToggle) this.$ui[`_ToggleQueue${queueId}`]!.$Toggle.isChecked = true;
+    if (!isFromToggle) this.$ui[`_ToggleQueue${queueId}`].$Toggle.isChecked = true;
     if (queueId === Cur.getCurEmbattleQueueId()) return;
     Cur.setCurEmbattleQueueId(queueId);
     this.updateUI();
@@ -543,7 +543,7 @@ export class embattle extends Diza implements LineUpScreen {
     if (isReversed) heroes.reverse();
     const formation = Cur.getCurBattleData_formationId(Cur.getCurEmbattleQueueId());
     for (const pos of formationPosHelper.getFormationPosList(formation)) {
-      const slot = this.field.slots[pos - 1]!;
+      const slot = this.field.slots[pos - 1];
       if (!slot.bShow || slot.heroData) continue;
       const hero = heroes.shift();
       if (hero) this.field.addHeroToPos(slot, hero);

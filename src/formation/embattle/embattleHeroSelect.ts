@@ -141,7 +141,7 @@ export class embattleHeroSelect extends Diza {
 
   /** The player scrolls the top layer; the others go with it. */
   lateUpdate(): void {
-    const { x, y } = this.lists[2]!.content;
+    const { x, y } = this.lists[2].content;
     for (const list of this.lists) {
       if (list.content.x === x && list.content.y === y) continue;
       list.content.setPosition(x, y);
@@ -152,8 +152,8 @@ export class embattleHeroSelect extends Diza {
   // ---- Filters
 
   private followFilters(): void {
-    for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter({ race }));
-    for (const job of JOBS) this.$ui[`_toggleJob_${job}`]!.on(TOGGLED, () => this.filter({ job }));
+    for (const race of RACES) this.$ui[`_toggleRace_${race}`].on(TOGGLED, () => this.filter({ race }));
+    for (const job of JOBS) this.$ui[`_toggleJob_${job}`].on(TOGGLED, () => this.filter({ job }));
   }
 
   private filter(choice: { race?: number; job?: number }): void {

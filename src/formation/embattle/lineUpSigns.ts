@@ -28,7 +28,7 @@ export function showLimits(ui: Ui, queueId: number): void {
   ];
   ui._imgLimitBg0.width = ui._imgLimitBg1.width = 20 + LIMIT_WIDTH * wanted.length;
   for (let i = 0; i < LIMITS; i++) {
-    const [icon, label] = limitNodes(i).map((name) => ui[name]!) as [Node, Node];
+    const [icon, label] = limitNodes(i).map((name) => ui[name]) as [Node, Node];
     const entry = wanted[i];
     icon.active = label.active = entry !== undefined;
     if (!entry) continue;

@@ -37,7 +37,7 @@ beforeEach(() => {
 
 it('a preset takes what it needs from the other queues, which the player is told before', () => {
   edit();
-  const { scene, battleTeamInfo } = getConstSceneList()[0]!;
+  const { scene, battleTeamInfo } = getConstSceneList()[0];
   expect([scene, conflicts(battleTeamInfo)]).toEqual([
     PRESET,
     ['unit1', 'tech2', 'skill7'].map((key) => `<LAN>${key}</LAN>`),

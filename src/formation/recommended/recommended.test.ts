@@ -32,13 +32,13 @@ test('a group is rewarded once it is complete, a unit once it is collected', () 
 
 test('the catalogue hands out rewards, and keeps unfolded what the player has unfolded', async () => {
   await stage('public/prefabs/getItems');
-  const { $ScrollViewE } = ui(await open(CATALOGUE))._scrollview!;
+  const { $ScrollViewE } = ui(await open(CATALOGUE))._scrollview;
   const row = (): Record<string, Node> => ui($ScrollViewE.getNodeItemByIndex(1)!);
-  tap(row()._btnDetails!);
+  tap(row()._btnDetails);
   run(0.1);
-  tap(row()._btnReward!);
+  tap(row()._btnReward);
   await vi.waitUntil(() => recommendedHelper.getGroupRewardState(COMPLETE) === 1);
   run(0.1);
-  expect([row()._nodeDetails!.active, row()._imgClaimed!.active]).toEqual([true, true]);
+  expect([row()._nodeDetails.active, row()._imgClaimed.active]).toEqual([true, true]);
   expect(Invoke.userData.getUserInfo().strategyData![COMPLETE]).toEqual({ isReceive: true });
 });

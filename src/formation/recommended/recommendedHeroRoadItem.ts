@@ -36,7 +36,7 @@ type Opened = (screen: Node, idAlias: string) => void;
 const call =
   (name: string, method: string, ...args: unknown[]): Opened =>
   (screen) =>
-    (screen.getComponent(name) as unknown as Record<string, (...args: unknown[]) => void>)[method]!(...args);
+    (screen.getComponent(name) as unknown as Record<string, (...args: unknown[]) => void>)[method](...args);
 
 const research =
   (view: 'develop' | 'atlas'): Opened =>

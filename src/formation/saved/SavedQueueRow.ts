@@ -63,11 +63,11 @@ export function showQueueParts($ui: Readonly<Record<string, Node>>, queue: Parti
   const { techId, tacticsType, exSkillList, reinforceIdList } = queue ?? {};
   const load = (path: string) => (icon: Node, id: number) =>
     Invoke.Loader.loadSpriteFrame(`$bundleRes/public/${path}${id}`, icon.$Sprite);
-  showPart($ui._iconTech!, techId, load('iconEmbattle/openShipCfg/iconTech'));
-  showPart($ui._iconTactics!, tacticsType, load('img/tacticsIcon/embattleTactics'));
+  showPart($ui._iconTech, techId, load('iconEmbattle/openShipCfg/iconTech'));
+  showPart($ui._iconTactics, tacticsType, load('img/tacticsIcon/embattleTactics'));
   for (const i of PAIR) {
-    showPart($ui[`_iconExSkill${i}`]!, exSkillList?.[i], (icon, id) => showExSkillIcon(icon.$Sprite, id, 'bz'));
-    showPart($ui[`_iconSupport${i}`]!, reinforceIdList?.[i], (icon, id) =>
+    showPart($ui[`_iconExSkill${i}`], exSkillList?.[i], (icon, id) => showExSkillIcon(icon.$Sprite, id, 'bz'));
+    showPart($ui[`_iconSupport${i}`], reinforceIdList?.[i], (icon, id) =>
       Invoke.Loader.loadSpriteFrame(`mainScene/img/reinforce/icon/${id}`, icon.$Sprite),
     );
   }

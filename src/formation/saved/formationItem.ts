@@ -31,9 +31,9 @@ export interface StandingLineUp extends QueueKey {
 @component('formationItem')
 export class formationItem extends SavedQueueRow<StandingLineUp> {
   onLoad(): void {
-    for (const index of QUEUES) this.$ui[`_ToggleQueue${index}`]!.on(TOGGLED, () => this.chooseQueue(index));
+    for (const index of QUEUES) this.$ui[`_ToggleQueue${index}`].on(TOGGLED, () => this.chooseQueue(index));
     // Their red dots tell of what can be added.
-    for (const name of PARTS) this.$ui[`_btnCfg${name}`]!.on(TouchType.End, () => this.clicked());
+    for (const name of PARTS) this.$ui[`_btnCfg${name}`].on(TouchType.End, () => this.clicked());
   }
 
   /** Presets are filled in their order. */
@@ -73,7 +73,7 @@ export class formationItem extends SavedQueueRow<StandingLineUp> {
   private showReds({ scene, mode, index: queueIdx }: StandingLineUp): void {
     const { _btnCfgShip, _btnCfgTactics } = this.$ui;
     for (const index of QUEUES) {
-      const toggle = this.$ui[`_ToggleQueue${index}`]!;
+      const toggle = this.$ui[`_ToggleQueue${index}`];
       toggle.$Toggle.isChecked = index === queueIdx;
       toggle.$Reminder.refreshReminder(Red.formationQueue, { scene, mode, queueIdx: index });
     }
@@ -81,8 +81,8 @@ export class formationItem extends SavedQueueRow<StandingLineUp> {
     _btnCfgTactics.$Reminder.refreshReminder(Red.formationTactics, { scene, mode, queueIdx });
     for (const index of PAIR) {
       const params = { scene, mode, queueIdx, index };
-      this.$ui[`_btnCfgSupport${index}`]!.$Reminder.refreshReminder(Red.formationSupport, params);
-      this.$ui[`_btnCfgExSkill${index}`]!.$Reminder.refreshReminder(Red.formationExSkill, params);
+      this.$ui[`_btnCfgSupport${index}`].$Reminder.refreshReminder(Red.formationSupport, params);
+      this.$ui[`_btnCfgExSkill${index}`].$Reminder.refreshReminder(Red.formationExSkill, params);
     }
   }
 

@@ -52,7 +52,7 @@ export class formationSort extends DizaView<Sorting> {
     if (a >= queueTotal || b >= queueTotal) return;
     const saved = battleDataHelper.getBattleData({ scene, mode });
     const queues = Array.from({ length: Math.max(queueTotal, saved.length) }, (_, i) => saved[i] ?? newQueue());
-    const list = queues.with(a, queues[b]!).with(b, queues[a]!);
+    const list = queues.with(a, queues[b]).with(b, queues[a]);
     battleDataHelper.setBattleData({ scene, mode, list }, () => this.redraw());
   };
 

@@ -19,8 +19,7 @@ let canvas: Node;
 let screen: Node;
 
 const ui = (node: Node): Record<string, Node> => node.getComponent(Diza)!.$ui;
-const row = (index: number): Record<string, Node> =>
-  ui(ui(screen)._scrollview!.$ScrollViewE.getNodeItemByIndex(index)!);
+const row = (index: number): Record<string, Node> => ui(ui(screen)._scrollview.$ScrollViewE.getNodeItemByIndex(index)!);
 const saved = (scene: S, mode = ATTACK): SavedQueues =>
   Invoke.userData.getUserInfo().commonCountData!.atkAndDefMap![`${scene}-${mode}`] ?? [];
 
@@ -43,25 +42,25 @@ describe('the line-ups that a player keeps', () => {
   });
 
   it('are offered up to the first empty preset', () => {
-    const offers = [1, 2, 3, 4].map((i) => row(i)._btnRename!.active);
+    const offers = [1, 2, 3, 4].map((i) => row(i)._btnRename.active);
     expect(offers).toEqual([true, true, true, false]);
     expect([901, 903, 904].map((scene) => formationHelper.isNullMinConstScene(scene))).toEqual([false, false, true]);
     // An empty one would take the arenas' units away.
-    expect([1, 2, 3, 4].map((i) => row(i)._btnSync!.active)).toEqual([true, true, false, false]);
+    expect([1, 2, 3, 4].map((i) => row(i)._btnSync.active)).toEqual([true, true, false, false]);
   });
 
   it('open on the shown team from its slots, and from whatever else a red dot says it lacks', () => {
     const go = vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockReturnValue();
-    for (const name of ['_btnCfgShip', '_btnCfgTactics', '_btnCfgSupport1', '_btnCfgExSkill0']) tap(row(0)[name]!);
+    for (const name of ['_btnCfgShip', '_btnCfgTactics', '_btnCfgSupport1', '_btnCfgExSkill0']) tap(row(0)[name]);
     expect(go.mock.calls.map(([param, team]) => [param.battleScene, team])).toEqual(Array(4).fill([S.MAIN, 1]));
     go.mockRestore();
   });
 
   it('change the order of their teams, but not with one that is not open', async () => {
     vi.spyOn(formationHelper, 'getOpenQueueTotal').mockReturnValue(2);
-    tap(row(0)._btnSort!);
+    tap(row(0)._btnSort);
     const sort = await opened(`${FOLDER}formationSort`);
-    const up = (index: number): void => tap(ui(ui(sort)._scrollview!.$ScrollViewE.getNodeItemByIndex(index)!)._btnUp!);
+    const up = (index: number): void => tap(ui(ui(sort)._scrollview.$ScrollViewE.getNodeItemByIndex(index)!)._btnUp);
     up(2);
     up(1);
     await vi.waitUntil(() => saved(S.MAIN)[0]?.heroIdAliasList[0] === 'h_3');
@@ -70,33 +69,33 @@ describe('the line-ups that a player keeps', () => {
   });
 
   it('are copied to the arenas that the player ticks', async () => {
-    tap(row(1)._btnSync!);
+    tap(row(1)._btnSync);
     const sync = await opened(`${FOLDER}formationSync`);
     run(0.2);
-    const { $ScrollViewE } = ui(sync)._scrollview!;
+    const { $ScrollViewE } = ui(sync)._scrollview;
     for (const i of [0, 1]) tap($ScrollViewE.getNodeItemByIndex(i)!);
-    tap(ui(sync)._btnOk!);
+    tap(ui(sync)._btnOk);
     await vi.waitUntil(() => !sync.isValid);
     const [preset] = saved(S.FORMATION_1);
     expect([saved(S.PVP_ING, BATTLE_MODE.DEFENSE)[0], saved(S.PVP_ELITE)[0]]).toEqual([preset, preset]);
   });
 
   it('take a name, unless it is blank', async () => {
-    tap(row(1)._btnRename!);
+    tap(row(1)._btnRename);
     const naming = await opened(`${FOLDER}formationName`);
     const request = vi.spyOn(Invoke.Net, 'request');
-    ui(naming)._editName!.$EditBox.string = '  ';
-    tap(ui(naming)._btnSave!);
+    ui(naming)._editName.$EditBox.string = '  ';
+    tap(ui(naming)._btnSave);
     expect(request).not.toHaveBeenCalled();
-    ui(naming)._editName!.$EditBox.string = ' <b>Best ';
-    tap(ui(naming)._btnSave!);
+    ui(naming)._editName.$EditBox.string = ' <b>Best ';
+    tap(ui(naming)._btnSave);
     await vi.waitUntil(() => !naming.isValid);
     expect(formationHelper.getConstSceneName(S.FORMATION_1)).toEqual({ constName: '<b>Best', defaultI18nName: '' });
     expect(formationHelper.getNameMarkup(S.FORMATION_1)).toBe('&lt;b>Best');
   });
 
   it('are emptied once the player has agreed', async () => {
-    tap(row(1)._btnReset!);
+    tap(row(1)._btnReset);
     const yes = await vi.waitUntil(() => canvas.findDescendant('_btnR'));
     run(0.3);
     tap(yes);

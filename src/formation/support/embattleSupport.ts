@@ -24,7 +24,7 @@ export class embattleSupport extends DizaView<{ index: number }> {
   protected show({ index }: { index: number }): void {
     if (index === 0) GuideNodeMgr.addGuideNodeMap('setSupportItem0', this.node);
     const { _nodeRed, _icon, _img_color, _add, _bg, _lock } = this.$ui;
-    _nodeRed.$Reminder.refreshReminder(SUPPORT_REDS[index]!);
+    _nodeRed.$Reminder.refreshReminder(SUPPORT_REDS[index]);
     const robotId = CurEmbattleMgr.getCurBattleData_reinforceIdList(CurEmbattleMgr.getCurEmbattleQueueId())[index];
     _icon.active = _img_color.active = Boolean(robotId);
     if (robotId) showRobot(_icon, _img_color, robotId);

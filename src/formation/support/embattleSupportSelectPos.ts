@@ -7,7 +7,7 @@ import { SUPPORT_REDS } from '../supportSlots';
 @component('embattleSupportSelectPos')
 export class embattleSupportSelectPos extends RobotSlot<{ cbExchange(): void }> {
   protected get red(): [type: (typeof SUPPORT_REDS)[number]] {
-    return [SUPPORT_REDS[this.index]!];
+    return [SUPPORT_REDS[this.index]];
   }
 
   protected exchange(robots: (number | null)[]): void {

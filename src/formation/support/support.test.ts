@@ -19,11 +19,11 @@ await useDemo();
 let panel: Node;
 
 const ui = (): Record<string, Node> => panel.getComponent(embattleSupportSelect)!.$ui;
-const slot = (index: number): Node => ui()._scrollviewL!.$ScrollViewE.getNodeItemByIndex(index)!;
+const slot = (index: number): Node => ui()._scrollviewL.$ScrollViewE.getNodeItemByIndex(index)!;
 const robots = (queueId = 1): (number | null)[] => Cur.getCurBattleData_reinforceIdList(queueId);
 
 function tapRobot(id: number): void {
-  const { $ScrollViewE } = ui()._scrollviewR!;
+  const { $ScrollViewE } = ui()._scrollviewR;
   const index = $ScrollViewE.getScrollviewDatas<{ reinforceId: number }>().findIndex((row) => row.reinforceId === id);
   tap($ScrollViewE.getNodeItemByIndex(index)!);
   run(0.1);
@@ -54,7 +54,7 @@ describe('the robots that support a queue', () => {
   it('show on their buttons, also when a preset has replaced them', async () => {
     Cur.setCurBattleData_reinforceIdList(1, [TURRET, null, null, null]);
     const button = await open(BUTTON, 'Canvas', (node) => node.getComponent(embattleSupport)!.setData({ index: 0 }));
-    const icon = button.getComponent(embattleSupport)!.$ui._icon!;
+    const icon = button.getComponent(embattleSupport)!.$ui._icon;
     expect(icon.active).toBe(true);
     expect(GuideNodeMgr.getGuideNode('setSupportItem0')).toBe(button);
     Cur.setCurBattleData_reinforceIdList(1, [null, null, null, null]);

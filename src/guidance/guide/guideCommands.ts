@@ -37,7 +37,7 @@ export const ACTING_STEP: Commands = {
   ...shared,
   'emitEvent1:'(text) {
     const [event, ...texts] = text.split(',').map((part) => part.trim());
-    Invoke.Event.emit(event!, texts);
+    Invoke.Event.emit(event, texts);
   },
   guide_cmd_unlock_: (id) => guideUnlockCmd(Number(id)),
   guide_cmd_to_base: () => leaveBattleFor('base'),
@@ -56,7 +56,7 @@ export function runCommand(commands: Commands, row: GuideRow): void {
   const prefix = Object.keys(commands).find((known) => cmd.startsWith(known));
   if (!prefix) return;
   logger.log('guide', `step ${row.id}: ${cmd}`);
-  commands[prefix]!(cmd.slice(prefix.length).trim(), row);
+  commands[prefix](cmd.slice(prefix.length).trim(), row);
 }
 
 /** Features that guides have opened; the player record has them once the server has told of it. */

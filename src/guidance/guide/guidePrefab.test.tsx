@@ -31,7 +31,7 @@ let screen: Node;
 /** What the screen's nodes have heard, such as "_a start". */
 let heard: string[] = [];
 
-const ui = (node: Node, name: string): Node => node.getComponent(Diza)!.$ui[name]!;
+const ui = (node: Node, name: string): Node => node.getComponent(Diza)!.$ui[name];
 const overlay = (): Node | undefined => canvas.getChildByName('_nodeGuide')!.children[0];
 const isDone = (): boolean => GuideManager.getCurGuide()?.curGuideRowIndex === 1;
 
@@ -65,9 +65,9 @@ async function show(step: Partial<GuideRow>): Promise<void> {
 function touch(node: Node, fromMiddle = 0, dx = 0): void {
   const { x, y } = node.worldPosition;
   const [from, to] = [fromMiddle, fromMiddle + dx].map((way) => ({ x: x + way, y }));
-  touchInput.press(1, from!);
-  if (dx) touchInput.move(1, to!);
-  touchInput.release(1, to!);
+  touchInput.press(1, from);
+  if (dx) touchInput.move(1, to);
+  touchInput.release(1, to);
 }
 
 beforeEach(async () => {

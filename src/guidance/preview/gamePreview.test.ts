@@ -36,7 +36,7 @@ test('a waiting reward comes first, a taken one last, and the reward is given', 
 
   tap(row(0).$ui._btnReceive);
   await vi.waitFor(() => expect(given).toHaveBeenCalled());
-  expect(given.mock.calls[0]![0].getItemList).toContainEqual({ id: 1102, num: 2 });
+  expect(given.mock.calls[0][0].getItemList).toContainEqual({ id: 1102, num: 2 });
   expect(ids()).toEqual([3, 1, 2]);
 });
 
@@ -46,8 +46,8 @@ test('the handbook measures each text once and shows the chosen subject', async 
   run(0.2);
   const [first, second] = texts.getScrollviewDatas<{ name: string; height: number; resetH: boolean }>();
   expect(first).toMatchObject({ name: 'preview_tips_1_0', height: 184, resetH: true });
-  expect(second!.resetH).toBe(true);
-  expect(texts.getNodeItemByIndex(1)!.height).toBe(second!.height);
+  expect(second.resetH).toBe(true);
+  expect(texts.getNodeItemByIndex(1)!.height).toBe(second.height);
   const refreshed = vi.spyOn(texts, 'refreshScrollview');
   const subject = (index: number) => $ui._subjects.$ScrollViewE.getNodeItemByIndex(index)!;
   tap(subject(0));

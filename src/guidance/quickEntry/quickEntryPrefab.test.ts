@@ -35,7 +35,7 @@ const loaded = async () => {
   await new Promise((next) => setTimeout(next));
   run(0.1);
 };
-const menu = () => entry.$ui._node_jump.children[0]!.getComponent(quickJumpPrefab)!;
+const menu = () => entry.$ui._node_jump.children[0].getComponent(quickJumpPrefab)!;
 
 test('impatient taps load one menu, which opens and folds from then on', async () => {
   press();
@@ -93,7 +93,7 @@ test.each([
   await loaded();
   heard.length = 0;
   jump.mockClear();
-  tap(menu().$ui[`_img_${key}`]!);
+  tap(menu().$ui[`_img_${key}`]);
   expect(heard).toEqual(['home', 'battle ends']);
   expect(saveProgress).toHaveBeenCalledTimes(saves);
   expect(jump.mock.calls).toEqual(key === 'task' ? [[19]] : []);

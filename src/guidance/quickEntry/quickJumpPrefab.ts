@@ -17,7 +17,7 @@ export class quickJumpPrefab extends Diza {
 
   start(): void {
     for (const entry of QUICK_ENTRIES) {
-      const button = this.$ui[`_img_${entry.key}`]!;
+      const button = this.$ui[`_img_${entry.key}`];
       button.active = isOffered(entry);
       button.on(TouchType.End, () => this.choose(entry));
     }

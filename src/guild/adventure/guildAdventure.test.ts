@@ -24,7 +24,7 @@ const FOLDER = 'mainScene/prefabs/guildPrefab/guildAdventure/';
 onWednesday();
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const tell = (adventureData: object) => {
   change(player, { adventureData });
   return push(player, 'test', {});
@@ -68,18 +68,18 @@ test('a victory wears the enemy down and counts for the day', async () => {
   const mode = battleModes[BATTLE_SCENE.GUILD_ADV]!;
   const slot = () => guildAdventureData.getMapDataByPosXy('12-4')!;
   const score = () => slot().userMap![player.userId];
-  const before = [guildAdventureHelper.getFightsLeft(), score()!];
+  const before = [guildAdventureHelper.getFightsLeft(), score()];
   const report = new Promise((done) => vi.spyOn(BattleStorageMgr, 'saveBattleInfo').mockImplementation(done));
   const guildAdvInfo = { enemyId: slot().enemyId!, xy: '12-4', difficulty: 1 };
   mode.start!({ guildAdvInfo } as CurEmbattleParam, () => {});
   await report;
   const { bWin } = await new Promise<Settlement>((done) => mode.end!({} as PlayedBattle, done, () => {}));
-  expect([guildAdventureHelper.getFightsLeft(), score()]).toEqual([before[0]! - 1, before[1]! + (bWin ? 20 : 0)]);
+  expect([guildAdventureHelper.getFightsLeft(), score()]).toEqual([before[0] - 1, before[1] + (bWin ? 20 : 0)]);
 });
 
 test('whoever had a part in the fall of the boss opens its boxes with those of the guards', async () => {
   const { adventureData } = Invoke.guildData.getData()!;
-  const boss = Object.keys(adventureData!.mapData!).find((key) => adventureData!.mapData![key]!.enemyId === 41)!;
+  const boss = Object.keys(adventureData!.mapData!).find((key) => adventureData!.mapData![key].enemyId === 41)!;
   change(player, {
     adventureData: { mapData: { [boss]: { clear: 1 } }, killBossTime: Date.now(), killMemberList: [player.userId] },
   });

@@ -61,7 +61,7 @@ export class guildAdventureData {
     const type = adventureMap().stageInfo?.treasure_type;
     if (!type) return [];
     const rows = Invoke.Config.getRowInfos('guild_adv_treasure', 'type', type);
-    return rows.map(({ id, value }) => ({ id, reward: value[0]! }));
+    return rows.map(({ id, value }) => ({ id, reward: value[0] }));
   }
 
   /** The guild level from which on there are adventures. */
@@ -95,7 +95,7 @@ export class guildAdventureData {
     const { beginTime = 0, killBossTime = 0, killMemberList = [] } = stateOfGuild();
     if (!player || !guildAdventureHelper.getCurrentAdventureId()) return 0;
     const { openBoxCount = 0, guardRewardBoxCount = 0 } = player;
-    const ofGuards = Math.min(adventureSetting('guard_chest_limit')[0]!, beaten(EnemyType.guard));
+    const ofGuards = Math.min(adventureSetting('guard_chest_limit')[0], beaten(EnemyType.guard));
     const boxes = Math.max(0, ofGuards - openBoxCount);
     const { userId } = Invoke.userData.getUserInfo();
     if (guardRewardBoxCount > 0 || !beaten(EnemyType.boss) || !killMemberList.includes(userId!)) return boxes;

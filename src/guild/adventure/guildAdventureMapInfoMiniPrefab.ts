@@ -42,7 +42,7 @@ export class guildAdventureMapInfoMiniPrefab extends Diza {
 
   private updateUI(): void {
     const { guards, boss } = guardsAndBoss();
-    guards.forEach((guard, i) => void showFoe(this.$ui[`_img_soilder${i + 1}`]!, 'soilder', guard));
+    guards.forEach((guard, i) => void showFoe(this.$ui[`_img_soilder${i + 1}`], 'soilder', guard));
     showFoe(this.$ui._img_boss, 'boss', boss);
   }
 

@@ -57,6 +57,6 @@ export class guildAdventureRecordPrefab extends Popup {
     if (end) return;
     const { x, y } = _tip.parent!.toLocal(obj.worldPosition);
     _tip.setPosition(x - (_tip.width + obj.width) / 2 - 10, y);
-    _tip.getComponent(guildAdventureRecordTipPrefab)!.setData(this.rows[index]!, obj);
+    _tip.getComponent(guildAdventureRecordTipPrefab)!.setData(this.rows[index], obj);
   }
 }

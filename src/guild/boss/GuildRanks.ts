@@ -82,7 +82,7 @@ export abstract class GuildRanks extends FullScreen {
     else _labOwnRank.$i18nLabel.init('4_wish112');
     const entries = [...result.rankList].sort((a, b) => a.rank - b.rank);
     for (const place of PLACES) {
-      this.$ui[`_place${place}`]!.$guildRankPlace.setData({ entry: entries[place - 1], ...ranking });
+      this.$ui[`_place${place}`].$guildRankPlace.setData({ entry: entries[place - 1], ...ranking });
     }
     _list.$ScrollViewE.setDefaultItemDatas(entries.slice(PLACES.length), {
       cbUpdateUI: ({ node }, entry) =>

@@ -20,7 +20,7 @@ const bandOf = (min_rank: number, max_rank: number, drop: number): RankRewardBan
 
 /** What the damage done to a boss brings. */
 export const bossBands = ({ defeat_reward }: GuildBossEntry): RankRewardBand[] =>
-  Invoke.Config.getRowInfos('guildBossReward').map((row) => bandOf(row.min_rank, row.max_rank, row[defeat_reward]!));
+  Invoke.Config.getRowInfos('guildBossReward').map((row) => bandOf(row.min_rank, row.max_rank, row[defeat_reward]));
 
 /** What guilds get for a week. */
 export const weeklyBands = (): RankRewardBand[] =>

@@ -73,7 +73,7 @@ function warnOfLimit(goOn: () => void): void {
 
 function askPrice({ used, free, paidLeft }: Tries, question: string, options: ToastOptions, paid: () => void): void {
   const prices = guildSetting('daily_challenge_cost');
-  const cost = { id: prices[0]!.id, num: prices[used - free]!.num };
+  const cost = { id: prices[0].id, num: prices[used - free].num };
   askCost(question, cost, [paidLeft], options, paid);
 }
 

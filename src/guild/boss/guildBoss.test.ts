@@ -28,7 +28,7 @@ const FOLDER = 'mainScene/prefabs/guildPrefab/';
 const demo = await useDemo();
 const player = demo.player('tester', 1);
 
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const textOf = (screen: Node, name: string): string => nodeOf(screen, name).$Label.string;
 
 beforeAll(() => login());
@@ -106,7 +106,7 @@ test('a fight takes a try and hurts the boss as its result tells, which counts i
   const told = vi.fn();
   Invoke.Event.on(EventKeyEnum.GUILD_BOSS_BATTLE, told);
   const { mapId } = battleInfo;
-  const played = { uuid: battleInfo.result[0]!.uuid!, mapId, place: parseMapId(mapId)!, battleInfo };
+  const played = { uuid: battleInfo.result[0].uuid!, mapId, place: parseMapId(mapId)!, battleInfo };
   const settlement = await new Promise<Settlement & { totalDamage: number }>((done) =>
     mode.end!(played, done as (settlement: Settlement) => void, () => {}),
   );

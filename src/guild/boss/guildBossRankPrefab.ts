@@ -26,9 +26,9 @@ export class guildBossRankPrefab extends FullScreen {
     const best = [...rankList].sort((a, b) => a.rank - b.rank);
     for (const place of PLACES) {
       const entry = best[place - 1];
-      this.$ui[`_vacant${place}`]!.active = !entry;
-      this.$ui[`_labName${place}`]!.$Label.string = entry ? playerName(entry.nickname) : '';
-      this.$ui[`_labScore${place}`]!.$Label.string = entry ? wholeScore(entry.integral) : '';
+      this.$ui[`_vacant${place}`].active = !entry;
+      this.$ui[`_labName${place}`].$Label.string = entry ? playerName(entry.nickname) : '';
+      this.$ui[`_labScore${place}`].$Label.string = entry ? wholeScore(entry.integral) : '';
     }
     const { _labRank, _labHurt, _labReward, _rewards } = this.$ui;
     _labRank.$i18nLabel.init('4_guild121', [rank || '<LAN>4_FORTRESS10</LAN>']);

@@ -32,7 +32,7 @@ const { userId } = player;
 const heard = () => push(player, 'test', {});
 const guild = () => Invoke.guildData.getData()!;
 
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const press = (screen: Node, name: string): void => tap(nodeOf(screen, name));
 const listOf = <T>(screen: Node, name: string): readonly T[] => nodeOf(screen, name).$ScrollViewE.getScrollviewDatas();
 const rowOf = (screen: Node, name: string, index: number): Node =>
@@ -126,7 +126,7 @@ test('whoever is expelled is told so once, wherever he is, and what belongs to t
   await push(player, 'on_guild_change', { guildId: 0 });
   const options = { noCancel: true, outlivesPages: true };
   expect(notice.mock.calls).toEqual([['4_guild137', [], options, expect.any(Function)]]);
-  notice.mock.calls[0]![3]!();
+  notice.mock.calls[0][3]!();
   expect(screens.map(({ isValid }) => isValid)).toEqual([false, false]);
 });
 

@@ -42,9 +42,7 @@ export class guildBuild extends Diza {
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.updateUI, this);
     Invoke.Event.on(Event.notify_updateTaskProgress, this.showTasks, this);
     onUserChange(this, ['guildGive', 'guildActiveReceiveList'], this.updateUI);
-    rewardBubble(this, BUBBLE, (bubble, index) =>
-      bubble.$pveMFHurtRewardPrefab.setData(activeBoxes()[index]!, 'guild'),
-    );
+    rewardBubble(this, BUBBLE, (bubble, index) => bubble.$pveMFHurtRewardPrefab.setData(activeBoxes()[index], 'guild'));
     const rewards = guildSetting('donate_reward').map((item) => ({ ...item, isClickShowInfo: true }));
     _donationReward.$ScrollViewE.initScrollview(rewards, 'itemIconPrefab');
     _btnDonate.$Reminder.refreshReminder(Red.GuildBuildDonate);
@@ -68,11 +66,11 @@ export class guildBuild extends Diza {
 
   /** What all units gain, and how much more with the next level. */
   private showBonuses({ level, stats_bonus }: GuildRecord): void {
-    const now = stats_bonus[0]!;
+    const now = stats_bonus[0];
     const next = Invoke.Config.getRowAttr('guildLevel', 'id', level + 1, 'stats_bonus', true)?.[0];
     for (const [attribute, text] of BONUSES) {
-      this.$ui[`_${attribute}`]!.$i18nLabel.init(text, [now[attribute]]);
-      const more = this.$ui[`_${attribute}Next`]!;
+      this.$ui[`_${attribute}`].$i18nLabel.init(text, [now[attribute]]);
+      const more = this.$ui[`_${attribute}Next`];
       if (next) more.$i18nLabel.init(`( +${gain(attribute, now, next)} )`);
       else more.$i18nLabel.init('4_guild114');
     }

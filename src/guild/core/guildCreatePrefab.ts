@@ -46,7 +46,7 @@ export class guildCreatePrefab extends Diza {
   }
 
   private get price(): ItemAmount {
-    return guildSetting('create_guild_diamond_cost')[0]!;
+    return guildSetting('create_guild_diamond_cost')[0];
   }
 
   private showFlag(colour: number, shape: number): void {

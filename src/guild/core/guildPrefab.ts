@@ -104,10 +104,10 @@ export class guildPrefab extends Diza {
 
   @isComponentValid()
   private showBadge(entry: HallEntry): void {
-    const badge = this.$ui[`_red_${entry}`]!;
+    const badge = this.$ui[`_red_${entry}`];
     const label = hallBadge(entry);
     badge.active = label !== undefined;
-    if (label) this.$ui[`_labRed_${entry}`]!.$i18nLabel.init(label);
+    if (label) this.$ui[`_labRed_${entry}`].$i18nLabel.init(label);
   }
 
   // ---- Coming and going

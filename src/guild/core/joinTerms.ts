@@ -20,7 +20,7 @@ export class JoinTerms {
   constructor(
     private readonly screen: Diza,
     public automaticJoin = 1,
-    public limitLevel = guildSetting('level_limit_count')[0]!,
+    public limitLevel = guildSetting('level_limit_count')[0],
   ) {
     const { _levels, _btnType, _btnLevel, _otherType } = screen.$ui;
     _levels.$ScrollViewE.initScrollview(guildSetting('level_limit_count'), 'guildCreateItemPrefab');

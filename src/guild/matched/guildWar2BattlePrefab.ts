@@ -76,7 +76,7 @@ export class guildWar2BattlePrefab extends Popup {
   private loadOwnTeam(): void {
     loadWarTeam({ enemies: this.lineUp.list }, (own) => {
       if (!this.isValid) return;
-      showFormation(this.$ui._scrollviewMy, own.param.battleData[0]!.formationId, unitsOf(own));
+      showFormation(this.$ui._scrollviewMy, own.param.battleData[0].formationId, unitsOf(own));
       this.$ui._combat1.$Label.string = `${combatOf(own)}`;
     });
   }
@@ -85,7 +85,7 @@ export class guildWar2BattlePrefab extends Popup {
 
   private initHp(enemy: Enemy): void {
     for (const [i, option] of this.options.entries()) {
-      this.$ui[`_lab_up_level${i}`]!.$i18nLabel.init('7_guildwar7', [`${OPTIONS[i]}`]);
+      this.$ui[`_lab_up_level${i}`].$i18nLabel.init('7_guildwar7', [`${OPTIONS[i]}`]);
       option.active = enemy.hp > 0 || this.isOpen(i, enemy);
     }
     this.closeOptions(enemy);

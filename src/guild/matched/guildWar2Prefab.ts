@@ -82,8 +82,8 @@ export class guildWar2Prefab extends FullScreen {
       const members = membersOf(pair);
       const left = members.reduce((sum, { hp }) => sum + Math.max(0, hp), 0);
       const total = HIT_POINTS * members.length;
-      this.$ui[label]!.$Label.string = `${left}/${total}`;
-      this.$ui[bar]!.$ProgressBar.progress = total ? left / total : 0;
+      this.$ui[label].$Label.string = `${left}/${total}`;
+      this.$ui[bar].$ProgressBar.progress = total ? left / total : 0;
     };
     show(defence, '_allHp', '_bar');
     show(attack, '_allHp1', '_bar1');

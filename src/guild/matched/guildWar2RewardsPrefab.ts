@@ -33,7 +33,7 @@ export class guildWar2RewardsPrefab extends Popup {
     const list = ranking ? _scrollviewRight2 : _scrollviewRight;
     _scrollviewRight.active = !ranking;
     _scrollviewRight2.active = Boolean(ranking);
-    const rows = ranking ? rankBands[ranking]!() : guildWar2Helper.getTaskData().arr;
+    const rows = ranking ? rankBands[ranking]() : guildWar2Helper.getTaskData().arr;
     list.$ScrollViewE.setScrollviewDatas(rows);
     _tip.active = rows.length === 0;
   }

@@ -25,6 +25,6 @@ export function loadWarTeam({ guildWarInfo, enemies = [] }: Against, done: (line
 
 /** Who stands in it, in the order of its formation. */
 export const unitsOf = ({ param, offered }: LoadedLineUp): (EmbattleHeroInfo | null)[] =>
-  param.battleData[0]!.heroIdAliasList.map((alias) => (alias && offered.get(alias)) || null);
+  param.battleData[0].heroIdAliasList.map((alias) => (alias && offered.get(alias)) || null);
 
 export const combatOf = (lineUp: LoadedLineUp): number => lineUpCombat(unitsOf(lineUp).filter((unit) => unit !== null));

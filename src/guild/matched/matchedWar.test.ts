@@ -25,7 +25,7 @@ const HALL = 'mainScene/prefabs/guildPrefab/guildPrefab';
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const ui = (screen: Node) => screen.getComponent(Diza)!.$ui as Record<string, Node>;
+const ui = (screen: Node) => screen.getComponent(Diza)!.$ui;
 
 beforeAll(() => login());
 beforeEach(async () => {
@@ -65,11 +65,11 @@ test('an enemy is fought, loses points and leaves the player one battle less', a
 test('the hall tells of a battle, then of a reward, then of nothing', async () => {
   const hall = await open(HALL, 'TopFullScreen');
   const { _red_war, _labRed_war } = ui(hall);
-  const badge = () => _red_war!.active && _labRed_war!.$Label.string;
+  const badge = () => _red_war.active && _labRed_war.$Label.string;
   expect(badge()).toBe('可挑战');
   player.changeUser({ userNewGVGData: { todayBattleCount: 5 } });
   await vi.waitUntil(() => badge() === '领取奖励');
-  netTaskHelper.receive({ taskIds: [guildWar2Helper.getTaskData().arr[0]!.taskId] }, () => {});
+  netTaskHelper.receive({ taskIds: [guildWar2Helper.getTaskData().arr[0].taskId] }, () => {});
   await vi.waitUntil(() => badge() === false);
   player.changeUser({ userNewGVGData: { todayBattleCount: 1 } });
 });
@@ -79,7 +79,7 @@ test('the list of the own members follows a change that hits both guilds', async
   const row = list.getComponentsInChildren(guildWar2ConditionItemPrefab).find(({ data }) => data!.hp > 0)!;
   const defeated = { enemyMemberData: { [row.data!.strEnemyKey]: { hp: 0 } } };
   const own = Invoke.guildData.getData()!.guildId;
-  const enemy = Invoke.guildData.getGuildWar2Data()!.matchDataMap![own]!;
+  const enemy = Invoke.guildData.getGuildWar2Data()!.matchDataMap![own];
   const [{ strEnemyKey, hp }] = members() as [Enemy];
   const pvpDataMap = {
     [`${own}_${enemy}`]: { enemyMemberData: { [strEnemyKey]: { hp } } },
@@ -88,8 +88,8 @@ test('the list of the own members follows a change that hits both guilds', async
   await push(player, 'on_new_gvg_change', { pvpDataMap });
   run(0.1);
   // Rows that scroll in are filled anew.
-  ui(list)._scrollviewRecord!.$ScrollViewE.refresh();
-  expect(ui(row.node)._txt_tip!.active).toBe(true);
+  ui(list)._scrollviewRecord.$ScrollViewE.refresh();
+  expect(ui(row.node)._txt_tip.active).toBe(true);
 });
 
 test('each lost point takes away the hardest way to fight, and what is closed does nothing', async () => {
@@ -99,35 +99,35 @@ test('each lost point takes away the hardest way to fight, and what is closed do
   const weak = cells.find(({ data }) => data?.hp === 2)!;
   weak._onTouchEnd();
   const battle = await opened(BATTLE);
-  const options = [0, 1, 2].map((i) => ui(battle)[`_btn_property${i}`]!);
+  const options = [0, 1, 2].map((i) => ui(battle)[`_btn_property${i}`]);
   const isBright = () => options.map(({ color }) => color.r === 255);
   expect(isBright()).toEqual([true, true, false]);
   // Below waits the line-up from which the player came.
   const edited = { battleScene: BATTLE_SCENE.MAIN, mainSceneParam: { threadId: 1, id: 1, back: false } };
   CurEmbattleMgr.setCurEmbattleParam(edited);
   const start = vi.spyOn(BattleSceneStartMgr, 'fight').mockReturnValue(false);
-  tap(options[2]!);
+  tap(options[2]);
   expect(start).not.toHaveBeenCalled();
 
   // Somebody else of the guild was faster.
   const { strEnemyKey } = weak.data!;
   const [pair] = Object.keys(duelOf(player).record.pvpDataMap!);
   const hit = (hp: number) =>
-    push(player, 'on_new_gvg_change', { pvpDataMap: { [pair!]: { enemyMemberData: { [strEnemyKey]: { hp } } } } });
+    push(player, 'on_new_gvg_change', { pvpDataMap: { [pair]: { enemyMemberData: { [strEnemyKey]: { hp } } } } });
   await hit(1);
   expect(isBright()).toEqual([true, false, false]);
   // A battle that was left half-way goes on first.
   vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValueOnce(true).mockReturnValue(false);
-  tap(options[0]!);
+  tap(options[0]);
   expect(start).not.toHaveBeenCalled();
-  tap(options[0]!);
+  tap(options[0]);
   expect(start.mock.calls).toMatchObject([[{ guildWarInfo: { strEnemyKey, layer: 1, bSkip: false } }]]);
   expect(CurEmbattleMgr.getCurEmbattleParam()).toMatchObject(edited);
   expect(weak.data!.hp).toBe(1);
   // Whoever is defeated is fought at plain strength.
   await hit(0);
   expect(isBright()).toEqual([false, true, false]);
-  tap(options[0]!);
+  tap(options[0]);
   expect(start).toHaveBeenCalledOnce();
 
   // A new login brings the same war.

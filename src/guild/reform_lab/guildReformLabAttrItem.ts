@@ -17,12 +17,12 @@ const CATEGORIES = [
 @component('guildReformLabAttrItem')
 export class guildReformLabAttrItem extends DizaView<ReformType> {
   protected show(type: ReformType): void {
-    const [picture, title] = CATEGORIES[this.index]!;
+    const [picture, title] = CATEGORIES[this.index];
     Invoke.Loader.loadSpriteFrame(REFORM_ART + picture, this.$ui._picture.$Sprite);
     this.$ui._title.$i18nLabel.init(title);
     const rows = cardHelper.GetHeroReformSkill(this.index + 1, type);
     for (let slot = 0; slot < SLOTS; slot++) {
-      const item = this.$ui[`_skill${slot}`]!;
+      const item = this.$ui[`_skill${slot}`];
       item.active = slot < rows.length;
       if (rows[slot]) item.$guildReformLabSkillItem.setData(rows[slot], slot, rows);
     }

@@ -23,9 +23,9 @@ export class guildReformLabPrefab extends FullScreen {
     for (const [tab, red] of Object.entries(reds))
       this.$ui._tabs.getChildByName(tab)!.getComponent(Reminder)!.refreshReminder(red);
     for (const [name, type] of Object.entries(PANELS))
-      this.$ui[`_panel${type}`]!.getComponent<DizaView<ReformType>>(name)!.setData(type);
+      this.$ui[`_panel${type}`].getComponent<DizaView<ReformType>>(name)!.setData(type);
     useTabs(this.$ui._tabs, '1', (name) => {
-      for (const type of Object.values(PANELS)) this.$ui[`_panel${type}`]!.active = `${type}` === name;
+      for (const type of Object.values(PANELS)) this.$ui[`_panel${type}`].active = `${type}` === name;
     });
   }
 }

@@ -14,12 +14,12 @@ export class guildReformLabSkillUpPrefab extends ReformPanel {
   protected show(type: ReformType): void {
     for (const slot of SLOTS) {
       const [row] = cardHelper.GetHeroReformSkill(slot, type);
-      const node = this.$ui[`_slot${slot}`]!;
+      const node = this.$ui[`_slot${slot}`];
       node.active = row !== undefined;
       if (!row) continue;
       const picture = levelOfGroup(row.group) > 0 ? 'img_skillUpNor' : 'img_skillUpLock';
       Invoke.Loader.loadSpriteFrame(REFORM_ART + picture, node.$Sprite);
-      this.$ui[`_skill${slot}`]!.$guildReformLabSkillItem.setData(row);
+      this.$ui[`_skill${slot}`].$guildReformLabSkillItem.setData(row);
     }
   }
 }

@@ -20,7 +20,7 @@ const [CELL, CHIP] = [23_001, 23_002];
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const own = (items: Record<number, number>) =>
   player.changeBag({ propMap: Object.fromEntries(Object.entries(items).map(([id, num]) => [id, { num }])) });
 /** The first group of attack, which needs no other. */
@@ -73,7 +73,7 @@ test('a skill that is listed in an earlier tier is raised and reset from the lev
   );
   const shown = () => popup.getComponent(guildReformLabSkillLvPrefab)!.data!;
   expect([listed.lev, shown().lev]).toEqual([10, 14]);
-  const left = 500 - shown().cost[0]!.num;
+  const left = 500 - shown().cost[0].num;
   tap(nodeOf(popup, '_btnUpLv'));
   await vi.waitUntil(() => shown().lev === 15);
   expect(Invoke.Bag.getPropertyCount(CELL)).toBe(left);

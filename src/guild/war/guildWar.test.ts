@@ -22,7 +22,7 @@ const DETAILS = `${WAR_FOLDER}guildWarBuildDetailsPrefab`;
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const ui = (screen: Node) => screen.getComponent(Diza)!.$ui as Record<string, Node>;
+const ui = (screen: Node) => screen.getComponent(Diza)!.$ui;
 
 beforeAll(async () => {
   await login();
@@ -63,11 +63,11 @@ test('an officer signs the guild up, and the red dot goes', async () => {
   expect(ReminderProxy.getReminderCount(Red.GuildWarSignUp)).toBe(1);
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
   const { _btnGo } = ui(await open(`${WAR_FOLDER}guildWarPrefab`, 'TopFullScreen'));
-  tap(_btnGo!);
+  tap(_btnGo);
   await vi.waitUntil(() => Invoke.guildData.getData()?.guildGVGData?.bSignUp);
   expect(ReminderProxy.getReminderCount(Red.GuildWarSignUp)).toBe(0);
   await vi.waitUntil(() => toast.mock.lastCall?.[0] === '7_guild104');
-  tap(_btnGo!);
+  tap(_btnGo);
   expect(toast).toHaveBeenLastCalledWith('7_guild145');
 });
 
@@ -83,14 +83,14 @@ test('a team is sent to attack a point beside those of the guild, and fights in 
     return firstTeam();
   });
   await opened(DETAILS);
-  tap(ui(firstTeam())._btnHit!);
+  tap(ui(firstTeam())._btnHit);
   const { id_x, id_y } = point.getData();
   await vi.waitUntil(() => Invoke.guildData.getGuildWarTeamData1(0));
   run(0.1);
   expect(Invoke.guildData.getGuildWarTeamData1(0)!.data.data).toEqual({ id_x: `${id_x}`, id_y: `${id_y}` });
   expect(Invoke.guildData.getGuildWarTeamData(0)).toBe(1);
   const { _btnHit, _btnHited } = ui(firstTeam());
-  expect([_btnHit!.active, _btnHited!.active]).toEqual([false, true]);
+  expect([_btnHit.active, _btnHited.active]).toEqual([false, true]);
   expect(point.node.getChildByName('_myWar')!.active).toBe(true);
   expect(point.node.getChildByName('_currentJiantou')!.active).toBe(false);
 
@@ -113,7 +113,7 @@ test('a conquered point opens the ways from there', async () => {
   const points = await openMap();
   const goals = () => points.filter((point) => canAttack(point.getData()));
   const before = goals();
-  const { id_x, id_y } = before[0]!.getData();
+  const { id_x, id_y } = before[0].getData();
   const { guildId } = Invoke.guildData.getData()!;
   await push(player, 'on_gvg_change', { mapDataMap: { map: { [keyOf(id_x, id_y)]: { guildId } } } });
   const opened = goals().filter((point) => !before.includes(point));
@@ -128,7 +128,7 @@ test('where nothing can be done, a point only tells about itself, and debris not
   tapPoint(goal(points, ({ strategic_type }) => strategic_type === 8));
   expect(toast).toHaveBeenCalledWith('gvg_strategic_1');
   tapPoint(goal(points, (cell) => Boolean(stateOf(cell).guildId) && !isOwn(cell)));
-  expect(ui(await opened(DETAILS))._teamPanel!.active).toBe(false);
+  expect(ui(await opened(DETAILS))._teamPanel.active).toBe(false);
 });
 
 test('any of the four cells of a big point leads to it', async () => {
@@ -143,9 +143,9 @@ test('any of the four cells of a big point leads to it', async () => {
     [60, 0],
     [0, -30],
   ]) {
-    map.$MapDrag.tapped!(big.node.toWorld({ x: x!, y: y! }));
+    map.$MapDrag.tapped!(big.node.toWorld({ x: x, y: y }));
     const { _buildPos } = ui(await opened(DETAILS));
-    expect(_buildPos!.$Label.string).toContain(`[${id_x}，${id_y}]`);
+    expect(_buildPos.$Label.string).toContain(`[${id_x}，${id_y}]`);
     LoaderManager.getInstance().findPrefabNode(DETAILS)!.destroy();
   }
   expect(keyOf(id_x, id_y)).toMatch(/^\d+-\d+$/);

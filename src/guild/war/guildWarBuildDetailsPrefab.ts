@@ -78,7 +78,7 @@ export class guildWarBuildDetailsPrefab extends FullView<GuildWarMapCell> {
 
   private pictureOf(cell: GuildWarMapCell): string {
     const colour = Invoke.guildData.getGuildWarColorData()[stateOf(cell).guildId ?? 0];
-    return cell.strategic_type === StrategicType.birth ? `born${colour ?? 1}` : PICTURES[cell.strategic_type]!;
+    return cell.strategic_type === StrategicType.birth ? `born${colour ?? 1}` : PICTURES[cell.strategic_type];
   }
 
   /** What changes while the screen is open. */

@@ -29,7 +29,7 @@ export class guildWarClearItemPrefab extends DizaView<GuildWarTeamSlot, TeamAim>
   protected show(slot: GuildWarTeamSlot): void {
     const { unlock, battleData } = slot;
     const { _tip, _btn, _setTip } = this.$ui;
-    for (const part of PARTS) this.$ui[part]!.active = false;
+    for (const part of PARTS) this.$ui[part].active = false;
     const isLocked = !battleData && unlock !== undefined && unlock.num > unlock.count;
     _tip.active = isLocked;
     if (isLocked) {

@@ -70,7 +70,7 @@ test('teams are told apart by what they do, and follow every change of the map',
   expect(guildData.getGuildWarTeamData1(1)?.data.data).toEqual({ id_x: '8', id_y: '8' });
   expect([guildData.getGuildWarTeamData1(0), guildData.getGuildWarTeamData2(0)?.num]).toEqual([undefined, 1]);
   expect(guildData.getGuildWarOtherTeamData1(MATE, 0)?.num).toBe(1);
-  expect(guildData.getGuildWarOtherTeamsData()[RIVAL]![7]![2]).toMatchObject({ guildId: RIVAL });
+  expect(guildData.getGuildWarOtherTeamsData()[RIVAL][7][2]).toMatchObject({ guildId: RIVAL });
   expect([guildData.getGuildWarTeamData(1), guildData.getGuildWarTeamData(0)]).toEqual([2, 0]);
 
   guildData.mergeGuildWarData({ mapDataMap: { map: { '1-1': { atkGarrisonMap: { 0: team(ME, 1) } } } } });

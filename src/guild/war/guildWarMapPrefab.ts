@@ -149,7 +149,7 @@ export class guildWarMapPrefab extends WarScreen {
       [x - 1, y - 1],
       [x, y - 1],
     ]
-      .map(([a, b]) => this.points.get(keyOf(a!, b!)))
+      .map(([a, b]) => this.points.get(keyOf(a, b)))
       .find((point) => point?.getData().strategic_type === StrategicType.big);
   }
 

@@ -145,7 +145,7 @@ export function timelineOf({ season_time1, season_time2 }: GuildWarSeasonInfo): 
     for (let round = 1; round <= rounds; round++) {
       for (const [i, mode] of modes.entries()) {
         const isLast = round === rounds && i === modes.length - 1;
-        const next = isLast ? last : follow[(modes[i + 1] ?? 1) - 1]!;
+        const next = isLast ? last : follow[(modes[i + 1] ?? 1) - 1];
         add(lengths[i] ?? 0, STAGE_NAMES[(first + mode - 1) as WarStatus], next, type);
       }
     }

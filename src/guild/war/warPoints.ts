@@ -72,7 +72,7 @@ export function isSidePoint(cell: GuildWarMapCell): boolean {
         [x - 1, y],
         [x + 1, y],
         [x, y + 1],
-      ].some(([a, b]) => Invoke.guildData.isOwnTerritory(a!, b!)),
+      ].some(([a, b]) => Invoke.guildData.isOwnTerritory(a, b)),
     )
   );
 }
@@ -89,7 +89,7 @@ export function canAttack(cell: GuildWarMapCell): boolean {
 export const garrisonsOf = (map: Record<string, GuildWarGarrison> | undefined): GuildWarGarrison[] =>
   Object.keys(map ?? {})
     .sort((a, b) => Number(a) - Number(b))
-    .map((key) => map![key]!);
+    .map((key) => map![key]);
 
 /** Who fights over a point: nobody, the player's guild among others, or others alone. */
 export function warOver(cell: GuildWarMapCell): 'myWar' | 'otherWar' | null {

@@ -11,7 +11,7 @@ export function warRecords(): GuildWarBattleRecord[] {
   const { recordBattleMap = {} } = Invoke.guildData.getGuildWarData() ?? {};
   return Object.keys(recordBattleMap)
     .sort((a, b) => Number(a) - Number(b))
-    .map((key) => recordBattleMap[key]!);
+    .map((key) => recordBattleMap[key]);
 }
 
 const season = (): number => Invoke.guildData.getGuildWarData()?.id ?? 0;

@@ -19,7 +19,7 @@ const DETAIL = `${FOLDER}guildWelfareDetailPrefab`;
 const demo = await useDemo();
 const player = demo.player('tester', 1);
 const { userId } = player;
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const gifts = (): readonly GuildGiftEntry[] => Invoke.guildData.getGuildAllGift();
 
 beforeAll(() => login());
@@ -47,7 +47,7 @@ test('a gift is bought with a message, and claimed with the others’', async ()
   tap(nodeOf(rewards, '_title'));
   const detail = await opened(DETAIL);
   expect(nodeOf(detail, '_claims').$ScrollViewE.getScrollviewDatas()).toContainEqual(
-    expect.objectContaining({ receiverId: userId, uuid: first!.uuid }),
+    expect.objectContaining({ receiverId: userId, uuid: first.uuid }),
   );
 });
 

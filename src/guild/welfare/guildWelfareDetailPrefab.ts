@@ -47,7 +47,7 @@ export class guildWelfareDetailPrefab extends Popup {
     if (!row) return;
     const claims = Invoke.guildData.getGuildAllGiftData(giftId, uuid);
     const { _giftName, _giftIcon, _giftBg, _headPrefab, _sendName, _leftNum, _content, _leftTime, _claims } = this.$ui;
-    const [icon, scheme] = lookOf(type, row.gift_item[0]!);
+    const [icon, scheme] = lookOf(type, row.gift_item[0]);
     const [tint, background] = SCHEMES[scheme];
     _giftName.$i18nLabel.init(row.gift_name);
     _giftName.$Label.color = tint;

@@ -43,7 +43,7 @@ export class guildWelfareItemPrefab extends DizaView<GiftCell, GiftCells> {
     if (!row) return;
     this.node.name = `${this.index}`;
     const { _itemIconPrefab, _labName, _labSender, _labState } = this.$ui;
-    _itemIconPrefab.$itemIconPrefab.setData({ ...row.gift_item[0]! });
+    _itemIconPrefab.$itemIconPrefab.setData({ ...row.gift_item[0] });
     _labName.$i18nLabel.init(row.gift_name);
     _labSender.$Label.string = 'line' in cell ? '' : playerName(cell.nickname);
     const [state, params] = this.stateOf(cell, row);

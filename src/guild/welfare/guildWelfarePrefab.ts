@@ -42,7 +42,7 @@ export class guildWelfarePrefab extends Popup {
     _luckyLayer.active = tab !== WelfareTab.buy;
     for (const [i, node] of [_buy, _lucky, _receive].entries()) node.$Toggle.isChecked = i + 1 === tab;
     this.updateUI();
-    this.layer.$ui._gifts!.$ScrollViewE.refreshScrollview();
+    this.layer.$ui._gifts.$ScrollViewE.refreshScrollview();
   }
 
   protected updateUI(): void {
@@ -118,7 +118,7 @@ export class guildWelfarePrefab extends Popup {
     const { x, y } = _tip.parent!.toLocal(event!.currentTarget!.worldPosition);
     const right = (view.width - _tip.width) / 2;
     _tip.setPosition(Math.min(x, right), y + _tip.height * 0.9);
-    writeIn(_tip, 'name', '7_guild38', [`<LAN>${Invoke.Bag.GetNameById(item!.id)}</LAN>`, item!.num]);
+    writeIn(_tip, 'name', '7_guild38', [`<LAN>${Invoke.Bag.GetNameById(item.id)}</LAN>`, item.num]);
     writeIn(_tip, 'descrip', '7_guild39', [row.gift_num]);
   }
 

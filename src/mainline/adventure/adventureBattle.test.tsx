@@ -32,7 +32,7 @@ const Scene = (): Piece => (
 
 let scene: Node;
 const battle = (): adventureBattle => scene.getComponent(adventureBattle)!;
-const figures = (): readonly Node[] => battle().$ui._content!.children;
+const figures = (): readonly Node[] => battle().$ui._content.children;
 const isFighting = (): boolean => battle().isFighting;
 
 beforeEach(async () => {
@@ -86,9 +86,9 @@ test('the view is with the units from the start', () => {
   const [map, ...others] = asked.splice(0);
   for (const loaded of others) loaded();
   run(1.5);
-  map!();
+  map();
   run(0.1);
   const { _root, _content } = battle().$ui;
-  const hero = _content!.children.find(({ $adventureSpine }) => $adventureSpine?.getData()?.spineName === HEROES[0])!;
-  expect(Math.hypot(_root!.x + hero.x, _root!.y + hero.y)).toBeLessThan(20);
+  const hero = _content.children.find(({ $adventureSpine }) => $adventureSpine?.getData()?.spineName === HEROES[0])!;
+  expect(Math.hypot(_root.x + hero.x, _root.y + hero.y)).toBeLessThan(20);
 });

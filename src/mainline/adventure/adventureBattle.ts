@@ -65,13 +65,13 @@ export class adventureBattle extends Diza {
     const ready = (): void => {
       if (visit !== this.visit || --missing > 0) return;
       // At once there; later it follows.
-      stopTweens(this.$ui._root!);
-      this.$ui._root!.position = this.getMapPos();
+      stopTweens(this.$ui._root);
+      this.$ui._root.position = this.getMapPos();
       this.startBattle();
     };
     const chapter = this.getChapter();
     const map = agentCfgManger.getMapPartPathByChapterId(chapter);
-    Invoke.Loader.loadSpriteFrame(map, this.$ui._imgMap!.$Sprite, ready, ready);
+    Invoke.Loader.loadSpriteFrame(map, this.$ui._imgMap.$Sprite, ready, ready);
     this.chapter = Invoke.Config.getRowInfo('principal_renown_chapter', 'chapter', chapter, true);
     if (!this.chapter) {
       logger.error(this, `there is no chapter ${chapter}`);
@@ -97,7 +97,7 @@ export class adventureBattle extends Diza {
   private closeBattle(): void {
     this.visit++;
     this.isFighting = false;
-    this.$ui._content!.destroyAllChildren();
+    this.$ui._content.destroyAllChildren();
     this.heroes = [];
     this.monsters = [];
     this.targets.clear();
@@ -110,7 +110,7 @@ export class adventureBattle extends Diza {
 
   private add(prefab: NodeData): Node {
     const node = instantiate(prefab);
-    this.$ui._content!.addChild(node);
+    this.$ui._content.addChild(node);
     return node;
   }
 
@@ -119,7 +119,7 @@ export class adventureBattle extends Diza {
   private addHeros({ refresh_hero: [x, y] }: IdleRow, loaded: () => void): void {
     const names = this.chapter!.idle_hero || [];
     const places = getPosArr({ x, y }, names.length);
-    this.addAgents(HERO, names, (i) => places[i]!, this.heroes, loaded);
+    this.addAgents(HERO, names, (i) => places[i], this.heroes, loaded);
   }
 
   private addMonsters({ refresh_monster: [x, y] }: IdleRow, loaded: () => void): void {
@@ -151,7 +151,7 @@ export class adventureBattle extends Diza {
   private createAgent(type: adventureSpineEnum, spineName: string): adventureSpine {
     const used = type === MONSTER ? this.pools.get(spineName)?.get() : null;
     if (!used) return this.add(this.pfbAgent!).$adventureSpine;
-    this.$ui._content!.addChild(used);
+    this.$ui._content.addChild(used);
     return used.$adventureSpine;
   }
 
@@ -197,7 +197,7 @@ export class adventureBattle extends Diza {
       return;
     }
     const known = this.targets.get(agent);
-    const target = known && others.includes(known) ? known : sample(others)!;
+    const target = known && others.includes(known) ? known : sample(others);
     this.targets.set(agent, target);
     agent.toDest(target.node);
   }
@@ -209,7 +209,7 @@ export class adventureBattle extends Diza {
     this.wave = (this.wave + 1) % this.waves.length;
     const [, , x, y] = beaten.refresh_hero;
     this.addMonsters(this.getCurRow()!, () =>
-      this.march(this.heroes[0]!.node, () => this.march({ x, y }, () => this.startBattle())),
+      this.march(this.heroes[0].node, () => this.march({ x, y }, () => this.startBattle())),
     );
   }
 
@@ -217,7 +217,7 @@ export class adventureBattle extends Diza {
     const { heroes, visit } = this;
     let missing = heroes.length;
     for (const [i, { x, y }] of getPosArr(place, heroes.length).entries()) {
-      heroes[i]!.toDest({ x, y }, () => {
+      heroes[i].toDest({ x, y }, () => {
         if (--missing === 0 && visit === this.visit) arrived();
       });
     }
@@ -229,23 +229,23 @@ export class adventureBattle extends Diza {
   private getMapPos(): Vec2 {
     const { _root, _imgMap } = this.$ui;
     const [first] = this.heroes;
-    const [right, top] = [(_imgMap!.width - view.width) / 2, (_imgMap!.height - view.height) / 2];
-    return first ? { x: clamp(-first.node.x, -right, right), y: clamp(-first.node.y, -top, top) } : _root!.position;
+    const [right, top] = [(_imgMap.width - view.width) / 2, (_imgMap.height - view.height) / 2];
+    return first ? { x: clamp(-first.node.x, -right, right), y: clamp(-first.node.y, -top, top) } : _root.position;
   }
 
   private updateMapPos(): void {
     const { _root } = this.$ui;
     const { x, y } = this.getMapPos();
-    stopTweens(_root!);
-    tween(_root!)
-      .to(distance({ x, y }, _root!) / MOVE_SPEED, { x, y })
+    stopTweens(_root);
+    tween(_root)
+      .to(distance({ x, y }, _root) / MOVE_SPEED, { x, y })
       .start();
   }
 
   /** Who stands further down is drawn over the others. */
   lateUpdate(): void {
-    const { children } = this.$ui._content!;
-    if (children.every(({ y }, i) => i === 0 || y <= children[i - 1]!.y)) return;
+    const { children } = this.$ui._content;
+    if (children.every(({ y }, i) => i === 0 || y <= children[i - 1].y)) return;
     for (const [i, node] of [...children].sort((a, b) => b.y - a.y).entries()) node.siblingIndex = i;
   }
 }

@@ -26,7 +26,7 @@ export class adventureFly extends Diza {
 
   onDisable(): void {
     for (const pool of this.pools.values()) pool.clear();
-    for (const icon of [...this.$ui._flying!.children]) icon.destroy();
+    for (const icon of [...this.$ui._flying.children]) icon.destroy();
   }
 
   private flyItem(from: Vec3): void {
@@ -46,11 +46,11 @@ export class adventureFly extends Diza {
 
   /** Up, down on the ground, and from there to the chest. */
   private fly(icon: Node, start: Vec3, id: number): void {
-    const { x, y } = this.$ui._flyDest!.position;
+    const { x, y } = this.$ui._flyDest.position;
     const [top, height] = [start.x + randomInt(-80, 80), start.y + randomInt(20, 80)];
     const seconds = Math.hypot(x - start.x, y - start.y) / SPEED;
     const turning = 0.2 + seconds;
-    this.$ui._flying!.addChild(icon);
+    this.$ui._flying.addChild(icon);
     icon.position = start;
     icon.angle = 0;
     icon.setScale(0.4, 0.4, 1);

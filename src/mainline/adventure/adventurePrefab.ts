@@ -16,8 +16,8 @@ const OVERLAY = 'mainScene/prefabs/basePrefab';
 export class adventurePrefab extends Diza {
   start(): void {
     Invoke.Event.on(EventKeyEnum.CHAPTER_REWARD_GUIDE, this.goOn, this);
-    this.fitScreenDigging(this.$ui._front!);
-    this.$ui._btnMap!.$Reminder.refreshReminder(MAIN_LINE.reds);
+    this.fitScreenDigging(this.$ui._front);
+    this.$ui._btnMap.$Reminder.refreshReminder(MAIN_LINE.reds);
     Invoke.Loader.loadPrefab(OVERLAY, this.node, (node) => {
       node.getComponent<base1Prefab>('base1Prefab')!.setShowType('mainLine');
       // Right over the scene.

@@ -22,8 +22,8 @@ const toasts = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
 let city: Node;
 let $ui: Record<string, Node>;
 
-const text = (name: string): string => ($ui[name]!.look as unknown as { string: string }).string;
-const shown = (...names: string[]): string[] => names.filter((name) => $ui[name]!.active);
+const text = (name: string): string => ($ui[name].look as unknown as { string: string }).string;
+const shown = (...names: string[]): string[] => names.filter((name) => $ui[name].active);
 const change = (body: object) => push(demo.player('tester', 1), 'on_user_change', body);
 
 beforeAll(() => login());
@@ -37,7 +37,7 @@ afterEach(() => toasts.mockClear());
 test('every figure follows what the server pushes', async () => {
   const combat = Number(text('_txt_combat'));
   await change({ nickname: 'Ann', level: 63, levelExp: 0, vip: 7 });
-  expect([text('_nickName'), text('_level'), text('_vipLevel'), $ui._ProgressBar!.$ProgressBar.progress]).toEqual([
+  expect([text('_nickName'), text('_level'), text('_vipLevel'), $ui._ProgressBar.$ProgressBar.progress]).toEqual([
     'Ann',
     'Lv.63',
     '7',
@@ -114,7 +114,7 @@ test('counts the red envelopes that the player can still grab', () => {
 const say = (type: number, content: string, nickname = 'Ann') =>
   Invoke.Event.emit(EventKeyEnum.MAINPAGECHATNEWS, { type, id: 1, content, senderInfo: { userId: 3, nickname } });
 const lines = (): string[] =>
-  $ui._contentChat!.children.filter((line) => line.active).map((line) => line.$RichText.string.replace(/<[^>]*>/g, ''));
+  $ui._contentChat.children.filter((line) => line.active).map((line) => line.$RichText.string.replace(/<[^>]*>/g, ''));
 
 test('the newest chat lines stand last, and what players write is no markup', () => {
   say(3, 'unknown');
@@ -150,8 +150,8 @@ test('the newest line is in sight, however long it is', () => {
   for (const length of [10, 300, 60]) {
     say(5, '字'.repeat(length));
     run(0.2);
-    const newest = $ui._contentChat!.children.findLast((line) => line.active)!.transform!.worldRect;
-    const view = $ui._contentChat!.parent!.transform!.worldRect;
+    const newest = $ui._contentChat.children.findLast((line) => line.active)!.transform!.worldRect;
+    const view = $ui._contentChat.parent!.transform!.worldRect;
     expect(newest.y + newest.height).toBeLessThanOrEqual(view.y + view.height + 0.1);
     expect(newest.y + newest.height).toBeGreaterThan(view.y);
     if (newest.height < view.height) expect(newest.y).toBeGreaterThanOrEqual(view.y - 0.1);
@@ -161,10 +161,10 @@ test('the newest line is in sight, however long it is', () => {
 test('half a line is never seen, even if one wraps later, with the font that comes after the login', () => {
   for (const _ of 'abcde') say(5, '字');
   run(1);
-  const lines = $ui._contentChat!.children;
+  const lines = $ui._contentChat.children;
   lines.at(-2)!.$RichText.string = '字'.repeat(30);
   run(1);
-  const view = $ui._contentChat!.parent!.transform!.worldRect;
+  const view = $ui._contentChat.parent!.transform!.worldRect;
   const seen = lines.filter(({ opacity }) => opacity > 0).map((line) => line.transform!.worldRect);
   expect(seen.every(({ y, height }) => y + height <= view.y + view.height + 1)).toBe(true);
 });

@@ -45,8 +45,8 @@ test.each([
   const path = `mainScene/prefabs/ActivityPrefab/${container}`;
   await stage(PATH, path);
   const column = await show();
-  expect(column.$ui[button]!.active).toBe(true);
-  tap(column.$ui[button]!);
+  expect(column.$ui[button].active).toBe(true);
+  tap(column.$ui[button]);
   const hub = await opened(path);
   run(0.1);
   const { activityId } = ActivityHelper.getActivityInfoByType(type)!;

@@ -132,7 +132,7 @@ export class baseActivity extends Diza {
     _btn_accumulatedRecharge.active = Boolean(first && isOpen && limitTimeRechargeHelper.isEnd(first.activityId));
     if (!_btn_accumulatedRecharge.active) return;
     showActivityReds(_btn_accumulatedRecharge, activities as unknown as ActivityInfo[]);
-    _rechargeLab.$i18nLabel.init(first!.name);
+    _rechargeLab.$i18nLabel.init(first.name);
   }
 
   _onBtn_accumulatedRechargeTouchEnd(): void {

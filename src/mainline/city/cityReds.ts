@@ -48,7 +48,7 @@ const ofRankings = ({ red, subs = [] }: HubRanking): Red[] => [...(red ? [red] :
 
 export const CITY_REDS = {
   ...groups,
-  rank: hubRankings['']!.flatMap(ofRankings),
+  rank: hubRankings[''].flatMap(ofRankings),
   guild: ofArea('_btnGuild'),
   carrier: ofArea('_btnMujian'),
   friend: [...groups.friend, Red.FriendHelpDaily],

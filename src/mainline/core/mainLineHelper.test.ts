@@ -159,6 +159,6 @@ test('an event counts that is done before the state is back after a refusal', ()
   );
   const told = vi.fn();
   mainLineHelper.finishEvent({ id: 1 }, told);
-  expect(told.mock.calls[0]![0]).toMatchObject({ oThreadId: 10102, chapterNext: true });
+  expect(told.mock.calls[0][0]).toMatchObject({ oThreadId: 10102, chapterNext: true });
   expect(state()).toMatchObject({ threadId: 10201, recodeMap: { '10102-1': [FIGHT, 1] } });
 });

@@ -63,7 +63,7 @@ it.each([
   expect(offered(stage)).toEqual(expected);
   const { eventDatas, eventIndex } = stageEvents(stage);
   expect(eventDatas.map(({ normalSel }) => normalSel)).toEqual(expected.map((_, i) => i === 0));
-  expect(eventDatas[0]!.indexPos).toBe(eventIndex);
+  expect(eventDatas[0].indexPos).toBe(eventIndex);
 });
 
 test('chance replaces events of the present stage, and its choice is remembered for the passed ones', () => {

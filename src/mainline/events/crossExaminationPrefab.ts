@@ -76,7 +76,7 @@ export class crossExaminationPrefab extends EventScreen<Inquiry> {
       this.tab(i).getChildByName('name')!.$i18nLabel.init(name);
       const label = this.label(`persent${i}`);
       followCounts(label, () => {
-        const { chance } = disguiseOf(PROFESSIONS[i]!);
+        const { chance } = disguiseOf(PROFESSIONS[i]);
         label.$i18nLabel.init('4_thread19', [`${(chance / 100).toFixed(2)}%`]);
       });
     }

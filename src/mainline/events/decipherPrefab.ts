@@ -73,8 +73,8 @@ export class decipherPrefab extends EventScreen {
     const [places, cells] = [getPos(columns), getPasswordPosX(rows)];
     for (const [row, y] of rowPlaces(rows).entries()) {
       const line = this.add(this.line!, _layer, `${row}`, ROWS_X, y);
-      line.getComponent(dpLinePrefab)!.initUI(places, puzzle.letters, puzzle.starts[row]!);
-      this.add(this.passwordCell!, this.$ui._password, `${row}`, cells[row]!, 0);
+      line.getComponent(dpLinePrefab)!.initUI(places, puzzle.letters, puzzle.starts[row]);
+      this.add(this.passwordCell!, this.$ui._password, `${row}`, cells[row], 0);
       this.showPassword(row, false);
       if (row < rows - 1) {
         this.add(this.ball!, _dpBox, `ball${row}`, (-_dpBox.width / 2) * 0.86, y + _layer.y + _layer.height / 2);

@@ -15,7 +15,7 @@ export interface Puzzle {
 
 const LETTERS = 'abcde';
 
-const draw = (letters: string): string => letters[Math.floor(Math.random() * letters.length)]!;
+const draw = (letters: string): string => letters[Math.floor(Math.random() * letters.length)];
 
 /** The easy kind has the same letters in all rows, so that a few taps always solve it. */
 export function makePuzzle({ columns, rows }: Lattice, isEasy: boolean): Puzzle {

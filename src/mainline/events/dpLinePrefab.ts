@@ -28,7 +28,7 @@ export class dpLinePrefab extends Diza {
       node.name = `${i}`;
       _layer.addChild(node);
       node.x = x;
-      node.getComponent(dpLineItemPrefab)!.initUI(letters[i]!, start);
+      node.getComponent(dpLineItemPrefab)!.initUI(letters[i], start);
     }
     _layer.width = 350 + 150 * (places.length - 3);
     _move.x = places.at(-1)! + 0.8 * _move.width;

@@ -56,13 +56,13 @@ test('a button steps the rows beside it too, and the solved lock finishes the ev
   StorageEx.set(easyKey(), 1);
   const { game, rows } = await decipher();
   const before = rows.map(({ _index }) => _index);
-  tap(rows[0]!.$ui._move);
-  const steps = rows.map(({ _index, _length }, i) => (_index - before[i]! + _length) % _length);
+  tap(rows[0].$ui._move);
+  const steps = rows.map(({ _index, _length }, i) => (_index - before[i] + _length) % _length);
   expect(steps).toEqual(rows.map((_, i) => (i < 2 ? 1 : 0)));
   // All rows are equally far from their letter: taps at both ends, or in the middle, bring them there together.
   const ends = rows.length === 3 ? [1] : [0, rows.length - 1];
-  while (rows[0]!._index !== before[0]) tap(rows[0]!.$ui._move);
-  while (rows[0]!.getSelectStr() !== game._passward[0]) for (const end of ends) tap(rows[end]!.$ui._move);
+  while (rows[0]._index !== before[0]) tap(rows[0].$ui._move);
+  while (rows[0].getSelectStr() !== game._passward[0]) for (const end of ends) tap(rows[end].$ui._move);
   await vi.waitUntil(() => game._obj);
   run(2.2);
   expect(told).toHaveBeenCalledWith('finishMainEvent', expect.objectContaining({ bWin: true }));
@@ -102,12 +102,12 @@ test('the exit is reached unseen, step by step', async () => {
   game.init(EVENT);
   const cells = game.$ui._layer.children;
   const at = () => cells.findIndex((cell) => cell.$sneakInItemPrefab.$ui._position.active);
-  tap(cells[EXIT]!);
+  tap(cells[EXIT]);
   expect(at()).toBe(0);
   // Walks at random; who is seen is back at the entry.
   for (let i = 0; i < 20_000 && at() !== EXIT; i++) {
-    const ways = neighbours(at()).filter((cell) => !cells[cell]!.$sneakInItemPrefab.$ui._gray.active);
-    game.go(ways[Math.floor(Math.random() * ways.length)]!);
+    const ways = neighbours(at()).filter((cell) => !cells[cell].$sneakInItemPrefab.$ui._gray.active);
+    game.go(ways[Math.floor(Math.random() * ways.length)]);
   }
   expect(at()).toBe(EXIT);
   await vi.waitUntil(() => game._obj);
@@ -119,10 +119,10 @@ test('probes tell how far away the gate is, and who runs out of them searches fo
   const node = await open(SPACE, 'TopFullScreen');
   const game = node.getComponent(unKnownSpacePrefab)!;
   game.init(EVENT);
-  const sectors = game.$ui._layer!.children;
+  const sectors = game.$ui._layer.children;
   const probe = (sector: number) => {
-    tap(sectors[sector]!);
-    const distance = sectors[sector]!.getChildByName('distance')!;
+    tap(sectors[sector]);
+    const distance = sectors[sector].getChildByName('distance')!;
     return distance.active ? Number(distance.$Label.string) : 0;
   };
   const gates = () => sectors.flatMap((sector, i) => (sector.getChildByName('gate')!.active ? [i] : []));

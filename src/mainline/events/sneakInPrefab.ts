@@ -51,11 +51,11 @@ export class sneakInPrefab extends EventScreen {
       cell.showSide(near.includes(i));
       if (i === EXIT) for (const mark of [cell.showUp, cell.showBottom, cell.showLeft, cell.showRight]) mark.call(cell);
     }
-    this.cells[this.place]!.showCenter();
+    this.cells[this.place].showCenter();
   }
 
   go(index: number): void {
-    if (!this.cells[index]!.getClick()) return;
+    if (!this.cells[index].getClick()) return;
     this.steps++;
     this.place = index;
     if (isLit(this.lights, index, this.steps)) {

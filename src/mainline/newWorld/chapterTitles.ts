@@ -34,7 +34,7 @@ export function chapterTitles(focus: number, firstRecovery: number): ChapterTitl
     .getNewWorldConfig()
     .slice(0, chapters.length)
     .map((place, i) => {
-      const chapter = chapters[i]!;
+      const chapter = chapters[i];
       const isReached = current >= chapter;
       return {
         ...place,

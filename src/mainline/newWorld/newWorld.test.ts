@@ -84,7 +84,7 @@ test('what is handed in raises the recovery level, and with it the units', async
   expect(_levelNum1.$Label.string).toBe(`+${owned - 1}`);
   tap(_btnRecovery);
   await vi.waitUntil(() => Invoke.Bag.getPropertyCount(1001) === 1 && !_levelNum1.active);
-  expect(newWorldHelper.getRecoveryLvData().atk).toBeGreaterThan(before.atk!);
+  expect(newWorldHelper.getRecoveryLvData().atk).toBeGreaterThan(before.atk);
   expect(Invoke.heroData.getDatas(true)).toHaveLength(units);
 });
 
@@ -94,11 +94,11 @@ test('a unit that was chosen and defends by now is not handed in', async () => {
   const isChosen = () => screen.getConfig(Tab.units).map(({ select }) => select);
   for (const entry of screen.getConfig(Tab.units).slice(0, 2)) screen.click(Object.assign(entry, { buyCount: 1 }));
   const [first] = screen.getConfig(Tab.units);
-  const defence = [{ heroIdAliasList: [first!.hero!.idAlias] }];
+  const defence = [{ heroIdAliasList: [first.hero!.idAlias] }];
   player.changeUser({ commonCountData: { atkAndDefMap: { '3-2': defence } } });
   await push(player, 'test', {});
   expect(isChosen().filter(Boolean)).toHaveLength(1);
-  expect(screen.getConfig(Tab.units).find(({ hero }) => hero!.idAlias === first!.hero!.idAlias)?.select).toBe(false);
+  expect(screen.getConfig(Tab.units).find(({ hero }) => hero!.idAlias === first.hero!.idAlias)?.select).toBe(false);
 });
 
 test('what was handed in counts before the first level, too', () => {

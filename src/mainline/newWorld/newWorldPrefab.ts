@@ -118,7 +118,7 @@ export class newWorldPrefab extends FullScreen {
     const { x, y } = this.placeBeside(this._selectNode!);
     _nowSp.setPosition(x, y);
     _nowSp.setScale(REST, REST, 1);
-    this.$ui._chapterBar.$mainLineTop1Prefab.setData(this._config[this._selectIndex]!.chapter);
+    this.$ui._chapterBar.$mainLineTop1Prefab.setData(this._config[this._selectIndex].chapter);
   }
 
   /** To the chapter before or behind, as far as the player has come. */
@@ -173,7 +173,7 @@ export class newWorldPrefab extends FullScreen {
   }
 
   openUIEnd(index: number, extra?: object): void {
-    const { chapter, openRecovery } = this._config[index]!;
+    const { chapter, openRecovery } = this._config[index];
     if (openRecovery) this._onBtnRecoveryTouchEnd();
     else if (this._actionObj) {
       const action = this._actionObj;

@@ -53,7 +53,7 @@ export class mainLineEventListItemPrefab extends StageView {
   }
 
   private showState(shown: string): void {
-    for (const name of ['_listItemMask', '_btnChallenge', '_btnLock']) this.$ui[name]!.active = name === shown;
+    for (const name of ['_listItemMask', '_btnChallenge', '_btnLock']) this.$ui[name].active = name === shown;
     this.$ui._txt_chapterNum.active = true;
   }
 

@@ -34,7 +34,7 @@ beforeEach(async () => {
   run(1);
 });
 
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const dotOf = (id: number): Node => nodeOf(map, '_node_mapDot').getChildByName(`dot_${id}`)!;
 const tapDot = (id: number): void => tap(nodeOf(dotOf(id), '_bg'));
 const cellOf = (list: Node, index: number): Node => nodeOf(list, '_scrollView').$ScrollViewE.getNodeItemByIndex(index)!;
@@ -70,11 +70,11 @@ test('stages of one place share a dot, and the walker stands at the present one'
 test('the map is as high as the window, also once that changes', () => {
   const [tile] = nodeOf(map, '_node_mapPic').children;
   const [dot] = nodeOf(map, '_node_mapDot').children;
-  const { x } = dot!;
+  const { x } = dot;
   view.resize(DESIGN.width, 2 * DESIGN.height);
   run(0.1);
-  expect(dot!.x).toBe(2 * x);
-  expect(nodeOf(map, '_node_mapPic').children.at(-1)!.scale.y).toBe(2 * tile!.scale.y);
+  expect(dot.x).toBe(2 * x);
+  expect(nodeOf(map, '_node_mapPic').children.at(-1)!.scale.y).toBe(2 * tile.scale.y);
   view.resize(DESIGN.width, DESIGN.height);
 });
 

@@ -186,20 +186,20 @@ export class mainLinePrefab extends Diza {
     this.branch_mapDotNode = [];
     this.mainLineChapterObj = groupBy(this.allChapterArr, ({ group }) => group);
     const prefab = Prefab.within(this.mainLineDotItem!);
-    const groups = new Map(this.allChapterArr.map(({ group }) => [group, this.mainLineChapterObj[group]!]));
+    const groups = new Map(this.allChapterArr.map(({ group }) => [group, this.mainLineChapterObj[group]]));
     for (const [index, rows] of [...groups.values()].entries()) {
       const [first] = rows;
       const dot = prefab.instantiate();
-      dot.name = `dot_${first!.id}`;
+      dot.name = `dot_${first.id}`;
       this.$ui._node_mapDot.addChild(dot);
-      dot.$mainLineDotItem2.setData(first!, index, rows);
-      (first!.type === StageType.branch ? this.branch_mapDotNode : this.node_mapDotNode).push(dot);
+      dot.$mainLineDotItem2.setData(first, index, rows);
+      (first.type === StageType.branch ? this.branch_mapDotNode : this.node_mapDotNode).push(dot);
       this.place(dot);
     }
   }
 
   private place(dot: Node): void {
-    const [x, y] = dot.$mainLineDotItem2.data!.pos;
+    const [x, y] = dot.$mainLineDotItem2.data.pos;
     dot.setScale(this.mainScale, this.mainScale, 1);
     dot.setPosition(x * this.mainScale, y * this.mainScale);
   }

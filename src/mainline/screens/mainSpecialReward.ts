@@ -35,7 +35,7 @@ export class mainSpecialReward extends Diza {
     _root.active = next !== undefined;
     if (!next) return;
     const { chapter, lev, reward } = next;
-    const { id, num } = reward[0]!;
+    const { id, num } = reward[0];
     const name = Invoke.Bag.GetNameById(id).replace('LAN.', '');
     const colour = Invoke.Bag.GetColorValueById(id, true);
     const item = `<outline width=2><color=${colour}><LAN>${name}</LAN></color></outline>x${num}`;

@@ -26,7 +26,7 @@ test('on the map a new chapter is unlocked, the mark goes over to it, and the pl
   const screen = await opened(`${FOLDER}nextChapterPrefab`);
   const { _scrollView, _touchBlock } = screen.getComponent(Diza)!.$ui;
   const partOf = (index: number, name: string): Node =>
-    _scrollView.$ScrollViewE.getNodeItemByIndex(index)!.getComponent(Diza)!.$ui[name]!;
+    _scrollView.$ScrollViewE.getNodeItemByIndex(index)!.getComponent(Diza)!.$ui[name];
   run(0.1);
   const marks = () => [0, 1].map((index) => partOf(index, '_bgCureent').active);
   expect([marks(), _touchBlock.active]).toEqual([[true, false], true]);

@@ -74,7 +74,7 @@ it.each([
   [700, { 1: 1, 2: 1, 3: 1 }, [0, 0], false],
 ])('after %i seconds online', (seconds, onlineRewardMap, [remaining, span], canClaim) => {
   be({ onlineRewardMap }, { totalOnlineTime: seconds * 1000 });
-  expect(onlineRewardHelper.getRewardTime()).toEqual([remaining! * 1000, span! * 1000]);
+  expect(onlineRewardHelper.getRewardTime()).toEqual([remaining * 1000, span * 1000]);
   expect(onlineRewardHelper.isCanGetReward()).toBe(canClaim);
 });
 

@@ -15,14 +15,14 @@ test('the task panel folds and unfolds, and remembers its form', async () => {
     (node: Node) => node.getComponent(Diza)!.$ui,
   );
   // Without tasks of the growth road there is nothing to see.
-  max!._img_mapInfoBg.active = max!._img_arrow.active = mini!._img_mapInfoBg.active = true;
-  const places = () => [max!._img_mapInfoBg.x, mini!._img_mapInfoBg.x];
-  tap(max!._img_arrow);
+  max._img_mapInfoBg.active = max._img_arrow.active = mini._img_mapInfoBg.active = true;
+  const places = () => [max._img_mapInfoBg.x, mini._img_mapInfoBg.x];
+  tap(max._img_arrow);
   run(0.6);
   expect([...places(), StorageEx.getInt('mainLineaction')]).toEqual([-300, 50, 2]);
-  tap(mini!._img_mapInfoBg);
+  tap(mini._img_mapInfoBg);
   run(0.6);
   expect([...places(), StorageEx.getInt('mainLineaction')]).toEqual([0, 0, 1]);
   Invoke.Event.emit('new_world_hide_action');
-  expect([max!._img_mapInfoBg.active, mini!._img_mapInfoBg.active]).toEqual([false, false]);
+  expect([max._img_mapInfoBg.active, mini._img_mapInfoBg.active]).toEqual([false, false]);
 });

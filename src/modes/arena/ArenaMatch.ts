@@ -119,9 +119,9 @@ export abstract class ArenaMatch extends Diza {
     _labUp.$i18nLabel.init('5_pvpTop58', [battles, wins]);
     const [frames, won, lost] = ['_imgUp0_', '_imgUpWin_', '_imgUpLose_'].map((name) => nodes(this.$ui, name, SLOTS));
     for (let slot = 0; slot < SLOTS; slot++) {
-      frames![slot]!.active = slot < battles;
-      won![slot]!.active = slot < battles && battleRecordArr[slot] === true;
-      lost![slot]!.active = slot < battles && battleRecordArr[slot] === false;
+      frames[slot].active = slot < battles;
+      won[slot].active = slot < battles && battleRecordArr[slot] === true;
+      lost[slot].active = slot < battles && battleRecordArr[slot] === false;
     }
   }
 

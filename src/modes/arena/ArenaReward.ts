@@ -36,7 +36,7 @@ abstract class ArenaReward extends Popup {
     this.$ui._toggleMain2.$Reminder.refreshReminder(dan);
     this.$ui._toggleMain3.$Reminder.refreshReminder(day);
     Invoke.Event.on(EventKeyEnum.change_userData, this.updateInfo, this);
-    this.$ui[`_toggleMain${this.rewardType}`]!.$Toggle.isChecked = true;
+    this.$ui[`_toggleMain${this.rewardType}`].$Toggle.isChecked = true;
     this.updateUI();
   }
 

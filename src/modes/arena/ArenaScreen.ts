@@ -30,14 +30,14 @@ abstract class ArenaScreen extends FullScreen {
   @isComponentValid()
   updateUI(): void {
     if (!this.isStarted) return;
-    this.$ui[this.pages[this.selectTabName].button]!.$Toggle.isChecked = true;
+    this.$ui[this.pages[this.selectTabName].button].$Toggle.isChecked = true;
     this.showPage(this.selectTabName);
   }
 
   private showPage(shown: PageName): void {
     this.selectTabName = shown;
     for (const [name, { root, prefab }] of Object.entries(this.pages)) {
-      const node = this.$ui[root]!;
+      const node = this.$ui[root];
       node.active = name === shown;
       if (name === shown) Invoke.Loader.loadPrefabOnce(prefab, node);
     }

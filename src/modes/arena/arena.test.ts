@@ -54,14 +54,14 @@ test('others are liked only in the area and season in which the player fights', 
     Invoke.Event.emit(EventKeyEnum.pvpTopAreaLook);
   };
   expect(asked()).toEqual([29, { seasonId: 12, arenaAreaIndex: 1, enableZan: true }]);
-  tap($ui._btnR!);
+  tap($ui._btnR);
   expect(toast).toHaveBeenLastCalledWith('5_pvpTop65');
-  tap($ui._btnL!);
+  tap($ui._btnL);
   expect(asked()).toEqual([29, { seasonId: 11, arenaAreaIndex: 0, enableZan: false }]);
   choose(2);
   expect(asked()).toEqual([29, { seasonId: 11, arenaAreaIndex: 1, enableZan: false }]);
   run(0.5);
-  tap($ui._btnR!);
+  tap($ui._btnR);
   expect(asked()).toEqual([29, { seasonId: 12, arenaAreaIndex: 0, enableZan: false }]);
   choose(2);
   expect(asked()?.[1]).toMatchObject({ enableZan: true });
@@ -71,7 +71,7 @@ test('battles of others are asked for once, when they are looked at; the attacke
   const request = vi.spyOn(Invoke.Net, 'request');
   await stage(RECORD);
   const { $ui } = (await open(RECORD)).getComponent(pvpTopRecord)!;
-  const rows = (list: string) => $ui[list]!.$ScrollViewE;
+  const rows = (list: string) => $ui[list].$ScrollViewE;
   const isWon = (list: string, place: number) =>
     rows(list).getNodeItemByIndex(place)!.getChildByName('_imgBgWin')!.active;
   const filled = async (list: string): Promise<void> => {
@@ -89,7 +89,7 @@ test('battles of others are asked for once, when they are looked at; the attacke
     own.map(({ winTeamId, atkUserInfo }) => (winTeamId === 1) === (atkUserInfo.userId === userId)),
   );
   for (const toggle of ['_toggle2', '_toggle1', '_toggle2']) {
-    tap($ui[toggle]!);
+    tap($ui[toggle]);
     run(0.5);
   }
   await filled('_scrollviewHotVs');
@@ -106,9 +106,9 @@ test('battles of others are asked for once, when they are looked at; the attacke
 test('a dan level that is reached while its reward is in sight can be claimed at once', async () => {
   await stage(REWARD, REWARDS);
   const { $ui } = (await open(REWARD)).getComponent(pvpTopReward)!;
-  tap($ui._toggleMain2!);
+  tap($ui._toggleMain2);
   run(0.3);
-  const list = $ui._scrollviewR2!.$ScrollViewE;
+  const list = $ui._scrollviewR2.$ScrollViewE;
   const states = () => list.getScrollviewDatas<ReturnType<typeof pvpTopHelper.getDanRewards>[number]>().map(stateOf);
   const claimable = () => states().filter((state) => state === 'claim').length;
   expect(claimable()).toBe(3);
@@ -146,12 +146,12 @@ test('teams stand in their old order again when the server refuses the new one',
   const atkAndDefMap = { '37-1': ['h_1', 'h_2', 'h_3'].map(teamOf) };
   await push(demo.player('tester'), 'on_user_change', { commonCountData: { atkAndDefMap } });
   await stage(TEAMS);
-  const { $ScrollViewE } = (await open(TEAMS)).getComponent(pvpPeakSwitchTeam)!.$ui._scrollview!;
+  const { $ScrollViewE } = (await open(TEAMS)).getComponent(pvpPeakSwitchTeam)!.$ui._scrollview;
   run(0.1);
   const row = () => $ScrollViewE.getNodeItemByIndex(0)!.getComponent(pvpPeakSwitchTeamItem)!;
-  const first = () => row().other!.battleDataList[0]!.heroIdAliasList[0];
+  const first = () => row().other!.battleDataList[0].heroIdAliasList[0];
   demo.disturb('game.currencyHandler.setBattleData', { code: 1001, times: 1 });
-  tap(row().$ui._btnDown!);
+  tap(row().$ui._btnDown);
   expect(first()).toBe('h_2');
   await vi.waitFor(() => expect(first()).toBe('h_1'));
 });

@@ -56,7 +56,7 @@ export class pvpPeakSwitchTeam extends Popup {
 @component('pvpPeakSwitchTeamItem')
 export class pvpPeakSwitchTeamItem extends SavedQueueRow<QueueKey, Teams> {
   protected show(key: QueueKey): void {
-    const queue = this.other!.battleDataList[key.index]!;
+    const queue = this.other!.battleDataList[key.index];
     this.$ui._labQueue.$Label.string = String(key.index + 1);
     this.$ui._btnUp.active = key.index > 0;
     this.$ui._btnDown.active = key.index < QUEUES.length - 1;
@@ -67,7 +67,7 @@ export class pvpPeakSwitchTeamItem extends SavedQueueRow<QueueKey, Teams> {
     const { battleDataList, cbRefresh } = this.other!;
     const { index } = this.data!;
     const other = index + by;
-    [battleDataList[index], battleDataList[other]] = [battleDataList[other]!, battleDataList[index]!];
+    [battleDataList[index], battleDataList[other]] = [battleDataList[other], battleDataList[index]];
     cbRefresh();
   }
 

@@ -16,7 +16,7 @@ import { pvpPointsRaceUserInfo } from './pvpPointsRaceUserInfo';
 
 const CARD = 'mainScene/prefabs/pvpPointsRaceUserInfo/pvpPointsRaceUserInfo';
 const UNIT = 'public/prefabs/userHeroInfo';
-const OTHER = OTHERS[1]!;
+const OTHER = OTHERS[1];
 
 await useDemo();
 beforeAll(() => login());
@@ -26,7 +26,7 @@ async function openCard(userId: number): Promise<Record<string, Node>> {
   await stage(CARD);
   const node = await open(CARD, 'Canvas', (card) => card.getComponent(pvpPointsRaceUserInfo)!.setData({ userId }));
   const { $ui } = node.getComponent(pvpPointsRaceUserInfo)!;
-  await vi.waitUntil(() => $ui._labUserName!.$Label.string && $ui._txtCombat!.$Label.string);
+  await vi.waitUntil(() => $ui._labUserName.$Label.string && $ui._txtCombat.$Label.string);
   run(0.1);
   return $ui;
 }
@@ -42,18 +42,18 @@ test.each([
 
 test('the own card leads to the settings, those of others to what can be done with them', async () => {
   const buttons = ($ui: Record<string, Node>) =>
-    ['_LayoutBtn', '_btnPractice', '_btnHelpChallenge', '_btnSetting'].map((name) => $ui[name]!.activeInHierarchy);
+    ['_LayoutBtn', '_btnPractice', '_btnHelpChallenge', '_btnSetting'].map((name) => $ui[name].activeInHierarchy);
   expect(buttons(await openCard(Invoke.userData.getUserInfo().userId!))).toEqual([false, false, false, true]);
 
   const $ui = await openCard(OTHER.userId);
   expect(buttons($ui)).toEqual([true, true, true, false]);
-  expect($ui._labUserName!.$Label.string).toBe(OTHER.nickname);
-  expect($ui._scrollview!.$ScrollViewE.getScrollviewDatas<EmbattleHeroInfo>()[0]!.id).toBe(20405);
+  expect($ui._labUserName.$Label.string).toBe(OTHER.nickname);
+  expect($ui._scrollview.$ScrollViewE.getScrollviewDatas<EmbattleHeroInfo>()[0].id).toBe(20405);
 
   const goEmbattle = vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockReturnValue();
-  tap($ui._btnPractice!);
+  tap($ui._btnPractice);
   await vi.waitUntil(() => goEmbattle.mock.calls.length > 0);
-  const { battleScene, friendPKInfo, battleDataEnemy } = goEmbattle.mock.calls[0]![0];
+  const { battleScene, friendPKInfo, battleDataEnemy } = goEmbattle.mock.calls[0][0];
   expect([battleScene, friendPKInfo, battleDataEnemy?.length]).toEqual([
     BATTLE_SCENE.FRIEND_BATTLE,
     { friendId: OTHER.userId },
@@ -65,13 +65,13 @@ test('a tap on a unit tells its power, and what an own one wears; the main team 
   const firstUnit = async (userId: number) => {
     const { _scrollview, _txtCombat } = await openCard(userId);
     await assets.load(Prefab, UNIT);
-    tap(_scrollview!.findDescendant('embattleHeroUnity')!);
+    tap(_scrollview.findDescendant('embattleHeroUnity')!);
     const { $ui } = (await opened(UNIT)).getComponent(userHeroInfo)!;
-    const worn = [0, 1, 2, 3].filter((slot) => $ui[`_equip${slot}`]!.active).length;
-    return { power: Number($ui._labCombat!.$Label.string), worn, team: Number(_txtCombat!.$Label.string) };
+    const worn = [0, 1, 2, 3].filter((slot) => $ui[`_equip${slot}`].active).length;
+    return { power: Number($ui._labCombat.$Label.string), worn, team: Number(_txtCombat.$Label.string) };
   };
   const { userId, commonCountData } = Invoke.userData.getUserInfo();
-  const [first] = commonCountData!.atkAndDefMap!['1-1']![0]!.heroIdAliasList;
+  const [first] = commonCountData!.atkAndDefMap!['1-1'][0]!.heroIdAliasList;
   const { combat, wearEquipMap } = Invoke.heroData.getDataByIdAlias(first!)!;
   const worn = Object.keys(wearEquipMap).length;
   expect(worn).toBeGreaterThan(0);
@@ -86,13 +86,13 @@ test('a blocked player stands on the list at once, and there is no more talking 
   await vi.waitUntil(() => Invoke.friendData.getFriendInfo().blockList);
   const blocked = () => Invoke.friendData.getFriendInfo().blockList!.map(({ userId }) => userId);
   const { blockList = [] } = Invoke.friendData.getFriendInfo();
-  Invoke.friendData.setFriendInfo({ blockList: Array.from({ length: 30 }, () => blockList[0]!) });
-  tap($ui._btnBlackUser!);
+  Invoke.friendData.setFriendInfo({ blockList: Array.from({ length: 30 }, () => blockList[0]) });
+  tap($ui._btnBlackUser);
   expect(toast).toHaveBeenLastCalledWith('1_friend_100031', [30]);
 
   Invoke.friendData.setFriendInfo({ blockList });
   run(0.5);
-  tap($ui._btnBlackUser!);
+  tap($ui._btnBlackUser);
   await vi.waitUntil(() => blocked().includes(OTHER.userId));
   expect(toast).toHaveBeenLastCalledWith('1_friend_100020');
   openPrivateChat({ userId: OTHER.userId, name: 'Kestrel', headIcon: 1401, headFrame: 1 });

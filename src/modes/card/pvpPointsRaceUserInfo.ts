@@ -178,7 +178,7 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
     const queue = list[this.queueIndex];
     _toggleContainerQueue.active = list.length > 1 && !this.data!.onlyShowTeamId;
     for (const place of QUEUES) {
-      const tab = this.$ui[`_queue${place}`]!;
+      const tab = this.$ui[`_queue${place}`];
       tab.active = place <= list.length;
       tab.$Toggle.isChecked = place === this.queueIndex + 1;
     }

@@ -81,9 +81,9 @@ export class DuelTimes {
     // The border of two stages belongs to the earlier one, as that of two waves does.
     const stage = stages.findIndex(([start, end]) => start <= time && time <= end);
     if (stage < 0) return 0;
-    const waves = STAGES[stage]!;
-    const wave = Math.ceil((time - stages[stage]![0]) / waveLength()) - 1;
-    return waves[Math.min(Math.max(wave, 0), waves.length - 1)]!;
+    const waves = STAGES[stage];
+    const wave = Math.ceil((time - stages[stage][0]) / waveLength()) - 1;
+    return waves[Math.min(Math.max(wave, 0), waves.length - 1)];
   }
 
   static getMatchProgressI18nByCfg(): DuelWords | null {

@@ -78,11 +78,11 @@ test('a bet is settled once the battle was fought', async () => {
 
 test('members of the palace are admired until nothing is left', async () => {
   const palace = await open(`${FOLDER}pvpDuelPalace/pvpDuelPalacePrefab`, 'TopFullScreen');
-  const first = helper.getPalaceMembers()[0]!;
+  const first = helper.getPalaceMembers()[0];
   expect(helper.getPalaceCount(first)).toBe(1);
   tap(find(palace, '_reverre'));
-  await vi.waitUntil(() => helper.getPalaceCount(helper.getPalaceMembers()[0]!) === 0);
-  expect(helper.getPalaceMembers()[0]!.popularityCount).toBe(first.popularityCount);
+  await vi.waitUntil(() => helper.getPalaceCount(helper.getPalaceMembers()[0]) === 0);
+  expect(helper.getPalaceMembers()[0].popularityCount).toBe(first.popularityCount);
 
   const gameId = Invoke.userData.getGameId();
   helper.on_arena_level_palace_change({ palaceUserMap: { [gameId]: { [first.userId]: DELETED as never } } });

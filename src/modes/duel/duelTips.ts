@@ -47,14 +47,14 @@ export class pvpDuelTip extends Popup {
   private showPlayer(place: 1 | 2, player: TippedPlayer): void {
     const { $ui } = this;
     const { bust, level, gameId, nickname, combat, danLevel } = player;
-    $ui[`_nodeUser${place}`]!.active = true;
-    if (bust) Invoke.Loader.loadSpriteFrame(BUSTS + bust, $ui[`_bust${place}`]!.$Sprite);
-    $ui[`_labLevel${place}`]!.$Label.string = `Lv.${level}`;
-    showServer($ui[`_labServer${place}`]!, gameId, '5_serverName');
-    $ui[`_labNick${place}`]!.$Label.string = playerName(nickname);
-    $ui[`_labCombat${place}`]!.$Label.string = `${combat ?? 0}`;
+    $ui[`_nodeUser${place}`].active = true;
+    if (bust) Invoke.Loader.loadSpriteFrame(BUSTS + bust, $ui[`_bust${place}`].$Sprite);
+    $ui[`_labLevel${place}`].$Label.string = `Lv.${level}`;
+    showServer($ui[`_labServer${place}`], gameId, '5_serverName');
+    $ui[`_labNick${place}`].$Label.string = playerName(nickname);
+    $ui[`_labCombat${place}`].$Label.string = `${combat ?? 0}`;
     const dan = danLevel && Invoke.Config.getRowAttr('rank_arena', 'id', danLevel, 'name', true);
-    $ui[`_labDan${place}`]!.$i18nLabel.init((dan as string) || '');
+    $ui[`_labDan${place}`].$i18nLabel.init((dan as string) || '');
   }
 
   _onBtnGoTouchEnd(): void {

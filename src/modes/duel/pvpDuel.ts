@@ -65,13 +65,13 @@ export class pvpDuel extends FullScreen {
     const page = this.tab === 'interact' && isWaiting ? 'wait' : this.tab;
     if (page === this.shown) return;
     this.shown = page;
-    this.$ui[PAGES[page].button]!.$Toggle.isChecked = true;
+    this.$ui[PAGES[page].button].$Toggle.isChecked = true;
     // Pages that were open before ask anew.
     connectorHelper.freely(() => {
-      for (const { root } of Object.values(PAGES)) this.$ui[root]!.active = root === PAGES[page].root;
+      for (const { root } of Object.values(PAGES)) this.$ui[root].active = root === PAGES[page].root;
     });
     const { root, prefab } = PAGES[page];
-    Invoke.Loader.loadPrefabOnce(PREFABS + prefab, this.$ui[root]!);
+    Invoke.Loader.loadPrefabOnce(PREFABS + prefab, this.$ui[root]);
   }
 
   _onBtnInteractTouchEnd(): void {

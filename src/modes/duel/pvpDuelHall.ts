@@ -70,8 +70,8 @@ export class pvpDuelHall extends Diza {
       now < startTime ? '5_pvpDuelStatus1' : now <= match4Time1 ? '5_pvpDuel29' : '5_pvpDuel57',
     );
     const [start, end] = [startTime, match4Time1].map((ms) => Invoke.userData.getServerMomentBy(ms));
-    const isOneDay = start!.format('MM.DD') === end!.format('MM.DD');
-    _labTime.$Label.string = `${start!.format('MM.DD HH:mm')} - ${end!.format(isOneDay ? 'HH:mm' : 'MM.DD HH:mm')}`;
+    const isOneDay = start.format('MM.DD') === end.format('MM.DD');
+    _labTime.$Label.string = `${start.format('MM.DD HH:mm')} - ${end.format(isOneDay ? 'HH:mm' : 'MM.DD HH:mm')}`;
   }
 
   private requestRank(): void {

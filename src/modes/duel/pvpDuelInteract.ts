@@ -88,7 +88,7 @@ export class pvpDuelInteract extends LiveMatchPage {
 
   private showPlayer(place: 1 | 2, player?: DuelPlayer | null): void {
     this.showHead(place, player);
-    const name = this.$ui[`_nickName${place}`]!.$i18nLabel;
+    const name = this.$ui[`_nickName${place}`].$i18nLabel;
     if (!player) {
       name.string = '';
       return;
@@ -148,7 +148,7 @@ export class pvpDuelInteract extends LiveMatchPage {
     const isOpen = Boolean(userA && userB) && status === BETTING;
     this.enableBets(isOpen && pvpDuelHelper.getGussBetCoin1() === 0, this.info);
     for (const [i, side] of ['L', 'R'].entries()) {
-      const button = this.$ui[`_btnScore${side}`]!;
+      const button = this.$ui[`_btnScore${side}`];
       const isBacked = Boolean(supportScoreUserId) && [userA, userB][i]?.userId === supportScoreUserId;
       button.getChildByName('label')!.$i18nLabel.string = isBacked ? 'live_backed' : 'duel_honour';
       GrayTool.enableButton(button, isOpen && pvpDuelHelper.getGussBetCoin2() === 0);

@@ -49,9 +49,9 @@ export class pvpDuelInteractDetailVs extends DizaView<BetRecord> {
 
   private showPlayer(side: 'A' | 'B', player: DuelPlayer, isBacked: boolean): void {
     const { $ui } = this;
-    $ui[`_head${side}`]!.$headPrefab.setData({ ...player, showLevel: true, isClickShowInfo: !player.bRobot });
-    $ui[`_labName${side}`]!.$Label.string = playerName(player.nickname);
-    $ui[`_support${side}`]!.active = isBacked;
+    $ui[`_head${side}`].$headPrefab.setData({ ...player, showLevel: true, isClickShowInfo: !player.bRobot });
+    $ui[`_labName${side}`].$Label.string = playerName(player.nickname);
+    $ui[`_support${side}`].active = isBacked;
   }
 
   private showResult({ winTeamIdArr = [], getCoin = 0 }: BetRecord): void {
@@ -65,7 +65,7 @@ export class pvpDuelInteractDetailVs extends DizaView<BetRecord> {
     _icon.active = _btnVideo.active = isFought;
     _labCoin.$Label.string = isFought ? `+${getCoin}` : `${getCoin}`;
     const [title, picture] = !isFought ? ['7_guild189', 2] : getCoin > 0 ? ['7_pvpDuel_10', 1] : ['7_pvpDuel_11', 0];
-    _labTitle.$i18nLabel.init(title as string);
+    _labTitle.$i18nLabel.init(title);
     Invoke.Loader.loadSpriteFrame(`${TITLES}${picture}`, _imgTitle.$Sprite);
   }
 

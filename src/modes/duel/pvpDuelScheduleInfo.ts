@@ -30,7 +30,7 @@ export class pvpDuelScheduleInfo extends DizaView<BracketData> {
 
   start(): void {
     this.eachMatch((wave, match) => {
-      this.$ui[videoName(wave, match)]!.on(TouchType.End, () => this.play(wave, match));
+      this.$ui[videoName(wave, match)].on(TouchType.End, () => this.play(wave, match));
     });
     this.clear();
     super.start();
@@ -46,7 +46,7 @@ export class pvpDuelScheduleInfo extends DizaView<BracketData> {
 
   private clear(): void {
     this.eachMatch((wave, match) => {
-      this.$ui[videoName(wave, match)]!.active = false;
+      this.$ui[videoName(wave, match)].active = false;
     });
   }
 
@@ -54,17 +54,17 @@ export class pvpDuelScheduleInfo extends DizaView<BracketData> {
     const { $ui, bracket } = this;
     const seats = seatsOf(bracket, this.waves);
     const sit = (name: string): void => {
-      const head = $ui[headName(name)]!;
+      const head = $ui[headName(name)];
       const seat = seats.get(name);
       head.active = seat !== undefined;
       if (seat) head.getComponent(pvpDuelScheduleHead)!.setData(seat.player, Number(seat.isOut));
     };
     this.eachMatch((wave, match) => {
       const { winTeamId = 0, battleUuid } = bracket[wave]?.[match] ?? {};
-      $ui[videoName(wave, match)]!.active = winTeamId > 0 && Boolean(battleUuid);
+      $ui[videoName(wave, match)].active = winTeamId > 0 && Boolean(battleUuid);
       for (const side of [0, 1]) {
         const seat = seatName(wave, match, side);
-        $ui[lineName(seat)]!.active = winTeamId === side + 1;
+        $ui[lineName(seat)].active = winTeamId === side + 1;
         sit(seat);
       }
     });

@@ -42,7 +42,7 @@ const timeOf = (entry: TimeEntry): number => {
 /** The last day of the week before and the first of the next one stand around the week's own. */
 function aroundWeek(entries: readonly TimeEntry[]): TimeEntry[] {
   const moved = ([day = 1, ...time]: TimeEntry, days: number): TimeEntry => [day + days, ...time];
-  return [moved(entries.at(-1)!, -7), ...entries, moved(entries[0]!, 7)];
+  return [moved(entries.at(-1)!, -7), ...entries, moved(entries[0], 7)];
 }
 
 /** When the championship is played: on some days of the week, by the server's clock. */
@@ -98,12 +98,12 @@ export class EliteTimes {
     });
     if (k < 0) return null;
     return {
-      startTime: dayOf(starts[k]!),
-      matchStartTime: timeOf(starts[k]!),
-      matchEndTime: timeOf(ends[k]!),
-      nextStartTime: dayOf(starts[k + 1]!),
-      nextMatchStartTime: timeOf(starts[k + 1]!),
-      nextMatchEndTime: timeOf(ends[k + 1]!),
+      startTime: dayOf(starts[k]),
+      matchStartTime: timeOf(starts[k]),
+      matchEndTime: timeOf(ends[k]),
+      nextStartTime: dayOf(starts[k + 1]),
+      nextMatchStartTime: timeOf(starts[k + 1]),
+      nextMatchEndTime: timeOf(ends[k + 1]),
     };
   }
 
@@ -115,13 +115,13 @@ export class EliteTimes {
       0,
       starts.findIndex(([day = 1]) => day >= weekday()),
     );
-    return { startTime: timeOf(starts[k]!), endTime: timeOf(EliteTimes.getAcitvityEndTimes()[k]!) };
+    return { startTime: timeOf(starts[k]), endTime: timeOf(EliteTimes.getAcitvityEndTimes()[k]) };
   }
 
   /** With how many players the stage began that is played now, if any is; all stages last equally long. */
   static getMatchProgressByCfg(): number {
     const share = EliteTimes.isUnlock() ? matchShare() : null;
-    return share === null ? 0 : STAGES[Math.min(STAGES.length - 1, Math.floor(share * STAGES.length))]!;
+    return share === null ? 0 : STAGES[Math.min(STAGES.length - 1, Math.floor(share * STAGES.length))];
   }
 }
 
@@ -135,7 +135,7 @@ function entriesOf(end: '' | '_end'): readonly TimeEntry[] {
 function matchShare(): number | null {
   const k = EliteTimes.getAcitvityTimes().findIndex(([day]) => day === weekday());
   if (k < 0) return null;
-  const start = timeOf(EliteTimes.getAcitvityTimes()[k]!);
-  const end = timeOf(EliteTimes.getAcitvityEndTimes()[k]!);
+  const start = timeOf(EliteTimes.getAcitvityTimes()[k]);
+  const end = timeOf(EliteTimes.getAcitvityEndTimes()[k]);
   return start <= now() && now() <= end ? (now() - start) / (end - start) : null;
 }

@@ -18,7 +18,7 @@ function atServer(time: string, starts: number[][], openDay = 10): void {
       { id: 'pveElite_serverDay', value: [7] },
       { id: 'pveElite_serverDay_cross', value: [30] },
       { id: 'pveElite_dayTime', value: starts },
-      { id: 'pveElite_dayTime_end', value: starts.map(([day, hour]) => [day, hour! + 2, 0, 0]) },
+      { id: 'pveElite_dayTime_end', value: starts.map(([day, hour]) => [day, hour + 2, 0, 0]) },
     ],
   });
   Invoke.userData.setServerTime(at(time), UTC_PLUS_8);

@@ -40,7 +40,7 @@ export class pvpElite extends FullScreen {
   private selectTabName: EliteTab = 'hall';
 
   onLoad(): void {
-    for (const { root } of Object.values(TABS)) this.$ui[root]!.active = false;
+    for (const { root } of Object.values(TABS)) this.$ui[root].active = false;
   }
 
   start(): void {
@@ -64,7 +64,7 @@ export class pvpElite extends FullScreen {
 
   private openSelectTab(): void {
     if (!this.isStarted) return;
-    this.$ui[TABS[this.selectTabName].toggle]!.$Toggle.isChecked = true;
+    this.$ui[TABS[this.selectTabName].toggle].$Toggle.isChecked = true;
     this.showTab(this.selectTabName);
   }
 
@@ -72,12 +72,12 @@ export class pvpElite extends FullScreen {
     this.selectTabName = shown;
     // Pages that were open before ask anew.
     connectorHelper.freely(() => {
-      for (const [name, { root }] of Object.entries(TABS)) this.$ui[root]!.active = name === shown;
+      for (const [name, { root }] of Object.entries(TABS)) this.$ui[root].active = name === shown;
     });
     const { root, prefab, reds } = TABS[shown];
     if (shown === 'interact') pvpEliteHelper.visitLiveRoom();
     this.$ui._btnInteract.$Reminder.refreshReminder(reds);
-    Invoke.Loader.loadPrefabOnce(`${PREFABS}${prefab}/${prefab}`, this.$ui[root]!);
+    Invoke.Loader.loadPrefabOnce(`${PREFABS}${prefab}/${prefab}`, this.$ui[root]);
   }
 
   private onEventGoInteract(): void {

@@ -75,11 +75,11 @@ export class pvpEliteHall extends Diza {
     const [condition, limit] = info.pvpCrossStatus
       ? ['5_pvpElite20', 'pveElite_enrollRank_cross']
       : ['5_pvpElite19', 'pveElite_enrollRank'];
-    _labCondition.$i18nLabel.init(condition!, [`${eliteConfig(limit!)[0]}`]);
+    _labCondition.$i18nLabel.init(condition, [`${eliteConfig(limit)[0]}`]);
     const times = pvpEliteHelper.getEliteMatchTimeInfo();
     if (!times) return;
     const [start, end] = [times.startTime, times.endTime].map((ms) => Invoke.userData.getServerMomentBy(ms));
-    _labTime.$Label.string = `${start!.format('MM.DD HH:mm')} - ${end!.format('HH:mm')}`;
+    _labTime.$Label.string = `${start.format('MM.DD HH:mm')} - ${end.format('HH:mm')}`;
   }
 
   /** Tells a player who has to watch so, once a day. */

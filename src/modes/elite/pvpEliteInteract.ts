@@ -104,7 +104,7 @@ export class pvpEliteInteract extends LiveMatchPage {
   }
 
   private showPlayer(place: 1 | 2, player?: ElitePlayer | null): void {
-    this.$ui[`_nickName${place}`]!.$Label.string = player ? playerName(player.nickname) : '';
+    this.$ui[`_nickName${place}`].$Label.string = player ? playerName(player.nickname) : '';
     this.showHead(place, player);
   }
 

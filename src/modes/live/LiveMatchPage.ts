@@ -49,15 +49,15 @@ export abstract class LiveMatchPage extends LiveStatusPage {
 
   protected showHead(place: 1 | 2, player: LiveUser | null | undefined): void {
     const { $ui } = this;
-    const head = $ui[`_head${place}`]!;
+    const head = $ui[`_head${place}`];
     head.active = Boolean(player);
-    $ui[`_headNull${place}`]!.active = !player;
-    $ui[`_combat${place}`]!.$Label.string = `${player?.combat ?? 0}`;
+    $ui[`_headNull${place}`].active = !player;
+    $ui[`_combat${place}`].$Label.string = `${player?.combat ?? 0}`;
     if (player) head.$headPrefab.setData({ ...player, isClickShowInfo: !player.bRobot });
   }
 
   private slotOf(side: 'L' | 'R', slot: number): LiveHero {
-    return this.$ui[`_layout${side}`]!.getChildByName(`hero_${slot}`)!.getComponent<LiveHero>(this.slot)!;
+    return this.$ui[`_layout${side}`].getChildByName(`hero_${slot}`)!.getComponent<LiveHero>(this.slot)!;
   }
 
   protected showLineUp(side: 'L' | 'R', lineUp: LiveLineUp | null = null, player: LiveUser | null = null): void {
@@ -138,11 +138,11 @@ export abstract class LiveMatchPage extends LiveStatusPage {
   /** The button of each side, with an effect while bets can be made; later it says on whom the viewer has bet. */
   protected enableBets(isOpen: boolean, { userA, userB, supportUserId }: LiveMatch): void {
     for (const [i, side] of ['L', 'R'].entries()) {
-      const button = this.$ui[`_btnSupport${side}`]!;
+      const button = this.$ui[`_btnSupport${side}`];
       const isBacked = Boolean(supportUserId) && [userA, userB][i]?.userId === supportUserId;
       button.getChildByName('label')!.$i18nLabel.string = isBacked ? 'live_backed' : 'live_support';
       GrayTool.enableButton(button, isOpen);
-      const effect = this.$ui[`_spineSupport${side}`]!;
+      const effect = this.$ui[`_spineSupport${side}`];
       if (isOpen && !effect.active) effect.$Skeleton.setAnimation(0, `skill${i}`, true);
       effect.active = isOpen;
     }

@@ -69,8 +69,8 @@ export abstract class MatchRow<T> extends DizaView<T> {
   private showPlayer(place: 1 | 2, head: Node, player: LiveUser): void {
     const { flag, headFrame, userId, level, bRobot, gameId, nickname } = player;
     head.$headPrefab.setData({ flag, headFrame, userId, level, showLevel: true, isClickShowInfo: !bRobot });
-    showServer(this.$ui[`_labServerId_${place}`]!, gameId, '5_serverName');
-    this.$ui[`_labNick_${place}`]!.$Label.string = playerName(nickname);
+    showServer(this.$ui[`_labServerId_${place}`], gameId, '5_serverName');
+    this.$ui[`_labNick_${place}`].$Label.string = playerName(nickname);
   }
 
   _onBtnVideoTouchEnd(): void {

@@ -40,7 +40,7 @@ it('gives the boxes that are reached to whoever taps their items', async () => {
     return cells.map((cell) => cell.findDescendant('_hurt2')).find((light) => light?.active);
   });
   const claim = vi.spyOn(helper, 'receiveGiftArr').mockReturnValue();
-  tap(box!);
+  tap(box);
   expect(claim).toHaveBeenCalledOnce();
   screen.destroy();
 });
@@ -80,7 +80,7 @@ it('settles a battle that was watched, and one that was not', async () => {
   });
   // Others were offered twice meanwhile.
   expect(buttons()).toHaveLength(3);
-  tap(buttons()[0]!);
+  tap(buttons()[0]);
   const gold = Invoke.Bag.getPropertyCount(2);
   await opened('public/prefabs/getItems');
   expect([helper.getSeason().everyChallengeCount, Invoke.Bag.getPropertyCount(2) >= gold]).toEqual([used! + 1, true]);

@@ -233,5 +233,5 @@ export function barLength(counts: readonly number[], fought: number): number {
   const markOf = (box: number): number => (box < 0 ? 0 : FIRST_BOX + BOX_SPACE * box);
   const before = counts[next - 1] ?? 0;
   const way = markOf(next) - markOf(next - 1);
-  return markOf(next - 1) + ((fought - before) / (counts[next]! - before)) * way;
+  return markOf(next - 1) + ((fought - before) / (counts[next] - before)) * way;
 }

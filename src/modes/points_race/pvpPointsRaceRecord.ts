@@ -91,7 +91,7 @@ export class pvpPointsRaceRecordVs extends BattleRecordRow {
 
   protected showSide(place: 1 | 2, side: PvpBattleSide): void {
     super.showSide(place, side);
-    this.$ui[`_labScore_${place}`]!.$Label.string = String(side.changeIntegral ?? 0);
+    this.$ui[`_labScore_${place}`].$Label.string = String(side.changeIntegral ?? 0);
   }
 }
 

@@ -15,7 +15,7 @@ it('shows one face of each mode, which for those that can be locked is the close
   await stage(SCREEN);
   const { $ui } = (await open(SCREEN, 'TopFullScreen')).getComponent(Diza)!;
   const faces = ['PointsRace', 'Champion', 'Top', 'Rank', 'Duel', 'Qualifying'].map((name) =>
-    [0, 1].filter((face) => $ui[`_img${name}_${face}`]!.active),
+    [0, 1].filter((face) => $ui[`_img${name}_${face}`].active),
   );
   expect(faces).toEqual([[1], [0], [0], [0], [0], [1]]);
 });

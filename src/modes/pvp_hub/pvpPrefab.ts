@@ -65,12 +65,12 @@ export class pvpPrefab extends FullScreen {
   // ---- Entries
 
   private setFace(name: string, isOpen: boolean): void {
-    this.$ui[`_img${name}_0`]!.active = !isOpen;
-    this.$ui[`_img${name}_1`]!.active = isOpen;
+    this.$ui[`_img${name}_0`].active = !isOpen;
+    this.$ui[`_img${name}_1`].active = isOpen;
   }
 
   private isOpen(name: string): boolean {
-    return this.$ui[`_img${name}_1`]!.active;
+    return this.$ui[`_img${name}_1`].active;
   }
 
   /** Shows the face, and on a locked one what opens it. */
@@ -80,7 +80,7 @@ export class pvpPrefab extends FullScreen {
     this.setFace(name, isUnlocked);
     if (isUnlocked) return true;
     const { string, params } = unlocks.getI18nUnlockTips(id) ?? { string: LOCKED, params: [] };
-    this.$ui[`_lab${name}Lock`]!.$i18nLabel.init(string, params);
+    this.$ui[`_lab${name}Lock`].$i18nLabel.init(string, params);
     return false;
   }
 
@@ -115,8 +115,8 @@ export class pvpPrefab extends FullScreen {
   }
 
   private showPhase(name: string, phase: string, left: number, isRunning: boolean): void {
-    const time = this.$ui[`_lab${name}2`]!;
-    this.$ui[`_lab${name}1`]!.$i18nLabel.init(phase);
+    const time = this.$ui[`_lab${name}2`];
+    this.$ui[`_lab${name}1`].$i18nLabel.init(phase);
     time.$Label.color = isRunning && left < DAY ? LAST_DAY : NORMAL;
     showTime(time, left);
   }

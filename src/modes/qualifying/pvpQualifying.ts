@@ -129,7 +129,7 @@ export class pvpQualifying extends FullScreen {
       [_btnGroup2, second],
       [_btnGroup3, third],
     ] as const) {
-      Invoke.Loader.loadSpriteFrame(groupPicture(shown!), button.getChildByName('emblem')!.$Sprite);
+      Invoke.Loader.loadSpriteFrame(groupPicture(shown), button.getChildByName('emblem')!.$Sprite);
     }
     _labGroup.$i18nLabel.init(groupName(group));
     this.fetch();
@@ -167,11 +167,11 @@ export class pvpQualifying extends FullScreen {
   }
 
   _onBtnGroup2TouchEnd(): void {
-    this.switchGroup(this.otherGroups[1]!);
+    this.switchGroup(this.otherGroups[1]);
   }
 
   _onBtnGroup3TouchEnd(): void {
-    this.switchGroup(this.otherGroups[0]!);
+    this.switchGroup(this.otherGroups[0]);
   }
 
   /** The player's own group may be changed to any that was reached. */

@@ -50,7 +50,7 @@ export class pvpQualifyingReward extends Popup {
           ? ['pvp_qualifying_crank', 'cluster_items']
           : ['pvp_qualifying_rank', 'local_items'];
     const { $ScrollViewE } = this.$ui._scrollviewR1;
-    $ScrollViewE.setScrollviewDatas(bandsOf(table!, items, 'type', this.group));
+    $ScrollViewE.setScrollviewDatas(bandsOf(table, items, 'type', this.group));
     $ScrollViewE.refreshScrollview();
   }
 

@@ -41,7 +41,7 @@ test('a player sees the settlement, buys challenges and fights for a better plac
     () => helper.getMatchUsers().length > 0 && _scrollview.$ScrollViewE.getScrollviewDatas().length > 9,
   );
   const { start, end } = battleModes[BATTLE_SCENE.PVP_QUALIFYING]!;
-  const { userId } = helper.getMatchUsers()[0]!;
+  const { userId } = helper.getMatchUsers()[0];
   const left = ReminderProxy.getReminderCount(Red.pvpQualifyingChallenge);
   start!({ qualifyingInfo: { userId } } as CurEmbattleParam, () => expect.unreachable());
   await vi.waitUntil(() => ReminderProxy.getReminderCount(Red.pvpQualifyingChallenge) === left - 1);
@@ -59,7 +59,7 @@ test('whoever looks at the ladder sees somebody else take his place', async () =
   const rows = () => list.getScrollviewDatas<QualifyingLadderRow>();
   const at = (rank: number) => rows().find((row) => row.rank === rank)?.userId;
   // The ladder from before the last battle has a gap where the player was.
-  await vi.waitUntil(() => rows().length > 9 && rows().every((row, i) => row.rank === rows()[0]!.rank - i));
+  await vi.waitUntil(() => rows().length > 9 && rows().every((row, i) => row.rank === rows()[0].rank - i));
   const { rank = 0 } = helper.getPvpQualifyingData();
   const other = at(rank + 1);
   demo.player('tester', 1).changeUser({ pvpQualifyingData: { rank: rank + 1 } });

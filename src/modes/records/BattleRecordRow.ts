@@ -53,10 +53,10 @@ export abstract class BattleRecordRow extends DizaView<PvpBattleRecord> {
     const isClickShowInfo = place === 1 || !npcId;
     const head = place === 1 ? $ui._headPrefab : $ui._headPrefab1;
     head.$headPrefab.setData({ flag, headFrame, userId, isClickShowInfo });
-    showServer($ui[`_labServerId_${place}`]!, gameId, '5_serverName');
-    $ui[`_labNick_${place}`]!.$Label.string = playerName(nickname);
-    $ui[`_labCombat_${place}`]!.$Label.string = `${this.combatOf(side) ?? 0}`;
-    $ui[`_labRank_${place}`]!.$Label.string = `${this.rankOf(side) ?? 0}`;
+    showServer($ui[`_labServerId_${place}`], gameId, '5_serverName');
+    $ui[`_labNick_${place}`].$Label.string = playerName(nickname);
+    $ui[`_labCombat_${place}`].$Label.string = `${this.combatOf(side) ?? 0}`;
+    $ui[`_labRank_${place}`].$Label.string = `${this.rankOf(side) ?? 0}`;
   }
 
   _onBtnVideoTouchEnd(): void {

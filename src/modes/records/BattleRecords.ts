@@ -25,14 +25,14 @@ export abstract class BattleRecords extends Popup {
 
   /** Also once a lost line is back: what got no answer is asked for again. */
   protected updateUI(): void {
-    for (const { node } of this.lists) this.$ui[node]!.$ScrollViewE.refresh();
+    for (const { node } of this.lists) this.$ui[node].$ScrollViewE.refresh();
     this.showList(this.shown);
   }
 
   protected showList(place: number): void {
-    const shown = this.lists[place]!;
+    const shown = this.lists[place];
     this.shown = place;
-    for (const list of this.lists) this.$ui[list.node]!.active = list === shown;
+    for (const list of this.lists) this.$ui[list.node].active = list === shown;
     if (this.asked.has(shown)) return;
     this.asked.add(shown);
     connectorHelper.freely(() => shown.request((records) => this.fill(shown, records)));
@@ -41,7 +41,7 @@ export abstract class BattleRecords extends Popup {
   private fill(shown: RecordList, records: Parameters<AskedRecords>[0]): void {
     if (!records) this.asked.delete(shown);
     if (!records || !this.isValid) return;
-    const list = this.$ui[shown.node]!;
+    const list = this.$ui[shown.node];
     list.$ScrollViewE.setScrollviewDatas(records);
     list.getChildByName('none')!.active = records.length === 0;
   }

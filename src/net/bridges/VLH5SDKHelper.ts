@@ -87,7 +87,7 @@ registerBridge(['web-mobile-vorlaH5'], {
   channel: 'vorLa2-H5-1',
   getUid({ uid }) {
     VLH5SDKHelper.initAiHelp();
-    return uid!;
+    return uid;
   },
   readsAddress: true,
   getArgs: ({ uid, username, time, sign }) => ({ uid, username, time, sign }),

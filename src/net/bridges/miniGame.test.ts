@@ -67,7 +67,7 @@ it('pays inside the app except on iOS, and asks for a newer app where that is mi
   const showModal = vi.fn();
   vi.stubGlobal('wx', { showModal });
   payOrder(8, 'o1', 600);
-  expect(showModal.mock.calls[0]![0].content).toContain('微信版本过低');
+  expect(showModal.mock.calls[0][0].content).toContain('微信版本过低');
   expect([named('pay'), named('openService')]).toEqual([[expect.anything()], [expect.anything()]]);
 });
 

@@ -13,7 +13,7 @@ afterEach(() => restart.mockClear());
 /** Native code calls a bridge back by its name. */
 const callBack = (bridge: string, method: string, ...args: unknown[]) => {
   const target = globalThis.nativeTargets![bridge] as Record<string, (...args: unknown[]) => void>;
-  target[method]!(...args);
+  target[method](...args);
 };
 const named = (calls: unknown[][], name: string) => calls.filter((call) => call[0] === name).map(([, ...args]) => args);
 

@@ -110,7 +110,7 @@ class Writer {
         content = inner.bytes;
       }
       this.varint(content.length);
-      for (let i = 0; i < content.length; i++) this.bytes.push(content[i]!);
+      for (let i = 0; i < content.length; i++) this.bytes.push(content[i]);
     }
   }
 
@@ -188,7 +188,7 @@ class Reader {
   private varint(): number {
     let value = 0;
     for (let factor = 1; ; factor *= 128) {
-      const byte = this.bytes[this.skip(1)]!;
+      const byte = this.bytes[this.skip(1)];
       value += (byte & 0x7f) * factor;
       if (byte < 0x80) return value;
     }
@@ -196,7 +196,7 @@ class Reader {
 
   /** The lowest bit is the sign. It is taken off first: with it, the largest numbers have one bit too many. */
   private signedVarint(): number {
-    const first = this.bytes[this.skip(1)]!;
+    const first = this.bytes[this.skip(1)];
     const rest = first < 0x80 ? 0 : this.varint();
     const half = ((first & 0x7f) >> 1) + rest * 64;
     return first % 2 ? -half - 1 : half;

@@ -51,7 +51,7 @@ test('scrambled units are recognised, plain ones are left alone', () => {
   expect(decodeOrX(unit)).toEqual(payload);
 
   const plain = bytes(...encodeOrX(bytes(1, 2, 3)));
-  plain[3]! ^= 1;
+  plain[3] ^= 1;
   for (const left of [plain, encodeOrX(bytes())]) expect(decodeOrX(left)).toBe(left);
 });
 

@@ -44,10 +44,10 @@ export const strencode = (text: string): Bytes => encoder.encode(text);
 export function strdecode(bytes: Uint8Array): string {
   let text = '';
   for (let at = 0; at < bytes.length; ) {
-    const first = bytes[at++]!;
+    const first = bytes[at++];
     if (first < 128) text += String.fromCharCode(first);
-    else if (first < 224) text += String.fromCharCode(((first & 0x3f) << 6) | (bytes[at++]! & 0x3f));
-    else text += String.fromCharCode(((first & 0x0f) << 12) | ((bytes[at++]! & 0x3f) << 6) | (bytes[at++]! & 0x3f));
+    else if (first < 224) text += String.fromCharCode(((first & 0x3f) << 6) | (bytes[at++] & 0x3f));
+    else text += String.fromCharCode(((first & 0x0f) << 12) | ((bytes[at++] & 0x3f) << 6) | (bytes[at++] & 0x3f));
   }
   return text;
 }
@@ -68,8 +68,8 @@ export const Package = {
   },
 
   decode(bytes: Bytes): PackageRecord {
-    const length = (bytes[1]! << 16) | (bytes[2]! << 8) | bytes[3]!;
-    const type = bytes[0]!;
+    const length = (bytes[1] << 16) | (bytes[2] << 8) | bytes[3];
+    const type = bytes[0];
     return length ? { type, body: bytes.slice(PKG_HEAD_BYTES, PKG_HEAD_BYTES + length) } : { type };
   },
 } as const;
@@ -113,7 +113,7 @@ export const Message = {
   },
 
   decode(bytes: Bytes): MessageRecord {
-    const flag = bytes[0]!;
+    const flag = bytes[0];
     const compressRoute = flag & MSG_COMPRESS_ROUTE_MASK;
     const type = (flag >> 1) & MSG_TYPE_MASK;
     let at = MSG_FLAG_BYTES;
@@ -130,10 +130,10 @@ export const Message = {
     let route: number | string | undefined;
     if (type !== Message.TYPE_RESPONSE) {
       if (compressRoute) {
-        route = (bytes[at]! << 8) | bytes[at + 1]!;
+        route = (bytes[at] << 8) | bytes[at + 1];
         at += MSG_ROUTE_CODE_BYTES;
       } else {
-        const length = bytes[at]!;
+        const length = bytes[at];
         at += MSG_ROUTE_LEN_BYTES;
         route = strdecode(bytes.subarray(at, at + length));
         at += length;

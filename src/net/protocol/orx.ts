@@ -15,15 +15,15 @@ export function encodeOrX(bytes: Uint8Array): Bytes {
     unit[i] = mask >> 1;
     unit[MASKS + i] = mask;
   }
-  for (let i = 0; i < bytes.length; i++) unit[HEAD_BYTES + i] = bytes[i]! ^ unit[MASKS + (i % MASKS)]!;
+  for (let i = 0; i < bytes.length; i++) unit[HEAD_BYTES + i] = bytes[i] ^ unit[MASKS + (i % MASKS)];
   return unit;
 }
 
 /** A unit that isn't scrambled comes back as it is, so every incoming unit may pass through here. */
 export function decodeOrX(unit: Bytes): Bytes {
   if (unit.length <= HEAD_BYTES) return unit;
-  for (let i = 0; i < MASKS; i++) if (unit[i] !== unit[MASKS + i]! >> 1) return unit;
+  for (let i = 0; i < MASKS; i++) if (unit[i] !== unit[MASKS + i] >> 1) return unit;
   const bytes = unit.slice(HEAD_BYTES);
-  for (let i = 0; i < bytes.length; i++) bytes[i]! ^= unit[MASKS + (i % MASKS)]!;
+  for (let i = 0; i < bytes.length; i++) bytes[i] ^= unit[MASKS + (i % MASKS)];
   return bytes;
 }

@@ -19,7 +19,7 @@ const VOLUMES = {
 export class settingPrefab extends Popup {
   start(): void {
     for (const [name, key] of Object.entries(VOLUMES)) {
-      const slider = this.$ui[name]!;
+      const slider = this.$ui[name];
       slider.$Slider.progress = StorageEx.getFloat(key, 1);
       this.showVolume(slider);
       slider.on(SLIDE, () => this.setVolume(key, slider), this);
@@ -27,7 +27,7 @@ export class settingPrefab extends Popup {
   }
 
   private showVolume({ name, $Slider }: Node): void {
-    this.$ui[`${name}Bar`]!.$ProgressBar.progress = $Slider.progress;
+    this.$ui[`${name}Bar`].$ProgressBar.progress = $Slider.progress;
   }
 
   private setVolume(key: StorageName, slider: Node): void {

@@ -43,7 +43,7 @@ export class chatItem extends DizaView<ChatMessage> {
     const cells = cellsOf(message);
     this.$ui._words.active = cells.every(([, info]) => !info);
     for (const [name, info] of cells) {
-      const cell = this.$ui[name]!;
+      const cell = this.$ui[name];
       cell.active = info !== null;
       cell.getComponent(DizaView)!.setData(info);
     }

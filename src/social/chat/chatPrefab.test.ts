@@ -34,7 +34,7 @@ beforeEach(async () => {
   run(0.5);
 });
 
-const nodeOf = (name: string): Node => chat.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (name: string): Node => chat.getComponent(Diza)!.$ui[name];
 const said = (): string[] =>
   nodeOf('_messages')
     .$ScrollViewE.getScrollviewDatas<ChatMessage>()

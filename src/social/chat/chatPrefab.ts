@@ -67,8 +67,8 @@ export class chatPrefab extends Popup {
     _edit.$EditBox.maxLength = chatSetting('text_length');
     _toggle5.$Reminder.refreshReminder(Red.CHATSINGLECHATREDPOINT);
     Invoke.Event.on(EventKeyEnum.CHATTYPEDATA_UPDATE, this.onUpdate, this);
-    for (const name of WAR_TABS) this.$ui[name]!.active = false;
-    useTabs(_tabs, tabOf(this.first), (name) => this.switchTo(TABS[name]!));
+    for (const name of WAR_TABS) this.$ui[name].active = false;
+    useTabs(_tabs, tabOf(this.first), (name) => this.switchTo(TABS[name]));
     this.slideIn();
   }
 
@@ -97,13 +97,13 @@ export class chatPrefab extends Popup {
   }
 
   private openDefaultClientType(): void {
-    this.$ui[tabOf(this.first)]!.$Toggle.isChecked = true;
+    this.$ui[tabOf(this.first)].$Toggle.isChecked = true;
     this.switchTo(this.first);
   }
 
   private switchTo(channel: number): void {
     chatData.setChatType(channel);
-    this.$ui[tabOf(channel)]!.active = true;
+    this.$ui[tabOf(channel)].active = true;
     const isPrivate = channel === ChatChannel.private;
     this.$ui._side.active = isPrivate;
     this.$ui._speak.active = canSpeak(channel);

@@ -80,7 +80,7 @@ export class chatReportPrefab extends PopupView<{ userId: number; nickname: Writ
   }
 
   private get report(): object {
-    const reasons = REASONS.filter((reason) => this.$ui[`_toggle${reason}`]!.$Toggle.isChecked);
+    const reasons = REASONS.filter((reason) => this.$ui[`_toggle${reason}`].$Toggle.isChecked);
     const reporter = Invoke.userData.getUserInfo().userId;
     return {
       reporter,

@@ -117,7 +117,7 @@ export function sendChat(typed: string, failed: () => void): boolean {
 function say(type: number, text: string, done: () => void, failed?: () => void): void {
   const last = chatData.getChatRefreshTime(type);
   chatData.setChatRefreshTime(type, Invoke.userData.getServerTime());
-  CHANNELS[type]!.send(text, done, () => {
+  CHANNELS[type].send(text, done, () => {
     // What wasn't said calls for no pause.
     chatData.setChatRefreshTime(type, last);
     failed?.();
@@ -128,7 +128,7 @@ function say(type: number, text: string, done: () => void, failed?: () => void):
 export function sendLink(link: string, done: () => void): void {
   const chosen = chatData.getChatType();
   const type = canSpeak(chosen) ? chosen : ChatChannel.ownServer;
-  const { speed, refuse } = CHANNELS[type]!;
+  const { speed, refuse } = CHANNELS[type];
   const refusal = refusePoor() || refuseHaste(type, speed) || refuse?.();
   if (refusal) {
     TooltipText.i18nShow(...refusal);

@@ -34,7 +34,7 @@ export class friendHelpPrefab extends Diza {
     $ui._scrollview.$ScrollViewE.setScrollviewDatas(friendHelpData.getMainHeroList());
     for (const place of OFFERS) {
       const unit = friendHelpData.getLeaseHeroByIndex(place - 1);
-      const icon = $ui[`_leaseItem${place}`]!.getChildByName('itemIconPrefab')!;
+      const icon = $ui[`_leaseItem${place}`].getChildByName('itemIconPrefab')!;
       icon.active = unit !== null;
       if (unit) icon.$itemIconPrefab.setData(friendHelpData.formatDataForItemIconPrefab(unit));
     }

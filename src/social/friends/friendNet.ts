@@ -85,7 +85,7 @@ export class friendNet {
   }
 
   static friendDelFriend(userIds: UserIds, done: (userId: number) => void): void {
-    send('delFriend', { userIds }, () => done(userIds[0]!));
+    send('delFriend', { userIds }, () => done(userIds[0]));
   }
 
   static friendGive(userIds: UserIds, done: (gifts: Gifts) => void, refused?: () => void): void {

@@ -51,7 +51,7 @@ export class friendPrefab extends FullScreen {
 
   private choose(tab: FriendTab): void {
     this.tab = tab;
-    this.$ui[`_toggle${tab + 1}`]!.$Toggle.isChecked = true;
+    this.$ui[`_toggle${tab + 1}`].$Toggle.isChecked = true;
     if (tab === FriendTab.recommended) this.refreshRecommended();
     if (tab === FriendTab.help) this.openHelp();
     this.updateUI();

@@ -63,12 +63,12 @@ test('two who accept each other at the same moment become friends once, whoever 
   const info = () => Invoke.friendData.getFriendInfo();
   const [first, second] = info().requestFriendList!;
   const isListed = ({ userId }: typeof first & object) => info().friendList!.filter((one) => one.userId === userId);
-  const accepted = new Promise<void>((done) => friendNet.friendAccept([first!.userId], done));
-  player.push('req_ok_friend', first!);
+  const accepted = new Promise<void>((done) => friendNet.friendAccept([first.userId], done));
+  player.push('req_ok_friend', first);
   await accepted;
-  await new Promise<void>((done) => friendNet.friendAccept([second!.userId], done));
-  await push(player, 'req_ok_friend', second!);
-  expect([isListed(first!), isListed(second!)]).toEqual([[first], [second]]);
+  await new Promise<void>((done) => friendNet.friendAccept([second.userId], done));
+  await push(player, 'req_ok_friend', second);
+  expect([isListed(first), isListed(second)]).toEqual([[first], [second]]);
 });
 
 test('who is no friend any more neither gives nor lends, and his gift no longer waits', async () => {

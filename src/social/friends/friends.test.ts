@@ -62,7 +62,7 @@ test('what one touch has claimed is shown, even if nothing can be sent', async (
   expect(waiting()).toBeGreaterThan(0);
   // The player has sent one from another device.
   const [friend] = Invoke.friendData.getFriendInfo().friendList!;
-  await new Promise((done) => Invoke.Net.request('game.friendHandler.give', { userIds: [friend!.userId] }, done));
+  await new Promise((done) => Invoke.Net.request('game.friendHandler.give', { userIds: [friend.userId] }, done));
   tap(screen.findDescendant('_btn_onKeySS')!);
   await opened(REWARDS);
   expect(waiting()).toBe(0);
@@ -86,7 +86,7 @@ test('a search wants the number of somebody else', async () => {
 });
 
 test('a friend can be fought without stakes', async () => {
-  goFriendlyBattle(Invoke.friendData.getFriendInfo().friendList![0]!.userId);
+  goFriendlyBattle(Invoke.friendData.getFriendInfo().friendList![0].userId);
   BattleSceneStartMgr.goBattle(true);
   await vi.waitFor(() => expect(BattleSceneStartMgr.isNotifyBattle()).toBe(true));
   expect(BattleSceneStartMgr.getNotifyFailTip()).toBe('');

@@ -40,8 +40,8 @@ export function showUnits(
     const place = places.indexOf(slot);
     return { isPlace: place >= 0, id: units[place] ?? null };
   });
-  const { $ScrollViewE } = $ui._scrollviewHero!;
+  const { $ScrollViewE } = $ui._scrollviewHero;
   $ScrollViewE.initScrollview(slots, 'heroIntroductionBattleItemPrefab');
   $ScrollViewE.setScrollviewDatas(slots, { isOwn });
-  $ui._embattleHalo!.$embattleHalo.setRaceList(units.flatMap((id) => (id ? Invoke.Card.GetRaceById(id) : [])));
+  $ui._embattleHalo.$embattleHalo.setRaceList(units.flatMap((id) => (id ? Invoke.Card.GetRaceById(id) : [])));
 }

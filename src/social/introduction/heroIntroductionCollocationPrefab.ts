@@ -16,9 +16,9 @@ export class heroIntroductionCollocationPrefab extends DizaView<{ id: number }> 
   }
 
   private fill(list: string, row: string, entries: readonly unknown[] = [], shared?: number): void {
-    const { $ScrollViewE } = this.$ui[list]!;
+    const { $ScrollViewE } = this.$ui[list];
     $ScrollViewE.initScrollview(entries, row);
     $ScrollViewE.setScrollviewDatas(entries, shared);
-    this.$ui[`${list}Empty`]!.active = entries.length === 0;
+    this.$ui[`${list}Empty`].active = entries.length === 0;
   }
 }

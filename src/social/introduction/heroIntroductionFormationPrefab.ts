@@ -100,7 +100,7 @@ export class heroIntroductionFormationItemPrefab extends LineupView {
   }
 
   private explain(place: number): void {
-    const config = Invoke.Config.getRowInfo('heroIndex', 'id', this.data!.heroIdList[place]!);
+    const config = Invoke.Config.getRowInfo('heroIndex', 'id', this.data!.heroIdList[place]);
     if (config) openScreen<handbookInfoPrefab>(ATLAS, 'TopFullScreen', { config, type: 'heroIntroduction' });
   }
 
@@ -119,7 +119,7 @@ export class heroIntroductionFormation1Prefab extends LineupView {
     showUnits(this.$ui, lineup.formationId, lineup.heroIdList, false);
     showQueueParts(this.$ui, { ...lineup, heroIdAliasList: [] });
     for (const part of ['ExSkill0', 'ExSkill1', 'Support0', 'Support1']) {
-      this.$ui[`_btnCfg${part}`]!.active = this.$ui[`_icon${part}`]!.active;
+      this.$ui[`_btnCfg${part}`].active = this.$ui[`_icon${part}`].active;
     }
     this.$ui._labDesc.$Label.string = lineup.remark;
   }

@@ -22,11 +22,11 @@ const comments = async (page: number) =>
 test('favoured builds come with the login, and change with pushes', async () => {
   const builds = () => heroStrategyHelper.getHeroStrategyData().hotMatchMap!;
   const others = Object.keys(builds()).length;
-  expect(builds()[UNIT]!.attrArr[0]).toEqual({ attr: 'atk', rate: 62.5 });
+  expect(builds()[UNIT].attrArr[0]).toEqual({ attr: 'atk', rate: 62.5 });
   const attrArr = [{ attr: 'def', rate: 70 }];
   demo.player('tester', 1).push('on_hero_strategy_change', { hotMatchMap: { [UNIT]: { attrArr } } });
-  await vi.waitUntil(() => builds()[UNIT]!.attrArr.length === 1);
-  expect([builds()[UNIT]!.attrArr, builds()[UNIT]!.chipSkillArr.length]).toEqual([attrArr, 1]);
+  await vi.waitUntil(() => builds()[UNIT].attrArr.length === 1);
+  expect([builds()[UNIT].attrArr, builds()[UNIT].chipSkillArr.length]).toEqual([attrArr, 1]);
   expect(Object.keys(builds())).toHaveLength(others);
 });
 
@@ -35,13 +35,13 @@ test('a comment is posted and liked once; a refused like calls nobody', async ()
   // The most liked one comes first, then the newest.
   const [hot, own, ...others] = await comments(1);
   expect(own).toMatchObject({ content: 'Solid.', clickNum: 0 });
-  expect(hot!.clickNum).toBeGreaterThan(Math.max(...others.map(({ clickNum }) => clickNum)));
-  const { dataId } = own!;
+  expect(hot.clickNum).toBeGreaterThan(Math.max(...others.map(({ clickNum }) => clickNum)));
+  const { dataId } = own;
   await reply((then) => heroStrategyHelper.commentClickLike({ dataId }, then));
   expect(Invoke.userData.getUserInfo().heroStrategyData!.commentClickMap![dataId]).toBe(1);
   const again = vi.fn();
   heroStrategyHelper.commentClickLike({ dataId }, again);
-  expect((await comments(1))[1]!.clickNum).toBe(1);
+  expect((await comments(1))[1].clickNum).toBe(1);
   expect(again).not.toHaveBeenCalled();
   expect(await comments(2)).toHaveLength(3);
 });
@@ -54,7 +54,7 @@ test('a line-up is shared with the boards of its units, and liked', async () => 
     heroStrategyHelper.battleTeamList({ heroId: 20402, page: 1 }, then),
   );
   expect(battleTeamArr[1]).toMatchObject(shared);
-  const { dataId } = battleTeamArr[1]!;
+  const { dataId } = battleTeamArr[1];
   await reply((then) => heroStrategyHelper.battleTeamClickLike({ dataId }, then));
   expect(Invoke.userData.getUserInfo().heroStrategyData!.teamClickMap![dataId]).toBe(1);
 });

@@ -37,8 +37,7 @@ async function openBoard(name: string): Promise<Node> {
   await vi.waitFor(() => expect(listed(board).length).toBeGreaterThan(0));
   return board;
 }
-const listed = (board: Node) =>
-  ui(board)._scrollview!.$ScrollViewE.getScrollviewDatas<{ hot: boolean; new: boolean }>();
+const listed = (board: Node) => ui(board)._scrollview.$ScrollViewE.getScrollviewDatas<{ hot: boolean; new: boolean }>();
 
 test('the board loads on at its end, once for each page, and begins anew after a comment', async () => {
   const board = await openBoard('heroIntroductionCommentPrefab');
@@ -47,17 +46,17 @@ test('the board loads on at its end, once for each page, and begins anew after a
     { new: true },
     { hot: false, new: false },
   ]);
-  const pull = () => ui(board)._scrollview!.emit(ScrollEvent.BounceBottom);
+  const pull = () => ui(board)._scrollview.emit(ScrollEvent.BounceBottom);
   pull();
   pull();
   await vi.waitFor(() => expect(listed(board)).toHaveLength(12));
   pull();
   expect(asked('commentList')).toEqual([1, 2].map((page) => ({ heroId: UNIT.id, page })));
 
-  tap(ui(board)._btnWrite!);
+  tap(ui(board)._btnWrite);
   const write = (text: string): void => {
-    ui(board)._noticeEditbox!.$EditBox.string = text;
-    tap(ui(board)._btnSubmit!);
+    ui(board)._noticeEditbox.$EditBox.string = text;
+    tap(ui(board)._btnSubmit);
   };
   write('');
   write('***');
@@ -71,17 +70,17 @@ test('the board loads on at its end, once for each page, and begins anew after a
 test('a post is liked only once, be it in its details or in the list', async () => {
   const board = await openBoard('heroIntroductionFormationPrefab');
   run(0.1);
-  const row = ui(board)._scrollview!.$ScrollViewE.getNodeItemByIndex(0)!;
-  const likes = Number(ui(row)._likes!.$Label.string);
-  tap(ui(row)._btnDetail!);
+  const row = ui(board)._scrollview.$ScrollViewE.getNodeItemByIndex(0)!;
+  const likes = Number(ui(row)._likes.$Label.string);
+  tap(ui(row)._btnDetail);
   run(0.1);
-  const details = ui(ui(board)._details!);
-  tap(details._btnLike!);
-  await vi.waitFor(() => expect(details._likes!.$Label.string).toBe(`${likes + 1}`));
-  tap(details._btnReturn!);
-  expect(ui(row)._likes!.$Label.string).toBe(`${likes + 1}`);
+  const details = ui(ui(board)._details);
+  tap(details._btnLike);
+  await vi.waitFor(() => expect(details._likes.$Label.string).toBe(`${likes + 1}`));
+  tap(details._btnReturn);
+  expect(ui(row)._likes.$Label.string).toBe(`${likes + 1}`);
   run(0.5);
-  tap(ui(row)._btnLike!);
+  tap(ui(row)._btnLike);
   expect([told(), asked('battleTeamClickLike').length]).toEqual([['7_varkon_30'], 1]);
 });
 
@@ -101,8 +100,8 @@ test.each([
 test('only high players share line-ups', async () => {
   const board = await openBoard('heroIntroductionFormationPrefab');
   const share = () => {
-    tap(ui(board)._btnRecommend!);
-    return ui(board)._share!.active;
+    tap(ui(board)._btnRecommend);
+    return ui(board)._share.active;
   };
   // A player who really rose would be told what that unlocks, and could touch nothing else.
   const level = vi.spyOn(Invoke.userData, 'getLevel').mockReturnValue(99);
@@ -111,7 +110,7 @@ test('only high players share line-ups', async () => {
   expect(share()).toBe(true);
   level.mockRestore();
   Invoke.Event.emit(EventKeyEnum.HEROINTRODUCTION_BACK, 1);
-  expect(ui(board)._listLayer!.active).toBe(true);
+  expect(ui(board)._listLayer.active).toBe(true);
 });
 
 test('comments that fly by keep apart', async () => {
@@ -119,7 +118,7 @@ test('comments that fly by keep apart', async () => {
   const screen = await open(`${FOLDER}heroIntroduction`, 'Canvas', (node) =>
     node.getComponent<Diza & { setData(unit: object): void }>('heroIntroduction')!.setData(UNIT),
   );
-  const chat = ui(screen)._chat!.getComponent<heroIntroductionChatPrefab>('heroIntroductionChatPrefab')!;
+  const chat = ui(screen)._chat.getComponent<heroIntroductionChatPrefab>('heroIntroductionChatPrefab')!;
   // The strip is 300 high and uses 30 to 90 percent of that.
   expect([10, 30, 100, 90].map((wanted) => chat.bullets.nextHeight(wanted))).toEqual([10, -10, 100, 50]);
 });

@@ -34,7 +34,7 @@ export class heroIntroductionStarItemPrefab extends DizaView<{ title: string; de
   protected show({ title, desc, num }: { title: string; desc: string; num: number }): void {
     this.$ui._lab1.$i18nLabel.init(title);
     this.$ui._lab2.$i18nLabel.init(desc);
-    for (const place of [1, 2, 3, 4, 5]) this.$ui[`_space${place}`]!.active = place <= num;
+    for (const place of [1, 2, 3, 4, 5]) this.$ui[`_space${place}`].active = place <= num;
   }
 }
 

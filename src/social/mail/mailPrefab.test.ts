@@ -24,7 +24,7 @@ const DIAMOND = 3;
 
 beforeAll(() => login());
 
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const count = (type: Red, id?: string) => ReminderProxy.getReminderCount(type, id);
 const ids = () => mailHelper.getMailList().map(({ _id }) => _id);
 
@@ -135,7 +135,7 @@ test('a mail that comes while the others are read joins them', async () => {
 
 test('the mail with what an event brings calls the event by its name', () => {
   sendFromEvent(player, 'openWeekGift2_title', []);
-  expect(i18nMgr._getLabel(...mailBody(player.data.mails[0]!))).toContain('“开服周卡”');
+  expect(i18nMgr._getLabel(...mailBody(player.data.mails[0]))).toContain('“开服周卡”');
 });
 
 it.each<[number, (string | number)[], (string | number)[]]>([

@@ -41,11 +41,11 @@ test('broadcasts show one after the other, are copied into the chat, and an unkn
   await tell(3, '<b>Ann');
   await tell(6, 'Bob');
   run(1);
-  expect([_band!.active, _text!.$RichText.string]).toEqual([true, expect.stringContaining('&lt;b>Ann')]);
+  expect([_band.active, _text.$RichText.string]).toEqual([true, expect.stringContaining('&lt;b>Ann')]);
   run(4);
-  expect(_text!.$RichText.string).toContain('Bob');
+  expect(_text.$RichText.string).toContain('Bob');
   run(14);
-  expect(_band!.active).toBe(false);
+  expect(_band.active).toBe(false);
   const said: ChatMessage[] = chatData.getDataByChatUserId(undefined as never);
   expect(said.filter(({ cellType }) => cellType === 2).map(({ senderInfo }) => senderInfo?.nickname)).toEqual([
     '<b>Ann',
@@ -61,11 +61,11 @@ test('a page that is covered leaves the news to others, and has those that nobod
   marquee.opacity = 0;
   await push(player, 'on_wandering', { trigger: 6, args: { nickname: 'Carl' } });
   run(1);
-  expect(_band!.active).toBe(false);
+  expect(_band.active).toBe(false);
   marquee.opacity = 255;
   Invoke.Event.emit(EventKeyEnum.switch_main, 'basePrefab_opacity_255');
   run(1);
-  expect(_band!.active).toBe(true);
+  expect(_band.active).toBe(true);
 });
 
 test('news that no player tells are told by the port command', () => {

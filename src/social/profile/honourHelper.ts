@@ -75,7 +75,7 @@ export function forgetNewHonours(): void {
 export function honourList(): HonourEntry[] {
   const isNew = new Set(newHonours());
   const rows = Invoke.Config.getRowInfos('honorConfig').filter(({ is_show }) => is_show === 1);
-  const groups = sortBy(Object.values(groupBy(rows, ({ group }) => group)), [([first]) => first!.group]);
+  const groups = sortBy(Object.values(groupBy(rows, ({ group }) => group)), [([first]) => first.group]);
   const entries = groups.map((group): HonourEntry => {
     const [valid, others] = partition(group, isValidHonour);
     const row = maxBy(valid, ({ id }) => id) ?? minBy(others, ({ id }) => id)!;

@@ -96,7 +96,7 @@ export class personalHonorItem extends DizaView<HonourEntry, number> {
   private showBonuses(row: HonourEntry['row']): void {
     const given = BONUSES.filter((name) => row[name] > 0).slice(0, SHOWN_BONUSES);
     for (let i = 0; i < SHOWN_BONUSES; i++) {
-      const line = this.$ui[`_bonus${i}`]!;
+      const line = this.$ui[`_bonus${i}`];
       const name = given[i];
       line.active = name !== undefined;
       if (name) {

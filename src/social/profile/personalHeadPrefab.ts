@@ -80,7 +80,7 @@ export class personalHeadPrefab extends FullScreen {
 
   private turnTo(tab: Tab): void {
     this.tab = tab;
-    this.$ui[`_toggle${tab}`]!.$Toggle.isChecked = true;
+    this.$ui[`_toggle${tab}`].$Toggle.isChecked = true;
     if (tab === Tab.title) forgetNewHonours();
     this.updateUI();
     for (const list of [this.$ui._portraits, this.$ui._pictures]) list.$ScrollViewE.refreshScrollview();

@@ -23,7 +23,7 @@ afterEach(() => {
   globalThis.vorlaMiniSDK = undefined;
 });
 
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const type = (screen: Node, name: string, text: string) => {
   nodeOf(screen, name).$EditBox.type(text);
 };
@@ -69,7 +69,7 @@ test('a gift code is sent without blanks, once a second, and never logged', asyn
   expect(screen.isValid).toBe(true);
   const requests = logged.mock.calls.filter((call) => String(call[1]).includes('codeReceive'));
   expect(requests).toHaveLength(1);
-  expect(JSON.stringify(requests[0]!.slice(1))).not.toContain('WELCOME');
+  expect(JSON.stringify(requests[0].slice(1))).not.toContain('WELCOME');
 });
 
 test('up to six units stand in the showcase, in the order of choosing', async () => {
@@ -107,7 +107,7 @@ test('a portrait is saved for the tab that it was chosen on', async () => {
   const place = list
     .getScrollviewDatas<{ id: number; isOwned: boolean }>()
     .findIndex(({ id, isOwned }) => isOwned && `${id}` !== mainPage);
-  const { id } = list.getScrollviewDatas<{ id: number }>()[place]!;
+  const { id } = list.getScrollviewDatas<{ id: number }>()[place];
   tap(list.getNodeItemByIndex(place)!);
   tap(nodeOf(screen, '_btnSave'));
   await vi.waitFor(() => expect(player.data.userData).toMatchObject({ bust, mainPage: `${id}` }));

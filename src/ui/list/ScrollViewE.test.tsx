@@ -139,7 +139,7 @@ it('stays where the player has it, also in flight, when it is drawn anew because
   const flies = () => {
     const [before] = seen(rows) as number[];
     run(0.1);
-    return (seen(rows)[0] as number) > before!;
+    return (seen(rows)[0] as number) > before;
   };
   drag(rows.node, 0, 100, 0.05);
   expect(flies()).toBe(true);

@@ -17,10 +17,10 @@ test('a tap on a language changes the texts beneath and closes the screen', asyn
   const screen = await open('public/prefabs/setLanguage');
   run(0.1);
   const rows = [...screen.$setLanguage.$ui._list.$ScrollViewE.cellMap.values()].map(
-    (cell) => cell.children[0]!.$setLanguageItem,
+    (cell) => cell.children[0].$setLanguageItem,
   );
   expect(rows.map((row) => row.$ui._imgCur.active)).toEqual([true, false]);
-  rows[1]!._onTouchEnd();
+  rows[1]._onTouchEnd();
   expect(label.$Label.string).toBe('Hello');
   expect(screen.isValid).toBe(false);
 });

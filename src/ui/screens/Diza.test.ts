@@ -64,7 +64,7 @@ beforeEach(async () => {
 it('has a tap on a button that lies on another one heard by the upper one only', async () => {
   const node = await open('test/a');
   const { _btnL, _btnClear } = node.getComponent(probeScreen)!.$ui;
-  for (const button of [_btnClear, _btnL, _btnClear]) tap(button!);
+  for (const button of [_btnClear, _btnL, _btnClear]) tap(button);
   expect(heard).toEqual(['clear', 'own', 'end _btnL', 'own', 'clear', 'own']);
 });
 

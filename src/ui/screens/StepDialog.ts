@@ -35,7 +35,7 @@ export abstract class StepDialog extends Popup {
   protected abstract showCount(count: number): void;
 
   private onEventSlide(): void {
-    this.pick(Math.round(this.$ui._slider!.$Slider.progress * this.maxCount));
+    this.pick(Math.round(this.$ui._slider.$Slider.progress * this.maxCount));
   }
 
   _onBtnMinTouchEnd(): void {

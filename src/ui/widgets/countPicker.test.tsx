@@ -16,12 +16,12 @@ it.each([
 ])('picks %s', (_, max, count, action, expected) => {
   const { $countPicker } = place(<CountPicker />, (node) => node.$countPicker.setData({ max, count }));
   const { _editCount } = $countPicker.$ui;
-  if (action.startsWith('_')) tap($countPicker.$ui[action]!);
+  if (action.startsWith('_')) tap($countPicker.$ui[action]);
   else {
-    tap(_editCount!);
+    tap(_editCount);
     // Letter by letter, as keyboards do.
-    for (let end = 1; end <= action.length; end++) _editCount!.$EditBox.type(action.slice(0, end));
-    _editCount!.$EditBox.blur();
+    for (let end = 1; end <= action.length; end++) _editCount.$EditBox.type(action.slice(0, end));
+    _editCount.$EditBox.blur();
   }
-  expect([$countPicker.count, _editCount!.$EditBox.string]).toEqual([expected, `${expected}`]);
+  expect([$countPicker.count, _editCount.$EditBox.string]).toEqual([expected, `${expected}`]);
 });

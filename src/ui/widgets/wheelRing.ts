@@ -69,8 +69,8 @@ export class wheelRing extends Component {
     let [time, k] = [0, 0];
     const run = (seconds: number): void => {
       time += seconds;
-      for (; k < times.length && times[k]! <= time; k++) {
-        light(cells[(at + k) % cells.length]!.getChildByName('flash')!);
+      for (; k < times.length && times[k] <= time; k++) {
+        light(cells[(at + k) % cells.length].getChildByName('flash')!);
       }
       if (time >= times.at(-1)! + FADE) this.finish();
     };

@@ -34,7 +34,7 @@ export class heroAltar extends FullScreen {
   start(): void {
     this.$ui._itemNumGold.$itemNum.setData({ id: GOLD });
     this.$ui._itemNumDiamond.$itemNum.setData({ id: DIAMOND });
-    for (const tab of TABS) this.$ui[`_toggle${tab}`]!.on(TOGGLED, () => this.choose(tab));
+    for (const tab of TABS) this.$ui[`_toggle${tab}`].on(TOGGLED, () => this.choose(tab));
     this.choose(this.tab);
   }
 
@@ -43,7 +43,7 @@ export class heroAltar extends FullScreen {
     if (path) this.tab = tab;
     else TooltipText.i18nShow('3_pvpPrefab3');
     if (!this.isStarted) return;
-    this.$ui[`_toggle${this.tab}`]!.$Toggle.isChecked = true;
+    this.$ui[`_toggle${this.tab}`].$Toggle.isChecked = true;
     if (path) this.load(path);
   }
 

@@ -41,7 +41,7 @@ export class assemblingPrefab extends FullScreen implements UnitChoice {
 
   start(): void {
     this.fitIn();
-    for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
+    for (const race of RACES) this.$ui[`_toggleRace_${race}`].on(TOGGLED, () => this.filter(race));
     Invoke.Event.on(EventKeyEnum.ASSEMBLING_REDUCTION_TAG, inFront(this, this.updataUI), this);
     Invoke.Event.on(EventKeyEnum.ASSEMBLING_ONEKEY_SELECT, inFront(this, this.chooseCommon), this);
     followCounts(this.node, () => this.follow());

@@ -20,7 +20,7 @@ const PILOT = 'js_9701';
 const demo = await useDemo();
 const player = demo.player('tester', 1);
 const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 let centre: Node;
 
 beforeAll(() => login());
@@ -30,7 +30,7 @@ beforeEach(async () => {
   centre = await open(`${FOLDER}assemblingPrefab`, 'TopFullScreen');
 });
 
-const panel = (): Node => nodeOf(centre, '_panel').children[0]!;
+const panel = (): Node => nodeOf(centre, '_panel').children[0];
 const touch = (idAlias: string): void =>
   centre.getComponent<assemblingPrefab>('assemblingPrefab')!.tap(Invoke.heroData.getDataByIdAlias(idAlias)!);
 const refund = (id: number) =>

@@ -17,7 +17,7 @@ const FIRST_STAR = 2;
 function starReward(star: number): ItemAmount[] {
   const drop = Number(centreSetting('extract_reward')[star - FIRST_STAR] ?? 0);
   const cells = drop ? (Invoke.Config.getRowAttr('drop', 'id', drop, 'drop') ?? []) : [];
-  return chunk([...cells], 3).map(([, id, num]) => ({ id: id!, num: num! }));
+  return chunk([...cells], 3).map(([, id, num]) => ({ id: id, num: num }));
 }
 
 function gearOf({ wearEquipMap, wearChipMap }: HeroRecord): ItemAmount[] {

@@ -155,7 +155,7 @@ export class HeroAwakeManager {
 
   /** The colour of the equipment's name. */
   GetColorValueById(star: number): string {
-    return STAR_COLORS[Math.min(Math.max(0, star), STAR_COLORS.length - 1)]!;
+    return STAR_COLORS[Math.min(Math.max(0, star), STAR_COLORS.length - 1)];
   }
 
   /** All that the active cores of a unit add; with `isWhole` the others count as well. */

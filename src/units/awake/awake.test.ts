@@ -19,7 +19,7 @@ const RESULTS = ['', 'Active', 'Strong', 'UpStar'].map((name) => `${HUB}varkonAw
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
 /** The player agrees to all questions. */
 const question = vi.spyOn(tipsPrefab, 'show').mockImplementation(({ cbClickR }) => cbClickR?.());
@@ -40,7 +40,7 @@ beforeEach(async () => {
 });
 
 test('a core is activated with what the player has chosen, and nothing is sent before', async () => {
-  const spare = { ...player.data.bagData.heroMap.h_1!, idAlias: 'h_900', star: 5, lock: 0 as const, exclusiveMap: {} };
+  const spare = { ...player.data.bagData.heroMap.h_1, idAlias: 'h_900', star: 5, lock: 0 as const, exclusiveMap: {} };
   player.changeBag({ heroMap: { h_900: spare } });
   await push(player, 'test', {});
   const screen = await show(EQUIPMENT);
@@ -65,7 +65,7 @@ test('a core is activated with what the player has chosen, and nothing is sent b
   // It doesn't pay for another need as well.
   expect([0, 1].map((place) => isMet(core, { camp: 0, star: 5, num: 1 }, place))).toEqual([true, false]);
   tap(nodeOf(screen, '_btn_active'));
-  await opened(RESULTS[1]!);
+  await opened(RESULTS[1]);
   expect(question.mock.calls.map(([{ strTip }]) => strTip)).toEqual(['varkon_usesUp']);
   expect([Object.keys(unit().exclusiveMap!), Invoke.heroData.getDataByIdAlias('h_900', true)]).toEqual([['1'], null]);
   expect(nodeOf(screen, '_btn_active').active).toBe(false);
@@ -84,17 +84,17 @@ test('a unit that has reached all goals awakens; its cores then grow, and with t
   run(0.1);
   give(screen);
   tap(nodeOf(screen, '_btn_awake'));
-  tap(nodeOf(await opened(RESULTS[0]!), '_mask'));
+  tap(nodeOf(await opened(RESULTS[0]), '_mask'));
   expect([unit().star, nodeOf(screen, '_btn_awake').active]).toEqual([16, false]);
   screen.destroy();
 
   const equipment = await show(EQUIPMENT);
   const power = Invoke.HeroAwakeManager.GetHeroAwakeEquipPower('h_1');
   tap(nodeOf(equipment, '_btn_strong'));
-  tap(nodeOf(await opened(RESULTS[2]!), '_mask'));
+  tap(nodeOf(await opened(RESULTS[2]), '_mask'));
   expect(Invoke.HeroAwakeManager.GetHeroAwakeEquipPower('h_1')).toBeGreaterThan(power);
   run(0.2);
   tap(nodeOf(equipment, '_btn_oneKey'));
-  await opened(RESULTS[3]!);
+  await opened(RESULTS[3]);
   expect(Invoke.HeroAwakeManager.getHeroAwakeStrongStar('h_1')).toBe(2);
 });

@@ -45,7 +45,7 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
   }
 
   start(): void {
-    for (const type of CORES) this.$ui[`_toggle${type}`]!.on(TOGGLED, () => this.select(type));
+    for (const type of CORES) this.$ui[`_toggle${type}`].on(TOGGLED, () => this.select(type));
     this.updateUI();
   }
 
@@ -104,7 +104,7 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
     const { id } = this.unit;
     _txt_name.$i18nLabel.init(HeroAwakeManager.exclusiveOf(id)?.name ?? '');
     _txt_owner.$i18nLabel.init('6_varkon_10064', [`<LAN>${Card.GetNameById(id)}</LAN>`]);
-    this.$ui[`_toggle${this.type}`]!.$Toggle.isChecked = true;
+    this.$ui[`_toggle${this.type}`].$Toggle.isChecked = true;
     this.select(this.type);
   }
 
@@ -128,8 +128,8 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
     const isAwakened = Invoke.HeroAwakeManager.isAwakened(this.unit);
     const { _node_strong, _node_active, _btn_reset, _img_active, _btn_active, _txt_activation, _img_mask } = this.$ui;
     for (const type of CORES) {
-      this.$ui[`_img_lock${type}`]!.active = !isAwakened && !this.unit.exclusiveMap?.[type];
-      this.$ui[`_toggle${type}`]!.$Reminder.setRedCount(Number(canActivate(this.idAlias, type)));
+      this.$ui[`_img_lock${type}`].active = !isAwakened && !this.unit.exclusiveMap?.[type];
+      this.$ui[`_toggle${type}`].$Reminder.setRedCount(Number(canActivate(this.idAlias, type)));
     }
     _node_strong.active = _btn_reset.active = isAwakened;
     _node_active.active = !isAwakened;
@@ -154,7 +154,7 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
   }
 
   private fill(slot: string, place: number, need: AwakeNeed | undefined): void {
-    const node = this.$ui[slot]!;
+    const node = this.$ui[slot];
     node.active = need !== undefined;
     if (need) node.getComponent(varkonAwakeEqpActItem)!.setData(need, place, [], this);
   }

@@ -67,7 +67,7 @@ export function giftBonuses(id: number): AttrMap {
   for (const item in gifts) {
     const row = Invoke.Config.getRow('heroDataItem', { key: 'item_id', value: item });
     const limit = row?.getValFromColName('add_limit') || Number.POSITIVE_INFINITY;
-    mergeAttr(sum, row?.getValFromColName('add_stats', true)?.[0] ?? {}, Math.min(gifts[item]!, limit));
+    mergeAttr(sum, row?.getValFromColName('add_stats', true)?.[0] ?? {}, Math.min(gifts[item], limit));
   }
   return sum;
 }

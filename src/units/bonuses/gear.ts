@@ -19,7 +19,7 @@ declare module '@/core/tables' {
 /** A map in the keys of units, as tables name them. */
 export function getS2CAttrDataKeys(attributes: Readonly<AttrMap>): AttrMap {
   const renamed: AttrMap = {};
-  for (const key in attributes) mergeAttr(renamed, { [Invoke.PropertyMgr.toLowerCase(key)]: attributes[key]! });
+  for (const key in attributes) mergeAttr(renamed, { [Invoke.PropertyMgr.toLowerCase(key)]: attributes[key] });
   return renamed;
 }
 

@@ -37,7 +37,7 @@ export function getSyncAdded(level = Invoke.syncData.getSyncLinkLevel()): AttrMa
   }
   for (const key in values) {
     const percent = Object.keys(percents).find((name) => name.includes(key));
-    if (percent) values[key] = raise(values[key]!, percents[percent]! / 10_000);
+    if (percent) values[key] = raise(values[key], percents[percent] / 10_000);
   }
   return toUnitAttr(values);
 }

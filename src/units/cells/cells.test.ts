@@ -33,7 +33,7 @@ beforeEach(() => {
   } as never);
 });
 
-const part = (node: Node, name: string): Node => node.getComponent(Diza)!.$ui[name]!;
+const part = (node: Node, name: string): Node => node.getComponent(Diza)!.$ui[name];
 const marksOf = (node: Node): string[] => MARKS.filter((name) => part(node, name)?.active);
 
 const card = (id: number, key?: string): Node =>

@@ -60,7 +60,7 @@ export class ChipManager {
   }
 
   GetTacticsChipColor(chip: Id): string {
-    return COLORS[this.GetQualityByChipId(chip)] ?? COLORS[0]!;
+    return COLORS[this.GetQualityByChipId(chip)] ?? COLORS[0];
   }
 
   GetItemNextLevId(chip: Id): number {

@@ -103,9 +103,9 @@ export class cardChipDetailsPrefab extends Diza {
     const { _buttons, _btn_lock, _btn_changeChip, _btnDevelop, _btnJumpPaths } = this.$ui;
     const offered = userType === undefined ? [] : (OFFERED[userType] ?? []);
     const isOwn = !heroInfo?.c_isTry;
-    for (const name of BUTTONS) this.$ui[name]!.active = offered.includes(name);
+    for (const name of BUTTONS) this.$ui[name].active = offered.includes(name);
     if (userType === ChipUse.worn) this.offerGrowth();
-    const recast = this.$ui[RECAST]!;
+    const recast = this.$ui[RECAST];
     if (!this.row.ref_expend?.length) recast.active = false;
     recast.$Sprite.grayscale = this.row.quality <= PLAIN_QUALITY;
     _btn_lock.active = isOwn && offered.length > 0;

@@ -39,11 +39,11 @@ export function showChipName(label: Node, chip: number): void {
 export function showChipHead(ui: Readonly<Record<string, Node>>, chip: number, icon: string): void {
   const { _imgBg, _picture, _labName, _labPower, _attrs } = ui as Record<string, Node>;
   const quality = Invoke.Chip.GetQualityByChipId(chip);
-  Invoke.Loader.loadSpriteFrame(`$bundleRes/public/itemInfoColorBg/${quality}`, _imgBg!.$Sprite);
-  showChipPicture(_picture!, icon);
-  showChipName(_labName!, chip);
-  _labPower!.$Label.string = `${chipPower(chip)}`;
-  showAttributes(_attrs!, chip);
+  Invoke.Loader.loadSpriteFrame(`$bundleRes/public/itemInfoColorBg/${quality}`, _imgBg.$Sprite);
+  showChipPicture(_picture, icon);
+  showChipName(_labName, chip);
+  _labPower.$Label.string = `${chipPower(chip)}`;
+  showAttributes(_attrs, chip);
 }
 
 /** Fills the lines below a node with what a kind of chip gives. */

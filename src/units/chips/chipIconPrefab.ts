@@ -65,11 +65,11 @@ export class chipIconPrefab extends Diza {
   }
 
   hideIconAndAdd(): void {
-    for (const name of ['_icon', '_add', '_starsPrefab']) this.$ui[name]!.active = false;
+    for (const name of ['_icon', '_add', '_starsPrefab']) this.$ui[name].active = false;
   }
 
   hideAddAndLockShow(): void {
-    for (const name of ['_add', '_closed']) this.$ui[name]!.active = false;
+    for (const name of ['_add', '_closed']) this.$ui[name].active = false;
   }
 
   start(): void {

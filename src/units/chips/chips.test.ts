@@ -21,7 +21,7 @@ const RECAST = ['cardChipRecasePrefab', 'cardChipLuckyRecaseSelect', 'cardChipLu
 const demo = await useDemo();
 const player = demo.player('tester', 1);
 const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
-const part = (node: Node, name: string): Node => node.getComponent(Diza)!.$ui[name]!;
+const part = (node: Node, name: string): Node => node.getComponent(Diza)!.$ui[name];
 const chip = (idAlias: string): ChipRecord => Invoke.chipData.getDataByIdAlias(idAlias)!;
 const cells = (node: Node, list: string): Node[] => [...part(node, list).$ScrollViewE.getCellMap().values()];
 
@@ -60,7 +60,7 @@ test.each([
 });
 
 test('a chip that is taken apart closes its details, and what it gives is shown', async () => {
-  player.changeBag({ chipMap: { c_old: { ...player.data.bagData.chipMap.c_6001!, idAlias: 'c_old' } } });
+  player.changeBag({ chipMap: { c_old: { ...player.data.bagData.chipMap.c_6001, idAlias: 'c_old' } } });
   await push(player, 'test', {});
   const details = await openWith(DETAILS, { chipData: { idAlias: 'c_old' }, userType: ChipUse.spare });
   tap(part(details, '_btn_unwear'));
@@ -82,10 +82,10 @@ test('equal chips are put together; a failure leaves something and brings resear
   tap(part(screen, '_chipIconPrefab0'));
   const picks = await opened(`${FOLDER}cardChipCompoundPickOnPrefab`);
   run(0.1);
-  const [other, equal] = cells(picks, '_items').map((cell) => cell.children[0]!);
-  tap(other!);
+  const [other, equal] = cells(picks, '_items').map((cell) => cell.children[0]);
+  tap(other);
   expect(toast).toHaveBeenLastCalledWith('com_tips2');
-  tap(equal!);
+  tap(equal);
   // Nor does one that is locked before the choice is confirmed.
   player.changeBag({ chipMap: { c_6013: { lock: 1 } } });
   await push(player, 'test', {});
@@ -146,7 +146,7 @@ test('recast skills wait until the player keeps them; luck gives the one that is
   tap(part(choice, '_btnSure'));
   expect(toast).toHaveBeenLastCalledWith('1_cardChipCompound_10053');
   run(0.1);
-  tap(cells(choice, '_items')[0]!.children[0]!);
+  tap(cells(choice, '_items')[0].children[0]);
   tap(part(choice, '_btnSure'));
   await vi.waitFor(() => expect(chip('c_6004').skill).toEqual([6101, 6106]));
 });

@@ -19,7 +19,7 @@ const [MARK, TICKET] = [8891, 8892];
 
 const demo = await useDemo({ log: () => {} });
 const player = demo.player('tester', 1);
-const ui = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const ui = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const own = (items: Record<number, number>): Promise<void> => {
   const records = Object.entries(items).map(([id, num]) => [id, { id: Number(id), idAlias: id, num }]);
   player.changeBag({ propMap: Object.fromEntries(records) });
@@ -95,17 +95,17 @@ test('pieces are revealed one by one, then together, and whatever else was drawn
   await stage(REWARDS, ...names);
   player.changeUser({ collectData: { freeCount: 0 } });
   await own({ [TICKET]: 5 });
-  const vault = await open(names[0]!, 'TopFullScreen');
+  const vault = await open(names[0], 'TopFullScreen');
   tap(ui(vault, '_skip'));
   tap(ui(vault, '_btnFive'));
-  const reveal = await opened(names[1]!);
+  const reveal = await opened(names[1]);
   for (let piece = 0; piece < 5; piece++) {
     // Taps count for nothing while a piece still comes in.
     tap(ui(reveal, '_bg'));
     run(1);
     tap(ui(reveal, '_bg'));
   }
-  const list = await opened(names[2]!);
+  const list = await opened(names[2]);
   expect(ui(list, '_list').$ScrollViewE.getScrollviewDatas()).toHaveLength(5);
   tap(ui(list, '_btnOk'));
   const others = ui(await opened(REWARDS), '_items').$ScrollViewE.getScrollviewDatas<ItemAmount>();
@@ -125,7 +125,7 @@ test('who leaves while the pieces gather sees them all the same, and cannot draw
   const names = ['collectBuild', 'collectDraw'].map((name) => `${FOLDER}collectBuild/${name}`);
   await stage(...names);
   await own({ [TICKET]: 2 });
-  const vault = await open(names[0]!, 'TopFullScreen');
+  const vault = await open(names[0], 'TopFullScreen');
   // As the player has left it the last time.
   expect(ui(vault, '_skip').$Toggle.isChecked).toBe(true);
   tap(ui(vault, '_skip'));
@@ -133,7 +133,7 @@ test('who leaves while the pieces gather sees them all the same, and cannot draw
   await vi.waitUntil(() => player.count(TICKET) === 1 && ui(vault, '_light').active);
   tap(ui(vault, '_btnOne'));
   vault.destroy();
-  await opened(names[1]!);
+  await opened(names[1]);
   expect(player.count(TICKET)).toBe(1);
 });
 

@@ -133,11 +133,11 @@ test('the star hall counts each unit for one need, and pieces for units of a rac
   const [first] = Card.GetStarHallConfig();
   expect(first).toMatchObject({ id: 1, needHeros: 4 });
   own(unit('h_1', 1, 4));
-  expect(Card.getStarHallCondition(first!)).toEqual([1, 0, 0]);
+  expect(Card.getStarHallCondition(first)).toEqual([1, 0, 0]);
   own(unit('h_1', 1, 4), unit('h_2', 1, 4), unit('h_3', 2, 4));
-  expect(Card.getStarHallCondition(first!)).toEqual([1, 1, 1]);
+  expect(Card.getStarHallCondition(first)).toEqual([1, 1, 1]);
   Invoke.bagData.mergeBagData({ propMap: { 500: { id: 500, idAlias: '500', num: 9 } } }, true);
-  expect(Card.getStarHallCondition(first!)).toEqual([1, 1, 2]);
+  expect(Card.getStarHallCondition(first)).toEqual([1, 1, 2]);
 });
 
 test('complete entries of the star hall come first', () => {

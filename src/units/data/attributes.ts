@@ -44,7 +44,7 @@ const GROWTH = [
 
 /** Adds a map into another by key. */
 export function mergeAttr(target: AttrMap, source: Readonly<AttrMap>, times = 1): AttrMap {
-  for (const key in source) target[key] = (target[key] ?? 0) + source[key]! * times;
+  for (const key in source) target[key] = (target[key] ?? 0) + source[key] * times;
   return target;
 }
 
@@ -57,7 +57,7 @@ export const sumAttr = (maps: Iterable<Readonly<AttrMap>>): AttrMap => {
 /** Rates from ten-thousandths to fractions. */
 export function getPropertyAddThousand(attributes: Readonly<AttrMap>): AttrMap {
   const result: AttrMap = {};
-  for (const key in attributes) result[key] = AMOUNTS.has(key) ? attributes[key]! : attributes[key]! / 10_000;
+  for (const key in attributes) result[key] = AMOUNTS.has(key) ? attributes[key] : attributes[key] / 10_000;
   return result;
 }
 
@@ -66,7 +66,7 @@ export function toUnitAttr(attributes: Readonly<AttrMap>): AttrMap {
   const result: AttrMap = {};
   for (const name in attributes) {
     const key = PropertyMgr.toUpperCase(name);
-    const value = AMOUNTS.has(key) ? attributes[name]! : attributes[name]! / 10_000;
+    const value = AMOUNTS.has(key) ? attributes[name] : attributes[name] / 10_000;
     result[key] = (result[key] ?? 0) + value;
   }
   return result;
@@ -76,7 +76,7 @@ export function toUnitAttr(attributes: Readonly<AttrMap>): AttrMap {
 export function toTableAttr(attributes: Readonly<AttrMap>): AttrMap {
   const result: AttrMap = {};
   for (const key in attributes) {
-    result[PropertyMgr.toLowerCase(key)] = AMOUNTS.has(key) ? attributes[key]! : attributes[key]! * 10_000;
+    result[PropertyMgr.toLowerCase(key)] = AMOUNTS.has(key) ? attributes[key] : attributes[key] * 10_000;
   }
   return result;
 }
@@ -109,7 +109,7 @@ export function getAttrCombat(attributes: Readonly<AttrMap>, lessCritOfAll = fal
   for (const key in attributes) {
     const weight = weights?.get(key);
     if (!weight) continue;
-    let value = attributes[key]!;
+    let value = attributes[key];
     if (!inTableUnits && !AMOUNTS.has(key)) value *= 10_000;
     if (lessCritOfAll && (key === 'critDamage' || key === 'crit_damage')) value -= CRIT_DAMAGE_OF_ALL;
     score += value * weight;

@@ -63,5 +63,5 @@ it.each<[string, string, object]>([
   showChange();
   const [{ combatOld, combatNew }] = shown.mock.lastCall!;
   expect(combatNew).not.toBe(combatOld);
-  expect(Invoke.heroData.getMap(true).h_1!.combat).toBe(freshCombat('h_1'));
+  expect(Invoke.heroData.getMap(true).h_1.combat).toBe(freshCombat('h_1'));
 });

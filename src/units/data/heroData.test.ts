@@ -88,12 +88,12 @@ test('by level the 30 highest are', () => {
 test('what the server changes of one unit is reckoned for that unit alone, before anybody sees it', () => {
   own(unit(1), unit(2));
   heroData.upateAllHeroAttr();
-  const before = heroData.getMap(true).h_2!.attr;
+  const before = heroData.getMap(true).h_2.attr;
   const seen: unknown[] = [];
-  EventManager.Event.on(EventKeyEnum.change_bag_heroList, () => seen.push(heroData.getMap(true).h_1!.combat), listener);
+  EventManager.Event.on(EventKeyEnum.change_bag_heroList, () => seen.push(heroData.getMap(true).h_1.combat), listener);
   onBagChange({ heroMap: { h_1: { level: 2 } as HeroRecord } });
   expect(seen).toEqual([121]);
-  expect(heroData.getMap(true).h_2!.attr).toBe(before);
+  expect(heroData.getMap(true).h_2.attr).toBe(before);
   expect(account).toHaveBeenCalledTimes(1);
 });
 
@@ -127,7 +127,7 @@ test('one unit can be asked for, as it is stored', () => {
   expect(heroData.updateSingleHeroAttr(unit(9))).toBeUndefined();
   // A preview stores nothing.
   expect(heroData.getHeroAllAttrAdded(copy).hpMax).toBe(649);
-  expect(heroData.getMap(true).h_1!.combat).toBe(110);
+  expect(heroData.getMap(true).h_1.combat).toBe(110);
 });
 
 test('a unit that the player may try is found by its key, with its worth', () => {
@@ -143,7 +143,7 @@ test('a failing bonus takes no other with it', () => {
   });
   own(unit(1));
   heroData.upateAllHeroAttr();
-  expect(heroData.getMap(true).h_1!.combat).toBe(100);
+  expect(heroData.getMap(true).h_1.combat).toBe(100);
 });
 
 test('developers get the sums behind the figures', () => {
@@ -163,7 +163,7 @@ test('all copies of a unit are awakened alike', () => {
   for (const copy of [one, other]) heroData.setDefineProperty(copy);
   one.exclusiveData = { starLevel: 1 };
   expect([one, other].map(({ exclusiveData }) => exclusiveData?.starLevel)).toEqual([4, 4]);
-  expect([1, 2].map((slot) => one.exclusiveMap![slot]!.strongLevel)).toEqual([0, 6]);
+  expect([1, 2].map((slot) => one.exclusiveMap![slot].strongLevel)).toEqual([0, 6]);
   Invoke.userData.setUserInfo({ heroAwokeMap: { 7: { exclusiveData: { starLevel: 5 } } } });
-  expect(one.exclusiveData!.starLevel).toBe(5);
+  expect(one.exclusiveData.starLevel).toBe(5);
 });

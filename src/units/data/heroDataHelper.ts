@@ -122,7 +122,7 @@ export class heroDataHelper {
 
 const compareRanks = (a: readonly number[], b: readonly number[]): number => {
   const place = a.findIndex((value, i) => value !== b[i]);
-  return place < 0 ? 0 : b[place]! - a[place]!;
+  return place < 0 ? 0 : b[place] - a[place];
 };
 
 function previewOf(id: number): HeroRecord {

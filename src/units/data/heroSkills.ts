@@ -142,7 +142,7 @@ export function getSkillPassiveProperty(skill: Id, level: number, isNegative = f
   const values = row?.getValFromColName('value', true) ?? {};
   const attributes: AttrMap = {};
   for (const key in values) {
-    const value = values[key]!;
+    const value = values[key];
     const amount = typeof value === 'number' ? value : evaluate(value, level);
     attributes[key] = isNegative ? -amount : amount;
   }

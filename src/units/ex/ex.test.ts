@@ -12,7 +12,7 @@ const CHOICE = 'mainScene/prefabs/varkonPrefab/varkonAddHeroPrefab';
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
 
 beforeAll(() => login());
@@ -23,7 +23,7 @@ test('a skill grows step by step; the last one takes a unit, which the player ch
   await stage(`${FOLDER}varkonExPrefab`, `${FOLDER}varkonExUpTipsPrefab`, CHOICE);
   const screen = await open(`${FOLDER}varkonExPrefab`, 'TopFullScreen');
   const panel = screen.findDescendant('varkonExUpPrefab')!;
-  tap(nodeOf(screen, '_skills').$ScrollViewE.getCellMap().get(2)!.children[0]!);
+  tap(nodeOf(screen, '_skills').$ScrollViewE.getCellMap().get(2)!.children[0]);
   expect(nodeOf(panel, '_txt_steps').$Label.string).toBe('3/5');
 
   tap(nodeOf(panel, '_btn_up'));
@@ -33,7 +33,7 @@ test('a skill grows step by step; the last one takes a unit, which the player ch
 
   tap(nodeOf(panel, '_btn_up'));
   const choice = await opened(CHOICE);
-  tap(nodeOf(choice, '_scrollview').$ScrollViewE.getCellMap().get(0)!.children[0]!);
+  tap(nodeOf(choice, '_scrollview').$ScrollViewE.getCellMap().get(0)!.children[0]);
   tap(nodeOf(choice, '_btnOk'));
   const units = Invoke.heroData.getDatas(true).length;
   tap(nodeOf(panel, '_btn_up'));

@@ -92,7 +92,7 @@ export class VarkonExData {
     const attrs: AttrMap = Object.fromEntries(ATTRS.map((name) => [name, now?.[name] ?? 0]));
     if (!withSteps || !next) return attrs;
     const done = this.getProcess(exId) / this.getExSkillMaxStepLev();
-    for (const name of ATTRS) attrs[`${name}_add`] = Math.floor((next[name] - attrs[name]!) * done);
+    for (const name of ATTRS) attrs[`${name}_add`] = Math.floor((next[name] - attrs[name]) * done);
     return attrs;
   }
 
@@ -132,7 +132,7 @@ export class VarkonExData {
 
   get selectedRow(): ExSkillRow {
     const skills = this.getVarkonExSkillList();
-    return skills[this.selected] ?? skills[0]!;
+    return skills[this.selected] ?? skills[0];
   }
 
   getVarkonExRecord(type: ExPickType): readonly StarUpPick[] {

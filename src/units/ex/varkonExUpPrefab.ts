@@ -69,7 +69,7 @@ export class varkonExUpPrefab extends Diza {
     const { varkonExData, PropertyMgr, Loader } = Invoke;
     const attrs = varkonExData.getVarkonExSkillAttr(exId, true);
     for (const name of ATTRS) {
-      const line = this.$ui[`_attr_${name}`]!;
+      const line = this.$ui[`_attr_${name}`];
       const [value, addition] = [attrs[name] ?? 0, attrs[`${name}_add`]];
       Loader.loadSpriteFrame(PropertyMgr.getPropertyIcon(name), line.getChildByName('icon')!.$Sprite);
       const label = line.getChildByName('value')!.$i18nLabel;
@@ -91,7 +91,7 @@ export class varkonExUpPrefab extends Diza {
     const { ex_id } = this.row;
     const costs = Invoke.varkonExData.costsOf(ex_id);
     for (const slot of SLOTS) {
-      const node = this.$ui[`_cost${slot}`]!;
+      const node = this.$ui[`_cost${slot}`];
       const cost = costs[slot];
       node.active = cost !== undefined;
       if (cost) node.getComponent(varkonExUpHeroItem)!.setData(cost, 0, [], { exId: ex_id });

@@ -25,8 +25,8 @@ export class varkonExUpTipsPrefab extends ResultView<ExRise> {
   }
 
   private showLevel(which: 'Old' | 'New', { ex_id }: ExSkillRow, level: number): void {
-    this.$ui[`_txt_level${which}`]!.$i18nLabel.init('6_exskill_10007', [level]);
+    this.$ui[`_txt_level${which}`].$i18nLabel.init('6_exskill_10007', [level]);
     const text = Invoke.varkonExData.rowOf(ex_id, level)?.skill_desc ?? '';
-    showExText(this.$ui[`_txt_des${which}`]!, text, ex_id, level);
+    showExText(this.$ui[`_txt_des${which}`], text, ex_id, level);
   }
 }

@@ -39,16 +39,16 @@ export class fetterPrefab extends FullScreen {
   private initUI(): void {
     this.groups = Invoke.Config.getRowInfos('heroFetters');
     for (const _ of this.groups) this.$ui._types.addChild(instantiate(this.typeItem!));
-    if (this.groups.length > 0) this.onGroup(this.$ui._types.children[0]!, 0);
+    if (this.groups.length > 0) this.onGroup(this.$ui._types.children[0], 0);
   }
 
   /** The carousel has come to rest at another group. */
   onGroup(_tab: Node, selected: number): void {
     const { _types, _heroes } = this.$ui;
     for (const [i, tab] of _types.children.entries()) {
-      tab.getComponent(fetterTypeItem)!.setData(this.groups[i]!, i, selected);
+      tab.getComponent(fetterTypeItem)!.setData(this.groups[i], i, selected);
     }
-    const group = this.groups[selected]!;
+    const group = this.groups[selected];
     this.group = group;
     _heroes.destroyAllChildren();
     for (const heroId of group.hero_ids) {

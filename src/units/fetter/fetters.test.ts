@@ -39,21 +39,21 @@ test('activating strengthens all units, and the last unit of a group brings its 
   demo.disturb('game.heroFetterHandler.receive', { cut: true, times: 1 });
   const screen = ui(await open('mainScene/prefabs/fetterPrefab/fetterPrefab'));
   run(0.5);
-  const cells = screen._heroes!.children.map(ui);
+  const cells = screen._heroes.children.map(ui);
   for (const [i, cell] of cells.entries()) {
     expect(receive).not.toHaveBeenCalled();
-    tap(cell._btnActive!);
-    await vi.waitUntil(() => fetterHelper.activeOf(GROUP).length === i + 1 && !cell._btnActive!.active);
+    tap(cell._btnActive);
+    await vi.waitUntil(() => fetterHelper.activeOf(GROUP).length === i + 1 && !cell._btnActive.active);
   }
   // The claim is lost with the line, and repeated.
   await vi.waitUntil(() => rewards.mock.calls.length > 0);
   expect(receive).toHaveBeenCalledTimes(2);
   const [group] = Invoke.Config.getRowInfos('heroFetters');
-  expect(rewards.mock.calls).toEqual([[{ getItemList: group!.reward }]]);
+  expect(rewards.mock.calls).toEqual([[{ getItemList: group.reward }]]);
 
   const tips = ui(await open('mainScene/prefabs/fetterPrefab/fetterTipsPrefab'));
   run(0.1);
-  const values = [1, 2, 3, 4].map((i) => ui(tips[`_attr${i}`]!)._carrier_proValue!.$Label.string);
+  const values = [1, 2, 3, 4].map((i) => ui(tips[`_attr${i}`])._carrier_proValue.$Label.string);
   expect(values).toEqual(['+1200', '+80', '+30', '+2']);
 });
 
@@ -62,8 +62,8 @@ test('a unit completes all groups that it belongs to, even unheard, and a refuse
   rewards.mockClear();
   const [, , third, , fifth] = Invoke.Config.getRowInfos('heroFetters');
   demo.player('tester', 1).gain([{ id: MISSING, num: 1 }]);
-  const units = new Set([...fifth!.hero_ids, ...third!.hero_ids]);
-  const last = third!.hero_ids.find((id) => fifth!.hero_ids.includes(id))!;
+  const units = new Set([...fifth.hero_ids, ...third.hero_ids]);
+  const last = third.hero_ids.find((id) => fifth.hero_ids.includes(id))!;
   units.delete(last);
   for (const id of units) await new Promise<void>((done) => fetterHelper.active(id, done));
   demo.disturb('game.heroFetterHandler.receive', { code: 500, times: 1 });

@@ -9,7 +9,7 @@ import type { ChipRecord } from './chipData';
 const chip = (idAlias: string, id: number, more: Partial<ChipRecord> = {}): ChipRecord => {
   return { idAlias, id, num: 1, isWear: 0, lock: 0, combat: 1_000, ...more };
 };
-const keys = (chips: ChipRecord[]): string[] => chips.map(({ idAlias }) => idAlias!);
+const keys = (chips: ChipRecord[]): string[] => chips.map(({ idAlias }) => idAlias);
 
 beforeEach(() => {
   useTables({
@@ -38,7 +38,7 @@ test('free chips come with the combat of their skills, the stored ones keep thei
   for (const _ of [1, 2]) {
     const free = Invoke.chipData.getUnUseChipData();
     expect(keys(free)).toEqual(['skilled', 'core', 'nine', 'ten', 'locked']);
-    expect(free[0]!.combat).toBe(1_151);
+    expect(free[0].combat).toBe(1_151);
   }
 });
 

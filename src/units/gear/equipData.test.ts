@@ -63,7 +63,7 @@ beforeAll(() =>
       [10, 4],
     ].flatMap(([group, blessingLvLimit]) =>
       [1, 2].map((skill_lv) => {
-        return { group, skill_id: group! * 10 + skill_lv, skill_lv, pos: group === 9 ? [2] : [1], blessingLvLimit };
+        return { group, skill_id: group * 10 + skill_lv, skill_lv, pos: group === 9 ? [2] : [1], blessingLvLimit };
       }),
     ),
     equip_skill_score: [
@@ -89,8 +89,8 @@ test('an owned piece counts as it is stored, a preview as it is told', () => {
   const stored = { idAlias: 'e', id: GUN, strong: 3, star: 0 } as EquipRecord;
   Invoke.equipData.addData(stored);
   const { equipData } = Invoke;
-  expect(equipData.getEquipMainProperty({ ...stored, strong: 0 })[0]!.value).toBe(130);
-  expect(equipData.getEquipMainProperty({ id: GUN, strong: 0, star: 0 })[0]!.value).toBe(100);
+  expect(equipData.getEquipMainProperty({ ...stored, strong: 0 })[0].value).toBe(130);
+  expect(equipData.getEquipMainProperty({ id: GUN, strong: 0, star: 0 })[0].value).toBe(100);
 });
 
 test('a text with three places gets all its parameters', () => {

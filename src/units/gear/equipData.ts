@@ -169,7 +169,7 @@ export class EquipData extends BagStore<'equipMap'> {
 
   mergeWithAttr(...maps: readonly Readonly<AttrMap>[]): AttrMap {
     const sum: AttrMap = {};
-    for (const map of maps) for (const name in map) sum[name] = (sum[name] ?? 0) + map[name]!;
+    for (const map of maps) for (const name in map) sum[name] = (sum[name] ?? 0) + map[name];
     return sum;
   }
 
@@ -228,7 +228,7 @@ export class EquipData extends BagStore<'equipMap'> {
     const groups = chunk(Config.getRowAttr('itemEquip', 'id', id, 'skill_group', true, true) || [], 2)
       .slice(-OFFERED_GROUPS)
       .flatMap(([group]) => {
-        const first = Config.getRow('equip_skill_group', { key: 'group', value: group!, isAllowRowNull: true });
+        const first = Config.getRow('equip_skill_group', { key: 'group', value: group, isAllowRowNull: true });
         return first ? [first.getInfo()] : [];
       });
     return orderBy(groups, ['blessingLvLimit'], ['asc']).find(({ blessingLvLimit }) => blessingLvLimit > level) ?? null;
@@ -323,7 +323,7 @@ function rangesOf(rows: readonly JsonTableRow<EquipSkillRow>[]): SkillRange[] {
     ),
   );
   return orderBy(
-    groups.map((levels) => ({ minSkill: levels[0]!, maxSkill: levels.at(-1)! })),
+    groups.map((levels) => ({ minSkill: levels[0], maxSkill: levels.at(-1)! })),
     [({ minSkill }) => minSkill.blessingLvLimit, ({ minSkill }) => minSkill.skill_id],
     ['asc', 'asc'],
   );

@@ -14,9 +14,7 @@ import type { varkonAddHeroPrefab } from '../star/varkonAddHeroPrefab';
 
 /** The table id behind a pick: that of a unit, or of the item that stands in for one. */
 export const idOfPick = (pick: StarUpPick | undefined): number | undefined =>
-  pick !== undefined && isUnitPick(pick)
-    ? Invoke.heroData.getDataByIdAlias(pick, true)?.id
-    : (pick as number | undefined);
+  pick !== undefined && isUnitPick(pick) ? Invoke.heroData.getDataByIdAlias(pick, true)?.id : pick;
 
 /** Lets the player choose the units that something takes; those of `excluded` have another use. */
 export function chooseUnits(

@@ -49,13 +49,13 @@ export function getHeroBestChip(unit: HeroRecord): ChipPick[] {
   const worn = CHIP_SLOTS.filter((pos) => isChipSlotOpen(unit, pos)).map((pos) => {
     const entry = heroData.getHeroWearChipInfo(unit, pos);
     const chip = entry && chipData.getDataByIdAlias(entry.idAlias);
-    return { pos, combat: chip ? worthOf([chip])[0]!.combat : null };
+    return { pos, combat: chip ? worthOf([chip])[0].combat : null };
   });
   const best = worthOf(chipData.getDatas().filter(isFree)).slice(0, CHIP_SLOTS.length);
   const picks: ChipPick[] = [];
   for (const { pos, combat } of orderBy(worn, [({ combat }) => combat !== null], ['asc'])) {
     const place = best.findIndex((chip) => combat === null || chip.combat > combat);
-    if (place >= 0) picks.push({ chipId: best.splice(place, 1)[0]!.idAlias, pos });
+    if (place >= 0) picks.push({ chipId: best.splice(place, 1)[0].idAlias, pos });
   }
   return picks;
 }

@@ -60,5 +60,5 @@ test('gear that another unit wears changes its wearer', async () => {
   expect([first.wearEquipMap.e_5004, first.wearChipMap.c_6002]).toEqual([undefined, undefined]);
   expect(Invoke.heroData.getHeroWearEquipInfo(second, 1)?.idAlias).toBe('e_5004');
   expect(Invoke.heroData.getHeroWearChipInfo(second, 1)?.idAlias).toBe('c_6002');
-  expect(demo.player('tester', 1).data.bagData.equipMap.e_5004!.toHeroIdAlias).toBe('h_2');
+  expect(demo.player('tester', 1).data.bagData.equipMap.e_5004.toHeroIdAlias).toBe('h_2');
 });

@@ -66,7 +66,7 @@ export function sortCollection(ids: readonly number[]): number[] {
     places.map(
       (place) =>
         ({ rank }: (typeof ranked)[number]) =>
-          rank[place]!,
+          rank[place],
     ),
     places.map(() => 'asc'),
   ).map(({ id }) => id);

@@ -22,7 +22,7 @@ const TIPS = `${FOLDER}handbookTipsPrefab`;
 const demo = await useDemo();
 const player = demo.player('tester', 1);
 const ui = (screen: Node): Record<string, Node> => screen.getComponent(Diza)!.$ui;
-const text = (screen: Node, name: string): string => ui(screen)[name]!.$Label.string;
+const text = (screen: Node, name: string): string => ui(screen)[name].$Label.string;
 const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
 const isRed = (type: Red, of?: unknown): boolean => ReminderProxy.getReminderCount(type, of) > 0;
 const collect = (heroCollectionMap: CollectionData['heroCollectionMap'], reward: number[] = []): void => {
@@ -34,7 +34,7 @@ beforeEach(() => void toast.mockClear());
 
 test('a claim takes a unit out of those that wait, whether asked for the kind or an owned one', async () => {
   const { id } = Invoke.heroData.getDatas().find((unit) => Invoke.handbookData.getHandBookState(unit.id) === 1)!;
-  const { idAlias } = Invoke.heroData.getDatasById(id)[0]!;
+  const { idAlias } = Invoke.heroData.getDatasById(id)[0];
   const reds = () => [id, idAlias, 'h_none'].map((of) => isRed(Red.HANDBOOKPREFABBYNEWHEROID, of));
   expect(reds()).toEqual([true, true, false]);
   await new Promise<void>((done) => handbookHelper.receive(id, done));
@@ -80,12 +80,12 @@ test('a unit rises once for two quick taps, then the button leads on to the next
   );
   expect([text(popup, '_level'), text(popup, '_levelPersent')]).toEqual(['1', '80/80']);
   const request = vi.spyOn(Invoke.Net, 'request');
-  tap(ui(popup)._btnCollect!);
-  tap(ui(popup)._btnCollect!);
+  tap(ui(popup)._btnCollect);
+  tap(ui(popup)._btnCollect);
   expect(request).toHaveBeenCalledOnce();
   await vi.waitFor(() => expect(text(popup, '_level')).toBe('2'));
   run(0.3);
-  tap(ui(popup)._btnCollect!);
+  tap(ui(popup)._btnCollect);
   expect(text(popup, '_levelPersent')).toBe('25/20');
   expect(request).toHaveBeenCalledOnce();
   request.mockRestore();
@@ -107,23 +107,23 @@ test('data go to a unit up to their limit, and beyond it only after a question',
     node.getComponent<handbookCollectPrefab>('handbookCollectPrefab')!.setData('h_2'),
   );
   const given = () => Invoke.handbookData.dataOf(id).userProMap[2601];
-  const items = ui(panel)._scrollview!.$ScrollViewE.getScrollviewDatas<number>();
+  const items = ui(panel)._scrollview.$ScrollViewE.getScrollviewDatas<number>();
   Invoke.Event.emit(EventKeyEnum.HANDBOOKPREFABITEMSSELECT, 'updateHandBookCollectItemSel', items.indexOf(2601));
-  tap(ui(panel)._btn_use_all!);
+  tap(ui(panel)._btn_use_all);
   await vi.waitFor(() => expect(given()).toBe(20));
   run(0.5);
-  tap(ui(panel)._btn_use!);
+  tap(ui(panel)._btn_use);
   const tips = await opened(TIPS);
-  tap(ui(tips)._toggle!);
-  tap(ui(tips)._btnCancel!);
+  tap(ui(tips)._toggle);
+  tap(ui(tips)._btnCancel);
   expect(given()).toBe(20);
   run(0.5);
   // The player doesn't want to be asked again today.
-  tap(ui(panel)._btn_use!);
+  tap(ui(panel)._btn_use);
   await vi.waitFor(() => expect(given()).toBe(21));
   // At the top of the atlas, too, they would be lost.
   player.changeUser({ atlasData: { level: 20 } });
   await push(player, 'test', {});
   panel.getComponent<handbookCollectPrefab>('handbookCollectPrefab')!.setData('h_2');
-  expect([ui(panel)._btn_use!.active, ui(panel)._done!.active]).toEqual([false, true]);
+  expect([ui(panel)._btn_use.active, ui(panel)._done.active]).toEqual([false, true]);
 });

@@ -28,7 +28,7 @@ export class handbookCollectItem extends DizaView<number, DataChoice> {
     _itemIconPrefab.$itemIconPrefab.setData({ id, num: this.owned });
     _txt_count.active = limit > 0;
     _txt_count.$Label.string = `${Math.min(spent, limit)}/${limit}`;
-    _txt_count.$Label.color = spent >= limit ? FULL! : COUNT!;
+    _txt_count.$Label.color = spent >= limit ? FULL : COUNT;
     _img_Mask.active = this.owned === 0;
     _item_sel_small.active = id === selected && this.owned > 0;
   }

@@ -92,7 +92,7 @@ export class handbookCollectPrefab extends Diza {
     showAtlasLevel(this.$ui);
     const bonus = globalBonus(Invoke.handbookData.getHandBookInfo().data.level);
     for (const [i, name] of GLOBAL.entries()) {
-      this.$ui[`_node_attr${i}`]!.$attrLine.setData({ name, value: bonus[name] ?? 0, sign: '+' });
+      this.$ui[`_node_attr${i}`].$attrLine.setData({ name, value: bonus[name] ?? 0, sign: '+' });
     }
   }
 
@@ -119,8 +119,8 @@ export class handbookCollectPrefab extends Diza {
       Array.from({ length: top }, (_, i) => ({ isReached: i < level })),
       {
         cbUpdateUI: ({ $ui }, { isReached }) => {
-          $ui._img_exp!.active = isReached;
-          $ui._img_exp_nor!.active = !isReached;
+          $ui._img_exp.active = isReached;
+          $ui._img_exp_nor.active = !isReached;
         },
       },
     );

@@ -12,7 +12,7 @@ export class handbookGlobalItem extends DizaView<AtlasLevelRow, number> {
     this.$ui._img_bg_tips.active = id === this.other;
     this.$ui._txt_Lv_lb.$Label.string = `Lv.${id}`;
     for (const [i, name] of RATES.entries()) {
-      this.$ui[`_attr${i}`]!.$attrLine.setData({ name, value: rates?.[name] ?? 0, sign: '+' });
+      this.$ui[`_attr${i}`].$attrLine.setData({ name, value: rates?.[name] ?? 0, sign: '+' });
     }
   }
 }

@@ -75,7 +75,7 @@ export class handbookHerosPrefab extends PopupView<number> {
     const points = lev > 0 && next ? Math.min(exp, next.lev_exp) : exp;
     showLevelBar(_progressBar, _levelPersent, points, next?.lev_exp);
     for (const [i, [name, column]] of Object.entries(BONUSES).entries()) {
-      this.$ui[`_attr${i}`]!.$attrLine.setData({ name, value: now?.[column] ?? 0, next: next?.[column] });
+      this.$ui[`_attr${i}`].$attrLine.setData({ name, value: now?.[column] ?? 0, next: next?.[column] });
     }
   }
 
@@ -109,7 +109,7 @@ export class handbookHerosPrefab extends PopupView<number> {
       ReminderProxy.changeValue(Red.HANDBOOKPREFABALLNEWHERO);
       if (!this.isValid) return;
       TooltipText.i18nShow(text);
-      for (const i of [0, 1, 2]) playOnce(this.$ui[`_spineAttr${i}`]!, 'spine/uiSpine/0055_sxsx');
+      for (const i of [0, 1, 2]) playOnce(this.$ui[`_spineAttr${i}`], 'spine/uiSpine/0055_sxsx');
     });
   }
 

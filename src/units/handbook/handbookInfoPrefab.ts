@@ -37,7 +37,7 @@ export class handbookInfoPrefab extends FullView<AtlasPage> {
     _txt_location.$i18nLabel.init(Invoke.Card.GetLocationById(id));
     for (const [i, name] of MAIN_ATTRS.entries()) {
       const value = unit.attr?.[Invoke.PropertyMgr.toUpperCase(name)] ?? 0;
-      this.$ui[`_node_attr${i}`]!.$attrLine.setData({ name, value });
+      this.$ui[`_node_attr${i}`].$attrLine.setData({ name, value });
     }
     const of = { heroID: id, hero_level: unit.level, hero_star: unit.star, sync_level: 0, showName: true };
     _skills.$ScrollViewE.setDatas(GetHeroSkillArryById(id).map((_, index): SkillOf => ({ index, ...of })));

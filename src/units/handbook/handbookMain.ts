@@ -48,11 +48,11 @@ export class handbookMain extends FullScreen {
 
   updateUI(): void {
     for (const [button, { lock, unlock, reds }] of Object.entries(SHELVES)) {
-      this.$ui[button]!.$Reminder.refreshReminder(reds);
+      this.$ui[button].$Reminder.refreshReminder(reds);
       const isOpen = UnlockManager.getInstance().isUnlockByCfgId(unlock);
       const tips = isOpen ? null : UnlockManager.getInstance().getI18nUnlockTips(unlock);
-      this.$ui[lock]!.active = tips !== null;
-      if (tips) this.$ui[lock]!.$i18nLabel.init(tips.string, tips.params);
+      this.$ui[lock].active = tips !== null;
+      if (tips) this.$ui[lock].$i18nLabel.init(tips.string, tips.params);
     }
   }
 

@@ -58,7 +58,7 @@ export class handbookPrefab extends FullScreen {
       id,
       lev_exp,
       lastLev_exp: rows[i - 1]?.lev_exp ?? 0,
-      reward: reward[0]!,
+      reward: reward[0],
     }));
     hear(EventKeyEnum.HANDBOOKPREFAB, this, {
       updateHandBookScollView: (filter: CollectionFilter) => this.getHeroEmbattleData(filter),
@@ -79,7 +79,7 @@ export class handbookPrefab extends FullScreen {
   private initAttribute(): void {
     const added = getCollectionLvAttrAdded();
     for (const [i, [name, bonus]] of Object.entries(BONUSES).entries()) {
-      this.$ui[`_handbookAtrributePrefab${i}`]!.$attrLine.setData({ name, value: added[bonus] ?? 0, sign: '+' });
+      this.$ui[`_handbookAtrributePrefab${i}`].$attrLine.setData({ name, value: added[bonus] ?? 0, sign: '+' });
     }
     this.$ui._collectLabel.$Label.string = `${collectionPoints()}`;
   }

@@ -22,13 +22,13 @@ export class handbookScreenPrefab extends PopupView<CollectionFilter> {
   start(): void {
     super.start();
     for (const { name, list, id } of this.boxes) {
-      this.$ui[name]!.on(TOGGLED, () => this.change({ [list]: xor(this.data![list], [id]) }));
+      this.$ui[name].on(TOGGLED, () => this.change({ [list]: xor(this.data![list], [id]) }));
     }
     this.$ui._type_3.on(TOGGLED, () => this.change({ selectIsHave: !this.data!.selectIsHave }));
   }
 
   protected show(filter: CollectionFilter): void {
-    for (const { name, list, id } of this.boxes) this.$ui[name]!.$Toggle.isChecked = filter[list].includes(id);
+    for (const { name, list, id } of this.boxes) this.$ui[name].$Toggle.isChecked = filter[list].includes(id);
     this.$ui._type_3.$Toggle.isChecked = filter.selectIsHave;
   }
 

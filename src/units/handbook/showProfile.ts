@@ -16,6 +16,6 @@ export function showProfile($ui: Readonly<Record<string, Node>>, id: number): vo
   if (row) Loader.loadSpriteFrame(`${ART}productLogo/${row.icon}`, _imgIcon.$Sprite);
   _labName.$i18nLabel.init(Card.GetNameById(id));
   _labNickName.$i18nLabel.init(Card.GetNickNameById(id));
-  for (let i = 0; i < FACTS; i++) $ui[`_txtInfo${i + 1}`]!.$i18nLabel.init(texts[i] ?? '');
+  for (let i = 0; i < FACTS; i++) $ui[`_txtInfo${i + 1}`].$i18nLabel.init(texts[i] ?? '');
   _txtStory.$i18nLabel.init(texts[FACTS] ?? '');
 }

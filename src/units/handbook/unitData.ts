@@ -75,8 +75,8 @@ export function dataItems(): number[] {
 /** Shows how far the level of the whole atlas has come, on the nodes that its views share. */
 export function showAtlasLevel({ _txt_global_num, _txt_vglobal, _progressBar_global }: Record<string, Node>): void {
   const { data } = Invoke.handbookData.getHandBookInfo();
-  _txt_global_num!.$Label.string = `Lv.${data.level}`;
-  showDataProgress(_progressBar_global!, _txt_vglobal!, 'heroDataLevel', data);
+  _txt_global_num.$Label.string = `Lv.${data.level}`;
+  showDataProgress(_progressBar_global, _txt_vglobal, 'heroDataLevel', data);
 }
 
 /** The way to the next level; what is gained after the last one leads nowhere. */

@@ -27,7 +27,7 @@ const STAR = ['varkonSmallUpStarPrefab', 'varkonUpStarPrefab'];
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
 let hub: Node;
 const screen = (): varkonPrefab => hub.getComponent<varkonPrefab>('varkonPrefab')!;
@@ -77,7 +77,7 @@ test('the list keeps a unit selected, whatever it lists', () => {
 
 test('units that were used up elsewhere leave the list, and the selection with them; new ones come in', async () => {
   const units = ['h_15', 'h_16'];
-  const kept = Object.fromEntries(units.map((key) => [key, player.data.bagData.heroMap[key]!]));
+  const kept = Object.fromEntries(units.map((key) => [key, player.data.bagData.heroMap[key]]));
   tellUnits('updateSelectHeroScollView', 'h_15');
   player.changeBag({ heroMap: Object.fromEntries(units.map((key) => [key, DELETED as never])) });
   await push(player, 'test', {});
@@ -250,7 +250,7 @@ test('the page of a unit that lies over the hub keeps its unit, and the hub its 
   await push(player, 'test', {});
   run(0.1);
   expect(shownUnits()).toEqual(['h_3', 'h_1']);
-  player.changeBag({ heroMap: { h_2: h_2! } });
+  player.changeBag({ heroMap: { h_2: h_2 } });
   await push(player, 'test', {});
 });
 

@@ -159,7 +159,7 @@ export class varkonHeroSelectPrefab extends Diza {
   }
 
   private get cells(): varkonItem[] {
-    return [...this.$ui._scrollview.$ScrollViewE.getCellMap().values()].map(({ children }) => children[0]!.$varkonItem);
+    return [...this.$ui._scrollview.$ScrollViewE.getCellMap().values()].map(({ children }) => children[0].$varkonItem);
   }
 
   private showUnits(): void {

@@ -9,7 +9,7 @@ import { JOBS } from './unitFilters';
 export class varkonSelectJobPrefab extends Diza {
   start(): void {
     for (const job of JOBS.slice(1)) {
-      this.$ui[`_toggleJob_${job}`]!.on(TOGGLED, () =>
+      this.$ui[`_toggleJob_${job}`].on(TOGGLED, () =>
         Invoke.Event.emit(EventKeyEnum.VARKONUPDATELISTSEL, 'setSelectJob', job),
       );
     }

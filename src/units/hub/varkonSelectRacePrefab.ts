@@ -12,9 +12,9 @@ export class varkonSelectRacePrefab extends Diza {
   start(): void {
     const choose = (what: string, kind: number) => () =>
       Invoke.Event.emit(EventKeyEnum.VARKONUPDATELISTSEL, what, kind);
-    for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, choose('setSelectRace', race));
+    for (const race of RACES) this.$ui[`_toggleRace_${race}`].on(TOGGLED, choose('setSelectRace', race));
     for (const job of JOBS) {
-      this.$ui[`_toggle_job${job}`]!.on(TOGGLED, () => {
+      this.$ui[`_toggle_job${job}`].on(TOGGLED, () => {
         this.job = job;
         choose('setSelectJob', job)();
       });

@@ -185,11 +185,11 @@ export class heroInfoPrefab extends FullView<HeroListEntry, HeroListFilter> {
     while (!offered[this.selectTabIndex]) this.selectTabIndex--;
     for (const [page, tab] of this.tabs.entries()) {
       tab.active = offered[page]!;
-      const reds = isOwn ? OF_UNIT[page]! : [];
+      const reds = isOwn ? OF_UNIT[page] : [];
       const of = page === Page.gear ? unit.idAlias : { idAlias: unit.idAlias, isAllHero: true };
       tab.$Reminder.refreshReminder(reds, page === Page.skins ? unit.idAlias : of);
     }
-    this.tabs[this.selectTabIndex]!.$Toggle.isChecked = true;
+    this.tabs[this.selectTabIndex].$Toggle.isChecked = true;
   }
 
   private updateView(): void {
@@ -201,7 +201,7 @@ export class heroInfoPrefab extends FullView<HeroListEntry, HeroListFilter> {
     const canStep = !this.data!.isOther && page !== Page.skins && page !== Page.gear;
     this.$ui._btnLeft.active = this.$ui._btnRight.active = canStep;
     for (const other of [Page.gear, Page.star, Page.awake, Page.skins])
-      this.$ui[`_page${other}`]!.active = page === other;
+      this.$ui[`_page${other}`].active = page === other;
     const name = PANELS[page];
     if (!name) return;
     const panel = this.panels.get(page);
@@ -213,14 +213,14 @@ export class heroInfoPrefab extends FullView<HeroListEntry, HeroListFilter> {
       };
       // There the player finds the tabs again.
       const failed = () => this.isValid && page === this.selectTabIndex && this.setSelectTab(Page.attributes);
-      Invoke.Loader.loadPrefabOnce(`${SCREENS}varkonPrefab/${name}`, this.$ui[`_page${page}`]!, show, failed);
+      Invoke.Loader.loadPrefabOnce(`${SCREENS}varkonPrefab/${name}`, this.$ui[`_page${page}`], show, failed);
     }
   }
 
   private fill(page: Page, panel: PanelView): void {
     panel.setData(page === Page.skins ? this.unit : this.unit.idAlias);
     // Who doesn't have the unit can only look at its skins.
-    if (page === Page.skins) panel.$ui._btnDress!.active = this.isOwn;
+    if (page === Page.skins) panel.$ui._btnDress.active = this.isOwn;
   }
 
   // ---- The first page
@@ -246,10 +246,10 @@ export class heroInfoPrefab extends FullView<HeroListEntry, HeroListFilter> {
   /** With `animate` only the numbers have changed, and run to their new values. */
   updateHeroAttrInfo(animate = false, { attr = {}, combat = 0 } = this.unit): void {
     for (const [i, key] of ATTRS.entries()) {
-      const { $attrLine } = this.$ui[`_node_attr${i}`]!;
+      const { $attrLine } = this.$ui[`_node_attr${i}`];
       const value = wholeAmount(attr[key] ?? 0);
       if (!animate) $attrLine.setData({ name: Invoke.PropertyMgr.toLowerCase(key), value });
-      countTo($attrLine.$ui._carrier_proValue!, value, !animate);
+      countTo($attrLine.$ui._carrier_proValue, value, !animate);
     }
     countTo(this.$ui._txt_power, combat, !animate);
   }
@@ -260,7 +260,7 @@ export class heroInfoPrefab extends FullView<HeroListEntry, HeroListFilter> {
     if (!this.data || !selectHeroInfo || !this.isOwn) return;
     this.updateHeroAttrInfo(true, selectHeroInfo);
     showLevel(this.$ui._txt_level, selectHeroInfo);
-    for (const i of ATTRS.keys()) playOnce(this.$ui[`_spineAttr${i + 1}`]!, 'spine/uiSpine/0055_sxsx');
+    for (const i of ATTRS.keys()) playOnce(this.$ui[`_spineAttr${i + 1}`], 'spine/uiSpine/0055_sxsx');
   }
 
   // ---- Buttons

@@ -23,7 +23,7 @@ export class heroPrefab extends FullScreen {
   }
 
   start(): void {
-    for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
+    for (const race of RACES) this.$ui[`_toggleRace_${race}`].on(TOGGLED, () => this.filter(race));
     useTabs(this.$ui._tabs, this.shelf, (name) => this.open(name as Shelf));
     Invoke.Event.on(EventKeyEnum.change_bag_heroList, () => this.updateUI(), this);
   }

@@ -42,7 +42,7 @@ async function show(unit: HeroRecord, type: 0 | 1, tab = 0): Promise<Node> {
 }
 
 const tabsOf = (screen: Node) =>
-  ui(screen)._toggles!.children.map(({ active, $Toggle }) => (active ? ($Toggle.isChecked ? 'on' : 'off') : ''));
+  ui(screen)._toggles.children.map(({ active, $Toggle }) => (active ? ($Toggle.isChecked ? 'on' : 'off') : ''));
 const unit = (state: Partial<HeroRecord>): HeroRecord => ({ ...Invoke.heroData.getDataByIdAlias('h_1')!, ...state });
 
 test.each([
@@ -60,7 +60,7 @@ test('the first look at a new unit in the atlas brings its reward, the next one 
   const preview = unit({ id, idAlias: String(id) });
   await show(preview, 1);
   const rewards = await opened('public/prefabs/getItems');
-  expect(ui(rewards)._items!.$ScrollViewE.getScrollviewDatas()).toEqual([{ id: 3, num: 50 }]);
+  expect(ui(rewards)._items.$ScrollViewE.getScrollviewDatas()).toEqual([{ id: 3, num: 50 }]);
   await show(preview, 1);
   expect(asked('game.atlasHandler.receive')).toBe(1);
 });
@@ -74,12 +74,12 @@ test('a goal of the awakening that takes stars leads to them', async () => {
 test('the arrows of a unit’s page keep to the list that it was opened from', async () => {
   await stage(LIST, INFO);
   const list = await open(LIST, 'TopFullScreen');
-  tap(ui(list)._toggleRace_2!);
+  tap(ui(list)._toggleRace_2);
   run(0.1);
-  tap(ui(ui(list)._scrollview!.$ScrollViewE.getCellMap().get(0)!.children[0]!)._btn!);
+  tap(ui(ui(list)._scrollview.$ScrollViewE.getCellMap().get(0)!.children[0])._btn);
   const page = await opened(INFO);
   const races = [1, 2, 3].map(() => {
-    tap(ui(page)._btnRight!);
+    tap(ui(page)._btnRight);
     return page.getComponent<heroInfoPrefab>('heroInfoPrefab')!.data!.data!.race;
   });
   expect(races).toEqual([2, 2, 2]);
@@ -87,31 +87,31 @@ test('the arrows of a unit’s page keep to the list that it was opened from', a
 
 test('a skin shows on the unit’s page as soon as it is put on', async () => {
   const screen = await show(unit({}), 0, 4);
-  const skins = await vi.waitUntil(() => ui(screen)._page4!.children[0]);
+  const skins = await vi.waitUntil(() => ui(screen)._page4.children[0]);
   run(0.3);
-  const look = () => ui(screen)._imgHeroStand!.$Sprite.spriteFrame?.path;
+  const look = () => ui(screen)._imgHeroStand.$Sprite.spriteFrame?.path;
   expect(look()).toMatch(/23401$/);
   Invoke.Event.emit(EventKeyEnum.VARKONHEROSKINUPDATE, 'setHeroSkinInfo', 1);
-  tap(ui(skins)._btnDress!);
+  tap(ui(skins)._btnDress);
   await vi.waitFor(() => expect(look()).toMatch(/234011$/));
 });
 
 test('the skins take the place of the tabs until they are closed', async () => {
   const screen = await show(unit({}), 0, 4);
-  const skins = await vi.waitUntil(() => ui(screen)._page4!.children[0]);
+  const skins = await vi.waitUntil(() => ui(screen)._page4.children[0]);
   run(0.3);
-  expect(ui(screen)._toggles!.active).toBe(false);
-  tap(ui(skins)._btnClose!);
-  expect([ui(screen)._toggles!.active, ui(screen)._page0!.active]).toEqual([true, true]);
+  expect(ui(screen)._toggles.active).toBe(false);
+  tap(ui(skins)._btnClose);
+  expect([ui(screen)._toggles.active, ui(screen)._page0.active]).toEqual([true, true]);
 });
 
 test('without the skins, which can’t be fetched, the tabs come back', async () => {
   const screen = await show(unit({}), 0);
   run(0.2);
   loseOnce(`${SCREENS}varkonPrefab/varkonHeroSkinPrefab`);
-  tap(ui(screen)._toggles!.children[4]!);
-  expect(ui(screen)._toggles!.active).toBe(false);
-  await vi.waitUntil(() => ui(screen)._toggles!.active);
+  tap(ui(screen)._toggles.children[4]);
+  expect(ui(screen)._toggles.active).toBe(false);
+  await vi.waitUntil(() => ui(screen)._toggles.active);
   expect(tabsOf(screen)[0]).toBe('on');
 });
 
@@ -120,7 +120,7 @@ test('a level that takes more gold than there is is not asked for', async () => 
   await push(player, 'test', {});
   const screen = await show(Invoke.heroData.getDataByIdAlias('h_10')!, 0);
   run(0.2);
-  tap(ui(screen)._btn_upgrade!);
+  tap(ui(screen)._btn_upgrade);
   expect([told(), asked('game.heroHandler.heroUpLevel')]).toEqual([['1_cardChipCompound_10022'], 0]);
 });
 
@@ -133,7 +133,7 @@ test.each([
   const { $ui } = (await show(Invoke.heroData.getDataByIdAlias('h_9')!, 0)).getComponent(Diza)!;
   run(0.2);
   const ways = ['_btn_upgrade', '_btn_break', '_btn_upStar', '_btn_gotoSync', '_txt_levelMax'];
-  expect(ways.filter((name) => $ui[name]!.active)).toEqual([expected]);
+  expect(ways.filter((name) => $ui[name].active)).toEqual([expected]);
 });
 
 test('a rebirth returns what the levels and steps have cost', () => {
@@ -173,6 +173,6 @@ test('the card of a unit rounds as its page does, and shows rates in percent', a
   await stage('public/prefabs/userHeroInfo');
   userHeroInfo.open({ id: 20405, star: 5, level: 60, attr: { atk: 34_352.7, crit: 0.0336 } });
   const details = await opened('public/prefabs/userHeroInfo');
-  const lines = ui(details)._attrs!.children.filter(({ active }) => active);
-  expect(lines.map((line) => ui(line)._carrier_proValue!.$Label.string)).toEqual(['34352', '3.4%']);
+  const lines = ui(details)._attrs.children.filter(({ active }) => active);
+  expect(lines.map((line) => ui(line)._carrier_proValue.$Label.string)).toEqual(['34352', '3.4%']);
 });

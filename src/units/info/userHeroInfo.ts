@@ -107,15 +107,15 @@ export class userHeroInfo extends PopupView<UnitInfo> {
     const [pieces, chips] = [Object.values(wearEquipMap), Object.values(wearChipMap)];
     for (let slot = 0; slot < SLOTS; slot++) {
       const piece = pieces.find(({ pos }) => pos === slot + 1);
-      const icon = this.$ui[`_equip${slot}`]!;
+      const icon = this.$ui[`_equip${slot}`];
       icon.active = piece !== undefined;
       if (piece) {
         const { id, strong } = piece;
         icon.$itemIconPrefab.setData({ id, fixEquipStrongLevel: strong, isClickShowInfo: true });
       }
       const chip = chips.find(({ pos }) => pos === slot);
-      this.$ui[`_chip${slot}`]!.active = chip !== undefined;
-      if (chip) this.$ui[`_chip${slot}`]!.$chipIconPrefab.setData(chip);
+      this.$ui[`_chip${slot}`].active = chip !== undefined;
+      if (chip) this.$ui[`_chip${slot}`].$chipIconPrefab.setData(chip);
     }
   }
 }

@@ -105,8 +105,8 @@ export abstract class LevelPanel extends Diza {
 
   private showNeed(unit: ListedUnit): void {
     for (const [i, { id, num }] of this.need.entries()) {
-      const icon = this.$ui[`_img_costItem${i}`]!;
-      const label = this.$ui[`_txt_costItem${i}`]!;
+      const icon = this.$ui[`_img_costItem${i}`];
+      const label = this.$ui[`_txt_costItem${i}`];
       showItemPicture(icon.$Sprite, id, true);
       label.$Label.string = this.wordCost(this.ownedOf(id), num);
       label.$Label.color = this.ownedOf(id) >= num ? this.enough : SHORT;

@@ -13,7 +13,7 @@ const ENERGY = 4;
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const request = vi.spyOn(Invoke.Net, 'request');
 /** The levels that were asked for, request by request. */
 const asked = (): unknown[] =>
@@ -58,7 +58,7 @@ test.each([
   const panel = await openPanel({ level }, energyFor(level, affordable));
   hold(nodeOf(panel, '_btn_upgrade'), seconds);
   expect(asked()).toEqual(expected);
-  const gained = (expected as number[]).reduce((a, b) => a + b, 0);
+  const gained = expected.reduce((a, b) => a + b, 0);
   await vi.waitFor(() => expect(Invoke.heroData.getDataByIdAlias('h_10')?.level).toBe(level + gained));
   unlocked.mockRestore();
 });

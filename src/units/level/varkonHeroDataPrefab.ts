@@ -56,7 +56,7 @@ export class varkonHeroDataPrefab extends LevelPanel {
   updateHeroAttrInfo(animate = false): void {
     const { attr = {}, combat = 0 } = this.selectHeroInfo!;
     for (const [i, key] of ATTRS.entries()) {
-      const { $attrLine } = this.$ui[`_node_attr${i}`]!;
+      const { $attrLine } = this.$ui[`_node_attr${i}`];
       const value = wholeAmount(attr[key] ?? 0);
       if (!animate) $attrLine.setData({ name: Invoke.PropertyMgr.toLowerCase(key), value });
       countTo($attrLine.$ui._carrier_proValue, value, !animate);

@@ -17,7 +17,7 @@ const QUESTION = 'mainScene/prefabs/commonPrefab/tipsPrefab';
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const unit = () => Invoke.heroData.getDataByIdAlias('h_1')!;
 const cell = (screen: Node, id: number): Node =>
   nodeOf(screen, '_map').children.find(({ $varkonRefitItemPrefab }) => $varkonRefitItemPrefab?.getData().id === id)!;
@@ -72,9 +72,9 @@ test('the first skill decides the direction, opens others, and a reset gives bac
 
   const [part] = refitReturns(unit());
   expect(part?.num).toBe(30);
-  const owned = Invoke.Bag.getPropertyCount(part!.id);
+  const owned = Invoke.Bag.getPropertyCount(part.id);
   tap(nodeOf(screen, '_btn_reset'));
   tap(nodeOf(await opened(`${FOLDER}ResetPrefab`), '_btn_reset'));
   await vi.waitFor(() => expect(unit().repackMap).toEqual({}));
-  expect(Invoke.Bag.getPropertyCount(part!.id)).toBe(owned + 30);
+  expect(Invoke.Bag.getPropertyCount(part.id)).toBe(owned + 30);
 });

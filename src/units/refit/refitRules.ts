@@ -57,7 +57,7 @@ export function refitColumns(skills: readonly RefitSkillRow[]): RefitSkillRow[][
   for (const row of skills) {
     const column = columnOf(row);
     while (columns.length <= column) columns.push([]);
-    columns[column]!.push(row);
+    columns[column].push(row);
   }
   return columns;
 }

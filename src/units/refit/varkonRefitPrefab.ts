@@ -24,7 +24,7 @@ export class varkonRefitPrefab extends FullScreen {
   linePrefab!: NodeData;
 
   private shown: HeroRecord | null = null;
-  private type = DIRECTIONS[0]!;
+  private type = DIRECTIONS[0];
   private cells = new Map<number, Node>();
 
   private get unit(): HeroRecord | null {
@@ -33,13 +33,13 @@ export class varkonRefitPrefab extends FullScreen {
 
   setData(unit: HeroRecord): void {
     this.shown = unit;
-    this.type = refitDirection(unit) ?? DIRECTIONS[0]!;
+    this.type = refitDirection(unit) ?? DIRECTIONS[0];
     if (this.isStarted) this.updateUI();
   }
 
   start(): void {
     for (const type of DIRECTIONS) {
-      this.$ui[`_toggle${type}`]!.on(TOGGLED, () => {
+      this.$ui[`_toggle${type}`].on(TOGGLED, () => {
         this.type = type;
         this.showMap();
       });
@@ -51,7 +51,7 @@ export class varkonRefitPrefab extends FullScreen {
   protected updateUI(): void {
     if (!this.unit) return;
     this.$ui._heroRaceAndName.$heroRaceAndName.setData({ id: this.unit.id });
-    this.$ui[`_toggle${this.type}`]!.$Toggle.isChecked = true;
+    this.$ui[`_toggle${this.type}`].$Toggle.isChecked = true;
     this.showMap();
     this.showReset();
     followCounts(this.$ui._red1, () => this.refreshReminderToggle());
@@ -118,7 +118,7 @@ export class varkonRefitPrefab extends FullScreen {
   refreshReminderToggle(): void {
     const { idAlias } = this.unit!;
     for (const type of DIRECTIONS) {
-      this.$ui[`_red${type}`]!.active = cardHelper.getHeroReFitCanUpgradeByType(idAlias, type);
+      this.$ui[`_red${type}`].active = cardHelper.getHeroReFitCanUpgradeByType(idAlias, type);
     }
   }
 

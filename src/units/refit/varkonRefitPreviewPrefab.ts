@@ -48,12 +48,12 @@ export class varkonRefitPreviewPrefab extends Popup {
     };
     for (const column of [0, 1]) {
       const own = Object.entries(sum).filter((_, i) => i % 2 === column);
-      this.$ui[`_txt_baseAttr${column + 1}`]!.$i18nLabel.string = () => own.map(inWords).join('\n');
+      this.$ui[`_txt_baseAttr${column + 1}`].$i18nLabel.string = () => own.map(inWords).join('\n');
     }
   }
 
   private showSkill(place: number, row: RefitSkillRow | undefined): void {
-    const label = this.$ui[`_txt_richSkill${place}`]!;
+    const label = this.$ui[`_txt_richSkill${place}`];
     label.active = row !== undefined;
     if (!row) return;
     const level = refitLevel(this.unit, row);

@@ -75,7 +75,7 @@ export class varkonRefitSkillUpPrefab extends Popup {
 
   private showCosts(): void {
     for (const place of COSTS) {
-      const [icon, label] = [this.$ui[`_node_costItem${place}`]!, this.$ui[`_txt_costItem${place}`]!];
+      const [icon, label] = [this.$ui[`_node_costItem${place}`], this.$ui[`_txt_costItem${place}`]];
       const cost = this.row.need_item[place - 1];
       icon.parent!.active = cost !== undefined;
       if (cost) showOwnedCost(icon, label, cost);

@@ -15,7 +15,7 @@ const [SCREEN, GROUPS, CHOICE] = ['varkonReformPrefab', 'varkonReformSkillPrefab
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const unit = () => Invoke.heroData.getDataByIdAlias('h_2')!;
 
 beforeAll(() => login());
@@ -29,7 +29,7 @@ test('a type of reform opens for other units, and then carries a group that the 
   run(0.2);
   tap(nodeOf(part, '_slot'));
   const choice = await opened(CHOICE);
-  tap(nodeOf(choice, '_scrollview').$ScrollViewE.getCellMap().get(0)!.children[0]!);
+  tap(nodeOf(choice, '_scrollview').$ScrollViewE.getCellMap().get(0)!.children[0]);
   tap(nodeOf(choice, '_btnOk'));
   run(0.5);
   const units = Invoke.heroData.getDatas(true).length;

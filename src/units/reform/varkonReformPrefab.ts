@@ -45,7 +45,7 @@ export class varkonReformPrefab extends Diza {
   }
 
   private build(): void {
-    for (const [place, type] of Object.entries(PANELS)) this.load('varkonReformItem', this.$ui[place]!, type);
+    for (const [place, type] of Object.entries(PANELS)) this.load('varkonReformItem', this.$ui[place], type);
     const { _img_msg_military } = this.$ui;
     _img_msg_military.active = UnlockManager.getInstance().isUnlockByCfgId(ACADEMY);
     if (_img_msg_military.active) this.load('varkonReformMilitaryItem', _img_msg_military);

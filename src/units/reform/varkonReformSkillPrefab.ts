@@ -30,7 +30,7 @@ export class varkonReformSkillPrefab extends Popup {
   start(): void {
     this.$ui._toggle1.$Toggle.isChecked = true;
     for (const tab of TABS) {
-      this.$ui[`_toggle${tab}`]!.on(TOGGLED, () => {
+      this.$ui[`_toggle${tab}`].on(TOGGLED, () => {
         this.filter = tab - 1;
         cardHelper.setVarkonReformSelect(0);
         this.rows = [];
@@ -65,10 +65,10 @@ export class varkonReformSkillPrefab extends Popup {
 
   protected updateUI(): void {
     this.renewRows();
-    for (const tab of TABS.slice(1)) this.$ui[`_toggle${tab}`]!.active = this.type === CATEGORIES;
+    for (const tab of TABS.slice(1)) this.$ui[`_toggle${tab}`].active = this.type === CATEGORIES;
     const first = this.type === TIERED ? 10_052 : 10_018;
     for (const [i, name] of ['_txt_skillAtk', '_txt_skillDef', '_txt_skillSup'].entries()) {
-      this.$ui[name]!.$i18nLabel.init(`6_reform_${first + i}`);
+      this.$ui[name].$i18nLabel.init(`6_reform_${first + i}`);
     }
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.rows, this.carried);
     this.showDetails();

@@ -28,10 +28,10 @@ export class varkonReformSkillUpPrePrefab extends PopupView<string> {
     const heroInfo = Invoke.heroData.getDataByIdAlias(idAlias, true);
     if (!heroInfo) return;
     for (const index of PLACES) {
-      this.$ui[`_skill${index}`]!.getComponent(varkonReformSkillUpPreItem)!.setData({ index, heroInfo });
+      this.$ui[`_skill${index}`].getComponent(varkonReformSkillUpPreItem)!.setData({ index, heroInfo });
     }
     const { selected } = this;
-    this.$ui._img_skillSel.x = this.$ui[`_skill${selected}`]!.x;
+    this.$ui._img_skillSel.x = this.$ui[`_skill${selected}`].x;
     const steps = cardHelper.GetHeroReformSkillUp(heroInfo.id, selected + 1);
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(steps, selected);
   }

@@ -14,7 +14,7 @@ const CHOICE = 'mainScene/prefabs/varkonPrefab/varkonAddHeroPrefab';
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const unit = () => Invoke.heroData.getDataByIdAlias('h_1')!;
 
 beforeAll(() => login());
@@ -28,7 +28,7 @@ test.each([
 });
 
 test('each fifth level takes a copy of the unit; a reset returns that, too', async () => {
-  const copy = { ...player.data.bagData.heroMap.h_1!, idAlias: 'h_901', star: 5, level: 1, lock: 0 as const };
+  const copy = { ...player.data.bagData.heroMap.h_1, idAlias: 'h_901', star: 5, level: 1, lock: 0 as const };
   player.changeBag({ heroMap: { h_1: { star: 10, reformLev: 3 }, h_901: copy } });
   await push(player, 'test', {});
   await stage(`${FOLDER}Prefab`, `${FOLDER}ResetPrefab`, CHOICE);
@@ -41,14 +41,14 @@ test('each fifth level takes a copy of the unit; a reset returns that, too', asy
   tap(nodeOf(screen, '_btn_up'));
   tap(nodeOf(screen, '_cost1'));
   const choice = await opened(CHOICE);
-  tap(nodeOf(choice, '_scrollview').$ScrollViewE.getCellMap().get(0)!.children[0]!);
+  tap(nodeOf(choice, '_scrollview').$ScrollViewE.getCellMap().get(0)!.children[0]);
   tap(nodeOf(choice, '_btnOk'));
   run(0.5);
   const { atk } = unit().attr!;
   tap(nodeOf(screen, '_btn_up'));
   await vi.waitFor(() => expect(unit().reformLev).toBe(5));
   expect(Invoke.heroData.getDataByIdAlias('h_901', true)).toBeNull();
-  expect(unit().attr!.atk).toBeGreaterThan(atk!);
+  expect(unit().attr!.atk).toBeGreaterThan(atk);
 
   run(0.5);
   tap(nodeOf(screen, '_btn_reset'));

@@ -85,8 +85,8 @@ export class varkonReMakePrefab extends Diza {
     const now = remakeBonuses(unit, this.level);
     const isComplete = this.level >= tier * TIER;
     for (const [i, { name, value }] of remakeBonuses(unit, tier * TIER).entries()) {
-      this.$ui[`_attr${i}`]!.$attrLine.setData(
-        isComplete ? { name, value } : { name, value: now[i]!.value, next: value },
+      this.$ui[`_attr${i}`].$attrLine.setData(
+        isComplete ? { name, value } : { name, value: now[i].value, next: value },
       );
     }
     this.showCosts();
@@ -96,7 +96,7 @@ export class varkonReMakePrefab extends Diza {
     if (!this.isStarted) return;
     const { costs } = this;
     for (const place of [0, 1, 2]) {
-      const node = this.$ui[`_cost${place}`]!;
+      const node = this.$ui[`_cost${place}`];
       const cost = costs[place];
       node.active = cost !== undefined;
       if (cost) node.getComponent(varkonReMakeItem)!.setData(cost);

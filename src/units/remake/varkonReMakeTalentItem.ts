@@ -37,8 +37,8 @@ export class varkonReMakeTalentItem extends DizaView<Talent> {
   }
 
   private showMark(mark: number, isShown: boolean): void {
-    this.$ui[`_nodeActive${mark}`]!.active = isShown;
-    const { $Skeleton } = this.$ui[`_spine${mark}`]!;
+    this.$ui[`_nodeActive${mark}`].active = isShown;
+    const { $Skeleton } = this.$ui[`_spine${mark}`];
     if (!isShown || $Skeleton.skeletonData) return;
     Invoke.Loader.loadSpineSkeleton(EFFECT, $Skeleton, () => $Skeleton.setAnimation(0, 'stand', true));
   }

@@ -24,7 +24,7 @@ const OUTLINE: readonly Vec2[] = [
 /** Whether a point lies on a plot: a ray from it crosses the outline once. */
 export const isOnPlot = ({ x, y }: Vec2): boolean =>
   OUTLINE.filter((a, i) => {
-    const b = OUTLINE[(i + 1) % OUTLINE.length]!;
+    const b = OUTLINE[(i + 1) % OUTLINE.length];
     return a.y > y !== b.y > y && x < ((b.x - a.x) * (y - a.y)) / (b.y - a.y) + a.x;
   }).length %
     2 ===

@@ -21,7 +21,7 @@ const { done, running, ready, opening, locked } = SlotStatus;
 
 await useDemo();
 let map: Node;
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const states = () => reserchHelper.getReserchData()?.map(({ status }) => status);
 
 /** By the plot's node. */

@@ -14,7 +14,7 @@ const KINDS = [
 export class reserchDetailScrollviewPrefab extends Diza {
   setData(row: number, chance: number): void {
     const { _kindName, _itemNum, _scrollview } = this.$ui;
-    const { text, color } = KINDS[row]!;
+    const { text, color } = KINDS[row];
     _kindName.$i18nLabel.init(text);
     _kindName.$Label.color = _itemNum.$Label.color = color;
     _itemNum.$Label.string = `${chance}%`;

@@ -86,7 +86,7 @@ export class reserchPrefab extends FullScreen {
     const slots = reserchHelper.getReserchData();
     if (!slots) return;
     for (const [i, plot] of this.plots.entries()) {
-      plot.getComponent(reserchItemPrefab)!.setData(slots[PLOTS[i]!.nth - 1]);
+      plot.getComponent(reserchItemPrefab)!.setData(slots[PLOTS[i].nth - 1]);
     }
     this._unlockCount = slots.filter(({ status }) => status === SlotStatus.ready).length;
     const { _btnReserchAll } = this.$ui;
@@ -148,7 +148,7 @@ export class reserchPrefab extends FullScreen {
   }
 
   private itemClick(index: number): void {
-    const { unlock, lock_des } = this._reserchTypeArr[index]!;
+    const { unlock, lock_des } = this._reserchTypeArr[index];
     if (index === reserchHelper.getExperimenIndex()) return;
     if (unlock) TooltipText.i18nShow(lock_des);
     else {

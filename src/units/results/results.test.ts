@@ -12,7 +12,7 @@ const FOLDER = 'mainScene/prefabs/CardDetails/cardProperty/';
 beforeAll(() => stage(`${FOLDER}card_level_up`, `${FOLDER}card_tips`));
 beforeEach(() => void vi.restoreAllMocks());
 
-const part = (node: Node, name: string): Node => node.getComponent(Diza)!.$ui[name]!;
+const part = (node: Node, name: string): Node => node.getComponent(Diza)!.$ui[name];
 
 test('a new level shows what has grown, in the keys of units or of tables', async () => {
   const func = vi.fn();

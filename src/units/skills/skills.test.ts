@@ -26,7 +26,7 @@ beforeAll(async () => {
   await stage(DETAILS);
 });
 
-const part = (node: Node, name: string): Node => node.getComponent(Diza)!.$ui[name]!;
+const part = (node: Node, name: string): Node => node.getComponent(Diza)!.$ui[name];
 const icon = (skill: SkillOf): Node => place(SkillIcon({}), (node) => node.$skillPrefab.setData(skill));
 const look = (node: Node) => [
   part(node, '_imgLv').active && part(node, '_labLv').$Label.string,

@@ -30,7 +30,7 @@ test('the selected look is put on, with what it adds; the one that is worn is no
   const { atk } = unit().attr!;
   dress(1);
   await vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith('6_varkons_10017'));
-  expect([unit().skin, unit().attr!.atk! > atk!]).toEqual([234011, true]);
+  expect([unit().skin, unit().attr!.atk > atk]).toEqual([234011, true]);
   dress(0);
   await vi.waitFor(() => expect(unit().skin).toBe(0));
 });

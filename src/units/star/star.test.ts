@@ -194,6 +194,6 @@ test('of equal units the developed one rises, and nobody is used up unasked whom
   ownUnits({ ...KNIGHTS, h_3: unit(RARE, 3, { level: 9 }) });
   question.mockClear();
   raiseStar(rising, [[], ['h_3']], () => {});
-  question.mock.calls[0]![0].cbClickR!();
+  question.mock.calls[0][0].cbClickR!();
   expect(question.mock.calls.map(([{ strTip }]) => strTip)).toEqual(['varkon_usesUp', '6_varkons_10010']);
 });

@@ -74,24 +74,24 @@ export class varkonAddHeroPrefab extends Popup implements MaterialChoice {
   }
 
   private restrictionAt(index: number): Restriction | null {
-    const { unit } = this.materials[index]!;
+    const { unit } = this.materials[index];
     return unit && this.usesUp ? restrictionOf(unit) : null;
   }
 
   private choose(index: number): void {
     const restriction = this.restrictionAt(index);
     if (restriction) {
-      offerRelease(this.materials[index]!.unit!, restriction, () => this.isValid && this.updateUI());
+      offerRelease(this.materials[index].unit!, restriction, () => this.isValid && this.updateUI());
       return;
     }
     // One more than needed takes the place of the first.
-    if (this.chosen.size >= this.need.num) this.chosen.delete([...this.chosen][0]!);
+    if (this.chosen.size >= this.need.num) this.chosen.delete([...this.chosen][0]);
     this.chosen.add(index);
     this.updateUI();
   }
 
   private get picks(): StarUpPick[] {
-    return [...this.chosen].map((index) => this.materials[index]!.pick);
+    return [...this.chosen].map((index) => this.materials[index].pick);
   }
 
   _onBtnOkTouchEnd(): void {

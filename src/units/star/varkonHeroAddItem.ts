@@ -60,7 +60,7 @@ export class varkonHeroAddItem extends DizaView<UnitNeed, CostOwner> {
     _bgCountSpeicalShow.active = isBelow;
     const label = isBelow ? _txtCount2 : _txtCount;
     label.$Label.string = `${chosen}/${num}`;
-    if (isBelow) label.$Label.color = chosen < num ? SHORT! : ENOUGH!;
+    if (isBelow) label.$Label.color = chosen < num ? SHORT : ENOUGH;
   }
 
   _onTouchEnd(): void {
@@ -88,6 +88,4 @@ export class varkonHeroAddItem extends DizaView<UnitNeed, CostOwner> {
 }
 
 const idOf = (pick: StarUpPick | undefined): number | undefined =>
-  pick !== undefined && isUnitPick(pick)
-    ? Invoke.heroData.getDataByIdAlias(pick, true)?.id
-    : (pick as number | undefined);
+  pick !== undefined && isUnitPick(pick) ? Invoke.heroData.getDataByIdAlias(pick, true)?.id : pick;

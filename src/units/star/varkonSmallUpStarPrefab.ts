@@ -106,7 +106,7 @@ export class varkonSmallUpStarPrefab extends Diza implements PickingScreen {
   private showGrowth(id: number, star: number): void {
     const gains = fasterGrowth(id, star);
     for (const [i, attr] of ATTRS.entries()) {
-      const row = this.$ui[`_node_attr${i}`]!;
+      const row = this.$ui[`_node_attr${i}`];
       const gain = gains[attr];
       row.active = gain !== undefined;
       if (gain === undefined) continue;
@@ -128,7 +128,7 @@ export class varkonSmallUpStarPrefab extends Diza implements PickingScreen {
     const { need3 } = this.needs;
     this.$ui._bgCost.active = need3.length > 0;
     for (const place of [0, 1]) {
-      const [icon, label] = [this.$ui[`_img_costNeed${place + 1}`]!, this.$ui[`_txt_costNeed${place + 1}`]!];
+      const [icon, label] = [this.$ui[`_img_costNeed${place + 1}`], this.$ui[`_txt_costNeed${place + 1}`]];
       const cost = need3[place];
       icon.parent!.active = cost !== undefined;
       if (!cost) continue;

@@ -17,7 +17,7 @@ test('units that were chosen for the player are used up only by a tap that can b
   panel.setData('h_7');
   panel.updateUI();
   run(0.1);
-  const { worldPosition } = panel.$ui._btn_oneAdd!;
+  const { worldPosition } = panel.$ui._btn_oneAdd;
   const request = vi.spyOn(Invoke.Net, 'request').mockReturnValue();
   const requests = [0.3, 0.3, 0.6, 0.1].map((pause) => {
     touchInput.press(0, worldPosition);

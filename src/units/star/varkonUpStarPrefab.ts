@@ -41,7 +41,7 @@ export class varkonUpStarPrefab extends Diza {
       updateBuildHero: () => this.updateUI(),
     });
     whenUnitsComeOrGo(this, () => this.updateUpStarHero());
-    for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
+    for (const race of RACES) this.$ui[`_toggleRace_${race}`].on(TOGGLED, () => this.filter(race));
     tween(this.$ui._img_bigGuide).by(0.5, { x: 24 }, 'quadInOut').by(0.5, { x: -24 }, 'quadInOut').forever().start();
     this.updateUI();
   }
@@ -120,7 +120,7 @@ export class varkonUpStarPrefab extends Diza {
 
   private showCost(type: MaterialType): void {
     const node =
-      this.$ui[['', '_varkonUpStarCostPrefab1', '_varkonUpStarCostPrefab2', '_varkonUpStarCostPrefab2_'][type]!]!;
+      this.$ui[['', '_varkonUpStarCostPrefab1', '_varkonUpStarCostPrefab2', '_varkonUpStarCostPrefab2_'][type]];
     const need = this.choice.needOf(type);
     node.active = need !== undefined;
     if (!need) return;

@@ -33,11 +33,11 @@ test('the hall chooses a unit, its copies and others of its race, but none that 
   expect([risingUnit(hall)?.idAlias, copies]).toEqual([spare[0], [spare[1]]]);
   expect(others.map((key) => Invoke.heroData.getDataByIdAlias(key)?.race)).toEqual([2]);
 
-  player.changeBag({ heroMap: { [spare[0]!]: { lock: 1 }, [spare[1]!]: { lock: 1 } } });
+  player.changeBag({ heroMap: { [spare[0]]: { lock: 1 }, [spare[1]]: { lock: 1 } } });
   await push(player, 'test', {});
   pickFor(hall, entryOf(DAYBREAK));
   expect([risingUnit(hall)?.idAlias, costsOf(hall, entryOf(DAYBREAK))[0]]).toEqual([spare[0], []]);
-  player.changeBag({ heroMap: { [spare[0]!]: { lock: 0 }, [spare[1]!]: { lock: 0 } } });
+  player.changeBag({ heroMap: { [spare[0]]: { lock: 0 }, [spare[1]]: { lock: 0 } } });
   await push(player, 'test', {});
 });
 
@@ -48,12 +48,12 @@ test('the unit that was to rise can be given as a copy once another one takes it
   run(0.1);
   const [before, [copy]] = [risingUnit(screen(hall))!.idAlias, cardHelper.getUpStarCostHeroByIndex(screen(hall), 0)];
   cardHelper.setUpStarCostHeroByIndex(screen(hall), 0, []);
-  cardHelper.setUpStarCostHeroByIndex(screen(hall), 'base', [copy!]);
-  tap(ui(hall)._scrollviewCost!.$ScrollViewE.getNodeItemByIndex(0)!);
+  cardHelper.setUpStarCostHeroByIndex(screen(hall), 'base', [copy]);
+  tap(ui(hall)._scrollviewCost.$ScrollViewE.getNodeItemByIndex(0)!);
   const chooser = await opened(CHOOSER);
   run(0.1);
-  tap(ui(chooser)._scrollview!.$ScrollViewE.getNodeItemByIndex(0)!);
-  tap(ui(chooser)._btnOk!);
+  tap(ui(chooser)._scrollview.$ScrollViewE.getNodeItemByIndex(0)!);
+  tap(ui(chooser)._btnOk);
   expect(cardHelper.getUpStarCostHeroByIndex(screen(hall), 0)).toEqual([before]);
 });
 
@@ -66,7 +66,7 @@ test('what is chosen stays while another page chooses, and the hall chooses noth
   const page = await open(SMALL, 'TopFullScreen');
   page.getComponent(varkonSmallUpStarPrefab)!.setData(risingUnit(screen(hall))!.idAlias);
   cardHelper.setUpStarCostHeroByIndex(screen(page), 1, []);
-  player.changeBag({ heroMap: { h_gone: { ...player.data.bagData.heroMap.h_1!, idAlias: 'h_gone' } } });
+  player.changeBag({ heroMap: { h_gone: { ...player.data.bagData.heroMap.h_1, idAlias: 'h_gone' } } });
   await push(player, 'test', {});
   expect(cardHelper.getUpStarCostHeroByIndex(screen(page), 1)).toEqual([]);
   page.destroy();
@@ -86,13 +86,13 @@ test.each([
   Invoke.Event.emit('starHallChange', entryOf(DAYBREAK));
   run(0.1);
   const [copies, [other]] = costsOf(screen(hall), entryOf(DAYBREAK));
-  const { lock, star } = player.data.bagData.heroMap[other!]!;
-  const cell = ui(hall)._scrollviewCost!.$ScrollViewE.getNodeItemByIndex(1)!;
-  expect(ui(cell)._txtCount2!.$Label.string).toBe('1/1');
+  const { lock, star } = player.data.bagData.heroMap[other];
+  const cell = ui(hall)._scrollviewCost.$ScrollViewE.getNodeItemByIndex(1)!;
+  expect(ui(cell)._txtCount2.$Label.string).toBe('1/1');
   keep(String(other));
   await push(player, 'test', {});
-  expect(ui(cell)._txtCount2!.$Label.string).toBe('0/1');
-  player.changeBag({ heroMap: { [other!]: { lock, star } } });
+  expect(ui(cell)._txtCount2.$Label.string).toBe('0/1');
+  player.changeBag({ heroMap: { [other]: { lock, star } } });
   defend([]);
   await push(player, 'test', {});
   expect(costsOf(screen(hall), entryOf(DAYBREAK))).toEqual([copies, []]);
@@ -108,9 +108,9 @@ test('it raises what is chosen, and offers to recruit when a part is missing', a
   const request = vi.spyOn(Invoke.Net, 'request');
   const others = cardHelper.getUpStarCostHeroByIndex(screen(hall), 1);
   cardHelper.setUpStarCostHeroByIndex(screen(hall), 1, []);
-  tap(ui(hall)._btn_upStar!);
+  tap(ui(hall)._btn_upStar);
   expect([question.mock.calls.length, request.mock.calls.length]).toEqual([1, 0]);
   cardHelper.setUpStarCostHeroByIndex(screen(hall), 1, others);
-  tap(ui(hall)._btn_upStar!);
+  tap(ui(hall)._btn_upStar);
   await vi.waitFor(() => expect(Invoke.heroData.getDataByIdAlias(idAlias)?.star).toBe(5));
 });

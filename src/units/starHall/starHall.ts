@@ -24,7 +24,7 @@ export class starHall extends FullScreen implements PickingScreen {
   private needMaterials: StarHallEntry | null = null;
 
   start(): void {
-    for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
+    for (const race of RACES) this.$ui[`_toggleRace_${race}`].on(TOGGLED, () => this.filter(race));
     Invoke.Event.on(EventKeyEnum.starHallChange, this.select, this);
     whenUnitsComeOrGo(this, this.follow);
     this.filter(0);
@@ -87,7 +87,7 @@ export class starHall extends FullScreen implements PickingScreen {
     const [entry, unit] = [this.needMaterials, risingUnit(this)];
     if (!entry) return;
     const costs = costsOf(this, entry);
-    const lacks = [entry.need1, entry.need2].some((need, i) => need.length > 0 && costs[i]!.length === 0);
+    const lacks = [entry.need1, entry.need2].some((need, i) => need.length > 0 && costs[i].length === 0);
     if (!unit || lacks) offerRecruiting();
     else if (canPayStar(unit)) raiseStar(unit, costs, () => this.celebrate(entry, unit.idAlias));
   }

@@ -19,7 +19,7 @@ const [DATA, KEY, DIAMOND] = [1511, 1512, 3];
 
 const demo = await useDemo({ log: () => {} });
 const player = demo.player('tester', 1);
-const ui = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const ui = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const popup = (name: string): Promise<Node> => opened(FOLDER + name);
 const own = (id: number, num: number): void => {
   player.changeBag({ propMap: { [id]: { id, idAlias: String(id), num } } });
@@ -73,7 +73,7 @@ test('a unit takes a slot, fights at the shared level and leaves it again; the s
   expect(unit()).toMatchObject({ level: 40, syncLevel: 100, syncHeroSteps: 4 });
 
   // A touch beside the panel folds it.
-  tap(ui(ui(screen, '_upgrade').getChildByName('syncUpgrade')!.children[0]!, '_btnUp'));
+  tap(ui(ui(screen, '_upgrade').getChildByName('syncUpgrade')!.children[0], '_btnUp'));
   run(0.3);
   await vi.waitFor(() => expect(unit().syncLevel).toBe(101));
 

@@ -264,7 +264,7 @@ export class SyncData {
       () => this.isExistSyncLinkReward(),
       () => this.isUnlockSyncLink() && this.isLinkEnableUpMax(),
     ];
-    for (const [i, red] of SYNC_REDS.entries()) ReminderProxy.registerCommand(red, counters[i]!);
+    for (const [i, red] of SYNC_REDS.entries()) ReminderProxy.registerCommand(red, counters[i]);
   }
 }
 

@@ -5,5 +5,5 @@ import { sample } from '../../../../tools/preview/sample';
 export default sample((node) => {
   CurEmbattleMgr.initEmbattleHeroList();
   const [hero] = CurEmbattleMgr.getEmbattleHeroList(false);
-  node.getComponent(embattleHeroUnity)!.setData({ ...hero!, c_isShow: true });
+  node.getComponent(embattleHeroUnity)!.setData({ ...hero, c_isShow: true });
 });

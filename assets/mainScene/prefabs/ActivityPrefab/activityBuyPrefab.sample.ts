@@ -5,6 +5,6 @@ import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => {
   const { activityId, type: activityType } = ActivityHelper.getActivityInfoByType(ActivityType.exchangeActivity)!;
-  const good = limitTimeExchangeHelper.getGoods(activityId)[1]!;
+  const good = limitTimeExchangeHelper.getGoods(activityId)[1];
   node.getComponent(activityBuyPrefab)!.setData({ ...good, activityId, activityType, haveNum: 0 });
 });

@@ -13,5 +13,5 @@ export const ELEMENTS = (
 ).map(([race, tint]) => ({
   tint: hex(tint),
   icon: `$bundleRes/public/itemIcon/race${race}`,
-  lan: RACE_TEXTS[race]!,
+  lan: RACE_TEXTS[race],
 }));

@@ -33,7 +33,7 @@ export default (
       <Sprite />
     </node>
     {HUB_ENTRIES.map((entry, i) => (
-      <Entry entry={entry} place={PLACES[i]!} />
+      <Entry entry={entry} place={PLACES[i]} />
     ))}
     <Navigation />
   </Screen>

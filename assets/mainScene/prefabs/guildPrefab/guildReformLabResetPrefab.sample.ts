@@ -4,5 +4,5 @@ import { cardHelper } from '@/units/data/cardHelper';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>
-  node.getComponent(guildReformLabResetPrefab)!.setData(cardHelper.GetHeroReformSkill(1, ReformType.attributes)[1]!),
+  node.getComponent(guildReformLabResetPrefab)!.setData(cardHelper.GetHeroReformSkill(1, ReformType.attributes)[1]),
 );

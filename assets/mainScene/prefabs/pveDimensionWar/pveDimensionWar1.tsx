@@ -64,6 +64,6 @@ export default (
       <Text lan="dimensionWar_title" size={font.title} bold align="left" widget={{ left: 92, top: 14 }} />
       <IconButton name="_btnHelp" icon="iconHelp" width={44} height={44} x={420} y={-36} />
     </node>
-    {{ ...nodesOf(boxReward)[0]!, name: '_preview', active: false }}
+    {{ ...nodesOf(boxReward)[0], name: '_preview', active: false }}
   </node>
 );

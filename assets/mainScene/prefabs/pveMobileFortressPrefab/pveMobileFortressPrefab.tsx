@@ -74,6 +74,6 @@ export default (
       cell={Tier}
     />
     {Details}
-    {{ ...nodesOf(tip)[0]!, name: '_tip', active: false }}
+    {{ ...nodesOf(tip)[0], name: '_tip', active: false }}
   </Screen>
 );

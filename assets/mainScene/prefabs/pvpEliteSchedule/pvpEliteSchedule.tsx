@@ -27,7 +27,7 @@ const Place = ({ name, x, y }: PlaceProps): Piece => (
 
 /** Two who play each other. */
 const Match = ({ wave, match }: { wave: number; match: number }): Piece => {
-  const room = HEIGHT / WAVES[wave - 1]!;
+  const room = HEIGHT / WAVES[wave - 1];
   const y = HEIGHT / 2 - room * (match + 0.5);
   const x = LEFT + COLUMN * (wave - 1);
   return (

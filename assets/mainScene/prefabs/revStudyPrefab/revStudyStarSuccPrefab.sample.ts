@@ -4,5 +4,5 @@ import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => {
   const [artifact] = Invoke.revStudyData.getDatas();
-  node.getComponent(revStudyStarSuccPrefab)!.setData({ ...artifact!, star: artifact!.star - 1 });
+  node.getComponent(revStudyStarSuccPrefab)!.setData({ ...artifact, star: artifact.star - 1 });
 });

@@ -17,7 +17,7 @@ const PLACES = [
 ] as const;
 
 const Facility = ({ id }: { id: number }): Piece => {
-  const [x, y] = PLACES[id - 1]!;
+  const [x, y] = PLACES[id - 1];
   return (
     <node name={`_btnFacilities${id}`} {...BUTTON} x={x} y={y}>
       {part(Reminder)}

@@ -72,7 +72,7 @@ activity(
     },
     today: untouched(everyDay),
     due: claimsOf,
-    dueToday: everyDay.map((taskId) => claimsOf[taskId - 1]!),
+    dueToday: everyDay.map((taskId) => claimsOf[taskId - 1]),
   },
   takes(
     {
@@ -94,7 +94,7 @@ activity(
       player.spend([{ id: CIPHER_KEY, num: KEYS }]);
       const isOuter = left[0].length === 0 || (left[1].length > 0 && Math.random() < 0.35);
       const place = pick(left[isOuter ? 1 : 0]);
-      const reward = (isOuter ? outer : inner)[place]!;
+      const reward = (isOuter ? outer : inner)[place];
       const stop = { rewardIndex: place, drawType: isOuter ? 1 : 0 };
       const isLast = left[0].length + left[1].length === 1;
       const won = isLast
@@ -126,7 +126,7 @@ export default feature({
       reward: [...reward],
       text: `decipherTask_${i + 1}`,
       cycle_type: daily ? 1 : 2,
-      target_ui: [10, 11, 12][i]!,
+      target_ui: [10, 11, 12][i],
     })),
   },
 

@@ -71,7 +71,7 @@ const exchange = (
 ).map(([layer, item, cost, limit], i) => ({
   ...good(i + 1, item, marks(cost), limit),
   layer,
-  need_cost: LAYERS[layer - 1]!,
+  need_cost: LAYERS[layer - 1],
   desc: layer === 1 ? 'farSail_layer1' : 'farSail_layer2',
 }));
 const shop = [
@@ -134,7 +134,7 @@ activity(
       const bought = ((type === 1 ? shopLimitMap : exchangeLimitMap)[order] ?? 0) + num;
       const isClosed = 'need_cost' in row && Number(row.need_cost) > exchangeItemNum;
       if (isClosed || (row.maxExchange && bought > row.maxExchange)) refuse(NOT_NOW);
-      const cost = row.costItem[0]!;
+      const cost = row.costItem[0];
       if (cost.num) player.spend([{ id: cost.id, num: cost.num * num }]);
       const counted = { [order]: bought };
       return {

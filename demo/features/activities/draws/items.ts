@@ -42,7 +42,7 @@ const WAYS: Record<number, number[]> = {
 export default feature({
   sample: () => ({ bagData: bag }),
   tables: {
-    item: tables.item!.map((row) => ({ ...row, obtain: WAYS[Number(row.id)] ?? [] })),
+    item: tables.item.map((row) => ({ ...row, obtain: WAYS[Number(row.id)] ?? [] })),
     jump: [
       panel(
         OPENING_PACKS,

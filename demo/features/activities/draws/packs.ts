@@ -51,7 +51,7 @@ export function packsWith(type: Kind, item: number, soldOut: number) {
       const row = rows[order - 1] ?? refuse(soldOut);
       const after = (buyLimitMap[order] ?? 0) + num;
       if (!row.pay_type || (row.limit_buy && after > row.limit_buy)) refuse(soldOut);
-      const cost = row.dia_cost[0]!;
+      const cost = row.dia_cost[0];
       if (cost.num) player.spend([{ id: cost.id, num: cost.num * num }]);
       const rewards = player.gain(row.reward.map((one) => ({ ...one, num: one.num * num })));
       return { state: { buyLimitMap: { [order]: after } }, rewardArr: rewards };

@@ -54,7 +54,7 @@ const grands: readonly (readonly [Reward, times: number])[] = [
 ];
 
 const groupsOf = (floor: number) =>
-  floors[floor - 1]!.groups.map(([reward, below], i) => ({ id: floor * 10 + i + 1, reward, below }));
+  floors[floor - 1].groups.map(([reward, below], i) => ({ id: floor * 10 + i + 1, reward, below }));
 const grandsOf = (floor: number) =>
   grands.map(([item, times], i) => ({ id: 900 + floor * 10 + i + 1, item: { ...item }, times }));
 const everyFloor = floors.map((_, i) => i + 1);
@@ -96,7 +96,7 @@ activity(
     dataList: {
       levelConfig: everyFloor.map((id) => ({
         id,
-        below: floors[id - 1]!.layout,
+        below: floors[id - 1].layout,
         groupId: groupsOf(id).map((group) => group.id),
         grandId: grandsOf(id).map((grand) => grand.id),
       })),
@@ -184,7 +184,7 @@ export default feature({
     event_new_turncard_floor: everyFloor.map((floor) => ({
       id: 1,
       floor,
-      below: floors[floor - 1]!.layout,
+      below: floors[floor - 1].layout,
       groups: groupsOf(floor),
       grands: grandsOf(floor).map(({ id, item }) => ({ id, item })),
     })),

@@ -56,7 +56,7 @@ const tasks = [
 
 const made = (): SetChip => ({
   id: BASE,
-  attr: possible(BASE)[0]!.attr,
+  attr: possible(BASE)[0].attr,
   skill: [0, 1].map((place) => skillFor(BASE, place)),
   reloadAttr: [],
   reloadSkill: [],
@@ -100,7 +100,7 @@ function chipSet(tag: ActivityTag, name: string, chipData?: SetChip): void {
         const { id, attr, skill, reloadAttr, reloadSkill } = chipData;
         if (emit) {
           if (reloadAttr.length || reloadSkill.length) refuse(NOT_NOW);
-          const own = possible(id)[placeOf(id, attr)]!.id;
+          const own = possible(id)[placeOf(id, attr)].id;
           addMeasured(player, own, skill);
           const isOver = player.present < refreshDay();
           if (isOver) sendMail(player, { format: CHIP_MAIL });
@@ -136,7 +136,7 @@ function chipSet(tag: ActivityTag, name: string, chipData?: SetChip): void {
 /** The sample player has just recast its skills. */
 const begun: SetChip = {
   id: BASE,
-  attr: possible(BASE)[1]!.attr,
+  attr: possible(BASE)[1].attr,
   skill: [6105, 6101],
   reloadAttr: [],
   reloadSkill: [6103, 6106],

@@ -8,7 +8,7 @@ test('buying points brings also those of the task that is finished by what they 
   const type = ActivityType.christmasWish;
   const activityId = type * 100 + ActivityTag.lanternFestival;
   const points = () =>
-    (player.data.userData.activityData as Record<string, ActivityState<typeof type>>)[`${type}-${activityId}`]!.point!;
+    (player.data.userData.activityData as Record<string, ActivityState<typeof type>>)[`${type}-${activityId}`].point!;
   const before = points();
   answer(routes.get('game.activityHandler.handle')!, player, { type, args: { activityId, buyPoint: 40 } });
   expect(points()).toBe(before + 40 + 40);

@@ -108,7 +108,7 @@ const first = activity(
         return {
           state: { bestMap: { [group]: best }, taskMap: Object.fromEntries(counted), running: { group: 0, since: 0 } },
           curTime: time,
-          bestTime: Math.min(others[0]!, best),
+          bestTime: Math.min(others[0], best),
           userBestTime,
           rank: faster + 1,
         };
@@ -129,7 +129,7 @@ again(first, { tag: ActivityTag.Anniversary, name: '周年拼图' });
 again(first, { tag: ActivityTag.dragonBoatFestival, name: '龙舟拼图' });
 
 const BANDS = groups.flatMap((group) =>
-  byPlace([1, 2, 4, 11], 100, (i) => ({ group, reward: [{ id: DIAMOND, num: [500, 300, 200, 100][i]! }] })),
+  byPlace([1, 2, 4, 11], 100, (i) => ({ group, reward: [{ id: DIAMOND, num: [500, 300, 200, 100][i] }] })),
 );
 for (const group of groups) {
   const bands = BANDS.filter((band) => band.group === group);

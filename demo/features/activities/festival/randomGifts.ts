@@ -34,7 +34,7 @@ activity(
     if (status || !gift) return refuse(NO_MORE);
     return {
       state: { status: 1, exchangeMap: { ...exchangeMap, [gift]: (exchangeMap[gift] ?? 0) + 1 } },
-      rewards: player.gain([presents[gift - 1]!.item]),
+      rewards: player.gain([presents[gift - 1].item]),
     };
   }),
 );

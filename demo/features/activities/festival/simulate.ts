@@ -92,7 +92,7 @@ type Chosen = Record<string, Record<string, number>>;
 
 /** A slot has its first skill until the player chooses another one. */
 const chipsOf = (heroId: number, chosen: Chosen) =>
-  SKILLS.flatMap(([first], i) => chipSkill(chosen[heroId]?.[i + 1] ?? first!));
+  SKILLS.flatMap(([first], i) => chipSkill(chosen[heroId]?.[i + 1] ?? first));
 
 /** The run's units as the player has placed them, with their chips. */
 export function ownTeam(player: Player, run: readonly number[], chosen: Chosen): Team {

@@ -40,7 +40,7 @@ const orders: readonly Order[] = [
   ],
   [5, npcGroup(20), [{ id: 1103, num: 1 }], '星门决战', 'Battle at the gate'],
 ];
-const rewardOf = (order: number): Reward[] => [...orders[order - 1]![2]];
+const rewardOf = (order: number): Reward[] => [...orders[order - 1][2]];
 
 const first = activity(
   {

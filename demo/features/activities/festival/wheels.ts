@@ -92,7 +92,7 @@ export function wheel(tag: ActivityTag, name: string, pools: readonly number[]):
         }
         const won: Record<string, number> = { ...exchangeMap };
         const isLeft = (id: number): boolean => {
-          const limit = entries[id - 1]![2];
+          const limit = entries[id - 1][2];
           return !limit || (won[id] ?? 0) < limit;
         };
         const choices = [rewardId1, rewardId2, rewardId3];
@@ -104,9 +104,9 @@ export function wheel(tag: ActivityTag, name: string, pools: readonly number[]):
         const canChoose = (pool: number) => entries.some(([of], i) => of === pool && isLeft(i + 1));
         if (pools.some((pool) => !choices[pool - 1] && canChoose(pool))) refuse(NOT_NOW);
         const k = num === 10 ? 1 : 0;
-        const paysItem = player.count(FESTIVAL_COIN) >= COSTS.item[k]!.num;
+        const paysItem = player.count(FESTIVAL_COIN) >= COSTS.item[k].num;
         if (!paysItem && diamondCount + num > COSTS.limit) refuse(NOT_NOW);
-        player.spend([paysItem ? COSTS.item[k]! : COSTS.diamond[k]!]);
+        player.spend([paysItem ? COSTS.item[k] : COSTS.diamond[k]]);
         const rewards: ItemAmount[] = [];
         let sure = state.count ?? 0;
         for (let i = 0; i < num; i++) {
@@ -118,7 +118,7 @@ export function wheel(tag: ActivityTag, name: string, pools: readonly number[]):
             sure >= SURE && rewardId1 && isLeft(rewardId1) ? rewardId1 : weighted(open, ([, chance]) => chance)[0];
           if (id === rewardId1) sure = 0;
           won[id] = (won[id] ?? 0) + 1;
-          rewards.push({ ...entries[id - 1]![1] });
+          rewards.push({ ...entries[id - 1][1] });
         }
         return {
           state: {

@@ -57,7 +57,7 @@ export default feature({
     activityLevel: rows,
     activityLevelConfig: TRACKS.map((levels, i) => ({
       type: i + 1,
-      level: i ? levels[0]! - 5 : 1,
+      level: i ? levels[0] - 5 : 1,
       pay: product({ price: i ? 12_800 : 6_800, bought: (player) => bought(player, i + 1) }),
       zs: rows.filter(({ type }) => type === i + 1).reduce((sum, { zs2 }) => sum + zs2, 0),
     })),

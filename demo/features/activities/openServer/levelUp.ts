@@ -85,8 +85,8 @@ activity(
   takes({ id: int, get: optional(oneOf(1)) }, (player, { id, get }, { exchangeArr = [] }) => {
     if (get) return { openServerLevelUpData: counts };
     const [lv, limit, , reward] = STEPS[id - 1] ?? refuse(NOT_NOW);
-    if (player.data.userData.level < lv || exchangeArr.includes(id) || counts[id]! >= limit) refuse(NOT_NOW);
-    counts[id]!++;
+    if (player.data.userData.level < lv || exchangeArr.includes(id) || counts[id] >= limit) refuse(NOT_NOW);
+    counts[id]++;
     return { state: { exchangeArr: [...exchangeArr, id] }, rewards: player.gain(reward) };
   }),
 );

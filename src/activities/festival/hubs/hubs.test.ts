@@ -30,8 +30,8 @@ test.each([
   await stage(FOLDER + path);
   activityEntries.find((entry) => entry.name === name)!.open();
   const hub = (await opened(FOLDER + path)).getComponent(ActivityHub)!;
-  const [firstTab] = hub.$ui._scrollview!.$ScrollViewE.getScrollviewDatas<ActivityTabEntry>();
-  expect(hub.curActivityId).toBe(firstTab!.activityId);
+  const [firstTab] = hub.$ui._scrollview.$ScrollViewE.getScrollviewDatas<ActivityTabEntry>();
+  expect(hub.curActivityId).toBe(firstTab.activityId);
   const activities = ActivityHelper.getActivityListByTag(tag);
   expect(activities.length).toBeGreaterThan(1);
   for (const { type, activityId } of activities) {
@@ -39,7 +39,7 @@ test.each([
     const shown = () => hub.$ui._NodeA.children.find(({ active, children }) => active && children.length > 0);
     const panel = await vi.waitUntil(shown);
     expect(panel.name).toBe(`activity_${type}_${activityId}`);
-    expect(panel.children[0]!.components).toContainEqual(expect.objectContaining({ activityId }));
+    expect(panel.children[0].components).toContainEqual(expect.objectContaining({ activityId }));
     run(0.3);
   }
 });

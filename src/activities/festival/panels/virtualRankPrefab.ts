@@ -10,7 +10,7 @@ export class virtualRankPrefab extends combatRankPrefab {
     super.showRanking();
     for (const place of [1, 2, 3]) {
       const entry = this.rankList.find(({ rank }) => rank === place);
-      this.$ui[`_place${place}`]!.getComponent(virtualRankItemPrefab)!.setData(entry, place, this.rankList);
+      this.$ui[`_place${place}`].getComponent(virtualRankItemPrefab)!.setData(entry, place, this.rankList);
     }
   }
 }

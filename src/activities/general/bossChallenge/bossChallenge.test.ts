@@ -100,7 +100,7 @@ test('one touch claims all rewards that are due', async () => {
   const dialog = await open(path, 'Canvas', (node) => node.getComponent(bossChallengeTaskPrefab)!.setData(activityId));
   run(0.1);
   const row = (index: number) =>
-    dialog.getComponent(bossChallengeTaskPrefab)!.$ui._scrollview!.$ScrollViewE.getNodeItemByIndex(index)!;
+    dialog.getComponent(bossChallengeTaskPrefab)!.$ui._scrollview.$ScrollViewE.getNodeItemByIndex(index)!;
   const claimable = () => [0, 1, 2].map((index) => row(index).getChildByName('_btnReceive')!.active);
   expect(claimable()).toEqual([true, true, false]);
   tap(row(0).getChildByName('_btnReceive')!);
@@ -113,11 +113,11 @@ test('the reward that is due is in sight, however many were claimed', async () =
   const path = `${FOLDER}bossChallengeTaskPrefab`;
   await stage(path);
   const [claimed, due] = bossChallengeData.getTaskConfig(activityId).slice(-2);
-  await reach(due!.damage, claimed!.damage);
+  await reach(due.damage, claimed.damage);
   const dialog = await open(path, 'Canvas', (node) => node.getComponent(bossChallengeTaskPrefab)!.setData(activityId));
   run(0.2);
   const { _scrollview } = dialog.getComponent(bossChallengeTaskPrefab)!.$ui;
-  const buttons = [..._scrollview!.$ScrollViewE.cellMap.values()].map((cell) => cell.findDescendant('_btnReceive')!);
+  const buttons = [..._scrollview.$ScrollViewE.cellMap.values()].map((cell) => cell.findDescendant('_btnReceive')!);
   const button = buttons.find(({ active }) => active);
-  expect(_scrollview!.transform!.contains(button!.worldPosition)).toBe(true);
+  expect(_scrollview.transform!.contains(button!.worldPosition)).toBe(true);
 });

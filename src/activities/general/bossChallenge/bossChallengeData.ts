@@ -89,7 +89,7 @@ export class bossChallengeData {
     const stands = chunk([...(Invoke.Config.getRowAttr('event_boss_dmg', 'type', type, 'monster') ?? [])], 2);
     if (stands.length === 0) return Invoke.Config.getRowInfos('event_boss_dmg')[0]?.monster[1];
     const day = getOpenServerDay(Invoke.userData.getGameId());
-    return (stands.find(([until]) => until! >= day) ?? stands.at(-1)!)[1];
+    return (stands.find(([until]) => until >= day) ?? stands.at(-1)!)[1];
   }
 
   static getCurrentIDBoss(activityId: number): number | undefined {

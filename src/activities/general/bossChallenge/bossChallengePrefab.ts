@@ -27,7 +27,7 @@ export class bossChallengePrefab extends ActivityPanel<ActivityType.boosChalleng
 
   onLoad(): void {
     rewardBubble(this, `${FOLDER}bossChallengetTipPrefab`, (bubble, index) =>
-      bubble.$bossChallengetTipPrefab.setData(bossChallengeData.getRewardItems(this.activityId)[index]!, 'boss'),
+      bubble.$bossChallengetTipPrefab.setData(bossChallengeData.getRewardItems(this.activityId)[index], 'boss'),
     );
   }
 

@@ -53,7 +53,7 @@ test('the own place selects the rewards of its band', async () => {
   const rewards = (rank: number) => {
     view.setData(activityId, { rank });
     run(0.1);
-    return view.$ui._rewards!.$ScrollViewE.getScrollviewDatas<{ num: number }>().map(({ num }) => num);
+    return view.$ui._rewards.$ScrollViewE.getScrollviewDatas<{ num: number }>().map(({ num }) => num);
   };
   expect([0, 3, 7, 58].map(rewards)).toEqual([[], [800], [600], [200]]);
 });

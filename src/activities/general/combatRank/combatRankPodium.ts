@@ -52,7 +52,7 @@ abstract class RankCell extends Diza {
 @component('combatRankBigItemPrefab')
 export class combatRankBigItemPrefab extends RankCell {
   protected showPlace(place: number): void {
-    for (const own of [1, 2, 3]) this.$ui[`_bgRank${own}`]!.active = own === place;
+    for (const own of [1, 2, 3]) this.$ui[`_bgRank${own}`].active = own === place;
   }
 
   protected showScore({ integral }: RankEntry): void {

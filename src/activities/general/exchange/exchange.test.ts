@@ -41,7 +41,7 @@ test('as many of a good are exchanged as the player picks, and what the player c
   run(0.1);
   const [, good] = limitTimeExchangeHelper.getGoods(activityId);
   expect([dialog.isValid, Invoke.Bag.getPropertyCount(KEY)]).toEqual([false, keys - 4]);
-  expect(limitTimeExchangeHelper.getTaken(activityId, good!)).toBe(2);
+  expect(limitTimeExchangeHelper.getTaken(activityId, good)).toBe(2);
 
   const toast = vi.spyOn(TooltipText, 'i18nShow');
   touch(2);

@@ -81,7 +81,7 @@ export class limitTimeExchangeHelper {
 }
 
 const isTempting = (good: ExchangeGood): boolean =>
-  priceOf(good) >= DEAR && Invoke.Bag.getPropertyCount(good.costItem[0]!.id) > priceOf(good);
+  priceOf(good) >= DEAR && Invoke.Bag.getPropertyCount(good.costItem[0].id) > priceOf(good);
 
 activityPanel(ActivityType.exchangeActivity, 'mainScene/prefabs/ActivityPrefab/limitTimeExchange/limitTimeExchange');
 countActivity(Red.ActivityExchangeGift, limitTimeExchangeHelper.limitTimeExchangeRed, ActivityType.exchangeActivity);

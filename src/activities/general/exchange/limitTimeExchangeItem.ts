@@ -23,8 +23,8 @@ export class limitTimeExchangeItem extends DizaView<ExchangeGood, number> {
     const { _item_name, _itemIconPrefab, _item_limit, _imgNullBg, _img_itemNo, _red } = this.$ui;
     const left = Math.max(0, good.maxExchange - this.taken);
     const [item] = good.item;
-    _item_name.$i18nLabel.init(Invoke.Bag.GetNameById(item!.id));
-    _itemIconPrefab.$itemIconPrefab.setData({ ...item!, isClickShowInfo: true });
+    _item_name.$i18nLabel.init(Invoke.Bag.GetNameById(item.id));
+    _itemIconPrefab.$itemIconPrefab.setData({ ...item, isClickShowInfo: true });
     _item_limit.$i18nLabel.init('1_activity_100007', [left]);
     _imgNullBg.active = _img_itemNo.active = left === 0;
     _red.active = left > 0 && priceOf(good) === 0;

@@ -18,7 +18,7 @@ showNotices();
 beforeAll(() => login());
 beforeEach(async () => void (await stage(POPUP)));
 
-const tip = (more: Partial<Tip>): Tip => ({ ...funPopUpHelper.getList()[0]!, ...more });
+const tip = (more: Partial<Tip>): Tip => ({ ...funPopUpHelper.getList()[0], ...more });
 
 test('tells once a day what is on offer, as soon as the player is in the city', async () => {
   const popups = PopupManager.getInstance();
@@ -28,9 +28,9 @@ test('tells once a day what is on offer, as soon as the player is in the city', 
   enter();
   const { node, $ui } = (await opened(POPUP)).getComponent(funPopUp)!;
   run(0.3);
-  const shown = () => [1, 2, 3, 4, 5].filter((layout) => $ui[`_node${layout}`]!.active);
+  const shown = () => [1, 2, 3, 4, 5].filter((layout) => $ui[`_node${layout}`].active);
   expect(shown()).toEqual([5]);
-  tap($ui._tabs!.$ScrollViewE.getNodeItemByIndex(1)!);
+  tap($ui._tabs.$ScrollViewE.getNodeItemByIndex(1)!);
   expect(shown()).toEqual([2]);
 
   node.destroy();

@@ -28,7 +28,7 @@ export class funPopUp extends AlertBase {
     for (const layout of LAYOUTS) {
       const node = this.$ui[`_node${layout}`];
       node.active = current?.layout === layout;
-      if (node.active) node.getComponent<funPopUpNode>(`funPopUpNode${layout}`)!.setData({ row: current! });
+      if (node.active) node.getComponent<funPopUpNode>(`funPopUpNode${layout}`)!.setData({ row: current });
     }
   }
 }

@@ -24,7 +24,7 @@ test('a step is claimed from the top of the list, and then stands at its end', a
     await open(PANEL, 'Canvas', (node) => node.getComponent(growthMotivationPrefab)!.setActivityId(activityId))
   ).getComponent(growthMotivationPrefab)!;
   run(0.1);
-  const list = panel.$ui._scrollview!.$ScrollViewE;
+  const list = panel.$ui._scrollview.$ScrollViewE;
   const button = (): Node => list.getNodeItemByIndex(0)!.getChildByName('_btnReceive')!;
   const order = (): number[] => list.getScrollviewDatas<{ order: number }>().map((step) => step.order);
   expect([order(), button().active, dot()]).toEqual([[2, 3, 4, 5, 1], true, 1]);

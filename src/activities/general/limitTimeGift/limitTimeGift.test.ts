@@ -62,5 +62,5 @@ test('a pack that costs an item is bought in its dialog, which the list then fol
   tap(dialog.findDescendant('_oneBg')!);
   await opened('public/prefabs/getItems');
   expect([dialog.isValid, Invoke.Bag.getPropertyCount(3)]).toEqual([false, diamonds - 180]);
-  expect(limitTimeGiftHelper.getLeft(activityId, packs[1]!)).toBe(2);
+  expect(limitTimeGiftHelper.getLeft(activityId, packs[1])).toBe(2);
 });

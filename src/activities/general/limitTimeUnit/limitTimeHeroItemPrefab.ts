@@ -31,7 +31,7 @@ export class limitTimeHeroItemPrefab extends DizaView<HeroGoal & Claim, number> 
     _btnGo.active = !isAchieve && !isReceived && taskType in WAYS;
     _labNum.$Label.string = `${this.index + 1}`;
     _title.$i18nLabel.init(text);
-    _itemIconPrefab.$itemIconPrefab.setData({ ...reward[0]!, isClickShowInfo: true });
+    _itemIconPrefab.$itemIconPrefab.setData({ ...reward[0], isClickShowInfo: true });
   }
 
   _onBtnTouchEnd(): void {

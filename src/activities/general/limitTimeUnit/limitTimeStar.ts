@@ -30,7 +30,7 @@ export class limitTimeStar extends ListPanel<ActivityType.limitTimeUpStar> {
     const rows = groups.map((entries) => {
       const rewards = entries.filter(({ type }) => type === 2);
       return {
-        start: Math.trunc(entries[0]!.start),
+        start: Math.trunc(entries[0].start),
         freeRewards: entries.filter(({ type }) => type === 1),
         rewards,
         payId: rewards[0]?.payId ?? null,

@@ -17,7 +17,7 @@ export class monthSignItem extends DizaView<SignupDay> {
 
   protected show({ signup1: [reward] }: SignupDay): void {
     const { _itemIconPrefab, _labDay, _select, _gou, _extra } = this.$ui;
-    _itemIconPrefab.$itemIconPrefab.setData(reward!);
+    _itemIconPrefab.$itemIconPrefab.setData(reward);
     _itemIconPrefab.opacity = this.state === SignState.signed ? 125 : 255;
     _labDay.$i18nLabel.init('k_smoke_3', [this.index + 1]);
     _select.active = this.state === SignState.open;
@@ -33,7 +33,7 @@ export class monthSignItem extends DizaView<SignupDay> {
   }
 
   _onTouchLong(): void {
-    itemInfoPrefab.show({ id: this.data!.signup1[0]!.id, idAlias: '' });
+    itemInfoPrefab.show({ id: this.data!.signup1[0].id, idAlias: '' });
   }
 
   /** What it brings may raise the VIP level. */

@@ -71,8 +71,8 @@ test('an envelope tells who got some of it, by name', async () => {
 });
 
 test('what the server has cleared away is gone after the next login', async () => {
-  const kept = demo.player('tester', 1).data.activity565Data[activityId()]!.redEnvolopeMap;
-  const known = (): string[] => Object.keys(redGiftHelper.getActivity565Data()[activityId()]!.redEnvolopeMap);
+  const kept = demo.player('tester', 1).data.activity565Data[activityId()].redEnvolopeMap;
+  const known = (): string[] => Object.keys(redGiftHelper.getActivity565Data()[activityId()].redEnvolopeMap);
   const [first, ...others] = known();
   expect(others).not.toEqual([]);
   for (const key of others) delete kept[key];

@@ -23,12 +23,12 @@ test('a gift is bought from its tab until none is left', async () => {
   await stage(HUB, POINTS, GIFTS, DIALOG, REWARDS);
   const { $ui } = (await open(HUB)).getComponent(reinforcementPrefab)!;
   run(1);
-  tap($ui._tabs!.getChildByName('gift')!);
-  const list = await vi.waitUntil(() => $ui._NodeA!.getChildByName('gift')?.findDescendant('_scrollview'));
+  tap($ui._tabs.getChildByName('gift')!);
+  const list = await vi.waitUntil(() => $ui._NodeA.getChildByName('gift')?.findDescendant('_scrollview'));
   run(0.1);
   const card = (): Node => list.$ScrollViewE.getNodeItemByIndex(0)!;
   const soldOut = (): boolean => card().getChildByName('_imgNullBg')!.active;
-  expect([reinforcementHelper.getLeft(reinforcementHelper.getGifts()[0]!), soldOut()]).toEqual([1, false]);
+  expect([reinforcementHelper.getLeft(reinforcementHelper.getGifts()[0]), soldOut()]).toEqual([1, false]);
 
   tap(card());
   const dialog = await opened(DIALOG);
@@ -46,8 +46,8 @@ test('the ranking follows the points that the player gets elsewhere', async () =
   await stage(HUB, POINTS, RANKING);
   const { $ui } = (await open(HUB)).getComponent(reinforcementPrefab)!;
   run(1);
-  tap($ui._tabs!.getChildByName('rank')!);
-  const panel = await vi.waitUntil(() => $ui._NodeA!.getChildByName('rank')?.findDescendant('content'));
+  tap($ui._tabs.getChildByName('rank')!);
+  const panel = await vi.waitUntil(() => $ui._NodeA.getChildByName('rank')?.findDescendant('content'));
   const shown = (name: string): string => panel.findDescendant(name)!.$Label.string;
   run(0.1);
   await vi.waitUntil(() => shown('_labMyScore') === '640');

@@ -38,7 +38,7 @@ export class reinforcementPrefab extends DizaView {
   private openSelectPanel(name: string): void {
     const activity = reinforcementHelper.getActivity();
     if (!activity) return;
-    showPanel(this.$ui._NodeA, name, (room) => openActivityPanel(PANELS[name]!, activity.activityId, room));
+    showPanel(this.$ui._NodeA, name, (room) => openActivityPanel(PANELS[name], activity.activityId, room));
   }
 
   /** The tabs come in from the left, one after the other. */

@@ -20,9 +20,9 @@ test('a unit that the player takes on trial joins the others, and its offer no l
   const calls = () => ReminderProxy.getReminderCount(Red.RentHero, activityId);
   const dialog = await open(PATH, 'Canvas', (node) => node.getComponent(rentHeroPrefab)!.setData(activityId));
   const { _btnTry } = dialog.getComponent(rentHeroPrefab)!.$ui;
-  expect([_btnTry!.active, calls()]).toEqual([true, 1]);
-  tap(_btnTry!);
-  await vi.waitUntil(() => !_btnTry!.active);
+  expect([_btnTry.active, calls()]).toEqual([true, 1]);
+  tap(_btnTry);
+  await vi.waitUntil(() => !_btnTry.active);
   run(0.1);
   expect([rentHeroData.getRentHeros().map(({ id }) => id), calls()]).toEqual([[dataList.sum], 0]);
 });

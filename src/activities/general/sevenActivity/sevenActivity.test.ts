@@ -20,7 +20,7 @@ test('each day that has come can be claimed once, and the red dot goes with the 
   const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.sevenActivity)!;
   const panel = await open(PANEL, 'Canvas', (node) => node.getComponent(sevenActivity)!.setActivityId(activityId));
   run(0.1);
-  const list = panel.getComponent(sevenActivity)!.$ui._scrollview!.$ScrollViewE;
+  const list = panel.getComponent(sevenActivity)!.$ui._scrollview.$ScrollViewE;
   const button = (day: number): Node => list.getNodeItemByIndex(day - 1)!.getChildByName('_btn_node')!;
   const claimable = (): number[] => [1, 2, 3, 4, 5, 6, 7].filter((day) => button(day).active);
   const dot = (): number => ReminderProxy.getReminderCount(Red.ActivitySevenGift, activityId);

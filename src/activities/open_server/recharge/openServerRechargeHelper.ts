@@ -2,7 +2,7 @@ import { sortBy } from 'es-toolkit';
 import { sevenActivityHelper } from '@/activities/general/sevenActivity/sevenActivityHelper';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { ActivityHelper, type ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { activityPanel } from '@/timed/ActivityUIManager';
 import { countActivity } from '@/timed/activityDots';
 import { activityRows } from '@/timed/activityRows';
@@ -59,7 +59,7 @@ const stateOf = (activityId: number) =>
 export class openServerRechargeHelper {
   static getPacks(activityId: number): OpenServerRechargeEntry[] {
     const activity = ActivityHelper.getActivityInfoById(activityId);
-    const today = activity ? sevenActivityHelper.getOpenDays(activity as ActivityInfo) : 0;
+    const today = activity ? sevenActivityHelper.getOpenDays(activity) : 0;
     const { dayRecord = [] } = stateOf(activityId);
     const packs = activityRows(activityId, 'eventOpenDailyCharge')
       .filter(({ type }) => type !== FREE)

@@ -27,7 +27,7 @@ export class openServerRechargePrefab extends ListPanel<ActivityType.openServerR
     const free = openServerRechargeHelper.getFree(this.activityId);
     _free.active = free !== null;
     if (!free) return;
-    _itemIconPrefab.$itemIconPrefab.setData({ ...free.reward[0]!, isClickShowInfo: true });
+    _itemIconPrefab.$itemIconPrefab.setData({ ...free.reward[0], isClickShowInfo: true });
     _btnReceive.active = free.isAchieve;
     _btnLocked.active = !free.isAchieve;
     if (free.isReceived) _btnLocked.$i18nLabel.init('4_SPACE6');

@@ -13,7 +13,7 @@ export class openServerSignItem extends DizaView<ServerSignDayConfig> {
     const isReached = Invoke.userData.getCreateUserDays() > this.index;
     const isSigned = openServerSignHelper.isSigned(this.index + 1);
     _labDay.$i18nLabel.init('k_smoke_3', [config.day]);
-    _itemIconPrefab.$itemIconPrefab.setData({ ...openServerSignHelper.getRewards(config)[0]!, isClickShowInfo: true });
+    _itemIconPrefab.$itemIconPrefab.setData({ ...openServerSignHelper.getRewards(config)[0], isClickShowInfo: true });
     _img_gou.active = isReached && isSigned;
     _btn_node.active = isReached && !isSigned;
   }
@@ -29,7 +29,7 @@ export class openServerSignItem1 extends openServerSignItem {
   protected show(config: ServerSignDayConfig): void {
     super.show(config);
     const { _itemBg, _itemBg2 } = this.$ui;
-    const { id } = openServerSignHelper.getRewards(config)[0]!;
+    const { id } = openServerSignHelper.getRewards(config)[0];
     _itemBg2.active = isUnitType(Invoke.Config.getRowAttr('item', 'id', id, 'itemType'));
     _itemBg.active = !_itemBg2.active;
   }

@@ -48,7 +48,7 @@ export class openServerTrunTableHelper {
     return activityRows(activityId, 'eventOpenItemDraw')
       .filter((row) => row.round === round)
       .map(({ reward_id, pool_item, pool_limit }) => ({
-        item: pool_item[0]!,
+        item: pool_item[0],
         reward_id,
         isWon: (rewardMap[reward_id] ?? 0) >= pool_limit,
       }));

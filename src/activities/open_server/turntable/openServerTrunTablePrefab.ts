@@ -43,7 +43,7 @@ export class openServerTrunTablePrefab extends ActivityPanel<ActivityType.openSe
     _round.active = _hint.active = !_over.active;
     for (const [i, cell] of _ring.children.entries()) {
       cell.active = i < prizes.length;
-      if (cell.active) cell.getComponent(openServerTrunTableItemPrefab)!.setData(prizes[i]!, i);
+      if (cell.active) cell.getComponent(openServerTrunTableItemPrefab)!.setData(prizes[i], i);
     }
   }
 

@@ -26,7 +26,7 @@ const ui = (node: Node): Record<string, Node> => node.getComponent(Diza)!.$ui;
 /** Opens a page of the frame for a line-up of two queues, as the line-up screen does. */
 async function openPage(page: ConfigPage): Promise<Record<string, Node>> {
   frame = await open(`${FOLDER}battleCfg`, 'Canvas', (node) => node.getComponent(battleCfg)!.setData(page));
-  const panel = await vi.waitUntil(() => ui(frame)[`_page_${page}`]!.children[0]);
+  const panel = await vi.waitUntil(() => ui(frame)[`_page_${page}`].children[0]);
   run(0.3);
   return ui(panel);
 }
@@ -54,17 +54,17 @@ beforeEach(async () => {
 
 it('lets each queue fight with a tech of its own', async () => {
   const { _scrollview } = await openPage('carrier');
-  const tech = (id: number) => ui(_scrollview!.$ScrollViewE.getNodeItemByIndex(id - 1)!);
+  const tech = (id: number) => ui(_scrollview.$ScrollViewE.getNodeItemByIndex(id - 1)!);
   Cur.setCurBattleData_techId(2, 3);
-  tap(tech(2)._btnTechAttack_0!);
-  tap(tech(1)._btnTechAttack_0!);
-  expect(tech(2)._btnTechAttack_0!.active).toBe(true);
-  tap(tech(3)._btnTechAttack_1!);
+  tap(tech(2)._btnTechAttack_0);
+  tap(tech(1)._btnTechAttack_0);
+  expect(tech(2)._btnTechAttack_0.active).toBe(true);
+  tap(tech(3)._btnTechAttack_1);
   expect([1, 2].map(Cur.getCurBattleData_techId)).toEqual([1, 3]);
-  expect(tech(4)._btnTechAttack_0!.active).toBe(false);
+  expect(tech(4)._btnTechAttack_0.active).toBe(false);
   // Techs are activated on a page above.
   demo.player('tester', 1).changeUser({ shipData: { techMap: { 4: { skillList: [], useSkillMap: {} } } } });
-  await vi.waitFor(() => expect(tech(4)._btnTechAttack_0!.active).toBe(true));
+  await vi.waitFor(() => expect(tech(4)._btnTechAttack_0.active).toBe(true));
 });
 
 it('leaves out what has not opened yet', async () => {
@@ -72,7 +72,7 @@ it('leaves out what has not opened yet', async () => {
   const opened = vi.spyOn(UnlockManager.getInstance(), 'isUnlockByCfgId').mockImplementation((id) => id !== TACTICS);
   await openPage('exSkill');
   const { _tab_carrier, _tab_tactics } = ui(frame);
-  expect([_tab_carrier!.active, _tab_tactics!.active]).toEqual([true, false]);
+  expect([_tab_carrier.active, _tab_tactics.active]).toEqual([true, false]);
   opened.mockRestore();
 });
 
@@ -83,17 +83,17 @@ it('changes the order in which a tech casts its skills by dragging', async () =>
   const order = (): number[] => Invoke.carrierData.getSkillSortByTechId(1);
   await vi.waitUntil(() => order().length === 6);
   const page = await openPage('carrier');
-  tap(page._Toggle!);
+  tap(page._Toggle);
   run(0.1);
   const before = order();
-  const slots = [0, 1].map((i) => ui(page._rootSkillSort!)[`_battleCfgCarrierTechSkill${i}`]!);
-  const way = slots[1]!.worldPosition.x - slots[0]!.worldPosition.x;
-  drag(ui(slots[0]!)._nodeDrag!, way, 0);
+  const slots = [0, 1].map((i) => ui(page._rootSkillSort)[`_battleCfgCarrierTechSkill${i}`]);
+  const way = slots[1].worldPosition.x - slots[0].worldPosition.x;
+  drag(ui(slots[0])._nodeDrag, way, 0);
   await vi.waitUntil(() => order()[0] !== before[0]);
   expect(order()).toEqual([2, 1, 3, 4, 5, 6]);
   // The view finds the skills in their new order when it is shown again.
-  page._rootSkillSort!.active = false;
-  page._rootSkillSort!.active = true;
+  page._rootSkillSort.active = false;
+  page._rootSkillSort.active = true;
   expect(slots.map((slot) => slot.getComponent('battleCfgCarrierTechSkill')!)).toMatchObject([
     { data: { pos: before[0] } },
     { data: { pos: before[1] } },
@@ -104,38 +104,38 @@ it('takes an extra skill from the other queue, and refuses a third one', async (
   const toasts = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
   Cur.setCurBattleData_exSkillIdList(2, [2, null]);
   const page = await openPage('exSkill');
-  const skill = (ex_id: number) => row(page._scrollviewR!, { ex_id });
-  for (const id of [2, 1, 3]) tap(skill(id)._btn_set!);
+  const skill = (ex_id: number) => row(page._scrollviewR, { ex_id });
+  for (const id of [2, 1, 3]) tap(skill(id)._btn_set);
   expect([Cur.getCurBattleData_exSkillIdList(1), Cur.getCurBattleData_exSkillIdList(2)]).toEqual([
     [2, 1],
     [null, null],
   ]);
   expect(toasts.mock.calls).toEqual([['5_embattle_18']]);
-  tap(page._btn_resetLv0!);
-  tap(page._btn_change!);
+  tap(page._btn_resetLv0);
+  tap(page._btn_change);
   expect(Cur.getCurBattleData_exSkillIdList(1)).toEqual([1, null]);
-  expect([skill(4)._btn_set!.active, skill(4)._btn_create!.active]).toEqual([false, true]);
+  expect([skill(4)._btn_set.active, skill(4)._btn_create.active]).toEqual([false, true]);
   toasts.mockRestore();
 });
 
 it('names academy skills by their instructor, who may teach a higher level later', async () => {
   const page = await openPage('academy');
-  tap(row(page._scrollviewR!, { group: 8121 })._btn_set!);
+  tap(row(page._scrollviewR, { group: 8121 })._btn_set);
   expect(Cur.getCurBattleData_mcSkillIdList(1)[0]).toEqual({ type: 2, positionLevel: 3, idAliasList: [] });
-  Invoke.userData.getUserInfo().militaryCollegeData!.instructorMap![2]!.skillMap![3]!.skill = 8125;
+  Invoke.userData.getUserInfo().militaryCollegeData!.instructorMap![2].skillMap![3].skill = 8125;
   Invoke.Event.emit(EventKeyEnum.battleCfgChangeQueueId);
-  expect([page._mcSkillLv0!.$Label.string, Cur.getQueueIdByMcId(8125)]).toEqual(['5级', 1]);
+  expect([page._mcSkillLv0.$Label.string, Cur.getQueueIdByMcId(8125)]).toEqual(['5级', 1]);
   // Others are learnt on a page above.
   const instructorMap = { 3: { level: 3, skillMap: { 3: { skill: 8141 } } } };
   demo.player('tester', 1).changeUser({ militaryCollegeData: { instructorMap } });
-  await vi.waitFor(() => expect(row(page._scrollviewR!, { group: 8141 })._btn_set!.active).toBe(true));
+  await vi.waitFor(() => expect(row(page._scrollviewR, { group: 8141 })._btn_set.active).toBe(true));
 });
 
 it('replaces the second robot once both slots are taken', async () => {
   const page = await openPage('support');
-  for (const id of [7101, 7102, 7103]) tap(row(page._scrollviewR!, { id })._btnSet!);
+  for (const id of [7101, 7102, 7103]) tap(row(page._scrollviewR, { id })._btnSet);
   expect(Cur.getCurBattleData_reinforceIdList(1)).toEqual([7101, 7103, null, null]);
-  const place = page._change!.worldPosition;
+  const place = page._change.worldPosition;
   for (let taps = 0; taps < 2; taps++) {
     touchInput.press(1, place);
     touchInput.release(1, place);
@@ -149,13 +149,13 @@ it('gives each tactic to one queue, also after the player has gone over to anoth
   const heard = vi.spyOn(Invoke.Event, 'emit');
   await new Promise((done) => carrierHelper.carrierTacticsList(done));
   const page = await openPage('tactics');
-  const use = () => tap(row(page._scrollview!, { tacticsId: 1 })._btnUse!);
+  const use = () => tap(row(page._scrollview, { tacticsId: 1 })._btnUse);
   use();
-  tap(ui(frame)._ToggleQueue2!);
+  tap(ui(frame)._ToggleQueue2);
   run(0.1);
   use();
   expect([1, 2].map(Cur.getCurBattleData_tacticsType)).toEqual([null, 1]);
-  tap(ui(frame)._btnBack!);
+  tap(ui(frame)._btnBack);
   expect(heard.mock.calls.map(([event]) => event)).toEqual(
     expect.arrayContaining([EventKeyEnum.embattle_update, EventKeyEnum.battleCfg_close]),
   );
@@ -166,18 +166,18 @@ it('sends a unit from outside the queues for one that falls, until that unit fig
   const reserve = () => Cur.getCurBattleData_mcSkillIdList(1)[0]?.idAliasList;
   Cur.setCurBattleData_heroIdAliasList(1, ['h_1', 'h_2']);
   const page = await openPage('academy');
-  tap(row(page._scrollviewR!, { group: 8101 })._btn_set!);
+  tap(row(page._scrollviewR, { group: 8101 })._btn_set);
   await vi.waitUntil(() => {
     run(0.1);
-    return ui(frame)._tab_academy!.getChildByName('ReminderBadge')?.active;
+    return ui(frame)._tab_academy.getChildByName('ReminderBadge')?.active;
   });
-  tap(page._reserve0!);
+  tap(page._reserve0);
   const choice = ui(await opened(CHOICE));
-  const units = choice._scrollview!.$ScrollViewE;
+  const units = choice._scrollview.$ScrollViewE;
   const keys = units.getScrollviewDatas<{ idAlias: string }>().map(({ idAlias }) => idAlias);
   expect(keys).toEqual(expect.not.arrayContaining(['h_1', 'h_2']));
   tap(units.getNodeItemByIndex(keys.indexOf('h_8'))!);
-  tap(choice._btnOk!);
+  tap(choice._btnOk);
   expect(reserve()).toEqual(['h_8']);
   Cur.setCurBattleData_heroIdAliasList(2, ['h_8']);
   expect(reserve()).toEqual([]);

@@ -41,7 +41,7 @@ export class battleCfgMilitarySkill extends SkillSlotsPanel<McSkillSlot> {
 
   private showReserve(i: number): void {
     const skill = this.slots.list[i];
-    const [place, icon] = [this.$ui[`_reserve${i}`]!, this.$ui[`_reserveUnit${i}`]!];
+    const [place, icon] = [this.$ui[`_reserve${i}`], this.$ui[`_reserveUnit${i}`]];
     place.active = Boolean(skill && isSubstituteSkill(academySkillId(skill.type, skill.positionLevel)));
     if (!skill || !place.active) return;
     const unit = Invoke.heroData.getDataByIdAlias(skill.idAliasList[0] ?? '', true);

@@ -18,7 +18,7 @@ export abstract class CutIn extends Diza {
   private readonly places = new Map<Node, Vec2>();
 
   protected of(name: string, teamId: number): Node {
-    return this.$ui[name + (teamId === 1 ? 'L' : 'R')]!;
+    return this.$ui[name + (teamId === 1 ? 'L' : 'R')];
   }
 
   /** Makes an effect in place of the one before. */

@@ -50,7 +50,7 @@ test.each([
       BattleData.setTimeScale(10);
       Invoke.Event.emit(Event.battle3dStart);
       while (!isOver) await play(1);
-      shown.push(bar.$Label.string.split('/')[0]!);
+      shown.push(bar.$Label.string.split('/')[0]);
     }
     const damage = String(damageOf(report));
     expect(shown).toEqual([damage, damage]);

@@ -44,7 +44,7 @@ test('units hold still while a skill fills the screen, effects go on', async () 
   const [unit, effect] = [await open(UNIT), await open(EFFECT)].map((node) => node.getComponent(SpineView)!.skeleton);
   Invoke.Event.emit(Event.battle_stop_skill);
   BattleData.setTimeScale(2);
-  expect([unit!.timeScale < 0.001, effect!.timeScale]).toEqual([true, 2]);
+  expect([unit.timeScale < 0.001, effect.timeScale]).toEqual([true, 2]);
   Invoke.Event.emit(Event.battle_play_skill);
-  expect(unit!.timeScale).toBe(2);
+  expect(unit.timeScale).toBe(2);
 });

@@ -66,7 +66,7 @@ test('while the line is silent the player stays on the field, and the server is 
   isSilent.mockReturnValue(true);
   endBattle(played(), false);
   engine.step(20);
-  const [, , , failed] = send.mock.calls[0]!;
+  const [, , , failed] = send.mock.calls[0];
   failed({ code: NO_REPLY });
   expect([left.mock.calls.length, send.mock.calls.length]).toEqual([0, 2]);
   // The last login has told that it is settled.
@@ -95,7 +95,7 @@ test('a result that comes late leaves no other battle, and shows when the player
   for (let second = 0; second < 6; second++) engine.step(1);
   left.mockReset();
   played('another');
-  send.mock.calls[0]![2](won, {});
+  send.mock.calls[0][2](won, {});
   PopupManager.getInstance().checkPopup();
   expect(left).not.toHaveBeenCalled();
   BattleStateMgr.setPlayingBattleScene(0);
@@ -107,7 +107,7 @@ test('whoever has won leaves the field with the rewards though their screen canâ
   battleModes[11] = { hasNext: () => true };
   endBattle(played(), false);
   loseOnce(`${FOLDER}battleEndWin`);
-  send.mock.calls[0]![2]({ ...won, rewards: [{ id: 2, num: 5 }] }, {});
+  send.mock.calls[0][2]({ ...won, rewards: [{ id: 2, num: 5 }] }, {});
   await opened('public/prefabs/getItems');
   expect(left).toHaveBeenCalled();
 });
@@ -119,7 +119,7 @@ test.each([
 ])('a battle that is %s shows its result', async (_, bWin, hasNext, screen, times) => {
   battleModes[11] = { hasNext: () => hasNext };
   endBattle(played(), false);
-  send.mock.calls[0]![2]({ ...won, bWin }, {});
+  send.mock.calls[0][2]({ ...won, bWin }, {});
   await opened(FOLDER + screen);
   expect(left).toHaveBeenCalledTimes(times);
 });

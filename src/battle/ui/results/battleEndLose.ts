@@ -79,7 +79,7 @@ export class battleEndLose extends SettledScreen {
     _nodeStar.active = battleScene === S.MEMORYCORRIDOR;
     if (!_nodeStar.active) return;
     const { completeList } = this.settlementInfo as { completeList?: readonly number[] };
-    const floor = pveInfo!.pveFloor!;
+    const floor = pveInfo!.pveFloor;
     openScreen<pveSTEndPrefab>(STARS, _nodeStar, {
       chapterId: floor,
       lev: floor,

@@ -42,7 +42,7 @@ export abstract class ActivityPoolPanel extends ActivityPoolPage {
     this.showOpenTime(_openTIme);
     this.showKeyRewards(pool.key_reward_show || []);
     this.showSubject(pool);
-    const items = [pool.one_costdiamond?.[0] ?? { id: DIAMOND }, pool.one_costitem[0]!];
+    const items = [pool.one_costdiamond?.[0] ?? { id: DIAMOND }, pool.one_costitem[0]];
     Invoke.Event.emit(
       EventKeyEnum.activitie_showmoney,
       items.map(({ id }) => ({ id })),

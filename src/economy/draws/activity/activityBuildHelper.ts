@@ -53,7 +53,7 @@ export class activityBuildHelper {
     const first = needed.findIndex((num) => count < num || !rewardMap[num]);
     return needed.map((num, i) => {
       const status = count < num ? RefundStatus.ahead : rewardMap[num] ? RefundStatus.claimed : RefundStatus.claimable;
-      return { index: i + 1, num, reward: rewards[i]!, isNow: i === first, count, status };
+      return { index: i + 1, num, reward: rewards[i], isNow: i === first, count, status };
     });
   }
 

@@ -49,11 +49,11 @@ export class buildActivityLimitExchangeItemPrefab extends DizaView<SummonExchang
 
   protected show({ costItem, item, maxExchange }: SummonExchange): void {
     const { _reinforceItemIconPrefab, _itemIconPrefab, _btn, _btn1, _labLimitBuy } = this.$ui;
-    const { id, num } = costItem[0]!;
+    const { id, num } = costItem[0];
     const owned = Invoke.Bag.getPropertyCount(id);
     const both = id === GOLD ? {} : { num1: owned, num2: num };
     _reinforceItemIconPrefab.$reinforceItemIconPrefab.setData({ id, num, red: owned < num, ...both });
-    _itemIconPrefab.$itemIconPrefab.setData({ ...item[0]!, isClickShowInfo: true });
+    _itemIconPrefab.$itemIconPrefab.setData({ ...item[0], isClickShowInfo: true });
     _btn1.active = maxExchange > 0 && this.left === 0;
     _btn.active = !_btn1.active;
     _labLimitBuy.active = maxExchange > 0;
@@ -63,11 +63,11 @@ export class buildActivityLimitExchangeItemPrefab extends DizaView<SummonExchang
   _onBtnTouchEnd(): void {
     const { costItem, item, order, maxExchange } = this.data!;
     openScreen<abountyBuyPrefab>(BUY, 'Canvas', {
-      price: costItem[0]!.num,
+      price: costItem[0].num,
       limitNum: maxExchange ? this.left : undefined,
-      constId: costItem[0]!.id,
-      exChangeId: item[0]!.id,
-      exChangeNum: item[0]!.num,
+      constId: costItem[0].id,
+      exChangeId: item[0].id,
+      exChangeNum: item[0].num,
       otherData: { activityId: this.other!, id: order, count: maxExchange },
     });
   }

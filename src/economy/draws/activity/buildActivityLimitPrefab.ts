@@ -70,7 +70,7 @@ export class buildActivityLimitPrefab extends ActivityPoolPanel {
     _rankLayer.active = Boolean(rank_reward);
     if (!rank_reward) return;
     for (const { order, needed_times } of this.bands) {
-      if (PLACES.includes(order)) this.$ui[`_level${order}`]!.$i18nLabel.init('11_build15', [needed_times]);
+      if (PLACES.includes(order)) this.$ui[`_level${order}`].$i18nLabel.init('11_build15', [needed_times]);
     }
     const { type } = ActivityHelper.getActivityInfoById(this.activityId)!;
     askUntilKnown(this, (answered) =>
@@ -78,9 +78,9 @@ export class buildActivityLimitPrefab extends ActivityPoolPanel {
         if (!answered()) return;
         for (const place of PLACES) {
           const entry = rankList.find((one) => one.rank === place);
-          this.$ui[`_name${place}`]!.active = Boolean(entry);
-          this.$ui[`_level${place}`]!.active = !entry;
-          this.$ui[`_name${place}`]!.$Label.string = entry ? playerName(entry.nickname) : '';
+          this.$ui[`_name${place}`].active = Boolean(entry);
+          this.$ui[`_level${place}`].active = !entry;
+          this.$ui[`_name${place}`].$Label.string = entry ? playerName(entry.nickname) : '';
         }
         showOwnRank(_myRank, rank);
       }),

@@ -23,20 +23,20 @@ test('players wish for a robot first; then the first draw of the day is free', a
   const page = await open(PAGE, 'Canvas', (node) => node.getComponent(buildActivityPibruaPrefab)!.setActivityId(ID));
   run(0.1);
   const { _hero_name2, _btnSetHero, _wishFree } = page.getComponent(buildActivityPibruaPrefab)!.$ui;
-  tap(_wishFree!);
+  tap(_wishFree);
   expect(toast).toHaveBeenLastCalledWith('11_activity188');
 
-  tap(_btnSetHero!);
+  tap(_btnSetHero);
   const choice = await opened(CHOICE);
   run(0.1);
   tap(choice.findDescendant('_scrollview')!.$ScrollViewE.getNodeItemByIndex(1)!.findDescendant('_nodeClick')!);
   tap(choice.findDescendant('_qure')!);
   await vi.waitUntil(() => !choice.isValid);
-  expect(_hero_name2!.$Label.string).toBe('铆钉');
+  expect(_hero_name2.$Label.string).toBe('铆钉');
 
   const diamonds = Invoke.Bag.getItemCount(DIAMOND);
-  tap(_wishFree!);
-  await vi.waitUntil(() => !_wishFree!.active);
+  tap(_wishFree);
+  await vi.waitUntil(() => !_wishFree.active);
   expect([poolState(ID).totalCount, Invoke.Bag.getItemCount(DIAMOND)]).toEqual([24, diamonds]);
   toast.mockRestore();
 });

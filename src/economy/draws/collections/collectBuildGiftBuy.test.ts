@@ -22,7 +22,7 @@ test('who has spent his diamonds meanwhile buys no packs, not even none of them'
   vi.spyOn(Invoke.Bag, 'getPropertyCount').mockReturnValue(pack.pay - 1);
   await stage(DIALOG);
   const dialog = await open(DIALOG, 'Canvas', (node) =>
-    node.getComponent(collectBuildGiftBuy)!.setData({ id: pack.reward[0]!.id, pack }),
+    node.getComponent(collectBuildGiftBuy)!.setData({ id: pack.reward[0].id, pack }),
   );
   tap(dialog.findDescendant('_buy')!);
   expect([explain.mock.calls.length, buy.mock.calls.length]).toEqual([1, 0]);

@@ -26,10 +26,10 @@ export class collectBuildPool extends PopupView<Pick<RaffleRow, 'group'>> {
     );
     // A piece is as likely when only those of its room are shown.
     const counts = countBy(entries, ({ group }) => group);
-    const shown = entries.filter(({ reward: [piece] }) => !room || collectRow(piece!.id)?.type === room);
+    const shown = entries.filter(({ reward: [piece] }) => !room || collectRow(piece.id)?.type === room);
     const cells = sortBy(shown, ['sort']).map(({ group, reward }) => ({
-      id: reward[0]!.id,
-      odds: Math.floor(odds.get(group)! / counts[group]!),
+      id: reward[0].id,
+      odds: Math.floor(odds.get(group)! / counts[group]),
     }));
     this.$ui._list.$ScrollViewE.setScrollviewDatas(cells);
     this.$ui._list.$ScrollViewE.refreshScrollview();

@@ -34,7 +34,7 @@ export class collectDraw extends DizaView<DrawnPieces> {
   }
 
   protected show({ ids }: DrawnPieces): void {
-    const id = ids[this.place]!;
+    const id = ids[this.place];
     const { _labName, _picture, _band, _labTip } = this.$ui;
     const { Bag, Loader } = Invoke;
     const [key, items] = drawTip(id);

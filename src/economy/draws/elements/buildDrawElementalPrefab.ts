@@ -46,7 +46,7 @@ export class buildDrawElementalPrefab extends DrawPopup {
 
   /** How often the player can still draw the element. */
   private showTicket(): void {
-    const pool = ELEMENT_POOLS[Math.max(0, this.selected - 1)]!;
+    const pool = ELEMENT_POOLS[Math.max(0, this.selected - 1)];
     const cost = Invoke.Config.getRowAttr('summon', 'id', pool, 'one_costitem', true, true)?.[0];
     if (cost) this.$ui._itemNum.$itemNum.setData({ id: cost.id });
   }
@@ -62,7 +62,7 @@ export class buildDrawElementalPrefab extends DrawPopup {
       TooltipText.i18nShow('13_build_24');
       return;
     }
-    buildHelper.operation({ id: ELEMENT_POOLS[this.selected - 1]!, num: 1 }, ({ result }) => {
+    buildHelper.operation({ id: ELEMENT_POOLS[this.selected - 1], num: 1 }, ({ result }) => {
       getItems.show({ getItemList: [...(result.rewards ?? []), ...(result.rewards2 ?? [])] });
       Invoke.Event.emit(EventKeyEnum.DRAWWISH);
       this.redraw();

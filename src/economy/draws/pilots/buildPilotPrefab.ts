@@ -91,8 +91,8 @@ export class buildPilotPrefab extends DrawPage {
   updateTopTitleView(): void {
     const type = buildHelper.getPilotType();
     const { _img_Pilot_nor, _img_Pilot_sel, _labOther, _labCurrent } = this.$ui;
-    const [current, other] = [LOOKS[type].name, LOOKS[1 - type]!.name];
-    _img_Pilot_nor.$Reminder.refreshReminder(LOOKS[1 - type]!.reds);
+    const [current, other] = [LOOKS[type].name, LOOKS[1 - type].name];
+    _img_Pilot_nor.$Reminder.refreshReminder(LOOKS[1 - type].reds);
     Invoke.Loader.loadSpriteFrame(`${PICTURES}img_Pilot_${other}`, _img_Pilot_nor.$Sprite);
     Invoke.Loader.loadSpriteFrame(`${PICTURES}img_Pilot_${current}Sel`, _img_Pilot_sel.$Sprite);
     _labOther.$i18nLabel.init(`draws_pilot_${other}`);

@@ -14,7 +14,7 @@ const DOME = 7102;
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const show = (name: string): Promise<Node> => open(FOLDER + name);
 
 beforeAll(() => login());

@@ -62,7 +62,7 @@ export class reinforceBuild extends DrawPage {
     const { _tip, _tipItems } = this.$ui;
     _tip.active = index !== this.explained || !_tip.active;
     this.explained = index;
-    _tipItems.$ScrollViewE.setDatas(explained(reinforceBuildHelper.getSummonRewardRows()[index]!.reward));
+    _tipItems.$ScrollViewE.setDatas(explained(reinforceBuildHelper.getSummonRewardRows()[index].reward));
   }
 
   _onWishFreeTouchEnd(): void {

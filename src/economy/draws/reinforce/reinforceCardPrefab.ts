@@ -22,7 +22,7 @@ export class reinforceCardPrefab extends DizaView<readonly ItemAmount[]> {
   }
 
   private deal(i: number, entry: ItemAmount): void {
-    const card = this.$ui[`_reinforceCardItem${i}`]!;
+    const card = this.$ui[`_reinforceCardItem${i}`];
     card.active = true;
     card.$reinforceCardItem.setData(entry);
   }

@@ -51,7 +51,7 @@ export class buildDrawCardSpine extends Diza {
 
   /** More than ten begin again at the first place. */
   private get place() {
-    return PLACES[this.index % PLACES.length]!;
+    return PLACES[this.index % PLACES.length];
   }
 
   @isComponentValid()

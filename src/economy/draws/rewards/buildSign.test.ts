@@ -31,5 +31,5 @@ test('days on which the player came and took nothing can be claimed, with whiche
   await vi.waitUntil(() => Invoke.userData.getUserInfo().kDrawDay === 4);
   run(0.1);
   expect(marks()).toEqual([0, 0, 0, 0, 2]);
-  expect([player.count(3) - diamonds!, player.count(1101) - tickets!]).toEqual([160, 3]);
+  expect([player.count(3) - diamonds, player.count(1101) - tickets]).toEqual([160, 3]);
 });

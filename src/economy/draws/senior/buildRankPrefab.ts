@@ -56,9 +56,9 @@ export class buildRankPrefab extends Diza {
   private showTop({ rankList, rank }: RankListResult): void {
     const first = rankList.toSorted((a, b) => a.rank - b.rank).slice(0, 3);
     first.forEach(({ nickname }, i) => {
-      this.$ui[`_name${i + 1}`]!.$Label.string = playerName(nickname);
-      this.$ui[`_name${i + 1}`]!.active = true;
-      this.$ui[`_level${i + 1}`]!.active = false;
+      this.$ui[`_name${i + 1}`].$Label.string = playerName(nickname);
+      this.$ui[`_name${i + 1}`].active = true;
+      this.$ui[`_level${i + 1}`].active = false;
     });
     showOwnRank(this.$ui._myRank, rank);
   }

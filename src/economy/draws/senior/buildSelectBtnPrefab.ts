@@ -25,7 +25,7 @@ export class buildSelectBtnPrefab extends Diza {
       Invoke.Loader.loadPrefabSingle(ICON, _item, 'icon', (icon) => icon.$itemIconPrefab.setData({ id }));
     }
     const name = unit && Invoke.Bag.GetNameById(unit.id);
-    _tip.$Label.color = hex(name ? Invoke.Bag.GetColorValueById(unit!.id) : EMPTY);
+    _tip.$Label.color = hex(name ? Invoke.Bag.GetColorValueById(unit.id) : EMPTY);
     _tip.$i18nLabel.init(unit?.complete ? '4_wish63' : name || '4_wish36');
   }
 

@@ -70,7 +70,7 @@ export class buildSelectItemPrefab extends Diza {
   private addPlaces(count: number): void {
     for (let i = 0; i < count; i++) {
       Invoke.Loader.loadPrefabSingle(`${FOLDER}buildSelectBtnPrefab`, this.$ui._places, `${i}`, (place) => {
-        place.setPosition(PLACES[i]!, 0);
+        place.setPosition(PLACES[i], 0);
         this.showPlace(i);
       });
     }

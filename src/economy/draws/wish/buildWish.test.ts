@@ -30,7 +30,7 @@ async function change(state: object): Promise<void> {
 test('a pool names what can be wished for itself, or the drop that it comes from', () => {
   const [triples, pairs] = [903, 902].map((pool) => buildWishHelper.getWishes(pool));
   expect(triples).toHaveLength(8);
-  expect(triples![0]).toEqual({ mustCount: 80, heroId: expect.any(Number) });
+  expect(triples[0]).toEqual({ mustCount: 80, heroId: expect.any(Number) });
   expect(pairs).toEqual([{ mustCount: 50, heroId: 23406 }]);
   expect(buildWishHelper.getWishInfoByIndex(903, 8)).toBeNull();
 });
@@ -48,18 +48,18 @@ test('without a wish nothing is drawn; once it is made, the page shows it', asyn
   const page = await open(PAGE, 'Canvas', (node) => node.getComponent(buildWishPrefab)!.setActivityId(ID));
   run(0.1);
   const { _wishOne, _btnAdd, _nodeSelect1 } = page.getComponent(buildWishPrefab)!.$ui;
-  tap(_wishOne!);
+  tap(_wishOne);
   expect(toast).toHaveBeenLastCalledWith('5_buildWish6');
-  expect(_nodeSelect1!.active).toBe(false);
+  expect(_nodeSelect1.active).toBe(false);
 
-  tap(_btnAdd!);
+  tap(_btnAdd);
   const choice = await opened(CHOICE);
   run(0.1);
   const units = choice.findDescendant('_units')!.$ScrollViewE;
   tap(units.getNodeItemByIndex(2)!.getChildByName('_bg')!);
   tap(choice.findDescendant('_btnSure')!);
   await vi.waitUntil(() => !choice.isValid);
-  expect([buildWishHelper.getWishIndex(ID), _nodeSelect1!.active]).toEqual([2, true]);
+  expect([buildWishHelper.getWishIndex(ID), _nodeSelect1.active]).toEqual([2, true]);
   toast.mockRestore();
 });
 

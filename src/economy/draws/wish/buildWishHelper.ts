@@ -70,7 +70,7 @@ export class buildWishHelper {
     const { summon_type, summon_affdrop } = Invoke.Config.getRowInfo('summon', 'id', summonId, true) ?? {};
     const numbers = [...(summon_affdrop || [])];
     if (summon_type === NAMED) return chunk(numbers, 3).map(([mustCount, , heroId]) => wish(mustCount, heroId));
-    return chunk(numbers, 2).map(([mustCount, group]) => wish(mustCount, firstOf(group!)));
+    return chunk(numbers, 2).map(([mustCount, group]) => wish(mustCount, firstOf(group)));
   }
 
   /** How many draws are left until the wish comes true, and until the second guarantee if there is one. */
@@ -79,7 +79,7 @@ export class buildWishHelper {
     const [second, secondDrop] = poolOf(activityId)?.summon_assdrop || [];
     const left = (needed: number, drawn: number): number => Math.max(0, needed - drawn);
     const wished = left(buildWishHelper.getWish(activityId)?.mustCount ?? 0, count);
-    return secondDrop === undefined ? { wished } : { wished, second: left(second!, count2) };
+    return secondDrop === undefined ? { wished } : { wished, second: left(second, count2) };
   }
 
   /** A free draw now and then, once the first one was made. */

@@ -97,7 +97,7 @@ export class buildWishSelectItemL extends DizaView<number, buildWishSelect> {
     const { _icon, _raceName, _imgSelect1 } = this.$ui;
     const isChosen = this.other!.selectRace === race;
     Invoke.Loader.loadSpriteFrame(`$bundleRes/public/preload/raceIcon/${race}`, _icon.$Sprite);
-    _raceName.$i18nLabel.init(RACE_NAMES[race]!);
+    _raceName.$i18nLabel.init(RACE_NAMES[race]);
     _imgSelect1.active = isChosen;
     _icon.$Sprite.color = isChosen ? CHOSEN : OTHER;
   }

@@ -16,7 +16,7 @@ export abstract class ChargeRow extends DizaView<ChargeDay, { activityId: number
   onLoad(): void {
     for (let i = 1; i <= this.tiers + 1; i++) {
       // A single reward stands in the middle, also where there is only room for one.
-      this.$ui[`_scrollview${i}`]!.$ScrollViewE.initScrollview([], 'contiChargeReward', (_, list) =>
+      this.$ui[`_scrollview${i}`].$ScrollViewE.initScrollview([], 'contiChargeReward', (_, list) =>
         list.getScrollviewDatas().length === 1 ? Math.min(2 * CELL, list.node.width) : CELL,
       );
     }
@@ -28,7 +28,7 @@ export abstract class ChargeRow extends DizaView<ChargeDay, { activityId: number
     const lists: readonly (readonly ItemAmount[])[] = [free_item, pay_item, pay_item_2 || []];
     for (const [i, items] of lists.slice(0, this.tiers + 1).entries()) {
       const info = { activityId, day, bFree: i === 0, ...(i === 2 && { type: 2 }) };
-      this.$ui[`_scrollview${i + 1}`]!.$ScrollViewE.setScrollviewDatas(items, info);
+      this.$ui[`_scrollview${i + 1}`].$ScrollViewE.setScrollviewDatas(items, info);
     }
     this.showControls(activityId, day);
   }

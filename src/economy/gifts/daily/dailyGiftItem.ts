@@ -10,6 +10,6 @@ export class dailyGiftItem extends dailyRechargeGiftItemPrefab {
   protected show(deal: DailyDeal): void {
     super.show(deal);
     const shown = Math.min(this.index + 1, PICTURES);
-    for (let i = 1; i <= PICTURES; i++) this.$ui[`_gfit${i}`]!.active = i === shown;
+    for (let i = 1; i <= PICTURES; i++) this.$ui[`_gfit${i}`].active = i === shown;
   }
 }

@@ -26,10 +26,10 @@ export class dailyRechargePrefab extends Diza {
     this.playOpenAnim(this.$ui._main);
     AudioMgr.getInstance().playSound('common_enter');
     for (const [i, { pay }] of dailyRechargeHelper.getTiers().entries()) {
-      this.$ui[`_labPay${i + 2}_1`]!.$i18nLabel.init('11_mainline6', [pay / 100]);
+      this.$ui[`_labPay${i + 2}_1`].$i18nLabel.init('11_mainline6', [pay / 100]);
     }
     this.$ui._btnGift.$Toggle.isChecked = true;
-    for (const [i, name] of TABS.entries()) this.$ui[name]!.on(TOGGLED, () => this.select(i));
+    for (const [i, name] of TABS.entries()) this.$ui[name].on(TOGGLED, () => this.select(i));
     this.$ui._btnGift.$Reminder.refreshReminder(Red.dailyDealRed);
     this.showReds();
     this.draw();

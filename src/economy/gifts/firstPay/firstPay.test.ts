@@ -28,7 +28,7 @@ test('what is claimed arrives, and the next part waits for its day', async () =>
   Invoke.userData.setUserInfo({ payTotalAmount: 32_800, fristRechargeData: { 2: { exchargeArr: [], time: 0 } } });
   firstPayHelper.receiveFristCharge(2, done);
   await vi.waitFor(() => expect(done).toHaveBeenCalled());
-  expect(done.mock.calls[0]![0]).toEqual([
+  expect(done.mock.calls[0][0]).toEqual([
     { id: 20405, num: 1 },
     { id: 1102, num: 3 },
   ]);

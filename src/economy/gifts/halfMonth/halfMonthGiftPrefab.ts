@@ -33,10 +33,10 @@ export class halfMonthGiftPrefab extends ActivityPanel<Kind> {
     this.showTimeLeft(this.$ui._timeCoutdown);
     for (const pack of PACKS) {
       const isBought = halfMonthGiftHelper.isBought(pack);
-      this.$ui[`_btnBuy${pack}`]!.active = !isBought;
-      this.$ui[`_bought${pack}`]!.active = isBought;
-      this.$ui[`_labPrice${pack}`]!.$i18nLabel.init(...priceText(offerOf(dataList.packPay[pack - 1]!).price));
-      const list = this.$ui[`_days${pack}`]!.getComponent(halfMonthGiftPreviewScrollview)!;
+      this.$ui[`_btnBuy${pack}`].active = !isBought;
+      this.$ui[`_bought${pack}`].active = isBought;
+      this.$ui[`_labPrice${pack}`].$i18nLabel.init(...priceText(offerOf(dataList.packPay[pack - 1]).price));
+      const list = this.$ui[`_days${pack}`].getComponent(halfMonthGiftPreviewScrollview)!;
       list.setData(halfMonthGiftHelper.getListedDays(pack), DayMode.live, pack);
     }
   }

@@ -38,19 +38,19 @@ export class halfMonthGiftPreviewScrollview extends Diza {
   }
 
   private lengthOf(index: number): number {
-    const { type, dataType } = this.days[index]!;
+    const { type, dataType } = this.days[index];
     if (type < 0) return SPACE;
     return dataType === DayType.choice ? CHOOSING : FIXED;
   }
 
   private fill(index: number, list: ScrollViewE): Node {
-    const day = this.days[index]!;
+    const day = this.days[index];
     const kind = `${day.type}-${day.dataType}`;
     const isFixed = day.type > 0 && day.dataType !== DayType.choice;
     const cell = isFixed ? list.takeCell(kind) : (list.dequeueCell(kind) ?? list.newCell(kind));
     const give = (name: string) => (item: Node) =>
       item.getComponent<HalfMonthDay>(name)!.setData(day, index, this.days, { pack: this.pack, mode: this.mode });
-    if (isFixed) give('halfMonthItem2')(cell.children[0]!);
+    if (isFixed) give('halfMonthItem2')(cell.children[0]);
     else if (day.type > 0) Invoke.Loader.loadPrefabSingle(CHOICE, cell, 'halfMonthItem1', give('halfMonthItem1'));
     // Lists only use cells again that have something in them.
     else if (cell.children.length === 0) cell.addChild(new Node());

@@ -19,6 +19,6 @@ export class halfMonthItem2 extends HalfMonthDay {
     const { pack, mode } = this.other!;
     if (mode === DayMode.live && halfMonthGiftHelper.isClaimable(pack, id)) {
       Invoke.Event.emit(EventKeyEnum.HalfMonthGift_receive, { pack, id, index: 0 });
-    } else itemInfoPrefab.show({ id: data[0]!.id, idAlias: '' });
+    } else itemInfoPrefab.show({ id: data[0].id, idAlias: '' });
   }
 }

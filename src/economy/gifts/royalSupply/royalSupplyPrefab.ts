@@ -21,7 +21,7 @@ export class royalSupplyPrefab extends OfferPanel {
   onLoad(): void {
     this.$ui._toggle1.$Toggle.isChecked = true;
     for (const id of SUPPLIES) {
-      const tab = this.$ui[`_toggle${id}`]!;
+      const tab = this.$ui[`_toggle${id}`];
       tab.on(TOGGLED, () => this.select(id));
       tab.$Reminder.refreshReminder(Red.royalSupplyTabRed, id);
     }

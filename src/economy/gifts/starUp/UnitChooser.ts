@@ -21,7 +21,7 @@ export abstract class UnitChooser extends Popup {
 
   start(): void {
     for (const race of RACE_TABS) {
-      this.$ui[`_toggle_${race}`]!.on(TOGGLED, () => {
+      this.$ui[`_toggle_${race}`].on(TOGGLED, () => {
         this.race = race;
         this.draw();
         this.$ui._scrollview.$ScrollViewE.refreshScrollview();

@@ -21,7 +21,7 @@ export class upFixStarGiftAdd extends UnitChooser {
   start(): void {
     Invoke.Event.on(EventKeyEnum.UPSTARGIFTITEMOPTIONAL, inFront(this, this.onChoice), this);
     const races = this.units.map((id) => Invoke.Card.GetRaceById(id));
-    for (const race of RACE_TABS) this.$ui[`_toggle_${race}`]!.active = race === 0 || races.includes(race);
+    for (const race of RACE_TABS) this.$ui[`_toggle_${race}`].active = race === 0 || races.includes(race);
     super.start();
   }
 

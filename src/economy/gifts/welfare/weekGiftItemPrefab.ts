@@ -25,8 +25,8 @@ export class weekGiftItemPrefab extends DizaView<WeekendGiftRow> {
     const place = Math.min(this.index, DAYS.length - 1);
     const isToday = welfarePrefabHelper.getWeekday() === WEEKEND[place];
     const isClaimed = isToday && welfarePrefabHelper.isWeekendClaimed(row);
-    _title.$i18nLabel.init(TITLES[place]!);
-    _labDay.$i18nLabel.init(isClaimed ? '2_10074' : DAYS[place]!);
+    _title.$i18nLabel.init(TITLES[place]);
+    _labDay.$i18nLabel.init(isClaimed ? '2_10074' : DAYS[place]);
     _items.$ScrollViewE.setScrollviewDatas(explained(row.reward_item));
     _btnReceive.active = isToday && !isClaimed;
     _giftMask.active = !_btnReceive.active;

@@ -28,7 +28,7 @@ export class welfarePrefab extends FullScreen {
     _itemNum1.$itemNum.setData({ id: DIAMOND });
     _itemNum2.$itemNum.setData({ id: GOLD });
     const tabs = [_toggle1, _toggle2];
-    tabs[this.selected]!.$Toggle.isChecked = true;
+    tabs[this.selected].$Toggle.isChecked = true;
     for (const [i, tab] of tabs.entries()) {
       tab.on(TOGGLED, () => this.select(i));
       const { x } = tab;

@@ -23,7 +23,7 @@ export function decorations(
   for (let x = pos_x - AROUND; x <= pos_x + AROUND; x++) {
     for (let y = pos_y - AROUND; y <= pos_y + AROUND; y++) {
       if (!COLUMNS.includes(x % 17) || !ROWS.includes(y % 15)) continue;
-      const row = y + SHIFTS[Math.max(0, Math.floor(y / 15) % 3)]!;
+      const row = y + SHIFTS[Math.max(0, Math.floor(y / 15) % 3)];
       const isInTheWay = blocks.some(
         (block) => block.pos_x >= x && block.pos_x <= x + 2 && block.pos_y <= row && block.pos_y >= row - 2,
       );

@@ -140,7 +140,7 @@ export class travelMap extends Diza {
   private face(): void {
     const block = travelData.getCurrentBlockInfo();
     const next = block ? travelHelper.getNextBlock(block) : [];
-    this.animate(next.length === 1 && next[0]!.pos_x !== block!.pos_x ? 'bcm_idle' : 'zcm_idle');
+    this.animate(next.length === 1 && next[0].pos_x !== block!.pos_x ? 'bcm_idle' : 'zcm_idle');
   }
 
   private rest(): void {

@@ -44,7 +44,7 @@ export class travelBlessList extends Diza {
     _mask.active = place >= 0;
     this.currentShowId = _mask.active ? id : 0;
     if (!_mask.active) return;
-    _nodeBlessDesc.y = _mask.toLocal(_layout.children[place]!.worldPosition).y;
-    _txtDesc.$i18nLabel.init(travelHelper.getBlessInfo(id).desc, [this.blessings[place]!.value1 || '']);
+    _nodeBlessDesc.y = _mask.toLocal(_layout.children[place].worldPosition).y;
+    _txtDesc.$i18nLabel.init(travelHelper.getBlessInfo(id).desc, [this.blessings[place].value1 || '']);
   }
 }

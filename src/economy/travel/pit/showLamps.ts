@@ -8,6 +8,6 @@ export const LAMPS = 5;
 export function showLamps($ui: Record<string, Node>): TravelPitInfo {
   const info = travelData.getPitInfo();
   for (const [i, lamp] of nodes($ui, '_imgIcon', LAMPS, 1).entries()) lamp.active = i + 1 <= info.lightNum;
-  $ui._txtNum!.$Label.string = `${info.pitNum}`;
+  $ui._txtNum.$Label.string = `${info.pitNum}`;
   return info;
 }

@@ -1,4 +1,4 @@
-import { type Container, type WebGLRenderer as FlatRenderer, type GlRenderTarget, RenderContainer } from 'pixi.js';
+import { type Container, type WebGLRenderer as FlatRenderer, RenderContainer } from 'pixi.js';
 import type { Camera, Scene, WebGLRenderer } from 'three';
 import { Change } from '../../core/changes';
 import type { Node } from '../../core/node';
@@ -121,9 +121,7 @@ export class Space3D implements SpaceNodes {
     const { space, flat } = this;
     const { gl, renderTarget, stencil } = flat;
     const { stencil: masks } = space.state.buffers;
-    const { stencilMode, stencilReference } = renderTarget.getGpuRenderTarget(
-      renderTarget.renderTarget,
-    ) as GlRenderTarget;
+    const { stencilMode, stencilReference } = renderTarget.getGpuRenderTarget(renderTarget.renderTarget);
     const isMasked = gl.isEnabled(gl.STENCIL_TEST);
     space.resetState();
     if (isMasked) {

@@ -59,12 +59,12 @@ test('the ship grows in what it has; others may also give it something new', () 
   raiseShip(() => ({ atk: 7, crit: 7 }));
   addToShip(() => ({ atk: 100, dodge: 5 }));
   const after = Invoke.Carrier.getDatasByMotherShipAttribute({ ...query, techList: { 1: tech([111]) } });
-  expect(after).toEqual({ ...before, atk: before.atk! + 60 + 7 + 100, dodge: 5 });
+  expect(after).toEqual({ ...before, atk: before.atk + 60 + 7 + 100, dodge: 5 });
 });
 
 test('the bonus of the ship counts its level and skills from the login on', async () => {
   await login();
-  expect(Invoke.Carrier.carrierProAttr.atk).toBeGreaterThan(Invoke.Carrier.GetDatasByMotherShipLvPro(60).atk!);
+  expect(Invoke.Carrier.carrierProAttr.atk).toBeGreaterThan(Invoke.Carrier.GetDatasByMotherShipLvPro(60).atk);
 });
 
 test.each([

@@ -29,7 +29,7 @@ export class carrierTacticsGetSkillSuccPrefab extends ResultView<readonly number
   }
 
   private explain(i: number): void {
-    const tacInfo = Invoke.Carrier.getDatasByTacticsSkill(this.data![i]!);
+    const tacInfo = Invoke.Carrier.getDatasByTacticsSkill(this.data![i]);
     const tacLev = Invoke.carrierData.getTacticsLevel(this.index);
     if (tacInfo)
       openScreen<carrierTacticsDetailsPrefab>('public/prefabs/carrierTacticsDetailsPrefab', 'Canvas', {

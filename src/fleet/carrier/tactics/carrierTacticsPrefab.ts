@@ -102,7 +102,7 @@ export class carrierTacticsPrefab extends SlidingScreen {
   // ---- Opening
 
   initTacticsLeftUI(): void {
-    const hidden = this.icons.filter((_, i) => !isTacticVisible(this.tactics[i]!));
+    const hidden = this.icons.filter((_, i) => !isTacticVisible(this.tactics[i]));
     for (const icon of hidden) icon.active = false;
     if (hidden.length !== 1) return;
     for (const [name, place] of Object.entries(CLOSED_GAP)) this.$ui[name].position = place;
@@ -138,8 +138,8 @@ export class carrierTacticsPrefab extends SlidingScreen {
   }
 
   private fillIcon(index: number, animate: boolean): void {
-    const icon = this.icons[index]!;
-    const { id } = this.tactics[index]!;
+    const icon = this.icons[index];
+    const { id } = this.tactics[index];
     const { $carrierIconTactics } = icon;
     $carrierIconTactics.showRedPoint = true;
     $carrierIconTactics.setItemId(id, animate);

@@ -45,7 +45,7 @@ export class carrierTeamDetailItem extends DizaView<TechTab, { selectIndex: numb
     const next = Invoke.Config.getRowInfo('mothership_tech_unlock', 'num', Object.keys(techMap).length, true);
     const isQuestDone =
       !next?.unlock_quest || Invoke.taskData.getCompleteTaskList().includes(Number(next.unlock_quest));
-    if (!isQuestDone) TooltipText.i18nShow(next!.unlock_tips);
+    if (!isQuestDone) TooltipText.i18nShow(next.unlock_tips);
     else if (openLockNum <= 0) TooltipText.i18nShow('1_carrier_10046');
     else openScreen<carrierPageScienceUnLockPrefab>(UNLOCK, 'Canvas', { scienceId: cfg.type, index });
   }

@@ -40,7 +40,7 @@ export class carrierTeamDetailPrefab extends FullScreen {
 
   private select(index: number): void {
     this.selectIndex = index;
-    const { type, name, desc } = this.techs[index]!;
+    const { type, name, desc } = this.techs[index];
     const { _motherShip, _txt_techName, _txt_techDesc } = this.$ui;
     _txt_techName.$i18nLabel.string = name;
     _txt_techDesc.$i18nLabel.string = desc;
@@ -57,7 +57,7 @@ export class carrierTeamDetailPrefab extends FullScreen {
   }
 
   private showFloor(floor: number): void {
-    const scienceId = this.techs[this.selectIndex]!.type;
+    const scienceId = this.techs[this.selectIndex].type;
     const { Carrier, carrierData, userData } = Invoke;
     const highest = Carrier.getShipSkillStorey(userData.getUserInfo().userStep ?? 1);
     const tech = carrierData.getActivatedTechInfo(scienceId);
@@ -71,6 +71,6 @@ export class carrierTeamDetailPrefab extends FullScreen {
   }
 
   private openFloor(floor: number): void {
-    openScreen<carrierTeamDetailSkillPrefab>(FLOOR, 'Canvas', { scienceId: this.techs[this.selectIndex]!.type, floor });
+    openScreen<carrierTeamDetailSkillPrefab>(FLOOR, 'Canvas', { scienceId: this.techs[this.selectIndex].type, floor });
   }
 }

@@ -33,7 +33,7 @@ export class knowledgeItemPrefab extends DizaView<KnowledgeListEntry, { choose(i
     const { _sp, _level, _knowleName, _tip, _add1 } = this.$ui;
     Invoke.Loader.loadSpriteFrame(`mainScene/img/carrierPic/commander/${type}`, _sp.$Sprite);
     _level.$Label.string = `Lv.${element.lev}`;
-    _level.$Label.color = element1 ? this.levelColor! : COMPLETE!;
+    _level.$Label.color = element1 ? this.levelColor! : COMPLETE;
     _knowleName.$i18nLabel.string = element.name;
     _tip.$i18nLabel.string = element1 ? '4_knowledge4' : '4_knowledge9';
     _tip.y = element1 ? 12 : 0;
@@ -50,7 +50,7 @@ export class knowledgeItemPrefab extends DizaView<KnowledgeListEntry, { choose(i
   select(isSelected: boolean): void {
     const { _knowItem2, _jiantou, _add1 } = this.$ui;
     _knowItem2.active = _jiantou.active = isSelected;
-    _add1.$Label.color = isSelected ? SELECTED! : PLAIN!;
+    _add1.$Label.color = isSelected ? SELECTED : PLAIN;
   }
 
   private gainInWords(): string {

@@ -66,9 +66,9 @@ export class commanderStudy extends SlidingScreen {
     const name = `<LAN>${commanderStudyHelper.getCommanderStudyTextTips(entry)}</LAN>`;
     _txt_tips.$i18nLabel.init('10_commanderstudy_10001', [name, studyCampLev]);
     _btnReset.active = entry !== KNOWLEDGE;
-    for (const type of TYPES) this.$ui[`_attr${type}`]!.$commanderAttrItem.setData(type, entry);
+    for (const type of TYPES) this.$ui[`_attr${type}`].$commanderAttrItem.setData(type, entry);
     for (const place of commanderStudyData) {
-      this.$ui[`_study${place.type}`]!.$commanderStudyItem.setData(place, place.type, commanderStudyData, entry);
+      this.$ui[`_study${place.type}`].$commanderStudyItem.setData(place, place.type, commanderStudyData, entry);
     }
     this.showPrice(commanderStudyHelper.getNextPrice(entry));
   }

@@ -8,8 +8,8 @@ import './commanderStudyAttrItem';
 @component('commanderStudyAttrPrefab')
 export class commanderStudyAttrPrefab extends Popup {
   start(): void {
-    for (const type of TYPES) this.$ui[`_attr${type}`]!.$commanderAttrItem.setData(type, KNOWLEDGE, true);
-    for (const camp of CAMPS) this.$ui[`_camp${camp}`]!.$commanderStudyAttrItem.setData(camp);
+    for (const type of TYPES) this.$ui[`_attr${type}`].$commanderAttrItem.setData(type, KNOWLEDGE, true);
+    for (const camp of CAMPS) this.$ui[`_camp${camp}`].$commanderStudyAttrItem.setData(camp);
   }
 
   _onImg_maskTouchEnd(): void {

@@ -29,7 +29,7 @@ export class commanderStudyItem extends DizaView<StudyPlace, number> {
     _img_select.active = entry === this.other;
     _img_red.active = commanderStudyHelper.canRaise(entry);
     const next = commanderStudyHelper.getNextType(entry);
-    for (const type of TYPES) this.$ui[`_img${type}`]!.active = type < next;
+    for (const type of TYPES) this.$ui[`_img${type}`].active = type < next;
   }
 
   _onTouchEnd(): void {

@@ -30,7 +30,7 @@ export class commanderAttributeItem extends DizaView<CommanderListEntry> {
     const { _sp, _name, _lines } = this.$ui;
     Invoke.Loader.loadSpriteFrame(`mainScene/img/carrierPic/commander/attribute${type}`, _sp.$Sprite);
     _name.$i18nLabel.string = element.name;
-    const sums = commanderHelper.getCommanderAtrDatas()[type]!;
+    const sums = commanderHelper.getCommanderAtrDatas()[type];
     const lines = commanderHelper.getShownAttributes(type).map((atr) => ({ atr, num: sums[atr] ?? 0 }));
     _lines.$ScrollViewE.initScrollview(lines, 'commanderDetail');
   }

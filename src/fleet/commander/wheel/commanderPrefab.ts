@@ -129,7 +129,7 @@ export class commanderPrefab extends Diza {
     _commanderLev.$Label.string = `Lv.${level}`;
     showLevelBar(_progressBar, _levelPersent, step, this.entry.element1 && steps, ' / ');
     _resetBtn.active = this.entry.lev > 0;
-    this.items[this.selected]!.$commanderItemPrefab.updateUI();
+    this.items[this.selected].$commanderItemPrefab.updateUI();
     this.showDetail();
     this.updateCost();
   }
@@ -137,7 +137,7 @@ export class commanderPrefab extends Diza {
   /** What he raises now, and what the next step adds. */
   private showDetail(): void {
     const { type, element1 } = this.entry;
-    const sums = commanderHelper.getCommanderAtrDatas()[type]!;
+    const sums = commanderHelper.getCommanderAtrDatas()[type];
     const next = element1 ? sumAttr(element1.atr) : sums;
     const lines = commanderHelper.getShownAttributes(type).map((atr) => {
       const num = sums[atr] ?? 0;

@@ -13,7 +13,7 @@ export class commanderResetPrefab extends ResetDialog<CommanderListEntry> {
     const { _sp, _level0, _moneySp, _moneyNum } = this.$ui;
     Invoke.Loader.loadSpriteFrame(`mainScene/img/carrierPic/commander/commander${entry.type}`, _sp.$Sprite);
     _level0.$Label.string = `${this.level}`;
-    const steps = commanderHelper.getCommanderConfigureDatas()[entry.type]!;
+    const steps = commanderHelper.getCommanderConfigureDatas()[entry.type];
     const spent = sumCosts(steps.slice(0, entry.lev).map(({ cost }) => cost)).sort((a, b) => a.id - b.id);
     this.showReset(_moneySp, _moneyNum, { spent, steps: entry.lev });
   }

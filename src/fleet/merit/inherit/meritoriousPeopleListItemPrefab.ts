@@ -16,7 +16,7 @@ export class meritoriousPeopleListItemPrefab extends DizaView<InheritUserSummary
     _headPrefab.$headPrefab.setData({ ...user, showLevel: true, isClickShowInfo: true });
     _txt_name_lb.$Label.string = playerName(user.nickname);
     _txt_gameId.$i18nLabel.init('4_wish110', [`<LAN>${serverListHelper.getServerNameById(user.gameId || 1)}</LAN>`]);
-    const color = user.online ? ONLINE! : OFFLINE!;
+    const color = user.online ? ONLINE : OFFLINE;
     _txt_state_lb.$Label.color = _txt_gameId.$Label.color = color;
     if (user.online) _txt_state_lb.$i18nLabel.string = '1_friend_100007';
     else {

@@ -43,7 +43,7 @@ export class meritoriousPeopleUpPrefab extends Popup {
     const users = bondsOf(side);
     const slots = Array.from({ length: placesOf(side) }, (_, i) => ({ side, user: users[i] }));
     if (side === InheritSide.inherit) {
-      _meritoriousPeopleUpItemPrefab.$meritoriousPeopleUpItemPrefab.setData(slots[0]!);
+      _meritoriousPeopleUpItemPrefab.$meritoriousPeopleUpItemPrefab.setData(slots[0]);
     } else _scrollvew.$ScrollViewE.setScrollviewDatas(slots);
     _successorDesc.$i18nLabel.string = NOTES[side][users.length >= slots.length ? 1 : 0];
   }
@@ -63,5 +63,5 @@ export class meritoriousPeopleUpPrefab extends Popup {
 function markTab(tab: Node, isSelected: boolean): void {
   tab.getChildByName('common_page_green')!.active = isSelected;
   tab.getChildByName('common_page_unsel')!.active = !isSelected;
-  tab.getChildByName('lab')!.$Label.color = isSelected ? SELECTED! : PLAIN!;
+  tab.getChildByName('lab')!.$Label.color = isSelected ? SELECTED : PLAIN;
 }

@@ -47,7 +47,7 @@ export class reinforceBondHelper {
       .map(([team, rows]) => ({
         team: Number(team),
         ids: rows.map(({ id }) => id),
-        team_name: rows[0]!.team_name,
+        team_name: rows[0].team_name,
       }))
       .sort((a, b) => a.team - b.team);
   }

@@ -30,7 +30,7 @@ export class reinforceUpStarSucc extends ResultView<StarUp> {
       return { hp_max: add_hp, atk: add_atk, def: add_def };
     });
     const lines = SHOWN.map((_, i) => this.$ui[`_attr${i}`]);
-    showAttrs(lines, SHOWN, now!, { next });
+    showAttrs(lines, SHOWN, now, { next });
     UIHelper.showStarUpSuccAni(this);
   }
 }

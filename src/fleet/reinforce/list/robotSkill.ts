@@ -19,17 +19,17 @@ export function showRobotSkill(
   star = robot ? reinforceHelper.getStarByReinforceId(robot) : 0,
 ): void {
   const { _skillBg, _labSkillDesc, _imgNull, _labSkillName, _reinforceSkill } = ui;
-  _skillBg!.active = _labSkillDesc!.active = robot !== null;
-  _imgNull!.active = robot === null;
+  _skillBg.active = _labSkillDesc.active = robot !== null;
+  _imgNull.active = robot === null;
   if (robot === null) return;
   const skill = robotSkillAt(robot, star);
-  _reinforceSkill!.$reinforceSkill.setData(skill);
-  _labSkillName!.$i18nLabel.init(Invoke.Config.getRowAttr('skill_desc', 'id', skill.skillId, 'name') ?? '');
+  _reinforceSkill.$reinforceSkill.setData(skill);
+  _labSkillName.$i18nLabel.init(Invoke.Config.getRowAttr('skill_desc', 'id', skill.skillId, 'name') ?? '');
   const { string, params } = getSkillDescI18n(skill.skillId, skill.skillLevel);
-  _labSkillDesc!.$i18nLabel.init(string, params);
+  _labSkillDesc.$i18nLabel.init(string, params);
   const labels = Invoke.Config.getRowAttr('reinforce_robot_make', 'id', robot, 'label', true, true) || NO_LABELS;
   for (const i of [0, 1]) {
-    ui[`_skillTypeBg${i + 1}`]!.active = Boolean(labels[i]);
-    if (labels[i]) ui[`_skillType${i + 1}`]!.$i18nLabel.init(labels[i]);
+    ui[`_skillTypeBg${i + 1}`].active = Boolean(labels[i]);
+    if (labels[i]) ui[`_skillType${i + 1}`].$i18nLabel.init(labels[i]);
   }
 }

@@ -33,15 +33,15 @@ async function begin(): Promise<assemble3d> {
 
 /** The part in its slot. */
 const waiting = ({ $ui }: assemble3d, id: number): Node | null =>
-  Array.from({ length: PARTS }, (_, slot) => $ui[`_rootSelect_${slot}`]!.findDescendant(`20401_part${id}`)).find(
+  Array.from({ length: PARTS }, (_, slot) => $ui[`_rootSelect_${slot}`].findDescendant(`20401_part${id}`)).find(
     (part) => part,
   ) ?? null;
 
-const ghostOf = ({ $ui }: assemble3d, id: number): Node => $ui._rootShape!.findDescendant(`20401_part${id}`)!;
+const ghostOf = ({ $ui }: assemble3d, id: number): Node => $ui._rootShape.findDescendant(`20401_part${id}`)!;
 
 /** A point of the screen at which that part is missing. */
 function placeOf(game: assemble3d, id: number): Vec2 {
-  const { $Camera } = game.$ui._camera!;
+  const { $Camera } = game.$ui._camera;
   const ghost = ghostOf(game, id);
   const middle = $Camera.worldToScreen(ghost.worldPosition);
   for (let y = -60; y <= 60; y += 10) {
@@ -67,13 +67,13 @@ test('parts snap into their own places only, also on a turned unit; the last one
   const game = await begin();
   const { _nodeTouchMove, _rootSuccParts, _rootMoveParts } = game.$ui;
   drop(game, 1, placeOf(game, 2));
-  expect([_rootSuccParts!.children, _rootMoveParts!.children, waiting(game, 1)!.active]).toEqual([[], [], true]);
+  expect([_rootSuccParts.children, _rootMoveParts.children, waiting(game, 1)!.active]).toEqual([[], [], true]);
 
-  drag(_nodeTouchMove!, 50, 0);
+  drag(_nodeTouchMove, 50, 0);
   for (let id = 1; id <= PARTS; id++) {
     expect(cbSucc).not.toHaveBeenCalled();
     drop(game, id, placeOf(game, id));
-    const placed = _rootSuccParts!.getChildByName(`20401_part${id}`)!;
+    const placed = _rootSuccParts.getChildByName(`20401_part${id}`)!;
     const ghost = ghostOf(game, id);
     const { x, y, z } = ghost.position;
     const there = { x: expect.closeTo(x), y: expect.closeTo(y), z: expect.closeTo(z) };
@@ -90,7 +90,7 @@ test.each([
 ])('a drag that begins %s takes a part out of its slot: %#', async (_, first, isTaken) => {
   const game = await begin();
   drop(game, 1, placeOf(game, 1), first);
-  expect(game.$ui._rootSuccParts!.children.length === 1).toBe(isTaken);
+  expect(game.$ui._rootSuccParts.children.length === 1).toBe(isTaken);
 });
 
 test('the time also passes in the background, and ends the game', async () => {

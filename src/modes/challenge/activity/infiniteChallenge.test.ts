@@ -25,7 +25,7 @@ async function fight(order: number): Promise<Settlement & { point?: number }> {
   mode.start!({ activityInfinite, battleData: [] } as never as CurEmbattleParam, () => {});
   const battleInfo = await report;
   const { mapId } = battleInfo;
-  const played = { uuid: battleInfo.result[0]!.uuid!, mapId, place: parseMapId(mapId)!, battleInfo };
+  const played = { uuid: battleInfo.result[0].uuid!, mapId, place: parseMapId(mapId)!, battleInfo };
   return new Promise((done) => mode.end!(played, done, () => {}));
 }
 

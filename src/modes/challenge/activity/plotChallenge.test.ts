@@ -24,16 +24,16 @@ async function fight(activityId: number, order: number): Promise<Settlement> {
   mode.start!({ activityStory: { activityId, id: 1, order }, battleData } as never as CurEmbattleParam, () => {});
   const battleInfo = await report;
   const { mapId } = battleInfo;
-  const played = { uuid: battleInfo.result[0]!.uuid!, mapId, place: parseMapId(mapId)!, battleInfo };
+  const played = { uuid: battleInfo.result[0].uuid!, mapId, place: parseMapId(mapId)!, battleInfo };
   return new Promise((done) => mode.end!(played, done, () => {}));
 }
 
 test('a won order counts in its own activity alone, and its reward comes once', async () => {
   const [first, other] = ActivityHelper.getActivitysInfoByType(ActivityType.plotChallenge);
   const won = (id: number) => [...plotChallengeHelper.getClearList(id)];
-  expect((await fight(other!.activityId, 2)).rewards).toHaveLength(1);
-  expect((await fight(other!.activityId, 2)).rewards).toHaveLength(0);
-  expect([won(first!.activityId), won(other!.activityId)]).toEqual([[1], [1, 2]]);
+  expect((await fight(other.activityId, 2)).rewards).toHaveLength(1);
+  expect((await fight(other.activityId, 2)).rewards).toHaveLength(0);
+  expect([won(first.activityId), won(other.activityId)]).toEqual([[1], [1, 2]]);
   // What waits for the story asks the first activity that tells it.
   expect([1, 2].map((order) => plotChallengeHelper.isWinByTypeAndOrder(1, order))).toEqual([true, false]);
 });

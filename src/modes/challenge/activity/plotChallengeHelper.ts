@@ -46,7 +46,7 @@ export class plotChallengeHelper {
       ...row,
       activityId,
       isWon: won.includes(row.order),
-      lock: lockOf(row, { won, first: rows[0]!.order, startTime }),
+      lock: lockOf(row, { won, first: rows[0].order, startTime }),
     }));
   }
 

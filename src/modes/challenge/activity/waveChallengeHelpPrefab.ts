@@ -65,7 +65,7 @@ export class waveChallengeHelpPrefab extends PopupView<number> {
     const { helpUserMap = {} } = waveChallengeHelper.getWaveChallengeData() ?? {};
     return Object.keys(helpUserMap)
       .map(Number)
-      .filter((userId) => helpUserMap[userId]! > 0);
+      .filter((userId) => helpUserMap[userId] > 0);
   }
 
   private askHelpers(): void {

@@ -54,7 +54,7 @@ test('camps and treasures strengthen those who hunt', async () => {
   await new Promise<void>((done) => huntNet.campLevelUp(before.race, done));
   expect(huntData.getLevelUpAtkPer(before.race)).toBe(170 * (level + 1));
   const after = huntHeroData.getHuntHero(20405)!;
-  expect(after.attr!.atk! / before.attr!.atk!).toBeCloseTo((10_000 + 170 * (level + 1)) / (10_000 + 150 * level));
+  expect(after.attr!.atk / before.attr!.atk).toBeCloseTo((10_000 + 170 * (level + 1)) / (10_000 + 150 * level));
   expect(after.combat).toBeGreaterThan(before.combat!);
   expect(huntHeroData.getHuntHero(1)).toBeNull();
 });

@@ -93,7 +93,7 @@ export class huntData {
   /** The number of a map's leader among its events. */
   static getLeaderIncId(mapIndex: number): number {
     const { eventMap = {}, finalEventId } = huntData.getMap(mapIndex) ?? {};
-    return Number(Object.keys(eventMap).find((id) => eventMap[id]!.eventId === finalEventId) ?? 0);
+    return Number(Object.keys(eventMap).find((id) => eventMap[id].eventId === finalEventId) ?? 0);
   }
 
   static getMonsterId(finalEventId: number): number {

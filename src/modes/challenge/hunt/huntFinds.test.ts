@@ -77,7 +77,7 @@ test('one of the treasures that an event offers is the player’s, and the event
   const list = choice.getComponent(huntTreasurePrefab)!.$ui._list.$ScrollViewE;
   await vi.waitFor(() => expect(list.getScrollviewDatas()).toHaveLength(3));
   run(0.1);
-  const { treasureId } = list.getScrollviewDatas<{ treasureId: number }>()[1]!;
+  const { treasureId } = list.getScrollviewDatas<{ treasureId: number }>()[1];
   tap(list.getNodeItemByIndex(1)!.findDescendant('_btnSelect')!);
   await opened(REWARDS);
   expect(choice.isValid).toBe(false);

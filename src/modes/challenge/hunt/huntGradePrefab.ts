@@ -40,7 +40,7 @@ export class huntGradePrefab extends FullScreen {
   private show(names: readonly string[]): void {
     const steps = ['_txtTitle', '_txtTitle1', '_txtTitle2', '_txtTitle3', '_speceTime', '_btnGrade'];
     for (const name of [...steps, '_gradeAni', '_imgGrade', '_grade', '_btnConfirm']) {
-      this.$ui[name]!.active = names.includes(name);
+      this.$ui[name].active = names.includes(name);
     }
   }
 
@@ -59,7 +59,7 @@ export class huntGradePrefab extends FullScreen {
     Invoke.Loader.loadSpriteFrame(PICTURES + huntRules.getGradeImg(grade), _imgGrade.$Sprite);
     tween(_dialog)
       .to(SLIDE, { y: this.dialogY - AWAY })
-      .delay(LONG[grade]! - BEFORE_END - SLIDE)
+      .delay(LONG[grade] - BEFORE_END - SLIDE)
       .call(() => {
         _imgGrade.active = true;
         _imgGrade.setScale(1.8, 1.8, 1);

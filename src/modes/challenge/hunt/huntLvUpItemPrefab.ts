@@ -22,7 +22,7 @@ export class huntLvUpItemPrefab extends DizaView<number> {
     const { _race, _name, _level, _hp, _atk, _maxTip, _nodeNextLv, _nextHp, _nextAtk } = this.$ui;
     const level = huntData.getCampLevel(race);
     Invoke.Loader.loadSpriteFrame(`mainScene/img/huntPrefab/huntLvUpPrefab/race_${race}`, _race.$Sprite);
-    _name.$i18nLabel.init(RACE_NAMES[race]!);
+    _name.$i18nLabel.init(RACE_NAMES[race]);
     _level.$i18nLabel.init('9_hunt_94', [level]);
     this.showBonus(_hp, _atk, level);
     const isHighest = level >= huntData.getMaxCampLev(race);

@@ -50,7 +50,7 @@ export class huntMainPrefab extends FullScreen {
     events.on(Event.HUNT_MAP_EVENT, this.refresh, this);
     whenDayTurns(this, () => this.isReady && this.refresh());
     for (const change of [NodeEvent.ChildAdded, NodeEvent.ChildRemoved]) {
-      this.$ui._smallMap!.on(change, this.hideWhatIsCovered, this);
+      this.$ui._smallMap.on(change, this.hideWhatIsCovered, this);
     }
     this.prepare();
   }
@@ -68,26 +68,26 @@ export class huntMainPrefab extends FullScreen {
   }
 
   private showMaps(): void {
-    openScreen(BAR, this.$ui._nodePublic!);
+    openScreen(BAR, this.$ui._nodePublic);
     for (const map of HUNT_MAPS) this.scheduleOnce(() => this.addMap(map), STAGGER * (map - 1));
     this.enterWanted();
   }
 
   private addMap(mapIndex: number): void {
     const cell = Prefab.within(this.mainItemPrefab!).instantiate();
-    this.$ui[`_node${mapIndex}`]!.addChild(cell);
+    this.$ui[`_node${mapIndex}`].addChild(cell);
     cell.$huntMainItemPrefab.setData(mapIndex);
   }
 
   private refresh(): void {
     if (this.isNewPeriod()) return;
-    for (const map of HUNT_MAPS) this.$ui[`_node${map}`]!.children[0]?.$huntMainItemPrefab.setData(map);
+    for (const map of HUNT_MAPS) this.$ui[`_node${map}`].children[0]?.$huntMainItemPrefab.setData(map);
   }
 
   /** One may begin while the player is here: no old map is left then, and he is graded again. */
   private isNewPeriod(): boolean {
     if (huntData.getIsGrade()) return false;
-    this.$ui._smallMap!.destroyAllChildren();
+    this.$ui._smallMap.destroyAllChildren();
     this.prepare();
     return true;
   }

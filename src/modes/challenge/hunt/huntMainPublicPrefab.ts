@@ -23,8 +23,8 @@ const REDS = {
 @component('huntMainPublicPrefab')
 export class huntMainPublicPrefab extends Diza {
   start(): void {
-    this.$ui._itemNum!.$itemNum.setData({ id: huntRules.coinId });
-    for (const [name, types] of Object.entries(REDS)) this.$ui[name]!.$Reminder.refreshReminder(types);
+    this.$ui._itemNum.$itemNum.setData({ id: huntRules.coinId });
+    for (const [name, types] of Object.entries(REDS)) this.$ui[name].$Reminder.refreshReminder(types);
     this.schedule(() => ReminderProxy.changeValue(Red.HuntHookTime), LOOKS);
   }
 

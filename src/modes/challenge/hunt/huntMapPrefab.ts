@@ -46,7 +46,7 @@ export class huntMapPrefab extends DizaView<{ mapId: number }> {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.HUNT_MAP_EVENT, this.updateUI, this);
-    this.$ui._map!.$MapDrag.tapped = (at) => this.tap(at);
+    this.$ui._map.$MapDrag.tapped = (at) => this.tap(at);
     super.start();
     this.node.on(NodeEvent.SizeChanged, this.fill, this);
     this.fill();
@@ -58,7 +58,7 @@ export class huntMapPrefab extends DizaView<{ mapId: number }> {
 
   /** High windows show the map larger. */
   private fill(): void {
-    const { $MapDrag } = this.$ui._map!;
+    const { $MapDrag } = this.$ui._map;
     $MapDrag.maxScale = Math.max(1, view.height / HUNT_MAP.height);
     $MapDrag.zoomTo($MapDrag.maxScale);
   }
@@ -69,10 +69,10 @@ export class huntMapPrefab extends DizaView<{ mapId: number }> {
       this.node.destroy();
       return;
     }
-    Invoke.Loader.loadSpriteFrame(GROUND + mapId, this.$ui._ground!.$Sprite);
+    Invoke.Loader.loadSpriteFrame(GROUND + mapId, this.$ui._ground.$Sprite);
     huntUnlockHelper.getLocalPosition(mapId);
     const open = huntUnlockHelper.getUnlockEvent(mapId);
-    this.$ui._fog!.$SpriteFog.setPoints(huntUnlockHelper.getOpenAreaPoints(mapId, open, true));
+    this.$ui._fog.$SpriteFog.setPoints(huntUnlockHelper.getOpenAreaPoints(mapId, open, true));
     for (const eventIncId of open) this.showEvent({ mapId, eventIncId, isFinal: false });
     this.showEvent({ mapId, eventIncId: huntData.getLeaderIncId(mapId), isFinal: true });
   }
@@ -99,12 +99,12 @@ export class huntMapPrefab extends DizaView<{ mapId: number }> {
     const timeOf = (id: number): number => events[id]?.finishTime ?? 0;
     const last = others.reduce((latest, id) => (timeOf(id) > timeOf(latest) ? id : latest), first);
     const { x, y } = huntUnlockHelper.getEventPosition(mapId, last, false);
-    const { $MapDrag, scaleX: scale } = this.$ui._map!;
+    const { $MapDrag, scaleX: scale } = this.$ui._map;
     $MapDrag.moveTo({ x: scale * (HUNT_MAP.width / 2 - x), y: scale * (HUNT_MAP.height / 2 - y) });
   }
 
   private tap(at: Vec2): void {
-    const item = this.$ui._events!.children.find((node) => node.transform!.contains(at));
+    const item = this.$ui._events.children.find((node) => node.transform!.contains(at));
     const event = item?.getComponent(huntMapItemPrefab);
     if (!event?.data || event.isDone || huntRules.isInLimitTimeWithTip()) return;
     OPEN[event.type](event.data);

@@ -39,7 +39,7 @@ const setCoins = async (coins: number): Promise<void> => {
   await push(tester, 'test', {});
 };
 
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const press = (screen: Node, name: string): void => tap(nodeOf(screen, name));
 const cellsOf = (screen: Node): Node[] => {
   run(0.1);
@@ -59,7 +59,7 @@ test('the first recruits join once as many are chosen as may come', async () => 
   const screen = await open(FIRST);
   const chosen = () => cellsOf(screen).flatMap((cell, i) => (nodeOf(cell, '_select').active ? i : []));
   const [first] = chosen();
-  press(cellsOf(screen)[first!]!, '_btnSelect');
+  press(cellsOf(screen)[first], '_btnSelect');
   expect(chosen()).toEqual([]);
 
   for (const cell of cellsOf(screen).slice(0, 4)) press(cell, '_btnSelect');

@@ -77,8 +77,8 @@ export class huntRules {
 
   static getGradeImg = (grade: number): string => `img_grade_${grade}`;
   static getGradeBg = (grade: number): string => `img_bg_grade_${grade}`;
-  static getGradeOutLineColor = (grade: number): string => OUTLINES[grade] ?? OUTLINES[0]!;
-  static getGradeColorValue = (grade: number): string => COLORS[grade] ?? COLORS[0]!;
+  static getGradeOutLineColor = (grade: number): string => OUTLINES[grade] ?? OUTLINES[0];
+  static getGradeColorValue = (grade: number): string => COLORS[grade] ?? COLORS[0];
   static getGradeTxt = (grade: number, level: number): string => `<LAN>hunt_grade${grade}</LAN> ${level}`;
 
   // ---- Screens that several others lead to

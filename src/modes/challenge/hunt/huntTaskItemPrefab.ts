@@ -41,7 +41,7 @@ export class huntTaskItemPrefab extends DizaView<HuntTaskRecord, { cbClose(): vo
     _labKind.$i18nLabel.init(isOwnBoss ? '9_hunt_115' : '9_hunt_43');
     _labDesc.$i18nLabel.init(Invoke.Config.getRowAttr('task', 'id', task.taskId, 'quest_desc') ?? '');
     _rewards.$ScrollViewE.setScrollviewDatas(rewardsOf(task));
-    for (const part of OPTIONAL) this.$ui[part]!.active = false;
+    for (const part of OPTIONAL) this.$ui[part].active = false;
     this.showProgress(task);
     if (task.ext1100) this.showFetter(task);
     if (task.ext1101) this.showOwnBoss(task.ext1101);

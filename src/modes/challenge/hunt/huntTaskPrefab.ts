@@ -17,7 +17,7 @@ import './huntTaskItemPrefab';
 /** The player's tasks, in the order of their table, which names them anew for each grade. */
 function tasks(): HuntTaskRecord[] {
   const { taskData = {} } = huntData.getHuntInfo() ?? {};
-  const ids = uniq(Invoke.Config.getRowInfos('fb_hunt_task').map(({ task_id }) => task_id[0]!));
+  const ids = uniq(Invoke.Config.getRowInfos('fb_hunt_task').map(({ task_id }) => task_id[0]));
   return ids.flatMap((id) => taskData[id] ?? []);
 }
 

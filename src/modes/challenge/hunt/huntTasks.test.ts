@@ -92,7 +92,7 @@ test('who has called others learns who has beaten the leader, but not in the mid
   expect(end).not.toHaveBeenCalled();
   BattleStateMgr.setPlayingBattleScene(0);
   await vi.waitFor(() => expect(end).toHaveBeenCalled());
-  expect([end.mock.calls[0]![0], huntData.getHuntInfo()!.publishTaskEndChallenge!.bCanEndChallenge]).toEqual([
+  expect([end.mock.calls[0][0], huntData.getHuntInfo()!.publishTaskEndChallenge!.bCanEndChallenge]).toEqual([
     WIN,
     false,
   ]);

@@ -86,7 +86,7 @@ test('whoever hunts with others needs a line-up', async () => {
   const asked = vi.spyOn(Confirm, 'show').mockImplementation(() => () => {});
   const screen = await openTeams();
   press(screen, '_btnCreate');
-  press(rows(screen)[0]!.node, '_btnJoin');
+  press(rows(screen)[0].node, '_btnJoin');
   expect(asked).toHaveBeenCalledTimes(2);
 });
 
@@ -107,11 +107,11 @@ test('a team of two goes to battle by itself, and the damage of both counts', as
   const id = Invoke.huntTeamData.getSelfTeamIncId();
   expect(rows(screen).map(({ shows }) => shows)).toEqual([['_btnDissolve', '_countTime'], [], [], []]);
   joinPlayer(tester(), id);
-  await vi.waitFor(() => expect(Invoke.huntTeamData.getTeamData().teamMap[id]!.fullTime).toBeGreaterThan(0));
-  expect(rows(screen)[0]!.node.findDescendant('_countTime')!.$Label.string).toContain('[10]');
+  await vi.waitFor(() => expect(Invoke.huntTeamData.getTeamData().teamMap[id].fullTime).toBeGreaterThan(0));
+  expect(rows(screen)[0].node.findDescendant('_countTime')!.$Label.string).toContain('[10]');
 
   const begun = vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(true);
-  startBattle(tester(), id, Invoke.huntTeamData.getTeamData().teamMap[id]!.fullTime);
+  startBattle(tester(), id, Invoke.huntTeamData.getTeamData().teamMap[id].fullTime);
   await vi.waitFor(() => expect(begun).toHaveBeenCalledWith(BATTLE_SCENE.PVE_HUNT));
   expect(Invoke.huntTeamData.getSelfTeamIncId()).toBe(0);
   const mapId = BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.PVE_HUNT)!;
@@ -122,7 +122,7 @@ test('a team of two goes to battle by itself, and the damage of both counts', as
   const { userDataArr } = settlement as { userDataArr: BattleUserData[] };
   const damage = damageByUser(report);
   expect(userDataArr.map(({ userId }) => damage.get(userId!)! > 0)).toEqual([true, true]);
-  expect(huntData.getHuntInfo()!.mapData[1]!.bFinished).toBe(true);
+  expect(huntData.getHuntInfo()!.mapData[1].bFinished).toBe(true);
   run(0.1);
   expect(screen.isValid).toBe(false);
 });

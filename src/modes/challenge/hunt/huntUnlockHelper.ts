@@ -45,7 +45,7 @@ const distance = (a: Vec2, b: Vec2): number => Math.hypot(a.x - b.x, a.y - b.y);
 export class huntUnlockHelper {
   static randomPositonList(): HuntLayout {
     const [column, row] = [Math.floor(columnCount / 4), Math.floor(rowCount / 4)];
-    const finalEventPos = shuffle(cells(column, columnCount - column, row, rowCount - row))[0]!;
+    const finalEventPos = shuffle(cells(column, columnCount - column, row, rowCount - row))[0];
     const others = shuffle(cells(1, columnCount - 1, 1, rowCount - 1)).filter((cell) => cell !== finalEventPos);
     // First the cells that leave room between them. Nothing lies in the first column, so lines don't touch.
     const kept: number[] = [];
@@ -63,7 +63,7 @@ export class huntUnlockHelper {
     if (!map) return;
     const { eventPosList, finalEventPos } = storedLayout(mapIndex) ?? newLayout(mapIndex);
     const events = Object.entries(map.eventMap).filter(([, { eventId }]) => eventId !== map.finalEventId);
-    const placed = events.slice(0, eventPosList.length).map(([id], i) => [id, pointOf(eventPosList[i]!)] as const);
+    const placed = events.slice(0, eventPosList.length).map(([id], i) => [id, pointOf(eventPosList[i])] as const);
     huntData.huntEventPosition[mapIndex] = {
       eventMap: Object.fromEntries(placed),
       finalEvent: pointOf(finalEventPos),
@@ -87,10 +87,10 @@ export class huntUnlockHelper {
     if (!first) return [];
     const unlocked = [first];
     const unlockAround = (center: string, count: number): void => {
-      const at = places[center]!;
+      const at = places[center];
       for (let i = 0; i < count; i++) {
-        const others = locked.filter((id) => distance(places[id]!, at) > 0);
-        const next = minBy(others, (id) => distance(places[id]!, at));
+        const others = locked.filter((id) => distance(places[id], at) > 0);
+        const next = minBy(others, (id) => distance(places[id], at));
         if (!next) return;
         locked.splice(locked.indexOf(next), 1);
         unlocked.push(next);
@@ -98,7 +98,7 @@ export class huntUnlockHelper {
     };
     unlockAround(first, huntNumber('first_in_event_num'));
     const done = Object.keys(places).filter((id) => events[id]?.bFinished);
-    done.sort((a, b) => events[a]!.finishTime - events[b]!.finishTime);
+    done.sort((a, b) => events[a].finishTime - events[b].finishTime);
     for (const id of done) unlockAround(id, huntNumber('after_in_event_num'));
     return unlocked.map(Number);
   }

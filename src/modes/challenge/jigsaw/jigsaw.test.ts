@@ -73,8 +73,8 @@ test('a picture is put together from the list, and its time counts', async () =>
   run(0.2);
   await vi.waitUntil(() => Date.now() > began);
   expect(puzzleHelper.getLeaveTimes(activityId, 0)).toBe(left - 1);
-  const list = $ui._list!.$ScrollViewE;
-  const board = (place: Vec2): Vec2 => $ui._board!.toWorld(place);
+  const list = $ui._list.$ScrollViewE;
+  const board = (place: Vec2): Vec2 => $ui._board.toWorld(place);
   const waiting = (from = 0) =>
     list.getScrollviewDatas<DebrisEntry>().findIndex(({ height }, i) => i >= from && height > 1);
 
@@ -96,7 +96,7 @@ test('a picture is put together from the list, and its time counts', async () =>
   for (let left = list.getScrollviewDatas().length; left > 0; left--) {
     // The first one comes last: where the others' places have closed, its lower half must still be its own.
     const place = Math.max(waiting(), waiting(waiting() + 1));
-    const entry = list.getScrollviewDatas<DebrisEntry>()[place]!;
+    const entry = list.getScrollviewDatas<DebrisEntry>()[place];
     const { x, y } = list.getNodeItemByIndex(place)!.worldPosition;
     drag({ x, y: y - 50 }, board(puzzleCfgMgr.getDebrisDestPos(entry.id)));
     expect(puzzleHelper.getDebris(entry.id)?.isRight ?? true).toBe(true);

@@ -45,7 +45,7 @@ test('the tasks and the donation lead to the expedition, which is waited for onc
   const row = (place: number): Node => tasks.findDescendant('_scrollview')!.$ScrollViewE.getNodeItemByIndex(place)!;
   const claim = async (place: number): Promise<void> => {
     tap(row(place).findDescendant('_btnReceive')!);
-    await vi.waitFor(() => expect(Invoke.taskData.isReceiveByTaskId(steps()[place]!.task)).toBe(true));
+    await vi.waitFor(() => expect(Invoke.taskData.isReceiveByTaskId(steps()[place].task)).toBe(true));
     run(0.5);
   };
   tap(row(5).findDescendant('_btnDonate')!);
@@ -82,8 +82,8 @@ test('new messages come next, and deleted ones no more', async () => {
   };
   await tell({ [chat.chatTime]: chat });
   expect(expedition.readChatInfo()).toEqual(chat);
-  await tell({ [newest!.chatTime]: DELETED });
-  expect(expedition.readChatInfo()!.chatTime).toBeLessThan(newest!.chatTime);
+  await tell({ [newest.chatTime]: DELETED });
+  expect(expedition.readChatInfo()!.chatTime).toBeLessThan(newest.chatTime);
 });
 
 test('who waits for the expedition is let in as soon as it starts', async () => {

@@ -44,7 +44,7 @@ export class knightExp extends FullScreen {
   start(): void {
     this.$ui._itemNumGold.$itemNum.setData({ id: GOLD });
     this.$ui._itemNumDiamond.$itemNum.setData({ id: DIAMOND });
-    for (const [name, { reds }] of Object.entries(EXPEDITION)) this.$ui[name]!.$Reminder.refreshReminder(reds);
+    for (const [name, { reds }] of Object.entries(EXPEDITION)) this.$ui[name].$Reminder.refreshReminder(reds);
   }
 
   private enter({ path, unlockId, scene }: Entrance): void {

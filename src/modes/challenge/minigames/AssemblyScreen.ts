@@ -61,7 +61,7 @@ export abstract class AssemblyScreen extends Diza {
 
   /** What has the unit's missing parts for children. */
   protected get shape(): Node {
-    return this.$ui._rootShape.children[0]!;
+    return this.$ui._rootShape.children[0];
   }
 
   protected targetOf(part: Node): Node | null {
@@ -88,7 +88,7 @@ export abstract class AssemblyScreen extends Diza {
   protected fillSlot<Slot extends PartSlot>(slot: number, part: SelectPart): Slot {
     this.slots[slot] = part;
     const item = Prefab.within(this.slotItem!).instantiate();
-    const root = this.$ui[`_rootSelect_${slot}`]!;
+    const root = this.$ui[`_rootSelect_${slot}`];
     root.destroyAllChildren();
     root.addChild(item);
     return item.getComponent(PartSlot) as Slot;
@@ -145,7 +145,7 @@ export abstract class AssemblyScreen extends Diza {
     this.completeIdMap.add(id);
     const slot = this.slots.findIndex((part) => part?.id === id);
     this.slots[slot] = null;
-    this.$ui[`_rootSelect_${slot}`]!.children[0]!.getComponent(PartSlot)!.empty();
+    this.$ui[`_rootSelect_${slot}`].children[0].getComponent(PartSlot)!.empty();
     this.slotFreed(slot);
     if (this.completeIdMap.size < this.heroPartIds.length) return;
     this.bCompleteAll = this.isStopAssemble = true;

@@ -222,7 +222,7 @@ export abstract class HookGame<Ore extends DriftingOre = DriftingOre> extends Fu
   protected generateInitialOre(): void {
     const cells = this.field.getRectList();
     for (const [i, id] of this.field.getInitialOreIdList().entries()) {
-      const place = this.field.randPositionByRect(cells[i % cells.length]!);
+      const place = this.field.randPositionByRect(cells[i % cells.length]);
       this.addOre(id, false, place).node.angle = Math.random() * 360;
     }
   }
@@ -245,6 +245,6 @@ export abstract class HookGame<Ore extends DriftingOre = DriftingOre> extends Fu
     const entries = this.field.getJoinRectInfoList();
     const holdsAll = ({ joinRect: { x, y, width, height } }: JoinRect): boolean =>
       this.nodeOreList.every(({ node }) => node.x >= x && node.x <= x + width && node.y >= y && node.y <= y + height);
-    return entries.find((entry) => !holdsAll(entry)) ?? entries[0]!;
+    return entries.find((entry) => !holdsAll(entry)) ?? entries[0];
   }
 }

@@ -105,6 +105,6 @@ export abstract class OreField<Row extends OreRow = OreRow> {
 
 function listed(counts: OreCounts): number[] {
   const ids: number[] = [];
-  for (let i = 0; i + 1 < counts.length; i += 2) ids.push(...Array<number>(counts[i + 1]!).fill(counts[i]!));
+  for (let i = 0; i + 1 < counts.length; i += 2) ids.push(...Array<number>(counts[i + 1]).fill(counts[i]));
   return shuffle(ids);
 }

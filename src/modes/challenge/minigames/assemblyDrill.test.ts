@@ -143,7 +143,7 @@ test.each([
 const PARTS = [1, 2, 3, 4, 5, 6];
 
 const waiting = ({ $ui }: heroAssemble, id: number): Node | undefined =>
-  PARTS.flatMap((_, slot) => $ui[`_rootSelect_${slot}`]!.findDescendant(`23401_part${id}`) ?? [])[0];
+  PARTS.flatMap((_, slot) => $ui[`_rootSelect_${slot}`].findDescendant(`23401_part${id}`) ?? [])[0];
 const placed = ({ $ui }: heroAssemble): number[] => $ui._rootSuccParts.children.map(({ name }) => Number(name.at(-1)));
 
 async function build(): Promise<heroAssemble> {
@@ -157,7 +157,7 @@ async function build(): Promise<heroAssemble> {
 function drop({ $ui }: heroAssemble, slot: number, id: number): void {
   const target = $ui._rootShape.findDescendant(`23401_part${id}`)!;
   const place = $ui._camera.$Camera.worldToScreen(target.worldPosition);
-  touchInput.press(0, $ui[`_rootSelect_${slot}`]!.worldPosition);
+  touchInput.press(0, $ui[`_rootSelect_${slot}`].worldPosition);
   touchInput.move(0, place);
   touchInput.release(0, place);
 }

@@ -36,7 +36,7 @@ export class heroAssemble extends AssemblyScreen {
   }
 
   private addSelectPart(slot: number): void {
-    const part = { id: IN_SLOTS[slot]!, heroId: this.heroId };
+    const part = { id: IN_SLOTS[slot], heroId: this.heroId };
     this.fillSlot(slot, part).setPart(part);
   }
 
@@ -68,7 +68,7 @@ export class heroAssemble extends AssemblyScreen {
   // ---- By hand
 
   _onNodeTouchMoveTouchStart(_: Node, { touch }: NodeTouchEvent): void {
-    const slot = IN_SLOTS.findIndex((_id, i) => this.$ui[`_rootSelect_${i}`]!.transform!.contains(touch.location));
+    const slot = IN_SLOTS.findIndex((_id, i) => this.$ui[`_rootSelect_${i}`].transform!.contains(touch.location));
     this.pick(this.slots[slot]);
     if (!this.movePart) return;
     this.endHandGuide();
@@ -126,7 +126,7 @@ export class heroAssemble extends AssemblyScreen {
     }
     const copy = this.takeOut(part);
     const target = this.targetOf(copy)!;
-    copy.worldPosition = this.beside(copy, this.$ui[`_rootSelect_${slot}`]!.worldPosition);
+    copy.worldPosition = this.beside(copy, this.$ui[`_rootSelect_${slot}`].worldPosition);
     const { x, y, z } = copy.parent!.toLocal(target.worldPosition);
     tween(copy)
       .to(FLIGHT, { x, y, z }, 'smootherstep')

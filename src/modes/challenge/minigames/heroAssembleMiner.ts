@@ -137,7 +137,7 @@ export class heroAssembleMiner extends HookGame<heroAssembleOre> {
 
   private addClickTips(step: number, { x, y }: Vec2): void {
     const { _tipLayer, _guideBtn, _guideBtn1, _guideBtn2 } = this.$ui;
-    const { text, bubble } = STEPS[step - 1]!;
+    const { text, bubble } = STEPS[step - 1];
     this.betScoreTipsNode?.destroy();
     this.betScoreTipsNode = clickTips.add({
       parent: _tipLayer,

@@ -36,8 +36,8 @@ const isDone = (event: number): boolean => huntData.getEventInfo(1, event)!.bFin
 function catchCrystal(game: MinerPrefab): void {
   const [crystal, ...others] = ores(game);
   for (const { node } of others) node.setPosition(-600, 330);
-  crystal!.setData({ oreId: CRYSTAL, bJoinRoe: false });
-  crystal!.node.setPosition(0, 0);
+  crystal.setData({ oreId: CRYSTAL, bJoinRoe: false });
+  crystal.node.setPosition(0, 0);
   const above = game.$ui._hookRoot.toWorld({ x: 0, y: 200 });
   touchInput.press(0, above);
   touchInput.release(0, above);
@@ -46,10 +46,10 @@ function catchCrystal(game: MinerPrefab): void {
 
 test('an ore that drifts out comes back in from the other end', async () => {
   const [ore] = ores(await play(MINE));
-  ore!.setData({ oreId: CRYSTAL, bJoinRoe: false });
-  ore!.startAction({ x: 50, y: 440 }, 60);
+  ore.setData({ oreId: CRYSTAL, bJoinRoe: false });
+  ore.startAction({ x: 50, y: 440 }, 60);
   run(0.5);
-  expect([ore!.node.x < 65, ore!.node.y < -420, ore!.node.angle]).toEqual([true, true, 120]);
+  expect([ore.node.x < 65, ore.node.y < -420, ore.node.angle]).toEqual([true, true, 120]);
 });
 
 test('the hook brings what it meets; enough of it ends the game, once', async () => {

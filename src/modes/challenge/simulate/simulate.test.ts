@@ -38,9 +38,9 @@ async function begin(): Promise<number[]> {
   const picks: number[][] = [[], [], []];
   for (const group of [0, 1, 2, 0, 1]) {
     const isFree = (id: number) => !picks.flat().includes(id) && canPick(picks, group, id);
-    picks[group]!.push(state().heroTeamMap![group + 1]!.find(isFree)!);
+    picks[group].push(state().heroTeamMap![group + 1].find(isFree)!);
   }
-  await select({ 1: picks[0]!, 2: picks[1]!, 3: picks[2]! });
+  await select({ 1: picks[0], 2: picks[1], 3: picks[2] });
   return picks.flat();
 }
 
@@ -61,7 +61,7 @@ async function startBattle(): Promise<BattleInfo> {
 async function fight(): Promise<Settlement> {
   const battleInfo = await startBattle();
   const { mapId } = battleInfo;
-  const played = { uuid: battleInfo.result[0]!.uuid!, mapId, place: parseMapId(mapId)!, battleInfo };
+  const played = { uuid: battleInfo.result[0].uuid!, mapId, place: parseMapId(mapId)!, battleInfo };
   return new Promise((done) => mode.end!(played, done, () => {}));
 }
 

@@ -16,7 +16,7 @@ const SHOWN = 4;
 @component('simulateHeroPrefab')
 export class simulateHeroPrefab extends DizaView<readonly ArenaHero[], number> {
   protected show(heroes: readonly ArenaHero[]): void {
-    this.$ui._title.$i18nLabel.init('7_activity147', ['ABC'[this.index]!]);
+    this.$ui._title.$i18nLabel.init('7_activity147', ['ABC'[this.index]]);
     for (const [i, card] of nodes(this.$ui, '_hero', SHOWN).entries()) {
       const hero = heroes[i];
       card.active = Boolean(hero);

@@ -49,7 +49,7 @@ export class simulatePrefab extends ActivityPanel<ActivityType.simulate> {
   protected show(): void {
     const { activityId, step } = this;
     const { _ticket, _start, _battle, _select, _end, _timeCoutdown } = this.$ui;
-    for (const [i, node] of [_ticket, _start, _battle, _select, _end].entries()) node!.active = i === step;
+    for (const [i, node] of [_ticket, _start, _battle, _select, _end].entries()) node.active = i === step;
     if (step === ArenaStep.enter) {
       _ticket.$simulateTicketPrefab.setActivityId(activityId, Number(arena.isClosing(activityId)));
     }
@@ -87,7 +87,7 @@ export class simulatePrefab extends ActivityPanel<ActivityType.simulate> {
       );
       return;
     }
-    const others = this.picks[group]!.filter((one) => one !== id);
+    const others = this.picks[group].filter((one) => one !== id);
     this.picks = this.picks.with(group, isSelected ? [...others, id] : others);
     this.showPicks();
   }

@@ -64,7 +64,7 @@ export class simulateSelectPrefab extends Diza {
       heroArr,
       select: !this.isLast && heroArr[0] === this.selected,
       click: !this.isLast,
-      heroData: arena.getHero(this.activityId, heroArr[0]!),
+      heroData: arena.getHero(this.activityId, heroArr[0]),
     }));
   }
 

@@ -46,7 +46,7 @@ export class simulateTicketPrefab extends Diza {
 
   private confirmPrice(left: number): void {
     const { buyCount = 0 } = arena.getState(this.activityId);
-    const { id, num } = arena.getConfigData().daily_ticket_buy_cost[buyCount]!;
+    const { id, num } = arena.getConfigData().daily_ticket_buy_cost[buyCount];
     const picture = Invoke.Config.getRowAttr('item', 'id', id, 'img') ?? '';
     asToastPrefab.show('7_activity167', [picture, num, left], { icon: [picture], left: true }, () => {
       if (Invoke.Bag.getPropertyCount(id) < num) TooltipText.i18nShow('4_wish23');

@@ -63,4 +63,4 @@ export interface AbyssTheme {
 export const prizesOf = (group: number): { reward: ItemAmount; weight: number }[] =>
   Invoke.Config.getRowInfos('abyssBattleReward')
     .filter(({ rewardid }) => rewardid === group)
-    .map(({ reward, weight }) => ({ reward: reward[0]!, weight }));
+    .map(({ reward, weight }) => ({ reward: reward[0], weight }));

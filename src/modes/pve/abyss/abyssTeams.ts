@@ -71,11 +71,11 @@ export function showAbyssCondition(label: Node, name: string, part: string | Wri
 /** Leader, power, members and conditions, as all lists of teams show them. */
 export function showAbyssTeam($ui: Record<string, Node>, team: AbyssTeam): void {
   const tally = tallyOf(team);
-  $ui._labName!.$i18nLabel.init('7_abyss46', [asName(team.userMap[team.leaderUserId]?.nickname)]);
-  $ui._labPower!.$i18nLabel.init('7_abyss30', [tally.power]);
-  $ui._labPeople!.$i18nLabel.init('7_abyss31', [`${tally.people}/${SEATS}`]);
+  $ui._labName.$i18nLabel.init('7_abyss46', [asName(team.userMap[team.leaderUserId]?.nickname)]);
+  $ui._labPower.$i18nLabel.init('7_abyss30', [tally.power]);
+  $ui._labPeople.$i18nLabel.init('7_abyss31', [`${tally.people}/${SEATS}`]);
   for (const [i, condition] of conditionsOf(tally).entries()) {
-    showAbyssCondition($ui[`_labCondition${i}`]!, condition.name, partOf(condition));
+    showAbyssCondition($ui[`_labCondition${i}`], condition.name, partOf(condition));
   }
 }
 

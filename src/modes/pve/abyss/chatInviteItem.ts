@@ -23,7 +23,7 @@ export class chatInviteItem extends DizaView<ShareInfo> {
   }
 
   private showCondition(label: string, name?: string, part?: Written): void {
-    const node = this.$ui[label]!;
+    const node = this.$ui[label];
     node.active = isConditionName(name);
     if (isConditionName(name)) showAbyssCondition(node, name, asWritten(part));
   }

@@ -32,11 +32,10 @@ export class pveAbyssCurrentScore extends Diza {
 
     const heads = this.line('_head', members.length);
     for (const [i, { flag, level }] of members.slice(0, SEATS).entries()) {
-      heads[i]!.$headPrefab.setData({ flag, level, showLevel: true });
+      heads[i].$headPrefab.setData({ flag, level, showLevel: true });
     }
     const icons = this.line('_boss', bosses.length);
-    for (const [i, id] of bosses.slice(0, SEATS).entries())
-      icons[i]!.$itemIconPrefab.setData({ id, isMonsterId: true });
+    for (const [i, id] of bosses.slice(0, SEATS).entries()) icons[i].$itemIconPrefab.setData({ id, isMonsterId: true });
     grayBefore(
       heads,
       members.findIndex((member) => member.userId === userId),

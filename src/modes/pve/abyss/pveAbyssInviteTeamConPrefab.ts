@@ -32,7 +32,7 @@ export class pveAbyssInviteTeamConPrefab extends DizaView<number | Counts, numbe
       _title.$i18nLabel.init('7_abyss52', [partOf(condition)]);
       this.showMet(condition);
     } else {
-      const condition = conditionsOf({ jobs: counted, races: counted }, this.other ?? undefined)[this.index - 1]!;
+      const condition = conditionsOf({ jobs: counted, races: counted }, this.other ?? undefined)[this.index - 1];
       showAbyssCondition(_title, condition.name, partOf(condition));
       this.showMet(condition);
     }
@@ -44,7 +44,7 @@ export class pveAbyssInviteTeamConPrefab extends DizaView<number | Counts, numbe
   private showMet({ reached, needed }: { reached: number; needed: number }): void {
     const isMet = reached >= needed;
     Invoke.Loader.loadSpriteFrame(GROUNDS + (isMet ? '' : '_black'), this.$ui._bg.$Sprite);
-    for (const name of ['_title', '_subtitle', '_value']) this.$ui[name]!.$Label.color = isMet ? MET : UNMET;
+    for (const name of ['_title', '_subtitle', '_value']) this.$ui[name].$Label.color = isMet ? MET : UNMET;
   }
 
   private showItem(item: ItemAmount | undefined): void {

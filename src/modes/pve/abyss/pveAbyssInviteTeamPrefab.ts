@@ -135,7 +135,7 @@ export class pveAbyssInviteTeamPrefab extends DizaView<AbyssTeam> {
     const isWaiting = action === Action.start && isFull && this.readyCount < SEATS - 1;
     _ready.active = !isWaiting;
     _btnComplete.active = isWaiting;
-    for (const name of ['_labReady', '_labComplete']) this.$ui[name]!.$i18nLabel.init(LABELS[action]);
+    for (const name of ['_labReady', '_labComplete']) this.$ui[name].$i18nLabel.init(LABELS[action]);
   }
 
   @holdsBack()

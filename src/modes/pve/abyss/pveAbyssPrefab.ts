@@ -76,7 +76,7 @@ export class pveAbyssPrefab extends SlidingScreen {
       ['_formations', 'pveThunderSpaceFormationItemPrefab', floor.recom_formation],
       ['_rewards', 'itemIconPrefab', explained(prizes.map(({ reward }) => reward))],
     ];
-    for (const [name, cell, datas] of lists) this.$ui[name]!.$ScrollViewE.initScrollview(datas, cell);
+    for (const [name, cell, datas] of lists) this.$ui[name].$ScrollViewE.initScrollview(datas, cell);
   }
 
   /** Who can't fight here yet learns when. */

@@ -146,7 +146,7 @@ export class pveMAHelper {
     const levels = pveMAHelper.levelsOf(type);
     const grades = record.battleInfo?.[type] ?? [];
     if (grades.length >= levels.length) return levels.at(-1);
-    return levels[grades.findLastIndex((grade, i) => grade === BEST || levels[i]!.score_lev === 0) + 1];
+    return levels[grades.findLastIndex((grade, i) => grade === BEST || levels[i].score_lev === 0) + 1];
   }
 
   /** The best grade that the player has reached against a boss, and on which floor last. */

@@ -86,7 +86,7 @@ test('the list of campaigns pays for damage, and goes on to the next reward', as
   vi.spyOn(boss, 'getList').mockImplementation((done) => done({ ...battle }));
   vi.spyOn(getItems, 'show').mockImplementation(() => {});
   vi.spyOn(boss, 'getTotalReward').mockImplementation((done) => {
-    battle.reward = [tiersOf(battle)[0]!.line.id];
+    battle.reward = [tiersOf(battle)[0].line.id];
     done([]);
   });
   const list = await open(LIST, 'TopFullScreen');

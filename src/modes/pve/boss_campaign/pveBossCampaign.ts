@@ -34,7 +34,7 @@ export const openHelp = (): void =>
 export class pveBossCampaign extends FullScreen {
   start(): void {
     Invoke.Event.on(Event.REFRESH_PVEBATTLENUM, this.updateUI, this);
-    UIHelper.addButtonClickSound(this.$ui._btnBack!, musicType.btn_return);
+    UIHelper.addButtonClickSound(this.$ui._btnBack, musicType.btn_return);
     this.updateUI();
   }
 

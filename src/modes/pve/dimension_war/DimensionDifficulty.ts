@@ -32,7 +32,7 @@ export class DimensionDifficulty extends Popup {
     ];
     rates.forEach((pair, kind) => {
       pair.forEach((rate, place) => {
-        const label = labels[kind]![place];
+        const label = labels[kind][place];
         if (label) label.$Label.string = `${rate / 10}%`;
       });
     });

@@ -27,11 +27,11 @@ export class DimensionWarBattle extends NodePopup {
 
   protected updateUI(): void {
     const { _labNode, _units, _rewards, _btnFight, _labFar } = this.$ui;
-    _labNode!.$i18nLabel.init(DimensionWarHelper.getNode(this.column, this.row)?.name ?? '');
-    showNpcGroup(_units!, this.enemy.npcGroup);
-    _rewards!.$ScrollViewE.initScrollview(explained(this.rewards), 'itemIconPrefab');
-    _btnFight!.active = this.movable;
-    _labFar!.active = !this.movable;
+    _labNode.$i18nLabel.init(DimensionWarHelper.getNode(this.column, this.row)?.name ?? '');
+    showNpcGroup(_units, this.enemy.npcGroup);
+    _rewards.$ScrollViewE.initScrollview(explained(this.rewards), 'itemIconPrefab');
+    _btnFight.active = this.movable;
+    _labFar.active = !this.movable;
   }
 
   _onBtnFightTouchEnd(): void {

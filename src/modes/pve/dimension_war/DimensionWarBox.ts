@@ -60,6 +60,6 @@ export class DimensionWarBox extends Diza {
 @component('DimensionWarBoxRreward')
 export class DimensionWarBoxRreward extends DizaView<StarBox> {
   protected show({ reward }: StarBox): void {
-    this.$ui._items!.$ScrollViewE.initScrollview(explained(reward), 'itemIconPrefab');
+    this.$ui._items.$ScrollViewE.initScrollview(explained(reward), 'itemIconPrefab');
   }
 }

@@ -59,7 +59,7 @@ export class DimensionWarMovePoint extends Diza {
     _starArry.children.forEach((one, place) => {
       one.active = place < star;
     });
-    this.$ui[this.mark]!.active = this.isPlayerHere();
+    this.$ui[this.mark].active = this.isPlayerHere();
   }
 
   private look(): Look {

@@ -72,7 +72,7 @@ export class DimensionWarRepair extends NodePopup {
 
   protected updateUI(): void {
     const { _lblTitle, _labText, _btn_repair, _useLayer, _havaNum, _units, _itemIconPrefab } = this.$ui;
-    const [title, text] = TEXTS[this.mode]!;
+    const [title, text] = TEXTS[this.mode];
     const byItem = this.mode === RepairMode.item;
     _lblTitle.$i18nLabel.init(title);
     _labText.$i18nLabel.init(text);

@@ -21,14 +21,14 @@ export class DimensionWarSpoils extends Popup {
   }
 
   protected updateUI(): void {
-    this.$ui._Node!.children.forEach((card, place) => {
+    this.$ui._Node.children.forEach((card, place) => {
       card.getComponent(DimensionWarItem)!.setData(this.buffs[place]);
     });
   }
 
   private select(place: number): void {
     this.selected = place;
-    for (const one of [0, 1, 2]) this.$ui[`_btn_select_img${one + 1}`]!.active = one === place;
+    for (const one of [0, 1, 2]) this.$ui[`_btn_select_img${one + 1}`].active = one === place;
   }
 
   _onBtn_select1TouchEnd(): void {
@@ -55,6 +55,6 @@ export class DimensionWarMaterial extends Popup {
     const quality = (id: number): number =>
       Invoke.Config.getRowAttr('dimensionWar_buff', 'buff_id', id, 'quality') ?? 0;
     const sorted = [...buffs].sort((a, b) => quality(b) - quality(a) || a - b);
-    this.$ui._scrollview!.$ScrollViewE.initScrollview(sorted, 'DimensionWarItem');
+    this.$ui._scrollview.$ScrollViewE.initScrollview(sorted, 'DimensionWarItem');
   }
 }

@@ -28,8 +28,8 @@ export class DimensionWarSupport extends NodePopup {
   }
 
   protected updateUI(): void {
-    this.$ui._btn_select!.active = this.movable;
-    this.$ui._units!.$ScrollViewE.setScrollviewDatas(this.candidates, this.selected);
+    this.$ui._btn_select.active = this.movable;
+    this.$ui._units.$ScrollViewE.setScrollviewDatas(this.candidates, this.selected);
   }
 
   _onBtn_selectTouchEnd(): void {

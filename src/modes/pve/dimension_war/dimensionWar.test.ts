@@ -147,5 +147,5 @@ test('the marked buff is taken', async () => {
   run(0.6);
   tap(spoils.findDescendant('_btn_select')!);
   await vi.waitFor(() => expect(spoils.isValid).toBe(false));
-  expect(selectBuff.mock.calls[0]![0]).toBe(2);
+  expect(selectBuff.mock.calls[0][0]).toBe(2);
 });

@@ -21,15 +21,15 @@ const TITLES = 'avtivity/dimensionWarReset/';
 export class dimensionWarReset extends ActivityPanel<Kind> {
   start(): void {
     const items = ITEMS.map((id) => ({ id, isClickShowInfo: true }));
-    this.$ui._items!.$ScrollViewE.initScrollview(items, 'itemIconPrefab');
+    this.$ui._items.$ScrollViewE.initScrollview(items, 'itemIconPrefab');
     super.start();
   }
 
   protected show({ type }: ActivityInfo<Kind>): void {
     const isDouble = type === ActivityType.dimensionWarDoubleRewards;
-    this.$ui._text!.$i18nSprite.string = `${TITLES}${isDouble ? 'txet1' : 'txet'}`;
-    this.$ui._double!.active = isDouble;
-    this.showTimeLeft(this.$ui._timeCoutdown!);
+    this.$ui._text.$i18nSprite.string = `${TITLES}${isDouble ? 'txet1' : 'txet'}`;
+    this.$ui._double.active = isDouble;
+    this.showTimeLeft(this.$ui._timeCoutdown);
   }
 
   _onBtn_goTouchEnd(): void {

@@ -38,7 +38,7 @@ async function fight(id: number, floorId: number, index: number) {
   const mapId = `14_${id}_${floorId}_${index}`;
   start!({ riftInfo: { id, floorId, index } } as CurEmbattleParam, () => {});
   await vi.waitFor(() => expect(BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.PVE_RIFT)).toBe(mapId));
-  const { heroDataArr1 = [] } = BattleStorageMgr.getSaveBattleInfo(mapId)!.result[0]!;
+  const { heroDataArr1 = [] } = BattleStorageMgr.getSaveBattleInfo(mapId)!.result[0];
   await new Promise((settled) =>
     end!({ uuid: '', mapId, place: parseMapId(mapId)!, battleInfo: null }, settled, () => {}),
   );
@@ -48,7 +48,7 @@ async function fight(id: number, floorId: number, index: number) {
 test('a box of stars shows what it holds, and hides it again', async () => {
   const map = await open(MAP, 'TopFullScreen');
   run(1);
-  const box = map.findDescendant('_boxNode')!.children[3]!;
+  const box = map.findDescendant('_boxNode')!.children[3];
   const isShown = () => {
     press(box, '_btn');
     return map.findDescendant('_preview')!.active;
@@ -90,14 +90,14 @@ test('who joins on the way fights along, as damaged as the last battle has left 
   const { ATTACK: battleMode } = BATTLE_MODE;
   CurEmbattleMgr.initEmbattleInfo({ battleScene: BATTLE_SCENE.PVE_RIFT, battleMode }, () => {});
   const offered = CurEmbattleMgr.getEmbattleHeroList(true).map(({ idAlias }) => idAlias);
-  expect(offered).toContain(helper!.idAlias);
+  expect(offered).toContain(helper.idAlias);
 
-  const list = [{ formationId: 1, heroIdAliasList: [helper!.idAlias!, 'h_4', 'h_5'] }];
+  const list = [{ formationId: 1, heroIdAliasList: [helper.idAlias!, 'h_4', 'h_5'] }];
   const key = { mode: battleMode, scene: BATTLE_SCENE.PVE_RIFT };
   await new Promise<void>((saved) => battleDataHelper.setBattleData({ ...key, list }, () => saved()));
-  const id = war.getDimensionWarData().mapData![7]![1]!;
+  const id = war.getDimensionWarData().mapData![7][1];
   const fighters = await fight(id, 7, 1);
-  expect(fighters.map((unit) => unit?.idAlias)).toEqual(expect.arrayContaining([helper!.idAlias, 'h_4', 'h_5']));
+  expect(fighters.map((unit) => unit?.idAlias)).toEqual(expect.arrayContaining([helper.idAlias, 'h_4', 'h_5']));
   for (const unit of fighters) {
     expect(war.getHpRateByIdAlias(unit!.idAlias)).toBeCloseTo((unit!._hp ?? 0) / unit!.hpMax);
   }

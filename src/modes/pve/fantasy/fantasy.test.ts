@@ -24,7 +24,7 @@ const HOUR = 3_600_000;
 
 const demo = await useDemo();
 beforeAll(() => login());
-beforeEach(() => stage(SCREEN!, MAP!, STARS!, HELP!, CHAT));
+beforeEach(() => stage(SCREEN, MAP, STARS, HELP, CHAT));
 afterEach(() => vi.restoreAllMocks());
 
 const press = (screen: Node, name: string): void => {
@@ -54,18 +54,18 @@ async function play(param: unknown): Promise<Settlement> {
 
 test('the map lists each boss once below its race, and its stars bring rewards', async () => {
   const show = vi.spyOn(getItems, 'show').mockImplementation(() => {});
-  const map = await open(MAP!);
+  const map = await open(MAP);
   const names = cells(map, '_tabs').map((tab) => textOf(tab, '_labRace'));
   expect(names).toEqual(['联邦', '极地', '环海', '混沌', '深空', '秩序']);
   const strips = () => cells(map, '_bosses').map((boss) => boss.findDescendant('_lit')!.width / 24);
   const masks = () => cells(map, '_bosses').map((boss) => boss.findDescendant('_mask')!.active);
   expect([masks(), strips()[2]]).toEqual([[false, true, false], 13]);
   press(map, '_btnStarReward');
-  const rewards = await opened(STARS!);
+  const rewards = await opened(STARS);
   const states = () => cells(rewards, '_scrollview').map((step) => step.findDescendant('_btnReceive')!.active);
   expect(states().slice(0, 4)).toEqual([false, false, true, false]);
   expect(ReminderProxy.getReminderCount(Red.pveFantasyStarReward)).toBe(1);
-  press(cells(rewards, '_scrollview')[2]!, '_btnReceive');
+  press(cells(rewards, '_scrollview')[2], '_btnReceive');
   await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(1));
   run(0.1);
   expect([states()[2], ReminderProxy.getReminderCount(Red.pveFantasyStarReward)]).toEqual([false, 0]);
@@ -80,8 +80,8 @@ test('the map lists each boss once below its race, and its stars bring rewards',
 test('others are helped as long as their boss is there, and as often as the day allows', async () => {
   const goEmbattle = vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockImplementation(() => {});
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
-  const list = await open(HELP!);
-  const help = (i: number): Node => cells(list, '_list')[i]!.findDescendant('_btnHelp')!;
+  const list = await open(HELP);
+  const help = (i: number): Node => cells(list, '_list')[i].findDescendant('_btnHelp')!;
   for (const times of [2, 3]) {
     press(list, '_btnHelp');
     expect((await play(goEmbattle.mock.lastCall![0])).bWin).toBe(true);
@@ -100,7 +100,7 @@ test('others are helped as long as their boss is there, and as often as the day 
 
 test('a boss keeps its wounds until it is beaten, then the next one is waited for', async () => {
   const goEmbattle = vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockImplementation(() => {});
-  const screen = await open(SCREEN!, 'TopFullScreen');
+  const screen = await open(SCREEN, 'TopFullScreen');
   const { bossId, bossStar } = fantasy.getCurBoss()!;
   press(screen, '_btnAsk');
   // The guild reads of it in the chat.

@@ -27,7 +27,7 @@ export class pveFantasyBossMap extends Popup {
     this.$ui._btnStarReward.$Reminder.refreshReminder(Red.pveFantasyStarReward);
     onUserChange(this, ['fantasyBattleData'], this.updateUI);
     this.showStars();
-    this.choose(RACES[0]!);
+    this.choose(RACES[0]);
   }
 
   /** The guild may beat the player's boss meanwhile. */

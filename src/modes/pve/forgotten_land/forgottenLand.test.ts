@@ -112,7 +112,7 @@ test('a chapter that is chosen on the map over the list is chosen there only', a
   await open(LAND, 'TopFullScreen');
   land.setChapterId(3, 2);
   const map = await open(MAP, 'TopFullScreen');
-  map.findDescendant('_chapters')!.children[0]!.getComponent(pveChaptersPrefab)!.click(2);
+  map.findDescendant('_chapters')!.children[0].getComponent(pveChaptersPrefab)!.click(2);
   expect([land.getChapterId(), spaceTime.getChapterId()]).toEqual([
     [3, 2],
     [2, 1],

@@ -29,7 +29,7 @@ export class pveChaptersPrefab extends Diza {
 
   private updateUI(): void {
     const click = (chapterId: number) => this.click(chapterId);
-    this.$ui._scrollviewLevel!.$ScrollViewE.setScrollviewDatas(this.cells, click);
+    this.$ui._scrollviewLevel.$ScrollViewE.setScrollviewDatas(this.cells, click);
   }
 
   click(chapterId: number): void {
@@ -44,7 +44,7 @@ export class pveChaptersPrefab extends Diza {
   /** Brings the shown chapter into sight. */
   setScrollviewIndex(): void {
     const index = this.cells.findIndex(({ chapter_id }) => chapter_id === this.selected) + 1;
-    this.$ui._scrollviewLevel!.$ScrollViewE.scrollToIndex(Math.max(0, index - BEFORE));
+    this.$ui._scrollviewLevel.$ScrollViewE.scrollToIndex(Math.max(0, index - BEFORE));
   }
 
   reFreshRed(): void {
@@ -70,7 +70,7 @@ export class pveLevelPrefab extends DizaView<ChapterCell, (chapterId: number) =>
 
   showRed(): void {
     const { chapter_id = 0, isPaying = false } = this.data ?? {};
-    this.$ui._redNode!.active = isPaying || pveForgottenLandHelper.getRewardsDataRed(chapter_id) === 1;
+    this.$ui._redNode.active = isPaying || pveForgottenLandHelper.getRewardsDataRed(chapter_id) === 1;
   }
 
   _onTouchEnd(): void {

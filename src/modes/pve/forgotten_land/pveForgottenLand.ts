@@ -50,16 +50,16 @@ export class pveForgottenLand extends FullScreen {
     this.getInfo();
     this.scrollToLevel();
     this.showFlushTime();
-    UIHelper.addButtonClickSound(this.$ui._btnBack!, musicType.btn_return);
-    UIHelper.addButtonClickSound(this.$ui._btnChallenge!, musicType.battle_btn_challenge);
+    UIHelper.addButtonClickSound(this.$ui._btnBack, musicType.btn_return);
+    UIHelper.addButtonClickSound(this.$ui._btnChallenge, musicType.battle_btn_challenge);
   }
 
   initScrollView(): void {
-    this.$ui._scrollview!.$ScrollViewE.initScrollview([], 'pveForgottenLandItem');
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pveForgottenLandItem');
   }
 
   private loadChapters(): void {
-    Invoke.Loader.loadPrefab(CHAPTERS, this.$ui._chapters!, (node) => {
+    Invoke.Loader.loadPrefab(CHAPTERS, this.$ui._chapters, (node) => {
       this.chapters = node.getComponent(pveChaptersPrefab)!;
       this.showChapters();
       this.chapters.setScrollviewIndex();
@@ -74,7 +74,7 @@ export class pveForgottenLand extends FullScreen {
 
   @isComponentValid()
   private showCountdown(): void {
-    countdown(this.$ui._labTime!, land.getFlushTime(), {
+    countdown(this.$ui._labTime, land.getFlushTime(), {
       keys: SWEEPS_AGAIN,
       ended: () => this.showFlushTime(),
     });
@@ -105,12 +105,12 @@ export class pveForgottenLand extends FullScreen {
   }
 
   private scrollToLevel(): void {
-    this.$ui._scrollview!.$ScrollViewE.scrollToIndex(Math.max(0, land.getChapterId()[1] - LEVELS_BEFORE));
+    this.$ui._scrollview.$ScrollViewE.scrollToIndex(Math.max(0, land.getChapterId()[1] - LEVELS_BEFORE));
   }
 
   private showLevels(): void {
     const [chapterId, selected] = land.getChapterId();
-    const { $ScrollViewE } = this.$ui._scrollview!;
+    const { $ScrollViewE } = this.$ui._scrollview;
     const select = (lev: number) => this.selectLevel(lev);
     $ScrollViewE.setScrollviewDatas(land.getLevels(chapterId), { selected, select });
     this.refreshChapterInfo();

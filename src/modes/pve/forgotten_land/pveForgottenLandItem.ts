@@ -31,7 +31,7 @@ export class pveForgottenLandItem extends DizaView<LevelEntry, LevelList> {
   protected show({ lev, star, unit_id, isOpen }: LevelEntry): void {
     const { _labName, _select, _locked, _scrollviewHero } = this.$ui;
     _labName.$i18nLabel.init('13_pveSpaceWarp10', [lev]);
-    for (const place of STARS) this.$ui[`_star_${place}`]!.active = star >= place;
+    for (const place of STARS) this.$ui[`_star_${place}`].active = star >= place;
     _select.active = this.other?.selected === lev;
     _locked.active = !isOpen;
     _scrollviewHero.$ScrollViewE.initScrollview(enemiesOf(unit_id), 'itemIconPrefab');

@@ -36,7 +36,7 @@ export class pveForgottenLandStarReward extends PopupView<{ chapter_id: number }
         type: pveForgottenLandHelper.getStarRewardByChapterId(chapter_id, star_num),
       };
     });
-    this.$ui._bands!.$ScrollViewE.initScrollview(
+    this.$ui._bands.$ScrollViewE.initScrollview(
       bands.sort((a, b) => a.type - b.type),
       'pveForgottenLandStarRewardItem',
     );

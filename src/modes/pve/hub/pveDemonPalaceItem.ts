@@ -54,7 +54,7 @@ export class pveDemonPalaceItem extends DizaView<TimedMode> {
   }
 
   private showRunningBattle(mode: TimedMode): void {
-    this.$ui._ani!.active = scenesOf(mode).some(BattlingDataMgr.getBattlingMapIdByScene);
+    this.$ui._ani.active = scenesOf(mode).some(BattlingDataMgr.getBattlingMapIdByScene);
   }
 
   private showState(mode: TimedMode): void {

@@ -27,13 +27,13 @@ export class pveDemonPalacePrefab extends FullScreen {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.endBattle_callback, this.refresh, this);
-    UIHelper.addButtonClickSound(this.$ui._btnBack!, musicType.btn_return);
+    UIHelper.addButtonClickSound(this.$ui._btnBack, musicType.btn_return);
     this.begin();
   }
 
   private begin(): void {
     this.refresh();
-    scrollToDot(this.$ui._cards!, this.modes, (mode) => ReminderProxy.getReminderCount(redsOf(mode)) > 0);
+    scrollToDot(this.$ui._cards, this.modes, (mode) => ReminderProxy.getReminderCount(redsOf(mode)) > 0);
   }
 
   private get modes(): readonly TimedMode[] {
@@ -42,7 +42,7 @@ export class pveDemonPalacePrefab extends FullScreen {
 
   private refresh(): void {
     if (!this.set) return;
-    this.$ui._lblTitle!.$i18nLabel.init(TIMED_SETS[this.set]);
-    this.$ui._cards!.$ScrollViewE.initScrollview(this.modes, 'pveDemonPalaceItem');
+    this.$ui._lblTitle.$i18nLabel.init(TIMED_SETS[this.set]);
+    this.$ui._cards.$ScrollViewE.initScrollview(this.modes, 'pveDemonPalaceItem');
   }
 }

@@ -16,9 +16,9 @@ export class pvePrefab extends FullScreen {
   start(): void {
     Invoke.Event.on(EventKeyEnum.endBattle_callback, this.requestPveList, this);
     this.requestPveList();
-    for (const [node, card] of Object.entries(HUB_CARDS)) this.$ui[node]!.$pveForeverItem.setData(card);
+    for (const [node, card] of Object.entries(HUB_CARDS)) this.$ui[node].$pveForeverItem.setData(card);
     Invoke.Loader.loadPrefab(NEWS, this.node);
-    UIHelper.addButtonClickSound(this.$ui._btnBack!, musicType.btn_return);
+    UIHelper.addButtonClickSound(this.$ui._btnBack, musicType.btn_return);
   }
 
   private requestPveList(): void {

@@ -16,7 +16,7 @@ const COLORS = { met: hex('#FF9B2F'), unmet: hex('#FFFFFF') };
 export class pveSTDetailEmbattle extends Diza {
   start(): void {
     const { battleScene, pveSceneParam } = CurEmbattleMgr.getCurEmbattleParam() ?? {};
-    const ids = pveSceneParam ? starsOfLevel(battleScene!, pveSceneParam.pveSubType, pveSceneParam.pveFloor) : [];
+    const ids = pveSceneParam ? starsOfLevel(battleScene, pveSceneParam.pveSubType, pveSceneParam.pveFloor) : [];
     this.$ui._Layout.$ScrollViewE.initScrollview(ids, 'pveSTDetailEmbattleItem');
   }
 }

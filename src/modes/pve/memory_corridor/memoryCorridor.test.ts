@@ -82,7 +82,7 @@ async function fight(line: MemoryLine) {
   const mapId = `104_${line}_${pveFloor}`;
   start!({ pveSceneParam: { pveSubType: line, pveFloor } } as CurEmbattleParam, () => {});
   await vi.waitFor(() => expect(BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.MEMORYCORRIDOR)).toBe(mapId));
-  const fighters = BattleStorageMgr.getSaveBattleInfo(mapId)!.result[0]!.heroDataArr1!;
+  const fighters = BattleStorageMgr.getSaveBattleInfo(mapId)!.result[0].heroDataArr1!;
   const { bWin } = await new Promise<Settlement>((settled) =>
     end!({ uuid: '', mapId, place: parseMapId(mapId)!, battleInfo: null }, settled, () => {}),
   );
@@ -97,12 +97,12 @@ test('a victory leads on, and the unit that the chapter lends can fight', async 
   const [lent] = CurEmbattleMgr.getEmbattleHeroList(true);
   expect(lent).toMatchObject({ idAlias: expect.stringMatching(/^sh_/), level: 60 });
   const own = Invoke.heroData.getDatas().map(({ idAlias }) => idAlias);
-  const list = [{ formationId: 1, heroIdAliasList: [lent!.idAlias, ...own.slice(0, 4)] }];
+  const list = [{ formationId: 1, heroIdAliasList: [lent.idAlias, ...own.slice(0, 4)] }];
   const key = { mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.MEMORYCORRIDOR };
   await new Promise<void>((done) => battleDataHelper.setBattleData({ ...key, list }, () => done()));
 
   const { bWin, fighters } = await fight(MemoryLine.common);
-  expect([fighters.length, fighters.map((unit) => unit?.heroId)]).toEqual([5, expect.arrayContaining([lent!.id])]);
+  expect([fighters.length, fighters.map((unit) => unit?.heroId)]).toEqual([5, expect.arrayContaining([lent.id])]);
   expect([bWin, memory.getChapterId(1)]).toEqual([true, 2104]);
 });
 

@@ -27,7 +27,7 @@ export class pveMemoryCorridor extends FullScreen {
 
   start(): void {
     Invoke.Event.on(Event.REFRESH_MEMORYCORRIDOR, this.refresh, this);
-    UIHelper.addButtonClickSound(this.$ui._btnBack!, musicType.btn_return);
+    UIHelper.addButtonClickSound(this.$ui._btnBack, musicType.btn_return);
     this.$ui._view.active = false;
     this.$ui._btnBattle.$Reminder.refreshReminder(Red.memoryCorridor);
     askUntilKnown(this, (answered) => memory.getList({}, () => answered() && this.refresh()));

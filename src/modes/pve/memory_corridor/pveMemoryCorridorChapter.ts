@@ -74,7 +74,7 @@ export class pveMemoryCorridorChapter extends FullView<Chapters> {
     _labChallenge.$i18nLabel.init(this.isDone ? 'memory_4' : '3_pveVirtualDrill1');
     _completed.active = this.isDone;
     GrayTool.grayNode(_btnChallenge, this.isDone);
-    _itemIconPrefab.$itemIconPrefab.setData({ ...reward[0]!, isClickShowInfo: true });
+    _itemIconPrefab.$itemIconPrefab.setData({ ...reward[0], isClickShowInfo: true });
     this.$ui._rewards.$ScrollViewE.initScrollview(explained(level.reward), 'itemIconPrefab');
     const met = memory.getRecodeMap()[level.id]?.list;
     this.$ui._conditions.$starConditions.setData({ ids: level.clearance_info, met });
@@ -158,7 +158,7 @@ export class pveMemoryCorridorChapterItem extends DizaView<{ line: MemoryChapter
     _lock.active = state < 0;
     _current.active = state === 0;
     _completed.active = state > 0;
-    _itemIconPrefab.$itemIconPrefab.setData({ ...line.reward[0]!, isClickShowInfo: true });
+    _itemIconPrefab.$itemIconPrefab.setData({ ...line.reward[0], isClickShowInfo: true });
   }
 
   _onLockTouchEnd(): void {

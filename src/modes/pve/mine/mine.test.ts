@@ -88,14 +88,14 @@ test('a point is taken with what it is worth, and then protected', async () => {
   mine.setSelectFloor(2);
   const screen = await open(MINE, 'TopFullScreen');
   const free = mine.getMinePointInfoMap(2, 1)!.findIndex(({ userId }) => !userId);
-  press(screen.findDescendant('_mineItemRoot')!.children[free]!, '_mineUser0');
+  press(screen.findDescendant('_mineItemRoot')!.children[free], '_mineUser0');
   const info = await opened(INFO);
   press(info, '_btnBattle');
   const param = goEmbattle.mock.lastCall?.[0];
   expect(param).toMatchObject({ queueTotal: 2, pveMineInfo: { type: 2, lev: 2, area: 1, onlyPlunder: 0 } });
   const { bWin, rewards } = await fight(param);
   expect([bWin, rewards]).toEqual([true, [{ id: cfg.getItemId(), num: cfg.getRobbed(60) }]]);
-  expect([mine.getSelfMinePointFloor(), mine.getTodayRobTime(), mine.getMinePointInfoMap(3, 2)![3]!.userId]).toEqual([
+  expect([mine.getSelfMinePointFloor(), mine.getTodayRobTime(), mine.getMinePointInfoMap(3, 2)![3].userId]).toEqual([
     2,
     2,
     undefined,
@@ -118,7 +118,7 @@ test('whoever has plundered the player is found on the floor of their point', as
   expect(toast).toHaveBeenCalledWith('5_pveMine_80');
   floor.mockRestore();
   press(revenge, '_btnRevenge');
-  const { userId } = rows.getScrollviewDatas<{ userId: number }>()[place]!;
+  const { userId } = rows.getScrollviewDatas<{ userId: number }>()[place];
   const inView = mine.getMinePointInfoMap(mine.getSelectFloor(), mine.getSelectArea())!;
   expect(inView.map((point) => point.userId)).toContain(userId);
   expect([revenge.isValid, record.isValid]).toEqual([false, false]);

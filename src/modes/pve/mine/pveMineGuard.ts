@@ -31,8 +31,8 @@ export class pveMineGuard extends FullView<{ lev: number }> {
     const groups = cfg.getNpcIdsByLev(lev) ?? [];
     for (let place = 1; place <= QUEUES; place++) {
       const group = groups[place - 1];
-      this.$ui[`_queue${place}`]!.active = group !== undefined;
-      if (group !== undefined) showNpcGroup(this.$ui[`_units${place}`]!, group);
+      this.$ui[`_queue${place}`].active = group !== undefined;
+      if (group !== undefined) showNpcGroup(this.$ui[`_units${place}`], group);
     }
   }
 

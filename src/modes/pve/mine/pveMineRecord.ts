@@ -55,7 +55,7 @@ export class pveMineRecordItem extends DizaView<MineActionRecord> {
     const [marker, text, told] = KINDS[type] ?? [];
     const { _labTime, _labText, _btnBattle, _btnVideo, _btnStatistics } = this.$ui;
     _labTime.$Label.string = localTime(timeStamp);
-    for (const name of MARKERS) this.$ui[name]!.active = name === marker;
+    for (const name of MARKERS) this.$ui[name].active = name === marker;
     _btnVideo.active = _btnStatistics.active = Boolean(marker && battleUuid) && !CAPTURES.includes(type);
     _btnBattle.active = type === PLUNDERED && Boolean(userId);
     _labText.$RichText.string = '';
@@ -63,7 +63,7 @@ export class pveMineRecordItem extends DizaView<MineActionRecord> {
     const picture = `${Invoke.Config.getRowAttr('item', 'id', cfg.getItemId(), 'img')}`;
     Invoke.Loader.loadRichtextImageAtlas(_labText.$RichText, '$bundleRes/public/itemIconMin/', [picture], () => {
       // The row may show another record by now.
-      if (this.isValid && this.data === record) _labText.$i18nLabel.init(text, paramsOf(record, told!, picture));
+      if (this.isValid && this.data === record) _labText.$i18nLabel.init(text, paramsOf(record, told, picture));
     });
   }
 

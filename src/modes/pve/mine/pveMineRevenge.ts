@@ -37,7 +37,7 @@ export class pveMineRevenge extends Popup {
 
   protected updateUI(): void {
     this.$ui._labCombat.$Label.string = '0';
-    for (const place of QUEUES) this.$ui[`_queue${place}`]!.active = false;
+    for (const place of QUEUES) this.$ui[`_queue${place}`].active = false;
     this.$ui._userInfo.active = false;
     if (!this.revengeUserId) return;
     if (this.battleDataEnemy) this.showDefence(this.battleDataEnemy);
@@ -56,8 +56,8 @@ export class pveMineRevenge extends Popup {
     this.battleDataEnemy = queues;
     this.$ui._labCombat.$Label.string = `${queues[0]?.combat ?? 0}`;
     for (const place of QUEUES) {
-      this.$ui[`_queue${place}`]!.active = place <= queues.length;
-      showQueue(this.$ui[`_units${place}`]!, this.revengeUserId, queues[place - 1]);
+      this.$ui[`_queue${place}`].active = place <= queues.length;
+      showQueue(this.$ui[`_units${place}`], this.revengeUserId, queues[place - 1]);
     }
   }
 

@@ -35,7 +35,7 @@ export function tiersFor(rows: readonly WorldDamageRow[], damage: number, paid: 
   const limits = rows.map(({ hurt }) => hurt);
   const shares = tierShares(limits, damage);
   return rows.map((line, index) => {
-    return { index, hurt: line.hurt, rate: shares[index]!, line, get: paid.includes(line.id) };
+    return { index, hurt: line.hurt, rate: shares[index], line, get: paid.includes(line.id) };
   });
 }
 

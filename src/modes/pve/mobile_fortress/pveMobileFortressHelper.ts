@@ -94,7 +94,7 @@ export class pveMobileFortressHelper {
   static getTiers(isInBattle = false): WorldDamageRow[] {
     const isBetter = !isInBattle && UnlockManager.getInstance().isUnlockByCfgId(BETTER_REWARDS);
     const rows = Invoke.Config.getRowInfos(isBetter ? 'fb_world_damage2' : 'fb_world_damage');
-    return rows.filter(({ group }) => group === rows[0]!.group);
+    return rows.filter(({ group }) => group === rows[0].group);
   }
 
   /** Only the first battle of the day is reminded of. */

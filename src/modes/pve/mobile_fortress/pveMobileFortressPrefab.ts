@@ -113,7 +113,7 @@ export class pveMobileFortressPrefab extends FullScreen {
   @isComponentValid()
   private showRank(ranking: RankListResult): void {
     const { rank = 0, integral } = ownEntry(ranking);
-    const bands = rankBands.pve4!();
+    const bands = rankBands.pve4();
     const { reward = [] } = bandOf(bands, rank) ?? bands.at(-1) ?? {};
     showOwnRank(this.$ui._myRank, rank);
     titleOwnReward(this.$ui._labReward, rank);
@@ -138,7 +138,7 @@ export class pveMobileFortressPrefab extends FullScreen {
     standOver(_tip, obj, { x: 21, y: 130 });
     _tip.active = this._hurtId !== index || !_tip.active;
     this._hurtId = index;
-    _tip.$pveMFHurtRewardPrefab.setData(this.tiers[index]!, 'tier');
+    _tip.$pveMFHurtRewardPrefab.setData(this.tiers[index], 'tier');
   }
 
   // ---- Buttons

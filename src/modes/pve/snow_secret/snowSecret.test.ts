@@ -50,7 +50,7 @@ test('rewards on the way can be seen before and claimed behind their floor, once
     run(0.6);
     screen.findDescendant('_scrollview')!.$ScrollView.scrollToOffset({ x: 210 * (floor - 4), y: 0 });
     run(0.1);
-    tap(floors(screen)[floor - 1]!.findDescendant('_btn')!);
+    tap(floors(screen)[floor - 1].findDescendant('_btn')!);
   };
   // Of those with rewards the first was claimed, the second passed, and the third is still ahead.
   for (const floor of [4, 12]) touch(floor);

@@ -84,7 +84,7 @@ export class pveSpaceTimeHelper {
   static getRefusal(level: CracksLevRow): readonly [key: string, params?: number[]] | undefined {
     const [chapter, stars] = level.chapter_star_num;
     if (Invoke.userData.getLevel() < level.player_lev) return ['4_SPACE9', [level.player_lev]];
-    if (chapter && land.getStarByChapterId(chapter) < stars!) return ['4_SPACE10', [chapter, stars!]];
+    if (chapter && land.getStarByChapterId(chapter) < stars) return ['4_SPACE10', [chapter, stars]];
     if (!land.isOpen(level.chapter_id, level.lev)) return ['4_SPACE11'];
     return undefined;
   }

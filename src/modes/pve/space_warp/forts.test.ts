@@ -21,7 +21,7 @@ const [FLOORS, CHOICE, WAVE] = ['pveFortressAssaultPrefab', 'pveFASelectSkill', 
 
 const demo = await useDemo();
 beforeAll(() => login());
-beforeEach(() => stage(FLOORS!, CHOICE!, WAVE!));
+beforeEach(() => stage(FLOORS, CHOICE, WAVE));
 
 const rows = (screen: Node, list: string, count: number): Node[] =>
   Array.from({ length: count }, (_, i) => screen.findDescendant(list)!.$ScrollViewE.getNodeItemByIndex(i)!);
@@ -29,7 +29,7 @@ const isShown = (row: Node, name: string): boolean => row.findDescendant(name)!.
 const textOf = (row: Node, name: string): string => row.findDescendant(name)!.$Label.string;
 
 const openFloors = (scene: BATTLE_SCENE): Promise<Node> =>
-  open(FLOORS!, 'Canvas', (node) => node.getComponent(pveFortressAssaultPrefab)!.setData(scene));
+  open(FLOORS, 'Canvas', (node) => node.getComponent(pveFortressAssaultPrefab)!.setData(scene));
 
 // A floor has five waves, whose ids follow each other from 101 on.
 test.each([
@@ -47,7 +47,7 @@ test.each([
 
 test('just the floor that was touched last is looked at', async () => {
   const floors = rows(await openFloors(BATTLE_SCENE.PVE_FORT), '_floors', 3);
-  for (const row of [floors[2]!, floors[1]!]) {
+  for (const row of [floors[2], floors[1]]) {
     tap(row);
     run(0.5);
   }
@@ -60,16 +60,16 @@ test('floors for three units say what keeps the player from them', async () => {
   const floors = rows(await openFloors(BATTLE_SCENE.PVE_SOLO_FORT), '_floors', 3);
   expect(floors.map((row) => isShown(row, '_singleBgLock'))).toEqual([false, false, true]);
   expect(floors.map((row) => isShown(row, '_singleNextLock'))).toEqual([false, false, true]);
-  expect(textOf(floors[0]!, '_singleDesc')).toBe('奖励已领取');
+  expect(textOf(floors[0], '_singleDesc')).toBe('奖励已领取');
 });
 
 test('the chosen skill helps from then on, and nobody waits for a choice any more', async () => {
-  const choice = await open(CHOICE!, 'Canvas', (node) =>
+  const choice = await open(CHOICE, 'Canvas', (node) =>
     node.getComponent(pveFASelectSkill)!.setBattleScene(BATTLE_SCENE.PVE_SOLO_FORT),
   );
   const skills = rows(choice, '_skills', 3);
   expect(memoFacts.isSoloFortWaiting()).toBe(true);
-  tap(skills[1]!);
+  tap(skills[1]);
   run(0.5);
   expect(skills.map((row) => isShown(row, '_select'))).toEqual([false, true, false]);
   tap(choice.findDescendant('_btnSelect')!);
@@ -82,9 +82,9 @@ test('what is marked is taken, whatever another fort has offered over it', async
   demo.player('tester', 1).changeUser({ pveFortSoloData: { offers: [1, 2, 3] }, pveFortData: { offers: [1, 2, 3] } });
   await vi.waitFor(() => expect(memoFacts.isSoloFortWaiting()).toBe(true));
   const openChoice = (scene: BATTLE_SCENE) =>
-    open(CHOICE!, 'Canvas', (node) => node.getComponent(pveFASelectSkill)!.setBattleScene(scene));
+    open(CHOICE, 'Canvas', (node) => node.getComponent(pveFASelectSkill)!.setBattleScene(scene));
   const choice = await openChoice(BATTLE_SCENE.PVE_SOLO_FORT);
-  tap(rows(choice, '_skills', 3)[1]!);
+  tap(rows(choice, '_skills', 3)[1]);
   run(0.5);
   (await openFloors(BATTLE_SCENE.PVE_FORT)).destroy();
   (await openChoice(BATTLE_SCENE.PVE_FORT)).destroy();
@@ -96,7 +96,7 @@ test('what is marked is taken, whatever another fort has offered over it', async
 test('who has chosen goes on, also when the answer gets lost', async () => {
   demo.player('tester', 1).changeUser({ pveFortSoloData: { offers: [1] } });
   await vi.waitFor(() => expect(memoFacts.isSoloFortWaiting()).toBe(true));
-  const choice = await open(CHOICE!, 'Canvas', (node) =>
+  const choice = await open(CHOICE, 'Canvas', (node) =>
     node.getComponent(pveFASelectSkill)!.setBattleScene(BATTLE_SCENE.PVE_SOLO_FORT),
   );
   demo.disturb('game.fortHandler.selectSkill', { delay: 60_000, times: 1 });
@@ -113,6 +113,6 @@ test.each([
   ['10_1_101', true, ''],
 ])('a battle %s shows its wave', async (mapId, c_fortBeforeBattle, wave) => {
   BattleInfoMgr.setCurPlayBattleInfo(new PlayBattleInfo({ ...reportOf([{}], { mapId }), c_fortBeforeBattle }));
-  const widget = await open(WAVE!);
+  const widget = await open(WAVE);
   expect(isShown(widget, '_wave') ? textOf(widget, '_labProgressWave') : '').toBe(wave);
 });

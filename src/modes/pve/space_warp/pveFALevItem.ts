@@ -25,8 +25,8 @@ export class pveFALevItem extends DizaView<FortFloorEntry, string> {
   }
 
   protected show(floor: FortFloorEntry): void {
-    this.$ui._full!.active = !this.isSolo;
-    this.$ui._single!.active = this.isSolo;
+    this.$ui._full.active = !this.isSolo;
+    this.$ui._single.active = this.isSolo;
     if (this.isSolo) this.showSolo(floor);
     else this.showFull(floor);
   }
@@ -48,7 +48,7 @@ export class pveFALevItem extends DizaView<FortFloorEntry, string> {
   }
 
   private showSeen(): void {
-    if (!this.isSolo) this.$ui._seeFloor!.active = this.data?.floor === pveFortressAssaultPrefab.seeFloor;
+    if (!this.isSolo) this.$ui._seeFloor.active = this.data?.floor === pveFortressAssaultPrefab.seeFloor;
   }
 
   _onTouchEnd(): void {
@@ -97,6 +97,6 @@ function stateOf({ fb_id, limit, maxLev, lastFbId }: FortFloorEntry): SoloState 
 @component('pveFALevItemIconPrefab')
 export class pveFALevItemIconPrefab extends DizaView<ItemAmount, boolean> {
   protected show(item: ItemAmount): void {
-    this.$ui._itemIconPrefab!.$itemIconPrefab.setData({ ...item, bGray: this.other ?? false });
+    this.$ui._itemIconPrefab.$itemIconPrefab.setData({ ...item, bGray: this.other ?? false });
   }
 }

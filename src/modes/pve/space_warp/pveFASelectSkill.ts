@@ -33,7 +33,7 @@ export class pveFASelectSkill extends Popup {
       this.selected = skillId;
       this.updateUI();
     };
-    this.$ui._skills!.$ScrollViewE.setScrollviewDatas(offers, { selected: this.selected, select });
+    this.$ui._skills.$ScrollViewE.setScrollviewDatas(offers, { selected: this.selected, select });
     // It was chosen before the run was taken up again, or only the answer got lost.
     if (offers.length === 0) this.chosen();
   }
@@ -61,7 +61,7 @@ export class pveFASelectSkill extends Popup {
 @component('pveSWSelectSkill')
 export class pveSWSelectSkill extends pveFASelectSkill {
   start(): void {
-    this.$ui._mask!.click_sound = '';
+    this.$ui._mask.click_sound = '';
   }
 
   override _onMaskTouchEnd(): void {}
@@ -76,7 +76,7 @@ interface Selection {
 export class pveFASelectSkillItem extends DizaView<number, Selection> {
   protected show(skillId: number): void {
     showFortSkill(this.$ui, skillId);
-    this.$ui._select!.active = skillId === this.other?.selected;
+    this.$ui._select.active = skillId === this.other?.selected;
   }
 
   _onTouchEnd(): void {

@@ -14,7 +14,7 @@ export class pveFASkillList extends Popup {
   start(): void {
     const chosen = Object.values(fortOf(BattleInfoMgr.getCurBattleScene())?.getPveFortData().skillMap ?? {});
     const skillIds = chosen.flatMap(({ skillId }) => skillId || []);
-    this.$ui._skills!.$ScrollViewE.initScrollview(skillIds, 'pveFASkillListItem');
+    this.$ui._skills.$ScrollViewE.initScrollview(skillIds, 'pveFASkillListItem');
   }
 }
 

@@ -28,6 +28,6 @@ export class pveFortressAssaultPrefab extends FullScreen {
     const fort = fortOf(this.scene);
     if (!fort) return;
     const mode = this.scene === BATTLE_SCENE.PVE_SOLO_FORT ? 'solo' : '';
-    this.$ui._floors!.$ScrollViewE.setScrollviewDatas(floorsOf(fort, KIND), mode);
+    this.$ui._floors.$ScrollViewE.setScrollviewDatas(floorsOf(fort, KIND), mode);
   }
 }

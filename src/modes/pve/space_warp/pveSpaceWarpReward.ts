@@ -14,9 +14,9 @@ const MARKS = [0, 0.35, 0.68, 1] as const;
 export function wayThrough(waves: readonly number[], passed: number): number {
   const marks = [0, ...waves].slice(0, MARKS.length);
   const last = marks.findLastIndex((wave) => wave <= passed);
-  const [from, to] = [marks[last]!, marks[last + 1]];
-  if (to === undefined) return MARKS[last]!;
-  return MARKS[last]! + ((MARKS[last + 1]! - MARKS[last]!) * (passed - from)) / (to - from);
+  const [from, to] = [marks[last], marks[last + 1]];
+  if (to === undefined) return MARKS[last];
+  return MARKS[last] + ((MARKS[last + 1] - MARKS[last]) * (passed - from)) / (to - from);
 }
 
 /** What all floors of the forts bring, and what of it the player has. */

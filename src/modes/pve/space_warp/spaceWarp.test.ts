@@ -24,14 +24,14 @@ const [FORTS, CHOICE, SWEEP] = ['pveSpaceWarp', 'pveSWSelectSkill', 'pveSweepPre
 
 const demo = await useDemo();
 beforeAll(() => login());
-beforeEach(() => stage(FORTS!, CHOICE!, SWEEP!));
+beforeEach(() => stage(FORTS, CHOICE, SWEEP));
 afterEach(() => vi.restoreAllMocks());
 
 test('only the open form can be attacked, three units at a time in that of the squads', async () => {
   const goEmbattle = vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockImplementation(() => {});
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
   vi.spyOn(pveSpaceWarpHelper, 'getCurOpenType').mockReturnValue(1);
-  const screen = await open(FORTS!);
+  const screen = await open(FORTS);
   for (const button of ['_btnChallenge', '_btnAll', '_btnChallenge']) {
     tap(screen.findDescendant(button)!);
     run(0.6);
@@ -43,7 +43,7 @@ test('only the open form can be attacked, three units at a time in that of the s
 });
 
 test('the bar of a floor passes each reward with its wave', async () => {
-  const screen = await open(FORTS!);
+  const screen = await open(FORTS);
   const { width } = screen.findDescendant('_barWave')!;
   const places = screen.findDescendant('_rewards')!.children.map(({ x }) => x / width);
   expect(places).toEqual([3 / 5, 1]);
@@ -54,7 +54,7 @@ test('sweeps for three units come out of those that the others have left', async
   pveSoloFortHelper.mergePveFortData({ sweepNum: 2 });
   const counts = [];
   for (const model of [0, 1] as const) {
-    const popup = await open(SWEEP!, 'Canvas', (node) => node.getComponent(pveSweepPrefab)!.setData(model));
+    const popup = await open(SWEEP, 'Canvas', (node) => node.getComponent(pveSweepPrefab)!.setData(model));
     counts.push(popup.findDescendant('_labSweeps')!.$Label.string);
     popup.destroy();
   }
@@ -71,9 +71,7 @@ test('a run goes from wave to wave, with a skill on the way, until its floor is 
   const waves = store.rowsOf(KIND).filter((wave) => wave.floor === floor && wave.fb_id >= store.getNextFbId(KIND));
   for (const { fb_id } of waves) {
     if (store.isBackSelectSkillTag()) {
-      const choice = await open(CHOICE!, 'Canvas', (node) =>
-        node.getComponent(pveSWSelectSkill)!.setBattleScene(scene),
-      );
+      const choice = await open(CHOICE, 'Canvas', (node) => node.getComponent(pveSWSelectSkill)!.setBattleScene(scene));
       tap(choice.findDescendant('_btnSelect')!);
       await vi.waitFor(() => expect(choice.isValid).toBe(false));
     }

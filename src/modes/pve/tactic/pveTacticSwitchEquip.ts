@@ -31,14 +31,14 @@ export class pveTacticSwitchEquip extends FullScreen {
 
   start(): void {
     whenUnitsChange(this, this.showPlaces);
-    useTabs(this.$ui._tabs, TABS[0]!, (name) => {
+    useTabs(this.$ui._tabs, TABS[0], (name) => {
       this.queueId = TABS.indexOf(name) + 1;
       this.showPlaces();
     });
   }
 
   private showPlaces(): void {
-    const equipOrder = this.orders[this.queueId - 1]!;
+    const equipOrder = this.orders[this.queueId - 1];
     const aliases = CurEmbattleMgr.getCurBattleData_heroIdAliasList(this.queueId);
     const places = equipOrder.map((_, i): Place => {
       return { idAlias: CurEmbattleMgr.getEmbattleHeroInfoByIdAlias(aliases[i] ?? null)?.idAlias ?? null };

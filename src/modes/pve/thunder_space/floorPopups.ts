@@ -146,7 +146,7 @@ export class pveThunderSweepPrefab extends Popup {
     const cleared = thunder.getCurFloor() - 1;
     const floor = thunder.getFbFloorType(thunder.getCurCycleId()).find((one) => one.floor === cleared);
     const due = floor?.challenge_reward.filter((reward) => reward.score === score) ?? [];
-    this.$ui._labGrade.$i18nLabel.init('7_thunder26', [GRADES[score]!]);
+    this.$ui._labGrade.$i18nLabel.init('7_thunder26', [GRADES[score]]);
     this.$ui._rewards.$ScrollViewE.initScrollview(explained(due.map(({ id, num }) => ({ id, num }))), 'itemIconPrefab');
     this.$ui._labLeft.$i18nLabel.init('7_thunder27', [thunder.getChallengesLeft(), thunder.getDayTotal()]);
   }

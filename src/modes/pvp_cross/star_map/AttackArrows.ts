@@ -99,7 +99,7 @@ export class AttackArrows extends Component {
 }
 
 const curveOf = (path: StarPath): Curve => {
-  const at = (i: number): Vec3 => ({ x: path[i]!, y: path[i + 1]!, z: 0 });
+  const at = (i: number): Vec3 => ({ x: path[i], y: path[i + 1], z: 0 });
   return [at(0), at(2), at(4), at(6)];
 };
 

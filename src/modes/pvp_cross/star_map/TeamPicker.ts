@@ -45,8 +45,8 @@ export abstract class TeamPicker<T extends Team> extends PopupView<number> {
     const onMap = range(pvpColstarData.getTeamCount()).filter((index) => pvpColstarData.getSelfTeamInfoByIndex(index));
     const rows = onMap.map((index) => this.rowOf(index, pointId));
     const target: Target = { pointId };
-    this.$ui._stuck!.active = !rows.some(this.canAct);
-    this.$ui._scrollview!.$ScrollViewE.setScrollviewDatas(sortBy(rows, [(team) => !this.canAct(team)]), target);
+    this.$ui._stuck.active = !rows.some(this.canAct);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(sortBy(rows, [(team) => !this.canAct(team)]), target);
   }
 
   _onBtnTeamTouchEnd(): void {
@@ -64,19 +64,19 @@ export abstract class TeamPickerRow<T extends Team> extends DizaView<T, Target> 
     const { _btn, _labPoint, _token, _imgQueue, _labQueue } = this.$ui;
     const { teamIndex } = team;
     const canAct = this.canAct(team);
-    GrayTool.enableButton(_btn!, canAct, 1);
+    GrayTool.enableButton(_btn, canAct, 1);
     this.showUnits(teamIndex);
-    showQueue(_imgQueue!, _labQueue!, teamIndex + 1);
+    showQueue(_imgQueue, _labQueue, teamIndex + 1);
     const { strongPointId = 0 } = pvpColstarData.getSelfTeamInfoByIndex(teamIndex) ?? {};
-    _labPoint!.$i18nLabel.init(strongPointId ? cfg.getPointName(strongPointId) : '');
-    showItemPicture(_token!.$Sprite, this.getToken(), true);
+    _labPoint.$i18nLabel.init(strongPointId ? cfg.getPointName(strongPointId) : '');
+    showItemPicture(_token.$Sprite, this.getToken(), true);
   }
 
   private showUnits(teamIndex: number): void {
     const keys = pvpColstarBattleHelper.getTeam(teamIndex)?.heroIdAliasList ?? [];
     const units = keys.flatMap((key) => (key && Invoke.heroData.getDataByIdAlias(key)) || []);
     const icons = units.map(({ id, idAlias }): ItemIconOptions => ({ id, idAlias }));
-    this.$ui._units!.$ScrollViewE.initScrollview(icons, 'itemIconPrefab');
-    this.$ui._labCombat!.$Label.string = `${lineUpCombat(units)}`;
+    this.$ui._units.$ScrollViewE.initScrollview(icons, 'itemIconPrefab');
+    this.$ui._labCombat.$Label.string = `${lineUpCombat(units)}`;
   }
 }

@@ -92,8 +92,8 @@ test('whoever trails a camp fights it with more attack and hit points', () => {
   }));
   changeWar(player, { campScoreMap: { 1001: { score: 0 }, 1002: { score: 8000 } } });
   const share = (who: typeof own, against: typeof own): number =>
-    teamFor(player, who, against)!.heroes[0]!.atk / teamFor(player, who)!.heroes[0]!.atk;
-  expect([share(own, ahead!), share(ahead!, own), share(own, behind!)]).toEqual([1.5, 1, 1]);
+    teamFor(player, who, against)!.heroes[0].atk / teamFor(player, who)!.heroes[0].atk;
+  expect([share(own, ahead), share(ahead, own), share(own, behind)]).toEqual([1.5, 1, 1]);
 });
 
 test.each([
@@ -138,7 +138,7 @@ test.each([
 
 test('a light that slows down thirty times around the turntable leads to the prizes, once for two taps', async () => {
   const times = lightTimes(8, 0, 5, { quick: 0.03, slowSteps: 3, slower: 0.04 });
-  const gaps = times.slice(1).map((time, i) => Math.round((time - times[i]!) * 100));
+  const gaps = times.slice(1).map((time, i) => Math.round((time - times[i]) * 100));
   expect([gaps.length + 1, gaps.slice(0, 4), gaps.slice(-3)]).toEqual([30, [11, 7, 3, 3], [3, 7, 11]]);
 
   await stage(TURNTABLE, REWARDS);

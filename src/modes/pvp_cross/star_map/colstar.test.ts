@@ -52,15 +52,15 @@ test('the map leads from home to points that can be taken, and moves stay among 
   await new Promise<void>((done) => war.checkFirstEnter(done));
   expect(war.getPointSelfTeamIndexs(HOME)).toEqual([0, 1, 2]);
   const [near] = cfg.getPointConnect(HOME).filter(({ id }) => war.getPointCampId(id) === HOME);
-  expect(war.isEnableTeamMovePoint(0, near!.id)).toBe(true);
-  expect(war.isSelfTeamEnableAtkPoint(0, near!.id)).toBe(false);
+  expect(war.isEnableTeamMovePoint(0, near.id)).toBe(true);
+  expect(war.isSelfTeamEnableAtkPoint(0, near.id)).toBe(false);
   const heard = updates();
   expect(
-    await answered((done, failed) => pvpColstarNet.userMove({ strongPointId: near!.id, index: 0 }, done, failed)),
+    await answered((done, failed) => pvpColstarNet.userMove({ strongPointId: near.id, index: 0 }, done, failed)),
   ).toBe(true);
-  expect(heard()).toEqual([[HOME, near!.id]]);
-  expect(war.getPointSelfTeamIndexs(near!.id)).toEqual([0]);
-  expect(pvpColstarLogMgr.getMyLogs()[0]!.cmdNum).toBe(3);
+  expect(heard()).toEqual([[HOME, near.id]]);
+  expect(war.getPointSelfTeamIndexs(near.id)).toEqual([0]);
+  expect(pvpColstarLogMgr.getMyLogs()[0].cmdNum).toBe(3);
   expect(
     await answered((done, failed) => pvpColstarNet.userMove({ strongPointId: ENEMIES, index: 1 }, done, failed)),
   ).toBe(false);
@@ -83,7 +83,7 @@ test('a team stands on one point only, and those of a user who has left on none'
 });
 
 test('why a point can’t be attacked', () => {
-  const next = cfg.getPointConnect(HOME)[0]!.id;
+  const next = cfg.getPointConnect(HOME)[0].id;
   const points = (campId: number | undefined, teams: number) => {
     vi.spyOn(war, 'getPointCampId').mockReturnValue(campId);
     vi.spyOn(war, 'getPointTeamCount').mockReturnValue(teams);
@@ -105,7 +105,7 @@ test('a point is taken when the last of those who held it is beaten', async () =
   const at = (strongPointId: number) => ({ teamMap: { 0: { strongPointId } } });
   changeWar(tester(), {
     strongPointMap: { [target]: { campId: ENEMIES } },
-    userGameDataMap: { [weakest.userId]: at(target), [tester().userId]: at(from!.id) },
+    userGameDataMap: { [weakest.userId]: at(target), [tester().userId]: at(from.id) },
   });
   await vi.waitFor(() => expect(war.isSelfTeamEnableAtkPoint(0, target)).toBe(true));
   CurEmbattleMgr.setCurEmbattleParam({

@@ -39,7 +39,7 @@ export class pvpColstar extends FullScreen {
   private located = 0;
 
   start(): void {
-    this.fitScreenDigging(this.$ui._root!);
+    this.fitScreenDigging(this.$ui._root);
     this.listen();
     this.useButtons();
     pvpColstarData.checkFirstEnter(() => {
@@ -51,7 +51,7 @@ export class pvpColstar extends FullScreen {
     this.showFirstTeam();
     if (!pvpColstarData.getUserColstarData().bStrategyReward) openScreen(GUIDE, 'Canvas');
     this.addPoints();
-    this.$ui._btnReward!.active = pvpColstarData.isEnableGetRewards();
+    this.$ui._btnReward.active = pvpColstarData.isEnableGetRewards();
     this._updateEndTime();
     this.updateWays();
   }
@@ -65,17 +65,17 @@ export class pvpColstar extends FullScreen {
 
   private useButtons(): void {
     for (const { node, open, reds } of starMapButtons) {
-      this.$ui[node]!.on(TouchType.End, open, this);
-      if (reds) this.$ui[node]!.$Reminder.refreshReminder(reds);
+      this.$ui[node].on(TouchType.End, open, this);
+      if (reds) this.$ui[node].$Reminder.refreshReminder(reds);
     }
-    this.$ui._btnRandShop!.$Reminder.refreshReminder(Red.pvpColstarRandShop);
-    this.$ui._btnReward!.$Reminder.refreshReminder(Red.pvpColstarReward);
-    this.$ui._map!.$MapDrag.tapped = (place) => this.touchMap(place);
+    this.$ui._btnRandShop.$Reminder.refreshReminder(Red.pvpColstarRandShop);
+    this.$ui._btnReward.$Reminder.refreshReminder(Red.pvpColstarReward);
+    this.$ui._map.$MapDrag.tapped = (place) => this.touchMap(place);
   }
 
   /** Beneath another screen nothing has to move. */
   onOpacityByFullScreen(opacity: number): void {
-    this.$ui._arrows!.active = opacity > 0;
+    this.$ui._arrows.active = opacity > 0;
   }
 
   // ---- Points
@@ -93,8 +93,8 @@ export class pvpColstar extends FullScreen {
     const { x, y } = cfg.getPointPos(pointId);
     node.setPosition(x, y);
     node.opacity = 0;
-    _points!.addChild(node);
-    _map!.$MapDrag.inSight.add(node);
+    _points.addChild(node);
+    _map.$MapDrag.inSight.add(node);
     tween(node).to(FADE, { opacity: 255 }).start();
     const point = node.getComponent(pvpColstarPointBig)!;
     point.setPointId(pointId);
@@ -106,19 +106,19 @@ export class pvpColstar extends FullScreen {
   }
 
   private updateWays(): void {
-    this.$ui._arrows!.$AttackArrows.updateEnableAtkPaths();
-    this.$ui._btnRandShop!.active = pvpColstarData.getRandShopPointId() !== undefined;
+    this.$ui._arrows.$AttackArrows.updateEnableAtkPaths();
+    this.$ui._btnRandShop.active = pvpColstarData.getRandShopPointId() !== undefined;
   }
 
   // ---- Where the map is looked at
 
   private showPoint(pointId: number): void {
-    this.$ui._map!.$MapDrag.moveTo(cfg.pointToContentPos(pointId));
+    this.$ui._map.$MapDrag.moveTo(cfg.pointToContentPos(pointId));
   }
 
   /** In its full size. */
   private glideToPoint(pointId: number): void {
-    const { $MapDrag: map } = this.$ui._map!;
+    const { $MapDrag: map } = this.$ui._map;
     map.zoomTo(map.maxScale);
     map.glideTo(cfg.pointToContentPos(pointId), GLIDE);
   }
@@ -132,7 +132,7 @@ export class pvpColstar extends FullScreen {
   private animMovePoint(remembers: boolean): void {
     const points = [...new Set(pvpColstarData.getSelfTeamPointList().map(({ pointId }) => pointId))];
     if (points.length === 0) return;
-    const target = points[(points.indexOf(this.located) + 1) % points.length]!;
+    const target = points[(points.indexOf(this.located) + 1) % points.length];
     if (remembers) this.located = target;
     this.showFirstTeam();
     this.glideToPoint(target);
@@ -150,7 +150,7 @@ export class pvpColstar extends FullScreen {
   // ---- Rewards, time and chat
 
   private offerReward(isWaiting: boolean): void {
-    this.$ui._btnReward!.active = isWaiting;
+    this.$ui._btnReward.active = isWaiting;
   }
 
   _onBtnRewardTouchEnd(): void {
@@ -159,8 +159,8 @@ export class pvpColstar extends FullScreen {
 
   private _updateEndTime(): void {
     const { isFought, until } = warDays();
-    this.$ui._labEndTitle!.$i18nLabel.init(isFought ? '5_colstar_62' : '5_colstar_63');
-    countdown(this.$ui._labEndTime!, until, { ended: () => this._updateEndTime() });
+    this.$ui._labEndTitle.$i18nLabel.init(isFought ? '5_colstar_62' : '5_colstar_63');
+    countdown(this.$ui._labEndTime, until, { ended: () => this._updateEndTime() });
   }
 
   /** What others say last. */
@@ -169,7 +169,7 @@ export class pvpColstar extends FullScreen {
     const sender = message.senderInfo?.userId;
     if (!words || !sender || sender === Invoke.userData.getUserInfo().userId) return;
     noteChat(message);
-    this.$ui._labChat!.$i18nLabel.init('6_chatBase_10001', words);
+    this.$ui._labChat.$i18nLabel.init('6_chatBase_10001', words);
   }
 
   _onBtnChatTouchEnd(): void {

@@ -67,11 +67,11 @@ export class pvpColstarDispatch extends PopupView<number> {
       .filter(isDispatchable)
       .sort((a, b) => combatOf(b) - combatOf(a));
     const { _scrollview, _labNobody } = this.$ui;
-    const { $ScrollViewE: list } = _scrollview!;
+    const { $ScrollViewE: list } = _scrollview;
     const target: Target = { pointId };
     const draw = (shown: readonly MateTeam[]): void => {
       list.setScrollviewDatas(shown, target);
-      _labNobody!.active = !teams.some(isDispatchable);
+      _labNobody.active = !teams.some(isDispatchable);
     };
     this.pages = pageUsers(list, teams, { ...WAR_USERS, pickKeyArr: KEYS }, draw, isDispatchable);
   }
@@ -87,16 +87,16 @@ export class pvpColstarDispatchItem extends DizaView<MateTeam & { user: UserBase
     const { _headPrefab, _labServer, _labName, _labCombat, _units, _imgQueue, _labQueue, _token } = this.$ui;
     const { flag, level, headFrame, gameId, nickname, battleDataArr } = user;
     const { combat = 0, heroDataArr = [] } = battleDataArr?.[teamIndex] ?? {};
-    _headPrefab!.$headPrefab.setData({ flag, level, headFrame, userId });
-    showServer(_labServer!, gameId, '5_serverName');
-    _labName!.$i18nLabel.string = asName(nickname);
-    _labCombat!.$Label.string = `${combat}`;
+    _headPrefab.$headPrefab.setData({ flag, level, headFrame, userId });
+    showServer(_labServer, gameId, '5_serverName');
+    _labName.$i18nLabel.string = asName(nickname);
+    _labCombat.$Label.string = `${combat}`;
     const icons = heroDataArr.flatMap((unit): ItemIconOptions[] =>
       unit ? [{ id: unit.heroId, fixedStar: unit.star, fixedHeroLevel: unit.level }] : [],
     );
-    _units!.$ScrollViewE.initScrollview(icons, 'itemIconPrefab');
-    showQueue(_imgQueue!, _labQueue!, teamIndex + 1);
-    showItemPicture(_token!.$Sprite, cfg.getMoveTokenId(), true);
+    _units.$ScrollViewE.initScrollview(icons, 'itemIconPrefab');
+    showQueue(_imgQueue, _labQueue, teamIndex + 1);
+    showItemPicture(_token.$Sprite, cfg.getMoveTokenId(), true);
   }
 
   _onBtnTouchEnd(): void {

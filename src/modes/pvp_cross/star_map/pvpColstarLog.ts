@@ -17,7 +17,7 @@ export class pvpColstarLog extends Popup {
   start(): void {
     const { _events, _tabs, _empty } = this.$ui;
     useTabs(_tabs, '_tab1', (tab) => {
-      const events = LISTS[tab]!();
+      const events = LISTS[tab]();
       _events.$ScrollViewE.setScrollviewDatas([...events]);
       _events.$ScrollViewE.refreshScrollview();
       _empty.active = events.length === 0;

@@ -30,13 +30,13 @@ export class pvpColstarMinMap extends Popup {
   }
 
   private showRanks(): void {
-    this.$ui._scrollview!.$ScrollViewE.setScrollviewDatas(pvpColstarData.getCampRankList());
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(pvpColstarData.getCampRankList());
   }
 
   private addPoint(pointId: number): void {
     const node = Prefab.within(this.point!).instantiate();
     node.position = cfg.getPointPos(pointId, SCALE);
-    this.$ui._points!.addChild(node);
+    this.$ui._points.addChild(node);
     node.getComponent(pvpColstarMinPoint)!.setPointId(pointId);
   }
 
@@ -51,11 +51,11 @@ export class pvpColstarMinMap extends Popup {
 export class pvpColstarMinMapItem extends DizaView<CampRank> {
   protected show({ campId, score }: CampRank): void {
     const { _imgCamp, _labScore, _labSpeed, _labPoints, _labServers } = this.$ui;
-    Invoke.Loader.loadSpriteFrame(`${STAR_PICTURES}Camp${cfg.getCampForce(campId)}`, _imgCamp!.$Sprite);
-    _labScore!.$Label.string = `${score}`;
-    _labSpeed!.$i18nLabel.init('5_colstar_44', [pvpColstarData.getCampScoreSpeed(campId)]);
-    _labPoints!.$Label.string = `${pvpColstarData.getCampPointCount(campId)}`;
-    showCampServers(_labServers!, campId, OWN_SERVER);
+    Invoke.Loader.loadSpriteFrame(`${STAR_PICTURES}Camp${cfg.getCampForce(campId)}`, _imgCamp.$Sprite);
+    _labScore.$Label.string = `${score}`;
+    _labSpeed.$i18nLabel.init('5_colstar_44', [pvpColstarData.getCampScoreSpeed(campId)]);
+    _labPoints.$Label.string = `${pvpColstarData.getCampPointCount(campId)}`;
+    showCampServers(_labServers, campId, OWN_SERVER);
   }
 }
 
@@ -66,12 +66,11 @@ export class pvpColstarMinPoint extends PointView {
     const { _holder, _self, _labSelf, _shop } = this.$ui;
     const force = pvpColstarData.getOccupyForce(pointId);
     const isHome = cfg.isCamp(pointId);
-    _holder!.active = force > 0;
-    _holder!.setScale(isHome ? 1.6 : 1, isHome ? 1.6 : 1, 1);
-    if (force)
-      Invoke.Loader.loadSpriteFrame(`${STAR_PICTURES}${isHome ? 'Camp' : 'logoMin'}${force}`, _holder!.$Sprite);
-    showOwnTeams(_self!, _labSelf!, pointId);
-    _shop!.active = pvpColstarData.getRandShopPointId() === pointId;
+    _holder.active = force > 0;
+    _holder.setScale(isHome ? 1.6 : 1, isHome ? 1.6 : 1, 1);
+    if (force) Invoke.Loader.loadSpriteFrame(`${STAR_PICTURES}${isHome ? 'Camp' : 'logoMin'}${force}`, _holder.$Sprite);
+    showOwnTeams(_self, _labSelf, pointId);
+    _shop.active = pvpColstarData.getRandShopPointId() === pointId;
   }
 
   _onTouchEnd(): void {

@@ -29,23 +29,23 @@ export class pvpColstarPointBig extends PointView {
     const holder = pvpColstarData.getOccupyForce(pointId);
     const force = holder || NO_FORCE;
     const count = pvpColstarData.getPointTeamCount(pointId);
-    showStarPoint(_imgPoint!, pointId);
-    load(_imgColor!, `${this.colour}${force}`);
-    load(_imgNameBg!, `pointNameBg${force}`);
-    _imgColor!.opacity = holder ? 255 : FAINT;
-    for (const node of [_imgPoint!, _imgColor!]) node.scaleX = isTurned(force) ? -1 : 1;
-    _labName!.$i18nLabel.init(cfg.getPointName(pointId));
-    _labCount!.$Label.string = `${count}/${cfg.getPointPlayerLimit(pointId)}`;
-    _people!.active = count > 0;
-    showOwnTeams(_self!, _labSelf!, pointId);
+    showStarPoint(_imgPoint, pointId);
+    load(_imgColor, `${this.colour}${force}`);
+    load(_imgNameBg, `pointNameBg${force}`);
+    _imgColor.opacity = holder ? 255 : FAINT;
+    for (const node of [_imgPoint, _imgColor]) node.scaleX = isTurned(force) ? -1 : 1;
+    _labName.$i18nLabel.init(cfg.getPointName(pointId));
+    _labCount.$Label.string = `${count}/${cfg.getPointPlayerLimit(pointId)}`;
+    _people.active = count > 0;
+    showOwnTeams(_self, _labSelf, pointId);
     this.showFind(pointId);
   }
 
   private showFind(pointId: number): void {
     const { _find } = this.$ui;
     const find = pvpColstarData.getPointRandomReward(pointId);
-    _find!.active = find > 0;
-    if (find) showStarFind(_find!, find);
+    _find.active = find > 0;
+    if (find) showStarFind(_find, find);
   }
 
   /** Shows what there is to know and to do; only while the camps fight. */

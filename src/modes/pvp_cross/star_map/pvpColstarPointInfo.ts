@@ -39,12 +39,12 @@ export class pvpColstarPointInfo extends FullView<number> {
 
   protected show(pointId: number): void {
     const { _lblTitle, _imgPoint, _labWorth, _labCount } = this.$ui;
-    _lblTitle!.$i18nLabel.init(cfg.getPointName(pointId));
-    showStarPoint(_imgPoint!, pointId);
+    _lblTitle.$i18nLabel.init(cfg.getPointName(pointId));
+    showStarPoint(_imgPoint, pointId);
     const worth = Invoke.Config.getRowAttr('colstarMap', 'strongpoint_id', pointId, 'score') ?? 0;
-    _labWorth!.$i18nLabel.init('5_colstar_44', [worth]);
+    _labWorth.$i18nLabel.init('5_colstar_44', [worth]);
     const count = pvpColstarData.getPointTeamCount(pointId);
-    _labCount!.$i18nLabel.init('colstar_teamsHere', [count, cfg.getPointPlayerLimit(pointId)]);
+    _labCount.$i18nLabel.init('colstar_teamsHere', [count, cfg.getPointPlayerLimit(pointId)]);
     this.showHolder(pointId);
     this.showFind(pointId);
     this.showOccupants(pointId);
@@ -55,37 +55,37 @@ export class pvpColstarPointInfo extends FullView<number> {
     const { _imgCamp, _labCamp, _btnAttack, _btnMove, _btnDispatch, _labAttack } = this.$ui;
     const campId = pvpColstarData.getPointCampId(pointId);
     const isFriendly = pvpColstarData.isFriendly(campId);
-    _imgCamp!.active = campId !== undefined;
-    if (campId) Invoke.Loader.loadSpriteFrame(`${STAR_PICTURES}Camp${cfg.getCampForce(campId)}`, _imgCamp!.$Sprite);
-    _labCamp!.$i18nLabel.init(cfg.getCampName(campId) || 'colstar_free');
-    _btnAttack!.active = !isFriendly;
-    _labAttack!.$i18nLabel.init(pvpColstarData.getPointTeamCount(pointId) > 0 ? 'colstar_attack' : 'colstar_take');
-    _btnMove!.active = isFriendly;
+    _imgCamp.active = campId !== undefined;
+    if (campId) Invoke.Loader.loadSpriteFrame(`${STAR_PICTURES}Camp${cfg.getCampForce(campId)}`, _imgCamp.$Sprite);
+    _labCamp.$i18nLabel.init(cfg.getCampName(campId) || 'colstar_free');
+    _btnAttack.active = !isFriendly;
+    _labAttack.$i18nLabel.init(pvpColstarData.getPointTeamCount(pointId) > 0 ? 'colstar_attack' : 'colstar_take');
+    _btnMove.active = isFriendly;
     // Mates start at home.
-    _btnDispatch!.active = isFriendly && pointId !== pvpColstarData.getSelfMatchCampId();
+    _btnDispatch.active = isFriendly && pointId !== pvpColstarData.getSelfMatchCampId();
   }
 
   private showFind(pointId: number): void {
     const { _findBox, _find, _labFind, _btnShop } = this.$ui;
     const find = pvpColstarData.getPointRandomReward(pointId);
     const isShop = find > 0 && cfg.isShopByRandomrewardId(find);
-    _findBox!.active = find > 0;
-    _btnShop!.active = isShop;
+    _findBox.active = find > 0;
+    _btnShop.active = isShop;
     if (!find) return;
-    showStarFind(_find!, find);
+    showStarFind(_find, find);
     const reward = cfg.getRandomreward(find);
-    _labFind!.$i18nLabel.init(isShop ? 'colstar_findShop' : 'colstar_find', [reward?.num ?? 0]);
+    _labFind.$i18nLabel.init(isShop ? 'colstar_findShop' : 'colstar_find', [reward?.num ?? 0]);
   }
 
   private showOccupants(pointId: number): void {
     const teams = pvpColstarData.getPointTeamMap(pointId);
     const { _occupants, _labNobody } = this.$ui;
     const keys = Object.keys(teams);
-    _labNobody!.active = keys.length === 0;
+    _labNobody.active = keys.length === 0;
     if (keys.join() === this.listed) return;
     this.listed = keys.join();
     const entries = Object.entries(teams).map(([key, userId]) => ({ userId, teamIndex: Number(key.split('_')[1]) }));
-    const { $ScrollViewE: list } = _occupants!;
+    const { $ScrollViewE: list } = _occupants;
     pageUsers(list, entries, WAR_USERS, (shown) =>
       list.setScrollviewDatas(shown.map(({ user, teamIndex }): Occupant => ({ ...user, teamIndex }))),
     );
@@ -117,9 +117,9 @@ export class pvpColstarPointInfoItem extends DizaView<Occupant> {
 
   protected show({ nickname, flag, headFrame, teamIndex }: Occupant): void {
     const { _labName, _headPrefab, _imgQueue, _labQueue } = this.$ui;
-    _labName!.$i18nLabel.string = asName(nickname);
-    _headPrefab!.$headPrefab.setData({ flag, headFrame });
-    showQueue(_imgQueue!, _labQueue!, teamIndex + 1);
+    _labName.$i18nLabel.string = asName(nickname);
+    _headPrefab.$headPrefab.setData({ flag, headFrame });
+    showQueue(_imgQueue, _labQueue, teamIndex + 1);
   }
 
   _onTouchEnd(): void {

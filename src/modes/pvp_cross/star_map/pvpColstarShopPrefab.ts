@@ -51,7 +51,7 @@ export class pvpColstarShopPrefab extends Popup {
 
   /** The first good says what is paid with here. */
   private showMoney({ price = [] }: Partial<RandomGoods> = {}): void {
-    countItems(this.$ui._itemNum0!, this.$ui._itemNum1!, price.slice(0, 2).reverse());
+    countItems(this.$ui._itemNum0, this.$ui._itemNum1, price.slice(0, 2).reverse());
   }
 }
 

@@ -20,14 +20,14 @@ const KEY = { mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.PVP_COLSTAR } as con
 export class pvpColstarTeam extends Popup {
   start(): void {
     const teams = range(pvpColstarData.getTeamCount()).map((index): QueueKey => ({ ...KEY, index }));
-    this.$ui._scrollview!.$ScrollViewE.initScrollview(teams, 'pvpColstarTeamItem');
+    this.$ui._scrollview.$ScrollViewE.initScrollview(teams, 'pvpColstarTeamItem');
     onUserChange(this, ['commonCountData'], this.updateUI);
     whenUnitsChange(this, this.updateUI);
     Invoke.Event.on(EventKeyEnum.pvpColstarPointUpdate, this.updateUI, this);
   }
 
   protected updateUI(): void {
-    this.$ui._scrollview!.$ScrollViewE.refresh();
+    this.$ui._scrollview.$ScrollViewE.refresh();
   }
 }
 
@@ -37,8 +37,8 @@ export class pvpColstarTeamItem extends SavedQueueRow<QueueKey> {
     const { _imgQueue, _labQueue, _labPoint } = this.$ui;
     const queue = pvpColstarBattleHelper.getTeam(key.index);
     const { strongPointId } = pvpColstarData.getSelfTeamInfoByIndex(key.index) ?? {};
-    showQueue(_imgQueue!, _labQueue!, key.index + 1);
-    _labPoint!.$i18nLabel.init(strongPointId ? cfg.getPointName(strongPointId) : '');
+    showQueue(_imgQueue, _labQueue, key.index + 1);
+    _labPoint.$i18nLabel.init(strongPointId ? cfg.getPointName(strongPointId) : '');
     this.drawQueue(key, queue, queue?.formationId ?? 1);
   }
 

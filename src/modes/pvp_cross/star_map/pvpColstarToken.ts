@@ -17,14 +17,14 @@ const BUY = 'mainScene/prefabs/pvpColstar/pvpColstarToken/pvpColstarTokenBuy';
 @component('pvpColstarToken')
 export class pvpColstarToken extends Diza {
   start(): void {
-    for (const kind of TOKEN_KINDS) showItemPicture(this.$ui[`_imgToken${kind}`]!.$Sprite, TOKENS[kind].getId(), true);
+    for (const kind of TOKEN_KINDS) showItemPicture(this.$ui[`_imgToken${kind}`].$Sprite, TOKENS[kind].getId(), true);
     this.updateUI();
     this.schedule(this.showRefills, 1);
   }
 
   private updateUI(): void {
     for (const kind of TOKEN_KINDS) {
-      this.$ui[`_labToken${kind}`]!.$Label.string = `${Invoke.Bag.getPropertyCount(TOKENS[kind].getId())}`;
+      this.$ui[`_labToken${kind}`].$Label.string = `${Invoke.Bag.getPropertyCount(TOKENS[kind].getId())}`;
     }
     this.showRefills();
   }
@@ -36,7 +36,7 @@ export class pvpColstarToken extends Diza {
 
   private showRefill(kind: TokenKind): void {
     const { getId, getCap, getLeaveTime } = TOKENS[kind];
-    const [refill, add] = [this.$ui[`_labRefill${kind}`]!, this.$ui[`_btnAdd${kind}`]!];
+    const [refill, add] = [this.$ui[`_labRefill${kind}`], this.$ui[`_btnAdd${kind}`]];
     const isFull = Invoke.Bag.getPropertyCount(getId()) >= getCap();
     refill.active = !isFull;
     if (!isFull) refill.$i18nLabel.init('5_colstar_12', [TimeTool.getStrHHmmss(getLeaveTime())]);

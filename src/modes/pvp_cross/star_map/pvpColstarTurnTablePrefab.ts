@@ -25,7 +25,7 @@ export class pvpColstarTurnTablePrefab extends AlertBase {
     for (const [i, cell] of this.$ui._ring.children.entries()) {
       const [prize] = this.prizes[i] ?? [];
       cell.active = prize !== undefined;
-      if (prize) this.$ui[`_prize${i}`]!.$itemIconPrefab.setData({ ...prize, isClickShowInfo: true });
+      if (prize) this.$ui[`_prize${i}`].$itemIconPrefab.setData({ ...prize, isClickShowInfo: true });
     }
     for (const draws of DRAWS) this.showPrice(draws);
   }
@@ -37,9 +37,9 @@ export class pvpColstarTurnTablePrefab extends AlertBase {
   private showPrice(draws: 1 | 10): void {
     const price = helper.getPrice(draws);
     if (!price) return;
-    showItemPicture(this.$ui[`_icon${draws}`]!.$Sprite, price.id, true);
-    this.$ui[`_price${draws}`]!.$Label.string = `x${price.num}`;
-    this.$ui[`_labDraw${draws}`]!.$i18nLabel.init('7_pvpColstar10', [price.num]);
+    showItemPicture(this.$ui[`_icon${draws}`].$Sprite, price.id, true);
+    this.$ui[`_price${draws}`].$Label.string = `x${price.num}`;
+    this.$ui[`_labDraw${draws}`].$i18nLabel.init('7_pvpColstar10', [price.num]);
     if (draws === 1) this.$ui._itemNum.$itemNum.setData({ id: price.id });
   }
 

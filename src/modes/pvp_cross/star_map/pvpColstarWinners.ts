@@ -67,13 +67,13 @@ export class pvpColstarWinners extends Diza {
   private push(seconds: number): void {
     const row = this.rows.pop()!;
     this.rows.unshift(row);
-    this.fill(row, this.wins[this.next++]!);
+    this.fill(row, this.wins[this.next++]);
     row.active = true;
     row.y = BOTTOM - ROW;
     for (const [i, { y }] of this.rows.entries()) {
       const to = BOTTOM + ROW * i;
-      if (seconds === 0) this.rows[i]!.y = to;
-      else if (y !== to) tween(this.rows[i]!).to(seconds, { y: to }).start();
+      if (seconds === 0) this.rows[i].y = to;
+      else if (y !== to) tween(this.rows[i]).to(seconds, { y: to }).start();
     }
   }
 

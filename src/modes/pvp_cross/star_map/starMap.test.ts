@@ -70,7 +70,7 @@ test('the map fills from its middle outwards, and a point leads to its details w
   const screen = await open(MAP, 'TopFullScreen');
   run(2);
   const points = screen.getComponentsInChildren(pvpColstarPointBig);
-  expect([points[0]!.data, points.length, points.at(-1)!.data]).toEqual([2034, 38, 1002]);
+  expect([points[0].data, points.length, points.at(-1)!.data]).toEqual([2034, 38, 1002]);
   const { $MapDrag: map } = find(screen, '_map');
   const point = points.find(({ data }) => data === HOME)!;
   const { x, y } = point.node.worldPosition;
@@ -154,7 +154,7 @@ test('mates’ teams come by tens, the best first, and go from the list when the
   const rows = () => list.$ScrollViewE.getScrollviewDatas<{ userId: number; teamIndex: number }>();
   await vi.waitUntil(() => rows().length === 10);
   const [best] = rows();
-  expect(best).toMatchObject({ userId: MATES[0]!.userId, teamIndex: 0 });
+  expect(best).toMatchObject({ userId: MATES[0].userId, teamIndex: 0 });
   list.emit(ScrollEvent.BounceBottom);
   await vi.waitUntil(() => rows().length === 12);
   run(0.2);
@@ -169,7 +169,7 @@ test('mates’ teams come by tens, the best first, and go from the list when the
     run(0.5);
     return rows().length === 11;
   });
-  expect(war.getUserTeamInfoByIndex(best!.userId, 0)!.strongPointId).toBe(2003);
+  expect(war.getUserTeamInfoByIndex(best.userId, 0)!.strongPointId).toBe(2003);
   for (const { userId, index } of teams) placeTeam(player(), userId, index, 2001);
   await vi.waitUntil(() => {
     run(0.5);

@@ -57,7 +57,7 @@ export class cardChipCompoundPrefab extends FullScreen {
   }
 
   private slot(index: number): Node {
-    return this.$ui[`_chipIconPrefab${index}`]!;
+    return this.$ui[`_chipIconPrefab${index}`];
   }
 
   private showResearch(): void {
@@ -140,7 +140,7 @@ export class cardChipCompoundPrefab extends FullScreen {
   }
 
   private compound(chosen: readonly ChipRecord[]): void {
-    const itemId = chosen[0]!.id;
+    const itemId = chosen[0].id;
     const result = this.$ui._chipIconPrefab.$chipIconPrefab.getItemId();
     const keys = chosen.map(({ idAlias }) => idAlias);
     cardChipHelper.chipMerge(keys, (_code, { isWin, sendFailReward }: MergeResult) => {

@@ -17,7 +17,7 @@ export class chipUpStarPreviewCpSkill extends DizaView<{ idAlias: string }> {
     if (!row) return;
     const { _tabs, _items } = this.$ui;
     useTabs(_tabs, '1', (name) =>
-      _items.$ScrollViewE.initScrollview(combinedSkills(row, PAIRS[name]!), 'chipUpStarSkillItem'),
+      _items.$ScrollViewE.initScrollview(combinedSkills(row, PAIRS[name]), 'chipUpStarSkillItem'),
     );
   }
 

@@ -37,7 +37,7 @@ export class cardChipLuckyRecaseSelect extends Popup {
   }
 
   private showSkill(place: number): void {
-    const part = (name: string): Node => this.$ui[name + place]!;
+    const part = (name: string): Node => this.$ui[name + place];
     const { id, skill = [], skillLevArr = [] } = this.chip;
     const [current, level] = [skill[place], skillLevArr[place]];
     part('_slot').active = Boolean(current);

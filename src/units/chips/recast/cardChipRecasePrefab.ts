@@ -68,8 +68,8 @@ export class cardChipRecasePrefab extends Popup {
   private showCosts(): void {
     for (const i of SLOTS) {
       const cost = this.cost[i];
-      this.$ui[`_cost${i}`]!.active = cost !== undefined;
-      if (cost) showOwnedCost(this.$ui[`_costIcon${i}`]!, this.$ui[`_labCost${i}`]!, cost);
+      this.$ui[`_cost${i}`].active = cost !== undefined;
+      if (cost) showOwnedCost(this.$ui[`_costIcon${i}`], this.$ui[`_labCost${i}`], cost);
     }
   }
 
@@ -79,7 +79,7 @@ export class cardChipRecasePrefab extends Popup {
 
   private updateChipList(): void {
     for (const i of SLOTS) {
-      const [cell, chip] = [this.$ui[`_chip${i}`]!, this.chips[i]];
+      const [cell, chip] = [this.$ui[`_chip${i}`], this.chips[i]];
       cell.active = chip !== undefined && this.chips.length > 1;
       if (!chip) continue;
       cell.$chipIconPrefab.setItemId(chip.id);

@@ -33,7 +33,7 @@ export class chipSkillPanel extends DizaView<PanelOf> {
   }
 
   private part(name: string, place: number): Node {
-    return this.$ui[name + place]!;
+    return this.$ui[name + place];
   }
 
   private showSkill(place: number, skill: number | undefined, level: number, isResult: boolean): void {

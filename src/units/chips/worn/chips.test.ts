@@ -14,7 +14,7 @@ await useDemo();
 beforeAll(() => login());
 beforeEach(() => stage(`${FOLDER}cardWearChipPrefab`, `${FOLDER}cardPreviewChipPrefab`, TIP));
 
-const part = (node: Node, name: string): Node => node.getComponent(Diza)!.$ui[name]!;
+const part = (node: Node, name: string): Node => node.getComponent(Diza)!.$ui[name];
 const cellOf = (node: Node, index: number): Node => part(node, '_items').$ScrollViewE.getNodeItemByIndex(index)!;
 
 test('a chip is compared with the worn one, explains its skills and takes its place', async () => {

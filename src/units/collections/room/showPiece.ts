@@ -11,9 +11,9 @@ const SECOND_ROUND = 6;
 /** A piece in its frame, with its name. */
 export function showPiece($ui: Record<string, Node>, id: number): void {
   const { Bag, Loader } = Invoke;
-  Loader.loadSpriteFrame(`$bundleRes/public/preload/common_frame/item_${Bag.GetColorById(id)}`, $ui._frame!.$Sprite);
-  showItemPicture($ui._icon!.$Sprite, id);
-  $ui._labName!.$i18nLabel.init(Bag.GetNameById(id));
+  Loader.loadSpriteFrame(`$bundleRes/public/preload/common_frame/item_${Bag.GetColorById(id)}`, $ui._frame.$Sprite);
+  showItemPicture($ui._icon.$Sprite, id);
+  $ui._labName.$i18nLabel.init(Bag.GetNameById(id));
 }
 
 export const showStars = (node: Node, star: number): void =>
@@ -25,8 +25,8 @@ export function showScores($ui: Record<string, Node>, id: number, star: number, 
   const then = next === undefined ? null : collectHelper.getScoreByStar(id, next);
   for (const kind of SCORE_KINDS) {
     const { iconPath, name } = collectHelper.getScoreShowInfo(kind);
-    Invoke.Loader.loadSpriteFrame(iconPath, $ui[`_icon_${kind}`]!.$Sprite);
-    $ui[`_name_${kind}`]!.$i18nLabel.init(name);
-    $ui[`_lab_${kind}`]!.$Label.string = then ? `${now[kind]} → ${then[kind]}` : `${now[kind]}`;
+    Invoke.Loader.loadSpriteFrame(iconPath, $ui[`_icon_${kind}`].$Sprite);
+    $ui[`_name_${kind}`].$i18nLabel.init(name);
+    $ui[`_lab_${kind}`].$Label.string = then ? `${now[kind]} → ${then[kind]}` : `${now[kind]}`;
   }
 }

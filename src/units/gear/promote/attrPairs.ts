@@ -18,7 +18,7 @@ export function pairAttributes(amounts: readonly AttrEntry[], rates: readonly At
 /** Shows them side by side in the lines "_attr1" to "_attr4"; rows without any disappear. */
 export function showAttrPairs(ui: Readonly<Record<string, Node>>, attributes: readonly AttrEntry[]): void {
   for (const place of [0, 1, 2, 3]) {
-    const line = ui[`_attr${place + 1}`]!;
+    const line = ui[`_attr${place + 1}`];
     const entry = attributes[place];
     line.active = entry !== undefined;
     if (entry)

@@ -25,8 +25,8 @@ export class equipPromoteBlessPrefab extends PromotePanel {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.EQUIPPROMOTEBLESS, () => this.renew(), this);
-    for (const slot of BLESS_SLOTS) this.$ui[`_slot${slot}`]!.on(TOGGLED, () => this.choose(slot));
-    this.$ui[`_slot${this.slot}`]!.$Toggle.isChecked = true;
+    for (const slot of BLESS_SLOTS) this.$ui[`_slot${slot}`].on(TOGGLED, () => this.choose(slot));
+    this.$ui[`_slot${this.slot}`].$Toggle.isChecked = true;
     super.start();
   }
 
@@ -54,7 +54,7 @@ export class equipPromoteBlessPrefab extends PromotePanel {
   }
 
   private showSlot(piece: EquipRecord, slot: BlessSlot): void {
-    const part = (name: string) => this.$ui[name + slot]!;
+    const part = (name: string) => this.$ui[name + slot];
     const skill = skillIn(piece, slot);
     part('_txt_blessLev').$i18nLabel.init('equipPromote_blessLevel', [blessLevel(piece, slot)]);
     part('_txt_noSkill').active = !skill;

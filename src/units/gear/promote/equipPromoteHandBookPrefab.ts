@@ -14,7 +14,7 @@ export class equipPromoteHandBookPrefab extends PromotePanel {
   itemEquipIndex = -1;
 
   start(): void {
-    for (const pos of PLACES) this.$ui[`_toggle${pos}`]!.on(TOGGLED, () => this.turnTo(pos));
+    for (const pos of PLACES) this.$ui[`_toggle${pos}`].on(TOGGLED, () => this.turnTo(pos));
     Invoke.Event.on(EventKeyEnum.EQUIPPROMOTEHANDBOOK, inFront(this, this.choose), this);
     super.start();
   }
@@ -39,7 +39,7 @@ export class equipPromoteHandBookPrefab extends PromotePanel {
     const row = kinds[this.itemEquipIndex];
     if (!row) return;
     const { _txt_attr, _img_bfAttr2, _scrollview } = this.$ui;
-    this.$ui[`_toggle${this.itemEquipPos}`]!.$Toggle.isChecked = true;
+    this.$ui[`_toggle${this.itemEquipPos}`].$Toggle.isChecked = true;
     this.showName(row.id);
     const attributes = equipData.getEquipBaseProperty(row);
     _txt_attr.$i18nLabel.init('10_equipPromote_10006', equipData.createBaseEquipAttr(attributes));

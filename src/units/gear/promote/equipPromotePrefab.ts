@@ -52,14 +52,14 @@ export class equipPromotePrefab extends DizaView<EquipRecord> {
     const { Event } = Invoke;
     Event.on(EventKeyEnum.EQUIPPROMOTESTRONGTIPS, this.changeStrongTopTips, this);
     Event.on(EventKeyEnum.change_bag_equipList, () => this.updateToggleInfo(), this);
-    for (const tab of Object.keys(PAGES)) this.$ui[tab]!.on(TOGGLED, () => this.showPage(tab));
+    for (const tab of Object.keys(PAGES)) this.$ui[tab].on(TOGGLED, () => this.showPage(tab));
     super.start();
   }
 
   protected show(): void {
     this.updateToggleInfo();
-    const first = Object.keys(PAGES).find((tab) => this.$ui[tab]!.active)!;
-    this.$ui[first]!.$Toggle.isChecked = true;
+    const first = Object.keys(PAGES).find((tab) => this.$ui[tab].active)!;
+    this.$ui[first].$Toggle.isChecked = true;
     this.showPage(first);
   }
 
@@ -70,7 +70,7 @@ export class equipPromotePrefab extends DizaView<EquipRecord> {
     const hasSuit = Boolean(Invoke.Config.getRowAttr('itemEquip', 'id', piece.id, 'suit', true, true));
     let y = this.$ui._toggle_strong.y;
     for (const [tab, { isOffered }] of Object.entries(PAGES)) {
-      const node = this.$ui[tab]!;
+      const node = this.$ui[tab];
       node.active = isOffered(piece, hasSuit);
       if (!node.active) continue;
       node.y = y;
@@ -83,7 +83,7 @@ export class equipPromotePrefab extends DizaView<EquipRecord> {
   }
 
   private showPage(tab: string): void {
-    const { panel, tips } = PAGES[tab]!;
+    const { panel, tips } = PAGES[tab];
     this.updateTopTips(tips);
     for (const node of this.$ui._panels.children) node.active = node.name === panel;
     Invoke.Loader.loadPrefabSingle(EQUIP + panel, this.$ui._panels, panel, (node) => {

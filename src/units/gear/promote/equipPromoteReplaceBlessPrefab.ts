@@ -30,9 +30,9 @@ export class equipPromoteReplaceBlessPrefab extends Popup {
     const { equipData, blessPos } = this.context;
     for (const [i, skill] of [skillIn(equipData, blessPos), this.skill].entries()) {
       const [icon, name, text] = ['_img_skillIco', '_txt_skillName', '_txt_skillAttr'].map(
-        (one) => this.$ui[one + (i + 1)]!,
+        (one) => this.$ui[one + (i + 1)],
       );
-      showBlessSkill([icon!, name!, text!], skill);
+      showBlessSkill([icon, name, text], skill);
     }
   }
 

@@ -88,7 +88,7 @@ export class equipPromoteStrongPrefab extends PromotePanel implements StrengthCh
     const after = Invoke.equipData.getEquipMainProperty({ id, star, strong, soulLev, ...change });
     _node_after.active = !isEqual(byName(after), byName(attr));
     if (!_node_after.active) return;
-    for (const place of ARROWS) this.$ui[`_img_arrow${place}`]!.active = place <= after.length;
+    for (const place of ARROWS) this.$ui[`_img_arrow${place}`].active = place <= after.length;
     _txt_attrAfter.$i18nLabel.init('10_equipPromote_10022', Invoke.equipData.createBaseEquipAttr(after, [], false));
   }
 
@@ -122,7 +122,7 @@ export class equipPromoteStrongPrefab extends PromotePanel implements StrengthCh
   private get materialCells(): Node[] {
     return Object.keys(this.$ui)
       .filter((name) => /^_equipMaterItem\d+$/.test(name))
-      .map((name) => this.$ui[name]!);
+      .map((name) => this.$ui[name]);
   }
 
   private chosen(id: number): number {

@@ -38,7 +38,7 @@ export class equipWakeDetails extends PopupView<{ idAlias: string }> {
   private showAttributes(idAlias: string): void {
     const attributes = Object.entries(Invoke.HeroAwakeManager.getDataByBaseAttrAdd(idAlias, true));
     for (const [i, line] of LINES.entries()) {
-      const node = this.$ui[`_attr${line}`]!;
+      const node = this.$ui[`_attr${line}`];
       const entry = attributes[i];
       node.active = entry !== undefined;
       if (entry) node.$attrLine.setData(bonusLine(...entry));

@@ -89,7 +89,7 @@ export class equip_details extends DizaView<EquipDetails> {
     _bless4.active = isBlessable && Boolean(skills[1]);
     _suits.active = _stars.active = _strong.active = hasSuit;
     for (const [slot, place] of [3, 4].entries()) {
-      const parts = [`_blessIcon${place}`, `_blessName${place}`, `_blessText${place}`].map((name) => this.$ui[name]!);
+      const parts = [`_blessIcon${place}`, `_blessName${place}`, `_blessText${place}`].map((name) => this.$ui[name]);
       for (const part of parts) part.active = Boolean(skills[slot]);
       if (skills[slot]) showBlessSkill(parts as never, skills[slot]);
     }

@@ -38,7 +38,7 @@ export class equip_resonate extends DizaView<{ info: HeroRecord }> {
   private showSlots(unit: HeroRecord): void {
     const most = { star: resonanceOf(unit, 'star').most, level: resonanceOf(unit, 'level').most };
     for (const [i, pos] of RESONANCE_PLACES.entries()) {
-      const slot = this.$ui._equipNode.children[i]!;
+      const slot = this.$ui._equipNode.children[i];
       const part = (name: string) => slot.getChildByName(name)!;
       const worn = Invoke.heroData.getHeroWearEquipInfo(unit, pos);
       const piece = worn && Invoke.equipData.getDataByIdAlias(worn.idAlias, true);

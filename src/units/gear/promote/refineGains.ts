@@ -32,7 +32,7 @@ export function showRefineGains(
   const keys = equipData.getEquipPromoteRefineKeys({ pos: piece.pos ?? Bag.GetEquipPosById(piece.id) ?? 0 });
   const cells = PLACES.map((place) => {
     const key = keys[place];
-    const row = ui[`_card_up_text${place + 1}`]!;
+    const row = ui[`_card_up_text${place + 1}`];
     row.active = key !== undefined;
     if (!key) return ['', '', '', ''];
     Loader.loadSpriteFrame(PropertyMgr.getPropertyIcon(key), row.getChildByName('_img')!.$Sprite);
@@ -45,12 +45,12 @@ export function showRefineGains(
     ];
   });
   for (const [column, name] of COLUMNS.entries()) {
-    ui[name]!.$i18nLabel.init(
+    ui[name].$i18nLabel.init(
       COLUMN_TEXT,
-      cells.map((row) => row[column]!),
+      cells.map((row) => row[column]),
     );
   }
-  ui._txt_effect1!.$i18nLabel.init('equip_56', [String(next?.getValFromColName('equipLvlimit') ?? '')]);
-  ui._img_title_val2!.active = star + 1 === equipConfig('recast_openlev4');
-  ui._img_title_val3!.active = star + 1 === equipConfig('recast_openlev3');
+  ui._txt_effect1.$i18nLabel.init('equip_56', [String(next?.getValFromColName('equipLvlimit') ?? '')]);
+  ui._img_title_val2.active = star + 1 === equipConfig('recast_openlev4');
+  ui._img_title_val3.active = star + 1 === equipConfig('recast_openlev3');
 }

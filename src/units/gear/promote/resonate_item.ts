@@ -19,7 +19,7 @@ export class resonate_item extends DizaView<ResonanceLine> {
     const { _carrier_proName, _img3, _carrier_proValue, _carrier_proValue1 } = this.$ui;
     const { Loader, PropertyMgr } = Invoke;
     const record = type === 1 ? data1 : data2;
-    const key = Object.keys(record)[index]!;
+    const key = Object.keys(record)[index];
     const value = record[key] ?? null;
     const inWords = (amount: number) => PropertyMgr.getDatasByAttrRate(key, amount);
     _carrier_proName.$i18nLabel.init(PropertyMgr.getPropertyText(key));

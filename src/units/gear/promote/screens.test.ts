@@ -54,24 +54,24 @@ test('the details of a worn piece lead to where it is strengthened', async () =>
   const details = await open(EQUIP + DETAILS, 'Canvas', (node) =>
     node.getComponent<Diza & { setData(data: unknown): void }>(DETAILS)!.setData({ info, pos: 1, type: 0 }),
   );
-  tap(uiOf(details, DETAILS)._btn_up!);
+  tap(uiOf(details, DETAILS)._btn_up);
   const hub = await opened(EQUIP + HUB);
   expect(details.isValid).toBe(false);
   const tabs = uiOf(hub, HUB);
-  expect(['strong', 'forge', 'bless', 'reform'].map((tab) => tabs[`_toggle_${tab}`]!.active)).toEqual([
+  expect(['strong', 'forge', 'bless', 'reform'].map((tab) => tabs[`_toggle_${tab}`].active)).toEqual([
     true,
     false,
     true,
     false,
   ]);
-  expect(tabs._panels!.getChildByName(STRONG)?.active).toBe(true);
+  expect(tabs._panels.getChildByName(STRONG)?.active).toBe(true);
 });
 
 test('the line at the top says what the piece below needs, whatever else is open', async () => {
   const hubs = [];
   for (const idAlias of ['e_5012', 'e_5003', 'e_5023']) hubs.push(await openPanel(HUB, idAlias, 'TopNotWait'));
   run(0.1);
-  expect(hubs.map((ui) => ui._txt_topTips!.$Label.string)).toEqual([
+  expect(hubs.map((ui) => ui._txt_topTips.$Label.string)).toEqual([
     expect.stringContaining('精炼'),
     expect.stringContaining('材料'),
     '',
@@ -83,7 +83,7 @@ test('a piece of a suit can be strengthened whatever its grade', async () => {
   const details = await open(EQUIP + DETAILS, 'Canvas', (node) =>
     node.getComponent<Diza & { setData(data: unknown): void }>(DETAILS)!.setData({ equipdata, type: 0 }),
   );
-  tap(uiOf(details, DETAILS)._btn_up!);
+  tap(uiOf(details, DETAILS)._btn_up);
   await opened(EQUIP + HUB);
   expect(toast).not.toHaveBeenCalled();
 });
@@ -91,24 +91,24 @@ test('a piece of a suit can be strengthened whatever its grade', async () => {
 test('a hold chooses more and more of a material, up to the cap; then the piece is refined', async () => {
   const ui = await openPanel(STRONG, 'e_5012');
   // It starts at the cap of its stars.
-  const refine = await vi.waitUntil(() => ui._node_refine!.getChildByName(REFINE)?.children[0]);
+  const refine = await vi.waitUntil(() => ui._node_refine.getChildByName(REFINE)?.children[0]);
   run(0.3);
-  press(uiOf(refine, REFINE)._btn_all!);
+  press(uiOf(refine, REFINE)._btn_all);
   const success = await opened(EQUIP + SUCCESS);
   expect(piece('e_5012').star).toBe(1);
   success.destroy();
   run(0.3);
 
-  expect(ui._node_strong!.active).toBe(true);
-  press(ui._btn_up_equip!);
+  expect(ui._node_strong.active).toBe(true);
+  press(ui._btn_up_equip);
   expect(toast).toHaveBeenLastCalledWith('10_equipPromote_10012');
-  const material = ui._equipMaterItem2!;
-  const touch = uiOf(material, 'equipPromoteStrongMatItem')._node_touch!;
+  const material = ui._equipMaterItem2;
+  const touch = uiOf(material, 'equipPromoteStrongMatItem')._node_touch;
   touch.emit(TouchType.Start, {});
   run(4);
   touch.emit(TouchType.End, {});
   expect(toast).toHaveBeenLastCalledWith('equip_58');
-  press(ui._btn_up_equip!);
+  press(ui._btn_up_equip);
   await vi.waitFor(() => expect(piece('e_5012').strong).toBe(10));
 });
 
@@ -120,14 +120,14 @@ test.each([
   async (panel, own, other, go) => {
     const request = vi.spyOn(Invoke.Net, 'request').mockReturnValue();
     const ui = await openPanel(panel, own);
-    press(ui._btn_all!);
-    press(ui[go]!);
+    press(ui._btn_all);
+    press(ui[go]);
     const page = await open(EQUIP + HUB, 'TopFullScreen');
     const above = await openPanel(panel, other);
-    press(above._btn_all!);
+    press(above._btn_all);
     Invoke.Event.emit(EventKeyEnum.EQUIPPROMOTEFORGE, 'e_5031_spare');
     LoaderManager.getInstance().closeWithDialogs(page);
-    press(ui[go]!);
+    press(ui[go]);
     const [before, after] = request.mock.calls.map(([, data]) => data);
     request.mockRestore();
     expect([before, after]).toEqual([expect.objectContaining({ idAlias: own }), before]);
@@ -136,18 +136,18 @@ test.each([
 
 test('a page beneath shows what has become of its piece above', async () => {
   const panels = [await openPanel(STRONG, 'e_5022'), await openPanel(STRONG, 'e_5022', 'TopNotWait')];
-  const levels = () => panels.map((ui) => ui._txt_level!.$Label.string);
+  const levels = () => panels.map((ui) => ui._txt_level.$Label.string);
   const [before] = levels();
-  press(panels[1]!._btn_all!);
-  press(panels[1]!._btn_up_equip!);
+  press(panels[1]._btn_all);
+  press(panels[1]._btn_up_equip);
   await vi.waitFor(() => expect(levels()[1]).not.toBe(before));
   expect(levels()[0]).toBe(levels()[1]);
 });
 
 test('forging uses up the chosen pieces and makes the next kind, also of what the unit wears', async () => {
   const ui = await openPanel(FORGE, 'e_5001');
-  press(ui._btn_all!);
-  press(ui._btn_forge!);
+  press(ui._btn_all);
+  press(ui._btn_forge);
   await vi.waitFor(() => expect(piece('e_5001').id).toBe(5002));
   expect(piece('e_5001_spare').num).toBe(10);
 
@@ -158,29 +158,29 @@ test('forging uses up the chosen pieces and makes the next kind, also of what th
   const { _btnBuy } = uiOf(oneKey, 'varkonOneKeyForge');
   toggle('e_5011');
   toggle('e_5021');
-  press(_btnBuy!);
+  press(_btnBuy);
   expect(toast).toHaveBeenLastCalledWith('oneKeyForge_none');
   toggle('e_5021');
-  press(_btnBuy!);
+  press(_btnBuy);
   await vi.waitFor(() => expect([piece('e_5011').id, piece('e_5021').id]).toEqual([5011, 5023]));
 });
 
 test('a blessing offers skills, of which one is taken', async () => {
   const ui = await openPanel(BLESS, 'e_5013');
-  press(ui._btn_bless!);
+  press(ui._btn_bless);
   await vi.waitFor(() => expect(piece('e_5013').blessing1Lev).toBe(3));
   const offered = piece('e_5013').skill1SelArr!;
   run(0.3);
-  tap(ui._scrollview!.$ScrollViewE.getNodeItemByIndex(1)!);
-  press(uiOf(await opened(EQUIP + REPLACE), REPLACE)._btnSure!);
+  tap(ui._scrollview.$ScrollViewE.getNodeItemByIndex(1)!);
+  press(uiOf(await opened(EQUIP + REPLACE), REPLACE)._btnSure);
   await vi.waitFor(() => expect(piece('e_5013').skill![0]).toBe(offered[1]));
 });
 
 test('a reform uses up free pieces, and needs a star for each level', async () => {
   const ui = await openPanel(REFORM, 'e_5013');
-  press(ui._btn_all!);
+  press(ui._btn_all);
   await vi.waitFor(() => expect(piece('e_5013').soulLev).toBe(1));
   run(0.3);
-  press(ui._btn_all!);
+  press(ui._btn_all);
   expect(toast).toHaveBeenLastCalledWith('equip_47', [5]);
 });

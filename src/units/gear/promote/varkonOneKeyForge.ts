@@ -35,7 +35,7 @@ export class varkonOneKeyForge extends PopupView<{ idAlias: string }> {
   private get plan() {
     const { forgeEquipArr, forgeEquipCostIdAlias } = cardHelper.getHeroEquipCanForge(this.data!.idAlias, true);
     const ticked = forgeEquipArr.flatMap(({ idAlias }) => (this.kept.has(idAlias) ? [] : idAlias));
-    return { forgeEquipArr, ticked, costs: ticked.map((idAlias) => forgeEquipCostIdAlias[idAlias]!) };
+    return { forgeEquipArr, ticked, costs: ticked.map((idAlias) => forgeEquipCostIdAlias[idAlias]) };
   }
 
   protected show(): void {
@@ -69,7 +69,7 @@ export class varkonOneKeyForge extends PopupView<{ idAlias: string }> {
     else {
       const forgings = ticked.map((idAlias, i) => ({
         idAlias,
-        costArr: costs[i]!.equipRecord.map(({ idAlias, num }) => ({ idAlias, num })),
+        costArr: costs[i].equipRecord.map(({ idAlias, num }) => ({ idAlias, num })),
       }));
       cardHelper.forgeSome(heroIdAlias, forgings, done);
     }

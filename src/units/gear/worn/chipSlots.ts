@@ -9,6 +9,6 @@ const OPENING = ['open_lev', 'open_lev2'] as const;
 /** Whether the unit is far enough to wear a chip there. */
 export function isChipSlotOpen({ level, syncLevel, star }: HeroRecord, slot: number): boolean {
   const row = Invoke.Config.get('tactics_chip_config')?.getRow(0);
-  const [neededLevel, neededStar] = row?.getValFromColName(OPENING[slot]!) ?? [0, 0];
+  const [neededLevel, neededStar] = row?.getValFromColName(OPENING[slot]) ?? [0, 0];
   return Math.max(level, syncLevel) >= neededLevel && star >= neededStar;
 }

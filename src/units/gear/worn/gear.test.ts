@@ -13,7 +13,7 @@ const PANEL = 'mainScene/prefabs/varkonPrefab/varkonHeroEquipPrefab';
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
-const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
 const worn = (idAlias: string) => {
   const { wearEquipMap, wearChipMap } = Invoke.heroData.getDataByIdAlias(idAlias)!;
@@ -46,7 +46,7 @@ test('one touch has a unit wear the best, except chips in closed slots; another 
 
 test('a chip that the unit is too weak for since a reset can be taken off, but gives way to no other', async () => {
   const [free] = Invoke.chipData.getDatas().filter(({ toHeroIdAlias }) => !toHeroIdAlias);
-  player.changeBag({ heroMap: { h_8: { level: 1, wearChipMap: { 0: { pos: 0, idAlias: free!.idAlias } } } } });
+  player.changeBag({ heroMap: { h_8: { level: 1, wearChipMap: { 0: { pos: 0, idAlias: free.idAlias } } } } });
   await push(player, 'test', {});
   expect(cardHelper.getHeroBestChip(Invoke.heroData.getDataByIdAlias('h_8')!)).toEqual([]);
   tap(nodeOf(await openPanel('h_8'), '_btn_chip1'));

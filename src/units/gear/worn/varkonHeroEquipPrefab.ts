@@ -38,8 +38,8 @@ export class varkonHeroEquipPrefab extends Diza {
 
   start(): void {
     this.listen();
-    for (const pos of EQUIP_PLACES) this.$ui[`_btn_equip${pos}`]!.on(TouchType.End, () => this.openeEquipPrefab(pos));
-    for (const slot of CHIP_SLOTS) this.$ui[`_btn_chip${slot + 1}`]!.on(TouchType.End, () => this.openChip(slot));
+    for (const pos of EQUIP_PLACES) this.$ui[`_btn_equip${pos}`].on(TouchType.End, () => this.openeEquipPrefab(pos));
+    for (const slot of CHIP_SLOTS) this.$ui[`_btn_chip${slot + 1}`].on(TouchType.End, () => this.openChip(slot));
     this.updateUI();
   }
 
@@ -102,12 +102,12 @@ export class varkonHeroEquipPrefab extends Diza {
     const { _btn_oneWear, _btn_oneForge } = this.$ui;
     const at = (pos: number) => ({ heroIdAlias: idAlias, pos, isAllHero: true });
     for (const slot of CHIP_SLOTS) {
-      const { $Reminder } = this.$ui[`_node_chipRed${slot + 1}`]!;
+      const { $Reminder } = this.$ui[`_node_chipRed${slot + 1}`];
       const worn = Invoke.heroData.getHeroWearChipInfo(this.selectHeroInfo!, slot)?.idAlias;
       $Reminder.refreshReminder([Red.MainHeroChipByHeroIdAliasAndPos, Red.chipDevelop], [at(slot), worn], true);
     }
     for (const pos of EQUIP_PLACES) {
-      this.$ui[`_btn_equip${pos}`]!.$Reminder.refreshReminder(Red.MainHeroEquipByHeroIdAliasAndPos, at(pos));
+      this.$ui[`_btn_equip${pos}`].$Reminder.refreshReminder(Red.MainHeroEquipByHeroIdAliasAndPos, at(pos));
     }
     _btn_oneWear.$Reminder.refreshReminder(Red.HeroEquipAllPosWear, idAlias);
     _btn_oneForge.$Reminder.refreshReminder(Red.ONEKEYFORGEREDPOINT, { idAlias });
@@ -119,7 +119,7 @@ export class varkonHeroEquipPrefab extends Diza {
     const unit = this.selectHeroInfo;
     if (!unit) return;
     for (const pos of EQUIP_PLACES) {
-      const slot = this.$ui[`_btn_equip${pos}`]!;
+      const slot = this.$ui[`_btn_equip${pos}`];
       const piece = pieceAt(unit, pos);
       slot.getChildByName('_img')!.active = !piece;
       slot.getChildByName('equip_lock')!.active = Boolean(piece?.lock);
@@ -160,7 +160,7 @@ export class varkonHeroEquipPrefab extends Diza {
     const unit = this.selectHeroInfo;
     if (!unit) return;
     for (const slot of CHIP_SLOTS) {
-      const node = this.$ui[`_btn_chip${slot + 1}`]!;
+      const node = this.$ui[`_btn_chip${slot + 1}`];
       const isOpen = canTouchChip(unit, slot);
       const worn = Invoke.heroData.getHeroWearChipInfo(unit, slot);
       const chip = worn && Invoke.chipData.getDataByIdAlias(worn.idAlias, true);

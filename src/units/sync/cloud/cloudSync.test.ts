@@ -15,7 +15,7 @@ const [ENERGY, CORE] = [1521, 1522];
 const demo = await useDemo({ log: () => {} });
 const player = demo.player('tester', 1);
 const cloud = Invoke.cloudSyncData;
-const ui = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const ui = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name];
 const own = (energy: number, cores = 0): Promise<void> => {
   const item = (id: number, num: number) => ({ [id]: { id, idAlias: String(id), num } });
   player.changeBag({ propMap: { ...item(ENERGY, energy), ...item(CORE, cores) } });

@@ -9,7 +9,7 @@ import { CLOUD_PICTURES, TRACKS } from './tracks';
 export class cloudSyncAttrInfoPrefab extends DizaView<number> {
   protected show(index: number): void {
     const { cloudSyncData: cloud, Config, Loader, i18n } = Invoke;
-    const { picture, name, key } = TRACKS[index - 1]!;
+    const { picture, name, key } = TRACKS[index - 1];
     const { _imgIcon, _imgLock, _labGain } = this.$ui;
     const value = Config.getRowAttr('sync_link', 'lev', cloud.getLinkLevel(), key, true) ?? 0;
     Loader.loadSpriteFrame(`${CLOUD_PICTURES}img_link_${picture}`, _imgIcon.$Sprite);

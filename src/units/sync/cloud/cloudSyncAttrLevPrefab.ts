@@ -16,7 +16,7 @@ export class cloudSyncAttrLevPrefab extends DizaView<number> {
     const { _imgIcon, _imgLock, _imgLevel, _labLevel, _labTip } = this.$ui;
     const step = cloud.getSyncStep(type);
     const missing = cloud.isMaxStep(type) ? 0 : cloud.getNextStepSyncLev(type);
-    Loader.loadSpriteFrame(`${CLOUD_PICTURES}img_sync_${TRACKS[type - 1]!.picture}`, _imgIcon.$Sprite);
+    Loader.loadSpriteFrame(`${CLOUD_PICTURES}img_sync_${TRACKS[type - 1].picture}`, _imgIcon.$Sprite);
     _imgLock.active = step === 0;
     _imgLevel.active = step > 0;
     _labLevel.$Label.string = `Lv.${step}`;

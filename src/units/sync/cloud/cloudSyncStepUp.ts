@@ -23,7 +23,7 @@ export class cloudSyncStepUp extends PopupView<Track> {
     const step = cloud.getSyncStep(type);
     const isMax = cloud.isMaxStep(type);
     const missing = isMax ? 0 : cloud.getNextStepSyncLev(type);
-    _labName.$i18nLabel.init(TRACKS[type - 1]!.name);
+    _labName.$i18nLabel.init(TRACKS[type - 1].name);
     _labStep.$i18nLabel.init('cloud_step', [step]);
     const next = isMax ? undefined : cloud.getStepAttr(type, step + 1);
     const names = Object.keys(next ?? cloud.getStepAttr(type, step));

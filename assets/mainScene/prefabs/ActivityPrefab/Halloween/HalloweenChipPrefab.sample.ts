@@ -16,7 +16,7 @@ export default {
       reloadAttr: [attr('hp_max', 3100), attr('atk', 210), attr('def', 120)],
       reloadSkill: [],
     };
-    const key = `${ActivityType.christmasSet}-${activity!.activityId}`;
+    const key = `${ActivityType.christmasSet}-${activity.activityId}`;
     Invoke.userData.getUserInfo().activityData![key] = { point: 130, chipData };
   },
 };

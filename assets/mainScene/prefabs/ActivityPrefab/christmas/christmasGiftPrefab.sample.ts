@@ -5,6 +5,6 @@ import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {
   const [activity] = ActivityHelper.getActivitysInfoByType(ActivityType.limitTimeGift1, ActivityTag.christmas);
-  const { activityId } = activity!;
+  const { activityId } = activity;
   node.getComponent(christmasGiftPrefab)!.setActivityId(activityId, limitTimeGiftHelper.getPacks(activityId));
 });

@@ -5,6 +5,6 @@ import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {
   const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.newyearsSet)!;
-  const pack = newYearsHelper.getPacks(activityId)[0]!;
+  const pack = newYearsHelper.getPacks(activityId)[0];
   node.getComponent(newYearsOptionalPrefab)!.setData(pack, 0, { 0: 1 }, () => {});
 });

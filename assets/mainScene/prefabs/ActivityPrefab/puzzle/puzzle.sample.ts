@@ -5,5 +5,5 @@ import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {
   const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.puzzle)!;
-  node.getComponent(puzzle)!.setGroup(activityId, puzzleHelper.getGroupsByActivityId(activityId)[0]!);
+  node.getComponent(puzzle)!.setGroup(activityId, puzzleHelper.getGroupsByActivityId(activityId)[0]);
 });

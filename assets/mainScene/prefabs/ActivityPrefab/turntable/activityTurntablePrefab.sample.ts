@@ -4,5 +4,5 @@ import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {
   const [activity] = ActivityHelper.getActivitysInfoByType(ActivityType.turnTable, ActivityTag.limitTimeActivity);
-  node.getComponent(activityTurntablePrefab)!.setActivityId(activity!.activityId);
+  node.getComponent(activityTurntablePrefab)!.setActivityId(activity.activityId);
 });

@@ -32,7 +32,7 @@ const STRIP = 660;
 const SPACE = 110;
 
 const Shown = ({ k }: { k: number }): Piece => {
-  const [x, y] = SHOWN[k - 1]!;
+  const [x, y] = SHOWN[k - 1];
   return (
     <node name={`_show${k}`} width={170} height={170} x={x} y={y} is={collectBuildShow}>
       <Image path="kit/glow" tint={{ ...color.accent, a: 120 }} width={190} height={150} />

@@ -4,5 +4,5 @@ import { getRechargeGiftListByTableName } from '@/pay/rechargeOffers';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>
-  node.getComponent(rechargeGiftBuy)!.setData(dialogOffer(getRechargeGiftListByTableName('rechargeWeekly')[1]!)),
+  node.getComponent(rechargeGiftBuy)!.setData(dialogOffer(getRechargeGiftListByTableName('rechargeWeekly')[1])),
 );

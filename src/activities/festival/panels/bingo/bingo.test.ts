@@ -28,15 +28,15 @@ test('the last field of a board fills its row and its column', async () => {
   const full = () => Array.from({ length: 2 * SIDE }, (_, line) => node.findDescendant(`_full${line}`)!.active);
   expect(full()).toEqual([true, true, true, false, true, true, true, false]);
 
-  const row = activityRows(activityId, 'eventBingoPuzzle')[0]!;
-  const prize = row.line_reward[SIDE - 1]!;
+  const row = activityRows(activityId, 'eventBingoPuzzle')[0];
+  const prize = row.line_reward[SIDE - 1];
   const [cost] = row.cost;
-  const had = [cost!, prize].map(({ id }) => Invoke.Bag.getPropertyCount(id));
+  const had = [cost, prize].map(({ id }) => Invoke.Bag.getPropertyCount(id));
   tap(node.findDescendant('_btnOpen')!);
   (await opened(REWARDS)).destroy();
   run(0.1);
   expect(full()).not.toContain(false);
   expect(node.findDescendant('_btnOpen')!.active).toBe(false);
-  expect(Invoke.Bag.getPropertyCount(cost!.id)).toBe(had[0]! - cost!.num);
-  expect(Invoke.Bag.getPropertyCount(prize.id)).toBeGreaterThanOrEqual(had[1]! + prize.num);
+  expect(Invoke.Bag.getPropertyCount(cost.id)).toBe(had[0] - cost.num);
+  expect(Invoke.Bag.getPropertyCount(prize.id)).toBeGreaterThanOrEqual(had[1] + prize.num);
 });

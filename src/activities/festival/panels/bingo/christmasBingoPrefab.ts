@@ -41,7 +41,7 @@ export class christmasBingoPrefab extends ActivityPanel<ActivityType.bingo> {
     this.showFields(fields);
     this.showLines(fields, row.line_reward);
     _labFields.$i18nLabel.init('bingo_fields', [`${fields.length}/${SIDE * SIDE}`]);
-    showOwnedCost(_imgCost, _labCost, row.cost[0]!);
+    showOwnedCost(_imgCost, _labCost, row.cost[0]);
     _labDone.active = fields.length >= SIDE * SIDE;
     _btnOpen.active = _imgCost.active = _labCost.active = !_labDone.active;
     _btnTask.$Reminder.refreshReminder(Red.ChristmasBingo, this.activityId);
@@ -59,8 +59,8 @@ export class christmasBingoPrefab extends ActivityPanel<ActivityType.bingo> {
   private showLines(open: readonly number[], rewards: readonly { id: number; num: number }[]): void {
     const ticks = nodes(this.$ui, '_full', 2 * SIDE);
     for (const [line, prize] of nodes(this.$ui, '_prize', 2 * SIDE).entries()) {
-      prize.$itemIconPrefab.setData({ ...rewards[line]!, isClickShowInfo: true });
-      ticks[line]!.active = fieldsOf(line).every((field) => open.includes(field));
+      prize.$itemIconPrefab.setData({ ...rewards[line], isClickShowInfo: true });
+      ticks[line].active = fieldsOf(line).every((field) => open.includes(field));
     }
   }
 
@@ -70,7 +70,7 @@ export class christmasBingoPrefab extends ActivityPanel<ActivityType.bingo> {
   }
 
   _onBtnOpenTouchEnd(): void {
-    if (!itemInfoPrefab.checkCountShow(this.row!.cost)) claim(this.activityId, { mode: 1 });
+    if (!itemInfoPrefab.checkCountShow(this.row.cost)) claim(this.activityId, { mode: 1 });
   }
 
   _onBtnTaskTouchEnd(): void {

@@ -50,7 +50,7 @@ export class christmasSetPrefab extends ActivityPanel<ActivityType.christmasSet>
 
   private turnTo(tab: string): void {
     this.tab = tab;
-    this.$ui[tab]!.$Toggle.isChecked = true;
+    this.$ui[tab].$Toggle.isChecked = true;
   }
 
   private showMaking(point: number): void {

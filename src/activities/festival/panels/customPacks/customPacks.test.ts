@@ -53,14 +53,14 @@ test('a pack is sold once all its places are chosen, and brings what was chosen'
   (await opened(REWARDS)).destroy();
   expect(Invoke.Bag.getPropertyCount(DIAMOND)).toBe(diamonds - 300);
   expect(Invoke.Bag.getPropertyCount(1012)).toBe(cores + 30);
-  expect(newYearsHelper.getPacks(ACTIVITY)[DIAMONDS]!.bought).toBe(1);
+  expect(newYearsHelper.getPacks(ACTIVITY)[DIAMONDS].bought).toBe(1);
 });
 
 test('a choice lapses when something else stands at its place', async () => {
   const row = await show();
   await choose(row(MONEY), 2);
-  const pack = newYearsHelper.getPacks(ACTIVITY)[MONEY]!;
+  const pack = newYearsHelper.getPacks(ACTIVITY)[MONEY];
   expect(newYearsHelper.getChoices(pack)).toEqual({ 0: 1, 1: 1 });
   const [first, second] = pack.slots;
-  expect(newYearsHelper.getChoices({ ...pack, slots: [first!, [...second!].reverse().slice(1)] })).toEqual({ 0: 1 });
+  expect(newYearsHelper.getChoices({ ...pack, slots: [first, [...second].reverse().slice(1)] })).toEqual({ 0: 1 });
 });

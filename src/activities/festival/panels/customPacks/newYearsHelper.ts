@@ -81,7 +81,7 @@ export class newYearsHelper {
 
   static keepChoices(pack: CustomPack, choices: Choices): void {
     const kept = Object.entries(choices).map(([slot, index]) => {
-      return [slot, { index, id: pack.slots[Number(slot)]![index]!.id }];
+      return [slot, { index, id: pack.slots[Number(slot)][index].id }];
     });
     StorageEx.set(keyOf(pack), Object.fromEntries(kept));
   }

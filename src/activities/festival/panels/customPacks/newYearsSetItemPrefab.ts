@@ -38,7 +38,7 @@ export class newYearsSetItemPrefab extends DizaView<CustomPack, number> {
     for (const [slot, red] of nodes(this.$ui, '_red', SLOTS).entries()) {
       const isChosen = choices[slot] !== undefined;
       red.active = isDue && !isChosen;
-      changes[slot]!.active = isChosen && bought < limit;
+      changes[slot].active = isChosen && bought < limit;
     }
   }
 

@@ -13,9 +13,9 @@ export function showSlots($ui: Record<string, Node>, { slots, bought, limit }: C
   for (const [k, node] of nodes($ui, '_slot', SLOTS).entries()) {
     const item = slots[k]?.[choices[k] ?? -1];
     node.active = k < slots.length;
-    icons[k]!.active = item !== undefined;
-    pluses[k]!.active = item === undefined;
+    icons[k].active = item !== undefined;
+    pluses[k].active = item === undefined;
     // What can no longer be changed explains itself.
-    if (item) icons[k]!.$itemIconPrefab.setData({ ...item, isClickShowInfo: bought >= limit });
+    if (item) icons[k].$itemIconPrefab.setData({ ...item, isClickShowInfo: bought >= limit });
   }
 }

@@ -74,7 +74,7 @@ export class christmasRewardPrefab extends Diza {
 @component('christmasRewardItemPrefab')
 export class christmasRewardItemPrefab extends DizaView<RowOf<'event_random_gift'>, number> {
   protected show({ reward, gift_id, limit }: RowOf<'event_random_gift'>): void {
-    this.$ui._itemIconPrefab.$itemIconPrefab.setData({ ...reward[0]!, isClickShowInfo: true });
+    this.$ui._itemIconPrefab.$itemIconPrefab.setData({ ...reward[0], isClickShowInfo: true });
     this.$ui._item_mask.active = aprilFoolsDayHelper.getCount(this.other!, gift_id) >= limit;
   }
 }

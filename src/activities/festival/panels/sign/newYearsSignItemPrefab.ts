@@ -23,7 +23,7 @@ export class newYearsSignItemPrefab extends DizaView<SignDay, SignList> {
     const isClaimed = Boolean(exchangeArr?.includes(id));
     const { _labDay, _itemIconPrefab, _getBg, _btnGet, _desc, _tomorrow } = this.$ui;
     _labDay.$i18nLabel.init('2_halfMoonGift_1', [id]);
-    _itemIconPrefab.$itemIconPrefab.setData({ ...reward[0]!, isClickShowInfo: true });
+    _itemIconPrefab.$itemIconPrefab.setData({ ...reward[0], isClickShowInfo: true });
     _getBg.active = isClaimed;
     _btnGet.active = id <= today && !isClaimed;
     _desc.active = isClaimed || id > today + 1;

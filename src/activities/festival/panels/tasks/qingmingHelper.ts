@@ -98,7 +98,7 @@ export class qingmingHelper {
       return {
         score,
         isWish,
-        reward: isWish ? [{ id: heroId || wish_hero![0]!, num: 1 }] : reward,
+        reward: isWish ? [{ id: heroId || wish_hero[0], num: 1 }] : reward,
         heroId: available_hero?.[i] || heroId,
         ...stepClaim(point >= score, exchangeArr, score),
       };

@@ -20,7 +20,7 @@ export class qingmingTaskPrefab extends ActivityPanel<ActivityType.christmasWish
   onLoad(): void {
     Invoke.Event.on(EventKeyEnum.LANTERN_GET_REWARD, this.updateUI, this);
     rewardBubble(this, BUBBLE, (bubble, index) =>
-      bubble.$lanternFestivalRewardPrefab.setData(qingmingHelper.getSteps(this.activityId)[index]!, 'lanternFestival'),
+      bubble.$lanternFestivalRewardPrefab.setData(qingmingHelper.getSteps(this.activityId)[index], 'lanternFestival'),
     );
   }
 
@@ -47,7 +47,7 @@ export class qingmingTaskPrefab extends ActivityPanel<ActivityType.christmasWish
 
   _onBtnBuyTouchEnd(): void {
     const { activityId, point: nowLev, top: lastLevel } = this;
-    const { level_cost } = qingmingHelper.getConfig(activityId)!;
+    const { level_cost } = qingmingHelper.getConfig(activityId);
     const offer = { nowLev, nextLev: nowLev + 1, lastLevel, level_cost, activityId };
     openScreen<warOrderBuyPrefab>(
       'mainScene/prefabs/warOrderPrefab/warOrderBuyPrefab',

@@ -10,7 +10,7 @@ export class tenDaySignItemPrefab extends DizaView<SignInDay, number> {
   protected show({ day, reward, isAchieve, isReceived }: SignInDay): void {
     const { _day, _itemIconPrefab, _mask, _getBtn } = this.$ui;
     _day.$i18nLabel.init('2_halfMoonGift_1', [day]);
-    _itemIconPrefab.$itemIconPrefab.setData({ ...reward[0]!, isClickShowInfo: true });
+    _itemIconPrefab.$itemIconPrefab.setData({ ...reward[0], isClickShowInfo: true });
     _mask.active = isReceived;
     _getBtn.active = isAchieve;
   }

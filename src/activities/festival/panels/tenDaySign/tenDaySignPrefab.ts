@@ -25,7 +25,7 @@ export class tenDaySignPrefab extends ActivityPanel<ActivityType.tenDaySign> {
     _goBtn.active = !task.isAchieve && !task.isReceived;
     _getRewardBrn.active = task.isAchieve;
     _gou.active = task.isReceived;
-    _itemIconPrefab.$itemIconPrefab.setData({ ...task.reward[0]!, isClickShowInfo: true });
+    _itemIconPrefab.$itemIconPrefab.setData({ ...task.reward[0], isClickShowInfo: true });
   }
 
   _onGoBtnTouchEnd(): void {

@@ -47,7 +47,7 @@ export class summerFestivalHelper {
       ...row,
       activityId,
       isWon: won.includes(row.order),
-      lock: lockOf(row, { won, first: rows[0]!.order, startTime }),
+      lock: lockOf(row, { won, first: rows[0].order, startTime }),
     }));
   }
 

@@ -28,7 +28,7 @@ async function fight(order: number): Promise<Settlement> {
   );
   const battleInfo = await report;
   const { mapId } = battleInfo;
-  const played = { uuid: battleInfo.result[0]!.uuid!, mapId, place: parseMapId(mapId)!, battleInfo };
+  const played = { uuid: battleInfo.result[0].uuid!, mapId, place: parseMapId(mapId)!, battleInfo };
   return new Promise((done) => mode.end!(played, done, () => {}));
 }
 

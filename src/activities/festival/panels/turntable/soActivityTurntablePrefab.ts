@@ -19,7 +19,7 @@ abstract class FestivalWheel extends TurntablePage {
     );
     for (const pool of this.pools) {
       const chosen = activityTurntableHelper.getChosen(this.activityId, pool);
-      const icon = this.$ui[`_reward${pool}`]!;
+      const icon = this.$ui[`_reward${pool}`];
       icon.active = chosen !== undefined;
       if (chosen) icon.$itemIconPrefab.setData(chosen.item);
     }

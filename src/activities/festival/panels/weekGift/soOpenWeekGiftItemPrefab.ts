@@ -10,7 +10,7 @@ export class soOpenWeekGiftItemPrefab extends DizaView<WeekGiftDay, number> {
   protected show({ id, reward, isAchieve, isReceived }: WeekGiftDay): void {
     const { _labDay, _itemIconPrefab, _getBg, _btnGet } = this.$ui;
     _labDay.$i18nLabel.init('8_royalSupply_1', [id]);
-    _itemIconPrefab.$itemIconPrefab.setData({ ...reward[0]!, isClickShowInfo: true });
+    _itemIconPrefab.$itemIconPrefab.setData({ ...reward[0], isClickShowInfo: true });
     _getBg.active = isReceived;
     _btnGet.active = isAchieve;
   }
