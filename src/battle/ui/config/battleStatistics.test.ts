@@ -16,9 +16,10 @@ test('a side is measured by its best, and what is no unit stands apart', () => {
   expect(entriesOf(fight, 2)).toHaveLength(1);
 });
 
-test('what is left of a unit is what was said of it last', () => {
-  const recordArr = [strike(1, [hit(2, -30, 70)]), strike(1, [hit(2, -30, 40.5)]), { round: 2 }];
+test('what burns after the last hit is lost, too', () => {
+  const recordArr = [strike(1, [hit(2, -30, 70)]), { modifyHp: { id: 2, hp: -29.5, surplusHp: 40.5 } }, { round: 2 }];
   const heroDataArr2 = [unitOf(2, 2, 5), unitOf(3, 2, 6)];
-  const [fight] = reportOf([{ heroDataArr2, recordArr }]).result;
-  expect(remainingHp(fight)).toEqual({ hpTotal1: 100, hpTotal2: 140, hpMaxTotal1: 100, hpMaxTotal2: 200 });
+  const report = reportOf([{ heroDataArr2, recordArr }]);
+  const totals = remainingHp(report.result[0], report);
+  expect(totals).toEqual({ hpTotal1: 100, hpTotal2: 140, hpMaxTotal1: 100, hpMaxTotal2: 200 });
 });

@@ -45,7 +45,7 @@ export class battleStatistics extends Popup {
 
   setBattleInfo(report: BattleInfo): void {
     this.battleInfo = report;
-    this.totalHpList = this.scene === S.PVP_TOP ? report.result.map(remainingHp) : [];
+    this.totalHpList = this.scene === S.PVP_TOP ? report.result.map((fight) => remainingHp(fight, report)) : [];
     if (this.isStarted) this.updateUI();
   }
 
