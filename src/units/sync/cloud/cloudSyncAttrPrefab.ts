@@ -16,6 +16,7 @@ import { TRACKS } from './tracks';
 @component('cloudSyncAttrPrefab')
 export class cloudSyncAttrPrefab extends Popup {
   start(): void {
+    this.$ui._btnActive.awaitsRest = true;
     this.updateUI();
   }
 

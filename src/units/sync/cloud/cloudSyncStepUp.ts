@@ -32,6 +32,7 @@ export class cloudSyncStepUp extends PopupView<Track> {
     _labMax.active = isMax;
     _costs.active = !isMax;
     _btnUp.active = !isMax && missing === 0;
+    _btnUp.awaitsRest = true;
     _labTip.active = missing > 0;
     if (missing) _labTip.$i18nLabel.init(step ? 'sync_5' : 'sync_4', [missing]);
     showPrice(_costs, cloud.getStepNeed(type));
