@@ -88,8 +88,13 @@ export class NetHelper {
 
   readonly on: typeof connectorHelper.on = (event, fn, target) => connectorHelper.on(event, fn, target);
 
-  request<T = unknown>(route: string, data: object, callback?: (reply: RouteResponse<T>) => void): void {
-    connectorHelper.request(route, data, callback, this.notShowWait);
+  request<T = unknown>(
+    route: string,
+    data: object,
+    callback?: (reply: RouteResponse<T>) => void,
+    notShowWait = this.notShowWait,
+  ): void {
+    connectorHelper.request(route, data, callback, notShowWait);
   }
 
   isLogin(): boolean {

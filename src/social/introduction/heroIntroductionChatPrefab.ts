@@ -40,14 +40,18 @@ export class heroIntroductionChatPrefab extends DizaView<{ id: number }> {
 
   private readonly loadPage = (): void => {
     const { chatList } = this;
-    heroStrategyHelper.commentList({ heroId: this.data!.id, page: this._itemIndex }, ({ code, result }) => {
-      // Meanwhile it may have been given another unit.
-      if (code !== 200 || !this.isValid || chatList !== this.chatList) return;
-      const comments = result?.commentArr ?? [];
-      chatList.push(...comments);
-      if (comments.length < PAGE) this.unschedule(this.loadPage);
-      else this._itemIndex++;
-    });
+    heroStrategyHelper.commentList(
+      { heroId: this.data!.id, page: this._itemIndex },
+      ({ code, result }) => {
+        // Meanwhile it may have been given another unit.
+        if (code !== 200 || !this.isValid || chatList !== this.chatList) return;
+        const comments = result?.commentArr ?? [];
+        chatList.push(...comments);
+        if (comments.length < PAGE) this.unschedule(this.loadPage);
+        else this._itemIndex++;
+      },
+      true,
+    );
   };
 
   private readonly fly = (): void => {

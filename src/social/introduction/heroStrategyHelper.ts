@@ -78,9 +78,9 @@ export class heroStrategyHelper {
     takeData(strategy, told, isChange);
   }
 
-  /** Calls back after any answer. */
-  static commentList(page: BoardPage, answered: Then<{ commentArr: HeroCommentEntry[] }>): void {
-    Invoke.Net.request('game.heroStrategyHandler.commentList', page, answered);
+  /** Calls back after any answer. For what only flies by, players don't wait: it is asked `unseen`. */
+  static commentList(page: BoardPage, answered: Then<{ commentArr: HeroCommentEntry[] }>, unseen?: boolean): void {
+    Invoke.Net.request('game.heroStrategyHandler.commentList', page, answered, unseen);
   }
 
   static comment(comment: { heroId: number; content: Written }, onDone?: Then, onFailed?: Then): void {
