@@ -42,14 +42,15 @@ export class mailItem extends DizaView<MailRecord, { selected: number }> {
     if (!mail) return;
     // Chosen at once: the player may go on before the answer, and delete what he has just read.
     Invoke.Event.emit(EventKeyEnum.notify_mail_event, index);
-    if (!mail.read) mailHelper.setMailStatus([mail._id], () => this.showRead(mail._id));
+    // The choice has drawn the list anew, with other records.
+    const shown = this.data!;
+    if (!mail.read) mailHelper.setMailStatus([mail._id], () => this.showRead(shown));
     openScreen<mailRewadItem>('mainScene/prefabs/mailPrefab/mailRewadItem', 'Canvas', mail, index);
   }
 
   /** The row may show another mail by then. */
-  private showRead(id: string): void {
-    if (this.data?._id !== id) return;
-    this.data.read = true;
-    this.updateUI();
+  private showRead(mail: MailRecord): void {
+    mail.read = true;
+    if (this.data === mail) this.updateUI();
   }
 }
