@@ -28,8 +28,8 @@ export interface Rewards {
 }
 
 const TITLE = '3_20005';
-/** Seconds without touches: the second of two quick taps on a button would close what the first one has brought. */
-const SETTLING = 0.3;
+/** Seconds without touches, for the second of two taps on a button. Whoever taps on by heart closes it with his next one. */
+const SETTLING = 0.15;
 
 type Exchange = (reward: ItemAmount) => readonly ItemAmount[] | null;
 const exchanges: Exchange[] = [];

@@ -74,7 +74,7 @@ test('quick taps leave the rewards that they have brought until these have been 
     touchInput.release(1, screen.worldPosition);
     return screen.isValid;
   };
-  expect([0.1, 0.15, 0.15].map(isOpenAfter)).toEqual([true, true, false]);
+  expect([0.05, 0.05, 0.1].map(isOpenAfter)).toEqual([true, true, false]);
 });
 
 test('rewards out of the blue show, also while others do, and pop-ups wait for both', async () => {
