@@ -28,9 +28,10 @@ export class lanternFestivalPrefab extends FestivalHub {
   protected tag = ActivityTag.lanternFestival;
   protected readonly table = lanternFestivalUIManager.getInstance();
 
-  /** The tasks first. */
+  /** The tasks first. Of other kinds, which the tag may have too, there are no panels. */
   protected getList(): readonly ActivityInfo[] {
-    return sortBy(super.getList(), [({ type }) => type !== Type.christmasWish]);
+    const known = super.getList().filter(({ type }) => this.table.activityUICfg.has(type));
+    return sortBy(known, [({ type }) => type !== Type.christmasWish]);
   }
 }
 

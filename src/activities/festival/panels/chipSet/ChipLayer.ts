@@ -33,7 +33,15 @@ abstract class ChipLayer<T extends AttrEntry | number> extends DizaView<number> 
     if (!chip) return;
     const { _slots, _btnRecast, _btnOld, _btnNew, _cost } = this.$ui;
     const [current, next] = this.partsOf(chip);
-    const slots = current.map((part, index): ChipSlot<T> => ({ activityId, index, current: part, next: next[index] }));
+    const slots = current.map(
+      // A place without anything new keeps what it has, and the player still has to decide.
+      (part, index): ChipSlot<T> => ({
+        activityId,
+        index,
+        current: part,
+        next: next.length ? next[index] || part : undefined,
+      }),
+    );
     _slots.$ScrollViewE.setScrollviewDatas(slots, () => this.updateUI());
     _btnOld.active = _btnNew.active = next.length > 0;
     // They come in each other's place, and what a recast has brought is to be seen first.
