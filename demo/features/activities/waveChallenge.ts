@@ -270,6 +270,6 @@ export default feature({
     '9_wavechallenge_11': ['可为他人助力 {0}次', 'You can help {0} more'],
     '9_wavechallenge_22': ['集齐{0}人助力，可领取奖励', 'Helpers for this reward: {0}'],
     '9_wavechallenge_24': ['累计{0}波', 'Waves in all: {0}'],
-    '9_wavechallenge_28': ['助力成功：{0}+{1}，<LAN>{2}</LAN>', 'With enough help: {0} +{1}, <LAN>{2}</LAN>'],
+    '9_wavechallenge_28': ['集齐助力后：{0}+{1}，<LAN>{2}</LAN>', 'With enough help: {0} +{1}, <LAN>{2}</LAN>'],
   },
 });

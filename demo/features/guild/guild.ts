@@ -595,8 +595,8 @@ export default feature({
     '9_guild_62': ['可挑战', 'Fight'],
     '9_guild_41': ['公会等级达到 {0} 级后开放', 'Opens at guild level {0}'],
     guild_dismiss_notice: [
-      '公会资金不足以维持运转，{0} 天后将解散。请尽快捐献！',
-      'The guild can’t pay its upkeep and will be dissolved. Days left: {0}. Donate soon!',
+      '公会资金不足以维持运转已有 {0} 天，不久将解散。请尽快捐献！',
+      'The guild hasn’t been able to pay its upkeep (days: {0}) and will soon be dissolved. Donate!',
     ],
     guild_kick_master_notice: [
       '会长已长时间没有上线，你是否同意弹劾？弹劾成功后将由职位最高的成员接任。',

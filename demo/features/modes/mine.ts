@@ -523,6 +523,6 @@ export default feature({
     '5_pveMine_80': ['对方所在层数高于你的当前层数', 'This player is deeper down than you may go'],
     '5_pveMine_84': ['欢迎来到矿区，占领矿点获取更多收益', 'Welcome to the mine. Take a point to earn more'],
     '5_pveMine_87': ['矿区当前未开放', 'The mine is closed now'],
-    '5_pveMine_91': ['对方今日已无法再被掠夺', 'This player can’t be plundered any more'],
+    '5_pveMine_91': ['对方今日已无法再被掠夺', 'This player can’t be plundered any more today'],
   },
 });

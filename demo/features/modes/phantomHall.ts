@@ -167,7 +167,7 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(HALLS.map((name, i) => [`drill_hall${i + 1}`, name] as const)),
-    '13_pvePhantomHall12': ['今日已领取第{0}层奖励', 'You have today’s reward of floor {0}'],
+    '13_pvePhantomHall12': ['今日奖励已领取，明日可领取第{0}层奖励', 'Claimed for today. Tomorrow: floor {0}'],
     '13_pvePhantomHall13': ['可领取第{0}层奖励', 'Today’s reward of floor {0}'],
     '13_pvePhantomHall22': ['通过第{0}层', 'Pass floor {0}'],
   },

@@ -215,12 +215,12 @@ export default feature({
     '1_handbook_100029': ['请先选择数据', 'Choose data first'],
     '1_handbook_100034': ['数据数量不足', 'There are none left'],
     '1_handbook_100030': [
-      '生命上限 <color=#5fcf7a>+{0}</color>，下一级 <color=#ffd27a>+{1}</color>',
-      'Hull <color=#5fcf7a>+{0}</color>, next <color=#ffd27a>+{1}</color>',
+      '生命上限 <color=#5fcf7a>+{0}</color>，下一级 <color=#ffd27a>{1}</color>',
+      'Hull <color=#5fcf7a>+{0}</color>, next <color=#ffd27a>{1}</color>',
     ],
     '1_handbook_100031': [
-      '攻击 <color=#5fcf7a>+{0}</color>，下一级 <color=#ffd27a>+{1}</color>',
-      'Attack <color=#5fcf7a>+{0}</color>, next <color=#ffd27a>+{1}</color>',
+      '攻击 <color=#5fcf7a>+{0}</color>，下一级 <color=#ffd27a>{1}</color>',
+      'Attack <color=#5fcf7a>+{0}</color>, next <color=#ffd27a>{1}</color>',
     ],
     '1_handbook_100032': ['已满级', 'Max'],
     '7_varkon_48': ['机体数据等级', 'The unit’s data'],

@@ -32,8 +32,8 @@ function announceEnd({ dissolutionTime = 0, exp, daily_cost }: GuildRecord): voi
     dissolutionTime,
     () => exp < daily_cost,
     () => {
-      const passed = TimeTool.getDayDifferenceByRefresh(Invoke.userData.getServerTime(), dissolutionTime);
-      const days = Math.max(1, Math.ceil(guildSetting('guild_dismiss_time')[0] - passed));
+      const left = TimeTool.getDayDifferenceByRefresh(Invoke.userData.getServerTime(), dissolutionTime);
+      const days = Math.max(1, Math.ceil(guildSetting('guild_dismiss_time')[0] - left));
       notice('guild_dismiss_notice', [days], { size: { width: 550, height: 330 } });
     },
   );

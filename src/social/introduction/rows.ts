@@ -84,10 +84,8 @@ export class heroIntroductionAttPrefab extends DizaView<Rated<'attrArr'>> {
 export class heroIntroductionEquipPrefab extends DizaView<Rated<'equipSkillArr'>> {
   protected show({ skillId, rate }: Rated<'equipSkillArr'>): void {
     const row = Invoke.Config.getRowInfo('equip_skill_desc', 'id', skillId);
-    if (row) {
-      showSkillIcon(this.$ui._icon, row.icon);
-      this.$ui._labName.$i18nLabel.init(row.name);
-    }
+    if (row) showSkillIcon(this.$ui._icon, row.icon);
+    this.$ui._labName.$i18nLabel.init(row?.name ?? '');
     this.$ui._labRate.$Label.string = rateText(rate);
   }
 

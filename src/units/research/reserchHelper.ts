@@ -194,7 +194,7 @@ export function roundProgress(
 }
 
 /** How likely each kind of output is, in percent. */
-export const chances = (weights: readonly number[]): number[] => weights.map((weight) => (weight / sum(weights)) * 100);
+export const chances = (weights: readonly number[]): number[] => weights.map((weight) => (weight * 100) / sum(weights));
 
 ReminderManager.getInstance().add(reserchHelper.registerReminder);
 recountWith('experimentData', Red.ReserchComplete, Red.ReserchLock, Red.ReserchCan, Red.ReserchTask);
