@@ -36,7 +36,7 @@ i18nMgr.addOwnTexts({
   openServerTrunTable_text: ['抽完一轮全部奖励，开启下一轮', 'Win all prizes of a round to open the next one'],
   openServerTrunTable_hint: [
     '转盘券来自开服特惠礼包，{0}次内必得大奖',
-    'Tickets come with the opening packs. The grand prize is certain within {0} draws',
+    'Tickets come with the opening packs. Draws until the grand prize is certain: {0}',
   ],
   openWeekGift_title: ['开服周礼', 'Opening week'],
   openWeekGift2_title: ['开服周卡', 'Opening card'],

@@ -1,5 +1,6 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
+import type { Tables } from '@/core/tables';
 import type { DrawCostInfo } from '@/economy/draws/drawTypes';
 import { ofPlayer } from '@/net/loginData';
 import { getOpenServerTime } from '@/net/openServer';
@@ -81,6 +82,10 @@ const choices = ofPlayer<Record<string, number>>({});
 /** An event that begins again asks anew. */
 const keyOf = (activityId: number, pool: BigPool): string => `${ActivityHelper.getRun(activityId)} ${pool}`;
 
+/** What a row brings on the player's server. */
+const prizeOf = ({ pool_item, pool_item_2, open_server_switch }: Tables['eventItemDraw']): ItemAmount =>
+  (pool_item_2 && isSince(open_server_switch) ? pool_item_2 : pool_item)[0];
+
 /** The wheels of activities: what they hold, what the player has chosen of it, and what draws cost. */
 export class activityTurntableHelper {
   static getState(activityId: number): Partial<TurntableState> {
@@ -95,10 +100,12 @@ export class activityTurntableHelper {
     const { exchangeMap = {} } = activityTurntableHelper.getState(activityId);
     return activityRows(activityId, 'eventItemDraw')
       .filter(({ pool_type }) => pool_type === pool)
-      .map(({ reward_id: id, pool_item, pool_item_2, open_server_switch, pool_limit }) => ({
-        id,
-        item: (pool_item_2 && isSince(open_server_switch) ? pool_item_2 : pool_item)[0],
-        left: pool_limit ? Math.max(0, pool_limit - (exchangeMap[id] ?? 0)) : Number.POSITIVE_INFINITY,
+      .map((row) => ({
+        id: row.reward_id,
+        item: prizeOf(row),
+        left: row.pool_limit
+          ? Math.max(0, row.pool_limit - (exchangeMap[row.reward_id] ?? 0))
+          : Number.POSITIVE_INFINITY,
       }));
   }
 

@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { activityRows } from '@/timed/activityRows';
 import { openScreen } from '@/ui/screens/openScreen';
-import { activityTurntableHelper, type BigPool, COMMON_POOL } from './activityTurntableHelper';
+import { activityTurntableHelper, type BigPool, COMMON_POOL, prizeOf } from './activityTurntableHelper';
 import './activityTurntableItemPrefab';
 import { placeOfPrize } from '@/ui/widgets/wheelRing';
 import type { activityHelpPrefab } from './activityHelpPrefab';
@@ -28,8 +28,8 @@ export class activityTurntablePrefab extends TurntablePage {
     const [best] = activityRows(this.activityId, 'eventItemDraw').filter(
       ({ pool_type, ui_show }) => pool_type === 1 && ui_show,
     );
-    const id = best?.pool_item[0]?.id;
-    if (!id) return;
+    if (!best) return;
+    const { id } = prizeOf(best);
     this.$ui._bestName.$i18nLabel.init(Invoke.Bag.GetNameById(id));
     Invoke.Loader.loadSpriteFrame(SKINS + id, this.$ui._skin.$Sprite);
   }

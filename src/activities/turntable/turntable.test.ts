@@ -3,7 +3,8 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { openServerTrunTablePrefab } from '@/activities/open_server/turntable/openServerTrunTablePrefab';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
-import { login } from '@/testing/login';
+import { openServerTimes } from '@/net/openServer';
+import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { activityTurntableHelper } from './activityTurntableHelper';
@@ -15,7 +16,7 @@ const SELECT = `${FOLDER}turnCard/atcSelectPrefab`;
 const OPENING = `${FOLDER}openServerTrunTable/openServerTrunTablePrefab`;
 const REWARDS = 'public/prefabs/getItems';
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(() => login());
 
 const isOpen = (path: string): boolean => Boolean(Invoke.Loader.findPrefabNode(path));
@@ -51,6 +52,21 @@ test('the wheel asks for big rewards first, then draws once for as many taps, an
   (await opened(REWARDS)).destroy();
 });
 
+test('where the grand prize is another one on late servers, the wheel names that', async () => {
+  await stage(WHEEL);
+  openServerTimes.set(Invoke.userData.getGameId(), Date.now());
+  const rowsOf = Invoke.Config.getRowInfos.bind(Invoke.Config);
+  const late = { pool_item_2: [{ id: 1102, num: 1 }], open_server_switch: [2000, 1, 1] };
+  vi.spyOn(Invoke.Config, 'getRowInfos').mockImplementation(((table: 'eventItemDraw', ...key: []) =>
+    rowsOf(table, ...key).map((row) => ({ ...row, ...late }))) as typeof rowsOf);
+  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.turnTable)!;
+  const wheel = await open(WHEEL, 'Canvas', (panel) =>
+    panel.getComponent(activityTurntablePrefab)!.setActivityId(activityId),
+  );
+  expect(wheel.findDescendant('_bestName')!.$i18nLabel.string).toBe(Invoke.Bag.GetNameById(1102));
+  vi.restoreAllMocks();
+});
+
 test('who leaves a wheel that turns still sees the prize, and can go on later', async () => {
   await stage(OPENING, REWARDS);
   const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.openServerTrunTable)!;
@@ -70,6 +86,24 @@ test('who leaves a wheel that turns still sees the prize, and can go on later', 
   }
   const ticked = panel.$ui._ring.children.filter((cell) => cell.getChildByName('_tick')!.active);
   expect(ticked).toHaveLength(2);
+});
+
+test('the opening wheel promises its grand prize until that is won', async () => {
+  await stage(OPENING);
+  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.openServerTrunTable)!;
+  const node = await open(OPENING, 'Canvas', (panel) =>
+    panel.getComponent(openServerTrunTablePrefab)!.setActivityId(activityId),
+  );
+  const { _hint } = node.getComponent(openServerTrunTablePrefab)!.$ui;
+  const key = `${ActivityType.openServerTrunTable}-${activityId}`;
+  for (const [rewardMap, promised] of [
+    [{}, '10'],
+    [{ 201: 1 }, '9'],
+    [{ 200: 1 }, false],
+  ] as const) {
+    await push(demo.player('tester', 1), 'on_user_change', { activityData: { [key]: { round: 2, rewardMap } } });
+    expect(_hint.active && _hint.$RichText.string.replace(/\D/g, '')).toBe(promised);
+  }
 });
 
 test('an event that begins again asks for the big rewards anew', () => {

@@ -33,7 +33,8 @@ declare module '@/timed/activityTypes' {
 export interface TurntableCellData {
   item: ItemAmount;
   reward_id: number;
-  isWon: boolean;
+  /** How often it can still be won. */
+  left: number;
 }
 
 /** The wheel of a new server: its prizes come in rounds, and each draw costs more than the last. */
@@ -50,7 +51,7 @@ export class openServerTrunTableHelper {
       .map(({ reward_id, pool_item, pool_limit }) => ({
         item: pool_item[0],
         reward_id,
-        isWon: (rewardMap[reward_id] ?? 0) >= pool_limit,
+        left: Math.max(0, pool_limit - (rewardMap[reward_id] ?? 0)),
       }));
   }
 

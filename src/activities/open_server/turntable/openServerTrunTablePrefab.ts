@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit';
 import { type ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import { sendMsg } from '@/timed/activityRequests';
@@ -38,9 +39,11 @@ export class openServerTrunTablePrefab extends ActivityPanel<ActivityType.openSe
     const { _ring, _round, _hint, _over } = this.$ui;
     const prizes = openServerTrunTableHelper.getPrizes(this.activityId);
     _round.$i18nLabel.init('7_activity140', [this.state.round ?? 1]);
-    _hint.$i18nLabel.init('openServerTrunTable_hint', [prizes.length]);
+    _hint.$i18nLabel.init('openServerTrunTable_hint', [sumBy(prizes, ({ left }) => left)]);
     _over.active = prizes.length === 0;
-    _round.active = _hint.active = !_over.active;
+    _round.active = !_over.active;
+    // It promises the grand prize, which comes first.
+    _hint.active = prizes[0]?.left > 0;
     for (const [i, cell] of _ring.children.entries()) {
       cell.active = i < prizes.length;
       if (cell.active) cell.getComponent(openServerTrunTableItemPrefab)!.setData(prizes[i], i);
