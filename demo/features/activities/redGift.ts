@@ -25,9 +25,12 @@ declare module '../../player' {
 }
 
 const NOT_NOW = 20008;
+const NONE_LEFT = 20010;
 const PRICE = 10_000;
 const PRIZE = 88;
 const GRABS = 5;
+/** So many a player may grab. */
+const MOST = 10;
 const GUILD: Audience = 2;
 /** Seconds between those who grab one. */
 const EACH_AFTER = 8;
@@ -98,6 +101,7 @@ const activityId: number = activity(
         grabbedByOthers(player, sentAt, envelope.areaType);
         return { state: { totalSendNum: totalSendNum + 1, sendNum: sendNum + 1 } };
       }
+      if (receiveNum >= MOST) refuse(NONE_LEFT);
       grab(player, mode2Args?.key ?? '', userId);
       return { state: { receiveNum: receiveNum + 1 }, rewards: player.gain([{ id: DIAMOND, num: PRIZE }]) };
     },
@@ -129,11 +133,20 @@ export default feature({
 
   tables: {
     eventRedEnvolope: [
-      { id: 1, pool_item: [{ id: DIAMOND, num: PRIZE }], add_action_con: PRICE, receive_limit: 10, award_limit: GRABS },
+      {
+        id: 1,
+        pool_item: [{ id: DIAMOND, num: PRIZE }],
+        add_action_con: PRICE,
+        receive_limit: MOST,
+        award_limit: GRABS,
+      },
     ],
   },
 
-  codes: { [NOT_NOW]: ['来晚一步，红包已经没有了', 'Too late: this envelope is gone'] },
+  codes: {
+    [NOT_NOW]: ['来晚一步，红包已经没有了', 'Too late: this envelope is gone'],
+    [NONE_LEFT]: ['你的抢红包次数已用完', 'You have grabbed as many as you can'],
+  },
 
   texts: {
     '11_activity145': [

@@ -40,10 +40,17 @@ test('who has paid for two envelopes sends two, and then grabs those of others',
   expect(redGiftHelper.getRed(activityId())).toBe(0);
 
   const grab = await opened(GRAB);
-  const waiting = redGiftHelper.getGrabCount(activityId());
-  tap(grab.findDescendant('_scrollview')!.$ScrollViewE.getNodeItemByIndex(0)!.getChildByName('_btnGrab')!);
-  (await opened(REWARDS)).destroy();
-  expect(redGiftHelper.getGrabCount(activityId())).toBe(waiting - 1);
+  const list = grab.findDescendant('_scrollview')!.$ScrollViewE;
+  const waiting = list.getScrollviewDatas().length;
+  expect(waiting).toBeGreaterThan(2);
+  const activityData = { [`${ActivityType.redGift}-${activityId()}`]: { receiveNum: 8 } };
+  demo.player('tester', 1).changeUser({ activityData });
+  // The second one is the last that the player may grab.
+  for (const left of [waiting - 1, 0]) {
+    tap(list.getNodeItemByIndex(0)!.getChildByName('_btnGrab')!);
+    (await opened(REWARDS)).destroy();
+    expect(list.getScrollviewDatas()).toHaveLength(left);
+  }
   grab.destroy();
   run(0.1);
   tap(send);

@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onUserChange } from '@/player/onUserChange';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { tellMissing } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
@@ -21,6 +22,7 @@ export class redGiftPreviewPrefab extends Popup {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.REDGIFT, this.updateUI, this);
+    onUserChange(this, ['activityData'], this.updateUI);
     this.updateUI();
   }
 
