@@ -28,6 +28,7 @@ export class midAutnmnPrefab extends limitTimeGiftConfig1 {
   }
 
   protected opened(activity: ActivityInfo<ActivityType.limitTimeGift1>): void {
+    limitTimeGiftHelper.markSeen(this.activityId);
     this.markOpened(activity);
   }
 
