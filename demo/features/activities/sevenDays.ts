@@ -56,7 +56,7 @@ export default feature({
     '7_activity138': ['剩余 {0}分{1}秒', '{0}m {1}s left'],
     '11_activity137': ['第七天获得 {0}', 'Day seven: {0}'],
     '2_halfMoonGift_1': ['第{0}天', 'Day {0}'],
-    '7_activity91': ['{0}天后可领取', 'Days left: {0}'],
+    '7_activity91': ['明日起{0}天后可领取', 'Days after tomorrow: {0}'],
     '8_sevenActivity_3': ['还没有到领取时间', 'This day has not come yet'],
   },
 });
