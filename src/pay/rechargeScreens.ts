@@ -30,7 +30,7 @@ export function showVipUp(before: number): void {
 }
 
 /** Where players pay what an activity counts: some name another one that sells it. */
-export function openSeller(activityId: number): void {
+export function openSellerOf(activityId: number): void {
   const seller = ActivityHelper.getActivityInfoById(activityId)?.dataList.bossType;
   if (!seller || !ActivityHelper.openUIByActivityId(seller))
     openScreen<rechargePrefab>(`${PREFABS}rechargePrefab`, 'TopFullScreen', PACKS);

@@ -1,6 +1,6 @@
 import { ClaimRow } from '@/bag/ClaimRow';
 import { component } from '@/engine';
-import { openRecharge, openSeller } from '@/pay/rechargeScreens';
+import { openRecharge, openSellerOf } from '@/pay/rechargeScreens';
 import { ActivityHelper, ActivityTag } from '@/timed/ActivityHelper';
 import { claim } from '@/timed/claim';
 import type { RechargeStep } from './limitTimeRechargeData';
@@ -22,7 +22,7 @@ export class limitTimeRechargeItemPrefab extends ClaimRow<RechargeStep> {
 
   _onBtnGoTouchEnd(): void {
     const { activityId } = this.data!;
-    if (ActivityHelper.getActivityInfoById(activityId)?.tag === ActivityTag.labourDay) openSeller(activityId);
+    if (ActivityHelper.getActivityInfoById(activityId)?.tag === ActivityTag.labourDay) openSellerOf(activityId);
     else openRecharge();
   }
 }

@@ -1,6 +1,6 @@
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { openSeller } from '@/pay/rechargeScreens';
+import { openSellerOf } from '@/pay/rechargeScreens';
 import type { ActivityTag } from '@/timed/activityTypes';
 import { DizaView } from '@/ui/screens/DizaView';
 import './contiChargeReward';
@@ -61,6 +61,6 @@ export abstract class ChargeRow extends DizaView<ChargeDay, { activityId: number
   }
 
   _onBtnJumpTouchEnd(): void {
-    openSeller(this.other!.activityId);
+    openSellerOf(this.other!.activityId);
   }
 }

@@ -1,6 +1,6 @@
 import { ClaimRow } from '@/bag/ClaimRow';
 import { component } from '@/engine';
-import { openSeller } from '@/pay/rechargeScreens';
+import { openSellerOf } from '@/pay/rechargeScreens';
 import type { MailGift } from './rechargeMailGiftHelper';
 
 /** So much paid, and what comes by mail for it. */
@@ -16,6 +16,6 @@ export class rechargeMailGiftItem extends ClaimRow<MailGift> {
   }
 
   _onBtnGoTouchEnd(): void {
-    openSeller(this.other!);
+    openSellerOf(this.other!);
   }
 }
