@@ -1,4 +1,5 @@
 import { getItems } from '@/bag/getItems';
+import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
@@ -30,7 +31,7 @@ export abstract class MonthlyCard extends Diza {
   updateUI(): void {
     if (!this.node.isValid) return;
     const { day_drop, data = 0 } = Invoke.Config.getRowInfo('chargePrivilege2', 'id', this.card) ?? {};
-    const items = (day_drop || []).map((item) => ({ ...item, isClickShowInfo: true }));
+    const items = explained(day_drop || []);
     this.nodes.rewards.$ScrollViewE.setScrollviewDatas(items);
     const { claim, claimed, activate, days } = this.nodes;
     for (const node of [claim, claimed, activate, days, this.$ui._timeBg]) node.active = false;

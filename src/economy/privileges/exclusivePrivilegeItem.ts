@@ -1,4 +1,5 @@
 import { getItems } from '@/bag/getItems';
+import { explained } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { priceText } from '@/pay/GiftBuy';
@@ -18,7 +19,7 @@ export class exclusivePrivilegeItem extends DizaView<ExclusivePrivilege> {
     const line = Invoke.Config.getRowInfo('chargePrivilegeC2', 'id', client_right[0]);
     _labName.$i18nLabel.string = line?.name ?? '';
     _labText.$i18nLabel.string = line?.text ?? '';
-    _items.$ScrollViewE.setScrollviewDatas((day_drop || []).map((item) => ({ ...item, isClickShowInfo: true })));
+    _items.$ScrollViewE.setScrollviewDatas(explained(day_drop || []));
     const info = newPrivilegeHelper.getInfoById(id);
     _btnBuy.active = !isBuy;
     _labPrice.$i18nLabel.init(...priceText(priceOf(data)));

@@ -19,7 +19,7 @@ export interface AdventureMemberRecords {
 
 export type MemberCards = Readonly<Record<number, GuildPlayerBrief | undefined>>;
 
-/** How much a member has fought today; the fights show while the button is held. */
+/** How much a member has fought; the fights show while the button is held. */
 @component('guildAdventureRecordItemPrefab')
 export class guildAdventureRecordItemPrefab extends DizaView<AdventureMemberRecords, MemberCards> {
   private used = 0;

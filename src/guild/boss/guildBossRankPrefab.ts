@@ -1,3 +1,4 @@
+import { explained } from '@/bag/ItemAmount';
 import { isComponentValid } from '@/core/GameDecorator';
 import { component } from '@/engine';
 import { playerName } from '@/player/playerName';
@@ -34,7 +35,7 @@ export class guildBossRankPrefab extends FullScreen {
     _labRank.$i18nLabel.init('4_guild121', [rank || '<LAN>4_FORTRESS10</LAN>']);
     _labHurt.$Label.string = wholeScore(integral);
     titleOwnReward(_labReward, rank);
-    const rewards = rewardOfRank(bossBands(boss), rank).map((item) => ({ ...item, isClickShowInfo: true }));
+    const rewards = explained(rewardOfRank(bossBands(boss), rank));
     _rewards.$ScrollViewE.initScrollview(rewards, 'itemIconPrefab');
   }
 

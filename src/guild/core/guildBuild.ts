@@ -1,3 +1,4 @@
+import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
@@ -43,7 +44,7 @@ export class guildBuild extends Diza {
     Invoke.Event.on(Event.notify_updateTaskProgress, this.showTasks, this);
     onUserChange(this, ['guildGive', 'guildActiveReceiveList'], this.updateUI);
     rewardBubble(this, BUBBLE, (bubble, index) => bubble.$pveMFHurtRewardPrefab.setData(activeBoxes()[index], 'guild'));
-    const rewards = guildSetting('donate_reward').map((item) => ({ ...item, isClickShowInfo: true }));
+    const rewards = explained(guildSetting('donate_reward'));
     _donationReward.$ScrollViewE.initScrollview(rewards, 'itemIconPrefab');
     _btnDonate.$Reminder.refreshReminder(Red.GuildBuildDonate);
     this.makeBoxes();

@@ -1,4 +1,5 @@
 import { getItems } from '@/bag/getItems';
+import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
@@ -11,7 +12,6 @@ import { InteriorChange, type InteriorTaskEntry, interiorTasks, TaskStatus } fro
 const TAGS = 'mainScene/img/guildPrefab/Interior/tag_';
 /** The tags of the rarities from 2 on; all others are white. */
 const RARITIES: Record<number, string> = { 2: 'blue', 3: 'purple', 4: 'orange', 5: 'red', 6: 'hong' };
-const HOUR = 3600;
 
 /** A task of the interior: to accept, under way, or with its rewards to take. */
 @component('guildInteriorItemPrefab')
@@ -20,9 +20,8 @@ export class guildInteriorItemPrefab extends DizaView<InteriorTaskEntry> {
     const { _imgTag, _labName, _labDuration, _rewards } = this.$ui;
     Invoke.Loader.loadSpriteFrame(TAGS + (RARITIES[rarity] ?? 'white'), _imgTag.$Sprite);
     _labName.$i18nLabel.init(name);
-    _labDuration.$i18nLabel.init('7_guild190', [Math.ceil(needed_time / HOUR)]);
-    const items = reward.map((item) => ({ ...item, isClickShowInfo: true }));
-    _rewards.$ScrollViewE.initScrollview(items, 'itemIconPrefab');
+    _labDuration.$i18nLabel.init('7_guild190', [Math.ceil(needed_time / 3600)]);
+    _rewards.$ScrollViewE.initScrollview(explained(reward), 'itemIconPrefab');
     this.showStatus();
   }
 

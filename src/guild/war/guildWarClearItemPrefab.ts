@@ -20,7 +20,6 @@ import { showUnits } from './warUnits';
 /** What a list of teams offers: to send them to a point, or on wipe-outs. */
 export type TeamAim = GuildWarMapCell | 'clear';
 
-const HOUR = 3_600;
 const PARTS = ['_btn', '_btn1', '_btnHit', '_btnHited', '_toggle', '_weituoLabel1', '_setTip', '_units', '_facts'];
 
 /** A team with what it can do now. */
@@ -125,7 +124,7 @@ export class guildWarClearItemPrefab extends DizaView<GuildWarTeamSlot, TeamAim>
       guildWarHelper.entrust({ index });
       return;
     }
-    const hours = Math.ceil(warSetting('gvg_entrust_cd')[0] / HOUR);
+    const hours = Math.ceil(warSetting('gvg_entrust_cd')[0] / 3600);
     asToastPrefab.show('7_guild158', [hours], {}, () => guildWarHelper.cancelEntrust({ index }));
   }
 }

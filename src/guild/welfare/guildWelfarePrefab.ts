@@ -1,3 +1,4 @@
+import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node, type NodeTouchEvent, view } from '@/engine';
@@ -87,7 +88,7 @@ export class guildWelfarePrefab extends Popup {
     const { pack } = this;
     if (!pack) return;
     const { _rewards, _personalbuyNum, _guildbuyNum, _money } = this.$ui;
-    _rewards.$ScrollViewE.setScrollviewDatas(pack.sender_reward.map((item) => ({ ...item, isClickShowInfo: true })));
+    _rewards.$ScrollViewE.setScrollviewDatas(explained(pack.sender_reward));
     const [own, guild] = this.left;
     _personalbuyNum.$i18nLabel.init(own ? '7_guild28' : '7_guild29', [own]);
     _guildbuyNum.$i18nLabel.init(guild ? '7_guild30' : '7_guild31', [guild]);

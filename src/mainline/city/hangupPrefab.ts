@@ -1,3 +1,4 @@
+import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
@@ -39,7 +40,7 @@ export class hangupPrefab extends Popup {
     this.$ui._items.$ScrollViewE.setScrollviewDatas(rewards);
     this.$ui._labEmpty.active = rewards.length === 0;
     const perPeriod = hangupHelper.hangupCommonRewardList();
-    this.$ui._yield.$ScrollViewE.setScrollviewDatas(perPeriod.map((item) => ({ ...item, isClickShowInfo: true })));
+    this.$ui._yield.$ScrollViewE.setScrollviewDatas(explained(perPeriod));
     this.updateSpeedUp();
   }
 

@@ -1,4 +1,4 @@
-import type { ItemIconOptions } from '@/bag/ItemIconOptions';
+import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
@@ -51,7 +51,7 @@ export abstract class StageView extends Diza {
     const { _txt_chapterNum, _scrollView } = this.$ui;
     _txt_chapterNum.$i18nLabel.string = Invoke.MainLineManager.GetChapterNameLevShow(chapter, lev).join('-');
     const rewards = Invoke.MainLineManager.GetChapterLevReward(chapter, lev);
-    const icons = rewards.map((reward): ItemIconOptions => ({ ...reward, isClickShowInfo: true }));
+    const icons = explained(rewards);
     _scrollView.$ScrollViewE.initScrollview(icons, 'itemIconPrefab');
   }
 

@@ -1,4 +1,5 @@
 import { getItems } from '@/bag/getItems';
+import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -14,7 +15,7 @@ export class chapterCommonRewardPrefabItem extends DizaView<RewardEntry> {
   protected show({ info: { id, reward }, sortIndex }: RewardEntry): void {
     const { _txtChapter, _items, _btnGet, _btnGo, _isGot, _bg } = this.$ui;
     _txtChapter.$i18nLabel.init('1_chapter_reward_2', stageNumbers(id));
-    const icons = reward.map((item) => ({ ...item, isClickShowInfo: true }));
+    const icons = explained(reward);
     _items.$ScrollViewE.initScrollview(icons, 'itemIconPrefab');
     _btnGet.active = sortIndex === RewardState.claimable;
     _btnGo.active = sortIndex === RewardState.ahead;

@@ -1,5 +1,5 @@
 import { getItems } from '@/bag/getItems';
-import type { ItemAmount } from '@/bag/ItemAmount';
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
@@ -90,7 +90,7 @@ export class pvpDuelPalacePrefab extends FullScreen {
     $ui._red.active = count > 0;
     GrayTool.grayNode($ui._reverre, count === 0, 1);
     const rewards = duelConfig<ItemAmount>(own ? 'salvo_reward_show' : 'admire_reward_show');
-    $ui._scrollview.$ScrollViewE.setScrollviewDatas(rewards.map((item) => ({ ...item, isClickShowInfo: true })));
+    $ui._scrollview.$ScrollViewE.setScrollviewDatas(explained(rewards));
     this.showPoint();
     this.getRewardRecord(member);
   }

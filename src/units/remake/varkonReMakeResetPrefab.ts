@@ -1,4 +1,4 @@
-import type { ItemAmount } from '@/bag/ItemAmount';
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -16,7 +16,7 @@ export class varkonReMakeResetPrefab extends PopupView<string> {
     const request = { type: REMAKE, params: [idAlias] };
     ask<{ rewards?: ItemAmount[] } | undefined>('game.commonViewHandler.back', request, (result) => {
       if (!this.isValid) return;
-      const rewards = (result?.rewards ?? []).map((item) => ({ ...item, isClickShowInfo: true }));
+      const rewards = explained(result?.rewards ?? []);
       this.$ui._scrollview1.$ScrollViewE.initScrollview(rewards, 'itemIconPrefab');
     });
   }

@@ -1,3 +1,4 @@
+import { explained } from '@/bag/ItemAmount';
 import { component } from '@/engine';
 import { showOwnRank, showSelf } from '@/rankings/ownPlace';
 import { bandOf } from '@/rankings/rankList';
@@ -29,7 +30,7 @@ export class combatRankRewardsPrefab extends ActivityPopup {
     const own = bandOf(bands, rank);
     showSelf(this.$ui);
     showOwnRank(this.$ui._labMyRank, rank);
-    const items = (own?.reward ?? []).map((item) => ({ ...item, isClickShowInfo: true }));
+    const items = explained(own?.reward ?? []);
     this.$ui._rewards.$ScrollViewE.initScrollview(items, 'itemIconPrefab');
     this.$ui._scrollview.$ScrollViewE.initScrollview(bands, 'combatRankRewardsItemPrefab');
     this.showPhase();

@@ -1,10 +1,8 @@
-import type { ItemAmount } from '@/bag/ItemAmount';
+import { explained } from '@/bag/ItemAmount';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { StarGroup } from './limitTimeStar';
-
-const explained = (items: readonly ItemAmount[]) => items.map(({ id, num }) => ({ id, num, isClickShowInfo: true }));
 
 /** What a star brings, for everybody and for those who have paid. */
 @component('limitTimeStarItem')

@@ -1,4 +1,4 @@
-import type { ItemAmount } from '@/bag/ItemAmount';
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
@@ -43,7 +43,7 @@ export class carrierCaptainSuccPrefab extends ResultView<string> {
       rewards = Invoke.Config.getRowAttr('player_upgrade', 'step', userStep, 'reward') || [];
       Invoke.userData.setUserInfo({ originalUserStep: userStep });
     }
-    const icons = rewards.map((reward) => ({ ...reward, isClickShowInfo: true }));
+    const icons = explained(rewards);
     this.$ui._scrollviewReward.$ScrollViewE.initScrollview(icons, 'itemIconPrefab');
   }
 

@@ -1,6 +1,6 @@
 import { activityTurntableHelper, type BigPool, COMMON_POOL } from '@/activities/turntable/activityTurntableHelper';
 import { TurntablePage } from '@/activities/turntable/TurntablePage';
-import type { ItemAmount } from '@/bag/ItemAmount';
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { sendMsg } from '@/timed/activityRequests';
@@ -14,9 +14,7 @@ const CHOOSE = 1;
 abstract class FestivalWheel extends TurntablePage {
   protected showRewards(): void {
     const common = activityTurntableHelper.getPool(this.activityId, COMMON_POOL);
-    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(
-      common.map(({ item }) => ({ ...item, isClickShowInfo: true })),
-    );
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(explained(common.map(({ item }) => item)));
     for (const pool of this.pools) {
       const chosen = activityTurntableHelper.getChosen(this.activityId, pool);
       const icon = this.$ui[`_reward${pool}`];
