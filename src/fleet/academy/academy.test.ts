@@ -55,6 +55,7 @@ describe('rules', () => {
   it.each<[string, MilitaryCollegeRecord, Red, number]>([
     ['a study that runs', { studyMap: { dailyStudy: study(-2) } }, Red.MILITARYCOLLEGESTUDYRECEIVE, 0],
     ['a study that is done', { studyMap: { dailyStudy: study(-4) } }, Red.MILITARYCOLLEGESTUDYRECEIVE, 1],
+    ['a study in the way of the next one', { studyMap: { dailyStudy: study(-2) } }, Red.MILITARYCOLLEGESTUDY, 0],
     ['no study left', { studyMap: { dailyStudy: study(-4, 2) } }, Red.MILITARYCOLLEGESTUDY, 0],
     [
       'more trainings than there are',

@@ -28,7 +28,7 @@ import {
   skillRow,
 } from './academySkills';
 import { academySetting, type InheritRow, instructorRow, positionRow, positionsOf } from './academyTables';
-import { nextTraining, studyTimeLeft, TrainingKind } from './studies';
+import { hasStudy, nextTraining, studyTimeLeft, TrainingKind } from './studies';
 
 type Hear<T = unknown> = (reply: RouteResponse<T>) => void;
 
@@ -210,7 +210,7 @@ function canTrain({ instructorId, skillId }: { instructorId: number; skillId: nu
 /** The studies that the privilege adds don't remind of themselves. */
 function isStudyLeft(): boolean {
   const study = academy().studyMap?.dailyStudy;
-  return !study?.type || study.count < academySetting('militaryCollege_deduce_num');
+  return !hasStudy() && (!study?.type || study.count < academySetting('militaryCollege_deduce_num'));
 }
 
 function isStudyDone(): boolean {
