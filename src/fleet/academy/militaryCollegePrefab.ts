@@ -8,6 +8,7 @@ import '@/bag/itemNum';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -35,7 +36,7 @@ export class militaryCollegePrefab extends FullScreen {
     this.$ui._itemNum2.$itemNum.setData({ id: MANUAL, bHideBtnAdd: true });
     this.showReds();
     this.updateUI();
-    militaryCollegeHelper.enter({}, () => this.updateUI());
+    askUntilKnown(this, (answered) => militaryCollegeHelper.enter({}, () => answered() && this.updateUI()));
   }
 
   private showReds(): void {

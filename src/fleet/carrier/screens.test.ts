@@ -2,6 +2,7 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { announceMissed } from '@/net/missed';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -10,6 +11,7 @@ import { captainSkinHelper } from './skin/captainSkinHelper';
 
 const FOLDER = 'mainScene/prefabs/carrierPrefab/';
 const CAPTAIN = `${FOLDER}carrierCaptain/carrierTeamCaptainPrefab`;
+const TITLE_TASKS = `${FOLDER}meritoriousPeopleUp/meritoriousCaptainTaskListPrefab`;
 const TACTICS = `${FOLDER}carrierTactics/`;
 const SKINS = `${FOLDER}captainSkin/captainSkin`;
 const FLOOR = `${FOLDER}carrierPage/carrierTeamDetailSkillPrefab`;
@@ -33,7 +35,7 @@ beforeEach(async () => {
   toast.mockClear();
   const popups = ['ActiveSucc', 'UpgradeSucc', 'GetSkillSucc', 'Reset', 'ResetSucc'];
   const tactics = ['', ...popups].map((name) => `${TACTICS}carrierTactics${name}Prefab`);
-  await stage(CAPTAIN, PROMOTION, PROMOTED, SKINS, FLOOR, SHOP, EXPLAINED, LEVEL_UP, ...tactics);
+  await stage(CAPTAIN, TITLE_TASKS, PROMOTION, PROMOTED, SKINS, FLOOR, SHOP, EXPLAINED, LEVEL_UP, ...tactics);
 });
 
 test('training takes one step, or as many as the player can pay for', async () => {
@@ -56,6 +58,17 @@ test('training takes one step, or as many as the player can pay for', async () =
   press(screen, '_btnTrain');
   await opened(EXPLAINED);
   expect(Invoke.carrierData.getCarrierInfo().level).toBe(67);
+});
+
+test('the captain’s skill opens, though the first question about it has failed', async () => {
+  demo.disturb('game.shipHandler.enter', { code: 500, times: 1 });
+  const screen = await open(CAPTAIN, 'TopFullScreen');
+  announceMissed();
+  await vi.waitUntil(() => {
+    press(screen, '_btnSkill');
+    run(0.5);
+    return Invoke.Loader.isOpenPrefab(TITLE_TASKS);
+  });
 });
 
 test('a promotion shows what the new step has brought', async () => {

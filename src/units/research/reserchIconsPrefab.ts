@@ -1,8 +1,8 @@
 import { orderBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/screens/Diza';
 import { reserchHelper, SlotStatus } from './reserchHelper';
 
@@ -12,10 +12,9 @@ export class reserchIconsPrefab extends Diza {
   start(): void {
     Invoke.Event.on(EventKeyEnum.RESERCH_REFRESH_WORKBENCH, this.setDate, this);
     if (reserchHelper.getReserchData()) this.setDate();
-    else reserchHelper.enter({}, () => this.setDate());
+    else askUntilKnown(this, (answered) => reserchHelper.enter({}, () => answered() && this.setDate()));
   }
 
-  @isComponentValid()
   setDate(): void {
     const slots = orderBy(reserchHelper.getReserchData() ?? [], ['status'], ['desc']);
     for (const [i, icon] of this.$ui._layer.children.entries()) {

@@ -15,6 +15,7 @@ import { playerName } from '@/player/playerName';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -53,10 +54,9 @@ export class carrierTeamCaptainPrefab extends FullScreen {
       showCaptain(_img_halfPic.$Sprite, CAPTAIN.half);
       showCaptain(_headIcon.$Sprite, CAPTAIN.head);
     });
-    meritoriousCaptainHelper.enter({}, () => this.entered());
+    askUntilKnown(this, (answered) => meritoriousCaptainHelper.enter({}, () => answered() && this.entered()));
   }
 
-  @isComponentValid()
   private entered(): void {
     this.hasEntered = true;
     ReminderProxy.changeValue(Red.meritoriousPeopleSkill);
