@@ -31,13 +31,16 @@ export function changePick({ id, idAlias }: BagItem, addNum: number): PickChange
 /** A record that can be sold; a tap picks it, and asks how many of them. */
 @component('bagItemSales')
 export class bagItemSales extends BagCard<BagItem, Picks> {
-  private get count(): number {
-    return this.other?.get(this.data!.idAlias) ?? 0;
-  }
-
   protected show(record: BagItem): void {
     super.show(record);
-    this.showPicked();
+    const { _select, _labSelect } = this.$ui;
+    const count = this.countOf(record);
+    _select.active = count > 0;
+    _labSelect.$Label.string = `${count}/${record.num}`;
+  }
+
+  private countOf({ idAlias }: BagItem): number {
+    return this.other?.get(idAlias) ?? 0;
   }
 
   protected showCount(id: number, num: number): void {
@@ -45,34 +48,23 @@ export class bagItemSales extends BagCard<BagItem, Picks> {
     else super.showCount(id, num);
   }
 
-  private showPicked(): void {
-    const { _select, _labSelect } = this.$ui;
-    _select.active = this.count > 0;
-    _labSelect.$Label.string = `${this.count}/${this.data!.num}`;
-  }
-
-  setSalesCount(count: number): void {
-    this.addSalesCount(clamp(count, 0, this.data!.num) - this.count);
-  }
-
-  private addSalesCount(addNum: number): void {
-    if (!addNum) return;
-    Invoke.Event.emit(EventKeyEnum.bagItemSales_addSales, changePick(this.data!, addNum));
-    this.showPicked();
+  private setSalesCount(record: BagItem, count: number): void {
+    const addNum = clamp(count, 0, Invoke.Bag.getItemCount(record.id, record.idAlias)) - this.countOf(record);
+    if (addNum) Invoke.Event.emit(EventKeyEnum.bagItemSales_addSales, changePick(record, addNum));
   }
 
   _onImgColorTouchEnd(): void {
     const record = this.data!;
-    this.setSalesCount(1);
+    this.setSalesCount(record, 1);
     if (record.num <= 1) return;
+    // By then the cell may show another record.
     const choose = (count: number): void => {
-      // By now the cell may show another record.
-      if (this.isValid && this.data?.idAlias === record.idAlias) this.setSalesCount(count);
+      if (this.isValid) this.setSalesCount(record, count);
     };
     openScreen<itemSalesCount>('mainScene/prefabs/bagPrefab/itemSalesCount', 'Canvas', record, choose);
   }
 
   _onBtnMinusTouchEnd(): void {
-    this.setSalesCount(0);
+    this.setSalesCount(this.data!, 0);
   }
 }

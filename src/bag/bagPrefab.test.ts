@@ -16,7 +16,7 @@ import { itemUse } from './itemUse';
 const FOLDER = 'mainScene/prefabs/bagPrefab/';
 const REWARDS = 'public/prefabs/getItems';
 const CHIP_DETAILS = 'public/prefabs/cardChipDetailsPrefab';
-const [GOLD, RECORD, CRATE, CHOICE, SHARD, CHIP] = [2, 1001, 2001, 2101, 3101, 6003];
+const [GOLD, RECORD, FIELD_RECORD, CRATE, CHOICE, SHARD, CHIP] = [2, 1001, 1002, 2001, 2101, 3101, 6003];
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
@@ -168,6 +168,24 @@ test('what is picked for sale adds up, and is sold in one go', async () => {
   press(bag, '_btnSell');
   await opened(REWARDS);
   expect([player.count(RECORD), player.count(GOLD), text(bag, '_labSelected')]).toEqual([records - 1, gold + 5, '0']);
+});
+
+test('a choice for a sale counts for its item, though a gift has moved that to another place', async () => {
+  const records = [{ id: RECORD, num: player.count(RECORD) }];
+  player.spend(records);
+  await heard();
+  press(bag, '_btnSales');
+  run(0.2);
+  press(cardOf(FIELD_RECORD, '_salesItems'), '_imgColor');
+  const popup = await opened(`${FOLDER}itemSalesCount`);
+  press(popup, '_btnPlus');
+  player.gain(records);
+  await heard();
+  run(0.1);
+  press(popup, '_btnOk');
+  run(0.1);
+  const picked = [RECORD, FIELD_RECORD].map((id) => text(cardOf(id, '_salesItems'), '_labSelect').split('/')[0]);
+  expect(picked).toEqual(['0', '2']);
 });
 
 test('the player is asked before everything is used, until told not to ask', async () => {

@@ -64,6 +64,7 @@ export class bagSales extends Diza {
 
   private onEventSalesAddSales(change: PickChange): void {
     this.pick(change);
+    this.$ui._salesItems.$ScrollViewE.refresh();
     this.showProceeds();
   }
 
