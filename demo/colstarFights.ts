@@ -57,12 +57,16 @@ function campOf(player: Player, userId: number): number {
 
 // ---- Teams
 
-/** As the player has saved it; as long as the first one is empty, that of the main line fights for it. */
+/** As the player has saved it. As long as the first is empty, the main line's fights, without those in the others. */
 function ownTeam(player: Player, index: number): Team | undefined {
   const saved = player.data.userData.commonCountData?.atkAndDefMap?.[`${SCENE}-1`] ?? [];
   const isSet = (queue: (typeof saved)[number] | undefined): boolean => Boolean(queue?.heroIdAliasList.some(Boolean));
   if (isSet(saved[index])) return playerTeams(player, SCENE)[saved.slice(0, index).filter(isSet).length];
-  return index === 0 ? playerTeams(player, MAIN)[0] : undefined;
+  if (index > 0) return undefined;
+  const elsewhere = saved.flatMap((queue) => queue?.heroIdAliasList ?? []);
+  const [main] = playerTeams(player, MAIN);
+  const heroes = main.heroes.filter(({ data }) => !elsewhere.includes(data.idAlias));
+  return heroes.length > 0 ? { ...main, heroes } : undefined;
 }
 
 /** Nothing for a team without units. Against another team it has what comes back to camps that are behind. */

@@ -70,6 +70,12 @@ describe('loading a line-up', () => {
       [['b']],
     ],
     [
+      'begins the first team of the star-map war with that of the main line, without those in the others',
+      { [key(S.PVP_COLSTAR)]: [null, units('b', 'c')], [key(S.MAIN)]: [units('a', 'b'), units('d')] },
+      { battleScene: S.PVP_COLSTAR, queueTotal: 3 },
+      [['a', null], ['b', 'c'], []],
+    ],
+    [
       'stays empty when all who were saved are gone',
       { [key(S.PVP_TOP)]: [units('sold')], [key(S.MAIN)]: [units('b')] },
       { battleScene: S.PVP_TOP },

@@ -77,7 +77,7 @@ export class CurEmbattleMgr {
   }
 
   static initEmbattleInfo(param: EmbattleParam, callback: () => void): void {
-    const loaded = loadLineUp(param, CurEmbattleMgr.queueId);
+    const loaded = loadLineUp(param);
     CurEmbattleMgr.param = loaded.param;
     CurEmbattleMgr.heroes = loaded.offered;
     logger.log('CurEmbattleMgr', 'initEmbattleInfo', loaded.param);

@@ -33,17 +33,16 @@ const USE_MAIN: readonly BATTLE_SCENE[] = [
 ];
 
 /** Where nothing is saved for it either, it begins with the usual one of that scene. */
-function firstUsualLineUp(param: EmbattleParam, queueId: number): LineUpKey | null {
-  const usual = usualLineUp(param, queueId);
+function firstUsualLineUp(param: EmbattleParam): LineUpKey | null {
+  const usual = usualLineUp(param);
   if (!usual || battleDataHelper.getBattleData(usual).some((queue) => queue?.heroIdAliasList.some(Boolean)))
     return usual;
-  return firstUsualLineUp({ battleScene: usual.scene }, queueId);
+  return firstUsualLineUp({ battleScene: usual.scene });
 }
 
-function usualLineUp({ battleScene, pveSceneParam }: EmbattleParam, queueId: number): LineUpKey | null {
+function usualLineUp({ battleScene, pveSceneParam }: EmbattleParam): LineUpKey | null {
   if (USE_MAIN.includes(battleScene)) return MAIN;
   if (battleScene === S.PVE_VIR) return pveSceneParam?.pveSubType === 1 ? MAIN : null;
-  if (battleScene === S.PVP_COLSTAR) return queueId === 1 ? MAIN : null;
   if (battleScene === S.PVP_ELITE) return { mode: BATTLE_MODE.DEFENSE, scene: S.PVP_ING };
   if (battleScene === S.PVP_DUEL) return { mode: BATTLE_MODE.ATTACK, scene: S.PVP_TOP };
   return null;
@@ -64,13 +63,13 @@ export const offeredFor = (param: EmbattleParam): Offered =>
  * A line-up with what is saved for it, or with what it begins with. Only units that are offered get in. Whoever fights
  * with a team, or looks at it, without the line-up screen loads it here: what the player edits there stays as it is.
  */
-export function loadLineUp(given: EmbattleParam, queueId = 1): LoadedLineUp {
+export function loadLineUp(given: EmbattleParam): LoadedLineUp {
   const param = embattleParamAddDefault(given);
   const offered = offeredFor(param);
   if (isPrescribing(param.battleScene)) placePrescribed(param);
   else {
     if (!loadSaved(param, offered)) {
-      const usual = firstUsualLineUp(param, queueId);
+      const usual = firstUsualLineUp(param);
       if (usual) copySavedLineUp(param, usual);
     }
     dropGoneAndRepeated(param, offered);
@@ -98,10 +97,20 @@ export const lineUpKey = ({ battleMode: mode, battleScene: scene }: CurEmbattleP
   scene: scene === S.PVE_TASK_HUNT ? S.PVE_HUNT : scene,
 });
 
-function savedFor(param: CurEmbattleParam): SavedQueues {
+/** What is saved for a line-up. */
+export function savedFor(param: CurEmbattleParam): SavedQueues {
   const { battleScene, pveSceneParam } = param;
   const drill = battleScene === S.PVE_VIR && pveSceneParam?.pveSubType && drillLineUp(pveSceneParam.pveSubType);
-  return drill || battleDataHelper.getBattleData(lineUpKey(param));
+  const saved = drill || battleDataHelper.getBattleData(lineUpKey(param));
+  return battleScene === S.PVP_COLSTAR ? withMainTeam(saved) : saved;
+}
+
+/** As long as the first team has nobody of its own, the main line's fights, without those who are in the others. */
+function withMainTeam([first = null, ...others]: SavedQueues): SavedQueues {
+  if (first?.heroIdAliasList.some(Boolean)) return [first, ...others];
+  const [main = null] = battleDataHelper.getBattleData(MAIN);
+  const taken = others.filter((queue) => queue !== null);
+  return [main && withoutTaken(main, taken), ...others];
 }
 
 /** Says whether anybody was saved, even if the unit is gone since. */

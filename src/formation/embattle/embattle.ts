@@ -181,7 +181,7 @@ export class embattle extends Diza implements LineUpScreen {
 
   /** Another device may have saved another line-up meanwhile. What the player has changed here stays. */
   private followSaved(): void {
-    const saved = loadLineUp(this.param, Cur.getCurEmbattleQueueId()).param.battleData;
+    const saved = loadLineUp(this.param).param.battleData;
     if (isSame(Cur.getCurBattleData(), this.loaded) && !isSame(saved, this.loaded)) this.initEmbattleInfo();
   }
 

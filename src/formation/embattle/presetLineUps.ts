@@ -5,6 +5,7 @@ import { battleDataHelper } from '@/player/battleDataHelper';
 import { type EmbattleQueueData, newQueue, type SavedQueue } from '@/player/EmbattleQueueData';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import { formationHelper } from '../formationHelper';
+import { savedFor } from '../loadLineUp';
 import { withoutTaken } from '../withoutTaken';
 
 export interface Preset {
@@ -79,11 +80,12 @@ export function delOtherQueueRepeat(preset: SavedQueue): void {
 
 /** Copies a preset into the current queue. Where only this queue is edited, what the saved others use stays theirs. */
 export function setCurQueueFromConstScene(preset: SavedQueue): void {
-  const { battleData, battleMode, battleScene, onlyEditCurTeam } = Cur.getCurEmbattleParam();
+  const param = Cur.getCurEmbattleParam();
+  const { battleData, onlyEditCurTeam } = param;
   const index = Cur.getCurEmbattleQueueId() - 1;
   const { heroIdAliasList, techId, tacticsType, reinforceIdList, exSkillList } = { ...newQueue(), ...preset };
   const copy = { heroIdAliasList, techId, tacticsType, reinforceIdList, exSkillList };
-  const saved = onlyEditCurTeam ? battleDataHelper.getBattleData({ mode: battleMode, scene: battleScene }) : [];
+  const saved = onlyEditCurTeam ? savedFor(param) : [];
   const others = saved.filter((queue, i) => queue !== null && i !== index) as SavedQueue[];
   const formationId = preset.formationId ?? 1;
   battleData[index] = { ...(battleData[index] ?? newQueue()), formationId, ...withoutTaken(copy, others) };

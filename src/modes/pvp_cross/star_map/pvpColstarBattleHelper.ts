@@ -5,7 +5,7 @@ import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { embattleParamAddDefault } from '@/formation/EmbattleParam';
 import { lineUpModes } from '@/formation/lineUpModes';
-import { battleDataHelper } from '@/player/battleDataHelper';
+import { savedFor } from '@/formation/loadLineUp';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
@@ -18,11 +18,9 @@ const MODE = BATTLE_MODE.ATTACK;
 
 /** The battles of the star-map war, which teams fight as they were saved. */
 export class pvpColstarBattleHelper {
-  /** Who is in a team; the first one is that of the main line as long as it has nobody of its own. */
+  /** Who is in a team. */
   static getTeam(index: number): SavedQueue | null {
-    const saved = battleDataHelper.getBattleData({ mode: MODE, scene: SCENE })[index];
-    if (saved?.heroIdAliasList.some(Boolean) || index > 0) return saved ?? null;
-    return battleDataHelper.getBattleData({ mode: MODE, scene: BATTLE_SCENE.MAIN })[0] ?? null;
+    return savedFor(embattleParamAddDefault({ battleScene: SCENE }))[index] ?? null;
   }
 
   /** Attacks a point, or takes it if nobody stands there. A battle that was left is taken up again first. */
