@@ -16,6 +16,7 @@ import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import type { EmbattleParam } from '../EmbattleParam';
 import { formationHelper } from '../formationHelper';
 import { lineUpModes } from '../lineUpModes';
+import { offeredFor } from '../loadLineUp';
 import { embattle } from './embattle';
 import { embattleHeroSelect } from './embattleHeroSelect';
 
@@ -216,6 +217,16 @@ describe('the field', () => {
     run(0.3);
     expect([Cur.getCurEmbattleQueueId(), fight.mock.calls.length]).toEqual([2, 0]);
   });
+});
+
+it('has room for a unit of the same kind as one that was destroyed', async () => {
+  const scene = BATTLE_SCENE.PVE_RIFT;
+  const lent = { ...offeredFor({ battleScene: ARENA }).get('h_2')!, idAlias: 'lent' };
+  lineUpModes.hpRates[scene] = (alias) => Number(alias !== 'h_2');
+  lineUpModes.lentUnits[scene] = () => [lent];
+  await openLineUp({ battleScene: scene, queueTotal: 1 });
+  tap(cell('lent'));
+  expect(team()).toEqual(['h_1', 'lent', 'h_3', 'h_4', 'h_5']);
 });
 
 it.each([

@@ -194,7 +194,7 @@ export class embattle extends Diza implements LineUpScreen {
   private noteFielded(): void {
     Cur.clearEmbattleHeroIdMap();
     for (const { heroIdAliasList } of Cur.getCurBattleData()) {
-      for (const unit of heroIdAliasList.map(Cur.getEmbattleHeroInfoByIdAlias)) {
+      for (const unit of heroIdAliasList.map(aliveUnit)) {
         if (!unit) continue;
         Cur.addHeroEmbattleHeroIdMap(unit.id);
         Cur.addHeroEmbattleIdAliasMap(unit.idAlias);
@@ -336,9 +336,7 @@ export class embattle extends Diza implements LineUpScreen {
   private savedHero(slot: number): EmbattleHeroInfo | null {
     const queueId = Cur.getCurEmbattleQueueId();
     const slots = formationPosHelper.getFormationPosList(Cur.getCurBattleData_formationId(queueId));
-    const idAlias = Cur.getCurBattleData_heroIdAliasList(queueId)[slots.indexOf(slot)] ?? null;
-    const hero = Cur.getEmbattleHeroInfoByIdAlias(idAlias);
-    return hero && hero.hpRate > 0 ? hero : null;
+    return aliveUnit(Cur.getCurBattleData_heroIdAliasList(queueId)[slots.indexOf(slot)] ?? null);
   }
 
   // ---- Units
@@ -631,6 +629,12 @@ export class embattle extends Diza implements LineUpScreen {
   private showSecondsLeft(): void {
     this.$ui._labTimeoutBattle.$i18nLabel.init('5_pvpTop56', [this.secondsLeft]);
   }
+}
+
+/** Destroyed units are still in the team that was saved, but take no place. */
+function aliveUnit(idAlias: string | null): EmbattleHeroInfo | null {
+  const unit = Cur.getEmbattleHeroInfoByIdAlias(idAlias);
+  return unit && unit.hpRate > 0 ? unit : null;
 }
 
 /** What is saved may end with its last unit. */
