@@ -229,6 +229,14 @@ it('has room for a unit of the same kind as one that was destroyed', async () =>
   expect(team()).toEqual(['h_1', 'lent', 'h_3', 'h_4', 'h_5']);
 });
 
+it('recommends the power of the stage that is fought, which may lie behind the player', async () => {
+  await stage(`${FOLDER}embattleEnemyFormation`);
+  const threadId = 10_201;
+  await openLineUp({ battleScene: BATTLE_SCENE.MAIN, mainSceneParam: { threadId, id: 1, back: false } });
+  const power = Invoke.Config.getRowAttr('principal_chapter', 'id', threadId, 'fighting_power');
+  expect(ui()._rootEnemyFormation.findDescendant('_labCombat')!.$Label.string).toBe(String(power));
+});
+
 it.each([
   ['is edited', { onlyEditCurTeam: true }],
   ['fights', { queueTotal: 1 }],

@@ -50,11 +50,10 @@ export class embattleEnemyFormation extends Diza {
 
 /** Nothing for scenes and stages that recommend none. */
 function recommendedPower(): number | null {
-  const { battleScene, pveSceneParam } = CurEmbattleMgr.getCurEmbattleParam();
-  const { Config, userData } = Invoke;
+  const { battleScene, mainSceneParam, pveSceneParam } = CurEmbattleMgr.getCurEmbattleParam();
+  const { Config } = Invoke;
   if (battleScene === BATTLE_SCENE.MAIN) {
-    const { threadId } = userData.getUserInfo().threadData ?? {};
-    return Config.getRowAttr('principal_chapter', 'id', threadId, 'fighting_power', true, true);
+    return Config.getRowAttr('principal_chapter', 'id', mainSceneParam?.threadId, 'fighting_power', true, true);
   }
   if (battleScene === BATTLE_SCENE.SNOWSECRET) {
     return Config.getRowAttr('fb_secret_lev', 'floor_id', pveSceneParam?.pveFloor, 'fighting_power', true, true);
