@@ -197,12 +197,21 @@ describe('the field', () => {
     expect(team(2)).toEqual(['h_6', 'h_7', 'h_8', null, null]);
   });
 
-  it('takes over the preset that the player taps, wherever that is', () => {
+  it('takes over the preset that the player taps, wherever that is, and marks it once it has', async () => {
+    tap(ui()._ToggleQueue2);
+    run(0.3);
     tap(panel().$ui._btnFormationList);
     run(0.3);
     const [, row] = panel().$ui._scrollviewFormation.$ScrollViewE.content.children;
-    tap(row);
-    expect(Cur.getCurBattleData_heroIdAliasList(1)).toEqual(['h_1', 'h_2', 'h_4', 'h_5', 'h_9']);
+    const choose = async (answer: '_btnL' | '_btnR') => {
+      tap(row);
+      tap((await opened(CONFIRM)).getComponent(Diza)!.$ui[answer]);
+      run(0.3);
+      return [team(2)[0], row.findDescendant('_imgSelect')!.active];
+    };
+    expect(await choose('_btnL')).toEqual(['h_6', false]);
+    expect(await choose('_btnR')).toEqual(['h_1', true]);
+    expect(team(2)).toEqual(['h_1', 'h_2', 'h_4', 'h_5', 'h_9']);
   });
 
   it('shows the queue that the player chooses, and asks for a unit in each before the battle', () => {

@@ -194,7 +194,7 @@ export class embattleHeroSelect extends Diza {
       this.showPresets(true);
       const { $ScrollViewE } = this.$ui._scrollviewFormation;
       const cbGetSelectScene = () => this.presetScene;
-      $ScrollViewE.setScrollviewDatas(presets, { cbGetSelectScene, cbClick: this.choosePreset });
+      $ScrollViewE.setScrollviewDatas(presets, { cbGetSelectScene, cbClick: this.useConstScene });
       $ScrollViewE.refreshScrollview();
     }
   }
@@ -204,20 +204,14 @@ export class embattleHeroSelect extends Diza {
     this.$ui._nodeFormationList.active = isShown;
   }
 
-  private readonly choosePreset = (scene: BATTLE_SCENE): void => {
-    if (!this.isValid) return;
-    this.presetScene = scene;
-    this.$ui._scrollviewFormation.$ScrollViewE.refresh();
-    this.useConstScene(scene);
-  };
-
   /** Copies a preset into the current queue. What the other queues would lose by that, the player is asked first. */
-  private useConstScene(scene: BATTLE_SCENE): void {
+  private readonly useConstScene = (scene: BATTLE_SCENE): void => {
     const preset = getConstSceneList().find((entry) => entry.scene === scene)?.battleTeamInfo;
     if (!preset) return;
     const names = conflicts(preset).join(',');
     const copy = () => {
       if (!this.isValid) return;
+      this.presetScene = scene;
       setCurQueueFromConstScene(preset);
       Invoke.Event.emit(EventKeyEnum.embattle_update);
     };
@@ -238,5 +232,5 @@ export class embattleHeroSelect extends Diza {
         },
       });
     }
-  }
+  };
 }
