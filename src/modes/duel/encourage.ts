@@ -119,8 +119,12 @@ export class pvpDuelInteractEncourage extends Popup {
   }
 
   private select(chosen: number): void {
-    const rows = Invoke.Config.getRowInfos('arena_level_cheer');
-    this.kinds = rows.map((row) => ({ ...row, select: row.id === chosen }));
+    const left = maxLayers() - (this.data?.encourageLayer ?? 0);
+    this.kinds = Invoke.Config.getRowInfos('arena_level_cheer').map((row) => ({
+      ...row,
+      buff_num: Math.min(row.buff_num, left),
+      select: row.id === chosen,
+    }));
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.kinds);
   }
 
