@@ -4,7 +4,7 @@ import { login } from '@/testing/login';
 import { open, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
 import type { MatchTimes } from '../duel/DuelTimes';
-import { duelPhase } from './pvpPrefab';
+import { duelStateAt } from './pvpPrefab';
 
 const SCREEN = 'mainScene/prefabs/pvpPrefab/pvpPrefab';
 
@@ -40,5 +40,5 @@ it.each([
   [60, ['5_pvpDuel7', 60]],
   [61, ['3_pvpPrefab4', 100]],
 ])('at %i the duel says what comes next', (now, phase) => {
-  expect(duelPhase(times, now)).toEqual(phase);
+  expect(duelStateAt(times, now)).toEqual(phase);
 });

@@ -123,7 +123,7 @@ export class pvpPrefab extends FullScreen {
 
   private updateDuelInfo(): void {
     if (!this.showUnlock('Duel', UNLOCK.duel)) return;
-    const [phase, until] = duelPhase(pvpDuelHelper.getMatchTimeInfo(), Invoke.userData.getServerTime());
+    const [phase, until] = duelStateAt(pvpDuelHelper.getMatchTimeInfo(), Invoke.userData.getServerTime());
     this.$ui._labDuel1.$i18nLabel.init(phase);
     showTime(this.$ui._labDuel2, until - Invoke.userData.getServerTime());
   }
@@ -176,7 +176,7 @@ function showTime(label: Node, left: number): void {
 }
 
 /** What goes on in the week's duel, and until when. */
-export function duelPhase(times: MatchTimes, now: number): [key: string, until: number] {
+export function duelStateAt(times: MatchTimes, now: number): [key: string, until: number] {
   const { startTime, nextStartTime, match256Time0, match256Time1 } = times;
   const { match32Time0, match32Time1, match4Time0, match4Time1 } = times;
   if (now < startTime) return ['3_pvpPrefab4', startTime];
