@@ -1,5 +1,6 @@
 import '@/core/ConfigManager';
 import { groupBy, maxBy, sumBy } from 'es-toolkit';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 
 declare module '@/core/tables' {
@@ -26,6 +27,9 @@ export interface HaloRow {
   hpMaxPer: number;
   atkPer: number;
 }
+
+/** Whether the races of a team bring it anything there. */
+export const hasHalos = (scene: BATTLE_SCENE | undefined): boolean => scene !== BATTLE_SCENE.PVE_SOLO_FORT;
 
 /** The halos that the races of a team bring it, one race for each unit. */
 export function getHalosByRaceArr(raceIds: readonly number[]): number[] {

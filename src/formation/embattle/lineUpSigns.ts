@@ -1,10 +1,9 @@
-import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { showExSkillIcon } from '@/units/ex/exSkillIcon';
 import { CurEmbattleMgr as Cur, pairsOf } from '../CurEmbattleMgr';
-import { getHalosAdd, getHalosByRaceArr } from '../halos';
+import { getHalosAdd, getHalosByRaceArr, hasHalos } from '../halos';
 
 type Ui = Record<string, Node>;
 
@@ -41,7 +40,7 @@ export function showLimits(ui: Ui, queueId: number): void {
 /** The races of the queue, and what their halos add. */
 export function showHalos(ui: Ui, races: readonly number[]): void {
   const { _txtAdd, _embattleHalo } = ui;
-  if (Cur.getServerBattleSceneId() === BATTLE_SCENE.PVE_SOLO_FORT) {
+  if (!hasHalos(Cur.getServerBattleSceneId())) {
     _txtAdd.$i18nLabel.init('1_embattle_13');
     return;
   }

@@ -4,7 +4,7 @@ import { ParseBattleData } from '@/battle/ParseBattleData';
 import type { MapIdInfo } from '@/battle/parseMapId';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import { getHalosByRaceArr } from '@/formation/halos';
+import { hasHalos } from '@/formation/halos';
 import '@/formation/embattle/embattleHalo';
 import { isFloorForUnits } from '@/formation/supportSlots';
 import './battleShipSkillIcon';
@@ -18,8 +18,6 @@ const SUPPORTS = [0, 1, 2, 3];
 /** What the screen of a battle shows of one side besides its units on the field. */
 export class BattleSide {
   races: number[] = [];
-  /** The race halos that are active. */
-  halos: number[] = [];
   /** The nodes of the casters of extra skills, by the casters' ids. */
   private readonly exSkillNodeMap = new Map<number, Node>();
   private is_initReinforce = false;
@@ -34,17 +32,18 @@ export class BattleSide {
   }
 
   show(fight: BattleResultData, place: MapIdInfo | null): void {
-    this.setHalo();
+    this.setHalo(place);
     this.showShip(fight);
     this.initReinforceInfo(place);
     this.initExInfo(fight);
     this.updateTactics(fight);
   }
 
-  private setHalo(): void {
+  private setHalo(place: MapIdInfo | null): void {
+    const row = this.ui[`_imgHalo_${this.side}`];
+    row.active = hasHalos(place?.battleScene);
     this.races = BattleInfoMgr.getRacesByCurBattleDataTeamId(this.side);
-    this.halos = getHalosByRaceArr(this.races);
-    this.ui[`_imgHalo_${this.side}`].getChildByName('embattleHalo')!.$embattleHalo.setRaceList(this.races);
+    row.getChildByName('embattleHalo')!.$embattleHalo.setRaceList(this.races);
   }
 
   // ---- The ship

@@ -20,3 +20,14 @@ test('a battle that is taken up again says in which round it is', async () => {
   const hud = await open(HUD);
   expect(hud.findDescendant('_labRound')!.$Label.string).toBe('第2回合');
 });
+
+test.each([
+  ['stand over a battle', '11_3_7', true],
+  ['are hidden where they bring nothing', '34_1_1', false],
+])('the races of both sides %s', async (_, mapId, areShown) => {
+  await login();
+  BattleInfoMgr.setCurPlayBattleInfo(new PlayBattleInfo(reportOf([{}], { mapId })));
+  await stage(HUD);
+  const hud = await open(HUD);
+  expect([1, 2].map((side) => hud.findDescendant(`_imgHalo_${side}`)!.active)).toEqual([areShown, areShown]);
+});
