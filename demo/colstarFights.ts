@@ -88,8 +88,9 @@ export function warTeamsOf(player: Player, userId: number): WarTeam[] {
   return Object.entries(teamMap).map(([index, { combat }]) => {
     const team = teamFor(player, { userId, index: Number(index) });
     const own = userId === player.userId;
+    const units = (team?.heroes ?? []).map(({ data }) => data);
     return {
-      heroDataArr: (team?.heroes ?? []).map(({ data: { heroId, star, level } }) => ({ heroId, star, level })),
+      heroDataArr: units.map(({ heroId, star, level, syncLevel }) => ({ heroId, star, level: syncLevel || level })),
       combat: own ? (team ? teamPower(player, team) : 0) : combat,
     };
   });

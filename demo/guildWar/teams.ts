@@ -20,7 +20,9 @@ export function ownTeams(player: Player): (WarTeam | null)[] {
   return saved.map((queue) => {
     const units = (queue?.heroIdAliasList ?? []).flatMap((key) => player.data.bagData.heroMap[key ?? ''] ?? []);
     if (units.length === 0) return null;
-    const heroDataArr = units.map(({ id, star, level }) => ({ heroId: id, star, level }));
+    const heroDataArr = units.map(({ id: heroId, star, level, syncLevel }) => {
+      return { heroId, star, level: syncLevel || level };
+    });
     return { heroDataArr, combat: lineUpPower(player, queue!.heroIdAliasList) };
   });
 }

@@ -1,7 +1,15 @@
+import { useDemo } from '@demo/testing';
 import { expect, test } from 'vitest';
+import { itemIconPrefab } from '@/bag/itemIconPrefab';
+import { login } from '@/testing/login';
 import { hit, reportOf, strike, unitOf } from '@/testing/report';
+import { open, stage } from '@/testing/stage';
 import { entriesOf } from './battleStatistics';
 import { remainingHp } from './remainingHp';
+
+const STATISTICS = 'battleScene/prefabs/battleStatistics';
+
+await useDemo();
 
 test('a side is measured by its best, and what is no unit stands apart', () => {
   const [fight] = reportOf([
@@ -22,4 +30,14 @@ test('what burns after the last hit is lost, too', () => {
   const report = reportOf([{ heroDataArr2, recordArr }]);
   const totals = remainingHp(report.result[0], report);
   expect(totals).toEqual({ hpTotal1: 100, hpTotal2: 140, hpMaxTotal1: 100, hpMaxTotal2: 200 });
+});
+
+test('units stand there with the levels at which they have fought', async () => {
+  await login();
+  const heroDataArr1 = [0, 100].map((syncLevel, i) => unitOf(i, 1, i, { heroId: 20405, level: 30, syncLevel }));
+  await stage(STATISTICS);
+  const report = reportOf([{ heroDataArr1 }]);
+  const screen = await open(STATISTICS, 'Canvas', ({ $battleStatistics }) => $battleStatistics.setData(report));
+  const icons = screen.findDescendant('_scrollviewL')!.getComponentsInChildren(itemIconPrefab);
+  expect(icons.map(({ $ui }) => $ui._labHeroLevel.$Label.string)).toEqual(['30', '100']);
 });

@@ -2,7 +2,6 @@ import type { BattleHeroData, BattleReinforceData, BattleShipData } from '@/batt
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
-import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import { DizaView } from '@/ui/screens/DizaView';
 
 /** One who has fought: a unit, a ship or a support unit. */
@@ -35,10 +34,7 @@ export class battleStatisticsItem extends DizaView<StatisticsEntry> {
     _itemIconPrefab.active = !shipData;
     if (shipData) this.showShip(shipData);
     else if (reinforceData) this.showIcon(reinforceData);
-    else if (heroData) {
-      const { type, syncLevel } = heroData;
-      this.showIcon(heroData, { isMonsterId: MONSTERS.includes(type), heroSyncLevel: syncLevel });
-    }
+    else if (heroData) this.showIcon(heroData, MONSTERS.includes(heroData.type));
     const { atkHurt = 0, defHurt = 0, atkAddHp = 0 } = fighterOf(entry);
     this.showValue('Atk', atkHurt, atkHurtMax);
     this.showValue('Def', defHurt, defHurtMax);
@@ -51,9 +47,10 @@ export class battleStatisticsItem extends DizaView<StatisticsEntry> {
     _labShipTechLv.$Label.string = String(level);
   }
 
-  private showIcon({ heroId, star = 0, level }: Partial<BattleHeroData>, more: Partial<ItemIconOptions> = {}): void {
-    const look = { id: heroId!, isClickShowInfo: false, fixedStar: star, fixedHeroLevel: level };
-    this.$ui._itemIconPrefab.$itemIconPrefab.setData({ ...look, ...more });
+  private showIcon({ heroId, star = 0, level, syncLevel }: Partial<BattleHeroData>, isMonsterId = false): void {
+    const shownLevel = syncLevel ? { heroSyncLevel: syncLevel } : { fixedHeroLevel: level };
+    const look = { id: heroId!, isMonsterId, isClickShowInfo: false, fixedStar: star };
+    this.$ui._itemIconPrefab.$itemIconPrefab.setData({ ...look, ...shownLevel });
   }
 
   private showValue(what: 'Atk' | 'Def' | 'Cure', value: number, most: number): void {
