@@ -16,9 +16,9 @@ export interface StackedHp {
 }
 
 export function stackedHp(hp: number, hpMax: number, bars: number): StackedHp {
-  const each = hpMax / bars;
-  const rest = (hp % each) / each;
-  return { count: Math.ceil(hp / each), share: rest === 0 && hp > 0 ? 1 : rest };
+  const filled = (hp * bars) / hpMax;
+  const count = Math.ceil(filled);
+  return { count, share: count && filled - count + 1 };
 }
 
 /** The hit points of a boss as bars one behind the other, in two colours by turns. */

@@ -3,12 +3,14 @@ import { stackedHp } from './battleBossHp';
 import { tierProgress } from './bossDamage';
 
 test.each([
-  [2500, { count: 3, share: 0.5 }],
-  [2000, { count: 2, share: 1 }],
-  [1000, { count: 1, share: 1 }],
-  [0, { count: 0, share: 0 }],
-])('%i of 3000 hit points in three bars', (hp, shown) => {
-  expect(stackedHp(hp, 3000, 3)).toEqual(shown);
+  [2500, 3000, { count: 3, share: 0.5 }],
+  [2000, 3000, { count: 2, share: 1 }],
+  [1000, 3000, { count: 1, share: 1 }],
+  [0, 3000, { count: 0, share: 0 }],
+  // Doesn't divide without a rest.
+  [672122, 672122, { count: 3, share: 1 }],
+])('%i of %i hit points in three bars', (hp, hpMax, shown) => {
+  expect(stackedHp(hp, hpMax, 3)).toEqual(shown);
 });
 
 test('damage at the end of a tier shows the next one, or the full one', () => {
