@@ -17,7 +17,7 @@ export class openserverTrialRecordingItem extends DizaView<TrialRecordEntry, Tri
     _name.$i18nLabel.string = asName(user?.nickname);
     _power.$i18nLabel.init('11_activity223', [combatArr.reduce((sum, combat) => sum + combat, 0)]);
     const icons = units.flatMap(({ heroId, level, star }) =>
-      heroId ? [{ id: heroId, heroLevel: level, star, isClickShowInfo: true }] : [],
+      heroId ? [{ id: heroId, heroLevel: level, fixedStar: star, isClickShowInfo: true }] : [],
     );
     _units.$ScrollViewE.setScrollviewDatas(icons);
   }
