@@ -40,6 +40,8 @@ export abstract class ActivityHub extends Diza {
   openActivityType = 0;
   openActivityId = 0;
   private shown?: Shown;
+  /** The text key of what the button at the top explains. */
+  private help?: string;
 
   protected abstract tag: ActivityTag;
   protected readonly selectEvent: EventKeyEnum = EventKeyEnum.wonderfulActivities_selectTab;
@@ -149,12 +151,13 @@ export abstract class ActivityHub extends Diza {
   }
 
   protected showHelp(type: ActivityType, styleType?: number): void {
-    this.$ui._btnHelp.active = Boolean(this.table.getActivityUICfg(type, styleType)?.i18nHelp);
+    this.help = this.table.getActivityUICfg(type, styleType)?.i18nHelp;
+    this.$ui._btnHelp.active = Boolean(this.help);
   }
 
   _onBtnHelpTouchEnd(): void {
-    const text = this.curActivityType && this.table.getActivityUICfg(this.curActivityType)?.i18nHelp;
-    if (text) Help.show({ strTitle: 'summon_help_title', isI18nTitle: true, strText: text, isI18nText: true });
+    const { help: strText } = this;
+    if (strText) Help.show({ strTitle: 'summon_help_title', isI18nTitle: true, strText, isI18nText: true });
   }
 
   _onBtnHomeTouchEnd(): void {
