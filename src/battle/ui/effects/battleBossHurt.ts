@@ -7,7 +7,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { BossWidget, slideBar } from './BossWidget';
 import { tierProgress } from './bossDamage';
-import { bossOf, showMonster } from './monsterSigns';
+import { leaderOf, showMonster } from './monsterSigns';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -87,7 +87,7 @@ export class battleBossHurt extends BossWidget {
       const level = Invoke.Config.getRow('fb_worldboss_lev', where)?.getInfo();
       const rows = Invoke.Config.get('fb_world_damage')?.getRowsFromColName('group', level?.damage_reward1 ?? 0) ?? [];
       this.hurtRowArr = rows.map((row) => row.getInfo());
-      showMonster(this.$ui, bossOf(level?.unit_id ?? 0));
+      showMonster(this.$ui, leaderOf(level?.unit_id ?? 0));
     }
     this.showDamage();
   }

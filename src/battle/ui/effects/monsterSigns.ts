@@ -20,7 +20,7 @@ export function showMonster({ _bossHead, _bossRace, _bossName }: Record<string, 
 }
 
 /** Who leads a group of table `npc`: the first of its monsters, which stand alone or in lists. */
-export function bossOf(group: number): number {
+export function leaderOf(group: number): number {
   const row = Invoke.Config.getRowInfo('npc', 'group', group, true);
   if (!row) return 0;
   return [1, 2, 3, 4, 5, 6].flatMap((place) => row[`monster${place}`] ?? []).find(Boolean) ?? 0;

@@ -1,7 +1,7 @@
 import { playerName } from '@/player/playerName';
 import '@/units/data/monsterRow';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
-import { bossOf } from '@/battle/ui/effects/monsterSigns';
+import { leaderOf } from '@/battle/ui/effects/monsterSigns';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { askUntilKnown } from '@/ui/askUntilKnown';
@@ -32,7 +32,7 @@ export class pveMAnewsPrefab extends PopupView<Place> {
     Loader.loadSpriteFrame(RACES + level.camp_restrain, _raceReduce.$Sprite);
     this.$ui._left.active = levelAt(type, floor - 1) !== undefined;
     this.$ui._right.active = levelAt(type, floor + 1) !== undefined;
-    const boss = bossOf(level.unit_id);
+    const boss = leaderOf(level.unit_id);
     const skills = Config.getRowAttr('monster', 'bid', boss, 'skill_show');
     _skills.$ScrollViewE.initScrollview(skillsOf(skills, boss), 'pveSkillPrefab');
     askUntilKnown(this, (answered) =>

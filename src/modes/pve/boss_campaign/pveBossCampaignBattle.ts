@@ -2,7 +2,7 @@ import { getItems } from '@/bag/getItems';
 import { explained } from '@/bag/ItemAmount';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import type { WorldBossRow, WorldDamageRow } from '@/battle/ui/effects/battleBossHurt';
-import { bossOf } from '@/battle/ui/effects/monsterSigns';
+import { leaderOf } from '@/battle/ui/effects/monsterSigns';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
@@ -76,7 +76,7 @@ export class pveBossCampaignBattle extends FullScreen {
     _sweepLb.$i18nLabel.init('13_pveBossCampaign5', [`[${this.battlesLeft}/${boss.getFreeNum()}]`]);
     _bossNmae.$i18nLabel.init(Invoke.Config.getRowAttr('fb_worlboss_type', 'type', battle.type, 'boss_name') ?? '');
     _bossLev.$Label.string = `Lv.${battle.floor}`;
-    showBossFigure(_sp, bossOf(level.unit_id));
+    showBossFigure(_sp, leaderOf(level.unit_id));
     countdown(_labTime, battle.endTime, { words: leftIn('13_pveTreasureHall4'), ended: () => this.node.destroy() });
     GrayTool.grayNode(_btnSweep, battle.maxHurt <= 0);
     const shown = (level.show_reward || []).map((id) => ({ id, isClickShowInfo: true }));

@@ -4,7 +4,7 @@ import '@/units/data/monsterRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
 import { buffRow } from '@/battle/battleTables';
-import { bossOf } from '@/battle/ui/effects/monsterSigns';
+import { leaderOf } from '@/battle/ui/effects/monsterSigns';
 import { showOverBattles } from '@/battle/ui/hud/modeWidgets';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
@@ -144,7 +144,7 @@ export class pveFantasyHelper {
 
   /** Of the monster that leads the group. */
   static getBossLevel(bossId: number, bossStar: number): number {
-    const leader = bossOf(pveFantasyHelper.getCurBossNpcGroup(bossId, bossStar));
+    const leader = leaderOf(pveFantasyHelper.getCurBossNpcGroup(bossId, bossStar));
     return Invoke.Config.getRowAttr('monster', 'bid', leader, 'lv') ?? 1;
   }
 

@@ -4,7 +4,7 @@ import { parseMapId } from '@/battle/parseMapId';
 import { BossTiers } from '@/battle/ui/effects/BossTiers';
 import type { WorldDamageRow } from '@/battle/ui/effects/battleBossHurt';
 import { tierShares } from '@/battle/ui/effects/bossDamage';
-import { bossOf } from '@/battle/ui/effects/monsterSigns';
+import { leaderOf } from '@/battle/ui/effects/monsterSigns';
 import { CharTool } from '@/core/CharTool';
 import { CoinTool } from '@/core/CoinTool';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
@@ -65,7 +65,7 @@ export class pveMFHurtsPrefab extends BossTiers {
     const limits = fortress.getTiers(true).map(({ hurt }) => hurt);
     this.follow(limits, Event.battle_damage_pve_fortress);
     const { pveSubType = 0, pveFloor = 0 } = parseMapId(BattleInfoMgr.getCurBattleSceneMapId())?.pveInfo ?? {};
-    const boss = bossOf(fortress.getLevel(pveSubType, pveFloor)?.unit_id ?? 0);
+    const boss = leaderOf(fortress.getLevel(pveSubType, pveFloor)?.unit_id ?? 0);
     const head = Invoke.Config.getRowAttr('monster', 'bid', boss, 'head', true);
     if (head) Invoke.Loader.loadSpriteFrame(`$bundleBattle/bossHPHead/${head}`, this.$ui._head.$Sprite);
   }

@@ -1,5 +1,5 @@
 import '@/units/data/monsterRow';
-import { bossOf } from '@/battle/ui/effects/monsterSigns';
+import { leaderOf } from '@/battle/ui/effects/monsterSigns';
 import { Invoke } from '@/core/services';
 import { DAY, TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
@@ -61,7 +61,7 @@ export class pveMFnewsPrefab extends PopupView<Today> {
     const level = fortress.getLevel(type, floor);
     if (!level) return;
     const { _bossNmae, _bossLev, _sp, _additionAdd, _additionReduce, _skills } = this.$ui;
-    const boss = bossOf(level.unit_id);
+    const boss = leaderOf(level.unit_id);
     _bossNmae.$i18nLabel.init(level.boss_name);
     _bossLev.$Label.string = `Lv.${floor}`;
     _additionAdd.$i18nLabel.init(level.boss_weakdesc);

@@ -1,6 +1,6 @@
 import { explained } from '@/bag/ItemAmount';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
-import { bossOf } from '@/battle/ui/effects/monsterSigns';
+import { leaderOf } from '@/battle/ui/effects/monsterSigns';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { CoinTool } from '@/core/CoinTool';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
@@ -103,7 +103,7 @@ export class pveMobileFortressPrefab extends FullScreen {
     const { level } = this;
     if (!level) return;
     const { _sp, _bossNmae, _bossLev, _reduce, _add } = this.$ui;
-    showBossFigure(_sp, bossOf(level.unit_id));
+    showBossFigure(_sp, leaderOf(level.unit_id));
     _bossNmae.$i18nLabel.init(level.boss_name);
     _bossLev.$Label.string = `Lv.${level.floor}`;
     _reduce.$i18nLabel.init(level.boss_restraindesc);
