@@ -13,7 +13,7 @@ import {
 } from './BattleStepRecord';
 import { BESIDE, FightState, type MechaState, SIDES, type Side } from './FightState';
 import { allyData, type MainLineAlly, mainLineAlly } from './mainLineAlly';
-import { lossOf } from './skills/damage';
+import { lossOf, withShares } from './skills/damage';
 import { chainFrom, consequencesFrom, roundsUntil, segmentsOf } from './stepList';
 
 /** What must be loaded for a summoned unit: one of the two ids is set. */
@@ -175,9 +175,8 @@ export class PlayBattleData extends FightState {
   /** What a side has lost in the steps that have passed. */
   lossUntilNow(side: Side): number {
     const changes = this.recordArr.slice(0, this.curRecordIndex).flatMap((step) => {
-      const { defHeroInfoArr: targets = [], c_afterModifyHp: late = [] } = actionOf(step) ?? {};
-      const shares = targets.flatMap(({ shareDefHeroInfoArr = [] }) => shareDefHeroInfoArr);
-      return [...targets, ...shares, ...[step, ...late].flatMap(({ modifyHp }) => modifyHp ?? [])];
+      const { defHeroInfoArr, c_afterModifyHp: late = [] } = actionOf(step) ?? {};
+      return [...withShares(defHeroInfoArr), ...[step, ...late].flatMap(({ modifyHp }) => modifyHp ?? [])];
     });
     return lossOf(changes.filter(({ id }) => this.getHeroTeamIdById(id) === side));
   }

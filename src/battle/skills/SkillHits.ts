@@ -4,7 +4,7 @@ import type { BattleStepRecord, DamageShare, SkillBody, SkillTarget } from '../B
 import type { SkillRow } from '../battleTables';
 import type { battle3dPlay } from '../play/battle3dPlay';
 import type { HeroDamageInfo, UnitView } from '../play/roles';
-import { isMultiSegment, layLoss, lossWithin, type Pool, partOf, type Span, takeShare } from './damage';
+import { isMultiSegment, layLoss, lossWithin, type Pool, partOf, type Span, takeShare, withShares } from './damage';
 import { HitEffects } from './HitEffects';
 import { TeamPools } from './TeamPools';
 
@@ -244,10 +244,8 @@ export class SkillHits {
   }
 
   /** Once nothing more lands, everybody shows what is left of them. */
-  checkSkillHp({ id, defHeroInfoArr = [] }: SkillBody): void {
-    const ids = defHeroInfoArr.flatMap((target) =>
-      [target, ...(target.shareDefHeroInfoArr ?? [])].map((one) => one.id),
-    );
+  checkSkillHp({ id, defHeroInfoArr }: SkillBody): void {
+    const ids = withShares(defHeroInfoArr).map((one) => one.id);
     for (const one of new Set(ids)) if (one !== id) this.play.units.view(one)?.checkMechaDie();
   }
 }

@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
-import type { SkillBody, SkillTarget, ValueChanges } from '../BattleStepRecord';
+import type { DamageShare, SkillBody, SkillTarget, ValueChanges } from '../BattleStepRecord';
 
 export type Pool = keyof ValueChanges;
 
@@ -72,6 +72,10 @@ export function layLoss(target: SkillTarget, span: Span): Required<ValueChanges>
   return taken;
 }
 
+/** The targets, each with those who take a part of its damage. */
+export const withShares = (targets: readonly SkillTarget[] = []): (SkillTarget | DamageShare)[] =>
+  targets.flatMap((target) => [target, ...(target.shareDefHeroInfoArr ?? [])]);
+
 export const lossOf = (changes: readonly ValueChanges[]): number =>
   changes.reduce((sum, change) => sum + POOLS.reduce((loss, pool) => loss - Math.min(0, change[pool] ?? 0), 0), 0);
 
@@ -79,10 +83,10 @@ export const lossOf = (changes: readonly ValueChanges[]): number =>
 export function playDamageTotal(body: SkillBody, hitName: string, hitIndex: number): void {
   const segments = isMultiSegment(body) ? body.c_defSegmentArr : null;
   let [oldValue, newValue] = [0, 0];
-  if (hitName === 'hit_end' || hitName === 'missile_end') newValue = lossOf(body.defHeroInfoArr ?? []);
+  if (hitName === 'hit_end' || hitName === 'missile_end') newValue = lossOf(withShares(body.defHeroInfoArr));
   else if (hitName === 'combo' && segments?.[hitIndex]?.length) {
-    oldValue = lossOf(segments.slice(0, hitIndex).flat());
-    newValue = lossOf(segments.slice(0, hitIndex + 1).flat());
+    oldValue = lossOf(withShares(segments.slice(0, hitIndex).flat()));
+    newValue = lossOf(withShares(segments.slice(0, hitIndex + 1).flat()));
   }
   if (newValue !== oldValue) EventManager.Event.emit(EventKeyEnum.battleShowDamageTotal, { oldValue, newValue });
 }

@@ -133,7 +133,8 @@ test('what a side shares takes its part of a loss first', async () => {
   expect([shown, shield()]).toEqual([['d40', 'd60', '-10', 'end'], null]);
 });
 
-test('who takes damage for another steps before it, and back', async () => {
+test('who takes damage for another steps before it, and back, and what both lose is added up', async () => {
+  Invoke.Event.once(Event.battleShowDamageTotal, ({ newValue }) => shown.push(`total ${newValue}`), shown);
   const shares = { shareDefHeroInfoArr: [{ id: 3, teamId: 2, hp: -20, buffId: 0 }] };
   const { units } = await begin([strike(1, [hit(2, -20, 80, shares)])], {
     heroDataArr2: [unitOf(2, 2, 5), unitOf(3, 2, 9)],
@@ -142,7 +143,7 @@ test('who takes damage for another steps before it, and back', async () => {
   expect(units.getHero(3)!.x).toBeCloseTo(units.getPositionById(2)!.x - 1);
   await play(4);
   expect(units.getHero(3)!.position).toEqual(units.getPositionById(3));
-  expect(shown).toEqual(['-20', '-20', 'end']);
+  expect(shown).toEqual(['-20', '-20', 'total 40', 'end']);
 });
 
 const risen = { modifyHp: { id: 2, hp: 50, surplusHp: 50 } };
