@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit';
 import { getHeroPosition, getHeroScale } from '@/formation/slotPlaces';
 import type { BattleResultData, BattleUnitData } from './BattleInfo';
 import type { BuffBody, StepBodies, ValueChanges } from './BattleStepRecord';
@@ -19,18 +20,12 @@ export interface MechaState {
 
 export const SIDES = [1, 2] as const;
 export type Side = (typeof SIDES)[number];
+type SharedPool = 'hpShield' | 'hpArmor';
 
 /** Summons that follow their summoner stand so many slots further. */
 export const BESIDE = 100;
 /** So many turns last as long as the battle. */
 const LASTING = 99;
-
-const POOLS = [
-  ['hpShield', 'surplusHpShareShield'],
-  ['lifeShield', 'surplusHpShareLifeShield'],
-  ['atkShield', 'surplusHpShareAtkShield'],
-  ['hpArmor', 'surplusHpShareArmor'],
-] as const;
 
 const sideOf = (teamId: number): Side => (teamId === 1 ? 1 : 2);
 
@@ -40,20 +35,11 @@ export abstract class FightState {
   abstract readonly battleData: BattleResultData;
   readonly mechaMap = new Map<number, MechaState>();
 
+  /** What a whole side carries. Each keeps what is left of the shield and the armour that it has brought. */
   areaBuffIdList1: BattleBuff[] = [];
   areaBuffIdList2: BattleBuff[] = [];
   ship1Energy = 0;
   ship2Energy = 0;
-
-  /** What each side shares; it takes damage before the shields and the armour of its units. */
-  surplusHpShareShield1 = 0;
-  surplusHpShareShield2 = 0;
-  surplusHpShareLifeShield1 = 0;
-  surplusHpShareLifeShield2 = 0;
-  surplusHpShareAtkShield1 = 0;
-  surplusHpShareAtkShield2 = 0;
-  surplusHpShareArmor1 = 0;
-  surplusHpShareArmor2 = 0;
 
   /** In how many rounds each can act again: support units, ship skills (see `shipSkillKey`), casters of EX skills. */
   readonly reinforceCDMap = new Map<number, number>();
@@ -138,7 +124,6 @@ export abstract class FightState {
     const { id, teamId, ...buff } = body;
     list.push(buff);
     if (buff.turn === LASTING) this.buffNotSubTurnList.push(buff.uniqueId);
-    if (isAreaBuffByBuffId(buff.buffId)) this.changePools(sideOf(teamId), buff, 1);
   }
 
   buffFlush({ turn, layer, ...body }: StepBodies['buffFlush']): void {
@@ -179,21 +164,36 @@ export abstract class FightState {
 
   // ---- What a side has in common
 
+  /** It takes damage before the shields of the side's units. */
   getTeamShield(teamId: number): number {
-    return this[`surplusHpShareShield${sideOf(teamId)}`];
+    return this.getShared(teamId, 'hpShield');
   }
 
-  /** The change is a loss, below 0. */
+  /** Only losses count, which are below 0. */
   subTeamShield(teamId: number, change: number): void {
-    this.changePools(sideOf(teamId), { hpShield: change }, 1);
+    this.subShared(teamId, 'hpShield', change);
   }
 
   getTeamArmor(teamId: number): number {
-    return this[`surplusHpShareArmor${sideOf(teamId)}`];
+    return this.getShared(teamId, 'hpArmor');
   }
 
   subTeamArmor(teamId: number, change: number): void {
-    this.changePools(sideOf(teamId), { hpArmor: change }, 1);
+    this.subShared(teamId, 'hpArmor', change);
+  }
+
+  private getShared(teamId: number, pool: SharedPool): number {
+    return sumBy(this[`areaBuffIdList${sideOf(teamId)}`], (buff) => buff[pool] ?? 0);
+  }
+
+  /** The oldest buff is used up first. */
+  private subShared(teamId: number, pool: SharedPool, change: number): void {
+    let loss = Math.max(0, -change);
+    for (const buff of this[`areaBuffIdList${sideOf(teamId)}`]) {
+      const taken = Math.min(buff[pool] ?? 0, loss);
+      buff[pool] = (buff[pool] ?? 0) - taken;
+      loss -= taken;
+    }
   }
 
   getShipEnergy(teamId: number): number {
@@ -269,15 +269,6 @@ export abstract class FightState {
   protected removeBuff(body: StepBodies['buffRemove']): void {
     const list = this.buffListOf(body);
     const place = list?.findIndex(({ uniqueId }) => uniqueId === body.uniqueId) ?? -1;
-    if (place < 0) return;
-    const [buff] = list!.splice(place, 1);
-    if (isAreaBuffByBuffId(body.buffId)) this.changePools(sideOf(body.teamId), buff, -1);
-  }
-
-  protected changePools(side: Side, changes: Partial<ValueChanges>, sign: 1 | -1): void {
-    for (const [field, pool] of POOLS) {
-      const change = changes[field];
-      if (change) this[`${pool}${side}`] = Math.max(0, this[`${pool}${side}`] + sign * change);
-    }
+    if (place >= 0) list!.splice(place, 1);
   }
 }

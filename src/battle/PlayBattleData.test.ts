@@ -141,14 +141,25 @@ test('only buffs of a type that adds up are listed as one', () => {
   expect([fight.isExistBuffType(1, 2), fight.isExistBuffType(2, 2)]).toEqual([true, false]);
 });
 
-test('a side shares the shield of its area buff for as long as that lasts', () => {
-  const dome = { uniqueId: 5, buffId: 9, id: 0, teamId: 2 };
-  const fight = play([{ buffAdd: { ...dome, srcId: 0, turn: 2, layer: 1, hpShield: 50 } }, { buffRemove: dome }]);
+test('a side shares what is left of the shields of its area buffs, for as long as these last', () => {
+  const [dome, later] = [5, 6].map((uniqueId) => ({ uniqueId, buffId: 9, id: 0, teamId: 2 }));
+  const given = { srcId: 0, turn: 2, layer: 1 };
+  const fight = play([
+    { buffAdd: { ...dome, ...given, hpShield: 50 } },
+    { buffAdd: { ...later, ...given, hpShield: 30 } },
+    strike(1, [hit(2, 0, 100, { hpShield: -15 })]),
+    { buffRemove: dome },
+    { buffRemove: later },
+  ]);
+  const shields = () => [fight.getTeamShield(1), fight.getTeamShield(2), fight.areaBuffIdList2.length];
+  // The hit has been seen before.
+  fight.setPlaySkillCount(1);
+  expect(shields()).toEqual([0, 65, 2]);
+  fight.subTeamShield(2, -5);
   pass(fight);
-  fight.subTeamShield(2, -20);
-  expect([fight.getTeamShield(1), fight.getTeamShield(2), fight.areaBuffIdList2.length]).toEqual([0, 30, 1]);
+  expect(shields()).toEqual([0, 30, 1]);
   pass(fight);
-  expect([fight.getTeamShield(2), fight.areaBuffIdList2.length]).toEqual([0, 0]);
+  expect(shields()).toEqual([0, 0, 0]);
 });
 
 test('summons without a place stand beside their summoner and go with it', () => {

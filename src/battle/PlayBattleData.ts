@@ -127,7 +127,14 @@ export class PlayBattleData extends FightState {
 
   /** Goes on where a battle was left: so many actions pass without being shown. */
   setPlaySkillCount(count: number): void {
-    while (this.playSkillCount < count && !this.bEnd) this.getNextStepRecord();
+    while (this.playSkillCount < count && !this.bEnd) {
+      const action = actionOf(this.getNextStepRecord());
+      // What the sides share is used up by hits as they are shown, and these won't be.
+      for (const { teamId, hpShield = 0, hpArmor = 0 } of withShares(action?.defHeroInfoArr)) {
+        this.subTeamShield(teamId, hpShield);
+        this.subTeamArmor(teamId, hpArmor);
+      }
+    }
   }
 
   getCurSkillStep(): number {
