@@ -56,6 +56,18 @@ test('what can be done so many times a day can be done as often the next', () =>
   expect(tries()).toEqual([1, 3, 4, 5]);
 });
 
+test('a study that was left overnight leaves both kinds open for the new day', () => {
+  vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
+  const player = new World().player('newcomer');
+  const study = () => player.data.userData.militaryCollegeData.studyMap!.dailyStudy!.type;
+  answer(routes.get('game.militaryCollegeHandler.dailyStudy')!, player, { type: 1 });
+  vi.setSystemTime(EVENING + 10_800_000);
+  turnDay(player);
+  const before = study();
+  answer(routes.get('game.militaryCollegeHandler.dailyStudyReceive')!, player, {});
+  expect([before, study()]).toEqual([1, 0]);
+});
+
 test('each day members receive so many gifts of their guild', () => {
   vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
   const player = new World().player('demo');

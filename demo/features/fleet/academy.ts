@@ -504,9 +504,11 @@ export default feature({
       const study = stateOf(player).studyMap?.dailyStudy;
       const isDone = study?.lastTime && study.lastTime + STUDIES.seconds * SECOND <= Date.now();
       if (!study || !isDone || study.receive) return refuse(NOT_DONE);
-      change(player, { studyMap: { dailyStudy: { ...study, receive: true } } });
+      const { type, count } = study;
+      // One that is left over from yesterday doesn't bind today's to its kind.
+      change(player, { studyMap: { dailyStudy: { ...study, type: count && type, receive: true } } });
       countDuty(player, STUDY);
-      return { rewardArr: player.gain([studyReward(study.type)]) };
+      return { rewardArr: player.gain([studyReward(type)]) };
     },
 
     'game.militaryCollegeHandler.dailyTraining': takes({ type: oneOf(1, 2) }, (player, { type }) => {
