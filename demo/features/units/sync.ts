@@ -97,16 +97,26 @@ const slotOf = (player: Player, pos: number): SyncSlotEntry => {
   return syncHeroAllList.find((slot) => slot.pos === pos) ?? { pos, idAlias: '', syncNextSetTime: 0 };
 };
 
+/** These units leave their slots, which take others at once. */
+function freeSlots(player: Player, isOut: (unit: string) => boolean): void {
+  const left = stateOf(player).syncHeroAllList.filter(({ idAlias }) => idAlias !== '' && isOut(idAlias));
+  if (left.length === 0) return;
+  raise(
+    player,
+    left.map(({ idAlias }) => idAlias),
+    0,
+  );
+  setSlots(
+    player,
+    left.map(({ pos }) => ({ pos, idAlias: '', syncNextSetTime: 0 })),
+  );
+}
+
 /** The strongest units make the shared level until the breach, and units that are gone make room for others. */
 export function tidySlots(player: Player): void {
   const { heroMap } = player.data.bagData;
-  const { syncHeroAllList, syncMaxHeroList, syncMinLevel, breachLevel } = stateOf(player);
-  const left = syncHeroAllList.filter(({ idAlias }) => idAlias !== '' && !(idAlias in heroMap));
-  if (left.length > 0)
-    setSlots(
-      player,
-      left.map(({ pos }) => ({ pos, idAlias: '', syncNextSetTime: 0 })),
-    );
+  const { syncMaxHeroList, syncMinLevel, breachLevel } = stateOf(player);
+  freeSlots(player, (unit) => !(unit in heroMap));
   if (breachLevel) return;
   const leaders = Object.values(heroMap)
     .sort((a, b) => b.level - a.level)
@@ -115,7 +125,10 @@ export function tidySlots(player: Player): void {
   if (JSON.stringify(leaders) === JSON.stringify(syncMaxHeroList)) return;
   const shared = leaders.length < LEADERS ? 0 : leaders.at(-1)!.level;
   change(player, { syncMaxHeroList: leaders, syncMinLevel: shared });
-  if (shared !== syncMinLevel) raise(player, unitsInSlots(player), shared);
+  if (shared === syncMinLevel) return;
+  // Nobody is to fight below the level that he has himself.
+  freeSlots(player, (unit) => heroMap[unit].level > shared);
+  raise(player, unitsInSlots(player), shared);
 }
 
 whenGone.push(tidySlots);

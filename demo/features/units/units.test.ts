@@ -51,6 +51,27 @@ test('a star takes the units that it names, and who is used up leaves the sync s
   expect(lent()).toEqual(['h_2', 'h_3']);
 });
 
+test('nobody fights below his own level: whoever is above the shared one, once that falls, leaves his slot', () => {
+  const player = new World().player('newcomer');
+  player.gain([{ id: MET, num: 7 }]);
+  const { heroMap } = player.data.bagData;
+  const leaders = Object.keys(heroMap).slice(0, 5);
+  const [veteran, recruit] = Object.keys(heroMap).slice(5);
+  for (const key of leaders) heroMap[key].level = 60;
+  heroMap[veteran].level = 30;
+  const reset = (heroId: string) => send(player, 'assemblyCenterHandler.reSetHero', { heroId });
+  const levels = () => [veteran, recruit].map((key) => heroMap[key].syncLevel);
+  reset(recruit);
+  send(player, 'bagHandler.setSyncHero', { heroList: [veteran, recruit].map((id, i) => ({ id, pos: i + 1 })) });
+  const before = levels();
+  leaders.slice(0, 2).forEach(reset);
+  expect([before, levels()]).toEqual([
+    [60, 60],
+    [0, 1],
+  ]);
+  expect(player.data.userData.heroSyncData.syncHeroAllList).toContainEqual({ pos: 1, idAlias: '', syncNextSetTime: 0 });
+});
+
 test('a star reset undoes what only stars allow, gives all of it back, and the same stars earn no more energy', () => {
   const player = new World().player('tester');
   const { heroMap, propMap } = player.data.bagData;
