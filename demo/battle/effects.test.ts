@@ -52,6 +52,16 @@ test.each<[string, { bag?: object; user?: object; battle?: Partial<Battle> }, Ef
     { battle: { otherExSkillList: [{ type: 2, positionLevel: 3, idAliasList: [] }] } },
     { what: 'shield', by: 10 },
   ],
+  [
+    'one that is for the first unit, behind that of a friend',
+    {
+      battle: {
+        heroIdAliasList: ['fh,1,h_1', 'h_1'],
+        otherExSkillList: [{ type: 1, positionLevel: 6, idAliasList: [] }],
+      },
+    },
+    { when: 'round', what: 'harm', whom: 'enemies', by: 60, rounds: [1, 1] },
+  ],
 ])('a unit does in fights what the text of %s says', (_, { bag = {}, user = {}, battle }, effect) => {
   const player = new World().player('captain');
   player.changeBag(bag as Partial<BagData>);

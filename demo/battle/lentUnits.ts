@@ -20,6 +20,10 @@ export function trialUnit(player: Player, key: string): UnitRecord | undefined {
   return endTime > Date.now() ? hero : undefined;
 }
 
+/** A unit that fights with all that the player has: one of his own, or one that he has on trial. */
+export const unitOf = (player: Player, key: string): UnitRecord | undefined =>
+  player.data.bagData.heroMap[key] ?? trialUnit(player, key);
+
 /** A friend's unit that the player has borrowed, by what line-ups call it. */
 export function friendsUnit(player: Player, key: string): RentUnitRecord | undefined {
   const units = Object.values(friendsOf(player).rentHeroMap ?? {}).flatMap((lent) => Object.values(lent));

@@ -6,12 +6,22 @@ import type { PvpBattleRecord } from '@/modes/records/PvpBattleRecord';
 import type { OtherLineUp } from '@/player/battleDataHelper';
 import type { UserBaseData } from '@/social/UserPages';
 import { login } from '@/testing/login';
+import { battleIdOf } from '@/units/data/friendHelpHeroData';
 import { answer } from '../args';
 import type { Body } from '../feature';
 import { useDemo } from '../testing';
 import { routes, settle } from '../world';
+import { lineUpPower } from './power';
 
 const demo = await useDemo({ log: () => {} });
+
+test('the unit of a friend counts in a line-up', () => {
+  const player = demo.player('captain');
+  const { rentHeroMap = {} } = player.data.userData.friendHelpData;
+  const [lent] = Object.values(rentHeroMap).flatMap((units) => Object.values(units));
+  const [alone, helped] = [['h_1'], ['h_1', battleIdOf(lent)]].map((keys) => lineUpPower(player, keys));
+  expect(helped - alone).toBe(lent.combat);
+});
 
 test('all who are told of a team hear the power that its line-up shows, also once it has changed', async () => {
   const player = demo.player('tester');

@@ -6,7 +6,7 @@ import type { UnitRecord } from '../features/units/units';
 import type { Player } from '../player';
 import { attributesOf, combatOf } from './attributes';
 import type { Team } from './fight';
-import { trialUnit } from './lentUnits';
+import { friendsUnit, unitOf } from './lentUnits';
 
 /*
  * The power that the player sees of his units and teams, which others are told, too.
@@ -17,9 +17,11 @@ export const unitPower = (player: Player, unit: UnitRecord): number =>
 
 /** What the line-up of these units shows: the carrier counts with them, and drivers once more. */
 export function lineUpPower(player: Player, keys: readonly (string | null | undefined)[]): number {
-  const { heroMap } = player.data.bagData;
-  const units = keys.flatMap((key) => (key && (heroMap[key] ?? trialUnit(player, key))) || []);
-  return carrierPower(player) + sumBy(units, (unit) => unitPower(player, unit) + driverCombat(player, unit));
+  const powerOf = (key: string): number => {
+    const unit = unitOf(player, key);
+    return unit ? unitPower(player, unit) + driverCombat(player, unit) : (friendsUnit(player, key)?.combat ?? 0);
+  };
+  return carrierPower(player) + sumBy(keys, (key) => (key ? powerOf(key) : 0));
 }
 
 /** The same for a team of the player's that fights. */

@@ -12,7 +12,7 @@ import type { Player } from '../player';
 import { attributesOf, combatOf, statsOf } from './attributes';
 import { type Effect, effectsOf } from './effects';
 import type { Fighter, Helper, Team } from './fight';
-import { friendsUnit, trialUnit } from './lentUnits';
+import { friendsUnit, unitOf } from './lentUnits';
 import { membersOf, monsterAt, plain } from './monsters';
 
 declare module '../player' {
@@ -76,10 +76,6 @@ export function lentFighter(
   const bare = fighter(unit, race, job);
   return [combat ? atPower(bare, combat) : bare];
 }
-
-/** Those that the player has on trial fight, too. */
-const unitOf = (player: Player, key: string): UnitRecord | undefined =>
-  player.data.bagData.heroMap[key] ?? trialUnit(player, key);
 
 const MAIN = '1-1';
 /** Nobody has to open these line-ups before they fight: what they begin with, the defence of an arena or the team of another. */

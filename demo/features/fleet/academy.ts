@@ -4,6 +4,7 @@ import { sumAttr } from '@/units/data/attributes';
 import { int, oneOf, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { actsInFights, atLevel, filled, type NamedAbility } from '../../battle/effects';
+import { unitOf } from '../../battle/lentUnits';
 import { DAY, HOUR } from '../../durations';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
@@ -397,7 +398,8 @@ actsInFights(({ idAlias }, player, { heroIdAliasList = [], otherExSkillList = []
     if (!place || !learnt || !skill) return [];
     const hasIt = {
       all: true,
-      first: idAlias === heroIdAliasList.find(Boolean),
+      // A friend's unit brings no skills.
+      first: idAlias === heroIdAliasList.find((key) => key && unitOf(player, key)),
       waiting: place.idAliasList.includes(idAlias),
     };
     return hasIt[skill.has] ? atLevel([skill.does], learnt - skill.id + 1) : [];
