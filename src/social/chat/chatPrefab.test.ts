@@ -1,4 +1,5 @@
 import { useDemo } from '@demo/testing';
+import { range } from 'es-toolkit';
 import { beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { AppConst } from '@/core/AppConst';
@@ -18,7 +19,7 @@ import { ChatChannel, type ChatMessage, ChatMessageType, chatData } from './chat
 import { ChatShareType, chatHelper } from './chatHelper';
 import { chatPrefab } from './chatPrefab';
 import { chatText } from './chatText';
-import { openPrivateChat, privatePartners, readShare, removePartner, shareLink } from './privateChat';
+import { addPartners, openPrivateChat, privatePartners, readShare, removePartner, shareLink } from './privateChat';
 import { sharePvpBattleVideo } from './sharePvpBattleVideo';
 import { wordsOf } from './shares';
 
@@ -262,4 +263,18 @@ test('a report goes to the moderators, and thanks only follow when it got there'
   expect(post).toHaveBeenCalledWith(AppConst.CHAT_REPORT_URL_BASE, sent, expect.any(Function));
   expect(toast.mock.lastCall).toEqual(['6_chat_10002']);
   AppConst.CHAT_REPORT_URL_BASE = '';
+});
+
+test('a full list takes nobody else, but those who are in it can be talked to', () => {
+  vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  const one = (userId: number) => ({ userId, name: '', headIcon: 1401, headFrame: 1 });
+  const opens = () => [1_039, 1_040].map((userId) => openPrivateChat(one(userId)));
+  addPartners(range(1_000, 1_040).map(one));
+  const whenFull = opens();
+  // Those who are blocked aren't listed.
+  chatData.setBlackUserIdList(range(1_000, 1_030));
+  expect([whenFull, opens()]).toEqual([
+    [true, false],
+    [true, true],
+  ]);
 });

@@ -58,8 +58,10 @@ ReminderProxy.registerCommand(Red.CHATSINGLECHATREDPOINT, () =>
 
 function refusalOf({ userId }: PrivateChatPartner): string | undefined {
   if (chatData.getBlackUserIdList().includes(userId)) return '1_friend_100030';
+  const partners = privatePartners();
+  if (partners.some((partner) => partner.userId === userId)) return undefined;
   const most = chatSetting('max_show_num');
-  return most && stored().length > most ? '1_chat_100011' : undefined;
+  return most && partners.length > most ? '1_chat_100011' : undefined;
 }
 
 /** Turns the chat to somebody, unless the player is told why not. */
