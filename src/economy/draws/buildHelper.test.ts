@@ -93,6 +93,16 @@ test.each([
   expect(buildHelper.getPilotByStepData()).toEqual(expected);
 });
 
+test('the favoured pilots keep their dates until the daily reset', () => {
+  openServerTimes.set(Invoke.userData.getGameId(), Invoke.userData.getServerTime() - 24 * HOUR);
+  const midnight = Invoke.userData.getServerMoment().startOf('day').add(1, 'day').valueOf();
+  const datesAt = (hour: number) => {
+    vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(midnight + hour * HOUR);
+    return buildHelper.getPilotByStepDataStr();
+  };
+  expect(datesAt(1)).toEqual(datesAt(-1));
+});
+
 test.each([
   [1, 1, false, TICKET, 1],
   [0, 1, false, DIAMOND, 280],

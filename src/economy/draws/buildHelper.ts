@@ -338,7 +338,7 @@ export class buildHelper {
     const today = buildHelper.getPilotByStepData();
     if (!today) return [];
     const length = Invoke.Config.getRowAttr('summonPilotUp', 'id', today.id, 'day') ?? 0;
-    const start = Invoke.userData.getServerMoment().subtract(today.day - 1, 'day');
+    const start = Invoke.userData.getServerRefreshMoment().subtract(today.day - 1, 'day');
     return [start, start.add(length, 'day')].flatMap((moment) => [`${moment.month() + 1}`, `${moment.date()}`]);
   }
 
