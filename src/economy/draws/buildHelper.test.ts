@@ -135,10 +135,14 @@ test('players who have neither are asked for diamonds, or for tickets where the 
   expect([false, true].map(asked)).toEqual([DIAMOND, TICKET]);
 });
 
-test('special are legendary units and elite ones that are new, each once', () => {
+test('special are legendary units and elite ones that are new, each once, with how many have come', () => {
   Invoke.userData.getUserInfo().heroStarMap = { 401: 4 };
   const drawn = [502, 301, 402, 501, 401, 502, GIFT].map((id) => ({ id, num: 1 }));
-  expect(specialUnits(drawn).map(({ id }) => id)).toEqual([402, 501, 502]);
+  expect(specialUnits(drawn).map(({ id, num }) => [id, num])).toEqual([
+    [402, 1],
+    [501, 1],
+    [502, 2],
+  ]);
 });
 
 test('an activity rewards numbers of draws, and may give a pack away', () => {

@@ -13,7 +13,7 @@ import { Diza } from '@/ui/screens/Diza';
 import { buildEnmu, buildHelper, Pool } from './buildHelper';
 import { confirmPrice, costOf, priceOf } from './drawPrice';
 import type { Draw } from './drawTypes';
-import { requestDraw, setSkipsAnimation, specialUnits } from './reveal/drawing';
+import { openReveal, requestDraw, setSkipsAnimation, specialUnits } from './reveal/drawing';
 
 const FOLDER = 'mainScene/prefabs/buildPrefab/';
 const REWARDS = 'public/prefabs/getItems';
@@ -170,6 +170,21 @@ test('a draw is judged by the stars from before it, though the server enters it 
   expect(Object.keys(Invoke.userData.getUserInfo().heroStarMap ?? {})).toEqual(
     expect.arrayContaining([...best].map(String)),
   );
+});
+
+test('a unit is presented as new however many of it have come at once', async () => {
+  const owned = vi.spyOn(Invoke.heroData, 'getDatasById');
+  const isNew = async (now: number) => {
+    owned.mockReturnValue(Array(now));
+    openReveal([{ id: 20405, num: 2 }]);
+    const reveal = await opened(`${FOLDER}buildDrawCardPrefab`);
+    run(0.1);
+    const { active } = nodeOf(reveal, '_new');
+    reveal.destroy();
+    return active;
+  };
+  expect([await isNew(2), await isNew(3)]).toEqual([true, false]);
+  owned.mockRestore();
 });
 
 test('the free draw comes back with the daily reset, not a whole day later', async () => {

@@ -66,12 +66,12 @@ export class buildDrawCardPrefab extends Diza {
     AudioMgr.getInstance().playDubberSound(sample(voices));
   }
 
-  private showUnit({ id, star }: DrawnEntry): void {
+  private showUnit({ id, num, star }: DrawnEntry): void {
     const { Card, Loader, heroData } = Invoke;
     const { _heroName, _new, _starsPrefab, _rank, _race, _hero, _lihuiSpine } = this.$ui;
     for (const node of [_rank, _race]) node.active = true;
     _heroName.$i18nLabel.init(Card.GetNameById(id));
-    _new.active = heroData.getDatasById(id).length <= 1;
+    _new.active = heroData.getDatasById(id).length <= num;
     _starsPrefab.$starsPrefab.setStar(star ?? Card.GetStarById(id));
     Loader.loadSpriteFrame(`${ART}preload/card/img_grade_${Card.GetRarityById(id)}`, _rank.$Sprite);
     Loader.loadSpriteFrame(`${ART}preload/race/${Card.GetRaceById(id)}`, _race.$Sprite);

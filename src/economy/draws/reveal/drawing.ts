@@ -1,6 +1,5 @@
-import { uniqBy } from 'es-toolkit';
 import { getItems } from '@/bag/getItems';
-import type { ItemAmount } from '@/bag/ItemAmount';
+import { type ItemAmount, joinEqual } from '@/bag/ItemAmount';
 import { ItemType } from '@/bag/itemKinds';
 import { eventOf } from '@/core/EventKeyEnum';
 import { LoaderManager } from '@/core/loader/LoaderManager';
@@ -53,7 +52,7 @@ export function specialUnits(rewards: readonly DrawnEntry[], reached = reachedSt
     const star = Invoke.Card.GetStarById(id);
     return star >= LEGENDARY || (star === LEGENDARY - 1 && !(id in reached));
   };
-  return uniqBy(rewards, ({ id }) => id)
+  return joinEqual(rewards)
     .filter(isSpecial)
     .sort((a, b) => a.id - b.id);
 }
