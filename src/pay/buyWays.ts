@@ -3,8 +3,9 @@ import '@/bag/propertyData';
 import { RECHARGE } from '@/bag/itemNum';
 import { Invoke } from '@/core/services';
 import { UnlockManager } from '@/player/UnlockManager';
-import { type Gift, giftPrice, purchasesLeft } from './gift';
+import { type Gift, giftPrice } from './gift';
 import { getRechargeGiftListByTableName } from './rechargeOffers';
+import { offersLeft } from './rechargeRedHelper';
 
 const hold = (groups: readonly number[], itemId: number): boolean =>
   groups.some((group) => Invoke.Bag.getRewardsByDropGroupId(group).some(({ id }) => id === itemId));
@@ -30,5 +31,5 @@ function giftsWith(itemId: number): Gift[] {
     const drop = Invoke.Config.getRowAttr('rechargeDaily', 'id', id, 'drop') ?? 0;
     return { id, drop, info: name, tableName: 'rechargeDaily' };
   });
-  return gifts.filter((gift) => purchasesLeft(gift) > 0 && giftPrice(gift) > 0 && hold([gift.drop], itemId));
+  return gifts.filter((gift) => offersLeft(gift) > 0 && giftPrice(gift) > 0 && hold([gift.drop], itemId));
 }

@@ -4,12 +4,13 @@ import { Invoke } from '@/core/services';
 import { type Color, component, hex } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
-import { type Gift, giftOffer, giftPrice, purchasesLeft } from './gift';
+import { type Gift, giftOffer, giftPrice } from './gift';
 import '@/bag/itemIconPrefab';
 import { itemInfoOtherPrefab } from '@/bag/itemInfoOtherPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
 import type { itemUse } from '@/bag/itemUse';
 import type { rechargeGiftBuy } from '@/economy/recharge/rechargeGiftBuy';
+import { offersLeft } from './rechargeRedHelper';
 
 const GIFT_COLOR = hex('#fe8f32');
 const GIFT_FRAME = '$bundleRes/public/preload/common_frame/item_5';
@@ -40,7 +41,7 @@ export class itemInfoBuyItem extends DizaView<number | Gift, number> {
     const [reward] = Invoke.Bag.getRewardsByDropGroupId(gift.drop);
     if (reward) showItemPicture(_imgBuy.$Sprite, reward.id);
     _labBuyNum.$Label.string = reward ? CoinTool.overLength(reward.num) : '';
-    const left = purchasesLeft(gift);
+    const left = offersLeft(gift);
     if (left > 0) _labPrice.$i18nLabel.init('3_commonMoney', [giftPrice(gift) / 100]);
     else _labPrice.$i18nLabel.init('1_activity_100006');
     this.write(gift.info, GIFT_COLOR, left);
@@ -61,7 +62,7 @@ export class itemInfoBuyItem extends DizaView<number | Gift, number> {
       const wanted = this.other!;
       if (record) openScreen<itemUse>('mainScene/prefabs/bagPrefab/itemUse', 'Canvas', { ...record, wanted });
       else itemInfoOtherPrefab.show({ id: data });
-    } else if (data && purchasesLeft(data) > 0) {
+    } else if (data && offersLeft(data) > 0) {
       openScreen<rechargeGiftBuy>(
         'mainScene/prefabs/rechargePrefab/rechargeGift/rechargeGiftBuy',
         'Canvas',

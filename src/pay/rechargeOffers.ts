@@ -41,7 +41,7 @@ export interface OfferRow {
 }
 
 /** More is in these packs once a feature is open. */
-interface ExtraOfferRow extends OfferRow {
+export interface ExtraOfferRow extends OfferRow {
   extra_system_open: number;
   extra_item: ItemAmount[];
 }

@@ -1,26 +1,44 @@
 import { clamp } from 'es-toolkit';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
+import { UnlockManager } from '@/player/UnlockManager';
 import type { UserInfo } from '@/player/userInfo';
 import { Activity } from '@/timed/activityTypes';
 import { netPayHelper } from './netPayHelper';
-import { getRechargeGiftListByTableName, type ListedOffer, type OfferRow, SEEN_TABLES } from './rechargeOffers';
+import {
+  type ExtraOfferRow,
+  getRechargeGiftListByTableName,
+  type ListedOffer,
+  type OfferRow,
+  SEEN_TABLES,
+} from './rechargeOffers';
 
 /** What has an effect on the list of offers. */
 const CONDITIONS: readonly (keyof UserInfo)[] = ['vip', 'level', 'threadData', 'virtualDrillData'];
 
-export const rowOfOffer = ({ tableName, id }: Pick<ListedOffer, 'tableName' | 'id'>): OfferRow =>
-  Invoke.Config.getRowInfo(tableName, 'id', id)!;
+/** Where an offer stands. */
+type OfferPlace = Pick<ListedOffer, 'tableName' | 'id'>;
+
+export const rowOfOffer = ({ tableName, id }: OfferPlace): OfferRow => Invoke.Config.getRowInfo(tableName, 'id', id)!;
 
 /** How many more times the player can have it. */
-export function offersLeft(offer: ListedOffer): number {
+export function offersLeft(offer: OfferPlace): number {
   const { pay, limit_buy } = rowOfOffer(offer);
   const { createRoleGiftData } = Invoke.userData.getUserInfo();
   const isForNewRoles = offer.tableName === 'rechargeOpen';
   const taken = isForNewRoles ? (createRoleGiftData?.rewardMap?.[offer.id] ?? 0) : netPayHelper.getBuyNum(pay);
   return clamp(limit_buy - taken, 0, limit_buy);
+}
+
+/** What is in an offer's pack. */
+export function contentsOf(offer: OfferPlace): ItemAmount[] {
+  const { drop, extra_system_open, extra_item } = rowOfOffer(offer) as OfferRow & Partial<ExtraOfferRow>;
+  const items = Invoke.Bag.getRewardsByDropGroupId(drop);
+  const hasMore = extra_system_open && UnlockManager.getInstance().isUnlockByCfgId(extra_system_open);
+  return hasMore ? [...items, ...(extra_item || [])] : items;
 }
 
 function isFree(offer: ListedOffer): boolean {

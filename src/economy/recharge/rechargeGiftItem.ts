@@ -2,12 +2,12 @@ import { component } from '@/engine';
 import { offerOf } from '@/pay/GiftBuy';
 import { GiftCard } from '@/pay/GiftCard';
 import type { ListedOffer, OfferTable } from '@/pay/rechargeOffers';
-import { offersLeft, rowOfOffer } from '@/pay/rechargeRedHelper';
+import { contentsOf, offersLeft, rowOfOffer } from '@/pay/rechargeRedHelper';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { rechargeGiftBuy } from './rechargeGiftBuy';
-import { contentsOf, dialogOffer } from './rechargeHelper';
+import { dialogOffer } from './rechargeHelper';
 
 /** Tell of free ones. */
 const FREE: Partial<Record<OfferTable, Red>> = {

@@ -1,10 +1,7 @@
-import type { ItemAmount } from '@/bag/ItemAmount';
-import { Invoke } from '@/core/services';
 import { offerOf } from '@/pay/GiftBuy';
-import type { ListedOffer, OfferRow } from '@/pay/rechargeOffers';
-import { offersLeft, rowOfOffer } from '@/pay/rechargeRedHelper';
+import type { ListedOffer } from '@/pay/rechargeOffers';
+import { contentsOf, offersLeft, rowOfOffer } from '@/pay/rechargeRedHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { UnlockManager } from '@/player/UnlockManager';
 import { activityPanel } from '@/timed/ActivityUIManager';
 import { activityReds } from '@/timed/activityReds';
 import { ActivityType } from '@/timed/activityTypes';
@@ -17,17 +14,6 @@ rechargePanel(RechargeTab.gifts, `${GIFTS}rechargeGift`);
 rechargePanel(RechargeTab.newRole, `${GIFTS}rechargeOpen`);
 activityPanel(ActivityType.rechargeOpen, `${GIFTS}rechargeOpen`);
 activityReds[ActivityType.rechargeOpen] = Red.rechargeOpen;
-
-/** Rows of packs to which a feature adds something. */
-type Extended = OfferRow & { extra_system_open?: number; extra_item?: ItemAmount[] };
-
-/** What is in an offer's pack. */
-export function contentsOf(offer: ListedOffer): ItemAmount[] {
-  const { drop, extra_system_open, extra_item } = rowOfOffer(offer) as Extended;
-  const items = Invoke.Bag.getRewardsByDropGroupId(drop);
-  const hasMore = extra_system_open && UnlockManager.getInstance().isUnlockByCfgId(extra_system_open);
-  return hasMore ? [...items, ...(extra_item || [])] : items;
-}
 
 /** What the dialog that sells it is told. */
 export function dialogOffer(offer: ListedOffer): RechargeOffer {
