@@ -98,7 +98,7 @@ export function tellFight(player: Player, { winTeamId }: Pick<BattleInfo, 'winTe
   else tell(player, Deed.lose);
 }
 
-/** The player leaves a running battle: it never took place. */
+/** The player leaves a running battle: nobody settles it, and what it has taken, such as a try, stays used up. */
 export function giveUpBattle(player: Player, mapId: string): void {
   const battles = runningBattles(player);
   if (battles.get(sceneOf(mapId))?.mapId === mapId) battles.delete(sceneOf(mapId));

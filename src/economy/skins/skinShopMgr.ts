@@ -43,7 +43,7 @@ export interface SkinGoods {
   skin_id: number;
   goods_pic: number;
   sort: number;
-  /** The first and last day, three numbers each, on which it is shown at the top. */
+  /** From when it is shown at the top, and the day on which it goes: three numbers each. */
   extra_sort: readonly number[];
   info: string;
   limit_buy: number;

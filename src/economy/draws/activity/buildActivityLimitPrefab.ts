@@ -2,6 +2,7 @@ import { Invoke } from '@/core/services';
 import { DrawKind, type SummonRow } from '@/economy/draws/drawTypes';
 import { buildLimitHelper } from '@/economy/draws/limited/buildLimitHelper';
 import { openAtlas } from '@/economy/draws/limited/featuredUnit';
+import { limitHelp } from '@/economy/draws/limited/limitHelp';
 import { component } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
 import { playerName } from '@/player/playerName';
@@ -110,10 +111,7 @@ export class buildActivityLimitPrefab extends ActivityPoolPanel {
   // ---- Other buttons
 
   _onInfoHelpTouchEnd(): void {
-    const name = `<LAN>${this.subject}</LAN>`;
-    const needed = this.pool!.summon_affdrop[0] ?? 0;
-    const paramsText = [name, name, needed - 1, needed];
-    const strText = 'summon_help_4_desc';
+    const [strText, paramsText] = limitHelp(this.activityId);
     Help.show({ strTitle: 'summon_help_title', isI18nTitle: true, strText, isI18nText: true, paramsText });
   }
 
