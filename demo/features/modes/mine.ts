@@ -89,8 +89,8 @@ const levelOf = (lev: number) => LEVELS[lev - 1] ?? refuse(NOTHING_THERE);
 const areasOf = (lev: number): number => 3 + Math.floor(lev / 3);
 /** In an hour. */
 const pointIncome = (lev: number): number => (levelOf(lev).mine_hook * 60) / CONFIG.hang_interval_point;
-/** What an area adds to that for those who hold its points. */
-const moreIn = (area: number): number => 0.05 * area;
+/** What an area adds to that for those who hold its points: less than a floor does, by which clients compare them. */
+const moreIn = (area: number): number => 0.02 * area;
 const holdersIncome = (lev: number, area: number): number => pointIncome(lev) * (1 + moreIn(area));
 
 interface Area {

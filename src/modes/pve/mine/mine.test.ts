@@ -58,6 +58,17 @@ test('players come to their own point first, else to the first area with a free 
   ]);
 });
 
+test('whoever follows the incomes of the floors never moves to a worse point', () => {
+  const incomes = (lev: number) =>
+    mine
+      .getMineAreaIdListByLev(lev)
+      .map((area) => cfg.getPointResSpeedByLev(lev) * (1 + mine.getBuffUpMultiple(lev, area)));
+  const floors = Invoke.Config.getRowInfos('fb_mine_lev').map(({ lev }) => incomes(lev));
+  for (const [i, deeper] of floors.slice(1).entries()) {
+    expect(Math.min(...deeper)).toBeGreaterThan(Math.max(...floors[i]));
+  }
+});
+
 test('between two seasons the card tells when the mine opens, and nobody is called there to plunder', () => {
   const { settleTime, endTime } = mine.getCurSeasonTime()!;
   const told = () => [
@@ -75,7 +86,7 @@ test('the income of the floor is paid once, with that of the own point', async (
   const red = () => ReminderProxy.getReminderCount(Red.pveMineReward);
   expect(red()).toBe(1);
   press(await open(INCOME), '_btnR');
-  await vi.waitFor(() => expect(show).toHaveBeenCalledWith({ getItemList: [{ id: cfg.getItemId(), num: 320 + 297 }] }));
+  await vi.waitFor(() => expect(show).toHaveBeenCalledWith({ getItemList: [{ id: cfg.getItemId(), num: 320 + 280 }] }));
   expect(red()).toBe(0);
   press(await open(INCOME), '_btnR');
   expect(toast).toHaveBeenCalledWith('5_pveMine_78');
