@@ -49,7 +49,7 @@ test('closed floors can be looked at, and say when they open', async () => {
   };
   expect([tipOf(1), tipOf(2)]).toEqual([false, '以SSS评分通关上一难度后开启']);
   vi.spyOn(abyss, 'getNextDifficulty').mockReturnValue(3);
-  expect(tipOf(2)).toBe('次日开启');
+  expect([tipOf(2), tipOf(3)]).toEqual(['次日开启', '以SSS评分通关上一难度后开启']);
 });
 
 test('a leader fills the team, starts it and turns the card that the battle leaves', async () => {

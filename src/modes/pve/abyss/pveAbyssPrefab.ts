@@ -82,11 +82,10 @@ export class pveAbyssPrefab extends SlidingScreen {
   /** Who can't fight here yet learns when. */
   private showBtn(): void {
     const { _btnLayer, _labTip, _labRewardNum } = this.$ui;
-    const current = pveAbyssHelper.getCurCycleId();
-    const isOpen = current >= this.index + 1;
+    const isOpen = pveAbyssHelper.getCurCycleId() > this.index;
     _btnLayer.active = isOpen;
     _labTip.active = !isOpen;
-    const isSoon = pveAbyssHelper.getNextDifficulty() > current;
+    const isSoon = pveAbyssHelper.getNextDifficulty() > this.index;
     _labTip.$i18nLabel.init(isSoon ? 'abyssBattle_tips2' : 'abyssBattle_tips1');
     const { left, total } = pveAbyssHelper.getRewardsLeft();
     _labRewardNum.$i18nLabel.init('7_abyss44', [`${left}/${total}`]);
