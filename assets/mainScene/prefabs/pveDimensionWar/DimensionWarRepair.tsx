@@ -9,7 +9,7 @@ const Unit = (
   <WarUnit name="DimensionWarRepairItem" is={DimensionWarRepairItem}>
     <Bar name="_progressbar" tint={color.good} width={150} height={12} y={-102} />
     <Text name="_num" size={font.tiny} bold outline={color.deep} y={-102} width={140} />
-    <Tag name="_imgTry" lan="dimensionWar_try" tint={color.gold} x={-44} y={74} active={false} />
+    <Tag name="_imgTry" lan="dimensionWar_try" tint={color.gold} x={44} y={66} active={false} />
   </WarUnit>
 );
 

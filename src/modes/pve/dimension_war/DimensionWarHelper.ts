@@ -3,10 +3,10 @@ import { battleModes, type Settlement } from '@/battle/battleModes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import type { AttrMap, HeroRecord } from '@/units/data/HeroRecord';
+import type { AttrMap } from '@/units/data/HeroRecord';
 import '@/units/data/heroData';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { heroInfo } from '@/formation/EmbattleHeroInfo';
+import { type EmbattleHeroInfo, heroInfo, ownedHeroInfo } from '@/formation/EmbattleHeroInfo';
 import { lineUpModes } from '@/formation/lineUpModes';
 import { ask, askOr } from '@/net/ask';
 import { ActivityHelper } from '@/timed/ActivityHelper';
@@ -110,11 +110,6 @@ export interface SupportHero {
   chipArr?: ChipRecord[];
 }
 
-export interface HeroWithHp extends HeroRecord {
-  hpRate: number;
-  c_isTry?: boolean;
-}
-
 const MAP = 'mainScene/prefabs/pveDimensionWar/pveDimensionWar1';
 const route = (name: string): string => `game.dimensionWarHandler.${name}`;
 
@@ -201,11 +196,14 @@ export class DimensionWarHelper {
     return DimensionWarHelper.getDimensionWarData().hpRateMap?.[idAlias] ?? 1;
   }
 
-  /** The player's units with what is left of each; `onlyAlive` leaves out those that are destroyed. */
-  static getHeroList(onlyAlive: boolean): HeroWithHp[] {
-    const units = Invoke.heroData.getDatas(true).map((unit): HeroWithHp => {
-      return { ...unit, hpRate: DimensionWarHelper.getHpRateByIdAlias(unit.idAlias) };
+  /**
+   * The player's units and those that help, with what is left of each; `onlyAlive` leaves out those that are destroyed.
+   */
+  static getHeroList(onlyAlive: boolean): EmbattleHeroInfo[] {
+    const own = Invoke.heroData.getDatas(true).map((unit) => {
+      return { ...ownedHeroInfo(unit), hpRate: DimensionWarHelper.getHpRateByIdAlias(unit.idAlias) };
     });
+    const units = [...own, ...lentUnits().map((unit) => ({ ...unit, c_isTry: true }))];
     return onlyAlive ? units.filter(({ hpRate }) => hpRate > 0) : units;
   }
 
@@ -246,12 +244,13 @@ export class DimensionWarHelper {
   }
 }
 
-lineUpModes.hpRates[BATTLE_SCENE.PVE_RIFT] = (idAlias) => DimensionWarHelper.getHpRateByIdAlias(idAlias);
-lineUpModes.lentUnits[BATTLE_SCENE.PVE_RIFT] = () =>
+const lentUnits = (): EmbattleHeroInfo[] =>
   DimensionWarHelper.getSupportHeroList().map(({ heroId: id, idAlias = '', level, syncLevel = 0, star, combat }) => {
     const hpRate = DimensionWarHelper.getHpRateByIdAlias(idAlias);
     return heroInfo({ id, idAlias, level, syncLevel, star, combat, hpRate, c_isTryMemory: true });
   });
+lineUpModes.hpRates[BATTLE_SCENE.PVE_RIFT] = (idAlias) => DimensionWarHelper.getHpRateByIdAlias(idAlias);
+lineUpModes.lentUnits[BATTLE_SCENE.PVE_RIFT] = lentUnits;
 
 battleModes[BATTLE_SCENE.PVE_RIFT] = {
   start({ riftInfo }, failed) {

@@ -3,11 +3,12 @@ import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import type { EmbattleHeroInfo } from '@/formation/EmbattleHeroInfo';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { levelOf } from '@/units/data/heroGrowth';
 import { whenUnitsChange } from '@/units/unitNews';
-import { DimensionWarHelper, type HeroWithHp } from './DimensionWarHelper';
+import { DimensionWarHelper } from './DimensionWarHelper';
 import { NodePopup } from './NodePopup';
 import { showUnitCard } from './unitCard';
 
@@ -25,8 +26,8 @@ const TEXTS = [
 ] as const;
 
 /** Those come first that the place is for, then the strongest. */
-export function sortForRepair(units: readonly HeroWithHp[], mode: RepairMode): HeroWithHp[] {
-  const need = ({ hpRate }: HeroWithHp): number => {
+export function sortForRepair(units: readonly EmbattleHeroInfo[], mode: RepairMode): EmbattleHeroInfo[] {
+  const need = ({ hpRate }: EmbattleHeroInfo): number => {
     if (mode === RepairMode.item) return 0;
     return mode === RepairMode.damaged && hpRate <= 0 ? 2 : Math.max(0, hpRate);
   };
@@ -37,11 +38,11 @@ export function sortForRepair(units: readonly HeroWithHp[], mode: RepairMode): H
       b.star - a.star ||
       a.race - b.race ||
       a.id - b.id ||
-      (b.combat ?? 0) - (a.combat ?? 0),
+      b.combat - a.combat,
   );
 }
 
-/** Shows how damaged the player's units are, where something can be done about that. */
+/** Shows how damaged the units are, where something can be done about that. */
 @component('DimensionWarRepair')
 export class DimensionWarRepair extends NodePopup {
   private mode = RepairMode.damaged;
@@ -104,8 +105,8 @@ export class DimensionWarRepair extends NodePopup {
 
 /** A unit and what is left of it. */
 @component('DimensionWarRepairItem')
-export class DimensionWarRepairItem extends DizaView<HeroWithHp> {
-  protected show(unit: HeroWithHp): void {
+export class DimensionWarRepairItem extends DizaView<EmbattleHeroInfo> {
+  protected show(unit: EmbattleHeroInfo): void {
     const { hpRate, c_isTry = false } = unit;
     const { _imgTry, _progressbar, _num } = this.$ui;
     showUnitCard(this.$ui, unit, hpRate <= 0);

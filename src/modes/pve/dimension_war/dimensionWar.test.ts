@@ -3,10 +3,11 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import type { EmbattleHeroInfo } from '@/formation/EmbattleHeroInfo';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { type DimensionWarRecord, type HeroWithHp, DimensionWarHelper as war } from './DimensionWarHelper';
+import { type DimensionWarRecord, DimensionWarHelper as war } from './DimensionWarHelper';
 import { servedBy } from './DimensionWarItem';
 import { DimensionWarMovePoint1 } from './DimensionWarMovePoint1';
 import { RepairMode, sortForRepair } from './DimensionWarRepair';
@@ -85,7 +86,7 @@ test('the end of the last difficulty says so once', async () => {
   expect(Invoke.Loader.findPrefabNode(PASS)).toBeFalsy();
 });
 
-const unit = (hpRate: number, more: Partial<HeroWithHp> = {}) => ({
+const unit = (hpRate: number, more: Partial<EmbattleHeroInfo> = {}) => ({
   hpRate,
   level: 1,
   star: 1,
@@ -98,13 +99,13 @@ test.each([
   [RepairMode.damaged, [0.2, 0.5, 1, 0]],
   [RepairMode.destroyed, [0, 0.2, 0.5, 1]],
 ])('those that need it come first', (mode, order) => {
-  const units = [0.5, 1, 0, 0.2].map((rate) => unit(rate)) as HeroWithHp[];
+  const units = [0.5, 1, 0, 0.2].map((rate) => unit(rate)) as EmbattleHeroInfo[];
   expect(sortForRepair(units, mode).map(({ hpRate }) => hpRate)).toEqual(order);
 });
 
 test('of equal damage the higher level counts, also that of a sync slot', () => {
   const units = [unit(1, { level: 80 }), unit(1, { level: 5, syncLevel: 90 }), unit(1, { level: 80, star: 3 })];
-  const sorted = sortForRepair(units as HeroWithHp[], RepairMode.item);
+  const sorted = sortForRepair(units as EmbattleHeroInfo[], RepairMode.item);
   expect(sorted.map(({ level, star }) => [level, star])).toEqual([
     [5, 1],
     [80, 3],

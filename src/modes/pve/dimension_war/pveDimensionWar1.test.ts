@@ -101,4 +101,6 @@ test('who joins on the way fights along, as damaged as the last battle has left 
   for (const unit of fighters) {
     expect(war.getHpRateByIdAlias(unit!.idAlias)).toBeCloseTo((unit!._hp ?? 0) / unit!.hpMax);
   }
+  const { hpRate } = war.getHeroList(false).find(({ c_isTry }) => c_isTry)!;
+  expect(hpRate).toBe(war.getHpRateByIdAlias(helper.idAlias!));
 });

@@ -5,6 +5,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, type Node, type NodeData, Prefab, TouchType, view } from '@/engine';
 import { tween } from '@/engine/tween';
+import type { EmbattleHeroInfo } from '@/formation/EmbattleHeroInfo';
 import { onUserChange } from '@/player/onUserChange';
 import { askToOpen } from '@/ui/askToOpen';
 import { Confirm } from '@/ui/overlays/Confirm';
@@ -19,7 +20,7 @@ import { asWorn, ownGear } from '@/units/info/asWorn';
 import { userHeroInfo } from '@/units/info/userHeroInfo';
 import type { DimensionDifficulty } from './DimensionDifficulty';
 import { DimensionWarBox, DimensionWarBoxRreward } from './DimensionWarBox';
-import { type HeroWithHp, NodeKind, type SupportHero, DimensionWarHelper as war } from './DimensionWarHelper';
+import { NodeKind, DimensionWarHelper as war } from './DimensionWarHelper';
 import { END, START } from './DimensionWarMovePoint';
 import { DimensionWarMovePoint1 } from './DimensionWarMovePoint1';
 import { type DimensionWarRepair, RepairMode } from './DimensionWarRepair';
@@ -246,10 +247,11 @@ export class pveDimensionWar1 extends SlidingScreen {
 
   // ---- Units, and the time that is left
 
-  private showUnit(unit: HeroWithHp | SupportHero): void {
-    const helper = war.getSupportHeroList().find(({ idAlias }) => idAlias === unit.idAlias);
+  private showUnit({ idAlias }: EmbattleHeroInfo): void {
+    const helper = war.getSupportHeroList().find((one) => one.idAlias === idAlias);
+    const own = Invoke.heroData.getDataByIdAlias(idAlias);
     if (helper) userHeroInfo.open({ ...helper, id: helper.heroId, ...asWorn(helper.equipArr, helper.chipArr) });
-    else if ('wearEquipMap' in unit) userHeroInfo.open({ ...unit, ...ownGear(unit) });
+    else if (own) userHeroInfo.open({ ...own, ...ownGear(own) });
   }
 
   @isComponentValid()
