@@ -1,7 +1,7 @@
-import { SLOTS } from '@/core/BattleGNS';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { type Asset, type AssetClass, Need, type Node, Prefab, SkeletonData, tie } from '@/engine';
+import { monstersOf } from '@/formation/enemyLineUp';
 import type { BattleUnitData } from './BattleInfo';
 import { BattleStateMgr } from './BattleStateMgr';
 import { battleModes } from './battleModes';
@@ -48,10 +48,7 @@ function nextWave({ battleScene, fortInfo }: MapIdInfo): BattlePreloadEntry[] {
   if (!floors || !fortInfo) return [];
   const floor = Invoke.Config.getRow(floors, { key: 'fb_id', value: fortInfo.fbId + 1, isAllowRowNull: true });
   const group = Number(floor?.getValFromColName('unit_id') ?? 0);
-  const team = group && Invoke.Config.getRow('npc', { key: 'group', value: group });
-  if (!team) return [];
-  const monsters = SLOTS.map((slot) => team.getValFromColName(`pos${slot}`));
-  return monsters.filter(Boolean).map((monsterId) => ({ monsterId }));
+  return group ? monstersOf(group).map((monsterId) => ({ monsterId })) : [];
 }
 
 /** Begins to load it; nobody waits for its end. It stays for as long as the node does. */

@@ -51,6 +51,12 @@ function arenaTeam(queueId: number): EnemyLineUp {
   return { formationId, units: inOrder(formationId, units) };
 }
 
+/** The monsters in a team of the computer. */
+export function monstersOf(group: number): number[] {
+  const row = Invoke.Config.getRowInfo('npc', 'group', group);
+  return SLOTS.flatMap((slot) => row?.[`pos${slot}`] || []);
+}
+
 function computerTeam(group: number): EnemyLineUp | null {
   const row = Invoke.Config.getRowInfo('npc', 'group', group);
   if (!row) return null;

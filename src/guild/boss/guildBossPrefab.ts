@@ -8,6 +8,7 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
+import { monstersOf } from '@/formation/enemyLineUp';
 import '@/units/skills/skillPrefab';
 import { getItems } from '@/bag/getItems';
 import { whenOutdated } from '@/net/missed';
@@ -28,7 +29,6 @@ const MODEL = '$bundleBattle/spine/heroSpine/';
 const STEP = 100;
 /** The boss comes from this near. */
 const NEAR = 4.23;
-const POSITIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
 /** The bosses that the guild fights one after another. Only the present one can be fought. */
 @component('guildBossPrefab')
@@ -147,8 +147,7 @@ export class guildBossPrefab extends FullScreen {
   }
 
   private showSkills({ monsterGroup }: GuildBossEntry): void {
-    const group = Invoke.Config.getRowInfo('npc', 'group', monsterGroup);
-    const heroID = group && POSITIONS.map((place) => group[`pos${place}`]).find(Boolean);
+    const [heroID] = monstersOf(monsterGroup);
     const skills = heroID ? Invoke.Card.GetMonsterSkillArryById(heroID) : [];
     const shown = skills.map((skillId, index) => {
       return { index, heroID, hero_star: 1, hero_level: 1, isMonster: true, skillId };

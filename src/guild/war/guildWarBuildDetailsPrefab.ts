@@ -1,12 +1,11 @@
 import { groupBy } from 'es-toolkit';
 import '@/units/data/monsterRow';
-import { SLOTS } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { follow } from '@/core/redrawing';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component, type Node } from '@/engine';
-import '@/formation/enemyLineUp';
+import { monstersOf } from '@/formation/enemyLineUp';
 import { onUserChange } from '@/player/onUserChange';
 import { pageUsers, type UserBaseData } from '@/social/UserPages';
 import { askUntilKnown } from '@/ui/askUntilKnown';
@@ -167,8 +166,7 @@ export class guildWarBuildDetailsPrefab extends FullView<GuildWarMapCell> {
 /** The computer's team, which goes by its first unit. */
 function guardsOf({ strategic_type }: GuildWarMapCell): GuildWarPeopleEntry[] {
   const { npc } = guildWarHelper.getGvgStrategicData(strategic_type) ?? {};
-  const row = npc ? Invoke.Config.getRowInfo('npc', 'group', npc) : null;
-  const bid = SLOTS.map((slot) => row?.[`pos${slot}`]).find(Boolean);
+  const [bid] = npc ? monstersOf(npc) : [];
   const monster = bid ? Invoke.Config.getRowInfo('monster', 'bid', bid) : null;
   return monster ? [{ title: { key: '7_guild110', params: [1] }, monster }] : [];
 }

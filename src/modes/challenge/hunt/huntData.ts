@@ -1,6 +1,7 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { Vec2 } from '@/engine';
+import { monstersOf } from '@/formation/enemyLineUp';
 import { ofPlayer } from '@/net/loginData';
 import {
   type HuntEventRecord,
@@ -103,8 +104,7 @@ export class huntData {
 
   /** Who leads a group of the computer's. */
   static getMonsterByGroupId(group: number): number {
-    const row = Invoke.Config.getRowInfo('npc', 'group', group);
-    const members = [1, 2, 3, 4, 5, 6, 7, 8, 9].flatMap((slot) => row?.[`pos${slot}`] || []);
+    const members = monstersOf(group);
     const isLeader = (id: number) => Invoke.Config.getRowAttr('monster', 'bid', id, 'isboss', true, true);
     return members.find(isLeader) ?? members[0] ?? 0;
   }

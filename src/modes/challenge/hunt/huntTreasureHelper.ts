@@ -6,7 +6,7 @@ import './huntRecords';
 export enum HuntTreasureType {
   /** A rate; like all rates in ten-thousandths of the price, below 0 for a discount. */
   CallCost = 1,
-  /** From how many units on, and a rate. */
+  /** With more units than that, and a rate. */
   CallCost2 = 2,
   ShopCost = 6,
   LvUpCost = 8,

@@ -1,3 +1,4 @@
+import { countBy } from 'es-toolkit';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { WrittenText } from '@/core/written';
@@ -32,12 +33,6 @@ export function tallyOf({ userMap }: Pick<AbyssTeam, 'userMap'>): AbyssTally {
     jobs: countBy(units, (id) => Card.GetJobById(id)),
     races: countBy(units, (id) => Card.GetRaceById(id)),
   };
-}
-
-function countBy(units: readonly number[], kindOf: (id: number) => number): Counts {
-  const counts: Record<number, number> = {};
-  for (const id of units) counts[kindOf(id)] = (counts[kindOf(id)] ?? 0) + 1;
-  return counts;
 }
 
 export interface AbyssCondition {

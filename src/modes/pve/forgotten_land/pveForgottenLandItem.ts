@@ -1,28 +1,15 @@
-import '@/units/data/monsterRow';
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
-import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import { DizaView } from '@/ui/screens/DizaView';
+import { enemiesOf } from '../hub/teamUnits';
 import type { LevelEntry } from './pveForgottenLandHelper';
 
-const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 const STARS = [1, 2, 3];
 
 /** What all levels of the list share. */
 export interface LevelList {
   selected: number;
   select(lev: number): void;
-}
-
-/** Who waits in a group of table `npc`, for lists of icons. */
-export function enemiesOf(group: number): ItemIconOptions[] {
-  const row = Invoke.Config.getRowInfo('npc', 'group', group);
-  return SLOTS.flatMap((slot) => {
-    const id = row?.[`pos${slot}`];
-    if (!id) return [];
-    return { id, isMonsterId: true, fixedHeroLevel: Invoke.Config.getRowAttr('monster', 'bid', id, 'lv') ?? 1 };
-  });
 }
 
 /** A level with its stars and enemies. */

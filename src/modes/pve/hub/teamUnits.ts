@@ -1,10 +1,9 @@
-import { SLOTS } from '@/core/BattleGNS';
 import '@/units/data/monsterRow';
+import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
+import { monstersOf } from '@/formation/enemyLineUp';
 import type { OtherHero, OtherQueue } from '@/player/battleDataHelper';
-import '@/formation/enemyLineUp';
-import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { userHeroInfo } from '@/units/info/userHeroInfo';
@@ -26,15 +25,15 @@ export function showQueue(list: Node, userId: number, queue: OtherQueue | null |
 
 /** The same for a team of the computer. */
 export function showNpcGroup(list: Node, group: number): void {
-  const row = Invoke.Config.getRowInfo('npc', 'group', group);
-  const units = SLOTS.flatMap((slot): TeamUnit[] => {
-    const id = row?.[`pos${slot}`];
-    if (!id) return [];
-    const fixedHeroLevel = Invoke.Config.getRowAttr('monster', 'bid', id, 'lv') ?? undefined;
-    return [{ icon: { id, isMonsterId: true, fixedHeroLevel } }];
-  });
+  const units = enemiesOf(group).map((icon): TeamUnit => ({ icon }));
   list.$ScrollViewE.initScrollview(units, 'teamUnit');
 }
+
+/** Who waits in a group of table `npc`, for lists of icons. */
+export const enemiesOf = (group: number): ItemIconOptions[] =>
+  monstersOf(group).map((id) => {
+    return { id, isMonsterId: true, fixedHeroLevel: Invoke.Config.getRowAttr('monster', 'bid', id, 'lv') ?? 1 };
+  });
 
 /** A unit of a team; a tap tells more of those that belong to a player. */
 @component('teamUnit')

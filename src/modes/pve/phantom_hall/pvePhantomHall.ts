@@ -1,9 +1,9 @@
+import { explained } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import '@/formation/enemyLineUp';
-import { explained } from '@/bag/ItemAmount';
+import { monstersOf } from '@/formation/enemyLineUp';
 import '@/bag/itemIconPrefab';
 import { onUserChange } from '@/player/onUserChange';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -14,7 +14,6 @@ import { FIRST_HALL, pvePhantomHallHelper as hall } from './pvePhantomHallHelper
 import type { pvePhantomHallReward } from './pvePhantomHallReward';
 
 const FOLDER = 'mainScene/prefabs/pvePhantomHall/';
-const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
 /** What the tabs share. */
 interface Choice {
@@ -47,8 +46,7 @@ export class pvePhantomHall extends FullScreen {
     _btnDay.active = type === FIRST_HALL;
     _btnDay.$Reminder.setRedCount(Number(hall.hasDayReward(type)));
     this.$ui._btnReward.$Reminder.setRedCount(Number(hall.hasFloorReward(type)));
-    const group = floor && Invoke.Config.getRowInfo('npc', 'group', floor.unit_id);
-    const enemies = PLACES.flatMap((pos) => group?.[`pos${pos}`] || []).map((id) => ({ id, isMonsterId: true }));
+    const enemies = floor ? monstersOf(floor.unit_id).map((id) => ({ id, isMonsterId: true })) : [];
     _enemies.$ScrollViewE.initScrollview(enemies, 'itemIconPrefab');
     _rewards.$ScrollViewE.initScrollview(explained(floor?.reward ?? []), 'itemIconPrefab');
   }

@@ -1,3 +1,4 @@
+import { getItems } from '@/bag/getItems';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
@@ -7,14 +8,13 @@ import { DAY, TimeTool } from '@/core/TimeTool';
 import { component, type Node, TOGGLED } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { EmbattleParam } from '@/formation/EmbattleParam';
+import { monstersOf } from '@/formation/enemyLineUp';
 import { loadLineUp } from '@/formation/loadLineUp';
 import { whenOutdated } from '@/net/missed';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { playerName } from '@/player/playerName';
 import { whenDayTurns } from '@/player/whenDayTurns';
 import { RankType } from '@/rankings/rankTypes';
-import '@/formation/enemyLineUp';
-import { getItems } from '@/bag/getItems';
 import { showRanking } from '@/rankings/showRanking';
 import '@/bag/itemIconPrefab';
 import { rewardReview } from '@/bag/rewardReview';
@@ -253,10 +253,10 @@ export class pveTacticBox extends DizaView<TacticBox, { cbReceive(): void }> {
 @component('pveTacticEnemies')
 export class pveTacticEnemies extends DizaView<number> {
   protected show(group: number): void {
-    const row = Invoke.Config.getRowInfo('npc', 'group', group);
-    const monsters = [1, 2, 3, 4, 5, 6, 7, 8, 9].flatMap((pos) => row?.[`pos${pos}`] || []);
     this.$ui._labTeam.$i18nLabel.init('5_pveTactic_4', [this.index + 1]);
-    const icons = monsters.slice(0, 3).map((id) => ({ id, isMonsterId: true }));
+    const icons = monstersOf(group)
+      .slice(0, 3)
+      .map((id) => ({ id, isMonsterId: true }));
     this.$ui._monsters.$ScrollViewE.initScrollview(icons, 'itemIconPrefab');
   }
 }
