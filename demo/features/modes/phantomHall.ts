@@ -1,5 +1,5 @@
 import { RankType } from '@/rankings/rankTypes';
-import { between, count, takes, text } from '../../args';
+import { between, count, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { fieldAt } from '../../battle/fields';
 import { climb, npcGroup } from '../../battle/monsters';
@@ -9,7 +9,7 @@ import { EMPTIED } from '../../merge';
 import { daily } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { players, ranking } from '../../rankings';
-import { mailUnclaimed, numbered } from '../../unclaimed';
+import { mailUnclaimed } from '../../unclaimed';
 import { priceInShops } from '../economy/shops';
 
 /*
@@ -89,7 +89,7 @@ ranking(
   players((player) => passedOf(player, 1), 214),
 );
 
-mailUnclaimed(daily, 'game.virtualDrillHandler.receiveDayReward', numbered('pveType', HALLS));
+mailUnclaimed(daily, 'game.virtualDrillHandler.receiveDayReward', [{ pveType: 1 }]);
 
 export default feature({
   sample: () => ({
@@ -124,7 +124,7 @@ export default feature({
       return { bWin: true, rewards: player.gain(floorOf(type, floor).reward) };
     }),
 
-    'game.virtualDrillHandler.receiveDayReward': takes({ pveType: isHall }, (player, { pveType }) => {
+    'game.virtualDrillHandler.receiveDayReward': takes({ pveType: oneOf(1) }, (player, { pveType }) => {
       const passed = passedOf(player, pveType);
       if (passed < 1) refuse(NOT_THERE);
       if (recordOf(player).dayRewardMap[pveType]) refuse(HAD_IT);
