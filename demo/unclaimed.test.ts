@@ -159,14 +159,28 @@ test('a pass that ends within a week brings the experience of that week, too', (
   expect(brought).toContainEqual({ id: 3, num: 90 });
 });
 
-test('who has chosen no unit for an event gets what his best one has earned there', () => {
-  vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
-  const player = new World().player('demo');
-  player.changeUser({ heroStarMap: { 20405: 0, 21401: 5 } });
-  const type = ActivityType.activityUpStarGift;
-  const activityId = type * 100 + ActivityTag.springOuting;
-  const changes = vi.spyOn(player, 'changeUser');
-  vi.setSystemTime(EVENING + 40 * DAY);
-  turnDay(player);
-  expect(changes).toHaveBeenCalledWith({ activityData: { [`${type}-${activityId}`]: { exchangeArr: [4, 5] } } });
+test('events for a unit’s stars bring what the chosen one has earned there, or else the best one', () => {
+  const events = [
+    [ActivityType.activityUpStarGift, ActivityTag.springOuting],
+    [ActivityType.upStarGift2, ActivityTag.nationalDay],
+  ].map(([type, tag]) => `${type}-${type * 100 + tag}`);
+  const claimedWith = (heroId: number) => {
+    vi.setSystemTime(EVENING);
+    const player = new World().player('newcomer');
+    const activityData = Object.fromEntries(events.map((event) => [event, { heroId }]));
+    player.changeUser({ heroStarMap: { 20405: 4, 21401: 5 }, activityData });
+    const changes = vi.spyOn(player, 'changeUser');
+    vi.setSystemTime(EVENING + 14 * DAY);
+    turnDay(player);
+    const told = changes.mock.calls.map(([delta]) => delta.activityData as Record<string, Record<string, number[]>>);
+    return events.map((event) =>
+      told.flatMap((all) => (all?.[event]?.exchangeArr ?? all?.[event]?.freeExchangeArr)?.at(-1) ?? []),
+    );
+  };
+  vi.useFakeTimers({ toFake: ['Date'] });
+  expect(claimedWith(20405)).toEqual([[4], [4]]);
+  expect(claimedWith(0)).toEqual([
+    [4, 5],
+    [4, 5],
+  ]);
 });

@@ -55,7 +55,14 @@ const steps = STEPS.map((star, i) => {
 
 /** Asks for the unit with the most stars: whoever hasn't chosen one by the end gets what that has earned. */
 const BEST = 0;
-const claimsFor = (units: readonly number[]) => units.flatMap((heroId) => STEPS.map((star) => ({ heroId, star })));
+const claimsFor = (units: readonly number[]) => [
+  { heroId: BEST, star: 0 },
+  ...units.flatMap((heroId) => STEPS.map((star) => ({ heroId, star }))),
+];
+function choiceOf(player: Player, units: readonly number[], heroId: number): number | undefined {
+  if (heroId === BEST) return maxBy(units, (id) => starOf(player, id));
+  return units.includes(heroId) ? heroId : refuse(NOT_NOW);
+}
 
 /** Gifts for the unit of an event, or one of two that the player chooses once; each event sells its own. */
 function fixed(sum: number, at: { tag: ActivityTag; name: string; activityId?: number }) {
@@ -67,13 +74,10 @@ function fixed(sum: number, at: { tag: ActivityTag; name: string; activityId?: n
       ...at,
       dataList: { sum },
       state: isChosen ? { heroId: 0, exchangeArr: [] } : { exchangeArr: [4] },
-      due: [{ heroId: eventHero[0], star: BEST }, ...claimsFor(eventHero)],
+      due: claimsFor(eventHero),
     },
     takes({ star: int, heroId: int }, (player, { star, heroId }, { heroId: unit = eventHero[0], exchangeArr = [] }) => {
-      if (!eventHero.includes(heroId)) refuse(NOT_NOW);
-      if (unit === 0) {
-        return { state: { heroId: star === BEST ? maxBy(eventHero, (id) => starOf(player, id)) : heroId } };
-      }
+      if (unit === 0) return { state: { heroId: choiceOf(player, eventHero, heroId) } };
       const i = STEPS.indexOf(star);
       if (i < 0 || heroId !== unit || starOf(player, unit) < star || exchangeArr.includes(star)) refuse(NOT_NOW);
       return { state: { exchangeArr: [...exchangeArr, star] }, rewards: player.gain(free(i)) };
@@ -114,10 +118,10 @@ function chosen(sum: number, at: { tag: ActivityTag; name: string; activityId?: 
       state: { heroId: 0, freeExchangeArr: [], payExchangeArr: [] },
       due: claimsFor(ALTERNATIVES),
     },
-    takes({ heroId: int, star: int }, (player, { heroId, star }, { freeExchangeArr = [] }) => {
-      if (star === 0) return { state: { heroId } };
+    takes({ heroId: int, star: int }, (player, { heroId, star }, { heroId: unit = 0, freeExchangeArr = [] }) => {
+      if (star === 0) return { state: { heroId: choiceOf(player, ALTERNATIVES, heroId || unit) } };
       const i = STEPS.indexOf(star);
-      if (i < 0 || starOf(player, heroId) < star || freeExchangeArr.includes(star)) refuse(NOT_NOW);
+      if (i < 0 || heroId !== unit || starOf(player, unit) < star || freeExchangeArr.includes(star)) refuse(NOT_NOW);
       return { state: { freeExchangeArr: [...freeExchangeArr, star] }, rewards: player.gain(free(i)) };
     }),
   );
