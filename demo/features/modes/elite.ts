@@ -27,11 +27,11 @@ import { feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { OTHERS } from '../../others';
 import { personBy } from '../../people';
-import { daily, keptFor } from '../../periods';
+import { daily, keptFor, type Period } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, prizes, rewardFor } from '../../prizes';
 import { asNow, type Contestant, entrantOf, ranking, rankingOf } from '../../rankings';
-import { calendarWeekday, midnight } from '../../refreshDay';
+import { calendarWeekday, midnight, refreshDay } from '../../refreshDay';
 import { Way } from '../../sources';
 import { shop } from '../economy/shops';
 import { beginAnew, tasks } from '../economy/tasks';
@@ -352,12 +352,14 @@ const BANDS = byPlace([1, 2, 3, 4, 11, 51], 0, (i) => ({
     { id: COIN, num: 300 - 50 * i },
   ],
 }));
+/** The first one is of its date, even if it begins in the night before the daily reset. */
+const byDate: Period = { on: (day) => Math.max(day, refreshDay(midnight(FIRST_CUP) + EVENING)) };
 /** Who counts for a place: those of the player's own server, and all. */
 const PLACES = { elite_local: onServerOf, elite_cross: (_player: Player, all: readonly Contestant[]) => all };
 const placeAmong = (who: typeof onServerOf, matches: readonly Match[], player: Player): number =>
   rankingOf({ contestants: () => who(player, ranked(matches)) }, player).rank;
 for (const [name, who] of Object.entries(PLACES))
-  prizes((player) => placeAmong(who, stateOf(player).last.matches, player), name, daily, BANDS, 'reward', RACE);
+  prizes((player) => placeAmong(who, stateOf(player).last.matches, player), name, byDate, BANDS, 'reward', RACE);
 
 // ---- What viewers see
 
