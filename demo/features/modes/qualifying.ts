@@ -114,7 +114,7 @@ function settle(player: Player, mapId: string) {
   const enemyId = Number(mapId.split('_')[1]);
   const theirs = rankOf(player, enemyId);
   const taken = bWin && theirs > 0 && theirs < rank ? theirs : rank;
-  noteBattle(player, battle, enemyId, [{ rank: taken }, { rank: taken === rank ? theirs : rank }]);
+  noteBattle(player, battle, enemyId, [{ rank: taken }, { rank: taken === rank ? theirs : theirs + 1 }]);
   player.changeUser({ pvpQualifyingData: { rank: taken, battleCount: battleCount + 1 } });
   return { bWin, rewards: player.gain(bWin ? WIN : LOSS) };
 }
