@@ -14,6 +14,7 @@ import { personBy } from '../../people';
 import { daily, hasTurned } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace } from '../../prizes';
+import { refreshDay } from '../../refreshDay';
 import { mailUnclaimed } from '../../unclaimed';
 import { areTasksReceived } from '../economy/tasks';
 import { suitEffect } from '../units/equipment';
@@ -125,7 +126,7 @@ const activityId: number = activity(
     daily(_state, player) {
       const { canBattleCount = 0 } = recordOf(player);
       change(player, {
-        canBattleCount: canBattleCount + DAILY_TRIES,
+        canBattleCount: canBattleCount + DAILY_TRIES * (refreshDay() - player.day),
         bFirstBattle: true,
         dayRewardStatus: RewardStatus.ahead,
       });
@@ -186,7 +187,9 @@ export default feature({
     },
   }),
   newDay(player) {
-    if (hasTurned(player, runsOf(activityId))) change(player, into(recordOf(player), unbegun));
+    if (!hasTurned(player, runsOf(activityId))) return;
+    const canBattleCount = DAILY_TRIES * todayIn(player, activityId);
+    change(player, into(recordOf(player), { ...unbegun, canBattleCount }));
   },
 
   routes: {
