@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { ActivityType } from '@/timed/activityTypes';
 import { answer } from '../../args';
 import { random } from '../../art/draw/random';
-import { DAY } from '../../durations';
+import { DAY, MINUTE } from '../../durations';
 import { type Body, Refusal } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { routes, turnDay, World } from '../../world';
@@ -66,3 +66,19 @@ test('what stations and sweeps bring beside gold is worth less than that, and no
   expect(sumBy(days, ({ bought }) => bought)).toBeLessThan(sumBy(days, ({ found }) => found));
   expect(sumBy(days, ({ diamonds }) => diamonds)).toBe(0);
 });
+
+test.each(['workShopHandler.receive', 'pvpMineHandler.getHookReward'])(
+  '%s leaves what is shorter than an interval for the next time',
+  (route) => {
+    vi.useFakeTimers({ toFake: ['Date'] });
+    const player = new World().player('demo');
+    // A point in the mine would pay each time.
+    player.changeUser({ pvpMineData: { mineLayer: 0 } });
+    const collect = () => answer(routes.get(`game.${route}`)!, player, {});
+    collect();
+    for (const minutes of [19, 9]) {
+      vi.setSystemTime(Date.now() + minutes * MINUTE);
+      expect(collect).not.toThrow();
+    }
+  },
+);

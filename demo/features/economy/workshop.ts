@@ -254,10 +254,10 @@ export default feature({
       workShipMap: { ...stateOf(player), previewDropArr: gathered(player) },
     }),
     'game.workShopHandler.receive'(player) {
-      const time = Date.now() - stateOf(player).receiveTime;
+      const time = Math.min(LIMIT, Date.now() - stateOf(player).receiveTime);
       if (time < PERIOD) refuse(NOTHING_YET);
       const made = gathered(player);
-      change(player, { receiveTime: Date.now() });
+      change(player, { receiveTime: Date.now() - (time % PERIOD) });
       countRun(player);
       return collect(player, made, time);
     },

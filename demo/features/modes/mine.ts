@@ -427,8 +427,9 @@ export default feature({
     'game.pvpMineHandler.getHookReward': (player) => {
       const { layer, hangStart } = recordOf(player);
       const time = hangStart ? Math.min(CONFIG.hang_max * MINUTE, Date.now() - hangStart) : 0;
-      const num = layer ? levelOf(layer).floor_hook * Math.floor(time / (CONFIG.hang_interval * MINUTE)) : 0;
-      if (num > 0) change(player, { hangStart: Date.now() });
+      const interval = CONFIG.hang_interval * MINUTE;
+      const num = layer ? levelOf(layer).floor_hook * Math.floor(time / interval) : 0;
+      if (num > 0) change(player, { hangStart: Date.now() - (time % interval) });
       const all = num + empty(player);
       return all > 0 ? { rewardArr: gainOre(player, all) } : refuse(NOTHING_THERE);
     },
