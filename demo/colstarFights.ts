@@ -109,7 +109,7 @@ export function capture(player: Player, { userId, index }: Fielded, strongPointI
   return isTaken && userId === player.userId ? player.gain(findReward(find)) : [];
 }
 
-/** Notes how an attack has ended. Whoever is beaten goes home, and the last one leaves the point to the winner. */
+/** Notes how an attack has ended. Defenders who are beaten go home, and the last one leaves the point to the winner. */
 export function endAttack(player: Player, who: Fielded, strongPointId: number, bWin: boolean): readonly ItemAmount[] {
   const camp = campOf(player, who.userId);
   // Mates may have taken the point during the fight.

@@ -4,6 +4,7 @@ import { between, int, takes } from '../../args';
 import { weighted } from '../../chance';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
+import { DELETED } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { UNITS } from '../units/units';
 
@@ -118,7 +119,7 @@ export default feature({
       const { freeRefreshNum = 0, costRefreshNum = 0, poolMap } = poolOf(player, type);
       const isFree = freeRefreshNum < 2;
       if (!isFree) player.spend([{ id: DIAMOND, num: 50 }]);
-      const gone = Object.fromEntries(Object.keys(poolMap).map((id) => [id, Number.MIN_SAFE_INTEGER]));
+      const gone = Object.fromEntries(Object.keys(poolMap).map((id) => [id, DELETED]));
       change(player, type, {
         poolMap: { ...gone, ...ring(type) } as WishingPool['poolMap'],
         ...(isFree ? { freeRefreshNum: freeRefreshNum + 1 } : { costRefreshNum: costRefreshNum + 1 }),
