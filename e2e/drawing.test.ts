@@ -149,6 +149,20 @@ it('keeps the borders of a sliced picture that is stretched', async () => {
   expect(colors).toEqual(['255,0,0', '0,0,255', '0,0,255', '255,0,0']);
 });
 
+it('repeats a picture to its end, also where a sliced one was', async () => {
+  const colors = await game.page.evaluate(() => {
+    // A picture of 4 × 4, nine times.
+    const [square] = drawing.open([{ width: 36 }]);
+    square.height = 4;
+    const sprite = square.getComponent<Sprite>('Sprite')!;
+    Object.assign(sprite, { type: 'sliced', border: 1 });
+    drawing.colors([]);
+    sprite.type = 'tiled';
+    return drawing.colors([...Array(9).keys()].map((i) => [4 * i - 16, 0]));
+  });
+  expect(colors).toEqual(Array(9).fill('255,255,255'));
+});
+
 it('shows more of the children when their mask grows', async () => {
   const colors = await game.page.evaluate(() => {
     const [mask] = drawing.open([{ masks: true, children: [{ width: 400, color: [0, 0, 255] }] }]);

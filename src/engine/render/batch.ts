@@ -33,7 +33,7 @@ const NOWHERE = new Float32Array();
 const quads: Indices[] = [];
 
 /** Indices for that many rectangles, always the same list. */
-function quadIndices(count: number): Indices {
+export function quadIndices(count: number): Indices {
   quads[count] ??= new Uint16Array(count * 6).map((_, i) => Math.floor(i / 6) * 4 + QUAD[i % 6]);
   return quads[count];
 }

@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import type { Rect } from '../core/values';
 import { type Border, Sprite } from '../ui/Sprite';
-import { Ink, type Patch } from './batch';
+import { Ink, type Patch, quadIndices } from './batch';
 import { paintWith } from './painters';
 import { textureOf } from './textures';
 
@@ -69,26 +69,20 @@ function paintTiled(patch: Patch, texture: Texture, rect: Rect, ink: number): vo
   }
   const positions: number[] = [];
   const uvs: number[] = [];
-  const indices: number[] = [];
   for (let row = 0; row < rows; row++) {
     const top = rect.y + rect.height - row * texture.height;
     const height = Math.min(texture.height, top - rect.y);
     for (let column = 0; column < columns; column++) {
       const left = rect.x + column * texture.width;
       const width = Math.min(texture.width, rect.x + rect.width - left);
-      const corner = positions.length / 2;
       positions.push(left, top, left + width, top, left + width, top - height, left, top - height);
       const u = width / texture.width;
       const v = height / texture.height;
       uvs.push(0, 0, u, 0, u, v, 0, v);
-      indices.push(corner, corner + 1, corner + 2, corner, corner + 2, corner + 3);
     }
   }
-  const same = patch.indices.length === indices.length;
-  patch.triangles(texture, new Float32Array(positions), new Float32Array(uvs), {
-    indices: same ? patch.indices : new Uint16Array(indices),
-    ink,
-  });
+  const indices = quadIndices(columns * rows);
+  patch.triangles(texture, new Float32Array(positions), new Float32Array(uvs), { indices, ink });
 }
 
 function paintFilled(patch: Patch, texture: Texture, rect: Rect, sprite: Sprite, ink: number): void {
