@@ -31,10 +31,10 @@ export class Prefab extends Asset {
 
   private constructor(
     readonly data: NodeData,
+    /** Retained already. */
     private readonly needs: readonly Asset[],
   ) {
     super();
-    for (const need of needs) need.retain();
   }
 
   /** One that stands within another prefab, which loads its pictures too. */
@@ -63,7 +63,10 @@ export class Prefab extends Asset {
   }
 }
 
-/** A missing file is reported and leaves its place empty: the rest of the screen is still of use. */
+/**
+ * Each file is retained as soon as it is here, however long the others take. A missing one is reported and leaves its
+ * place empty: the rest of the screen is still of use.
+ */
 async function loadNeeds(data: NodeData, { onProgress, need }: LoadOptions): Promise<Asset[]> {
   const needs: [AssetClass, string][] = [...filesIn(data)];
   for (const path of picturesIn(data)) needs.push([SpriteFrame, path]);
@@ -72,7 +75,7 @@ async function loadNeeds(data: NodeData, { onProgress, need }: LoadOptions): Pro
   await Promise.all(
     needs.map(async ([kind, path]) => {
       try {
-        found.push(await assets.load(kind, path, { need }));
+        found.push((await assets.load(kind, path, { need })).retain());
       } catch (error) {
         fault(`"${path}" in the prefab "${data.name}"`, error);
       }

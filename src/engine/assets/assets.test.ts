@@ -9,6 +9,7 @@ import {
   picture,
   provideFiles,
   providePrefabs,
+  SpriteFrame,
   tie,
 } from '@/engine';
 import { NeedsRestart } from './download';
@@ -92,4 +93,26 @@ it('loads a prefab with its pictures and names its root after the file', async (
   const node = prefab.instantiate();
   expect(node.name).toBe('box');
   expect(node.children[0].$UIOpacity).toMatchObject({ icons: [{ path: 'a', width: 8 }, { path: 'b' }] });
+});
+
+it('keeps the pictures of a prefab while another is still on its way', async () => {
+  let arrive = () => {};
+  const late = new Promise<void>((done) => {
+    arrive = done;
+  });
+  provideFiles({
+    picture: async (url) => {
+      if (url.includes('late')) await late;
+      return { width: 8, height: 8, source: null };
+    },
+  });
+  const data = { components: [{ type: 'UIOpacity', props: { icons: [picture('soon'), picture('late')] } }] };
+  providePrefabs({ '/assets/page.tsx': async () => ({ default: data }) });
+  const page = assets.load(Prefab, 'page');
+  await vi.waitFor(() => expect(assets.peek(SpriteFrame, 'soon')).not.toBeNull());
+  engine.step(5);
+  engine.step(5);
+  engine.step(5);
+  arrive();
+  expect((await page).instantiate().$UIOpacity).toMatchObject({ icons: [{ path: 'soon' }, { path: 'late' }] });
 });
