@@ -1,5 +1,6 @@
 import { Change } from '../core/changes';
 import { Component } from '../core/component';
+import type { Node } from '../core/node';
 import { component } from '../core/registry';
 
 declare module '../core/node' {
@@ -28,4 +29,12 @@ export class UIOpacity extends Component {
     this.value = opacity;
     this.node.mark(Change.Opacity);
   }
+}
+
+/** From 0 to 1, with that of all that the node lies in. */
+export function shownOpacity(node: Node): number {
+  let opacity = 1;
+  for (let step: Node | null = node; step; step = step.parent)
+    if (step.fade?.enabled) opacity *= step.fade.opacity / 255;
+  return opacity;
 }

@@ -2,6 +2,7 @@ import { type Component, timers } from '../core/component';
 import type { Node } from '../core/node';
 import { view } from '../core/view';
 import { isCovered } from '../input/hit';
+import { shownOpacity } from '../ui/UIOpacity';
 
 /** Lays an element of the page exactly over a node; gives the page's pixels per unit of the layout. */
 export function layOver(canvas: HTMLCanvasElement, element: HTMLElement, node: Node): number {
@@ -26,7 +27,7 @@ export function keepOver(canvas: HTMLCanvasElement, element: HTMLElement, owner:
   const { node } = owner;
   const follow = (): void => {
     layOver(canvas, element, node);
-    const opacity = opacityOf(node);
+    const opacity = shownOpacity(node);
     element.style.opacity = `${opacity}`;
     element.style.visibility = opacity === 0 || isCovered(node) ? 'hidden' : 'visible';
   };
@@ -37,11 +38,4 @@ export function keepOver(canvas: HTMLCanvasElement, element: HTMLElement, owner:
     timers.cancel(owner, follow);
     element.remove();
   };
-}
-
-/** From 0 to 1, with that of all that the node lies in. */
-function opacityOf(node: Node): number {
-  let opacity = 1;
-  for (let step: Node | null = node; step; step = step.parent) opacity *= (step.fade?.opacity ?? 255) / 255;
-  return opacity;
 }

@@ -1,3 +1,4 @@
+import { shownOpacity } from '../../ui/UIOpacity';
 import type { UIRenderable } from '../../ui/UIRenderable';
 import { NodeView } from '../NodeView';
 import { painterOf } from '../painters';
@@ -35,7 +36,7 @@ export class FlatView extends NodeView implements Look {
   /** Looks where it stands now, and how faded. */
   follow(): void {
     const stamp = this.node.settle();
-    const opacity = opacityOf(this.node);
+    const opacity = shownOpacity(this.node);
     if (stamp === this.stamp && opacity === this.groupAlpha) return;
     this.isRepainted = true;
     this.stamp = stamp;
@@ -55,11 +56,4 @@ export class FlatView extends NodeView implements Look {
     this.clear();
     this.restructure();
   }
-}
-
-function opacityOf(node: UIRenderable['node']): number {
-  let opacity = 1;
-  for (let step: typeof node | null = node; step; step = step.parent)
-    if (step.fade?.enabled) opacity *= step.fade.opacity / 255;
-  return opacity;
 }
