@@ -21,6 +21,9 @@ const ROOTS = ['_itemInfo', ...Object.values(DETAILS).map(({ root }) => root)];
 /** The panel beside a choice of items that explains the one that was tapped last. */
 @component('itemInfoRight')
 export class itemInfoRight extends Diza {
+  /** The last one of each kind: the player may tap on while its preview is still to come. */
+  private readonly explained: Partial<Record<ItemType, number>> = {};
+
   onLoad(): void {
     this.showOnly('');
   }
@@ -39,12 +42,14 @@ export class itemInfoRight extends Diza {
 
   private showDetail({ root, path }: Detail, id: number, type: ItemType): void {
     this.showOnly(root);
+    this.explained[type] = id;
     const name = path.slice(path.lastIndexOf('/') + 1);
-    // As parts of the panel they go without what surrounds them as pop-ups.
-    const data = type === ItemType.driver ? [{ id }, true] : [{ id, hideMask: true }];
-    Invoke.Loader.loadPrefabSingle(path, this.$ui[root], name, (node) =>
-      node.getComponent<Component & { setData(...data: unknown[]): void }>(name)!.setData(...data),
-    );
+    Invoke.Loader.loadPrefabSingle(path, this.$ui[root], name, (node) => {
+      const item = { id: this.explained[type] };
+      // As parts of the panel they go without what surrounds them as pop-ups.
+      const data = type === ItemType.driver ? [item, true] : [{ ...item, hideMask: true }];
+      node.getComponent<Component & { setData(...data: unknown[]): void }>(name)!.setData(...data);
+    });
   }
 
   private showOnly(name: string): void {

@@ -4,17 +4,20 @@ import { beforeAll, expect, it, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap, toHex } from '@/engine';
 import { login, push } from '@/testing/login';
-import { place, run, stage } from '@/testing/stage';
+import { open, place, run, stage } from '@/testing/stage';
+import { Diza } from '@/ui/screens/Diza';
 import { showPrice } from './amountStrip';
 import { countOwned } from './countOwned';
 import { detourItemJump } from './itemInfoJumpItem';
 import { itemInfoOtherPrefab } from './itemInfoOtherPrefab';
 import { itemInfoPrefab, popupFor } from './itemInfoPrefab';
+import { itemInfoRight } from './itemInfoRight';
 import { showOwnedCost } from './showOwnedCost';
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
 const GENERAL = 'public/prefabs/itemInfo/itemInfoOtherPrefab';
+const PANEL = 'public/prefabs/itemInfo/itemInfoRight';
 const [GOLD, ORE, PACK, SHARD] = [2, 1014, 2008, 3102];
 
 beforeAll(async () => {
@@ -52,6 +55,15 @@ test('a cost that is too high is explained, and the way to more closes the expla
   tap(_scrollview.$ScrollViewE.cellMap.get(0)!);
   expect(detour).toHaveBeenCalledWith(ORE);
   expect(opened()).toBeNull();
+});
+
+test('the panel beside a choice explains what was tapped last, also while its preview is still to come', async () => {
+  const panel = await open(PANEL, 'Canvas', (node) => {
+    for (const driver of [7002, 7003]) node.getComponent(itemInfoRight)!.explain(driver);
+  });
+  const preview = await vi.waitUntil(() => panel.findDescendant('itemPilot')?.children[0]);
+  run(0.1);
+  expect(preview.getComponent(Diza)!.$ui._txt_pilotName.$i18nLabel.string).toBe(Invoke.Bag.GetNameById(7003));
 });
 
 test('what the player has one by one is counted, too', () => {
