@@ -18,6 +18,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import '@/ui/widgets/starsPrefab';
 import { hear, unitNow } from '@/units/unitNews';
 import { heroAltar } from '../altar/heroAltar';
+import '../awake/HeroAwakeManager';
 import { cardHelper } from '../data/cardHelper';
 import '../cells/heroRaceAndName';
 import { showLevel } from '../cells/showLevel';
@@ -179,7 +180,7 @@ export class heroInfoPrefab extends FullView<HeroListEntry, HeroListFilter> {
       true,
       isOwn,
       isOwn && UnlockManager.getInstance().isUnlockByCfgId(STAR_UP),
-      isOwn && unit.star >= 10,
+      isOwn && unit.star >= 10 && Invoke.HeroAwakeManager.exclusiveOf(unit.id) !== null,
       Invoke.Card.GetRarityById(unit.id) >= 3,
     ];
     while (!offered[this.selectTabIndex]) this.selectTabIndex--;
