@@ -134,3 +134,11 @@ test('past the last level of the link more can be bought, each for the same gain
   tap(ui(shop, '_btnBuy'));
   expect(toast).toHaveBeenLastCalledWith('3_common6');
 });
+
+test('a unit is offered its link reward once, however many copies the player has', async () => {
+  player.gain([{ id: 24401, num: 2 }]);
+  await told();
+  const gallery = await open(`${FOLDER}syncLinkHeros`);
+  const units = ui(gallery, '_list').$ScrollViewE.getScrollviewDatas<{ heroId: number }>();
+  expect(units.filter(({ heroId }) => heroId === 24401)).toHaveLength(1);
+});

@@ -1,3 +1,4 @@
+import { uniqBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Popup } from '@/ui/screens/Popup';
@@ -33,8 +34,8 @@ function rewarded(): LinkedHero[] {
 function others(): LinkedHero[] {
   const [star = 0] = syncSetting('star_arr');
   const [reward = null] = toAmounts(syncSetting('star_arr_reward'));
-  return Invoke.heroData
-    .getDatas(true)
+  // The copies of a unit bring it once.
+  return uniqBy(Invoke.heroData.getDatas(true), ({ id }) => id)
     .filter(({ id }) => !Invoke.syncData.getLinkHeroRewardMaxStar(id))
     .map(({ id }) => ({ received: false, heroId: id, star, reward, isReceivedMax: false }));
 }
