@@ -93,10 +93,13 @@ test.each([
   await vi.waitFor(() => expect(Invoke.heroData.getDataByIdAlias('h_10')?.level).toBe(26));
 });
 
-test('at a cap the panel offers what leads past it', async () => {
-  const panel = await openPanel({ level: 40 }, 1000);
+test.each([
+  ['at a cap', { level: 40 }, 'Lv.40/40', '_btn_break'],
+  ['in a slot, past all levels of its own stars,', { level: 40, syncLevel: 230 }, 'Lv.230/240', '_btn_gotoSync'],
+])('%s the panel offers what leads on', async (_, state, level, expected) => {
+  const panel = await openPanel(state, 1000);
   const shown = ['_btn_upgrade', '_btn_break', '_btn_upStar', '_btn_gotoSync', '_txt_levelMax'].filter(
     (name) => nodeOf(panel, name).active,
   );
-  expect(shown).toEqual(['_btn_break']);
+  expect([nodeOf(panel, '_txt_level').$Label.string, shown]).toEqual([level, [expected]]);
 });

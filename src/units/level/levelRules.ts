@@ -9,16 +9,16 @@ export type WayOn = 'step' | 'star' | 'sync';
 const capsOf = (unit: HeroRecord): ReturnType<typeof Invoke.Card.GetHeroLevMaxByStepAdStar> =>
   Invoke.Card.GetHeroLevMaxByStepAdStar(stepOf(unit), unit.star);
 
-/** How far the unit can rise as it is. */
-export const levelCap = (unit: HeroRecord): number => Math.min(...capsOf(unit));
+/** How far the unit can rise as it is. In a slot it rises with the shared level, whatever its own star and step. */
+export const levelCap = (unit: HeroRecord): number =>
+  unit.syncLevel ? Invoke.syncData.getSyncUpgradeMax() : Math.min(...capsOf(unit));
 
 /** What keeps the unit from its next level; "top" if it has its last one, nothing if it can rise by itself. */
 export function obstacleOf(unit: HeroRecord): WayOn | 'top' | null {
-  const level = levelOf(unit);
+  const [level, cap] = [levelOf(unit), levelCap(unit)];
+  if (unit.syncLevel) return level < cap ? 'sync' : 'top';
   if (level >= Invoke.Card.GetHeroMaxLv(unit.id)) return 'top';
-  if (unit.syncLevel) return 'sync';
   const [, star, sync] = capsOf(unit);
-  const cap = levelCap(unit);
   if (level < cap) return null;
   if (cap === sync) return 'sync';
   return cap === star ? 'star' : 'step';
