@@ -124,16 +124,14 @@ export const GetStarMaxById = (id: Id): number => Invoke.Config.getRowAttr('hero
 /** The highest level that a unit can ever have. */
 export const GetHeroMaxLv = (id: Id): number => levelCapOfStar(GetStarMaxById(id));
 
-/** The step that lets units of the star rise as far as the star does. */
-export function GetHeroStepMaxByStar(star: number): number {
-  const cap = levelCapOfStar(star);
-  let last = 0;
-  Invoke.Config.forEachTable('heroPromotion', (row) => {
-    last = row.getValFromColName('break_lev');
-    return row.getValFromColName('max_lev') < cap;
-  });
-  return last;
+/** The step that lets units rise to the level. */
+export function stepTo(level: number): number {
+  const steps = Invoke.Config.getRowInfos('heroPromotion');
+  return (steps.find(({ max_lev }) => max_lev >= level) ?? steps.at(-1))?.break_lev ?? 0;
 }
+
+/** The step that lets units of the star rise as far as the star does. */
+export const GetHeroStepMaxByStar = (star: number): number => stepTo(levelCapOfStar(star));
 
 /** The last level that takes just this star; the very last one if none does. */
 export function lastLevelOfStar(star: number): number {

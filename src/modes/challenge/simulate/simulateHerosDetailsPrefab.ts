@@ -6,7 +6,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import '@/units/cells/heroItemPrefab';
-import { getHeroBaseAttr, lastStepAt } from '@/units/data/heroGrowth';
+import { getHeroBaseAttr, stepTo } from '@/units/data/heroGrowth';
 import { GetHeroSkillArryById } from '@/units/data/heroSkills';
 import '@/units/level/varkonHeroAttrItem';
 import '@/units/skills/skillPrefab';
@@ -39,7 +39,7 @@ export class simulateHerosDetailsPrefab extends Popup {
     const { _heroItemPrefab, _power, _attrs, _skills } = this.$ui;
     _heroItemPrefab.$heroItemPrefab.setData({ id, star, lv: level, isShowName: true });
     _power.$Label.string = `${combat}`;
-    const attributes = getHeroBaseAttr(id, level, lastStepAt(level), star);
+    const attributes = getHeroBaseAttr(id, level, stepTo(level), star);
     const names = Object.keys(Invoke.PropertyMgr.propertyShowData);
     _attrs.$ScrollViewE.setDatas(names.map((name) => ({ name, value: attributes[name] ?? 0 })));
     const of = { heroID: id, hero_level: level, hero_star: star, sync_level: 0, showName: true };
