@@ -70,7 +70,7 @@ test('units in the line-ups come first, then the highest, the rarest and the old
     unit('h_1', { id: 2, level: 90 }),
     unit('h_2', { id: 1, level: 10 }),
     unit('h_3', { id: 1, level: 90 }),
-    unit('h_4', { id: 3, level: 90, race: 2 }),
+    unit('h_4', { id: 3, syncLevel: 90, race: 2 }),
   );
   Invoke.userData.setUserInfo({ commonCountData: { atkAndDefMap: { '1-1': [{ heroIdAliasList: [null, 'h_2'] }] } } });
   const keys = (filter = ALL) => heroDataHelper.getHeroList(filter).map(({ data }) => data!.idAlias);

@@ -9,6 +9,7 @@ import '@/bag/BagManager';
 import './CardManager';
 import { cardHelper } from './cardHelper';
 import type { HeroRecord } from './HeroRecord';
+import { levelOf } from './heroGrowth';
 import '@/units/handbook/handbookData';
 import './heroData';
 
@@ -101,7 +102,7 @@ export class heroDataHelper {
       entries.map((entry) => {
         const { data, id } = entry;
         const rank = data
-          ? [Number(fighting.has(data.idAlias)), data.level, data.star, data.race, rarityOf(entry)]
+          ? [Number(fighting.has(data.idAlias)), levelOf(data), data.star, data.race, rarityOf(entry)]
           : [rarityOf(entry), Card.GetRaceById(id)];
         return [entry, rank];
       }),
