@@ -13,10 +13,7 @@ export interface WornGear {
 
 /** Places what came as lists: the tens of an equipment's id tell where it is worn. */
 export function asWorn(equipment: readonly EquipRecord[] = [], chips: readonly ChipRecord[] = []): WornGear {
-  const places = equipment.map((piece) => {
-    const pos = Math.floor((piece.id % 100) / 10) + 1;
-    return { ...piece, pos, attr: Invoke.equipData.getEquipMainProperty({ ...piece }) };
-  });
+  const places = equipment.map((piece) => ({ ...piece, pos: Math.floor((piece.id % 100) / 10) + 1 }));
   return {
     wearEquipMap: Object.fromEntries(places.map((piece) => [piece.idAlias, piece])),
     wearChipMap: Object.fromEntries(chips.map((chip, pos) => [chip.idAlias, { ...chip, pos }])),

@@ -1,12 +1,9 @@
-import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { cardHelper } from '@/units/data/cardHelper';
-import { isUnitPick, type PickingScreen, type StarUpPick } from '@/units/growth/starUpPicks';
-import '@/units/data/heroData';
-import '@/bag/itemIconPrefab';
+import { NeedSlot } from '@/units/growth/NeedSlot';
+import type { PickingScreen, StarUpPick } from '@/units/growth/starUpPicks';
 import '@/player/Reminder';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
-import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { UnitNeed } from './materials';
 import type { varkonAddHeroPrefab } from './varkonAddHeroPrefab';
@@ -26,7 +23,7 @@ const [SHORT, ENOUGH] = ['#ff0000', '#ffffff'].map(hex);
 
 /** Units that a star costs, and what the player has chosen for them; a tap lets him choose. */
 @component('varkonHeroAddItem')
-export class varkonHeroAddItem extends DizaView<UnitNeed, CostOwner> {
+export class varkonHeroAddItem extends NeedSlot<UnitNeed, CostOwner> {
   private get screen(): PickingScreen {
     return this.other!.screen;
   }
@@ -37,18 +34,9 @@ export class varkonHeroAddItem extends DizaView<UnitNeed, CostOwner> {
 
   protected show(need: UnitNeed): void {
     const { screen, slot: index, other } = this;
-    const { id, camp = 0, star, num } = need;
     const picks = cardHelper.getUpStarCostHeroByIndex(screen, index);
-    const { _itemIconPrefab, _img_mask, _node_start, _starsPrefab, _img_race } = this.$ui;
-    const shown = id ?? idOf(picks[0]);
-    _itemIconPrefab.active = shown !== undefined;
-    if (shown) _itemIconPrefab.$itemIconPrefab.setData({ id: shown, fixedStar: star });
-    _img_mask.active = picks.length < num;
-    _node_start.active = !shown;
-    _starsPrefab.$starsPrefab.setStar(star);
-    _img_race.active = !shown && camp > 0;
-    if (camp) Invoke.Loader.loadSpriteFrame(`$bundleRes/public/preload/race/${camp}`, _img_race.$Sprite);
-    this.showCount(picks.length, num);
+    this.showUnits(need, picks);
+    this.showCount(picks.length, need.num);
     const red = { condition: need, screen, index, idAlias: other?.idAlias ?? '' };
     this.node.$Reminder.refreshReminder(ReminderProfessionType.upStarCostHeroIndex, red);
   }
@@ -86,6 +74,3 @@ export class varkonHeroAddItem extends DizaView<UnitNeed, CostOwner> {
     );
   }
 }
-
-const idOf = (pick: StarUpPick | undefined): number | undefined =>
-  pick !== undefined && isUnitPick(pick) ? Invoke.heroData.getDataByIdAlias(pick, true)?.id : pick;

@@ -46,14 +46,10 @@ export class varkonEquipItem extends DizaView<EquipRecord, EquipPlace> {
   private wear(type: WearType): void {
     const { data: piece, other } = this;
     if (!piece || !other) return;
-    const { heroInfo, equipPos: pos } = other;
-    const { id, idAlias } = piece;
-    cardHelper.wearEquip(heroInfo.idAlias, type, [idAlias], () => {
-      // The record is the picker's own copy, and no push renews it.
-      if (type === 0) heroInfo.wearEquipMap[idAlias] = { idAlias, id, pos };
-      else delete heroInfo.wearEquipMap[idAlias];
-      unitChanged(heroInfo.idAlias);
-      Invoke.Event.emit(EventKeyEnum.VARKONUPDATEUPDATEEQUIP, 'updateResetEquipShowUI', heroInfo.idAlias);
+    const { idAlias } = other.heroInfo;
+    cardHelper.wearEquip(idAlias, type, [piece.idAlias], () => {
+      unitChanged(idAlias);
+      Invoke.Event.emit(EventKeyEnum.VARKONUPDATEUPDATEEQUIP, 'updateResetEquipShowUI', idAlias);
     });
   }
 }
