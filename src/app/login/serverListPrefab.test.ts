@@ -123,8 +123,11 @@ test('an account comes back to the server that it chose last, and a new one gets
 
 test('a list that does not come is told to the player and leaves the choice open', async () => {
   const toast = vi.spyOn(overlays, 'toast');
+  serverListHelper.setCurSelectGameId(2);
+  const { HTTP_URL_HEAD } = AppConst;
   AppConst.HTTP_URL_HEAD = 'http://127.0.0.1:1';
   await new Promise<void>((failed) => serverListHelper.requestServerList('player', undefined, failed));
+  AppConst.HTTP_URL_HEAD = HTTP_URL_HEAD;
   expect(toast).toHaveBeenCalledWith('3_login9');
   expect(serverListHelper.getCurSelectGameId()).toBe(2);
 });

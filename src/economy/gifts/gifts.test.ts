@@ -13,7 +13,6 @@ import { open, opened, run, stage } from '@/testing/stage';
 import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { PopupManager } from '@/ui/screens/PopupManager';
 import { contiChargeHelper } from './chargeDays/contiChargeHelper';
-import { dailyRechargeHelper } from './daily/dailyRechargeHelper';
 import { dailySavingsHelper } from './daily/dailySavingsHelper';
 import { halfMonthGiftHelper } from './halfMonth/halfMonthGiftHelper';
 import { listPacks } from './levels/levelGiftPrefab';
@@ -27,7 +26,7 @@ const FOLDER = 'mainScene/prefabs/ActivityPrefab/';
 const REWARDS = 'public/prefabs/getItems';
 const DAY = 86_400_000;
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(() => login());
 afterEach(() => vi.restoreAllMocks());
 
@@ -225,7 +224,11 @@ test('an amount that was reached today can be claimed once', async () => {
   run(0.1);
   const shown = () => ['_btn_recharg', '_btn_linqu', '_ylq'].filter((name) => panel.getChildByName(name)!.active);
   expect(shown()).toEqual(['_btn_recharg']);
-  expect(dailyRechargeHelper.getClaim(1)).toBeUndefined();
+  demo.player('tester', 1).changeUser({ payEveryDayAmount: 600 });
+  await vi.waitUntil(() => shown().includes('_btn_linqu'));
+  tap(panel.getChildByName('_btn_linqu')!);
+  (await opened(REWARDS)).destroy();
+  expect(shown()).toEqual(['_ylq']);
   panel.destroy();
 });
 
