@@ -1,6 +1,7 @@
 import { color, Dialog, font, Image, ItemIcon, ItemList, Text, TextButton } from '@kit';
-import { type NodeProps, type Piece, Sprite } from '@/engine';
+import type { NodeProps, Piece } from '@/engine';
 import { asRePreviewPrefab } from '@/units/assembly/asRePreviewPrefab';
+import { RebirthPrice } from '../heroAltar/rebirthPrice';
 
 /** The look of a `ResetPreview`. */
 export const ResetDialog = ({ title, children, is }: NodeProps & { title: string }): Piece => (
@@ -20,11 +21,6 @@ export const ResetDialog = ({ title, children, is }: NodeProps & { title: string
 export default (
   <ResetDialog title="assembly_resetLevel" is={asRePreviewPrefab}>
     <Text name="_labTip" lan="" size={font.small} tint={color.soft} y={-156} width={600} />
-    <node name="_costLayer" width={200} height={40} y={-180}>
-      <node name="_imgCost" width={38} height={38} x={-40}>
-        <Sprite />
-      </node>
-      <Text name="_labCost" bold align="left" x={-14} width={110} />
-    </node>
+    <RebirthPrice y={-180} />
   </ResetDialog>
 );

@@ -1,7 +1,7 @@
 import { color, Frame, font, ItemList, Text, TextButton } from '@kit';
-import { Sprite } from '@/engine';
 import { heroAltarRebirth } from '@/units/altar/heroAltarRebirth';
 import { AltarUnit } from './altarUnit';
+import { RebirthPrice } from './rebirthPrice';
 
 export default (
   <node width={1280} height={720} is={heroAltarRebirth}>
@@ -11,12 +11,7 @@ export default (
       <ItemList name="_scrollview" columns={4} lines={3} size={92} y={50} />
       <Text name="_labEmpty" lan="heroAltar_nothing" tint={color.soft} y={50} width={420} />
       <Text name="_labTip" lan="" size={font.small} tint={color.soft} y={-138} width={440} />
-      <node name="_costLayer" width={200} height={40} y={-170}>
-        <node name="_imgCost" width={38} height={38} x={-40}>
-          <Sprite />
-        </node>
-        <Text name="_labCost" bold align="left" x={-14} width={110} />
-      </node>
+      <RebirthPrice y={-170} />
       <TextButton name="_qure" kind="main" lan="heroAltar_rebirth" width={230} height={60} y={-220} />
     </Frame>
   </node>
