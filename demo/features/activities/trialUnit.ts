@@ -6,7 +6,7 @@ import { DAY } from '../../durations';
 import { feature, refuse } from '../../feature';
 import type { Player } from '../../player';
 import { starForLevel, stepsTo, TOP_LEVEL } from '../units/unitGrowth';
-import type { UnitRecord } from '../units/units';
+import { type UnitRecord, unit } from '../units/units';
 import { activity } from './activities';
 
 /*
@@ -16,24 +16,7 @@ import { activity } from './activities';
 const TAKEN = 20_024;
 const TRIAL = 2 * DAY;
 
-const hero: UnitRecord = {
-  id: 22406,
-  idAlias: 'try_22406',
-  num: 1,
-  level: 1,
-  syncLevel: 0,
-  steps: 0,
-  star: 5,
-  lock: 0,
-  skin: 0,
-  race: 3,
-  job: 2,
-  wearEquipMap: {},
-  wearChipMap: {},
-  driverIdAlias: '',
-  pilotIdAlias: '',
-  pibroIdAlias: '',
-};
+const hero = unit(22406, 'try_22406');
 /** It is so many levels above the player's best unit: a help for two days, not a team of its own. */
 const AHEAD = 10;
 

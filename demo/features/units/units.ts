@@ -155,7 +155,7 @@ const STORIES = [
   ],
 ] as const;
 
-function unit(id: number, idAlias: string, state: Partial<UnitRecord> = {}): UnitRecord {
+export function unit(id: number, idAlias: string, state: Partial<UnitRecord> = {}): UnitRecord {
   const [, race, job, , star] = rowOf.get(id)!;
   const worn = { wearEquipMap: {}, wearChipMap: {}, driverIdAlias: '', pilotIdAlias: '', pibroIdAlias: '' };
   return {
