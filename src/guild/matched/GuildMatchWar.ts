@@ -4,7 +4,7 @@ import type { Written } from '@/core/written';
 import { mergeData } from '@/net/mergeData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { GuildWarData } from '../war/GuildWarData';
+import { GuildWarData, isEmpty } from '../war/GuildWarData';
 
 declare module '@/net/loginData' {
   interface LoginData {
@@ -52,8 +52,6 @@ export interface GuildWar2KillRecord {
   defData: { nickname: Written };
   createTime: number;
 }
-
-const isEmpty = (record: object = {}): boolean => Object.keys(record).length === 0;
 
 /** What names neither pairs nor battles ends the war. */
 const isEnd = ({ matchDataMap, pvpDataMap }: GuildMatchWarRecord): boolean =>

@@ -7,6 +7,7 @@ import { UnlockManager } from '@/player/UnlockManager';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
 import { GUILD_UNLOCKS } from '../core/guildSettings';
+import { isEmpty } from '../war/GuildWarData';
 import { guildWarHelper } from '../war/guildWarHelper';
 import { guildWar2Helper } from './guildWar2Helper';
 
@@ -38,8 +39,6 @@ function enter(read: () => void): void {
   else if (now > seasonEndTimestamp) TooltipText.i18nShow(NO_SEASON);
   else open();
 }
-
-const isEmpty = (record: object = {}): boolean => Object.keys(record).length === 0;
 
 function announce(read: () => void): void {
   const countdown = guildWar2Helper.getNextSeasonTime();

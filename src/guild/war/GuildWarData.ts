@@ -24,7 +24,7 @@ declare module '@/player/userInfo' {
   }
 }
 
-const isEmpty = (record: object = {}): boolean => Object.keys(record).length === 0;
+export const isEmpty = (record: object = {}): boolean => Object.keys(record).length === 0;
 
 const recount = (...types: Red[]): void => {
   for (const type of types) ReminderProxy.changeValue(type);
