@@ -1,7 +1,9 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { Diza } from '@/ui/screens/Diza';
+import { eventOfId } from '../core/MainLineRules';
 import { type FinishEventInfo, mainLineHelper } from '../core/mainLineHelper';
+import type { EventRow } from '../core/mainLineTables';
 import { showEventRewards, tellFinished } from '../screens/finishDirectly';
 
 /** What the map says of an event that is played on a screen of its own. */
@@ -18,6 +20,15 @@ export abstract class EventScreen<T extends PlayedEvent = PlayedEvent> extends D
   /** What the event has brought, once the server has said so. */
   _obj: FinishEventInfo | undefined;
   protected event: T | null = null;
+
+  /** Says what happens there. */
+  protected begin(event: T): EventRow | null {
+    this.event = event;
+    const row = eventOfId(event.id);
+    this.$ui._title.$i18nLabel.init(row?.event_name ?? '');
+    this.$ui._desc.$i18nLabel.init(row?.event_desc ?? '');
+    return row;
+  }
 
   /** A success that the server doesn't take ends the screen: the map has the event as it was. */
   protected finish(done?: () => void): void {
@@ -45,5 +56,10 @@ export abstract class EventScreen<T extends PlayedEvent = PlayedEvent> extends D
     mainLineHelper.release();
     Invoke.Event.emit(EventKeyEnum.switch_principalLine, 'closeEventUIAnimate');
     this.node.destroy();
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    if (this._obj) this.closeFinished();
+    else this.closeUnfinished();
   }
 }

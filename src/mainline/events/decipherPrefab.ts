@@ -5,7 +5,6 @@ import { Invoke } from '@/core/services';
 import { component, engine, type Node, type NodeData, Prefab } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
-import { eventOfId } from '../core/MainLineRules';
 import { mainLineHelper } from '../core/mainLineHelper';
 import { getPasswordPosX, getPos, type Lattice, makePuzzle, rowPlaces } from './decipherRules';
 import { PICTURES } from './dpLineItemPrefab';
@@ -43,11 +42,7 @@ export class decipherPrefab extends EventScreen {
   }
 
   init(event: PlayedEvent): void {
-    this.event = event;
-    const row = eventOfId(event.id);
-    this.$ui._title.$i18nLabel.init(row?.event_name ?? '');
-    this.$ui._desc.$i18nLabel.init(row?.event_desc ?? '');
-    const [columns = 3, rows = 3, seconds = 60] = row?.game2_lattice ?? [];
+    const [columns = 3, rows = 3, seconds = 60] = this.begin(event)?.game2_lattice ?? [];
     this.initUI({ columns, rows, seconds });
     this._countDownTime = seconds;
     this.showTime(1);
@@ -163,11 +158,6 @@ export class decipherPrefab extends EventScreen {
 
   _onHelpTouchEnd(): void {
     openScreen(HELP, 'Canvas');
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    if (this._obj) this.closeFinished();
-    else this.closeUnfinished();
   }
 }
 

@@ -1,7 +1,6 @@
 import { component, type NodeData, Prefab, TouchType } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
-import { eventOfId } from '../core/MainLineRules';
 import { EventScreen, type PlayedEvent } from './EventScreen';
 import './sneakInItemPrefab';
 import type { sneakInItemPrefab } from './sneakInItemPrefab';
@@ -22,10 +21,7 @@ export class sneakInPrefab extends EventScreen {
   private steps = 0;
 
   init(event: PlayedEvent): void {
-    this.event = event;
-    const row = eventOfId(event.id);
-    this.$ui._title.$i18nLabel.init(row?.event_name ?? '');
-    this.$ui._desc.$i18nLabel.init(row?.event_desc ?? '');
+    this.begin(event);
     this.lights = drawLights();
     this.cells = this.lights.map((_, i) => this.addCell(i));
     this.show();
@@ -70,10 +66,5 @@ export class sneakInPrefab extends EventScreen {
 
   _onHelpTouchEnd(): void {
     openScreen(HELP, 'Canvas');
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    if (this._obj) this.closeFinished();
-    else this.closeUnfinished();
   }
 }

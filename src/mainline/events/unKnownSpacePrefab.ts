@@ -2,7 +2,6 @@ import { randomInt } from 'es-toolkit';
 import { component, type Node, type NodeData, Prefab, TouchType } from '@/engine';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { eventOfId } from '../core/MainLineRules';
 import { EventScreen, type PlayedEvent } from './EventScreen';
 
 const [COLUMNS, ROWS, CELL] = [7, 5, 92];
@@ -20,10 +19,7 @@ export class unKnownSpacePrefab extends EventScreen {
   private isOver = false;
 
   init(event: PlayedEvent): void {
-    this.event = event;
-    const row = eventOfId(event.id);
-    this.$ui._title.$i18nLabel.init(row?.event_name ?? '');
-    this.$ui._desc.$i18nLabel.init(row?.event_desc ?? '');
+    this.begin(event);
     for (let i = 0; i < COLUMNS * ROWS; i++) this.addCell(i);
     this.search();
   }
@@ -73,11 +69,6 @@ export class unKnownSpacePrefab extends EventScreen {
 
   _onHelpTouchEnd(): void {
     Help.show({ strTitle: 'event_name_11', isI18nTitle: true, strText: 'unKnownSpace_help', isI18nText: true });
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    if (this._obj) this.closeFinished();
-    else this.closeUnfinished();
   }
 }
 
