@@ -18,7 +18,7 @@ declare module '@/core/tables' {
   }
 }
 
-/** Who wants to share line-ups has this level. */
+/** Who wants to share line-ups has this level; that of the table is only shown. */
 const SHARING_LEVEL = 100;
 const ATLAS = 'mainScene/prefabs/handbookPrefab/handbookInfoPrefab';
 /** What `HEROINTRODUCTION_BACK` leads to. */
