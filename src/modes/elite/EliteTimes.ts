@@ -2,7 +2,7 @@ import { Invoke } from '@/core/services';
 import { DAY, HOUR, MINUTE } from '@/core/TimeTool';
 import { getOpenServerDay } from '@/net/openServer';
 import { UnlockManager } from '@/player/UnlockManager';
-import { eliteConfig } from '@/ui/widgets/Bullets';
+import { eliteConfig } from '@/ui/widgets/eliteConfig';
 
 /** A weekday, 1 for Monday, and a time of that day. */
 type TimeEntry = readonly number[];

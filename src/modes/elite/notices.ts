@@ -5,7 +5,7 @@ import { asName } from '@/player/playerName';
 import '@/bag/itemIconPrefab';
 import { openWanted } from '@/ui/screens/openScreen';
 import { Popup, PopupView } from '@/ui/screens/Popup';
-import { eliteConfig } from '@/ui/widgets/Bullets';
+import { eliteConfig } from '@/ui/widgets/eliteConfig';
 import type { EliteTab } from './pvpElite';
 import { showPodium } from './pvpElite123Item';
 import { ELITE_SCREEN, pvpEliteHelper } from './pvpEliteHelper';

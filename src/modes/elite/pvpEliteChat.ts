@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { component } from '@/engine';
-import { eliteConfig } from '@/ui/widgets/Bullets';
+import { eliteConfig } from '@/ui/widgets/eliteConfig';
 import { LiveChat } from '../live/LiveChat';
 import { pvpEliteHelper } from './pvpEliteHelper';
 import { BETTING } from './pvpEliteInteractBet';

@@ -11,7 +11,7 @@ import { rankPrefab } from '@/rankings/rankPrefab';
 import { shopPrefab } from '@/shops/shopPrefab';
 import { Diza } from '@/ui/screens/Diza';
 import { openWanted } from '@/ui/screens/openScreen';
-import { eliteConfig } from '@/ui/widgets/Bullets';
+import { eliteConfig } from '@/ui/widgets/eliteConfig';
 import { isFirstToday } from './eliteMarks';
 import { showPodium } from './pvpElite123Item';
 import { pvpEliteHelper } from './pvpEliteHelper';

@@ -13,7 +13,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { recountWhenDue } from '@/player/recountWhenDue';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
-import { eliteConfig } from '@/ui/widgets/Bullets';
+import { eliteConfig } from '@/ui/widgets/eliteConfig';
 import { filled, NO_RESULT } from '../live/liveRecords';
 import { eliteState } from '../pvp_hub/eliteState';
 import { EliteTimes } from './EliteTimes';

@@ -10,7 +10,7 @@ import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
-import { eliteConfig } from '@/ui/widgets/Bullets';
+import { eliteConfig } from '@/ui/widgets/eliteConfig';
 import { LiveMatchPage } from '../live/LiveMatchPage';
 import './pvpEliteChat';
 import { ELITE_SCREEN, pvpEliteHelper } from './pvpEliteHelper';

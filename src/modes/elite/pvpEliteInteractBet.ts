@@ -4,7 +4,7 @@ import { component } from '@/engine';
 import { playerName } from '@/player/playerName';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { StepDialog } from '@/ui/screens/StepDialog';
-import { eliteConfig } from '@/ui/widgets/Bullets';
+import { eliteConfig } from '@/ui/widgets/eliteConfig';
 import { pvpEliteHelper } from './pvpEliteHelper';
 
 const PER_BET = 50;

@@ -10,7 +10,7 @@ import '@/bag/itemIconPrefab';
 import '@/ui/list/ScrollViewE';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
-import { eliteConfig } from '@/ui/widgets/Bullets';
+import { eliteConfig } from '@/ui/widgets/eliteConfig';
 import { pvpEliteHelper } from './pvpEliteHelper';
 
 /** What can be claimed, what goes on with the farthest first, what was claimed, and what is still locked. */

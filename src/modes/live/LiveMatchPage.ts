@@ -7,7 +7,7 @@ import { formationPosHelper } from '@/formation/formationPosHelper';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
-import { eliteConfig } from '@/ui/widgets/Bullets';
+import { eliteConfig } from '@/ui/widgets/eliteConfig';
 import '@/player/headPrefab';
 import type { LiveHero } from './LiveHero';
 import { LiveStatusPage } from './LiveStatusPage';

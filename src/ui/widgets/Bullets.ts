@@ -1,15 +1,6 @@
-import { Invoke } from '@/core/services';
 import { type Component, instantiate, type Node, type NodeData } from '@/engine';
 import { tween } from '@/engine/tween';
-
-type Value = number | readonly number[] | { readonly id: number };
-
-declare module '@/core/tables' {
-  interface Tables {
-    /** Settings of the elite championship. Whatever else flies by in the game does so as its chat. */
-    pveEliteConfig: { id: string; value: readonly Value[] };
-  }
-}
+import { eliteConfig } from './eliteConfig';
 
 const MARGIN = 5;
 
@@ -26,10 +17,6 @@ export interface Flight {
   /** A line has reached the other side. */
   landed?(): void;
 }
-
-/** Most settings are lists of one; a missing one is empty. */
-export const eliteConfig = <T extends Value = number>(id: string, isOptional = false): readonly T[] =>
-  (Invoke.Config.getRowAttr('pveEliteConfig', 'id', id, 'value', isOptional) ?? []) as readonly T[];
 
 const pairOf = (id: string): Range => {
   const [low = 0, high = 0] = eliteConfig(id);
