@@ -20,6 +20,6 @@ export const sample = (give: Sample['give'], more: Omit<Sample, 'give'> = {}): S
 
 /** Hands the data to the component of the prefab's name, as `openScreen` does. */
 export const giving =
-  (...data: unknown[]): Sample['give'] =>
+  (...data: unknown[]): NonNullable<Sample['give']> =>
   (node) =>
     node.getComponent<Component & { setData(...data: unknown[]): void }>(node.name)!.setData(...data);

@@ -40,6 +40,6 @@ const PLACES = { own: quiet, next: () => front()[1], enemy: crowded };
 
 /** For screens about a point: one of the camp's, one beside it that can be attacked, or one on which enemies stand. */
 export const atPoint = (place: keyof typeof PLACES): Sample => ({
-  give: (node) => takePart(() => node.isValid && giving(PLACES[place]())!(node)),
+  give: (node) => takePart(() => node.isValid && giving(PLACES[place]())(node)),
   settle: 5,
 });

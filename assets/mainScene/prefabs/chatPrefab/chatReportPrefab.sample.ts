@@ -10,7 +10,7 @@ const WORDS = 'Cheap diamonds here! Add me as a friend: first come, first served
 const sender = () => ({ userId: Invoke.userData.getUserInfo().userId!, nickname: 'Rigel' });
 
 /** With lines of several channels, of which one is long and one shares a battle. */
-export default sample((node) => giving(sender())!(node), {
+export default sample((node) => giving(sender())(node), {
   prepare() {
     const lines = [
       [ChatMessageType.ownServer, '低价代充，先到先得！'],

@@ -1,4 +1,4 @@
 import { DimensionWarHelper } from '@/modes/pve/dimension_war/DimensionWarHelper';
 import { giving, sample } from '../../../../tools/preview/sample';
 
-export default sample((node) => giving(DimensionWarHelper.getDimensionWarData(), '5_1')!(node));
+export default sample((node) => giving(DimensionWarHelper.getDimensionWarData(), '5_1')(node));

@@ -2,4 +2,4 @@ import { pveForgottenLandHelper } from '@/modes/pve/forgotten_land/pveForgottenL
 import { chapterCells } from '@/modes/pve/forgotten_land/riftTables';
 import { giving, sample } from '../../../../tools/preview/sample';
 
-export default sample((node) => giving(chapterCells(pveForgottenLandHelper.getSerData(), 3), 3)!(node));
+export default sample((node) => giving(chapterCells(pveForgottenLandHelper.getSerData(), 3), 3)(node));

@@ -1,4 +1,4 @@
 import { Invoke } from '@/core/services';
 import { giving, sample } from '../../../../tools/preview/sample';
 
-export default sample((node) => giving(Invoke.varkonExData.getVarkonExSkillList()[0], 0)!(node));
+export default sample((node) => giving(Invoke.varkonExData.getVarkonExSkillList()[0], 0)(node));
