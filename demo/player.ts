@@ -29,13 +29,15 @@ export interface BagData {
   [key: string]: unknown;
 }
 
-export interface ItemAmount {
-  id: number;
-  num: number;
-}
+/** A type, as only those can be cells of tables. */
+export type ItemAmount = { id: number; num: number };
 
 export const GOLD = 2;
 export const DIAMOND = 3;
+
+export const of = (id: number, num: number): ItemAmount => ({ id, num });
+export const gold = (num: number): ItemAmount => of(GOLD, num);
+export const diamonds = (num: number): ItemAmount => of(DIAMOND, num);
 
 /** One role on one game server. Every change goes to the client at once, before the reply that follows it. */
 export class Player {

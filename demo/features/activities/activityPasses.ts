@@ -5,7 +5,7 @@ import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { hasTurned, weekly } from '../../periods';
-import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { DIAMOND, diamonds, gold, type ItemAmount, type Player } from '../../player';
 import { Way } from '../../sources';
 import { mailEach } from '../../unclaimed';
 import { pointsItem } from '../economy/battlePasses';
@@ -20,10 +20,6 @@ import { activity, runsOf, todayIn } from './activities';
 const CLOSED = 19002;
 const POINTS = 1904;
 const KIND = 31;
-
-const gold = (num: number): ItemAmount => ({ id: GOLD, num });
-const diamonds = (num: number): ItemAmount => ({ id: DIAMOND, num });
-const plain = (items: readonly ItemAmount[]) => items.map((item) => ({ ...item }));
 
 // ---- With levels
 
@@ -205,8 +201,8 @@ export default feature({
     eventPassRewardConfig: Array.from({ length: LEVELS }, (_, i) => ({
       level: i + 1,
       needed_exp: STEP * (i + 1),
-      reward_0: plain(freeOf(i + 1)),
-      reward_1: plain(paidOf(i + 1)),
+      reward_0: freeOf(i + 1),
+      reward_1: paidOf(i + 1),
     })),
     event_day_pass_config: dayPasses.flatMap(({ tiers }) => tiers),
     event_day_pass: dayPasses.flatMap(({ days }) => days),

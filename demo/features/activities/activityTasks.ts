@@ -4,7 +4,7 @@ import type { TaskMap } from '@/timed/claims';
 import { int, oneOf, optional, shape, takes } from '../../args';
 import { Deed, type Reached } from '../../deeds';
 import { feature, refuse } from '../../feature';
-import { DIAMOND, GOLD, type Player } from '../../player';
+import { diamonds, gold, type ItemAmount, type Player } from '../../player';
 import { givenAt, wayTo } from '../../sources';
 import { numbered } from '../../unclaimed';
 import { activity } from './activities';
@@ -15,8 +15,7 @@ import { activity } from './activities';
 
 const CLAIMED = 20001;
 
-/** An alias, as cells of tables have to be. */
-export type Reward = { id: number; num: number };
+export type Reward = ItemAmount;
 
 export type Step = readonly [need: number, done: number, reward: readonly Reward[], isClaimed?: boolean];
 
@@ -41,9 +40,6 @@ function claim(player: Player, steps: readonly Step[], taskId: number, { taskMap
   if (!task || task.num < need || task.bReceive) refuse(CLAIMED);
   return { state: { taskMap: { [taskId]: { ...task, bReceive: true } } }, rewardArr: player.gain(reward) };
 }
-
-const gold = (num: number): Reward => ({ id: GOLD, num });
-const diamonds = (num: number): Reward => ({ id: DIAMOND, num });
 
 /** The sample player's combat, until the client tells it. */
 const COMBAT = 540_000;

@@ -3,7 +3,7 @@ import { int, takes } from '../../args';
 import { Deed, whenTold } from '../../deeds';
 import { MINUTE } from '../../durations';
 import { feature, refuse } from '../../feature';
-import { DIAMOND, GOLD, type Player } from '../../player';
+import { DIAMOND, diamonds, GOLD, type Player } from '../../player';
 import { byPlace } from '../../prizes';
 import { numbered } from '../../unclaimed';
 import { product } from '../economy/pay';
@@ -15,8 +15,6 @@ import type { Reward } from './activityTasks';
  */
 
 const NOT_REACHED = 20003;
-
-const diamonds = (num: number): Reward => ({ id: DIAMOND, num });
 
 const steps: readonly (readonly [points: number, reward: readonly Reward[]])[] = [
   [

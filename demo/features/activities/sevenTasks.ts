@@ -2,7 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, takes } from '../../args';
 import { Deed } from '../../deeds';
 import { feature, refuse } from '../../feature';
-import { DIAMOND, GOLD } from '../../player';
+import { DIAMOND, GOLD, of } from '../../player';
 import { numbered } from '../../unclaimed';
 import { areTasksReceived, receiveTasks, type TaskRow, tasks } from '../economy/tasks';
 import { activity } from './activities';
@@ -15,8 +15,6 @@ const NOT_DUE = 20007;
 const KIND = 70;
 const FIRST = 7001;
 
-const item = (id: number, num: number) => ({ id, num });
-
 const TASKS = [
   // what counts, how often on each day more, how often the player has done it so far, the way there, texts
   [Deed.campaignFight, 3, 10, 2, '完成{0}次主线战斗', 'Fight {0} battles in the campaign'],
@@ -27,7 +25,7 @@ const TASKS = [
 const rows = Array.from({ length: 7 }, (_, day) =>
   TASKS.map(([deed, each, done, jump, cn, en], i): TaskRow => {
     const goal = each * (day + 1);
-    const reward = [item(GOLD, 10_000 * (day + 1)), item([1002, 1021, DIAMOND][i], [5, 2, 30][i] + day)];
+    const reward = [of(GOLD, 10_000 * (day + 1)), of([1002, 1021, DIAMOND][i], [5, 2, 30][i] + day)];
     return [
       FIRST + day * TASKS.length + i,
       KIND,
@@ -45,15 +43,7 @@ const rows = Array.from({ length: 7 }, (_, day) =>
 
 const own = tasks(rows.flat());
 
-const sums = [
-  item(GOLD, 80_000),
-  item(1003, 30),
-  item(1102, 2),
-  item(DIAMOND, 150),
-  item(1022, 6),
-  item(1014, 1),
-  item(21401, 1),
-];
+const sums = [of(GOLD, 80_000), of(1003, 30), of(1102, 2), of(DIAMOND, 150), of(1022, 6), of(1014, 1), of(21401, 1)];
 
 activity(
   {

@@ -1,6 +1,6 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { feature, refuse } from '../../feature';
-import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { DIAMOND, GOLD, of } from '../../player';
 import { activity, progress, todayIn } from '../activities/activities';
 import { whenPaid } from './pay';
 
@@ -10,8 +10,6 @@ import { whenPaid } from './pay';
 
 const NOTHING_DUE = 18140;
 const DAYS = 7;
-
-const of = (id: number, num: number): ItemAmount => ({ id, num });
 
 const days = (id: number) =>
   Array.from({ length: DAYS }, (_, i) => ({
@@ -72,16 +70,9 @@ for (const [i, group] of groups.entries()) {
   );
 }
 
-const cells = (items: readonly ItemAmount[]) => items.map(({ id, num }) => ({ id, num }));
-
 export default feature({
   tables: {
-    event_conti_charge: groups.flat().map((row) => ({
-      ...row,
-      free_item: cells(row.free_item),
-      pay_item: cells(row.pay_item),
-      pay_item_2: cells(row.pay_item_2),
-    })),
+    event_conti_charge: groups.flat(),
   },
   codes: { [NOTHING_DUE]: ['没有可领取的奖励', 'There is nothing to claim'] },
   texts: {

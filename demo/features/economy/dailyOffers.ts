@@ -3,7 +3,7 @@ import { int, takes } from '../../args';
 import { feature, refuse, table } from '../../feature';
 import { EMPTIED, into } from '../../merge';
 import { daily, hasTurned, season } from '../../periods';
-import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { diamonds, gold, type ItemAmount, of, type Player } from '../../player';
 import { mailUnclaimed, numbered } from '../../unclaimed';
 import { activity, progress } from '../activities/activities';
 import { sendMail } from '../social/mail';
@@ -15,10 +15,6 @@ import { product, whenPaid } from './pay';
  */
 
 const NOT_NOW = 18141;
-
-const diamonds = (num: number): ItemAmount => ({ id: DIAMOND, num });
-const gold = (num: number): ItemAmount => ({ id: GOLD, num });
-const of = (id: number, num: number): ItemAmount => ({ id, num });
 
 interface Daily {
   dailyDealData: { exchangeArr?: number[]; activationList?: number[] };

@@ -1,7 +1,7 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, takes } from '../../args';
 import { feature, refuse } from '../../feature';
-import { DIAMOND, GOLD, type Player } from '../../player';
+import { diamonds, gold, type Player } from '../../player';
 import { activity, progress } from '../activities/activities';
 import type { Reward } from '../activities/activityTasks';
 import { product } from './pay';
@@ -11,9 +11,6 @@ import { product } from './pay';
  */
 
 const SOLD_OUT = 20004;
-
-const diamonds = (num: number): Reward => ({ id: DIAMOND, num });
-const gold = (num: number): Reward => ({ id: GOLD, num });
 
 /** Packs that the activity lists itself. */
 function listed(at: { tag: ActivityTag; name: string; activityId?: number }): void {

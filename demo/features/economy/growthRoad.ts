@@ -1,7 +1,7 @@
 import { Deed, type Reached } from '../../deeds';
 import { ownLevel } from '../../experience';
 import { feature, type Row } from '../../feature';
-import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { diamonds, gold, type ItemAmount } from '../../player';
 import { carrierLevel } from '../fleet/carrier';
 import { isInGuild } from '../guild/guild';
 import { hasCleared } from '../mainline/mainline';
@@ -17,9 +17,6 @@ const KIND = 30;
 const FIRST = 19_100;
 
 type Task = readonly [follows: Deed | Reached, goal: number, cn: string, en: string, reward: ItemAmount, jump: number];
-
-const gold = (num: number): ItemAmount => ({ id: GOLD, num });
-const diamonds = (num: number): ItemAmount => ({ id: DIAMOND, num });
 
 const LEVELS: readonly (readonly [cn: string, en: string, more: string, tasks: readonly Task[]])[] = [
   [

@@ -1,7 +1,7 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, takes } from '../../args';
 import { feature, refuse } from '../../feature';
-import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { DIAMOND, GOLD, of, type Player } from '../../player';
 import { numbered } from '../../unclaimed';
 import { activity, todayIn } from '../activities/activities';
 import { product } from './pay';
@@ -11,8 +11,6 @@ import { product } from './pay';
  */
 
 const NOT_NOW = 18126;
-
-const of = (id: number, num: number): ItemAmount => ({ id, num });
 
 const days = (times: number) =>
   Array.from({ length: 15 }, (_, i) => {

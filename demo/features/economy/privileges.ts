@@ -1,8 +1,8 @@
 import { int, takes } from '../../args';
 import { DAY } from '../../durations';
-import { type Cell, feature, refuse } from '../../feature';
+import { feature, refuse } from '../../feature';
 import { daily } from '../../periods';
-import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { diamonds, GOLD, type ItemAmount, type Player } from '../../player';
 import { RIGHTS, TOP_UP, topUpRight } from '../../privileges';
 import { dayStart, refreshDay } from '../../refreshDay';
 import { mailEach } from '../../unclaimed';
@@ -34,8 +34,6 @@ interface Privilege {
   once?: readonly ItemAmount[];
   name?: readonly [cn: string, en: string, text: string, textEn: string];
 }
-
-const diamonds = (num: number): ItemAmount => ({ id: DIAMOND, num });
 
 /** It has no button for its daily reward, which comes by mail. */
 const [GRAND, DAILY_MAIL] = [9, 94];
@@ -173,9 +171,9 @@ export default feature({
       group: [name ? 1 : 2, id],
       unlock_system: '',
       client_right: name ? [100 + id] : GRAND_LINES.map((_, i) => i + 1),
-      day_award: daily as unknown as Cell,
-      day_drop: daily as unknown as Cell,
-      drop: once as unknown as Cell,
+      day_award: daily,
+      day_drop: daily,
+      drop: once,
     })),
     chargePrivilegeC2: [
       ...GRAND_LINES.map(([, , , , best], i) => ({

@@ -1,8 +1,8 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { DAY } from '../../durations';
-import { type Cell, feature, type Row, refuse } from '../../feature';
-import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { feature, type Row, refuse } from '../../feature';
+import { diamonds, gold, type ItemAmount, of, type Player } from '../../player';
 import { activity } from '../activities/activities';
 import { FESTIVAL_COIN } from '../activities/festival/coins';
 import { dropGroup, itemsOf } from './drops';
@@ -17,10 +17,6 @@ const NOTHING_LEFT = 18103;
 type Names = readonly [cn: string, en: string];
 /** Price in cents, or in diamonds if that follows; how often; what is in it. */
 type Pack = readonly [price: number, limit: number, items: readonly ItemAmount[], diamonds?: number];
-
-const diamonds = (num: number): ItemAmount => ({ id: DIAMOND, num });
-const gold = (num: number): ItemAmount => ({ id: GOLD, num });
-const of = (id: number, num: number): ItemAmount => ({ id, num });
 
 const texts: Record<string, Names> = {};
 const PICTURES = ['pack1', 'pack2', 'pack3'];
@@ -51,7 +47,7 @@ function offers(
       main_limit: [],
       virtual_limit: [],
       pay_type: cost ? 1 : '',
-      dia_cost: cost ? [diamonds(cost) as unknown as Cell] : [],
+      dia_cost: cost ? [diamonds(cost)] : [],
       limit_buy: limit,
       drop: dropGroup(items),
       packImg: PICTURES[i % PICTURES.length],

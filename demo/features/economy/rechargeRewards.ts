@@ -1,7 +1,7 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
-import { DIAMOND, GOLD } from '../../player';
+import { diamonds, gold } from '../../player';
 import { numbered } from '../../unclaimed';
 import { activity, progress } from '../activities/activities';
 import { claims, progressOf, type Reward, type Step } from '../activities/activityTasks';
@@ -12,9 +12,6 @@ import { whenPaid } from './pay';
  */
 
 const NOT_REACHED = 20002;
-
-const gold = (num: number): Reward => ({ id: GOLD, num });
-const diamonds = (num: number): Reward => ({ id: DIAMOND, num });
 
 /** In cents; the last ones wait until the others are complete. */
 const steps: readonly (readonly [rmb: number, reward: readonly Reward[], tier: number])[] = [

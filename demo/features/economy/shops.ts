@@ -1,8 +1,8 @@
 import { sumBy } from 'es-toolkit';
 import { count, int, takes } from '../../args';
 import { Deed, tell } from '../../deeds';
-import { type Cell, feature, type Row, refuse } from '../../feature';
-import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { feature, type Row, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount, of, type Player } from '../../player';
 import { givenAt } from '../../sources';
 import { needsNoPledge } from '../modes/knightExpedition';
 import { REFORM_CELL, REFORM_CHIP } from '../units/reform';
@@ -308,7 +308,6 @@ function visitOf(player: Player, shopId: number): Visit {
   return visit;
 }
 
-const amount = (id: number, num: number): ItemAmount => ({ id, num });
 const textOf = (table: string): string => `shop_${table}`;
 /** Ways to other places have the same short names. */
 const wayTextOf = (table: string): string => `shop_${table}_way`;
@@ -344,18 +343,18 @@ export default feature({
       const [item, each, coin, price, limit = 0] = shops.get(shopId)?.goods[row - 1] ?? refuse(SOLD_OUT);
       const after = (buyMap[goodsId] ?? 0) + num;
       if (!(num >= 1) || (limit && after > limit)) refuse(SOLD_OUT);
-      player.spend([amount(coin, price * num)]);
+      player.spend([of(coin, price * num)]);
       buyMap[goodsId] = after;
       tell(player, Deed.buy);
-      return { rewards: player.gain([amount(item, each * num)]) };
+      return { rewards: player.gain([of(item, each * num)]) };
     }),
 
     'game.shopHandler.buySysShop': takes({ id: int, count: count }, (player, { id, count }) => {
       const [item, each, coin, price] = SYSTEM[id - 1] ?? refuse(SOLD_OUT);
       if (!(count >= 1)) refuse(SOLD_OUT);
-      player.spend([amount(coin, price * count)]);
+      player.spend([of(coin, price * count)]);
       tell(player, Deed.buy);
-      return { rewards: player.gain([amount(item, each * count)]) };
+      return { rewards: player.gain([of(item, each * count)]) };
     }),
   },
 
@@ -366,8 +365,8 @@ export default feature({
       goods.map(
         ([item, num, coin, price, limit = 0, { level, discount = '', isEnough } = {}], i): Row => ({
           id: i + 1,
-          goods: [amount(item, num)] as unknown as Cell,
-          price: [amount(coin, price)] as unknown as Cell,
+          goods: [of(item, num)],
+          price: [of(coin, price)],
           limit_type: isEnough ? 4 : limit ? 1 : 0,
           limit_num: limit,
           sort: i + 1,

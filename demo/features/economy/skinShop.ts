@@ -1,5 +1,5 @@
 import { DAY } from '../../durations';
-import { type Cell, feature, type Row } from '../../feature';
+import { feature, type Row } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { OUTFITS } from '../fleet/captain';
@@ -72,8 +72,8 @@ const rows = OFFERS.map(
   ([skin, price, items, isPlayer], i): Row => ({
     id: i + 1,
     pay: price && product({ price, rewards: items, bought: (player) => dress(player, i + 1) }),
-    goods: items.slice(0, 1) as unknown as Cell,
-    goods_show: items as unknown as Cell,
+    goods: items.slice(0, 1),
+    goods_show: items,
     skin_type: isPlayer ? 2 : 1,
     skin_id: skin,
     goods_pic: 1,

@@ -3,7 +3,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { hasTurned } from '../../periods';
-import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { DIAMOND, GOLD, type ItemAmount, of, type Player } from '../../player';
 import { activity, progress, runsOf } from '../activities/activities';
 import { UNITS } from '../units/units';
 import { product, sellAgain } from './pay';
@@ -14,9 +14,6 @@ import { product, sellAgain } from './pay';
 
 const NOT_NOW = 18161;
 const CANDIDATES = [20405, 21401, 20401, 20402, 22406, 23401];
-
-const of = (id: number, num: number): ItemAmount => ({ id, num });
-const cells = (items: readonly ItemAmount[]) => items.map(({ id, num }) => ({ id, num }));
 
 interface Gifts {
   selectHeroId: number;
@@ -144,9 +141,6 @@ const alternate = [
   ...chosen(...inFestival(ActivityType.upStarGift2, ActivityTag.christmas, '冬日自选升星')),
 ];
 
-const rows = <T extends { free_item: ItemAmount[]; pay_item: ItemAmount[] }>(list: readonly T[]) =>
-  list.map((row) => ({ ...row, free_item: cells(row.free_item), pay_item: cells(row.pay_item) }));
-
 export default feature({
   begin: () => ({ userData: { upStarGiftMap: { rewardMap: {}, payRewardMap: {}, lastsTime: 0 } } }),
   sample: () => ({ userData: { upStarGiftMap: { selectHeroId: 20405, rewardMap: { 4: true } } } }),
@@ -174,10 +168,10 @@ export default feature({
   },
 
   tables: {
-    activity_heroStarUp: rows(steps).map((row) => ({ ...row, pay_item_ex: cells(row.pay_item_ex) })),
+    activity_heroStarUp: steps,
     acHeroStarUpConfig: [{ id: 1, apply: CANDIDATES }],
-    activity_eventStarUp: rows(events.flatMap(({ rows }) => rows)),
-    activity_alterStarUp: rows(alternate),
+    activity_eventStarUp: events.flatMap(({ rows }) => rows),
+    activity_alterStarUp: alternate,
   },
 
   codes: { [NOT_NOW]: ['现在无法领取', 'You cannot claim this now'] },

@@ -2,7 +2,7 @@ import { Deed } from '../../deeds';
 import { ownLevel } from '../../experience';
 import { feature, type Row } from '../../feature';
 import { materials } from '../../materials';
-import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { diamonds, gold, type ItemAmount, type Player } from '../../player';
 import { refreshWeek } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
 import { countAtOnce } from '../../unclaimed';
@@ -32,8 +32,6 @@ const points = materials(
 
 /** What a task is worth for the chests comes before its other reward. */
 const worth = (num: number, ...more: ItemAmount[]): ItemAmount[] => [{ id: ACTIVITY, num }, ...more];
-const gold = (num: number): ItemAmount => ({ id: GOLD, num });
-const diamonds = (num: number): ItemAmount => ({ id: DIAMOND, num });
 
 const WORTH: Record<number, number> = { 3: 20, 4: 25 };
 const CHESTS: Record<number, readonly number[]> = { 3: [191, 192, 193, 194, 195], 4: [291, 292, 293, 294] };

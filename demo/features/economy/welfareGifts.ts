@@ -1,7 +1,7 @@
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { EMPTIED } from '../../merge';
-import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { diamonds, gold, of, type Player } from '../../player';
 import { refreshWeek, weekday } from '../../refreshDay';
 import { product } from './pay';
 
@@ -11,20 +11,14 @@ import { product } from './pay';
 
 const NOT_NOW = 18163;
 
-const diamonds = (num: number): ItemAmount => ({ id: DIAMOND, num });
-const gold = (num: number): ItemAmount => ({ id: GOLD, num });
-const of = (id: number, num: number): ItemAmount => ({ id, num });
-/** As cells of tables have to be. */
-const cells = (items: readonly ItemAmount[]) => items.map(({ id, num }) => ({ id, num }));
-
-interface Claims {
-  level: number;
-  levelGiftData: Record<string, boolean>;
-  weekendGiftData: Record<string, boolean>;
-  levelPackData: Record<string, boolean>;
-  weeklyGiftData: Record<'heroCountMap' | 'growCountMap', Record<string, number>>;
+declare module '@demo/player' {
+  interface UserData {
+    levelGiftData: Record<string, boolean>;
+    weekendGiftData: Record<string, boolean>;
+    levelPackData: Record<string, boolean>;
+    weeklyGiftData: Record<'heroCountMap' | 'growCountMap', Record<string, number>>;
+  }
 }
-const claimsOf = (player: Player): Claims => player.data.userData as unknown as Claims;
 
 const levelGifts = [5, 10, 15, 20, 30, 40, 50, 60].map((level, i) => ({
   id: i + 1,
@@ -64,10 +58,10 @@ const weeklyRows = (key: 'heroCountMap' | 'growCountMap', name: string) =>
   weekly.map(({ id, price, limit_buy, drops }) => {
     const drop = drops[key];
     const bought = (player: Player, payId: number): void => {
-      const count = claimsOf(player).weeklyGiftData[key][payId] ?? 0;
+      const count = player.data.userData.weeklyGiftData[key][payId] ?? 0;
       player.changeUser({ weeklyGiftData: { [key]: { [payId]: count + 1 } } });
     };
-    return { id, pay: product({ price, rewards: drop, bought }), info: `${name}_${id}`, drop: cells(drop), limit_buy };
+    return { id, pay: product({ price, rewards: drop, bought }), info: `${name}_${id}`, drop, limit_buy };
   });
 
 const TITLES = [
@@ -95,7 +89,7 @@ export default feature({
 
   routes: {
     'game.userHandler.levelGiftReceive'(player) {
-      const { level, levelGiftData } = claimsOf(player);
+      const { level, levelGiftData } = player.data.userData;
       const due = levelGifts.filter((gift) => gift.level <= level && !levelGiftData[gift.level]);
       if (due.length === 0) refuse(NOT_NOW);
       player.changeUser({ levelGiftData: Object.fromEntries(due.map((gift) => [gift.level, true])) });
@@ -104,13 +98,13 @@ export default feature({
     'game.userHandler.weekendGiftReceive'(player) {
       const today = weekday();
       const gift = weekend.find(({ id }) => id === today) ?? refuse(NOT_NOW);
-      if (claimsOf(player).weekendGiftData[today]) refuse(NOT_NOW);
+      if (player.data.userData.weekendGiftData[today]) refuse(NOT_NOW);
       player.changeUser({ weekendGiftData: { [today]: true } });
       return { rewardArr: player.gain(gift.value) };
     },
     'game.userHandler.levelPackBuy': takes({ buyLevel: int }, (player, { buyLevel }) => {
       const pack = levelPacks.find(({ level }) => level === buyLevel) ?? refuse(NOT_NOW);
-      const { level, levelPackData } = claimsOf(player);
+      const { level, levelPackData } = player.data.userData;
       if (buyLevel > level || levelPackData[buyLevel]) refuse(NOT_NOW);
       player.spend(pack.cost);
       player.changeUser({ levelPackData: { [buyLevel]: true } });
@@ -119,13 +113,9 @@ export default feature({
   },
 
   tables: {
-    level_gift_reward: levelGifts.map((row) => ({ ...row, reward_item: cells(row.reward_item) })),
-    weekend_gift_reward: weekend.map(({ id, value }) => ({ id, value: cells(value) })),
-    level_pack_reward: levelPacks.map((row) => ({
-      ...row,
-      cost: cells(row.cost),
-      reward_item: cells(row.reward_item),
-    })),
+    level_gift_reward: levelGifts,
+    weekend_gift_reward: weekend,
+    level_pack_reward: levelPacks,
     rechargeWeeklyHero: weeklyRows('heroCountMap', 'weeklyHero'),
     rechargeWeeklyGrow: weeklyRows('growCountMap', 'weeklyGrow'),
   },

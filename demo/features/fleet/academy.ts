@@ -184,7 +184,6 @@ function inWords({ attr, battle }: (typeof SKILLS)[number], level: number): read
 
 const cost = (position: number, level: number): ItemAmount[] =>
   level > 1 ? [{ id: MANUAL, num: 4 * position + 6 * (level - 1) }] : [];
-const cells = (items: readonly ItemAmount[]) => items.map((item) => ({ ...item }));
 
 /** What an instructor has taught, by position. */
 const taughtBy = (instructor: number) =>
@@ -616,7 +615,7 @@ export default feature({
           group,
           skill_lev,
           skill_id: [skill_lev < LEVELS.length ? id + 1 : 0],
-          cost: cells(cost(position, skill_lev)),
+          cost: cost(position, skill_lev),
           name: `academy_skill${group}`,
           icon: `skill${group}`,
           score: attr ? 0 : powerOf(position, skill_lev),
@@ -633,8 +632,8 @@ export default feature({
       Array.from({ length: most }, (_, i) => ({
         type_id: kind + 1,
         tiems: i + 1,
-        reward: cells([training(kind + 1, i + 1)]),
-        need: cells(trainingPrice(kind + 1, i + 1)),
+        reward: [training(kind + 1, i + 1)],
+        need: trainingPrice(kind + 1, i + 1),
       })),
     ),
     militaryCollegeRight: table(
@@ -650,7 +649,7 @@ export default feature({
       value: `academy_errand${i + 1}`,
       quality,
       hero: [race, star],
-      reward: cells(errandReward(i)),
+      reward: errandReward(i),
       time: minutes * 60,
     })),
     militaryTaskUnlock: MORE_ERRANDS.map((value) => ({ value, desc: `academy_place${value}` })),

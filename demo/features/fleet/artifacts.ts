@@ -131,7 +131,6 @@ const starCost = (quality: number, star: number): ItemAmount[] => [
   { id: CORE, num: 4 * star },
 ];
 const levelCost = (level: number): ItemAmount[] => [{ id: SHARD, num: 4 + level }];
-const cells = (cost: readonly ItemAmount[]) => cost.map((item) => ({ ...item }));
 
 const keyOf = (id: number): string => `af_${id}`;
 const record = (id: number, star = 1, level = 0): ArtifactRecord => ({
@@ -216,14 +215,14 @@ export default feature({
       lev_type: quality,
       fetterid: quality,
       fetter_pilot_id: partnersOf(quality),
-      unlock_cost: cells(unlockCost(quality)),
+      unlock_cost: unlockCost(quality),
     })),
     artifact_research_star: ARTIFACTS.flatMap(([id, quality, effect_type, param2]) =>
       STARS.map(
         (star): Row => ({
           id,
           star,
-          star_cost: star < MAX_STAR ? cells(starCost(quality, star)) : [],
+          star_cost: star < MAX_STAR ? starCost(quality, star) : [],
           pram: ofStar(quality, star),
           desc: effect_type ? `artifact_count${effect_type}_${star}` : 'artifact_plain',
           effect_type,
@@ -236,7 +235,7 @@ export default feature({
     ),
     artifact_research_max_lev: STARS.map((star) => ({ star, lev: star * PER_STAR })),
     artifact_research_lev: [3, 4, 5].flatMap((type) =>
-      LEVELS.map((lev): Row => ({ type, lev, cost: cells(levelCost(lev)), base_attr: [ofLevel(type, lev)] })),
+      LEVELS.map((lev): Row => ({ type, lev, cost: levelCost(lev), base_attr: [ofLevel(type, lev)] })),
     ),
     artifact_research_lev_step: STEPS.map((lev, i) => ({ id: 1, lev, percent: ofSteps(i + 1) })),
     artifact_research_fetter: [4, 5].flatMap((id) =>

@@ -1,7 +1,7 @@
 import { sumAttr } from '@/units/data/attributes';
 import { int, optional, takes } from '../../args';
 import { addsInFights } from '../../battle/attributes';
-import { type Cell, feature, refuse, table } from '../../feature';
+import { feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { campOf } from '../units/camps';
@@ -78,7 +78,6 @@ const campCost = (lev: number): ItemAmount[] =>
         { id: GOLD, num: 6_000 * (lev + 1) },
       ]
     : [];
-const cells = (cost: ItemAmount[]): Cell => cost.map((item) => ({ ...item }));
 
 const studyOf = (player: Player): Study => player.data.userData.commandKnowledgeData;
 const sum = (levels: Levels = {}): number => TYPES.reduce((all, type) => all + (levels[type] ?? 0), 0);
@@ -168,7 +167,7 @@ export default feature({
         lev,
         name: `command_knowledge${i + 1}`,
         atr: lev ? [{ [attr]: growth * lev }] : [],
-        cost: cells(knowledgeCost(lev)),
+        cost: knowledgeCost(lev),
       })),
     ),
     command_upgrade: LEADERS.flatMap((_, c) =>
@@ -181,7 +180,7 @@ export default feature({
           lev_min_show: i,
           name: `command_leader${c + 1}`,
           atr: lev ? [{ [attr]: growth * lev }] : [],
-          cost: cells(campCost(lev)),
+          cost: campCost(lev),
         })),
       ),
     ),

@@ -3,7 +3,7 @@ import type { AttrMap } from '@/units/data/HeroRecord';
 import { takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { actsInFights, type NamedAbility, shown, skillTexts } from '../../battle/effects';
-import { type Cell, feature, type Row, refuse } from '../../feature';
+import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
 import type { UnitRecord } from '../units/units';
@@ -210,12 +210,12 @@ export default feature({
     driver: DRIVERS.flatMap(([id, quality, score, , , pram, [skill1, skill2, skill3]], sort) =>
       LEVELS.map((lev): Row => {
         const skills = { skill1, skill2, skill3, skill4: AT_ONE.id };
-        const need = levelCost(quality, lev) as unknown as Cell;
+        const need = levelCost(quality, lev);
         return { id, lev, need, score, pram, ...skills, show: 1, sort, sound: '0', sound_ex: '0' };
       }),
     ),
     driver_config: [
-      { id: 'need1', value: studyCost as unknown as Cell },
+      { id: 'need1', value: studyCost },
       { id: 'hero_star', value: [FIRST_STAR] },
     ],
     driver_learning: Object.entries(LESSONS).map(([attr, attr_value]) => ({ attr, attr_value })),

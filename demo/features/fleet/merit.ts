@@ -6,7 +6,7 @@ import { int, oneOf, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { addsToShip, raisesShip } from '../../battle/ship';
 import { ownLevel } from '../../experience';
-import { type Cell, feature, type Row, refuse, table } from '../../feature';
+import { feature, type Row, refuse, table } from '../../feature';
 import { later } from '../../later';
 import { materials } from '../../materials';
 import { OTHERS } from '../../others';
@@ -138,7 +138,6 @@ const stepCost = (lev: number): ItemAmount[] =>
 
 const SKILL_TOP = 30;
 const skillCost = (lv: number): ItemAmount[] => [{ id: EMBLEM, num: 2 + lv }];
-const cells = (cost: ItemAmount[]): Cell => cost.map((item) => ({ ...item }));
 
 const duties = tasks([
   [
@@ -319,7 +318,7 @@ export default feature({
       { length: TOP + 1 },
       (_, lev): Row => ({
         lev,
-        cost: cells(stepCost(lev)),
+        cost: stepCost(lev),
         need_num: lev < TOP ? STEPS : 0,
         ...merited(lev),
         temporary_atk: MERITED_STEP.atk,
@@ -365,7 +364,7 @@ export default feature({
         // All of it is passed on.
         convertAtt: [{ atk_per: 10_000 }, { hp_max_per: 10_000 }, { def: 10_000 }, { speed: 10_000 }],
         convertdesc: `captain_skillLv${lv}`,
-        need: lv < SKILL_TOP ? cells(skillCost(lv)) : [{}],
+        need: lv < SKILL_TOP ? skillCost(lv) : [{}],
       };
       return row;
     }),

@@ -83,7 +83,7 @@ export default feature({
       Array.from({ length: levelCap(MAX_STAR) + 1 }, (_, lev) => ({
         type,
         lev,
-        cost: levelCost(type, lev) as unknown as Cell,
+        cost: levelCost(type, lev),
         base_attr: levelGains(type, lev) as Cell,
       })),
     ),

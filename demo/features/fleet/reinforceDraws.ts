@@ -1,5 +1,5 @@
 import { oneOf, takes } from '../../args';
-import { type Cell, feature, refuse } from '../../feature';
+import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { EMPTIED } from '../../merge';
 import { DIAMOND, type ItemAmount, type Player } from '../../player';
@@ -82,7 +82,7 @@ export default feature({
     summonReward: BOXES.map(([needed_times, reward]) => ({
       id: POOL,
       needed_times,
-      reward: reward as unknown as Cell,
+      reward,
     })),
   },
 

@@ -89,7 +89,6 @@ const unlockCost = (quality: number): ItemAmount[] => [{ id: DUST, num: 40 * (qu
 const starCost = (quality: number, star: number): ItemAmount[] => [{ id: DUST, num: 20 * (quality - 2) * (star + 1) }];
 const awakenCost: readonly ItemAmount[] = [{ id: LIGHT, num: 20 }];
 const jobCost = (level: number): ItemAmount[] => [{ id: DUST, num: 10 + 5 * level }];
-const cells = (cost: readonly ItemAmount[]) => cost.map((item) => ({ ...item }));
 
 const ATTRS = ['add_atk', 'atk_per', 'add_def', 'def_per', 'add_hp', 'hp_max_per'] as const;
 const ATTR_NAMES = [
@@ -277,14 +276,14 @@ export default feature({
       lev_type: type === CREW ? quality : 0,
       fetterid: unit,
       fetter_pilot_id: [id],
-      unlock_cost: cells(unlockCost(quality)),
+      unlock_cost: unlockCost(quality),
     })),
     pilot_star: ALL.flatMap(({ id, quality, type }) =>
       STARS.map(
         (star): Row => ({
           id,
           star,
-          star_cost: star < MAX_STAR ? cells(starCost(quality, star)) : [],
+          star_cost: star < MAX_STAR ? starCost(quality, star) : [],
           pram: effects(id, quality, star),
           race: racesOf(id, type),
           score: quality * 100 * (star + 1),
@@ -296,7 +295,7 @@ export default feature({
     ),
     pilot_awaken: ALL.filter(({ quality, type }) => quality > 3 && type !== CREW).map(({ id, quality }) => ({
       id,
-      awaken_cost: cells(awakenCost),
+      awaken_cost: awakenCost,
       pram: [awakened(quality)],
       race: [0],
       desc: ['damage'],
@@ -318,7 +317,7 @@ export default feature({
           lev,
           pram: jobAt(lev),
           desc: ['pilot_jobAttack', 'pilot_jobHull'],
-          cost: lev ? cells(jobCost(lev - 1)) : [],
+          cost: lev ? jobCost(lev - 1) : [],
         }),
       ),
     ),

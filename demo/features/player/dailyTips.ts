@@ -1,6 +1,6 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { feature, table } from '../../feature';
-import { DIAMOND, GOLD } from '../../player';
+import { DIAMOND, GOLD, of } from '../../player';
 import { activity } from '../activities/activities';
 import { itemsOf } from '../economy/drops';
 import { newRole } from '../economy/recharge';
@@ -39,9 +39,8 @@ const limited = (id: number, type?: ActivityType) => ({
   ...(type && { componentName: 'limitTimeActivities', funName: 'setData', funParams: JSON.stringify([type]) }),
 });
 
-const item = (id: number, num: number) => ({ id, num });
 /** The best of them. */
-const STARTER_PACK = itemsOf(Number(newRole.at(-1)!.drop)).map(({ id, num }) => item(id, num));
+const STARTER_PACK = itemsOf(Number(newRole.at(-1)!.drop));
 
 export default feature({
   tables: {
@@ -60,7 +59,7 @@ export default feature({
           'tips_13',
           'tips_13_text',
           'tips_13_hint',
-          [item(23401, 1), item(DIAMOND, 300), item(1102, 2)],
+          [of(23401, 1), of(DIAMOND, 300), of(1102, 2)],
           SIGN_IN,
         ],
         [
@@ -72,7 +71,7 @@ export default feature({
           '密钥兑换',
           '密钥兑换',
           'tips_14_text',
-          [item(23401, 1), item(1103, 1), item(1102, 1)],
+          [of(23401, 1), of(1103, 1), of(1102, 1)],
           KEY_TRADE,
         ],
         [2, own, 1, 1013, 0, 'tips_2', 'tips_2_text', '', [{ id: GOLD }], 126],
