@@ -25,7 +25,9 @@ export enum BATTLE_SCENE {
   PVE_FORT = 10,
   PVE_VIR = 11,
   PVE_ANNI = 12,
+  /** The forgotten land, though servers keep it as `pveRiftData`. */
   PVE_PLANE = 13,
+  /** The dimension war. */
   PVE_RIFT = 14,
   PVE_FORTRESS = 15,
   PVE_BATTLE = 16,

@@ -1,4 +1,4 @@
-import type { PveRiftData } from '@/modes/pve/forgotten_land/riftTables';
+import type { PveRiftData } from '@/modes/pve/forgotten_land/chapterTables';
 import { RankType } from '@/rankings/rankTypes';
 import { int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';

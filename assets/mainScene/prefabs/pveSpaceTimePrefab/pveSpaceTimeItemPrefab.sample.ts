@@ -1,4 +1,4 @@
-import { levelOf } from '@/modes/pve/forgotten_land/riftTables';
+import { levelOf } from '@/modes/pve/forgotten_land/chapterTables';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => node.$pveSpaceTimeItemPrefab.setData(levelOf(4, 3), 2, [], 3));

@@ -1,4 +1,4 @@
-import { levelOf } from '@/modes/pve/forgotten_land/riftTables';
+import { levelOf } from '@/modes/pve/forgotten_land/chapterTables';
 import { giving, sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => giving(levelOf(4, 5))(node));

@@ -7,7 +7,7 @@ import { activityPanel } from '@/timed/ActivityUIManager';
 import { countActivity } from '@/timed/activityDots';
 import { activityRule } from '@/timed/activityRules';
 
-declare module '@/modes/pve/forgotten_land/riftTables' {
+declare module '@/modes/pve/forgotten_land/chapterTables' {
   interface PveRiftData {
     /** The tiers of the rift challenge that were claimed. */
     rewardMap?: Record<number, unknown>;

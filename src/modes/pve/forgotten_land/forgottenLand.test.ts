@@ -19,10 +19,10 @@ import { reportOf } from '@/testing/report';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { pveSpaceTimeHelper as spaceTime } from '../space_time/pveSpaceTimeHelper';
+import type { PveRiftData } from './chapterTables';
 import { pveChaptersPrefab } from './pveChaptersPrefab';
 import { pveForgottenLandHelper as land } from './pveForgottenLandHelper';
 import { pveForgottenLandStarReward } from './pveForgottenLandStarReward';
-import type { PveRiftData } from './riftTables';
 
 const FOLDER = 'mainScene/prefabs/pveForgottenLand/';
 const LAND = `${FOLDER}pveForgottenLand`;

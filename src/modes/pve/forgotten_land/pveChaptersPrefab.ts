@@ -3,8 +3,8 @@ import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
 import { DizaView } from '@/ui/screens/DizaView';
+import type { ChapterCell } from './chapterTables';
 import { pveForgottenLandHelper } from './pveForgottenLandHelper';
-import type { ChapterCell } from './riftTables';
 
 const OPEN = hex('#fefefe');
 const LOCKED = hex('#959595');

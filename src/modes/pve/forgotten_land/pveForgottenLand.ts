@@ -21,9 +21,9 @@ import '../hub/starConditions';
 import { pveChaptersPrefab } from './pveChaptersPrefab';
 import { pveForgottenLandHelper as land, SCREEN, SWEEPS_AGAIN } from './pveForgottenLandHelper';
 import './pveForgottenLandItem';
+import { chapterCells, levelOf } from './chapterTables';
 import type { pveForgottenLandReward } from './pveForgottenLandReward';
 import type { pveForgottenLandStarReward } from './pveForgottenLandStarReward';
-import { chapterCells, levelOf } from './riftTables';
 
 const FOLDER = 'mainScene/prefabs/pveForgottenLand/';
 const CHAPTERS = 'mainScene/prefabs/pveSpaceTimePrefab/pveChaptersPrefab';

@@ -15,7 +15,7 @@ import { openWanted } from '@/ui/screens/openScreen';
 import { bringStars } from '../hub/levelStars';
 import { pveConStarHelper } from '../hub/pveConStarHelper';
 import { modeStates } from '../hub/timedModes';
-import { type CracksLevRow, levelOf, levelsOf, type PveRiftData } from './riftTables';
+import { type CracksLevRow, levelOf, levelsOf, type PveRiftData } from './chapterTables';
 
 /** A level of the chapter that is shown. */
 export interface LevelEntry {

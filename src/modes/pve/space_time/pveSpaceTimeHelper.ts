@@ -4,11 +4,11 @@ import { Invoke } from '@/core/services';
 import { ask } from '@/net/ask';
 import { ofPlayer, onPlayerSwitch } from '@/net/loginData';
 import { onceADay } from '@/player/onceADay';
+import { type ChapterCell, type CracksLevRow, chapterCells, levelOf } from '../forgotten_land/chapterTables';
 import { pveForgottenLandHelper as land } from '../forgotten_land/pveForgottenLandHelper';
-import { type ChapterCell, type CracksLevRow, chapterCells, levelOf } from '../forgotten_land/riftTables';
 import { pveConStarHelper } from '../hub/pveConStarHelper';
 
-declare module '../forgotten_land/riftTables' {
+declare module '../forgotten_land/chapterTables' {
   interface CracksLevRow {
     /** Where the level stands on its map, from the lower left corner. */
     pos: readonly [y: number, x: number];

@@ -3,8 +3,8 @@ import { component, hex, type Node, type Vec2 } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { DizaView } from '@/ui/screens/DizaView';
 import { nodes } from '@/ui/screens/nodes';
+import type { CracksLevRow } from '../forgotten_land/chapterTables';
 import { pveForgottenLandHelper as land } from '../forgotten_land/pveForgottenLandHelper';
-import type { CracksLevRow } from '../forgotten_land/riftTables';
 
 declare module '@/engine/core/node' {
   interface Node {

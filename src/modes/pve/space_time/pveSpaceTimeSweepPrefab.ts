@@ -4,7 +4,7 @@ import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupView } from '@/ui/screens/Popup';
-import type { CracksLevRow } from '../forgotten_land/riftTables';
+import type { CracksLevRow } from '../forgotten_land/chapterTables';
 import { pveSpaceTimeHelper as spaceTime } from './pveSpaceTimeHelper';
 
 /** Brings what a level gives without a fight. */
