@@ -19,7 +19,7 @@ export interface Choice {
   selection: readonly (HeroAddSpeedInfo | null)[];
 }
 
-const MOST_FEATURED = 1;
+const MOST_FEATURED = 2;
 
 /** A unit that can be put into a facility; a tap chooses it or sends it away. */
 @component('workshopAddHeroItem')
@@ -46,7 +46,7 @@ export class workshopAddHeroItem extends DizaView<Candidate, Choice> {
     const filled = selection.filter((hero) => hero !== null);
     if (filled.length >= selection.length) return false;
     if (!workshopHelper.isUnlockLatticeByFacilitiesId(facilitiesId, filled.length)) return false;
-    if (filled.filter(({ isUP }) => isUP).length <= MOST_FEATURED) return true;
+    if (filled.filter(({ isUP }) => isUP).length < MOST_FEATURED) return true;
     TooltipText.i18nShow('3_workshopAddHero3');
     return false;
   }
