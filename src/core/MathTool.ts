@@ -99,3 +99,6 @@ function compare(x: unknown, y: unknown, key: string): number {
   logger.error('MathTool', `"${key}" can't be compared`, x, y);
   return 0;
 }
+
+/** Basis points, which are 1/10000 each, with at most two decimals. */
+export const basisInPercent = (rate = 0): string => `${Math.floor(rate) / 100}%`;

@@ -4,7 +4,7 @@ import '@/bag/BagManager';
 import { DizaView } from '@/ui/screens/DizaView';
 import { askToSell } from './tradeDeals';
 import type { TradeHolding } from './tradeHelper';
-import { inPercent, trendColor } from './tradePrices';
+import { fractionInPercent, trendColor } from './tradePrices';
 
 /** Goods in the warehouse that a city would buy; a tap sells. */
 @component('tradeCityBuyPrefab')
@@ -19,7 +19,7 @@ export class tradeCityBuyPrefab extends DizaView<TradeHolding> {
     _haveNum.$Label.string = `${num}`;
     const sign = profitAndLoss > 0 ? '+' : '';
     const key = profitAndLoss > 0 ? '7_trade26' : profitAndLoss < 0 ? '7_trade27' : '7_trade25';
-    _itemNum.$i18nLabel.init(key, [`${sign}${profitAndLoss}`, `${sign}${inPercent(profitAndLossRate)}`]);
+    _itemNum.$i18nLabel.init(key, [`${sign}${profitAndLoss}`, `${sign}${fractionInPercent(profitAndLossRate)}`]);
     _itemNum.$Label.color = trendColor(profitAndLoss);
   }
 

@@ -10,8 +10,8 @@ const EVEN = hex('#2a2926');
 
 export const trendColor = (change: number) => (change > 0 ? RISE : change < 0 ? FALL : EVEN);
 
-/** A change with two decimals; `change` is a fraction. */
-export const inPercent = (change: number): string => `${(change * 100).toFixed(2)}%`;
+/** With two decimals. */
+export const fractionInPercent = (change: number): string => `${(change * 100).toFixed(2)}%`;
 
 /** A change of prices, in 1/10000. */
-export const priceChange = (percent: number): string => inPercent(percent / 10_000);
+export const priceChange = (percent: number): string => fractionInPercent(percent / 10_000);

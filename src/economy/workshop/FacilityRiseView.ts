@@ -1,6 +1,6 @@
 import { itemIconMinClick } from '@/bag/itemIconMinClick';
+import { basisInPercent } from '@/core/MathTool';
 import { ResultView } from '@/ui/screens/ResultView';
-import { percent } from './facilitySpeeds';
 
 /** The base of news that a facility has become faster. */
 export abstract class FacilityRiseView<T> extends ResultView<T> {
@@ -10,7 +10,7 @@ export abstract class FacilityRiseView<T> extends ResultView<T> {
     _imgIcon.addComponent(itemIconMinClick).id = itemId;
     _labLastLeve.$Label.string = `${levels[0]}`;
     _labLeve.$Label.string = `${levels[1]}`;
-    _labLastSpeed.$Label.string = percent(ratios[0]);
-    _labSpeed.$Label.string = percent(ratios[1]);
+    _labLastSpeed.$Label.string = basisInPercent(ratios[0]);
+    _labSpeed.$Label.string = basisInPercent(ratios[1]);
   }
 }

@@ -122,6 +122,3 @@ export const sumTasks = (tasks: readonly TaskAddSpeedInfo[]): number => sumBy(ta
 /** What the facility's units add together. */
 export const heroRatio = ({ heroAddSpeedRatioMax, heroAddSpeedList }: FacilityAddSpeedInfo): number =>
   Math.min(heroAddSpeedRatioMax, sumHeroes(heroAddSpeedList));
-
-/** A ratio in percent, with at most two decimals. */
-export const percent = (ratio: number): string => `${Math.floor(ratio) / 100}%`;

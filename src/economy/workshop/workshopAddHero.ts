@@ -1,10 +1,11 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
+import { basisInPercent } from '@/core/MathTool';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { inFront } from '@/ui/screens/inFront';
 import { Popup } from '@/ui/screens/Popup';
-import { type HeroAddSpeedInfo, heroRatio, percent } from './facilitySpeeds';
+import { type HeroAddSpeedInfo, heroRatio } from './facilitySpeeds';
 import './workshopAddHeroItem';
 import './workshopAddHeroItem1';
 import { workshopHelper } from './workshopHelper';
@@ -53,7 +54,7 @@ export class workshopAddHero extends Popup {
     _scrollview.$ScrollViewE.setScrollviewDatas(candidates, { facilitiesId, selection });
     _labEmpty.active = candidates.length === 0;
     const facility = workshopHelper.getFacilitiesAddSpeed(facilitiesId);
-    _labRatio.$Label.string = `+${percent(facility ? heroRatio({ ...facility, heroAddSpeedList: this.heroes }) : 0)}`;
+    _labRatio.$Label.string = `+${basisInPercent(facility ? heroRatio({ ...facility, heroAddSpeedList: this.heroes }) : 0)}`;
   }
 
   _onBtnOkTouchEnd(): void {

@@ -1,5 +1,6 @@
 import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { basisInPercent } from '@/core/MathTool';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
@@ -8,7 +9,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
-import { type FacilityAddSpeedInfo, type HeroAddSpeedInfo, heroRatio, percent, sumTasks } from './facilitySpeeds';
+import { type FacilityAddSpeedInfo, type HeroAddSpeedInfo, heroRatio, sumTasks } from './facilitySpeeds';
 import './workshopFacilitiesHero';
 import './workshopFacilitiesTask';
 import { workshopHelper } from './workshopHelper';
@@ -104,8 +105,8 @@ export class workshopFacilities extends FullScreen {
     showItemPicture(ui._imgAddItem.$Sprite, addSpeedItemId, true);
     ui._labAddItemBase.$Label.string = `${base}+`;
     ui._labAddItem.$Label.string = `${Math.floor((base * ratio) / 10_000)}`;
-    ui._labAddRatioSumItem.$Label.string = `+${percent(ratio)}`;
-    ui._labAddRatioSumMaxItem.$Label.string = percent(addSpeedRatioMax);
+    ui._labAddRatioSumItem.$Label.string = `+${basisInPercent(ratio)}`;
+    ui._labAddRatioSumMaxItem.$Label.string = basisInPercent(addSpeedRatioMax);
     this.updateHeroInfo(heroAddSpeedList, facility);
     this.updateTaskInfo(facility);
   }
@@ -114,7 +115,7 @@ export class workshopFacilities extends FullScreen {
     const { _labHeroSumStar, _labHeroRatioSum, _scrollviewHeros, _btnQuickAddHero } = this.$ui;
     const { facilitiesId } = facility;
     _labHeroSumStar.$i18nLabel.init('3_workshopFacilities6', [heroes.reduce((sum, { heroStar }) => sum + heroStar, 0)]);
-    _labHeroRatioSum.$Label.string = `+${percent(heroRatio(facility))}`;
+    _labHeroRatioSum.$Label.string = `+${basisInPercent(heroRatio(facility))}`;
     this.addHeroList = SLOTS.map((index) => heroes.find(({ pos }) => pos === index + 1) ?? null);
     _scrollviewHeros.$ScrollViewE.setScrollviewDatas(
       this.addHeroList.map((hero, index) => ({ hero, facilitiesId, index })),

@@ -1,7 +1,8 @@
+import { basisInPercent } from '@/core/MathTool';
 import { component } from '@/engine';
 import { openWanted } from '@/ui/screens/openScreen';
 import { type FacilityPlace, FacilitySlot } from './FacilitySlot';
-import { percent, ratioOf } from './facilitySpeeds';
+import { ratioOf } from './facilitySpeeds';
 import { workshopAddHero } from './workshopAddHero';
 
 /** A facility's slot with what its unit adds; a tap lets the player choose the units. */
@@ -14,7 +15,7 @@ export class workshopFacilitiesHero extends FacilitySlot {
     _imgUp.active = false;
     _labUpAdd.active = Boolean(hero?.isUP);
     _labAdd.active = hero !== null && !hero.isUP;
-    if (hero) (hero.isUP ? _labUpAdd : _labAdd).$Label.string = `+${percent(ratioOf(hero))}`;
+    if (hero) (hero.isUP ? _labUpAdd : _labAdd).$Label.string = `+${basisInPercent(ratioOf(hero))}`;
   }
 
   _onNodeHeroTouchEnd(): void {

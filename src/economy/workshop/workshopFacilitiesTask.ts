@@ -1,4 +1,5 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { basisInPercent } from '@/core/MathTool';
 import { Invoke } from '@/core/services';
 import { netTaskHelper } from '@/tasks/netTaskHelper';
 import '@/tasks/taskData';
@@ -7,7 +8,7 @@ import { explained } from '@/bag/ItemAmount';
 import { component, hex } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
-import { percent, type TaskAddSpeedInfo } from './facilitySpeeds';
+import type { TaskAddSpeedInfo } from './facilitySpeeds';
 
 const DONE = hex('#b9df1b');
 const AHEAD = hex('#ff3131');
@@ -27,7 +28,7 @@ export class workshopFacilitiesTask extends DizaView<TaskAddSpeedInfo> {
     const { _labTaskName, _labTaskLv, _labTaskAddRatio, _labMax, _btnMax, _layoutNext } = this.$ui;
     _labTaskName.$i18nLabel.init(textOf(lastTaskId || nextTaskId, 'quest_name'));
     _labTaskLv.$Label.string = `Lv ${lastTaskLevel}`;
-    _labTaskAddRatio.$Label.string = `+${percent(addSpeedRatio)}`;
+    _labTaskAddRatio.$Label.string = `+${basisInPercent(addSpeedRatio)}`;
     _labMax.active = _btnMax.active = !nextTaskId;
     _layoutNext.active = Boolean(nextTaskId);
     this.showNext(nextTaskId);

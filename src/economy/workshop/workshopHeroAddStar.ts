@@ -1,10 +1,11 @@
+import { basisInPercent } from '@/core/MathTool';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/units/data/heroData';
 import '@/bag/itemIconPrefab';
 import { FacilityRiseView } from './FacilityRiseView';
 import type { StarRise } from './facilityRises';
-import { featuredHero, percent, sumHeroes } from './facilitySpeeds';
+import { featuredHero, sumHeroes } from './facilitySpeeds';
 
 /** Better units work in a facility; tells also whom it features. */
 @component('workshopHeroAddStar')
@@ -28,6 +29,6 @@ export class workshopHeroAddStar extends FacilityRiseView<StarRise> {
     _itemIconPrefab.$itemIconPrefab.setData({ id: heroId });
     _labUpHeroName.$i18nLabel.init(Invoke.Card.GetNameById(heroId));
     _richtextIsGet.$i18nLabel.init(`3_workshopHeroAddStar${isOwned ? 3 : 2}`);
-    _richtextAdd.$i18nLabel.init('sys_star_tips', [percent(ratio)]);
+    _richtextAdd.$i18nLabel.init('sys_star_tips', [basisInPercent(ratio)]);
   }
 }

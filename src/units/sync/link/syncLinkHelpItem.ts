@@ -1,7 +1,7 @@
+import { basisInPercent } from '@/core/MathTool';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { linkRow } from '../syncTables';
-import { inPercent } from './inPercent';
 
 /** What the link gives at a level. */
 @component('syncLinkHelpItem')
@@ -13,6 +13,6 @@ export class syncLinkHelpItem extends DizaView<number, { reached: number }> {
     $ui._imgPlain.active = !$ui._imgReached.active;
     $ui._labLevel.$Label.string = `Lv.${level}`;
     for (const key of ['hp_max', 'atk', 'def', 'speed']) $ui[`_lab_${key}`].$Label.string = `${add_stats[key] ?? 0}`;
-    for (const key of ['hp_max_per', 'atk_per']) $ui[`_lab_${key}`].$Label.string = inPercent(add_hpper[key]);
+    for (const key of ['hp_max_per', 'atk_per']) $ui[`_lab_${key}`].$Label.string = basisInPercent(add_hpper[key]);
   }
 }

@@ -1,5 +1,6 @@
 import { showPrice } from '@/bag/amountStrip';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { basisInPercent } from '@/core/MathTool';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { GrayTool } from '@/ui/effects/GrayTool';
@@ -7,7 +8,6 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Popup } from '@/ui/screens/Popup';
 import { netSyncDataHelper } from '../netSyncDataHelper';
 import { syncSetting } from '../syncTables';
-import { inPercent } from './inPercent';
 
 const RATES = ['atk_per', 'def_per', 'hp_max_per'];
 
@@ -33,7 +33,7 @@ export class syncLinkUpMax extends Popup {
     };
     $ui._labLevel.$Label.string = `Lv ${level}`;
     $ui._labLevelNext.$Label.string = isLast ? 'MAX' : `Lv ${level + 1}`;
-    for (const name of RATES) write(name, inPercent((rates[name] ?? 0) * bought), inPercent(rates[name]));
+    for (const name of RATES) write(name, basisInPercent((rates[name] ?? 0) * bought), basisInPercent(rates[name]));
     write('speed', speed * bought, speed);
     $ui._labCount.$Label.string = `${bought}/${most}`;
     showPrice($ui._costs, isLast ? [] : syncSetting('bonus_extra_cost'));
