@@ -1,11 +1,12 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, type Node } from '@/engine';
+import { component } from '@/engine';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { type TaskEntry, taskEntries } from '@/tasks/taskEntries';
 import { Popup } from '@/ui/screens/Popup';
+import { showChosen } from '@/ui/widgets/tabs';
 import { warOrderHelper } from './warOrderHelper';
 
 /** The base of lists of the tasks that bring the shown pass on. */
@@ -60,7 +61,7 @@ export class warOrderTaskColonizePrefab extends PassTasks {
       const group = tasks.filter(({ line }) => type < groups.length && line.scType === groups[type]);
       const isDue = group.some(({ line }) => Invoke.taskData.isEnableReceiveByTaskId(line.id));
       this.$ui[name].$Reminder.setRedCount(Number(isDue));
-      highlight(this.$ui[name], type === this._type);
+      showChosen(this.$ui[name], type === this._type);
       if (type === this._type) this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(group, { isDescribed: true });
     }
   }
@@ -83,9 +84,4 @@ export class warOrderTaskColonizePrefab extends PassTasks {
   _onSeasonTouchEnd(): void {
     this.choose(2);
   }
-}
-
-function highlight(tab: Node, isChosen: boolean): void {
-  tab.getChildByName('common_page_green')!.active = isChosen;
-  tab.getChildByName('common_page_unsel')!.active = !isChosen;
 }

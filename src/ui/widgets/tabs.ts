@@ -18,3 +18,9 @@ export function useTabs(tabs: Node, first: string, choose: (name: string) => voi
   begun.set(tabs, first);
   choose(tabs.children.find((tab) => tab.$Toggle?.isChecked)!.name);
 }
+
+/** For tabs with one picture when they are chosen and another when not. */
+export function showChosen(tab: Node, isChosen: boolean): void {
+  tab.getChildByName('common_page_green')!.active = isChosen;
+  tab.getChildByName('common_page_unsel')!.active = !isChosen;
+}

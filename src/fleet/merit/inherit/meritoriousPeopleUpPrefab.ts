@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { component, hex, type Node } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Popup } from '@/ui/screens/Popup';
+import { showChosen } from '@/ui/widgets/tabs';
 import { InheritSide, meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
 import { bondsOf, placesOf } from './bonds';
 import './meritoriousPeopleUpItemPrefab';
@@ -61,7 +62,6 @@ export class meritoriousPeopleUpPrefab extends Popup {
 }
 
 function markTab(tab: Node, isSelected: boolean): void {
-  tab.getChildByName('common_page_green')!.active = isSelected;
-  tab.getChildByName('common_page_unsel')!.active = !isSelected;
+  showChosen(tab, isSelected);
   tab.getChildByName('lab')!.$Label.color = isSelected ? SELECTED : PLAIN;
 }
