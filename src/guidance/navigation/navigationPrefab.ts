@@ -23,7 +23,6 @@ declare module '@/engine/core/node' {
 @component('navigationPrefab')
 export class navigationPrefab extends Diza {
   switchName = HOME.node;
-  is_start = false;
   is_registerReminder = false;
 
   onLoad(): void {
@@ -33,7 +32,6 @@ export class navigationPrefab extends Diza {
   }
 
   start(): void {
-    this.is_start = true;
     for (const { node, screen } of [...AREAS, MAIN_LINE]) this.$ui[node].on(TouchType.End, () => this.go(screen!()));
     this.switch(this.switchName);
   }
@@ -41,7 +39,7 @@ export class navigationPrefab extends Diza {
   /** Marks the button of the area that the bar stands in; taps leave the mark where it is. */
   switch(node: string): void {
     this.switchName = node;
-    if (this.is_start) this.$ui[node].$Toggle.isChecked = true;
+    if (this.isStarted) this.$ui[node].$Toggle.isChecked = true;
   }
 
   /** Once per bar, and not before somebody is logged in. */

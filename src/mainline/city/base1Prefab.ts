@@ -75,7 +75,6 @@ const DIALOGS = {
  */
 @component('base1Prefab')
 export class base1Prefab extends Diza {
-  is_start = false;
   showType: ShowType = '';
   /** The line that the next chat message fills. */
   chatNodeId = 0;
@@ -97,7 +96,6 @@ export class base1Prefab extends Diza {
   ];
 
   start(): void {
-    this.is_start = true;
     const { $ui } = this;
     for (const [dialog, button] of Object.entries(DIALOGS)) Diza.addOpenDlgBtn(dialog, $ui[button]);
     for (const { node, open } of cityEntries) $ui[node].on(TouchType.End, open, this);
@@ -146,7 +144,7 @@ export class base1Prefab extends Diza {
   /** The screen that holds the overlay says where it stands. */
   setShowType(showType: ShowType): void {
     this.showType = showType;
-    if (this.is_start) this.updateShowType();
+    if (this.isStarted) this.updateShowType();
   }
 
   @isComponentValid()

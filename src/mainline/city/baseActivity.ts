@@ -44,13 +44,11 @@ const OFFERS: Record<number, Red> = { 1: Red.rechargeDaily, 2: Red.rechargeWeekl
 export class baseActivity extends Diza {
   static readonly settings = ['_type'];
 
-  is_start = false;
   /** Set by the screen that it stands on; at 0 the activities stay as they are. */
   _type = 0;
   private packageUrl = '';
 
   start(): void {
-    this.is_start = true;
     const on = (event: Event, react: () => void) => Invoke.Event.on(event, react, this);
     on(Event.basePrefab_playAnim, this.playIntro);
     on(Event.pvpColstarClearData, this.updateUI);
@@ -85,7 +83,7 @@ export class baseActivity extends Diza {
   }
 
   updateUI(): void {
-    if (!this.is_start) return;
+    if (!this.isStarted) return;
     this.updateActiveBtn();
     const offers = Invoke.Config.get('rechargeShopConfig')?.getRow(0)?.getValFromColName('menu_2') || [];
     const reds = [Red.royalSupplyRed, Red.SkinShopFree, Red.SkinShopNew, Red.weeklyHero, Red.rechargeOpen];

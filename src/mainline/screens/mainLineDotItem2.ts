@@ -31,7 +31,6 @@ const REACHED = hex('#FFFFFF');
 /** A place on the chapter's map, which stands for a group of stages. */
 @component('mainLineDotItem2')
 export class mainLineDotItem2 extends Diza {
-  is_start = false;
   /** The group's first stage, which names the place. */
   data!: StageRow;
   index = 0;
@@ -51,13 +50,12 @@ export class mainLineDotItem2 extends Diza {
   }
 
   start(): void {
-    this.is_start = true;
     Invoke.Event.on(EventKeyEnum.progress_user_level, this.updateLockStarWay, this);
     this.updateUI();
   }
 
   updateUI(): void {
-    if (!this.is_start) return;
+    if (!this.isStarted) return;
     Object.assign(this, stageEvents(this.data));
     this.$ui._txt_chapterNum.$i18nLabel.init(this.getDataByGroupName());
     this.showPlace();

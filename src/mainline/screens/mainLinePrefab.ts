@@ -50,7 +50,6 @@ const LAST_TOLD = 2;
 export class mainLinePrefab extends Diza {
   mainLineDotItem: NodeData | null = null;
 
-  is_start = false;
   chapterId = 1;
   allChapterArr: StageRow[] = [];
   /** The chapter's stages by their place on the map. */
@@ -96,7 +95,6 @@ export class mainLinePrefab extends Diza {
   }
 
   start(): void {
-    this.is_start = true;
     Invoke.mainLineData.setBackChapterState(false);
     mainLineHelper.release();
     this.listen();
