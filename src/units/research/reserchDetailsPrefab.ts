@@ -37,7 +37,6 @@ export class reserchDetailsPrefab extends PopupView<ResearchDetails> {
       this.$ui[`_output${k}`].getComponent(reserchDetailScrollviewPrefab)!.setData(k, chance);
     }
     if (type) return;
-    this.unschedule(this.showPrice);
     this.schedule(this.showPrice, 1);
     this.showPrice();
   }

@@ -17,7 +17,9 @@ export class equipPromoteReplaceBlessPrefab extends Popup {
 
   /** `place` is that of the offered skill among all that are offered. */
   setData(context: BlessContext, skill: number, place: number): void {
-    Object.assign(this, { context, skill, place });
+    this.context = context;
+    this.skill = skill;
+    this.place = place;
     this.updateUI();
   }
 
