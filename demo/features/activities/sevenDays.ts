@@ -10,6 +10,9 @@ import { activity, todayIn } from './activities';
 
 const CLAIMED = 1302;
 
+/** Whom the last day brings. */
+const UNIT = 23401;
+
 const sevenDay = [
   { id: GOLD, num: 50_000 },
   { id: 1003, num: 20 },
@@ -17,11 +20,8 @@ const sevenDay = [
   { id: 1102, num: 2 },
   { id: 1022, num: 5 },
   { id: DIAMOND, num: 300 },
-  { id: 23401, num: 1 },
+  { id: UNIT, num: 1 },
 ].map((item, i) => ({ id: i + 1, reward: [item] }));
-
-/** Whom the last day brings. */
-const UNIT = 23401;
 
 for (const [tag, name] of [
   [ActivityTag.limitTimeActivity, '七日签到'],
