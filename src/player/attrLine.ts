@@ -31,13 +31,13 @@ export interface AttrLineData {
 export class attrLine extends DizaView<AttrLineData> {
   protected show({ name, value, next, showsGain, sign = '', isSum, label, format = name }: AttrLineData): void {
     const { _carrier_proPic, _carrier_proName, _carrier_proValue, _carrier_proValueUp, _carrier_proArrow } = this.$ui;
-    const { Loader, PropertyMgr } = Invoke;
+    const { PropertyMgr } = Invoke;
     const wordsFor = (amount: number): string =>
       isSum
         ? PropertyMgr.getDatasByAttrRate_pro(format, amount)
         : PropertyMgr.getDatasByAttrRate(format, wholeAmount(amount));
     const inWords = (amount: number): string => sign + wordsFor(amount);
-    Loader.loadSpriteFrame(PropertyMgr.getPropertyIcon(name), _carrier_proPic.$Sprite);
+    showAttribute(name, _carrier_proPic);
     _carrier_proName.$i18nLabel.string = label ?? PropertyMgr.getPropertyText(name);
     _carrier_proValue.$Label.string = inWords(value);
     // Only lines that can grow have the last two.
@@ -47,6 +47,13 @@ export class attrLine extends DizaView<AttrLineData> {
     _carrier_proValueUp.$Label.string =
       inWords(next) + (showsGain ? ` (+${inWords(wholeAmount(next) - wholeAmount(value))})` : '');
   }
+}
+
+/** Shows an attribute's picture, and its name where that has a place. */
+export function showAttribute(key: string, icon: Node, name?: Node): void {
+  const { Loader, PropertyMgr } = Invoke;
+  Loader.loadSpriteFrame(PropertyMgr.getPropertyIcon(key), icon.$Sprite);
+  name?.$i18nLabel.init(PropertyMgr.getPropertyText(key));
 }
 
 /** Fills lines with the attributes of a map, in the order of `names`; lines that are left over disappear. */

@@ -2,7 +2,7 @@ import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import '@/bag/BagManager';
 import { showItemBanner, showItemPicture } from '@/bag/itemPicture';
-import '@/player/PropertyMgr';
+import { showAttribute } from '@/player/attrLine';
 import '@/units/data/heroSkills';
 import { driverRows } from './driverTables';
 
@@ -39,10 +39,8 @@ export function attributeText(name: string, value: number): string {
 }
 
 function showBonus(node: Node, bonus: Readonly<Record<string, number>>): void {
-  const { Loader, PropertyMgr } = Invoke;
   for (const [name, value] of Object.entries(bonus)) {
-    const icon = PropertyMgr.getPropertyIcon(PropertyMgr.toLowerCase(name));
-    Loader.loadSpriteFrame(icon, node.getChildByName('img_pro')?.$Sprite);
+    showAttribute(Invoke.PropertyMgr.toLowerCase(name), node.getChildByName('img_pro')!);
     node.getChildByName('txt_proValue')!.$i18nLabel.string = () => attributeText(name, value);
   }
 }

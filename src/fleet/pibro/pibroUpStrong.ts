@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { cloneNode, component } from '@/engine';
 import { tween } from '@/engine/tween';
-import '@/player/PropertyMgr';
+import { showAttribute } from '@/player/attrLine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -43,15 +43,14 @@ export class pibroUpStrong extends RobotTab {
   private showGroups(): void {
     const { id = 0, strongAttrLev = [] } = recordOf(this.robot) ?? {};
     const most = robotRow(id)?.upgrade_lev_max ?? 0;
-    const { PropertyMgr, Loader } = Invoke;
     for (const [i, group] of this.groups.entries()) {
       const level = strongAttrLev[i] ?? 0;
       const [key, value] = Object.entries(pibroHelper.getStrongAttr(this.robot, i + 1))[0] ?? ['', 0];
       const part = (name: string) => group.getChildByName(name)!;
-      if (key) Loader.loadSpriteFrame(PropertyMgr.getPropertyIcon(key), part('_spr').$Sprite);
+      if (key) showAttribute(key, part('_spr'));
       part('_labLevel').$Label.string = level >= most ? 'MAX' : `Lv.${level}`;
       part('_labAttrName').$i18nLabel.init(key);
-      part('_labAttrValue').$Label.string = key && PropertyMgr.getDatasByAttrRate(key, value);
+      part('_labAttrValue').$Label.string = key && Invoke.PropertyMgr.getDatasByAttrRate(key, value);
     }
   }
 

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, type Node } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { pilotHelper } from './pilotHelper';
 
@@ -13,9 +13,14 @@ declare module '@/engine/core/node' {
 @component('pilotHead')
 export class pilotHead extends DizaView<number> {
   protected show(id: number): void {
-    const { quality = 1, name = '' } = pilotHelper.getPilotDataById(id) ?? {};
-    Invoke.Loader.loadSpriteFrame(`$bundleRes/public/pilotHead/${id}`, this.$ui._icon.$Sprite);
-    Invoke.Loader.loadSpriteFrame(`$bundleRes/public/preload/common_frame/item_${quality}`, this.$ui._imgColor.$Sprite);
-    this.$ui._labName.$i18nLabel.init(name);
+    showPilotHead(id, this.$ui._icon, this.$ui._imgColor);
+    this.$ui._labName.$i18nLabel.init(pilotHelper.getPilotDataById(id)?.name ?? '');
   }
+}
+
+/** The frame tells how good he is. */
+export function showPilotHead(id: number, head: Node, frame: Node): void {
+  const { quality = 1 } = pilotHelper.getPilotDataById(id) ?? {};
+  Invoke.Loader.loadSpriteFrame(`$bundleRes/public/pilotHead/${id}`, head.$Sprite);
+  Invoke.Loader.loadSpriteFrame(`$bundleRes/public/preload/common_frame/item_${quality}`, frame.$Sprite);
 }

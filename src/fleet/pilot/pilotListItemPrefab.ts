@@ -14,11 +14,11 @@ import type { HeroRecord } from '@/units/data/HeroRecord';
 import { getSkillDescI18n } from '@/units/data/heroSkills';
 import { tellUnits, unitChanged } from '@/units/unitNews';
 import { type PilotListEntry, PilotStatus } from './pilotEntries';
+import { showPilotHead } from './pilotHead';
 import { pilotHelper } from './pilotHelper';
 import { rowOf } from './pilotRules';
 import { speak } from './speak';
 
-const ART = '$bundleRes/public/';
 const BUTTONS = {
   [PilotStatus.free]: '7_pilot15',
   [PilotStatus.mounted]: '7_pilot16',
@@ -35,7 +35,7 @@ export class pilotListItemPrefab extends DizaView<PilotListEntry, HeroRecord> {
     return status === PilotStatus.notOwned && pilotHelper.pilotBagUnLock(id);
   }
 
-  protected show({ id, name, quality, skill, heroIdAlias, status }: PilotListEntry): void {
+  protected show({ id, name, skill, heroIdAlias, status }: PilotListEntry): void {
     const { _descrip, _labName, _cell, _itemIconPrefab1, _btnLabel, _common_mask, _icon, _imgColor, _btn, _needNum } =
       this.$ui;
     const { string, params } = getSkillDescI18n(skill);
@@ -50,8 +50,7 @@ export class pilotListItemPrefab extends DizaView<PilotListEntry, HeroRecord> {
     const [cost] = (this.canGet && rowOf('pilot', id)?.unlock_cost) || [];
     _needNum.active = cost !== undefined;
     if (cost) _needNum.$needNum.setData(cost);
-    Invoke.Loader.loadSpriteFrame(`${ART}pilotHead/${id}`, _icon.$Sprite);
-    Invoke.Loader.loadSpriteFrame(`${ART}preload/common_frame/item_${quality}`, _imgColor.$Sprite);
+    showPilotHead(id, _icon, _imgColor);
     _btn.$Reminder.refreshReminder(Red.PILOTBAG_UNLOCKONBATTLE, id);
   }
 

@@ -1,10 +1,11 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { showAttribute } from '@/player/attrLine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
-import '@/player/PropertyMgr';
 import '@/units/chips/ChipManager';
 import type { rentHeroPilotPrefab } from '@/activities/general/rentHero/rentHeroPilotPrefab';
+import { showPilotHead } from '@/fleet/pilot/pilotHead';
 import { pilotHelper } from '@/fleet/pilot/pilotHelper';
 import type { cardChipTipPrefab } from '@/units/chips/cardChipTipPrefab';
 import { showChipSkill } from '@/units/chips/showChipSkill';
@@ -13,8 +14,6 @@ import type { equipSkillTipPrefab } from '@/units/gear/promote/equipSkillTipPref
 import type { HeroHotMatch } from './heroStrategyHelper';
 
 type Rated<K extends keyof HeroHotMatch> = HeroHotMatch[K][number];
-
-const ART = '$bundleRes/public/';
 
 /** As exact as it is: 12.50 reads "12.5%". */
 export const rateText = (rate: number | string): string => `${Number(rate)}%`;
@@ -47,10 +46,8 @@ export class heroIntroductionPilotPrefab extends DizaView<Rated<'pilotIdArr'>, n
 
   protected show({ pilotId, rate }: Rated<'pilotIdArr'>): void {
     const { _labName, _imgHead, _imgColor, _labRate, _common_bg_text } = this.$ui;
-    const pilot = pilotHelper.getPilotDataById(pilotId);
-    _labName.$i18nLabel.init(pilot?.name ?? '');
-    Invoke.Loader.loadSpriteFrame(`${ART}pilotHead/${pilotId}`, _imgHead.$Sprite);
-    Invoke.Loader.loadSpriteFrame(`${ART}preload/common_frame/item_${pilot?.quality ?? 1}`, _imgColor.$Sprite);
+    _labName.$i18nLabel.init(pilotHelper.getPilotDataById(pilotId)?.name ?? '');
+    showPilotHead(pilotId, _imgHead, _imgColor);
     _labRate.$Label.string = rateText(rate);
     _common_bg_text.active = !this.isOwned;
   }
@@ -71,10 +68,7 @@ export class heroIntroductionPilotPrefab extends DizaView<Rated<'pilotIdArr'>, n
 @component('heroIntroductionAttPrefab')
 export class heroIntroductionAttPrefab extends DizaView<Rated<'attrArr'>> {
   protected show({ attr, rate }: Rated<'attrArr'>): void {
-    const { PropertyMgr, Loader } = Invoke;
-    const key = PropertyMgr.toLowerCase(attr);
-    Loader.loadSpriteFrame(PropertyMgr.getPropertyIcon(key), this.$ui._icon.$Sprite);
-    this.$ui._labName.$i18nLabel.init(PropertyMgr.getPropertyText(key));
+    showAttribute(Invoke.PropertyMgr.toLowerCase(attr), this.$ui._icon, this.$ui._labName);
     this.$ui._labRate.$Label.string = rateText(rate);
   }
 }

@@ -2,8 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { whenOutdated } from '@/net/missed';
-import type { ExSkillRow } from '@/units/data/exSkillRow';
-import '@/player/PropertyMgr';
+import { showAttribute } from '@/player/attrLine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { playOnce } from '@/ui/motion/playOnce';
@@ -11,6 +10,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import { showLevelBar } from '@/ui/widgets/levelBar';
+import type { ExSkillRow } from '@/units/data/exSkillRow';
 import { askToUseUp } from '../star/starUp';
 import { hear, SELECTED, unitChanged } from '../unitNews';
 import { isCovered, nextLevelNeed, pickTypeOf, showExText, showLevelNeed } from './exNeeds';
@@ -66,12 +66,11 @@ export class varkonExUpPrefab extends Diza {
   }
 
   private showAttrs(exId: number): void {
-    const { varkonExData, PropertyMgr, Loader } = Invoke;
-    const attrs = varkonExData.getVarkonExSkillAttr(exId, true);
+    const attrs = Invoke.varkonExData.getVarkonExSkillAttr(exId, true);
     for (const name of ATTRS) {
       const line = this.$ui[`_attr_${name}`];
       const [value, addition] = [attrs[name] ?? 0, attrs[`${name}_add`]];
-      Loader.loadSpriteFrame(PropertyMgr.getPropertyIcon(name), line.getChildByName('icon')!.$Sprite);
+      showAttribute(name, line.getChildByName('icon')!);
       const label = line.getChildByName('value')!.$i18nLabel;
       if (addition) label.init('6_exskill_10019', [value, addition]);
       else label.init('6_exskill_10020', [value]);

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/PropertyMgr';
+import { showAttribute } from '@/player/attrLine';
 import { DizaView } from '@/ui/screens/DizaView';
 
 /** Attributes, and the unit whose they are. */
@@ -14,9 +14,7 @@ export class card_property_item extends DizaView<Properties> {
     const { _imgBg1, _imgBg2, _icon, _labName, _labValue } = this.$ui;
     const [name, value] = Object.entries(attributes)[this.index] ?? [];
     if (name === undefined) return;
-    const key = Invoke.PropertyMgr.toLowerCase(name);
-    Invoke.Loader.loadSpriteFrame(Invoke.PropertyMgr.getPropertyIcon(key), _icon.$Sprite);
-    _labName.$i18nLabel.init(Invoke.PropertyMgr.getPropertyText(key));
+    showAttribute(Invoke.PropertyMgr.toLowerCase(name), _icon, _labName);
     _labValue.$Label.string = `${value}`;
     // Both columns and all lines alternate.
     _imgBg1.active = [1, 2].includes(this.index % 4);

@@ -11,7 +11,7 @@ import type { PickingScreen, StarUpPick } from '@/units/growth/starUpPicks';
 import '@/units/skills/skillPrefab';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
-import '@/player/PropertyMgr';
+import { showAttribute } from '@/player/attrLine';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/screens/Diza';
@@ -110,7 +110,7 @@ export class varkonSmallUpStarPrefab extends Diza implements PickingScreen {
       const gain = gains[attr];
       row.active = gain !== undefined;
       if (gain === undefined) continue;
-      Invoke.Loader.loadSpriteFrame(Invoke.PropertyMgr.getPropertyIcon(attr), row.getChildByName('icon')!.$Sprite);
+      showAttribute(attr, row.getChildByName('icon')!);
       row.getChildByName('name')!.$i18nLabel.init('6_varkon_10108', [`<LAN>${attr}</LAN>`]);
       row.getChildByName('value')!.$Label.string = `+${gain}%`;
     }

@@ -1,5 +1,5 @@
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { showAttribute } from '@/player/attrLine';
 import { DizaView } from '@/ui/screens/DizaView';
 
 /** An attribute and its value in words. */
@@ -13,8 +13,7 @@ export interface InheritedAttr {
 export class militaryCollegeSkillInheritAttrItem extends DizaView<InheritedAttr> {
   protected show({ key, value }: InheritedAttr): void {
     const { _attrIcon, _attrName, _attrValue } = this.$ui;
-    Invoke.Loader.loadSpriteFrame(Invoke.PropertyMgr.getPropertyIcon(key), _attrIcon.$Sprite);
-    _attrName.$i18nLabel.init(key);
+    showAttribute(key, _attrIcon, _attrName);
     _attrValue.$Label.string = `+${value}`;
   }
 }

@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { showAttribute } from '@/player/attrLine';
 import { Diza } from '@/ui/screens/Diza';
 import { commanderStudyHelper } from '../commanderStudyHelper';
 import { KNOWLEDGE, studyAttr, studyRow } from '../studyRows';
@@ -29,12 +30,10 @@ export class commanderAttrItem extends Diza {
   private updateUI(): void {
     const { type, entry, isPreview } = this;
     const { _img_attr, _txt_name, _txt_addNum, _txt_nextAddNum } = this.$ui;
-    const { Loader, PropertyMgr } = Invoke;
     const level = commanderStudyHelper.getTypeLevel(entry, type);
     const { key, value } = studyAttr(entry, type, level);
-    const inWords = (amount: number) => PropertyMgr.getDatasByAttrRate(key, amount);
-    Loader.loadSpriteFrame(PropertyMgr.getPropertyIcon(key), _img_attr.$Sprite);
-    _txt_name.$i18nLabel.string = PropertyMgr.getPropertyText(key);
+    const inWords = (amount: number) => Invoke.PropertyMgr.getDatasByAttrRate(key, amount);
+    showAttribute(key, _img_attr, _txt_name);
     _txt_addNum.$Label.string = inWords(value);
     _txt_nextAddNum.$Label.string = `[+${inWords(studyAttr(entry, type, level + 1).value)}]`;
     const isNext = type === commanderStudyHelper.getNextType(entry) && studyRow(entry, type, level + 1) !== undefined;

@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { showAttribute } from '@/player/attrLine';
 import { DizaView } from '@/ui/screens/DizaView';
 
 export interface DetailLine {
@@ -15,10 +16,8 @@ export interface DetailLine {
 export class commanderDetail extends DizaView<DetailLine> {
   protected show({ atr, num, gain = 0 }: DetailLine): void {
     const { _img, _name, _addNum, _nextAddNum, _greenBg } = this.$ui;
-    const { Loader, PropertyMgr } = Invoke;
-    const inWords = (value: number) => (value > 0 ? `+${PropertyMgr.getDatasByAttrRate(atr, value)}` : '0');
-    Loader.loadSpriteFrame(PropertyMgr.getPropertyIcon(atr), _img.$Sprite);
-    if (_name) _name.$i18nLabel.string = PropertyMgr.getPropertyText(atr);
+    const inWords = (value: number) => (value > 0 ? `+${Invoke.PropertyMgr.getDatasByAttrRate(atr, value)}` : '0');
+    showAttribute(atr, _img, _name);
     _addNum.$Label.string = inWords(num);
     if (!_nextAddNum) return;
     _nextAddNum.active = _greenBg.active = gain > 0;

@@ -2,10 +2,10 @@ import '@/core/ConfigManager';
 import type { JsonTableRow } from '@/core/JsonTableRow';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
+import { showAttribute } from '@/player/attrLine';
 import type { EquipRecord } from '@/units/gear/equipData';
 import { equipConfig } from '@/units/gear/forge';
 import type { EquipStarRow } from '@/units/gear/strengthening';
-import '@/player/PropertyMgr';
 
 const PLACES = [0, 1, 2];
 const COLUMNS = ['_text', '_num1', '_num2', '_num3'] as const;
@@ -27,7 +27,7 @@ export function showRefineGains(
   star = 0,
   sign = '',
 ): void {
-  const { Bag, Loader, PropertyMgr, equipData } = Invoke;
+  const { Bag, PropertyMgr, equipData } = Invoke;
   const [now, next] = [starRow(star), starRow(star + 1)];
   const keys = equipData.getEquipPromoteRefineKeys({ pos: piece.pos ?? Bag.GetEquipPosById(piece.id) ?? 0 });
   const cells = PLACES.map((place) => {
@@ -35,7 +35,7 @@ export function showRefineGains(
     const row = ui[`_card_up_text${place + 1}`];
     row.active = key !== undefined;
     if (!key) return ['', '', '', ''];
-    Loader.loadSpriteFrame(PropertyMgr.getPropertyIcon(key), row.getChildByName('_img')!.$Sprite);
+    showAttribute(key, row.getChildByName('_img')!);
     const [before, after] = [now, next].map((stars) => Number(stars?.getValFromColName(key) || 0)) as [number, number];
     return [
       plain(PropertyMgr.getPropertyText(key)),

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/PropertyMgr';
+import { showAttribute } from '@/player/attrLine';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { ResonanceAttr } from './resonance';
 
@@ -17,13 +17,11 @@ interface ResonanceLine {
 export class resonate_item extends DizaView<ResonanceLine> {
   protected show({ data1, data2, index, type }: ResonanceLine): void {
     const { _carrier_proName, _img3, _carrier_proValue, _carrier_proValue1 } = this.$ui;
-    const { Loader, PropertyMgr } = Invoke;
     const record = type === 1 ? data1 : data2;
     const key = Object.keys(record)[index];
     const value = record[key] ?? null;
-    const inWords = (amount: number) => PropertyMgr.getDatasByAttrRate(key, amount);
-    _carrier_proName.$i18nLabel.init(PropertyMgr.getPropertyText(key));
-    Loader.loadSpriteFrame(PropertyMgr.getPropertyIcon(key), _img3.$Sprite);
+    const inWords = (amount: number) => Invoke.PropertyMgr.getDatasByAttrRate(key, amount);
+    showAttribute(key, _img3, _carrier_proName);
     _carrier_proValue.$Label.string = value === null ? '---' : inWords(value);
     _carrier_proValue1.active = type === 2;
     _carrier_proValue1.$Label.string = `+${inWords((value ?? 0) - (data1[key] ?? 0))}`;
