@@ -15,17 +15,18 @@ const [MET, OPEN]: Color[] = ['#ffffff', '#7b7b7b'].map(hex);
 
 export type ExCost = ItemAmount | UnitNeed;
 
-/** Which of the player's picks pay for it; none for items. */
-export function pickTypeOf(cost: ExCost): ExPickType | null {
-  if ('camp' in cost && typeof cost.camp === 'number') return 1;
-  return 'star' in cost && cost.star ? 0 : null;
-}
+export const takesUnits = (cost: ExCost): cost is UnitNeed =>
+  ('camp' in cost && typeof cost.camp === 'number') || ('star' in cost && Boolean(cost.star));
+
+/** Which of the player's picks pay for it. */
+export const pickTypeOf = ({ camp }: UnitNeed): ExPickType => (typeof camp === 'number' ? 1 : 0);
 
 /** Whether the player has it, or has chosen enough units for it. */
 export function isCovered(cost: ExCost): boolean {
-  const type = pickTypeOf(cost);
   const { varkonExData, Bag } = Invoke;
-  const num = type === null ? Bag.getPropertyCount(cost.id ?? 0) : varkonExData.getVarkonExRecord(type).length;
+  const num = takesUnits(cost)
+    ? varkonExData.getVarkonExRecord(pickTypeOf(cost)).length
+    : Bag.getPropertyCount(cost.id);
   return num >= cost.num;
 }
 

@@ -2,13 +2,13 @@ import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { restrictionOf } from '../growth/materials';
-import { materialsFor, type UnitNeed } from '../star/materials';
-import { type ExCost, nextLevelNeed, pickTypeOf } from './exNeeds';
+import { materialsFor } from '../star/materials';
+import { type ExCost, nextLevelNeed, takesUnits } from './exNeeds';
 
 const isThere = (cost: ExCost): boolean =>
-  pickTypeOf(cost) === null
-    ? Invoke.Bag.getPropertyCount(cost.id ?? 0) >= cost.num
-    : materialsFor(cost as UnitNeed, []).filter(({ unit }) => !unit || !restrictionOf(unit)).length >= cost.num;
+  takesUnits(cost)
+    ? materialsFor(cost, []).filter(({ unit }) => !unit || !restrictionOf(unit)).length >= cost.num
+    : Invoke.Bag.getPropertyCount(cost.id) >= cost.num;
 
 function canRaise(exId: number): boolean {
   const row = Invoke.varkonExData.getVarkonExSkillList().find(({ ex_id }) => ex_id === exId);

@@ -13,7 +13,7 @@ import { showLevelBar } from '@/ui/widgets/levelBar';
 import type { ExSkillRow } from '@/units/data/exSkillRow';
 import { askToUseUp } from '../star/starUp';
 import { hear, SELECTED, unitChanged } from '../unitNews';
-import { isCovered, nextLevelNeed, pickTypeOf, showExText, showLevelNeed } from './exNeeds';
+import { isCovered, nextLevelNeed, showExText, showLevelNeed, takesUnits } from './exNeeds';
 import { varkonExHelper } from './varkonExHelper';
 import type { varkonExSkillIntroPrefab } from './varkonExSkillIntroPrefab';
 import { chooseExUnits, varkonExUpHeroItem } from './varkonExUpHeroItem';
@@ -104,7 +104,7 @@ export class varkonExUpPrefab extends Diza {
     const missing = Invoke.varkonExData.costsOf(row.ex_id).findLast((cost) => !isCovered(cost));
     const need = nextLevelNeed(row);
     if (need && need.units.length < need.num) TooltipText.i18nShow('6_exskill_10026');
-    else if (missing && pickTypeOf(missing) !== null) chooseExUnits(missing);
+    else if (missing && takesUnits(missing)) chooseExUnits(missing);
     else if (missing) TooltipText.i18nShow('6_exskill_10022');
     else this.raise(row);
   }
