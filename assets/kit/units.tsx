@@ -1,4 +1,15 @@
-import { type NodeProps, type Piece, part, Skeleton, Sprite } from '@/engine';
+import {
+  AmbientLight,
+  Camera,
+  DirectionalLight,
+  hex,
+  type NodeProps,
+  type Piece,
+  part,
+  Skeleton,
+  Sprite,
+  World,
+} from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { heroItem } from '@/units/cells/heroItem';
 import { heroItemPrefab } from '@/units/cells/heroItemPrefab';
@@ -163,3 +174,20 @@ export const ChipSkill = ({ icon = '_icon', rare = '_rare', ...props }: ChipSkil
     </Image>
   );
 };
+
+/** The world of a single unit: a camera at the given place, and the light that falls on the unit. */
+export const UnitStudio = (place: NodeProps): Piece => (
+  <>
+    <World />
+    <space name="_camera" {...place}>
+      <Camera fov={40} near={0.5} far={20} />
+    </space>
+    <AmbientLight color={hex('#7fa8d0')} intensity={0.4} />
+    <space rotationX={-38} rotationY={46}>
+      <DirectionalLight color={hex('#ffffff')} intensity={1.9} />
+    </space>
+    <space rotationX={-12} rotationY={-150}>
+      <DirectionalLight color={hex('#59dcff')} intensity={2.2} />
+    </space>
+  </>
+);

@@ -1,5 +1,5 @@
-import { color, Frame, font, Image, Text } from '@kit';
-import { AmbientLight, Camera, DirectionalLight, hex, nodesOf, type Piece, part, World } from '@/engine';
+import { color, Frame, font, Image, Text, UnitStudio } from '@kit';
+import { nodesOf, type Piece, part } from '@/engine';
 import { assemble3d } from '@/mainline/events/assemble/assemble3d';
 import { LittleGame } from '../mainLinePrefab/littleGamePrefab/decipherPrefab';
 import slotItem from './assemble3dSelectItem';
@@ -11,17 +11,7 @@ const SLOTS = [0, 1, 2, 3, 4, 5, 6, 7];
 /** The unit that is put together, `x` units of its world left of the middle. */
 export const UnitStage = ({ x }: { x: number }): Piece => (
   <space name="_world">
-    <World />
-    <space name="_camera" x={x} y={0.95} z={4.6}>
-      <Camera fov={40} near={0.5} far={20} />
-    </space>
-    <AmbientLight color={hex('#7fa8d0')} intensity={0.5} />
-    <space rotationX={-38} rotationY={46}>
-      <DirectionalLight color={hex('#ffffff')} intensity={1.9} />
-    </space>
-    <space rotationX={-12} rotationY={-150}>
-      <DirectionalLight color={hex('#59dcff')} intensity={1.6} />
-    </space>
+    <UnitStudio x={x} y={0.95} z={4.6} />
     <space name="_turntable">
       <node rotationX={-90} scaleX={0.004} scaleY={0.004}>
         <Image path="kit/ring" tint={{ ...color.accent, a: 120 }} width={400} height={400} />
