@@ -23,9 +23,5 @@ export function isRobotFree(queues: Queues): boolean {
 }
 
 export function isExSkillFree(queues: Queues): boolean {
-  const { exMap = {} } = Invoke.userData.getUserInfo().exSkillData ?? {};
-  const learnt = Object.keys(exMap)
-    .map(Number)
-    .filter((id) => Invoke.varkonExData.getLevel(id) > 0);
-  return learnt.some((id) => !queues.some((queue) => queue?.exSkillList?.includes(id)));
+  return Invoke.varkonExData.getLearnt().some((id) => !queues.some((queue) => queue?.exSkillList?.includes(id)));
 }

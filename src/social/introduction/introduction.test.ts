@@ -10,7 +10,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import type { heroIntroductionChatPrefab } from './heroIntroductionChatPrefab';
 import { heroIntroductionRadar } from './heroIntroductionRadar';
-import { obstacleTo } from './sharing';
+import { isEquipped, obstacleTo } from './sharing';
 
 const FOLDER = 'mainScene/prefabs/heroIntroduction/';
 const UNIT = { id: 23401 };
@@ -95,6 +95,19 @@ test.each([
   const team: SavedQueue = { heroIdAliasList: ['h_1', 'h_2', 'h_3', 'h_4', 'h_5'], techId: 1, tacticsType: 1 };
   const pairs = { reinforceIdList: [1, 2], exSkillList: [1, 2] };
   expect(obstacleTo({ ...team, ...pairs, ...change }, UNIT.id)).toBe(obstacle);
+});
+
+test('a shared team needs no more than the player can send along', () => {
+  const info = Invoke.userData.getUserInfo();
+  const user = vi.spyOn(Invoke.userData, 'getUserInfo').mockReturnValue({
+    ...info,
+    reinforceCultivateData: { baseLevel: 1 },
+    exSkillData: { exMap: { 1: { level: 1 }, 2: { process: 3 } } },
+  });
+  const pairs = { reinforceIdList: [1, null], exSkillList: [1, null] };
+  const isComplete = isEquipped({ heroIdAliasList: [], techId: 1, tacticsType: 1, ...pairs });
+  user.mockRestore();
+  expect(isComplete).toBe(true);
 });
 
 test('only high players share line-ups', async () => {

@@ -58,6 +58,13 @@ export class VarkonExData {
     return Number(Invoke.userData.getUserInfo().exSkillData?.exMap?.[exId]?.level ?? 0);
   }
 
+  getLearnt(): number[] {
+    const { exMap = {} } = Invoke.userData.getUserInfo().exSkillData ?? {};
+    return Object.keys(exMap)
+      .map(Number)
+      .filter((exId) => this.getLevel(exId) > 0);
+  }
+
   /** How many steps towards the next level are done. */
   getProcess(exId: number): number {
     return Number(Invoke.userData.getUserInfo().exSkillData?.exMap?.[exId]?.process ?? 0);
