@@ -34,16 +34,15 @@ enum Rank {
   locked,
 }
 
-function rankOf(id: number): Rank {
-  const { taskData } = Invoke;
-  if (taskData.isEnableReceiveByTaskId(id)) return Rank.claimable;
-  if (taskData.isReceiveByTaskId(id)) return Rank.claimed;
-  return taskData.isUnlockByQuestUnlockNum(id) ? Rank.inProgress : Rank.locked;
-}
-
 /** Whether the player could claim it now. */
 export const isClaimable = (id: number): boolean =>
   Invoke.taskData.isEnableReceiveByTaskId(id) && Invoke.taskData.isUnlockByQuestUnlockNum(id);
+
+function rankOf(id: number): Rank {
+  if (isClaimable(id)) return Rank.claimable;
+  if (Invoke.taskData.isReceiveByTaskId(id)) return Rank.claimed;
+  return Invoke.taskData.isUnlockByQuestUnlockNum(id) ? Rank.inProgress : Rank.locked;
+}
 
 /** What can be claimed comes first, then what is closest to its goal, then what was claimed, and last what is locked. */
 export const sortTasks = <T extends { taskId: number }>(rows: readonly T[]): T[] =>

@@ -41,6 +41,7 @@ async function openTab(kind: TaskKind, panel: string): Promise<Node> {
 test('tasks stand in the order in which the player needs them', () => {
   const state = { totalProgress: 10, isReceive: false };
   Invoke.taskData.updateTaskList([
+    { taskId: 108, progress: 10, ...state },
     { taskId: 905, progress: 10, ...state },
     { taskId: 903, progress: 12, ...state },
     { taskId: 901, progress: 5, ...state },

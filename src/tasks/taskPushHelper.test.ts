@@ -17,8 +17,9 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('a task is announced when it gets done, and the first feature concerned counts its red dot', async () => {
-  useTables({ task: [1, 7, 10].map((sys_type) => ({ id: sys_type, sys_type })) });
+test('a task that is open is announced when it gets done, and the first feature concerned counts its red dot', async () => {
+  const task = [1, 7, 10].map((sys_type) => ({ id: sys_type, sys_type }));
+  useTables({ task: [...task, { id: 3, sys_type: 3, quest_unlock_num: [4] }] });
   const popup = vi.spyOn(taskPopup, 'show').mockReturnValue();
   const changed = vi.spyOn(ReminderProxy, 'changeValue');
   const updated: number[][] = [];
@@ -29,6 +30,7 @@ test('a task is announced when it gets done, and the first feature concerned cou
   await push(player, 'task_progress', {
     taskProList: [
       { taskId: 1, progress: 3, ...goal },
+      { taskId: 3, progress: 3, ...goal },
       { taskId: 7, progress: 1, ...goal },
       { taskId: 10, progress: 1, ...goal },
     ],
@@ -36,7 +38,7 @@ test('a task is announced when it gets done, and the first feature concerned cou
   await push(player, 'task_progress', { taskProList: [{ taskId: 1, progress: 4 }] });
   await push(player, 'task_progress', { taskProList: [{ taskId: 1, isReceive: true }] });
   expect(popup.mock.calls).toEqual([[1]]);
-  expect(updated).toEqual([[1], [1, 7, 10], [1], []]);
+  expect(updated).toEqual([[1], [1, 3, 7, 10], [1], []]);
   const dots = [Red.WarOrderSummonPass, Red.AbountyTask, Red.colstarPass];
   expect(changed.mock.calls.flat().filter((type) => dots.includes(type as Red))).toEqual([Red.WarOrderSummonPass]);
 });

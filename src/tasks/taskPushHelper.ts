@@ -6,6 +6,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import type { TaskRecord } from './taskData';
 import './taskData';
+import { isClaimable } from './taskLists';
 import { taskPopup } from './taskPopup';
 import { recountTasks } from './taskRedHelper';
 
@@ -28,11 +29,11 @@ function tellOpen(tasks: readonly Change[]): number[] {
 function onTaskProgress({ taskProList = [] }: { taskProList?: Change[] }): void {
   const store = Invoke.taskData;
   const ids = taskProList.flatMap(({ taskId }) => taskId || []);
-  const waiting = ids.filter((id) => !store.isEnableReceiveByTaskId(id));
+  const waiting = ids.filter((id) => !isClaimable(id));
   store.updateTaskList(taskProList);
 
   const open = tellOpen(taskProList);
-  for (const id of waiting) if (store.isEnableReceiveByTaskId(id)) taskPopup.show(id);
+  for (const id of waiting) if (isClaimable(id)) taskPopup.show(id);
 
   const kinds = new Set(open.map((id) => Invoke.Config.getRowAttr('task', 'id', id, 'sys_type', true)));
   const feature = FEATURE_DOTS.find(([sysType]) => kinds.has(sysType));
