@@ -541,7 +541,7 @@ export default feature({
       'Premium and friendship draws earn points for legendary units.',
     ],
     '7_build_1': ['获得机体', 'You received a unit'],
-    '7_build_2': ['获得新遗物', 'A new relic'],
+    '7_build_2': ['传说招募', 'A legendary draw'],
   },
 });
 
