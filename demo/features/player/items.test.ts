@@ -33,13 +33,18 @@ test('pieces become units of their own, a choice gives what was chosen', () => {
   expect(use(player, { useList: [{ id: 2101, num: 2, dropId: 21011 }] })).toEqual({ rewards: [{ id: 1022, num: 8 }] });
 });
 
-test('a use that the player cannot pay in full changes nothing', () => {
+test.each([
+  [
+    'that the player cannot pay in full',
+    [
+      { id: 2001, num: 30 },
+      { id: 2001, num: 30 },
+    ],
+  ],
+  ['of parts for a companion whom he has', [{ id: 3301, num: 30 }]],
+])('a use %s changes nothing', (_, useList) => {
   const player = new World().player('tester');
   const before = structuredClone(player.data.bagData);
-  const useList = [
-    { id: 2001, num: 30 },
-    { id: 2001, num: 30 },
-  ];
   expect(() => use(player, { useList })).toThrow(Refusal);
   expect(player.data.bagData).toEqual(before);
 });

@@ -1,6 +1,6 @@
 import { count, int, listOf, oneOf, optional, orNull, shape, takes, text } from '../../args';
 import { type Cell, feature, type Row, refuse } from '../../feature';
-import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { COMPANION_DRAWS } from '../fleet/supplies';
 import { remakeReturns } from '../units/remake';
 import { UNITS } from '../units/units';
@@ -9,7 +9,7 @@ import { UNITS } from '../units/units';
  * Stackable items: the tables that describe them, what the sample player owns, and their use.
  */
 
-const CANNOT_USE = 1101;
+const [CANNOT_USE, IS_OWNED] = [1101, 1102];
 /** Asks what a remake would give back. */
 const REMAKE = 6;
 
@@ -356,6 +356,7 @@ const use = shape({ id: int, num: count, dropId: optional(orNull(int)) });
 
 /** What a use takes and what it gives. */
 function outcome(
+  player: Player,
   { id, num, dropId }: ItemAmount & { dropId?: number | null },
   choiceId?: number,
 ): { cost: ItemAmount; rewards: ItemAmount[] } {
@@ -366,6 +367,8 @@ function outcome(
   if (item.kind === 'choice') rewards = item.gives[groupsOf(item).indexOf(Number(dropId))];
   if (item.kind === 'fragment') rewards = item.gives.find(([reward]) => reward.id === choiceId);
   if (!rewards || times < 1) return refuse(CANNOT_USE);
+  // A second one would fall into the same parts again.
+  if (item.kind === 'robotPart' && player.has(rewards[0].id)) return refuse(IS_OWNED);
   return {
     cost: { id, num: times * item.cost },
     rewards: rewards.map((reward) => ({ id: reward.id, num: reward.num * times })),
@@ -386,7 +389,7 @@ export default feature({
 
   routes: {
     'game.bagHandler.use': takes({ useList: listOf(use), choiceId: optional(int) }, (player, { useList, choiceId }) => {
-      const uses = useList.map((entry) => outcome(entry, choiceId));
+      const uses = useList.map((entry) => outcome(player, entry, choiceId));
       player.spend(uses.map(({ cost }) => cost));
       return { rewards: player.gain(uses.flatMap(({ rewards }) => rewards)) };
     }),
@@ -457,5 +460,8 @@ export default feature({
     '1_activity_100006': ['已售罄', 'Sold out'],
   },
 
-  codes: { [CANNOT_USE]: ['该物品无法使用', 'This item cannot be used'] },
+  codes: {
+    [CANNOT_USE]: ['该物品无法使用', 'This item cannot be used'],
+    [IS_OWNED]: ['你已拥有这台伴随机器人', 'You have this companion already'],
+  },
 });
