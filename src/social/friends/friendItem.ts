@@ -14,7 +14,7 @@ import { tipsPrefab } from '@/bag/tipsPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openPrivateChat } from '../chat/privateChat';
 import type { FriendRecord } from './friendData';
-import { giftState, store } from './friendLists';
+import { canAsk, giftState, store } from './friendLists';
 import { goFriendlyBattle } from './friendlyBattle';
 import { friendNet } from './friendNet';
 
@@ -53,11 +53,11 @@ export class friendItem extends DizaView<FriendRecord, FriendTab> {
     showServer(_txt_gameId, gameId || 1);
   }
 
-  private showButtons({ userId, sel }: FriendRecord): void {
+  private showButtons(friend: FriendRecord): void {
     const { $ui, other: tab } = this;
     const info = Invoke.friendData.getFriendInfo(true);
     const isFriend = tab === FriendTab.friends;
-    const { canClaim, canSend } = giftState(info, userId);
+    const { canClaim, canSend } = giftState(info, friend.userId);
     $ui._btn_pk.active = isFriend && UnlockManager.getInstance().isUnlockByCfgId(FIGHTS);
     $ui._btn_delect.active = $ui._btn_privateChat.active = isFriend;
     $ui._btn_getRw.active = isFriend && canClaim;
@@ -66,9 +66,7 @@ export class friendItem extends DizaView<FriendRecord, FriendTab> {
     $ui._btn_sq_agree.active = $ui._btn_sq_delect.active = tab === FriendTab.requests;
     $ui._btn_add_agree.active = tab === FriendTab.recommended;
     $ui._btn_remove_list.active = tab === FriendTab.blocked;
-    const known = [...(info.friendList ?? []), ...(info.blockList ?? [])];
-    const isKnown = Boolean(sel) || known.some((player) => player.userId === userId);
-    GrayTool.enableButton($ui._btn_add_agree, !isKnown);
+    GrayTool.enableButton($ui._btn_add_agree, canAsk(friend, info));
   }
 
   private get userId(): number {

@@ -59,6 +59,11 @@ export function giftState(info: FriendInfo, userId: number): GiftState {
   };
 }
 
+/** Whether the player could still ask somebody to become a friend. */
+export function canAsk({ userId, sel }: FriendRecord, { friendList = [], blockList = [] }: FriendInfo): boolean {
+  return !sel && ![...friendList, ...blockList].some((known) => known.userId === userId);
+}
+
 /** Those who are online first, and among them those with something to do; the others by their last visit. */
 export function sortFriends(friends: readonly FriendRecord[], info: FriendInfo): FriendRecord[] {
   const bucket = ({ userId }: FriendRecord): number => {

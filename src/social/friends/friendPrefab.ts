@@ -12,7 +12,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import type { FriendRecord } from './friendData';
 import { askFriends, FriendTab } from './friendItem';
-import { friendSetting, giftsAtOnce, sortFriends, store } from './friendLists';
+import { canAsk, friendSetting, giftsAtOnce, sortFriends, store } from './friendLists';
 import { friendNet } from './friendNet';
 
 const HELP = 'mainScene/prefabs/friendHelpPrefab/friendHelpPrefab';
@@ -154,7 +154,8 @@ export class friendPrefab extends FullScreen {
   }
 
   _onBtnAskAllTouchEnd(): void {
-    const userIds = this.shown.flatMap(({ userId, sel }) => (sel ? [] : userId));
+    const info = Invoke.friendData.getFriendInfo();
+    const userIds = this.shown.filter((player) => canAsk(player, info)).map(({ userId }) => userId);
     if (userIds.length > 0) askFriends(userIds);
   }
 
