@@ -81,6 +81,7 @@ export abstract class TurntablePage extends DrawPage {
     _leftNum.active = draw_limit_diamond > 0;
     _leftNum.$i18nLabel.init(this.diamondText, [`${used}/${draw_limit_diamond}`]);
     _scoreLabel.$i18nLabel.init(this.scoreText, [point]);
+    _drawLabel.active = activityTurntableHelper.canWin(this.activityId, 1);
     _drawLabel.$i18nLabel.init('7_activity113', [Math.max(0, assure_draw_type_1 - count)]);
     _btnScore.active = Boolean(shop_id);
     _img_red.active = activityTurntableHelper.getShopRed(this.activityId);
@@ -110,11 +111,8 @@ export abstract class TurntablePage extends DrawPage {
   protected draw(num: number): void {
     const { cost, activityId } = this;
     if (!cost || this.isBusy) return;
-    const open = this.pools.find(
-      (pool) =>
-        !activityTurntableHelper.getChosen(activityId, pool) &&
-        activityTurntableHelper.getPool(activityId, pool).some(({ left }) => left > 0),
-    );
+    const { getChosen, canWin } = activityTurntableHelper;
+    const open = this.pools.find((pool) => !getChosen(activityId, pool) && canWin(activityId, pool));
     if (open) {
       this.choose(open);
       return;

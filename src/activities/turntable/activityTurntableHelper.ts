@@ -75,6 +75,8 @@ export interface WheelReward {
   item: ItemAmount;
   /** How often it can still be won, `Infinity` without a limit. */
   left: number;
+  /** The wheel has a picture to announce it with. */
+  isShown: boolean;
 }
 
 /** What the player has chosen and the server need not know yet, by activity and pool. */
@@ -106,7 +108,12 @@ export class activityTurntableHelper {
         left: row.pool_limit
           ? Math.max(0, row.pool_limit - (exchangeMap[row.reward_id] ?? 0))
           : Number.POSITIVE_INFINITY,
+        isShown: Boolean(row.ui_show),
       }));
+  }
+
+  static canWin(activityId: number, pool: BigPool): boolean {
+    return activityTurntableHelper.getPool(activityId, pool).some(({ left }) => left > 0);
   }
 
   /** Nothing once it can't be won any more. */

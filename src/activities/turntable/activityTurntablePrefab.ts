@@ -1,9 +1,8 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { activityRows } from '@/timed/activityRows';
 import { openScreen } from '@/ui/screens/openScreen';
-import { activityTurntableHelper, type BigPool, COMMON_POOL, prizeOf } from './activityTurntableHelper';
+import { activityTurntableHelper, type BigPool, COMMON_POOL } from './activityTurntableHelper';
 import './activityTurntableItemPrefab';
 import { placeOfPrize } from '@/ui/widgets/wheelRing';
 import type { activityHelpPrefab } from './activityHelpPrefab';
@@ -25,13 +24,17 @@ export class activityTurntablePrefab extends TurntablePage {
     super.refresh();
     const { desc } = activityTurntableHelper.getConfig(this.activityId) ?? {};
     this.$ui._desc.$i18nLabel.init(desc ?? '');
-    const [best] = activityRows(this.activityId, 'eventItemDraw').filter(
-      ({ pool_type, ui_show }) => pool_type === 1 && ui_show,
-    );
+  }
+
+  /** Announces a grand prize that can still be won. */
+  private showBest(): void {
+    const { _bestName, _skin } = this.$ui;
+    const best = activityTurntableHelper.getPool(this.activityId, 1).find(({ isShown, left }) => isShown && left > 0);
+    _bestName.active = _skin.active = best !== undefined;
     if (!best) return;
-    const { id } = prizeOf(best);
-    this.$ui._bestName.$i18nLabel.init(Invoke.Bag.GetNameById(id));
-    Invoke.Loader.loadSpriteFrame(SKINS + id, this.$ui._skin.$Sprite);
+    const { id } = best.item;
+    _bestName.$i18nLabel.init(Invoke.Bag.GetNameById(id));
+    Invoke.Loader.loadSpriteFrame(SKINS + id, _skin.$Sprite);
   }
 
   /** The usual rewards fill the places between the big ones, and begin anew if they are too few. */
@@ -47,6 +50,7 @@ export class activityTurntablePrefab extends TurntablePage {
   }
 
   protected showRewards(): void {
+    this.showBest();
     const cells = this.$ui._ring.children;
     const choose = (pool: BigPool): void => this.choose(pool);
     for (const [i, slot] of this.getSlots(cells.length).entries())

@@ -67,6 +67,24 @@ test('where the grand prize is another one on late servers, the wheel names that
   vi.restoreAllMocks();
 });
 
+test('the wheel announces a grand prize only while that can be won', async () => {
+  await stage(WHEEL);
+  const [{ activityId }] = ActivityHelper.getActivitysInfoByType(ActivityType.turnTable, ActivityTag.limitTimeActivity);
+  const wheel = await open(WHEEL, 'Canvas', (panel) =>
+    panel.getComponent(activityTurntablePrefab)!.setActivityId(activityId),
+  );
+  const { _bestName, _skin } = wheel.getComponent(activityTurntablePrefab)!.$ui;
+  const key = `${ActivityType.turnTable}-${activityId}`;
+  for (const [exchangeMap, id] of [
+    [{ 1: 1, 2: 0 }, 21401],
+    [{ 1: 1, 2: 2 }, null],
+    [{ 1: 0, 2: 0 }, 23406],
+  ] as const) {
+    await push(demo.player('tester', 1), 'on_user_change', { activityData: { [key]: { exchangeMap } } });
+    expect(_skin.active && _bestName.$i18nLabel.string).toBe(id !== null && Invoke.Bag.GetNameById(id));
+  }
+});
+
 test('who leaves a wheel that turns still sees the prize, and can go on later', async () => {
   await stage(OPENING, REWARDS);
   const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.openServerTrunTable)!;

@@ -160,7 +160,7 @@ export default feature({
       open_server_switch: '',
       pool_limit,
       pool_getweight: 10 * chance,
-      ui_show: i === 0 ? 1 : '',
+      ui_show: pool_type === 1 && pool_limit ? 1 : '',
     })),
     eventItemDrawShop: goods.map(([item, exchange_point, exchange_limit], i) => ({
       id: 1,
