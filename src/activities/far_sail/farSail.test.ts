@@ -7,8 +7,9 @@ import { type Node, tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { chestRewards } from '@/tasks/chestRewards';
-import { login } from '@/testing/login';
+import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityType } from '@/timed/ActivityHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { farSailHelper } from './farSailHelper';
 import { farSailPrefab } from './farSailPrefab';
@@ -22,7 +23,7 @@ const [SCREEN, TIMES, EXCHANGE, BUY] = [
 ].map((name) => FOLDER + name) as [string, string, string, string];
 const REWARDS = 'public/prefabs/getItems';
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(() => login());
 
 test('sails bring marks and rewards for their number, and the marks open the exchange', async () => {
@@ -71,5 +72,13 @@ test('sails bring marks and rewards for their number, and the marks open the exc
   run(0.1);
   tap(good());
   expect(toast).toHaveBeenLastCalledWith('4_SPACE11');
+
+  const { order } = farSailHelper.getSailNumConfig(activityId).find((row) => row.round === 2 && row.receive_type)!;
+  expect($ui._next.active).toBe(true);
+  const activityData = {
+    [`${ActivityType.farSail}-${activityId}`]: { taskMap: { [order]: { num: 150, bReceive: true } } },
+  };
+  await push(demo.player('tester', 1), 'on_user_change', { activityData });
+  expect($ui._next.active).toBe(false);
   Invoke.Event.emit(EventKeyEnum.switch_main, 'home');
 });

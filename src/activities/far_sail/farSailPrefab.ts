@@ -63,7 +63,6 @@ export class farSailPrefab extends ActivityPanel<ActivityType.farSail> {
     });
     _toggle.$Toggle.isChecked = this.skips;
     _itemNum.$itemNum.setData({ id: this.config?.draw_cost[0]?.id ?? 0, cbClick: () => this.openSupplies() });
-    this.showNext();
     whenOutdated(this, this.askRanking);
     this.askRanking();
     Invoke.Loader.loadSpineSkeleton(BOAT, this.$ui._boat.$Skeleton, () => this.idle());
@@ -81,6 +80,7 @@ export class farSailPrefab extends ActivityPanel<ActivityType.farSail> {
     _rankTip.$i18nLabel.init('11_activity204', [rank_min_limit]);
     _drawNum.$i18nLabel.init('farSail_drawNum', [this.state.drawNum ?? 0]);
     this.showTimeLeft(_time);
+    this.showNext();
     if (!cost) return;
     for (const sails of [1, 10, 100]) {
       this.$ui[`_label${sails}`].$i18nLabel.init('11_activity191', [`${sails}`]);
@@ -89,10 +89,10 @@ export class farSailPrefab extends ActivityPanel<ActivityType.farSail> {
     }
   }
 
-  /** How many sails the best reward of a round takes. */
+  /** How many sails the best reward of a round takes, until the player has it. */
   private showNext(): void {
     const rows = farSailHelper.getSailNumConfig(this.activityId).filter(({ round }) => round === ANNOUNCED);
-    const best = rows.find(({ receive_type }) => receive_type === 1)?.reward[0];
+    const best = rows.find(({ receive_type, isReceived }) => receive_type === 1 && !isReceived)?.reward[0];
     const need = Math.max(0, ...rows.filter((row) => !row.receive_type).map((row) => row.need));
     this.$ui._next.active = best !== undefined;
     if (best) this.$ui._next.$i18nLabel.init('11_activity193', [need, `<LAN>${Invoke.Bag.GetNameById(best.id)}</LAN>`]);
