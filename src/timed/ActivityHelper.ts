@@ -153,14 +153,19 @@ export class ActivityHelper {
 
   /** A sign-in leaves it with its last day. */
   static getLimitTimeActivityList(): readonly ActivityInfo[] {
-    ActivityHelper.limitTimeActivityList = ActivityHelper.limitTimeActivityList.filter((activity) => {
-      if (activity.type !== Type.sevenActivity) return true;
-      const { dataList, activityId } = activity as unknown as ActivityInfo<Type.sevenActivity>;
-      const days = dataList.sevenDay?.length;
-      const claimed = ActivityHelper.getActivityData(Type.sevenActivity, activityId)?.exchangeArr;
-      return !days || !claimed || claimed.length < days;
-    });
+    ActivityHelper.limitTimeActivityList = ActivityHelper.limitTimeActivityList.filter(
+      (activity) => !ActivityHelper.isSignedToTheEnd(activity),
+    );
     return ActivityHelper.limitTimeActivityList;
+  }
+
+  /** Whether it is a sign-in of which the player has claimed all days. */
+  static isSignedToTheEnd(activity: ActivityInfo): boolean {
+    if (activity.type !== Type.sevenActivity) return false;
+    const { dataList, activityId } = activity as unknown as ActivityInfo<Type.sevenActivity>;
+    const days = dataList.sevenDay?.length;
+    const claimed = ActivityHelper.getActivityData(Type.sevenActivity, activityId)?.exchangeArr;
+    return Boolean(days && claimed && claimed.length >= days);
   }
 
   static getLimitTimeActivityListByType<T extends Type>(type: T): ActivityInfo<T> | undefined {

@@ -6,7 +6,7 @@ import { TimeTool } from '@/core/TimeTool';
 import { tap } from '@/engine';
 import { login, showNotices } from '@/testing/login';
 import { opened, run, stage } from '@/testing/stage';
-import { ActivityHelper } from '@/timed/ActivityHelper';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { funPopUp } from './funPopUp';
 import { funPopUpHelper, type Tip } from './funPopUpHelper';
@@ -53,6 +53,22 @@ test.each([
   ['a feature that is locked', { system_open_id: 999_999 }, false],
 ])('offers %s: %o %s', (_what, more, isOpen) => {
   expect(funPopUpHelper.checkOpen(tip(more))).toBe(isOpen);
+});
+
+test('offers that the player has had in full are gone', () => {
+  const mine = (): number[] => funPopUpHelper.getList().map(({ id }) => id);
+  expect(mine()).toEqual(expect.arrayContaining([1, 12, 13]));
+  const had = Array.from({ length: 7 }, (_, i) => i + 1);
+  const sums = Invoke.Config.getRowInfos('daysum').map(({ goal_id }) => goal_id);
+  const all = Invoke.Config.getRowInfos('rechargeOpen').map(({ id, limit_buy }) => [id, limit_buy]);
+  Invoke.userData.setUserInfo({
+    activityData: {
+      [`${ActivityType.sevenActivity}-${ActivityType.sevenActivity * 10}`]: { exchangeArr: had },
+      [`${ActivityType.ActivitySeven}-${ActivityType.ActivitySeven * 10}`]: { exchangeArr: sums },
+    },
+    createRoleGiftData: { rewardMap: Object.fromEntries(all) },
+  });
+  expect(mine()).toEqual([11, 14, 2]);
 });
 
 test('an offer is gone once its activity has ended', () => {

@@ -1,3 +1,4 @@
+import { activitySevenTaskHelper } from '@/activities/general/sevenTasks/activitySevenTaskHelper';
 import { openWeekGiftHelper } from '@/activities/open_server/weekGift/openWeekGiftHelper';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -5,6 +6,8 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { midasPrefabHelper } from '@/economy/midas/midasPrefabHelper';
 import { ofPlayer } from '@/net/loginData';
+import { getRechargeGiftListByTableName } from '@/pay/rechargeOffers';
+import { offersLeft } from '@/pay/rechargeRedHelper';
 import { onceADay } from '@/player/onceADay';
 import { UnlockManager } from '@/player/UnlockManager';
 import { ActivityHelper } from '@/timed/ActivityHelper';
@@ -45,7 +48,12 @@ const newcomerEnd = (): number => Invoke.userData.getUserInfo().createRoleGiftDa
 
 /** The client's own offers: what newcomers may buy, the gold exchange, and the gift of a new server. */
 const OFFERS: Record<number, Offer> = {
-  1: { isOpen: () => newcomerEnd() > Invoke.userData.getServerTime(), end: newcomerEnd },
+  1: {
+    isOpen: () =>
+      newcomerEnd() > Invoke.userData.getServerTime() &&
+      getRechargeGiftListByTableName('rechargeOpen').some((offer) => offersLeft(offer) > 0),
+    end: newcomerEnd,
+  },
   2: { isOpen: () => true, end: () => midasPrefabHelper.getFlushTime() },
   3: {
     isOpen: () => openWeekGiftHelper.isOpen(),
@@ -92,9 +100,13 @@ export class funPopUpHelper {
     });
   }
 
+  /** Whether there is still something in it for the player. */
   static checkOpen(tip: Tip): boolean {
     if (!UnlockManager.getInstance().isUnlockByCfgId(tip.system_open_id)) return false;
     if (tip.type === OWN) return OFFERS[tip.id]?.isOpen() ?? false;
+    const activity = ActivityHelper.getActivityInfoById(tip.activityTime_id);
+    if (!activity || ActivityHelper.isSignedToTheEnd(activity)) return false;
+    if (activitySevenTaskHelper.isDone(activity.activityId)) return false;
     return Invoke.userData.getServerTime() < funPopUpHelper.getEnd(tip);
   }
 

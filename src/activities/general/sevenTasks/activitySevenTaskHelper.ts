@@ -82,6 +82,13 @@ export class activitySevenTaskHelper {
     );
   }
 
+  /** Whether the player has claimed what each of the days brings. */
+  static isDone(activityId: number): boolean {
+    const days = activitySevenTaskHelper.getConfigDaySum(ActivityHelper.getActivitySum(activityId));
+    const { exchangeArr } = ActivityHelper.getActivityData(ActivityType.ActivitySeven, activityId) ?? {};
+    return days.length > 0 && days.every(({ goal_id }) => exchangeArr?.includes(goal_id));
+  }
+
   static activitySevenRed(activityId: number): number {
     if (ActivityHelper.isEnded(activityId)) return 0;
     const open = activitySevenTaskHelper.getActivityStartDay(activityId);
