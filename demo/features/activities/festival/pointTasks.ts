@@ -86,7 +86,10 @@ function pointTasks(tag: ActivityTag, name: string, sum = PLAIN): void {
           progress(player, ActivityType.christmasWish, activityId, ({ point = 0 }) => ({ point: point + buyPoint }));
           return {};
         }
-        if (!score) return WISHES.includes(heroId) ? { state: { heroId } } : refuse(NOT_REACHED);
+        if (!score) {
+          const canWish = WISHES.includes(heroId) && !exchangeArr.includes(LAST_WISH.score);
+          return canWish ? { state: { heroId } } : refuse(NOT_REACHED);
+        }
         const step = steps.find(([need]) => need === score);
         if (!step || point < score || exchangeArr.includes(score)) return refuse(NOT_REACHED);
         const isWish = sum === WISH && step === steps.at(-1);

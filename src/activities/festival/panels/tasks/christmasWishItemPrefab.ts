@@ -3,6 +3,7 @@ import { component } from '@/engine';
 import { claim } from '@/timed/claim';
 import '@/bag/itemIconPrefab';
 import { asToastPrefab } from '@/player/asToastPrefab';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { qingmingHelper } from './qingmingHelper';
 
@@ -22,6 +23,10 @@ export class christmasWishItemPrefab extends DizaView<number, number> {
 
   _onTouchEnd(): void {
     if (this.isWished) return;
+    if (!qingmingHelper.getSteps(this.other!).some(({ isWish, isReceived }) => isWish && !isReceived)) {
+      TooltipText.i18nShow('activity_claimed');
+      return;
+    }
     const heroId = this.data!;
     const name = `<LAN>${Invoke.Card.GetNameById(heroId)}</LAN>`;
     asToastPrefab.show('7_activity60', [name], { left: true }, () => claim(this.other!, { heroId, score: 0 }));

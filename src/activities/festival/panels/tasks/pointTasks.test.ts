@@ -65,4 +65,6 @@ test('points bring their rewards one by one, and at last the unit that the playe
   const before = units();
   await claim(5);
   expect(units()).toBe(before + 1);
+  tap(panel.findDescendant('_heroes')!.$ScrollViewE.getNodeItemByIndex(0)!);
+  expect(toast).toHaveBeenLastCalledWith('activity_claimed');
 });
