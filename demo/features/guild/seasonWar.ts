@@ -390,7 +390,7 @@ export default feature({
     ],
     // Teams.
     '7_guild95': ['可用队伍 {0}', 'Available teams {0}'],
-    '7_guild126': ['拥有{0}台{1}星机体后解锁 {2}', 'Units of {1} stars needed: {0} {2}'],
+    '7_guild126': ['拥有{0}种{1}星以上机体后解锁 {2}', 'Kinds of units with {1} stars or more: {0} {2}'],
     '7_guild128': ['委托指挥官', 'Entrust'],
     '7_guild178': ['委托中', 'Entrusted'],
     '7_guild188': ['收回中 {0}', 'Back in {0}'],
