@@ -52,6 +52,6 @@ export default feature({
   texts: {
     '11_activity79': ['签到第{0}天获得', 'Yours on day {0}'],
     '11_activity170': ['初始{0}星', '{0} stars from the start'],
-    '7_activity57': ['签到期已结束', 'The first days are over'],
+    '7_activity57': ['错过的日子仍可补签', 'Missed days can be claimed'],
   },
 });
