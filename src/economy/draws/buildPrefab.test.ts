@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { type Node, tap, touchInput } from '@/engine';
@@ -121,6 +122,15 @@ test('points call in the pool of friends, which knows no blessing', () => {
   expect(counts()).toEqual([1, 1, 0]);
   Invoke.userData.getUserInfo().pointSummonPoint = 300;
   expect(counts()).toEqual([1, 1, 1]);
+});
+
+test('once no blessing is left, draws no longer lead to one', () => {
+  const gauge = (blessingCount: number): string => {
+    buildHelper.setBuildDataById(Pool.senior, { blessingValue: 40, blessingCount });
+    Invoke.Event.emit(EventKeyEnum.BUILD_WISHLIST);
+    return nodeOf(hub, '_labBless').$Label.string;
+  };
+  expect([2, 3].map(gauge)).toEqual(['40/300', '']);
 });
 
 test('a refused draw leaves the repeat button in use', async () => {

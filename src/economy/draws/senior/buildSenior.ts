@@ -106,8 +106,8 @@ export class buildSenior extends DrawPage {
   }
 
   private showBlessing(): void {
-    const { blessingValue, blessingMax } = buildHelper.buildBlessingInfo();
-    this.$ui._labBless.$Label.string = blessingMax ? `${Math.min(blessingValue, blessingMax)}/${blessingMax}` : '';
+    const { blessingValue, blessingMax, leftTime } = buildHelper.buildBlessingInfo();
+    this.$ui._labBless.$Label.string = leftTime ? `${Math.min(blessingValue, blessingMax)}/${blessingMax}` : '';
   }
 
   private isShowLuckeyTip(): void {
