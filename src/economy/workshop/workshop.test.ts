@@ -2,6 +2,8 @@ import { FESTIVAL_COIN } from '@demo/features/activities/festival/coins';
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { Invoke } from '@/core/services';
+import { MINUTE } from '@/core/TimeTool';
 import { type Node, tap } from '@/engine';
 import { hangupHelper } from '@/mainline/city/hangupHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -10,11 +12,12 @@ import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
+import { workshop } from './workshop';
 import { workshopAddHero } from './workshopAddHero';
 import { workshopHelper } from './workshopHelper';
 
 const FOLDER = 'mainScene/prefabs/workshop/';
-const GOLD = 2;
+const [EXP, GOLD] = [1, 2];
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
@@ -100,5 +103,18 @@ test('what has gathered follows the level while the chest is open', async () => 
   const before = gold();
   player.changeUser({ workShopData: { level: player.data.userData.workShopData.level + 1 } });
   await vi.waitFor(() => expect(gold()).toBeGreaterThan(before));
+  screen.destroy();
+});
+
+test('a level is promised once collecting brings it, which counts whole ten minutes', async () => {
+  const screen = await open(`${FOLDER}workshop`);
+  const speed = workshopHelper.getResourcesSpeedList().find(({ id }) => id === EXP)!.num;
+  const needed = vi.spyOn(Invoke.userData, 'getUpLevelNeedExp').mockReturnValue(15 * speed);
+  const isPromised = (minutes: number): boolean => {
+    screen.getComponent(workshop)!.updateLvUpTime(minutes * MINUTE);
+    return nodeOf(screen, '_lab_lv_up_enable').active;
+  };
+  expect([19, 20].map(isPromised)).toEqual([false, true]);
+  needed.mockRestore();
   screen.destroy();
 });

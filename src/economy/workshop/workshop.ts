@@ -91,7 +91,9 @@ export class workshop extends Popup {
     const { _lab_lv_up_enable, _lab_lv_up_time } = this.$ui;
     const speed = workshopHelper.getResourcesSpeedList().find(({ id }) => id === EXPERIENCE)?.num ?? 0;
     const time = speed > 0 ? (Invoke.userData.getUpLevelNeedExp() / speed) * MINUTE : Number.POSITIVE_INFINITY;
-    const isEnough = Math.floor(accrued / MINUTE) * MINUTE >= time;
+    // Collecting brings whole periods only.
+    const period = this.hook_reward_time * 1000;
+    const isEnough = Math.floor(accrued / period) * period >= time;
     _lab_lv_up_enable.active = isEnough;
     _lab_lv_up_time.active = !isEnough && Number.isFinite(time);
     if (_lab_lv_up_time.active) _lab_lv_up_time.$i18nLabel.init('workshop_levelIn', [TimeTool.getStrHHmmss(time)]);
