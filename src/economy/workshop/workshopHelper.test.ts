@@ -84,6 +84,11 @@ test('the best items come first, and only gold grows with the privilege', () => 
     { id: GOLD, num: 333 },
     { id: EXP, num: 4.5 },
   ]);
+  expect(workshopHelper.getResourcesListByCumulativeTime(180_000)).toEqual([
+    { id: RARE, num: 1 },
+    { id: GOLD, num: 333 },
+    { id: EXP, num: 4 },
+  ]);
 });
 
 test('units add up to their limit, tasks beyond it, and closed facilities nothing', () => {

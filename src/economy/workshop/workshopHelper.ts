@@ -172,17 +172,11 @@ export class workshopHelper {
   }
 
   static getResourcesListByCumulative(periods: number): ItemAmount[] {
-    const minutes = (periods * stationSetting('hook_reward_time')) / 60;
-    const extra = Invoke.userData.is15DayPrivilegeTime() ? extraDrop() : 0;
-    return reckoned.speeds.map(({ id, num }) => {
-      const amount = num * minutes;
-      const isMore = extra !== 0 && EXTRA_ITEMS.includes(id);
-      return { id, num: isMore ? Math.floor(amount + (amount * extra) / 10_000) : amount };
-    });
+    return producedIn((periods * stationSetting('hook_reward_time')) / 60);
   }
 
   static getResourcesListByCumulativeTime(ms: number): ItemAmount[] {
-    return reckoned.speeds.map(({ id, num }) => ({ id, num: Math.floor((num * ms) / MINUTE) }));
+    return producedIn(ms / MINUTE).map(({ id, num }) => ({ id, num: Math.floor(num) }));
   }
 
   static updateCumulativeResourcesList(): void {
@@ -430,6 +424,15 @@ export class workshopHelper {
 
 export const bestFirst = (items: readonly ItemAmount[]): ItemAmount[] =>
   orderBy(items, [({ id }) => Invoke.Bag.GetColorById(id) ?? 0, 'id'], ['desc', 'desc']);
+
+function producedIn(minutes: number): ItemAmount[] {
+  const extra = Invoke.userData.is15DayPrivilegeTime() ? extraDrop() : 0;
+  return reckoned.speeds.map(({ id, num }) => {
+    const amount = num * minutes;
+    const isMore = extra !== 0 && EXTRA_ITEMS.includes(id);
+    return { id, num: isMore ? Math.floor(amount + (amount * extra) / 10_000) : amount };
+  });
+}
 
 /** What the privilege adds. */
 const extraDrop = (): number => Invoke.Config.get('chargePrivilege')?.getRow(0)?.getValFromColName('extra_drop') ?? 0;
