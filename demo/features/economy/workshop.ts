@@ -295,7 +295,7 @@ export default feature({
         ['hook_reward_time', [PERIOD / 1000]],
         ['hook_max_time', [LIMIT / 1000]],
         ['res_speed_time', [SKIP / 1000]],
-        ['sys_max_addition', FACILITIES.map(() => 10_000)],
+        ['sys_max_addition', FACILITIES.map(() => MOST_OF_UNITS + GROUPS.length * ofTask(STEPS))],
         ['build_hero_max_ratio', [MOST_OF_UNITS]],
         ['treasure_case1', [900]],
         ['treasure_case2', [3_600]],
