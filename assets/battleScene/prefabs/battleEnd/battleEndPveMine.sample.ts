@@ -1,3 +1,3 @@
 import { sample } from '../../../../tools/preview/sample';
 
-export default sample((node) => node.$battleEndPveMine.setData({ floor: 2 }));
+export default sample((node) => node.$battleEndPveMine.setData({ floor: 3 }));

@@ -1,6 +1,7 @@
 import { component } from '@/engine';
-import { pveMineCfgMgr } from '@/modes/pve/mine/pveMineCfgMgr';
 import { DizaView } from '@/ui/screens/DizaView';
+import { pveMineCfgMgr } from './pveMineCfgMgr';
+import { pveMineHelper } from './pveMineHelper';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -8,10 +9,11 @@ declare module '@/engine/core/node' {
   }
 }
 
-/** What the mine point that was won brings. */
+/** What the player’s point on the floor of the battle brings. After a guard or a mere plunder there may be none. */
 @component('battleEndPveMine')
 export class battleEndPveMine extends DizaView<{ floor: number }> {
   protected show({ floor }: { floor: number }): void {
+    this.node.active = floor === pveMineHelper.getSelfMinePointFloor();
     this.$ui._speed.$Label.string = `${pveMineCfgMgr.getPointResSpeedByLev(floor)}/h`;
   }
 }

@@ -17,17 +17,19 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { modeStates } from '../hub/timedModes';
 import { pveMineCfgMgr as cfg } from './pveMineCfgMgr';
 import { pveMineHelper as mine } from './pveMineHelper';
+import { pveMineItemInfo } from './pveMineItemInfo';
 
 const FOLDER = 'mainScene/prefabs/pveMine/';
 const [MINE, INFO, RECORD, REVENGE, INCOME, GUARD] = ['', 'ItemInfo', 'Record', 'Revenge', 'GetRes', 'Guard'].map(
   (name) => `${FOLDER}pveMine${name}`,
 ) as [string, string, string, string, string, string];
+const RESULT = 'battleScene/prefabs/battleEnd/battleEndPveMine';
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(() => login());
 beforeEach(() => {
   vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(false);
-  return stage(MINE, INFO, RECORD, REVENGE, INCOME, GUARD);
+  return stage(MINE, INFO, RECORD, REVENGE, INCOME, GUARD, RESULT);
 });
 afterEach(() => vi.restoreAllMocks());
 
@@ -88,8 +90,35 @@ test('the income of the floor is paid once, with that of the own point', async (
   press(await open(INCOME), '_btnR');
   await vi.waitFor(() => expect(show).toHaveBeenCalledWith({ getItemList: [{ id: cfg.getItemId(), num: 320 + 280 }] }));
   expect(red()).toBe(0);
-  press(await open(INCOME), '_btnR');
+  const empty = await open(INCOME);
+  press(empty, '_btnR');
   expect(toast).toHaveBeenCalledWith('5_pveMine_78');
+  empty.destroy();
+  // A rival has taken the point since.
+  demo.player('tester', 1).changeUser({ pvpMineData: { mineLayer: 0, mineId: 0, holdStart: 0, owed: 230 } });
+  await vi.waitFor(() => expect(mine.getSelfMinePointFloor()).toBe(0));
+  const income = await open(INCOME);
+  await vi.waitFor(() => expect(income.findDescendant('_labPoint')!.$Label.string).toBe('230'));
+  press(income, '_btnR');
+  await vi.waitFor(() => expect(show).toHaveBeenLastCalledWith({ getItemList: [{ id: cfg.getItemId(), num: 230 }] }));
+});
+
+test('a point promises loot only as long as its holder can be plundered', async () => {
+  mine.setSelectFloor(4, 1);
+  const promised = async (left: number) => {
+    vi.spyOn(mine, 'getUserLeaveBePlunderCount').mockReturnValue(left);
+    const info = await open(INFO, 'Canvas', (node) =>
+      node.getComponent(pveMineItemInfo)!.setData(mine.getMinePointInfoMap(4, 1)!.find(({ userId }) => userId)!),
+    );
+    await vi.waitFor(() => expect(info.findDescendant('_labValue')!.$Label.string).not.toBe(''));
+    const told = [info.findDescendant('_labBattle')!.$Label.string, info.findDescendant('_lootTitle')!.active];
+    info.destroy();
+    return told;
+  };
+  expect([await promised(1), await promised(0)]).toEqual([
+    ['占领并掠夺', true],
+    ['仅占领', false],
+  ]);
 });
 
 test('a point is taken with what it is worth, and then protected', async () => {
@@ -111,6 +140,11 @@ test('a point is taken with what it is worth, and then protected', async () => {
     2,
     undefined,
   ]);
+  // As after the guard of a deeper floor.
+  const result = await open(RESULT, 'Canvas', ({ $battleEndPveMine }) => $battleEndPveMine.setData({ floor: 2 }));
+  const isShown = result.active;
+  result.$battleEndPveMine.setData({ floor: 5 });
+  expect([isShown, result.active]).toEqual([true, false]);
   press(info, '_btnBattle');
   expect(toast).toHaveBeenCalledWith('5_pveMine_73', [expect.stringMatching(/^00:/)]);
 });

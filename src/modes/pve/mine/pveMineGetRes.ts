@@ -10,7 +10,7 @@ import { Popup } from '@/ui/screens/Popup';
 import { pveMineCfgMgr as cfg } from './pveMineCfgMgr';
 import { pveMineHelper as mine } from './pveMineHelper';
 
-/** Collects what the highest floor has brought since the last time, and with it what the player’s point has. */
+/** Collects what the highest floor and the player’s points, also lost ones, have brought since the last time. */
 @component('pveMineGetRes')
 export class pveMineGetRes extends Popup {
   private resNum = 0;
@@ -27,7 +27,6 @@ export class pveMineGetRes extends Popup {
     _labTime.$Label.string = TimeTool.getStrHHmmss(time);
     const ofFloor = (cfg.getHangIntervalRes(lev) ?? 0) * Math.floor(time / cfg.getHangInterval());
     this.showIncome(ofFloor, 0);
-    if (!mine.getSelfMinePointFloor()) return;
     const { userId } = Invoke.userData.getUserInfo();
     askUntilKnown(this, (answered) =>
       mine.getUserOccupyPointValue(userId!, (ofPoint) => {

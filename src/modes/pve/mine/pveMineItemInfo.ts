@@ -163,7 +163,7 @@ export class pveMineItemInfo extends PopupView<MinePointInfo> {
   @isComponentValid()
   private showValue(value: number): void {
     this.$ui._labValue.$Label.string = `${value}`;
-    this.showLoot(!this.data!.userId || this.isAttackable ? value : null);
+    this.showLoot(this.canPlunder && (!this.data!.userId || this.isAttackable) ? value : null);
   }
 
   private showLoot(value: number | null): void {
@@ -176,23 +176,23 @@ export class pveMineItemInfo extends PopupView<MinePointInfo> {
 
   private showAttacks(userId: number | undefined): void {
     const { _labRobCount, _labBattle, _selfMineItem, _safeMineItem, _enableOccupyMineItem, _btnPlunder } = this.$ui;
-    const left = mine.getRobTimeLeft();
-    _labRobCount.$Label.string = `${left}/${cfg.getRobTimeMax()}`;
-    _labBattle.$i18nLabel.init(left > 0 ? '5_pveMine_31' : '5_pveMine_62');
+    _labRobCount.$Label.string = `${mine.getRobTimeLeft()}/${cfg.getRobTimeMax()}`;
+    _labBattle.$i18nLabel.init(this.canPlunder ? '5_pveMine_31' : '5_pveMine_62');
     _selfMineItem.active = isOwn(userId);
     _safeMineItem.active = userId !== undefined && !isOwn(userId) && !this.isAttackable;
     _enableOccupyMineItem.active = !userId || this.isAttackable;
-    GrayTool.grayNode(_btnPlunder, left === 0 || !this.canBePlundered, 1);
+    GrayTool.grayNode(_btnPlunder, !this.canPlunder, 1);
   }
 
-  private get canBePlundered(): boolean {
+  /** Otherwise a victory only takes the point. */
+  private get canPlunder(): boolean {
     const { userId } = this.data!;
-    return !userId || mine.getUserLeaveBePlunderCount(userId) > 0;
+    return mine.getRobTimeLeft() > 0 && (!userId || mine.getUserLeaveBePlunderCount(userId) > 0);
   }
 
   _onBtnPlunderTouchEnd(): void {
     if (mine.getRobTimeLeft() === 0) TooltipText.i18nShow('5_pveMine_61');
-    else if (!this.canBePlundered) TooltipText.i18nShow('5_pveMine_91');
+    else if (!this.canPlunder) TooltipText.i18nShow('5_pveMine_91');
     else this.attack(1);
   }
 
