@@ -129,6 +129,12 @@ test('what was claimed for a first clear goes to the end of its list, and to no 
   await vi.waitFor(() => expect(show).toHaveBeenCalled());
   run(0.1);
   expect([received(), list.getScrollviewDatas()[0]]).toEqual([[1, 2, 3], expect.objectContaining({ lv: 4 })]);
+  // Nor does a level call for the player that brings nothing.
+  const levels = pveMAHelper.levelsOf(1);
+  vi.spyOn(pveMAHelper, 'levelsOf').mockReturnValue(
+    levels.map((level) => ({ ...level, first_reward: '', first_server_reward: '' })),
+  );
+  expect(pveMAHelper.getFirstDataRed()).toBe(0);
 });
 
 test('who was first on a floor is asked anew after a battle', async () => {

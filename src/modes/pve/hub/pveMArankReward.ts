@@ -56,8 +56,12 @@ interface Shown {
   selected: number;
 }
 
+const hasReward = ({ first_reward, first_server_reward }: FirstClear): boolean =>
+  Boolean(first_reward ?? first_server_reward);
+
 /** There is something to claim. */
-export const isWaiting = ({ userInfo, bReceive }: FirstClear): boolean => userInfo !== undefined && !bReceive;
+export const isWaiting = (level: FirstClear): boolean =>
+  level.userInfo !== undefined && !level.bReceive && hasReward(level);
 
 export function openFirstClears(mode: FirstClears, tabs: readonly FirstClearTab[], type?: number): void {
   const selected = Math.max(
@@ -89,9 +93,7 @@ export class pveMArankReward extends PopupView<Shown> {
     _tabs.$ScrollViewE.setScrollviewDatas(tabs, { mode, selected, choose });
     const levels = mode.getFirstDatas(tabs[selected]?.type ?? 0);
     const rank = ({ bReceive, userInfo }: FirstClear): number => (bReceive ? 2 : 0) + (userInfo ? 0 : 1);
-    const sorted = levels
-      .filter(({ first_reward, first_server_reward }) => first_reward ?? first_server_reward)
-      .sort((a, b) => rank(a) - rank(b) || a.lv - b.lv);
+    const sorted = levels.filter(hasReward).sort((a, b) => rank(a) - rank(b) || a.lv - b.lv);
     _levels.$ScrollViewE.setScrollviewDatas(sorted, mode);
   }
 }
