@@ -10,6 +10,7 @@ import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { players, ranking } from '../../rankings';
 import { dayStart, refreshDay } from '../../refreshDay';
 import { metBy } from '../battle/starConditions';
+import { modeLevel } from './pve';
 
 /*
  * The chapters of the forgotten land: ten levels each, up to three stars for a level.
@@ -42,8 +43,9 @@ const LEVEL_ROWS = Array.from({ length: CHAPTERS * LEVELS }, (_, i) => {
     ],
     auto_award: [{ id: GOLD, num: 3_000 * chapter_id }],
     mapid: fieldOf(SCENE, chapter_id),
-    player_lev: 10 + 5 * chapter_id,
-    chapter_star_num: lev === 5 && chapter_id > 4 ? [4, 20] : [],
+    // Only the map of these levels asks for the following two, not their list.
+    player_lev: modeLevel(73),
+    chapter_star_num: [],
     pos: [lev % 2 ? 330 : 470, 220 + 235 * (lev - 1)],
     star_id: 1 + (i % 12),
     scale: lev === LEVELS ? 1.2 : 0.9,
