@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { answer } from '../../args';
-import { routes, World } from '../../world';
+import { DAY } from '../../durations';
+import { routes, turnDay, World } from '../../world';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -27,4 +28,17 @@ test('whoever is recruited has no application left, with which to get in again',
   const [first] = waiting();
   void ask('recruitUser', { recruitUserId: Number(first) });
   expect(waiting()).not.toContain(first);
+});
+
+test('who has stayed in a team overnight spends a reward on the first battle', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const player = new World().player('demo');
+  const ask = (route: string, args: Record<string, unknown>) =>
+    answer(routes.get(`game.abyssHandler.${route}`)!, player, args);
+  void ask('createTeam', { difficulty: 1, joinType: 1, remark: '' });
+  void ask('changeUseReward', { bUseRewardCount: false });
+  vi.setSystemTime(Date.now() + DAY);
+  turnDay(player);
+  const teams = Object.values(player.data.abyssBattleData.teamMap!);
+  expect(teams.find(({ userMap }) => player.userId in userMap)!.userMap[player.userId].bUseRewardCount).toBe(true);
 });

@@ -333,6 +333,8 @@ function newDay(player: Player): void {
   const { difficulty, nextDifficulty } = ownOf(player);
   player.changeUser({ abyssBattleData: { difficulty: Math.max(difficulty, nextDifficulty) } });
   change(player, { userRewardCountMap: EMPTIED, themeId: 1 + (refreshDay() % THEMES.length) });
+  const team = teamOf(player);
+  if (team) changeTeam(player, team, { userMap: { [player.userId]: { bUseRewardCount: true } } });
 }
 
 function sampleTeams(): Record<number, AbyssTeam> {
