@@ -42,15 +42,13 @@ export class mailItem extends DizaView<MailRecord, { selected: number }> {
     if (!mail) return;
     // Chosen at once: the player may go on before the answer, and delete what he has just read.
     Invoke.Event.emit(EventKeyEnum.notify_mail_event, index);
-    // The choice has drawn the list anew, with other records.
-    const shown = this.data!;
-    if (!mail.read) mailHelper.setMailStatus([mail._id], () => this.showRead(shown));
+    if (!mail.read) mailHelper.setMailStatus([mail._id], () => this.showRead(mail._id));
     openScreen<mailRewadItem>('mainScene/prefabs/mailPrefab/mailRewadItem', 'Canvas', mail, index);
   }
 
-  /** The row may show another mail by then. */
-  private showRead(mail: MailRecord): void {
-    mail.read = true;
-    if (this.data === mail) this.updateUI();
+  /** The list has its own records, which each choice replaces, and the row may show another one by then. */
+  private showRead(id: string): void {
+    for (const mail of this.datas) if (mail._id === id) mail.read = true;
+    this.updateUI();
   }
 }

@@ -109,6 +109,22 @@ test('a mail is chosen before the server knows that it was read', async () => {
   expect(ids()).not.toContain(chosen);
 });
 
+test('a mail that was read looks so, though another was opened before the server knew', async () => {
+  await login('reading');
+  await stage(`${FOLDER}mailPrefab`, `${FOLDER}mailRewadItem`);
+  const screen = await open(`${FOLDER}mailPrefab`, 'TopFullScreen');
+  await vi.waitFor(() => expect(mailHelper.getMailByIndex(0)?.read).toBe(true));
+  run(0.2);
+  const rowAt = (i: number) => nodeOf(screen, '_scrollview').$ScrollViewE.getNodeItemByIndex(i)!;
+  demo.disturb('game.mailHandler.setMailStatus', { delay: 300, times: 2 });
+  for (const i of [1, 2]) {
+    tap(nodeOf(rowAt(i), '_node_event'));
+    (await opened(`${FOLDER}mailRewadItem`)).destroy();
+    run(0.5);
+  }
+  await vi.waitFor(() => expect([1, 2].map((i) => nodeOf(rowAt(i), '_img_read').active)).toEqual([true, true]));
+});
+
 test('the chosen mail stays chosen when others come before it', async () => {
   await login('waiting');
   await stage(`${FOLDER}mailPrefab`);
