@@ -57,15 +57,16 @@ function campOf(player: Player, userId: number): number {
 
 // ---- Teams
 
-/** As the player has saved it. As long as the first is empty, the main line's fights, without those in the others. */
+/** As the player has saved it. As long as the first is empty, the main line's fights, without the kinds in the others. */
 function ownTeam(player: Player, index: number): Team | undefined {
   const saved = player.data.userData.commonCountData?.atkAndDefMap?.[`${SCENE}-1`] ?? [];
   const isSet = (queue: (typeof saved)[number] | undefined): boolean => Boolean(queue?.heroIdAliasList.some(Boolean));
   if (isSet(saved[index])) return playerTeams(player, SCENE)[saved.slice(0, index).filter(isSet).length];
   if (index > 0) return undefined;
   const elsewhere = saved.flatMap((queue) => queue?.heroIdAliasList ?? []);
+  const kinds = elsewhere.map((key) => player.data.bagData.heroMap[key ?? '']?.id);
   const [main] = playerTeams(player, MAIN);
-  const heroes = main.heroes.filter(({ data }) => !elsewhere.includes(data.idAlias));
+  const heroes = main.heroes.filter(({ data }) => !kinds.includes(data.heroId));
   return heroes.length > 0 ? { ...main, heroes } : undefined;
 }
 

@@ -70,10 +70,10 @@ describe('loading a line-up', () => {
       [['b']],
     ],
     [
-      'begins the first team of the star-map war with that of the main line, without those in the others',
-      { [key(S.PVP_COLSTAR)]: [null, units('b', 'c')], [key(S.MAIN)]: [units('a', 'b'), units('d')] },
+      'begins the first team of the star-map war with that of the main line, without the kinds in the others',
+      { [key(S.PVP_COLSTAR)]: [null, units('a2', 'b')], [key(S.MAIN)]: [units('a', 'b', 'c'), units('d')] },
       { battleScene: S.PVP_COLSTAR, queueTotal: 3 },
-      [['a', null], ['b', 'c'], []],
+      [[null, null, 'c'], ['a2', 'b'], []],
     ],
     [
       'stays empty when all who were saved are gone',

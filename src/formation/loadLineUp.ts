@@ -105,12 +105,19 @@ export function savedFor(param: CurEmbattleParam): SavedQueues {
   return battleScene === S.PVP_COLSTAR ? withMainTeam(saved) : saved;
 }
 
-/** As long as the first team has nobody of its own, the main line's fights, without those who are in the others. */
+/**
+ * As long as the first team has nobody of its own, the main line's fights, without what the others have: of each kind, too,
+ * only one unit fights.
+ */
 function withMainTeam([first = null, ...others]: SavedQueues): SavedQueues {
   if (first?.heroIdAliasList.some(Boolean)) return [first, ...others];
-  const [main = null] = battleDataHelper.getBattleData(MAIN);
+  const [main] = battleDataHelper.getBattleData(MAIN);
+  if (!main) return [null, ...others];
   const taken = others.filter((queue) => queue !== null);
-  return [main && withoutTaken(main, taken), ...others];
+  const kindOf = (alias: string | null) => alias && Invoke.heroData.getDataByIdAlias(alias, true)?.id;
+  const kinds = new Set(taken.flatMap(({ heroIdAliasList }) => heroIdAliasList.map(kindOf)));
+  const heroIdAliasList = main.heroIdAliasList.map((alias) => (kinds.has(kindOf(alias)) ? null : alias));
+  return [withoutTaken({ ...main, heroIdAliasList }, taken), ...others];
 }
 
 /** Says whether anybody was saved, even if the unit is gone since. */
