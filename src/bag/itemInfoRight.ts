@@ -22,7 +22,7 @@ const ROOTS = ['_itemInfo', ...Object.values(DETAILS).map(({ root }) => root)];
 @component('itemInfoRight')
 export class itemInfoRight extends Diza {
   /** The last one of each kind: the player may tap on while its preview is still to come. */
-  private readonly explained: Partial<Record<ItemType, number>> = {};
+  private readonly latest: Partial<Record<ItemType, number>> = {};
 
   onLoad(): void {
     this.showOnly('');
@@ -42,10 +42,10 @@ export class itemInfoRight extends Diza {
 
   private showDetail({ root, path }: Detail, id: number, type: ItemType): void {
     this.showOnly(root);
-    this.explained[type] = id;
+    this.latest[type] = id;
     const name = path.slice(path.lastIndexOf('/') + 1);
     Invoke.Loader.loadPrefabSingle(path, this.$ui[root], name, (node) => {
-      const item = { id: this.explained[type] };
+      const item = { id: this.latest[type] };
       // As parts of the panel they go without what surrounds them as pop-ups.
       const data = type === ItemType.driver ? [item, true] : [{ ...item, hideMask: true }];
       node.getComponent<Component & { setData(...data: unknown[]): void }>(name)!.setData(...data);
