@@ -7,11 +7,16 @@ import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
 import type { varkonReformPrefab } from './varkonReformPrefab';
+import type { varkonReformSkillPrePrefab } from './varkonReformSkillPrePrefab';
 
 const HUB = 'mainScene/prefabs/varkonPrefab/';
-const [SCREEN, GROUPS, CHOICE] = ['varkonReformPrefab', 'varkonReformSkillPrefab', 'varkonAddHeroPrefab'].map(
-  (name) => HUB + name,
-) as [string, string, string];
+const [SCREEN, GROUPS, CHOICE, SKILLS] = [
+  'varkonReformPrefab',
+  'varkonReformSkillPrefab',
+  'varkonAddHeroPrefab',
+  'varkonReformSkillPrePrefab',
+].map((name) => HUB + name) as [string, string, string, string];
+const TIP = 'public/prefabs/cardChipTipPrefab';
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
@@ -54,4 +59,22 @@ test('a type of reform opens for other units, and then carries a group that the 
   run(0.5);
   tap(nodeOf(groups, '_btn_carry'));
   await vi.waitFor(() => expect(unit().reformMap).toEqual({ 1: { groupId: 8 } }));
+});
+
+test('a unit’s chip skills are told at their levels, with those that have none', async () => {
+  await stage(SKILLS, TIP);
+  const screen = await open(SKILLS, 'Canvas', (node) =>
+    node.getComponent<varkonReformSkillPrePrefab>('varkonReformSkillPrePrefab')!.setData('h_1'),
+  );
+  run(0.2);
+  const cells = nodeOf(screen, '_scrollviewChip').$ScrollViewE;
+  const told = [];
+  for (const i of [0, 1]) {
+    tap(cells.getNodeItemByIndex(i)!);
+    const tip = await opened(TIP);
+    told.push(nodeOf(tip, '_labDesc').$RichText.string);
+    tip.destroy();
+    run(0.5);
+  }
+  expect(told).toEqual(['首回合受到的伤害降低11%。', '开场拥有10点能量。']);
 });
