@@ -6,6 +6,7 @@ import { component } from '@/engine';
 import { cardHelper } from '@/units/data/cardHelper';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import type { EquipRecord } from '@/units/gear/equipData';
+import { equipConfig } from '@/units/gear/forge';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -80,7 +81,8 @@ export class equip_details extends DizaView<EquipDetails> {
     const { _secondInfo, _bless3, _bless4, _bgProperty, _labHint, _suits, _stars, _strong } = this.$ui;
     const { hasSuit } = this;
     const skills = piece.skill ?? [];
-    const isBlessable = !hasSuit || piece.star >= 1;
+    const opensAt = equipConfig('recast_openlev4') ?? 0;
+    const isBlessable = !hasSuit || piece.star >= opensAt;
     _secondInfo.active = hasSuit || skills.some(Boolean);
     this.fitWindow(_secondInfo.active ? TALL : SHORT);
     _labHint.active = !skills.some(Boolean);
@@ -93,7 +95,7 @@ export class equip_details extends DizaView<EquipDetails> {
       for (const part of parts) part.active = Boolean(skills[slot]);
       if (skills[slot]) showBlessSkill(parts as never, skills[slot]);
     }
-    _labHint.$i18nLabel.init(isBlessable ? 'equipPromote_noSkill' : 'equip_32', ['1']);
+    _labHint.$i18nLabel.init(isBlessable ? 'equipPromote_noSkill' : 'equip_32', [opensAt]);
     if (!hasSuit) return;
     lightStars(this.$ui, '_img_star', piece.star);
     this.$ui._labStrong.$Label.string = `+${piece.strong}`;

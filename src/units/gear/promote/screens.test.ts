@@ -67,6 +67,15 @@ test('the details of a worn piece lead to where it is strengthened', async () =>
   expect(tabs._panels.getChildByName(STRONG)?.active).toBe(true);
 });
 
+test('a piece of a suit says from which star on it can be blessed', async () => {
+  const equipdata = piece('e_5003');
+  const details = await open(EQUIP + DETAILS, 'Canvas', (node) =>
+    node.getComponent<Diza & { setData(data: unknown): void }>(DETAILS)!.setData({ equipdata, type: 0 }),
+  );
+  run(0.1);
+  expect([equipdata.star, uiOf(details, DETAILS)._labHint.$Label.string]).toEqual([2, expect.stringContaining('3')]);
+});
+
 test('the line at the top says what the piece below needs, whatever else is open', async () => {
   const hubs = [];
   for (const idAlias of ['e_5012', 'e_5003', 'e_5023']) hubs.push(await openPanel(HUB, idAlias, 'TopNotWait'));
