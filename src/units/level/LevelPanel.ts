@@ -130,6 +130,7 @@ export abstract class LevelPanel extends Diza {
     _btn_upStar.active = obstacle === 'star';
     _btn_gotoSync.active = isSyncNext;
     _txt_levelMax.active = obstacle === 'top' || (obstacle === 'sync' && !isSyncNext);
+    _txt_levelMax.$i18nLabel.init(obstacle === 'top' ? 'varkon_levelMax' : 'hero_levelStops');
   }
 
   protected refreshReminderHandler(): void {
