@@ -4,6 +4,7 @@ import { component } from '@/engine';
 import { PopupView } from '@/ui/screens/Popup';
 import type { HeroRecord } from '../data/HeroRecord';
 import '../data/heroData';
+import { levelOf } from '../data/heroGrowth';
 import { whenUnitsChange } from '../unitNews';
 import './heroAltarSelectItem';
 import type { Choice } from './heroAltarSelectItem';
@@ -42,7 +43,7 @@ export class heroAltarSelect extends PopupView<UnitFilter> {
   protected show(filter: UnitFilter): void {
     const offered = Invoke.heroData.getDatas(true).filter((unit) => fits(filter, unit));
     const order = filter.toFight ? 'desc' : 'asc';
-    const units = orderBy(offered, ['level', 'star', 'id'], [order, order, 'asc']);
+    const units = orderBy(offered, [levelOf, 'star', 'id'], [order, order, 'asc']);
     const shared: Choice = { chosen: this.chosen, choose: (idAlias) => this.choose(idAlias) };
     const { _scrollview, _labEmpty } = this.$ui;
     _scrollview.$ScrollViewE.setScrollviewDatas(units, shared);

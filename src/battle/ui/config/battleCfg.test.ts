@@ -171,12 +171,17 @@ it('sends a unit from outside the queues for one that falls, until that unit fig
     run(0.1);
     return ui(frame)._tab_academy.getChildByName('ReminderBadge')?.active;
   });
+  const state = { level: 1, syncLevel: 200 };
+  demo.player('tester', 1).changeBag({ heroMap: { h_8: state } });
+  await vi.waitFor(() => expect(Invoke.heroData.getDataByIdAlias('h_8')).toMatchObject(state));
   tap(page._reserve0);
   const choice = ui(await opened(CHOICE));
   const units = choice._scrollview.$ScrollViewE;
   const keys = units.getScrollviewDatas<{ idAlias: string }>().map(({ idAlias }) => idAlias);
   expect(keys).toEqual(expect.not.arrayContaining(['h_1', 'h_2']));
-  tap(units.getNodeItemByIndex(keys.indexOf('h_8'))!);
+  // The strongest comes first, by the level at which it fights.
+  expect(keys[0]).toBe('h_8');
+  tap(units.getNodeItemByIndex(0)!);
   tap(choice._btnOk);
   expect(reserve()).toEqual(['h_8']);
   Cur.setCurBattleData_heroIdAliasList(2, ['h_8']);
