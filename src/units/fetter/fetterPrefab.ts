@@ -1,3 +1,4 @@
+import { uniq } from 'es-toolkit';
 import { DIAMOND } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
@@ -67,7 +68,8 @@ export class fetterPrefab extends FullScreen {
   }
 
   private updateCollectProgress(): void {
-    const all = this.groups.flatMap(({ hero_ids }) => hero_ids);
+    // A unit may belong to several groups.
+    const all = uniq(this.groups.flatMap(({ hero_ids }) => hero_ids));
     this.$ui._labProgress.$i18nLabel.init('fetter_progress', [fetterHelper.activeOf(all).length, all.length]);
     const { group } = this;
     if (group) this.$ui._rewards.$ScrollViewE.setScrollviewDatas(group.reward, fetterHelper.isCollected(group));

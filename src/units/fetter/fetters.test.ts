@@ -55,6 +55,8 @@ test('activating strengthens all units, and the last unit of a group brings its 
   run(0.1);
   const values = [1, 2, 3, 4].map((i) => ui(tips[`_attr${i}`])._carrier_proValue.$Label.string);
   expect(values).toEqual(['+1200', '+80', '+30', '+2']);
+  // Some units belong to two groups.
+  expect(screen._labProgress.$Label.string).toBe('已激活 2/12');
 });
 
 test('a unit completes all groups that it belongs to, even unheard, and a refused reward is collected later', async () => {
