@@ -15,7 +15,8 @@ const Track = ({ type, x, y }: { type: number; x: number; y: number }): Piece =>
     <Frame name="_imgLevel" look="plate" border={8} tint={{ ...color.deep, a: 220 }} width={84} height={28} y={-66}>
       <Text name="_labLevel" size={font.small} bold tint={color.gold} width={78} />
     </Frame>
-    <Text name="_labTip" lan="" size={font.small} tint={color.soft} y={-104} width={230} />
+    <Text name="_labGain" size={font.small} bold y={-94} width={230} />
+    <Text name="_labTip" lan="" size={font.small} tint={color.soft} y={-120} width={230} />
   </node>
 );
 
