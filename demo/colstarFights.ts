@@ -209,11 +209,13 @@ function attack(player: Player, who: Fielded, strongPointId: number): void {
   endAttack(player, who, strongPointId, isWon);
 }
 
-/** Something new turns up when there is little left to find. */
+/** Something new turns up when there is little left to find, where the player can take it. */
 function turnUp(player: Player): void {
   const points = warOf(player).strongPointMap ?? {};
   const found = new Set(POINTS.map(({ id }) => points[id]?.randomRewardId));
   const missing = FINDS.find((find) => !found.has(find));
-  const place = pick(POINTS.filter(({ id }) => !CAMPS.includes(id) && !points[id]?.randomRewardId));
+  const camp = ownCamp(player);
+  const isFree = (id: number): boolean => !points[id]?.randomRewardId && !isFriendly(player, points[id]?.campId, camp);
+  const place = pick(POINTS.filter(({ id }) => !CAMPS.includes(id) && isFree(id)));
   if (missing && place) changeWar(player, { strongPointMap: { [place.id]: { randomRewardId: missing } } });
 }

@@ -11,6 +11,7 @@ import { PopupView } from '@/ui/screens/Popup';
 import '@/bag/itemIconPrefab';
 import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import '@/units/data/heroData';
+import type { HeroRecord } from '@/units/data/HeroRecord';
 import { whenUnitsChange } from '@/units/unitNews';
 import { pvpColstarBattleHelper } from './pvpColstarBattleHelper';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
@@ -25,6 +26,14 @@ interface Team {
 export interface Target {
   pointId: number;
 }
+
+function unitsOf(teamIndex: number): HeroRecord[] {
+  const keys = pvpColstarBattleHelper.getTeam(teamIndex)?.heroIdAliasList ?? [];
+  return keys.flatMap((key) => (key && Invoke.heroData.getDataByIdAlias(key)) || []);
+}
+
+/** Teams without units stay where they are. */
+export const hasUnits = (teamIndex: number): boolean => unitsOf(teamIndex).length > 0;
 
 /** The base of dialogs in which the player picks a team for a point; those that can act come first. */
 export abstract class TeamPicker<T extends Team> extends PopupView<number> {
@@ -73,10 +82,9 @@ export abstract class TeamPickerRow<T extends Team> extends DizaView<T, Target> 
   }
 
   private showUnits(teamIndex: number): void {
-    const keys = pvpColstarBattleHelper.getTeam(teamIndex)?.heroIdAliasList ?? [];
-    const units = keys.flatMap((key) => (key && Invoke.heroData.getDataByIdAlias(key)) || []);
+    const units = unitsOf(teamIndex);
     const icons = units.map(({ id, idAlias }): ItemIconOptions => ({ id, idAlias }));
     this.$ui._units.$ScrollViewE.initScrollview(icons, 'itemIconPrefab');
-    this.$ui._labCombat.$Label.string = `${lineUpCombat(units)}`;
+    this.$ui._labCombat.$Label.string = `${units.length > 0 ? lineUpCombat(units) : 0}`;
   }
 }

@@ -4,6 +4,7 @@ import { merge } from '@demo/merge';
 import { OTHERS } from '@demo/others';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, ScrollEvent, tap } from '@/engine';
@@ -128,7 +129,10 @@ test('teams that can attack come first; one without tokens stays, else it takes 
   const stuck = await openAt(ATTACK, to);
   expect(find(stuck, '_stuck').active).toBe(true);
   stuck.destroy();
-  await stand(from, HOME, from);
+  await stand(from, from, from);
+  // The second team has nobody.
+  const { atkAndDefMap } = Invoke.userData.getUserInfo().commonCountData!;
+  atkAndDefMap![`${BATTLE_SCENE.PVP_COLSTAR}-1`] = [null, null, { formationId: 1, heroIdAliasList: ['h_6'] }];
   const dialog = await openAt(ATTACK, to);
   expect(find(dialog, '_stuck').active).toBe(false);
   const rows = find(dialog, '_scrollview').$ScrollViewE.getScrollviewDatas<{ teamIndex: number }>();
@@ -201,4 +205,14 @@ test('others take points and beat the player’s teams, which then are at home a
   expect(pvpColstarLogMgr.getAllLogs().some(({ data }) => data.otherUserId === player().userId)).toBe(true);
   for (let i = 0; i < 60; i++) playOn(player());
   await vi.waitUntil(() => held() > before);
+});
+
+test('finds turn up where the player can take them', () => {
+  const points = () => Object.values(player().data.colstarData.mapDataMap!.strongPointMap!);
+  const camps = Array.from({ length: 60 }, () => {
+    for (const point of points()) delete point.randomRewardId;
+    playOn(player());
+    return points().find(({ randomRewardId }) => randomRewardId)!.campId;
+  });
+  expect(camps).not.toContain(HOME);
 });
