@@ -2,12 +2,14 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { component, TOGGLED, TouchType } from '@/engine';
 import { battleDataHelper } from '@/player/battleDataHelper';
+import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { openScreen } from '@/ui/screens/openScreen';
 import { CurEmbattleMgr } from '../CurEmbattleMgr';
 import { formationHelper } from '../formationHelper';
+import { loadLineUp } from '../loadLineUp';
 import type { formationName } from './formationName';
 import type { formationSort } from './formationSort';
 import type { formationSync } from './formationSync';
@@ -43,6 +45,12 @@ export class formationItem extends SavedQueueRow<StandingLineUp> {
 
   private get queueTotal(): number {
     return formationHelper.getOpenQueueTotal(this.data!.scene);
+  }
+
+  /** As its screen would open: what was never saved begins with the units of another line-up. */
+  protected override savedQueue({ scene, mode, index }: StandingLineUp): SavedQueue | null {
+    const param = { battleScene: scene, battleMode: mode, queueTotal: this.queueTotal };
+    return loadLineUp(param).param.battleData[index] ?? null;
   }
 
   protected show(row: StandingLineUp): void {

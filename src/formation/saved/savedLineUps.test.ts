@@ -9,6 +9,7 @@ import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
 import { CurEmbattleMgr } from '../CurEmbattleMgr';
 import { formationHelper } from '../formationHelper';
+import type { FormationCell } from './formationHero';
 
 const FOLDER = 'battleScene/prefabs/formation/';
 const { ATTACK } = BATTLE_MODE;
@@ -54,6 +55,17 @@ describe('the line-ups that a player keeps', () => {
     for (const name of ['_btnCfgShip', '_btnCfgTactics', '_btnCfgSupport1', '_btnCfgExSkill0']) tap(row(0)[name]);
     expect(go.mock.calls.map(([param, team]) => [param.battleScene, team])).toEqual(Array(4).fill([S.MAIN, 1]));
     go.mockRestore();
+  });
+
+  it('show who defends an arena before anybody was chosen for it', () => {
+    const { atkAndDefMap } = Invoke.userData.getUserInfo().commonCountData!;
+    Object.assign(atkAndDefMap!, { [`${S.PVP_ING}-${BATTLE_MODE.DEFENSE}`]: [], [`${S.PVP_ELITE}-${ATTACK}`]: [] });
+    tap(ui(screen)._btnTab);
+    const units = [0, 1].map((index) => {
+      const cells = row(index)._scrollviewHero.$ScrollViewE.getScrollviewDatas<FormationCell>();
+      return cells.flatMap(({ heroIdAlias }) => heroIdAlias || []).sort();
+    });
+    expect(units).toEqual(Array(2).fill(['h_1', 'h_2']));
   });
 
   it('change the order of their teams, but not with one that is not open', async () => {
