@@ -8,6 +8,8 @@ import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { login, showNotices } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { eliteConfig } from '@/ui/widgets/eliteConfig';
+import type { pvpElite } from './pvpElite';
 import { pvpEliteHelper } from './pvpEliteHelper';
 import { ELITE_STATUS } from './records';
 
@@ -105,4 +107,15 @@ it('tells whoever has watched to the end how the championship went for them, tho
   });
   run(0.1);
   expect(Number(result.findDescendant('_labMatchCount')!.$Label.string)).toBeGreaterThan(0);
+});
+
+it('shows in the live room what was spent on another page', async () => {
+  const screen = Invoke.Loader.findPrefabNode(SCREEN)!;
+  const [coin] = eliteConfig('pveElite_scripItem');
+  const player = demo.player('tester');
+  const tabs = screen.getComponent<pvpElite>('pvpElite')!;
+  tabs.setSelectTab('hall');
+  player.spend([{ id: coin, num: 10 }]);
+  tabs.setSelectTab('interact');
+  await vi.waitUntil(() => screen.findDescendant('_labItemCount')!.$Label.string === `${player.count(coin)}`);
 });

@@ -53,8 +53,10 @@ export class pvpEliteInteract extends LiveMatchPage {
     this.updateUI();
   }
 
+  /** Shows what was pushed meanwhile, and asks for the coins: nobody tells what other pages have spent. */
   onEnable(): void {
     if (this.isStarted) this.updateGussInfo();
+    this.updateUI();
   }
 
   @isComponentValid()
