@@ -565,7 +565,7 @@ export default feature({
     '5_pvpDuel29': ['本届已开启', 'This duel is open'],
     '5_pvpDuel35': ['支持成功', 'Your bet is placed'],
     '5_pvpDuel40': ['{0}组', 'Group {0}'],
-    '5_pvpDuel44': ['对决阵容未布置，点击布阵', 'Your line-up for the duel is empty: set it up here'],
+    '5_pvpDuel44': ['对决阵容尚未保存，点击布阵', 'No line-up saved for the duel yet: set it up here'],
     '5_pvpDuel53': ['{1}  {0}', '{1}  {0}'],
     '5_pvpDuel54': ['{0}  {1}', '{0}  {1}'],
     '5_pvpDuel56': ['购买成功', 'Bought'],

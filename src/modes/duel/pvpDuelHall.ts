@@ -40,7 +40,10 @@ export class pvpDuelHall extends Diza {
   private onEventUpdate(push: string): void {
     if (!this.node.activeInHierarchy) return;
     if (push === 'all') this.updateUI();
-    if (push === 'on_arena_level_status_change') this.requestRank();
+    if (push === 'on_arena_level_status_change') {
+      this.updateLobbyInfo();
+      this.requestRank();
+    }
   }
 
   private updateUI(): void {

@@ -38,8 +38,8 @@ i18nMgr.addOwnTexts({
   duel_best: ['对决三强', 'The best three'],
   duel_watch: ['前往观战', 'Watch'],
   duel_lineUpMissing: [
-    '你已获得对决资格，但对决阵容尚未布置。',
-    'You take part in the duel, but your line-up for it is empty.',
+    '你已获得对决资格，但尚未保存对决阵容。',
+    'You take part in the duel, but have not saved a line-up for it.',
   ],
   duel_champion: ['胜者', 'Winner'],
   duel_256: ['256强', 'Last 256'],
