@@ -12,10 +12,11 @@ export class embattleEnemyFormationItem extends DizaView<EnemySlot, EnemyFormati
     _imgFormation.active = posList?.includes(pos) ?? false;
     _itemIconPrefab.active = info !== null;
     if (!info) return;
-    const { id, level, star, c_isMonster } = info;
+    const { id, level, syncLevel, star, c_isMonster } = info;
     _itemIconPrefab.$itemIconPrefab.setData({
       id,
       heroLevel: level,
+      heroSyncLevel: syncLevel,
       fixedStar: star,
       isMonsterId: c_isMonster,
       sceneId,
