@@ -190,6 +190,8 @@ const branchRow = (chapter: number): Row => ({
   group: chapter * 10 + 9,
   pos: [920, 550],
   is_branch: 1,
+  // Rivals are about as strong as whoever meets them.
+  ...(roadType(chapter) === RIVAL && { fighting_power: 0 }),
 });
 
 // ---- How players come on
