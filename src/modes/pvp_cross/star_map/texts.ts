@@ -31,8 +31,8 @@ i18nMgr.addOwnTexts({
   colstar_pickAttack: ['选择进攻队伍', 'Who attacks?'],
   colstar_pickMove: ['选择移动队伍', 'Who moves there?'],
   colstar_noAttack: [
-    '只有驻扎在相邻据点的队伍才能进攻，请先移动队伍',
-    'Only teams at a neighbouring point can attack: move one there first',
+    '只有驻扎在相邻据点且编有机体的队伍才能进攻',
+    'Only teams with units at a neighbouring point can attack',
   ],
   colstar_noMove: ['现在没有队伍能到达这里', 'No team can get there now'],
   colstar_noMates: ['没有可派遣的友军队伍', 'No team of your camp can be sent'],
