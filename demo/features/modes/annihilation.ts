@@ -131,11 +131,6 @@ const passedOf = (player: Player, type: number): number =>
   ) + 1;
 /** The one behind it. */
 const currentOf = (player: Player, type: number): number => Math.min(FLOORS, passedOf(player, type) + 1);
-/** The last one with the best grade, which clients name for sweeps. */
-function sweptOf(player: Player, type: number): number {
-  const grades = recordOf(player).battleInfo[type];
-  return grades.lastIndexOf(Math.min(...grades)) + 1;
-}
 
 function useTry(player: Player, type: number): void {
   const { battleNum } = recordOf(player);
@@ -196,7 +191,7 @@ export default feature({
     'game.annihilationBattleHandler.sweep': takes({ type: count }, (player, { type }) => {
       if (currentOf(player, type) < SWEEP_FLOOR) refuse(NOT_THERE);
       useTry(player, type);
-      return { rewards: player.gain(rewardOf(type, sweptOf(player, type))) };
+      return { rewards: player.gain(rewardOf(type, passedOf(player, type))) };
     }),
 
     'game.annihilationBattleHandler.getFirstData': (player) => ({

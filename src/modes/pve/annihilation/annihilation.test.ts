@@ -41,17 +41,21 @@ const press = (screen: Node, name: string): void => {
 };
 
 test.each([
-  [[], 1],
-  [[1, 1, 3], 3],
+  // grades, the next floor, the one that sweeps go through
+  [[], 1, null],
+  [[1, 1, 3], 3, [2, 'SSS']],
   // The first two floors ask for no grade.
-  [[5, 5], 3],
-  [[1, 1, 3, 2, 4], 3],
-  [Array(12).fill(4), 12],
-])('after the grades %j floor %i is next', (grades, floor) => {
+  [[5, 5], 3, [2, 'B']],
+  [[1, 2], 3, [2, 'SS']],
+  [[3, 3, 2], 3, [2, 'S']],
+  [[1, 1, 3, 2, 4], 3, [2, 'SSS']],
+  [Array(12).fill(4), 12, [2, 'A']],
+])('after the grades %j floor %i is next, and sweeps bring %j', (grades, floor, swept) => {
   const data = pveMAHelper.getList() as { battleInfo: Record<number, number[]> };
   const before = data.battleInfo;
   data.battleInfo = { 1: grades };
-  expect(pveMAHelper.getCurrentLevel(1)?.floor).toBe(floor);
+  const passed = pveMAHelper.getPassed(1);
+  expect([pveMAHelper.getCurrentLevel(1)?.floor, passed && [passed.floor, passed.grade]]).toEqual([floor, swept]);
   data.battleInfo = before;
 });
 

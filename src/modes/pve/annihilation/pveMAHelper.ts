@@ -146,15 +146,15 @@ export class pveMAHelper {
     const levels = pveMAHelper.levelsOf(type);
     const grades = record.battleInfo?.[type] ?? [];
     if (grades.length >= levels.length) return levels.at(-1);
-    return levels[grades.findLastIndex((grade, i) => grade === BEST || levels[i].score_lev === 0) + 1];
+    return levels[pveMAHelper.getPassed(type)?.floor ?? 0];
   }
 
-  /** The best grade that the player has reached against a boss, and on which floor last. */
-  static getBest(type: number): { floor: number; grade: string } | null {
+  /** The last floor that was passed, which sweeps go through, and the best grade that the player has reached there. */
+  static getPassed(type: number): { floor: number; grade: string } | null {
+    const levels = pveMAHelper.levelsOf(type);
     const grades = record.battleInfo?.[type] ?? [];
-    if (grades.length === 0) return null;
-    const best = Math.min(...grades);
-    return { floor: grades.lastIndexOf(best) + 1, grade: scoreName(best) };
+    const last = grades.findLastIndex((grade, i) => grade === BEST || levels[i]?.score_lev === 0);
+    return last < 0 ? null : { floor: last + 1, grade: scoreName(grades[last]) };
   }
 
   /** By the day that begins with the daily refresh. */

@@ -19,12 +19,12 @@ export class pveMASweepPrefab extends PopupView<number> {
 
   protected show(type: number): void {
     const { _bossName, _sweepLb, _level, _desc, _price, _itemNumGold } = this.$ui;
-    const [left, ticket, best] = [pveMAHelper.getTriesLeft(), pveMAHelper.getTicket(), pveMAHelper.getBest(type)];
+    const [left, ticket, passed] = [pveMAHelper.getTriesLeft(), pveMAHelper.getTicket(), pveMAHelper.getPassed(type)];
     _bossName.$i18nLabel.init(pveMAHelper.getCurrentLevel(type)?.boss_name ?? '');
     _sweepLb.$i18nLabel.init('4_MA14', [left]);
-    _level.$i18nLabel.init('4_MA4', [best?.floor ?? 1]);
-    _desc.active = best !== null;
-    _desc.$i18nLabel.init('7_MA1', [best?.grade ?? '']);
+    _level.$i18nLabel.init('4_MA4', [passed?.floor ?? 1]);
+    _desc.active = passed !== null;
+    _desc.$i18nLabel.init('7_MA1', [passed?.grade ?? '']);
     Invoke.Loader.loadSpriteFrame(`mainScene/img/pveMAPrefab/sweep${type}`, this.$ui._bg_small.$Sprite);
     _price.active = left === 0;
     if (!ticket) return;
