@@ -14,19 +14,20 @@ import { workshopHelper } from './workshopHelper';
 export class workshopSpeedUp extends Popup {
   start(): void {
     Invoke.Event.on(EventKeyEnum.workshopSpeedUp_update, this.updateUI, this);
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     this.updateUI();
-    const grant = workshopHelper.getResourcesListByCumulativeTime(stationSetting('res_speed_time') * 1000);
-    this.$ui._scrollview.$ScrollViewE.initScrollview(explained(grant), 'itemIconPrefab');
   }
 
   protected updateUI(): void {
-    const { _labSpeedUpCount, _imgUseBg, _imgUse, _labUseCount, _btn_speed_up } = this.$ui;
+    const { _labSpeedUpCount, _imgUseBg, _imgUse, _labUseCount, _btn_speed_up, _scrollview } = this.$ui;
     const { num, quickenLimit } = workshopHelper.getWorkShopInfo();
     _labSpeedUpCount.$Label.string = `(${quickenLimit - num}/${quickenLimit})`;
     const cost = workshopHelper.getSpeedUpCost();
     // The price comes while the rewards of the last one cover it.
     _btn_speed_up.awaitsRest = _imgUseBg.active = cost !== null;
     if (cost) showOwnedCost(_imgUse, _labUseCount, cost);
+    const grant = workshopHelper.getResourcesListByCumulativeTime(stationSetting('res_speed_time') * 1000);
+    _scrollview.$ScrollViewE.setScrollviewDatas(explained(grant));
   }
 
   _onBtn_speed_upTouchEnd(): void {
