@@ -20,7 +20,7 @@ export interface MechaState {
 
 export const SIDES = [1, 2] as const;
 export type Side = (typeof SIDES)[number];
-type SharedPool = 'hpShield' | 'hpArmor';
+type SharedPool = Exclude<keyof ValueChanges, 'hp'>;
 
 /** Summons that follow their summoner stand so many slots further. */
 export const BESIDE = 100;
@@ -164,9 +164,39 @@ export abstract class FightState {
 
   // ---- What a side has in common
 
+  get surplusHpShareShield1(): number {
+    return this.getShared(1, 'hpShield');
+  }
+  get surplusHpShareShield2(): number {
+    return this.getShared(2, 'hpShield');
+  }
+  get surplusHpShareLifeShield1(): number {
+    return this.getShared(1, 'lifeShield');
+  }
+  get surplusHpShareLifeShield2(): number {
+    return this.getShared(2, 'lifeShield');
+  }
+  get surplusHpShareAtkShield1(): number {
+    return this.getShared(1, 'atkShield');
+  }
+  get surplusHpShareAtkShield2(): number {
+    return this.getShared(2, 'atkShield');
+  }
+  get surplusHpShareArmor1(): number {
+    return this.getShared(1, 'hpArmor');
+  }
+  get surplusHpShareArmor2(): number {
+    return this.getShared(2, 'hpArmor');
+  }
+
+  /** What is left of all that the side's area buffs have brought. */
+  private getShared(side: Side, pool: SharedPool): number {
+    return sumBy(this[`areaBuffIdList${side}`], (buff) => buff[pool] ?? 0);
+  }
+
   /** It takes damage before the shields of the side's units. */
   getTeamShield(teamId: number): number {
-    return this.getShared(teamId, 'hpShield');
+    return this[`surplusHpShareShield${sideOf(teamId)}`];
   }
 
   /** Only losses count, which are below 0. */
@@ -175,15 +205,11 @@ export abstract class FightState {
   }
 
   getTeamArmor(teamId: number): number {
-    return this.getShared(teamId, 'hpArmor');
+    return this[`surplusHpShareArmor${sideOf(teamId)}`];
   }
 
   subTeamArmor(teamId: number, change: number): void {
     this.subShared(teamId, 'hpArmor', change);
-  }
-
-  private getShared(teamId: number, pool: SharedPool): number {
-    return sumBy(this[`areaBuffIdList${sideOf(teamId)}`], (buff) => buff[pool] ?? 0);
   }
 
   /** The oldest buff is used up first. */
