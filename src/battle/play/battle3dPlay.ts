@@ -270,6 +270,7 @@ export class battle3dPlay extends Diza {
     const own = body.teamId === 1 ? [this.spineShip1, this.spineShip1Skill] : [this.spineShip2, this.spineShip2Skill];
     for (const node of own) if (node) node.active = true;
     Invoke.Event.emit(Event.updateShipSkillCD);
+    Invoke.Event.emit(Event.motherShip_changeEnergy, { teamId: body.teamId, energyChange: body.energyChange ?? 0 });
     this.ships.play3dShipSkill(step, body, () => after(this.node, AFTER_SHIP, next));
     this.heroes.playToShareDefHero(body);
   }
