@@ -66,26 +66,31 @@ export abstract class TurntablePage extends DrawPage {
     this.$ui._toggle.$Toggle.isChecked = this.skips;
     this.showCounts();
     // What was won is still to be revealed.
-    if (!this.isBusy) this.showRewards();
+    if (this.isBusy) return;
+    this.showSureDraws();
+    this.showRewards();
   }
 
   private showCounts(): void {
-    const { _leftNum, _scoreLabel, _drawLabel, _img_red, _red10, _btnScore } = this.$ui;
-    const {
-      draw_limit_diamond = 0,
-      assure_draw_type_1 = 0,
-      shop_id,
-    } = activityTurntableHelper.getConfig(this.activityId);
-    const { point = 0, count = 0 } = activityTurntableHelper.getState(this.activityId);
+    const { _leftNum, _scoreLabel, _img_red, _red10, _btnScore } = this.$ui;
+    const { draw_limit_diamond = 0, shop_id } = activityTurntableHelper.getConfig(this.activityId);
+    const { point = 0 } = activityTurntableHelper.getState(this.activityId);
     const used = draw_limit_diamond - activityTurntableHelper.getDiamondDraws(this.activityId);
     _leftNum.active = draw_limit_diamond > 0;
     _leftNum.$i18nLabel.init(this.diamondText, [`${used}/${draw_limit_diamond}`]);
     _scoreLabel.$i18nLabel.init(this.scoreText, [point]);
-    _drawLabel.active = activityTurntableHelper.canWin(this.activityId, 1);
-    _drawLabel.$i18nLabel.init('7_activity113', [Math.max(0, assure_draw_type_1 - count)]);
     _btnScore.active = Boolean(shop_id);
     _img_red.active = activityTurntableHelper.getShopRed(this.activityId);
     _red10.active = activityTurntableHelper.getItem10Red(this.activityId);
+  }
+
+  /** The draws until a grand prize is certain, as long as there is one. */
+  private showSureDraws(): void {
+    const { _drawLabel } = this.$ui;
+    const { assure_draw_type_1 = 0 } = activityTurntableHelper.getConfig(this.activityId);
+    const { count = 0 } = activityTurntableHelper.getState(this.activityId);
+    _drawLabel.active = activityTurntableHelper.canWin(this.activityId, 1);
+    _drawLabel.$i18nLabel.init('7_activity113', [Math.max(0, assure_draw_type_1 - count)]);
   }
 
   // ---- The big rewards

@@ -31,6 +31,7 @@ test('the wheel asks for big rewards first, then draws once for as many taps, an
   const { $ui } = node.getComponent(activityTurntablePrefab)!;
   const points = () => activityTurntableHelper.getState(activityId).point!;
   const before = points();
+  const sure = () => Number($ui._drawLabel.$Label.string.replace(/\D/g, ''));
 
   tap($ui._wishOne);
   const select = await opened(SELECT);
@@ -42,14 +43,17 @@ test('the wheel asks for big rewards first, then draws once for as many taps, an
   expect(select.isValid).toBe(false);
   await vi.waitUntil(() => activityTurntableHelper.getChosen(activityId, 3));
 
+  const left = sure();
   tap($ui._wishOne);
   tap($ui._wishOne);
   await vi.waitUntil(() => points() !== before);
   run(1);
   tap($ui._wishOne);
-  expect([points(), isOpen(REWARDS)]).toEqual([before + 10, false]);
+  // Neither does the way to the next grand prize tell what was won.
+  expect([points(), isOpen(REWARDS), sure()]).toEqual([before + 10, false, left]);
   run(2.2);
   (await opened(REWARDS)).destroy();
+  expect(sure()).not.toBe(left);
 });
 
 test('where the grand prize is another one on late servers, the wheel names that', async () => {
