@@ -10,12 +10,10 @@ import { openWanted } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
 import '@/bag/itemIconPrefab';
 import type { ItemIconOptions } from '@/bag/ItemIconOptions';
-import '@/units/data/heroData';
-import type { HeroRecord } from '@/units/data/HeroRecord';
 import { whenUnitsChange } from '@/units/unitNews';
-import { pvpColstarBattleHelper } from './pvpColstarBattleHelper';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
 import { pvpColstarData } from './pvpColstarData';
+import { unitsOf } from './warTeams';
 
 const TEAMS = 'mainScene/prefabs/pvpColstar/pvpColstarTeam/pvpColstarTeam';
 
@@ -26,14 +24,6 @@ interface Team {
 export interface Target {
   pointId: number;
 }
-
-function unitsOf(teamIndex: number): HeroRecord[] {
-  const keys = pvpColstarBattleHelper.getTeam(teamIndex)?.heroIdAliasList ?? [];
-  return keys.flatMap((key) => (key && Invoke.heroData.getDataByIdAlias(key)) || []);
-}
-
-/** Teams without units stay where they are. */
-export const hasUnits = (teamIndex: number): boolean => unitsOf(teamIndex).length > 0;
 
 /** The base of dialogs in which the player picks a team for a point; those that can act come first. */
 export abstract class TeamPicker<T extends Team> extends PopupView<number> {

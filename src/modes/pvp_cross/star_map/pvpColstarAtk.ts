@@ -3,7 +3,7 @@ import { component } from '@/engine';
 import { pvpColstarBattleHelper } from './pvpColstarBattleHelper';
 import { pvpColstarCfgMgr } from './pvpColstarCfgMgr';
 import { pvpColstarData } from './pvpColstarData';
-import { hasUnits, TeamPicker, TeamPickerRow } from './TeamPicker';
+import { TeamPicker, TeamPickerRow } from './TeamPicker';
 
 interface AttackTeam {
   teamIndex: number;
@@ -16,7 +16,7 @@ export class pvpColstarAtk extends TeamPicker<AttackTeam> {
   protected readonly done = Event.pvpColstar_challenge;
 
   protected rowOf(teamIndex: number, pointId: number): AttackTeam {
-    return { teamIndex, bAtk: hasUnits(teamIndex) && pvpColstarData.isSelfTeamEnableAtkPoint(teamIndex, pointId) };
+    return { teamIndex, bAtk: pvpColstarData.isSelfTeamEnableAtkPoint(teamIndex, pointId) };
   }
 
   protected canAct = ({ bAtk }: AttackTeam): boolean => bAtk;

@@ -5,8 +5,6 @@ import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { embattleParamAddDefault } from '@/formation/EmbattleParam';
 import { lineUpModes } from '@/formation/lineUpModes';
-import { savedFor } from '@/formation/loadLineUp';
-import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
@@ -18,11 +16,6 @@ const MODE = BATTLE_MODE.ATTACK;
 
 /** The battles of the star-map war, which teams fight as they were saved. */
 export class pvpColstarBattleHelper {
-  /** Who is in a team. */
-  static getTeam(index: number): SavedQueue | null {
-    return savedFor(embattleParamAddDefault({ battleScene: SCENE }))[index] ?? null;
-  }
-
   /** Attacks a point, or takes it if nobody stands there. A battle that was left is taken up again first. */
   static attack(strongPointId: number, teamIndex: number): void {
     if (BattlingDataMgr.checkBackBattling(SCENE)) return;

@@ -15,6 +15,7 @@ import { isFightTime } from './colstarTimes';
 import { pvpColstarCfgMgr as cfg, type StarPath } from './pvpColstarCfgMgr';
 import { isCleared, pvpColstarLogMgr } from './pvpColstarLogMgr';
 import { pvpColstarNet } from './pvpColstarNet';
+import { hasUnits } from './warTeams';
 
 export const STAR_MAP = 'mainScene/prefabs/pvpColstar/pvpColstar';
 
@@ -246,14 +247,14 @@ export class pvpColstarData {
   /** Along a way from where it stands, to a point of others or of nobody. */
   static isSelfTeamEnableAtkPoint(index: number, pointId: number): boolean {
     const from = pvpColstarData.getSelfTeamInfoByIndex(index)?.strongPointId;
-    if (!from || !pvpColstarData.isAcitivyTime()) return false;
+    if (!from || !hasUnits(index) || !pvpColstarData.isAcitivyTime()) return false;
     return cfg.isConnected(from, pointId) && !pvpColstarData.isFriendly(pvpColstarData.getPointCampId(pointId));
   }
 
   /** Over points of the camp and its allies, to one that has room. */
   static isEnableTeamMovePoint(index: number, pointId: number): boolean {
     const from = pvpColstarData.getSelfTeamInfoByIndex(index)?.strongPointId;
-    if (!from || from === pointId || !pvpColstarData.isAcitivyTime()) return false;
+    if (!from || from === pointId || !hasUnits(index) || !pvpColstarData.isAcitivyTime()) return false;
     if (pvpColstarData.getPointTeamCount(pointId) >= cfg.getPointPlayerLimit(pointId)) return false;
     const reached = new Set([from]);
     for (const point of reached) {
@@ -267,7 +268,8 @@ export class pvpColstarData {
   /** By their ids. */
   static getSelfAtkPaths(): Record<string, AttackPath> {
     const paths: Record<string, AttackPath> = {};
-    for (const { pointId: from } of pvpColstarData.getSelfTeamPointList()) {
+    for (const [index, from] of Object.entries(pointsOf(String(selfId())))) {
+      if (!hasUnits(Number(index))) continue;
       for (const { id: to } of cfg.getPointConnect(from)) {
         const path = pvpColstarData.isFriendly(pvpColstarData.getPointCampId(to)) ? null : cfg.getPath(from, to);
         if (path) paths[`${from}_${to}`] = { pathId: `${from}_${to}`, path };

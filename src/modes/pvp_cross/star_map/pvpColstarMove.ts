@@ -3,7 +3,7 @@ import { component } from '@/engine';
 import { pvpColstarCfgMgr } from './pvpColstarCfgMgr';
 import { pvpColstarData } from './pvpColstarData';
 import { pvpColstarNet } from './pvpColstarNet';
-import { hasUnits, TeamPicker, TeamPickerRow } from './TeamPicker';
+import { TeamPicker, TeamPickerRow } from './TeamPicker';
 
 interface MovingTeam {
   teamIndex: number;
@@ -16,7 +16,7 @@ export class pvpColstarMove extends TeamPicker<MovingTeam> {
   protected readonly done = Event.pvpColstarMoveSucc;
 
   protected rowOf(teamIndex: number, pointId: number): MovingTeam {
-    return { teamIndex, bMove: hasUnits(teamIndex) && pvpColstarData.isEnableTeamMovePoint(teamIndex, pointId) };
+    return { teamIndex, bMove: pvpColstarData.isEnableTeamMovePoint(teamIndex, pointId) };
   }
 
   protected canAct = ({ bMove }: MovingTeam): boolean => bMove;

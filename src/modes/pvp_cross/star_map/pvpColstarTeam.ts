@@ -9,9 +9,9 @@ import { type QueueKey, SavedQueueRow } from '@/formation/saved/SavedQueueRow';
 import { onUserChange } from '@/player/onUserChange';
 import { Popup } from '@/ui/screens/Popup';
 import { whenUnitsChange } from '@/units/unitNews';
-import { pvpColstarBattleHelper } from './pvpColstarBattleHelper';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
 import { pvpColstarData } from './pvpColstarData';
+import { getTeam } from './warTeams';
 
 const KEY = { mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.PVP_COLSTAR } as const;
 
@@ -35,7 +35,7 @@ export class pvpColstarTeam extends Popup {
 export class pvpColstarTeamItem extends SavedQueueRow<QueueKey> {
   protected show(key: QueueKey): void {
     const { _imgQueue, _labQueue, _labPoint } = this.$ui;
-    const queue = pvpColstarBattleHelper.getTeam(key.index);
+    const queue = getTeam(key.index);
     const { strongPointId } = pvpColstarData.getSelfTeamInfoByIndex(key.index) ?? {};
     showQueue(_imgQueue, _labQueue, key.index + 1);
     _labPoint.$i18nLabel.init(strongPointId ? cfg.getPointName(strongPointId) : '');

@@ -110,6 +110,9 @@ test('the locator shows one place after the other where the player’s teams sta
 
 test('arrows run where a team can attack, and stop when the point is taken', async () => {
   const [from, to] = wayOut();
+  // The second team has nobody.
+  await stand(HOME, from, HOME);
+  expect(war.getSelfAtkPaths()).not.toHaveProperty(`${from}_${to}`);
   await stand(from, HOME, HOME);
   const screen = await open(MAP, 'TopFullScreen');
   const arrows = find(screen, '_arrows');
