@@ -1,8 +1,9 @@
 import { sample } from 'es-toolkit';
 import type { WarTeam } from '@/guild/war/guildWarHelper';
+import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { fight, type Team } from './battle/fight';
 import { teamPower } from './battle/power';
-import { opposite, otherTeam, playerTeams } from './battle/teams';
+import { opposite, otherTeam, teamsOf } from './battle/teams';
 import {
   CAMPS,
   changeOwnWar,
@@ -57,17 +58,26 @@ function campOf(player: Player, userId: number): number {
 
 // ---- Teams
 
-/** As the player has saved it. As long as the first is empty, the main line's fights, without the kinds in the others. */
+const hasAnybody = (queue: SavedQueue | null | undefined): queue is SavedQueue =>
+  Boolean(queue?.heroIdAliasList.some(Boolean));
+
+/** As the player has saved them. As long as the first is empty, the main line's fights, without the kinds in the others. */
+export function ownQueues({ data }: Player): (SavedQueue | null)[] {
+  const saved = data.userData.commonCountData?.atkAndDefMap ?? {};
+  const [first = null, ...others] = saved[`${SCENE}-1`] ?? [];
+  const [main] = saved[`${MAIN}-1`] ?? [];
+  if (hasAnybody(first) || !main) return [first, ...others];
+  const kindOf = (key: string | null) => data.bagData.heroMap[key ?? '']?.id;
+  const kinds = others.flatMap((queue) => queue?.heroIdAliasList.map(kindOf) ?? []);
+  const heroIdAliasList = main.heroIdAliasList.map((key) => (kinds.includes(kindOf(key)) ? null : key));
+  return [{ ...main, heroIdAliasList }, ...others];
+}
+
 function ownTeam(player: Player, index: number): Team | undefined {
-  const saved = player.data.userData.commonCountData?.atkAndDefMap?.[`${SCENE}-1`] ?? [];
-  const isSet = (queue: (typeof saved)[number] | undefined): boolean => Boolean(queue?.heroIdAliasList.some(Boolean));
-  if (isSet(saved[index])) return playerTeams(player, SCENE)[saved.slice(0, index).filter(isSet).length];
-  if (index > 0) return undefined;
-  const elsewhere = saved.flatMap((queue) => queue?.heroIdAliasList ?? []);
-  const kinds = elsewhere.map((key) => player.data.bagData.heroMap[key ?? '']?.id);
-  const [main] = playerTeams(player, MAIN);
-  const heroes = main.heroes.filter(({ data }) => !kinds.includes(data.heroId));
-  return heroes.length > 0 ? { ...main, heroes } : undefined;
+  const queues = ownQueues(player);
+  if (!hasAnybody(queues[index])) return undefined;
+  const team = teamsOf(player, queues.filter(hasAnybody), SCENE)[queues.slice(0, index).filter(hasAnybody).length];
+  return team.heroes.length > 0 ? team : undefined;
 }
 
 /** Nothing for a team without units. Against another team it has what comes back to camps that are behind. */

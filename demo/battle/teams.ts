@@ -92,11 +92,18 @@ export function playerTeams(player: Player, scene: number, mode = BATTLE_MODE.AT
   const queues = [savedAs(`${scene}-${mode}`), ...copied, savedAs(MAIN)]
     .map((line) => line.filter(({ heroIdAliasList }) => heroIdAliasList.some(Boolean)))
     .find((line) => line.length > 0) ?? [{ heroIdAliasList: bestOf(player) }];
+  return teamsOf(player, queues, scene);
+}
+
+/** The queues of a line-up as they fight. */
+export function teamsOf(player: Player, queues: readonly SavedQueue[], scene: number): Team[] {
   // A tactic leads one team only.
-  const [first] = queues;
-  if (!queues.some(({ tacticsType }) => tacticsType)) queues[0] = { ...first, tacticsType: tacticInUse(player) };
+  const isLed = queues.some(({ tacticsType }) => tacticsType);
   const placed = queues.flatMap((queue) => queue.heroIdAliasList);
-  return queues.map((queue) => playerTeam(player, queue, placed, scene));
+  return queues.map((queue, i) => {
+    const led = isLed || i > 0 ? queue : { ...queue, tacticsType: tacticInUse(player) };
+    return playerTeam(player, led, placed, scene);
+  });
 }
 
 /** What a line-up takes from another one: the player's own units, the tech and the robots. */

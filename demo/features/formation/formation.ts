@@ -4,6 +4,7 @@ import { type Check, int, listOf, optional, orNull, shape, takes, text } from '.
 import { FRIENDS_BATTLES, UNIT_TIRED } from '../../battle/lentUnits';
 import { lineUpPower } from '../../battle/power';
 import { otherTeam, unitKey } from '../../battle/teams';
+import { ownQueues } from '../../colstarFights';
 import { feature, table } from '../../feature';
 import { sceneTeams } from '../../guildWar/teams';
 import { personBy } from '../../people';
@@ -84,7 +85,10 @@ export default feature({
         const usual = `${fallback.defaultScene}-${fallback.defaultMode}`;
         // Who has saved nothing for a battle fights as on the main line.
         const main = scene === BATTLE_SCENE.SHOWCASE ? [] : all['1-1'];
-        const saved: (SavedQueue | null)[] = all[`${scene}-${mode}`] ?? all[usual] ?? main ?? [];
+        const saved: (SavedQueue | null)[] =
+          scene === BATTLE_SCENE.PVP_COLSTAR
+            ? ownQueues(player)
+            : (all[`${scene}-${mode}`] ?? all[usual] ?? main ?? []);
         const unitOf = (key: string | null) => {
           const unit = key && player.data.bagData.heroMap[key];
           return unit ? { ...unit, heroId: unit.id } : null;

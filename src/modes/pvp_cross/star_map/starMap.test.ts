@@ -4,12 +4,13 @@ import { merge } from '@demo/merge';
 import { OTHERS } from '@demo/others';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { BATTLE_SCENE } from '@/core/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, ScrollEvent, tap } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
 import { PlayerEvent } from '@/net/PlayerEvent';
+import { battleDataHelper, type OtherLineUp } from '@/player/battleDataHelper';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -208,6 +209,17 @@ test('others take points and beat the player’s teams, which then are at home a
   expect(pvpColstarLogMgr.getAllLogs().some(({ data }) => data.otherUserId === player().userId)).toBe(true);
   for (let i = 0; i < 60; i++) playOn(player());
   await vi.waitUntil(() => held() > before);
+});
+
+test('the own first team tells who fights in it, also as long as only the others were set up', async () => {
+  const { atkAndDefMap } = player().data.userData.commonCountData!;
+  atkAndDefMap!['30-1'] = [null, { formationId: 1, heroIdAliasList: ['h_2'] }];
+  const query = { userId: player().userId, mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.PVP_COLSTAR };
+  const { result } = await new Promise<{ result?: OtherLineUp }>((done) =>
+    battleDataHelper.getOtherBattleData({ ...query, defaultMode: query.mode, defaultScene: BATTLE_SCENE.MAIN }, done),
+  );
+  const units = result!.list!.map((queue) => queue!.heroList.flatMap((unit) => unit?.idAlias ?? []));
+  expect(units).toEqual([['h_1', 'h_3', 'h_4', 'h_5'], ['h_2']]);
 });
 
 test('finds turn up where the player can take them', () => {
