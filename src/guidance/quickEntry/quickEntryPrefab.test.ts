@@ -81,6 +81,7 @@ test('the tutorial leaves no way past it', () => {
 test.each([
   [BATTLE_PROCESS.embattle_battle, 'task', 1],
   [BATTLE_PROCESS.embattle_battle, 'mu_fhuidat_anniu', 1],
+  [BATTLE_PROCESS.embattle_battle, 'kongjianz', 1],
   [BATTLE_PROCESS.battleVideo, 'task', 0],
 ])('who leaves a battle (process %d) by "%s" saves its progress %d times', async (process, key, saves) => {
   const saveProgress = vi.spyOn(BattlingDataMgr, 'setCurPlayBattleProgress');
@@ -94,9 +95,10 @@ test.each([
   heard.length = 0;
   jump.mockClear();
   tap(menu().$ui[`_img_${key}`]);
-  expect(heard).toEqual(['home', 'battle ends']);
+  // The way to the station does the rest by itself.
+  expect(heard).toEqual(key === 'kongjianz' ? [] : ['home', 'battle ends']);
   expect(saveProgress).toHaveBeenCalledTimes(saves);
-  expect(jump.mock.calls).toEqual(key === 'task' ? [[19]] : []);
+  expect(jump.mock.calls).toEqual(QUICK_ENTRIES.filter((one) => one.key === key).map((one) => [one.jump]));
   Invoke.Event.removeAll(heard);
   BattleStateMgr.setPlayingBattleScene(0);
   saveProgress.mockRestore();

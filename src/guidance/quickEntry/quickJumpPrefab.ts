@@ -32,7 +32,9 @@ export class quickJumpPrefab extends Diza {
   }
 
   private choose({ jump, keepsMenu }: QuickEntry): void {
-    if (!keepsMenu) {
+    // The jump itself ends a battle, too.
+    if (keepsMenu) saveBattle();
+    else {
       leaveBattle();
       this.fold();
     }
@@ -47,10 +49,15 @@ export class quickJumpPrefab extends Diza {
 
 const goHome = (): void => void Invoke.Event.emit(EventKeyEnum.switch_main, 'home');
 
-/** Goes home from a battle, which can be resumed from where it was left; a video has nothing to keep. */
-function leaveBattle(): boolean {
+/** A battle can be resumed from where it was left; a video has nothing to keep. Says whether either is on. */
+function saveBattle(): boolean {
   if (!BattleStateMgr.isPlayingBattle()) return false;
   if (!BattleStateMgr.isPlayVideo()) BattlingDataMgr.setCurPlayBattleProgress();
+  return true;
+}
+
+function leaveBattle(): boolean {
+  if (!saveBattle()) return false;
   goHome();
   Invoke.Event.emit(EventKeyEnum.battleMain_destroy);
   return true;
