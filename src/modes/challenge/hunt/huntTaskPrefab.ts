@@ -6,7 +6,7 @@ import '@/ui/list/ScrollViewE';
 import { scrollToDot } from '@/ui/list/scrollToDot';
 import { Popup } from '@/ui/screens/Popup';
 import '@/player/headPrefab';
-import { getSkillDescI18n } from '@/units/data/heroSkills';
+import { getSkillDescI18nByValue } from '@/units/data/heroSkills';
 import { headsOf } from './heads';
 import { huntData, huntNumber } from './huntData';
 import { huntNet } from './huntNet';
@@ -37,8 +37,9 @@ export class huntTaskPrefab extends Popup {
     const { _labFetter, _labToday, _labBuff, _heads, _tasks } = this.$ui;
     _labFetter.$i18nLabel.init('9_hunt_44', [fetterLev]);
     _labToday.$i18nLabel.init('9_hunt_45', [todayFetterLev, huntNumber('fetters_give_max')]);
-    const buff = getSkillDescI18n(huntNumber('fetters_buffid'), fetterLev);
-    _labBuff.$i18nLabel.init(buff.string, buff.params);
+    const buff = Invoke.Config.getRowInfo('skill_desc', 'id', huntNumber('fetters_buffid'));
+    // Every period begins at level 0, which adds nothing.
+    _labBuff.$i18nLabel.init(buff?.base_desc ?? '', getSkillDescI18nByValue(buff?.value_desc || [], fetterLev));
     _heads.$ScrollViewE.setScrollviewDatas(headsOf(fetterUserMap));
     _tasks.$ScrollViewE.setScrollviewDatas(tasks(), { cbClose: () => this.node.destroy() });
     huntRedHelper.recordTaskList();

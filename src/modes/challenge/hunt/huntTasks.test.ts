@@ -63,6 +63,12 @@ test('events of the maps bring the daily task on; its reward raises the fetter, 
   expect(shown(await row(board, FETTER))).toEqual(['_labReceived', '_labAgain']);
 });
 
+test('the fetter adds nothing before its first level', async () => {
+  const board = await open(BOARD);
+  changeHunt(tester(), { fetterLev: 0, todayFetterLev: 0 });
+  await vi.waitFor(() => expect(board.findDescendant('_labBuff')!.$i18nLabel.params).toEqual(['0']));
+});
+
 test('others are called to a leader; a call that is withdrawn can be repeated after a while', async () => {
   const board = await open(BOARD);
   expect(shown(await row(board, OWN2))).toEqual(['_labNotYet']);
