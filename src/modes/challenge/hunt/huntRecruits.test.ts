@@ -5,6 +5,8 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { moveClock, onWednesday } from '@/testing/day';
 import { login, push } from '@/testing/login';
 import { open, opened, place, run, stage } from '@/testing/stage';
@@ -99,6 +101,16 @@ test('one recruit is free, the next ones cost what treasures leave of the price'
   press(second, '_btnCall');
   await vi.waitFor(() => expect(recruits()).toHaveLength(before + 2));
   expect(Invoke.Bag.getPropertyCount(huntRules.coinId)).toBe(0);
+});
+
+test('a free recruit calls for the player as long as somebody on offer has not joined', async () => {
+  const isCalling = () => ReminderProxy.getReminderCount(Red.HuntFreeCall) > 0;
+  await change({ generalCallHeroCount: 0, callRefreshTime: Date.now() });
+  expect(isCalling()).toBe(true);
+  const [first] = recruits();
+  const everybody = Object.keys(huntData.getHuntInfo()!.generalCallHeroMap).map((place) => [place, { heroId: first }]);
+  await change({ generalCallHeroMap: Object.fromEntries(everybody) });
+  expect(isCalling()).toBe(false);
 });
 
 test('the list of recruits renews itself in time, and earlier as often as is paid for', async () => {

@@ -63,7 +63,8 @@ export class huntRedHelper {
     }
     if (delta.heroMap) Invoke.Event.emit(Event.HUNT_HERO_MAP);
     if (delta.publishTaskEndChallenge) huntBattleHelper.checkTaskEndChallenge();
-    if (delta.generalCallHeroCount !== undefined) ReminderProxy.changeValue(Red.HuntFreeCall);
+    if (delta.generalCallHeroMap || delta.generalCallHeroCount !== undefined)
+      ReminderProxy.changeValue(Red.HuntFreeCall);
     if (delta.gradeTime !== undefined) for (const red of [Red.HuntJoin, Red.HuntMain]) ReminderProxy.changeValue(red);
     if (delta.hookTime !== undefined) ReminderProxy.changeValue(Red.HuntHookTime);
   }
@@ -106,10 +107,13 @@ export class huntRedHelper {
   static huntTaskRewardRed = (): 0 | 1 => (tasks().some(([, task]) => isClaimable(task)) ? 1 : 0);
 
   static HuntFreeCallRed(): boolean {
-    if (huntRules.isInLimitTime()) return false;
+    const hunt = huntData.getHuntInfo();
+    if (!hunt || huntRules.isInLimitTime()) return false;
     // The server tells only who asks that others, and a free one, have come.
-    const isRenewed = Invoke.userData.getServerTime() >= huntData.getCallRenewal();
-    return Boolean(huntData.getHuntInfo()) && (isRenewed || huntData.getCallCost().num === 0);
+    if (Invoke.userData.getServerTime() >= huntData.getCallRenewal()) return true;
+    // In the end everybody on offer has joined already.
+    const isAnyoneNew = Object.values(hunt.generalCallHeroMap).some(({ heroId }) => !hunt.heroMap[heroId]);
+    return isAnyoneNew && huntData.getCallCost().num === 0;
   }
 
   // ---- What the player has seen
