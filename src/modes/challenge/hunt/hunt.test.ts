@@ -3,6 +3,7 @@ import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
+import { modeStates } from '@/modes/pve/hub/timedModes';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { newQueue } from '@/player/EmbattleQueueData';
 import { login, push } from '@/testing/login';
@@ -13,6 +14,7 @@ import { huntHeroData } from './huntHeroData';
 import { huntNet } from './huntNet';
 import type { HuntTeam } from './huntRecords';
 import { huntRedHelper } from './huntRedHelper';
+import { huntRules } from './huntRules';
 
 const WIN = 'battleScene/prefabs/battleEnd/battleEndWin';
 
@@ -44,6 +46,15 @@ test('maps open one after another, each from its day on', () => {
     expect([states()[0]!.isClear, states()[1]!.isOpen, huntData.getCurrentMapId()]).toEqual([true, true, 2]);
     expect(huntRedHelper.huntChallengeRed()).toBe(1);
   });
+});
+
+test('the hunt ends an hour before the next one begins', () => {
+  const next = huntRules.getTimeInfo().endTime;
+  const untilAt = (hoursBefore: number) => {
+    vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(next - hoursBefore * 3_600_000);
+    return modeStates[BATTLE_SCENE.PVE_HUNT]!(() => {}).until;
+  };
+  expect([untilAt(2), untilAt(0.5)]).toEqual([next - 3_600_000, next]);
 });
 
 test('camps and treasures strengthen those who hunt', async () => {

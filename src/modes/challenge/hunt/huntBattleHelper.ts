@@ -19,6 +19,7 @@ import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
+import { OPENS_IN } from '@/ui/widgets/countdown';
 import { huntData } from './huntData';
 import { huntHeroData } from './huntHeroData';
 import { type HuntResult, huntNet } from './huntNet';
@@ -190,7 +191,11 @@ lineUpModes.broughtUnits[HUNT] = recruits;
 lineUpModes.broughtUnits[TASK] = recruits;
 lineUpModes.checkHuntTask = huntNet.taskChallengeCheck;
 
-modeStates[HUNT] = () => ({ until: huntRules.getTimeInfo().endTime });
+modeStates[HUNT] = () => {
+  // Until the next period there are still idle rewards to collect.
+  if (huntRules.isInLimitTime()) return { until: huntRules.getTimeInfo().endTime, timeKeys: OPENS_IN };
+  return { until: huntRules.getSettling() };
+};
 
 battleModes[HUNT] = {
   start({ huntInfo }, failed) {

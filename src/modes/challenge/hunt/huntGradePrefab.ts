@@ -32,7 +32,7 @@ export class huntGradePrefab extends FullScreen {
     this.dialogY = _dialog.y;
     this.gradeY = _imgGrade.y;
     this.show(['_txtTitle', '_txtTitle1', '_speceTime', '_btnGrade']);
-    const end = Invoke.userData.getServerMomentBy(huntRules.getTimeInfo().endTime);
+    const end = Invoke.userData.getServerMomentBy(huntRules.getSettling());
     _speceTime.$i18nLabel.init('hunt_gradeTime', [end.format('MM.DD HH:mm')]);
   }
 
