@@ -60,7 +60,7 @@ export class DimensionDifficulty extends Popup {
   }
 }
 
-/** Tells that the last difficulty is passed. */
+/** Tells that the map is passed, on whichever of the two last difficulties. */
 @component('DimensionWarPass')
 export class DimensionWarPass extends Popup {
   _onBtn_gotoTouchEnd(): void {

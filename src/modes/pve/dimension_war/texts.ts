@@ -27,7 +27,7 @@ i18nMgr.addOwnTexts({
     '逐列穿越地图。机体的损伤会保留到之后的战斗，可在维修站恢复。收集星星可领取奖励。',
     'Cross the map column by column. Units keep their damage until they are repaired. Stars fill the boxes with rewards.',
   ],
-  dimensionWar_passed: ['你已通过全部难度，期待下一张地图！', 'You have passed every difficulty. A new map will come!'],
+  dimensionWar_passed: ['你已抵达地图终点，期待下一张地图！', 'You have crossed the whole map. A new one will come!'],
   dimensionWar_ok: ['确定', 'Confirm'],
   dimensionWar_buffs: ['当前增益', 'Your buffs'],
 });
