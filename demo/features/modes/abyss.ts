@@ -352,7 +352,7 @@ function sampleTeams(): Record<number, AbyssTeam> {
 const season = ({ userId }: Player): AbyssBattleData => ({
   teamMap: sampleTeams(),
   applyUserMap: {},
-  beInvitedMap: { [userId]: { 1: 2, 2: 4 } },
+  beInvitedMap: { [userId]: { 1: 2, 2: 1 } },
   userRewardCountMap: {},
   themeId: 1 + (refreshDay() % THEMES.length),
 });
