@@ -58,6 +58,8 @@ export class pvpQualifying extends FullScreen {
     this.updateChallengeTimes();
     this.updateMyInfo();
     this.updateOpen();
+    // The clock alone opens and closes the challenges.
+    this.schedule(this.updateOpen, 1);
     this.switchGroup(helper.getGroupLevel());
     this.showSettlement();
   }

@@ -71,7 +71,7 @@ test('whoever looks at the ladder sees somebody else take his place', async () =
 test('who has fought all battles of the day is sold further ones; once the week is over, nobody is', async () => {
   vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(false);
   const screen = await open(`${FOLDER}pvpQualifying`, 'TopFullScreen');
-  const { _scrollview } = screen.getComponent<pvpQualifying>('pvpQualifying')!.$ui;
+  const { _scrollview, _lockdesc_bg } = screen.getComponent<pvpQualifying>('pvpQualifying')!.$ui;
   const list = _scrollview.$ScrollViewE;
   const isMatched = ({ match }: QualifyingLadderRow): boolean => match !== undefined;
   await vi.waitUntil(() => list.getScrollviewDatas<QualifyingLadderRow>().some(isMatched));
@@ -86,4 +86,7 @@ test('who has fought all battles of the day is sold further ones; once the week 
   run(0.5);
   fight();
   await opened(`${FOLDER}pvpQualifyingBuy`);
+  vi.spyOn(helper, 'isChallengeTime').mockReturnValue(false);
+  run(1);
+  expect(_lockdesc_bg.active).toBe(true);
 });
