@@ -49,7 +49,11 @@ export class bagItemSales extends BagCard<BagItem, Picks> {
   }
 
   private setSalesCount(record: BagItem, count: number): void {
-    const addNum = clamp(count, 0, Invoke.Bag.getItemCount(record.id, record.idAlias)) - this.countOf(record);
+    const most = Invoke.Bag.getItemCount(record.id, record.idAlias);
+    this.addSalesCount(record, clamp(count, 0, most) - this.countOf(record));
+  }
+
+  private addSalesCount(record: BagItem, addNum: number): void {
     if (addNum) Invoke.Event.emit(EventKeyEnum.bagItemSales_addSales, changePick(record, addNum));
   }
 
