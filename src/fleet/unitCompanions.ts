@@ -70,7 +70,8 @@ export class unitCompanions extends DizaView<ListedUnit> {
   }
 
   _onBtnPibroTouchEnd(): void {
-    if (!this.data || !UnlockManager.getInstance().isUnlockOrTip(ROBOTS)) return;
+    // Units on trial carry nobody.
+    if (!this.data || this.data.c_isTry || !UnlockManager.getInstance().isUnlockOrTip(ROBOTS)) return;
     const heroIdAlias = this.data.idAlias;
     const pibroIdAlias = this.robot?.idAlias;
     if (pibroIdAlias)

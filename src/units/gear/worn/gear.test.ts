@@ -66,3 +66,18 @@ test('the place for a driver comes with the panel, wherever that stands', async 
   run(0.1);
   expect(nodeOf(driver, '_img_add').active).toBe(true);
 });
+
+test('a unit on trial takes no robot along', async () => {
+  const hero = { ...Invoke.heroData.getDataByIdAlias('h_1')!, idAlias: 'try_1' };
+  const endTime = Invoke.userData.getServerTime() + 60_000;
+  player.changeUser({ rentHeroData: { try_1: { hero, endTime, battles: {} } } });
+  await push(player, 'test', {});
+  const panel = await openPanel('h_1');
+  const load = vi.spyOn(Invoke.Loader, 'loadPrefab');
+  const offersRobots = (unit: string): boolean => {
+    panel.getComponent<varkonHeroEquipPrefab>('varkonHeroEquipPrefab')!.setData(unit);
+    tap(nodeOf(nodeOf(panel, '_companions'), '_btnPibro'));
+    return load.mock.calls.some(([path]) => path.endsWith('pibroSelect'));
+  };
+  expect(['try_1', 'h_1'].map(offersRobots)).toEqual([false, true]);
+});
