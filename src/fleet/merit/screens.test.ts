@@ -143,3 +143,11 @@ test('an invitation goes out as a private message; who has accepted is no candid
   await heard();
   expect(list.isValid).toBe(false);
 });
+
+test('an honour that could not be claimed after the last step comes with the next look', async () => {
+  player.changeUser({ meritoriousData: { level: 60, upNum: 0, exchangeArr: [5, 10, 20, 30, 40] } });
+  await heard();
+  await open(MERIT, 'TopFullScreen');
+  await opened(REWARDS);
+  expect(Invoke.userData.getUserInfo().meritoriousData?.exchangeArr).toContain(60);
+});

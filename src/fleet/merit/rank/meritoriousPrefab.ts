@@ -51,6 +51,8 @@ export class meritoriousPrefab extends SlidingScreen {
     Event.on(EventKeyEnum.MERITORIOUS_CLICK, this.explain, this);
     this.$ui._btnUp.$Reminder.refreshReminder(Red.CarrierMeritorious);
     this.updateUI();
+    // The claim after a step may have got lost, and after the last one no other follows.
+    meritoriousHelper.getHonor();
   }
 
   // ---- Drawing
