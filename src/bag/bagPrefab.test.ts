@@ -135,6 +135,20 @@ test('fragments make the chosen unit, in whole compositions only', async () => {
   expect(player.count(SHARD)).toBe(before - 30);
 });
 
+test('pieces of a relic that the player has make what he gets in its place', async () => {
+  const [RELIC, RUBBING, DUST] = [8107, 3201, 8301];
+  player.gain([
+    { id: RELIC, num: 1 },
+    { id: RUBBING, num: 40 },
+  ]);
+  await heard();
+  const popup = await openItem(3, RUBBING, 'itemPiece');
+  const promised = listOf<{ id: number; count: number }>(popup, '_drops').map(({ id, count }) => [id, count]);
+  press(popup, '_btnUse');
+  const got = listOf<{ id: number; num: number }>(await opened(REWARDS), '_items').map(({ id, num }) => [id, num]);
+  expect([promised, got]).toEqual([[[DUST, 160]], [[DUST, 160]]]);
+});
+
 test('what is picked for sale adds up, and is sold in one go', async () => {
   const [records, gold] = [player.count(RECORD), player.count(GOLD)];
   press(bag, '_btnSales');

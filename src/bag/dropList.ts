@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import './BagManager';
+import { received } from './getItems';
 
 /** Something that the use of an item may give. */
 export interface DropListEntry {
@@ -14,15 +15,18 @@ export interface DropListEntry {
 
 /** All that drop groups give; of things to choose from, the wanted one or else the first is chosen. */
 export function dropsOf(groups: readonly number[], itemUse_type: number, wanted?: number): DropListEntry[] {
-  const drops = groups.flatMap((group) =>
-    Invoke.Bag.getRewardsByDropGroupId(group).map(({ id, num }) => ({
+  const drops = groups.flatMap((group) => {
+    const rewards = Invoke.Bag.getRewardsByDropGroupId(group);
+    // A choice is made by its own name, whatever comes of it.
+    const given = itemUse_type === 2 ? rewards : rewards.flatMap((reward) => received(reward, true));
+    return given.map(({ id, num }) => ({
       itemUse_type,
       itemUse_drop_element: group,
       id,
       count: Number.parseInt(`${num}`, 10),
       isSelect: false,
-    })),
-  );
+    }));
+  });
   const listed = drops.filter(({ count }) => count > 0);
   const chosen = listed.find(({ id }) => id === wanted) ?? listed[0];
   if (itemUse_type === 2 && chosen) chosen.isSelect = true;

@@ -31,7 +31,7 @@ const TITLE = '3_20005';
 /** Seconds without touches, for the second of two taps on a button. Whoever taps on by heart closes it with his next one. */
 const SETTLING = 0.15;
 
-type Exchange = (reward: ItemAmount) => readonly ItemAmount[] | null;
+type Exchange = (reward: ItemAmount, isAhead: boolean) => readonly ItemAmount[] | null;
 const exchanges: Exchange[] = [];
 
 /** For rewards that a player can't have twice: gives what he has got in their place, if he has. */
@@ -39,8 +39,9 @@ export function exchangeRewards(exchange: Exchange): void {
   exchanges.push(exchange);
 }
 
-const received = (reward: ItemAmount): readonly ItemAmount[] =>
-  exchanges.map((exchange) => exchange(reward)).find((others) => others) ?? [reward];
+/** What the player gets as that reward, or would get now if it lies ahead. */
+export const received = (reward: ItemAmount, isAhead = false): readonly ItemAmount[] =>
+  exchanges.map((exchange) => exchange(reward, isAhead)).find((others) => others) ?? [reward];
 
 /**
  * Shows what the player has been given; nearly every claim ends here.
@@ -58,7 +59,7 @@ export class getItems extends DizaView<Rewards> {
     const { getItemList, cbClick } = rewards;
     if (!getItemList?.length) cbClick?.();
     else {
-      const shown = { ...rewards, getItemList: getItemList.flatMap(received) };
+      const shown = { ...rewards, getItemList: getItemList.flatMap((reward) => received(reward)) };
       const opened = (node: Node): void => node.getComponent(getItems)!.setData(shown);
       // Whoever waits for the player goes on in any case.
       LoaderManager.getInstance().loadPrefab(path, parent, opened, cbClick);
