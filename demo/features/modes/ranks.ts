@@ -175,7 +175,7 @@ export default feature({
     '4_wish111': ['积分 {0}', 'Score {0}'],
     '4_wish112': ['未上榜', 'Not ranked'],
     '4_MA27': ['今日点赞', 'Likes given today'],
-    '4_MA28': ['今日点赞次数已用完', 'You have given all your likes for today'],
+    '4_MA28': ['今日在此榜的点赞次数已用完', 'You have given all your likes in this ranking for today'],
     '3_pvpPointsRaceReward1': ['排名奖励', 'Rank rewards'],
     '3_pvpPointsRaceReward2': ['结算时按排名发放', 'Given by rank when the ranking is settled'],
     '3_rankReward6': ['{0} 达成', 'First on {0}'],
@@ -200,7 +200,7 @@ export default feature({
   },
 
   codes: {
-    [NO_LIKES]: ['今日点赞次数已用完', 'You have given all your likes for today'],
+    [NO_LIKES]: ['今日在此榜的点赞次数已用完', 'You have given all your likes in this ranking for today'],
     [NOT_REACHED]: ['奖励无法领取', 'This reward cannot be claimed'],
   },
 });
