@@ -26,10 +26,7 @@ i18nMgr.addOwnTexts({
   carrier_merit: ['功勋', 'Merit'],
   carrier_unlockTech: ['激活科技', 'Activate a tech'],
   carrier_activate: ['激活', 'Activate'],
-  carrier_techsLeft: [
-    '剩余激活次数 {0}，训练母舰可获得更多',
-    'Activations left: {0}. Training the carrier brings more',
-  ],
+  carrier_techsLeft: ['剩余激活次数 {0}', 'Activations left: {0}'],
   carrier_techUnlocked: ['科技已激活', 'Tech activated'],
   carrier_skillLearnt: ['技能已激活', 'Skill learnt'],
   carrier_floorSkills: ['楼层技能', 'Floor skills'],
