@@ -147,8 +147,10 @@ test('the best units are proposed for the open slots: one featured, none from el
 it.each([
   ['an empty facility', [], 1, 1],
   ['a slot that a better unit could take', [WEAK], 1, 1],
-  ['the limit is reached', [BEST, GOOD], 0, 0],
+  ['the limit is reached', [WEAK, BEST, GOOD], 0, 0],
 ])('the dots for units: %s', (_case, heroes, facility, slot) => {
+  const OTHER = 105;
+  Invoke.userData.getUserInfo().heroStarMap![OTHER] = 5;
   workshopHelper.init({ work_queue: [place(...heroes)] });
   expect([
     ReminderProxy.getReminderCount(Red.WorkshopFacilitiesIdAddHero, 1),

@@ -327,7 +327,9 @@ export class workshopHelper {
       .getCandidates(facilitiesId)
       .map(({ heroId }) => heroAddSpeed(facilitiesId, heroId, 0))
       .find(isFree);
-    return best !== undefined && ratioOf(best) > (placed ? ratioOf(placed) : 0);
+    if (!best) return false;
+    const heroAddSpeedList = [...facility.heroAddSpeedList.filter((hero) => hero !== placed), best];
+    return heroRatio({ ...facility, heroAddSpeedList }) > heroRatio(facility);
   }
 
   // ---- What the player is told of
