@@ -1,4 +1,5 @@
 import { Invoke } from '@/core/services';
+import type { Component } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PopupManager } from '@/ui/screens/PopupManager';
@@ -35,4 +36,16 @@ export function speedUp(isFromWorkshop: boolean, done?: () => void): void {
   if (cost && Invoke.Bag.getPropertyCount(cost.id) < cost.num) TooltipText.i18nShow('speed_up_tips2');
   else if (num >= quickenLimit) TooltipText.i18nShow('speed_up_tips1');
   else produce(workshopHelper.quicken, isFromWorkshop, done);
+}
+
+/** Runs `act` whenever a further period can be collected: only the server tells what it brings. */
+export function whenMoreGathers(screen: Component, act: () => void): void {
+  let known = workshopHelper.getCumulativeResourcesCount();
+  const look = (): void => {
+    const periods = workshopHelper.getCumulativeResourcesCount();
+    const isMore = periods > known;
+    known = periods;
+    if (isMore) act();
+  };
+  screen.schedule(look, 1);
 }

@@ -106,6 +106,20 @@ test('what has gathered follows the level while the chest is open', async () => 
   screen.destroy();
 });
 
+test('what can be collected shows as soon as a period is over', async () => {
+  player.changeUser({ workShopData: { receiveTime: Date.now() } });
+  const screen = await open(`${FOLDER}workshop`);
+  const isEmpty = () => nodeOf(screen, '_labEmpty').active;
+  await vi.waitFor(() => expect(isEmpty()).toBe(true));
+  run(1.1);
+  player.data.userData.workShopData.receiveTime -= 10 * MINUTE;
+  const periods = vi.spyOn(workshopHelper, 'getCumulativeResourcesCount').mockReturnValue(1);
+  run(1.1);
+  await vi.waitFor(() => expect(isEmpty()).toBe(false));
+  periods.mockRestore();
+  screen.destroy();
+});
+
 test('a level is promised once collecting brings it, which counts whole ten minutes', async () => {
   const screen = await open(`${FOLDER}workshop`);
   const speed = workshopHelper.getResourcesSpeedList().find(({ id }) => id === EXP)!.num;

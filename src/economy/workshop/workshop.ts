@@ -13,7 +13,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import { stationSetting } from './facilitySpeeds';
-import { produce, speedUp } from './production';
+import { produce, speedUp, whenMoreGathers } from './production';
 import { activityItem, getRandomRewards } from './randomRewards';
 import './workshopRandomItem';
 import { workshopHelper } from './workshopHelper';
@@ -36,6 +36,7 @@ export class workshop extends Popup {
     Invoke.Event.on(EventKeyEnum.workshopSpeedUp_update, this.updateAddSpeedUse, this);
     // Levels, units and the privilege also raise what has gathered already.
     onUserChange(this, ['workShopData', 'privilegeTime'], this.updateUI);
+    whenMoreGathers(this, () => this.updateUI());
     _lab_work_shop_time.$Label.string = _lab_work_shop_max_time.$Label.string = '';
     _imgUseBg.active = false;
     _progressBar.$ProgressBar.progress = 0;

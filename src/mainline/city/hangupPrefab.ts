@@ -3,7 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { produce } from '@/economy/workshop/production';
+import { produce, whenMoreGathers } from '@/economy/workshop/production';
 import { workshopHelper } from '@/economy/workshop/workshopHelper';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
@@ -28,6 +28,7 @@ export class hangupPrefab extends Popup {
     Invoke.Event.on(EventKeyEnum.HANGUP_UPDATE, this.updateUI, this);
     // The privilege also raises what has gathered already.
     onUserChange(this, ['privilegeTime'], () => hangupHelper.getList());
+    whenMoreGathers(this, () => hangupHelper.getList());
     this.schedule(this.updateTime, 1);
     this.updateUI();
     hangupHelper.getList();
