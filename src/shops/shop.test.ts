@@ -113,6 +113,18 @@ test('a shop that is open at the daily reset asks for its new goods, once', asyn
   await vi.waitFor(() => expect(fetch).toHaveBeenCalledOnce());
 });
 
+test('what was sold out yesterday can be bought today, also from outside the shop', async () => {
+  await stage(BUY);
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  const buy = () => shopBuyPrefab.show({ shopId: 2, goodsId: 2 });
+  shopHelper.setShopInfo({ shopId: 2, buyMap: { 2: 5 } });
+  buy();
+  expect(toast).toHaveBeenCalledWith('3_buySysShop2');
+  vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(TimeTool.getNextDayServerRefreshTime());
+  buy();
+  (await opened(BUY)).destroy();
+});
+
 test('a double click draws new goods once: the player has to see them first', async () => {
   await stage(SHOP);
   const { $ui } = (await open(SHOP, 'TopFullScreen')).getComponent(shopPrefab)!;

@@ -30,8 +30,8 @@ export class shopBuyPrefab extends PurchaseDialog<Purchase> {
         openScreen<shopBuyPrefab>('mainScene/prefabs/shopPrefab/shopBuyPrefab', 'Canvas', { shopId, goodsId, id });
       }
     };
-    // From outside the shop its state may not be here yet.
-    if (shopHelper.getShopInfo(shopId)) open();
+    // From outside the shop its state may not be here yet, or be that of yesterday.
+    if (shopHelper.isOfToday(shopId)) open();
     else askToOpen((isWanted) => shopHelper.getshoplist(shopId, () => isWanted() && open()));
   }
 

@@ -1,6 +1,7 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
 import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -76,6 +77,7 @@ export interface ShopPrice extends ItemAmount {
 @ofPlayer
 export class shopHelper {
   private static readonly shops = new Map<number, ShopInfo>();
+  private static readonly fetchedAt = new Map<number, number>();
 
   // ---- Requests
 
@@ -113,6 +115,11 @@ export class shopHelper {
     return shopHelper.shops.get(shopId);
   }
 
+  /** Whether the shop's state is from after the last daily reset, which begins limits anew. */
+  static isOfToday(shopId: number): boolean {
+    return TimeTool.isSameDayByRefresh(shopHelper.fetchedAt.get(shopId) ?? 0);
+  }
+
   static getGoods(shopId: number): GoodsRow[] {
     const table = Invoke.Config.getRowAttr('comShopConfig', 'id', shopId, 'name') || OWN_TABLES[shopId];
     return table ? (Invoke.Config.getRowInfos(table) as unknown[] as GoodsRow[]) : [];
@@ -144,6 +151,7 @@ export class shopHelper {
   /** Servers may leave out that nothing was bought. */
   static setShopInfo(info: ShopInfo): void {
     shopHelper.shops.set(info.shopId, { ...info, buyMap: info.buyMap ?? {} });
+    shopHelper.fetchedAt.set(info.shopId, Invoke.userData.getServerTime());
   }
 }
 
