@@ -41,6 +41,7 @@ beforeEach(() => {
       },
       { id: 52, summon_skillGroup_id: [100], C_summon_skillActive_id: [902] },
     ],
+    C_skillActive: [{ id: 102, action: 'uniqueSkill' }],
     principal_npc_chapter: [{ chapter_id: 10101, monster_id: 300, round: 3, damage: 999, skill_id: 55 }],
     monster: [{ bid: 300, lv: 40 }],
   });
@@ -233,6 +234,17 @@ test('support units count the rounds to their next action', () => {
     return fight.getReinforceCDById(41);
   });
   expect(rests).toEqual([1, 0, 2, 1, 0, 2, 1]);
+});
+
+test('rage is full once the unit comes to its unique skill', () => {
+  const steps = [100, 100, 102, 100].map((skillId) => strike(1, [], { skillId }));
+  const fight = play(steps);
+  const rages = steps.map(() => {
+    const rage = fight.getRageById(1);
+    pass(fight);
+    return rage;
+  });
+  expect(rages).toEqual([0, 50, 100, 0]);
 });
 
 test('in some stages an ally takes a free place and ends the fight', () => {

@@ -11,6 +11,7 @@ import {
   type StepBodies,
   type SummonBody,
 } from './BattleStepRecord';
+import { isUniqueSkill } from './battleTables';
 import { BESIDE, FightState, type MechaState, SIDES, type Side } from './FightState';
 import { allyData, type MainLineAlly, mainLineAlly } from './mainLineAlly';
 import { lossOf, withShares } from './skills/damage';
@@ -186,6 +187,18 @@ export class PlayBattleData extends FightState {
       return [...withShares(defHeroInfoArr), ...[step, ...late].flatMap(({ modifyHp }) => modifyHp ?? [])];
     });
     return lossOf(changes.filter(({ id }) => this.getHeroTeamIdById(id) === side));
+  }
+
+  /** Reports don't say how it grows: it rises with each action, and is full for the unit's unique skill. */
+  override getRageById(id: number): number {
+    const actions = (steps: readonly BattleStepRecord[]): boolean[] =>
+      steps.flatMap(({ skill }) => (skill?.id === id && !skill.bPassiveSkill ? isUniqueSkill(skill.skillId) : []));
+    const past = actions(this.recordArr.slice(0, this.curRecordIndex));
+    const ahead = actions(this.recordArr.slice(this.curRecordIndex));
+    const from = past.includes(true) ? 0 : super.getRageById(id);
+    const since = past.length - 1 - past.lastIndexOf(true);
+    const until = ahead.includes(true) ? ahead.indexOf(true) : ahead.length + 1;
+    return from + (this.getRageMaxById(id) - from) * (until ? since / (since + until) : 1);
   }
 
   // ---- Summoned units

@@ -107,6 +107,10 @@ export function buffTypeRow(buffId: number) {
   return Invoke.Config.getRow('skillBuffType', { key: 'id', value: type, isAllowRowNull: true });
 }
 
+/** Whether it is the skill for which a unit needs all its rage. */
+export const isUniqueSkill = (skillId: number): boolean =>
+  Invoke.Config.getRowAttr('C_skillActive', 'id', skillId, 'action', true) === 'uniqueSkill';
+
 /** The picture by which the buff is listed; null if it isn't. */
 export function buffIcon(buffId: number): string | null {
   const icon = buffTypeRow(buffId)?.getValFromColName('icon');

@@ -274,6 +274,10 @@ export class hero3dPfb extends UnitMoves implements UnitView {
     this.surplusAtkShield = fight.getHeroSurplusAtkShield(id);
     this.surplusHpArmor = fight.getHeroSurplusHpArmor(id);
     this.updateHp();
+    if (this.isLeader) {
+      const [rage, rageMax] = [fight.getRageById(id), fight.getRageMaxById(id)];
+      EventManager.Event.emit(EventKeyEnum.battle3d_bossRageChange, { rage, rageMax });
+    }
     // Whoever waits for it is done with the step.
     const shown = () => {
       if (!done) return;
