@@ -114,3 +114,13 @@ test('it raises what is chosen, and offers to recruit when a part is missing', a
   tap(ui(hall)._btn_upStar);
   await vi.waitFor(() => expect(Invoke.heroData.getDataByIdAlias(idAlias)?.star).toBe(5));
 });
+
+test('it also tells which items the star takes', async () => {
+  await stage(HALL);
+  const hall = await open(HALL, 'TopFullScreen');
+  const told = [DAYBREAK, 23401].map((id) => {
+    Invoke.Event.emit('starHallChange', entryOf(id));
+    return ui(hall)._costs.$ScrollViewE.getScrollviewDatas();
+  });
+  expect(told).toEqual([[], [{ id: 1061, num: 1 }]]);
+});

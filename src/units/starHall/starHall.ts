@@ -1,5 +1,7 @@
+import { showPrice } from '@/bag/amountStrip';
 import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 import { component, TOGGLED } from '@/engine';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -63,10 +65,12 @@ export class starHall extends FullScreen implements PickingScreen {
     this.showCosts(entry);
   }
 
-  private showCosts({ need0, need1, need2 }: StarHallEntry): void {
-    const base = this.$ui._base.getComponent(varkonHeroAddItem)!;
+  private showCosts({ need0, need1, need2, need3 }: StarHallEntry): void {
+    const { _base, _scrollviewCost, _costs } = this.$ui;
+    const base = _base.getComponent(varkonHeroAddItem)!;
     base.setData(need0[0], 0, [], { screen: this, specialShow: true, slot: 'base' });
-    this.$ui._scrollviewCost.$ScrollViewE.setScrollviewDatas([...need1, ...need2], { screen: this, specialShow: true });
+    _scrollviewCost.$ScrollViewE.setScrollviewDatas([...need1, ...need2], { screen: this, specialShow: true });
+    followCounts(_costs, () => showPrice(_costs, need3));
   }
 
   // ---- Buttons

@@ -1,4 +1,18 @@
-import { Bar, color, Frame, font, HomeButton, Image, List, RaceChoices, Screen, Stars, Text, TextButton } from '@kit';
+import {
+  AmountStrip,
+  Bar,
+  color,
+  Frame,
+  font,
+  HomeButton,
+  Image,
+  List,
+  RaceChoices,
+  Screen,
+  Stars,
+  Text,
+  TextButton,
+} from '@kit';
 import { Button, part, Skeleton, Sprite } from '@/engine';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { starHall } from '@/units/starHall/starHall';
@@ -64,6 +78,7 @@ export default (
         settings={{ center: true }}
         cell={<UnitChoice />}
       />
+      <AmountStrip name="_costs" width={400} y={-160} />
       <TextButton name="_btn_oneAdd" lan="6_varkon_10013" width={180} x={-100} y={-240} />
       <TextButton name="_btn_upStar" kind="main" lan="6_varkon_10033" width={180} x={100} y={-240} />
     </Frame>
