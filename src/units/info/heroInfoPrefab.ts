@@ -176,11 +176,12 @@ export class heroInfoPrefab extends FullView<HeroListEntry, HeroListFilter> {
 
   private updateTabs(): void {
     const { isOwn, unit } = this;
+    const { HeroAwakeManager } = Invoke;
     const offered = [
       true,
       isOwn,
       isOwn && UnlockManager.getInstance().isUnlockByCfgId(STAR_UP),
-      isOwn && unit.star >= 10 && Invoke.HeroAwakeManager.exclusiveOf(unit.id) !== null,
+      isOwn && unit.star >= 10 && HeroAwakeManager.exclusiveOf(unit.id) !== null && !HeroAwakeManager.isAwakened(unit),
       Invoke.Card.GetRarityById(unit.id) >= 3,
     ];
     while (!offered[this.selectTabIndex]) this.selectTabIndex--;

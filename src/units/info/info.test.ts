@@ -48,6 +48,7 @@ const unit = (state: Partial<HeroRecord>): HeroRecord => ({ ...Invoke.heroData.g
 test.each([
   ['an own unit without awakening shows its stars instead', { star: 9 }, 0, 3, ['off', 'off', 'on', '', 'off']],
   ['from ten stars on it can awaken', { star: 10 }, 0, 3, ['off', 'off', 'off', 'on', 'off']],
+  ['until it has', { star: 16 }, 0, 3, ['off', 'off', 'on', '', 'off']],
   ['but not without equipment of its own', { idAlias: 'h_4', star: 10 }, 0, 3, ['off', 'off', 'on', '', 'off']],
   ['one of the atlas is only shown', { id: 20405, star: 10 }, 1, 3, ['on', '', '', '', 'off']],
 ] as const)('%s', async (_, state, type, tab, tabs) => {
