@@ -16,7 +16,7 @@ i18nMgr.addOwnTexts({
   openServerLvUp_none: ['已领完', 'None left'],
   openServerRecharge_title: ['开服特惠', 'Opening packs'],
   openServerRecharge_text: ['每天一个超值礼包，错过的日子也可补购', 'A pack for each day; missed ones stay on sale'],
-  openServerRecharge_free: ['购买5个礼包即可免费领取', 'Free for those who have bought 5 packs'],
+  openServerRecharge_free: ['购买足够礼包即可免费领取', 'Free for those who have bought enough packs'],
   openServerSign_text: [
     '每日登录签到，错过的日子也可以补签',
     'Sign in each day; days that you missed are kept for you',
