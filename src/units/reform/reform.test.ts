@@ -6,6 +6,7 @@ import { tellReform } from '@/guild/reform_lab/guildReformLabSkillLvPrefab';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
+import type { varkonReformItem } from './varkonReformItem';
 import type { varkonReformPrefab } from './varkonReformPrefab';
 import type { varkonReformSkillPrePrefab } from './varkonReformSkillPrePrefab';
 
@@ -77,4 +78,17 @@ test('a unit’s chip skills are told at their levels, with those that have none
     run(0.5);
   }
   expect(told).toEqual(['首回合受到的伤害降低11%。', '开场拥有10点能量。']);
+});
+
+test('a unit on trial is told why no reform opens to it', async () => {
+  const part = `${HUB}varkonReformItem`;
+  await stage(part);
+  const endTime = Invoke.userData.getServerTime() + 60_000;
+  const hero = { ...unit(), idAlias: 'try_2', reformMap: {} };
+  player.changeUser({ rentHeroData: { try_2: { hero, endTime, battles: {} } } });
+  await push(player, 'test', {});
+  const panel = await open(part, 'Canvas', (node) =>
+    node.getComponent<varkonReformItem>('varkonReformItem')!.setData('try_2', 1),
+  );
+  expect(nodeOf(panel, '_txt_lock').$Label.string).toBe('试用机体无法养成');
 });

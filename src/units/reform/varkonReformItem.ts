@@ -69,7 +69,8 @@ export class varkonReformItem extends Diza {
       _slot
         .getComponent(varkonReformHeroItem)!
         .setData({ kind, expend, type: this.type, idAlias: unit.idAlias, chosen });
-    } else if (opening) _txt_lock.$i18nLabel.init(`varkonReform_${opening.by}`, [opening.value]);
+    } else if (unit.c_isTry) _txt_lock.$i18nLabel.init('varkon_isTrial');
+    else if (opening) _txt_lock.$i18nLabel.init(`varkonReform_${opening.by}`, [opening.value]);
     else _txt_lock.$i18nLabel.init('varkonReform_none');
   }
 

@@ -33,15 +33,16 @@ export class varkonReformMilitaryItem extends DizaView<string> {
   }
 
   protected show(idAlias: string): void {
-    const unit = Invoke.heroData.getDataByIdAlias(idAlias, true);
+    const unit: ListedUnit | null = Invoke.heroData.getDataByIdAlias(idAlias, true);
     const needed = unit && Invoke.Config.getRowAttr('militaryInheritUnlock', 'id', unit.id, 'star', true, true);
     const { _img_lock, _txt_skillLock, _node_addSkill, _node_skill, _img_add, _img_refresh } = this.$ui;
     const isLocked = !unit || !needed || unit.star < needed;
     _img_lock.active = _txt_skillLock.active = Boolean(needed) && isLocked;
     _node_addSkill.active = !isLocked;
     const skill = !isLocked && unit.inheritSkillId;
-    _node_skill.active = _img_refresh.active = Boolean(skill);
-    _img_add.active = !skill;
+    _node_skill.active = Boolean(skill);
+    _img_refresh.active = Boolean(skill) && !unit?.c_isTry;
+    _img_add.active = !skill && !unit?.c_isTry;
     if (unit && needed && isLocked) {
       _txt_skillLock.$i18nLabel.init('6_reform_10012', [unit.star, needed, '<LAN>6_reform_10045</LAN>']);
     }

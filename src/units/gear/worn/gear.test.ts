@@ -67,17 +67,20 @@ test('the place for a driver comes with the panel, wherever that stands', async 
   expect(nodeOf(driver, '_img_add').active).toBe(true);
 });
 
-test('a unit on trial takes no robot along', async () => {
-  const hero = { ...Invoke.heroData.getDataByIdAlias('h_1')!, idAlias: 'try_1' };
+test.each([
+  ['robot', 'pibroSelect', (panel: Node) => nodeOf(nodeOf(panel, '_companions'), '_btnPibro')],
+  ['chip', 'cardWearChipPrefab', (panel: Node) => nodeOf(panel, '_btn_chip1')],
+])('a unit on trial takes no %s along', async (_, choice, button) => {
+  const hero = { ...Invoke.heroData.getDataByIdAlias('h_2')!, idAlias: 'try_2' };
   const endTime = Invoke.userData.getServerTime() + 60_000;
-  player.changeUser({ rentHeroData: { try_1: { hero, endTime, battles: {} } } });
+  player.changeUser({ rentHeroData: { try_2: { hero, endTime, battles: {} } } });
   await push(player, 'test', {});
-  const panel = await openPanel('h_1');
+  const panel = await openPanel('h_2');
   const load = vi.spyOn(Invoke.Loader, 'loadPrefab');
-  const offersRobots = (unit: string): boolean => {
+  const isOffered = (unit: string): boolean => {
     panel.getComponent<varkonHeroEquipPrefab>('varkonHeroEquipPrefab')!.setData(unit);
-    tap(nodeOf(nodeOf(panel, '_companions'), '_btnPibro'));
-    return load.mock.calls.some(([path]) => path.endsWith('pibroSelect'));
+    tap(button(panel));
+    return load.mock.calls.some(([path]) => path.endsWith(choice));
   };
-  expect(['try_1', 'h_1'].map(offersRobots)).toEqual([false, true]);
+  expect(['try_2', 'h_2'].map(isOffered)).toEqual([false, true]);
 });

@@ -165,7 +165,7 @@ export class varkonHeroEquipPrefab extends Diza {
       const worn = Invoke.heroData.getHeroWearChipInfo(unit, slot);
       const chip = worn && Invoke.chipData.getDataByIdAlias(worn.idAlias, true);
       node.getChildByName('lock')!.active = !isOpen;
-      node.getChildByName('add')!.active = isOpen && !chip;
+      node.getChildByName('add')!.active = isOpen && !chip && !unit.c_isTry;
       showIcon(node.getChildByName('_itemIconPrefab')!, isOpen ? chip : null);
     }
   }
@@ -185,7 +185,7 @@ export class varkonHeroEquipPrefab extends Diza {
         heroInfo,
         userType: 2,
       });
-    } else
+    } else if (!unit.c_isTry)
       openScreen<cardWearChipPrefab>('mainScene/prefabs/CardDetails/cardChip/cardWearChipPrefab', 'Canvas', heroInfo);
   }
 
