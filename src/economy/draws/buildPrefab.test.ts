@@ -4,11 +4,13 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { type Node, tap, touchInput } from '@/engine';
+import { announceMissed } from '@/net/missed';
 import { JumpManager } from '@/player/JumpManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { buildEnmu, buildHelper, Pool } from './buildHelper';
@@ -39,6 +41,7 @@ beforeEach(async () => {
     'buildAttributePrefab',
     'buildDrawElementalPrefab',
     'buildFriendPrefab',
+    'buildLimitPrefab',
     'buildDrawScorePrefab',
     'buildPilotPrefab',
   ];
@@ -122,6 +125,20 @@ test('points call in the pool of friends, which knows no blessing', () => {
   expect(counts()).toEqual([1, 1, 0]);
   Invoke.userData.getUserInfo().pointSummonPoint = 300;
   expect(counts()).toEqual([1, 1, 1]);
+});
+
+test('a pool that ends with the day leaves its place to the first, also while it is open', () => {
+  const { $ScrollViewE: tabs } = nodeOf(hub, '_tabs');
+  const types = () => tabs.getScrollviewDatas<{ type: buildEnmu }>().map(({ type }) => type);
+  const before = types();
+  tap(tabs.getNodeItemByIndex(before.indexOf(buildEnmu.limitBuild))!.findDescendant('_bg0')!);
+  const { activityList } = ActivityHelper;
+  ActivityHelper.activityList = activityList.filter(({ type }) => type !== ActivityType.limitBuild);
+  announceMissed();
+  run(0.1);
+  expect(types()).toEqual(before.filter((type) => type !== buildEnmu.limitBuild));
+  expect(tabs.getNodeItemByIndex(0)!.findDescendant('_bg1')!.active).toBe(true);
+  ActivityHelper.activityList = activityList;
 });
 
 test('once no blessing is left, draws no longer lead to one', () => {

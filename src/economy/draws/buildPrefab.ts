@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { countItems } from '@/bag/itemNum';
 import { AppConst } from '@/core/AppConst';
 import { AudioMgr } from '@/core/AudioMgr';
@@ -7,6 +8,7 @@ import type { TextParams } from '@/core/i18nLabel';
 import { Invoke } from '@/core/services';
 import { type Component, component, type Node, type Vec2, view } from '@/engine';
 import { tween } from '@/engine/tween';
+import { whenOutdated } from '@/net/missed';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
@@ -79,9 +81,20 @@ export class buildPrefab extends FullScreen {
     buildHelper.setJumpBuildType(buildEnmu.null);
     const first = this.tabs.find(({ type }) => type === wanted) ?? this.tabs[0];
     if (first) this.choose(first.id);
+    whenOutdated(this, this.followTabs);
   }
 
   // ---- Tabs
+
+  /** Pools come and go with the days. */
+  private followTabs(): void {
+    const poolOf = ({ type, clickParam }: DrawTabInfo) => [type, clickParam];
+    const tabs = getDrawTabs((tab) => this.open(tab));
+    if (isEqual(tabs.map(poolOf), this.tabs.map(poolOf))) return;
+    this.tabs = tabs;
+    this.shown = tabs.find((tab) => this.shown && isEqual(poolOf(tab), poolOf(this.shown))) ?? null;
+    this.choose((this.shown ?? tabs[0]).id);
+  }
 
   @isComponentValid()
   private choose(id: number): void {
