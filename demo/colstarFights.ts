@@ -68,8 +68,9 @@ export function ownQueues({ data }: Player): (SavedQueue | null)[] {
   const [main] = saved[`${MAIN}-1`] ?? [];
   if (hasAnybody(first) || !main) return [first, ...others];
   const kindOf = (key: string | null) => data.bagData.heroMap[key ?? '']?.id;
-  const kinds = others.flatMap((queue) => queue?.heroIdAliasList.map(kindOf) ?? []);
-  const heroIdAliasList = main.heroIdAliasList.map((key) => (kinds.includes(kindOf(key)) ? null : key));
+  // Those on trial stay with the main line.
+  const kept = [undefined, ...others.flatMap((queue) => queue?.heroIdAliasList.map(kindOf) ?? [])];
+  const heroIdAliasList = main.heroIdAliasList.map((key) => (kept.includes(kindOf(key)) ? null : key));
   return [{ ...main, heroIdAliasList }, ...others];
 }
 

@@ -1,5 +1,5 @@
 import { changeWar, placeTeam } from '@demo/colstar';
-import { endAttack, playOn } from '@demo/colstarFights';
+import { endAttack, playOn, teamFor } from '@demo/colstarFights';
 import { merge } from '@demo/merge';
 import { OTHERS } from '@demo/others';
 import { useDemo } from '@demo/testing';
@@ -20,6 +20,7 @@ import { pvpColstarData as war } from './pvpColstarData';
 import { pvpColstarLogMgr } from './pvpColstarLogMgr';
 import { pvpColstarPointBig } from './pvpColstarPointBig';
 import { starMapButtons } from './starMapButtons';
+import { unitsOf } from './warTeams';
 
 const FOLDER = 'mainScene/prefabs/pvpColstar/';
 const at = (name: string): string => `${FOLDER}${name}/${name}`;
@@ -220,6 +221,22 @@ test('the own first team tells who fights in it, also as long as only the others
   );
   const units = result!.list!.map((queue) => queue!.heroList.flatMap((unit) => unit?.idAlias ?? []));
   expect(units).toEqual([['h_1', 'h_3', 'h_4', 'h_5'], ['h_2']]);
+});
+
+test('a unit that is being tried on the main line stays there', async () => {
+  const { atkAndDefMap } = player().data.userData.commonCountData!;
+  delete atkAndDefMap!['30-1'];
+  atkAndDefMap!['1-1'][0]!.heroIdAliasList = ['try_22406', 'h_2'];
+  const hero = { ...player().data.bagData.heroMap.h_1, idAlias: 'try_22406' };
+  const rentHeroData = { try_22406: { hero, endTime: Date.now() + 1e6, battles: { 1: { count: 0, limit: 0 } } } };
+  player().changeUser({ rentHeroData } as never);
+  await vi.waitUntil(() => Invoke.heroData.getDataByIdAlias('try_22406'));
+  Object.assign(Invoke.userData.getUserInfo().commonCountData!.atkAndDefMap!, {
+    '30-1': [],
+    '1-1': atkAndDefMap!['1-1'],
+  });
+  const fighting = teamFor(player(), { userId: player().userId, index: 0 })!.heroes.map(({ data }) => data.idAlias);
+  expect([unitsOf(0).map(({ idAlias }) => idAlias), fighting]).toEqual([['h_2'], ['h_2']]);
 });
 
 test('finds turn up where the player can take them', () => {
