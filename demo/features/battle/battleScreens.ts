@@ -10,7 +10,6 @@ export default feature({
   tables: {
     abyssBattleScore: grades([15, 12, 8, 5, 3]),
     thunderSpaceScore: grades([15, 12, 10, 8, 5]),
-    passConfig: [{ id: 'MAPass', exp_item: 1901 }],
   },
 
   texts: {

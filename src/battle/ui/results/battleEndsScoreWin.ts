@@ -4,7 +4,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import { GRADES, gradeOf } from './grades';
-import { explainPassItem, showScore } from './scoreBar';
+import { explainPassItem, passItem, showScore } from './scoreBar';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -49,6 +49,7 @@ export class battleEndsScoreWin extends Diza {
     for (const [i, text] of ABYSS_ROUNDS.entries()) this.$ui[`_labRound${i + 1}`].$Label.string = isAbyss ? text : '';
     // Each of the team has fought, and the rewards lie on cards.
     this.$ui._labLast.active = isAbyss;
+    this.$ui._imgIconPassScore.active = passItem() > 0;
     this.offerCards();
     showScore(this.$ui, round, GRADES[grade], isAbyss ? ABYSS : THUNDER);
   }

@@ -26,7 +26,7 @@ function stamp(image: Node): void {
   tween(image).to(0.2, { scale: 1, opacity: 255 }, 'cubicIn').start();
 }
 
-/** What brings the battle pass of these modes on. */
-export const passItem = (): number => Invoke.Config.getRowAttr('passConfig', 'id', 'MAPass', 'exp_item') ?? 0;
+/** What brings the battle pass of these modes on; 0 while there is none. */
+export const passItem = (): number => Invoke.Config.getRowAttr('passConfig', 'id', 'MAPass', 'exp_item', true) ?? 0;
 
 export const explainPassItem = (): void => itemInfoPrefab.show({ id: passItem(), idAlias: '' });
