@@ -13,6 +13,7 @@ import { inFront } from '@/ui/screens/inFront';
 import { openWanted } from '@/ui/screens/openScreen';
 import '../data/CardManager';
 import type { HeroRecord } from '../data/HeroRecord';
+import { levelOf } from '../data/heroGrowth';
 import { restrictionOf, wouldBeMissed } from '../growth/materials';
 import { centreSetting } from '../growth/substitutes';
 import { RACES } from '../hub/unitFilters';
@@ -78,7 +79,7 @@ export class assemblingPrefab extends FullScreen implements UnitChoice {
   private follow(): void {
     this.units = orderBy(
       Invoke.Card.GetHeroListByIndex(0),
-      [({ idAlias }) => (restrictionOf({ idAlias, lock: 0 }) ? 1 : 0), 'star', 'level', 'race', 'id'],
+      [({ idAlias }) => (restrictionOf({ idAlias, lock: 0 }) ? 1 : 0), 'star', levelOf, 'race', 'id'],
       ['asc', 'asc', 'asc', 'desc', 'asc'],
     );
     const same = this.units.filter((unit) => !restrictionOf(unit) && this.stars.get(unit.idAlias) === unit.star);
