@@ -80,6 +80,18 @@ test('a unit’s chip skills are told at their levels, with those that have none
   expect(told).toEqual(['首回合受到的伤害降低11%。', '开场拥有10点能量。']);
 });
 
+test('so are the skills of its equipment, with that of a suit', async () => {
+  const worn = { e_5004: { id: 5004, idAlias: 'e_5004', pos: 1 }, e_5012: { id: 5012, idAlias: 'e_5012', pos: 2 } };
+  player.changeBag({ heroMap: { h_3: { wearEquipMap: worn } }, equipMap: { e_5004: { skill: [8011, 0] } } });
+  await push(player, 'test', {});
+  await stage(SKILLS);
+  const screen = await open(SKILLS, 'Canvas', (node) =>
+    node.getComponent<varkonReformSkillPrePrefab>('varkonReformSkillPrePrefab')!.setData('h_3'),
+  );
+  const told = nodeOf(screen, '_scrollviewEquip').$ScrollViewE.getScrollviewDatas();
+  expect(told).toEqual([{ skill: 8011 }, { skill: 8901 }]);
+});
+
 test('a unit on trial is told why no reform opens to it', async () => {
   const part = `${HUB}varkonReformItem`;
   await stage(part);

@@ -4,6 +4,7 @@ import { component } from '@/engine';
 import type { ChipRecord } from '@/units/gear/chipData';
 import '@/units/gear/equipData';
 import type { HeroRecord, WornPiece } from '@/units/data/HeroRecord';
+import { activeSuitSkills } from '@/units/gear/suits';
 import '@/units/data/heroData';
 import { PopupView } from '@/ui/screens/Popup';
 import '@/units/chips/ChipManager';
@@ -43,7 +44,8 @@ export class varkonReformSkillPrePrefab extends PopupView<string> {
     const quality = ({ skill }: OwnSkill) => Number(Chip.GetItemSkillQuality(skill) ?? 0);
     const worn = wornOf(unit.wearChipMap, chipData);
     const chips = [...orderBy(worn.flatMap(recastOf), [quality], ['desc']), ...worn.flatMap(developedOf)];
-    const equips = wornOf(unit.wearEquipMap, equipData).flatMap(({ skill = [] }) => existing(skill));
+    const blessings = wornOf(unit.wearEquipMap, equipData).flatMap(({ skill = [] }) => skill);
+    const equips = existing([...blessings, ...activeSuitSkills(unit.wearEquipMap)]);
     const { _scrollviewChip, _scrollviewEquip, _noChipSkill, _noEquipSkill } = this.$ui;
     _scrollviewChip.$ScrollViewE.initScrollview(chips, 'varkonReformSkillPreChipItem');
     _scrollviewEquip.$ScrollViewE.initScrollview(equips, 'varkonReformSkillPreEquipItem');
