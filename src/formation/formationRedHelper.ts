@@ -19,8 +19,10 @@ type Lack = (queue: Partial<SavedQueue>, queues: SavedQueues, index: number) => 
 const PLACES = [0, 1, 2, 3, 4];
 const PAIR = [0, 1];
 
+/** Whoever was only on trial is still named there once that is over. */
 const lacksUnit: Lack = ({ heroIdAliasList }, queues, place) => {
-  if (heroIdAliasList?.[place]) return false;
+  const idAlias = heroIdAliasList?.[place];
+  if (idAlias && formationHelper.getHeroDataByIdAlias(idAlias, BATTLE_SCENE.MAIN)) return false;
   const owned = Invoke.heroData.getMap(true);
   const kinds = new Set(queues.flatMap((queue) => queue?.heroIdAliasList ?? []).map((alias) => owned[alias ?? '']?.id));
   return Object.values(owned).some(({ id }) => !kinds.has(id));

@@ -4,6 +4,8 @@ import { BATTLE_MODE, BATTLE_SCENE as S } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import type { SavedQueues } from '@/player/battleDataHelper';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
@@ -55,6 +57,13 @@ describe('the line-ups that a player keeps', () => {
     for (const name of ['_btnCfgShip', '_btnCfgTactics', '_btnCfgSupport1', '_btnCfgExSkill0']) tap(row(0)[name]);
     expect(go.mock.calls.map(([param, team]) => [param.battleScene, team])).toEqual(Array(4).fill([S.MAIN, 1]));
     go.mockRestore();
+  });
+
+  it('mark the place of a unit that was on trial once that is over', () => {
+    saved(S.MAIN)[0]!.heroIdAliasList = ['h_1', 'try_1'];
+    const redAt = (index: number) =>
+      ReminderProxy.getReminderCount(Red.formationHero, { scene: S.MAIN, mode: ATTACK, queueIdx: 0, index });
+    expect([0, 1].map(redAt)).toEqual([0, 1]);
   });
 
   it('show who defends an arena before anybody was chosen for it', () => {
