@@ -16,7 +16,7 @@ i18nMgr.addOwnTexts({
   handbook_others: ['其他', 'Others'],
   handbook_physical: ['物理伤害', 'Physical'],
   handbook_energy: ['能量伤害', 'Energy'],
-  handbook_met: ['仅已拥有', 'Owned only'],
+  handbook_met: ['仅曾获得', 'Ever owned'],
   handbook_clear: ['清空', 'Clear'],
   handbook_level: ['收集等级', 'Level'],
   handbook_max: ['已满级', 'Max'],
