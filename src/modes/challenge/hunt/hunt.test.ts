@@ -6,6 +6,8 @@ import { Invoke } from '@/core/services';
 import { modeStates } from '@/modes/pve/hub/timedModes';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { newQueue } from '@/player/EmbattleQueueData';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { stage } from '@/testing/stage';
 import { huntBattleHelper } from './huntBattleHelper';
@@ -55,6 +57,13 @@ test('the hunt ends an hour before the next one begins', () => {
     return modeStates[BATTLE_SCENE.PVE_HUNT]!(() => {}).until;
   };
   expect([untilAt(2), untilAt(0.5)]).toEqual([next - 3_600_000, next]);
+});
+
+test('who comes by coins sees at once that a camp can grow', async () => {
+  const changed = vi.spyOn(ReminderProxy, 'changeValue');
+  tester().changeBag({ propMap: { [huntRules.coinId]: { id: huntRules.coinId, num: 900_000 } } });
+  await push(tester(), 'test', {});
+  expect(changed).toHaveBeenCalledWith(Red.HuntLevelUp);
 });
 
 test('camps and treasures strengthen those who hunt', async () => {

@@ -40,8 +40,8 @@ export class huntRedHelper {
     ReminderProxy.registerCommand(Red.HuntBOSSTask, huntRedHelper.huntBOSSTaskRed);
     ReminderProxy.registerCommand(Red.HuntTaskReward, huntRedHelper.huntTaskRewardRed);
     EventManager.Event.on(Event.login_succ, () => huntBattleHelper.checkTaskEndChallenge());
-    EventManager.Event.on(Event.change_bag_propertyList, (ids: readonly number[]) => {
-      if (ids.includes(huntRules.coinId)) ReminderProxy.changeValue(Red.HuntLevelUp);
+    EventManager.Event.on(Event.change_bag_propertyList, (changed: readonly string[]) => {
+      if (changed.includes(String(huntRules.coinId))) ReminderProxy.changeValue(Red.HuntLevelUp);
     });
     EventManager.Event.on(Event.change_userData, ({ pveHuntData }: Partial<UserInfo>) => {
       if (pveHuntData) huntRedHelper.follow(pveHuntData);
