@@ -1,8 +1,9 @@
 import { DIAMOND } from '@/core/currency';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
-import { EventManager } from '@/core/EventManager';
+import { EventManager, type Sent } from '@/core/EventManager';
 import { tellDrawings } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
+import type { Emitter } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
 import { onLoginData, routeBagData } from '@/net/loginData';
 import { keepMissed, noteChange } from '@/net/missed';
@@ -11,6 +12,18 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import './bagData';
 import type { BagRecord } from './bagData';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.change_pibro]: [changed: readonly string[]];
+    /** The changed entries, by their keys. */
+    [Event.change_bag_propertyList]: [changed: readonly string[]];
+    [Event.change_bag_equipList]: [changed: readonly string[]];
+    [Event.change_bag_chipList]: [changed: readonly string[]];
+    [Event.change_bag_heroList]: [changed: readonly string[]];
+    [Event.change_collect]: [changed: readonly string[]];
+  }
+}
 
 type FeatureMap = 'equipMap' | 'chipMap' | 'pilotMap' | 'artifactMap' | 'pibroMap' | 'collectMap';
 export type BagDelta = Partial<BagRecord> & { [K in FeatureMap]?: object };
@@ -110,8 +123,8 @@ const AFFORDABLE: readonly [ms: number, types: Red[]][] = [
   ],
 ];
 
-function emit(event: Event | PlayerEvent, ...args: unknown[]): void {
-  EventManager.Event.emit(event, ...args);
+function emit<E extends Event | PlayerEvent>(event: E, ...args: Sent<E>): void {
+  (EventManager.Event as Emitter).emit(event, ...args);
 }
 
 function recount(...types: Red[]): void {

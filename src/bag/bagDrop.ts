@@ -6,6 +6,13 @@ import type { DropListEntry } from './dropList';
 import './itemIconPrefab';
 import type { UsePopup } from './UsePopup';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.itemUse_bagDrop_select]: [place: { index: number }];
+    [EventKeyEnum.itemUse_showItemInfo]: [id: number, popup: UsePopup];
+  }
+}
+
 /** Something that the use of an item may give; a tap explains it, and chooses it if there is a choice. */
 @component('bagDrop')
 export class bagDrop extends DizaView<DropListEntry, UsePopup> {
@@ -35,7 +42,7 @@ export class bagDrop extends DizaView<DropListEntry, UsePopup> {
   }
 
   private explain(): void {
-    Invoke.Event.emit(EventKeyEnum.itemUse_showItemInfo, this.data!.id, this.other);
+    Invoke.Event.emit(EventKeyEnum.itemUse_showItemInfo, this.data!.id, this.other!);
   }
 
   _onTouchEnd(): void {

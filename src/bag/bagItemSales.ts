@@ -9,6 +9,12 @@ import type { ItemAmount } from './ItemAmount';
 import { UseType } from './itemKinds';
 import type { itemSalesCount } from './itemSalesCount';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.bagItemSales_addSales]: [change: PickChange];
+  }
+}
+
 /** How many of a record are picked for sale, by its key. */
 export type Picks = Map<string, number>;
 

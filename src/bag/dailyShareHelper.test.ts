@@ -12,7 +12,7 @@ test('the first share of a day brings its reward, further ones nothing', async (
   await stage();
   const show = vi.spyOn(getItems, 'show').mockReturnValue();
   const share = () => Invoke.Event.emit(EventKeyEnum.WXBINDSHAREREWARD);
-  const rewarded = new Promise((done) => Invoke.Event.once(EventKeyEnum.WXBINDSHAREREWARDINNER, done));
+  const rewarded = new Promise<void>((done) => Invoke.Event.once(EventKeyEnum.WXBINDSHAREREWARDINNER, done));
   share();
   await rewarded;
   expect(show).toHaveBeenCalledOnce();

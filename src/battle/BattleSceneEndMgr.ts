@@ -26,6 +26,12 @@ import { battleModes, type PlayedBattle, type Settlement } from './battleModes';
 import { type MapIdInfo, parseMapId } from './parseMapId';
 import { plotTipsType } from './plotTipsType';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.endBattle_callback]: [scene: BATTLE_SCENE];
+  }
+}
+
 /** What the result screens show of a battle. */
 export interface BattleEndInfo {
   /** Of the last fight. */

@@ -27,6 +27,16 @@ import { battleModes } from './battleModes';
 import { PlayBattleInfo } from './PlayBattleInfo';
 import { type MapIdInfo, parseMapId } from './parseMapId';
 
+declare module '@/core/EventManager' {
+  interface EventArgs extends Record<FollowingBattle, [isNext: boolean]> {
+    [EventKeyEnum.battleStartScene]: [scene: BATTLE_SCENE];
+    [EventKeyEnum.battle_end]: [info: PlayBattleInfo];
+  }
+}
+
+/** Tells the open battle scene to go on with the next report. */
+export type FollowingBattle = EventKeyEnum.fortChallenge | EventKeyEnum.assistanceChallenge | EventKeyEnum.goNextBattle;
+
 /** What the player is told about modes that are still to come. */
 const NOT_THERE_YET = 'code_404';
 
@@ -211,7 +221,7 @@ export class BattleSceneStartMgr {
   }
 
   /** How the open battle scene takes over a report that goes on with its battle. */
-  private static followingBattle(scene: BATTLE_SCENE): EventKeyEnum | undefined {
+  private static followingBattle(scene: BATTLE_SCENE): FollowingBattle | undefined {
     if (!BattleStateMgr.isPlayingBattleScene(scene)) return undefined;
     if (BattleSceneStartMgr.isNotifyBattle()) {
       // Nobody waits for it: a battle that is still played goes on with it after its step, but not one that is over.

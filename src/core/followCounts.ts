@@ -2,6 +2,12 @@ import { type Node, NodeEvent } from '@/engine';
 import { EventManager } from './EventManager';
 import { follow } from './redrawing';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [CHANGED]: [changed: readonly string[]];
+  }
+}
+
 /*
  * Whatever shows how many of an item the player has, or what his VIP level adds, follows that by itself: the stores note
  * what a drawing asks for, and it is drawn anew once any of that has changed. The `updateUI` of each screen, dialog and row

@@ -7,7 +7,6 @@ import { battleDataHelper, type LineUpKey, type SavedQueues } from '@/player/bat
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import type { UserInfo } from '@/player/userInfo';
 import { formationHelper } from './formationHelper';
 import { isExSkillFree, isRobotFree, isTacticFree, isTechFree } from './freeParts';
 
@@ -63,6 +62,6 @@ ReminderProxy.registerCommand(
 );
 for (const [type, lacks] of REDS) ReminderProxy.registerCommand(type, (part: QueuePart) => count(lacks, part));
 
-EventManager.Event.on(EventKeyEnum.change_userData, ({ commonCountData }: Partial<UserInfo>) => {
+EventManager.Event.on(EventKeyEnum.change_userData, ({ commonCountData }) => {
   if (commonCountData?.atkAndDefMap) for (const type of REDS.keys()) ReminderProxy.changeValue(type);
 });

@@ -7,6 +7,12 @@ import { ofPlayer } from './loginData';
 import { DELETED } from './mergeData';
 import { PlayerEvent } from './PlayerEvent';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [PlayerEvent.missed]: [done: readonly number[]];
+  }
+}
+
 /*
  * While a connection is lost, nobody tells open screens what changes: the next login only brings the data anew. A store
  * therefore has them told once that login is over, as if it had been pushed:

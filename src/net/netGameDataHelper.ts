@@ -1,4 +1,5 @@
 import { isEmptyObject, isPlainObject, mapValues } from 'es-toolkit';
+import type { BagRecord } from '@/bag/bagData';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { tellDrawings } from '@/core/followCounts';
@@ -11,6 +12,15 @@ import { type LoginData, onLoginData, routeLoginData, routeUserData } from './lo
 import { DELETED } from './mergeData';
 import { keepMissed, noteChange } from './missed';
 import { toastError } from './toastError';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [PlayerEvent.changed]: [change: Partial<UserInfo & BagRecord> & { guildData?: object }];
+    /** A push, before the player's record takes it over. */
+    [EventKeyEnum.change_userDataBefore]: [delta: Partial<UserInfo>];
+    [EventKeyEnum.change_userData]: [delta: Partial<UserInfo>];
+  }
+}
 
 type LoginCallback = () => void;
 

@@ -20,6 +20,12 @@ import type { RouteResponse } from './protocol/SocketClient';
 import { showHttp } from './traffic';
 import { within } from './within';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.loginStep]: [step: string];
+  }
+}
+
 declare module '@/core/services' {
   interface Services {
     Net: NetHelper;

@@ -1,5 +1,6 @@
 import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import type { PlainEvent } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -39,7 +40,7 @@ const BESIDE_PICTURE = 60;
  *     }
  */
 export abstract class GiftBuy<T extends GiftOffer = GiftOffer> extends DizaView<T> {
-  protected abstract readonly boughtEvent: EventKeyEnum;
+  protected abstract readonly boughtEvent: PlainEvent | EventKeyEnum.limitTimeGift_update;
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.recharge_succ, this.bought, this);

@@ -12,10 +12,16 @@ import { isTellingMissed } from '@/net/missed';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import type { UserInfo } from '@/player/userInfo';
 import { type OrderReply, sendOrder } from './order';
 import * as offers from './rechargeOffers';
 import { showVipUp } from './rechargeScreens';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    /** Nothing when what was paid came while the connection was lost. */
+    [EventKeyEnum.recharge_succ]: [payId?: number, delivery?: Delivery & { itemList?: ItemAmount[] }];
+  }
+}
 
 declare module '@/net/bridges/role' {
   interface PayRow {
@@ -170,7 +176,7 @@ const typeOf = (payId: number): number => Invoke.Config.getRowAttr('pay', 'id', 
 
 connectorHelper.on('on_recharge', netPayHelper.onRecharge);
 // What was paid while the connection was lost: what offers it would sell it once more.
-Invoke.Event.on(EventKeyEnum.change_userData, ({ payCount }: Partial<UserInfo>) => {
+Invoke.Event.on(EventKeyEnum.change_userData, ({ payCount }) => {
   if (payCount && isTellingMissed()) Invoke.Event.emit(EventKeyEnum.recharge_succ);
 });
 onLoginEnd(netPayHelper.firstSaveShowIds);

@@ -68,7 +68,7 @@ ReminderProxy.registerCommand(Red.rechargeNew, () =>
   Number(SEEN_TABLES.some((tableName) => getRechargeGiftListByTableName(tableName).some(({ bNew }) => bNew))),
 );
 
-Invoke.Event.on(EventKeyEnum.change_userData, (delta: object) => {
+Invoke.Event.on(EventKeyEnum.change_userData, (delta) => {
   if (CONDITIONS.some((key) => key in delta)) ReminderProxy.changeValue(Red.rechargeNew);
 });
 recountWith('payData', Red.rechargeDaily, Red.rechargeWeekly, Red.rechargeMonthly);

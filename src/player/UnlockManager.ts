@@ -18,6 +18,13 @@ import { unlockPrefab } from './unlockPrefab';
 import { noProgress, PROGRESS_EVENTS, sourcesOf } from './unlockProgress';
 import type { UserInfo } from './userInfo';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.progress_cfgids_change]: [ids: readonly number[]];
+    [Event.unlock_cfgids]: [opened: readonly number[]];
+  }
+}
+
 declare module '@/core/tables' {
   interface Tables {
     system_open: {
@@ -166,7 +173,7 @@ export class UnlockManager {
       if (!this.idsByKey) return;
       this.checkUnlockByIds(openedByGuide(Invoke.userData.getUserInfo().clientData), silent);
     });
-    EventManager.Event.on(Event.change_userData, ({ clientData }: Partial<UserInfo>) => {
+    EventManager.Event.on(Event.change_userData, ({ clientData }) => {
       if (clientData?.mainLineSwitchChapter) this.updateMainLineSwitchChapter();
     });
   }

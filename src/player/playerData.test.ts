@@ -3,6 +3,7 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { EventKeyEnum, eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import type { Emitter } from '@/engine';
 import { login } from '@/testing/login';
 import { sendTotalCombat } from './combatReportHelper';
 import { ReminderProfessionType as Red } from './ReminderProfessionType';
@@ -19,7 +20,7 @@ afterEach(() => {
 });
 
 const next = (event: EventKeyEnum): Promise<unknown> =>
-  new Promise((heard) => EventManager.Event.once(event, heard, demo));
+  new Promise((heard) => (EventManager.Event as Emitter).once(event, heard, demo));
 
 test('a login brings the record, the bag and the clock', () => {
   const { userData, bagData } = Invoke;

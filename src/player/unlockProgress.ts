@@ -4,6 +4,11 @@ import { getOpenServerDay } from '@/net/openServer';
 import type { Progress } from './unlockConditions';
 import './userData';
 
+declare module '@/core/EventManager' {
+  /** At login the player hears of nothing that opens. */
+  interface EventArgs extends Record<ProgressEvent, [silent?: boolean]> {}
+}
+
 const STARS = Array.from({ length: 25 }, (_, i) => i + 1);
 
 /** The kinds of progress that a condition may name, none of it made yet. */
@@ -46,7 +51,7 @@ export const PROGRESS_EVENTS = [
   Event.progress_guide_unlock,
 ] as const;
 
-type ProgressEvent = (typeof PROGRESS_EVENTS)[number];
+export type ProgressEvent = (typeof PROGRESS_EVENTS)[number];
 type ReadProgress = () => Progress;
 
 const sources = new Map<ProgressEvent, ReadProgress[]>();

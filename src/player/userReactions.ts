@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { EventManager } from '@/core/EventManager';
+import { EventManager, type PlainEvent } from '@/core/EventManager';
 import { reportRole } from '@/net/bridges/bridge';
+import type { ProgressEvent } from './unlockProgress';
 import type { UserInfo } from './userInfo';
 
 declare module './userInfo' {
@@ -24,7 +25,7 @@ export const valuesOf = (info: Partial<UserInfo>) => ({
 });
 
 /** The events that the arrival of a key raises. */
-const ON_ARRIVAL: Record<string, readonly EventKeyEnum[]> = {
+const ON_ARRIVAL: Record<string, readonly PlainEvent[]> = {
   inheritData: [EventKeyEnum.MERITORIOUS_PEOPLEUP],
   fristRechargeData: [EventKeyEnum.change_fristRechargeData],
   experimentData: [EventKeyEnum.RESERCH_REFRESH_WORKBENCH],
@@ -57,4 +58,4 @@ export function react(delta: Partial<UserInfo>, before: Before, full: boolean): 
   }
 }
 
-const emit = (event: EventKeyEnum): void => EventManager.Event.emit(event);
+const emit = (event: PlainEvent | ProgressEvent): void => EventManager.Event.emit(event);

@@ -8,6 +8,15 @@ import type { Ranking } from './ranking';
 import type { RankEntry } from './rankList';
 import { RankType } from './rankTypes';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.PVEFORTRANK_LIMITNUM]: [type: RankType];
+    /** The player has liked himself. */
+    [EventKeyEnum.PVEFORTRANK]: [entry: RankEntry];
+    [EventKeyEnum.UPDATERANKZAN]: [type: RankType];
+  }
+}
+
 /** The rankings of arenas: only those who take part may like others. */
 const ARENAS = [RankType.topArena, RankType.topArenaLocal, RankType.peakArena, RankType.peakArenaLocal];
 const USED_UP = rgba(125, 125, 125);

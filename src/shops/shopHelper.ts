@@ -7,6 +7,12 @@ import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.ShopInfoChange]: [shopId: number];
+  }
+}
+
 declare module '@/core/tables' {
   interface Tables {
     /** The main tabs of the shop screen, with the shops behind each. */

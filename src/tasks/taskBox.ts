@@ -10,6 +10,12 @@ import { UIHelper } from '@/ui/UIHelper';
 import { chestBar } from './chestBar';
 import { netTaskHelper } from './netTaskHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.taskBox_reward]: [chest: ActivityChestData];
+  }
+}
+
 export interface ActivityChestData {
   taskId: number;
   /** What the player's tasks have brought so far. */

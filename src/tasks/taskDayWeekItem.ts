@@ -5,13 +5,21 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
-import { component, timers } from '@/engine';
+import { component, timers, type Vec3 } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { UIHelper } from '@/ui/UIHelper';
 import { netTaskHelper } from './netTaskHelper';
 import { TaskItem } from './TaskItem';
 import { taskDayWeek } from './taskDayWeek';
 import { isClaimable } from './taskLists';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.taskDayWeek_update_active]: [isClaimed: true];
+    /** Where the reward flies from, and for which kind of task. */
+    [EventKeyEnum.TASK_ACTION]: [from: Vec3, type: number];
+  }
+}
 
 /** A task of a day or a week. Claiming one claims all that are done. */
 @component('taskDayWeekItem')

@@ -128,9 +128,9 @@ test('the growth road goes on to the next level once the tasks and the reward of
   expect([screen.curLev, _labProgress.$Label.string]).toEqual([3, '25%']);
 
   // Back from an earlier level by a claim, which takes all that is done.
-  Invoke.Event.emit(EventKeyEnum.ZEVROROADITEM_CLICK, { lev: 2 });
+  Invoke.Event.emit(EventKeyEnum.ZEVROROADITEM_CLICK, { lev: 2, obj: screen.node });
   expect([screen.curLev, _labProgress.$Label.string]).toEqual([2, '100%']);
-  Invoke.Event.emit(EventKeyEnum.ZEVROROADITEM_CLICK, { lev: 3 });
+  Invoke.Event.emit(EventKeyEnum.ZEVROROADITEM_CLICK, { lev: 3, obj: screen.node });
   run(0.1);
   await claimTasks();
   expect([_labProgress.$Label.string, _btnReceiveLev.active]).toEqual(['75%', false]);

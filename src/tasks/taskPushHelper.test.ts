@@ -22,7 +22,7 @@ test('a task that is open is announced when it gets done, and the first feature 
   useTables({ task: [...task, { id: 3, sys_type: 3, quest_unlock_num: [4] }] });
   const popup = vi.spyOn(taskPopup, 'show').mockReturnValue();
   const changed = vi.spyOn(ReminderProxy, 'changeValue');
-  const updated: number[][] = [];
+  const updated: (readonly number[])[] = [];
   EventManager.Event.on(EventKeyEnum.notify_updateTaskProgress, (ids) => updated.push(ids), demo);
   const goal = { totalProgress: 3, isReceive: false };
   await push(player, 'task_progress', { taskProList: [{ taskId: 1, progress: 2, ...goal }] });

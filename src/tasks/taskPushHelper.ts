@@ -10,6 +10,13 @@ import { isClaimable } from './taskLists';
 import { taskPopup } from './taskPopup';
 import { recountTasks } from './taskRedHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    /** The tasks that still have their reward. */
+    [EventKeyEnum.notify_updateTaskProgress]: [open: readonly number[]];
+  }
+}
+
 type Change = Partial<TaskRecord>;
 
 /** The tasks of these features have red dots of their own; only the first that a push concerns counts again. */

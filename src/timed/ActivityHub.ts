@@ -11,7 +11,7 @@ import { Help } from '@/ui/overlays/Help';
 import { Diza } from '@/ui/screens/Diza';
 import { showPanel } from '@/ui/widgets/showPanel';
 import { ActivityHelper } from './ActivityHelper';
-import type { ActivityTabEntry } from './ActivityTab';
+import type { ActivityTabEntry, SelectEvent } from './ActivityTab';
 import { ActivityUIManager } from './ActivityUIManager';
 import type { ActivityInfo, ActivityTag, ActivityType } from './activityTypes';
 import type { PanelTable, Shown } from './PanelTable';
@@ -44,7 +44,7 @@ export abstract class ActivityHub extends Diza {
   private help?: string;
 
   protected abstract tag: ActivityTag;
-  protected readonly selectEvent: EventKeyEnum = EventKeyEnum.wonderfulActivities_selectTab;
+  protected readonly selectEvent: SelectEvent = EventKeyEnum.wonderfulActivities_selectTab;
   protected readonly table: PanelTable = ActivityUIManager.getInstance();
   /** What all tabs are told besides; the table of panels if there is nothing else. */
   protected readonly tabInfo: unknown;

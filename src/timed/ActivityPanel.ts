@@ -10,6 +10,13 @@ import { type CountdownOptions, countdown, DAYS_LEFT } from '@/ui/widgets/countd
 import { ActivityHelper } from './ActivityHelper';
 import type { ActivityInfo, ActivityState, ActivityType } from './activityTypes';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    /** What the panel takes, for the top bar. */
+    [EventKeyEnum.activitie_showmoney]: [items: readonly { id: number }[], activityId: number];
+  }
+}
+
 export interface TimeLeft extends CountdownOptions {
   /** Counts to so many milliseconds before the end. */
   before?: number;

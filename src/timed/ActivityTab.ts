@@ -5,6 +5,17 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { ActivityHelper } from './ActivityHelper';
 import type { ActivityType } from './activityTypes';
 
+declare module '@/core/EventManager' {
+  interface EventArgs extends Record<SelectEvent, [type: ActivityType, activityId: number, styleType?: number]> {}
+}
+
+/** Tells a container and its tabs which of them the player has chosen. */
+export type SelectEvent =
+  | EventKeyEnum.wonderfulActivities_selectTab
+  | EventKeyEnum.springOutingActivities_selectTab
+  | EventKeyEnum.limitTimeActivities_selectTab
+  | EventKeyEnum.EXCHANGEIREM;
+
 /** A tab of a container. All tabs of a list are told the choice, so that each can show whether it has it. */
 export interface ActivityTabEntry {
   type: ActivityType;
@@ -19,7 +30,7 @@ export interface ActivityTabEntry {
 /** The base of the tabs: the red dot, and the choice of the player. What a tab looks like is up to `dress`. */
 export abstract class ActivityTab<Info = unknown> extends DizaView<ActivityTabEntry, Info> {
   /** Tells the container of the choice, and the other tabs. */
-  protected readonly selectEvent: EventKeyEnum = EventKeyEnum.wonderfulActivities_selectTab;
+  protected readonly selectEvent: SelectEvent = EventKeyEnum.wonderfulActivities_selectTab;
 
   protected abstract dress(entry: ActivityTabEntry, isSelected: boolean): void;
 

@@ -8,6 +8,12 @@ import { type ActivityInfo, ActivityTag as Tag, ActivityType as Type } from './a
 import type { limitTimeActivities } from './limitTimeActivities';
 import type { Shown } from './PanelTable';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.CHRISTMAS_OPEN_SHOP]: [type: Type];
+  }
+}
+
 const at = (path: string): string => `mainScene/prefabs/ActivityPrefab/${path}`;
 const LIMITED = at('limitTimeActivities/limitTimeActivities');
 
@@ -56,7 +62,7 @@ export function openSeller(activityId: number): boolean {
   const { tag, type } = ActivityHelper.getActivityInfoById(activityId) ?? {};
   const hasShop = tag === Tag.christmas && CHRISTMAS_SHOPS.includes(type!);
   return openUIByActivityId(activityId, undefined, () => {
-    if (hasShop) Invoke.Event.emit(EventKeyEnum.CHRISTMAS_OPEN_SHOP, type);
+    if (hasShop) Invoke.Event.emit(EventKeyEnum.CHRISTMAS_OPEN_SHOP, type!);
   });
 }
 

@@ -1,11 +1,58 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import type { ArgsOf } from '@/core/EventManager';
 import '@/core/EventManager';
 import { follow } from '@/core/redrawing';
 import { Invoke } from '@/core/services';
-import type { Component, Listener } from '@/engine';
+import type { Component, Emitter, Listener } from '@/engine';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import '@/units/data/heroData';
 import type { HeroRecord } from '@/units/data/HeroRecord';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.VARKONUPDATE]: UnitNews;
+  }
+}
+
+/** What the screens of units hear; mostly of one unit, by its key. */
+type UnitNews =
+  | [
+      what:
+        | 'getHeroBaseData'
+        | 'onToggle1TouchEnd'
+        | 'onToggle2TouchEnd'
+        | 'onToggle4TouchEnd'
+        | 'refreshReminderBtnAwake'
+        | 'refreshReminderBtnDevelop'
+        | 'refreshReminderBtnHandbookData'
+        | 'refreshReminderBtnReform'
+        | 'refreshReminderBtnUpStar'
+        | 'refreshReminderHandler'
+        | 'resumeHeroSkin'
+        | 'updateHeroData'
+        | 'updateReformSkill'
+        | 'updateResetShowUI'
+        | 'updateScrollviewMechaRedPoint',
+    ]
+  | [
+      what:
+        | 'updateBaseInfo'
+        | 'updateDataSelectHeroScollView'
+        | 'updateHero3dModel'
+        | 'updateHeroDataToHeroStarUp'
+        | 'updateHeroLockState'
+        | 'updateScrollviewMechaInfo'
+        | 'updateSelectHeroScollView'
+        | 'updateSkinInfo',
+      idAlias: string,
+    ]
+  | [what: 'isShow3DHeroModel', isShown: boolean];
+
+/** What to do for each kind of news. */
+type Reactions<News extends unknown[]> = {
+  readonly [What in News[0] & string]?: (...values: ValuesOf<News, What>) => void;
+};
+type ValuesOf<News, What> = News extends [infer About, ...infer Values] ? (What extends About ? Values : never) : never;
 
 /** Stand for a unit's key in news: whichever the list of units has selected, or no other than now. */
 export const [SELECTED, UNCHANGED] = ['-1', '-2'];
@@ -15,8 +62,9 @@ export const [SELECTED, UNCHANGED] = ['-1', '-2'];
  *
  *     hear(EventKeyEnum.VARKONUPDATE, this, { updateHeroData: () => this.updateUI() });
  */
-export function hear(event: EventKeyEnum, owner: object, news: Readonly<Record<string, Listener>>): void {
-  Invoke.Event.on(event, (what: string, ...values: unknown[]) => news[what]?.(...values), owner);
+export function hear<E extends EventKeyEnum>(event: E, owner: object, news: Reactions<ArgsOf<E>>): void;
+export function hear(event: EventKeyEnum, owner: object, news: Readonly<Record<string, Listener | undefined>>): void {
+  (Invoke.Event as Emitter).on(event, (what: string, ...values: unknown[]) => news[what]?.(...values), owner);
 }
 
 /**
@@ -33,8 +81,7 @@ export const unitToShow = (idAlias: string, shown: HeroRecord | null): HeroRecor
   Invoke.heroData.getDataByIdAlias(idAlias) ?? (shown && Invoke.heroData.getDataByIdAlias(shown.idAlias)) ?? shown;
 
 /** Something about units has changed that their screens show. */
-export const tellUnits = (what: string, ...values: unknown[]): void =>
-  Invoke.Event.emit(EventKeyEnum.VARKONUPDATE, what, ...values);
+export const tellUnits = (...news: UnitNews): void => Invoke.Event.emit(EventKeyEnum.VARKONUPDATE, ...news);
 
 // What strengthens all units comes from anywhere.
 Invoke.Event.on(EventKeyEnum.UPDATEALLHEROATTR, () => tellUnits('updateHeroData'));

@@ -10,6 +10,13 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { type CapsuleCosts, capsuleKinds } from './capsuleKinds';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    /** What was taken of the offers; the map of counts is that of all players. */
+    [EventKeyEnum.ABOUNTY_EXCHANGE_NEWS]: [change: Partial<Jackpot> & { exchangeMap?: Record<number, number> }];
+  }
+}
+
 declare module '@/core/tables' {
   interface Tables {
     ABounty: CapsuleCosts & {

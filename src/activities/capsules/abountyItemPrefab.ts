@@ -1,10 +1,17 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
+
+declare module '@/core/EventManager' {
+  interface EventArgs extends Record<CapsuleEvent, [capsule: Node]> {}
+}
+
+export type CapsuleEvent =
+  EventKeyEnum.ABOUNTY_ITEM_MASK | EventKeyEnum.ABOUNTY_ITEM_CLICK | EventKeyEnum.ABOUNTY_ITEM_ACTION;
 
 /** From this colour on a capsule is looked at closely. */
 const RARE = 6;

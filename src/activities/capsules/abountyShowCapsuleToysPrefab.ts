@@ -9,8 +9,14 @@ import { tween } from '@/engine/tween';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { inFront } from '@/ui/screens/inFront';
-import { abountyItemPrefab } from './abountyItemPrefab';
+import { abountyItemPrefab, type CapsuleEvent } from './abountyItemPrefab';
 import { capsuleCost, capsuleKindOf, drawCapsules, knowsCapsules, skipsMachine } from './capsuleKinds';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.ABOUNTY_EXCHANGE]: [num: number, draws: boolean, activityId: number];
+  }
+}
 
 export interface CapsuleDraw {
   activityId: number;
@@ -31,8 +37,8 @@ export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
   start(): void {
     const { Event } = Invoke;
     // Another draw may lie on a page beneath or above.
-    const hear = (event: EventKeyEnum, act: (capsule: Node) => void) =>
-      Event.on(event, (capsule: Node) => capsule.isInside(this.node) && act(capsule), this);
+    const hear = (event: CapsuleEvent, act: (capsule: Node) => void) =>
+      Event.on(event, (capsule) => capsule.isInside(this.node) && act(capsule), this);
     hear(EventKeyEnum.ABOUNTY_ITEM_CLICK, () => this.onOpened());
     hear(EventKeyEnum.ABOUNTY_ITEM_ACTION, () => this.openNext());
     hear(EventKeyEnum.ABOUNTY_ITEM_MASK, (capsule) => this.showNear(capsule));

@@ -1,13 +1,13 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { ActivityHub } from '@/timed/ActivityHub';
-import type { ActivityTabEntry } from '@/timed/ActivityTab';
+import type { ActivityTabEntry, SelectEvent } from '@/timed/ActivityTab';
 import type { PanelTable } from '@/timed/PanelTable';
 
 /** The base of the festivals' screens. What they show stands in their `FestivalTable`. */
 export abstract class FestivalHub extends ActivityHub {
   protected abstract readonly table: PanelTable;
-  protected readonly selectEvent: EventKeyEnum = EventKeyEnum.springOutingActivities_selectTab;
+  protected readonly selectEvent: SelectEvent = EventKeyEnum.springOutingActivities_selectTab;
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.UPSTARGIFTITEMOPTIONAL, this.onEventSwitchMain, this);

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import { ActivityTab, type ActivityTabEntry } from '@/timed/ActivityTab';
+import { ActivityTab, type ActivityTabEntry, type SelectEvent } from '@/timed/ActivityTab';
 import type { PanelTable } from '@/timed/PanelTable';
 
 /** For activities without pictures of their own. */
@@ -9,7 +9,7 @@ const PLAIN = 'mainScene/img/activitiesTab/plain';
 
 /** The base of the tabs of festivals, which are told the festival's panels. The kit has their look as `FestivalTab`. */
 export abstract class FestivalTab extends ActivityTab<PanelTable> {
-  protected readonly selectEvent: EventKeyEnum = EventKeyEnum.springOutingActivities_selectTab;
+  protected readonly selectEvent: SelectEvent = EventKeyEnum.springOutingActivities_selectTab;
 
   protected dress({ type, styleType, name }: ActivityTabEntry, isSelected: boolean): void {
     const { _tab0, _tab1, _img0, _img1, _labTitle0, _labTitle1 } = this.$ui;

@@ -68,7 +68,7 @@ test('a random name joins one part of each table in the language of the player',
 
 test('a login that follows a loss leaves the one screen there is', async () => {
   demo.drop();
-  await new Promise((done) => EventManager.Event.once(EventKeyEnum.login_succ, done));
+  await new Promise<void>((done) => EventManager.Event.once(EventKeyEnum.login_succ, done));
   await new Promise((done) => setTimeout(done, 300));
   expect(screen.parent!.children.filter((node) => node.name === screen.name)).toEqual([screen]);
 });

@@ -5,6 +5,12 @@ import { type ServerEntry, ServerStatus, serverListHelper } from '@/net/login/se
 import { showServerTag } from '@/net/login/serverTags';
 import { DizaView } from '@/ui/screens/DizaView';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.ServerSelect]: [gameId: number];
+  }
+}
+
 const BLACK = rgba(0, 0, 0);
 const GREY = rgba(123, 123, 123);
 

@@ -5,6 +5,12 @@ import { component } from '@/engine';
 import type { ServerGroup } from '@/net/login/serverListHelper';
 import { DizaView } from '@/ui/screens/DizaView';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.ServerTabSelect]: [area: string];
+  }
+}
+
 /** The tab of one group of game servers. */
 @component('serverTabItem')
 export class serverTabItem extends DizaView<ServerGroup> {

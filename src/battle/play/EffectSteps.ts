@@ -6,6 +6,12 @@ import { endsAction } from '../stepList';
 import type { battle3dPlay } from './battle3dPlay';
 import type { Done } from './flow';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.motherShip_changeEnergy]: [change: { teamId: number; energyChange: number }];
+  }
+}
+
 /** How many steps are shown at the hit that causes them; the rest follows the action. */
 const AT_ONCE = 200;
 const MOVE_SECONDS = 0.2;

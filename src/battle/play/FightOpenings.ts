@@ -10,14 +10,21 @@ import { FormationCfg } from '@/formation/FormationCfg';
 import { UIHelper } from '@/ui/UIHelper';
 import { BattleData } from '../BattleData';
 import { BattleInfoMgr } from '../BattleInfoMgr';
-import { BattleSceneStartMgr } from '../BattleSceneStartMgr';
+import { BattleSceneStartMgr, type FollowingBattle } from '../BattleSceneStartMgr';
 import { BattleStateMgr } from '../BattleStateMgr';
 import { parseMapId } from '../parseMapId';
+import type { Banner } from '../ui/hud/battle3dUI';
 import { currentWave } from '../waves';
 import type { HiddenTeams } from './BattleUnits';
 import type { battle3dPlay } from './battle3dPlay';
 import { type Done, ended, whenAll } from './flow';
 import { after, run } from './pace';
+
+declare module '@/core/EventManager' {
+  interface EventArgs extends Record<BannerEvent, [banner: Banner]> {}
+}
+
+type BannerEvent = Event.battleSwitch | Event.battle3d_playStartSpine;
 
 /** What the banner between fights counts. */
 export enum SwitchKind {
@@ -35,10 +42,10 @@ export class FightOpenings {
 
   listen(): void {
     const { play } = this;
-    const on = (name: Event, open: (isNext: boolean) => Promise<void>): void =>
+    const on = (name: FollowingBattle | Event.battle3dStart, open: (isNext?: boolean) => Promise<void>): void =>
       Invoke.Event.on(
         name,
-        (isNext) => open(isNext).catch((error) => logger.error(play, `${name} err->`, error)),
+        (isNext?: boolean) => open(isNext).catch((error) => logger.error(play, `${name} err->`, error)),
         play,
       );
     on(Event.battle3dStart, () => this.onEventBattleStart());
@@ -70,7 +77,7 @@ export class FightOpenings {
   }
 
   /** `isNext` is not set for the first wave, whose units stand there already. */
-  async onEventFortChallenge(isNext: boolean): Promise<void> {
+  async onEventFortChallenge(isNext?: boolean): Promise<void> {
     const wave = currentWave();
     Invoke.Event.emit(Event.pveFABattleWave_update);
     if (wave > 1) await this.nextFight({ hideTeamId2: true }, [SwitchKind.wave, wave], 2);
@@ -172,7 +179,7 @@ export class FightOpenings {
   }
 
   /** The battle's own screen plays the banners; without one there is nothing to wait for. */
-  private banner(name: Event, payload: object): Promise<void> {
+  private banner(name: BannerEvent, payload: Banner): Promise<void> {
     if (!Invoke.Event.has(name)) return Promise.resolve();
     return ended((cbEnd) => Invoke.Event.emit(name, { ...payload, cbEnd }));
   }

@@ -7,6 +7,12 @@ import { UIHelper } from '@/ui/UIHelper';
 import type { SkillBody } from '../BattleStepRecord';
 import type { BattleUnits } from './BattleUnits';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.camera3d_shake]: [shake: Shake];
+  }
+}
+
 /** Frames of animation events are of this many to the second. */
 export const FRAMES = 30;
 

@@ -10,6 +10,7 @@ import { BattleData } from '../BattleData';
 import { BattleInfoMgr } from '../BattleInfoMgr';
 import { BattleSceneStartMgr } from '../BattleSceneStartMgr';
 import { BattleStateMgr } from '../BattleStateMgr';
+import type { Banner } from '../ui/hud/battle3dUI';
 
 /** What the player has announced, with what it says about it. */
 let heard: unknown[][] = [];
@@ -19,10 +20,14 @@ beforeEach(() => {
   const skill = { id: 100, action: 'normalSkill', moveTo: 0 };
   useTables({ hero: units, C_skillActive: [skill], spineAnimetor: [{ id: 'unit' }] });
   heard = [];
-  for (const name of [Event.battleSwitch, Event.battle_set_round, Event.battle_end]) {
-    Invoke.Event.on(name, (what) => heard.push([name, what?.value ?? (typeof what === 'number' ? what : 0)]), heard);
-  }
-  Invoke.Event.on(Event.battleSwitch, ({ cbEnd }) => cbEnd(), heard);
+  const note = (name: Event, value = 0): number => heard.push([name, value]);
+  Invoke.Event.on(Event.battle_set_round, (round) => note(Event.battle_set_round, round), heard);
+  Invoke.Event.on(Event.battle_end, () => note(Event.battle_end), heard);
+  const shown = ({ value, cbEnd }: Banner): void => {
+    note(Event.battleSwitch, value);
+    cbEnd?.();
+  };
+  Invoke.Event.on(Event.battleSwitch, shown, heard);
 });
 
 afterEach(() => {

@@ -42,6 +42,12 @@ import type { OnEnd, OnEvent } from './roles';
 import { testSetPos } from './testSetPos';
 import { WeaponAim } from './WeaponAim';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.battle_set_round]: [round: number];
+  }
+}
+
 declare module '@/engine/core/node' {
   interface Node {
     readonly $battle3dPlay: battle3dPlay;

@@ -8,6 +8,7 @@ import type { Node, SkeletonEvent, Vec3 } from '@/engine';
 import { BattleData } from '../BattleData';
 import type { BattleStepRecord, SkillBody } from '../BattleStepRecord';
 import type { SkillRow } from '../battleTables';
+import type { MaskSpine } from '../field/battle3dMask';
 import { FRAMES, parseShake } from '../play/animationEvents';
 import type { battle3dPlay } from '../play/battle3dPlay';
 import { type Done, whenAll } from '../play/flow';
@@ -22,6 +23,16 @@ import { Missiles, missileOf } from './Missiles';
 import { moveOf } from './moves';
 import { playMissileEffect21407skill1, RETURNING } from './returningMissile';
 import { ShareDefence } from './ShareDefence';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.battle_playPilotSpine]: [teamId: number, driverId: number];
+    [Event.battle3d_playHeroEffect]: [teamId: number, spineName: string];
+    [Event.battle3dMask_fadeInMask]: [seconds: number];
+    [Event.battle3dMask_fadeOutMask]: [seconds: number];
+    [Event.battle3dMask_PlaySpine]: [spine: MaskSpine];
+  }
+}
 
 declare module '@/core/tables' {
   interface DriverRow {

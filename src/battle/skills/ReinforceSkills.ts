@@ -13,6 +13,12 @@ import { AnimationHits, type SegmentOf } from './AnimationHits';
 import { isMultiSegment, playDamageTotal } from './damage';
 import { Missiles, missileOf } from './Missiles';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.battle3d_playReinforceSpine]: [teamId: number, id: number];
+  }
+}
+
 const ANIMATION = 'skill0';
 /** What `moveTo` says of skills that are played from the own side. */
 const OWN_SIDE = 6;

@@ -16,6 +16,12 @@ import type { ShipLook } from '../views/battleSpineShip';
 import { playDamageTotal } from './damage';
 import { missileOf, type Shot, shotsOf } from './Missiles';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.battle3d_playCaptainSpine]: [teamId: number, skillId: number];
+  }
+}
+
 const PREFABS = 'battle3dScene/prefabs/battle3dShip/';
 /** Ships of higher types are models. */
 const FLAT_TYPES = 5;

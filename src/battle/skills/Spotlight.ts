@@ -4,6 +4,13 @@ import type { BattleStepRecord, SkillBody } from '../BattleStepRecord';
 import type { battle3dPlay } from '../play/battle3dPlay';
 import type { Done, UnitViewEntry } from '../play/roles';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.battle_fadeOutOtherHero]: [ids: readonly number[]];
+    [EventKeyEnum.battle_fadeInOtherHero]: [ids: readonly number[]];
+  }
+}
+
 const FADE = 0.2;
 /** In real time, a hair longer than the fade. */
 const FADED = 0.21;

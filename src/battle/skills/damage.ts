@@ -1,6 +1,13 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import type { DamageShare, SkillBody, SkillTarget, ValueChanges } from '../BattleStepRecord';
+import type { DamageTotal } from '../ui/hud/battleDamageTotal';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.battleShowDamageTotal]: [change: DamageTotal];
+  }
+}
 
 export type Pool = keyof ValueChanges;
 

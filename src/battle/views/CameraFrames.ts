@@ -5,6 +5,12 @@ import type { Component, TrackEntry } from '@/engine';
 import type { CameraFrame } from '../BattleData';
 import type { OnEvent } from '../play/roles';
 
+declare module '@/core/EventManager' {
+  interface EventArgs extends Record<FrameEvent, [frame: number]> {}
+}
+
+type FrameEvent = EventKeyEnum.GM_battle_skill_frame | EventKeyEnum.GM_battle_ship_skill_frame;
+
 const FRAMES = 30;
 
 /** The events of an animation that move or shake the camera. */
@@ -17,7 +23,7 @@ export class CameraFrames {
   constructor(
     private readonly view: Component,
     /** Tells which frame the animation has reached. */
-    private readonly reached: EventKeyEnum,
+    private readonly reached: FrameEvent,
     private readonly table: () => readonly CameraFrame[],
   ) {}
 

@@ -2,7 +2,7 @@ import { BATTLE_SCENE, HP_CHANGE_TYPE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
-import { type Camera, component, type Node, type NodeData, rgba } from '@/engine';
+import { type Camera, component, type Node, type NodeData, rgba, type Vec3 } from '@/engine';
 import { tween } from '@/engine/tween';
 import { UIHelper } from '@/ui/UIHelper';
 import { BattleData, GAME_TYPES } from '../BattleData';
@@ -23,6 +23,15 @@ import { FORM, HOLDING } from './UnitBody';
 import { UnitMoves } from './UnitMoves';
 import { bossOf, figureCell, raceOf } from './unitTables';
 
+declare module '@/core/EventManager' {
+  interface EventArgs extends Record<DamageEvent, [amount: number, hitAt?: Vec3]> {
+    [EventKeyEnum.battle3dAddHpChange]: [info: HpChangeInfo];
+    [EventKeyEnum.battle3d_bossHpChange]: [hp: number];
+    [EventKeyEnum.battle_hero_die_change]: [id: number, isDead: boolean];
+    [ADD_BUFF_TEXT]: [text: BuffText];
+  }
+}
+
 declare module '@/engine/core/node' {
   interface Node {
     readonly $hero3dPfb: hero3dPfb;
@@ -37,8 +46,10 @@ const POOLS = [
   ['bArmor', 'surplusHpArmor'],
 ] as const;
 
+export type DamageEvent = EventKeyEnum.battle_damage_pve_fortress | EventKeyEnum.battle_damage_activity_boss;
+
 /** The modes that count the damage done to the other side, and who counts. */
-const COUNTERS: { [scene in BATTLE_SCENE]?: EventKeyEnum } = {
+const COUNTERS: { [scene in BATTLE_SCENE]?: DamageEvent } = {
   [BATTLE_SCENE.PVE_FORTRESS]: EventKeyEnum.battle_damage_pve_fortress,
   [BATTLE_SCENE.BOSSCAMPAIGN]: EventKeyEnum.battle_damage_pve_fortress,
   [BATTLE_SCENE.TREASUREHALL_REAL]: EventKeyEnum.battle_damage_pve_fortress,

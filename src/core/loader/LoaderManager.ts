@@ -34,6 +34,12 @@ import { type Done, placeAsset } from './componentAssets';
 import { isCovered, isScreen, Occlusion, setAllRenderable2dEnable } from './occlusion';
 import { lowResolution } from './paths';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.prefabFailed]: [error: unknown];
+  }
+}
+
 declare module '@/core/services' {
   interface Services {
     Loader: LoaderManager;

@@ -2,6 +2,13 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { type Component, type Node, NodeEvent, Stage, type UIRenderable } from '@/engine';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    /** A view of the main scene to go to, or whether that is covered. */
+    [EventKeyEnum.switch_main]: [view: string];
+  }
+}
+
 declare module '@/engine/core/node' {
   interface Node {
     /** On the placeholder of a screen that was taken out of memory: the prefab it stands for. */

@@ -54,7 +54,7 @@ export class warOrderPrefab extends SlidingScreen {
     // Claimed tasks and purchases bring the pass on.
     Event.on(EventKeyEnum.TASK_WARORDER, this.reload, this);
     Event.on(EventKeyEnum.recharge_succ, this.rechargeSucc, this);
-    Event.on(EventKeyEnum.TAG_WARORDER, (place: number) => this.chooseMember(place), this);
+    Event.on(EventKeyEnum.TAG_WARORDER, (place) => this.chooseMember(place), this);
     askUntilKnown(this, (answered) =>
       warOrderHelper.warMakesList({ openType: this._openType }, () => answered() && this.begin()),
     );

@@ -6,6 +6,12 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { FAMILIES, familyOf } from './passFamilies';
 import type { PassModel } from './passModel';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.TAG_WARORDER]: [place: number];
+  }
+}
+
 interface Member {
   data: PassModel;
   select: boolean;

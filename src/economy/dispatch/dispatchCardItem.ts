@@ -5,6 +5,12 @@ import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/units/cells/heroItemPrefab';
 import { Diza } from '@/ui/screens/Diza';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.DispatchItem_update]: [idAlias: string];
+  }
+}
+
 /** In place of a unit in a free slot. */
 export const EMPTY = -1;
 export type SlotUnit = HeroRecord | typeof EMPTY;

@@ -31,6 +31,12 @@ import {
 } from './missions';
 import { asPart } from './qualities';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.DispatchItem_Refresh]: [result: StartResult];
+  }
+}
+
 const ENOUGH = hex('#4d5961');
 const SHORT = hex('#ff0000');
 const MET = hex('#535a5a');

@@ -2,13 +2,19 @@ import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { component } from '@/engine';
+import { component, type Node } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { dispatchHelper } from './dispatchHelper';
 import type { DispatchListEntry } from './dispatchPrefab';
 import { missionOf } from './missions';
 import { showMissionQuality } from './qualities';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.DispatchItem_show]: [row: Node];
+  }
+}
 
 /** A mission: on offer, under way or waiting to be collected. */
 @component('dispatchItem')

@@ -1,12 +1,19 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { followCounts } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
+import type { Node } from '@/engine';
 import { whenOutdated } from '@/net/missed';
 import { Diza } from '@/ui/screens/Diza';
 import { buildHelper } from './buildHelper';
 import { canPay, confirmPrice, priceOf, showPrice } from './drawPrice';
 import type { Draw, DrawCostInfo, DrawOrder } from './drawTypes';
 import { requestDraw, showDraw } from './reveal/drawing';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.BUILD_SELECT]: [cost: DrawCostInfo, page: Node];
+  }
+}
 
 /**
  * The base of the pages that draw from one pool: it keeps the prices up to date, pays, draws and shows what came. The

@@ -27,6 +27,12 @@ import { limitHelp } from './limited/limitHelp';
 import { earnsPoints } from './points/points';
 import { setSkipsAnimation, skipsAnimation } from './reveal/drawing';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.BUILDSHADERPASSEVENT]: [what: 'basePrefab_opacity_0'];
+  }
+}
+
 const PREFABS = 'mainScene/prefabs/buildPrefab/';
 const GROUNDS = 'mainScene/img/buildPrefab/bg/';
 const LINE_UPS = 'mainScene/prefabs/recommendedLineup/recommendedLineup';

@@ -189,7 +189,7 @@ ReminderProxy.registerCommand(Red.FREEMIDAS, () => {
   if (midasPrefabHelper.isFlush()) return 1;
   return (midasPrefabHelper.midasData?.freeNum ?? 0) < 0 ? 0 : midasPrefabHelper.getFreeDataRed();
 });
-Invoke.Event.on(EventKeyEnum.change_userData, (delta: object) => {
+Invoke.Event.on(EventKeyEnum.change_userData, (delta) => {
   if ('midasData' in delta) midasPrefabHelper.changeRed();
 });
 afterLogin(13, () => {

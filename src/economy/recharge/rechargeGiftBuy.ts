@@ -7,6 +7,12 @@ import { component, instantiate, type Node, Sprite } from '@/engine';
 import { GiftBuy, type GiftOffer } from '@/pay/GiftBuy';
 import { netPayHelper } from '@/pay/netPayHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.limitTimeGift_update]: [payId?: number];
+  }
+}
+
 export interface RechargeOffer extends GiftOffer {
   /** The names of the pack's pictures, with commas between; they lie on each other. */
   packImg?: string | null;

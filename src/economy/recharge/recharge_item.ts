@@ -5,6 +5,12 @@ import '@/player/Reminder';
 import { DizaView } from '@/ui/screens/DizaView';
 import { redsOf } from './rechargeTabs';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.rechargePrefab_select]: [tab: number];
+  }
+}
+
 /** A tab of the recharge screen. */
 @component('recharge_item')
 export class recharge_item extends DizaView<{ id: number; curId: number }> {

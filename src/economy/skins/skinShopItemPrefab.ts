@@ -10,6 +10,12 @@ import { buySkin, skinPrice } from './skinOffer';
 import './skinShopGiveItemPrefab';
 import { type SkinGoods, SkinType, skinShopMgr } from './skinShopMgr';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.SKIN_SHOP]: [what: 'setSkinInfo', id: number];
+  }
+}
+
 /** A skin that is sold, with what comes with it. */
 @component('skinShopItemPrefab')
 export class skinShopItemPrefab extends DizaView<SkinGoods> {

@@ -11,7 +11,6 @@ import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { JumpManager } from '@/player/JumpManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import type { UserInfo } from '@/player/userInfo';
 import { RechargeTab, rechargePanel } from '../recharge/rechargeTabs';
 
 declare module '@/core/tables' {
@@ -153,7 +152,7 @@ function timesOf(days: readonly number[]): [start: number, end: number] {
 
 ReminderProxy.registerCommand(Red.SkinShopFree, skinShopMgr.skinShopFreeRed);
 ReminderProxy.registerCommand(Red.SkinShopNew, skinShopMgr.skinShopBannerRed);
-Invoke.Event.on(EventKeyEnum.change_userData, ({ playerSkinData }: Partial<UserInfo>) => {
+Invoke.Event.on(EventKeyEnum.change_userData, ({ playerSkinData }) => {
   if (playerSkinData?.buyMap) ReminderProxy.changeValue(Red.SkinShopFree);
 });
 onLoginEnd(skinShopMgr.readRecordTime);

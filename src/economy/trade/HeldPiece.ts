@@ -3,6 +3,13 @@ import { Invoke } from '@/core/services';
 import { type Node, TouchType } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    /** Nothing once it is released. */
+    [EventKeyEnum.TRADE_TIPS]: [held?: HeldTip];
+  }
+}
+
 const LONG = 0.5;
 
 /** Which text explains a piece of the board. */

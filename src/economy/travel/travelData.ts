@@ -1,5 +1,5 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
-import { EventManager } from '@/core/EventManager';
+import { EventManager, type PlainEvent } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { onBagData, onUserData } from '@/net/loginData';
 import '@/bag/BagManager';
@@ -9,6 +9,12 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { recountWhenDue } from '@/player/recountWhenDue';
 import { UnlockManager } from '@/player/UnlockManager';
 import { type TravelGradeRow, travelSetting } from './travelTables';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.TRAVEL_DICK_NUM_UPDATE]: [type: number];
+  }
+}
 
 declare module '@/player/userInfo' {
   interface UserInfo {
@@ -205,7 +211,7 @@ export class travelData {
 }
 
 /** What screens hear of a change, by the parts of the record that it may touch. */
-const NEWS: readonly [keys: readonly (keyof TravelInfo)[], event: Event][] = [
+const NEWS: readonly [keys: readonly (keyof TravelInfo)[], event: PlainEvent][] = [
   [['point', 'treasureArr'], Event.TRAVEL_POINT_UPDATE],
   [['blessMap'], Event.TRAVEL_BLESS_UPDATE],
   [['storeMap'], Event.TRAVEL_STORE_UPDATE],

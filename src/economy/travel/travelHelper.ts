@@ -5,6 +5,12 @@ import { type Node, type Vec3, vec3 } from '@/engine';
 import { ofPlayer } from '@/net/loginData';
 import { type TravelBlock, travelData } from './travelData';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.TRAVEL_SHOW_GO_WAY]: [blockIds: readonly number[]];
+  }
+}
+
 export enum Travel_event_type {
   None = 0,
   Random4Star,

@@ -7,6 +7,12 @@ import { NO_REPLY, type RouteResponse } from '@/net/protocol/SocketClient';
 import { toastError } from '@/net/toastError';
 import { CHARGE, travelHelper } from './travelHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.TRAVEL_GO]: [move: TravelMove];
+  }
+}
+
 type Callback<T> = (reply: RouteResponse<T>) => void;
 
 /** How a move is made: with a die that is thrown, with one that goes as far as wanted, or on from a fork. */

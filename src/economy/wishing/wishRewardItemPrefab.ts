@@ -8,6 +8,12 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { DizaView } from '@/ui/screens/DizaView';
 import { type Milestone, WISHTYPE, wishingHelper } from './wishingHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.WISH_SELECT]: [type: WISHTYPE];
+  }
+}
+
 export const KIND_COLORS = { [WISHTYPE.normal]: '#03E9FC', [WISHTYPE.high]: '#fdff3d' } as const;
 
 /** So many points of the wishing pool, and what they bring. */

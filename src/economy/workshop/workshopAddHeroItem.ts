@@ -7,6 +7,13 @@ import { DizaView } from '@/ui/screens/DizaView';
 import type { HeroAddSpeedInfo } from './facilitySpeeds';
 import { workshopHelper } from './workshopHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.workshopAddHero_addHero]: [heroId: number];
+    [EventKeyEnum.workshopAddHero_delHero]: [heroId: number];
+  }
+}
+
 interface Candidate {
   heroId: number;
   heroStar: number;

@@ -1,5 +1,6 @@
 import { sum } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import type { PlainEvent } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { ask } from '@/net/ask';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
@@ -215,7 +216,7 @@ export class pibroHelper {
   }
 }
 
-function develop(name: string, event?: EventKeyEnum) {
+function develop(name: string, event?: PlainEvent) {
   return (robot: OfRobot, callback?: Done): void =>
     askForPower(
       () => pibroHelper.getHeroCombat(robot.pibroIdAlias),

@@ -19,6 +19,14 @@ import { pilotHelper } from './pilotHelper';
 import { rowOf } from './pilotRules';
 import { speak } from './speak';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    /** The unit that has another pilot. */
+    [EventKeyEnum.PILOT_LIST_SELECT]: [idAlias: string];
+    [EventKeyEnum.PILOT_SELECT]: [idAlias: string];
+  }
+}
+
 const BUTTONS = {
   [PilotStatus.free]: '7_pilot15',
   [PilotStatus.mounted]: '7_pilot16',

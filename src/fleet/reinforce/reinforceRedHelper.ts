@@ -3,7 +3,6 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import type { UserInfo } from '@/player/userInfo';
 import { reinforceBondHelper } from './bond/reinforceBondHelper';
 import { reinforceBaseHelper } from './reinforceBaseHelper';
 import { reinforceHelper } from './reinforceHelper';
@@ -45,6 +44,6 @@ Event.on(EventKeyEnum.change_bag_propertyList, () => recount([Red.reinforceBaseU
 Event.on(EventKeyEnum.change_reinforce, () =>
   recount([...ORDER, ...ROBOTS, Red.REINFORCEFETTERITEM, Red.REINFORCEFETTERTAB]),
 );
-Event.on(EventKeyEnum.change_userData, ({ commonCountData }: Partial<UserInfo>) => {
+Event.on(EventKeyEnum.change_userData, ({ commonCountData }) => {
   if (commonCountData?.atkAndDefMap?.[MAIN_ATTACK]?.[0]?.reinforceIdList) recount(ORDER);
 });

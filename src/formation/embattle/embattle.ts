@@ -30,6 +30,7 @@ import { isPrescribing, prescribed } from '../prescribedUnits';
 import { saveLineUp } from '../saveLineUp';
 import { hasSupport } from '../supportSlots';
 import { type LineUpScreen, startBattle } from './battleStart';
+import type { AddOrder, RemoveOrder } from './embattleHero';
 import './embattleHalo';
 import './embattleHeroRect';
 import { embattleHeroSelect } from './embattleHeroSelect';
@@ -44,6 +45,13 @@ import { type FieldPrefabs, OwnField, type PosInfo } from './OwnField';
 import { asPrefab, type InPlace } from './prefabs';
 import { pickHeroes } from './quickAdd';
 import { tacticCombat } from './tacticCombat';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.motherShip_setTechId]: [ship: { teamId: number; techId: number }];
+    [EventKeyEnum.embattle_PosIdAliasList]: [occupied: readonly { pos: number }[]];
+  }
+}
 
 const S = BATTLE_SCENE;
 const FOLDER = 'battleScene/prefabs/embattle/';
@@ -73,16 +81,6 @@ const MODE_PANELS: { [scene in BATTLE_SCENE]?: readonly [host: string, path: str
   [S.PVE_FANTASY]: ['_rootFveFantasy', 'mainScene/prefabs/pveFantasy/pveFantasyEmbattleBuff'],
   [S.SNOWSECRET]: ['_rootFveFantasy', 'mainScene/prefabs/pveSnowSecret/pveSnowSecretBattleBuff'],
 };
-
-interface AddOrder {
-  heroData: EmbattleHeroInfo;
-  callChangeHeros?: boolean;
-}
-
-interface RemoveOrder {
-  idAlias: string;
-  callChangeHeros?: boolean;
-}
 
 /**
  * The screen on which the player sets up a line-up, before a battle or to save it. `CurEmbattleMgr.goEmbattle` opens

@@ -14,6 +14,29 @@ import { lineUpModes } from '../lineUpModes';
 import { HeroLayer } from './HeroLayer';
 import { showQueueBadge } from './queueBadge';
 
+declare module '@/core/EventManager' {
+  interface EventArgs extends Record<AddMoveEvent, [move: AddMove]> {
+    [EventKeyEnum.battle_add_mecha_to_null_pos]: [order: AddOrder];
+    [EventKeyEnum.battle_del_mecha_by_idAlias]: [order: RemoveOrder];
+  }
+}
+
+type AddMoveEvent =
+  | EventKeyEnum.battle_drag_add_mecha_start
+  | EventKeyEnum.battle_drag_add_mecha_move
+  | EventKeyEnum.battle_drag_add_mecha_end;
+
+export interface AddOrder {
+  heroData: EmbattleHeroInfo;
+  callChangeHeros?: boolean;
+}
+
+export interface RemoveOrder {
+  idAlias: string;
+  callChangeHeros?: boolean;
+  bHeroNullTip?: boolean;
+}
+
 /** What takes a unit from the list into the field. */
 export interface AddMove {
   heroData: EmbattleHeroInfo;
@@ -153,7 +176,7 @@ export class embattleHero extends HeroLayer {
     this.tellDrag(EventKeyEnum.battle_drag_add_mecha_end, touch);
   }
 
-  private tellDrag(event: EventKeyEnum, { location, start }: NodeTouchEvent['touch']): void {
+  private tellDrag(event: AddMoveEvent, { location, start }: NodeTouchEvent['touch']): void {
     const move: AddMove = { heroData: this.data!, posWorld: location, posWorldStart: start };
     Invoke.Event.emit(event, move);
   }

@@ -2,6 +2,17 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { type Node, type NodeTouchEvent, type TouchPoint, TouchType, type Vec2 } from '@/engine';
 
+declare module '@/core/EventManager' {
+  interface EventArgs extends Record<SlotMoveEvent, [move: SlotMove]> {
+    [EventKeyEnum.battle_del_mecha_by_pos]: [pos: number];
+  }
+}
+
+type SlotMoveEvent =
+  | EventKeyEnum.battle_drag_mecha_pos_start
+  | EventKeyEnum.battle_drag_mecha_pos_move
+  | EventKeyEnum.battle_drag_mecha_pos_end;
+
 /** How far a finger may stray on a unit before it takes the unit along. */
 const STRAY = 5;
 
@@ -61,7 +72,7 @@ export class SlotTouch {
     this.tell(EventKeyEnum.battle_drag_mecha_pos_end, touch.location);
   }
 
-  private tell(event: EventKeyEnum, posWorld: Vec2): void {
+  private tell(event: SlotMoveEvent, posWorld: Vec2): void {
     const move: SlotMove = { pos: this.pos(), posWorld };
     EventManager.Event.emit(event, move);
   }

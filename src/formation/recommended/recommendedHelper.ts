@@ -9,7 +9,6 @@ import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
-import type { UserInfo } from '@/player/userInfo';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -90,7 +89,7 @@ export class recommendedHelper {
       for (const type of REDS) ReminderProxy.changeValue(type);
     };
     EventManager.Event.on(EventKeyEnum.change_bag_heroList, recount);
-    EventManager.Event.on(EventKeyEnum.change_userData, (delta: Partial<UserInfo>) => {
+    EventManager.Event.on(EventKeyEnum.change_userData, (delta) => {
       if (!('strategyData' in delta)) return;
       EventManager.Event.emit(EventKeyEnum.RECOMMENDED_UPDATE);
       recount();

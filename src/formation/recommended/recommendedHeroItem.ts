@@ -5,6 +5,12 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.RECOMMENDEDHEROIEM]: [heroId: number];
+  }
+}
+
 /** A unit to choose, for advice on how to raise it. */
 @component('recommendedHeroItem')
 export class recommendedHeroItem extends DizaView<ItemIconOptions & { select?: boolean }> {
@@ -14,6 +20,6 @@ export class recommendedHeroItem extends DizaView<ItemIconOptions & { select?: b
   }
 
   _onTouchEnd(): void {
-    Invoke.Event.emit(EventKeyEnum.RECOMMENDEDHEROIEM, this.data?.id);
+    if (this.data) Invoke.Event.emit(EventKeyEnum.RECOMMENDEDHEROIEM, this.data.id);
   }
 }

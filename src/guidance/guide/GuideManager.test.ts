@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, test, vi } from 'vitest';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import type { Emitter } from '@/engine';
 import { storage } from '@/engine/platform/storage';
 import '@/mainline/core/mainLineData';
 import { connectorHelper } from '@/net/connectorHelper';
@@ -45,7 +46,7 @@ const saved = (group: number, saveid = 0, more: Partial<GuideProgress> = {}): Gu
   ...more,
 });
 
-const emit = (event: string, ...args: unknown[]): void => EventManager.Event.emit(event, ...args);
+const emit = (event: string, ...args: unknown[]): void => (EventManager.Event as Emitter).emit(event, ...args);
 const current = (): number | undefined => {
   const guide = GuideManager.getCurGuide();
   return guide?.guideRows[guide.curGuideRowIndex]?.id;

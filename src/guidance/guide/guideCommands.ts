@@ -1,3 +1,4 @@
+import type { Emitter } from '@/engine';
 import '@/units/data/heroData';
 import '@/fleet/pilot/pilotData';
 import { BattleData } from '@/battle/BattleData';
@@ -37,7 +38,7 @@ export const ACTING_STEP: Commands = {
   ...shared,
   'emitEvent1:'(text) {
     const [event, ...texts] = text.split(',').map((part) => part.trim());
-    Invoke.Event.emit(event, texts);
+    (Invoke.Event as Emitter).emit(event, texts);
   },
   guide_cmd_unlock_: (id) => guideUnlockCmd(Number(id)),
   guide_cmd_to_base: () => leaveBattleFor('base'),

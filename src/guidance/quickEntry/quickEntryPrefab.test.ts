@@ -88,7 +88,7 @@ test.each([
   BattleStateMgr.setPlayingBattleScene(BATTLE_SCENE.MAIN);
   BattleStateMgr.setBattleProcess(process);
   const heard: string[] = [];
-  Invoke.Event.on(EventKeyEnum.switch_main, (view: string) => heard.push(view), heard);
+  Invoke.Event.on(EventKeyEnum.switch_main, (view) => heard.push(view), heard);
   Invoke.Event.on(EventKeyEnum.battleMain_destroy, () => heard.push('battle ends'), heard);
   press();
   await loaded();

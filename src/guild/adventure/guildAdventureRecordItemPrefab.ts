@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, type Node } from '@/engine';
 import { playerName } from '@/player/playerName';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
@@ -10,6 +10,12 @@ import { Position } from '../core/GuildRecord';
 import { showPosition } from '../core/memberLook';
 import type { AdventureBattleRecord } from './adventureState';
 import { adventureSetting } from './guildAdventureHelper';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.GUILDADVENTURE_RECORD]: [hold: { index: number; obj: Node; end?: boolean }];
+  }
+}
 
 /** A member's fights. */
 export interface AdventureMemberRecords {

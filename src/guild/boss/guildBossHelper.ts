@@ -1,3 +1,4 @@
+import type { BattleResultData } from '@/battle/BattleInfo';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -5,6 +6,12 @@ import { EventManager } from '@/core/EventManager';
 import { askOr } from '@/net/ask';
 import { guildScreen } from '@/player/guildScreen';
 import { openWanted } from '@/ui/screens/openScreen';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.GUILD_BOSS_BATTLE]: [fought: BattleResultData];
+  }
+}
 
 /** The battles against the guild's boss; what they did to it comes with the guild's changes. */
 battleModes[BATTLE_SCENE.GUILD_BOSS] = {

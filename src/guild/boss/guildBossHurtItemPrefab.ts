@@ -1,9 +1,15 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, type Node } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { GuildBossEntry } from '../core/GuildBosses';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.GUILD_BOSS]: [index: number, cell: Node];
+  }
+}
 
 /** A boss of the strip: beaten, fought or still to come. The strip's screen says which one is selected. */
 @component('guildBossHurtItemPrefab')

@@ -275,7 +275,8 @@ test('a board on which no task is open can be refreshed for nothing from the nex
   const tomorrow = Invoke.userData.getServerTime() + DAY;
   vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(tomorrow);
   // Other news follow that of the day.
-  for (const news of [PlayerEvent.dayTurned, PlayerEvent.missed]) Invoke.Event.emit(news, []);
+  Invoke.Event.emit(PlayerEvent.dayTurned);
+  Invoke.Event.emit(PlayerEvent.missed, []);
   expect(nodeOf(board, '_price').active).toBe(false);
   press(board, '_btnRefresh');
   expect(refreshed).toHaveBeenCalledOnce();

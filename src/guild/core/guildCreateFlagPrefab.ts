@@ -5,6 +5,12 @@ import { Popup } from '@/ui/screens/Popup';
 import './guildBanner';
 import { FlagPart, flagChoices } from './guildFlags';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.GUILD_JOIN_FLAG]: [colour: number, shape: number];
+  }
+}
+
 /** Lets the player put a banner together; the screen below follows every change. */
 @component('guildCreateFlagPrefab')
 export class guildCreateFlagPrefab extends Popup {

@@ -3,6 +3,13 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.GUILD_JOIN_LEVEL]: [index: number];
+    [Event.GUILD_JOIN_TYPE]: [index: number];
+  }
+}
+
 declare module '@/engine/core/node' {
   interface Node {
     readonly $guildCreateItemPrefab: guildCreateItemPrefab;

@@ -18,6 +18,12 @@ import { GuildReds } from './GuildReds';
 import { guildLevelOf } from './guildLevels';
 import { guildSetting, hasRight, positionName } from './guildSettings';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.GUILDADVENTUREMAPINFO]: [what: 'updateSoilderBossInfos' | 'moveMapInfoAnimate' | 'moveMapInfoMiniAnimate'];
+  }
+}
+
 declare module '@/core/services' {
   interface Services {
     guildData: GuildData;

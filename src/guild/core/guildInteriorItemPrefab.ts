@@ -9,6 +9,12 @@ import { countdown } from '@/ui/widgets/countdown';
 import { guildHelper } from './guildHelper';
 import { InteriorChange, type InteriorTaskEntry, interiorTasks, TaskStatus } from './interior';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.GUILD_INTERIOR]: [change: InteriorChange | InteriorTaskEntry];
+  }
+}
+
 const TAGS = 'mainScene/img/guildPrefab/Interior/tag_';
 /** The tags of the rarities from 2 on; all others are white. */
 const RARITIES: Record<number, string> = { 2: 'blue', 3: 'purple', 4: 'orange', 5: 'red', 6: 'hong' };

@@ -10,6 +10,13 @@ import './guildOperationBtnsPrefab';
 import { actionsOn } from './memberActions';
 import { showOnline, showPlayer, showPosition } from './memberLook';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    /** A member's buttons open, or close. */
+    [Event.GUILD_MANAGE]: [userId: string, isClosing?: boolean];
+  }
+}
+
 const ON_LIGHT = hex('#2D2F33');
 
 /** A member with what can be done about them, or somebody who wants to become one. */

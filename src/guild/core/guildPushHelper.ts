@@ -1,8 +1,9 @@
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
-import { EventManager } from '@/core/EventManager';
+import { EventManager, type Sent } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
+import type { Emitter } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer } from '@/net/loginData';
 import { onLogin } from '@/net/loginSteps';
@@ -18,7 +19,8 @@ import { guildHelper } from './guildHelper';
 /** All of them belong to members. */
 const SCREENS = 'mainScene/prefabs/guildPrefab/';
 
-const emit = (event: Event, ...args: unknown[]): void => EventManager.Event.emit(event, ...args);
+const emit = <E extends Event>(event: E, ...args: Sent<E>): void =>
+  (EventManager.Event as Emitter).emit(event, ...args);
 
 /** One end of a membership may be told by several pushes. */
 const membership = ofPlayer({ isOver: false, isTold: false });

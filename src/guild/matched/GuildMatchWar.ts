@@ -6,6 +6,16 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { GuildWarData, isEmpty } from '../war/GuildWarData';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.GUILD_NEW_WAR_HP]: [userId: string, member: Partial<GuildWar2Member>];
+    [Event.GUILD_NEW_WAR_HP1]: [userId: string, member: Partial<GuildWar2Member>];
+    [Event.GUILD_NEW_WAR_CLOSE]: [isOver: 1];
+    [Event.GUILD_NEW_WAR_NEW]: [record: GuildMatchWarRecord];
+    [Event.GUILD_NEW_WAR_UPDATE]: [record: GuildMatchWarRecord];
+  }
+}
+
 declare module '@/net/loginData' {
   interface LoginData {
     newGVGData: GuildMatchWarRecord;

@@ -18,6 +18,12 @@ import { showReformIcon } from '@/units/reform/showReformIcon';
 import type { guildReformLabResetPrefab } from './guildReformLabResetPrefab';
 import { type Condition, conditionsOf, highestLevel, isMet, levelOfGroup, rowOfLevel } from './reformRules';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.VARKONREFORMLABUPDATE]: [what: 'updateReformSkill'];
+  }
+}
+
 const RESET = '/mainScene/prefabs/guildPrefab/guildReformLabResetPrefab';
 const SHOPS = { first: 13, second: 14 };
 const [MET, UNMET] = [hex('#b9df1b'), hex('#ff3131')];

@@ -7,9 +7,16 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 import type { GuildRecord } from '../core/GuildRecord';
 import { hasRight, Right } from '../core/guildSettings';
-import { GuildWarMap, type GuildWarRecord } from './GuildWarMap';
+import { GuildWarMap, type GuildWarPointState, type GuildWarRecord } from './GuildWarMap';
 import { guildWarHelper } from './guildWarHelper';
 import { hasBattles, takesOrders, WarStatus, warSetting } from './season';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.GUILD_WAR_MAP]: [changed: Partial<Record<string, GuildWarPointState>>];
+    [Event.GUILD_WAR_UPDATE]: [change: GuildWarRecord];
+  }
+}
 
 declare module '@/net/loginData' {
   interface LoginData {

@@ -9,7 +9,6 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { Panels } from '@/ui/screens/slide';
 import { countdown } from '@/ui/widgets/countdown';
-import type { GuildWarRecord } from './GuildWarMap';
 import type { guildWarBuildDetailsPrefab } from './guildWarBuildDetailsPrefab';
 import { guildWarBuildPrefab, type PointPictures } from './guildWarBuildPrefab';
 import { guildWarHelper, StrategicType } from './guildWarHelper';
@@ -113,7 +112,7 @@ export class guildWarMapPrefab extends WarScreen {
     this.$ui._bg.$MapDrag.inSight.add(node);
   }
 
-  private refreshMap(changed: NonNullable<NonNullable<GuildWarRecord['mapDataMap']>['map']>): void {
+  private refreshMap(changed: object): void {
     for (const key of Object.keys(changed)) this.points.get(key)?.refreshMap();
     this.refreshJiantou();
   }

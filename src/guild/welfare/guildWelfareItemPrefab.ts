@@ -7,6 +7,14 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { GiftType, type GuildGiftEntry, type GuildGiftRow } from '../core/GuildGifts';
 import { isAllGone } from './claimGift';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.GUILD_WELFARE_CLICK]: [index: number, cell: Node];
+    /** Nothing once the finger has left the gift. */
+    [EventKeyEnum.GUILD_WELFARE]: [event?: NodeTouchEvent, gift?: GiftCell];
+  }
+}
+
 export enum WelfareTab {
   buy = 1,
   lucky,
@@ -69,7 +77,7 @@ export class guildWelfareItemPrefab extends DizaView<GiftCell, GiftCells> {
   }
 
   _onTouchLong(_node: Node, event: NodeTouchEvent): void {
-    Invoke.Event.emit(EventKeyEnum.GUILD_WELFARE, event, this.data);
+    Invoke.Event.emit(EventKeyEnum.GUILD_WELFARE, event, this.data!);
   }
 
   _onTouchCancel(): void {

@@ -1,8 +1,14 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, type Vec2 } from '@/engine';
+import { component, type Vec2, type Vec3 } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { Diza } from '@/ui/screens/Diza';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.adventureFly]: [from: Vec3];
+  }
+}
 
 declare module '@/engine/core/node' {
   interface Node {

@@ -17,6 +17,12 @@ import { UnlockManager } from '@/player/UnlockManager';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import '../core/mainLineData';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.MAINLINEEVENTSELECT]: [what: 'updateLockStarWay'];
+  }
+}
+
 declare module '@/core/tables' {
   interface Tables {
     space_station_config: { name: string; value: readonly number[] };

@@ -18,6 +18,13 @@ import { type RandomEvents, recordKey, type ThreadData, type Torture } from './m
 import { registerMainLineReds } from './mainLineReds';
 import { PLACEHOLDER_EVENT, type Slot } from './mainLineTables';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.MAINLINERECALLTREE]: [what: 'updateChapterPass'];
+    [EventKeyEnum.NEW_WORLD_TITLE]: [chapter: number];
+  }
+}
+
 /** An event of the present stage that the player has done. */
 export interface FinishedEvent {
   /** Its slot from 1 to 3, or the placeholder event. */

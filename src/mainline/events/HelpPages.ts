@@ -1,4 +1,4 @@
-import type { EventKeyEnum } from '@/core/EventKeyEnum';
+import type { PlainEvent } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { PagedHelp } from '@/ui/screens/PagedHelp';
 
@@ -6,7 +6,7 @@ import { PagedHelp } from '@/ui/screens/PagedHelp';
 export abstract class HelpPages extends PagedHelp {
   /** The beginning of the text keys; the page's number follows. */
   protected abstract readonly textKey: string;
-  protected abstract readonly closed: EventKeyEnum;
+  protected abstract readonly closed: PlainEvent;
 
   protected textOf(page: number): string {
     return `${this.textKey}${page + 1}`;

@@ -5,6 +5,12 @@ import { component } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.NEW_WORLD_RECOVERY]: [choice: { id: number; buyCount: number }];
+  }
+}
+
 const PATH = 'mainScene/prefabs/mainLinePrefab/newWorld/newWorldBuyPrefab';
 
 interface Choice extends AmountChoice {
@@ -24,7 +30,7 @@ export class newWorldBuyPrefab extends AmountDialog<Choice> {
       TooltipText.i18nShow('3_common6');
       return;
     }
-    Invoke.Event.emit(EventKeyEnum.NEW_WORLD_RECOVERY, { ...this.data, buyCount });
+    Invoke.Event.emit(EventKeyEnum.NEW_WORLD_RECOVERY, { ...this.data!, buyCount });
     this.node.destroy();
   }
 }

@@ -17,7 +17,7 @@ export abstract class StageView extends Diza {
   protected row: StageRow | null = null;
 
   start(): void {
-    for (const event of [Event.MAINLINESCROLLVIEWSELECT, Event.MAINLINEEVENTSELECT]) {
+    for (const event of [Event.MAINLINESCROLLVIEWSELECT, Event.MAINLINEEVENTSELECT] as const) {
       Invoke.Event.on(event, this.onSelect, this);
     }
     Invoke.Event.on(Event.progress_user_level, this.updateLockStarWay, this);
@@ -32,7 +32,7 @@ export abstract class StageView extends Diza {
 
   protected abstract show(stage: StageRow): void;
 
-  private onSelect(what: unknown): void {
+  private onSelect(what?: string): void {
     if (what === 'updateLockStarWay') this.updateLockStarWay();
   }
 

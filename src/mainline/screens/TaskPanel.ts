@@ -5,6 +5,12 @@ import { Invoke } from '@/core/services';
 import { tween } from '@/engine/tween';
 import { Diza } from '@/ui/screens/Diza';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.NEW_WORLD_ACTION]: [call: string];
+  }
+}
+
 export const GROWTH_ROAD = 'mainScene/prefabs/zevroRoad/zevroRoad';
 
 type Place = readonly [x: number, y: number, z: number];

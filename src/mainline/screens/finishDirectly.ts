@@ -7,6 +7,14 @@ import { engine, timers } from '@/engine';
 import { tween } from '@/engine/tween';
 import { type FinishEventInfo, type FinishedEvent, mainLineHelper } from '../core/mainLineHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.switch_principalLine]:
+      | [what: 'finishMainEvent', info?: Partial<FinishEventInfo>, isBattle?: true]
+      | [what: 'closeEventUIAnimate'];
+  }
+}
+
 const FADE = 0.3;
 const PAUSE = 0.3;
 

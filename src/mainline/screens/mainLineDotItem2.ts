@@ -16,6 +16,12 @@ import {
 import './mainLineEventListPrefab';
 import type { mainLineEventListPrefab } from './mainLineEventListPrefab';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.MAINLINECLICKITEM]: [threadId: number];
+  }
+}
+
 declare module '@/engine/core/node' {
   interface Node {
     readonly $mainLineDotItem2: mainLineDotItem2;

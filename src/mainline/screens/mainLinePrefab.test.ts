@@ -1,5 +1,6 @@
 import { useDemo, winBattle } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { DESIGN, type Node, tap, view } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
@@ -163,7 +164,7 @@ test('with its last stage the campaign is over', async () => {
   const mapId = winBattle(demo.player('tester', 1));
   await new Promise<void>((done) =>
     mainLineHelper.finishEvent({ id: 1, branch: 0, mapId }, (info) => {
-      Invoke.Event.emit('switch_principalLine', 'finishMainEvent', info);
+      Invoke.Event.emit(EventKeyEnum.switch_principalLine, 'finishMainEvent', info);
       done();
     }),
   );
@@ -190,7 +191,7 @@ test('a side road that opens below the list waits until the list has closed', as
   const list = await opened(LIST);
   const branch = dotOf(20803);
   Invoke.mainLineData.setMainLineInfo({ branchMap: { 20803: 0 } });
-  Invoke.Event.emit('switch_principalLine', 'finishMainEvent');
+  Invoke.Event.emit(EventKeyEnum.switch_principalLine, 'finishMainEvent');
   expect([list.isValid, branch.active]).toEqual([false, false]);
   await vi.waitFor(() => {
     run(1);

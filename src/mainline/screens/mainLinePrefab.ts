@@ -340,7 +340,7 @@ export class mainLinePrefab extends Diza {
 
   // ---- Events
 
-  private onMainLine(what: unknown, info?: FinishEventInfo): void {
+  private onMainLine(what: string, info?: Partial<FinishEventInfo>): void {
     if (what === 'closeEventUIAnimate') mainLineHelper.release();
     if (what !== 'finishMainEvent') return;
     if (info?.chapterNext) {
@@ -356,7 +356,7 @@ export class mainLinePrefab extends Diza {
     this.passChapterShowFirstRecharge();
   }
 
-  updateChapterNextNode(info?: FinishEventInfo): void {
+  updateChapterNextNode(info?: Partial<FinishEventInfo>): void {
     const current = this.currentDot() ?? this.node_mapDotNode.at(-1);
     for (const dot of new Set([this.dotOf(info?.oThreadId), current])) dot?.$mainLineDotItem2.updateUI();
   }

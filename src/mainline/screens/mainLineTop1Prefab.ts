@@ -6,6 +6,12 @@ import { chapterTitleOf } from '../newWorld/chapterTitleOf';
 import type { TitlePlace } from '../newWorld/newWorldConfig';
 import { newWorldHelper } from '../newWorld/newWorldHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.MAINLINEUPDATEMAP]: [what: 'changeUI', chapter: number, step: 1 | -1];
+  }
+}
+
 declare module '@/engine/core/node' {
   interface Node {
     readonly $mainLineTop1Prefab: mainLineTop1Prefab;

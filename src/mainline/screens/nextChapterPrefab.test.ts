@@ -36,7 +36,7 @@ test('on the map a new chapter is unlocked, the mark goes over to it, and the pl
   expect([marks()[1], _touchBlock.active, partOf(1, '_btnGo').active]).toEqual([true, false, true]);
   expect(partOf(0, '_bgCureent').scaleY).toBe(0);
 
-  const changed = new Promise((done) => Invoke.Event.once(EventKeyEnum.HANGUP_MAP_CHANGE, done));
+  const changed = new Promise<void>((done) => Invoke.Event.once(EventKeyEnum.HANGUP_MAP_CHANGE, done));
   tap(partOf(1, '_btnGo'));
   await opened(`${FOLDER}mapTransition`);
   run(1);

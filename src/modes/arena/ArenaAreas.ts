@@ -1,4 +1,5 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import type { PlainEvent } from '@/core/EventManager';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -15,7 +16,7 @@ interface AreaEntry {
 /** The areas of the season whose ranking is shown, to choose one. */
 abstract class ArenaAreas extends Popup {
   protected abstract readonly arena: Arena;
-  protected abstract readonly areaChosen: EventKeyEnum;
+  protected abstract readonly areaChosen: PlainEvent;
 
   start(): void {
     Invoke.Event.on(this.areaChosen, this.updateArea, this);
@@ -30,7 +31,7 @@ abstract class ArenaAreas extends Popup {
 
 abstract class ArenaAreaRow extends DizaView<AreaEntry> {
   protected abstract readonly arena: Arena;
-  protected abstract readonly areaChosen: EventKeyEnum;
+  protected abstract readonly areaChosen: PlainEvent;
 
   protected show({ areaId }: AreaEntry): void {
     this.$ui._imgCurArea.active = areaId === this.arena.getAreaId();

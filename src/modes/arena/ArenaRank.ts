@@ -1,4 +1,5 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import type { PlainEvent } from '@/core/EventManager';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -15,7 +16,7 @@ import { pvpTopHelper } from './pvpTopHelper';
 abstract class ArenaRank extends Diza {
   protected abstract readonly arena: Arena;
   /** Announces that the player has chosen another area. */
-  protected abstract readonly areaChosen: EventKeyEnum;
+  protected abstract readonly areaChosen: PlainEvent;
   /** The prefab in which the player does. */
   protected abstract readonly areas: string;
   /** The season that runs. */

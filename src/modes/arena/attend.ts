@@ -62,10 +62,10 @@ function tellUpgrades(arena: Arena, open: () => void): void {
   let timer: ReturnType<typeof setInterval> | undefined;
   const stop = (): void => clearInterval(timer);
   const isNewLevel = (delta: Partial<UserInfo>): boolean => delta[arena.kind.record]?.danLevel !== undefined;
-  EventManager.Event.on(EventKeyEnum.change_userDataBefore, (delta: Partial<UserInfo>) => {
+  EventManager.Event.on(EventKeyEnum.change_userDataBefore, (delta) => {
     if (isNewLevel(delta)) levelBefore = arena.getLevel();
   });
-  EventManager.Event.on(EventKeyEnum.change_userData, (delta: Partial<UserInfo>) => {
+  EventManager.Event.on(EventKeyEnum.change_userData, (delta) => {
     if (!isNewLevel(delta) || arena.getLevel() <= Math.max(1, levelBefore)) return;
     stop();
     timer = setInterval(() => {

@@ -19,6 +19,12 @@ import { type DuelBonus, duelConfig } from './DuelTimes';
 import { OVER, pvpDuelHelper } from './pvpDuelHelper';
 import type { CheeredPlayer } from './records';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.PVPDUELENCOURAGE]: [kind: number];
+  }
+}
+
 interface CheerRow {
   id: number;
   /** By how many layers it strengthens. */
@@ -156,7 +162,7 @@ export class pvpDuelInteractEncourageItem extends DizaView<CheerKind> {
   }
 
   _onTouchEnd(): void {
-    Invoke.Event.emit(EventKeyEnum.PVPDUELENCOURAGE, this.data?.id);
+    if (this.data) Invoke.Event.emit(EventKeyEnum.PVPDUELENCOURAGE, this.data.id);
   }
 }
 

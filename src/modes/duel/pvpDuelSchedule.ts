@@ -17,6 +17,12 @@ import { pvpDuelHelper } from './pvpDuelHelper';
 import { pvpDuelScheduleInfo, pvpDuelScheduleInfo1 } from './pvpDuelScheduleInfo';
 import type { DuelMatch } from './records';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.pvpTopDuelLook]: [area: number];
+  }
+}
+
 /** The stages by the players that they begin with; the last one has a single group. */
 const STAGES = {
   256: { round: 1, groups: 32 },
@@ -220,6 +226,6 @@ export class pvpDuelAreaItem extends DizaView<{ areaId: number }> {
   }
 
   _onAreaBgTouchEnd(): void {
-    Invoke.Event.emit(EventKeyEnum.pvpTopDuelLook, this.data?.areaId);
+    if (this.data) Invoke.Event.emit(EventKeyEnum.pvpTopDuelLook, this.data.areaId);
   }
 }

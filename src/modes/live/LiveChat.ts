@@ -8,6 +8,13 @@ import { asName, playerName } from '@/player/playerName';
 import { Diza } from '@/ui/screens/Diza';
 import { Bullets } from '@/ui/widgets/Bullets';
 
+declare module '@/core/EventManager' {
+  /** The push that has changed the match, with new lines of its chat; "all" draws everything anew. */
+  interface EventArgs extends Record<LiveEvent, [push: string, lines?: readonly ChatLine[]]> {}
+}
+
+type LiveEvent = EventKeyEnum.pvpDuelInteract_update | EventKeyEnum.pvpEliteInteract_update;
+
 /** 1 is what a player wrote; anything else an announcement: a name, its number and the side, separated by commas. */
 export interface ChatLine {
   nickname: Written;
@@ -34,7 +41,7 @@ export abstract class LiveChat extends Diza {
   /** One line: a node with a rich text. */
   pfbItem: NodeData | null = null;
   /** What tells of the mode's pushes, and their names. */
-  protected abstract readonly event: EventKeyEnum;
+  protected abstract readonly event: LiveEvent;
   protected abstract readonly pushes: { chat: string; status: string };
   /** Under which this device remembers the newest line. */
   protected abstract readonly mark: string;

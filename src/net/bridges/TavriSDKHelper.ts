@@ -6,7 +6,6 @@ import type { HttpReply } from '@/core/http/HttpHelper';
 import { i18nMgr } from '@/core/i18nMgr';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import type { UserInfo } from '@/player/userInfo';
 import { overlays } from '../overlays';
 import { within } from '../within';
 import { type LoginCallback, type PayId, registerBridge } from './bridge';
@@ -61,7 +60,7 @@ export class TavriSDKHelper {
   static addEvents(): void {
     if (this.is_addEvents) return;
     this.is_addEvents = true;
-    EventManager.Event.on(EventKeyEnum.change_userData, (change: Partial<UserInfo>) => {
+    EventManager.Event.on(EventKeyEnum.change_userData, (change) => {
       if ('level' in change) StorageEx.set(levelTimeKey(getRole().userId), seconds(Date.now()));
     });
   }

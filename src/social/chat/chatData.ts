@@ -10,9 +10,18 @@ import { PlayerEvent } from '@/net/PlayerEvent';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import '@/player/serverRedData';
-import type { UserInfo } from '@/player/userInfo';
 import '../friends/friendData';
 import type { PrivateChatPartner } from './privateChat';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.CHATTYPEDATA_UPDATE]:
+      | [what: 'getChatTypeData' | 'addSortChatInfo', lines: readonly ChatMessage[]]
+      | [what: 'updatePrivateChat' | 'delPrivateChat', index: number]
+      | [what: 'privateChatJump', partner: PrivateChatPartner]
+      | [what: 'friendAddBlack' | 'pchatScrollViewRedPoint'];
+  }
+}
 
 declare module '@/core/services' {
   interface Services {
@@ -241,10 +250,10 @@ export function refreshReds(): void {
 
 ReminderProxy.registerCommand(Red.CHATSINGLECHATPEOREDPOINT, (userId) => chatData.countUnseen(Number(userId)));
 provide('chatData', () => chatData);
-EventManager.Event.on(PlayerEvent.changed, (change: Partial<UserInfo>) => {
+EventManager.Event.on(PlayerEvent.changed, (change) => {
   if ('guildId' in change && !Invoke.userData.getUserInfo().guildId) chatData.forgetGuild();
 });
-EventManager.Event.on(EventKeyEnum.switch_friend, (list: string) => {
+EventManager.Event.on(EventKeyEnum.switch_friend, (list) => {
   if (list !== 'update_blackFriendList') return;
   refreshReds();
   Invoke.Event.emit(EventKeyEnum.CHATTYPEDATA_UPDATE, 'friendAddBlack');

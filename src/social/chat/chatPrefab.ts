@@ -92,7 +92,7 @@ export class chatPrefab extends Popup {
     tween(_panel).to(0.2, { x }).start();
   }
 
-  private onUpdate(action: string, data: unknown): void {
+  private onUpdate(action: string, data?: unknown): void {
     this.actions[action]?.(data as never);
   }
 

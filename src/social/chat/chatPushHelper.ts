@@ -6,6 +6,12 @@ import { type ChatMessage, ChatMessageType, chatData } from './chatData';
 import { addPartners } from './privateChat';
 import './sharePvpBattleVideo';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.MAINPAGECHATNEWS]: [message: ChatMessage];
+  }
+}
+
 /** So many lines are seen at once where the chat isn't open, at most. */
 const IN_SIGHT = 10;
 

@@ -11,6 +11,12 @@ import { PopupView } from '@/ui/screens/Popup';
 import { type ChatMessage, type ChatMessageType, chatData } from './chatData';
 import { wordsOf } from './shares';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.CHATTYPEREPORT_UPDATE]: [what: 'updateChatRepotSelect', index: number];
+  }
+}
+
 /** A line that the report is about. */
 export interface ChatReportEntry {
   chatId: number;

@@ -6,7 +6,6 @@ import { TimeTool } from '@/core/TimeTool';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
-import type { UserInfo } from '@/player/userInfo';
 import { openScreen } from '@/ui/screens/openScreen';
 import { friendHelpData } from '@/units/data/friendHelpData';
 import type { friendPrefab } from '../friends/friendPrefab';
@@ -41,7 +40,7 @@ export class friendHelpMgr {
 
 const promptKey = (): string => `friendhelp${Invoke.userData.getUserInfo().userId}`;
 
-EventManager.Event.on(EventKeyEnum.change_userData, (delta: Partial<UserInfo>) => {
+EventManager.Event.on(EventKeyEnum.change_userData, (delta) => {
   if (delta.friendHelpData) EventManager.Event.emit(EventKeyEnum.Friend_Help);
 });
 ReminderProxy.registerCommand(Red.FriendHelpDaily, friendHelpMgr.friendHelpLeaseRed);

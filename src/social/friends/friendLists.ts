@@ -8,6 +8,12 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import type { FriendGiftRecord, FriendInfo, FriendRecord } from './friendData';
 import './friendData';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.switch_friend]: [list: string];
+  }
+}
+
 declare module '@/core/tables' {
   interface Tables {
     /** The first value counts. */

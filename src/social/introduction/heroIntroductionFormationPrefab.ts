@@ -12,6 +12,12 @@ import './heroIntroductionSharePrefab';
 import type { handbookInfoPrefab } from '@/units/handbook/handbookInfoPrefab';
 import { PostRow } from './PostRow';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.HEROINTRODUCTION_BACK]: [where: number, what?: SharedLineup | 'refresh'];
+  }
+}
+
 declare module '@/core/tables' {
   interface Tables {
     hero_int_config: { name: string; value: readonly number[] };
@@ -105,7 +111,7 @@ export class heroIntroductionFormationItemPrefab extends LineupView {
   }
 
   _onBtnDetailTouchEnd(): void {
-    Invoke.Event.emit(EventKeyEnum.HEROINTRODUCTION_BACK, DETAILS, this.data);
+    Invoke.Event.emit(EventKeyEnum.HEROINTRODUCTION_BACK, DETAILS, this.data!);
   }
 }
 

@@ -11,6 +11,12 @@ import { type MailRecord, mailHelper } from './mailHelper';
 import type { mailRewadItem } from './mailRewadItem';
 import { mailTitle } from './mailText';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.notify_mail_event]: [index: number];
+  }
+}
+
 const READ = hex('#636B73');
 const UNREAD = hex('#23292F');
 

@@ -8,6 +8,12 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { daysLeft, type HonourEntry, nameOfHonour } from './honourHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.PERSONAL_INFORMATION]: [what: string, id: number];
+  }
+}
+
 /** A picture to choose from. */
 export interface Choice {
   id: number;

@@ -12,6 +12,12 @@ import { whenUnitsChange } from '@/units/unitNews';
 import type { Showcase } from './personalRobotSelItem';
 import './personalRobotSelItem';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.CHANGE_USERINFOROBOT]: [units: readonly HeroRecord[]];
+  }
+}
+
 const SHOWCASE = { mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.SHOWCASE };
 const MOST = 6;
 

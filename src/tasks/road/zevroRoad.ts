@@ -36,7 +36,7 @@ export class zevroRoad extends FullScreen {
     const { _itemNumGold, _itemNumDiamond } = this.$ui;
     Event.on(EventKeyEnum.zevroRoadTask_updateUI, () => this.refresh(), this);
     Event.on(EventKeyEnum.zevroRoadTask_receives, this.receiveTasks, this);
-    Event.on(EventKeyEnum.ZEVROROADITEM_CLICK, ({ lev }: { lev: number }) => this.view(lev), this);
+    Event.on(EventKeyEnum.ZEVROROADITEM_CLICK, ({ lev }) => this.view(lev), this);
     // The progress may come after the reply to a claim.
     Event.on(EventKeyEnum.notify_updateTaskProgress, this.showState, this);
     whenOutdated(this, this.follow);

@@ -1,10 +1,16 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, type Node } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { type RoadLevel, showLevelIcon } from './growthRoad';
 import type { ZevroBottomBarData } from './zevroRoadBottomPrefab';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.ZEVROROADITEM_CLICK]: [level: { lev: number; obj: Node }];
+  }
+}
 
 const STILL_LOCKED = '4_SPACE11';
 

@@ -6,6 +6,12 @@ import { component, type Vec3 } from '@/engine';
 import { tween } from '@/engine/tween';
 import { DizaView } from '@/ui/screens/DizaView';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.closeOther_CombatChange]: [latest: CombatChange];
+  }
+}
+
 interface CombatRecord {
   combatOld: number;
   combatNew: number;

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { openWaits } from '@/core/waits';
@@ -115,7 +116,7 @@ it('takes touches again when a screen closes before its start', async () => {
 
 it('hides what lies under a full-screen screen and brings it back', async () => {
   const says = (state: string) => heard.push(state);
-  EventManager.Event.on('switch_main', says, heard);
+  EventManager.Event.on(EventKeyEnum.switch_main, says, heard);
   const under = await open('test/a');
   const over = await open('test/b', 'TopFullScreen');
   expect([under.opacity, over.opacity]).toEqual([0, 255]);

@@ -12,7 +12,7 @@ export class PaidOnce extends Component {
   readonly opened = Date.now();
 }
 
-EventManager.Event.on(PlayerEvent.missed, (done: readonly number[]) => {
+EventManager.Event.on(PlayerEvent.missed, (done) => {
   const dialogs = engine.scene.getComponentsInChildren(PaidOnce);
   for (const asked of done) {
     // The one that was in front; a question over it has closed with the player's answer.

@@ -4,6 +4,13 @@ import { Component, component, type Node, routeOf, TouchType } from '@/engine';
 import type { Diza } from '@/ui/screens/Diza';
 import { standOver } from './standOver';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    /** A box was touched. */
+    [EventKeyEnum.PVEMF_CLOSE_REWARD]: [box: { index: number; obj: Node }];
+  }
+}
+
 type Fill = (bubble: Node, index: number) => void;
 
 /** On the panel with the boxes. */
@@ -26,11 +33,7 @@ class RewardBubble extends Component {
       this.hide();
       bubble.on(TouchType.End, this.hide, this);
     });
-    Invoke.Event.on(
-      EventKeyEnum.PVEMF_CLOSE_REWARD,
-      ({ index, obj }: { index: number; obj: Node }) => this.tell(index, obj, fill),
-      this,
-    );
+    Invoke.Event.on(EventKeyEnum.PVEMF_CLOSE_REWARD, ({ index, obj }) => this.tell(index, obj, fill), this);
     node.on(TouchType.End, this.touched, this);
   }
 

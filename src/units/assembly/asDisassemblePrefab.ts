@@ -12,6 +12,13 @@ import { SELECTED, unitChanged } from '../unitNews';
 import { isAutoDisassembling, setAutoDisassembling } from './autoDisassembling';
 import { refundOf } from './refund';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    /** How the unit was taken back; after a rebirth with the chances that were used. */
+    [EventKeyEnum.ASSEMBLING_REDUCTION_TAG]: [kind: number, usedChances?: number];
+  }
+}
+
 /** What the assembly centre tells with `ASSEMBLING_DISASSEMBLE_NUM`. */
 export interface Selection {
   /** Another one may lie beneath it. */

@@ -22,6 +22,12 @@ import './asDisassembleItemPrefab';
 import type { UnitChoice } from './asDisassembleItemPrefab';
 import type { asDisassemblePrefab, Selection } from './asDisassemblePrefab';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.ASSEMBLING_DISASSEMBLE_NUM]: [selection: Selection];
+  }
+}
+
 const PANEL = 'mainScene/prefabs/assemblingPrefab/asDisassemblePrefab';
 const SHOP = 103;
 /** Of such a unit or a better one the player is asked first. */

@@ -22,6 +22,12 @@ import type { varkonAwakeResetPrefab } from './varkonAwakeResetPrefab';
 import type { varkonAwakeStrongSuccPrefab } from './varkonAwakeStrongSuccPrefab';
 import type { varkonAwakeUpStarSuccPrefab } from './varkonAwakeUpStarSuccPrefab';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.VARKONAWAKEACTIVE]: [what: 'udpateToggleAwakeState'];
+  }
+}
+
 const HUB = 'mainScene/prefabs/varkonPrefab/';
 const ART = 'mainScene/img/varkonAwakePrefab/';
 const NO_PICTURE = 'exclusive_0';

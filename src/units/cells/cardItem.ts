@@ -7,6 +7,12 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/screens/Diza';
 import '../data/CardManager';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.OpenCardDetails]: [index: number];
+  }
+}
+
 interface ShownUnit {
   id: number;
   idAlias?: string;

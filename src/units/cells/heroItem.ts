@@ -13,6 +13,12 @@ import { showUnitArt } from './showUnitArt';
 import { UnitCard } from './UnitCard';
 import { UNIT_REDS } from './unitReds';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.VARKONUPDATEUPDATESELECTINDEX]: [entry: HeroListEntry];
+  }
+}
+
 declare module '@/engine/core/node' {
   interface Node {
     readonly $heroItem: heroItem;

@@ -1,6 +1,6 @@
 import { orderBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { EventManager } from '@/core/EventManager';
+import { EventManager, type PlainEvent } from '@/core/EventManager';
 import { forgetShared } from './bonusSources';
 import type { HeroRecord } from './HeroRecord';
 
@@ -21,7 +21,7 @@ export class UnitUpdates {
   private nextFrame: ReturnType<typeof setTimeout> | undefined;
   private readonly waiting = new Set<string>();
   /** What others have yet to hear. */
-  private news: EventKeyEnum | undefined;
+  private news: PlainEvent | undefined;
   private timer: ReturnType<typeof setInterval> | undefined;
 
   constructor(

@@ -165,7 +165,7 @@ function complete({ heroMap = {} }: Partial<BagRecord>): void {
 provide('heroData', () => new HeroData());
 onLoginData('bagData', complete);
 onBagData('heroMap', (heroMap) => complete({ heroMap }));
-EventManager.Event.on(PlayerEvent.changed, (what: Partial<BagRecord>) => Invoke.heroData.follow(what));
+EventManager.Event.on(PlayerEvent.changed, (what) => Invoke.heroData.follow(what));
 // Many features add nothing before they are open.
 EventManager.Event.on(EventKeyEnum.unlock_cfgids, () => Invoke.heroData.followAll());
 onLoginEnd(() => Invoke.heroData.upateAllHeroAttr(true));

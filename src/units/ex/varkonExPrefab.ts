@@ -7,6 +7,19 @@ import { hear } from '../unitNews';
 import './varkonExSkillViewItem';
 import './varkonExUpPrefab';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.EXSKILLREFRESH]: [
+      what:
+        | 'upateExSkillSelect'
+        | 'updateCarrierExSkill'
+        | 'upateExSkillInfo'
+        | 'updateResourcesExUp'
+        | 'updateExHeroAllAttr',
+    ];
+  }
+}
+
 /** The extra skills of the player, and what the selected one takes to grow. */
 @component('varkonExPrefab')
 export class varkonExPrefab extends FullScreen {

@@ -15,6 +15,12 @@ import { totalCombat, watchCombat } from '../growth/combat';
 import '../data/heroData';
 import './fetterData';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.FETTERPREFAB]: [what: 'updateShowFetterHero'];
+  }
+}
+
 declare module '@/core/tables' {
   interface Tables {
     /** Units that share a bond. */

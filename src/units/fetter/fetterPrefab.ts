@@ -26,7 +26,7 @@ export class fetterPrefab extends FullScreen {
     this.$ui._itemNum.$itemNum.setData({ id: DIAMOND });
     Invoke.Event.on(
       EventKeyEnum.FETTERPREFAB,
-      (what: string) => {
+      (what) => {
         if (what === 'updateShowFetterHero') this.updateShowHeroUI();
       },
       this,

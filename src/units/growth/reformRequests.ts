@@ -9,9 +9,18 @@ import { totalCombat, watchCombat } from './combat';
 import type { StarUpPick } from './starUpPicks';
 import type { Done } from './unitRequests';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.VARKONREFORMUPDATE]:
+      | [what: 'updateReformInfo' | 'updateReformSkill' | 'updateMilitarySkill']
+      | [what: 'updateSkillUpPreSel', index: number];
+  }
+}
+
 const LAB = [Red.GUILDLABREFORMBYTYPEALL, Red.GUILDLABREFORMBYTYPEATTR, Red.GUILDLABREFORMBYTYPESKILLUP];
 
-const tell = (what: string): void => void EventManager.Event.emit(EventKeyEnum.VARKONUPDATE, what);
+const tell = (what: 'refreshReminderBtnReform' | 'updateHeroData'): void =>
+  void EventManager.Event.emit(EventKeyEnum.VARKONUPDATE, what);
 
 /** A group of reform skills counts for all units. */
 function groupChanged(showChange: () => void, isNew = false): void {

@@ -6,6 +6,12 @@ import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { limitOf, spentOn } from './unitData';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.HANDBOOKPREFABITEMSSELECT]: [what: 'updateHandBookCollectItemSel', index: number];
+  }
+}
+
 const [COUNT, FULL] = ['#FFFFFF', '#B9DF1B'].map(hex);
 
 export interface DataChoice {

@@ -32,6 +32,12 @@ import {
   usefulAmount,
 } from './unitData';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.VARKONCOLLECT]: [id: number];
+  }
+}
+
 const GLOBAL = ['hp_max', 'atk', 'hp_max_per', 'atk_per'];
 const POPUPS = 'mainScene/prefabs/';
 

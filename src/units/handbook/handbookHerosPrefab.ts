@@ -14,6 +14,12 @@ import { showLevelBar } from '@/ui/widgets/levelBar';
 import { albumRow, canRise, collectedOf, nextLevelOf, sortCollection } from './collection';
 import { handbookHelper } from './handbookHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.HANDBOOK_LEVUP]: [id: number];
+  }
+}
+
 declare module '../data/CardManager' {
   interface HeroRow {
     /** The points that each further copy of the unit brings. */
@@ -40,7 +46,7 @@ export class handbookHerosPrefab extends PopupView<number> {
   private isPressed = false;
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.HANDBOOK_LEVUP, (id: number) => id === this.data && this.updateUI(), this);
+    Invoke.Event.on(EventKeyEnum.HANDBOOK_LEVUP, (id) => id === this.data && this.updateUI(), this);
     super.start();
   }
 

@@ -5,6 +5,17 @@ import { component, TOGGLED } from '@/engine';
 import { PopupView } from '@/ui/screens/Popup';
 import type { CollectionFilter } from './handbookPrefab';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    /** The unit whose reward was claimed, or what the lists have to show. */
+    [EventKeyEnum.HANDBOOKPREFAB]:
+      | [id: number]
+      | [what: 'updateHandBookScollView', filter: CollectionFilter]
+      | [what: 'updatHeroData', id: number]
+      | [what: 'updatHeroCollect', idAlias: string];
+  }
+}
+
 /** The choices by the names of their boxes: "_race_1" to "_race_6", and so on. */
 export const CHOICES = {
   race: { list: 'selectRace', ids: [1, 2, 3, 4, 5, 6] },
@@ -41,7 +52,7 @@ export class handbookScreenPrefab extends PopupView<CollectionFilter> {
   }
 
   _onBtnOkTouchEnd(): void {
-    Invoke.Event.emit(EventKeyEnum.HANDBOOKPREFAB, 'updateHandBookScollView', this.data);
+    Invoke.Event.emit(EventKeyEnum.HANDBOOKPREFAB, 'updateHandBookScollView', this.data!);
     this.node.destroy();
   }
 

@@ -51,7 +51,8 @@ beforeEach(async () => {
   run(1);
 });
 
-const filter = (what: string, kind: number): void => Invoke.Event.emit(EventKeyEnum.VARKONUPDATELISTSEL, what, kind);
+const filter = (what: 'setSelectRace' | 'setSelectJob', kind: number): void =>
+  Invoke.Event.emit(EventKeyEnum.VARKONUPDATELISTSEL, what, kind);
 
 test('the list keeps a unit selected, whatever it lists', () => {
   expect([selected(), text('_txt_bagNum')]).toEqual(['h_1', '16/120']);

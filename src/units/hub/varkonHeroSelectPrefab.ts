@@ -18,6 +18,14 @@ import { hear, SELECTED, tellUnits, UNCHANGED, whenUnitsComeOrGo } from '../unit
 import { collectionOf } from './collection';
 import type { ListedUnit, varkonItem } from './varkonItem';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.VARKONUPDATEGETLISTDATA]:
+      | [what: 'getHeroBaseData', wanted: { selectRace: number; selectJob: number; idAlias: string }]
+      | [what: 'setHeroBaseData', list: { heroDatas: ListedUnit[]; idAlias: string }];
+  }
+}
+
 declare module '@/engine/core/node' {
   interface Node {
     readonly $varkonHeroSelectPrefab: varkonHeroSelectPrefab;

@@ -31,6 +31,12 @@ import type { varkonHeroSkinPrefab } from '../skin/varkonHeroSkinPrefab';
 import type { ListedUnit } from './varkonItem';
 import { COLLECTION } from './varkonSelectHeroLayerPrefab';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.VARKONUPDATEACROSSPAGE]: [what: 'updateHeroSelect_acrossPage', step: number];
+  }
+}
+
 /** The component of a panel. */
 interface PanelView extends Diza {
   setData(data: unknown): void;

@@ -4,13 +4,19 @@ import { component, TOGGLED } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
 import { JOBS, RACES } from './unitFilters';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.VARKONUPDATELISTSEL]: [what: 'setSelectRace' | 'setSelectJob', kind: number];
+  }
+}
+
 /** Chooses the race of the units in the list; the jobs fold out below. */
 @component('varkonSelectRacePrefab')
 export class varkonSelectRacePrefab extends Diza {
   private job = 0;
 
   start(): void {
-    const choose = (what: string, kind: number) => () =>
+    const choose = (what: 'setSelectRace' | 'setSelectJob', kind: number) => () =>
       Invoke.Event.emit(EventKeyEnum.VARKONUPDATELISTSEL, what, kind);
     for (const race of RACES) this.$ui[`_toggleRace_${race}`].on(TOGGLED, choose('setSelectRace', race));
     for (const job of JOBS) {

@@ -27,6 +27,17 @@ import type { card_tips } from '../results/card_tips';
 import { hear, tellUnits, UNCHANGED, unitChanged, unitToShow } from '../unitNews';
 import { levelCap, obstacleOf, wayOn } from './levelRules';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.VARKONUPDATEUPDATERESOURCE]: [
+      what: 'updatePivotResource',
+      counts: { varkonExp: number; gold: number },
+    ];
+    /** During a hold the level is still to come from the server. */
+    [EventKeyEnum.VARKONHEROUPGRADEEFFECT]: [isAhead?: true];
+  }
+}
+
 const POPUPS = 'mainScene/prefabs/CardDetails/cardProperty/';
 const LEVEL_UP = 'game.heroHandler.heroUpLevel';
 const UNIT_EXPERIENCE = 4;

@@ -24,6 +24,6 @@ export class varkonReformSkillUpPreItem extends DizaView<{ index: number; heroIn
   }
 
   _onTouchEnd(): void {
-    Invoke.Event.emit(EventKeyEnum.VARKONREFORMUPDATE, 'updateSkillUpPreSel', this.data?.index);
+    if (this.data) Invoke.Event.emit(EventKeyEnum.VARKONREFORMUPDATE, 'updateSkillUpPreSel', this.data.index);
   }
 }

@@ -30,7 +30,7 @@ export class varkonReMakePrefab extends Diza {
   start(): void {
     const { Event } = Invoke;
     hear(EventKeyEnum.VARKONUPDATE, this, { updateHeroData: () => this.setData(UNCHANGED) });
-    Event.on(EventKeyEnum.REMAKE_UPDATE, (tier: number) => this.select(tier), this);
+    Event.on(EventKeyEnum.REMAKE_UPDATE, (tier) => this.select(tier), this);
     Event.on(EventKeyEnum.REMAKE_RESETUPDATE, () => this.reset(), this);
     Event.on(EventKeyEnum.REMAKE_SELECTHEROUPDATE, () => this.showCosts(), this);
     this.updateUI();

@@ -5,6 +5,12 @@ import { DizaView } from '@/ui/screens/DizaView';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { TIER, tierProgress } from './remakeRules';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.REMAKE_UPDATE]: [tier: number];
+  }
+}
+
 const MARKS = [1, 2, 3, 4];
 const EFFECT = 'spine/uiSpine/0056_yxjx';
 

@@ -12,6 +12,12 @@ import { countdown } from '@/ui/widgets/countdown';
 import type { reserchDetailsPrefab } from './reserchDetailsPrefab';
 import { type ReserchSlot, reserchHelper, SlotStatus } from './reserchHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.RESERCH_CLICK]: [isShown: boolean, slot?: ReserchSlot];
+  }
+}
+
 const LOOKS: Record<SlotStatus, { text: string; tint: string }> = {
   [SlotStatus.locked]: { text: 'reserch_locked', tint: '#3a4756' },
   [SlotStatus.opening]: { text: 'reserch_opening', tint: '#8a7440' },
@@ -25,7 +31,7 @@ const LOOKS: Record<SlotStatus, { text: string; tint: string }> = {
 export class reserchItemPrefab extends DizaView<ReserchSlot> {
   start(): void {
     super.start();
-    Invoke.Event.on(EventKeyEnum.RESERCH_ITEM_CLICK, (id: number) => id === this.data?.id && this.act(this.data), this);
+    Invoke.Event.on(EventKeyEnum.RESERCH_ITEM_CLICK, (id) => id === this.data?.id && this.act(this.data), this);
   }
 
   protected show({ status, type, finishTime }: ReserchSlot): void {

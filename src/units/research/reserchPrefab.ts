@@ -35,6 +35,12 @@ import { reserchItemPrefab } from './reserchItemPrefab';
 import './reserchTypePrefab';
 import type { reserchDetailsPrefab } from './reserchDetailsPrefab';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.RESERCH_ITEM_CLICK]: [id: number];
+  }
+}
+
 const FOLDER = 'mainScene/prefabs/spacePortPrefab/reserchPrefab/';
 const TASKS = `${FOLDER}reserchTaskListPrefab`;
 const UNITS = 'mainScene/prefabs/varkonPrefab/varkonPrefab';

@@ -4,6 +4,12 @@ import { component } from '@/engine';
 import { showAttribute } from '@/player/attrLine';
 import { DizaView } from '@/ui/screens/DizaView';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.card_star_up]: [idAlias?: string];
+  }
+}
+
 /** Attributes, and the unit whose they are. */
 type Properties = Readonly<Record<string, number | string>> & { readonly idAlias?: string };
 

@@ -7,6 +7,12 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import '@/player/userData';
 import { DizaView } from '@/ui/screens/DizaView';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.VARKONHEROSKINUPDATE]: [what: 'setHeroSkinInfo' | 'updateHero3dModel', index: number];
+  }
+}
+
 /** A look of a unit; `skin` is 0 for its own. */
 export interface UnitSkin {
   id: number;

@@ -40,6 +40,6 @@ export class varkonUpStarCostPrefab extends DizaView<UnitCost> {
 
   _onTouchEnd(): void {
     const { num = 0, needNum = 0, selMaterType } = this.data ?? {};
-    if (num < needNum) Invoke.Event.emit(EventKeyEnum.VARKONUPDATEUPSTAR, 'updateQuickUpStarHero', selMaterType);
+    if (num < needNum) Invoke.Event.emit(EventKeyEnum.VARKONUPDATEUPSTAR, 'updateQuickUpStarHero', selMaterType!);
   }
 }

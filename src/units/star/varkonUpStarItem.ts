@@ -9,7 +9,16 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { friendHelpData } from '@/units/data/friendHelpData';
 import '../hub/varkonItem';
 import { offerRelease } from './restrictions';
-import type { StarEntry, StarUpChoice } from './StarUpChoice';
+import type { MaterialType, StarEntry, StarUpChoice } from './StarUpChoice';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.VARKONUPDATEUPSTAR]:
+      | [what: 'updateUpStarHero', type: MaterialType, animate?: boolean]
+      | [what: 'updateQuickUpStarHero', type: MaterialType]
+      | [what: 'updateCancelMainHero' | 'updateOneKeysUpStar' | 'updateBuildHero'];
+  }
+}
 
 /** A unit that can rise or be used up, or what stands in for one; a tap chooses it. */
 @component('varkonUpStarItem')

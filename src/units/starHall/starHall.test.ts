@@ -1,6 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { tipsPrefab } from '@/bag/tipsPrefab';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login, push } from '@/testing/login';
@@ -44,7 +45,7 @@ test('the hall chooses a unit, its copies and others of its race, but none that 
 test('the unit that was to rise can be given as a copy once another one takes its place', async () => {
   await stage(HALL, CHOOSER);
   const hall = await open(HALL, 'TopFullScreen');
-  Invoke.Event.emit('starHallChange', entryOf(DAYBREAK));
+  Invoke.Event.emit(EventKeyEnum.starHallChange, entryOf(DAYBREAK));
   run(0.1);
   const [before, [copy]] = [risingUnit(screen(hall))!.idAlias, cardHelper.getUpStarCostHeroByIndex(screen(hall), 0)];
   cardHelper.setUpStarCostHeroByIndex(screen(hall), 0, []);
@@ -60,7 +61,7 @@ test('the unit that was to rise can be given as a copy once another one takes it
 test('what is chosen stays while another page chooses, and the hall chooses nothing there', async () => {
   await stage(HALL, SMALL);
   const hall = await open(HALL, 'TopFullScreen');
-  Invoke.Event.emit('starHallChange', entryOf(DAYBREAK));
+  Invoke.Event.emit(EventKeyEnum.starHallChange, entryOf(DAYBREAK));
   run(0.1);
   const before = costsOf(screen(hall), entryOf(DAYBREAK));
   const page = await open(SMALL, 'TopFullScreen');
@@ -83,7 +84,7 @@ test.each([
 ])('a material that %s elsewhere is let go of; the others stay', async (_, keep) => {
   await stage(HALL);
   const hall = await open(HALL, 'TopFullScreen');
-  Invoke.Event.emit('starHallChange', entryOf(DAYBREAK));
+  Invoke.Event.emit(EventKeyEnum.starHallChange, entryOf(DAYBREAK));
   run(0.1);
   const [copies, [other]] = costsOf(screen(hall), entryOf(DAYBREAK));
   const { lock, star } = player.data.bagData.heroMap[other];
@@ -102,7 +103,7 @@ test('it raises what is chosen, and offers to recruit when a part is missing', a
   await stage(HALL, 'public/prefabs/getItems');
   const question = vi.spyOn(tipsPrefab, 'show').mockReturnValue();
   const hall = await open(HALL, 'TopFullScreen');
-  Invoke.Event.emit('starHallChange', entryOf(DAYBREAK));
+  Invoke.Event.emit(EventKeyEnum.starHallChange, entryOf(DAYBREAK));
   run(0.1);
   const { idAlias } = risingUnit(screen(hall))!;
   const request = vi.spyOn(Invoke.Net, 'request');
@@ -119,7 +120,7 @@ test('it also tells which items the star takes', async () => {
   await stage(HALL);
   const hall = await open(HALL, 'TopFullScreen');
   const told = [DAYBREAK, 23401].map((id) => {
-    Invoke.Event.emit('starHallChange', entryOf(id));
+    Invoke.Event.emit(EventKeyEnum.starHallChange, entryOf(id));
     return ui(hall)._costs.$ScrollViewE.getScrollviewDatas();
   });
   expect(told).toEqual([[], [{ id: 1061, num: 1 }]]);

@@ -5,6 +5,12 @@ import { DizaView } from '@/ui/screens/DizaView';
 import '@/ui/widgets/starsPrefab';
 import type { StarHallEntry } from './starHallRules';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.starHallChange]: [entry: StarHallEntry];
+  }
+}
+
 const ART = '$bundleRes/public/';
 
 /** A unit that the star hall can raise, and how much of what that takes is there; the list shares the selected id. */

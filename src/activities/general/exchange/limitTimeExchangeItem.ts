@@ -12,6 +12,12 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { type ExchangeGood, limitTimeExchangeHelper, priceOf } from './limitTimeExchangeHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.ACTIVITYSHOPBUY]: [what: 'updateItemInfo', bought: { orderId?: number; num: number }];
+  }
+}
+
 /** A good and its price. The list adds the activity's id. */
 @component('limitTimeExchangeItem')
 export class limitTimeExchangeItem extends DizaView<ExchangeGood, number> {

@@ -4,6 +4,12 @@ import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { Tip } from './funPopUpHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.FUNPOPUP_SELECT]: [index: number];
+  }
+}
+
 export interface TipTab {
   row: Tip;
   select: boolean;

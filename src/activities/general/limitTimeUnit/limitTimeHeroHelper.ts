@@ -6,7 +6,6 @@ import { Invoke } from '@/core/services';
 import { newPrivilegeHelper, PRIVILEGID } from '@/pay/newPrivilegeHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import type { UserInfo } from '@/player/userInfo';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { activityPanel } from '@/timed/ActivityUIManager';
 import { countActivity } from '@/timed/activityDots';
@@ -89,6 +88,6 @@ export class limitTimeHeroHelper {
 
 activityPanel(ActivityType.limitTimeHero, 'mainScene/prefabs/ActivityPrefab/limitTimeHero/limitTimeHeroPrefab');
 countActivity(Red.ActivitLimittimeHero, limitTimeHeroHelper.limitTimeHeroRed, ActivityType.limitTimeHero);
-EventManager.Event.on(EventKeyEnum.change_userData, (delta: Partial<UserInfo>) => {
+EventManager.Event.on(EventKeyEnum.change_userData, (delta) => {
   if (GOAL_KEYS.some((key) => key in delta)) ReminderProxy.changeValue(Red.ActivitLimittimeHero);
 });

@@ -112,6 +112,6 @@ function request(route: string, data: object, cb: Callback): void {
 
 activityPanel(ActivityType.monthSign, 'mainScene/prefabs/ActivityPrefab/monthSign/monthSignPrefab');
 countActivity(Red.MonthSignRed, monthSignHelper.MonthSignRed, ActivityType.monthSign);
-EventManager.Event.on(EventKeyEnum.change_userData, (delta: Partial<UserInfo>) => {
+EventManager.Event.on(EventKeyEnum.change_userData, (delta) => {
   if ('signData' in delta || 'payEveryDayAmount' in delta) ReminderProxy.changeValue(Red.MonthSignRed);
 });

@@ -4,6 +4,12 @@ import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { DizaView } from '@/ui/screens/DizaView';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.update_activity_seven_list]: [day: number];
+  }
+}
+
 interface Choice {
   selected: number;
   /** The last day that is open. */
@@ -22,6 +28,6 @@ export abstract class SevenDayTab extends DizaView<number, Choice> {
   }
 
   _onBtnTouchEnd(): void {
-    Invoke.Event.emit(EventKeyEnum.update_activity_seven_list, this.data);
+    Invoke.Event.emit(EventKeyEnum.update_activity_seven_list, this.data!);
   }
 }

@@ -4,6 +4,13 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { McSkillSlot } from '@/player/EmbattleQueueData';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.embattle_updateCombat]: [isTold: boolean];
+    [EventKeyEnum.MCSKILLREFRESH]: [what: 'updateCarrierExSkill'];
+  }
+}
+
 type Slots<E> = (E | null)[];
 
 interface SlotKind<E> {
@@ -12,7 +19,7 @@ interface SlotKind<E> {
   write(queueId: number, slots: Slots<E>): void;
   isSame(a: E, b: E): boolean;
   /** Tells the panel. */
-  changed: EventKeyEnum;
+  changed: EventKeyEnum.EXSKILLREFRESH | EventKeyEnum.MCSKILLREFRESH;
   /** The toast when there is no room. */
   full: string;
 }

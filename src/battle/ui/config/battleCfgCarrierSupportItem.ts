@@ -10,6 +10,12 @@ import { openScreen } from '@/ui/screens/openScreen';
 import type { battleCfgCarrierSupportDetail } from './battleCfgCarrierSupportDetail';
 import { markQueue } from './queueMark';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.battleCarrierSupport]: [robot: ReinforceEntry];
+  }
+}
+
 const DETAIL = 'battleScene/prefabs/battleCfg/battleCfgCarrierSupportDetail';
 
 /** A robot that can support the current queue. */
@@ -30,7 +36,7 @@ export class battleCfgCarrierSupportItem extends DizaView<ReinforceEntry> {
   }
 
   _onBtnSetTouchEnd(): void {
-    Invoke.Event.emit(EventKeyEnum.battleCarrierSupport, this.data);
+    Invoke.Event.emit(EventKeyEnum.battleCarrierSupport, this.data!);
   }
 
   _onBtnRemoveTouchEnd(): void {

@@ -9,6 +9,13 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { markQueue } from './queueMark';
 import { viewedTech } from './viewedTech';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.battleCfgCarrierTech_switchTechId]: [techId: number];
+    [EventKeyEnum.battleCfgCarrierTech_useTech]: [techId: number];
+  }
+}
+
 const LOCKED = hex('#7b7b7b');
 
 /** A tech of the ship: the player looks at its skills, or lets the current queue fight with it. */
@@ -41,7 +48,7 @@ export class battleCfgCarrierTab extends DizaView<number> {
 
   _onBtnTech_0TouchEnd(): void {
     viewedTech.id = this.data!;
-    Invoke.Event.emit(EventKeyEnum.battleCfgCarrierTech_switchTechId, this.data);
+    Invoke.Event.emit(EventKeyEnum.battleCfgCarrierTech_switchTechId, this.data!);
   }
 
   /** A tech without a skill to cast would be of no use. */

@@ -4,6 +4,12 @@ import { component, type Node, type NodeTouchEvent, type Vec2 } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/fleet/carrier/science/scienceIconPrefab';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.battleCfgCarrierTechSkill_drag_end]: [drop: SkillDrop];
+  }
+}
+
 interface TechSkill {
   techId: number;
   /** Both are null in an empty slot. */

@@ -1,7 +1,7 @@
-import type { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, type NodeData, Prefab, type Vec2 } from '@/engine';
 import { tween } from '@/engine/tween';
+import type { DamageEvent } from '../../views/hero3dPfb';
 import { BossWidget } from './BossWidget';
 import { tierProgress } from './bossDamage';
 
@@ -23,9 +23,9 @@ export abstract class BossTiers extends BossWidget {
   private limits: readonly number[] = [];
   private _boxCount = 0;
 
-  protected follow(limits: readonly number[], event: EventKeyEnum): void {
+  protected follow(limits: readonly number[], event: DamageEvent): void {
     this.limits = limits;
-    Invoke.Event.on(event, (_amount, hitAt: Vec2) => this.showDamage(this.node.toLocal(hitAt)), this);
+    Invoke.Event.on(event, (_amount, hitAt) => this.showDamage(this.node.toLocal(hitAt!)), this);
     this.showDamage();
   }
 

@@ -7,6 +7,12 @@ import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.battle3d_bossRageChange]: [change: { rage: number; rageMax: number }];
+  }
+}
+
 /** How far bars slide to the left behind their mask until they are empty. */
 const BAR = 224;
 

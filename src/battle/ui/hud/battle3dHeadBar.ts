@@ -3,6 +3,13 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.battle3dDelHeadBar]: [id: number];
+    [EventKeyEnum.battle3dActiveHeadBar]: [change: BarOwner & { active: boolean }];
+  }
+}
+
 interface BarOwner {
   /** The unit. */
   id: number;
@@ -21,7 +28,7 @@ export class battle3dHeadBar extends Diza {
     Invoke.Event.on(EventKeyEnum.battle3dDelHeadBar, (id) => id === this.data?.id && this.node.destroy(), this);
     Invoke.Event.on(
       EventKeyEnum.battle3dActiveHeadBar,
-      ({ id, active }: BarOwner & { active: boolean }) => {
+      ({ id, active }) => {
         if (id === this.data?.id) this.node.active = active;
       },
       this,

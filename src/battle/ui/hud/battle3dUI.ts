@@ -35,7 +35,7 @@ declare module '@/engine/core/node' {
   }
 }
 
-interface Banner {
+export interface Banner {
   /** Between fights it counts waves (1) or fights (2); without a type the battle begins. */
   type?: number;
   value?: number;

@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { expect, test } from 'vitest';
+import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { engine } from '@/engine';
@@ -18,7 +19,7 @@ test.each([
   await stage(path);
   const dialog = await open(path);
   expect(dialog.isValid).toBe(true);
-  Invoke.Event.emit(EventKeyEnum.battle_end);
+  Invoke.Event.emit(EventKeyEnum.battle_end, BattleInfoMgr.getCurPlayBattleInfo()!);
   engine.step(0);
   expect(dialog.isValid).toBe(false);
 });

@@ -5,6 +5,12 @@ import { Invoke } from '@/core/services';
 import { Node, type NodeData, Prefab, type SkeletonEvent, Sprite } from '@/engine';
 import '../effects/battleSpine';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.battleTopSpine]: [request: TopSpine];
+  }
+}
+
 /** An animation that fills the screen. */
 export interface TopSpine {
   path: string;

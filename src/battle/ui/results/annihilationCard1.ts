@@ -8,6 +8,12 @@ import type { battleStatistics } from '../config/battleStatistics';
 import { FlipCard } from './FlipCard';
 import { GRADES } from './grades';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.ABYSS_END_OPENCARD]: [battleIncId: string];
+  }
+}
+
 declare module '@/engine/core/node' {
   interface Node {
     readonly $annihilationCard1: annihilationCard1;

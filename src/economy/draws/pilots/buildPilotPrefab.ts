@@ -11,6 +11,12 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { openScreen } from '@/ui/screens/openScreen';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.BUILD_PILOT]: [type: number];
+  }
+}
+
 const PICTURES = 'mainScene/img/buildPrefab/';
 const RATES = 'mainScene/prefabs/buildPrefab/buildPilotReward';
 

@@ -12,6 +12,12 @@ import { reinforceBuildHelper } from './reinforceBuildHelper';
 import './reinforceBuildReward';
 import type { reinforceCallAni } from './reinforceCallAni';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.reinforce_items]: [items: readonly number[]];
+  }
+}
+
 const FOLDER = 'mainScene/prefabs/carrierPrefab/reinforce/reinforceBuild/';
 
 /** Draws reinforcement robots, and what they are made of. */

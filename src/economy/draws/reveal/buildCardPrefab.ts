@@ -9,13 +9,19 @@ import { Invoke } from '@/core/services';
 import { Pool } from '@/economy/draws/buildHelper';
 import { canPay, confirmPrice, priceOf, showPrice } from '@/economy/draws/drawPrice';
 import { type Draw, DrawKind, type DrawnEntry } from '@/economy/draws/drawTypes';
-import { component, instantiate, type Node, type NodeData, touchInput, view } from '@/engine';
+import { component, instantiate, type Node, type NodeData, touchInput, type Vec3, view } from '@/engine';
 import { tween } from '@/engine/tween';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { autoDisassemble } from './autoDisassemble';
 import { openReveal, requestDraw, specialUnits, typeOf } from './drawing';
 import { cardTime, drawnCard } from './drawnCard';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.DRAWCARDCOLLECT]: [from: Vec3, mode: number, target?: Vec3];
+  }
+}
 
 const CARD_WIDTH = 120;
 const CARD_Y = 12;

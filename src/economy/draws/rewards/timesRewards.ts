@@ -9,6 +9,12 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import '@/economy/draws/drawTypes';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.BUILD_TIMES_REWARD]: [pool: { id: number; activityId: number }];
+  }
+}
+
 /** An activity, and its pool of which numbers of draws are rewarded. */
 export interface TimesRecord {
   activityId: number;

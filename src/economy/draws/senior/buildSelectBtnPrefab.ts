@@ -5,6 +5,12 @@ import '@/bag/itemIconPrefab';
 import { Diza } from '@/ui/screens/Diza';
 import type { SelectCandidate } from './selection';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.BUILD_CLICK_SELECT]: [unit: SelectCandidate];
+  }
+}
+
 const ICON = 'public/prefabs/itemIconPrefab';
 const EMPTY = '#B9DF1B';
 

@@ -2,12 +2,20 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { ActivityHelper } from '@/timed/ActivityHelper';
+import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { inFront } from '@/ui/screens/inFront';
 import { PopupView } from '@/ui/screens/Popup';
 import { buildWishHelper } from './buildWishHelper';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.build_wish_race]: [race: number];
+    [EventKeyEnum.build_wish_drop]: [chosen: number | HeroRecord];
+  }
+}
 
 export interface WishChoice {
   heroId: number;
@@ -77,7 +85,8 @@ export class buildWishSelect extends PopupView<number> {
     this.updateUI();
   }
 
-  private choose(dropIndex: number): void {
+  private choose(dropIndex: number | HeroRecord): void {
+    if (typeof dropIndex !== 'number') return;
     this.selectDropIndex = dropIndex;
     this.updateUI();
   }
@@ -103,7 +112,7 @@ export class buildWishSelectItemL extends DizaView<number, buildWishSelect> {
   }
 
   _onTouchEnd(): void {
-    Invoke.Event.emit(EventKeyEnum.build_wish_race, this.data);
+    Invoke.Event.emit(EventKeyEnum.build_wish_race, this.data!);
   }
 }
 

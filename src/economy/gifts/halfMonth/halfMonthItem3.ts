@@ -7,8 +7,14 @@ import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { PackInfo } from './HalfMonthDay';
-import { DayMode, halfMonthGiftHelper } from './halfMonthGiftHelper';
+import { DayMode, halfMonthGiftHelper, type Pack } from './halfMonthGiftHelper';
 import type { halfMonthSelectReward } from './halfMonthSelectReward';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.HalfMonthGift_receive]: [gift: { pack: Pack; id: number; index: number }];
+  }
+}
 
 const CHOOSER = 'mainScene/prefabs/ActivityPrefab/halfMonthGift/halfMonthSelectReward';
 

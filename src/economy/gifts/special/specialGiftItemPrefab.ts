@@ -4,6 +4,12 @@ import { component, hex } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { PushedGift } from './specialGiftHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.GIFT_PUSH]: [index: number];
+  }
+}
+
 /** The tab of a gift pack. */
 @component('specialGiftItemPrefab')
 export class specialGiftItemPrefab extends DizaView<{ select: boolean; data: PushedGift }> {

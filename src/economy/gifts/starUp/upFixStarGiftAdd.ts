@@ -8,6 +8,12 @@ import { inFront } from '@/ui/screens/inFront';
 import { RACE_TABS, UnitChooser } from './UnitChooser';
 import './upFixStarGiftAddItem';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.UPSTARGIFTITEMOPTIONAL]: [what: 'updateSelectHero' | 'activityUpStarGift', heroId: number];
+  }
+}
+
 /** Lets the player choose the unit of an event. */
 @component('upFixStarGiftAdd')
 export class upFixStarGiftAdd extends UnitChooser {

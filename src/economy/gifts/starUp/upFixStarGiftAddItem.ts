@@ -14,6 +14,6 @@ export class upFixStarGiftAddItem extends DizaView<number, number> {
   }
 
   _onTouchEnd(): void {
-    Invoke.Event.emit(EventKeyEnum.UPSTARGIFTITEMOPTIONAL, 'updateSelectHero', this.data);
+    Invoke.Event.emit(EventKeyEnum.UPSTARGIFTITEMOPTIONAL, 'updateSelectHero', this.data!);
   }
 }

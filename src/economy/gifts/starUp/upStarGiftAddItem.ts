@@ -6,6 +6,12 @@ import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.upStarGiftItem_update]: [heroId: number];
+  }
+}
+
 interface Candidate {
   id: number;
   /** 1 if the player has it. */

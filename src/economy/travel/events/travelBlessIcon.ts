@@ -6,6 +6,12 @@ import { DizaView } from '@/ui/screens/DizaView';
 import type { TravelBlessInfo } from '../travelData';
 import { travelHelper } from '../travelHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.TRAVEL_BLESS_ICON_CLICK]: [id: number];
+  }
+}
+
 declare module '@/engine/core/node' {
   interface Node {
     readonly $travelBlessIcon: travelBlessIcon;

@@ -4,6 +4,12 @@ import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { racePicture } from './dailyTasks';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.MILITARY_COLLEGE_SELECT]: [race: number];
+  }
+}
+
 interface RaceFilter {
   name: string;
   icon: string;

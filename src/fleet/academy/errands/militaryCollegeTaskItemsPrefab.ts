@@ -9,6 +9,12 @@ import type { DailyTaskRecord } from '../academyRecord';
 import { FOLDER } from '../pictures';
 import type { militaryCollegeDetailsPrefab } from './militaryCollegeDetailsPrefab';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.MILITARY_COLLEGE_HERO]: [idAlias: string];
+  }
+}
+
 export enum UnitCell {
   /** The place for a task's unit. */
   place = 1,

@@ -6,6 +6,12 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import type { InstructorRow } from '../academyTables';
 import { InstructorCell } from '../instructors/InstructorCell';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.MILITARY_COLLEGE_SKILL]: [what: 'updateSelInstructor', index: number] | [what: 'updateSkillInfo'];
+  }
+}
+
 /** The tab of an instructor's skills. */
 @component('militaryCollegeSkillStudyItemPrefab')
 export class militaryCollegeSkillStudyItemPrefab extends InstructorCell {

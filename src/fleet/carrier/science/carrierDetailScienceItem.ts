@@ -19,6 +19,15 @@ import './scienceIconPrefab';
 import type { carrierPageScienceSkillSuccPrefab } from './carrierPageScienceSkillSuccPrefab';
 import { showSkillText } from './skillText';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.CARRIERTEAMDETAIL]:
+      | [what: 'updateCarrierSelect', index: number]
+      | [what: 'updatePageScienceSkill' | 'gotoActivated' | 'openCaptain'];
+    [EventKeyEnum.battleCfgCarrier_updateTechSkill]: [what: 'updatePageScienceSkill'];
+  }
+}
+
 declare module '@/engine/core/node' {
   interface Node {
     readonly $carrierDetailScienceItem: carrierDetailScienceItem;

@@ -6,9 +6,14 @@ import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import type { UserInfo } from '@/player/userInfo';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import { raiseShip } from '../core/shipBonuses';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.CARRIERTEAMCAPTAIN]: [what: 'updateCaptainStepUpAndTrainUp'];
+  }
+}
 
 declare module '@/player/userInfo' {
   interface UserInfo {
@@ -103,12 +108,12 @@ export class captainSkinHelper {
   /** Marks what each change of the unlocked skins has added. */
   static registerReminder(): void {
     const { Event } = EventManager;
-    Event.on(EventKeyEnum.change_userDataBefore, ({ playerSkinData }: Partial<UserInfo>) => {
+    Event.on(EventKeyEnum.change_userDataBefore, ({ playerSkinData }) => {
       if (playerSkinData?.unlockList) {
         captainSkinHelper.beforeSkinIds = [...captainSkinHelper.getPlayerSkinUnlockList()];
       }
     });
-    Event.on(EventKeyEnum.change_userData, ({ playerSkinData }: Partial<UserInfo>) => {
+    Event.on(EventKeyEnum.change_userData, ({ playerSkinData }) => {
       if (!playerSkinData?.unlockList) return;
       const known = captainSkinHelper.beforeSkinIds;
       captainSkinHelper.setNewSkinIds(captainSkinHelper.getPlayerSkinUnlockList().filter((id) => !known.includes(id)));

@@ -11,6 +11,12 @@ import { carrierHelper } from '../core/carrierHelper';
 import type { carrierTacticsResetSuccPrefab } from './carrierTacticsResetSuccPrefab';
 import { showTactic, type TacticLevelUp } from './tactics';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.carrierTactivs_switch_main]: [what: 'updateTacticsRightUI'];
+  }
+}
+
 const RESULT = 'mainScene/prefabs/carrierPrefab/carrierTactics/carrierTacticsResetSuccPrefab';
 const PLACES = [1, 2, 3];
 

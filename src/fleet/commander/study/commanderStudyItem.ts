@@ -8,6 +8,12 @@ import { commanderStudyHelper } from '../commanderStudyHelper';
 import { TYPES } from '../studyRows';
 import type { StudyPlace } from './commanderStudy';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.COMMANDERSTUDY]: [entry: number];
+  }
+}
+
 declare module '@/engine/core/node' {
   interface Node {
     readonly $commanderStudyItem: commanderStudyItem;

@@ -21,6 +21,13 @@ import type { commanderResetPrefab } from './commanderResetPrefab';
 import type { commanderToastPrefab } from './commanderToastPrefab';
 import { leavingFrom, onTheWay, SLOTS, slotOf, stepsTo } from './wheel';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    /** What the next study takes. */
+    [EventKeyEnum.commander_update]: [price: readonly ItemAmount[]];
+  }
+}
+
 declare module '@/engine/core/node' {
   interface Node {
     readonly $commanderPrefab: commanderPrefab;

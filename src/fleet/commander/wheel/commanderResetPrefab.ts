@@ -4,7 +4,14 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { type CommanderListEntry, commanderHelper } from '../commanderHelper';
+import type { StudyResult } from '../commanderStudyHelper';
 import { ResetDialog } from '../ResetDialog';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.commander_reset]: [result: StudyResult];
+  }
+}
 
 /** Asks before a commander starts anew. */
 @component('commanderResetPrefab')
@@ -29,7 +36,7 @@ export class commanderResetPrefab extends ResetDialog<CommanderListEntry> {
         return;
       }
       this.finish(this.level);
-      Invoke.Event.emit(EventKeyEnum.commander_reset, result);
+      Invoke.Event.emit(EventKeyEnum.commander_reset, result!);
     });
   }
 

@@ -4,6 +4,12 @@ import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { MeritSkillRow } from '../meritTables';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.MERITORIOUS_CLICK]: [skill: MeritSkill];
+  }
+}
+
 declare module '@/engine/core/node' {
   interface Node {
     readonly $meritoriousEffectPrefab: meritoriousEffectPrefab;
@@ -30,6 +36,6 @@ export class meritoriousEffectPrefab extends DizaView<MeritSkill> {
 
   _onTouchEnd(): void {
     // Within the explanation there is nothing more to explain.
-    if (!this.data?.isHideLev) Invoke.Event.emit(EventKeyEnum.MERITORIOUS_CLICK, this.data);
+    if (!this.data?.isHideLev) Invoke.Event.emit(EventKeyEnum.MERITORIOUS_CLICK, this.data!);
   }
 }

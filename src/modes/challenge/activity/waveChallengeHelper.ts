@@ -11,7 +11,6 @@ import type { RowOf } from '@/core/tables';
 import { getActivityOpenDay } from '@/core/Util';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import type { UserInfo } from '@/player/userInfo';
 import type { RankRewardBand } from '@/rankings/rankList';
 import { TaskKind } from '@/tasks/taskKinds';
 import { activityOf } from '@/tasks/taskLists';
@@ -226,7 +225,7 @@ countActivity(
   ActivityType.waveChallenge,
 );
 
-EventManager.Event.on(EventKeyEnum.change_userData, ({ activityAssistanceData }: Partial<UserInfo>) => {
+EventManager.Event.on(EventKeyEnum.change_userData, ({ activityAssistanceData }) => {
   if (!activityAssistanceData) return;
   for (const [red] of DOTS) ReminderProxy.changeValue(red);
   ReminderProxy.changeValue(Red.WaveChallengeAll);

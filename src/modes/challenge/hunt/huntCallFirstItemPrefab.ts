@@ -5,6 +5,12 @@ import { DizaView } from '@/ui/screens/DizaView';
 import './huntCallHeroPrefab';
 import { huntRules } from './huntRules';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.HUNT_FIRST_CALL_SELECT]: [heroId: number];
+  }
+}
+
 /** One of those from whom the first recruits are chosen. */
 @component('huntCallFirstItemPrefab')
 export class huntCallFirstItemPrefab extends DizaView<{ heroId: number; isSelect: boolean }> {

@@ -12,6 +12,12 @@ import { huntRules } from './huntRules';
 import './huntTraits';
 import { huntTreasureHelper } from './huntTreasureHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.HUNT_NORAML_CALL]: [what: 'normalCall', heroId: number];
+  }
+}
+
 interface Candidate {
   heroId: number;
   buffArr: readonly number[];

@@ -9,6 +9,12 @@ import { huntRedHelper } from './huntRedHelper';
 import { huntRules } from './huntRules';
 import './huntTipPrefab';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.HUNT_ENTER_MAP]: [what: 'enter', mapIndex: number] | [what: 'red'];
+  }
+}
+
 declare module '@/engine/core/node' {
   interface Node {
     readonly $huntMainItemPrefab: huntMainItemPrefab;

@@ -41,8 +41,8 @@ export class huntMainPrefab extends FullScreen {
 
   start(): void {
     const { Event: events } = Invoke;
-    const enter = (action: string, mapIndex: number): void => {
-      if (action === 'enter') this.setEnterMapId(mapIndex);
+    const enter = (action: string, mapIndex?: number): void => {
+      if (action === 'enter') this.setEnterMapId(mapIndex!);
     };
     events.on(Event.HUNT_ENTER_MAP, enter, this);
     events.on(Event.HUNT_GRADE_END, this.prepare, this);

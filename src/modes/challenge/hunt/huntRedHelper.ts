@@ -40,10 +40,10 @@ export class huntRedHelper {
     ReminderProxy.registerCommand(Red.HuntBOSSTask, huntRedHelper.huntBOSSTaskRed);
     ReminderProxy.registerCommand(Red.HuntTaskReward, huntRedHelper.huntTaskRewardRed);
     EventManager.Event.on(Event.login_succ, () => huntBattleHelper.checkTaskEndChallenge());
-    EventManager.Event.on(Event.change_bag_propertyList, (changed: readonly string[]) => {
+    EventManager.Event.on(Event.change_bag_propertyList, (changed) => {
       if (changed.includes(String(huntRules.coinId))) ReminderProxy.changeValue(Red.HuntLevelUp);
     });
-    EventManager.Event.on(Event.change_userData, ({ pveHuntData }: Partial<UserInfo>) => {
+    EventManager.Event.on(Event.change_userData, ({ pveHuntData }) => {
       if (pveHuntData) huntRedHelper.follow(pveHuntData);
     });
   }

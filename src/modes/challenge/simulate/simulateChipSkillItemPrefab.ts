@@ -7,6 +7,12 @@ import { cardChipTipPrefab } from '@/units/chips/cardChipTipPrefab';
 import { showChipSkill } from '@/units/chips/showChipSkill';
 import { simulateHelper as arena } from './simulateHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.SIMULATE_SKILL]: [id: number];
+  }
+}
+
 /** The slot for which the cell offers its skill. */
 interface Slot {
   activityId: number;

@@ -6,6 +6,13 @@ import '@/units/cells/heroItemPrefab';
 import type { ArenaHero } from './simulateHelper';
 import { canPick, type Picks } from './startPick';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    /** With "touch" the unit is only explained. */
+    [EventKeyEnum.SIMULATE_SELECT]: [group: number, index: number, isSelected: boolean, touch?: 'touch'];
+  }
+}
+
 declare module '@/engine/core/node' {
   interface Node {
     readonly $simulateHeroItemPrefab: simulateHeroItemPrefab;

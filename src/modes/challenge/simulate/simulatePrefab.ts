@@ -6,6 +6,7 @@ import type { ActivityType } from '@/timed/activityTypes';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
+import type { Picks } from './startPick';
 import './simulateBattleEndPrefab';
 import './simulateHeroPrefab';
 import { ArenaStep, simulateHelper as arena } from './simulateHelper';
@@ -16,6 +17,12 @@ import './simulateTicketPrefab';
 import type { simulateHerosDetailsPrefab } from './simulateHerosDetailsPrefab';
 import type { simulateHerosListPrefab } from './simulateHerosListPrefab';
 import type { simulateRewardsPrefab } from './simulateRewardsPrefab';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.SIMULATE_ALL]: [unit: null, total: number, picks: Picks];
+  }
+}
 
 const SCREENS = 'mainScene/prefabs/ActivityPrefab/simulate/';
 const GROUPS = 3;

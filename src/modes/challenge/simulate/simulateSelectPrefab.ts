@@ -7,6 +7,12 @@ import { DizaView } from '@/ui/screens/DizaView';
 import '@/units/cells/heroItemPrefab';
 import { type ArenaHero, simulateHelper as arena } from './simulateHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.SIMULATE_END_SELECT]: [id: string];
+  }
+}
+
 declare module '@/engine/core/node' {
   interface Node {
     readonly $simulateSelectPrefab: simulateSelectPrefab;

@@ -13,6 +13,12 @@ import { type AbyssTeam, pveAbyssHelper, SEATS } from './pveAbyssHelper';
 import './pveAbyssInviteItemPrefab';
 import './pveAbyssInviteTeamPrefab';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.ABYSS_INVITER_LIST]: [index: number];
+  }
+}
+
 const FOLDER = 'mainScene/prefabs/pveAbyss/';
 const [CHOSEN, LOCKED, OPEN] = [hex('#2a2926'), hex('#7b7b7b'), hex('#ffffff')];
 

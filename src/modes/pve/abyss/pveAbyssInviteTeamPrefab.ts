@@ -22,6 +22,13 @@ import './pveAbyssInviteTeamConPrefab';
 import type { pveAbyssMemberInvitePrefab } from './pveAbyssMemberInvitePrefab';
 import type { pveAbyssTeamLogPrefab } from './pveAbyssTeamLogPrefab';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    /** The player has another team, or has left it. */
+    [Event.ABYSS_NEW_TEAM]: [what?: 'exit'];
+  }
+}
+
 declare module '@/engine/core/node' {
   interface Node {
     readonly $pveAbyssInviteTeamPrefab: pveAbyssInviteTeamPrefab;

@@ -14,6 +14,12 @@ import { pveAbyssHelper } from './pveAbyssHelper';
 import type { pveAbyssInvitePrefab } from './pveAbyssInvitePrefab';
 import type { pveAbyssRewardsPrefab } from './pveAbyssRewardsPrefab';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.ABYSS_LEFT_LIST]: [index: number];
+  }
+}
+
 const FOLDER = 'mainScene/prefabs/pveAbyss/';
 const PICTURES = 'mainScene/img/pveAbyss/';
 const [LOCKED, OPEN] = [hex('#7b7b7b'), hex('#d42bd1')];

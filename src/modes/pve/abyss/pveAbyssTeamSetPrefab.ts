@@ -7,6 +7,12 @@ import { Popup } from '@/ui/screens/Popup';
 import type { AbyssFloorEntry } from './abyssTables';
 import { pveAbyssHelper } from './pveAbyssHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.ABYSS_CREATOR_LIST]: [index: number];
+  }
+}
+
 const [LOCKED, OPEN] = [hex('#7b7b7b'), hex('#ffffff')];
 
 /** Founds a team: for a floor, with a notice, and open to all or not. */

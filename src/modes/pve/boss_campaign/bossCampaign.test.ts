@@ -53,7 +53,7 @@ test('sweeps begin after a battle, and what all damage has reached is paid once'
   );
   const { maxHurt, damage } = await state();
   expect(maxHurt).toBeGreaterThan(0);
-  Invoke.Event.emit(EventKeyEnum.endBattle_callback);
+  Invoke.Event.emit(EventKeyEnum.endBattle_callback, BATTLE_SCENE.BOSSCAMPAIGN);
   await vi.waitFor(() => expect(screen.findDescendant('_hurt2')!.active).toBe(true));
   // It was destroyed, and comes back stronger.
   expect(screen.findDescendant('_bossLev')!.$Label.string).toBe('Lv.2');

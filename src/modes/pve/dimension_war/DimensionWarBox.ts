@@ -2,11 +2,17 @@ import { getItems } from '@/bag/getItems';
 import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, hex } from '@/engine';
+import { component, hex, type Node } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { Diza } from '@/ui/screens/Diza';
 import { DizaView } from '@/ui/screens/DizaView';
 import { DimensionWarHelper, type StarBox } from './DimensionWarHelper';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.DimensionWarShowStarReward]: [box: { index: number; obj: Node }];
+  }
+}
 
 const REACHED = hex('#FF456A');
 const AHEAD = hex('#FFFFFF');

@@ -4,6 +4,12 @@ import { component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
 import { DimensionWarHelper, type DimensionWarRecord } from './DimensionWarHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.DimensionWarMove]: [name: string];
+  }
+}
+
 export const PICTURES = 'mainScene/img/pveDimensionWar/';
 export const START = '1_0';
 export const END = '10_0';

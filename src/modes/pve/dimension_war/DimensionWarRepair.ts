@@ -12,6 +12,12 @@ import { DimensionWarHelper } from './DimensionWarHelper';
 import { NodePopup } from './NodePopup';
 import { showUnitCard } from './unitCard';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.DimensionWarInfo]: [unit: EmbattleHeroInfo];
+  }
+}
+
 /** What it restores: damaged units, destroyed ones, or with an item all of them. */
 export enum RepairMode {
   damaged,
@@ -116,6 +122,6 @@ export class DimensionWarRepairItem extends DizaView<EmbattleHeroInfo> {
   }
 
   _onBtnTouchEnd(): void {
-    Invoke.Event.emit(EventKeyEnum.DimensionWarInfo, this.data);
+    Invoke.Event.emit(EventKeyEnum.DimensionWarInfo, this.data!);
   }
 }

@@ -6,6 +6,12 @@ import { DimensionWarHelper, type SupportHero } from './DimensionWarHelper';
 import { NodePopup } from './NodePopup';
 import { showUnitCard } from './unitCard';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.DimensionWarSupport]: [index: number];
+  }
+}
+
 /** Units that offer their help, of which the player takes one along. */
 @component('DimensionWarSupport')
 export class DimensionWarSupport extends NodePopup {

@@ -109,7 +109,7 @@ const shared = seasonRecord('fantasyBattleData', 'on_fantasy_battle_change', () 
   Invoke.Event.emit(Event.pveFantasyPublicChange);
 });
 
-Invoke.Event.on(Event.notify_updateTaskProgress, (ids: readonly number[]) => {
+Invoke.Event.on(Event.notify_updateTaskProgress, (ids) => {
   if (ids.some((id) => Invoke.Config.getRowAttr('task', 'id', id, 'sys_type') === TASKS)) {
     ReminderProxy.changeValue(Red.pveFantasyStarTask);
   }

@@ -6,6 +6,12 @@ import { DizaView } from '@/ui/screens/DizaView';
 import type { ChapterCell } from './chapterTables';
 import { pveForgottenLandHelper } from './pveForgottenLandHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.PVEST_CLICK_ITEM]: [choice: { chapterId: number }];
+  }
+}
+
 const OPEN = hex('#fefefe');
 const LOCKED = hex('#959595');
 /** How many chapters before the shown one stay in sight. */

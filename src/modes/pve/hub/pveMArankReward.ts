@@ -12,6 +12,12 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.SHOW_MAFIESTREWARD]: [mode: FirstClears];
+  }
+}
+
 /** Who was the first of the server to clear a level. */
 export interface FirstClearer extends PlayerHead {
   /** The level. */
@@ -145,6 +151,6 @@ export class pveMArankRewardItem extends DizaView<FirstClear, FirstClears> {
 
   private receive(getItemList: ItemAmount[]): void {
     getItems.show({ getItemList });
-    Invoke.Event.emit(Event.SHOW_MAFIESTREWARD, this.other);
+    Invoke.Event.emit(Event.SHOW_MAFIESTREWARD, this.other!);
   }
 }

@@ -12,6 +12,12 @@ import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 import { pveSnowSecretHelper as secret } from './pveSnowSecretHelper';
 import './pveSnowSecretMap';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.SNOW_SECRET_TYPE_SELECT]: [type: number];
+  }
+}
+
 type Tab = { type: number; name: string };
 
 /** The snow secret: its maps, and the floor on which the player stands. */

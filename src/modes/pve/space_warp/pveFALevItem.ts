@@ -9,6 +9,12 @@ import { pveFortHelper } from './pveFortHelper';
 import { pveFortressAssaultPrefab } from './pveFortressAssaultPrefab';
 import { pveSoloFortHelper } from './pveSoloFortHelper';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.PVEFORTR_SELECT_LEV]: [floor: { fb_id: number; floor: number }];
+  }
+}
+
 const TAKEN = hex('#B9DF1B');
 const WAITING = hex('#FFA800');
 

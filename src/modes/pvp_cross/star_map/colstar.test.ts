@@ -42,9 +42,9 @@ const answered = (ask: (done: () => void, failed: () => void) => void) =>
   );
 
 /** The points that a change told of. */
-function updates(): () => number[][] {
-  const heard: number[][] = [];
-  Invoke.Event.on(Event.pvpColstarPointUpdate, (points: number[]) => heard.push(points), heard);
+function updates(): () => (readonly number[])[] {
+  const heard: (readonly number[])[] = [];
+  Invoke.Event.on(Event.pvpColstarPointUpdate, (points) => heard.push(points), heard);
   return () => heard.splice(0);
 }
 

@@ -8,7 +8,6 @@ import { takeData } from '@/net/mergeData';
 import { onceADay } from '@/player/onceADay';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import type { UserInfo } from '@/player/userInfo';
 import { Confirm } from '@/ui/overlays/Confirm';
 import type { ColstarData, ColstarMap, ColstarTeam, UserColstarData } from './colstarRecords';
 import { isFightTime } from './colstarTimes';
@@ -16,6 +15,13 @@ import { pvpColstarCfgMgr as cfg, type StarPath } from './pvpColstarCfgMgr';
 import { isCleared, pvpColstarLogMgr } from './pvpColstarLogMgr';
 import { pvpColstarNet } from './pvpColstarNet';
 import { hasUnits } from './warTeams';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.pvpColstarlotteryUpdate]: [won: NonNullable<ColstarData['lotteryRewardMap']>];
+    [Event.pvpColstarPointUpdate]: [changed: readonly number[]];
+  }
+}
 
 export const STAR_MAP = 'mainScene/prefabs/pvpColstar/pvpColstar';
 
@@ -377,6 +383,6 @@ EventManager.Event.on(Event.login_succ, () => {
   pvpColstarLogMgr.classifyMyLog(pvpColstarData.getUserColstarData().eventRecoedMap, true);
   pvpColstarData.announceAll();
 });
-EventManager.Event.on(Event.change_userData, ({ userColstarData }: Partial<UserInfo>) => {
+EventManager.Event.on(Event.change_userData, ({ userColstarData }) => {
   if (userColstarData?.eventRecoedMap) pvpColstarLogMgr.classifyMyLog(userColstarData.eventRecoedMap, false);
 });

@@ -11,6 +11,12 @@ import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
 import { pvpColstarData } from './pvpColstarData';
 import { showCampServers } from './showCampServers';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.pvpColstarMapToPoint]: [pointId: number];
+  }
+}
+
 const SCALE = 0.3;
 const OWN_SERVER = '#B9DF1B';
 
@@ -74,6 +80,6 @@ export class pvpColstarMinPoint extends PointView {
   }
 
   _onTouchEnd(): void {
-    Invoke.Event.emit(Event.pvpColstarMapToPoint, this.data);
+    Invoke.Event.emit(Event.pvpColstarMapToPoint, this.data!);
   }
 }

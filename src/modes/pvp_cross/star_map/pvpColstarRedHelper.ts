@@ -11,6 +11,12 @@ import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { fightTimes, warDays } from './colstarTimes';
 import { pvpColstarData, STAR_MAP } from './pvpColstarData';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [Event.pvpColstarIsReward]: [isWaiting: boolean];
+  }
+}
+
 const PREVIEW = 'mainScene/prefabs/pvpColstar/pvpColstarPreview';
 const ENDS = ['5_colstar_59', '5_colstar_60', '5_colstar_61'] as const;
 const BEGINS = ['5_colstar_56', '5_colstar_57', '5_colstar_58'] as const;

@@ -20,7 +20,7 @@ export class pvpColstarTurnTableHelper {
   static registerReminder(): void {
     const count = (): number => (pvpColstarData.isOpen() ? pvpColstarTurnTableHelper.getItem1Red() : 0);
     ReminderProxy.registerCommand(Red.pvpColstarTurnTable, count);
-    EventManager.Event.on(Event.change_bag_propertyList, (changed: readonly string[]) => {
+    EventManager.Event.on(Event.change_bag_propertyList, (changed) => {
       if (!pvpColstarData.isOpen()) return;
       const price = pvpColstarTurnTableHelper.getPrice(1);
       if (price && changed.includes(String(price.id))) ReminderProxy.changeValue(Red.pvpColstarTurnTable);

@@ -6,6 +6,12 @@ import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { ChosenPiece } from './ForgeChoice';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.EQUIPPROMOTEFORGE]: [idAlias: string];
+  }
+}
+
 /** A piece, or a stack of them, that forging can use up. */
 @component('equipPromoteForgeItem')
 export class equipPromoteForgeItem extends DizaView<EquipRecord, readonly ChosenPiece[]> {

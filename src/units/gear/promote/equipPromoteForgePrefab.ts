@@ -2,7 +2,7 @@ import { writePrice } from '@/bag/writePrice';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, type Node } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { inFront } from '@/ui/screens/inFront';
 import type { EquipRecord } from '@/units/gear/equipData';
@@ -10,6 +10,12 @@ import './equipPromoteForgeItem';
 import { equipPromoteHelper } from './equipPromoteHelper';
 import { ForgeChoice } from './ForgeChoice';
 import { PromotePanel } from './PromotePanel';
+
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.EQUIPPROMOTESTRONGTIPS]: [tip: string, panel: Node];
+  }
+}
 
 /** Forges a piece without a suit into the next kind; other pieces are used up for that. */
 @component('equipPromoteForgePrefab')

@@ -5,6 +5,12 @@ import type { EquipRow } from '@/units/gear/equipData';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.EQUIPPROMOTEHANDBOOK]: [index: number];
+  }
+}
+
 /** A kind of equipment in the handbook. */
 @component('equipPromoteHandBookItem')
 export class equipPromoteHandBookItem extends DizaView<EquipRow, number> {

@@ -6,6 +6,12 @@ import { nextOf } from '@/units/gear/forge';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.ONEKEYFORGE]: [idAlias: string];
+  }
+}
+
 /** A worn piece that can be forged, and what it becomes; a tap ticks it. */
 @component('varkonOneKeyForgeItem')
 export class varkonOneKeyForgeItem extends DizaView<EquipRecord, readonly string[]> {

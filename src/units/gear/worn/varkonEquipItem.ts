@@ -10,6 +10,14 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { unitChanged } from '@/units/unitNews';
 import type { EquipPlace } from './varkonEquipPrefab';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.VARKONUPDATEUPDATEEQUIP]:
+      | [what: 'updateEquipInfomation']
+      | [what: 'updateResetEquipShowUI', idAlias: string];
+  }
+}
+
 const GAP = ' '.repeat(8);
 
 /** "Attack + 120", one after another. */

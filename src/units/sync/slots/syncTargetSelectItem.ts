@@ -4,6 +4,12 @@ import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 
+declare module '@/core/EventManager' {
+  interface EventArgs {
+    [EventKeyEnum.syncTargetSelectItem_select]: [idAlias: string];
+  }
+}
+
 export interface Candidate {
   id: number;
   idAlias: string;

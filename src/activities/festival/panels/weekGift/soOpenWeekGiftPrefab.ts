@@ -38,7 +38,7 @@ export class soOpenWeekGiftPrefab extends ActivityPanel<ActivityType.weekGift> {
     this.showTimeLeft(this.$ui._timeCoutdown, { over: '8_upStarGift_15' });
   }
 
-  private onDelivery(payId: number): void {
+  private onDelivery(payId?: number): void {
     if (Number(payId) === this.product) TooltipText.i18nShow('4_WARORDER33');
   }
 
