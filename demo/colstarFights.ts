@@ -1,4 +1,5 @@
 import { sample } from 'es-toolkit';
+import { withoutTaken } from '@/formation/withoutTaken';
 import type { WarTeam } from '@/guild/war/guildWarHelper';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { fight, type Team } from './battle/fight';
@@ -61,7 +62,7 @@ function campOf(player: Player, userId: number): number {
 const hasAnybody = (queue: SavedQueue | null | undefined): queue is SavedQueue =>
   Boolean(queue?.heroIdAliasList.some(Boolean));
 
-/** As the player has saved them. As long as the first is empty, the main line's fights, without the kinds in the others. */
+/** As the player has saved them. As long as the first is empty, the main line's fights, without what the others have. */
 export function ownQueues({ data }: Player): (SavedQueue | null)[] {
   const saved = data.userData.commonCountData?.atkAndDefMap ?? {};
   const [first = null, ...others] = saved[`${SCENE}-1`] ?? [];
@@ -71,7 +72,7 @@ export function ownQueues({ data }: Player): (SavedQueue | null)[] {
   // Those on trial stay with the main line.
   const kept = [undefined, ...others.flatMap((queue) => queue?.heroIdAliasList.map(kindOf) ?? [])];
   const heroIdAliasList = main.heroIdAliasList.map((key) => (kept.includes(kindOf(key)) ? null : key));
-  return [{ ...main, heroIdAliasList }, ...others];
+  return [withoutTaken({ ...main, heroIdAliasList }, others.filter(hasAnybody)), ...others];
 }
 
 function ownTeam(player: Player, index: number): Team | undefined {
