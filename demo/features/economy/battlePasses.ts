@@ -1,4 +1,4 @@
-import { mapValues, pickBy } from 'es-toolkit';
+import { pickBy } from 'es-toolkit';
 import { count, int, oneOf, optional, orNull, takes, text } from '../../args';
 import { TO_WAR } from '../../colstar';
 import { Deed, whenTold } from '../../deeds';
@@ -148,15 +148,18 @@ interface State {
 
 const passOf = (id: string): Pass => PASSES.find((pass) => pass.id === id) ?? refuse(CLOSED);
 const statesOf = ({ data }: Player): Record<string, State> => data.userData.passData as Record<string, State>;
-const change = (player: Player, id: string, state: Partial<State>): void =>
-  player.changeUser({ passData: { [id]: state } });
-
 /** The passes that a player of the level is offered, beyond those of an earlier one. */
 const offered = (player: Player, level: number, earlier = 0): Partial<Record<string, State>> =>
   pickBy(statesOf(player), (_, id) => {
     const { from = 1 } = passOf(String(id));
     return from > earlier && from <= level;
   });
+
+/** Nobody hears of passes that are yet to be offered: their tabs would come. */
+function change(player: Player, id: string, state: Partial<State>): void {
+  if (id in offered(player, player.data.userData.level)) player.changeUser({ passData: { [id]: state } });
+  else Object.assign(statesOf(player)[id], state);
+}
 
 whenTold(Deed.rise, (player, levels) => {
   const { level } = player.data.userData;
@@ -225,8 +228,9 @@ mailEach(
   'game.warMakesHandler.receiveWeekExp',
   PASSES.flatMap(({ id, isSold }) => (isSold ? { warMakesId: id } : [])),
   (player) => {
-    const goesOn = (_: State, id: string) => endOf(player, passOf(id)) > dayStart(player.present + 1);
-    player.changeUser({ passData: mapValues(pickBy(statesOf(player), goesOn), () => ({ weekExpTime: 0 })) });
+    for (const pass of PASSES) {
+      if (endOf(player, pass) > dayStart(player.present + 1)) change(player, pass.id, { weekExpTime: 0 });
+    }
   },
 );
 

@@ -134,6 +134,18 @@ test('a pass that has run out begins anew, and so do its tasks', () => {
   expect([passData!.summonPass.exp, areTasksReceived(player, [TEN_DRAWS])]).toEqual([0, false]);
 });
 
+test('nobody hears of a pass before it is offered, also when it begins anew', () => {
+  const player = new World().player('newcomer');
+  const { passData } = player.data.userData as { passData?: Record<string, { startTime: number }> };
+  const told: string[] = [];
+  const push = (_: string, { passData = {} }: { passData?: object }) => void told.push(...Object.keys(passData));
+  player.session = { push, kick: () => {} };
+  vi.setSystemTime(noonOf(MONDAY + 42));
+  turnDay(player);
+  expect([told.includes('summonPass'), told.includes('colstarPass')]).toEqual([true, false]);
+  expect(passData!.colstarPass.startTime).toBe(passData!.summonPass.startTime);
+});
+
 test('tasks of the guild can be done several times, and bring it on by themselves', () => {
   const player = new World().player('tester');
   const exp = () => guildOf(player).exp;
