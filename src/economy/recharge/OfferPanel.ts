@@ -1,10 +1,11 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { whenOutdated } from '@/net/missed';
 import { Diza } from '@/ui/screens/Diza';
 
 /**
  * The base of what the recharge screen shows behind a tab; containers of activities can show it too. `show` draws it
- * at the start and whenever the player has changed or something was delivered.
+ * at the start and whenever the player has changed, something was delivered or a new day has begun.
  *
  *     @component('monthlyCardPrefab')
  *     export class monthlyCardPrefab extends OfferPanel { protected show() { … } }
@@ -18,6 +19,7 @@ export abstract class OfferPanel extends Diza {
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_userData, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.recharge_succ, this.updateUI, this);
+    whenOutdated(this, this.updateUI);
     this.updateUI();
   }
 

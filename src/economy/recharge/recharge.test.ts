@@ -3,6 +3,7 @@ import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { announceMissed } from '@/net/missed';
 import { netPayHelper } from '@/pay/netPayHelper';
 import { newPrivilegeHelper } from '@/pay/newPrivilegeHelper';
 import { getRechargeGiftListByTableName } from '@/pay/rechargeOffers';
@@ -12,6 +13,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityHelper, type ActivityInfo, type ActivityType } from '@/timed/ActivityHelper';
 import { Diza } from '@/ui/screens/Diza';
 import { skinShopMgr } from '../skins/skinShopMgr';
 import { rechargeGiftBuy } from './rechargeGiftBuy';
@@ -75,6 +77,17 @@ test('packs of a single kind need no tabs, and leave the time above them free', 
   const [tabs, time, list] = ['_tabs', '_time', '_scrollview'].map((name) => nodeOf(panel, name));
   const { y, height } = list.transform!.worldRect;
   expect([tabs.active, time.active, y + height <= time.transform!.worldRect.y]).toEqual([false, true, true]);
+});
+
+test('the packs of an event that begins with the day take the place of the usual ones at once', async () => {
+  const path = `${FOLDER}rechargeGift/rechargeGift`;
+  await stage(path);
+  const packs = nodeOf(await open(path, 'Canvas'), '_scrollview').$ScrollViewE;
+  const usual = packs.getScrollviewDatas();
+  const event = { dataList: { sum: 1 } } as ActivityInfo<ActivityType.recharge_switch>;
+  vi.spyOn(ActivityHelper, 'getEnableActivitysInfoByType').mockReturnValue([event]);
+  announceMissed();
+  expect(packs.getScrollviewDatas()).not.toEqual(usual);
 });
 
 test('the pictures of a pack lie on each other once, however often it is drawn', async () => {
