@@ -6,7 +6,8 @@ const EXCEPTIONS: Record<string, string> = {
   commanderPrefab: 'The page around it fetches the levels.',
   pvpColstar: 'Its war goes on meanwhile.',
   pvpDuelInteract: 'The page around it fetches the match.',
-  quickJumpPrefab: 'It folds away when it leads somewhere.',
+  quickEntryPrefab: 'Its menu folds away when it leads somewhere.',
+  quickJumpPrefab: 'That is the menu.',
   varkonRefitItemPrefab: 'The map around it draws it anew.',
   varkonReformMilitaryItem: 'So does the panel around this one.',
 };
