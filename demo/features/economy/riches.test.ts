@@ -82,3 +82,15 @@ test.each(['workShopHandler.receive', 'pvpMineHandler.getHookReward'])(
     }
   },
 );
+
+test('what stations bring with each hour comes in full to those who collect more often', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const player = new World().player('newcomer');
+  const PERMIT = 29_905;
+  const before = player.count(PERMIT);
+  for (let i = 0; i < 24; i++) {
+    vi.setSystemTime(Date.now() + 30 * MINUTE);
+    answer(routes.get('game.workShopHandler.receive')!, player, {});
+  }
+  expect(player.count(PERMIT) - before).toBeGreaterThanOrEqual(12);
+});

@@ -14,6 +14,7 @@ import { FESTIVAL_COIN } from '../activities/festival/coins';
 import { MORE_PRODUCED } from '../activities/newUnit';
 import { withAffairs } from '../guild/guildWork';
 import { levelFor } from '../player/unlocks';
+import { TOP_STAR } from '../units/unitGrowth';
 import { countOn, IN_TURN, tasks } from './tasks';
 
 /*
@@ -174,28 +175,36 @@ const [LOCKED, ASSEMBLY] = [1031, 199];
 const FINDS_PER_HOUR = 0.15;
 
 /** One thing or nothing for each hour of production. */
-function found(player: Player, time: number): ItemAmount[] {
+function found(player: Player, hours: number): ItemAmount[] {
   const { level, virtualDrillData } = player.data.userData;
   const floor = (virtualDrillData as VirtualDrillData).progressMap?.[1] ?? 1;
   const { items = [] } = FINDS.find(({ floors: [first, last] }) => first <= floor && floor <= last) ?? {};
   const open = items.filter(({ id }) => id !== LOCKED || level >= levelFor(ASSEMBLY));
-  return numbers(hoursOf(time)).flatMap(() => (Math.random() < FINDS_PER_HOUR ? sampleSize(open, 1) : []));
+  return numbers(hours).flatMap(() => (Math.random() < FINDS_PER_HOUR ? sampleSize(open, 1) : []));
 }
 
-const hoursOf = (time: number): number => Math.floor(Math.min(time, LIMIT) / HOUR);
+/** Its whole intervals since it was last collected, what is over, and the hours that have struck in them. */
+function sinceLast(player: Player): { time: number; rest: number; hours: number } {
+  const { receiveTime } = stateOf(player);
+  const past = Math.min(LIMIT, Date.now() - receiveTime);
+  const rest = past % PERIOD;
+  const time = past - rest;
+  // By the clock, so that whoever collects more often than once an hour misses none.
+  return { time, rest, hours: Math.floor((receiveTime + time) / HOUR) - Math.floor(receiveTime / HOUR) };
+}
 
-/** What has gathered since it was last collected, with what the event for production adds in each hour. */
+/** What has gathered since then, with what the event for production adds in each hour. */
 function gathered(player: Player): ItemAmount[] {
-  const time = Date.now() - stateOf(player).receiveTime;
-  const more = MORE_PRODUCED.map(({ id, num }) => ({ id, num: num * hoursOf(time) }));
+  const { time, hours } = sinceLast(player);
+  const more = MORE_PRODUCED.map(({ id, num }) => ({ id, num: num * hours }));
   return joinEqual([...produced(player, time), ...more.filter(({ num }) => num > 0)]);
 }
 
 /** The chest names the coins of the event, which may come with each hour, but doesn't count them. */
-function collect(player: Player, made: readonly ItemAmount[], time: number) {
-  const num = numbers(hoursOf(time)).filter(() => Math.random() < COINS_PER_HOUR).length;
+function collect(player: Player, made: readonly ItemAmount[], hours: number) {
+  const num = numbers(hours).filter(() => Math.random() < COINS_PER_HOUR).length;
   const coins = num > 0 ? [{ id: FESTIVAL_COIN, num }] : [];
-  return giveWithLevels(player, [...made, ...coins, ...found(player, time)]);
+  return giveWithLevels(player, [...made, ...coins, ...found(player, hours)]);
 }
 const COINS_PER_HOUR = 1 / 6;
 
@@ -254,12 +263,12 @@ export default feature({
       workShipMap: { ...stateOf(player), previewDropArr: gathered(player) },
     }),
     'game.workShopHandler.receive'(player) {
-      const time = Math.min(LIMIT, Date.now() - stateOf(player).receiveTime);
-      if (time < PERIOD) refuse(NOTHING_YET);
+      const { time, rest, hours } = sinceLast(player);
+      if (time === 0) refuse(NOTHING_YET);
       const made = gathered(player);
-      change(player, { receiveTime: Date.now() - (time % PERIOD) });
+      change(player, { receiveTime: Date.now() - rest });
       countRun(player);
-      return collect(player, made, time);
+      return collect(player, made, hours);
     },
     'game.workShopHandler.quicken'(player) {
       const { num, freeNum } = stateOf(player);
@@ -270,7 +279,7 @@ export default feature({
       change(player, { num: num + 1, freeNum: freeNum + Number(isFree) });
       countRun(player);
       tell(player, Deed.speedUp);
-      return collect(player, produced(player, SKIP), SKIP);
+      return collect(player, produced(player, SKIP), SKIP / HOUR);
     },
     'game.workShopHandler.upGrade'(player) {
       const { level } = stateOf(player);
@@ -321,7 +330,7 @@ export default feature({
       master: [hero, FEATURED],
       hook_item,
     })),
-    star_addition: numbers(15).map((star) => ({ star, addition: ofStar(star) })),
+    star_addition: numbers(TOP_STAR).map((star) => ({ star, addition: ofStar(star) })),
     sys_quest: FACILITIES.flatMap(([type]) =>
       GROUPS.flatMap((_, group) =>
         numbers(STEPS).map(

@@ -17,7 +17,7 @@ import { giveUp, passiveSkill, servedBy, topStar, UNITS, type UnitRecord } from 
  */
 
 /** Of awakened units. */
-const TOP_STAR = 16;
+export const TOP_STAR = 16;
 export const TOP_LEVEL = 240;
 const LEVELS_OF_STEP = 20;
 const ENERGY = 4;
