@@ -87,6 +87,23 @@ it('a new star shows what it has brought, and the last one ends the matter', asy
   await vi.waitFor(() => expect(nodeOf(screen, '_btnStarUp').active).toBe(false));
 });
 
+it('another star is promised to help only where there is one', async () => {
+  const LEVEL = `${FOLDER}StrongUpPrefab`;
+  await stage(LEVEL);
+  const said = async (id: number): Promise<string> => {
+    const all = revStudyHelper.getAllPilotDatas();
+    revStudyHelper.setAllPilotsDatas(all);
+    revStudyHelper.setPilotByIndex(all.findIndex((row) => row.id === id));
+    const dialog = await open(LEVEL);
+    const { active, $i18nLabel } = nodeOf(dialog, '_labMax');
+    dialog.destroy();
+    return active ? $i18nLabel.string : '';
+  };
+  player.changeBag({ artifactMap: { [`af_${BELL}`]: { star: 3, level: 999 } } });
+  await push(player, 'test', {});
+  expect([await said(BELL), await said(SIGN)]).toEqual(['revStudy_capped', 'command_complete']);
+});
+
 it('a new artifact is shown as such, and another one as what it becomes', async () => {
   await stage(SCREEN, REWARDS);
   const shown = async () => {

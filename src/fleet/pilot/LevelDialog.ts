@@ -46,6 +46,8 @@ export abstract class LevelDialog extends Popup {
     showAttrs([_attr1, _attr2], names.flat(), now, { next: isTop ? undefined : other });
     _costs.active = _btnUp.active = !isTop;
     _labMax.active = isTop;
+    const isLastStar = star >= (rowOf(kind, id)?.max_star ?? 0);
+    _labMax.$i18nLabel.string = isLastStar ? 'command_complete' : 'revStudy_capped';
     _costs.$ScrollViewE.setScrollviewDatas(levelCost(kind, id, level));
     const steps = Invoke.Config.getRowInfos(KINDS[kind].steps, 'id', rowOf(kind, id)?.step_type ?? 0);
     _steps.$ScrollViewE.setScrollviewDatas(
