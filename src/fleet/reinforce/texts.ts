@@ -13,6 +13,7 @@ i18nMgr.addOwnTexts({
   reinforce_levels: ['基地阶段', 'Stages of the base'],
   reinforce_newSlot: ['增援位+1', 'New slot'],
   reinforce_chooseRobot: ['选择增援', 'Choose a robot'],
+  reinforce_noneFree: ['没有空闲的增援机器人', 'No robot is free'],
   reinforce_skill: ['满星技能', 'With all stars'],
   reinforce_create: ['建造', 'Build'],
   reinforce_upStar: ['升星', 'Add a star'],

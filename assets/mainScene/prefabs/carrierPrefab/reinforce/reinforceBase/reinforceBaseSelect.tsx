@@ -14,7 +14,7 @@ export default (
       columns={4}
       cell={<RobotCard name="reinforceBaseSelectItem" is={reinforceBaseSelectItem} />}
     />
-    <Text name="_labNone" lan="embattle_noRobots" tint={color.soft} x={-186} y={-36} />
+    <Text name="_labNone" lan="reinforce_noneFree" tint={color.soft} x={-186} y={-36} />
     <Frame look="panel" width={350} height={440} x={280} y={-36}>
       <RobotSkill width={310} y={190} />
       <TextButton name="_btnConfirm" label="_labConfirm" lan="reinforce_11" kind="main" width={220} y={-172} />
