@@ -63,6 +63,8 @@ export class friendItem extends DizaView<FriendRecord, FriendTab> {
     $ui._btn_getRw.active = isFriend && canClaim;
     $ui._btn_sendRw.active = isFriend && !canClaim && canSend;
     $ui._btn_noGetRw.active = isFriend && !canClaim && !canSend;
+    const isGiven = info.presentedList?.includes(friend.userId);
+    $ui._btn_noGetRw.$i18nLabel.string = isGiven ? 'friend_given' : 'friend_noneLeft';
     $ui._btn_sq_agree.active = $ui._btn_sq_delect.active = tab === FriendTab.requests;
     $ui._btn_add_agree.active = tab === FriendTab.recommended;
     $ui._btn_remove_list.active = tab === FriendTab.blocked;

@@ -54,6 +54,22 @@ test('a gift is claimed, then one can be sent back; a request makes a friend', a
   expect(Invoke.friendData.getFriendInfo().requestFriendList).toHaveLength(1);
 });
 
+test('who got nothing isn’t said to have a gift once none are left to send', async () => {
+  const { friendList, ...before } = Invoke.friendData.getFriendInfo();
+  const [first, second] = friendList!;
+  Invoke.friendData.setFriendInfo({ friendGive: [], presentedList: [second.userId], giveNum: 99 });
+  await stage(SCREEN);
+  const screen = await open(SCREEN);
+  run(0.1);
+  const rows = screen.findDescendant('_scrollview')!.$ScrollViewE;
+  const said = ({ userId }: FriendRecord) => {
+    const place = rows.getScrollviewDatas<FriendRecord>().findIndex((one) => one.userId === userId);
+    return rows.getNodeItemByIndex(place)!.getChildByName('_btn_noGetRw')!.$i18nLabel.string;
+  };
+  expect([first, second].map(said)).toEqual(['friend_noneLeft', 'friend_given']);
+  Invoke.friendData.setFriendInfo(before);
+});
+
 test('what one touch has claimed is shown, even if nothing can be sent', async () => {
   await stage(SCREEN, REWARDS);
   const screen = await open(SCREEN);

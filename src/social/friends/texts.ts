@@ -5,6 +5,7 @@ i18nMgr.addOwnTexts({
   friend_claim: ['领取', 'Claim'],
   friend_give: ['赠送', 'Give'],
   friend_given: ['已赠送', 'Given'],
+  friend_noneLeft: ['次数已用完', 'None left'],
   friend_refuse: ['拒绝', 'Refuse'],
   friend_accept: ['同意', 'Accept'],
   friend_unblock: ['移除', 'Unblock'],
