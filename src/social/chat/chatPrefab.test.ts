@@ -112,6 +112,17 @@ test('private messages wait with a red dot until their talk is opened', async ()
   expect([toast.mock.lastCall, chatData.getChatPrivateSingleData()?.userId]).toEqual([['1_friend_100030'], 77]);
 });
 
+test('what comes while another page lies over the chat is news until the player is back', async () => {
+  openPrivateChat({ userId: 77, name: 'Ann', headIcon: 1401, headFrame: 1 });
+  run(0.2);
+  const page = await open('mainScene/prefabs/bagPrefab/bagPrefab', 'TopFullScreen');
+  const senderInfo = { userId: 77, nickname: 'Ann' };
+  await push(player, 'on_chat_msg', { id: 901, type: ChatMessageType.private, content: 'still there?', senderInfo });
+  expect(chatData.countUnseen(77)).toBe(1);
+  page.destroy();
+  expect([chatData.countUnseen(77), said().at(-1)]).toEqual([0, 'still there?']);
+});
+
 test('a chat beneath another page makes way for a new one, as both would speak on the same channel', async () => {
   await open('mainScene/prefabs/bagPrefab/bagPrefab', 'TopFullScreen');
   openPrivateChat({ userId: 77, name: 'Ann', headIcon: 1401, headFrame: 1 });

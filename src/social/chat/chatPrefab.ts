@@ -1,4 +1,5 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isCovered } from '@/core/loader/occlusion';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
@@ -134,11 +135,18 @@ export class chatPrefab extends Popup {
   }
 
   private onNewLine(lines: readonly ChatMessage[]): void {
-    const partner = chatData.getChatPrivateSingleData();
-    // Asking for the talk also notes that it has been seen.
-    if (chatData.getChatType() === ChatChannel.private)
-      chatData.getChatByTypeInfo(ChatChannel.private, partner?.userId);
+    if (chatData.getChatType() === ChatChannel.private) this.showTalk();
     else this.showLines(lines);
+  }
+
+  /** Asking for the talk also notes that it has been seen: beneath another page nobody sees it. */
+  private showTalk(): void {
+    if (isCovered(this.node)) return;
+    chatData.getChatByTypeInfo(ChatChannel.private, chatData.getChatPrivateSingleData()?.userId);
+  }
+
+  onOpacityByFullScreen(): void {
+    if (chatData.getChatType() === ChatChannel.private) this.showTalk();
   }
 
   // ---- Private partners
@@ -179,7 +187,7 @@ export class chatPrefab extends Popup {
   private choosePartner(partner: PrivateChatPartner | undefined): void {
     chatData.setChatPrivateSingleData(partner ?? null);
     this.showPartners();
-    if (partner) chatData.getChatByTypeInfo(ChatChannel.private, partner.userId);
+    if (partner) this.showTalk();
     else this.showLines([]);
   }
 
