@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ActivityType } from '@/timed/activityTypes';
 import { answer } from '../../args';
 import { DIAMOND } from '../../player';
 import { routes, World } from '../../world';
@@ -20,4 +21,12 @@ test('a first top-up brings what reached stars have for it, once', () => {
   pay();
   noteStar(player, 20402, 6);
   expect([before, after, diamonds()]).toEqual([0, 900, 1_500]);
+});
+
+test('a unit on trial is stronger than the best one, also than those that share a level', () => {
+  const player = new World().player('demo');
+  player.changeBag({ heroMap: { h_3: { syncLevel: 200 } } });
+  const trial = { type: ActivityType.rentHero, args: { activityId: 10 * ActivityType.rentHero } };
+  answer(routes.get('game.activityHandler.handle')!, player, trial);
+  expect(player.data.userData.rentHeroData).toMatchObject({ try_22406: { hero: { level: 210, star: 12 } } });
 });

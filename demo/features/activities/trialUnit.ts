@@ -21,8 +21,9 @@ const hero = unit(22406, 'try_22406');
 const AHEAD = 10;
 
 function grownFor({ data }: Player): UnitRecord {
-  const best = maxBy(Object.values(data.bagData.heroMap), ({ level }) => level) ?? hero;
-  const level = Math.min(TOP_LEVEL, best.level + AHEAD);
+  const shownLevel = ({ level, syncLevel }: UnitRecord): number => syncLevel || level;
+  const best = maxBy(Object.values(data.bagData.heroMap), shownLevel) ?? hero;
+  const level = Math.min(TOP_LEVEL, shownLevel(best) + AHEAD);
   return { ...hero, level, steps: stepsTo(level), star: Math.max(hero.star, best.star, starForLevel(level)) };
 }
 
