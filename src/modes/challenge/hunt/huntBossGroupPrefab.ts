@@ -20,6 +20,8 @@ declare module '@/engine/core/node' {
 /** The teams that hunt the leader of a map, the player's own before the others. */
 @component('huntBossGroupPrefab')
 export class huntBossGroupPrefab extends PopupView<{ mapId: number }> {
+  private isKnown = false;
+
   start(): void {
     Invoke.Event.on(EventKeyEnum.HUNT_TEAM, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.HUNT_MAP_EVENT, this.closeWhenBeaten, this);
@@ -27,7 +29,9 @@ export class huntBossGroupPrefab extends PopupView<{ mapId: number }> {
     askUntilKnown(this, (answered) =>
       huntNet.getTeams(this.data!.mapId, (teams) => {
         Invoke.huntTeamData.setData(teams);
-        if (answered()) this.updateUI();
+        if (!answered()) return;
+        this.isKnown = true;
+        this.updateUI();
       }),
     );
   }
@@ -39,7 +43,7 @@ export class huntBossGroupPrefab extends PopupView<{ mapId: number }> {
     const others = teams.filter((team) => !isOwn(team) && team.data.finalEventId === this.finalEventId);
     const shown = [...teams.filter(isOwn), ...others];
     this.$ui._teams.$ScrollViewE.setScrollviewDatas(shown);
-    this.$ui._none.active = shown.length === 0;
+    this.$ui._none.active = this.isKnown && shown.length === 0;
     this.$ui._btnCreate.active = !selfTeamIncId;
   }
 

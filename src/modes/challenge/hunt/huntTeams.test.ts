@@ -82,6 +82,16 @@ test('a refused grading can be repeated, and one whose answer was lost counts', 
   expect([ended.mock.calls.length, screen.isValid]).toEqual([1, false]);
 });
 
+test('there are no teams only once that is known', async () => {
+  const ask = vi.spyOn(huntNet, 'getTeams').mockImplementation(() => {});
+  const screen = await open(TEAMS, 'Canvas', (node) => node.$huntBossGroupPrefab.setData({ mapId: 1 }));
+  const says = () => screen.findDescendant('_none')!.active;
+  const before = says();
+  ask.mock.lastCall![1]({ teamMap: {}, selfTeamIncId: 0 });
+  expect([before, says()]).toEqual([false, true]);
+  screen.destroy();
+});
+
 test('whoever hunts with others needs a line-up', async () => {
   const asked = vi.spyOn(Confirm, 'show').mockImplementation(() => () => {});
   const screen = await openTeams();

@@ -15,12 +15,14 @@ import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { pveMAHelper } from './pveMAHelper';
+import { pveMAnewsPrefab } from './pveMAnewsPrefab';
 
 const FOLDER = 'mainScene/prefabs/pveMAwarPrefab/';
-const [WAR, SWEEP, FIRST] = ['pveMAwarPrefab', 'pveMASweepPrefab', 'pveMArankReward'].map((name) => FOLDER + name) as [
-  string,
-  string,
-  string,
+const [WAR, SWEEP, FIRST, NEWS] = [
+  `${FOLDER}pveMAwarPrefab`,
+  `${FOLDER}pveMASweepPrefab`,
+  `${FOLDER}pveMArankReward`,
+  `${FOLDER}pveMAnewsPrefab`,
 ];
 
 const demo = await useDemo();
@@ -31,7 +33,7 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(false);
-  return stage(WAR, SWEEP, FIRST);
+  return stage(WAR, SWEEP, FIRST, NEWS);
 });
 afterEach(() => vi.restoreAllMocks());
 
@@ -154,4 +156,15 @@ test('with a new day the tries come back, also to whoever is there', async () =>
   vi.setSystemTime(Date.parse('2026-12-08T04:00:00Z'));
   pveMAHelper.getFirstData(() => {});
   await vi.waitFor(() => expect(pveMAHelper.getList().battleNum).toBe(0));
+});
+
+test('a floor counts as never beaten only once that is known', async () => {
+  const list = vi.spyOn(pveMAHelper, 'getMinPowerList').mockImplementation(() => {});
+  const news = await open(NEWS, 'Canvas', (node) => node.getComponent(pveMAnewsPrefab)!.setData({ type: 1, floor: 1 }));
+  const says = () => news.findDescendant('_labWait')!.active;
+  const before = says();
+  list.mock.lastCall![1]([]);
+  const after = says();
+  press(news, '_right');
+  expect([before, after, says()]).toEqual([false, true, false]);
 });

@@ -35,22 +35,22 @@ export class pveMAnewsPrefab extends PopupView<Place> {
     const boss = leaderOf(level.unit_id);
     const skills = Config.getRowAttr('monster', 'bid', boss, 'skill_show');
     _skills.$ScrollViewE.initScrollview(skillsOf(skills, boss), 'pveSkillPrefab');
+    this.showClears(null);
     askUntilKnown(this, (answered) =>
       pveMAHelper.getMinPowerList({ stageId: level.id }, (list) => answered() && this.showClears(list)),
     );
   }
 
-  private showClears(list: readonly LeastPower[]): void {
-    this.$ui._labWait.active = list.length === 0;
-    this.$ui._clears.$ScrollViewE.setScrollviewDatas(list);
+  /** Without a list it isn't known yet whether there are any. */
+  private showClears(list: readonly LeastPower[] | null): void {
+    this.$ui._labWait.active = list?.length === 0;
+    this.$ui._clears.$ScrollViewE.setScrollviewDatas(list ?? []);
   }
 
   private turn(step: 1 | -1): void {
     if (!this.data) return;
     const { type, floor } = this.data;
-    if (!levelAt(type, floor + step)) return;
-    this.showClears([]);
-    this.setData({ type, floor: floor + step });
+    if (levelAt(type, floor + step)) this.setData({ type, floor: floor + step });
   }
 
   _onLeftTouchEnd(): void {

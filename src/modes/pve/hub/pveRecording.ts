@@ -18,7 +18,7 @@ type Players = ReadonlyMap<number, Player>;
 /** The battles in which players have cleared a level, to be watched. */
 @component('pveRecording')
 export class pveRecording extends Popup {
-  private records: Clearance[] = [];
+  private records: Clearance[] | null = null;
   private players = new Map<number, Player>();
 
   start(): void {
@@ -46,7 +46,7 @@ export class pveRecording extends Popup {
   }
 
   private showRecords(): void {
-    if (!this.isStarted) return;
+    if (!this.isStarted || !this.records) return;
     this.$ui._records.$ScrollViewE.setScrollviewDatas(this.records, this.players);
     this.$ui._none.active = this.records.length === 0;
   }

@@ -46,7 +46,16 @@ export default (
       </Frame>
     </node>
     <Wheel name="_leftLayer" />
-    <Text name="_labGuild" lan="command_needsGuild" size={font.small} tint={color.bad} x={-450} y={262} width={330} />
+    <Text
+      name="_labGuild"
+      lan="command_needsGuild"
+      size={font.small}
+      tint={color.bad}
+      x={-450}
+      y={262}
+      width={330}
+      active={false}
+    />
     <TextButton name="_btnCamps" lan="command_camps" width={240} height={56} x={-450} y={-300}>
       <Image name="_redCamps" path="kit/dot" width={24} height={24} x={114} y={24} />
     </TextButton>
