@@ -218,12 +218,13 @@ test.each([
 });
 
 test('a battle that somebody shares can be watched from the chat', async () => {
-  vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
   const play = vi.spyOn(BattleRecordMgr, 'playBattleVideo').mockReturnValue();
   tap(nodeOf('_toggle3'));
   const nicks = { sharerNick: 'Ann', nickL: 'Ann', nickR: 'Bob' };
   sharePvpBattleVideo({ ...nicks, scene: BATTLE_SCENE.PVP_TOP, uuid: 'battle 7' });
   await vi.waitFor(() => expect(said().at(-1)).toContain('battle 7'));
+  await vi.waitFor(() => expect(toast).toHaveBeenCalledWith('chat_shared', ['<LAN>1_chat_100003</LAN>']));
   run(0.5);
   const last = said().length - 1;
   tap(nodeOf('_messages').$ScrollViewE.getNodeItemByIndex(last)!.findDescendant('_text')!);

@@ -124,8 +124,8 @@ function say(type: number, text: string, done: () => void, failed?: () => void):
   });
 }
 
-/** Sends a `shareLink` on the chosen channel, or tells the player why not. */
-export function sendLink(link: string, done: () => void): void {
+/** Sends a `shareLink` on the chosen channel, or tells the player why not. `done` learns which channel it was. */
+export function sendLink(link: string, done: (channel: number) => void): void {
   const chosen = chatData.getChatType();
   const type = canSpeak(chosen) ? chosen : ChatChannel.ownServer;
   const { speed, refuse } = CHANNELS[type];
@@ -134,7 +134,7 @@ export function sendLink(link: string, done: () => void): void {
     TooltipText.i18nShow(...refusal);
     return;
   }
-  say(type, link, done);
+  say(type, link, () => done(type));
 }
 
 /** For the publisher's moderators, where the build has any. */

@@ -6,7 +6,7 @@ i18nMgr.addOwnTexts({
   chat_empty: ['暂无消息', 'Nothing has been said yet'],
   chat_share1: ['邀请 {0} 缔结功勋传承，点击接受', 'Invites {0} to share merit: tap to accept'],
   chat_share2: ['【战斗回放】{0} VS {1}，点击观看', '[Battle] {0} vs {1}: tap to watch'],
-  chat_shared: ['已分享到聊天', 'Shared in the chat'],
+  chat_shared: ['已分享到聊天（{0}）', 'Shared in the chat ({0})'],
   chat_report: ['举报', 'Report'],
   chat_reportReasons: ['举报理由', 'Reasons'],
   chat_reportCamp: ['<color={0}>[阵营] {1}: {2}</color>', '<color={0}>[Camp] {1}: {2}</color>'],
