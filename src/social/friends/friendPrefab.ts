@@ -66,7 +66,7 @@ export class friendPrefab extends FullScreen {
     $ui._txt_title.$i18nLabel.init(title);
     $ui._scrollview.active = Boolean(list);
     $ui._scrollview.$ScrollViewE.setScrollviewDatas(this.shown, tab);
-    $ui._img_noBag.active = Boolean(list) && this.shown.length === 0;
+    $ui._img_noBag.active = Boolean(list && info[list]) && this.shown.length === 0;
     $ui._help.active = tab === FriendTab.help;
     const counts = [info.friendList?.length ?? 0, friendSetting('friend_max_limit')];
     $ui._txt_friNum_lb.$i18nLabel.init('1_friend_100010', counts);

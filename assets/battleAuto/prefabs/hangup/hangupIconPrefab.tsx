@@ -18,7 +18,16 @@ export const HangupIcon = ({ children, ...props }: NodeProps): Piece => (
       <Frame name="_nodeTime" look="plate" border={8} tint={{ ...color.deep, a: 210 }} width={100} height={26} y={-48}>
         <Text name="_labWorkShopTime" size={font.small} bold width={92} />
       </Frame>
-      <Text name="_timeMax" lan="hangup_max" size={font.small} bold tint={color.gold} outline={color.deep} y={-26} />
+      <Text
+        name="_timeMax"
+        lan="hangup_max"
+        size={font.small}
+        bold
+        tint={color.gold}
+        outline={color.deep}
+        y={-26}
+        active={false}
+      />
       <node name="_iconHangUpActivity" width={44} height={44} x={52} y={40}>
         <node name="_iconSp" width={44} height={44}>
           <Sprite />
