@@ -1,9 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { RankType } from '@/rankings/rankTypes';
 import { answer } from '../../args';
 import { DAY, HOUR } from '../../durations';
+import { rankings } from '../../rankings';
 import { dayStart, refreshDay, weekday } from '../../refreshDay';
 import { routes, turnDay, World } from '../../world';
-import { guildOf } from './guild';
+import { change, guildOf } from './guild';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -31,4 +33,28 @@ test('one stage can be started each week, before its settlement, and begins with
   expect(times).toEqual([...new Set(times)].sort((a, b) => a - b));
   expect(boxRecordMap).toEqual({});
   expect(start(monday + 14 * DAY - 6 * HOUR)).toBe('refused');
+});
+
+test('who joins a guild on a Sunday finds the next stage once it is paid for', () => {
+  vi.useFakeTimers({ now: dayStart(refreshDay() + 7 - weekday()), toFake: ['Date'] });
+  const player = new World().player('newcomer');
+  answer(routes.get('game.guildHandler.applyGuild')!, player, { guildId: 1002 });
+  const morale = [1, 2, 3, 4].map(() => {
+    vi.setSystemTime(Date.now() + DAY);
+    turnDay(player);
+    return guildOf(player).adventureData!.moralePoint;
+  });
+  expect(morale).toEqual([60, 120, 180, 40]);
+});
+
+test('what the others do to the endless boss ends with the week, also for those who come later', () => {
+  const monday = dayStart(refreshDay() + 8 - weekday());
+  vi.useFakeTimers({ now: monday - DAY, toFake: ['Date'] });
+  const player = new World().player('demo');
+  change(player, { adventureData: { killBossTime: Date.now() } });
+  const damageAt = (at: number) => {
+    vi.setSystemTime(at);
+    return rankings.get(RankType.adventureBoss)!.contestants(player, {});
+  };
+  expect(damageAt(monday + 2 * DAY)).toEqual(damageAt(monday - 7 * HOUR));
 });

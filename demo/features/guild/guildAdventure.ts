@@ -13,7 +13,7 @@ import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { forMembers } from '../../members';
 import { DELETED, EMPTIED, into } from '../../merge';
-import { forever, keptFor, weekly } from '../../periods';
+import { endOf, forever, keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
@@ -229,7 +229,7 @@ const OTHERS_DAMAGE = 90_000;
 ranking(RankType.adventureBoss, {
   contestants(player) {
     const { killBossTime } = adventureOf(player);
-    const hours = killBossTime ? (Date.now() - killBossTime) / HOUR : 0;
+    const hours = killBossTime ? (Math.min(Date.now(), settledAt(player)) - killBossTime) / HOUR : 0;
     const own = endless(player).get(guildOf(player).guildId) ?? 0;
     return membersWith(player, sharedOut(player, own, hours * OTHERS_DAMAGE));
   },
@@ -329,7 +329,8 @@ function othersFight(player: Player, days: number): void {
 const costOf = (stage: number): number => STAGES[stage - 1]?.[2] ?? refuse(NOT_NOW);
 
 /** From Sunday evening to Monday morning nothing can be done. */
-const isSettled = (): boolean => weekday() === 7 && Date.now() >= dayStart() + (SETTLED_AT - OPENS_AT) * HOUR;
+const settledAt = (player: Player): number => endOf(player, weekly) - (24 - SETTLED_AT + OPENS_AT) * HOUR;
+const isSettled = (player: Player): boolean => Date.now() >= settledAt(player);
 
 /** Whether a stage was started this week. */
 const isBegun = (player: Player): boolean => {
@@ -337,10 +338,14 @@ const isBegun = (player: Player): boolean => {
   return refreshWeek(refreshDay(beginTime)) === refreshWeek();
 };
 
+/** There is one stage a week, and the guild has to pay for it. */
+const canBegin = (player: Player, stage: number): boolean =>
+  !isSettled(player) && !isBegun(player) && (adventureOf(player).moralePoint ?? 0) >= costOf(stage);
+
 function mayBegin(player: Player, stage: number): boolean {
-  const { moralePoint = 0, clearCountMap = {} } = adventureOf(player);
+  const { clearCountMap = {} } = adventureOf(player);
   const isOpen = (clearCountMap[stage - 1] ?? 0) >= (STAGES[stage - 1]?.[1] ?? Number.POSITIVE_INFINITY);
-  return isOfficer(player) && isOpen && !isSettled() && !isBegun(player) && moralePoint >= costOf(stage);
+  return isOfficer(player) && isOpen && canBegin(player, stage);
 }
 
 function begin(player: Player, stage: number): void {
@@ -370,8 +375,8 @@ export function joinAdventure(player: Player): void {
 
 /** Where the player may not start a stage, another member does. */
 function beginOthers(player: Player): void {
-  const isOpen = levelOf(guildOf(player).exp) >= STAGES[0][0] && !isSettled();
-  if (isOpen && !isBegun(player) && !isOfficer(player)) begin(player, 1);
+  const isOpen = levelOf(guildOf(player).exp) >= STAGES[0][0];
+  if (isOpen && !isOfficer(player) && canBegin(player, 1)) begin(player, 1);
 }
 
 export default feature({
@@ -399,7 +404,7 @@ export default feature({
       const { npc } = enemyBy(fight.enemyId);
       if (battleCount >= FIGHTS) refuse(NO_FIGHTS);
       const slot = adventureOf(player).mapData?.[fight.xy];
-      if (isSettled() || !isBegun(player) || slot?.enemyId !== fight.enemyId || slot.clear) refuse(NOT_NOW);
+      if (isSettled(player) || !isBegun(player) || slot?.enemyId !== fight.enemyId || slot.clear) refuse(NOT_NOW);
       player.changeUser({ guildAdventureData: { battleCount: battleCount + 1 } });
       fights.set(player, fight);
       fightBattle(player, `${SCENE}_${fight.enemyId}`, npc[fight.difficulty - 1]);
