@@ -90,11 +90,12 @@ const userTeams = (points: readonly number[], combat: number): Record<number, Co
     ]),
   );
 
-/** Servers that fight side by side; players come from the first two. */
-const serversOf = (own: number): Record<number, number[]> =>
-  own === 2
-    ? { 1001: [2, 6], 1002: [1, 3], 1003: [4], 1004: [5] }
-    : { 1001: [...new Set([own, 1])], 1002: [2, 3], 1003: [4], 1004: [5] };
+/** Servers that fight side by side; players come from the first two. The sixth stands where the own one would. */
+function serversOf(own: number): Record<number, number[]> {
+  if (own === 2) return { 1001: [2, 6], 1002: [1, 3], 1003: [4], 1004: [5] };
+  const others = (...ids: number[]): number[] => ids.map((id) => (id === own ? 6 : id));
+  return { 1001: [...new Set([own, 1])], 1002: others(2, 3), 1003: others(4), 1004: others(5) };
+}
 
 /** Of the players of a server: the first ones are the oldest. */
 export const meanLevelOf = (gameId: number): number => 65 - 3 * gameId;
