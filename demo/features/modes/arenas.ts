@@ -126,7 +126,7 @@ const strangerAt = (i: number) => ({
   // After the names of guild members.
   ...oneOfMany(FIRST + i, 300 + i),
   combat: 690_000 - 30_000 * (i % IN_AREA),
-  gameId: 3 + (Math.floor(i / IN_AREA) % 5),
+  gameId: 3 + (Math.floor(i / IN_AREA) % 4),
 });
 meets((_player, userId) => {
   const i = userId - FIRST;
