@@ -22,11 +22,11 @@ const HAD_IT = 26_252;
 
 const SCENE = 11;
 const HALLS = [
-  ['全域大厅', 'Open hall'],
-  ['联邦大厅', 'Federation hall'],
-  ['极地大厅', 'Polar Works hall'],
-  ['环海大厅', 'Ringsea hall'],
-  ['深空大厅', 'Deep Space hall'],
+  ['中央大厅', 'Central hall'],
+  ['东大厅', 'East hall'],
+  ['南大厅', 'South hall'],
+  ['西大厅', 'West hall'],
+  ['北大厅', 'North hall'],
 ] as const;
 export const isHall = between(1, HALLS.length);
 /** The first hall is the highest. */
