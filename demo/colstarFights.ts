@@ -4,7 +4,7 @@ import type { WarTeam } from '@/guild/war/guildWarHelper';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { fight, type Team } from './battle/fight';
 import { teamPower } from './battle/power';
-import { opposite, otherTeam, teamsOf } from './battle/teams';
+import { hasAnybody, opposite, otherTeam, teamsOf } from './battle/teams';
 import {
   CAMPS,
   changeOwnWar,
@@ -58,9 +58,6 @@ function campOf(player: Player, userId: number): number {
 }
 
 // ---- Teams
-
-const hasAnybody = (queue: SavedQueue | null | undefined): queue is SavedQueue =>
-  Boolean(queue?.heroIdAliasList.some(Boolean));
 
 /** As the player has saved them. As long as the first is empty, the main line's fights, without what the others have. */
 export function ownQueues({ data }: Player): (SavedQueue | null)[] {

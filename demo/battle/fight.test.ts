@@ -5,15 +5,17 @@ import { actionOf, type BattleStepRecord } from '@/battle/BattleStepRecord';
 import type { PlayBattleData } from '@/battle/PlayBattleData';
 import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import { ConfigManager } from '@/core/ConfigManager';
+import type { OtherLineUp } from '@/player/battleDataHelper';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { battleIdOf } from '@/units/data/friendHelpHeroData';
+import { answer } from '../args';
 import { Refusal } from '../feature';
 import guildBoss from '../features/guild/guildBoss';
 import annihilation from '../features/modes/annihilation';
 import fortress from '../features/modes/fortress';
 import { EMPTIED } from '../merge';
 import type { Player } from '../player';
-import { config, World } from '../world';
+import { config, routes, World } from '../world';
 import { closeBattle, fightBattle } from './battles';
 import type { Effect } from './effects';
 import type { Fighter } from './fight';
@@ -222,7 +224,7 @@ test("friends' units fight where a line-up has them, and their battles are count
   expect(() => fightBattle(player, '31_101', npcGroup(20))).toThrow(Refusal);
 });
 
-test('where no line-up is saved, those fight whom its screen begins with', () => {
+test('where no line-up is saved, those fight whom its screen begins with, as the player’s card says', () => {
   const player = new World().player('captain');
   const saved = { '1-1': ['h_1'], '3-2': ['h_2', 'try_1'], '23-1': ['h_3'], '26-1': [null], '31-1': [null] };
   const atkAndDefMap = mapValues(saved, (heroIdAliasList) => [{ heroIdAliasList }]);
@@ -230,6 +232,9 @@ test('where no line-up is saved, those fight whom its screen begins with', () =>
   const fighters = (scene: number) =>
     playerTeams(player, scene).map(({ heroes }) => heroes.map((one) => one.data.idAlias));
   expect([19, 26, 23, 31].map(fighters)).toEqual([[['h_2']], [['h_3']], [['h_3']], [['h_1']]]);
+  const asked = { userId: player.userId, mode: 1, scene: 26 };
+  const card = answer(routes.get('game.currencyHandler.getBattleData')!, player, asked) as OtherLineUp;
+  expect(card.list?.[0]?.heroIdAliasList).toEqual(['h_3']);
 });
 
 test('a trial unit fights until its time is over', () => {

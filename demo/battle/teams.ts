@@ -85,13 +85,19 @@ const USUAL: Partial<Record<number, readonly string[]>> = {
   [BATTLE_SCENE.PVP_DUEL]: [`${BATTLE_SCENE.PVP_TOP}-${BATTLE_MODE.ATTACK}`, MAIN],
 };
 
+export const hasAnybody = (queue: SavedQueue | null | undefined): queue is SavedQueue =>
+  Boolean(queue?.heroIdAliasList.some(Boolean));
+
+/** The line-ups with which players fight who have saved none for the scene: the first that has anybody. */
+export const usualFor = (scene: number): readonly string[] => USUAL[scene] ?? [MAIN];
+
 /** The player's side: the queues saved for the scene, else those that its line-up begins with, else the best five. */
 export function playerTeams(player: Player, scene: number, mode = BATTLE_MODE.ATTACK): Team[] {
   const saved = player.data.userData.commonCountData?.atkAndDefMap ?? {};
   const savedAs = (key: string) => (saved[key] ?? []).filter((queue) => queue !== null);
   const copied = (USUAL[scene] ?? []).map((key) => savedAs(key).map((queue) => asCopied(player, queue)));
   const queues = [savedAs(`${scene}-${mode}`), ...copied, savedAs(MAIN)]
-    .map((line) => line.filter(({ heroIdAliasList }) => heroIdAliasList.some(Boolean)))
+    .map((line) => line.filter(hasAnybody))
     .find((line) => line.length > 0) ?? [{ heroIdAliasList: bestOf(player) }];
   return teamsOf(player, queues, scene);
 }

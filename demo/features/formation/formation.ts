@@ -3,7 +3,7 @@ import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { type Check, int, listOf, optional, orNull, shape, takes, text } from '../../args';
 import { FRIENDS_BATTLES, UNIT_TIRED } from '../../battle/lentUnits';
 import { lineUpPower } from '../../battle/power';
-import { otherTeam, unitKey } from '../../battle/teams';
+import { hasAnybody, otherTeam, unitKey, usualFor } from '../../battle/teams';
 import { ownQueues } from '../../colstarFights';
 import { feature, table } from '../../feature';
 import { sceneTeams } from '../../guildWar/teams';
@@ -82,13 +82,13 @@ export default feature({
       (player, { userId, mode, scene, ...fallback }) => {
         if (userId !== player.userId) return othersLineUp(player, userId, scene);
         const all = player.data.userData.commonCountData?.atkAndDefMap ?? {};
-        const usual = `${fallback.defaultScene}-${fallback.defaultMode}`;
-        // Who has saved nothing for a battle fights as on the main line.
-        const main = scene === BATTLE_SCENE.SHOWCASE ? [] : all['1-1'];
-        const saved: (SavedQueue | null)[] =
+        // Who has saved nothing for a battle fights all the same.
+        const usual = scene === BATTLE_SCENE.SHOWCASE ? [] : usualFor(scene);
+        const keys = [`${scene}-${mode}`, `${fallback.defaultScene}-${fallback.defaultMode}`, ...usual];
+        const saved =
           scene === BATTLE_SCENE.PVP_COLSTAR
             ? ownQueues(player)
-            : (all[`${scene}-${mode}`] ?? all[usual] ?? main ?? []);
+            : (keys.map((key) => all[key]).find((queues) => queues?.some(hasAnybody)) ?? []);
         const unitOf = (key: string | null) => {
           const unit = key && player.data.bagData.heroMap[key];
           return unit ? { ...unit, heroId: unit.id } : null;
