@@ -7,7 +7,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { ActivityType } from '@/timed/ActivityHelper';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { buildWishHelper } from './buildWishHelper';
 import { buildWishPrefab } from './buildWishPrefab';
@@ -78,6 +78,20 @@ test('a wish stays as it was marked while another pool’s is made on a page abo
   tap(own.findDescendant('_btnSure')!);
   await vi.waitUntil(() => !own.isValid);
   expect(buildWishHelper.getWishIndex(ID)).toBe(2);
+});
+
+test('a choice that outlasts its event says so and closes', async () => {
+  await change({ dropIndex: 0 });
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  const choice = await open(CHOICE, 'Canvas', (node) => node.getComponent(buildWishSelect)!.setActivityId(ID));
+  run(0.1);
+  tap(choice.findDescendant('_units')!.$ScrollViewE.getNodeItemByIndex(1)!.getChildByName('_bg')!);
+  const { activityList } = ActivityHelper;
+  ActivityHelper.activityList = activityList.filter(({ activityId }) => activityId !== ID);
+  tap(choice.findDescendant('_btnSure')!);
+  ActivityHelper.activityList = activityList;
+  expect([toast.mock.lastCall, choice.isValid]).toEqual([['7_activity222'], false]);
+  toast.mockRestore();
 });
 
 test('a free draw comes after its time, and only to those who have drawn before', async () => {

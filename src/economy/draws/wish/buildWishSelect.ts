@@ -39,7 +39,12 @@ const RACE_NAMES = [
 /** Tells the server what is wished for. */
 export function saveWish(activityId: number, select: number, done: () => void): void {
   const { type } = ActivityHelper.getActivityInfoById(activityId) ?? {};
-  if (!type) return;
+  if (!type) {
+    // The event has ended while the player was choosing.
+    TooltipText.i18nShow('7_activity222');
+    done();
+    return;
+  }
   ActivityHelper.ActivityHelper_sendMsg(type, { activityId, num: 1, select }, () => {
     Invoke.Event.emit(EventKeyEnum.build_wish_set_hero);
     done();
