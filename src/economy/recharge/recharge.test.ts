@@ -64,6 +64,17 @@ test('what lies on the screen leads to other tabs: its panels on the spot, dialo
   expect(tabOf(Invoke.Loader.getScreens().at(-1)!)).toBe('vipPrefab');
 });
 
+test('the tab of the offers for newcomers goes when they end, and leaves its place to the first', async () => {
+  await stage(SCREEN, `${FOLDER}rechargeGift/rechargeGift`, `${FOLDER}rechargeGift/rechargeOpen`);
+  const screen = await openAt(RechargeTab.newRole);
+  const { endTime = 0 } = Invoke.userData.getUserInfo().createRoleGiftData!;
+  vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(endTime + 1);
+  run(1.1);
+  const tabs = nodeOf(screen, '_scrollview').$ScrollViewE.getScrollviewDatas<{ id: number; curId: number }>();
+  expect(tabs.map(({ id }) => id)).not.toContain(RechargeTab.newRole);
+  expect(tabs[0]).toEqual({ id: RechargeTab.gifts, curId: RechargeTab.gifts });
+});
+
 test('packs of a single kind need no tabs, and leave the time above them free', async () => {
   const path = `${FOLDER}rechargeGift/rechargeGift`;
   await stage(path);

@@ -52,6 +52,14 @@ export class rechargePrefab extends FullScreen {
     const isWanted = tabs.includes(this.tab);
     this.select(isWanted ? this.tab : (tabs[0] ?? 0));
     if (!isWanted) scrollToDot(this.$ui._scrollview, tabs, (tab) => ReminderProxy.getReminderCount(...redsOf(tab)) > 0);
+    this.schedule(this.followTabs, 1);
+  }
+
+  /** The offers for newcomers may end before the player's eyes. */
+  private followTabs(): void {
+    const tabs = getTabIds();
+    if (tabs.length === this.$ui._scrollview.$ScrollViewE.getScrollviewDatas().length) return;
+    this.select(tabs.includes(this.tab) ? this.tab : (tabs[0] ?? 0));
   }
 
   private select(tab: number): void {
