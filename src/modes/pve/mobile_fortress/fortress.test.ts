@@ -12,11 +12,12 @@ import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { nextOpening } from './pveMFnewsPrefab';
+import { nextOpening, pveMFnewsPrefab } from './pveMFnewsPrefab';
 import { pveMobileFortressHelper as fortress } from './pveMobileFortressHelper';
 
 const SCREEN = 'mainScene/prefabs/pveMobileFortressPrefab/pveMobileFortressPrefab';
 const FIRST = 'mainScene/prefabs/pveMAwarPrefab/pveMArankReward';
+const NEWS = 'mainScene/prefabs/pveMobileFortressPrefab/pveMFnewsPrefab';
 
 await useDemo();
 beforeAll(async () => {
@@ -26,7 +27,7 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(false);
-  return stage(SCREEN, FIRST);
+  return stage(SCREEN, FIRST, NEWS);
 });
 afterEach(() => vi.restoreAllMocks());
 
@@ -83,4 +84,19 @@ test('a first clear is claimed for its own level', async () => {
   press(list.getNodeItemByIndex(0)!, '_btnReceive');
   await vi.waitFor(() => expect(show).toHaveBeenCalled());
   expect(fortress.getFirstDatas(1).flatMap(({ lv, bReceive }) => (bReceive ? lv : []))).toEqual([1, 2]);
+});
+
+test('who has beaten a boss first is also told when that is known later than its news', async () => {
+  const asked = vi.spyOn(fortress, 'getFirstData').mockImplementation(() => {});
+  const known = vi.spyOn(fortress, 'getFirstDatas').mockReturnValue([]);
+  const news = await open(NEWS, 'Canvas', (node) =>
+    node.getComponent(pveMFnewsPrefab)!.setData({ type: 1, floorId: 4 }),
+  );
+  const isWaiting = (): boolean => news.findDescendant('_labWait')!.active;
+  expect(isWaiting()).toBe(true);
+  known.mockRestore();
+  const [told] = asked.mock.lastCall!;
+  asked.mockRestore();
+  fortress.getFirstData(told);
+  await vi.waitFor(() => expect(isWaiting()).toBe(false));
 });

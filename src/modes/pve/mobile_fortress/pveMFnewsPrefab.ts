@@ -6,6 +6,7 @@ import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
 import { asName } from '@/player/playerName';
 import { whenDayTurns } from '@/player/whenDayTurns';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { DizaView } from '@/ui/screens/DizaView';
 import { PopupView } from '@/ui/screens/Popup';
 import { countdown } from '@/ui/widgets/countdown';
@@ -36,6 +37,8 @@ export class pveMFnewsPrefab extends PopupView<Today> {
   start(): void {
     whenDayTurns(this, () => this.node.destroy());
     super.start();
+    // The screen beneath may still wait for them.
+    askUntilKnown(this, (answered) => fortress.getFirstData(() => answered() && this.updateUI()));
   }
 
   protected preselect({ type }: Today): void {
