@@ -9,6 +9,8 @@ import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -47,6 +49,13 @@ test('the chosen boss is fought on the floor behind the last victory', async () 
     end!({ uuid: '', mapId, place: parseMapId(mapId)!, battleInfo: null }, settled, () => {}),
   );
   expect([bWin, trial.getFloorByType(2)]).toEqual([true, 11]);
+});
+
+test('sweeps, which all cost something, call until the player has looked at them', async () => {
+  const isCalling = (): boolean => ReminderProxy.getReminderCount(Red.pveMagicianTrialNoticeByType) > 0;
+  expect(isCalling()).toBe(true);
+  (await open(SWEEP)).destroy();
+  expect([trial.getSweepBuyNum(1), isCalling()]).toEqual([3, false]);
 });
 
 test('sweeps begin with all that are left, and cost what is chosen', async () => {

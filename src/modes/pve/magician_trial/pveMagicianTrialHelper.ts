@@ -5,6 +5,7 @@ import { Invoke } from '@/core/services';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { ask, askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
+import { onceADay } from '@/player/onceADay';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -51,6 +52,7 @@ const ROUTES = 'game.wizardTrialHandler.';
 export const ALL = 2;
 
 const record = userRecord('wizardTrialBattleData', () => ReminderProxy.changeValue(Red.pveMagicianTrialNoticeByType));
+const opened = onceADay('magicianTrialSweep');
 
 /** The magician trial: bosses with floors, one after the other, and sweeps of what was won. */
 @ofPlayer
@@ -104,6 +106,11 @@ export class pveMagicianTrialHelper {
     pveMagicianTrialHelper.typeMap[type] = count;
   }
 
+  static saveTodayOpen(): void {
+    opened.done();
+    ReminderProxy.changeValue(Red.pveMagicianTrialNoticeByType);
+  }
+
   static getSweepCost(): ItemAmount {
     return setting<ItemAmount>('sweep_cost')[0] ?? { id: 0, num: 0 };
   }
@@ -145,9 +152,9 @@ battleModes[SCENE] = {
   },
 };
 
-/** Of one boss, or of all of them. */
+/** Of one boss, or of all of them. As all sweeps have a price, they call until the player has looked at them today. */
 ReminderProxy.registerCommand(Red.pveMagicianTrialNoticeByType, (type?: number) => {
-  if (!UnlockManager.getInstance().isUnlockByCfgId(FEATURE)) return 0;
+  if (!UnlockManager.getInstance().isUnlockByCfgId(FEATURE) || opened.isDone) return 0;
   const types = type ? [type] : pveMagicianTrialHelper.getTypes().map((row) => row.type);
   return types.some((each) => pveMagicianTrialHelper.getSweepBuyNum(each) > 0) ? 1 : 0;
 });

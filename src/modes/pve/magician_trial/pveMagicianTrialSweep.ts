@@ -17,6 +17,7 @@ import { ALL, pveMagicianTrialHelper as trial } from './pveMagicianTrialHelper';
 export class pveMagicianTrialSweep extends Popup {
   start(): void {
     Invoke.Event.on(Event.MAGICIANTRIALSWEEPCHANGE, this.showCost, this);
+    trial.saveTodayOpen();
     trial.resetSweepBuyNum();
     this.updateUI();
   }
