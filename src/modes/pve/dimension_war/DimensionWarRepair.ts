@@ -5,6 +5,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { EmbattleHeroInfo } from '@/formation/EmbattleHeroInfo';
 import { asToastPrefab } from '@/player/asToastPrefab';
+import { GrayTool } from '@/ui/effects/GrayTool';
 import { DizaView } from '@/ui/screens/DizaView';
 import { levelOf } from '@/units/data/heroGrowth';
 import { whenUnitsChange } from '@/units/unitNews';
@@ -78,7 +79,7 @@ export class DimensionWarRepair extends NodePopup {
   }
 
   protected updateUI(): void {
-    const { _lblTitle, _labText, _btn_repair, _useLayer, _havaNum, _units, _itemIconPrefab } = this.$ui;
+    const { _lblTitle, _labText, _btn_repair, _btn_use, _useLayer, _havaNum, _units, _itemIconPrefab } = this.$ui;
     const [title, text] = TEXTS[this.mode];
     const byItem = this.mode === RepairMode.item;
     _lblTitle.$i18nLabel.init(title);
@@ -91,6 +92,11 @@ export class DimensionWarRepair extends NodePopup {
     }
     const units = sortForRepair(DimensionWarHelper.getHeroList(false), this.mode);
     _units.$ScrollViewE.setScrollviewDatas(units);
+    // Nobody pays for restoring what is whole.
+    GrayTool.enableButton(
+      _btn_use,
+      units.some(({ hpRate }) => hpRate < 1),
+    );
   }
 
   _onBtn_repairTouchEnd(): void {

@@ -4,13 +4,14 @@ import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import type { EmbattleHeroInfo } from '@/formation/EmbattleHeroInfo';
+import { asToastPrefab } from '@/player/asToastPrefab';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { type DimensionWarRecord, DimensionWarHelper as war } from './DimensionWarHelper';
 import { servedBy } from './DimensionWarItem';
 import { DimensionWarMovePoint1 } from './DimensionWarMovePoint1';
-import { RepairMode, sortForRepair } from './DimensionWarRepair';
+import { DimensionWarRepair, RepairMode, sortForRepair } from './DimensionWarRepair';
 import { DimensionWarShop } from './DimensionWarShop';
 import { DimensionWarSpoils } from './DimensionWarSpoils';
 
@@ -21,12 +22,13 @@ const [NODE, SHOP, SPOILS, PASS] = [
   'DimensionWarSpoils',
   'DimensionWarPass',
 ].map((name) => FOLDER + name) as [string, string, string, string];
+const REPAIR = `${FOLDER}DimensionWarRepair`;
 const REWARDS = 'public/prefabs/getItems';
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
 beforeAll(() => login());
-beforeEach(() => stage(NODE, SHOP, SPOILS, PASS, REWARDS));
+beforeEach(() => stage(NODE, SHOP, SPOILS, PASS, REPAIR, REWARDS));
 afterEach(() => vi.restoreAllMocks());
 
 const isShown = (node: Node, name: string): boolean => node.findDescendant(name)!.activeInHierarchy;
@@ -120,6 +122,17 @@ test.each([
   ['job_type,4', [0], [4]],
 ])('a buff for "%s"', (range, races, jobs) => {
   expect(servedBy(range)).toEqual({ races, jobs });
+});
+
+test('nobody pays for restoring units that are whole', async () => {
+  vi.spyOn(asToastPrefab, 'show').mockImplementation((_text, _params, _options, confirmed) => confirmed?.());
+  const repair = await open(REPAIR, 'Canvas', (node) =>
+    node.getComponent(DimensionWarRepair)!.setData(RepairMode.item, 0, false),
+  );
+  const use = repair.findDescendant('_btn_use')!;
+  expect(use.$Button.interactable).toBe(true);
+  tap(use);
+  await vi.waitFor(() => expect(use.$Button.interactable).toBe(false));
 });
 
 test('an offer is sold once, and only to those who can pay', async () => {
