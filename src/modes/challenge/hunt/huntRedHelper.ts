@@ -102,9 +102,11 @@ export class huntRedHelper {
   }
 
   static huntBOSSTaskRed = (): boolean =>
+    !huntRules.isInLimitTime() &&
     difference(huntRedHelper.getCurrentPublicTask(), huntRedHelper.bossTaskList).length > 0;
 
-  static huntTaskRewardRed = (): 0 | 1 => (tasks().some(([, task]) => isClaimable(task)) ? 1 : 0);
+  static huntTaskRewardRed = (): 0 | 1 =>
+    !huntRules.isInLimitTime() && tasks().some(([, task]) => isClaimable(task)) ? 1 : 0;
 
   static HuntFreeCallRed(): boolean {
     const hunt = huntData.getHuntInfo();
@@ -153,4 +155,6 @@ recountWhenDue(
   Red.HuntMain,
   Red.HuntFreeCall,
   Red.HuntLevelUp,
+  Red.HuntBOSSTask,
+  Red.HuntTaskReward,
 );

@@ -38,7 +38,7 @@ export class huntTaskPrefab extends Popup {
     _labFetter.$i18nLabel.init('9_hunt_44', [fetterLev]);
     _labToday.$i18nLabel.init('9_hunt_45', [todayFetterLev, huntNumber('fetters_give_max')]);
     const buff = Invoke.Config.getRowInfo('skill_desc', 'id', huntNumber('fetters_buffid'));
-    // Every period begins at level 0, which adds nothing.
+    // Beginners are at level 0, which adds nothing.
     _labBuff.$i18nLabel.init(buff?.base_desc ?? '', getSkillDescI18nByValue(buff?.value_desc || [], fetterLev));
     _heads.$ScrollViewE.setScrollviewDatas(headsOf(fetterUserMap));
     _tasks.$ScrollViewE.setScrollviewDatas(tasks(), { cbClose: () => this.node.destroy() });

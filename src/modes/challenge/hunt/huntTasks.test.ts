@@ -12,6 +12,7 @@ import { login, showNotices } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { huntBattleHelper } from './huntBattleHelper';
 import { huntData } from './huntData';
+import { huntRules } from './huntRules';
 import { huntTaskGetItemsPrefab } from './huntTaskGetItemsPrefab';
 import { huntTaskItemPrefab } from './huntTaskItemPrefab';
 
@@ -54,7 +55,12 @@ test('events of the maps bring the daily task on; its reward raises the fetter, 
   await vi.waitFor(() => expect(taskOf(FETTER).progress).toBe(5));
   const cell = await row(board, FETTER);
   expect(shown(cell)).toEqual(['_btnReceive']);
-  expect(ReminderProxy.getReminderCount(Red.HuntTaskReward)).toBe(1);
+  const calls = () => ReminderProxy.getReminderCount(Red.HuntTaskReward);
+  expect(calls()).toBe(1);
+  // While the hunt is being settled nothing can be claimed.
+  const isClosed = vi.spyOn(huntRules, 'isInLimitTime').mockReturnValue(true);
+  expect(calls()).toBe(0);
+  isClosed.mockRestore();
   tap(cell.findDescendant('_btnReceive')!);
   const rewards = await opened(REWARDS);
   run(0.5);
