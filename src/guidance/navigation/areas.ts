@@ -14,8 +14,12 @@ export interface Area {
   reds: readonly Red[];
 }
 
-const ACADEMY = 248;
+/** The features, in `system_open`, that two of them wait for. */
+const [GUILD, ACADEMY] = [118, 248];
 const at = (path: string) => (): string => `mainScene/prefabs/${path}`;
+/** As long as the feature is closed, the player is told what it takes. */
+const onceOpen = (feature: number, screen: () => string) => (): string | null =>
+  UnlockManager.getInstance().isUnlockOrTip(feature) ? screen() : null;
 
 /** What waits in the space port, its research and its studies. */
 export const STATION_REDS: readonly Red[] = [
@@ -143,7 +147,7 @@ export const AREAS: readonly Area[] = [
   {
     node: '_btnGuild',
     icon: 'guild',
-    screen: () => guildScreen(),
+    screen: onceOpen(GUILD, guildScreen),
     reds: [
       Red.Guild,
       Red.GuildGifts,
@@ -173,8 +177,7 @@ export const AREAS: readonly Area[] = [
   {
     node: '_btnMilitary',
     icon: 'academy',
-    screen: () =>
-      UnlockManager.getInstance().isUnlockOrTip(ACADEMY) ? at('militaryCollege/militaryCollegePrefab')() : null,
+    screen: onceOpen(ACADEMY, at('militaryCollege/militaryCollegePrefab')),
     reds: [
       Red.MILITARYCOLLEGESTUDY,
       Red.MILITARYCOLLEGESTUDYRECEIVE,

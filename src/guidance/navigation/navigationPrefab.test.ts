@@ -7,6 +7,7 @@ import { Invoke } from '@/core/services';
 import { type NodeData, providePrefabs, tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { UnlockManager } from '@/player/UnlockManager';
 import { open, run, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
 import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
@@ -22,16 +23,24 @@ providePrefabs(Object.fromEntries(pages));
 let isLoggedIn = true;
 vi.spyOn(Invoke.Net, 'isLogin').mockImplementation(() => isLoggedIn);
 const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+let openFeature = 0;
+vi.spyOn(UnlockManager.getInstance(), 'isUnlockByCfgId').mockImplementation((id) => id === openFeature);
 let bar: navigationPrefab;
 
 beforeEach(async () => {
-  useTables({ system_open: [{ id: 248, condition: 'level=40', icon: '', text: 'tip_248' }] });
+  useTables({
+    system_open: [
+      { id: 118, condition: 'level=14', icon: '', text: 'tip_118' },
+      { id: 248, condition: 'level=40', icon: '', text: 'tip_248' },
+    ],
+  });
   Invoke.userData.setUserInfo({ userId: 77, level: 1, guildId: 0 }, false);
   await stage(BAR);
   bar = (await open(BAR)).$navigationPrefab;
 });
 afterEach(() => {
   isLoggedIn = true;
+  openFeature = 0;
 });
 
 const screens = () => Invoke.Loader.getNodeTop()!.children.map(({ name }) => name);
@@ -42,22 +51,27 @@ const goTo = async (button: string) => {
 };
 
 test('an area takes the place of the one before; guests of no guild choose one first', async () => {
+  openFeature = 118;
   await goTo('_btnGuild');
   expect(screens()).toEqual(['guildListPrefab']);
 });
 
 test('the guild’s members go straight in', async () => {
+  openFeature = 118;
   Invoke.userData.getUserInfo().guildId = 5;
   await goTo('_btnGuild');
   expect(screens()).toEqual(['guildPrefab']);
 });
 
-test('what can’t be entered leaves the player and the mark where they are', async () => {
+test.each([
+  ['_btnGuild', 'tip_118', '14'],
+  ['_btnMilitary', 'tip_248', '40'],
+])('what can’t be entered (%s) leaves the player and the mark where they are', async (button, tip, level) => {
   bar.switch('_btnMujian');
-  await goTo('_btnMilitary');
-  expect(toast).toHaveBeenLastCalledWith('tip_248', ['40']);
+  await goTo(button);
+  expect(toast).toHaveBeenLastCalledWith(tip, [level]);
   expect(screens()).toEqual(['navigationPrefab']);
-  expect([bar.$ui._btnMujian, bar.$ui._btnMilitary].map(({ $Toggle }) => $Toggle.isChecked)).toEqual([true, false]);
+  expect([bar.$ui._btnMujian, bar.$ui[button]].map(({ $Toggle }) => $Toggle.isChecked)).toEqual([true, false]);
 });
 
 test('an unfinished battle goes before the main line', async () => {
