@@ -150,7 +150,11 @@ test('a new day brings the tabs of new activities, and a new panel for an event 
   expect(old.isValid).toBe(false);
   const next = (await panel()).getComponent<ActivityPanel>('combatRankPrefab')!;
   expect(next.activityId).toBe(event.activityId);
-  expect(hubOf(screen).$ui._scrollview.$ScrollViewE.getScrollviewDatas()).toHaveLength(2);
+  const tabs = () => hubOf(screen).$ui._scrollview.$ScrollViewE.getScrollviewDatas();
+  expect(tabs()).toHaveLength(2);
+
+  nextDay();
+  expect([tabs(), shownBy(screen)]).toEqual([[], []]);
 });
 
 test('only the panel that it shows changes the items at the top', async () => {

@@ -85,9 +85,16 @@ export abstract class ActivityHub extends Diza {
   updateTabList(): void {
     const list = this.getList();
     const chosen = this.wantedOf(list) ?? list[0];
-    if (!chosen) return;
-    this.loadPrefab(chosen.type, chosen.activityId, chosen.styleType);
     const { $ScrollViewE: tabs } = this.$ui._scrollview;
+    if (!chosen) {
+      // Those that it has shown are over.
+      tabs.setScrollviewDatas([]);
+      this.$ui._NodeA.destroyAllChildren();
+      this.$ui._btnHelp.active = false;
+      this.showMoney(this.money);
+      return;
+    }
+    this.loadPrefab(chosen.type, chosen.activityId, chosen.styleType);
     tabs.setScrollviewDatas(
       list.map((activity) => this.entryOf(activity)),
       this.tabInfo ?? this.table,
