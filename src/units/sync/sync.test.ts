@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { UnlockManager } from '@/player/UnlockManager';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -88,6 +89,15 @@ test('a unit takes a slot, fights at the shared level and leaves it again; the s
   tap(ui(wait, '_btnOk'));
   await vi.waitFor(() => expect(wait.isValid).toBe(false));
   expect(player.count(DIAMOND)).toBe(diamonds - 30);
+});
+
+test('cloud sync says when it opens, and lets nobody in before', async () => {
+  const unlocked = vi.spyOn(UnlockManager.getInstance(), 'isUnlockByCfgId').mockReturnValue(false);
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  tap(ui(await openScreen(), '_btnCloud'));
+  expect(toast).toHaveBeenLastCalledWith('unlock_tip_level', ['20']);
+  unlocked.mockRestore();
+  toast.mockRestore();
 });
 
 test('who can open the next slot is asked at once; without its price diamonds do', async () => {

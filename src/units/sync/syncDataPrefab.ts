@@ -5,9 +5,11 @@ import { component } from '@/engine';
 import '@/player/Reminder';
 import { onUserChange } from '@/player/onUserChange';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { UnlockManager } from '@/player/UnlockManager';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
+import { CLOUD_SYNC } from './cloud/cloudSyncHelper';
 import { netSyncDataHelper } from './netSyncDataHelper';
 import './slots/syncTarget';
 import type { syncLinkReward } from './link/syncLinkReward';
@@ -65,7 +67,8 @@ export class syncDataPrefab extends FullScreen {
   }
 
   _onBtnCloudTouchEnd(): void {
-    openScreen('mainScene/prefabs/cloudSyncPrefab/cloudSyncPrefab', 'TopFullScreen');
+    if (UnlockManager.getInstance().isUnlockOrTip(CLOUD_SYNC))
+      openScreen('mainScene/prefabs/cloudSyncPrefab/cloudSyncPrefab', 'TopFullScreen');
   }
 
   _onBtnHelpTouchEnd(): void {
