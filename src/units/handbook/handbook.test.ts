@@ -110,8 +110,11 @@ test('data go to a unit up to their limit, and beyond it only after a question',
   const items = ui(panel)._scrollview.$ScrollViewE.getScrollviewDatas<number>();
   Invoke.Event.emit(EventKeyEnum.HANDBOOKPREFABITEMSSELECT, 'updateHandBookCollectItemSel', items.indexOf(2601));
   tap(ui(panel)._btn_use_all);
+  const promisesMore = () => ui(panel)._txt_gain.active;
+  expect(promisesMore()).toBe(true);
   await vi.waitFor(() => expect(given()).toBe(20));
   run(0.5);
+  expect(promisesMore()).toBe(false);
   tap(ui(panel)._btn_use);
   const tips = await opened(TIPS);
   tap(ui(tips)._toggle);

@@ -163,13 +163,13 @@ export class handbookCollectPrefab extends Diza {
     _scrollview.$ScrollViewE.setScrollviewDatas(this.items, choice);
     _done.active = Boolean(choice.selected) && !isUseful(choice.unitId, choice.selected);
     _btn_use.active = _btn_use_all.active = !_done.active;
-    this.showGain();
+    this.showGain(choice.unitId, choice.selected);
   }
 
-  /** What one of the selected item adds. */
-  private showGain(): void {
+  /** What one more of the selected item adds to the unit. */
+  private showGain(unitId: number, item: number): void {
     const { PropertyMgr } = Invoke;
-    const [gain] = Object.entries(this.selected ? bonusOf(this.selected) : {});
+    const [gain] = Object.entries(strengthens(unitId, item) ? bonusOf(item) : {});
     const { _txt_gain } = this.$ui;
     _txt_gain.active = gain !== undefined;
     if (!gain) return;

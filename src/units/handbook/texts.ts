@@ -28,7 +28,7 @@ i18nMgr.addOwnTexts({
   handbook_done: ['已全部提升', 'Nothing is left to gain here'],
   handbook_useless: [
     '该数据对此机体的属性加成已达上限，继续录入只会提升数据等级，是否继续？',
-    'This unit gains nothing more from these data. Only its data level rises. Go on?',
+    'This unit gains nothing more from these data. Only data levels rise. Go on?',
   ],
   handbook_silent: ['今日不再提示', 'Do not ask again today'],
   handbook_fact_name: ['名称', 'Name'],
