@@ -9,7 +9,7 @@ i18nMgr.addOwnTexts({
   varkon_clear: ['清空', 'Clear'],
   varkon_starMax: ['已达最高星级', 'Highest star'],
   varkon_takes: ['消耗', 'takes'],
-  varkon_noPlans: ['没有可以升星的四星机体', 'No unit of four stars can rise now'],
+  varkon_noPlans: ['没有可以一键升星的四星机体', 'No unit of four stars can rise this way now'],
   varkon_chooseMaterial: ['选择材料', 'Choose what to use up'],
   varkon_noneOfRace: ['该阵营中没有合适的机体', 'No suitable unit of this race'],
   varkon_noMaterial: ['没有合适的机体', 'You have no suitable unit'],
