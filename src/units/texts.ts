@@ -2,7 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   userHeroInfo_unknown: ['暂无该机体的信息', 'Nothing is known of this unit'],
-  heroAltar_rebirth: ['重生', 'Rebirth'],
+  heroAltar_rebirth: ['等级重置', 'Level reset'],
   heroAltar_returns: ['返还材料', 'What comes back'],
   heroAltar_nothing: ['没有可返还的材料', 'Nothing comes back'],
   handbook_title: ['图鉴', 'Atlas'],

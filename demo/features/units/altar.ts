@@ -44,7 +44,7 @@ export default feature({
   },
 
   texts: {
-    '4_wish83': ['低于 {0} 级的机体可免费重生，剩余次数 {1}', 'Free below level {0}, chances left: {1}'],
+    '4_wish83': ['低于 {0} 级的机体可免费重置，剩余次数 {1}', 'Free below level {0}, chances left: {1}'],
   },
 
   codes: { [NOT_POSSIBLE]: ['当前无法进行该操作', 'This is not possible now'] },
