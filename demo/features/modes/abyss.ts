@@ -54,6 +54,7 @@ const FULL = 27_013;
 const CLOSED = 27_014;
 const NOT_READY = 27_015;
 const STARTING = 27_016;
+const NO_REWARDS = 27_017;
 
 const SCENE = 33;
 const SEATS = 3;
@@ -461,7 +462,7 @@ export default feature({
     'game.abyssHandler.changeUseReward': takes({ bUseRewardCount: flag }, (player, { bUseRewardCount }) => {
       const team = ownTeam(player);
       if (team.autoBattleTime) refuse(STARTING);
-      if (bUseRewardCount && rewardsLeft(player) <= 0) refuse(CLOSED);
+      if (bUseRewardCount && rewardsLeft(player) <= 0) refuse(NO_REWARDS);
       changeTeam(player, team, { userMap: { [player.userId]: { bUseRewardCount } } });
     }),
 
@@ -546,6 +547,7 @@ export default feature({
     [CLOSED]: ['条件未达成', 'Not open to you yet'],
     [NOT_READY]: ['队员尚未准备', 'The team isn’t ready'],
     [STARTING]: ['战斗即将开始', 'The battle is about to begin'],
+    [NO_REWARDS]: ['今日奖励次数已用完', 'You have no rewards left today'],
   },
 
   texts: {
