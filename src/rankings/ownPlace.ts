@@ -6,10 +6,10 @@ import { showServer } from '@/player/showServer';
 
 type Named = Readonly<Record<'_headPrefab' | '_labName' | '_labServer', Node>>;
 
-/** The player's own place, 0 for none. */
-export function showOwnRank(label: Node, rank = 0): void {
+/** The player's own place, 0 for none, and `null` as long as it isn't known. */
+export function showOwnRank(label: Node, rank: number | null = 0): void {
   if (rank) label.$Label.string = `${rank}`;
-  else label.$i18nLabel.init('4_FORTRESS10');
+  else label.$i18nLabel.init(rank === null ? '' : '4_FORTRESS10');
 }
 
 /** Stands over what the player's place brings: whoever has none yet sees what the last places do. */

@@ -51,7 +51,7 @@ export class pveFortRank extends RankingView {
     if (this.ranking?.result.rankList.includes(entry)) this.showOwn(entry, this.ranking);
   }
 
-  private showOwn(entry: RankEntry, { type, otherInfo }: Ranking): void {
+  private showOwn(entry: RankEntry, { type, otherInfo, result }: Ranking): void {
     const { _labMyRank, _labMyScore, _labMyLikes, _labName, _headPrefab, _guildBanner } = this.$ui;
     showSelf(this.$ui);
     const guild = isOfGuilds(type) ? Invoke.guildData.getData() : null;
@@ -61,10 +61,11 @@ export class pveFortRank extends RankingView {
       _labName.$Label.string = guild.name;
       _guildBanner.$guildBanner.setData({ guildId: guild.guildId, flag: guild.flag });
     }
-    showOwnRank(_labMyRank, entry.rank);
+    const isKnown = result !== NOBODY;
+    showOwnRank(_labMyRank, isKnown ? entry.rank : null);
     showRankValue(_labMyScore, type, entry);
     // In other areas and past seasons of arenas the player has no score.
-    _labMyScore.active = entry.rank > 0 || otherInfo?.enableZan !== false;
+    _labMyScore.active = isKnown && (entry.rank > 0 || otherInfo?.enableZan !== false);
     _labMyLikes.$Label.string = `${entry.click ?? 0}`;
   }
 

@@ -78,8 +78,7 @@ export abstract class GuildRanks extends FullScreen {
     const { _list, _own, _labOwnRank } = this.$ui;
     const own = ownEntry(ranking, result);
     _own.$guildRankPlace.setData({ entry: own, ...ranking });
-    if (own.rank) _labOwnRank.$i18nLabel.init(`${own.rank}`);
-    else _labOwnRank.$i18nLabel.init('4_wish112');
+    _labOwnRank.$i18nLabel.init(own.rank ? `${own.rank}` : result === NOBODY ? '' : '4_wish112');
     const entries = [...result.rankList].sort((a, b) => a.rank - b.rank);
     for (const place of PLACES) {
       this.$ui[`_place${place}`].$guildRankPlace.setData({ entry: entries[place - 1], ...ranking });

@@ -107,7 +107,8 @@ test('a ranking that can’t be told leaves no other one in its place', async ()
   const isShown = (wanted: boolean) =>
     vi.waitFor(() => {
       run(0.1);
-      expect(isListed()).toBe(wanted);
+      // Nor does the player hear that he has no place there.
+      expect([isListed(), screen.findDescendant('_labMyRank')!.$Label.string !== '']).toEqual([wanted, wanted]);
     });
   await isShown(true);
   demo.disturb('game.rankHandler.getRankList', { code: 500, times: 1 });

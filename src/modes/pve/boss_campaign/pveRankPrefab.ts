@@ -50,8 +50,9 @@ export class pveRankPrefab extends FullScreen {
   private initRankUI(ranking: RankListResult): void {
     const { _scrollview, _labMyRank, _labMyScore } = this.$ui;
     const { rank, integral } = ownEntry(ranking);
-    showOwnRank(_labMyRank, rank);
-    _labMyScore.$Label.string = campaign.getHurtStr(Number(integral));
+    const isKnown = ranking !== NOBODY;
+    showOwnRank(_labMyRank, isKnown ? rank : null);
+    _labMyScore.$Label.string = isKnown ? campaign.getHurtStr(Number(integral)) : '';
     _scrollview.$ScrollViewE.setScrollviewDatas(ranking.rankList.toSorted((a, b) => a.rank - b.rank));
     _scrollview.$ScrollViewE.refreshScrollview();
   }
