@@ -224,14 +224,17 @@ test.each([
   ]).toEqual(shown);
 });
 
-test('support units count the rounds to their next action', () => {
-  const act = { reinforceSkill: { ...strike(41).skill!, id: 41 } };
+test.each([
+  ['support units', 'reinforceSkill', 'reinforceDataArr1', 'getReinforceCDById'],
+  ['casters of EX skills', 'exSkill', 'exSkillDataArr1', 'getExCDById'],
+] as const)('%s count the rounds to their next action', (_, kind, list, getRest) => {
+  const act = { [kind]: { ...strike(41).skill!, id: 41 } };
   const totals = { atkHurt: 0, defHurt: 0, atkAddHp: 0, defAddHp: 0 };
   const steps: BattleStepRecord[] = [{ round: 1 }, { round: 2 }, act, { round: 3 }, { round: 4 }, act, { round: 5 }];
-  const fight = play(steps, { reinforceDataArr1: [null, { id: 41, heroId: 1, teamId: 1, ...totals }] });
+  const fight = play(steps, { [list]: [null, { id: 41, heroId: 1, teamId: 1, ...totals }] });
   const rests = steps.map(() => {
     pass(fight);
-    return fight.getReinforceCDById(41);
+    return fight[getRest](41);
   });
   expect(rests).toEqual([1, 0, 2, 1, 0, 2, 1]);
 });

@@ -201,6 +201,11 @@ export class PlayBattleData extends FightState {
     return from + (this.getRageMaxById(id) - from) * (until ? since / (since + until) : 1);
   }
 
+  /** Casters of EX skills count the rounds to their first turn, too, as support units do. */
+  override getExCDById(id: number): number {
+    return this.exCDMap.get(id) ?? this.restUntil(({ exSkill }) => exSkill?.id === id);
+  }
+
   // ---- Summoned units
 
   addSummonMecha(body: SummonBody, i: number): void {
