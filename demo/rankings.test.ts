@@ -6,7 +6,7 @@ import { liveMatch, podium } from './duel';
 import { guildOf } from './features/guild/guild';
 import { goOn, warOf } from './guildWar/war';
 import { DIAMOND, GOLD } from './player';
-import { rankings } from './rankings';
+import { placeIn, rankings } from './rankings';
 import { routes, turnDay, World } from './world';
 
 const types = Object.values(RankType).filter((type) => typeof type === 'number');
@@ -53,6 +53,14 @@ test('each week has a duel of its own, and last week’s best three stand until 
   turnDay(player);
   expect(podium(player)[0].userId).toBe((winTeamId === 1 ? userA : userB)!.userId);
   expect(final().battleUuid).not.toBe(battleUuid);
+  vi.useRealTimers();
+});
+
+test('the hall of the duel names the place that its ranking does', () => {
+  vi.useFakeTimers({ now: Date.UTC(2026, 5, 7, 12), toFake: ['Date'] });
+  const player = new World().player('demo');
+  const { rank } = answer(routes.get('game.arenaLevelHandler.getRank123')!, player, {}) as { rank: number };
+  expect(rank).toBe(placeIn(RankType.duel, player));
   vi.useRealTimers();
 });
 

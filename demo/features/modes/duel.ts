@@ -15,6 +15,7 @@ import {
   EACH_LAYER,
   FIGHTING_TIME,
   favourites,
+  finalRank,
   isOver,
   lastBest,
   lineUpOf,
@@ -434,7 +435,7 @@ export default feature({
         user && { ...user, ...tierOf(player, user), bust: bustOf(player, user) };
       return { status, round, wave, ...(status !== -1 && { userA: shown(userA), userB: shown(userB) }) };
     },
-    'game.arenaLevelHandler.getRank123': (player) => ({ rankList: podium(player), rank: ownRank(player) }),
+    'game.arenaLevelHandler.getRank123': (player) => ({ rankList: podium(player), rank: finalRank(player) }),
     'game.arenaLevelHandler.getMatchGroupList': takes(
       { areaIndex: between(-1, AREAS - 1), round: oneOf(1, 2, 3), group: between(1, 32) },
       (player, { areaIndex, round, group }) => {
