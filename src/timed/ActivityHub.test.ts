@@ -11,6 +11,7 @@ import { ActivityHelper, type ActivityInfo, ActivityTag as Tag, ActivityType as 
 import type { ActivityHub } from './ActivityHub';
 import { ActivityPanel } from './ActivityPanel';
 import { ActivityUIManager, activityPanel } from './ActivityUIManager';
+import type { limitTimeActivities } from './limitTimeActivities';
 
 const HUB = 'mainScene/prefabs/ActivityPrefab/limitTimeActivities/limitTimeActivities';
 const NEW_SERVER = 'mainScene/prefabs/ActivityPrefab/limitTimeOpenServerActivities/limitTimeOpenServerActivities';
@@ -84,7 +85,12 @@ test('the container of several groups turns to the one that is asked for', async
   const screen = await opened(HUB);
   run(0.1);
   ActivityHelper.openUIByActivityId(2);
+  run(0.1);
   expect(shownBy(screen)).toEqual(['activity_508_2']);
+  // As a jump does.
+  (hubOf(screen) as limitTimeActivities).init(Tag.newHero1, 'activity_85');
+  run(0.1);
+  expect(shownBy(screen)).toEqual(['activity_530_3']);
 });
 
 test('opened for a red dot, the tabs begin where it is in sight', async () => {

@@ -10,9 +10,11 @@ export class limitTimeActivities extends ActivityHub {
   protected tag = ActivityTag.limitTimeActivity;
   protected readonly selectEvent = EventKeyEnum.limitTimeActivities_selectTab;
 
-  /** Before it starts, or before the next `setData`: whose activities it shows, and under which title. */
+  /** Whose activities it shows, and under which title. A `setData` that follows says which of them is wanted. */
   init(tag: ActivityTag, title: string): void {
     this.tag = tag;
     this.$ui._lblTitle.$i18nLabel.init(title);
+    // Jumps come with it once the screen has started.
+    if (this.isStarted) this.scheduleOnce(this.updateTabList);
   }
 }
