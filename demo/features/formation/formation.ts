@@ -202,6 +202,9 @@ export default feature({
       '“{0}” takes the following from other teams into team {2}: {1}',
     ],
     Arraying_25: ['此玩法无法使用预设阵容', 'Presets cannot be used here'],
-    Arraying_26: ['“{0}”中已被其他队伍使用的将不会上阵：{1}', '“{0}” leaves out what other teams use: {1}'],
+    Arraying_26: [
+      '“{0}”中的以下内容其他队伍也在使用，不会从那里调出：{1}',
+      'Other teams use this of “{0}”, and keep it: {1}',
+    ],
   },
 });

@@ -330,7 +330,7 @@ export default feature({
     '5_pvpQualifying27': ['购买{0}次挑战', 'Challenges to buy: {0}'],
     '5_pvpQualifying28': ['VIP{0} 今日还可购买{1}/{2}次', 'VIP {0}: {1}/{2} for sale today'],
     '5_pvpQualifying30': ['购买成功', 'Bought'],
-    '5_pvpQualifying31': ['开服天数 {0}', 'Days since the server opened: {0}'],
+    '5_pvpQualifying31': ['开服天数 {0}', 'Day of the server: {0}'],
     '5_pvpQualifying35': ['挑战{0}次', 'Battles: {0}'],
     '5_pvpQualifying36': ['{0}结算', 'Settlement: {0}'],
     '5_pvpQualifying44': ['挑战时间为周五5:00至周日23:00', 'Open from Friday, 5:00, to Sunday, 23:00'],
