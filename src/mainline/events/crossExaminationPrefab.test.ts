@@ -85,6 +85,14 @@ test('who is seen through gets a question, and a wrong answer leads to the battl
   expect(told).not.toHaveBeenCalled();
 });
 
+test('whom the guards have let through before the line was lost is asked nothing more', async () => {
+  Invoke.mainLineData.setTorture({ whether: 1 });
+  await show('anserResultLayer');
+  await vi.waitUntil(() => screen._obj);
+  run(3.2);
+  expect(told).toHaveBeenCalledWith('finishMainEvent', expect.objectContaining({ bWin: true }));
+});
+
 test('who leaves at the question can start again', async () => {
   Invoke.mainLineData.setTorture({ whether: 0 });
   Invoke.mainLineData.setStartWayAllowState(false);

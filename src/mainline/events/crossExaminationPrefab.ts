@@ -50,7 +50,9 @@ export class crossExaminationPrefab extends EventScreen<Inquiry> {
   anserResultLayer(info: Inquiry): void {
     this.showEvent(info);
     const { whether, clear } = Invoke.mainLineData.getTorture();
-    if (whether === 0 && clear === EXPOSED) this.showExposed();
+    // The line was lost before the guards' answer counted.
+    if (whether === 1) this.showPassed();
+    else if (clear === EXPOSED) this.showExposed();
     else this.showuestions();
   }
 
