@@ -27,8 +27,8 @@ const PAGES = [
   [
     ['进攻据点', 'Attack'],
     [
-      '与据点相连的队伍可以进攻；击败所有守军即可占领，主基地除外。',
-      'Attack points next to your teams. Beat all who stand there, and the point is yours, unless it is a home.',
+      '与据点相连的队伍可以进攻；被击败的守军退回主基地，据点无人驻守后即可占领。',
+      'Attack points next to your teams. Those you beat go back to their home. Once nobody is left, the point is yours.',
     ],
   ],
   [
