@@ -7,7 +7,7 @@ i18nMgr.addOwnTexts({
     '击败守卫后进入下一层。层数越高，挂机收益越多。占领矿点可获得额外收益，也可能被其他指挥官掠夺或占领；领取挂机收益时一并发放。',
     'Beat a floor’s guard to get in: deeper floors bring more. A point of your own brings more still, but others may plunder it or take it. Its ore comes whenever you collect your income.',
   ],
-  mine_floorIncome: ['挂机收益', 'Floor income'],
+  mine_floorIncome: ['挂机收益', 'Idle income'],
   mine_pointIncome: ['矿点收益', 'Point income'],
   mine_ofPoint: ['矿点所得', 'From your point'],
   mine_noPoint: ['未占领矿点', 'No point yet'],
