@@ -3,10 +3,11 @@ import { AREAS } from '@/guidance/navigation/areas';
 import { HUB_CARDS } from '@/modes/pve/hub/hubCards';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { type HubRanking, hubRankings } from '@/rankings/rankTabHelper';
+import { SHELVES } from '@/units/handbook/handbookMain';
 
 /** What waits behind buttons of the city, and is summed up on the way back there. */
 const groups = {
-  handbook: [Red.HANDBOOKPREFABALLNEWHERO, Red.FETTEROREFAB],
+  handbook: Object.values(SHELVES).flatMap(({ reds }): readonly Red[] => reds),
   task: [Red.TaskDay, Red.TaskWeek, Red.TaskAchievement, Red.WarOrderDaily, ...SCREEN_REDS],
   friend: [Red.FriendServer, Red.FriendReq, Red.friendGive, Red.friendSendGift],
   rank: [Red.RANKSPACE, Red.RANK_REWARD_ING, Red.RANK_REWARD_VIR, Red.RANK_REWARD_RACE],
