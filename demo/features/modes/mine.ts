@@ -206,11 +206,13 @@ const heldBy = (player: Player, userId: number): Held | undefined =>
     )
     .find(({ point }) => point.userId === userId);
 
-/** How much a holder has gathered on the point. */
+/** How much a holder has gathered on the point, and not lost to others. */
 function gatheredOf(player: Player, userId: number): number {
   if (userId === player.userId) return broughtBy(player, minedUntil(player, Date.now()));
-  const held = heldBy(player, userId);
-  return held ? Math.round(holdersIncome(held.lev, held.area) * (2 + (userId % 5))) : 0;
+  const { lev, area, point } = heldBy(player, userId) ?? {};
+  if (!point) return 0;
+  const left = (1 - CONFIG.rob_reward / 10_000) ** (point.robbedTimes ?? 0);
+  return Math.round(holdersIncome(lev!, area!) * (2 + (userId % 5)) * left);
 }
 
 function leavePoint(player: Player, userId: number): void {
