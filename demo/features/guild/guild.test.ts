@@ -97,6 +97,16 @@ test('the guild that wins the match of all has a golden banner until the next on
   expect(golden()).not.toEqual([OWN]);
 });
 
+test('who comes back when the next match has begun still finds the banner of the last one', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const player = new World().player('demo');
+  for (const member of Object.values(duelOf(player).record.pvpDataMap![attackKey(player)].enemyMemberData!))
+    member.hp = 0;
+  vi.setSystemTime(Date.now() + 7 * DAY);
+  turnDay(player);
+  expect(guildOf(player).isWarFirst).toBe(true);
+});
+
 test('members do no more than their position lets them, whatever their client asks for', () => {
   const player = new World().player('demo');
   const { userMap } = guildOf(player);

@@ -221,8 +221,13 @@ function guildsByPoints(player: Player) {
     [own, enemy].includes(guildId) ? POINTS * hitsOf(player, guildId) : POINTS * Math.round(active / 200),
   );
 }
+/** Of the match that has ended last: the next one may have begun by now. */
 function honourFirst(player: Player): void {
+  const { present } = player;
+  const endedOn = (day: number): number => SEASON.ended.on(day, player);
+  while (endedOn(player.present) === endedOn(present)) player.present--;
   const { guildId = 0 } = maxBy(guildsByPoints(player), ({ figure }) => figure)!;
+  player.present = present;
   honour(player, guildId);
 }
 ranking(RankType.matchedWarGuilds, {
