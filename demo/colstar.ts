@@ -8,6 +8,7 @@ import type {
 import { pvpColstarCfgMgr } from '@/modes/pvp_cross/star_map/pvpColstarCfgMgr';
 import type { ColstarEvent } from '@/modes/pvp_cross/star_map/pvpColstarLogMgr';
 import { type DeepPartial, refuse } from './feature';
+import { openDay } from './features/app/servers';
 import { withoutOldest } from './logs';
 import { merge } from './merge';
 import { OTHERS } from './others';
@@ -97,8 +98,8 @@ function serversOf(own: number): Record<number, number[]> {
   return { 1001: [...new Set([own, 1])], 1002: others(2, 3), 1003: others(4), 1004: others(5) };
 }
 
-/** Of the players of a server: the first ones are the oldest. */
-export const meanLevelOf = (gameId: number): number => 65 - 3 * gameId;
+/** Of the players of a server, who rise ever more slowly. */
+export const meanLevelOf = (gameId: number): number => Math.round(10 * openDay(String(gameId)) ** 0.42);
 
 export function freshWar(own: number): ColstarData {
   const servers = serversOf(own);

@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
+import { RankType } from '@/rankings/rankTypes';
 import { answer } from './args';
 import { runningBattles, tellFight } from './battle/battles';
 import { EXP } from './experience';
+import { RECOMMENDED } from './features/app/servers';
 import { noteStar } from './features/units/units';
+import { rankingOf, rankings } from './rankings';
 import { routes, settle, World } from './world';
 
 /** Seasons and what others do in them, offers, what can be done in a day, and the units that both have. */
@@ -37,6 +40,12 @@ test('newcomers have nothing of what the sample player has reached', () => {
   expect(Object.keys(newcomer[1]).sort()).toEqual(Object.keys(sample[1]).sort());
   const fields = newcomer.flatMap((record, i) => alike(record, sample[i]));
   expect(fields.filter((field) => !SHARED.some((shared) => shared.test(field)))).toEqual([]);
+});
+
+test('newcomers have rivals on the server to which they are sent', () => {
+  const player = new World().player('newcomer', RECOMMENDED);
+  const { rankList } = rankingOf(rankings.get(RankType.pointsRace)!, player);
+  expect(rankList.length).toBeGreaterThan(3);
 });
 
 test('a frame comes with what it is for, and goes with it', () => {

@@ -1,6 +1,7 @@
 import { sortBy } from 'es-toolkit';
 import type { FriendRecord } from '@/social/friends/friendData';
 import { HOUR } from './durations';
+import { RECOMMENDED } from './features/app/servers';
 import { meets } from './people';
 
 /*
@@ -44,10 +45,10 @@ export const somebody = (userId: number, i: number, nickname: string, level: num
   logoutTime: lastThere(i),
 });
 
-const who = (nickname: string, i: number, level: number, combat: number) => ({
+const who = (nickname: string, i: number, level: number, combat: number, gameId = 1 + (i % 2)) => ({
   ...somebody(FIRST + i, i, nickname, level),
   combat,
-  gameId: 1 + (i % 2),
+  gameId,
   /** They come again while the server runs. */
   get logoutTime() {
     return lastThere(i);
@@ -56,9 +57,9 @@ const who = (nickname: string, i: number, level: number, combat: number) => ({
 
 export const OTHERS = NAMES.map((nickname, i) => who(nickname, i, 62 - 2 * i, 680_000 - 36_000 * i));
 
-/** Those who began not long ago: whom newcomers meet in the arenas. */
+/** Those who began not long ago, on the server to which newcomers are sent: whom these meet in the arenas. */
 const CADETS = ['Wren', '小满', 'Piper', '拾光', 'Rook', '白露', 'Finch', '初七', 'Sorrel', '晚星'].map((nickname, i) =>
-  who(nickname, OTHERS.length + i, Math.round(30 * 0.74 ** i), Math.round(62_000 * 0.78 ** i)),
+  who(nickname, OTHERS.length + i, Math.round(30 * 0.74 ** i), Math.round(62_000 * 0.78 ** i), RECOMMENDED),
 );
 
 /** Everybody, the strongest first. */

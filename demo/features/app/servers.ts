@@ -47,7 +47,7 @@ export function closedBy(id: string): number | undefined {
   return { [MAINTAIN]: DOWN, [NOT_OPEN]: NOT_YET }[server ? statusOf(server) : FLUENT];
 }
 
-const RECOMMENDED = 6;
+export const RECOMMENDED = 6;
 
 /** Where an account has played, by the numbers of the servers; all but new ones have begun on the first. */
 const played = new Map<string, readonly number[]>();

@@ -519,8 +519,7 @@ export default feature({
     'game.pveEliteHandler.exitChannel': (player) => clearInterval(stateOf(player).timer),
     'game.pveEliteHandler.getLobbyInfo': (player): LobbyInfo => {
       const { status, round, wave } = stageNow(stateOf(player).cup);
-      const isCross = Number(player.gameId) < 5;
-      return { status, round, wave, crossStatus: isCross, pvpCrossStatus: isCross, pvpRank: rankInRace(player) };
+      return { status, round, wave, crossStatus: true, pvpCrossStatus: true, pvpRank: rankInRace(player) };
     },
     'game.pveEliteHandler.getRank123': (player) => {
       const { last } = stateOf(player);
@@ -592,7 +591,8 @@ export default feature({
       ['id', 'value'],
       [
         ['pveElite_serverDay', [ELITE_DAY - 1]],
-        ['pveElite_serverDay_cross', [30]],
+        // No server has enough players for one of its own.
+        ['pveElite_serverDay_cross', [ELITE_DAY - 1]],
         ['pveElite_dayTime', STARTS],
         ['pveElite_dayTime_end', ENDS],
         ['pveElite_dayTime_cross', STARTS],

@@ -143,7 +143,7 @@ const rankOf = (player: Player, points: number): number =>
 const pointsInRace = (player: Player): number => raceOf(player).points;
 ranking(RankType.pointsRace, players(pointsInRace, pointsOf, true));
 ranking(RankType.pointsRaceCross, players(pointsInRace, pointsOf));
-export const rankInRace = (player: Player): number => placeIn(RankType.pointsRace, player);
+export const rankInRace = (player: Player): number => placeIn(RankType.pointsRaceCross, player);
 const placesOf = (player: Player) => ({
   myRank: placeIn(RankType.pointsRace, player),
   myCrossRank: placeIn(RankType.pointsRaceCross, player),

@@ -5,7 +5,7 @@ import type { FriendRecord } from '@/social/friends/friendData';
 import { type Check, int, takes, text, textUpTo } from '../../args';
 import { MINUTE } from '../../durations';
 import { feature, refuse } from '../../feature';
-import { OTHERS, somebody } from '../../others';
+import { OTHERS, PLAYERS, somebody } from '../../others';
 import { meets, personBy } from '../../people';
 import type { Player } from '../../player';
 
@@ -21,8 +21,11 @@ const typed = textUpTo(LONGEST_LINE);
 const line: Check<string> = (value): value is string => typed(value) || (text(value) && LINK.test(value));
 
 const [KESTREL, , VEGA] = OTHERS as [FriendRecord, FriendRecord, FriendRecord];
+/** One of the newest server. */
+const WREN = PLAYERS[OTHERS.length]!;
 const HUNTER = { ...somebody(920_002, 2, '北境猎手', 48), combat: 410_000 };
-meets((_player, userId) => (userId === HUNTER.userId ? HUNTER : undefined));
+/** He is at home wherever the player is. */
+meets(({ gameId }, userId) => (userId === HUNTER.userId ? { ...HUNTER, gameId: Number(gameId) } : undefined));
 
 /** A link as clients read it: tied to its sender. */
 export function shared({ userId }: Pick<ChatSender, 'userId'>, type: number, info: object): string {
@@ -35,7 +38,7 @@ type Speaker = Pick<FriendRecord, 'userId'> & Pick<ChatSender, 'nickname' | 'lev
 type Line = readonly [type: number, from: Speaker | undefined, content: string];
 
 const TALK: readonly Line[] = [
-  [ChatMessageType.ownServer, KESTREL, '新区的各位好，有人一起推主线吗？'],
+  [ChatMessageType.ownServer, WREN, '新区的各位好，有人一起推主线吗？'],
   [ChatMessageType.ownServer, HUNTER, '第七章的首领要先打掉护盾，带两个破甲就很轻松。'],
   [ChatMessageType.crossServer, VEGA, 'Anyone up for the cross-server ladder tonight?'],
   [ChatMessageType.ownServer, VEGA, '刚抽到夜枭，终于毕业了！'],
@@ -107,8 +110,11 @@ export default feature({
       [...known, ...before.ended].some(
         (one) => one.type === type && one.content === content && one.senderInfo?.userId === from?.userId,
       );
-    const isHeard = ([type, from]: Line): boolean =>
-      type !== ChatMessageType.guild || personBy(player, from!.userId)?.guild?.guildId === guildId;
+    const isHeard = ([type, from]: Line): boolean => {
+      const speaker = from && personBy(player, from.userId);
+      if (type === ChatMessageType.ownServer) return speaker?.gameId === Number(player.gameId);
+      return type !== ChatMessageType.guild || speaker?.guild?.guildId === guildId;
+    };
     const all = [...TALK, ...calls.flatMap((call) => call(player))];
     const said = all.filter((line) => isHeard(line) && !isKnown(line));
     const news = said.map(([type, from, content], i): ChatMessage => {
