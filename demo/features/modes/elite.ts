@@ -539,7 +539,8 @@ export default feature({
       const played = cup.matches.length > 0 ? cup : last;
       const own = ownMatches(player, played).map(({ k, userA, userB, winTeamId, battleUuid }) => {
         const { round, wave } = PLAN[k];
-        return { userA, userB, winTeamId, battleUuid, round, wave, points: 10 * round * wave };
+        // The ranking adds them up.
+        return { userA, userB, winTeamId, battleUuid, round, wave, points: 1 };
       });
       return { matchDataMap: bracketOf(played), selfMatchDataArr: own };
     },
