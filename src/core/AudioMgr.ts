@@ -50,7 +50,11 @@ export class AudioMgr {
     story: AudioSource,
     heroVoice: AudioSource,
   ): void {
-    Object.assign(this, { music, effects, dubber, story, heroVoice });
+    this.music = music;
+    this.effects = effects;
+    this.dubber = dubber;
+    this.story = story;
+    this.heroVoice = heroVoice;
     this.resetSoundVolume();
   }
 

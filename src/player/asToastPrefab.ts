@@ -66,7 +66,9 @@ export class asToastPrefab extends Diza {
     confirmed?: () => void,
     cancelled?: () => void,
   ): void {
-    Object.assign(this, { options: options ?? {}, confirmed, cancelled });
+    this.options = options ?? {};
+    this.confirmed = confirmed;
+    this.cancelled = cancelled;
     this.node.outlivesPages = this.options.outlivesPages;
     this.showText(key, params);
     this.showButtons();

@@ -27,7 +27,7 @@ export abstract class PodiumFigure<Entry extends Figure, Info = unknown> extends
   protected rankData?: Info;
 
   setData(rankInfo: Entry | null | undefined, rank: number, rankData: Info): void {
-    Object.assign(this, { rankInfo, rank, rankData });
+    [this.rankInfo, this.rank, this.rankData] = [rankInfo, rank, rankData];
     if (this.isStarted) this.updateUI();
   }
 

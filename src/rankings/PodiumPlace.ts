@@ -10,7 +10,7 @@ export abstract class PodiumPlace<Info> extends Diza {
   protected info?: Info;
 
   setData(rankInfo?: RankEntry, info?: Info): void {
-    Object.assign(this, { rankInfo, info });
+    [this.rankInfo, this.info] = [rankInfo, info];
     if (this.isStarted) this.updateUI();
   }
 

@@ -18,7 +18,7 @@ export abstract class RankingView extends Diza {
   protected abstract show(ranking: Ranking): void;
 
   setData(type: RankType, otherInfo?: RankOtherInfo): void {
-    Object.assign(this, { type, otherInfo });
+    [this.type, this.otherInfo] = [type, otherInfo];
     if (this.isStarted) this.request();
   }
 

@@ -47,7 +47,7 @@ export class rankPrefab extends FullScreen {
   /** Once the hub has started it only turns to the ranking. */
   @isComponentValid()
   setDefaultRank(defaultRankId?: string, rankType = '', cbRemove?: Remove): void {
-    Object.assign(this, { rankId: defaultRankId || FIRST, rankType, cbRemove });
+    [this.rankId, this.rankType, this.cbRemove] = [defaultRankId || FIRST, rankType, cbRemove];
     if (this.isStarted) this.updateUI();
   }
 

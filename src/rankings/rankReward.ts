@@ -24,7 +24,7 @@ export class rankReward extends Popup {
   private shown?: RankTab;
 
   setData(rankId: string, tabs: readonly RankTab[]): void {
-    Object.assign(this, { rankId, tabs });
+    [this.rankId, this.tabs] = [rankId, tabs];
     if (this.isStarted) this.showTabs();
   }
 

@@ -43,7 +43,10 @@ export class rankSinglePrefab extends FullScreen {
     myRank: MyRankInfo = {},
     i18nMap?: RankI18nMap,
   ): void {
-    Object.assign(this, { rankList, rewardList, myRank, i18nMap });
+    this.rankList = rankList;
+    this.rewardList = rewardList;
+    this.myRank = myRank;
+    this.i18nMap = i18nMap;
     if (this.isStarted) this.updateUI();
   }
 

@@ -17,7 +17,10 @@ export class rankSingleReward extends Diza {
 
   /** `kind` "self" or "cross" names whose ranking it is; with any other there is room for a tip. */
   setData(bands: readonly RankRewardBand[], kind = '', tip = '', tipParam?: string | number): void {
-    Object.assign(this, { bands, kind, tip, tipParam });
+    this.bands = bands;
+    this.kind = kind;
+    this.tip = tip;
+    this.tipParam = tipParam;
     if (this.isStarted) this.updateUI();
   }
 

@@ -81,7 +81,14 @@ export class UserPages extends Component {
       this.shown.map(({ user }) => user),
     );
     const page = Math.max(PAGE, shown.length);
-    Object.assign(this, { entries, query, show, keeps, shown, page, known: 0, isAsking: false });
+    this.entries = entries;
+    this.query = query;
+    this.show = show;
+    this.keeps = keeps;
+    this.shown = shown;
+    this.page = page;
+    this.known = 0;
+    this.isAsking = false;
     show([...shown]);
     this.load();
   }
@@ -121,7 +128,10 @@ export class UserPages extends Component {
 
   private take(page: readonly Entry[], known: number, users: readonly UserBaseData[]): void {
     const shown = [...(this.known ? this.shown : []), ...withUsers(page, users)];
-    Object.assign(this, { shown, known, page: PAGE, isAsking: false });
+    this.shown = shown;
+    this.known = known;
+    this.page = PAGE;
+    this.isAsking = false;
     this.show([...shown]);
   }
 }

@@ -83,7 +83,7 @@ export class decipherActivityPrefab extends ActivityPanel<ActivityType.decipherA
   private pose(isLong: boolean, inner: number, outer: number): void {
     const { _inner, _outer, _connector, _pointer, _outerLight } = this.$ui;
     for (const node of [_inner, _outer, _connector, _pointer]) stopTweens(node);
-    Object.assign(this, { inner, outer });
+    [this.inner, this.outer] = [inner, outer];
     const { height, y } = isLong ? LONG : SHORT;
     _connector.height = height;
     _pointer.y = y;

@@ -56,7 +56,9 @@ export class atcSelectPrefab extends Popup {
   private chosen?: (group: number, id: number) => void;
 
   setData(groups: readonly BigRewards[], index: number, chosen: (group: number, id: number) => void): void {
-    Object.assign(this, { groups: groups.map((group) => ({ ...group })), index, chosen });
+    this.groups = groups.map((group) => ({ ...group }));
+    this.index = index;
+    this.chosen = chosen;
     if (this.isStarted) this.draw();
   }
 

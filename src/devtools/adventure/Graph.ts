@@ -24,7 +24,12 @@ export class GridNode {
   }
 
   clean(): void {
-    Object.assign(this, { f: 0, g: 0, h: 0, visited: false, closed: false, parent: null });
+    this.f = 0;
+    this.g = 0;
+    this.h = 0;
+    this.visited = false;
+    this.closed = false;
+    this.parent = null;
   }
 }
 

@@ -85,7 +85,10 @@ export class LiveObject extends Diza {
   private arriveServerTime = 0;
 
   init(manager: agentManager, effects: Node, isHero: boolean, id: number): void {
-    Object.assign(this, { manager, effects, isHero, id });
+    this.manager = manager;
+    this.effects = effects;
+    this.isHero = isHero;
+    this.id = id;
     const { _spine, _txtMark, _imgRace, _progressBarHP1 } = this.$ui;
     _txtMark.$Label.string = String(id);
     _imgRace.active = !isHero;

@@ -8,7 +8,7 @@ export class cfgSkillCameraEditString extends Popup {
   private done: (text: string) => void = () => {};
 
   setData({ stringValue }: { stringValue: string }, done: (text: string) => void): void {
-    Object.assign(this, { text: stringValue, done });
+    [this.text, this.done] = [stringValue, done];
   }
 
   start(): void {

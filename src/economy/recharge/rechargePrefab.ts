@@ -37,7 +37,7 @@ export class rechargePrefab extends FullScreen {
 
   /** What to begin with. */
   setData(tab = 0, subTab = 0): void {
-    Object.assign(this, { tab, subTab });
+    [this.tab, this.subTab] = [tab, subTab];
     if (this.isStarted) this.select(tab);
   }
 

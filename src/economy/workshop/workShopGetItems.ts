@@ -27,7 +27,11 @@ export class workShopGetItems extends Diza {
     levelExp: number,
     isFromWorkshop = false,
   ): void {
-    Object.assign(this, { rewards, levelUpRewards, level, levelExp, isFromWorkshop });
+    this.rewards = rewards;
+    this.levelUpRewards = levelUpRewards;
+    this.level = level;
+    this.levelExp = levelExp;
+    this.isFromWorkshop = isFromWorkshop;
   }
 
   start(): void {

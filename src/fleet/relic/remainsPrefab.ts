@@ -42,7 +42,7 @@ export class remainsPrefab extends FullScreen {
   selectId = 0;
 
   setData({ selectType = RelicType.general, selectId = 0 }: Opening): void {
-    Object.assign(this, { selectType, selectId });
+    [this.selectType, this.selectId] = [selectType, selectId];
     if (this.isStarted) this.draw();
   }
 

@@ -21,7 +21,7 @@ export class remainsStarsPrefab extends Diza {
   private isAwakened = false;
 
   setStar(star: number, isAwakened = false): void {
-    Object.assign(this, { star, isAwakened });
+    [this.star, this.isAwakened] = [star, isAwakened];
     if (this.isStarted) this.draw();
   }
 

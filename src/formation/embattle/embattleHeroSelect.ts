@@ -156,10 +156,10 @@ export class embattleHeroSelect extends Diza {
     for (const job of JOBS) this.$ui[`_toggleJob_${job}`].on(TOGGLED, () => this.filter({ job }));
   }
 
-  private filter(choice: { race?: number; job?: number }): void {
-    Object.assign(this, choice);
-    this.$ui._imgRaceChosen.active = this.race > 0;
-    this.$ui._imgJobChosen.active = this.job > 0;
+  private filter({ race = this.race, job = this.job }): void {
+    [this.race, this.job] = [race, job];
+    this.$ui._imgRaceChosen.active = race > 0;
+    this.$ui._imgJobChosen.active = job > 0;
     this.updateHerosList();
   }
 

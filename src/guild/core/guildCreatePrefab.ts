@@ -50,7 +50,7 @@ export class guildCreatePrefab extends Diza {
   }
 
   private showFlag(colour: number, shape: number): void {
-    Object.assign(this, { colour, shape });
+    [this.colour, this.shape] = [colour, shape];
     this.$ui._guildBanner.$guildBanner.setData({ flag: `${colour}-${shape}` });
   }
 

@@ -35,7 +35,7 @@ export class guildWar2BattlePrefab extends Popup {
   private lineUp: OtherLineUp = {};
 
   setData(enemy: Enemy, lineUp: OtherLineUp = {}): void {
-    Object.assign(this, { enemy, lineUp });
+    [this.enemy, this.lineUp] = [enemy, lineUp];
     if (this.isStarted) this.updateUI();
   }
 

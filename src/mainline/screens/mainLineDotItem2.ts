@@ -51,7 +51,11 @@ export class mainLineDotItem2 extends Diza {
   private isNew = false;
 
   setData(data: StageRow, index: number, datas: readonly StageRow[]): void {
-    Object.assign(this, { data, index, datas, threadId: data.id, type: data.type });
+    this.data = data;
+    this.index = index;
+    this.datas = datas;
+    this.threadId = data.id;
+    this.type = data.type;
     this.updateUI();
   }
 
@@ -62,7 +66,7 @@ export class mainLineDotItem2 extends Diza {
 
   updateUI(): void {
     if (!this.isStarted) return;
-    Object.assign(this, stageEvents(this.data));
+    ({ eventDatas: this.eventDatas, eventIndex: this.eventIndex } = stageEvents(this.data));
     this.$ui._txt_chapterNum.$i18nLabel.init(this.getDataByGroupName());
     this.showPlace();
     if (this.type === StageType.branch) this.showBranch();

@@ -14,7 +14,7 @@ export class mainLineEventDetail1Prefab extends StageView {
 
   /** The dot that was tapped has the icon and the events. */
   setData(threadId: number, sprite: Sprite, eventDatas: StageEventEntry[], eventIndex: number): void {
-    Object.assign(this, { sprite, eventDatas, eventIndex });
+    [this.sprite, this.eventDatas, this.eventIndex] = [sprite, eventDatas, eventIndex];
     this.row = Invoke.Config.getRowInfo('principal_chapter', 'id', threadId);
     this.refresh();
   }

@@ -25,7 +25,7 @@ export class mainLineEventListItemPrefab extends StageView {
   }
 
   protected show(stage: StageRow): void {
-    Object.assign(this, stageEvents(stage));
+    ({ eventDatas: this.eventDatas, eventIndex: this.eventIndex } = stageEvents(stage));
     this.showStage(stage);
     this.setImg(stage);
     if (stage.type === StageType.branch) this.showBranch(stage);

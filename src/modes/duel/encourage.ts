@@ -174,7 +174,7 @@ export class pvpDuelInteractEncourageTip extends Diza {
 
   /** 1 for the first duellist, anything else for the second. */
   setData(side: number, button: Node): void {
-    Object.assign(this, { side, button });
+    [this.side, this.button] = [side, button];
     if (this.isStarted) this.updateUI();
   }
 

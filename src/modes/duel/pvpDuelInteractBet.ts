@@ -21,7 +21,7 @@ export class pvpDuelInteractBet extends StepDialog {
   private maxBet = 0;
 
   setData(data: DuelPlayer, odds = 0, coin: 1 | 2 = 1): void {
-    Object.assign(this, { data, odds, coin });
+    [this.data, this.odds, this.coin] = [data, odds, coin];
     if (this.isStarted) this.updateUI();
   }
 

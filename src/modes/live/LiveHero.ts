@@ -20,7 +20,7 @@ export abstract class LiveHero extends Diza {
   }
 
   setData(hero: LiveUnit | null, isL: boolean, player: LiveUser | null): void {
-    Object.assign(this, { hero, isL, player });
+    [this.hero, this.isL, this.player] = [hero, isL, player];
     if (this.isStarted) this.updateUI();
   }
 

@@ -33,7 +33,10 @@ export abstract class Board<T extends Post> extends DizaView<{ id: number }> {
   }
 
   protected reload(): void {
-    Object.assign(this, { posts: [], page: 1, isComplete: false, isLoading: false });
+    this.posts = [];
+    this.page = 1;
+    this.isComplete = false;
+    this.isLoading = false;
     this.loadPage();
   }
 

@@ -35,7 +35,9 @@ export class heroIntroductionChatPrefab extends DizaView<{ id: number }> {
   private stop(): void {
     this.unschedule(this.fly);
     this.unschedule(this.loadPage);
-    Object.assign(this, { chatList: [], _itemIndex: 1, _listIndex: 0 });
+    this.chatList = [];
+    this._itemIndex = 1;
+    this._listIndex = 0;
   }
 
   private readonly loadPage = (): void => {

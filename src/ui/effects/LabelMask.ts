@@ -20,7 +20,7 @@ export class LabelMask extends Component {
   grayRGB = 80;
 
   setLabelMask(isGray: boolean, grayRGB = 80): void {
-    Object.assign(this, { isGray, grayRGB });
+    [this.isGray, this.grayRGB] = [isGray, grayRGB];
     const { $Label } = this.node;
     if (!this.isValid || !$Label) return;
     const { r, g, b } = $Label.color;

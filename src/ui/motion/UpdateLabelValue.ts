@@ -23,7 +23,11 @@ export class UpdateLabelValue extends Label {
   private hasSettled = false;
 
   playUpdateValue(from: number, to: number, seconds: number): void {
-    Object.assign(this, { from, to, elapsed: 0, duration: seconds, hasSettled: false });
+    this.from = from;
+    this.to = to;
+    this.elapsed = 0;
+    this.duration = seconds;
+    this.hasSettled = false;
     this.string = `${seconds === 0 ? to : from}`;
   }
 

@@ -25,7 +25,10 @@ export abstract class DizaView<T = unknown, Info = unknown> extends Diza {
 
   setData(data: T | null | undefined, index = 0, datas: readonly T[] = [], other?: Info | null): void {
     const isShown = this.showsOnlyData && isEqual(data, this.data);
-    Object.assign(this, { data, index, datas, other });
+    this.data = data;
+    this.index = index;
+    this.datas = datas;
+    this.other = other;
     if (this.isStarted && !isShown) this.updateUI();
   }
 

@@ -42,7 +42,9 @@ class Countdown extends Component {
   private isOver = true;
 
   until(end: number, options: CountdownOptions): void {
-    Object.assign(this, { end, options, isOver: end <= Invoke.userData.getServerTime() });
+    this.end = end;
+    this.options = options;
+    this.isOver = end <= Invoke.userData.getServerTime();
     this.show();
     if (this.isOver) this.unschedule(this.tick);
     else this.schedule(this.tick, 1);

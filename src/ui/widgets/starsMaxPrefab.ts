@@ -31,7 +31,10 @@ export class starsMaxPrefab extends Diza {
   private switchRedStar = 0;
 
   setData({ star, max = 0, bRedStar = false, switchRedStar = 0 }: StarCount): void {
-    Object.assign(this, { star, max, bRedStar, switchRedStar });
+    this.star = star;
+    this.max = max;
+    this.bRedStar = bRedStar;
+    this.switchRedStar = switchRedStar;
     this.updateUI();
   }
 

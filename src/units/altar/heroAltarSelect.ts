@@ -1,7 +1,7 @@
 import { orderBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { PopupView } from '@/ui/screens/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import type { HeroRecord } from '../data/HeroRecord';
 import '../data/heroData';
 import { levelOf } from '../data/heroGrowth';
@@ -26,21 +26,23 @@ export const fits = ({ star, level, suits = () => true }: UnitFilter, unit: Hero
 
 /** Lets the player choose units, for the altar and others; those that were chosen before are marked. */
 @component('heroAltarSelect')
-export class heroAltarSelect extends PopupView<UnitFilter> {
-  private chosen: readonly string[] = [];
-  private done: ((idAliases: readonly string[]) => void) | null = null;
+export class heroAltarSelect extends Popup {
+  private filter: UnitFilter = { star: 0, level: 0, num: 1 };
+  private chosen: string[] = [];
+  private done?: (idAliases: string[]) => void;
 
-  setData(filter: UnitFilter, chosen: unknown = [], done: unknown = null): void {
-    Object.assign(this, { chosen, done });
-    super.setData(filter);
+  setData(filter: UnitFilter, chosen: string[], done: (idAliases: string[]) => void): void {
+    [this.filter, this.chosen, this.done] = [filter, chosen, done];
+    if (this.isStarted) this.updateUI();
   }
 
   start(): void {
     whenUnitsChange(this, this.updateUI);
-    super.start();
+    this.updateUI();
   }
 
-  protected show(filter: UnitFilter): void {
+  protected updateUI(): void {
+    const { filter } = this;
     const offered = Invoke.heroData.getDatas(true).filter((unit) => fits(filter, unit));
     const order = filter.toFight ? 'desc' : 'asc';
     const units = orderBy(offered, [levelOf, 'star', 'id'], [order, order, 'asc']);
@@ -54,7 +56,7 @@ export class heroAltarSelect extends PopupView<UnitFilter> {
   private choose(idAlias: string): void {
     const others = this.chosen.filter((key) => key !== idAlias);
     const isNew = others.length === this.chosen.length;
-    this.chosen = isNew ? [...others, idAlias].slice(-this.data!.num) : others;
+    this.chosen = isNew ? [...others, idAlias].slice(-this.filter.num) : others;
     const { $ScrollViewE } = this.$ui._scrollview;
     $ScrollViewE.setScrollviewDatas($ScrollViewE.getScrollviewDatas(), {
       ...$ScrollViewE.getScrollviewOtherInfo<Choice>(),

@@ -13,7 +13,7 @@ export abstract class ResetPreview extends Popup {
   protected used = 0;
 
   init(unit: HeroRecord, { freeTime = 0 }: ResetOptions): void {
-    Object.assign(this, { unit, used: freeTime });
+    [this.unit, this.used] = [unit, freeTime];
     if (this.isStarted) this.updateUI();
   }
 

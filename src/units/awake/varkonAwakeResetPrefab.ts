@@ -15,7 +15,7 @@ export class varkonAwakeResetPrefab extends Popup {
   private done?: () => void;
 
   setData(idAlias: string, type: number, done?: () => void): void {
-    Object.assign(this, { idAlias, type, done });
+    [this.idAlias, this.type, this.done] = [idAlias, type, done];
     if (this.isStarted) this.updateUI();
   }
 

@@ -42,7 +42,7 @@ export class cardItem extends Diza {
   private showsRed = false;
 
   setData(data: ShownUnit | null, index: number | null = null): void {
-    Object.assign(this, { data, index });
+    [this.data, this.index] = [data, index];
     if (this.isStarted) this.updateUI();
   }
 

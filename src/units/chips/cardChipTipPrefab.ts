@@ -19,7 +19,7 @@ export class cardChipTipPrefab extends Diza {
   private isCombined = false;
 
   setData(row: SkillRow, level = 1, isCombined = false): void {
-    Object.assign(this, { row, level, isCombined });
+    [this.row, this.level, this.isCombined] = [row, level, isCombined];
     if (this.isStarted) this.updateUI();
   }
 

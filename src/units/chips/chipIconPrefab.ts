@@ -43,7 +43,7 @@ export class chipIconPrefab extends Diza {
   }
 
   setData(chip: ChipRecord, isTrial = false): void {
-    Object.assign(this, { chip, isTrial });
+    [this.chip, this.isTrial] = [chip, isTrial];
     this.setItemId(chip.id);
   }
 
@@ -77,7 +77,7 @@ export class chipIconPrefab extends Diza {
   }
 
   private empty(state: SlotState, isTrial = false): void {
-    Object.assign(this, { id: 0, chip: null, isTrial });
+    [this.id, this.chip, this.isTrial] = [0, null, isTrial];
     this.become(state);
   }
 

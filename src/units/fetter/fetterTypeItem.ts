@@ -12,7 +12,7 @@ export class fetterTypeItem extends Diza {
   private selected = 0;
 
   setData(group: FetterGroup, index: number, selected: number): void {
-    Object.assign(this, { group, index, selected });
+    [this.group, this.index, this.selected] = [group, index, selected];
     this.updateUI();
   }
 

@@ -13,7 +13,7 @@ export class handbookTipsPrefab extends Popup {
   private unitId = 0;
 
   setData(spend: () => void, unitId: number): void {
-    Object.assign(this, { spend, unitId });
+    [this.spend, this.unitId] = [spend, unitId];
   }
 
   private close(): void {

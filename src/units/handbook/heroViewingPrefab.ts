@@ -17,7 +17,7 @@ export class heroViewingPrefab extends Diza {
 
   /** To be given before the viewer starts. */
   setData(heroId: number, skin = 0): void {
-    Object.assign(this, { heroId, skin });
+    [this.heroId, this.skin] = [heroId, skin];
   }
 
   start(): void {

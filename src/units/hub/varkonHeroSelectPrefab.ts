@@ -108,7 +108,7 @@ export class varkonHeroSelectPrefab extends Diza {
 
   setData(mode: string, choice?: UnitChoice): void {
     this.data = mode;
-    if (mode === 'select') Object.assign(this, { idAlias: choice?.idAlias ?? '', fun: choice?.fun ?? null });
+    if (mode === 'select') [this.idAlias, this.fun] = [choice?.idAlias ?? '', choice?.fun ?? null];
     if (!this.isStarted) return;
     this.showAssemblyCentre(mode !== 'collect');
     if (mode === 'collect') this.listKinds();
@@ -155,8 +155,8 @@ export class varkonHeroSelectPrefab extends Diza {
     Invoke.Event.emit(EventKeyEnum.VARKONUPDATEGETLISTDATA, 'getHeroBaseData', wanted);
   }
 
-  private filter(choice: { selectRace?: number; selectJob?: number }): void {
-    Object.assign(this, choice);
+  private filter({ selectRace = this.selectRace, selectJob = this.selectJob }): void {
+    [this.selectRace, this.selectJob] = [selectRace, selectJob];
     this.updateUI();
     this.$ui._scrollview.$ScrollViewE.refreshScrollview();
   }

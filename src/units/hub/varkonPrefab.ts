@@ -159,7 +159,7 @@ export class varkonPrefab extends FullScreen {
 
   /** The list of units asks for those that pass its filters. */
   private answer({ selectRace, selectJob, idAlias }: { selectRace: number; selectJob: number; idAlias: string }): void {
-    Object.assign(this, { selectRace, selectJob });
+    [this.selectRace, this.selectJob] = [selectRace, selectJob];
     // The list marks the entries, and the store's own records are not to be changed.
     const heroDatas = cardHelper.getCalcHeroEmbattleData({ selectRace, selectJob }).map((unit) => ({ ...unit }));
     const wanted = this.wanted || idAlias;

@@ -28,7 +28,7 @@ export class varkonRefitItemPrefab extends Diza {
   }
 
   setData(row: RefitSkillRow, shown: HeroRecord): void {
-    Object.assign(this, { row, shown });
+    [this.row, this.shown] = [row, shown];
     if (this.isStarted) this.updateUI();
   }
 

@@ -25,7 +25,7 @@ export class varkonRefitPreviewPrefab extends Popup {
   }
 
   setData(shown: HeroRecord, type: number): void {
-    Object.assign(this, { shown, type });
+    [this.shown, this.type] = [shown, type];
     if (this.isStarted) this.updateUI();
   }
 

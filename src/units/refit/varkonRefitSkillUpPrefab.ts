@@ -26,7 +26,7 @@ export class varkonRefitSkillUpPrefab extends Popup {
   }
 
   setData(row: RefitSkillRow, shown: HeroRecord, isOpen = false): void {
-    Object.assign(this, { row, shown, isOpen });
+    [this.row, this.shown, this.isOpen] = [row, shown, isOpen];
     if (this.isStarted) this.updateUI();
   }
 

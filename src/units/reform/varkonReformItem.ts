@@ -20,7 +20,7 @@ export class varkonReformItem extends Diza {
   private type = 1;
 
   setData(idAlias: string, type: number): void {
-    Object.assign(this, { idAlias, type });
+    [this.idAlias, this.type] = [idAlias, type];
     if (this.isStarted) this.updateUI();
   }
 

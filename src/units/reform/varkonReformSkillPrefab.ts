@@ -23,7 +23,7 @@ export class varkonReformSkillPrefab extends Popup {
   private rows: readonly ReformRow[] = [];
 
   setData(type: number, idAlias: string): void {
-    Object.assign(this, { type, idAlias });
+    [this.type, this.idAlias] = [type, idAlias];
     if (this.isStarted) this.updateUI();
   }
 

@@ -31,7 +31,7 @@ export class varkonAddHeroPrefab extends Popup implements MaterialChoice {
     excluded: readonly StarUpPick[],
     done: (chosen: readonly StarUpPick[]) => void,
   ): void {
-    Object.assign(this, { need, excluded, done });
+    [this.need, this.excluded, this.done] = [need, excluded, done];
     this.list(picks);
   }
 

@@ -11,12 +11,12 @@ const PORTRAITS = '$bundleRes/public/userImageBust/';
 
 /** The base of the places of honour in an activity's ranking; a place without an entry is still free. */
 abstract class RankCell extends Diza {
-  private entry?: RankEntry;
+  private entry?: RankEntry | null;
   private place = 0;
   private activityId = 0;
 
   setData(entry: RankEntry | null | undefined, place: number, activityId: number): void {
-    Object.assign(this, { entry, place, activityId });
+    [this.entry, this.place, this.activityId] = [entry, place, activityId];
     if (this.isStarted) this.updateUI();
   }
 

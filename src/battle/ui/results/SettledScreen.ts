@@ -34,7 +34,10 @@ export abstract class SettledScreen extends ResultScreen {
   protected isBackBattleing = false;
 
   setData(end: BattleEndInfo, settlement: Settlement, isGameHideEnd = false, isBackBattleing = false): void {
-    Object.assign(this, { battleEndInfo: end, settlementInfo: settlement ?? {}, isGameHideEnd, isBackBattleing });
+    this.battleEndInfo = end;
+    this.settlementInfo = settlement ?? {};
+    this.isGameHideEnd = isGameHideEnd;
+    this.isBackBattleing = isBackBattleing;
     if (this.isStarted) this.updateUI();
   }
 

@@ -20,7 +20,7 @@ export class battleEndGuildWarNew extends Diza {
   private bWin = false;
 
   setData(settlement: GuildWarSettlement, bWin: boolean): void {
-    Object.assign(this, { settlementInfo: settlement, bWin });
+    [this.settlementInfo, this.bWin] = [settlement, bWin];
     if (this.isStarted) this.updateUI();
   }
 

@@ -35,7 +35,7 @@ export class reinforceDrawCardPrefab extends Diza {
   }
 
   setData(robots: ItemAmount[], closed?: () => void): void {
-    Object.assign(this, { robots, closed });
+    [this.robots, this.closed] = [robots, closed];
     if (this.isStarted) this.showNext();
   }
 

@@ -16,7 +16,7 @@ export class buildDisplayHero extends FigureView {
   private kind = 0;
 
   setData(unit: HeroRecord, kind: number): void {
-    Object.assign(this, { unit, kind });
+    [this.unit, this.kind] = [unit, kind];
     if (this.isStarted) this.updateUI();
   }
 

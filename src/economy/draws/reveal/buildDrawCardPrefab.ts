@@ -35,7 +35,10 @@ export class buildDrawCardPrefab extends Diza {
   private count = 0;
 
   setData(units: readonly DrawnEntry[], context?: Draw | null, closed?: () => void): void {
-    Object.assign(this, { units, context: context ?? null, closed, count: 0 });
+    this.units = units;
+    this.context = context ?? null;
+    this.closed = closed;
+    this.count = 0;
     if (this.isStarted) this.showNext();
   }
 

@@ -33,7 +33,7 @@ export class buildDrawCardSpine extends Diza {
   private isOneOfMany = false;
 
   setData(entry: DrawnEntry, index: number, layout: 0 | 1): void {
-    Object.assign(this, { entry, index, isOneOfMany: layout === 1 });
+    [this.entry, this.index, this.isOneOfMany] = [entry, index, layout === 1];
   }
 
   start(): void {

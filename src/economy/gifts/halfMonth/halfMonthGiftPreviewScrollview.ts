@@ -19,7 +19,7 @@ export class halfMonthGiftPreviewScrollview extends Diza {
   private pack: Pack = 1;
 
   setData(days: readonly ListedDay[], mode: DayMode, pack: Pack): void {
-    Object.assign(this, { days, mode, pack });
+    [this.days, this.mode, this.pack] = [days, mode, pack];
     if (this.isStarted) this.list.refresh();
   }
 

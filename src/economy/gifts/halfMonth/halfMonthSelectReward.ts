@@ -12,7 +12,7 @@ export class halfMonthSelectReward extends Popup {
   private onOk?: (index: number) => void;
 
   setData(items: readonly ItemAmount[], _day: number, chosen: number, onOk: (index: number) => void): void {
-    Object.assign(this, { items, chosen, onOk });
+    [this.items, this.chosen, this.onOk] = [items, chosen, onOk];
     if (this.isStarted) this.draw({});
   }
 

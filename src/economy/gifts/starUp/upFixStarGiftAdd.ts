@@ -21,7 +21,10 @@ export class upFixStarGiftAdd extends UnitChooser {
   private isAlternate = false;
 
   setData(units: readonly number[], activityId: number, { star }: { star: number }, mode = false): void {
-    Object.assign(this, { units, activityId, star, isAlternate: mode });
+    this.units = units;
+    this.activityId = activityId;
+    this.star = star;
+    this.isAlternate = mode;
   }
 
   start(): void {

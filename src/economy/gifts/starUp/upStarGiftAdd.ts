@@ -17,7 +17,9 @@ export class upStarGiftAdd extends UnitChooser {
   private isForActivity = false;
 
   setData(mode?: boolean | number, units: readonly number[] = [], activityId = 0): void {
-    Object.assign(this, { isForActivity: Boolean(mode), units, activityId });
+    this.isForActivity = Boolean(mode);
+    this.units = units;
+    this.activityId = activityId;
   }
 
   start(): void {

@@ -32,7 +32,7 @@ export class Backdrop {
     const { width, height } = this.renderer.view.canvas;
     if (mark !== this.mark || width !== this.width || height !== this.height) {
       this.still = 0;
-      Object.assign(this, { mark, width, height });
+      [this.mark, this.width, this.height] = [mark, width, height];
     }
     if (!this.shader || this.still <= STILL) return false;
     const { encoder, texture } = this.renderer;

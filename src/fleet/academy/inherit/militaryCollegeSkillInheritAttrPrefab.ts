@@ -26,7 +26,7 @@ export class militaryCollegeSkillInheritAttrPrefab extends Diza {
 
   setData(idAlias: string, type: InheritPanel): void {
     if (idAlias !== this.idAlias) this.index = 0;
-    Object.assign(this, { idAlias, type });
+    [this.idAlias, this.type] = [idAlias, type];
     if (this.isStarted) this.updateUI();
   }
 

@@ -15,7 +15,7 @@ export class militaryCollegeSkillDetailPrefab extends Popup {
   private useScene: SkillScene = { event: 'select' };
 
   setData(data: McSkillCellData, useScene: SkillScene = { event: 'select' }): void {
-    Object.assign(this, { data, useScene });
+    [this.data, this.useScene] = [data, useScene];
     if (this.isStarted) this.updateUI();
   }
 

@@ -19,7 +19,7 @@ export class commanderAttrItem extends Diza {
   private isPreview = false;
 
   setData(type: number, entry: number, isPreview = false): void {
-    Object.assign(this, { type, entry, isPreview });
+    [this.type, this.entry, this.isPreview] = [type, entry, isPreview];
     if (this.isStarted) this.updateUI();
   }
 

@@ -10,7 +10,7 @@ export class reinforceSkillTipPrefab extends Popup {
   private point: Vec2 = { x: 0, y: 0 };
 
   setData(affix: number | string, point: Vec2): void {
-    Object.assign(this, { affix, point });
+    [this.affix, this.point] = [affix, point];
     if (this.isStarted) this.updateUI();
   }
 

@@ -18,7 +18,7 @@ export abstract class HuntTraitRow<T> extends Diza {
 
   /** `laidOut` runs once the line has its height. */
   setData(data: T, laidOut?: () => void): void {
-    Object.assign(this, { data, laidOut });
+    [this.data, this.laidOut] = [data, laidOut];
     if (this.isStarted) this.updateUI();
   }
 

@@ -41,7 +41,7 @@ export class puzzle extends Diza implements DebrisDrag {
   private isEndPuzzle = false;
 
   setGroup(activityId: number, group: number): void {
-    Object.assign(this, { activityId, group });
+    [this.activityId, this.group] = [activityId, group];
     if (this.isStarted) this.begin();
   }
 

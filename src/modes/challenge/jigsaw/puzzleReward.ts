@@ -20,7 +20,7 @@ export class puzzleReward extends ActivityPopup<ActivityType.puzzle> {
   private groupIndex = 0;
 
   setGroup(activityId: number, taskGroups: readonly number[], groupIndex = 0): void {
-    Object.assign(this, { taskGroups, groupIndex });
+    [this.taskGroups, this.groupIndex] = [taskGroups, groupIndex];
     this.setActivityId(activityId);
   }
 

@@ -32,7 +32,7 @@ export class simulateHeroItemPrefab extends Diza {
   private isExplained = false;
 
   setData(hero: ArenaHero, group: number, index: number, _activityId: number): void {
-    Object.assign(this, { hero, group, index });
+    [this.hero, this.group, this.index] = [hero, group, index];
     if (this.isStarted) this.updateUI();
   }
 

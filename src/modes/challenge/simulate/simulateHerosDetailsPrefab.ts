@@ -24,7 +24,7 @@ export class simulateHerosDetailsPrefab extends Popup {
   private mode = '';
 
   setData(hero: ArenaHero, activityId: number, mode = ''): void {
-    Object.assign(this, { hero, activityId, mode });
+    [this.hero, this.activityId, this.mode] = [hero, activityId, mode];
     if (this.isStarted) this.updateUI();
   }
 

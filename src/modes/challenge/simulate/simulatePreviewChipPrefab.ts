@@ -14,7 +14,7 @@ export class simulatePreviewChipPrefab extends Popup {
   private shown = 1;
 
   setData(activityId: number, hero: ArenaHero): void {
-    Object.assign(this, { activityId, hero });
+    [this.activityId, this.hero] = [activityId, hero];
     if (this.isStarted) this.showSlot(this.shown);
   }
 

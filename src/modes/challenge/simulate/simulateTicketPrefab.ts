@@ -20,7 +20,7 @@ export class simulateTicketPrefab extends Diza {
   private phase = 0;
 
   setActivityId(activityId: number, phase: number): void {
-    Object.assign(this, { activityId, phase });
+    [this.activityId, this.phase] = [activityId, phase];
     if (this.isStarted) this.updateUI();
   }
 

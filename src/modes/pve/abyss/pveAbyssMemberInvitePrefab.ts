@@ -19,7 +19,7 @@ export class pveAbyssMemberInvitePrefab extends Popup {
   private team?: AbyssTeam;
 
   setData(isApplications: boolean, team: AbyssTeam): void {
-    Object.assign(this, { isApplications, team });
+    [this.isApplications, this.team] = [isApplications, team];
     if (this.isStarted) this.updateUI();
   }
 

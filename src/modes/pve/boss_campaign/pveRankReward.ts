@@ -16,7 +16,7 @@ export class pveRankReward extends Popup {
   private circle: Circle = 'self';
 
   setData(pair: Pair, circle: Circle): void {
-    Object.assign(this, { pair, circle });
+    [this.pair, this.circle] = [pair, circle];
   }
 
   start(): void {

@@ -21,7 +21,7 @@ export class DimensionWarBattle extends NodePopup {
     rewards: readonly ItemAmount[],
     movable: boolean,
   ): void {
-    Object.assign(this, { enemy, column, rewards });
+    [this.enemy, this.column, this.rewards] = [enemy, column, rewards];
     this.give(row, movable);
   }
 

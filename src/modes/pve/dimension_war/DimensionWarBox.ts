@@ -26,7 +26,10 @@ export class DimensionWarBox extends Diza {
   private index = 0;
 
   setData(box: StarBox, stars: number, claimed: readonly number[], index: number): void {
-    Object.assign(this, { box, stars, claimed, index });
+    this.box = box;
+    this.stars = stars;
+    this.claimed = claimed;
+    this.index = index;
     if (this.isStarted) this.updateUI();
   }
 

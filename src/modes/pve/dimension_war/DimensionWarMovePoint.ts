@@ -34,7 +34,7 @@ export class DimensionWarMovePoint extends Diza {
 
   /** The name of a node is its column and its row: "3_1". */
   setData(record: DimensionWarRecord, nodeName: string): void {
-    Object.assign(this, { record, nodeName });
+    [this.record, this.nodeName] = [record, nodeName];
     [this.column, this.row] = nodeName.split('_').map(Number) as [number, number];
     if (this.isStarted) this.updateUI();
   }

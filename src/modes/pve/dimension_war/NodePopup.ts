@@ -13,7 +13,7 @@ export abstract class NodePopup extends Popup {
   protected abstract updateUI(): void;
 
   protected give(row: number, movable: boolean): void {
-    Object.assign(this, { row, movable });
+    [this.row, this.movable] = [row, movable];
     if (this.isStarted) this.updateUI();
   }
 

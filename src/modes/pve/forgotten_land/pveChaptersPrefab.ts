@@ -29,7 +29,7 @@ export class pveChaptersPrefab extends Diza {
   }
 
   setData(cells: readonly ChapterCell[], selected: number): void {
-    Object.assign(this, { cells, selected });
+    [this.cells, this.selected] = [cells, selected];
     if (this.isStarted) this.updateUI();
   }
 

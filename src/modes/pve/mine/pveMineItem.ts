@@ -26,7 +26,8 @@ export class pveMineItem extends Diza {
   private place: [lev: number, area: number] = [0, 0];
 
   setData(point: MinePointInfo, floor: number, area: number): void {
-    Object.assign(this, { point, place: [floor, area] });
+    this.point = point;
+    this.place = [floor, area];
     if (this.isStarted) this.show();
   }
 

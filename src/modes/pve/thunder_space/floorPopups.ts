@@ -48,7 +48,7 @@ export class pveThunderSpaceRecordsPrefab extends PopupView<ThunderFloorEntry> {
 
   @isComponentValid()
   private take(records: readonly ThunderRecordEntry[]): void {
-    Object.assign(this, { records, shown: 0 });
+    [this.records, this.shown] = [records, 0];
     this.$ui._none.active = records.length === 0;
     this.loadPage();
   }

@@ -17,7 +17,7 @@ export class cardChipLuckyRecasePrefab extends Popup {
   private choice!: LuckyChoice;
 
   setData(chip: ChipRecord, place: number, recast?: (result: RecastResult) => void): void {
-    Object.assign(this, { chip, place, recast });
+    [this.chip, this.place, this.recast] = [chip, place, recast];
   }
 
   start(): void {

@@ -21,7 +21,7 @@ export class cardChipLuckyRecaseSelect extends Popup {
   private recast?: (result: RecastResult) => void;
 
   setData(chip: ChipRecord, recast?: (result: RecastResult) => void): void {
-    Object.assign(this, { chip, recast });
+    [this.chip, this.recast] = [chip, recast];
   }
 
   start(): void {

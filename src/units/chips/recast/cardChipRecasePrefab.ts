@@ -31,7 +31,7 @@ export class cardChipRecasePrefab extends Popup {
   private chips: ChipRecord[] = [];
 
   setData(chip: ChipRecord, unit: HeroRecord | null = null): void {
-    Object.assign(this, { chip, unit });
+    [this.chip, this.unit] = [chip, unit];
   }
 
   start(): void {

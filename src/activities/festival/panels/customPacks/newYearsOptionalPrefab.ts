@@ -16,7 +16,10 @@ export class newYearsOptionalPrefab extends Popup {
   private chosen?: (choices: Choices) => void;
 
   setData(pack: CustomPack, slot: number, choices: Choices, chosen: (choices: Choices) => void): void {
-    Object.assign(this, { pack, slot, choices: { ...choices }, chosen });
+    this.pack = pack;
+    this.slot = slot;
+    this.choices = { ...choices };
+    this.chosen = chosen;
     if (this.isStarted) this.draw();
   }
 

@@ -49,7 +49,7 @@ export class christmasRewardPrefab extends Diza {
   private button: Node | null = null;
 
   setData({ activityId }: { activityId: number }, button: Node): void {
-    Object.assign(this, { activityId, button });
+    [this.activityId, this.button] = [activityId, button];
     if (this.isStarted) this.updateUI();
   }
 
